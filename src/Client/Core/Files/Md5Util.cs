@@ -1,0 +1,18 @@
+using System.Security.Cryptography;
+
+/// <summary>MD5 digests of files.</summary>
+public static class Md5Util
+{
+    /// <summary>
+    /// The digest in upper-case hexadecimal digits, or the empty text when there is no such file.
+    /// Treat an empty expected digest as a mismatch, or a missing file passes for a good one.
+    /// </summary>
+    public static string Md5SumFile(string fileName)
+    {
+        if (!File.Exists(fileName))
+            return "";
+
+        using var stream = File.OpenRead(fileName);
+        return Convert.ToHexString(MD5.HashData(stream));
+    }
+}

@@ -1,0 +1,32 @@
+public class EventHelperTests : IDisposable
+{
+    readonly List<Exception> reported = [];
+
+    public EventHelperTests() => EventHelper.OnException = reported.Add;
+
+    public void Dispose() => EventHelper.OnException = null;
+
+    [Fact]
+    public void AThrowingSubscriberEndsItsRaiseAndIsReportedOnce()
+    {
+        var called = new List<string>();
+        Action<string> raise = text => called.Add("1" + text);
+        raise += _ => throw new InvalidOperationException("second");
+        raise += text => called.Add("3" + text);
+
+        EventHelper.Instance.Do(raise, "a");
+
+        Assert.Equal(["1a"], called);
+        Assert.Equal("second", Assert.Single(reported).Message);
+    }
+
+    [Fact]
+    public void NothingSetIsNothingDone()
+    {
+        EventHelper.Instance.Do(null);
+        EventHelper.Instance.Do(null, 1, 2, 3, 4);
+
+        Assert.Equal(0, ((Func<int>?)null).SafeInvoke());
+        Assert.Empty(reported);
+    }
+}

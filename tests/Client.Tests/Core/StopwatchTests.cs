@@ -1,0 +1,27 @@
+public class StopwatchTests : IDisposable
+{
+    public void Dispose() => EventHelper.OnException = null;
+
+    [Fact]
+    public void OnlyARunningStopwatchIsOver()
+    {
+        var item = new StopwatchItem(0L, false);
+        Assert.False(item.CheckTimeOver());
+        item.Start();
+        Assert.True(item.CheckTimeOver());
+        item.Stop();
+        Assert.False(item.CheckTimeOver());
+    }
+
+    [Fact]
+    public void AnUnknownBudgetIsReportedAndNeverOver()
+    {
+        var reported = new List<string>();
+        EventHelper.OnException = e => reported.Add(e.Message);
+
+        var item = new StopwatchItem((StopwatchUseType)7, true);
+
+        Assert.Equal(["未找到使用类型:7"], reported);
+        Assert.False(item.CheckTimeOver());
+    }
+}
