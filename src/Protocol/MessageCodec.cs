@@ -1,0 +1,23 @@
+using System.Buffers;
+using ProtoBuf.Meta;
+
+namespace msg;
+
+/// <summary>Turns message bodies into messages and back. Safe to call from any thread.</summary>
+public static partial class MessageCodec
+{
+    /// <summary>The message of that id, or null when no class has the id. Throws when the body cannot be read.</summary>
+    public static msg_base? Decode(int id, ReadOnlySpan<byte> body)
+    {
+        var message = Create(id);
+        if (message != null && body.Length > 0)
+            RuntimeTypeModel.Default.Deserialize(message.GetType(), body, message);
+        return message;
+    }
+
+    public static void Encode(msg_base message, IBufferWriter<byte> output) =>
+        RuntimeTypeModel.Default.Serialize(output, message);
+
+    /// <summary>The class name of a message id, for logs.</summary>
+    public static string NameOf(int id) => FindName(id) ?? id.ToString();
+}
