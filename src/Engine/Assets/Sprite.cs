@@ -1,0 +1,51 @@
+using System.Numerics;
+
+namespace Orvex.Engine;
+
+/// <summary>Widths of the edges that keep their size when a sprite is stretched, in pixels.</summary>
+public readonly record struct Border(float Left, float Bottom, float Right, float Top)
+{
+    public bool IsEmpty => Left == 0 && Bottom == 0 && Right == 0 && Top == 0;
+}
+
+/// <summary>A named piece of a texture.</summary>
+/// <param name="texture">Held as long as a drawable shows the sprite.</param>
+/// <param name="area">The piece in pixels from the texture's upper left corner, y pointing down.</param>
+public sealed class Sprite(Texture texture, Rect area, string name = "", Border border = default) : Asset
+{
+    public override string Name { get; set; } = name;
+
+    public Texture Texture { get; } = texture;
+
+    public Rect Area { get; } = area;
+
+    public Border Border { get; } = border;
+
+    /// <summary>0 to 1 from the lower left corner.</summary>
+    public Vector2 Pivot { get; init; } = new(0.5f, 0.5f);
+
+    /// <summary>Texture pixels of one canvas unit.</summary>
+    public float Density { get; init; } = 1;
+
+    /// <summary>Its natural size on a canvas.</summary>
+    public Vector2 Size => Area.Size / Density;
+
+    /// <summary>A sprite over a whole texture.</summary>
+    public static Sprite Of(Texture texture) => new(texture, new(0, 0, texture.Width, texture.Height), texture.Name);
+}
+
+/// <summary>A text file.</summary>
+public sealed class TextAsset(string text, string name = "") : Asset
+{
+    public override string Name { get; set; } = name;
+
+    public string Text { get; } = text;
+}
+
+/// <summary>A file that the engine doesn't interpret.</summary>
+public sealed class BinaryAsset(byte[] bytes, string name = "") : Asset
+{
+    public override string Name { get; set; } = name;
+
+    public byte[] Bytes { get; } = bytes;
+}

@@ -1,0 +1,62 @@
+using System.Diagnostics;
+
+namespace Orvex.Engine;
+
+/// <summary>
+/// The one clock. It moves only when a frame begins, in real time on the desktop and by hand in tests;
+/// everything that waits takes its time from here.
+/// </summary>
+public static class Clock
+{
+    static readonly Stopwatch sinceStart = Stopwatch.StartNew();
+
+    /// <summary>Game seconds since the start; stands still while <see cref="TimeScale"/> is 0.</summary>
+    public static double Time { get; private set; }
+
+    /// <summary>Game seconds of this frame.</summary>
+    public static float Delta { get; private set; }
+
+    public static double UnscaledTime { get; private set; }
+
+    public static float UnscaledDelta { get; private set; }
+
+    /// <summary>Length of a fixed step in game seconds.</summary>
+    public static float FixedDelta { get; set; } = 0.02f;
+
+    public static float TimeScale { get; set; } = 1;
+
+    public static int FrameCount { get; private set; }
+
+    /// <summary>Frames a second the desktop aims at; -1 leaves it to the display.</summary>
+    public static int TargetFrameRate { get; set; } = 60;
+
+    /// <summary>Real seconds since the program started, readable from any thread. For measuring, never for game time.</summary>
+    public static double RealSeconds => sinceStart.Elapsed.TotalSeconds;
+
+    internal static double FixedTime { get; private set; }
+
+    internal static void Advance(float seconds)
+    {
+        UnscaledDelta = seconds;
+        UnscaledTime += seconds;
+        Delta = seconds * TimeScale;
+        Time += Delta;
+        FrameCount++;
+    }
+
+    /// <summary>Takes the next fixed step if one is due in this frame.</summary>
+    internal static bool TakeFixedStep()
+    {
+        if (FixedTime + FixedDelta > Time)
+            return false;
+        FixedTime += FixedDelta;
+        return true;
+    }
+
+    internal static void Reset()
+    {
+        (Time, UnscaledTime, FixedTime) = (0, 0, 0);
+        (Delta, UnscaledDelta, TimeScale, FixedDelta) = (0, 0, 1, 0.02f);
+        (FrameCount, TargetFrameRate) = (0, 60);
+    }
+}

@@ -1,0 +1,57 @@
+namespace Orvex.Engine;
+
+/// <summary>Keys that the game asks for; letters come as text.</summary>
+public enum Key
+{
+    None, Escape, Enter, Tab, Backspace, Delete, Left, Right, Up, Down, Home, End, Shift, Control, Alt, Space,
+    A, C, V, X, Z, F1, F2, F3, F5, F11, F12, Keypad0, Keypad1, Keypad2, Keypad3, Keypad4, Keypad5, Keypad6, Keypad7, Keypad8, Keypad9,
+}
+
+/// <summary>The keyboard: what went down in this frame, what is held, and typed text for the selected text field.</summary>
+public static class KeyInput
+{
+    static readonly Queue<Action> pending = new();
+    static readonly HashSet<Key> held = [], wentDown = [];
+
+    /// <summary>A key went down or repeats while held.</summary>
+    public static event Action<Key>? Pressed;
+
+    /// <summary>Text was typed or an input method finished a word.</summary>
+    public static event Action<string>? Typed;
+
+    /// <summary>Text that an input method is still composing; empty when it ended.</summary>
+    public static event Action<string>? Composing;
+
+    public static bool IsHeld(Key key) => held.Contains(key);
+
+    /// <summary>True in the frame in which the key went down.</summary>
+    public static bool WentDown(Key key) => wentDown.Contains(key);
+
+    public static void Press(Key key) => pending.Enqueue(() =>
+    {
+        if (held.Add(key))
+            wentDown.Add(key);
+        Pressed?.Invoke(key);
+    });
+
+    public static void Release(Key key) => pending.Enqueue(() => held.Remove(key));
+
+    public static void Type(string text) => pending.Enqueue(() => Typed?.Invoke(text));
+
+    public static void Compose(string text) => pending.Enqueue(() => Composing?.Invoke(text));
+
+    internal static void Dispatch()
+    {
+        wentDown.Clear();
+        while (pending.TryDequeue(out var act))
+            Guard.Run(act);
+    }
+
+    internal static void Reset()
+    {
+        pending.Clear();
+        held.Clear();
+        wentDown.Clear();
+        (Pressed, Typed, Composing) = (null, null, null);
+    }
+}

@@ -1,0 +1,252 @@
+using System.Numerics;
+
+namespace Orvex.Engine;
+
+/// <summary>
+/// Turns what the mouse and the fingers do into events for scene objects. An event goes to the topmost hit or the nearest
+/// object above it that handles the event, there to every component that does. At release the order is up, click, end of drag.
+/// </summary>
+public static class PointerInput
+{
+    enum Act { Move, Press, Release, Scroll, Cancel }
+
+    readonly record struct RawEvent(Act Act, int Pointer, Vector2 Position, PointerButton Button, Vector2 Scroll);
+
+    static readonly Queue<RawEvent> pending = new();
+    static readonly Dictionary<(int, PointerButton), PointerEvent> pressed = [];
+    static readonly List<SceneObject> hovered = [];
+    static readonly List<int> touches = [];
+
+    /// <summary>Layout pixels that a pressed pointer moves before a drag begins.</summary>
+    public static float DragThreshold { get; set; } = 10;
+
+    /// <summary>Where the mouse is, or the first finger.</summary>
+    public static Vector2 Position { get; private set; }
+
+    public static int TouchCount => touches.Count;
+
+    /// <summary>Positions of the fingers in the order in which they came down.</summary>
+    public static IEnumerable<Vector2> Touches => touches.Select(static id => pressed.TryGetValue((id, PointerButton.Left), out var e) ? e.Position : Position);
+
+    /// <summary>The object that gets the keyboard.</summary>
+    public static SceneObject? Selected { get; private set; }
+
+    /// <summary>The wheel's way in this frame, whoever handled it.</summary>
+    public static Vector2 ScrollDelta { get; private set; }
+
+    public static bool IsDown(PointerButton button = PointerButton.Left) => pressed.Keys.Any(k => k.Item2 == button);
+
+    /// <summary>The left button or a finger came down in this frame.</summary>
+    public static bool WentDown { get; private set; }
+
+    public static bool WentUp { get; private set; }
+
+    // The desktop and the tests report here; the events are handed out at the beginning of the next frame.
+
+    public static void Move(Vector2 position, int pointer = 0) => pending.Enqueue(new(Act.Move, pointer, position, default, default));
+
+    public static void Press(Vector2 position, PointerButton button = PointerButton.Left, int pointer = 0) =>
+        pending.Enqueue(new(Act.Press, pointer, position, button, default));
+
+    public static void Release(Vector2 position, PointerButton button = PointerButton.Left, int pointer = 0) =>
+        pending.Enqueue(new(Act.Release, pointer, position, button, default));
+
+    public static void Scroll(Vector2 position, Vector2 delta) => pending.Enqueue(new(Act.Scroll, 0, position, default, delta));
+
+    /// <summary>Lets go of everything without clicks, as when the window loses the mouse.</summary>
+    public static void Cancel() => pending.Enqueue(new(Act.Cancel, 0, Position, default, default));
+
+    public static void Select(SceneObject? obj)
+    {
+        if (ReferenceEquals(Selected, obj))
+            return;
+        var before = Selected;
+        Selected = obj;
+        if (before != null)
+            Send<IDeselect>(before, static (h, _) => h.OnDeselect(), null!);
+        if (obj != null)
+            Send<ISelect>(obj, static (h, _) => h.OnSelect(), null!);
+    }
+
+    /// <summary>Hands an event to every component of the object that handles it; false when none does.</summary>
+    public static bool Send<T>(SceneObject target, Action<T, PointerEvent> call, PointerEvent e) where T : class
+    {
+        var handled = false;
+        for (var i = 0; i < target.Components.Count && !target.IsDestroyed; i++)
+        {
+            var component = target.Components[i];
+            if (component is not T handler || !component.IsLive)
+                continue;
+            handled = true;
+            try
+            {
+                call(handler, e);
+            }
+            catch (Exception exception)
+            {
+                LogHub.Exception(exception);
+            }
+        }
+        return handled;
+    }
+
+    /// <summary>The object itself or the nearest one above it that handles such events.</summary>
+    public static SceneObject? HandlerOf<T>(SceneObject? from) where T : class
+    {
+        for (var at = from == null ? null : from.Transform; at is not null; at = at.Parent)
+            foreach (var component in at.SceneObject.Components)
+                if (component is T && component.IsLive)
+                    return at.SceneObject;
+        return null;
+    }
+
+    internal static void Dispatch()
+    {
+        (WentDown, WentUp, ScrollDelta) = (false, false, default);
+        // A press and its release never meet in one frame: game code that looks once a frame must see both.
+        while (pending.TryPeek(out var next) && !(next.Act == Act.Release && WentDown))
+        {
+            pending.Dequeue();
+            Handle(next);
+        }
+        if (Selected is { IsDestroyed: true } or { ActiveInScene: false })
+            Select(null);
+    }
+
+    internal static void Reset()
+    {
+        pending.Clear();
+        pressed.Clear();
+        hovered.Clear();
+        touches.Clear();
+        (Selected, Position, DragThreshold, WentDown, WentUp) = (null, default, 10, false, false);
+    }
+
+    static void Handle(RawEvent raw)
+    {
+        var delta = raw.Position - Position;
+        Position = raw.Position;
+        switch (raw.Act)
+        {
+            case Act.Press:
+                Press(raw);
+                break;
+            case Act.Release:
+                Release(raw);
+                break;
+            case Act.Cancel:
+                CancelAll();
+                return;
+            case Act.Scroll:
+                ScrollDelta += raw.Scroll;
+                var scroll = new PointerEvent { Position = raw.Position, ScrollDelta = raw.Scroll, Hit = HitTest.Top(raw.Position) };
+                if (HandlerOf<IScroll>(scroll.Hit) is { } target)
+                    Send<IScroll>(target, static (h, e) => h.OnScroll(e), scroll);
+                return;
+            default:
+                foreach (var e in pressed.Values.ToArray())
+                    if (e.PointerId == raw.Pointer)
+                        Drag(e, raw.Position, delta);
+                break;
+        }
+        Hover(raw, delta);
+    }
+
+    static void Press(RawEvent raw)
+    {
+        if (raw.Button == PointerButton.Left)
+            WentDown = true;
+        if (raw.Pointer > 0 && !touches.Contains(raw.Pointer))
+            touches.Add(raw.Pointer);
+        var hit = HitTest.Top(raw.Position);
+        var e = new PointerEvent
+        {
+            PointerId = raw.Pointer, Button = raw.Button, Position = raw.Position, PressPosition = raw.Position,
+            Hit = hit, HitAtPress = hit, MayClick = true,
+        };
+        pressed[(raw.Pointer, raw.Button)] = e;
+        if (Selected != null && !ReferenceEquals(HandlerOf<ISelect>(hit), Selected))
+            Select(null);
+        e.Pressed = HandlerOf<IPointerDown>(hit) ?? HandlerOf<IPointerClick>(hit);
+        e.Dragged = HandlerOf<IDrag>(hit);
+        if (e.Pressed != null)
+            Send<IPointerDown>(e.Pressed, static (h, p) => h.OnPointerDown(p), e);
+    }
+
+    static void Drag(PointerEvent e, Vector2 position, Vector2 delta)
+    {
+        (e.Position, e.Delta) = (position, delta);
+        if (e.Dragged == null || e.Button == PointerButton.Middle)
+            return;
+        if (!e.IsDragging)
+        {
+            if (Vector2.DistanceSquared(position, e.PressPosition) < DragThreshold * DragThreshold)
+                return;
+            e.IsDragging = true;
+            Send<IBeginDrag>(e.Dragged, static (h, p) => h.OnBeginDrag(p), e);
+            if (!ReferenceEquals(e.Pressed, e.Dragged))
+                LetGo(e);
+        }
+        if (e.Dragged != null)
+            Send<IDrag>(e.Dragged, static (h, p) => h.OnDrag(p), e);
+    }
+
+    /// <summary>Another object took the drag: the pressed one is released and gets no click.</summary>
+    static void LetGo(PointerEvent e)
+    {
+        e.MayClick = false;
+        if (e.Pressed != null)
+            Send<IPointerUp>(e.Pressed, static (h, p) => h.OnPointerUp(p), e);
+        e.Pressed = null;
+    }
+
+    static void Release(RawEvent raw)
+    {
+        if (raw.Button == PointerButton.Left)
+            WentUp = true;
+        touches.Remove(raw.Pointer);
+        if (!pressed.Remove((raw.Pointer, raw.Button), out var e))
+            return;
+        (e.Position, e.Hit) = (raw.Position, HitTest.Top(raw.Position));
+        var clicked = HandlerOf<IPointerClick>(e.HitAtPress);
+        if (e.Pressed != null)
+            Send<IPointerUp>(e.Pressed, static (h, p) => h.OnPointerUp(p), e);
+        if (e.MayClick && clicked != null && ReferenceEquals(clicked, HandlerOf<IPointerClick>(e.Hit)))
+            Send<IPointerClick>(clicked, static (h, p) => h.OnPointerClick(p), e);
+        if (e.IsDragging && e.Dragged != null)
+            Send<IEndDrag>(e.Dragged, static (h, p) => h.OnEndDrag(p), e);
+    }
+
+    static void CancelAll()
+    {
+        foreach (var e in pressed.Values.ToArray())
+        {
+            LetGo(e);
+            if (e.IsDragging && e.Dragged != null)
+                Send<IEndDrag>(e.Dragged, static (h, p) => h.OnEndDrag(p), e);
+        }
+        pressed.Clear();
+        touches.Clear();
+        WentUp = true;
+    }
+
+    /// <summary>Tells objects that the pointer came over them or something below them, or left.</summary>
+    static void Hover(RawEvent raw, Vector2 delta)
+    {
+        var hit = HitTest.Top(raw.Position);
+        if (hovered.Count > 0 && ReferenceEquals(hovered[0], hit))
+            return;
+        var e = new PointerEvent { PointerId = raw.Pointer, Position = raw.Position, Delta = delta, Hit = hit };
+        var under = new List<SceneObject>();
+        for (var at = hit == null ? null : hit.Transform; at is not null; at = at.Parent)
+            under.Add(at.SceneObject);
+        foreach (var left in hovered)
+            if (!under.Contains(left) && !left.IsDestroyed)
+                Send<IPointerExit>(left, static (h, p) => h.OnPointerExit(p), e);
+        foreach (var entered in under)
+            if (!hovered.Contains(entered))
+                Send<IPointerEnter>(entered, static (h, p) => h.OnPointerEnter(p), e);
+        hovered.Clear();
+        hovered.AddRange(under);
+    }
+}

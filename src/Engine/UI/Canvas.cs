@@ -1,0 +1,77 @@
+using System.Numerics;
+
+namespace Orvex.Engine;
+
+/// <summary>
+/// A surface for pictures and texts. The topmost one fills the screen by its <see cref="CanvasScaler"/>; one below it may
+/// sort its content apart from the rest.
+/// </summary>
+public sealed class Canvas : Component
+{
+    [Stored] int sortingOrder;
+
+    /// <summary>Draw by the own <see cref="SortingOrder"/> instead of inside the canvas above.</summary>
+    public bool OverrideSorting;
+
+    /// <summary>Higher ones are drawn later. Without an own sorting it is that of the canvas above.</summary>
+    public int SortingOrder
+    {
+        get => OverrideSorting || Above is not { } above ? sortingOrder : above.SortingOrder;
+        set => sortingOrder = value;
+    }
+
+    public bool IsRoot => Above is null;
+
+    Canvas? Above => Transform.Parent?.SceneObject.GetComponentAbove<Canvas>();
+}
+
+/// <summary>Gives the topmost canvas its size and scale, so that a reference resolution fits the screen's width or height.</summary>
+public sealed class CanvasScaler : Component
+{
+    public Vector2 ReferenceResolution = new(Screen.LayoutWidth, Screen.LayoutHeight);
+
+    /// <summary>0 fits the width, 1 the height, between them a mix.</summary>
+    public float Match;
+
+    /// <summary>Layout pixels of one canvas unit.</summary>
+    public float ScaleFactor =>
+        MathF.Pow(Screen.Width / ReferenceResolution.X, 1 - Match) * MathF.Pow(Screen.Height / ReferenceResolution.Y, Match);
+
+    /// <summary>Fits the canvas now; the engine does it each frame.</summary>
+    public void Apply()
+    {
+        var factor = ScaleFactor;
+        Transform.SizeDelta = Screen.Size / factor;
+        if (Camera.Active.Count == 0)
+        {
+            Transform.LocalScale = new(factor, factor, 1);
+            return;
+        }
+        var camera = Camera.Active[0];
+        var unit = 2 * camera.OrthographicSize / Screen.Height * factor;
+        Transform.LocalScale = new(unit, unit, unit);
+        Transform.Position = camera.Transform.Position with { Z = 0 };
+    }
+
+    protected internal override void OnEnable() => Apply();
+
+    protected internal override void OnLateUpdate() => Apply();
+}
+
+/// <summary>Lets the pointer reach what its canvas shows. A canvas without one is only looked at.</summary>
+public sealed class CanvasRaycaster : Component;
+
+/// <summary>Fades or locks everything below its object.</summary>
+public sealed class CanvasGroup : Component
+{
+    public float Alpha = 1;
+
+    /// <summary>Off: buttons and toggles below show themselves disabled and don't react.</summary>
+    public bool Interactable = true;
+
+    /// <summary>Off: the pointer goes through.</summary>
+    public bool BlocksHits = true;
+
+    /// <summary>Starts anew instead of adding to the groups above.</summary>
+    public bool IgnoreGroupsAbove;
+}

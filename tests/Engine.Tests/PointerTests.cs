@@ -1,0 +1,113 @@
+using System.Numerics;
+using Orvex.Engine;
+
+namespace Kettlehelm.Engine.Tests;
+
+public class PointerTests : EngineTest
+{
+    static readonly List<string> log = [];
+
+    class Presser : Component, IPointerDown, IPointerUp, IPointerClick
+    {
+        public void OnPointerDown(PointerEvent e) => log.Add(Name + " down");
+        public void OnPointerUp(PointerEvent e) => log.Add(Name + " up");
+        public void OnPointerClick(PointerEvent e) => log.Add(Name + " click");
+    }
+
+    class Dragger : Component, IBeginDrag, IDrag, IEndDrag
+    {
+        public void OnBeginDrag(PointerEvent e) => log.Add(Name + " begin");
+        public void OnDrag(PointerEvent e) => log.Add($"{Name} drag {e.Delta.X}");
+        public void OnEndDrag(PointerEvent e) => log.Add(Name + " end");
+    }
+
+    readonly Transform root, list, button;
+
+    public PointerTests()
+    {
+        log.Clear();
+        root = new SceneObject("root").Transform;
+        root.SceneObject.AddComponent<Canvas>();
+        root.SceneObject.AddComponent<CanvasRaycaster>();
+        root.SceneObject.AddComponent<CanvasScaler>();
+        list = Area("list", root, 400);
+        list.SceneObject.AddComponent<Dragger>();
+        button = Area("button", list, 100);
+        button.SceneObject.AddComponent<Presser>();
+        EngineLoop.Step(0);
+    }
+
+    static Transform Area(string name, Transform parent, float size)
+    {
+        var transform = new SceneObject(name, parent).Transform;
+        transform.Size = new(size, size);
+        transform.SceneObject.AddComponent<Image>();
+        return transform;
+    }
+
+    static readonly Vector2 middle = new(540, 960);
+
+    static void Play(Vector2 from, Vector2 to)
+    {
+        PointerInput.Press(from);
+        EngineLoop.Step(0.1f);
+        PointerInput.Move(to);
+        EngineLoop.Step(0.1f);
+        PointerInput.Release(to);
+        EngineLoop.Step(0.1f);
+    }
+
+    [Fact]
+    public void A_click_reaches_the_button_and_a_drag_is_the_lists()
+    {
+        Play(middle, middle + new Vector2(5, 0));
+        Assert.Equal(["button down", "button up", "button click"], log);
+        log.Clear();
+        Play(middle, middle + new Vector2(30, 0));
+        Assert.Equal(["button down", "list begin", "button up", "list drag 30", "list end"], log);
+    }
+
+    [Fact]
+    public void What_lies_on_top_takes_the_click()
+    {
+        var cover = Area("cover", root, 50);
+        Play(middle, middle);
+        Assert.Empty(log);
+        cover.SceneObject.GetComponent<Image>()!.RaycastTarget = false;
+        Play(middle, middle);
+        Assert.Equal(3, log.Count);
+        log.Clear();
+        var window = new SceneObject("window", root).Transform;
+        window.SetAsFirstSibling();
+        window.SceneObject.AddComponent<Canvas>().OverrideSorting = true;
+        window.SceneObject.GetComponent<Canvas>()!.SortingOrder = 20;
+        window.SceneObject.AddComponent<CanvasRaycaster>();
+        Area("plate", window, 300);
+        Play(middle, middle);
+        Assert.Empty(log);
+    }
+
+    [Fact]
+    public void A_press_and_a_release_between_two_frames_are_still_a_click()
+    {
+        PointerInput.Press(middle);
+        PointerInput.Release(middle);
+        EngineLoop.Step(0.1f);
+        Assert.True(PointerInput.WentDown && !PointerInput.WentUp);
+        EngineLoop.Step(0.1f);
+        Assert.Equal("button click", log[^1]);
+    }
+
+    [Fact]
+    public void An_object_may_destroy_itself_in_its_click()
+    {
+        button.SceneObject.AddComponent<SelfDestroyer>();
+        Play(middle, middle);
+        Assert.True(button == null);
+    }
+
+    class SelfDestroyer : Component, IPointerClick
+    {
+        public void OnPointerClick(PointerEvent e) => DestroyNow(SceneObject);
+    }
+}
