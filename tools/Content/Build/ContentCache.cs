@@ -1,0 +1,58 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Kettlehelm.Content.Build;
+
+/// <summary>Results that took long to make, kept under a digest of everything they were made from.</summary>
+public sealed class ContentCache(string folder)
+{
+    private static readonly TimeSpan KeptUnused = TimeSpan.FromDays(14);
+
+    // A changed builder may draw the same source differently.
+    private static readonly byte[] Builder = typeof(ContentCache).Module.ModuleVersionId.ToByteArray();
+
+    /// <summary>The stored result of these sources (texts or bytes), or a new one, which is then stored.</summary>
+    public byte[] GetOrMake(string kind, IEnumerable<object> madeFrom, Func<byte[]> make)
+    {
+        string path = Path.Combine(folder, kind, Digest(madeFrom));
+        if (File.Exists(path))
+        {
+            File.SetLastAccessTimeUtc(path, DateTime.UtcNow);
+            return File.ReadAllBytes(path);
+        }
+
+        byte[] result = make();
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        string temporary = path + "." + Guid.NewGuid().ToString("N");
+        File.WriteAllBytes(temporary, result);
+        File.Move(temporary, path, overwrite: true);
+        return result;
+    }
+
+    /// <summary>Drops what no build has asked for in two weeks.</summary>
+    public void Prune()
+    {
+        if (!Directory.Exists(folder))
+            return;
+        DateTime limit = DateTime.UtcNow - KeptUnused;
+        foreach (string file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories))
+        {
+            if (File.GetLastAccessTimeUtc(file) < limit)
+                File.Delete(file);
+        }
+    }
+
+    private static string Digest(IEnumerable<object> parts)
+    {
+        using var digest = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        digest.AppendData(Builder);
+        foreach (object part in parts)
+        {
+            byte[] bytes = part as byte[] ?? Encoding.UTF8.GetBytes(Convert.ToString(part, System.Globalization.CultureInfo.InvariantCulture)!);
+            digest.AppendData(BitConverter.GetBytes(bytes.Length));
+            digest.AppendData(bytes);
+        }
+
+        return Convert.ToHexString(digest.GetHashAndReset());
+    }
+}

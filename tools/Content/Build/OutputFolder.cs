@@ -1,0 +1,49 @@
+using System.Collections.Concurrent;
+
+namespace Kettlehelm.Content.Build;
+
+/// <summary>A folder that holds exactly what this build wrote; files that didn't change keep their time.</summary>
+public sealed class OutputFolder(string path)
+{
+    private readonly ConcurrentDictionary<string, byte> written = new();
+
+    public string FullPath { get; } = path;
+
+    /// <summary>The files written so far, relative to the folder with "/" between names.</summary>
+    public IEnumerable<string> Written => written.Keys.Order(StringComparer.Ordinal);
+
+    /// <summary>Writes a file; two steps must not write the same one.</summary>
+    public void Write(string name, byte[] data)
+    {
+        if (!written.TryAdd(name, 0))
+            throw new InvalidOperationException("written twice: " + name);
+        string path = PathOf(name);
+        if (IsSame(path, data))
+            return;
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllBytes(path + ".new", data);
+        File.Move(path + ".new", path, overwrite: true);
+    }
+
+    public byte[] Read(string name) => File.ReadAllBytes(PathOf(name));
+
+    /// <summary>Deletes what earlier builds left and this one no longer makes.</summary>
+    public void RemoveOthers()
+    {
+        if (!Directory.Exists(FullPath))
+            return;
+        foreach (string file in Directory.GetFiles(FullPath, "*", SearchOption.AllDirectories))
+        {
+            if (!written.ContainsKey(Path.GetRelativePath(FullPath, file).Replace('\\', '/')))
+                File.Delete(file);
+        }
+    }
+
+    private string PathOf(string name) => Path.Combine(FullPath, name);
+
+    private static bool IsSame(string path, byte[] data)
+    {
+        var file = new FileInfo(path);
+        return file.Exists && file.Length == data.Length && File.ReadAllBytes(path).AsSpan().SequenceEqual(data);
+    }
+}

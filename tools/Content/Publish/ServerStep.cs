@@ -1,0 +1,104 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+using System.Xml.Linq;
+using Kettlehelm.Content.Tables;
+
+namespace Kettlehelm.Content.Publish;
+
+/// <summary>
+/// Offers on the content server what differs from the package that players have. Their games compare the lists with
+/// their own record of downloads, so a full list would make every new player download everything.
+/// </summary>
+/// <param name="shipped">The folder of that package; the package of this build when there is none.</param>
+public sealed class ServerStep(string? shipped) : IContentStep
+{
+    private const string Bundles = "gameassets/android/assetbundles/";
+    private const string Manifest = "assetbundles";
+    private const string OnDemandList = "assets/filelist_add.xml";
+    private const string TableFolder = "exceldata/";
+
+    public string Name => "content server";
+
+    public void Run(ContentBuild build)
+    {
+        VersionInfo version = build.Shared<VersionInfo>();
+        string bundleRoot = $"zombie/{version.GameVersion}/android/assetbundles/";
+        string tableRoot = $"zombie/exceldata/{version.GameVersion}/android/";
+
+        Dictionary<string, byte[]> bundles = Changed(build, Bundles);
+        bundles.Remove(OnDemandList);
+        Publish(build, bundleRoot, bundles, bundleRoot + "assets/filelist_inner.xml");
+        Copy(build, Bundles + OnDemandList, bundleRoot + OnDemandList);
+        if (!bundles.ContainsKey(Manifest))
+            Copy(build, Bundles + Manifest, bundleRoot + Manifest);
+
+        Dictionary<string, byte[]> tables = Changed(build, TableFolder);
+        HideOldParts(build, tables);
+        Publish(build, tableRoot + TableFolder, tables, tableRoot + "filelist_config.xml");
+
+        if (shipped != null)
+            CheckNumbers(build, version, bundles.Count > 0, tables.Count > 0);
+    }
+
+    private Dictionary<string, byte[]> Changed(ContentBuild build, string folder)
+    {
+        var changed = new Dictionary<string, byte[]>();
+        foreach (string name in build.Package.Written.Where(name => name.StartsWith(folder, StringComparison.Ordinal)))
+        {
+            byte[] data = build.Package.Read(name);
+            string old = Path.Combine(shipped ?? build.Package.FullPath, name);
+            if (!File.Exists(old) || !File.ReadAllBytes(old).AsSpan().SequenceEqual(data))
+                changed[name[folder.Length..]] = data;
+        }
+
+        return changed;
+    }
+
+    /// <summary>The game would go on from the last new part of a table into an old one of its package.</summary>
+    private void HideOldParts(ContentBuild build, Dictionary<string, byte[]> tables)
+    {
+        if (shipped == null)
+            return;
+        HashSet<string> written = [.. build.Package.Written];
+        foreach (string path in Directory.GetFiles(Path.Combine(shipped, TableFolder), "*.bytes"))
+        {
+            string name = Path.GetFileName(path);
+            string part = Path.GetFileNameWithoutExtension(name);
+            string table = part.TrimEnd("0123456789".ToCharArray());
+            if (!written.Contains(TableFolder + name) && table != part)
+                tables[name] = TableWriter.WriteEmptyPart(part, build.Shared<TableSet>()[table].Header.Columns.Count);
+        }
+    }
+
+    private static void Publish(ContentBuild build, string folder, Dictionary<string, byte[]> files, string list)
+    {
+        foreach ((string name, byte[] data) in files)
+            build.Server.Write(folder + name, data);
+        var entries = files.OrderBy(file => file.Key, StringComparer.Ordinal).Select(file => new XElement(
+            "file",
+            new XAttribute("file", file.Key),
+            new XAttribute("md5", Convert.ToHexString(MD5.HashData(file.Value))),
+            new XAttribute("size", file.Value.Length)));
+        build.Server.Write(list, Encoding.UTF8.GetBytes(new XElement("FileList", new XElement("files", entries)).ToString()));
+    }
+
+    private static void Copy(ContentBuild build, string from, string to)
+    {
+        if (build.Package.Written.Contains(from))
+            build.Server.Write(to, build.Package.Read(from));
+    }
+
+    private void CheckNumbers(ContentBuild build, VersionInfo version, bool newBundles, bool newTables)
+    {
+        using JsonDocument old = JsonDocument.Parse(File.ReadAllText(Path.Combine(shipped!, "VersionData.txt")));
+        Check("AssetVersion", version.AssetVersion, newBundles);
+        Check("ExcelDataVersion", version.ExcelDataVersion, newTables);
+
+        void Check(string number, int current, bool changed)
+        {
+            if (changed && old.RootElement.GetProperty(number).GetInt32() == current)
+                build.Problems.Add(VersionInfo.FileName, 0, $"raise {number}: players with version {current} would not get what changed");
+        }
+    }
+}

@@ -1,0 +1,52 @@
+using Kettlehelm.Generators;
+
+namespace Kettlehelm.Content.Tables;
+
+/// <summary>One row of a table with the place where it was written.</summary>
+public sealed class Row
+{
+    private readonly Table table;
+    private readonly object[] cells;
+
+    public Row(Table table, string file, int line)
+    {
+        this.table = table;
+        File = file;
+        Line = line;
+        cells = table.Header.Columns.Select(column => CellText.Parse("", column.Type)).ToArray();
+    }
+
+    public string File { get; }
+
+    public int Line { get; }
+
+    public int Key => Int("sn");
+
+    /// <summary>The cells in column order: int, long, float, bool, string or arrays of int, float and string.</summary>
+    public IReadOnlyList<object> Cells => cells;
+
+    /// <summary>A cell by its column; a value of another type than the column's is refused.</summary>
+    public object this[string column]
+    {
+        get => cells[table.ColumnIndex(column)];
+        set
+        {
+            int index = table.ColumnIndex(column);
+            if (value.GetType() != cells[index].GetType())
+                throw new ArgumentException($"{table.Name}.{column} is {table.Header.Columns[index].Type}, not {value.GetType().Name}");
+            cells[index] = value;
+        }
+    }
+
+    public int Int(string column) => (int)this[column];
+
+    public float Float(string column) => (float)this[column];
+
+    public string Text(string column) => (string)this[column];
+
+    public int[] Ints(string column) => (int[])this[column];
+
+    public string[] Texts(string column) => (string[])this[column];
+
+    public SourceException Wrong(string message) => new(File, Line, $"{table.Name} {this["sn"]}: {message}");
+}

@@ -1,0 +1,12 @@
+namespace Kettlehelm.Content.Tables;
+
+/// <summary>All tables by name.</summary>
+public sealed class TableSet(IEnumerable<Table> tables)
+{
+    private readonly Dictionary<string, Table> byName = tables.ToDictionary(table => table.Name);
+
+    public IEnumerable<Table> All => byName.Values.OrderBy(table => table.Name, StringComparer.Ordinal);
+
+    public Table this[string name] =>
+        byName.TryGetValue(name, out Table? table) ? table : throw new ArgumentException($"there is no table \"{name}\"");
+}
