@@ -21,7 +21,7 @@ public static class PointerInput
     public static float DragThreshold { get; set; } = 10;
 
     /// <summary>Where the mouse is, or the first finger.</summary>
-    public static Vector2 Position { get; set; }
+    public static Vector2 Position { get; private set; }
 
     public static int TouchCount => touches.Count;
 
@@ -29,17 +29,17 @@ public static class PointerInput
     public static IEnumerable<Vector2> Touches => touches.Select(static id => pressed.TryGetValue((id, PointerButton.Left), out var e) ? e.Position : Position);
 
     /// <summary>The object that gets the keyboard.</summary>
-    public static SceneObject? Selected { get; set; }
+    public static SceneObject? Selected { get; private set; }
 
     /// <summary>The wheel's way in this frame, whoever handled it.</summary>
-    public static Vector2 ScrollDelta { get; set; }
+    public static Vector2 ScrollDelta { get; private set; }
 
     public static bool IsDown(PointerButton button = PointerButton.Left) => pressed.Keys.Any(k => k.Item2 == button);
 
     /// <summary>The left button or a finger came down in this frame.</summary>
-    public static bool WentDown { get; set; }
+    public static bool WentDown { get; private set; }
 
-    public static bool WentUp { get; set; }
+    public static bool WentUp { get; private set; }
 
     // The desktop and the tests report here; the events are handed out at the beginning of the next frame.
 
@@ -161,8 +161,13 @@ public static class PointerInput
         var hit = HitTest.Top(raw.Position);
         var e = new PointerEvent
         {
-            PointerId = raw.Pointer, Button = raw.Button, Position = raw.Position, PressPosition = raw.Position,
-            Hit = hit, HitAtPress = hit, MayClick = true,
+            PointerId = raw.Pointer,
+            Button = raw.Button,
+            Position = raw.Position,
+            PressPosition = raw.Position,
+            Hit = hit,
+            HitAtPress = hit,
+            MayClick = true,
         };
         pressed[(raw.Pointer, raw.Button)] = e;
         if (Selected != null && !ReferenceEquals(HandlerOf<ISelect>(hit), Selected))
