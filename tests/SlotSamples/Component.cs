@@ -1,0 +1,4 @@
+namespace Orvex.Engine;
+
+/// <summary>Stands in for the engine's component base.</summary>
+public class Component;

@@ -1,0 +1,67 @@
+using System.Runtime.CompilerServices;
+using System.Text;
+using Kettlehelm.Slots;
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.CSharp;
+using Microsoft.CodeAnalysis.Emit;
+
+namespace Kettlehelm.Tests;
+
+public sealed class SlotWeaverTests : IDisposable
+{
+    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("slots");
+
+    public void Dispose() => folder.Delete(recursive: true);
+
+    [Theory]
+    [InlineData("int Sum(Span<int> values) => 0;", "Room.Sum can't be patched: its parameter values is a Span")]
+    [InlineData("ReadOnlySpan<char> Name => default;", "Room.get_Name can't be patched: it returns a ReadOnlySpan")]
+    [InlineData("unsafe void Copy(byte* source) { }", "Room.Copy can't be patched: its parameter source is a pointer")]
+    [InlineData("ref int Place(int[] places) => ref places[0];", "Room.Place can't be patched: it returns a reference")]
+    [InlineData("void Open() { } void Open(int door) { } void Open_1() { }", "can't be patched: its slot __Hotfix_Open_1 has the name of another method's slot")]
+    public void What_no_patch_can_replace_is_refused_with_its_place(string member, string message)
+    {
+        string fault = Assert.Single(Weave($"public class Room\n{{\n    {member}\n}}", "woven.dll"));
+
+        Assert.StartsWith("Room.cs(3,", fault);
+        Assert.Contains("error SLOT01: ", fault);
+        Assert.Contains(message, fault);
+    }
+
+    [Fact]
+    public void The_same_source_gives_the_same_bytes()
+    {
+        const string source = "public class Room { public int Doors(string name, ref int open) => name.Length; public T Same<T>(T x) => x; }";
+        Assert.Empty(Weave(source, "woven.dll"));
+        byte[] Read(string name) => File.ReadAllBytes(Path.Combine(folder.FullName, name));
+        (byte[] assembly, byte[] symbols) = (Read("woven.dll"), Read("woven.pdb"));
+
+        Assert.Empty(Weave(source, "woven.dll"));
+        Assert.Equal(assembly, Read("woven.dll"));
+        Assert.Equal(symbols, Read("woven.pdb"));
+    }
+
+    private IReadOnlyList<string> Weave(string source, string woven, [CallerFilePath] string here = "")
+    {
+        string runtime = Path.Combine(Path.GetDirectoryName(here)!, "../../../src/Client/Hotfix");
+        string[] platform = [.. ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator).Where(path => Path.GetFileName(path).StartsWith("System."))];
+        SyntaxTree Parse(string text, string path) => CSharpSyntaxTree.ParseText(text, path: path, encoding: Encoding.UTF8);
+        CSharpCompilation compilation = CSharpCompilation.Create("Game",
+            [
+                Parse("global using System; global using System.Linq; global using System.Collections.Generic;", "Usings.cs"),
+                Parse(source, "Room.cs"),
+                .. new[] { "DelegateBridge.cs", "ArgumentLists.cs", "RefOutParam.cs", "SlotAttribute.cs" }.Select(file => Parse(File.ReadAllText(Path.Combine(runtime, file)), file)),
+            ],
+            platform.Select(path => MetadataReference.CreateFromFile(path)),
+            new CSharpCompilationOptions(OutputKind.DynamicallyLinkedLibrary, allowUnsafe: true, deterministic: true, nullableContextOptions: NullableContextOptions.Enable));
+
+        string compiled = Path.Combine(folder.FullName, "Game.dll");
+        using (FileStream assembly = File.Create(compiled), symbols = File.Create(Path.ChangeExtension(compiled, "pdb")))
+        {
+            EmitResult result = compilation.Emit(assembly, symbols, options: new EmitOptions(debugInformationFormat: DebugInformationFormat.PortablePdb));
+            Assert.True(result.Success, string.Join('\n', result.Diagnostics));
+        }
+        using var references = new References(platform);
+        return SlotWeaver.Weave(compiled, Path.Combine(folder.FullName, woven), new NoSlots([]), references);
+    }
+}

@@ -1,0 +1,62 @@
+using Mono.Cecil;
+using Mono.Cecil.Cil;
+
+namespace Kettlehelm.Slots;
+
+/// <summary>
+/// Writes the copy of the client that the patch is compiled against: every member is public and no method has a
+/// body. The game itself never loads it.
+/// </summary>
+internal static class PublicCopy
+{
+    public static void Write(string compiled, string copy, IAssemblyResolver resolver)
+    {
+        using AssemblyDefinition assembly = AssemblyDefinition.ReadAssembly(compiled, new ReaderParameters { AssemblyResolver = resolver, InMemory = true });
+        ModuleDefinition module = assembly.MainModule;
+        foreach (TypeDefinition type in module.GetTypes())
+        {
+            if (type.Name[0] != '<')
+                Publish(type);
+        }
+        module.Resources.Clear();
+
+        using var image = new MemoryStream();
+        assembly.Write(image, new WriterParameters { DeterministicMvid = true });
+        // An unchanged copy keeps its date, so a change inside a method doesn't rebuild the patch.
+        byte[] bytes = image.ToArray();
+        if (File.Exists(copy) && File.ReadAllBytes(copy).AsSpan().SequenceEqual(bytes))
+            return;
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(copy))!);
+        File.WriteAllBytes(copy, bytes);
+    }
+
+    private static void Publish(TypeDefinition type)
+    {
+        if (type.IsNested)
+            type.IsNestedPublic = true;
+        else
+            type.IsPublic = true;
+
+        // A field-like event has a field of its own name, which would hide the event.
+        HashSet<string> events = [.. type.Events.Select(e => e.Name)];
+        foreach (FieldDefinition field in type.Fields)
+        {
+            if (field.Name[0] != '<' && !events.Contains(field.Name))
+                field.IsPublic = true;
+        }
+        foreach (MethodDefinition method in type.Methods)
+        {
+            // A protected virtual method stays as it is: patch classes override it just as the game's own do.
+            bool overridable = method.IsVirtual && (method.IsFamily || method.IsFamilyOrAssembly);
+            bool explicitlyImplemented = method.IsPrivate && method.IsVirtual;
+            if (!overridable && !explicitlyImplemented)
+                method.IsPublic = true;
+            if (method.HasBody)
+            {
+                method.Body = new MethodBody(method);
+                method.Body.Instructions.Add(Instruction.Create(OpCodes.Ldnull));
+                method.Body.Instructions.Add(Instruction.Create(OpCodes.Throw));
+            }
+        }
+    }
+}

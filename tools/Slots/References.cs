@@ -1,0 +1,31 @@
+using Mono.Cecil;
+
+namespace Kettlehelm.Slots;
+
+/// <summary>Finds referenced assemblies among the files that the compiler was given.</summary>
+internal sealed class References(IEnumerable<string> paths) : IAssemblyResolver
+{
+    private readonly Dictionary<string, string> files = paths
+        .Where(path => path != "")
+        .GroupBy(path => Path.GetFileNameWithoutExtension(path), StringComparer.OrdinalIgnoreCase)
+        .ToDictionary(group => group.Key, group => group.First(), StringComparer.OrdinalIgnoreCase);
+    private readonly Dictionary<string, AssemblyDefinition> assemblies = new(StringComparer.OrdinalIgnoreCase);
+
+    public AssemblyDefinition Resolve(AssemblyNameReference name) => Resolve(name, new ReaderParameters());
+
+    public AssemblyDefinition Resolve(AssemblyNameReference name, ReaderParameters parameters)
+    {
+        if (assemblies.TryGetValue(name.Name, out AssemblyDefinition? assembly))
+            return assembly;
+        if (!files.TryGetValue(name.Name, out string? file))
+            throw new AssemblyResolutionException(name);
+        parameters.AssemblyResolver = this;
+        return assemblies[name.Name] = AssemblyDefinition.ReadAssembly(file, parameters);
+    }
+
+    public void Dispose()
+    {
+        foreach (AssemblyDefinition assembly in assemblies.Values)
+            assembly.Dispose();
+    }
+}

@@ -1,0 +1,26 @@
+using Mono.Cecil;
+
+namespace Kettlehelm.Slots;
+
+/// <summary>Names the slots of a class. Patches find a slot by this name, so the rules never change.</summary>
+internal static class SlotNames
+{
+    public static IEnumerable<(MethodDefinition Method, string Slot, bool Numbered)> Of(IEnumerable<MethodDefinition> methods)
+    {
+        foreach (IGrouping<string, MethodDefinition> overloads in methods.GroupBy(method => method.Name))
+        {
+            string slot = overloads.Key == ".ctor" ? "_c__Hotfix_ctor" : "__Hotfix_" + overloads.Key;
+            if (overloads.Count() == 1)
+            {
+                yield return (overloads.First(), slot, false);
+                continue;
+            }
+            int number = 0;
+            foreach (MethodDefinition method in overloads.OrderBy(method => method.Parameters.Count).ThenBy(Key, StringComparer.Ordinal))
+                yield return (method, $"{slot}_{number++}", true);
+        }
+    }
+
+    private static string Key(MethodDefinition method) =>
+        $"{method.ReturnType.OrderName()}({string.Join(',', method.Parameters.Select(parameter => parameter.ParameterType.OrderName()))})";
+}
