@@ -1,1 +1,22 @@
-Console.WriteLine("Kettlehelm servers");
+using System.Globalization;
+using Kettlehelm.Servers;
+
+CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+try
+{
+    await using var host = await ServerHost.Start(ServerSettings.Parse(args));
+    Console.WriteLine("Kettlehelm servers are ready");
+    await host.WaitForEnd();
+    return 0;
+}
+catch (ArgumentException e)
+{
+    Console.Error.WriteLine(e.Message);
+    return 2;
+}
+catch (IOException e)
+{
+    // Most often another game has started them already.
+    Console.Error.WriteLine(e.Message);
+    return 1;
+}

@@ -20,9 +20,6 @@ public static class Clock
 
     public static float UnscaledDelta { get; private set; }
 
-    /// <summary>Seconds since the start with the whole of every stall and pause: what another machine's clock has gone on by.</summary>
-    public static double RealTime { get; private set; }
-
     /// <summary>Length of a fixed step in game seconds.</summary>
     public static float FixedDelta { get; set; } = 0.02f;
 
@@ -36,14 +33,10 @@ public static class Clock
     /// <summary>Real seconds since the program started, readable from any thread. For measuring, never for game time.</summary>
     public static double RealSeconds => sinceStart.Elapsed.TotalSeconds;
 
-    /// <summary>Game seconds that the fixed steps have used up.</summary>
-    public static double FixedTime { get; private set; }
+    internal static double FixedTime { get; private set; }
 
     internal static void Advance(float seconds)
     {
-        seconds = MathF.Max(seconds, 0);
-        RealTime += seconds;
-        seconds = MathF.Min(seconds, EngineLoop.LongestFrame);
         UnscaledDelta = seconds;
         UnscaledTime += seconds;
         Delta = seconds * TimeScale;
@@ -62,7 +55,7 @@ public static class Clock
 
     internal static void Reset()
     {
-        (Time, UnscaledTime, FixedTime, RealTime) = (0, 0, 0, 0);
+        (Time, UnscaledTime, FixedTime) = (0, 0, 0);
         (Delta, UnscaledDelta, TimeScale, FixedDelta) = (0, 0, 1, 0.02f);
         (FrameCount, TargetFrameRate) = (0, 60);
     }

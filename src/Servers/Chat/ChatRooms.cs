@@ -1,0 +1,28 @@
+namespace Kettlehelm.Servers.Chat;
+
+/// <summary>The rooms there are. A room's id is its type, "#", its sub-type, "_" and its number.</summary>
+internal static class ChatRooms
+{
+    /// <summary>The room type of every alliance's own channel.</summary>
+    public const uint Alliance = 1000;
+
+    /// <summary>Where everybody starts.</summary>
+    public static DZChatRoomInfo First => All()[0];
+
+    public static List<DZChatRoomInfo> All()
+    {
+        var rooms = (
+            from language in ConfChatRoomLanguage.array
+            from kind in ConfChatRoom.array
+            select Room((uint)language.sn, (uint)kind.sn)).ToList();
+        return rooms.Count > 0 ? rooms : [Room(101, 1)];
+    }
+
+    public static DZChatRoomInfo? Find(string? id) => All().Find(room => room.roomId == id);
+
+    public static DZChatRoomInfo OfAlliance(long alliance) =>
+        new() { roomId = $"{Alliance}#{alliance}_1", roomType = Alliance, roomSubType = 1 };
+
+    private static DZChatRoomInfo Room(uint type, uint subType) =>
+        new() { roomId = $"{type}#{subType}_1", roomType = type, roomSubType = subType };
+}

@@ -1,0 +1,199 @@
+using System.Buffers;
+using Kettlehelm.Servers.Accounts;
+using Kettlehelm.Servers.Game;
+using Kettlehelm.Servers.Net;
+using Microsoft.AspNetCore.Connections;
+using Microsoft.Extensions.Logging;
+using ProtoBuf.Meta;
+
+namespace Kettlehelm.Servers.Chat;
+
+/// <summary>Passes on what players write to each other, in public rooms and in their alliance's channel.</summary>
+internal sealed class ChatServer(World world, AccountBook accounts, TimeProvider clock, ILogger log)
+{
+    private const int LongestText = 1000;
+    private const int ShownMessages = 50;
+    private const int KeptMessages = 500;
+    private const uint PublicRoom = 1;
+    private const uint NotOpen = 1;
+    private static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(60);
+
+    private readonly HashSet<ChatLine> lines = [];
+
+    public async Task Serve(ConnectionContext connection)
+    {
+        var line = new ChatLine(new Line(connection, clock));
+        lock (lines)
+            lines.Add(line);
+        try
+        {
+            await line.Line.Run(frame => Answer(line, frame));
+        }
+        finally
+        {
+            lock (lines)
+                lines.Remove(line);
+        }
+    }
+
+    /// <summary>Ends every connection.</summary>
+    public void HangUp() => Lines(_ => true).ForEach(line => line.Line.Abort());
+
+    public void Tick()
+    {
+        foreach (var line in Lines(line => line.Line.Silence > LongestSilence))
+            line.Line.Abort();
+    }
+
+    private void Answer(ChatLine line, Frame frame)
+    {
+        try
+        {
+            var message = MessageCodec.Decode(frame.Id, frame.Body.Span);
+            world.Do(() => Answer(line, message));
+        }
+        catch (Exception e)
+        {
+            log.LogWarning("{Name} of {Length} bytes has failed: {Reason}", MessageCodec.NameOf(frame.Id), frame.Body.Length, e.GetType().Name);
+        }
+    }
+
+    private void Answer(ChatLine line, msg_base? message)
+    {
+        if (message is CSPing)
+            line.Line.Send(new SCPing { date = world.Now });
+        else if (message is CSZChatLogin login)
+            LogIn(line, login);
+        if (line.Player == 0)
+            return;
+
+        switch (message)
+        {
+            case CSZChatGainMessage gain:
+                SendMessages(line, RoomOf(line, gain.roomType));
+                break;
+            case CSZChatSendMessage { content.Length: > 0 and <= LongestText } text:
+                if (RoomOf(line, text.roomType) is { } room && Bans.Find(world.Player(line.Player), BanKind.Chat) == null)
+                    Say(room, line.Player, text.content);
+                break;
+            case CSZChatGainRoomListMessage:
+                line.Line.Send(new SCZChatGainRoomListMessage { roomInfos = ChatRooms.All() });
+                break;
+            case CSZChatChangeChatRoom change:
+                ChangeRoom(line, change.roomId);
+                break;
+            case CSZChatGainBlackList:
+                SendBlockList(line);
+                break;
+            case CSZChatModifyBlackList change:
+                var blocked = world.Player(line.Player).Get<BlockList>().Players;
+                blocked.Remove((long)change.uid);
+                if (change.modifyType == 0 && world.Exists((long)change.uid))
+                    blocked.Add((long)change.uid);
+                SendBlockList(line);
+                break;
+        }
+    }
+
+    private void LogIn(ChatLine line, CSZChatLogin login)
+    {
+        var player = accounts.Redeem(PassKind.Login, login.token ?? "");
+        if (player == 0 || player != login.humanId)
+        {
+            line.Line.Send(new SCZChatLoginResult { resultCode = 0 });
+            return;
+        }
+        line.Player = player;
+        line.Room = ChatRooms.First;
+        line.Line.Send(new SCZChatLoginResult { resultCode = 1 });
+        SendBlockList(line);
+    }
+
+    private void ChangeRoom(ChatLine line, string? id)
+    {
+        var room = ChatRooms.Find(id);
+        line.Line.Send(new SCZChatChangeChatRoom { resultCode = room == null ? 0 : 1 });
+        if (room == null)
+            return;
+        line.Room = room;
+        SendMessages(line, room);
+    }
+
+    /// <summary>The room that the client means; null when the player has no alliance.</summary>
+    private DZChatRoomInfo? RoomOf(ChatLine line, uint type)
+    {
+        if (type == PublicRoom)
+            return line.Room;
+        var alliance = world.AllianceOf(line.Player);
+        return alliance == 0 ? null : ChatRooms.OfAlliance(alliance);
+    }
+
+    private void SendMessages(ChatLine line, DZChatRoomInfo? room) => line.Line.Send(room == null
+        ? new SCZChatGainMessage { ret = NotOpen }
+        : new SCZChatGainMessage { chatRoom = room, chatMessage = Read(room) });
+
+    private void SendBlockList(ChatLine line) => line.Line.Send(new SCZChatBlackList
+    {
+        blackList = world.Player(line.Player).Get<BlockList>().Players.ConvertAll(UserOf),
+    });
+
+    private void Say(DZChatRoomInfo room, long player, string text)
+    {
+        var order = 1 + world.Database.Find<long>("SELECT max(number) FROM chat");
+        var message = new DZChatMessageInfo
+        {
+            roomId = room.roomId,
+            order = (ulong)order,
+            uidInfo = UserOf(player),
+            content = text,
+            receivedTime = (ulong)world.Now,
+        };
+        var body = new ArrayBufferWriter<byte>();
+        MessageCodec.Encode(message, body);
+        world.Database.Execute("INSERT INTO chat VALUES ($0, $1, $2)", order, room.roomId, body.WrittenSpan.ToArray());
+        world.Database.Execute("DELETE FROM chat WHERE number <= $0", order - KeptMessages);
+
+        var push = new SCZChatSendMessage { chatRoom = room, chatMessage = { message } };
+        foreach (var reader in Lines(line => line.Player != 0 && IsIn(line, room)))
+            reader.Line.Send(push);
+    }
+
+    private bool IsIn(ChatLine line, DZChatRoomInfo room) => room.roomType == ChatRooms.Alliance
+        ? ChatRooms.OfAlliance(world.AllianceOf(line.Player)).roomId == room.roomId
+        : line.Room?.roomId == room.roomId;
+
+    private List<DZChatMessageInfo> Read(DZChatRoomInfo room) => world.Database.Read(
+        "SELECT body FROM chat WHERE room = $0 ORDER BY number DESC LIMIT $1",
+        row => RuntimeTypeModel.Default.Deserialize<DZChatMessageInfo>((ReadOnlySpan<byte>)row.GetFieldValue<byte[]>(0)),
+        room.roomId, ShownMessages);
+
+    private DZChatUserInfo UserOf(long id)
+    {
+        var human = world.Player(id).Human;
+        return new DZChatUserInfo
+        {
+            uid = (ulong)id,
+            name = human.name,
+            level = human.level,
+            medal = human.medal,
+            imageId = human.imageId,
+            avatarInfo = human.avatarInfo,
+        };
+    }
+
+    private List<ChatLine> Lines(Func<ChatLine, bool> which)
+    {
+        lock (lines)
+            return lines.Where(which).ToList();
+    }
+
+    private sealed class ChatLine(Line line)
+    {
+        public Line Line => line;
+
+        /// <summary>0 until the login.</summary>
+        public long Player { get; set; }
+
+        public DZChatRoomInfo? Room { get; set; }
+    }
+}

@@ -1,0 +1,26 @@
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>The rules of one domain: what a new player gets of it, what his client must know, which requests it answers.</summary>
+internal abstract class Domain
+{
+    public Dictionary<int, Action<Player, msg_base>> Requests { get; } = [];
+
+    /// <summary>Gives a new player what everybody starts with.</summary>
+    public virtual void Create(Player player)
+    {
+    }
+
+    /// <summary>Sends the whole state of the domain, after a login.</summary>
+    public virtual void Enter(Player player)
+    {
+    }
+
+    /// <summary>Called once a second for everybody on line.</summary>
+    public virtual void Tick(Player player)
+    {
+    }
+
+    protected void On<T>(Action<Player, T> answer)
+        where T : msg_base, new() =>
+        Requests.Add(new T()._msgid(), (player, request) => answer(player, (T)request));
+}

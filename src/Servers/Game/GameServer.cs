@@ -1,0 +1,261 @@
+using System.Text.Json;
+using Kettlehelm.Servers.Accounts;
+using Kettlehelm.Servers.Net;
+using Microsoft.AspNetCore.Connections;
+using Microsoft.Extensions.Logging;
+
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>Takes the players' connections, logs them in and hands their requests to the domains.</summary>
+internal sealed class GameServer
+{
+    /// <summary>A healthy client pings every ten seconds.</summary>
+    private static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(60);
+
+    private static readonly TimeSpan LoginLifetime = TimeSpan.FromDays(1);
+
+    /// <summary>How long a client may stay away and still go on where it was.</summary>
+    private static readonly TimeSpan LongestAbsence = TimeSpan.FromMinutes(5);
+
+    private readonly World world;
+    private readonly AccountBook accounts;
+    private readonly TimeProvider clock;
+    private readonly ILogger log;
+    private readonly bool hasDevelopers;
+    private readonly IReadOnlyList<Domain> domains;
+    private readonly Dictionary<int, Action<Player, msg_base>> requests = [];
+    private readonly HashSet<GameLine> lines = [];
+
+    public GameServer(World world, AccountBook accounts, IReadOnlyList<Domain> domains, TimeProvider clock, ILogger log, bool hasDevelopers)
+    {
+        (this.world, this.accounts, this.domains, this.clock, this.log, this.hasDevelopers) = (world, accounts, domains, clock, log, hasDevelopers);
+        foreach (var request in domains.SelectMany(domain => domain.Requests))
+            requests.Add(request.Key, request.Value);
+    }
+
+    public int LineCount
+    {
+        get
+        {
+            lock (lines)
+                return lines.Count;
+        }
+    }
+
+    /// <summary>Ends every connection.</summary>
+    public void HangUp()
+    {
+        foreach (var line in AllLines())
+            line.Line.Abort();
+    }
+
+    public async Task Serve(ConnectionContext connection)
+    {
+        var line = new GameLine(new Line(connection, clock));
+        lock (lines)
+            lines.Add(line);
+        try
+        {
+            await line.Line.Run(frame => Answer(line, frame));
+        }
+        finally
+        {
+            lock (lines)
+                lines.Remove(line);
+            world.Do(() => Leave(line));
+        }
+    }
+
+    /// <summary>Moves everything on that happens by itself. Called once a second.</summary>
+    public void Tick()
+    {
+        var all = AllLines();
+        foreach (var silent in all.Where(line => line.Line.Silence > LongestSilence))
+            silent.Line.Abort();
+        world.DropSessions(world.Now - (long)LongestAbsence.TotalMilliseconds);
+
+        foreach (var player in all.Select(line => line.Player).OfType<Player>())
+            Try(player, "tick", () => domains.ToList().ForEach(domain => domain.Tick(player)));
+    }
+
+    private GameLine[] AllLines()
+    {
+        lock (lines)
+            return [.. lines];
+    }
+
+    private void Answer(GameLine line, Frame frame)
+    {
+        msg_base? message;
+        try
+        {
+            message = MessageCodec.Decode(frame.Id, frame.Body.Span);
+        }
+        catch (Exception)
+        {
+            log.LogWarning("message {Id} of {Length} bytes cannot be read", frame.Id, frame.Body.Length);
+            return;
+        }
+
+        switch (message)
+        {
+            case CSHandshake:
+                line.Line.Send(new SCHandshake());
+                break;
+            case CSPing:
+                line.Line.Send(new SCPing { date = world.Now }, line.Player?.Session?.Sequence ?? 0);
+                break;
+            case CSLogin login:
+                LogIn(line, login);
+                break;
+            case CSCharacterLogin login:
+                Try(null, "login", () => Enter(line, login));
+                break;
+            case CSAccountReconnect reconnect:
+                Try(null, "reconnection", () => Resume(line, reconnect));
+                break;
+            case not null when line.Player is { } player && requests.TryGetValue(frame.Id, out var answer):
+                Try(player, MessageCodec.NameOf(frame.Id), () => answer(player, message));
+                break;
+            default:
+                log.LogDebug("nobody answers {Name}", MessageCodec.NameOf(frame.Id));
+                break;
+        }
+    }
+
+    private void Try(Player? player, string name, Action request)
+    {
+        try
+        {
+            world.Do(request);
+        }
+        catch (Exception e)
+        {
+            log.LogError(e, "{Name} of player {Player} has failed", name, player?.Id);
+        }
+    }
+
+    private void LogIn(GameLine line, CSLogin login)
+    {
+        var player = Identify(login.loginStr);
+        line.Line.Send(player == 0
+            ? new SCLoginResult { resultCode = -1 }
+            : new SCLoginResult { resultCode = 1, token = accounts.Issue(PassKind.Login, player, LoginLifetime), serverTimeStamp = world.Now });
+    }
+
+    /// <summary>The player whose login text this is, or 0. The text must never be logged.</summary>
+    private long Identify(string? text)
+    {
+        try
+        {
+            using var json = JsonDocument.Parse(text ?? "");
+            var uid = json.RootElement.GetProperty("uid").GetString() ?? "";
+            var token = json.RootElement.GetProperty("token").GetString() ?? "";
+            var player = accounts.Redeem(PassKind.Lobby, token);
+            return player != 0 && accounts.Owns(uid, player) ? player
+                : hasDevelopers ? accounts.LogIn("developer/" + uid, token)
+                : 0;
+        }
+        catch (Exception e) when (e is JsonException or KeyNotFoundException or InvalidOperationException)
+        {
+            return 0;
+        }
+    }
+
+    private void Enter(GameLine line, CSCharacterLogin login)
+    {
+        var id = accounts.Redeem(PassKind.Login, login.token);
+        if (id == 0)
+        {
+            line.Line.Send(new SCCharacterLoginResult { resultCode = 0 });
+            return;
+        }
+
+        var player = world.Player(id);
+        TakeOver(player, line);
+        player.Session = new Session(accounts.Issue(PassKind.Session, id, LoginLifetime)) { Line = line.Line };
+
+        var human = player.Human;
+        human.isNewUser = human.id == 0;
+        human.lastLoginDate = world.Now;
+        if (human.isNewUser)
+        {
+            human.id = id;
+            foreach (var domain in domains)
+                domain.Create(player);
+        }
+        player.Send(new SCSessionId { sessionId = player.Session.Id });
+        player.Send(new SCCharacterLoginResult { resultCode = 1, human = human });
+        SendEverything(player);
+    }
+
+    private void Resume(GameLine line, CSAccountReconnect reconnect)
+    {
+        var id = accounts.Redeem(PassKind.Session, reconnect.oldSessionId ?? "");
+        if (id == 0 || accounts.Redeem(PassKind.Login, reconnect.token ?? "") != id)
+        {
+            line.Line.Send(new SCAccountReconnectResult { resultCode = 0 });
+            return;
+        }
+
+        var player = world.Player(id);
+        TakeOver(player, line);
+        accounts.Extend(PassKind.Session, reconnect.oldSessionId!, LoginLifetime);
+        line.Line.Send(new SCAccountReconnectResult { resultCode = 1 });
+        if (player.Session is { } session && session.Id == reconnect.oldSessionId && session.Remembers(reconnect.num))
+        {
+            session.Line = line.Line;
+            session.SendAgain(reconnect.num);
+            return;
+        }
+
+        // The server has been started anew, or the client has missed too much: it gets everything again.
+        player.Session = new Session(reconnect.oldSessionId!) { Line = line.Line };
+        player.Send(new SCHumanUpdate { human = player.Human });
+        SendEverything(player);
+    }
+
+    private void SendEverything(Player player)
+    {
+        foreach (var domain in domains)
+            domain.Enter(player);
+        player.Send(new SCInitFinish());
+    }
+
+    /// <summary>A player has one line: whoever had it before is told and cut off.</summary>
+    private void TakeOver(Player player, GameLine line)
+    {
+        GameLine? other;
+        lock (lines)
+            other = lines.FirstOrDefault(candidate => candidate != line && candidate.Player == player);
+        if (other != null)
+        {
+            other.Player = null;
+            other.Line.Send(new SCKickPlayer { resultCode = 0 });
+            other.Line.Close();
+        }
+        line.Player = player;
+    }
+
+    private void Leave(GameLine line)
+    {
+        if (line.Player is not { } player)
+            return;
+        line.Player = null;
+        player.Human.lastLogoutDate = world.Now;
+        if (player.Session is { } session)
+        {
+            session.Line = null;
+            session.LostAt = world.Now;
+            accounts.Extend(PassKind.Session, session.Id, LongestAbsence);
+        }
+    }
+
+    private sealed class GameLine(Line line)
+    {
+        public Line Line => line;
+
+        /// <summary>Null until he has logged in.</summary>
+        public Player? Player { get; set; }
+    }
+}

@@ -1,0 +1,25 @@
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>A player, on line or not. What he owns lies in the parts of his state.</summary>
+internal sealed class Player(long id, World world) : Entity(id, world)
+{
+    /// <summary>Null while he is not logged in.</summary>
+    public Session? Session { get; set; }
+
+    public DHuman Human => Get<PlayerRecord>().Human;
+
+    /// <summary>Sends the message once the request is done and saved; what the request has changed follows by itself.</summary>
+    public void Send(msg_base message) => World.Post(this, message);
+
+    public override List<msg_base> Save()
+    {
+        var news = base.Save();
+        if (news.OfType<SCHumanUpdate>().Any())
+        {
+            World.Database.Execute(
+                "INSERT INTO player VALUES ($0, $1, $2, $3) ON CONFLICT DO UPDATE SET name = excluded.name, level = excluded.level, medal = excluded.medal",
+                Id, Human.name, Human.level, Human.medal);
+        }
+        return news;
+    }
+}

@@ -1,0 +1,144 @@
+using Kettlehelm.Servers.Tables;
+
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>Name, portrait, settings and what others see of a player.</summary>
+internal sealed class Profile : Domain
+{
+    private const int FirstPortrait = 201;
+    private const int LongestClientSettings = 20_000;
+
+    public Profile()
+    {
+        On<CSChangeName>(Rename);
+        On<CSChangeAvatar>(ChangePortrait);
+        On<CSSetConfig>(ChangeSettings);
+        On<CSSaveClientSet>(SaveClientSettings);
+        On<CSSetGuide>((player, guide) => player.Get<History>().Record.guideRecords.Add(guide.guideId));
+        On<CSGetPlayerInfo>((player, request) => Show(player, request.humanId));
+        On<CSGetBabelRankHumanInfo>((player, request) => Show(player, request.humanId));
+        On<CSReportChat>((player, _) => player.Send(new SCReportChat { ret = 0 }));
+        On<CSPushToken>((_, _) => { });
+        On<CSGameRate>((_, _) => { });
+        On<CSClearRedPoint>((_, _) => { });
+    }
+
+    public override void Create(Player player)
+    {
+        var human = player.Human;
+        human.name = $"Warden{player.Id}";
+        human.shrotId = ShortId(player.Id);
+        human.imageId = FirstPortrait;
+        human.level = 1;
+        human.freeCnTimes = 1;
+        human.timeCreate = player.World.Now;
+        human.settings = new DSettingInfo { lang = "en", music = true, sound = true, push = true };
+
+        var record = player.Get<History>().Record;
+        record.buyAvatar.Add(new DBuyAvatar { avatarSn = FirstPortrait, ownTime = player.World.Now });
+        record.rewardVideoDailyLimit = 20;
+        record.rewardVideoIntervalTime = 60;
+    }
+
+    public override void Enter(Player player)
+    {
+        player.Send(new SCHumanRecordInit { humanRecord = player.Get<History>().Record });
+        player.Send(new SCHumanBaninfoUpdate { baninfos = player.Get<Bans>().All });
+    }
+
+    private static void Rename(Player player, CSChangeName request)
+    {
+        var human = player.Human;
+        var name = request.name.Trim();
+        var length = Constants.Numbers("PLAYER_NAME_CHARACTER_NUMBER", 3, 14);
+        var price = human.freeCnTimes > 0 ? 0 : Constants.Number("PLAYER_NAME_CHANGE_COST", 500);
+        var isAllowed = name.Length >= length[0] && Width(name) <= length[1] && !name.Any(char.IsControl)
+            && !ConfFilterWord.array.Exists(word => word.word.Length > 0 && name.Contains(word.word, StringComparison.OrdinalIgnoreCase))
+            && human.diamond >= price;
+        if (isAllowed)
+        {
+            human.name = name;
+            human.diamond -= price;
+            human.freeCnTimes = Math.Max(0, human.freeCnTimes - 1);
+        }
+        player.Send(new SCChangeName { result = isAllowed });
+    }
+
+    private static void ChangePortrait(Player player, CSChangeAvatar request)
+    {
+        var owned = player.Get<History>().Record.buyAvatar;
+        var background = (int)(request.avatarInfo >> 32 & 0xFFFF);
+        var pin = (int)(request.avatarInfo >> 48 & 0xFFFF);
+        var isAllowed = Owns(request.avatarSn) && Owns(background) && Owns(pin);
+        if (isAllowed)
+        {
+            player.Human.imageId = request.avatarSn;
+            player.Human.avatarInfo = (long)pin << 48 | (long)background << 32;
+        }
+        player.Send(new SCChangeAvatar { result = isAllowed });
+
+        bool Owns(int sn) => sn == 0 || owned.Exists(portrait => portrait.avatarSn == sn) || ConfHeadPhoto.Get(sn)?.ownType == 1;
+    }
+
+    private static void ChangeSettings(Player player, CSSetConfig change)
+    {
+        var settings = player.Human.settings ??= new DSettingInfo();
+        if (change.musicSpecified)
+            settings.music = change.music;
+        if (change.audioSpecified)
+            settings.sound = change.audio;
+        if (change.pushSpecified)
+            settings.push = change.push;
+        if (change.langSpecified)
+            settings.lang = change.lang;
+        if (change.colorblindSpecified)
+            settings.colormode = change.colorblind;
+    }
+
+    private static void SaveClientSettings(Player player, CSSaveClientSet request)
+    {
+        var isAllowed = request.settings is { Length: <= LongestClientSettings };
+        if (isAllowed)
+            player.Human.clientSet = request.settings;
+        player.Send(new SCSaveClientSet { result = isAllowed });
+    }
+
+    private static void Show(Player player, long id)
+    {
+        if (!player.World.Exists(id))
+        {
+            player.Send(new SCGetPlayerInfo());
+            return;
+        }
+        var other = player.World.Player(id);
+        var human = other.Human;
+        player.Send(new SCGetPlayerInfo
+        {
+            result = new DPlayerInfo
+            {
+                id = id,
+                name = human.name,
+                level = human.level,
+                medal = human.medal,
+                imageId = human.imageId,
+                avatarInfo = human.avatarInfo,
+                lastActiveTime = other.Session == null ? human.lastLogoutDate : player.World.Now,
+            },
+        });
+    }
+
+    /// <summary>What the name field of the game counts: one for a plain character, two for any other.</summary>
+    private static int Width(string name) => name.Sum(c => c < 128 && c != '?' ? 1 : 2);
+
+    private static string ShortId(long id)
+    {
+        const string characters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
+        // An odd factor only shuffles the ids below a power of two, so no two players share a text.
+        var shuffled = id * 0x2545F491 & (1L << 30) - 1;
+        return string.Create(6, shuffled, (text, value) =>
+        {
+            for (var i = 0; i < text.Length; i++, value /= characters.Length)
+                text[i] = characters[(int)(value % characters.Length)];
+        });
+    }
+}

@@ -1,0 +1,50 @@
+using Kettlehelm.Servers.Net;
+
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>
+/// One login of a player. It outlives its connection for a while, and what it has sent lately is kept: a client that
+/// comes back on a new connection gets what it has missed.
+/// </summary>
+internal sealed class Session(string id)
+{
+    private const int MostKept = 1 << 18;
+
+    private readonly Queue<byte[]> sent = [];
+    private int sentBytes;
+    private int sequence;
+
+    public string Id => id;
+
+    /// <summary>Null while the client is away.</summary>
+    public Line? Line { get; set; }
+
+    /// <summary>When the client went away.</summary>
+    public long LostAt { get; set; }
+
+    /// <summary>The client has its first copy of everything, so changes are worth telling.</summary>
+    public bool IsEntered { get; private set; }
+
+    /// <summary>The number of the last message sent.</summary>
+    public int Sequence => sequence;
+
+    public void Send(msg_base message)
+    {
+        IsEntered |= message is SCInitFinish;
+        var frame = Frame.Encode(message, ++sequence);
+        sent.Enqueue(frame);
+        sentBytes += frame.Length;
+        while (sentBytes > MostKept && sent.Count > 1)
+            sentBytes -= sent.Dequeue().Length;
+        Line?.Send(frame);
+    }
+
+    /// <summary>Whether everything after the message of that number can be sent again.</summary>
+    public bool Remembers(int number) => number <= sequence && number >= sequence - sent.Count;
+
+    public void SendAgain(int afterNumber)
+    {
+        foreach (var frame in sent.Skip(sent.Count - (sequence - afterNumber)))
+            Line?.Send(frame);
+    }
+}

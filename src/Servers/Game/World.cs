@@ -1,0 +1,108 @@
+using Kettlehelm.Servers.Storage;
+
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>
+/// All players and alliances that somebody is busy with. Requests are done one after the other; what one of them has
+/// changed is on disk before anybody hears of it.
+/// </summary>
+internal sealed class World(Database database, TimeProvider clock)
+{
+    private readonly Dictionary<long, Entity> entities = [];
+    private readonly List<Entity> touched = [];
+    private readonly List<(Player Player, msg_base Message)> outbox = [];
+
+    public Database Database => database;
+
+    /// <summary>The time in milliseconds since 1970 UTC, as the messages give it.</summary>
+    public long Now => clock.GetUtcNow().ToUnixTimeMilliseconds();
+
+    /// <summary>Does a request: all of it or, when it throws, nothing.</summary>
+    public void Do(Action request)
+    {
+        lock (database)
+        {
+            try
+            {
+                request();
+                Commit();
+            }
+            catch
+            {
+                foreach (var entity in touched)
+                    entity.Revert();
+                throw;
+            }
+            finally
+            {
+                touched.Clear();
+                outbox.Clear();
+            }
+        }
+    }
+
+    /// <summary>The player of that id, on line or not. There must be one.</summary>
+    public Player Player(long id) => (Player)Open(id, () => new Player(id, this));
+
+    /// <summary>Whether there is a player of that id, who has been in the game at least once.</summary>
+    public bool Exists(long player) => database.Find<long>("SELECT id FROM player WHERE id = $0", player) != 0;
+
+    /// <summary>The alliance of the player, or 0.</summary>
+    public long AllianceOf(long player) => Player(player).Get<Membership>().Alliance;
+
+    public void Touch(Entity entity)
+    {
+        if (!touched.Contains(entity))
+            touched.Add(entity);
+    }
+
+    public void Post(Player player, msg_base message) => outbox.Add((player, message));
+
+    public byte[]? Load(long owner, string kind) =>
+        database.Find<byte[]>("SELECT body FROM part WHERE owner = $0 AND kind = $1", owner, kind);
+
+    public void Store(long owner, string kind, byte[] body) =>
+        database.Execute("INSERT INTO part VALUES ($0, $1, $2) ON CONFLICT DO UPDATE SET body = excluded.body", owner, kind, body);
+
+    /// <summary>Forgets the sessions whose clients have been away for too long.</summary>
+    public void DropSessions(long lostBefore)
+    {
+        lock (database)
+        {
+            foreach (var player in entities.Values.OfType<Player>().Where(player => player.Session is { Line: null } session && session.LostAt < lostBefore).ToList())
+            {
+                player.Session = null;
+                entities.Remove(player.Id);
+            }
+        }
+    }
+
+    private Entity Open(long id, Func<Entity> create)
+    {
+        if (!entities.TryGetValue(id, out var entity))
+            entities[id] = entity = create();
+        return entity;
+    }
+
+    private void Commit()
+    {
+        if (touched.Count > 0)
+        {
+            database.Transact(() =>
+            {
+                foreach (var entity in touched)
+                {
+                    var news = entity.Save();
+                    if (entity is Player { Session.IsEntered: true } player)
+                        outbox.AddRange(news.Select(message => (player, message)));
+                }
+            });
+        }
+        foreach (var entity in touched)
+            entity.Settle();
+        foreach (var (player, message) in outbox)
+            player.Session?.Send(message);
+        foreach (var player in touched.OfType<Player>().Where(player => player.Session == null))
+            entities.Remove(player.Id);
+    }
+}

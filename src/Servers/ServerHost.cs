@@ -1,0 +1,111 @@
+using System.Net;
+using Kettlehelm.Servers.Accounts;
+using Kettlehelm.Servers.Chat;
+using Kettlehelm.Servers.Game;
+using Kettlehelm.Servers.Storage;
+using Kettlehelm.Servers.Web;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Connections;
+using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.Extensions.Hosting;
+using Microsoft.Extensions.Logging;
+
+namespace Kettlehelm.Servers;
+
+/// <summary>All servers of the game in one process, reachable from this machine only.</summary>
+public sealed class ServerHost : IAsyncDisposable
+{
+    /// <summary>Time enough for a client to start anew or to come back.</summary>
+    private static readonly TimeSpan StayAfterLastClient = TimeSpan.FromSeconds(60);
+
+    private readonly WebApplication web;
+    private readonly Database database;
+    private readonly GameServer game;
+    private readonly TimeProvider clock;
+    private readonly ListenOptions[] listeners = new ListenOptions[4];
+
+    private ServerHost(ServerSettings settings, TimeProvider clock)
+    {
+        this.clock = clock;
+        Directory.CreateDirectory(settings.DataFolder);
+        ConfigUtil.LoadAll(Path.Combine(settings.ContentFolder, "package", "exceldata"));
+        database = new Database(Path.Combine(settings.DataFolder, "players.db"));
+
+        var builder = WebApplication.CreateSlimBuilder(new WebApplicationOptions { ContentRootPath = settings.DataFolder });
+        builder.Logging.ClearProviders().AddSimpleConsole().SetMinimumLevel(LogLevel.Warning);
+        builder.WebHost.ConfigureKestrel(kestrel =>
+        {
+            kestrel.AddServerHeader = false;
+            kestrel.Listen(IPAddress.Loopback, settings.GamePort, options => (listeners[0] = options).Run(line => game!.Serve(line)));
+            kestrel.Listen(IPAddress.Loopback, settings.ChatPort, options => (listeners[1] = options).Run(line => Chat!.Serve(line)));
+            kestrel.Listen(IPAddress.Loopback, settings.LobbyPort, options => listeners[2] = options);
+            kestrel.Listen(IPAddress.Loopback, settings.ContentPort, options => listeners[3] = options);
+        });
+        web = builder.Build();
+
+        var accounts = new AccountBook(database, clock);
+        var world = new World(database, clock);
+        game = new GameServer(world, accounts, Domains.All(settings), clock, web.Logger, settings.IsTestMode);
+        Chat = new ChatServer(world, accounts, clock, web.Logger);
+        Lobby.Map(web, accounts, () => (GamePort, ChatPort));
+        Documents.Map(web, settings);
+        web.Lifetime.ApplicationStarted.Register(() => _ = Run(settings.StopWithLastClient));
+        web.Lifetime.ApplicationStopping.Register(() =>
+        {
+            game.HangUp();
+            Chat.HangUp();
+        });
+    }
+
+    public int GamePort => listeners[0].IPEndPoint!.Port;
+
+    public int ChatPort => listeners[1].IPEndPoint!.Port;
+
+    public int LobbyPort => listeners[2].IPEndPoint!.Port;
+
+    public int ContentPort => listeners[3].IPEndPoint!.Port;
+
+    private ChatServer Chat { get; }
+
+    /// <summary>Answers when every port is open. Throws an <see cref="IOException"/> when one of them is taken.</summary>
+    public static async Task<ServerHost> Start(ServerSettings settings, TimeProvider? clock = null)
+    {
+        var host = new ServerHost(settings, clock ?? TimeProvider.System);
+        try
+        {
+            await host.web.StartAsync();
+            return host;
+        }
+        catch
+        {
+            await host.DisposeAsync();
+            throw;
+        }
+    }
+
+    public Task WaitForEnd() => web.WaitForShutdownAsync();
+
+    public async ValueTask DisposeAsync()
+    {
+        await web.StopAsync();
+        await web.DisposeAsync();
+        lock (database)
+            database.Dispose();
+    }
+
+    private async Task Run(bool stopWithLastClient)
+    {
+        using var timer = new PeriodicTimer(TimeSpan.FromSeconds(1), clock);
+        var lastClient = clock.GetTimestamp();
+        while (await timer.WaitForNextTickAsync(web.Lifetime.ApplicationStopping).AsTask().ContinueWith(tick => tick.IsCompletedSuccessfully && tick.Result))
+        {
+            game.Tick();
+            Chat.Tick();
+            if (game.LineCount > 0)
+                lastClient = clock.GetTimestamp();
+            else if (stopWithLastClient && clock.GetElapsedTime(lastClient) > StayAfterLastClient)
+                web.Lifetime.StopApplication();
+        }
+    }
+}

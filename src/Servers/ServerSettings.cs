@@ -1,0 +1,67 @@
+using System.Globalization;
+
+namespace Kettlehelm.Servers;
+
+/// <summary>Where the servers listen and where their files lie. Port 0 takes a free one.</summary>
+public sealed record ServerSettings
+{
+    public int GamePort { get; init; } = 8780;
+
+    public int ChatPort { get; init; } = 8781;
+
+    public int LobbyPort { get; init; } = 9002;
+
+    public int ContentPort { get; init; } = 8099;
+
+    /// <summary>Accounts and players live here.</summary>
+    public string DataFolder { get; init; } = Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Kettlehelm", "servers");
+
+    /// <summary>What the content builder has made: the folders "package" and "server".</summary>
+    public string ContentFolder { get; init; } = FindContent();
+
+    /// <summary>Ends the servers some time after the last player has gone.</summary>
+    public bool StopWithLastClient { get; init; }
+
+    /// <summary>Accepts accounts with a chosen name and password, and game master commands.</summary>
+    public bool IsTestMode { get; init; }
+
+    /// <summary>Reads "--game-port 8780" and the like; throws when it does not understand something.</summary>
+    public static ServerSettings Parse(string[] arguments)
+    {
+        var settings = new ServerSettings();
+        for (var i = 0; i < arguments.Length; i++)
+        {
+            settings = arguments[i] switch
+            {
+                "--game-port" => settings with { GamePort = Number(Value()) },
+                "--chat-port" => settings with { ChatPort = Number(Value()) },
+                "--lobby-port" => settings with { LobbyPort = Number(Value()) },
+                "--content-port" => settings with { ContentPort = Number(Value()) },
+                "--data" => settings with { DataFolder = Value() },
+                "--content" => settings with { ContentFolder = Value() },
+                "--stop-with-last-client" => settings with { StopWithLastClient = true },
+                "--test" => settings with { IsTestMode = true },
+                var other => throw new ArgumentException($"unknown argument {other}"),
+            };
+
+            string Value() => ++i < arguments.Length ? arguments[i] : throw new ArgumentException($"{arguments[i - 1]} needs a value");
+        }
+        return settings;
+    }
+
+    private static int Number(string text) => int.Parse(text, NumberStyles.None, CultureInfo.InvariantCulture);
+
+    /// <summary>Beside the program or, in a build tree, in the folder of what the build has made.</summary>
+    private static string FindContent()
+    {
+        var beside = Path.Combine(AppContext.BaseDirectory, "content");
+        for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null && !Directory.Exists(beside); folder = folder.Parent)
+        {
+            var built = Path.Combine(folder.FullName, "artifacts", "content");
+            if (Directory.Exists(built))
+                return built;
+        }
+        return beside;
+    }
+}

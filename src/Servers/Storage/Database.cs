@@ -1,0 +1,77 @@
+using Microsoft.Data.Sqlite;
+
+namespace Kettlehelm.Servers.Storage;
+
+/// <summary>
+/// The file that holds everything the servers must not forget. One thread at a time: callers lock the database.
+/// What a transaction has written survives the end of the process at any moment.
+/// </summary>
+internal sealed class Database : IDisposable
+{
+    private readonly SqliteConnection connection;
+    private readonly Dictionary<string, SqliteCommand> commands = [];
+    private SqliteTransaction? transaction;
+
+    public Database(string path)
+    {
+        connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
+        connection.Open();
+        Execute("PRAGMA journal_mode = WAL");
+        Execute("PRAGMA synchronous = NORMAL");
+        foreach (var table in Schema.Tables)
+            Execute(table);
+    }
+
+    /// <summary>Runs one statement; its parameters are named $0, $1 and so on.</summary>
+    public void Execute(string sql, params object?[] parameters) => Prepare(sql, parameters).ExecuteNonQuery();
+
+    /// <summary>The first column of the first row, or the default when there is no row.</summary>
+    public T? Find<T>(string sql, params object?[] parameters)
+    {
+        using var reader = Prepare(sql, parameters).ExecuteReader();
+        return reader.Read() && !reader.IsDBNull(0) ? reader.GetFieldValue<T>(0) : default;
+    }
+
+    public List<T> Read<T>(string sql, Func<SqliteDataReader, T> row, params object?[] parameters)
+    {
+        using var reader = Prepare(sql, parameters).ExecuteReader();
+        var rows = new List<T>();
+        while (reader.Read())
+            rows.Add(row(reader));
+        return rows;
+    }
+
+    /// <summary>Everything that the work writes is kept, or nothing when it throws.</summary>
+    public void Transact(Action work)
+    {
+        transaction = connection.BeginTransaction();
+        try
+        {
+            work();
+            transaction.Commit();
+        }
+        finally
+        {
+            transaction.Dispose();
+            transaction = null;
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var command in commands.Values)
+            command.Dispose();
+        connection.Dispose();
+    }
+
+    private SqliteCommand Prepare(string sql, object?[] parameters)
+    {
+        if (!commands.TryGetValue(sql, out var command))
+            commands[sql] = command = new SqliteCommand(sql, connection);
+        command.Transaction = transaction;
+        command.Parameters.Clear();
+        for (var i = 0; i < parameters.Length; i++)
+            command.Parameters.AddWithValue("$" + i, parameters[i] ?? DBNull.Value);
+        return command;
+    }
+}

@@ -1,0 +1,52 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using Kettlehelm.Servers.Accounts;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Http;
+
+namespace Kettlehelm.Servers.Web;
+
+/// <summary>Checks who the player is and tells his client where to go.</summary>
+internal static class Lobby
+{
+    private static readonly TimeSpan PassLifetime = TimeSpan.FromDays(1);
+    private static readonly object Refusal = new { ok = 0 };
+
+    public static void Map(WebApplication web, AccountBook accounts, Func<(int Game, int Chat)> ports) =>
+        web.MapPost("/api", async (HttpRequest request) =>
+        {
+            if (request.Query["type"] != "login")
+                return Results.NotFound();
+            LoginText? login;
+            try
+            {
+                login = await request.ReadFromJsonAsync<LoginText>();
+            }
+            catch (JsonException)
+            {
+                return Results.Json(Refusal);
+            }
+
+            var player = accounts.LogIn(login?.UserId ?? "", login?.Token ?? "");
+            if (player == 0)
+                return Results.Json(Refusal);
+            var (game, chat) = ports();
+            return Results.Json(new
+            {
+                ok = 1,
+                respCode = 200,
+                token = accounts.Issue(PassKind.Lobby, player, PassLifetime),
+                uid = login!.UserId,
+                serverHost = "127.0.0.1",
+                serverPort = game,
+                chatServerHost = "127.0.0.1",
+                chatServerPort = chat,
+                backupHosts = new[] { new { outHost = "127.0.0.1", port = game } },
+                chatBackupHosts = new[] { new { outHost = "127.0.0.1", port = chat } },
+            });
+        });
+
+    private sealed record LoginText(
+        [property: JsonPropertyName("userId")] string? UserId,
+        [property: JsonPropertyName("token")] string? Token);
+}

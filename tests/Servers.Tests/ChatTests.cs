@@ -1,0 +1,69 @@
+using Kettlehelm.Servers.Tests.Support;
+
+namespace Kettlehelm.Servers.Tests;
+
+public class ChatTests(TestServers servers) : IClassFixture<TestServers>
+{
+    [Fact]
+    public async Task Players_in_a_room_read_each_other()
+    {
+        using var anna = await Enter("anna");
+        using var bert = await Enter("bert");
+        anna.Send(new CSZChatSendMessage { roomType = 1, content = "Hello <b>there</b>" });
+
+        foreach (var reader in new[] { anna, bert })
+        {
+            var heard = (await reader.Next<SCZChatSendMessage>()).chatMessage.Single();
+            Assert.Equal(("Hello <b>there</b>", 0u), (heard.content, heard.contentType));
+            Assert.True(heard.receivedTime > 0);
+        }
+
+        // who comes later reads it too, in order
+        bert.Send(new CSZChatSendMessage { roomType = 1, content = "Hi" });
+        await bert.Next<SCZChatSendMessage>();
+        using var carl = await Enter("carl");
+        var earlier = await carl.Ask<SCZChatGainMessage>(new CSZChatGainMessage { roomType = 1 });
+        Assert.Equal(["Hello <b>there</b>", "Hi"], earlier.chatMessage.OrderBy(message => message.order).Select(message => message.content));
+        Assert.Contains('#', earlier.chatRoom!.roomId);
+
+        // no alliance, no channel
+        Assert.Equal(1u, (await carl.Ask<SCZChatGainMessage>(new CSZChatGainMessage { roomType = 2 })).ret);
+    }
+
+    [Fact]
+    public async Task Blocked_players_are_listed_until_they_are_unblocked()
+    {
+        using var dora = await Enter("dora");
+        using var emil = await Enter("emil");
+        var uid = (ulong)emil.Human.id;
+        Assert.Empty((await dora.Ask<SCZChatBlackList>(new CSZChatGainBlackList())).blackList);
+        Assert.Equal(uid, (await dora.Ask<SCZChatBlackList>(new CSZChatModifyBlackList { modifyType = 0, uid = uid })).blackList.Single().uid);
+        Assert.Single((await dora.Ask<SCZChatBlackList>(new CSZChatModifyBlackList { modifyType = 0, uid = 4 })).blackList);
+        Assert.Empty((await dora.Ask<SCZChatBlackList>(new CSZChatModifyBlackList { modifyType = 1, uid = uid })).blackList);
+    }
+
+    [Fact]
+    public async Task Nobody_speaks_for_another()
+    {
+        using var fritz = await servers.Enter("fritz");
+        using var chat = await GameClient.Connect(servers.Host.ChatPort);
+        chat.Send(new CSZChatSendMessage { roomType = 1, content = "nobody" });
+        Assert.Equal(0, (await chat.Ask<SCZChatLoginResult>(new CSZChatLogin { token = fritz.LoginToken, humanId = fritz.Human.id + 1 })).resultCode);
+        Assert.Equal(1, (await chat.Ask<SCZChatLoginResult>(new CSZChatLogin { token = fritz.LoginToken, humanId = fritz.Human.id })).resultCode);
+        var room = await chat.Ask<SCZChatGainMessage>(new CSZChatGainMessage { roomType = 1 });
+        Assert.DoesNotContain(room.chatMessage, message => message.content == "nobody");
+        Assert.Equal(0, (await chat.Ask<SCZChatChangeChatRoom>(new CSZChatChangeChatRoom { roomId = "1000#5_1" })).resultCode);
+    }
+
+    /// <summary>A player in the game, with his line to the chat server.</summary>
+    private async Task<GameClient> Enter(string uid)
+    {
+        using var game = await servers.Enter(uid);
+        var chat = await GameClient.Connect(servers.Host.ChatPort);
+        chat.Human.id = game.Human.id;
+        var login = new CSZChatLogin { token = game.LoginToken, humanId = game.Human.id };
+        Assert.Equal(1, (await chat.Ask<SCZChatLoginResult>(login)).resultCode);
+        await chat.Next<SCZChatBlackList>();
+        return chat;
+    }
+}

@@ -1,0 +1,104 @@
+using System.IO.Pipelines;
+using System.Net.Sockets;
+using System.Text.Json;
+using Orvex.Net;
+
+namespace Kettlehelm.Servers.Tests.Support;
+
+/// <summary>A bare client: sends messages and waits for others, without the game behind it.</summary>
+public sealed class GameClient : IDisposable
+{
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+
+    private readonly TcpClient socket;
+    private readonly PipeReader input;
+    private int sequence;
+
+    private GameClient(TcpClient socket)
+    {
+        this.socket = socket;
+        input = PipeReader.Create(socket.GetStream());
+    }
+
+    public Socket Socket => socket.Client;
+
+    public DHuman Human { get; private set; } = new();
+
+    public string LoginToken { get; private set; } = "";
+
+    public string SessionId { get; private set; } = "";
+
+    /// <summary>The number of the last message that the server has counted.</summary>
+    public int LastNumber { get; private set; }
+
+    /// <summary>Everything received so far, in order.</summary>
+    public List<msg_base> Received { get; } = [];
+
+    public static async Task<GameClient> Connect(int port)
+    {
+        var socket = new TcpClient { NoDelay = true };
+        await socket.ConnectAsync("127.0.0.1", port);
+        return new GameClient(socket);
+    }
+
+    public void Send(msg_base message) => socket.GetStream().Write(Frame.Encode(message, ++sequence));
+
+    public async Task<T> Ask<T>(msg_base message)
+        where T : msg_base
+    {
+        Send(message);
+        return await Next<T>();
+    }
+
+    /// <summary>The next message of that class; others on the way are only noted.</summary>
+    public async Task<T> Next<T>()
+        where T : msg_base
+    {
+        while (true)
+        {
+            var message = await Next() ?? throw new EndOfStreamException($"the server has closed the connection before {typeof(T).Name}");
+            if (message is T wanted)
+                return wanted;
+        }
+    }
+
+    /// <summary>The next message, or null when the server has closed the connection.</summary>
+    public async Task<msg_base?> Next()
+    {
+        using var patience = new CancellationTokenSource(Patience);
+        while (true)
+        {
+            var result = await input.ReadAsync(patience.Token);
+            var buffer = result.Buffer;
+            if (Frame.TrySplit(ref buffer, out var content))
+            {
+                var frame = Frame.Parse(content);
+                var message = MessageCodec.Decode(frame.Id, frame.Body.Span)!;
+                input.AdvanceTo(buffer.Start);
+                if (frame.Sequence != 0)
+                    LastNumber = frame.Sequence;
+                Received.Add(message);
+                return message;
+            }
+            input.AdvanceTo(buffer.Start, buffer.End);
+            if (result.IsCompleted)
+                return null;
+        }
+    }
+
+    public async Task LogIn(string uid, string token)
+    {
+        await Ask<SCHandshake>(new CSHandshake());
+        var login = await Ask<SCLoginResult>(new CSLogin { loginStr = JsonSerializer.Serialize(new { uid, token, fbId = (string?)null }), device = "Desktop" });
+        Assert.Equal(1, login.resultCode);
+        LoginToken = login.token;
+        Send(new CSCharacterLogin { token = LoginToken });
+        SessionId = (await Next<SCSessionId>()).sessionId;
+        var character = await Next<SCCharacterLoginResult>();
+        Assert.Equal(1, character.resultCode);
+        Human = character.human!;
+        await Next<SCInitFinish>();
+    }
+
+    public void Dispose() => socket.Dispose();
+}

@@ -1,0 +1,49 @@
+using System.Net.Http.Json;
+using System.Text.Json;
+
+namespace Kettlehelm.Servers.Tests.Support;
+
+/// <summary>The real servers on free ports, with a data folder of their own.</summary>
+public sealed class TestServers : IAsyncLifetime
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("kettlehelm-").FullName;
+    private readonly HttpClient http = new();
+
+    public ServerHost Host { get; private set; } = null!;
+
+    public ServerSettings Settings => new() { GamePort = 0, ChatPort = 0, LobbyPort = 0, ContentPort = 0, DataFolder = folder };
+
+    public async Task InitializeAsync() => Host = await ServerHost.Start(Settings);
+
+    public async Task DisposeAsync()
+    {
+        http.Dispose();
+        await Host.DisposeAsync();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    /// <summary>Ends the servers and starts them again on the same data, as after a crash.</summary>
+    public async Task Restart()
+    {
+        var settings = Settings with { GamePort = Host.GamePort, ChatPort = Host.ChatPort };
+        await Host.DisposeAsync();
+        Host = await ServerHost.Start(settings);
+    }
+
+    public async Task<JsonElement> AskLobby(string uid, string secret)
+    {
+        var answer = await http.PostAsJsonAsync($"http://127.0.0.1:{Host.LobbyPort}/api?type=login", new { userId = uid, token = secret });
+        return await answer.Content.ReadFromJsonAsync<JsonElement>();
+    }
+
+    public Task<GameClient> Connect() => GameClient.Connect(Host.GamePort);
+
+    /// <summary>A client that has gone all the way into the game.</summary>
+    public async Task<GameClient> Enter(string uid)
+    {
+        var lobby = await AskLobby(uid, "secret of " + uid);
+        var client = await Connect();
+        await client.LogIn(uid, lobby.GetProperty("token").GetString()!);
+        return client;
+    }
+}
