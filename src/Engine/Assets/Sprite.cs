@@ -21,14 +21,17 @@ public sealed class Sprite(Texture texture, Rect area, string name = "", Border 
 
     public Border Border { get; } = border;
 
+    /// <summary>How far contour, glow and shadow reach beyond the object's rectangle, in pixels.</summary>
+    public Border Overhang { get; init; }
+
     /// <summary>0 to 1 from the lower left corner.</summary>
     public Vector2 Pivot { get; init; } = new(0.5f, 0.5f);
 
     /// <summary>Texture pixels of one canvas unit.</summary>
     public float Density { get; init; } = 1;
 
-    /// <summary>Its natural size on a canvas.</summary>
-    public Vector2 Size => Area.Size / Density;
+    /// <summary>Its natural size on a canvas, without the overhang.</summary>
+    public Vector2 Size => (Area.Size - new Vector2(Overhang.Left + Overhang.Right, Overhang.Bottom + Overhang.Top)) / Density;
 
     /// <summary>A sprite over a whole texture.</summary>
     public static Sprite Of(Texture texture) => new(texture, new(0, 0, texture.Width, texture.Height), texture.Name);

@@ -20,6 +20,9 @@ public static class Clock
 
     public static float UnscaledDelta { get; private set; }
 
+    /// <summary>Seconds since the start with the whole of every stall and pause: what another machine's clock has gone on by.</summary>
+    public static double RealTime { get; private set; }
+
     /// <summary>Length of a fixed step in game seconds.</summary>
     public static float FixedDelta { get; set; } = 0.02f;
 
@@ -33,10 +36,14 @@ public static class Clock
     /// <summary>Real seconds since the program started, readable from any thread. For measuring, never for game time.</summary>
     public static double RealSeconds => sinceStart.Elapsed.TotalSeconds;
 
-    internal static double FixedTime { get; private set; }
+    /// <summary>Game seconds that the fixed steps have used up.</summary>
+    public static double FixedTime { get; private set; }
 
     internal static void Advance(float seconds)
     {
+        seconds = MathF.Max(seconds, 0);
+        RealTime += seconds;
+        seconds = MathF.Min(seconds, EngineLoop.LongestFrame);
         UnscaledDelta = seconds;
         UnscaledTime += seconds;
         Delta = seconds * TimeScale;
@@ -55,7 +62,7 @@ public static class Clock
 
     internal static void Reset()
     {
-        (Time, UnscaledTime, FixedTime) = (0, 0, 0);
+        (Time, UnscaledTime, FixedTime, RealTime) = (0, 0, 0, 0);
         (Delta, UnscaledDelta, TimeScale, FixedDelta) = (0, 0, 1, 0.02f);
         (FrameCount, TargetFrameRate) = (0, 60);
     }

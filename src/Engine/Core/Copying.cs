@@ -5,9 +5,10 @@ namespace Orvex.Engine;
 
 /// <summary>
 /// A private field that a copy of its component takes over. Public fields always are. References to objects and components
-/// inside the copied tree point into the copy; arrays and lists are copied, assets and all else are shared.
+/// inside the copied tree point into the copy; arrays and lists are copied, and so are records whose class has this mark; assets and
+/// all else are shared.
 /// </summary>
-[AttributeUsage(AttributeTargets.Field)]
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Class | AttributeTargets.Struct)]
 public sealed class StoredAttribute : Attribute;
 
 /// <summary>A public field that belongs to one object only and starts fresh in a copy.</summary>
@@ -95,6 +96,11 @@ static class Copying
                 foreach (var item in list)
                     newList.Add(Own(item, copies));
                 return newList;
+            case not null when value.GetType().IsDefined(typeof(StoredAttribute)):
+                var newRecord = Activator.CreateInstance(value.GetType(), nonPublic: true)!;
+                foreach (var field in value.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
+                    field.SetValue(newRecord, Own(field.GetValue(value), copies));
+                return newRecord;
             default:
                 return value;
         }

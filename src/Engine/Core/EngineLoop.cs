@@ -36,7 +36,7 @@ public static class EngineLoop
     /// <summary>Runs one frame that lasted the given real seconds.</summary>
     public static void Step(float seconds)
     {
-        Clock.Advance(Math.Clamp(seconds, 0, LongestFrame));
+        Clock.Advance(seconds);
         for (var n = fromOtherThreads.Count; n > 0 && fromOtherThreads.TryDequeue(out var action); n--)
             Guard.Run(action);
         KeyInput.Dispatch();

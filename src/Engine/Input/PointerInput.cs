@@ -161,8 +161,13 @@ public static class PointerInput
         var hit = HitTest.Top(raw.Position);
         var e = new PointerEvent
         {
-            PointerId = raw.Pointer, Button = raw.Button, Position = raw.Position, PressPosition = raw.Position,
-            Hit = hit, HitAtPress = hit, MayClick = true,
+            PointerId = raw.Pointer,
+            Button = raw.Button,
+            Position = raw.Position,
+            PressPosition = raw.Position,
+            Hit = hit,
+            HitAtPress = hit,
+            MayClick = true,
         };
         pressed[(raw.Pointer, raw.Button)] = e;
         if (Selected != null && !ReferenceEquals(HandlerOf<ISelect>(hit), Selected))

@@ -57,7 +57,16 @@ public class Image : Graphic
             painter.Canvas.DrawRect(target, painter.Fill(Color));
             return;
         }
-        painter.DrawImage(sprite.Texture, sprite.Area, target, Color, Material);
+        painter.DrawImage(sprite.Texture, sprite.Area, WithOverhang(sprite, target), Color, Material);
+    }
+
+    /// <summary>The area that the whole picture covers; a sliced one keeps the width of its overhang.</summary>
+    SKRect WithOverhang(Sprite sprite, SKRect target)
+    {
+        var (overhang, unit) = (sprite.Overhang, new Vector2(1 / sprite.Density));
+        if (Kind != ImageKind.Sliced)
+            unit *= new Vector2(target.Width, target.Height) / sprite.Size;
+        return new(target.Left - overhang.Left * unit.X, target.Top - overhang.Top * unit.Y, target.Right + overhang.Right * unit.X, target.Bottom + overhang.Bottom * unit.Y);
     }
 
     /// <summary>Keeps the shown texture alive, whatever becomes of the bundle it came from.</summary>

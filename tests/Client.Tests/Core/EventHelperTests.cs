@@ -1,6 +1,6 @@
 public class EventHelperTests : IDisposable
 {
-    readonly List<Exception> reported = [];
+    private readonly List<Exception> reported = [];
 
     public EventHelperTests() => EventHelper.OnException = reported.Add;
 

@@ -8,13 +8,11 @@ public sealed class ContentCache(string folder)
 {
     private static readonly TimeSpan KeptUnused = TimeSpan.FromDays(14);
 
-    // A changed builder may draw the same source differently.
-    private static readonly byte[] Builder = typeof(ContentCache).Module.ModuleVersionId.ToByteArray();
-
     /// <summary>The stored result of these sources (texts or bytes), or a new one, which is then stored.</summary>
-    public byte[] GetOrMake(string kind, IEnumerable<object> madeFrom, Func<byte[]> make)
+    /// <param name="maker">A class of the assembly that does the work, when it isn't the builder's own. Once that assembly changes, it may make something else of the same sources.</param>
+    public byte[] GetOrMake(string kind, IEnumerable<object> madeFrom, Func<byte[]> make, Type? maker = null)
     {
-        string path = Path.Combine(folder, kind, Digest(madeFrom));
+        string path = Path.Combine(folder, kind, Digest((maker ?? typeof(ContentCache)).Module.ModuleVersionId, madeFrom));
         if (File.Exists(path))
         {
             File.SetLastAccessTimeUtc(path, DateTime.UtcNow);
@@ -42,10 +40,10 @@ public sealed class ContentCache(string folder)
         }
     }
 
-    private static string Digest(IEnumerable<object> parts)
+    private static string Digest(Guid maker, IEnumerable<object> parts)
     {
         using var digest = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
-        digest.AppendData(Builder);
+        digest.AppendData(maker.ToByteArray());
         foreach (object part in parts)
         {
             byte[] bytes = part as byte[] ?? Encoding.UTF8.GetBytes(Convert.ToString(part, System.Globalization.CultureInfo.InvariantCulture)!);

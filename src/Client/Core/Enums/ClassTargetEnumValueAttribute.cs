@@ -2,7 +2,7 @@
 [AttributeUsage(AttributeTargets.Class)]
 public abstract class ClassTargetEnumValueAttribute : Attribute
 {
-    Enum? targetEnumValue;
+    private Enum? targetEnumValue;
 
     public Enum TargetEnumValue => targetEnumValue!;
 

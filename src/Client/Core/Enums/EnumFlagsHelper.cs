@@ -21,8 +21,8 @@ public static class EnumFlagsHelper
             .Select(Member<T>)
             .ToArray();
 
-    static uint Bits<T>(T value) where T : struct, Enum
+    private static uint Bits<T>(T value) where T : struct, Enum
         => Convert.ToUInt32(value, CultureInfo.InvariantCulture);
 
-    static T Member<T>(uint bits) where T : struct, Enum => (T)Enum.ToObject(typeof(T), bits);
+    private static T Member<T>(uint bits) where T : struct, Enum => (T)Enum.ToObject(typeof(T), bits);
 }

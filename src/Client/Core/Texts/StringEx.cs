@@ -22,7 +22,7 @@ public static class StringEx
         }
     }
 
-    static string Map(string str, Func<char, char> map)
+    private static string Map(string str, Func<char, char> map)
     {
         var chars = str.ToCharArray();
         for (var i = 0; i < chars.Length; i++)

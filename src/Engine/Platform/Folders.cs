@@ -1,0 +1,17 @@
+namespace Orvex.Engine;
+
+/// <summary>The folders the game may use. The desktop sets them before the first frame; tests use folders of their own.</summary>
+public static class Folders
+{
+    const string AppName = "Kettlehelm";
+
+    /// <summary>Survives the program: settings, downloads, logs. The game's own; it may delete what it finds there.</summary>
+    public static string Data { get; set; } =
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), AppName);
+
+    /// <summary>May vanish between two starts.</summary>
+    public static string Cache { get; set; } = Path.Combine(Path.GetTempPath(), AppName);
+
+    /// <summary>The files that came with the program; read only.</summary>
+    public static string Shipped { get; set; } = Path.Combine(AppContext.BaseDirectory, "shipped");
+}

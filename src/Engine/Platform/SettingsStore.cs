@@ -1,0 +1,92 @@
+using System.Text.Json;
+
+namespace Orvex.Engine;
+
+/// <summary>
+/// Small values that survive the program: numbers and texts by name. Written when the game asks for it, when it is minimised
+/// and when it ends.
+/// </summary>
+public static class SettingsStore
+{
+    static readonly JsonSerializerOptions json = new() { WriteIndented = true };
+    static SortedDictionary<string, JsonElement>? values;
+    static string loadedFrom = "";
+    static bool changed;
+
+    static string FilePath => Path.Combine(Folders.Data, "settings.json");
+
+    static SortedDictionary<string, JsonElement> Values
+    {
+        get
+        {
+            if (values is null || loadedFrom != FilePath)
+                Load();
+            return values!;
+        }
+    }
+
+    public static int GetInt(string key, int whenMissing = 0) =>
+        Values.TryGetValue(key, out var value) && value.ValueKind == JsonValueKind.Number && value.TryGetInt32(out var number) ? number : whenMissing;
+
+    public static float GetFloat(string key, float whenMissing = 0) =>
+        Values.TryGetValue(key, out var value) && value.ValueKind == JsonValueKind.Number ? value.GetSingle() : whenMissing;
+
+    public static string GetText(string key, string whenMissing = "") =>
+        Values.TryGetValue(key, out var value) && value.ValueKind == JsonValueKind.String ? value.GetString()! : whenMissing;
+
+    public static void SetInt(string key, int value) => Set(key, JsonSerializer.SerializeToElement(value));
+
+    public static void SetFloat(string key, float value) => Set(key, JsonSerializer.SerializeToElement(value));
+
+    public static void SetText(string key, string value) => Set(key, JsonSerializer.SerializeToElement(value));
+
+    public static bool Has(string key) => Values.ContainsKey(key);
+
+    public static void Delete(string key) => changed |= Values.Remove(key);
+
+    public static void DeleteAll()
+    {
+        Values.Clear();
+        changed = true;
+    }
+
+    /// <summary>Writes what changed. A failure is logged; the values stay in memory for the next try.</summary>
+    public static void Save()
+    {
+        if (!changed)
+            return;
+        try
+        {
+            SafeFile.WriteAllBytes(FilePath, JsonSerializer.SerializeToUtf8Bytes(Values, json));
+            changed = false;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            LogHub.Error($"The settings can't be written: {e.Message}");
+        }
+    }
+
+    static void Set(string key, JsonElement value)
+    {
+        Values[key] = value;
+        changed = true;
+    }
+
+    static void Load()
+    {
+        loadedFrom = FilePath;
+        changed = false;
+        values = [];
+        if (!File.Exists(loadedFrom))
+            return;
+        try
+        {
+            var read = JsonSerializer.Deserialize<SortedDictionary<string, JsonElement>>(File.ReadAllBytes(loadedFrom));
+            values = new(read ?? [], StringComparer.Ordinal);
+        }
+        catch (Exception e) when (e is JsonException or IOException)
+        {
+            LogHub.Warning($"The settings are unreadable and start anew: {e.Message}");
+        }
+    }
+}

@@ -1,0 +1,72 @@
+namespace Orvex.Engine;
+
+/// <summary>Adds up what plays. The sound device asks for samples on its own thread.</summary>
+public static class Mixer
+{
+    static readonly Lock gate = new();
+    static readonly List<Voice> voices = [];
+    static float masterVolume = 1;
+
+    /// <summary>Silences everything without stopping it, as while the window is minimised.</summary>
+    public static void SetMasterVolume(float value) => Volatile.Write(ref masterVolume, value);
+
+    /// <summary>Writes the next stereo samples. Called by the sound device, or by nobody where there is none.</summary>
+    public static void Fill(Span<float> target)
+    {
+        target.Clear();
+        lock (gate)
+        {
+            foreach (var voice in voices)
+                voice.AddTo(target);
+            voices.RemoveAll(static v => v.IsOver);
+        }
+        var volume = Volatile.Read(ref masterVolume);
+        foreach (ref var sample in target)
+            sample = Soften(sample * volume);
+    }
+
+    internal static Voice Start(AudioClip clip, float volume, bool loop)
+    {
+        var voice = new Voice(clip.Samples, volume, loop);
+        lock (gate)
+            voices.Add(voice);
+        return voice;
+    }
+
+    /// <summary>Many sounds at once get denser, not torn.</summary>
+    static float Soften(float x) => MathF.Abs(x) < 0.8f ? x : MathF.CopySign(0.8f + 0.2f * MathF.Tanh((MathF.Abs(x) - 0.8f) * 5), x);
+
+    internal sealed class Voice(float[] samples, float volume, bool loop)
+    {
+        int position;
+        float current = volume;
+        volatile float wanted = volume;
+        volatile bool stopped;
+
+        public bool IsOver { get; private set; }
+
+        public void SetVolume(float value) => wanted = value;
+
+        public void Stop() => stopped = true;
+
+        public void AddTo(Span<float> target)
+        {
+            // A stopped voice fades within this piece, and a new volume glides in, so that nothing clicks.
+            var goal = stopped ? 0 : wanted;
+            var step = (goal - current) / MathF.Max(target.Length, 1);
+            for (var i = 0; i < target.Length && !IsOver; i++)
+            {
+                if (position >= samples.Length)
+                {
+                    IsOver = !loop || samples.Length == 0;
+                    position = 0;
+                    if (IsOver)
+                        break;
+                }
+                current += step;
+                target[i] += samples[position++] * current;
+            }
+            IsOver |= stopped;
+        }
+    }
+}

@@ -1,0 +1,56 @@
+using Orvex.Engine;
+
+// The client's managers and tables are one per process, so its tests run one after another.
+[assembly: CollectionBehavior(DisableTestParallelization = true)]
+
+/// <summary>
+/// A fresh engine for each test, whose clock the test moves with <see cref="EngineLoop.Step"/> and <see cref="EngineLoop.Run"/>.
+/// An error line or a caught exception that the test didn't expect fails it.
+/// </summary>
+public abstract class ClientTest : IDisposable
+{
+    private readonly List<string> errors = [];
+
+    protected ClientTest()
+    {
+        StartAnew();
+        LogHub.OnLineFromAnyThread += Note;
+        EventHelper.OnException = LogHub.Exception;
+    }
+
+    public virtual void Dispose()
+    {
+        LogHub.OnLineFromAnyThread -= Note;
+        EventHelper.OnException = null;
+        StartAnew();
+        Assert.Empty(errors);
+        GC.SuppressFinalize(this);
+    }
+
+    /// <summary>Takes back the error lines so far; the test expected them.</summary>
+    protected List<string> TakeErrors()
+    {
+        lock (errors)
+        {
+            var taken = errors.ToList();
+            errors.Clear();
+            return taken;
+        }
+    }
+
+    private static void StartAnew()
+    {
+        EngineLoop.Reset();
+        PersistentRootScript.Forget();
+        RunTimer.Forget();
+        ThreadRun.Forget();
+    }
+
+    private void Note(LogLine line)
+    {
+        if (line.Kind < LogKind.Error)
+            return;
+        lock (errors)
+            errors.Add(line.Text);
+    }
+}

@@ -1,0 +1,84 @@
+using Orvex.Engine;
+
+public class ThreadRunTests : ClientTest
+{
+    private readonly List<object?> calls = [];
+
+    public ThreadRunTests() => ThreadRun.Initialize();
+
+    [Fact]
+    public void WorkRunsInTheOrderInWhichItWasQueued()
+    {
+        ThreadRun.QueueOnMainThread(calls.Add, "2s", 2);
+        ThreadRun.QueueOnMainThread(calls.Add, "1s", 1);
+        ThreadRun.QueueOnMainThread(
+            _ =>
+            {
+                calls.Add("first");
+                ThreadRun.QueueOnMainThread(calls.Add, "next frame");
+                ThreadRun.QueueOnMainThread(calls.Add, "overdue", -1);
+            },
+            null);
+        var thread = new Thread(() => ThreadRun.QueueOnMainThread(calls.Add, "other thread"));
+        thread.Start();
+        thread.Join();
+        Assert.Empty(calls);
+
+        EngineLoop.Step(0.3f);
+        Assert.Equal(["first", "other thread", "overdue"], calls);
+        EngineLoop.Step(0.3f);
+        Assert.Equal("next frame", calls[^1]);
+        EngineLoop.Run(0.9f, 0.3f);
+        Assert.Equal("1s", calls[^1]);
+        EngineLoop.Run(0.6f, 0.3f);
+        Assert.Equal("2s", calls[^1]);
+    }
+
+    [Fact]
+    public void AThrowingItemTakesTheRestOfItsBatchWithIt()
+    {
+        ThreadRun.QueueOnMainThread(_ => throw new InvalidOperationException("broken"), null);
+        ThreadRun.QueueOnMainThread(calls.Add, "lost");
+        ThreadRun.QueueOnMainThread(calls.Add, "delayed", 0.01f);
+
+        EngineLoop.Step(0.1f);
+        Assert.Empty(calls);
+        Assert.Contains("broken", Assert.Single(TakeErrors()));
+        EngineLoop.Step(0.1f);
+        Assert.Equal(["delayed"], calls);
+    }
+
+    [Fact]
+    public async Task AtMostThreeJobsRunAtOnce()
+    {
+        using var go = new SemaphoreSlim(0);
+        var running = 0;
+        for (var i = 0; i < 3; i++)
+        {
+            ThreadRun.RunAsync(() =>
+            {
+                Interlocked.Increment(ref running);
+                go.Wait();
+                throw new InvalidOperationException("job");
+            });
+        }
+
+        var fourth = Task.Run(() => ThreadRun.RunAsync(() => Interlocked.Add(ref running, 10)));
+        Assert.True(SpinWait.SpinUntil(() => Volatile.Read(ref running) == 3, 10000));
+        Assert.False(fourth.IsCompleted);
+
+        go.Release(3);
+        await fourth.WaitAsync(TimeSpan.FromSeconds(10));
+        Assert.True(SpinWait.SpinUntil(() => Volatile.Read(ref running) == 13, 10000));
+        List<string> errors = [];
+        Assert.True(SpinWait.SpinUntil(() => { errors.AddRange(TakeErrors()); return errors.Count == 3; }, 10000));
+        Assert.All(errors, error => Assert.StartsWith("异步执行出错：System.InvalidOperationException: job", error));
+    }
+
+    [Fact]
+    public void OnceDisabledItTakesNoMoreWork()
+    {
+        EngineObject.DestroyNow(ThreadRun.Current!.SceneObject);
+        Assert.Throws<InvalidOperationException>(() => ThreadRun.QueueOnMainThread(calls.Add, 1));
+    }
+}

@@ -1,0 +1,70 @@
+using Orvex.Engine;
+
+namespace Kettlehelm.Engine.Tests;
+
+public class PlatformTests : EngineTest
+{
+    [Fact]
+    public void Settings_survive_the_program_and_a_damaged_file_starts_anew()
+    {
+        var folder = Directory.CreateTempSubdirectory("settings").FullName;
+        var before = Folders.Data;
+        try
+        {
+            Folders.Data = folder;
+            SettingsStore.SetInt("coins", 7);
+            SettingsStore.SetFloat("volume", 0.25f);
+            SettingsStore.SetText("name", "Röwan");
+            SettingsStore.Save();
+
+            Folders.Data = before;
+            Assert.False(SettingsStore.Has("coins-of-another-folder"));
+            Folders.Data = folder;
+            Assert.Equal((7, 0.25f, "Röwan"), (SettingsStore.GetInt("coins"), SettingsStore.GetFloat("volume"), SettingsStore.GetText("name")));
+
+            File.WriteAllText(Path.Combine(folder, "settings.json"), "{ \"coins\": 7");
+            Folders.Data = before;
+            _ = SettingsStore.Has("");
+            Folders.Data = folder;
+            Assert.Equal(3, SettingsStore.GetInt("coins", 3));
+        }
+        finally
+        {
+            Folders.Data = before;
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
+    [Theory]
+    [InlineData("https://example.org/faq", true)]
+    [InlineData("file:///etc/passwd", false)]
+    [InlineData("/usr/bin/xterm", false)]
+    [InlineData("javascript:alert(1)", false)]
+    public void Only_web_addresses_reach_the_browser(string address, bool opened)
+    {
+        var opener = Device.Opener;
+        var seen = 0;
+        Device.Opener = _ => ++seen > 0;
+        Assert.Equal((opened, opened ? 1 : 0), (Device.OpenAddress(address), seen));
+        Device.Opener = opener;
+    }
+
+    [Fact]
+    public void A_sound_ends_by_the_clock_and_is_mixed_until_then()
+    {
+        var source = new SceneObject().AddComponent<AudioSource>();
+        source.Clip = new AudioClip(Enumerable.Repeat(0.5f, AudioClip.SampleRate).ToArray());
+        source.Play();
+        var piece = new float[100];
+        Mixer.Fill(piece);
+        Assert.Equal(0.5f, piece[50]);
+        EngineLoop.Run(0.4f, 0.1f);
+        Assert.True(source.IsPlaying);
+        EngineLoop.Run(0.2f, 0.1f);
+        Assert.False(source.IsPlaying);
+        source.Stop();
+        Mixer.Fill(piece);
+        Mixer.Fill(piece);
+        Assert.Equal(0, piece[99]);
+    }
+}

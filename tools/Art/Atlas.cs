@@ -1,0 +1,116 @@
+using System.Text.Json;
+using SkiaSharp;
+
+namespace Kettlehelm.Art;
+
+/// <summary>Sprites packed into one picture.</summary>
+public sealed class Atlas
+{
+    const int Gap = 4;
+    const int Widest = 4096;
+
+    sealed record Entry(string Name, Sprite Sprite, SKBitmap Picture)
+    {
+        public SKPointI Place { get; set; }
+    }
+
+    readonly List<Entry> entries;
+    readonly SKSizeI size;
+
+    public Atlas(IReadOnlyDictionary<string, Sprite> sprites)
+    {
+        entries = sprites.AsParallel().Select(pair => new Entry(pair.Key, pair.Value, pair.Value.Render())).ToList();
+        entries.Sort((a, b) => a.Picture.Height != b.Picture.Height ? b.Picture.Height - a.Picture.Height : string.CompareOrdinal(a.Name, b.Name));
+        size = Pack();
+    }
+
+    /// <summary>The picture as a PNG file.</summary>
+    public byte[] Picture()
+    {
+        using var sheet = new SKBitmap(new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using (var canvas = new SKCanvas(sheet))
+        {
+            canvas.Clear();
+            using var copy = new SKPaint { BlendMode = SKBlendMode.Src };
+            foreach (var entry in entries)
+            {
+                var place = SKRect.Create(entry.Place, entry.Picture.Info.Size);
+                using var image = SKImage.FromBitmap(entry.Picture);
+                // One pixel of bleed keeps edges firm when the sprite is scaled.
+                canvas.DrawImage(image, SKRect.Inflate(place, 1, 1), SKSamplingOptions.Default, null);
+                canvas.DrawImage(image, place, SKSamplingOptions.Default, copy);
+            }
+        }
+        using var pixels = sheet.PeekPixels()!;
+        using var png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 5))!;
+        return png.ToArray();
+    }
+
+    /// <summary>Rows from the tallest to the lowest, in the width that wastes least.</summary>
+    SKSizeI Pack()
+    {
+        var best = new SKSizeI(int.MaxValue, 1);
+        var widest = entries.Max(entry => entry.Picture.Width) + Gap * 2;
+        foreach (var width in new[] { 128, 256, 384, 512, 768, 1024, 1536, 2048, 3072, Widest }.Where(width => width >= widest).DefaultIfEmpty(widest))
+        {
+            var height = Place(width);
+            if (height > width * 2 && width < Widest) continue;
+            if ((long)width * height < (long)best.Width * best.Height) best = new SKSizeI(width, height);
+        }
+        Place(best.Width);
+        return best;
+    }
+
+    int Place(int width)
+    {
+        int x = Gap, y = Gap, row = 0;
+        foreach (var entry in entries)
+        {
+            if (x + entry.Picture.Width + Gap > width)
+            {
+                x = Gap;
+                y += row + Gap;
+                row = 0;
+            }
+            entry.Place = new SKPointI(x, y);
+            x += entry.Picture.Width + Gap;
+            row = Math.Max(row, entry.Picture.Height);
+        }
+        return y + row + Gap;
+    }
+
+    /// <summary>Where each sprite lies, as a JSON file.</summary>
+    public byte[] Index()
+    {
+        using var stream = new MemoryStream();
+        using (var json = new Utf8JsonWriter(stream, new JsonWriterOptions { Indented = true }))
+        {
+            json.WriteStartObject();
+            json.WriteStartArray("sprites");
+            foreach (var entry in entries.OrderBy(entry => entry.Name, StringComparer.Ordinal))
+            {
+                var sprite = entry.Sprite;
+                json.WriteStartObject();
+                json.WriteString("name", entry.Name);
+                Write(json, "area", entry.Place.X, entry.Place.Y, entry.Picture.Width, entry.Picture.Height);
+                if (sprite.Border != default) Write(json, "border", sprite.Border);
+                if (sprite.Overhang != default) Write(json, "overhang", sprite.Overhang);
+                if (sprite.Pivot != new SKPoint(.5f, .5f)) Write(json, "pivot", sprite.Pivot.X, sprite.Pivot.Y);
+                if (sprite.Density != 1) json.WriteNumber("density", sprite.Density);
+                json.WriteEndObject();
+            }
+            json.WriteEndArray();
+            json.WriteEndObject();
+        }
+        return stream.ToArray();
+    }
+
+    static void Write(Utf8JsonWriter json, string name, Sides sides) => Write(json, name, sides.Left, sides.Top, sides.Right, sides.Bottom);
+
+    static void Write(Utf8JsonWriter json, string name, params float[] numbers)
+    {
+        json.WriteStartArray(name);
+        foreach (var number in numbers) json.WriteNumberValue(MathF.Round(number, 4));
+        json.WriteEndArray();
+    }
+}

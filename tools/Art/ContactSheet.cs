@@ -1,0 +1,61 @@
+using SkiaSharp;
+
+namespace Kettlehelm.Art;
+
+/// <summary>Lays the sprites of an atlas out beside their names, so that people can judge them.</summary>
+public static class ContactSheet
+{
+    const int Width = 1500, Margin = 16, Caption = 24, Stretched = 230;
+
+    public static void Write(string file, IReadOnlyDictionary<string, Sprite> sprites)
+    {
+        var places = new List<(string Name, Sprite Sprite, SKPoint Place)>();
+        float x = Margin, y = Margin, row = 0;
+        using var font = Fonts.Bold(14);
+        foreach (var (name, sprite) in sprites)
+        {
+            var size = SizeOf(sprite);
+            var width = Math.Max(size.Width, font.MeasureText(name)) + Margin;
+            if (x + width > Width)
+            {
+                x = Margin;
+                y += row + Caption + Margin;
+                row = 0;
+            }
+            places.Add((name, sprite, new SKPoint(x, y)));
+            x += width;
+            row = Math.Max(row, size.Height);
+        }
+
+        using var sheet = new SKBitmap(Width, (int)(y + row + Caption + Margin));
+        using var canvas = new SKCanvas(sheet);
+        canvas.Clear(SKColor.Parse("#6A5F92"));
+        using var text = Brushes.Fill(Palette.Cream);
+        foreach (var (name, sprite, place) in places)
+        {
+            var size = SizeOf(sprite);
+            using var picture = sprite.Render();
+            using var image = SKImage.FromBitmap(picture);
+            if (sprite.Border == default) canvas.DrawImage(image, place, SKSamplingOptions.Default, null);
+            else canvas.DrawImageNinePatch(image, Middle(sprite), SKRect.Create(place, size), SKFilterMode.Linear, null);
+            canvas.DrawText(name, place.X, place.Y + size.Height + 16, SKTextAlign.Left, font, text);
+        }
+        Directory.CreateDirectory(Path.GetDirectoryName(file)!);
+        using var stream = File.Create(file);
+        sheet.Encode(stream, SKEncodedImageFormat.Png, 100);
+    }
+
+    /// <summary>Sprites that are sliced show in a usual width.</summary>
+    static SKSizeI SizeOf(Sprite sprite)
+    {
+        var size = sprite.PictureSize;
+        return sprite.Border == default ? size : new SKSizeI(Math.Max(size.Width, Stretched), size.Height);
+    }
+
+    static SKRectI Middle(Sprite sprite)
+    {
+        var (border, overhang, size) = (sprite.Border, sprite.Overhang, sprite.PictureSize);
+        return new SKRectI(border.Left + overhang.Left, border.Top + overhang.Top,
+            size.Width - border.Right - overhang.Right, size.Height - border.Bottom - overhang.Bottom);
+    }
+}

@@ -1,0 +1,71 @@
+using System.Globalization;
+using SkiaSharp;
+
+namespace Kettlehelm.Art;
+
+/// <summary>
+/// Turns the sprite lists of content/art/atlases into sprites. A line holds the sprite's name and what it shows:
+/// "icon_token_food drawing food". Lines with a name only stand for a part of the interface called so.
+/// </summary>
+public sealed class Recipes
+{
+    readonly DrawingScript drawings;
+    readonly Dictionary<string, Sprite> parts = [];
+
+    public Recipes(DrawingScript drawings)
+    {
+        this.drawings = drawings;
+        foreach (var (name, sprite) in Plates.All().Concat(Controls.All())) parts.Add(name, sprite);
+    }
+
+    /// <summary>Reads one sprite list.</summary>
+    public Dictionary<string, Sprite> Read(string file)
+    {
+        var sprites = new Dictionary<string, Sprite>();
+        var size = 128;
+        var lines = File.ReadAllLines(file);
+        for (var i = 0; i < lines.Length; i++)
+        {
+            var words = lines[i].Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            if (words.Length == 0 || words[0].StartsWith('#')) continue;
+            try
+            {
+                if (words[0] == "size") size = Number(words[1]);
+                else if (words[0] == "parts") foreach (var (name, sprite) in parts) sprites.Add(name, sprite);
+                else if (!sprites.TryAdd(words[0], Make(words, size))) throw new FormatException($"A second sprite is called {words[0]}");
+            }
+            catch (Exception fault) when (fault is FormatException or IndexOutOfRangeException or KeyNotFoundException)
+            {
+                throw new ArtException(file, i + 1, fault.Message);
+            }
+        }
+        return sprites;
+    }
+
+    Sprite Make(string[] words, int size)
+    {
+        string Word(int index, string otherwise = "") => index < words.Length ? words[index] : otherwise;
+        return Word(1) switch
+        {
+            "" => parts[words[0]],
+            "part" => parts[words[2]],
+            "drawing" => Icon(drawings.Draw(words[2], new DrawingStyle { Element = Number(Word(3, "0")) }), size),
+            "glyph" => Glyph(words[2], size, DrawingScript.Colour(Word(3, "white"), DrawingStyle.Plain)),
+            "tile" => Tiles.Sprite(Number(words[2]), (Tiles.Kind)Number(words[3]), Word(4) == "clear"),
+            _ => throw new FormatException($"Unknown word {words[1]}"),
+        };
+    }
+
+    /// <summary>A drawing as large as a square allows, on its middle.</summary>
+    public static Sprite Icon(Drawing drawing, int size, float contour = 5) => new(size, size, canvas =>
+    {
+        var bounds = drawing.Bounds;
+        var scale = Math.Min(size / 92f, (size - 2) / (Math.Max(bounds.Width, bounds.Height) + contour * 2));
+        drawing.Draw(canvas, size / 2f - bounds.MidX * scale, size / 2f - bounds.MidY * scale, scale, contour);
+    });
+
+    static Sprite Glyph(string name, int size, SKColor colour) =>
+        new(size, size, canvas => canvas.Fill(Shapes.Icon(name, size / 2f, size / 2f, size), colour));
+
+    static int Number(string text) => int.Parse(text, CultureInfo.InvariantCulture);
+}

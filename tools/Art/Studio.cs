@@ -1,0 +1,15 @@
+namespace Kettlehelm.Art;
+
+/// <summary>All drawings and sprite lists of a folder.</summary>
+public sealed class Studio(string folder)
+{
+    readonly Lazy<Recipes> recipes = new(() => new Recipes(DrawingScript.Load(folder)));
+
+    /// <summary>The sprites of one list, ready to be drawn.</summary>
+    public IReadOnlyDictionary<string, Sprite> Sprites(string list) => recipes.Value.Read(list);
+
+    public Atlas Draw(string list) => new(Sprites(list));
+
+    /// <summary>The atlas that a sprite list makes.</summary>
+    public static string NameOf(string list) => Path.GetFileNameWithoutExtension(list).ToLowerInvariant();
+}
