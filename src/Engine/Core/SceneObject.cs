@@ -117,6 +117,22 @@ public sealed class SceneObject : EngineObject
     /// <summary>A deep copy with the template's placement and fields, named "…(Clone)"; see <see cref="StoredAttribute"/> for what is copied.</summary>
     public SceneObject Copy(Transform? parent = null, bool keepWorld = false) => Copying.Copy(this, parent, keepWorld);
 
+    /// <summary>Calls a public operation by its name on the first component that has it, with a text or nothing; false when none has.</summary>
+    public bool Call(string operation, string? argument = null)
+    {
+        foreach (var component in components)
+        {
+            var method = component.GetType().GetMethod(operation, argument is null ? [] : [typeof(string)])
+                ?? component.GetType().GetMethod(operation, []);
+            if (method is null)
+                continue;
+            var call = method.GetParameters().Length == 0 ? method.CreateDelegate<Action>(component) : () => method.CreateDelegate<Action<string?>>(component)(argument);
+            Guard.Run(call);
+            return true;
+        }
+        return false;
+    }
+
     /// <summary>The first active object with this name, or, for a name with slashes, at this path from a root.</summary>
     public static SceneObject? Find(string nameOrPath) => Scene.Find(nameOrPath);
 

@@ -53,6 +53,31 @@ public sealed class Painter
         Canvas.DrawImage(image, new SKRect(source.X, source.Y, source.Max.X, source.Max.Y), target, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.None), paint);
     }
 
+    /// <summary>Many pieces of one picture at once, each with its place and colour.</summary>
+    public void DrawMany(SKImage image, SKRect[] areas, SKRotationScaleMatrix[] places, SKColor[] tints, bool additive)
+    {
+        paint.Shader = null;
+        paint.ColorFilter = null;
+        paint.Color = SKColors.White;
+        paint.BlendMode = additive ? SKBlendMode.Plus : SKBlendMode.SrcOver;
+        Canvas.DrawAtlas(image, areas, places, tints, SKBlendMode.Modulate, new SKSamplingOptions(SKFilterMode.Linear), paint);
+        paint.BlendMode = SKBlendMode.SrcOver;
+    }
+
+    /// <summary>A shape that changes its colour from one point to another.</summary>
+    public void DrawBand(SKPath path, Vector2 from, Vector2 to, Color start, Color end, bool additive)
+    {
+        using var shader = SKShader.CreateLinearGradient(new(from.X, -from.Y), new(to.X, -to.Y),
+            [ToSkia(start.WithAlpha(start.A * Alpha)), ToSkia(end.WithAlpha(end.A * Alpha))], SKShaderTileMode.Clamp);
+        paint.ColorFilter = null;
+        paint.Color = SKColors.White;
+        paint.Shader = shader;
+        paint.BlendMode = additive ? SKBlendMode.Plus : SKBlendMode.SrcOver;
+        Canvas.DrawPath(path, paint);
+        paint.BlendMode = SKBlendMode.SrcOver;
+        paint.Shader = null;
+    }
+
     public static SKColor ToSkia(Color c) => new(Byte(c.R), Byte(c.G), Byte(c.B), Byte(c.A));
 
     void Draw(DrawItem item)

@@ -1,0 +1,26 @@
+namespace Orvex.Engine;
+
+/// <param name="Ease">How the value goes on from this key to the next; null jumps there.</param>
+public readonly record struct CurveKey(float Time, float Value, Ease? Ease = Engine.Ease.InOutSine);
+
+/// <summary>A value over time by its keys. Before the first and after the last key it stands still.</summary>
+public sealed class Curve(params CurveKey[] keys)
+{
+    public CurveKey[] Keys { get; } = keys;
+
+    public float At(float time)
+    {
+        if (Keys.Length == 0)
+            return 0;
+        if (time <= Keys[0].Time)
+            return Keys[0].Value;
+        for (var i = 1; i < Keys.Length; i++)
+        {
+            var (from, to) = (Keys[i - 1], Keys[i]);
+            if (time >= to.Time)
+                continue;
+            return from.Ease is { } ease ? from.Value + (to.Value - from.Value) * Eases.At(ease, (time - from.Time) / (to.Time - from.Time)) : from.Value;
+        }
+        return Keys[^1].Value;
+    }
+}
