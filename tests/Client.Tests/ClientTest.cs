@@ -5,7 +5,7 @@ using Orvex.Engine;
 
 /// <summary>
 /// A fresh engine for each test, whose clock the test moves with <see cref="EngineLoop.Step"/> and <see cref="EngineLoop.Run"/>.
-/// An error line or a caught exception that the test didn't expect fails it.
+/// An error line or a caught exception that the test didn't expect fails it. Settings and files lie in a folder of its own.
 /// </summary>
 public abstract class ClientTest : IDisposable
 {
@@ -14,6 +14,7 @@ public abstract class ClientTest : IDisposable
     protected ClientTest()
     {
         StartAnew();
+        Folders.Data = Directory.CreateTempSubdirectory("client-test-").FullName;
         LogHub.OnLineFromAnyThread += Note;
         EventHelper.OnException = LogHub.Exception;
     }
@@ -23,6 +24,7 @@ public abstract class ClientTest : IDisposable
         LogHub.OnLineFromAnyThread -= Note;
         EventHelper.OnException = null;
         StartAnew();
+        Directory.Delete(Folders.Data, true);
         Assert.Empty(errors);
         GC.SuppressFinalize(this);
     }
