@@ -1,0 +1,40 @@
+/// <summary>
+/// The one random stream of the battle. The server hands out its seed and plays the battle again from it,
+/// so every draw must come at its place.
+/// </summary>
+public static class RandomBattle
+{
+    static int randomNum;
+    static XRandom recordRandom = new(0);
+
+    public static long RandomSeed { get; private set; }
+
+    public static void InitRandomSeed(long seed)
+    {
+        randomNum = 0;
+        RandomSeed = seed;
+        recordRandom = new XRandom(seed);
+    }
+
+    /// <summary>The next number from 0 to maxValue - 1; counted and written into the battle's log with its reason.</summary>
+    public static int GetRandomValue(int maxValue, BattleRandomClass randomType, params object[] msgParam)
+    {
+        randomNum++;
+        var result = recordRandom.nextInt(maxValue);
+        BattleServerModel.Instance.SetBattleResultLog(BattleLogType.Random, [randomType.reason, (int)RandomSeed, randomNum]);
+        return result;
+    }
+
+    /// <summary>A number from minValue to maxValue - 1, neither counted nor logged.</summary>
+    public static int GetRandomValue(int minValue, int maxValue) => minValue + recordRandom.nextInt(maxValue - minValue);
+
+    /// <summary>A counted number from 0 to maxValue - 1 without an entry in the log.</summary>
+    public static int GetRandomValueRun(int maxValue)
+    {
+        randomNum++;
+        return recordRandom.nextInt(maxValue);
+    }
+
+    /// <summary>Any 32-bit number, neither counted nor logged.</summary>
+    public static int GetRandomValue() => recordRandom.nextInt();
+}

@@ -1,0 +1,40 @@
+/// <summary>
+/// The tutorial's controller. What a step does comes from the patch; here are the current step, its kind
+/// and the answers that hold without a patch.
+/// </summary>
+public class GuideManager : Singleton<GuideManager>
+{
+    int _id;
+
+    /// <summary>The step that runs; 0 without a guide.</summary>
+    public int Id
+    {
+        get => _id;
+        set => _id = value;
+    }
+
+    public bool IsGuide => Id > 0;
+
+    /// <summary>The first tutorial, played on local data.</summary>
+    public bool IsForceGuide => IsGuide && Id < 1_000_000;
+
+    public bool IsAccwiz => Id is > 1_000_000 and < 10_000_000;
+
+    public bool IsChapterGuide => Id is >= 10_000_000 and < 20_000_000;
+
+    public bool IsFunctionOpenGuide => Id is >= 30_000_000 and < 40_000_000;
+
+    /// <summary>The battle is the tutorial's own and played without the server.</summary>
+    public bool IsLocalGuideBattle => IsForceGuide;
+
+    /// <summary>The player did what the step asked for.</summary>
+    public void Next()
+    {
+    }
+
+    /// <summary>The step wants a certain board move.</summary>
+    public bool IsMatchOperate() => false;
+
+    /// <summary>Only asked while <see cref="IsMatchOperate"/>: true when the cell is refused.</summary>
+    public bool IsCanMove(int x, int y) => true;
+}
