@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Orvex.Engine;
 
 /// <summary>A way to put pictures on the screen, known by name.</summary>
@@ -14,6 +16,7 @@ public sealed class Shader(string name) : Asset
 /// <summary>A shader with its values. Drawables that share one change together; give one its own to change it alone.</summary>
 public sealed class Material(Shader shader) : Asset
 {
+    readonly Dictionary<Color, SKColorFilter> filters = [];
     readonly Dictionary<string, float> numbers = [];
     readonly Dictionary<string, Color> colors = [];
     readonly HashSet<string> keywords = [];
@@ -24,13 +27,26 @@ public sealed class Material(Shader shader) : Asset
 
     public Texture? MainTexture { get; set; }
 
-    public float GetFloat(string name) => numbers.GetValueOrDefault(name);
+    /// <summary>A value that was never set has the shader's own.</summary>
+    public float GetFloat(string name) => numbers.TryGetValue(name, out var value) ? value : ImageEffect.DefaultOf(name);
 
-    public void SetFloat(string name, float value) => numbers[name] = value;
+    public void SetFloat(string name, float value)
+    {
+        if (numbers.TryGetValue(name, out var old) && old == value)
+            return;
+        numbers[name] = value;
+        Forget();
+    }
 
     public Color GetColor(string name) => colors.GetValueOrDefault(name, Color.White);
 
-    public void SetColor(string name, Color value) => colors[name] = value;
+    public void SetColor(string name, Color value)
+    {
+        if (colors.TryGetValue(name, out var old) && old == value)
+            return;
+        colors[name] = value;
+        Forget();
+    }
 
     public bool HasKeyword(string keyword) => keywords.Contains(keyword);
 
@@ -40,6 +56,7 @@ public sealed class Material(Shader shader) : Asset
             keywords.Add(keyword);
         else
             keywords.Remove(keyword);
+        Forget();
     }
 
     public Material Copy()
@@ -51,5 +68,26 @@ public sealed class Material(Shader shader) : Asset
             copy.colors[name] = value;
         copy.keywords.UnionWith(keywords);
         return copy;
+    }
+
+    /// <summary>What the material does to the colours of a picture with this tint; null when it leaves them alone.</summary>
+    internal SKColorFilter? FilterFor(Color tint)
+    {
+        if (!filters.TryGetValue(tint, out var filter))
+            filters[tint] = filter = ImageEffect.MakeFilter(this, tint);
+        return filter;
+    }
+
+    internal override void DestroySelf()
+    {
+        Forget();
+        base.DestroySelf();
+    }
+
+    void Forget()
+    {
+        foreach (var filter in filters.Values)
+            filter.Dispose();
+        filters.Clear();
     }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Orvex.Engine;
 
@@ -13,6 +14,8 @@ public readonly record struct Border(float Left, float Bottom, float Right, floa
 /// <param name="area">The piece in pixels from the texture's upper left corner, y pointing down.</param>
 public sealed class Sprite(Texture texture, Rect area, string name = "", Border border = default) : Asset
 {
+    SKLattice? slices;
+
     public override string Name { get; set; } = name;
 
     public Texture Texture { get; } = texture;
@@ -32,6 +35,14 @@ public sealed class Sprite(Texture texture, Rect area, string name = "", Border 
 
     /// <summary>Its natural size on a canvas, without the overhang.</summary>
     public Vector2 Size => (Area.Size - new Vector2(Overhang.Left + Overhang.Right, Overhang.Bottom + Overhang.Top)) / Density;
+
+    /// <summary>The sprite cut along its borders.</summary>
+    internal SKLattice Slices => slices ??= new()
+    {
+        XDivs = [(int)(Area.X + Border.Left), (int)(Area.Max.X - Border.Right)],
+        YDivs = [(int)(Area.Y + Border.Top), (int)(Area.Max.Y - Border.Bottom)],
+        Bounds = new((int)Area.X, (int)Area.Y, (int)Area.Max.X, (int)Area.Max.Y),
+    };
 
     /// <summary>A sprite over a whole texture.</summary>
     public static Sprite Of(Texture texture) => new(texture, new(0, 0, texture.Width, texture.Height), texture.Name);

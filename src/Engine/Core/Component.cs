@@ -39,6 +39,8 @@ public abstract class Component : EngineObject
 
     public T? GetComponent<T>() where T : class => SceneObject.GetComponent<T>();
 
+    /// <summary>The stored fields have their values from a template or a copied object. Comes before OnCreate, also in templates.</summary>
+    protected internal virtual void OnRestored() { }
     protected internal virtual void OnCreate() { }
     protected internal virtual void OnEnable() { }
     protected internal virtual void OnStart() { }
@@ -89,6 +91,10 @@ public abstract class Component : EngineObject
         Routines.StopOf(this);
         if (Created)
             Guard.Run(OnDestroy);
+        LetGo();
         IsDestroyed = true;
     }
+
+    /// <summary>Gives back what the component holds, also when it never was active.</summary>
+    internal virtual void LetGo() { }
 }

@@ -77,6 +77,7 @@ static class Copying
     {
         foreach (var field in StoredFields(from.GetType()))
             field.SetValue(to, Own(field.GetValue(from), copies));
+        Guard.Run(to.OnRestored);
     }
 
     static object? Own(object? value, Dictionary<EngineObject, EngineObject> copies)

@@ -96,6 +96,7 @@ public static class EngineLoop
         ComponentCalls.Clear();
         PointerInput.Reset();
         KeyInput.Reset();
+        Clipboard.Reset();
         Screen.Reset();
         Clock.Reset();
         fromOtherThreads.Clear();

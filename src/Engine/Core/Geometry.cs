@@ -87,3 +87,9 @@ static class Angles
         return degrees < -0.0001f ? degrees + 360 : MathF.Max(degrees, 0);
     }
 }
+
+static class MatrixExtensions
+{
+    /// <summary>What a matrix does to points of the plane when it is looked at from the front.</summary>
+    public static Matrix3x2 Flat(this in Matrix4x4 m) => new(m.M11, m.M12, m.M21, m.M22, m.M41, m.M42);
+}

@@ -4,7 +4,7 @@ namespace Orvex.Engine;
 public enum Key
 {
     None, Escape, Enter, Tab, Backspace, Delete, Left, Right, Up, Down, Home, End, Shift, Control, Alt, Space,
-    A, C, V, X, Z, F1, F2, F3, F5, F11, F12, Keypad0, Keypad1, Keypad2, Keypad3, Keypad4, Keypad5, Keypad6, Keypad7, Keypad8, Keypad9,
+    A, C, V, X, Z, F1, F2, F3, F5, F11, F12, Keypad0, Keypad1, Keypad2, Keypad3, Keypad4, Keypad5, Keypad6, Keypad7, Keypad8, Keypad9, KeypadPeriod,
 }
 
 /// <summary>The keyboard: what went down in this frame, what is held, and typed text for the selected text field.</summary>
@@ -22,6 +22,9 @@ public static class KeyInput
     /// <summary>Text that an input method is still composing; empty when it ended.</summary>
     public static event Action<string>? Composing;
 
+    /// <summary>Where the open text field shows on the screen; null while none is open. The desktop puts the input method beside it.</summary>
+    public static Rect? TextField { get; set; }
+
     public static bool IsHeld(Key key) => held.Contains(key);
 
     /// <summary>True in the frame in which the key went down.</summary>
@@ -35,6 +38,9 @@ public static class KeyInput
     });
 
     public static void Release(Key key) => pending.Enqueue(() => held.Remove(key));
+
+    /// <summary>Lets go of every key, as when another window gets the keyboard.</summary>
+    public static void ReleaseAll() => pending.Enqueue(held.Clear);
 
     public static void Type(string text) => pending.Enqueue(() => Typed?.Invoke(text));
 
@@ -52,6 +58,6 @@ public static class KeyInput
         pending.Clear();
         held.Clear();
         wentDown.Clear();
-        (Pressed, Typed, Composing) = (null, null, null);
+        (Pressed, Typed, Composing, TextField) = (null, null, null, null);
     }
 }

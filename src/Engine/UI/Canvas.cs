@@ -9,15 +9,28 @@ namespace Orvex.Engine;
 public sealed class Canvas : Component
 {
     [Stored] int sortingOrder;
+    [Stored] bool overrideSorting;
 
     /// <summary>Draw by the own <see cref="SortingOrder"/> instead of inside the canvas above.</summary>
-    public bool OverrideSorting;
+    public bool OverrideSorting
+    {
+        get => overrideSorting;
+        set
+        {
+            overrideSorting = value;
+            Scene.Changed();
+        }
+    }
 
     /// <summary>Higher ones are drawn later. Without an own sorting it is that of the canvas above.</summary>
     public int SortingOrder
     {
         get => OverrideSorting || Above is not { } above ? sortingOrder : above.SortingOrder;
-        set => sortingOrder = value;
+        set
+        {
+            sortingOrder = value;
+            Scene.Changed();
+        }
     }
 
     public bool IsRoot => Above is null;

@@ -1,66 +1,95 @@
-using System.Numerics;
-
 namespace Orvex.Engine;
 
-/// <summary>A rectangle that cuts off what lies outside, inside those above it.</summary>
-sealed record Clip(RectMask Mask, Clip? Above)
+/// <summary>
+/// What the objects above decide for the drawables below them: how much of them shows, what cuts them off, whether the
+/// pointer reaches them. One for each canvas, group and mask.
+/// </summary>
+sealed class DrawScope(DrawScope? above, CanvasGroup? group, Mask? mask, bool hasRaycaster)
 {
-    public bool Contains(Vector2 screenPoint) =>
-        HitTest.ToLocal(Mask.Transform, screenPoint) is { } local && Area.Contains(local) && (Above is null || Above.Contains(screenPoint));
+    /// <summary>Set when this is a mask's scope.</summary>
+    public Mask? Mask { get; } = mask;
 
-    public Rect Area
+    /// <summary>The scope of the next mask outside this one.</summary>
+    public DrawScope? OuterMask { get; } = above?.InnerMask;
+
+    /// <summary>The scope of the innermost mask around what is inside; null when nothing cuts it.</summary>
+    public DrawScope? InnerMask => Mask is null ? OuterMask : this;
+
+    /// <summary>Share that the groups leave of a drawable's alpha.</summary>
+    public float Alpha { get; private set; } = 1;
+
+    /// <summary>Whether the pointer may hit what is inside.</summary>
+    public bool IsHittable { get; private set; }
+
+    bool groupsLetHit = true;
+
+    /// <summary>Takes over what the groups say now; those above must have done so before.</summary>
+    public void Refresh()
     {
-        get
-        {
-            var rect = Mask.Transform.Rect;
-            return new(rect.Min - Mask.Margin, rect.Size + 2 * Mask.Margin);
-        }
+        (Alpha, groupsLetHit) = above is null || group is { IgnoreGroupsAbove: true } ? (1, true) : (above.Alpha, above.groupsLetHit);
+        if (group is not null)
+            (Alpha, groupsLetHit) = (Alpha * group.Alpha, groupsLetHit && group.BlocksHits);
+        IsHittable = hasRaycaster && groupsLetHit;
     }
 }
 
-readonly record struct DrawItem(Drawable Drawable, float Alpha, Clip? Clip, bool Hittable);
+readonly record struct DrawItem(Drawable Drawable, DrawScope Scope);
 
-/// <summary>What shows on the screen, in the order in which it is drawn: by sorting order, then by place in the tree.</summary>
+/// <summary>
+/// What shows on the screen, in the order in which it is drawn: by sorting order, then by place in the tree. It is only
+/// collected anew when the scene has changed.
+/// </summary>
 static class DrawList
 {
-    readonly record struct State(int Order, float Alpha, Clip? Clip, bool Hittable, bool GroupLetsHit);
-
     static readonly SortedList<int, List<DrawItem>> byOrder = [];
+    static readonly List<DrawScope> scopes = [];
+    static int collectedAt = -1;
 
-    /// <summary>Walks the scene and calls `visit` for each visible thing, from the back to the front.</summary>
-    public static IEnumerable<List<DrawItem>> Build()
+    /// <summary>The visible things, from the back to the front.</summary>
+    public static IList<List<DrawItem>> Current()
     {
-        foreach (var items in byOrder.Values)
-            items.Clear();
-        foreach (var root in Scene.Roots)
-            Walk(root, new State(0, 1, null, false, true));
+        if (collectedAt != Scene.Version)
+            Collect();
+        foreach (var scope in scopes)
+            scope.Refresh();
         return byOrder.Values;
     }
 
-    static void Walk(Transform transform, State state)
+    static void Collect()
+    {
+        collectedAt = Scene.Version;
+        scopes.Clear();
+        foreach (var items in byOrder.Values)
+            items.Clear();
+        var outside = Enter(null, null, null, false);
+        for (var i = 0; i < Scene.Roots.Count; i++)
+            Walk(Scene.Roots[i], 0, outside, false);
+    }
+
+    static void Walk(Transform transform, int order, DrawScope scope, bool hasRaycaster)
     {
         var obj = transform.SceneObject;
         if (!obj.ActiveInScene)
             return;
         Drawable? drawable = null;
-        RectMask? mask = null;
-        foreach (var component in obj.Components)
+        Mask? mask = null;
+        var components = obj.Components;
+        for (var i = 0; i < components.Count; i++)
         {
-            if (!component.Live)
+            if (!components[i].Live)
                 continue;
-            switch (component)
+            switch (components[i])
             {
                 case Canvas canvas:
                     if (canvas.OverrideSorting || canvas.IsRoot)
-                        state = state with { Order = canvas.SortingOrder };
-                    state = state with { Hittable = obj.GetComponent<CanvasRaycaster>() is { IsLive: true } };
+                        order = canvas.SortingOrder;
+                    hasRaycaster = obj.GetComponent<CanvasRaycaster>() is { IsLive: true };
+                    scope = Enter(scope, null, null, hasRaycaster);
                     break;
                 case CanvasGroup group:
-                    state = group.IgnoreGroupsAbove
-                        ? state with { Alpha = group.Alpha, GroupLetsHit = group.BlocksHits }
-                        : state with { Alpha = state.Alpha * group.Alpha, GroupLetsHit = state.GroupLetsHit && group.BlocksHits };
+                    scope = Enter(scope, group, null, hasRaycaster);
                     break;
-                case RectMask found:
+                case Mask found:
                     mask = found;
                     break;
                 case Drawable found:
@@ -68,12 +97,19 @@ static class DrawList
                     break;
             }
         }
-        if (drawable is not null)
-            Bucket(drawable.OwnOrder ?? state.Order).Add(new(drawable, state.Alpha, state.Clip, state.Hittable && state.GroupLetsHit));
+        if (drawable is not null && mask is not ShapeMask { ShowsShape: false })
+            Bucket(drawable.OwnOrder ?? order).Add(new(drawable, scope));
         if (mask is not null)
-            state = state with { Clip = new Clip(mask, state.Clip) };
-        foreach (var child in transform.Children)
-            Walk(child, state);
+            scope = Enter(scope, null, mask, hasRaycaster);
+        for (var i = 0; i < transform.ChildCount; i++)
+            Walk(transform.GetChild(i), order, scope, hasRaycaster);
+    }
+
+    static DrawScope Enter(DrawScope? above, CanvasGroup? group, Mask? mask, bool hasRaycaster)
+    {
+        var scope = new DrawScope(above, group, mask, hasRaycaster);
+        scopes.Add(scope);
+        return scope;
     }
 
     static List<DrawItem> Bucket(int order)
@@ -81,54 +117,5 @@ static class DrawList
         if (!byOrder.TryGetValue(order, out var items))
             byOrder[order] = items = [];
         return items;
-    }
-}
-
-/// <summary>Finds what lies under a point of the screen.</summary>
-public static class HitTest
-{
-    /// <summary>The topmost object that can be hit there.</summary>
-    public static SceneObject? Top(Vector2 screenPoint)
-    {
-        foreach (var items in DrawList.Build().Reverse())
-            for (var i = items.Count - 1; i >= 0; i--)
-                if (IsHit(items[i], screenPoint))
-                    return items[i].Drawable.SceneObject;
-        return null;
-    }
-
-    /// <summary>All objects that can be hit there, the topmost first.</summary>
-    public static List<SceneObject> All(Vector2 screenPoint)
-    {
-        var hits = new List<SceneObject>();
-        foreach (var items in DrawList.Build())
-            foreach (var item in items)
-                if (IsHit(item, screenPoint))
-                    hits.Add(item.Drawable.SceneObject);
-        hits.Reverse();
-        return hits;
-    }
-
-    /// <summary>A screen point in the units of an object's rectangle, around its pivot; null when the object is seen from the side.</summary>
-    public static Vector2? ToLocal(Transform transform, Vector2 screenPoint)
-    {
-        if (!Matrix4x4.Invert(transform.LocalToWorld * Camera.ViewMatrix, out var inverse))
-            return null;
-        var point = Vector3.Transform(new Vector3(screenPoint, 0), inverse);
-        return new(point.X, point.Y);
-    }
-
-    static bool IsHit(DrawItem item, Vector2 screenPoint)
-    {
-        if (!item.Hittable || item.Drawable is not Graphic { RaycastTarget: true } graphic)
-            return false;
-        if (ToLocal(graphic.Transform, screenPoint) is not { } local || !graphic.Transform.Rect.Contains(local))
-            return false;
-        if (item.Clip is { } clip && !clip.Contains(screenPoint))
-            return false;
-        foreach (var component in graphic.SceneObject.Components)
-            if (component is IHitFilter filter && component.Live && !filter.IsHit(screenPoint))
-                return false;
-        return true;
     }
 }

@@ -43,15 +43,14 @@ public abstract class Renderer : Drawable
     public int SortingOrder
     {
         get => sortingOrder ?? SceneObject.GetComponentAbove<Canvas>()?.SortingOrder ?? 0;
-        set => sortingOrder = value;
+        set
+        {
+            if (sortingOrder == value)
+                return;
+            sortingOrder = value;
+            Scene.Changed();
+        }
     }
 
     internal override int? OwnOrder => sortingOrder;
-}
-
-/// <summary>Hides everything below its object that lies outside its rectangle.</summary>
-public class RectMask : Component
-{
-    /// <summary>Grows the visible rectangle on all sides.</summary>
-    public Vector2 Margin;
 }

@@ -3,6 +3,7 @@ using SkiaSharp;
 
 namespace Orvex.Engine;
 
+/// <summary>How an image fills its rectangle: stretched whole, stretched between its borders, repeated, or shown in part.</summary>
 public enum ImageKind { Simple, Sliced, Tiled, Filled }
 
 public enum FillMethod { Horizontal, Vertical, Radial90, Radial180, Radial360 }
@@ -12,14 +13,25 @@ public class Image : Graphic
 {
     [Stored] Sprite? sprite;
     Texture? held;
+    SKShader? tile;
+    readonly Sector sector = new();
 
     public ImageKind Kind;
+
+    /// <summary>A simple or filled sprite keeps its shape and stands in the middle of the rectangle.</summary>
     public bool KeepAspect;
+
     public FillMethod FillMethod;
 
-    /// <summary>Where a fill begins: 0 left, bottom or the first corner; 1 the opposite side, and so on around.</summary>
+    /// <summary>
+    /// Where a fill begins. Horizontal: 0 left, 1 right. Vertical: 0 bottom, 1 top. Around a corner: 0 lower left, then
+    /// clockwise. Around an edge's middle or the centre: 0 bottom, 1 left, 2 top, 3 right for half circles and 0 bottom,
+    /// 1 right, 2 top, 3 left for full ones.
+    /// </summary>
     public int FillOrigin;
     public bool FillClockwise = true;
+
+    /// <summary>The part that shows, from 0 to 1.</summary>
     public float FillAmount = 1;
 
     public Sprite? Sprite
@@ -28,7 +40,7 @@ public class Image : Graphic
         set
         {
             sprite = value;
-            Hold();
+            Hold(sprite);
         }
     }
 
@@ -41,42 +53,125 @@ public class Image : Graphic
             Transform.Size = sprite.Size;
     }
 
-    protected internal override void OnCreate() => Hold();
-
-    protected internal override void OnDestroy()
-    {
-        sprite = null;
-        Hold();
-    }
+    protected internal override void OnRestored() => Hold(sprite);
 
     protected internal override void Draw(Painter painter)
     {
         var target = Painter.ToSkia(Transform.Rect);
         if (sprite == null)
-        {
-            painter.Canvas.DrawRect(target, painter.Fill(Color));
+            DrawFilled(painter, null, target);
+        else if (sprite.Texture.Image is null)
             return;
+        else if (Kind == ImageKind.Sliced && !sprite.Border.IsEmpty)
+            DrawSliced(painter, sprite, WithOverhang(sprite, target, Vector2.One));
+        else if (Kind == ImageKind.Tiled)
+            DrawTiled(painter, sprite, target);
+        else
+        {
+            if (KeepAspect)
+                target = Fit(sprite.Size, target);
+            DrawFilled(painter, sprite, WithOverhang(sprite, target, new Vector2(target.Width, target.Height) / sprite.Size));
         }
-        painter.DrawImage(sprite.Texture, sprite.Area, WithOverhang(sprite, target), Color, Material);
     }
 
-    /// <summary>The area that the whole picture covers; a sliced one keeps the width of its overhang.</summary>
-    SKRect WithOverhang(Sprite sprite, SKRect target)
+    internal override void LetGo()
     {
-        var (overhang, unit) = (sprite.Overhang, new Vector2(1 / sprite.Density));
-        if (Kind != ImageKind.Sliced)
-            unit *= new Vector2(target.Width, target.Height) / sprite.Size;
+        Hold(null);
+        sector.Dispose();
+    }
+
+    /// <summary>The largest rectangle of a shape in the middle of another one.</summary>
+    static SKRect Fit(Vector2 shape, SKRect into)
+    {
+        var scale = MathF.Min(into.Width / shape.X, into.Height / shape.Y);
+        var (width, height) = (shape.X * scale, shape.Y * scale);
+        return SKRect.Create(into.MidX - width / 2, into.MidY - height / 2, width, height);
+    }
+
+    /// <summary>The area that the whole picture covers when the sprite itself is shown in the target at a scale.</summary>
+    static SKRect WithOverhang(Sprite sprite, SKRect target, Vector2 scale)
+    {
+        var (overhang, unit) = (sprite.Overhang, scale / sprite.Density);
         return new(target.Left - overhang.Left * unit.X, target.Top - overhang.Top * unit.Y, target.Right + overhang.Right * unit.X, target.Bottom + overhang.Bottom * unit.Y);
     }
 
-    /// <summary>Keeps the shown texture alive, whatever becomes of the bundle it came from.</summary>
-    void Hold()
+    void DrawSliced(Painter painter, Sprite shown, SKRect target)
     {
-        var shown = sprite?.Texture;
-        if (ReferenceEquals(shown, held))
+        // Borders keep their natural size, so the piece is drawn in texture pixels.
+        var density = shown.Density;
+        painter.Canvas.Save();
+        painter.Canvas.Scale(1 / density);
+        target = new(target.Left * density, target.Top * density, target.Right * density, target.Bottom * density);
+        painter.Canvas.DrawImageLattice(shown.Texture.Image, shown.Slices, target, SKFilterMode.Linear, painter.Tint(Color, Material));
+        painter.Canvas.Restore();
+    }
+
+    void DrawTiled(Painter painter, Sprite shown, SKRect target)
+    {
+        tile ??= MakeTile(shown);
+        var paint = painter.Tint(Color, Material);
+        paint.Shader = tile;
+        painter.Canvas.Save();
+        painter.Canvas.Translate(target.Left, target.Bottom);
+        painter.Canvas.DrawRect(0, -target.Height, target.Width, target.Height, paint);
+        painter.Canvas.Restore();
+    }
+
+    static SKShader MakeTile(Sprite shown)
+    {
+        var area = shown.Area;
+        using var piece = shown.Texture.Image!.Subset(SKRectI.Create((int)area.X, (int)area.Y, (int)area.Width, (int)area.Height));
+        var scale = 1 / shown.Density;
+        return piece.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, new SKSamplingOptions(SKFilterMode.Linear), SKMatrix.CreateScale(scale, scale));
+    }
+
+    void DrawFilled(Painter painter, Sprite? shown, SKRect target)
+    {
+        var amount = Kind == ImageKind.Filled ? Math.Clamp(FillAmount, 0, 1) : 1;
+        if (amount <= 0)
             return;
-        shown?.Hold();
+        if (amount >= 1)
+        {
+            DrawPiece(painter, shown, target, new(0, 0, 1, 1));
+            return;
+        }
+        switch (FillMethod)
+        {
+            case FillMethod.Horizontal:
+                DrawPiece(painter, shown, target, new(FillOrigin == 0 ? 0 : 1 - amount, 0, amount, 1));
+                break;
+            case FillMethod.Vertical:
+                DrawPiece(painter, shown, target, new(0, FillOrigin == 0 ? 1 - amount : 0, 1, amount));
+                break;
+            default:
+                painter.Canvas.Save();
+                painter.Canvas.ClipPath(sector.Of(target, FillMethod, FillOrigin, FillClockwise, amount), SKClipOperation.Intersect, antialias: true);
+                DrawPiece(painter, shown, target, new(0, 0, 1, 1));
+                painter.Canvas.Restore();
+                break;
+        }
+    }
+
+    /// <summary>Draws a share of the picture (0 to 1, y down) in its place.</summary>
+    void DrawPiece(Painter painter, Sprite? shown, SKRect target, Rect share)
+    {
+        target = SKRect.Create(target.Left + target.Width * share.X, target.Top + target.Height * share.Y, target.Width * share.Width, target.Height * share.Height);
+        if (shown is null)
+            painter.Canvas.DrawRect(target, painter.Fill(Color, Material));
+        else
+            painter.DrawImage(shown.Texture, new(shown.Area.Min + shown.Area.Size * share.Min, shown.Area.Size * share.Size), target, Color, Material);
+    }
+
+    /// <summary>Keeps the shown texture alive, whatever becomes of the bundle it came from.</summary>
+    void Hold(Sprite? shown)
+    {
+        tile?.Dispose();
+        tile = null;
+        var texture = shown?.Texture;
+        if (ReferenceEquals(texture, held))
+            return;
+        texture?.Hold();
         held?.Release();
-        held = shown;
+        held = texture;
     }
 }

@@ -7,12 +7,17 @@ namespace Orvex.Engine;
 /// Draws one frame onto a surface. A drawable finds its own units around its pivot, y pointing down, and its group's alpha
 /// already counted in.
 /// </summary>
-public sealed class Painter
+public sealed class Painter : IDisposable
 {
-    readonly SKPaint paint = new() { IsAntialias = true };
-    Matrix4x4 view;
-    Clip? clip;
-    int unclipped;
+    /// <summary>Pictures shrunk further than this are drawn from a smaller copy, or they would flicker in motion.</summary>
+    const float SmallCopyBelow = 0.6f;
+
+    static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.None), shrunk = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+
+    readonly SKPaint paint = new() { IsAntialias = true }, layerPaint = new(), cutPaint = new() { BlendMode = SKBlendMode.DstIn };
+    readonly List<(DrawScope Scope, int Saved)> open = [];
+    Matrix3x2 view;
+    float pixelScale;
 
     /// <summary>The surface's canvas, in the units of the drawable that draws now.</summary>
     public SKCanvas Canvas { get; private set; } = null!;
@@ -20,37 +25,63 @@ public sealed class Painter
     /// <summary>Share of the groups above the drawable.</summary>
     public float Alpha { get; private set; }
 
-    /// <summary>Draws the scene as it stands.</summary>
+    /// <summary>Draws the scene as it stands, from the canvas's present origin on.</summary>
     public void DrawScene(SKCanvas canvas, int pixelWidth, int pixelHeight)
     {
         Canvas = canvas;
-        view = Camera.ViewMatrix * Matrix4x4.CreateTranslation(0, -Screen.Height, 0)
-            * Matrix4x4.CreateScale(pixelWidth / Screen.Width, -pixelHeight / Screen.Height, 1);
-        unclipped = canvas.Save();
-        clip = null;
-        foreach (var items in DrawList.Build())
-            foreach (var item in items)
-                Draw(item);
-        canvas.RestoreToCount(unclipped);
+        var origin = canvas.TotalMatrix;
+        view = Camera.ViewMatrix.Flat() * Matrix3x2.CreateTranslation(0, -Screen.Height)
+            * Matrix3x2.CreateScale(pixelWidth / Screen.Width, -pixelHeight / Screen.Height)
+            * Matrix3x2.CreateTranslation(origin.TransX, origin.TransY);
+        var outermost = canvas.Save();
+        var layers = DrawList.Current();
+        for (var layer = 0; layer < layers.Count; layer++)
+            for (var i = 0; i < layers[layer].Count; i++)
+                Draw(layers[layer][i]);
+        Enter(null);
+        canvas.RestoreToCount(outermost);
     }
 
-    /// <summary>A paint in the drawable's colour, for fills. Valid until the next call.</summary>
-    public SKPaint Fill(Color color)
+    /// <summary>A paint in the drawable's colour, for shapes and texts. Valid until the next call.</summary>
+    public SKPaint Fill(Color color, Material? material = null)
     {
-        paint.ColorFilter = null;
         paint.Shader = null;
-        paint.Color = ToSkia(color.WithAlpha(color.A * Alpha));
+        paint.Style = SKPaintStyle.Fill;
+        paint.ColorFilter = material == null ? null : ImageEffect.FilterOf(material, Color.White);
+        paint.BlendMode = ImageEffect.BlendOf(material);
+        paint.Color = ToSkia(color.WithAlpha(color.A * Alpha * ImageEffect.AlphaOf(material)));
         return paint;
     }
 
+    /// <summary>A paint for pictures, tinted and treated as the material says. Valid until the next call.</summary>
+    public SKPaint Tint(Color color, Material? material = null)
+    {
+        paint.Shader = null;
+        paint.Style = SKPaintStyle.Fill;
+        paint.ColorFilter = ImageEffect.FilterOf(material, color.WithAlpha(1));
+        paint.BlendMode = ImageEffect.BlendOf(material);
+        paint.Color = SKColors.White.WithAlpha(Byte(color.A * Alpha * ImageEffect.AlphaOf(material)));
+        return paint;
+    }
+
+    /// <summary>Draws a piece of a texture (in its pixels, y down) into a rectangle.</summary>
     public void DrawImage(Texture texture, Rect source, SKRect target, Color color, Material? material = null)
     {
-        if (texture.Image is not { } image)
+        if (texture.Image is not { } image || source.Width <= 0)
             return;
-        paint.Shader = null;
-        paint.Color = SKColors.White.WithAlpha((byte)(Math.Clamp(color.A * Alpha, 0, 1) * 255));
-        paint.ColorFilter = color.WithAlpha(1) == Color.White ? null : SKColorFilter.CreateBlendMode(ToSkia(color.WithAlpha(1)), SKBlendMode.Modulate);
-        Canvas.DrawImage(image, new SKRect(source.X, source.Y, source.Max.X, source.Max.Y), target, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.None), paint);
+        var sampling = target.Width * pixelScale < source.Width * SmallCopyBelow ? shrunk : smooth;
+        Canvas.DrawImage(image, new SKRect(source.X, source.Y, source.Max.X, source.Max.Y), target, sampling, Tint(color, material));
+    }
+
+    /// <summary>Draws a whole sprite into a rectangle.</summary>
+    public void DrawSprite(Sprite sprite, SKRect target, Color color, Material? material = null) =>
+        DrawImage(sprite.Texture, sprite.Area, target, color, material);
+
+    public void Dispose()
+    {
+        paint.Dispose();
+        layerPaint.Dispose();
+        cutPaint.Dispose();
     }
 
     /// <summary>Many pieces of one picture at once, each with its place and colour.</summary>
@@ -80,33 +111,71 @@ public sealed class Painter
 
     public static SKColor ToSkia(Color c) => new(Byte(c.R), Byte(c.G), Byte(c.B), Byte(c.A));
 
-    void Draw(DrawItem item)
-    {
-        if (item.Alpha <= 0)
-            return;
-        if (!ReferenceEquals(item.Clip, clip))
-        {
-            Canvas.RestoreToCount(unclipped);
-            Canvas.Save();
-            clip = item.Clip;
-            for (var at = clip; at is not null; at = at.Above)
-            {
-                Canvas.SetMatrix(MatrixOf(at.Mask.Transform));
-                Canvas.ClipRect(ToSkia(at.Area), SKClipOperation.Intersect, antialias: true);
-            }
-        }
-        Alpha = item.Alpha;
-        Canvas.SetMatrix(MatrixOf(item.Drawable.Transform));
-        Guard.Run(item.Drawable.Draw, this);
-    }
-
     /// <summary>A rectangle with y up as one with y down.</summary>
     public static SKRect ToSkia(Rect rect) => new(rect.X, -rect.Max.Y, rect.Max.X, -rect.Y);
 
-    SKMatrix MatrixOf(Transform transform)
+    void Draw(DrawItem item)
     {
-        var m = transform.LocalToWorld * view;
-        return new SKMatrix(m.M11, -m.M21, m.M41, m.M12, -m.M22, m.M42, 0, 0, 1);
+        if (item.Scope.Alpha <= 0)
+            return;
+        Enter(item.Scope.InnerMask);
+        Show(item.Drawable, item.Scope.Alpha);
+    }
+
+    void Show(Drawable drawable, float alpha)
+    {
+        Alpha = alpha;
+        Place(drawable.Transform);
+        Guard.Run(drawable.Draw, this);
+    }
+
+    /// <summary>Opens the masks around a drawable and closes those that it isn't in.</summary>
+    void Enter(DrawScope? mask)
+    {
+        while (open.Count > 0 && !IsInside(mask, open[^1].Scope))
+            Leave();
+        if (mask is not null && (open.Count == 0 || !ReferenceEquals(open[^1].Scope, mask)))
+            Open(mask);
+    }
+
+    static bool IsInside(DrawScope? mask, DrawScope outer)
+    {
+        while (mask is not null && !ReferenceEquals(mask, outer))
+            mask = mask.OuterMask;
+        return mask is not null;
+    }
+
+    void Open(DrawScope scope)
+    {
+        if (scope.OuterMask is { } outer && (open.Count == 0 || !ReferenceEquals(open[^1].Scope, outer)))
+            Open(outer);
+        open.Add((scope, Canvas.Save()));
+        Place(scope.Mask!.Transform);
+        var area = ToSkia(scope.Mask.Area);
+        Canvas.ClipRect(area, SKClipOperation.Intersect, antialias: true);
+        if (scope.Mask is ShapeMask)
+            Canvas.SaveLayer(area, layerPaint);
+    }
+
+    void Leave()
+    {
+        var (scope, saved) = open[^1];
+        open.RemoveAt(open.Count - 1);
+        if (scope.Mask is ShapeMask mask && mask.GetComponent<Drawable>() is { } shape)
+        {
+            // What the shape doesn't cover is taken out of the layer again.
+            Place(mask.Transform);
+            Canvas.SaveLayer(ToSkia(mask.Area), cutPaint);
+            Show(shape, 1);
+        }
+        Canvas.RestoreToCount(saved);
+    }
+
+    void Place(Transform transform)
+    {
+        var m = transform.LocalToWorld.Flat() * view;
+        pixelScale = MathF.Sqrt(m.M11 * m.M11 + m.M12 * m.M12);
+        Canvas.SetMatrix(new SKMatrix(m.M11, -m.M21, m.M31, m.M12, -m.M22, m.M32, 0, 0, 1));
     }
 
     static byte Byte(float part) => (byte)MathF.Round(Math.Clamp(part, 0, 1) * 255);

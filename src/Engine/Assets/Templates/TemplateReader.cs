@@ -22,6 +22,9 @@ public sealed class TemplateReader
         // References may point forward, so values are set when all objects and components stand.
         foreach (var (element, obj) in reader.objects)
             reader.SetValues(element, obj);
+        foreach (var (_, obj) in reader.objects)
+            foreach (var component in obj.Components)
+                component.OnRestored();
         return root;
     }
 

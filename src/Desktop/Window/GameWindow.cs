@@ -1,0 +1,144 @@
+using Orvex.Engine;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Kettlehelm;
+
+/// <summary>
+/// The window: shows the engine's scene and runs its frames until the program is to end. Everything happens on the thread
+/// that made it, which becomes the engine's main thread.
+/// </summary>
+public sealed unsafe class GameWindow : IDisposable
+{
+    const float WidestShape = 3 / 4f, TallestShape = 1 / 1.93f;
+    static readonly SKColor besideTheGame = new(0x12, 0x0E, 0x26);
+
+    readonly SDL_Window* window;
+    readonly GlCanvas canvas;
+    readonly Painter painter = new();
+    readonly WindowInput input;
+    readonly FramePace pace = new();
+
+    GameWindow(SDL_Window* window)
+    {
+        this.window = window;
+        canvas = new GlCanvas(window);
+        input = new WindowInput(window);
+        Clipboard.Use(static () => SDL_GetClipboardText() ?? "", static text => SDL_SetClipboardText(text));
+        EngineLoop.UseThisThread();
+        EngineLoop.Draw += Draw;
+        Fit();
+    }
+
+    /// <summary>Opens the window, or one that nobody sees where there is no display. Null when neither is possible.</summary>
+    public static GameWindow? Open(string title)
+    {
+        // Under a virtual screen quick clicks would arrive twice.
+        SDL_SetHint("SDL_VIDEO_X11_XINPUT2", "0");
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0");
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+        {
+            SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen");
+            if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
+            {
+                LogHub.Error($"There is no way to show a window: {SDL_GetError()}");
+                return null;
+            }
+        }
+        GlCanvas.SetAttributes();
+        var (width, height) = FirstSize();
+        var window = SDL_CreateWindow(title, width, height,
+            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        if (window == null)
+        {
+            LogHub.Error($"The window can't be opened: {SDL_GetError()}");
+            SDL_Quit();
+            return null;
+        }
+        SDL_SetWindowMinimumSize(window, 270, 480);
+        return new GameWindow(window);
+    }
+
+    /// <summary>Runs frames until somebody asks for the end of the program.</summary>
+    public void Run()
+    {
+        while (!EngineLoop.QuitRequested)
+        {
+            var seconds = pace.NextFrame();
+            SDL_Event e;
+            while (SDL_PollEvent(&e))
+                Handle(e);
+            input.FollowTextField();
+            EngineLoop.Step(seconds);
+        }
+    }
+
+    public void Dispose()
+    {
+        EngineLoop.Draw -= Draw;
+        painter.Dispose();
+        canvas.Dispose();
+        SDL_DestroyWindow(window);
+        SDL_Quit();
+    }
+
+    void Handle(SDL_Event e)
+    {
+        switch (e.Type)
+        {
+            case SDL_EventType.SDL_EVENT_QUIT:
+                EngineLoop.Quit();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED:
+                Fit();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED:
+                EngineLoop.SetPaused(true);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
+                EngineLoop.SetPaused(false);
+                break;
+            default:
+                input.Handle(e);
+                break;
+        }
+    }
+
+    void Draw()
+    {
+        if (EngineLoop.IsPaused)
+            return;
+        var area = input.Area;
+        var surface = canvas.Begin();
+        surface.Clear(besideTheGame);
+        surface.Save();
+        surface.ClipRect(area);
+        surface.Translate(area.Left, area.Top);
+        painter.DrawScene(surface, area.Width, area.Height);
+        surface.Restore();
+        canvas.End();
+    }
+
+    /// <summary>Gives the game the largest piece of the window that has a shape it is made for.</summary>
+    void Fit()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(window, &width, &height);
+        canvas.Resize(width, height);
+        var gameWidth = Math.Min(width, (int)(height * WidestShape));
+        var gameHeight = Math.Min(height, (int)(gameWidth / TallestShape));
+        input.Area = SKRectI.Create((width - gameWidth) / 2, (height - gameHeight) / 2, gameWidth, gameHeight);
+        Screen.SetPixelSize(gameWidth, gameHeight);
+    }
+
+    /// <summary>As large as the screen lets a portrait window be, up to full size.</summary>
+    static (int Width, int Height) FirstSize()
+    {
+        SDL_Rect free;
+        if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &free))
+            return (540, 960);
+        var height = Math.Min((int)(free.h * 0.92f), (int)Screen.LayoutHeight);
+        return ((int)(height * Screen.LayoutWidth / Screen.LayoutHeight), height);
+    }
+}

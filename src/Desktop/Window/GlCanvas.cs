@@ -1,0 +1,65 @@
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Kettlehelm;
+
+/// <summary>Draws into a window through OpenGL.</summary>
+sealed unsafe class GlCanvas : IDisposable
+{
+    const uint Rgba8 = 0x8058;
+
+    readonly SDL_Window* window;
+    readonly SDL_GLContextState* gl;
+    readonly GRGlInterface glInterface;
+    readonly GRContext context;
+    GRBackendRenderTarget? target;
+    SKSurface? surface;
+
+    public GlCanvas(SDL_Window* window)
+    {
+        this.window = window;
+        gl = SDL_GL_CreateContext(window);
+        if (gl == null)
+            throw new InvalidOperationException($"OpenGL 3.3 isn't available: {SDL_GetError()}");
+        SDL_GL_SetSwapInterval(1);
+        // Asking for the egl functions crashes where the driver has none.
+        glInterface = GRGlInterface.Create(static name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
+        context = GRContext.CreateGl(glInterface);
+    }
+
+    /// <summary>Must run before the window is made.</summary>
+    public static void SetAttributes()
+    {
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+    }
+
+    public void Resize(int width, int height)
+    {
+        surface?.Dispose();
+        target?.Dispose();
+        target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
+        surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888);
+    }
+
+    public SKCanvas Begin() => surface!.Canvas;
+
+    /// <summary>Shows what was drawn; waits for the display.</summary>
+    public void End()
+    {
+        context.Flush();
+        SDL_GL_SwapWindow(window);
+    }
+
+    public void Dispose()
+    {
+        surface?.Dispose();
+        target?.Dispose();
+        context.Dispose();
+        glInterface.Dispose();
+        SDL_GL_DestroyContext(gl);
+    }
+}

@@ -1,0 +1,110 @@
+using System.Numerics;
+using Orvex.Engine;
+
+namespace Kettlehelm.Engine.Tests;
+
+public class ImageTests : EngineTest
+{
+    readonly Picture picture;
+
+    public ImageTests() => picture = new();
+
+    static readonly Rect whole = new(0, 0, 100, 100);
+
+    [Theory]
+    [InlineData(FillMethod.Horizontal, 0, true, "FF0000 000000 FF0000 000000")]
+    [InlineData(FillMethod.Horizontal, 1, true, "000000 FF0000 000000 FF0000")]
+    [InlineData(FillMethod.Vertical, 0, true, "FF0000 FF0000 000000 000000")]
+    [InlineData(FillMethod.Vertical, 1, true, "000000 000000 FF0000 FF0000")]
+    [InlineData(FillMethod.Radial360, 2, true, "000000 FF0000 000000 FF0000")]
+    [InlineData(FillMethod.Radial360, 2, false, "FF0000 000000 FF0000 000000")]
+    [InlineData(FillMethod.Radial360, 1, true, "FF0000 FF0000 000000 000000")]
+    [InlineData(FillMethod.Radial180, 0, true, "FF0000 000000 FF0000 000000")]
+    [InlineData(FillMethod.Radial90, 0, true, "FF0000 000000 FF0000 000000")]
+    [InlineData(FillMethod.Radial90, 2, false, "FF0000 000000 FF0000 000000")]
+    public void Half_a_fill_shows_half_the_picture(FillMethod method, int origin, bool clockwise, string corners)
+    {
+        var image = picture.Add<Image>(whole);
+        (image.Color, image.Kind, image.FillAmount) = (new(1, 0, 0), ImageKind.Filled, 0.5f);
+        (image.FillMethod, image.FillOrigin, image.FillClockwise) = (method, origin, clockwise);
+        // Lower left, lower right, upper left, upper right; none on a diagonal.
+        Assert.Equal(corners, picture.ColorsAt((20, 30), (80, 30), (20, 90), (80, 70)));
+    }
+
+    [Fact]
+    public void Borders_keep_their_size()
+    {
+        var image = picture.Add<Image>(whole);
+        image.Sprite = new(Picture.Texture("wwwwww", "wwrrrr", "wwrbbr", "wwrbbr", "wwrrrr"), new(2, 1, 4, 4), border: new(1, 1, 1, 1));
+        image.Kind = ImageKind.Sliced;
+        Assert.Equal("FF0000 0000FF 0000FF FF0000", picture.ColorsAt((0, 50), (3, 50), (96, 3), (50, 99)));
+    }
+
+    [Fact]
+    public void Tiles_begin_at_the_lower_left_corner_and_keep_to_the_sprites_piece()
+    {
+        var image = picture.Add<Image>(whole);
+        image.Sprite = new(Picture.Texture("wwwwwwwwww", "rrrrrbbbbw", "rrrrrbbbbw", "rrrrrbbbbw", "rrrrrbbbbw"), new(1, 1, 8, 4));
+        image.Kind = ImageKind.Tiled;
+        Assert.Equal("FF0000 0000FF FF0000 0000FF", picture.ColorsAt((1, 1), (6, 1), (9, 50), (14, 98)));
+    }
+
+    [Fact]
+    public void A_texture_outlives_its_bundle_while_an_image_shows_it_or_will_show_it()
+    {
+        var texture = Picture.Texture("r");
+        var template = picture.Add<Image>(whole).SceneObject;
+        template.GetComponent<Image>()!.Sprite = Sprite.Of(texture);
+        template.SetActive(false);
+        var copy = template.Copy(picture.Root);
+        EngineObject.DestroyNow(template);
+        EngineObject.DestroyNow(texture);
+        Assert.Equal("000000", picture.ColorsAt((50, 50)));
+        copy.SetActive(true);
+        Assert.Equal("FF0000", picture.ColorsAt((50, 50)));
+        EngineObject.DestroyNow(copy);
+        Assert.True(texture == null);
+    }
+
+    [Theory]
+    [InlineData("UI/White", "", 0, "FFFFFF")]
+    [InlineData("UI/White", "_FillPhase", 0.5f, "FF8080")]
+    [InlineData("UI/White", "_FillPhase", 0, "FF0000")]
+    [InlineData("UI/White", "_Alpha", 0, "000000")]
+    [InlineData("Particles/Additive", "", 0, "FF00FF")]
+    [InlineData("UI/ImageGray", "", 0, "4C4857")]
+    [InlineData("Something/Else", "", 0, "FF0000")]
+    public void A_material_changes_the_colours(string shader, string value, float number, string color)
+    {
+        picture.Add<Image>(whole).Color = shader == "Particles/Additive" ? new(0, 0, 1) : Color.Black;
+        var image = picture.Add<Image>(whole);
+        (image.Sprite, image.Material) = (Sprite.Of(Picture.Texture("r")), new(Shader.Named(shader)));
+        if (value != "")
+            image.Material.SetFloat(value, number);
+        Assert.Equal(color, picture.ColorsAt((50, 50)));
+    }
+
+    [Fact]
+    public void Masks_cut_what_is_below_them_and_nothing_else()
+    {
+        var mask = picture.Add<RectMask>(new(0, 0, 50, 100));
+        var inner = picture.Add<RectMask>(new(0, 50, 100, 50), mask.Transform);
+        picture.Add<Image>(whole, inner.Transform).Color = new(1, 0, 0);
+        Assert.Equal("FF0000 000000 000000 000000", picture.ColorsAt((25, 75), (75, 75), (25, 25), (75, 25)));
+        Assert.Null(HitTest.Top(Screen.Size * new Vector2(0.75f, 0.75f)));
+        Assert.NotNull(HitTest.Top(Screen.Size * new Vector2(0.25f, 0.75f)));
+        picture.Add<Image>(new(75, 0, 25, 100)).Color = new(0, 1, 0);
+        Assert.Equal("FF0000 00FF00", picture.ColorsAt((25, 75), (80, 25)));
+    }
+
+    [Fact]
+    public void A_shaped_mask_cuts_along_its_picture()
+    {
+        picture.Add<Image>(whole).Color = new(0, 0, 1);
+        var shape = picture.Add<Image>(whole);
+        shape.Sprite = Sprite.Of(Picture.Texture("ww..", "ww..", "....", "...."));
+        shape.SceneObject.AddComponent<ShapeMask>().ShowsShape = false;
+        picture.Add<Image>(whole, shape.Transform).Color = new(1, 0, 0);
+        Assert.Equal("FF0000 0000FF 0000FF", picture.ColorsAt((20, 80), (80, 80), (20, 20)));
+    }
+}
