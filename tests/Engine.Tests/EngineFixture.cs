@@ -12,6 +12,7 @@ public abstract class EngineTest : IDisposable
     protected EngineTest()
     {
         EngineLoop.Reset();
+        Background.RunInline = true;
         LogHub.OnLine += Note;
     }
 

@@ -1,0 +1,57 @@
+using System.Text;
+
+namespace Orvex.Engine;
+
+/// <summary>
+/// Makes assets out of files, by their extension. Reading comes in two steps: the first may run on any thread, the second,
+/// which it returns, runs on the main thread.
+/// </summary>
+public static class AssetFormats
+{
+    public delegate Func<EngineObject?> Preparation(IAssetFiles files, string path, IAssetSource others);
+
+    static readonly Dictionary<string, Preparation> byExtension = new()
+    {
+        [""] = static (files, path, _) => Ready(BundleManifest.Read(files.Bytes(path))),
+        [".png"] = Picture,
+        [".jpg"] = Picture,
+        [".atlas"] = static (files, path, _) => Ready(AtlasIndex.Read(files, path)),
+        [".prefab"] = Template,
+        [".txt"] = Text,
+        [".json"] = Text,
+        [".xml"] = Text,
+        [".bytes"] = static (files, path, _) => Ready(new BinaryAsset(files.Bytes(path), NameOf(path))),
+        [".ttf"] = static (files, path, _) => Ready(new FontAsset(files.Bytes(path), NameOf(path))),
+        [".mat"] = static (files, path, _) => Ready(new Material(Shader.Named(Encoding.UTF8.GetString(files.Bytes(path)).Trim()))),
+    };
+
+    public static bool IsKnown(string extension) => byExtension.ContainsKey(extension);
+
+    /// <summary>Teaches the engine another kind of file.</summary>
+    public static void Add(string extension, Preparation preparation) => byExtension[extension] = preparation;
+
+    internal static Func<EngineObject?> Prepare(IAssetFiles files, string path, IAssetSource others) =>
+        byExtension.TryGetValue(Path.GetExtension(path), out var preparation) ? preparation(files, path, others) : static () => null;
+
+    static string NameOf(string path) => Path.GetFileNameWithoutExtension(path);
+
+    static Func<EngineObject?> Ready(EngineObject? asset) => () => asset;
+
+    static Func<EngineObject?> Picture(IAssetFiles files, string path, IAssetSource others) => Ready(Texture.Decode(files.Bytes(path), NameOf(path)));
+
+    static Func<EngineObject?> Text(IAssetFiles files, string path, IAssetSource others) => Ready(new TextAsset(Encoding.UTF8.GetString(files.Bytes(path)), NameOf(path)));
+
+    static Func<EngineObject?> Template(IAssetFiles files, string path, IAssetSource others)
+    {
+        var template = TemplateElement.Parse(Encoding.UTF8.GetString(files.Bytes(path)), path);
+        return () => TemplateReader.Read(template, others, NameOf(path));
+    }
+}
+
+/// <summary>The files that one load can read. Callable from any thread.</summary>
+public interface IAssetFiles
+{
+    bool Contains(string path);
+
+    byte[] Bytes(string path);
+}

@@ -1,0 +1,41 @@
+namespace Orvex.Engine;
+
+/// <summary>A bundle that is being opened.</summary>
+public sealed class BundleRequest : IPending
+{
+    readonly BackgroundWork<BundleFile> reading;
+    readonly Func<BundleFile, AssetBundle> open;
+    AssetBundle? bundle;
+
+    internal BundleRequest(BackgroundWork<BundleFile> reading, Func<BundleFile, AssetBundle> open) => (this.reading, this.open) = (reading, open);
+
+    public bool IsDone => reading.IsDone;
+
+    /// <summary>The open bundle; null while it isn't there and when the file was missing or damaged.</summary>
+    public AssetBundle? Bundle => bundle is null && IsDone && reading.Error is null ? bundle = open(reading.Result) : bundle;
+}
+
+/// <summary>An asset that is being loaded.</summary>
+public sealed class AssetRequest : IPending
+{
+    readonly BackgroundWork<Func<EngineObject?>> preparing;
+    readonly Func<Func<EngineObject?>, EngineObject?> finish;
+    EngineObject? asset;
+    bool finished;
+
+    internal AssetRequest(BackgroundWork<Func<EngineObject?>> preparing, Func<Func<EngineObject?>, EngineObject?> finish) => (this.preparing, this.finish) = (preparing, finish);
+
+    public bool IsDone => preparing.IsDone;
+
+    /// <summary>The asset; null while it isn't there and when there is none. A mistake in the file is thrown here once.</summary>
+    public EngineObject? Asset
+    {
+        get
+        {
+            if (finished || !IsDone)
+                return asset;
+            finished = true;
+            return asset = finish(preparing.Result);
+        }
+    }
+}
