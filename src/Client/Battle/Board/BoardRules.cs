@@ -305,7 +305,11 @@ public sealed class BoardRules
             var tile = Collected[i];
             step.Cleared[i] = new ClearedTile
             {
-                Tile = tile, Stays = tile.Promoted, Column = tile.Column, Row = tile.Row, Type = tile.Type,
+                Tile = tile,
+                Stays = tile.Promoted,
+                Column = tile.Column,
+                Row = tile.Row,
+                Type = tile.Type,
             };
         }
 

@@ -13,6 +13,6 @@ public static class Md5Util
             return "";
 
         using var stream = File.OpenRead(fileName);
-        return Convert.ToHexString(MD5.HashData(stream));
+        return Convert.ToHexString(System.Security.Cryptography.MD5.HashData(stream));
     }
 }
