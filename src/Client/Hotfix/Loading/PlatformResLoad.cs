@@ -1,0 +1,54 @@
+namespace Orvex;
+
+/// <summary>Finds the patch: a downloaded one if there is one to trust, else the one that came with the game.</summary>
+public sealed class PlatformResLoad : IResLoad
+{
+    private const string Materials = "assetbundles/assets/gameassets/materials/";
+
+    /// <summary>The folder of downloaded patches.</summary>
+    public string RootPath { get; } = $"{Folders.Data}/android/{Materials}";
+
+    private static string PackagedRoot => $"{Folders.Shipped}/gameassets/android/{Materials}";
+
+    /// <summary>The checked patch assembly, or none when there is no patch to trust.</summary>
+    public Stream? GetStream(string name)
+    {
+        string downloadedPath = RootPath + name, packagedPath = PackagedRoot + name;
+        PatchFile? packaged = null;
+        if (File.Exists(downloadedPath))
+        {
+            packaged = File.Exists(packagedPath) ? Read(packagedPath) : null;
+            PatchFile? downloaded = Read(downloadedPath);
+            if (downloaded != null && downloaded.Number >= (packaged?.Number ?? 0))
+                return Use(downloaded, downloadedPath);
+            if (downloaded != null)
+                L.LogWarningFormat("[ResLoad] {0} is refused: it is patch {1}, the game came with {2}", downloadedPath, downloaded.Number, packaged!.Number);
+        }
+        packaged ??= Read(packagedPath);
+        return packaged == null ? null : Use(packaged, packagedPath);
+    }
+
+    private static MemoryStream Use(PatchFile patch, string path)
+    {
+        LogHub.Info("[ResLoad] filePath:" + path);
+        return new MemoryStream(patch.Assembly, writable: false);
+    }
+
+    // The file is read once: the bytes that were checked are the bytes that are loaded.
+    private static PatchFile? Read(string path)
+    {
+        try
+        {
+            return PatchTrust.Check(File.ReadAllBytes(path));
+        }
+        catch (InvalidDataException e)
+        {
+            L.LogErrorFormat("[ResLoad] {0} is refused: {1}", path, e.Message);
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            LogHub.Exception(e);
+        }
+        return null;
+    }
+}

@@ -1,0 +1,56 @@
+using System.Collections;
+
+namespace Orvex;
+
+/// <summary>Serialises dictionaries. Reading keeps the entries that the data does not name.</summary>
+public sealed class DictionaryType(Type type) : ITypeSerialize
+{
+    private readonly Type keyType = type.GetGenericArguments()[0];
+    private readonly Type valueType = type.GetGenericArguments()[1];
+    private readonly ITypeSerialize keyTypeSerialize = BinarySerializable.GetByType(type.GetGenericArguments()[0]);
+    private readonly ITypeSerialize valueTypeSerialize = BinarySerializable.GetByType(type.GetGenericArguments()[1]);
+
+    public byte typeFlag => TypeFlags.dicType;
+
+    public void WriteTo(object? value, IStream stream)
+    {
+        stream.WriteByte(value == null ? (byte)0 : (byte)1);
+        if (value == null)
+            return;
+        var dictionary = (IDictionary)value;
+        stream.WriteVarInt32(dictionary.Count);
+        foreach (DictionaryEntry entry in dictionary)
+        {
+            using (new RLStream(stream))
+                keyTypeSerialize.WriteTo(entry.Key, stream);
+            using (new RLStream(stream))
+                valueTypeSerialize.WriteTo(entry.Value, stream);
+        }
+    }
+
+    public void MergeFrom(ref object? value, IStream stream)
+    {
+        if (stream.ReadByte() == 0)
+        {
+            value = null;
+            return;
+        }
+        int count = RLStream.ReadCount(stream);
+        value ??= Activator.CreateInstance(type, count);
+        var dictionary = (IDictionary)value!;
+        for (int i = 0; i < count; i++)
+        {
+            object? key = Help.Create(keyType);
+            object? element = Help.Create(valueType);
+            RLStream.MergeFrom(keyTypeSerialize, stream, ref key);
+            RLStream.MergeFrom(valueTypeSerialize, stream, ref element);
+            dictionary[key!] = element;
+        }
+    }
+
+    public bool IsEquals(object x, object y)
+    {
+        var (one, other) = ((IDictionary)x, (IDictionary)y);
+        return one.Count == other.Count && one.Keys.Cast<object>().All(key => other.Contains(key) && BinarySerializable.IsEquip(one[key], other[key]));
+    }
+}

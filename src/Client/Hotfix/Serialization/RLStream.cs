@@ -1,0 +1,87 @@
+namespace Orvex;
+
+/// <summary>
+/// A record: a length and that many bytes. Made over a stream it wraps what is written until it is disposed; the static
+/// operations read records.
+/// </summary>
+public readonly struct RLStream : IDisposable
+{
+    private readonly IStream stream;
+    private readonly int write_pos;
+
+    public RLStream(IStream stream)
+    {
+        this.stream = stream;
+        write_pos = stream.WritePos;
+        // Most records are short enough for a length of one byte.
+        stream.WriteByte(0);
+    }
+
+    public void Dispose()
+    {
+        int end = stream.WritePos;
+        int length = end - write_pos - 1;
+        int extra = LengthSize(length) - 1;
+        if (extra > 0)
+        {
+            stream.WritePos = write_pos + 1;
+            stream.MoveWritePos(extra, length);
+        }
+        stream.WritePos = write_pos;
+        stream.WriteVarInt32(length);
+        stream.WritePos = end + extra;
+    }
+
+    /// <summary>The length of the record that follows.</summary>
+    /// <exception cref="InvalidDataException">The record would reach beyond the one around it.</exception>
+    public static int ReadLength(IStream stream) => Plausible(stream, stream.ReadVarInt32());
+
+    /// <summary>A count of things that take at least one byte each.</summary>
+    /// <exception cref="InvalidDataException">There are not enough bytes left for them.</exception>
+    public static int ReadCount(IStream stream) => Plausible(stream, stream.ReadVarInt32());
+
+    /// <summary>Skips a record.</summary>
+    public static void Next(IStream stream) => stream.ReadPos += ReadLength(stream);
+
+    /// <summary>Reads a value from the next record. A failure is logged and leaves the value; reading goes on behind the record.</summary>
+    public static void MergeFrom(ITypeSerialize serialize, IStream stream, ref object? value)
+    {
+        object? read = value;
+        Read(stream, () => serialize.MergeFrom(ref read, stream));
+        value = read;
+    }
+
+    /// <summary>Reads the next record with an operation that can't leave it.</summary>
+    internal static void Read(IStream stream, Action read)
+    {
+        int length = ReadLength(stream);
+        int end = stream.ReadPos + length;
+        int limit = stream.WritePos;
+        stream.WritePos = end;
+        try
+        {
+            read();
+        }
+        catch (Exception e)
+        {
+            L.LogException(e);
+        }
+        finally
+        {
+            stream.WritePos = limit;
+            stream.ReadPos = end;
+        }
+    }
+
+    private static int Plausible(IStream stream, int count) =>
+        count >= 0 && count <= stream.ReadSize ? count : throw new InvalidDataException($"A record claims {count} of {stream.ReadSize} bytes.");
+
+    private static int LengthSize(int length) => length switch
+    {
+        < 1 << 7 => 1,
+        < 1 << 14 => 2,
+        < 1 << 21 => 3,
+        < 1 << 28 => 4,
+        _ => 5,
+    };
+}

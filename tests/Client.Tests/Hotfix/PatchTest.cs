@@ -1,0 +1,55 @@
+using System.Reflection;
+using System.Security.Cryptography;
+using Orvex;
+using Orvex.Engine;
+
+/// <summary>Gives each test folders of its own for the packaged and the downloaded patch.</summary>
+public abstract class PatchTest : ClientTest
+{
+    private static readonly byte[] Sample = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "SamplePatch.dll"));
+    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("patch");
+    private readonly (string Data, string Shipped) before = (Folders.Data, Folders.Shipped);
+
+    protected PatchTest()
+    {
+        Folders.Data = Path.Combine(folder.FullName, "data");
+        Folders.Shipped = Path.Combine(folder.FullName, "shipped");
+        LogHub.OnLine += Note;
+    }
+
+    protected string Downloaded => Path.Combine(Folders.Data, "android/assetbundles/assets/gameassets/materials", hotMgr.ResName);
+
+    protected string Packaged => Path.Combine(Folders.Shipped, "gameassets/android/assetbundles/assets/gameassets/materials", hotMgr.ResName);
+
+    /// <summary>The information lines so far.</summary>
+    protected List<string> Lines { get; } = [];
+
+    public override void Dispose()
+    {
+        hotMgr.ReleaseAll();
+        LogHub.OnLine -= Note;
+        (Folders.Data, Folders.Shipped) = before;
+        folder.Delete(recursive: true);
+        base.Dispose();
+    }
+
+    protected static void Store(string path, byte[] patch)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllBytes(path, patch);
+    }
+
+    /// <summary>The sample patch as the build would sign it.</summary>
+    protected static byte[] Signed(int number = 1, string? clientVersion = null)
+    {
+        using var key = ECDsa.Create();
+        key.ImportFromPem(File.ReadAllText(typeof(PatchTest).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().Single(data => data.Key == "PatchKeyFile").Value!));
+        return new PatchFile(clientVersion ?? PatchTrust.ClientVersion, number, Sample).Sign(key);
+    }
+
+    private void Note(LogLine line)
+    {
+        if (line.Kind == LogKind.Info)
+            Lines.Add(line.Text);
+    }
+}

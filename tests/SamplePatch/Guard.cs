@@ -1,0 +1,20 @@
+/// <summary>An object that scenes can carry through a component host.</summary>
+[Serializable]
+public sealed class Guard
+{
+    public SceneObject? target;
+    public int strength;
+
+    [Stored]
+    private List<Guard> friends = [];
+
+    private int awake;
+
+    public ILComponent? nativeObj { get; set; }
+
+    public List<Guard> Friends => friends;
+
+    public void OnCreate() => awake++;
+
+    public override string ToString() => $"{strength} {awake} {target?.Name} {friends.Count} {nativeObj?.Name}";
+}
