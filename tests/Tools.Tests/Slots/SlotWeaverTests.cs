@@ -43,7 +43,7 @@ public sealed class SlotWeaverTests : IDisposable
 
     private IReadOnlyList<string> Weave(string source, string woven, [CallerFilePath] string here = "")
     {
-        string runtime = Path.Combine(Path.GetDirectoryName(here)!, "../../../src/Client/Hotfix");
+        string runtime = Path.Combine(Path.GetDirectoryName(here)!, "../../../src/Client/Hotfix/Patching");
         string[] platform = [.. ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator).Where(path => Path.GetFileName(path).StartsWith("System."))];
         SyntaxTree Parse(string text, string path) => CSharpSyntaxTree.ParseText(text, path: path, encoding: Encoding.UTF8);
         CSharpCompilation compilation = CSharpCompilation.Create("Game",
