@@ -15,7 +15,8 @@ public readonly record struct Frame(int Id, int Sequence, ReadOnlyMemory<byte> B
     /// <summary>How many bytes may follow the length word.</summary>
     public const int MaxContent = 262_144;
 
-    private const int LengthSize = 4;
+    /// <summary>The size of the length word, the only part that a cipher leaves alone.</summary>
+    public const int LengthSize = 4;
 
     [ThreadStatic]
     private static ArrayBufferWriter<byte>? encoder;

@@ -1,0 +1,129 @@
+using System.Buffers;
+using System.IO.Pipelines;
+using System.Net.Sockets;
+
+namespace Orvex.Net;
+
+/// <summary>
+/// One socket's life. A thread of its own reads and decodes; the main thread fetches what has arrived, and notices the
+/// end by <see cref="IsOver"/>.
+/// </summary>
+sealed class Link
+{
+    const int SendMilliseconds = 5000;
+
+    readonly Socket socket;
+    readonly List<Received> arrived = [];
+    readonly Rc4? outCipher, inCipher;
+    int sequence;
+    volatile bool isOver;
+
+    /// <param name="isCiphered">The first frame that the server sends is plain, and its body is the key for all that follows.</param>
+    public Link(Socket socket, bool isCiphered)
+    {
+        this.socket = socket;
+        socket.NoDelay = true;
+        socket.SendTimeout = SendMilliseconds;
+        if (isCiphered)
+            (outCipher, inCipher) = (new Rc4(), new Rc4());
+        _ = Receive();
+    }
+
+    public readonly record struct Received(int Id, int Sequence, msg_base? Message);
+
+    /// <summary>Nothing more will arrive.</summary>
+    public bool IsOver => isOver;
+
+    /// <summary>Moves everything that has arrived since the last call into the list.</summary>
+    public void Fetch(List<Received> into)
+    {
+        lock (arrived)
+        {
+            into.AddRange(arrived);
+            arrived.Clear();
+        }
+    }
+
+    /// <summary>Waits until the system has taken the message. A connection that does not take it is over.</summary>
+    public void Send(msg_base message)
+    {
+        var frame = Frame.Encode(message, ++sequence);
+        outCipher?.Transform(frame.AsSpan(Frame.LengthSize));
+        try
+        {
+            for (var sent = 0; sent < frame.Length;)
+                sent += socket.Send(frame.AsSpan(sent));
+        }
+        catch (Exception e) when (e is SocketException or ObjectDisposedException)
+        {
+            Close();
+        }
+    }
+
+    public void Close()
+    {
+        isOver = true;
+        socket.Dispose();
+    }
+
+    async Task Receive()
+    {
+        try
+        {
+            await using var stream = new NetworkStream(socket);
+            var input = PipeReader.Create(stream);
+            while (true)
+            {
+                var result = await input.ReadAsync().ConfigureAwait(false);
+                var buffer = result.Buffer;
+                while (Frame.TrySplit(ref buffer, out var content))
+                    Take(Decipher(content));
+                input.AdvanceTo(buffer.Start, buffer.End);
+                if (result.IsCompleted)
+                    break;
+            }
+        }
+        catch (InvalidDataException e)
+        {
+            LogHub.Warning("[TcpClient] " + e.Message);
+        }
+        catch (Exception e) when (e is IOException or SocketException or ObjectDisposedException)
+        {
+        }
+        Close();
+    }
+
+    Frame Decipher(ReadOnlyMemory<byte> content)
+    {
+        if (inCipher == null)
+            return Frame.Parse(content);
+        var plain = content.ToArray();
+        inCipher.Transform(plain);
+        var frame = Frame.Parse(plain);
+        if (!inCipher.HasKey)
+        {
+            inCipher.SetKey(frame.Body.Span);
+            outCipher!.SetKey(frame.Body.Span);
+        }
+        return frame;
+    }
+
+    void Take(Frame frame)
+    {
+        msg_base? message = null;
+        if (MsgHandler.IsRegistered(frame.Id))
+        {
+            try
+            {
+                message = MessageCodec.Decode(frame.Id, frame.Body.Span);
+            }
+            catch (Exception)
+            {
+                LogHub.Error($"[TcpClient] message {frame.Id} of {frame.Body.Length} bytes cannot be read");
+                return;
+            }
+        }
+        lock (arrived)
+            arrived.Add(new Received(frame.Id, frame.Sequence, message));
+    }
+}

@@ -1,0 +1,32 @@
+namespace Orvex.Net;
+
+/// <summary>
+/// The one request of a connection that waits for an answer. Whatever arrives next ends the wait; the first look after
+/// ten seconds counts as a time-out.
+/// </summary>
+public sealed class PendingRequest(string name)
+{
+    const float LongestSeconds = 10;
+    const int FramesBetweenLooks = 30;
+
+    double since;
+    int frames;
+
+    /// <summary>The message that waits, or 0.</summary>
+    public int Id { get; private set; }
+
+    public void Add(int id) => (Id, since) = (id, Clock.UnscaledTime);
+
+    public void Remove() => Id = 0;
+
+    /// <summary>Called once a frame; answers the id of a request whose time is over, else 0.</summary>
+    public int TakeTimeOut()
+    {
+        if (++frames % FramesBetweenLooks != 0 || Id == 0 || Clock.UnscaledTime - since <= LongestSeconds)
+            return 0;
+        var late = Id;
+        Id = 0;
+        LogHub.Warning($"[{name}] === request timeout  msgId ={MessageCodec.NameOf(late)}");
+        return late;
+    }
+}

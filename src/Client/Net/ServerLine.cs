@@ -1,0 +1,106 @@
+namespace Orvex.Net;
+
+/// <summary>
+/// A connection that the game means to keep: when it drops it is made again, several times if need be. Who listens
+/// learns of a new, a restored and a lost connection.
+/// </summary>
+public sealed class ServerLine
+{
+    static readonly float[] SecondsBeforeTry = [0, 1, 2, 4, 8, 15];
+
+    readonly TcpClient client;
+    readonly Action messageArrived;
+    ServerAddress address, backup;
+    bool isWanted;
+    int tries = -1;
+    double nextTry;
+
+    public ServerLine(bool shakesHands, Action messageArrived)
+    {
+        this.messageArrived = messageArrived;
+        client = new TcpClient(shakesHands);
+        client.OnConnect += Connected;
+        client.OnConnectTimeOut += NotConnected;
+        client.OnDisconnect += Dropped;
+    }
+
+    public event Action? OnConnect;
+
+    public event Action? OnConnectTimeOut;
+
+    /// <summary>The connection has dropped; it is being made again.</summary>
+    public event Action? OnDisconnect;
+
+    public event Action? OnReconnect;
+
+    /// <summary>It could not be made again.</summary>
+    public event Action? OnReconnectFailed;
+
+    public TcpClient Client => client;
+
+    /// <summary>The connection has dropped, and it is not yet known whether it can be made again.</summary>
+    public bool IsReconnecting => tries >= 0;
+
+    public void Connect(ServerAddress to, ServerAddress orTo)
+    {
+        (address, backup, isWanted, tries) = (to, orTo, true, -1);
+        client.Connect(to, orTo);
+    }
+
+    /// <summary>Ends the connection for good.</summary>
+    public void Close()
+    {
+        (isWanted, tries) = (false, -1);
+        client.Close();
+    }
+
+    /// <summary>Makes the connection again if it was meant to be there and is not.</summary>
+    public void Restore()
+    {
+        if (isWanted && !IsReconnecting && !client.IsConnected && !client.IsConnecting)
+            Dropped();
+    }
+
+    public void Update()
+    {
+        if (IsReconnecting && !client.IsConnected && !client.IsConnecting && Clock.UnscaledTime >= nextTry)
+            client.Connect(address, backup);
+        client.DealMessage(Dispatch);
+    }
+
+    void Dispatch(int id, msg_base? message)
+    {
+        messageArrived();
+        MsgHandler.RealCall(id, message);
+    }
+
+    void Connected()
+    {
+        var isRestored = IsReconnecting;
+        tries = -1;
+        (isRestored ? OnReconnect : OnConnect)?.Invoke();
+    }
+
+    void NotConnected()
+    {
+        if (!IsReconnecting)
+        {
+            OnConnectTimeOut?.Invoke();
+        }
+        else if (++tries < SecondsBeforeTry.Length)
+        {
+            nextTry = Clock.UnscaledTime + SecondsBeforeTry[tries];
+        }
+        else
+        {
+            tries = -1;
+            OnReconnectFailed?.Invoke();
+        }
+    }
+
+    void Dropped()
+    {
+        (tries, nextTry) = (0, Clock.UnscaledTime);
+        OnDisconnect?.Invoke();
+    }
+}

@@ -1,0 +1,53 @@
+namespace Orvex.Net;
+
+/// <summary>Watches the request to the game server that waits for an answer.</summary>
+public sealed class WaitManager : PlainSingleton<WaitManager>
+{
+    const float BadNetworkSeconds = 60;
+
+    readonly PendingRequest pending = new(nameof(WaitManager));
+    double? lastTimeOut;
+
+    /// <summary>Tells whether the player should see that the game waits.</summary>
+    public event Action<bool>? OnWaiting;
+
+    /// <summary>The request of that id has got no answer in time.</summary>
+    public event Action<int>? OnTimeOut;
+
+    public void Add(int id, bool isShown)
+    {
+        pending.Add(id);
+        if (isShown && id is not (MsgDef.CSLogin or MsgDef.CSCharacterLogin or MsgDef.CSZChatSendMessage))
+            OnWaiting?.Invoke(true);
+    }
+
+    /// <summary>Something has arrived, so nothing waits any more.</summary>
+    public void Remove()
+    {
+        if (pending.Id == 0)
+            return;
+        pending.Remove();
+        OnWaiting?.Invoke(false);
+    }
+
+    /// <summary>Called once a frame.</summary>
+    public void Update()
+    {
+        var late = pending.TakeTimeOut();
+        if (late == 0)
+            return;
+        OnWaiting?.Invoke(false);
+        OnTimeOut?.Invoke(late);
+    }
+
+    /// <summary>Counts a time-out; true when it is the second one within a minute.</summary>
+    public bool CountTimeOut()
+    {
+        var isSecond = Clock.UnscaledTime - lastTimeOut <= BadNetworkSeconds;
+        lastTimeOut = isSecond ? null : Clock.UnscaledTime;
+        return isSecond;
+    }
+
+    /// <summary>Forgets the time-outs counted so far.</summary>
+    public void ClearTimes() => lastTimeOut = null;
+}
