@@ -50,4 +50,11 @@ public sealed class NetManager
         LogHub.Info("[NetManager]----------[Dispose],_client.Close");
         Line.Close();
     }
+
+    /// <summary>Back to the state before the first use, for tests.</summary>
+    internal static void Forget()
+    {
+        instance?.Line.Close();
+        instance = null;
+    }
 }

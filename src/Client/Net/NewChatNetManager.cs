@@ -46,4 +46,11 @@ public sealed class NewChatNetManager
         LogHub.Info("[NewChatNetManager]----------[Dispose],_client.Close");
         Line.Close();
     }
+
+    /// <summary>Back to the state before the first use, for tests.</summary>
+    internal static void Forget()
+    {
+        instance?.Line.Close();
+        instance = null;
+    }
 }

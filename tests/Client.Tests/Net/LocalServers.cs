@@ -1,0 +1,47 @@
+extern alias servers;
+using System.Net.Http.Json;
+using System.Text.Json;
+using servers::Kettlehelm.Servers;
+
+namespace Kettlehelm.Client.Tests.Net;
+
+/// <summary>The real servers on free ports, with a data folder of their own.</summary>
+public sealed class LocalServers : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("kettlehelm-").FullName;
+    private ServerHost host;
+
+    public LocalServers() => host = Start(new ServerSettings());
+
+    public int GamePort => host.GamePort;
+
+    public int ChatPort => host.ChatPort;
+
+    public void Stop() => host.DisposeAsync().AsTask().GetAwaiter().GetResult();
+
+    /// <summary>Starts them again on the same ports and data.</summary>
+    public void StartAgain() => host = Start(new ServerSettings { GamePort = host.GamePort, ChatPort = host.ChatPort });
+
+    /// <summary>The token with which the account may log in to the game server.</summary>
+    public string LobbyToken(string uid)
+    {
+        using var http = new HttpClient();
+        var answer = http.PostAsJsonAsync($"http://127.0.0.1:{host.LobbyPort}/api?type=login", new { userId = uid, token = "secret" }).Result;
+        return answer.Content.ReadFromJsonAsync<JsonElement>().Result.GetProperty("token").GetString()!;
+    }
+
+    public void Dispose()
+    {
+        Stop();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    private ServerHost Start(ServerSettings ports) => ServerHost.Start(new ServerSettings
+    {
+        GamePort = host == null ? 0 : ports.GamePort,
+        ChatPort = host == null ? 0 : ports.ChatPort,
+        LobbyPort = 0,
+        ContentPort = 0,
+        DataFolder = folder,
+    }).GetAwaiter().GetResult();
+}
