@@ -18,13 +18,21 @@ public sealed class Drawing
         public bool Silhouette { get; init; }
         /// <summary>Whether a thin line in its own dark tone parts it from its neighbours.</summary>
         public bool Edge { get; init; }
+        /// <summary>The bone that moves it; empty for what only moves with the whole.</summary>
+        public required string Bone { get; init; }
     }
 
-    readonly List<Piece> pieces = [];
-    readonly Stack<SKMatrix> outer = new();
-    SKMatrix matrix = SKMatrix.Identity;
+    /// <summary>A joint of the figure; what belongs to it turns around this point of the drawing.</summary>
+    public readonly record struct Joint(string Bone, string Parent, SKPoint Place);
 
-    public bool IsEmpty => pieces.Count == 0;
+    readonly List<Piece> pieces = [];
+    readonly List<Joint> joints = [];
+    readonly Stack<(SKMatrix Matrix, string Bone)> outer = new();
+    SKMatrix matrix = SKMatrix.Identity;
+    string bone = "";
+
+    /// <summary>Parents come before their children.</summary>
+    public IReadOnlyList<Joint> Joints => joints;
 
     /// <summary>Bounds of all pieces, without the contour.</summary>
     public SKRect Bounds
@@ -50,11 +58,19 @@ public sealed class Drawing
 
     public void Push(SKMatrix inner)
     {
-        outer.Push(matrix);
+        outer.Push((matrix, bone));
         matrix = inner.PostConcat(matrix);
     }
 
-    public void Pop() => matrix = outer.Pop();
+    /// <summary>What follows turns around this point, until <see cref="Pop"/>. A bone may be opened again for more pieces.</summary>
+    public void PushBone(string name, float x, float y)
+    {
+        outer.Push((matrix, bone));
+        if (joints.All(joint => joint.Bone != name)) joints.Add(new Joint(name, bone, matrix.MapPoint(x, y)));
+        bone = name;
+    }
+
+    public void Pop() => (matrix, bone) = outer.Pop();
 
     /// <summary>A shaded piece. Shade and light default to a share of its size.</summary>
     public void Solid(SKPath path, SKColor colour, float? shade = null, float? light = null, bool silhouette = true)
@@ -67,19 +83,28 @@ public sealed class Drawing
             Light = light ?? Math.Clamp(size * .05f, .8f, 2.2f),
             Silhouette = silhouette,
             Edge = true,
+            Bone = bone,
         });
     }
 
     /// <summary>A flat detail on top of a piece.</summary>
-    public void Flat(SKPath path, SKColor colour) => pieces.Add(new Piece(path.With(matrix), colour));
+    public void Flat(SKPath path, SKColor colour) => pieces.Add(new Piece(path.With(matrix), colour) { Bone = bone });
 
     public void Line(SKPath path, SKColor colour, float width, bool silhouette = false) =>
-        pieces.Add(new Piece(path.With(matrix), colour) { Stroke = width, Silhouette = silhouette });
+        pieces.Add(new Piece(path.With(matrix), colour) { Stroke = width, Silhouette = silhouette, Bone = bone });
 
-    public void Add(Drawing other)
+    /// <summary>The parts that move on their own, from back to front: runs of pieces with the same bone.</summary>
+    public IEnumerable<(string Bone, Drawing Part)> Parts()
     {
-        foreach (var piece in other.pieces)
-            pieces.Add(piece with { Path = piece.Path.With(matrix) });
+        for (var from = 0; from < pieces.Count;)
+        {
+            var to = from + 1;
+            while (to < pieces.Count && pieces[to].Bone == pieces[from].Bone) to++;
+            var part = new Drawing();
+            part.pieces.AddRange(pieces[from..to]);
+            yield return (pieces[from].Bone, part);
+            from = to;
+        }
     }
 
     /// <summary>Draws contour and colours; the contour's width is in units of the drawing.</summary>

@@ -71,7 +71,9 @@ public sealed partial class DrawingScript
         {
             try
             {
-                DrawPiece(drawing, line.Text, style);
+                if (line.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries) is ["let", var own, var colour])
+                    style = style with { Colours = new Dictionary<string, SKColor>(style.Colours) { [own] = Colour(colour, style) } };
+                else DrawPiece(drawing, line.Text, style);
             }
             catch (Exception fault) when (fault is FormatException or IndexOutOfRangeException or ArgumentException)
             {
@@ -92,6 +94,10 @@ public sealed partial class DrawingScript
             case "at":
                 var place = Numbers(words, 1);
                 drawing.Push(place[0], place[1], place.ElementAtOrDefault(2), Or(place, 3, 1), Or(place, 4, Or(place, 3, 1)));
+                return;
+            case "bone":
+                var joint = Numbers(words, 2);
+                drawing.PushBone(words[1], joint[0], joint[1]);
                 return;
             case "use":
                 Draw(drawing, words[1], style);
@@ -171,6 +177,7 @@ public sealed partial class DrawingScript
             "base" => element.Base,
             "dark" => element.Dark,
             "deep" => element.Deep,
+            "hide" => Palette.Hides[style.Element],
             "ink" => Palette.Ink,
             "cream" => Palette.Cream,
             "amber" => Palette.Amber,

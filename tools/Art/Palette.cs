@@ -42,6 +42,9 @@ public static class Palette
         Tones.Parse("#FFF09A", "#FFC42C", "#D6800F", "#6C3A10"),
     ];
 
+    /// <summary>Skin of beasts, by element.</summary>
+    public static readonly SKColor[] Hides = Parse("#8D88A3", "#C4605A", "#6F9A5C", "#5B86BC", "#7D5CAB", "#D3A040");
+
     /// <summary>By rarity: tin, copper, silver, gold, aurora. Index 0 is an empty place.</summary>
     public static readonly Tones[] Materials =
     [

@@ -10,11 +10,13 @@ namespace Kettlehelm.Art;
 public sealed class Recipes
 {
     readonly DrawingScript drawings;
+    readonly IReadOnlyDictionary<string, HeroLook> heroes;
     readonly Dictionary<string, Sprite> parts = [];
 
-    public Recipes(DrawingScript drawings)
+    public Recipes(DrawingScript drawings, IReadOnlyDictionary<string, HeroLook> heroes)
     {
         this.drawings = drawings;
+        this.heroes = heroes;
         foreach (var (name, sprite) in Plates.All().Concat(Controls.All())) parts.Add(name, sprite);
     }
 
@@ -51,6 +53,9 @@ public sealed class Recipes
             "part" => parts[words[2]],
             "drawing" => Icon(drawings.Draw(words[2], new DrawingStyle { Element = Number(Word(3, "0")) }), size),
             "glyph" => Glyph(words[2], size, DrawingScript.Colour(Word(3, "white"), DrawingStyle.Plain)),
+            "hero" => Figure(HeroFigure.Draw(drawings, heroes[words[2]]), size),
+            "portrait" => Portrait(heroes[words[2]], size, armed: true),
+            "face" => Portrait(heroes[words[2]], size, armed: false),
             "tile" => Tiles.Sprite(Number(words[2]), (Tiles.Kind)Number(words[3]), Word(4) == "clear"),
             _ => throw new FormatException($"Unknown word {words[1]}"),
         };
@@ -63,6 +68,33 @@ public sealed class Recipes
         var scale = Math.Min(size / 92f, (size - 2) / (Math.Max(bounds.Width, bounds.Height) + contour * 2));
         drawing.Draw(canvas, size / 2f - bounds.MidX * scale, size / 2f - bounds.MidY * scale, scale, contour);
     });
+
+    /// <summary>A whole figure, its height given; it stands on the lower edge.</summary>
+    static Sprite Figure(Drawing figure, int height)
+    {
+        const float contour = 4;
+        var bounds = figure.Bounds;
+        bounds.Inflate(contour, contour);
+        var scale = height / bounds.Height;
+        return new Sprite((int)MathF.Ceiling(bounds.Width * scale), height, canvas => figure.Draw(canvas, -bounds.Left * scale, -bounds.Top * scale, scale, contour / MathF.Sqrt(scale)))
+        {
+            Pivot = new SKPoint(-bounds.Left / bounds.Width, bounds.Bottom / bounds.Height),
+        };
+    }
+
+    /// <summary>Head and shoulders; the square cuts off the rest.</summary>
+    Sprite Portrait(HeroLook look, int size, bool armed)
+    {
+        var posed = armed ? look : look with { Weapon = "", OffHand = "", Arms = new ArmPose(-14, -6, 0, 14, 6) };
+        return new Sprite(size, size, canvas =>
+        {
+            var scale = size / 148f;
+            canvas.Save();
+            canvas.ClipRect(new SKRect(0, 0, size, size));
+            HeroFigure.Draw(drawings, posed).Draw(canvas, size * .48f, size * .56f + 138 * look.Height * scale, scale, 4.5f);
+            canvas.Restore();
+        });
+    }
 
     static Sprite Glyph(string name, int size, SKColor colour) =>
         new(size, size, canvas => canvas.Fill(Shapes.Icon(name, size / 2f, size / 2f, size), colour));
