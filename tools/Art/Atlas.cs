@@ -79,7 +79,10 @@ public sealed class Atlas
         return y + row + Gap;
     }
 
-    /// <summary>Where each sprite lies, as a JSON file.</summary>
+    /// <summary>
+    /// Where each sprite lies, as a JSON file. An area is x, y, width, height from the upper left corner; border and overhang
+    /// are left, top, right, bottom; the pivot is a share from the sprite's lower left corner.
+    /// </summary>
     public byte[] Index()
     {
         using var stream = new MemoryStream();
@@ -93,7 +96,8 @@ public sealed class Atlas
                 json.WriteStartObject();
                 json.WriteString("name", entry.Name);
                 Write(json, "area", entry.Place.X, entry.Place.Y, entry.Picture.Width, entry.Picture.Height);
-                if (sprite.Border != default) Write(json, "border", sprite.Border);
+                // Counted from the edges of the picture, unlike the sprite's own.
+                if (sprite.Border != default) Write(json, "border", sprite.Border + sprite.Overhang);
                 if (sprite.Overhang != default) Write(json, "overhang", sprite.Overhang);
                 if (sprite.Pivot != new SKPoint(.5f, .5f)) Write(json, "pivot", sprite.Pivot.X, sprite.Pivot.Y);
                 if (sprite.Density != 1) json.WriteNumber("density", sprite.Density);

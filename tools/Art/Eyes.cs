@@ -21,14 +21,14 @@ static class Eyes
         _ => new(0, 10.5f, 1.2f, 0),
     };
 
-    public static void Draw(Drawing drawing, HeroLook look)
+    public static void Draw(Drawing drawing, string mood, IReadOnlyDictionary<string, SKColor> colours)
     {
-        var brow = Palette.Mix(look.Colours["hair"], SKColor.Parse("#2A1830"), .45f);
-        var iris = look.Colours["eye"];
+        var brow = Palette.Mix(colours["hair"], SKColor.Parse("#2A1830"), .45f);
+        var iris = colours["eye"];
         foreach (var (x, outer) in new[] { (-9.5f, 1), (23.5f, -1) })
         {
-            if (look.Eyes == "happy") Closed(drawing, x, brow);
-            else Open(drawing, x, outer, MoodOf(look.Eyes), iris, brow);
+            if (mood == "happy") Closed(drawing, x, brow);
+            else Open(drawing, x, outer, MoodOf(mood), iris, brow);
         }
     }
 

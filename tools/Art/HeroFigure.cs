@@ -19,7 +19,7 @@ public sealed class HeroFigure
     {
         this.script = script;
         this.look = look;
-        style = new DrawingStyle { Width = look.Width, Element = look.Element, Colours = look.Colours };
+        style = new DrawingStyle { Width = look.Width, Element = look.Element, Colours = look.Colours() };
     }
 
     public static Drawing Draw(DrawingScript script, HeroLook look)
@@ -118,9 +118,9 @@ public sealed class HeroFigure
         if (look.Head != "visor")
         {
             var cheeks = FaceOutline().Scaled(.95f, .97f);
-            drawing.Flat(cheeks.Common(Oval(-16.5f, 17, 6.5f, 4.2f)), look.Colours["blush"].Alpha(.8f));
-            drawing.Flat(cheeks.Common(Oval(29.5f, 17, 6.5f, 4.2f)), look.Colours["blush"].Alpha(.8f));
-            Eyes.Draw(drawing, look);
+            drawing.Flat(cheeks.Common(Oval(-16.5f, 17, 6.5f, 4.2f)), style.Colours["blush"].Alpha(.8f));
+            drawing.Flat(cheeks.Common(Oval(29.5f, 17, 6.5f, 4.2f)), style.Colours["blush"].Alpha(.8f));
+            Eyes.Draw(drawing, look.Eyes, style.Colours);
             Use("nose");
             Use($"mouth-{look.Mouth}");
             Use($"beard-{look.Beard}");

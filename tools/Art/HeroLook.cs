@@ -32,7 +32,9 @@ public sealed record HeroLook
     public string OffHand { get; init; } = "";
     public bool Cloak { get; init; }
     public ArmPose Arms { get; init; } = ArmPose.Usual;
-    public IReadOnlyDictionary<string, SKColor> Colours { get; init; } = new Dictionary<string, SKColor>();
+
+    /// <summary>Colours that differ from the usual ones.</summary>
+    IReadOnlyDictionary<string, SKColor> OwnColours { get; init; } = new Dictionary<string, SKColor>();
 
     /// <summary>Reads a file of looks: a name at the start of a line, then its properties, indented.</summary>
     public static Dictionary<string, HeroLook> Load(string file)
@@ -54,7 +56,7 @@ public sealed record HeroLook
                 throw new ArtException(file, i + 1, fault.Message);
             }
         }
-        return looks.ToDictionary(look => look.Key, look => look.Value.Complete());
+        return looks;
     }
 
     HeroLook With(string[] words)
@@ -83,10 +85,10 @@ public sealed record HeroLook
     }
 
     HeroLook Coloured(string part, string colour) =>
-        this with { Colours = new Dictionary<string, SKColor>(Colours) { [part] = SKColor.Parse(colour) } };
+        this with { OwnColours = new Dictionary<string, SKColor>(OwnColours) { [part] = SKColor.Parse(colour) } };
 
-    /// <summary>Gives every part a colour.</summary>
-    HeroLook Complete()
+    /// <summary>The colour of every part.</summary>
+    public IReadOnlyDictionary<string, SKColor> Colours()
     {
         var tones = Palette.Elements[Element];
         var colours = new Dictionary<string, SKColor>
@@ -100,10 +102,10 @@ public sealed record HeroLook
             ["cloak"] = SKColor.Parse("#4A3F74"),
             ["eye"] = tones.Base,
         };
-        foreach (var (part, colour) in Colours) colours[part] = colour;
+        foreach (var (part, colour) in OwnColours) colours[part] = colour;
         var skin = colours["skin"];
         var pale = (skin.Red + skin.Green + skin.Blue) / 765f > .62f;
         colours["blush"] = Palette.Mix(skin, SKColor.Parse("#E8503E"), pale ? .32f : .20f);
-        return this with { Colours = colours };
+        return colours;
     }
 }

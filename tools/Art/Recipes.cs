@@ -44,6 +44,13 @@ public sealed class Recipes
         return sprites;
     }
 
+    /// <summary>A drawing with its joints: "… hero NAME [element]" or "… drawing NAME [element]".</summary>
+    internal Drawing Figure(string[] words) =>
+        words[1] == "hero" ? HeroFigure.Draw(drawings, Look(words)) : Drawing(words);
+
+    HeroLook Look(string[] words) =>
+        words.Length > 3 ? heroes[words[2]] with { Element = Number(words[3]) } : heroes[words[2]];
+
     Sprite Make(string[] words, int size)
     {
         string Word(int index, string otherwise = "") => index < words.Length ? words[index] : otherwise;
@@ -51,14 +58,27 @@ public sealed class Recipes
         {
             "" => parts[words[0]],
             "part" => parts[words[2]],
-            "drawing" => Icon(drawings.Draw(words[2], new DrawingStyle { Element = Number(Word(3, "0")) }), size),
+            "drawing" => Icon(Drawing(words), size),
+            "thing" => Figure(Drawing(words), size),
             "glyph" => Glyph(words[2], size, DrawingScript.Colour(Word(3, "white"), DrawingStyle.Plain)),
-            "hero" => Figure(HeroFigure.Draw(drawings, heroes[words[2]]), size),
-            "portrait" => Portrait(heroes[words[2]], size, armed: true),
-            "face" => Portrait(heroes[words[2]], size, armed: false),
             "tile" => Tiles.Sprite(Number(words[2]), (Tiles.Kind)Number(words[3]), Word(4) == "clear"),
+            "hero" => Figure(HeroFigure.Draw(drawings, Look(words)), size),
+            "portrait" => Portrait(Look(words), size, armed: true),
+            "face" => Portrait(Look(words), size, armed: false),
+            "mood" => Portrait(heroes[words[2]] with { Eyes = words[3], Mouth = words[4] }, size, armed: false),
+            "skill" => Marks.Skill(words[2], Number(words[3]), size),
+            "status" => Marks.Status(words[2], words[3], size),
             _ => throw new FormatException($"Unknown word {words[1]}"),
         };
+    }
+
+    /// <summary>"drawing NAME [element] [part=colour …]"</summary>
+    Drawing Drawing(string[] words)
+    {
+        var element = words.Skip(3).FirstOrDefault(word => !word.Contains('=')) ?? "0";
+        var colours = words.Skip(3).Where(word => word.Contains('=')).Select(word => word.Split('='))
+            .ToDictionary(pair => pair[0], pair => DrawingScript.Colour(pair[1], DrawingStyle.Plain));
+        return drawings.Draw(words[2], new DrawingStyle { Element = Number(element), Colours = colours });
     }
 
     /// <summary>A drawing as large as a square allows, on its middle.</summary>

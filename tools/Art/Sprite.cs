@@ -7,6 +7,8 @@ public readonly record struct Sides(int Left, int Top, int Right, int Bottom)
 {
     public static Sides All(int width) => new(width, width, width, width);
 
+    public static Sides operator +(Sides a, Sides b) => new(a.Left + b.Left, a.Top + b.Top, a.Right + b.Right, a.Bottom + b.Bottom);
+
     /// <summary>The same sides, narrowed until something is left between them.</summary>
     public Sides Within(int width, int height)
     {

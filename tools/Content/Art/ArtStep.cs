@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Kettlehelm.Art;
+using Orvex.Engine;
 
 namespace Kettlehelm.Content.Art;
 
@@ -12,19 +13,61 @@ public sealed class ArtStep : IContentStep
     {
         Fonts.Write(Path.Combine(build.Output, "fonts"));
         var studio = new Studio(Path.Combine(build.Sources, "art"));
-        var drawings = build.Files("art", "*.art").Select(object (file) => File.ReadAllBytes(file)).ToArray();
-        var output = new OutputFolder(Path.Combine(build.Output, "atlases"));
+        object[] drawings = [.. build.Files("art", "*.art").Append(Path.Combine(build.Sources, "art/heroes/cast.txt")).Select(File.ReadAllBytes)];
+        var atlases = new OutputFolder(Path.Combine(build.Output, "atlases"));
         build.ForEach(build.Files("art/atlases", "*.txt"), list => Place(() =>
         {
-            Lazy<Atlas> atlas = new(() => studio.Draw(list));
-            object[] sources = [.. drawings, File.ReadAllBytes(list)];
-            var index = build.Cache.GetOrMake("atlas index", sources, () => atlas.Value.Index(), typeof(Studio));
-            output.Write(Studio.NameOf(list) + ".json", index);
-            output.Write(Studio.NameOf(list) + ".png", build.Cache.GetOrMake("atlas", sources, () => atlas.Value.Picture(), typeof(Studio)));
+            var index = WriteAtlas(build, atlases, Studio.NameOf(list), [.. drawings, File.ReadAllBytes(list)], () => studio.Draw(list));
             foreach (var sprite in JsonDocument.Parse(index).RootElement.GetProperty("sprites").EnumerateArray())
                 build.Names.Offer(NameKind.Sprite, $"{Path.GetFileNameWithoutExtension(list)}/{sprite.GetProperty("name").GetString()}");
         }));
+        atlases.RemoveOthers();
+        Place(() => WriteFigures(build, studio, [.. drawings, .. build.Files("art/figures", "*.txt").Select(File.ReadAllBytes)]));
+    }
+
+    /// <summary>Writes NAME.png with the parts, NAME.json with their places and NAME.figure with joints and movements.</summary>
+    static void WriteFigures(ContentBuild build, Studio studio, object[] sources)
+    {
+        var output = new OutputFolder(Path.Combine(build.Output, "figures"));
+        var figures = studio.Figures();
+        build.ForEach(figures.Names, name => Place(() =>
+        {
+            Lazy<Puppet> puppet = new(() => figures.Draw(name));
+            object[] own = [name, .. sources];
+            output.Write(name + ".figure", build.Cache.GetOrMake("figure", own, () => FigureData.Write(Describe(name, puppet.Value)), typeof(Studio)));
+            WriteAtlas(build, output, name, own, () => new Atlas(puppet.Value.Sprites));
+            build.Names.Offer(NameKind.Figure, name);
+        }));
         output.RemoveOthers();
+    }
+
+    static byte[] WriteAtlas(ContentBuild build, OutputFolder output, string name, object[] sources, Func<Atlas> draw)
+    {
+        Lazy<Atlas> atlas = new(draw);
+        var index = build.Cache.GetOrMake("atlas index", sources, () => atlas.Value.Index(), typeof(Studio));
+        output.Write(name + ".json", index);
+        output.Write(name + ".png", build.Cache.GetOrMake("atlas", sources, () => atlas.Value.Picture(), typeof(Studio)));
+        return index;
+    }
+
+    /// <summary>The engine counts y upwards and places joints from their parents.</summary>
+    static FigureDescription Describe(string name, Puppet puppet)
+    {
+        var places = puppet.Joints.ToDictionary(joint => joint.Bone, joint => joint.Place);
+        return new FigureDescription(
+            name,
+            puppet.Bounds.Width,
+            puppet.Bounds.Height,
+            [.. puppet.Joints.Select(joint => joint.Parent == joint.Bone
+                ? new Joint(joint.Bone, null, 0, 0)
+                : new Joint(joint.Bone, joint.Parent, joint.Place.X - places[joint.Parent].X, places[joint.Parent].Y - joint.Place.Y))],
+            [.. puppet.Parts.Select(part => new FigurePart(part.Sprite, part.Joint, part.Sprite))],
+            [.. puppet.Motions.Select(motion => new FigureMove(
+                motion.Name,
+                motion.Length,
+                motion.Loop,
+                [.. motion.Tracks.Select(track => new JointTrack(track.Bone, Enum.Parse<JointProperty>(track.Change.ToString()), track.Keys))],
+                motion.Moments.ToDictionary()))]);
     }
 
     /// <summary>Writes a contact sheet for each atlas, or for those named.</summary>
