@@ -19,10 +19,16 @@ public sealed class Atlas
 
     public Atlas(IReadOnlyDictionary<string, Sprite> sprites)
     {
+        if (sprites.Values.Select(sprite => sprite.Density).Distinct().Count() > 1)
+            throw new FormatException("The sprites of an atlas must share one density");
         entries = sprites.AsParallel().Select(pair => new Entry(pair.Key, pair.Value, pair.Value.Render())).ToList();
         entries.Sort((a, b) => a.Picture.Height != b.Picture.Height ? b.Picture.Height - a.Picture.Height : string.CompareOrdinal(a.Name, b.Name));
         size = Pack();
     }
+
+    /// <summary>Where each sprite lies in the picture.</summary>
+    public IEnumerable<(string Name, Sprite Sprite, SKRectI Area)> Places() =>
+        entries.Select(entry => (entry.Name, entry.Sprite, SKRectI.Create(entry.Place, entry.Picture.Info.Size)));
 
     /// <summary>The picture as a PNG file.</summary>
     public byte[] Picture()
@@ -80,27 +86,29 @@ public sealed class Atlas
     }
 
     /// <summary>
-    /// Where each sprite lies, as a JSON file. An area is x, y, width, height from the upper left corner; border and overhang
+    /// Where each sprite lies, as a JSON file. A rect is x, y, width, height from the upper left corner; border and overhang
     /// are left, top, right, bottom; the pivot is a share from the sprite's lower left corner.
     /// </summary>
-    public byte[] Index()
+    /// <param name="texture">Name of the picture's file.</param>
+    public byte[] Index(string texture)
     {
         using var stream = new MemoryStream();
         using (var json = new Utf8JsonWriter(stream, new JsonWriterOptions { Indented = true }))
         {
             json.WriteStartObject();
+            json.WriteString("texture", texture);
+            json.WriteNumber("pixelsPerUnit", entries[0].Sprite.Density);
             json.WriteStartArray("sprites");
             foreach (var entry in entries.OrderBy(entry => entry.Name, StringComparer.Ordinal))
             {
                 var sprite = entry.Sprite;
                 json.WriteStartObject();
                 json.WriteString("name", entry.Name);
-                Write(json, "area", entry.Place.X, entry.Place.Y, entry.Picture.Width, entry.Picture.Height);
+                Write(json, "rect", entry.Place.X, entry.Place.Y, entry.Picture.Width, entry.Picture.Height);
                 // Counted from the edges of the picture, unlike the sprite's own.
                 if (sprite.Border != default) Write(json, "border", sprite.Border + sprite.Overhang);
                 if (sprite.Overhang != default) Write(json, "overhang", sprite.Overhang);
                 if (sprite.Pivot != new SKPoint(.5f, .5f)) Write(json, "pivot", sprite.Pivot.X, sprite.Pivot.Y);
-                if (sprite.Density != 1) json.WriteNumber("density", sprite.Density);
                 json.WriteEndObject();
             }
             json.WriteEndArray();

@@ -44,7 +44,7 @@ public sealed class ArtStep : IContentStep
     static byte[] WriteAtlas(ContentBuild build, OutputFolder output, string name, object[] sources, Func<Atlas> draw)
     {
         Lazy<Atlas> atlas = new(draw);
-        var index = build.Cache.GetOrMake("atlas index", sources, () => atlas.Value.Index(), typeof(Studio));
+        var index = build.Cache.GetOrMake("atlas index", sources, () => atlas.Value.Index(name + ".png"), typeof(Studio));
         output.Write(name + ".json", index);
         output.Write(name + ".png", build.Cache.GetOrMake("atlas", sources, () => atlas.Value.Picture(), typeof(Studio)));
         return index;
@@ -58,7 +58,7 @@ public sealed class ArtStep : IContentStep
             name,
             puppet.Bounds.Width,
             puppet.Bounds.Height,
-            [.. puppet.Joints.Select(joint => joint.Parent == joint.Bone
+            [.. puppet.Joints.Select(joint => joint.Parent == ""
                 ? new Joint(joint.Bone, null, 0, 0)
                 : new Joint(joint.Bone, joint.Parent, joint.Place.X - places[joint.Parent].X, places[joint.Parent].Y - joint.Place.Y))],
             [.. puppet.Parts.Select(part => new FigurePart(part.Sprite, part.Joint, part.Sprite))],
@@ -70,7 +70,7 @@ public sealed class ArtStep : IContentStep
                 motion.Moments.ToDictionary()))]);
     }
 
-    /// <summary>Writes a contact sheet for each atlas, or for those named.</summary>
+    /// <summary>Writes a contact sheet for each atlas and each figure, or for those named.</summary>
     public static void WriteSheets(string sources, string output, IReadOnlyCollection<string> names)
     {
         var studio = new Studio(Path.Combine(sources, "art"));
@@ -80,6 +80,12 @@ public sealed class ArtStep : IContentStep
             if (names.Count == 0 || names.Contains(name))
                 ContactSheet.Write(Path.Combine(output, name + ".png"), studio.Sprites(list));
         });
+        var figures = studio.Figures();
+        foreach (var name in figures.Names.Where(name => names.Count == 0 || names.Contains(name)))
+        {
+            var puppet = figures.Draw(name);
+            FigureSheet.Write(Path.Combine(output, "figures", name + ".png"), Describe(name, puppet), new Atlas(puppet.Sprites));
+        }
     }
 
     static void Place(Action work)
