@@ -10,11 +10,13 @@ using Orvex.Engine;
 public abstract class ClientTest : IDisposable
 {
     private readonly List<string> errors = [];
+    private readonly DirectoryInfo data = Directory.CreateTempSubdirectory("client-test-");
+    private readonly string usualData = Folders.Data;
 
     protected ClientTest()
     {
         StartAnew();
-        Folders.Data = Directory.CreateTempSubdirectory("client-test-").FullName;
+        Folders.Data = data.FullName;
         LogHub.OnLineFromAnyThread += Note;
         EventHelper.OnException = LogHub.Exception;
     }
@@ -24,7 +26,9 @@ public abstract class ClientTest : IDisposable
         LogHub.OnLineFromAnyThread -= Note;
         EventHelper.OnException = null;
         StartAnew();
-        Directory.Delete(Folders.Data, true);
+        // Only the test's own folder: by now the setting may name the player's.
+        Folders.Data = usualData;
+        data.Delete(recursive: true);
         Assert.Empty(errors);
         GC.SuppressFinalize(this);
     }

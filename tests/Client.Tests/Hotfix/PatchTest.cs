@@ -7,13 +7,12 @@ using Orvex.Engine;
 public abstract class PatchTest : ClientTest
 {
     private static readonly byte[] Sample = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "SamplePatch.dll"));
-    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("patch");
-    private readonly (string Data, string Shipped) before = (Folders.Data, Folders.Shipped);
+    private readonly string usualShipped = Folders.Shipped;
 
     protected PatchTest()
     {
-        Folders.Data = Path.Combine(folder.FullName, "data");
-        Folders.Shipped = Path.Combine(folder.FullName, "shipped");
+        Folders.Shipped = Path.Combine(Folders.Data, "shipped");
+        CPathManager.Instance.InitPath(null);
         LogHub.OnLine += Note;
     }
 
@@ -28,8 +27,7 @@ public abstract class PatchTest : ClientTest
     {
         hotMgr.ReleaseAll();
         LogHub.OnLine -= Note;
-        (Folders.Data, Folders.Shipped) = before;
-        folder.Delete(recursive: true);
+        Folders.Shipped = usualShipped;
         base.Dispose();
     }
 

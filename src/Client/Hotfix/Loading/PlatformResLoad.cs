@@ -3,17 +3,17 @@ namespace Orvex;
 /// <summary>Finds the patch: a downloaded one if there is one to trust, else the one that came with the game.</summary>
 public sealed class PlatformResLoad : IResLoad
 {
-    private const string Materials = "assetbundles/assets/gameassets/materials/";
+    private const string Materials = "/assets/gameassets/materials/";
+
+    private readonly string packagedRoot = CPathManager.Instance.innerResourcesPath + Materials;
 
     /// <summary>The folder of downloaded patches.</summary>
-    public string RootPath { get; } = $"{Folders.Data}/android/{Materials}";
-
-    private static string PackagedRoot => $"{Folders.Shipped}/gameassets/android/{Materials}";
+    public string RootPath { get; } = CPathManager.Instance.outerResourcesPath + Materials;
 
     /// <summary>The checked patch assembly, or none when there is no patch to trust.</summary>
     public Stream? GetStream(string name)
     {
-        string downloadedPath = RootPath + name, packagedPath = PackagedRoot + name;
+        string downloadedPath = RootPath + name, packagedPath = packagedRoot + name;
         PatchFile? packaged = null;
         if (File.Exists(downloadedPath))
         {
