@@ -14,8 +14,9 @@ public sealed class Painter : IDisposable
 
     static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.None), shrunk = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
-    readonly SKPaint paint = new() { IsAntialias = true }, layerPaint = new(), cutPaint = new() { BlendMode = SKBlendMode.DstIn };
+    readonly SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round }, layerPaint = new(), cutPaint = new() { BlendMode = SKBlendMode.DstIn };
     readonly List<(DrawScope Scope, int Saved)> open = [];
+    readonly Stack<float> layers = [];
     Matrix3x2 view;
     float pixelScale;
 
@@ -76,6 +77,21 @@ public sealed class Painter : IDisposable
     /// <summary>Draws a whole sprite into a rectangle.</summary>
     public void DrawSprite(Sprite sprite, SKRect target, Color color, Material? material = null) =>
         DrawImage(sprite.Texture, sprite.Area, target, color, material);
+
+    /// <summary>Draws what follows as one picture that fades as a whole, so that nothing shines through from below.</summary>
+    public void BeginLayer(SKRect area, float alpha)
+    {
+        layerPaint.Color = SKColors.White.WithAlpha(Byte(Alpha * alpha));
+        Canvas.SaveLayer(area, layerPaint);
+        layers.Push(Alpha);
+        Alpha = 1;
+    }
+
+    public void EndLayer()
+    {
+        Canvas.Restore();
+        Alpha = layers.Pop();
+    }
 
     public void Dispose()
     {
@@ -154,7 +170,7 @@ public sealed class Painter : IDisposable
         var area = ToSkia(scope.Mask.Area);
         Canvas.ClipRect(area, SKClipOperation.Intersect, antialias: true);
         if (scope.Mask is ShapeMask)
-            Canvas.SaveLayer(area, layerPaint);
+            Canvas.SaveLayer(area, null);
     }
 
     void Leave()
