@@ -53,7 +53,12 @@ sealed class Picture
             for (var x = 0; x < lines[y].Length; x++)
                 bitmap.SetPixel(x, y, lines[y][x] switch
                 {
-                    'r' => SKColors.Red, 'g' => SKColors.Lime, 'b' => SKColors.Blue, 'w' => SKColors.White, 'k' => SKColors.Black, _ => SKColors.Transparent,
+                    'r' => SKColors.Red,
+                    'g' => SKColors.Lime,
+                    'b' => SKColors.Blue,
+                    'w' => SKColors.White,
+                    'k' => SKColors.Black,
+                    _ => SKColors.Transparent,
                 });
         return new Texture(SKImage.FromBitmap(bitmap));
     }

@@ -20,7 +20,8 @@ public sealed class WebRequest(string address, string method = "GET") : IPending
         AutomaticDecompression = DecompressionMethods.All,
         PooledConnectionLifetime = TimeSpan.FromMinutes(2),
         ConnectCallback = Connect,
-    }) { Timeout = Timeout.InfiniteTimeSpan };
+    })
+    { Timeout = Timeout.InfiniteTimeSpan };
 
     readonly CancellationTokenSource stop = new();
     readonly SemaphoreSlim room = new(FragmentsAhead);

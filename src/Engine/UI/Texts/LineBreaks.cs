@@ -13,7 +13,7 @@ static class LineBreaks
         if (before.Value is ' ' or '\u200B' or '\u3000' or SpriteMark || after.Value == SpriteMark)
             return true;
         if (before.Value is '-' or '\u2013' or '\u2014')
-            return Rune.IsLetter(after);
+            return !Rune.IsDigit(after) && !Rune.IsWhiteSpace(after);
         return (IsIdeograph(before) || IsIdeograph(after))
             && after.Value != ' ' && !Has(NeverFirst, after) && !Has(NeverLast, before);
     }

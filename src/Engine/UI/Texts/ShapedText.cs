@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text;
 using HarfBuzzSharp;
 
@@ -155,18 +156,25 @@ sealed class ShapedText
         return (face, at);
     }
 
-    static FontFace? FaceFor(Rune rune, FontAsset? font) =>
-        (font is null ? SystemFonts.Find(rune.Value) : font.FaceWith(rune.Value)) ?? font?.Face ?? SystemFonts.Find('?');
+    static FontFace? FaceFor(Rune rune, FontAsset? font)
+    {
+        if (IsMark(rune))
+            rune = new('?');
+        return font is null ? SystemFonts.Find(rune.Value) : font.FaceWith(rune.Value);
+    }
 
-    static bool IsMark(Rune rune) => Rune.GetUnicodeCategory(rune) is System.Globalization.UnicodeCategory.NonSpacingMark
-        or System.Globalization.UnicodeCategory.EnclosingMark or System.Globalization.UnicodeCategory.Format or System.Globalization.UnicodeCategory.Control;
+    static bool IsMark(Rune rune) => Rune.GetUnicodeCategory(rune) is
+        UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark or UnicodeCategory.Format or UnicodeCategory.Control;
 
     Rune RuneAt(int index) => Rune.TryGetRuneAt(Text, index, out var rune) ? rune : Rune.ReplacementChar;
 
     void AddBoxes(int start, int end, float size)
     {
-        for (var at = start; at < end; at += RuneAt(at).Utf16SequenceLength)
-            clusters.Add(new(at, runs.Count - 1, 0, 0, size * BoxWidth, Rune.IsWhiteSpace(RuneAt(at)), false, MayEndAfter(at, end)));
+        for (int at = start, next; at < end; at = next)
+        {
+            next = at + RuneAt(at).Utf16SequenceLength;
+            clusters.Add(new(at, runs.Count - 1, 0, 0, size * BoxWidth, Rune.IsWhiteSpace(RuneAt(at)), false, MayEndAfter(at, next)));
+        }
     }
 
     void AddGlyphs(int start, int end, FontFace face, float size)

@@ -1,0 +1,132 @@
+using System.Numerics;
+using Orvex.Engine;
+
+namespace Kettlehelm.Engine.Tests;
+
+/// <summary>No font knows the character that stands for each letter here, so every one is a box of 0.6 times the font size.</summary>
+public class TextTests : EngineTest
+{
+    const char Box = '\u0378';
+
+    static Text New(string letters, float width, float height = 100)
+    {
+        var text = new SceneObject().AddComponent<Text>();
+        text.Transform.Size = new(width, height);
+        (text.FontSize, text.Content) = (10, string.Concat(letters.Select(static c => c is >= 'a' and <= 'z' ? Box : c)));
+        return text;
+    }
+
+    /// <summary>The letters, with a bar before each new line.</summary>
+    static string Lines(Text text, string letters)
+    {
+        var lines = new List<string>();
+        for (var i = 0; i < letters.Length; i++)
+        {
+            var line = text.Block.CaretAt(i).Line;
+            while (lines.Count <= line)
+                lines.Add("");
+            lines[line] += letters[i];
+        }
+        return string.Join('|', lines);
+    }
+
+    [Theory]
+    [InlineData("aa bb cc", 30, "aa bb |cc")]
+    [InlineData("aa bb cc", 29, "aa |bb |cc")]
+    [InlineData("aaaaaaa b", 20, "aaa|aaa|a b")]
+    [InlineData("aa-bb", 24, "aa-|bb")]
+    [InlineData("aa\nbb", 100, "aa\n|bb")]
+    [InlineData("aa   bb", 12, "aa   |bb")]
+    public void Lines_break_where_they_may(string text, float width, string lines) => Assert.Equal(lines, Lines(New(text, width), text));
+
+    [Theory]
+    [InlineData('中', '文', true)]
+    [InlineData('文', '。', false)]
+    [InlineData('（', '文', false)]
+    [InlineData('한', '글', false)]
+    [InlineData('a', '文', true)]
+    [InlineData('3', ',', false)]
+    public void Chinese_breaks_anywhere_but_before_its_full_stops(char before, char after, bool may) =>
+        Assert.Equal(may, LineBreaks.Between(new(before), new(after)));
+
+    [Fact]
+    public void Best_fit_shrinks_only_what_has_no_room_and_never_below_four_fifths()
+    {
+        var text = New("aaaaaa", 31, 13);
+        text.BestFit = true;
+        Assert.Equal((0.84f, 1), (MathF.Round(text.Block.Scale, 2), text.Block.LineCount));
+        text.Transform.Size = new(30, 60);
+        text.Content = $"{Box}{Box} {Box}{Box}{Box}";
+        Assert.Equal((1f, 2), (text.Block.Scale, text.Block.LineCount));
+        text.Transform.Size = new(10, 13);
+        Assert.Equal(0.8f, text.Block.Scale);
+    }
+
+    [Fact]
+    public void Nothing_is_laid_out_again_while_nothing_changes()
+    {
+        var text = New("aa bb", 30);
+        var before = text.Block;
+        text.Color = new(1, 0, 0);
+        Assert.Same(before, text.Block);
+        text.Transform.Size = new(12, 100);
+        Assert.NotSame(before, text.Block);
+        Assert.Equal(30, text.PreferredSize.X, 3);
+    }
+
+    [Fact]
+    public void The_caret_finds_its_place_and_the_place_its_letter()
+    {
+        var text = New("aa bb", 30);
+        text.Align = TextAlign.UpperLeft;
+        text.Wrap = true;
+        Assert.Equal((24f, 0), text.Block.CaretAt(4));
+        Assert.Equal((30f, 0), text.Block.CaretAt(5));
+        Assert.Equal(4, text.Block.CharacterAt(new(25, 5)));
+        Assert.Equal(5, text.Block.CharacterAt(new(200, 5)));
+        text.Transform.Size = new(13, 100);
+        Assert.Equal((0f, 1), text.Block.CaretAt(3));
+        Assert.Equal(2, text.Block.CharacterAt(new(200, 5)));
+        Assert.Equal(3, text.Block.CharacterAt(new(-5, 20)));
+    }
+
+    [Theory]
+    [InlineData("a<color=#FF0000>b</color>c", "a b#FF0000FF c")]
+    [InlineData("<font color='#00FF00'>a</font>b", "a#00FF00FF b")]
+    [InlineData("<size=20>a<size=50%>b</size></size>c", "a@20 b@10 c@10")]
+    [InlineData("<b>a<i>b</b></i>c", "a* b*/ c")]
+    [InlineData("a<br>b", "a\nb")]
+    [InlineData("<style=x>a</style>", "a")]
+    [InlineData("<3 a < b > c <color=zzz>", "<3 a < b > c <color=zzz>")]
+    public void Tags_change_the_look_and_everything_else_is_text(string text, string looks)
+    {
+        var spans = new List<TextSpan>();
+        var plain = RichText.Parse(text, 10, [], spans);
+        var (start, found) = (0, new List<string>());
+        foreach (var (end, style) in spans)
+        {
+            var size = looks.Contains('@') ? $"@{style.Size}" : "";
+            found.Add($"{plain[start..end]}{style.Color}{size}{(style.Bold ? "*" : "")}{(style.Italic ? "/" : "")}");
+            start = end;
+        }
+        Assert.Equal(looks, string.Join(looks.StartsWith('<') || looks.Contains('\n') ? "" : " ", found));
+    }
+
+    [Fact]
+    public void A_sprite_tag_puts_in_a_picture_as_wide_as_it_needs()
+    {
+        var texture = Picture.Texture("rr", "rr");
+        Text.SpriteSets.Add(new SpriteAtlas(texture, [new Sprite(texture, new(0, 0, 2, 1), "smile")]));
+        try
+        {
+            var text = New("", 100);
+            text.Content = "<sprite name=\"smile\"><sprite name=\"frown\">";
+            Assert.Equal(23, text.Block.CaretAt(1).X - text.Block.CaretAt(0).X, 3);
+            Assert.EndsWith("<sprite name=\"frown\">", string.Concat(text.Block.Text));
+        }
+        finally
+        {
+            Text.SpriteSets.Clear();
+        }
+    }
+}
