@@ -25,7 +25,7 @@ if (args.Length is not (2 or 3))
 IContentStep[] steps =
 [
     new ArtStep(),
-    new TableStep(),
+    new TableStep { Code = Path.GetFullPath(Path.Combine(args[0], "..", "src")) },
     new VersionStep(),
     new ServerStep(args.Length == 3 ? Path.GetFullPath(args[2]) : null),
 ];

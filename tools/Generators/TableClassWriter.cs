@@ -35,6 +35,9 @@ internal static class TableClassWriter
                 public static int _loadedFileIndex;
                 public static readonly Dictionary<{{key}}, {{row}}> dic = new();
 
+                // Rows behind this number come from a part that ended too early.
+                private static int _completeRows;
+
 
             """);
 
@@ -75,8 +78,11 @@ internal static class TableClassWriter
                     TableFile file = TableFile.Open("{{name}}", {{table.Columns.Count}}, _loadedFileIndex, name, data, retCode);
                     if (file.IsRefused)
                         return;
+                    if (array.Count > _completeRows)
+                        DropIncompletePart();
                     for (int i = 0; i < file.RowCount; i++)
                         Add_Item(file.Rows);
+                    _completeRows = array.Count;
                     if (file.IsPart && segmentList.Contains("{{name}}"))
                     {
                         _loadedFileIndex++;
@@ -121,6 +127,14 @@ internal static class TableClassWriter
                     array.Clear();
                     resLoaded = false;
                     _loadedFileIndex = 0;
+                    _completeRows = 0;
+                }
+
+                private static void DropIncompletePart()
+                {
+                    foreach ({{row}} row in array.GetRange(_completeRows, array.Count - _completeRows))
+                        dic.Remove(row.sn);
+                    array.RemoveRange(_completeRows, array.Count - _completeRows);
                 }
             }
 

@@ -23,6 +23,7 @@ public sealed class ReadStream
     {
         if (count <= Size - pos)
             return;
+        ConfigUtil.LogInfo("assert failed:\nstream read out of bound");
         throw new EndOfStreamException("stream read out of bound");
     }
 

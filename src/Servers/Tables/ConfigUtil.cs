@@ -39,6 +39,8 @@ public static class ConfigUtil
     {
     }
 
+    public static void LogInfo(string text) => Trace.TraceInformation(text);
+
     public static void LogWarning(string text) => Trace.TraceWarning(text);
 
     public static void LogError(string text) => Trace.TraceError(text);

@@ -13,6 +13,8 @@ public sealed class Problems(string sources)
     /// <param name="line">Counts from 1; 0 stands for the whole file.</param>
     public void Add(string file, int line, string message) => found.Add((Path.Combine(sources, file), line, message));
 
+    public void Add(SourceException problem) => Add(problem.File, problem.Line, problem.Message);
+
     /// <summary>Runs a piece of work; a source that can't be used becomes a problem.</summary>
     public void Guard(Action work)
     {
@@ -22,7 +24,7 @@ public sealed class Problems(string sources)
         }
         catch (SourceException e)
         {
-            Add(e.File, e.Line, e.Message);
+            Add(e);
         }
     }
 

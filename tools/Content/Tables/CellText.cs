@@ -1,9 +1,13 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 
 namespace Kettlehelm.Content.Tables;
 
-/// <summary>Turns the text of a cell into its value. Lists are separated by commas; an empty cell is 0 or empty.</summary>
-public static class CellText
+/// <summary>
+/// Turns the text of a cell into its value. An empty cell is 0 or empty. Lists are separated by commas; "210+12x8"
+/// stands for eight numbers from 210 in steps of 12, "100x8" for eight times 100.
+/// </summary>
+public static partial class CellText
 {
     /// <summary>Throws a <see cref="FormatException"/> when the text doesn't fit the column type.</summary>
     public static object Parse(string text, string type) => type switch
@@ -18,11 +22,21 @@ public static class CellText
             _ => throw new FormatException("neither true nor false"),
         },
         "string" => text,
-        "int[]" => List(text, Int),
+        "int[]" => Series().Match(text) is { Success: true } series ? Count(series) : List(text, Int),
         "float[]" => List(text, Float),
         "string[]" => List(text, entry => entry),
         _ => throw new ArgumentException("no column type: " + type),
     };
+
+    private static int[] Count(Match series)
+    {
+        int start = Int(series.Groups[1].Value);
+        int step = series.Groups[2].Success ? Int(series.Groups[2].Value) : 0;
+        return Enumerable.Range(0, Int(series.Groups[3].Value)).Select(index => start + (index * step)).ToArray();
+    }
+
+    [GeneratedRegex(@"^(-?\d+)([+-]\d+)?x(\d+)$")]
+    private static partial Regex Series();
 
     private static int Int(string text) => int.Parse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture);
 

@@ -48,5 +48,12 @@ public sealed class Row
 
     public string[] Texts(string column) => (string[])this[column];
 
+    /// <summary>Sets a cell that the source left at 0 or empty.</summary>
+    public void SetIfEmpty(string column, object value)
+    {
+        if (this[column] is 0 or 0f or "" or Array { Length: 0 })
+            this[column] = value;
+    }
+
     public SourceException Wrong(string message) => new(File, Line, $"{table.Name} {this["sn"]}: {message}");
 }

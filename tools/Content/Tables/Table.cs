@@ -37,8 +37,8 @@ public sealed class Table(TableHeader header, string file)
         return row;
     }
 
-    /// <summary>Adds a row that a formula made; <paramref name="source"/> is the row that it was made from.</summary>
-    public Row Add(object key, Row source) => Add(key, source.File, source.Line);
+    /// <summary>Adds a row that a formula made, which stands for the row it was made from, if any.</summary>
+    public Row Add(object key, Row? madeFrom = null) => Add(key, madeFrom?.File ?? File, madeFrom?.Line ?? 0);
 
     public void Add(Row row)
     {

@@ -7,6 +7,8 @@ public sealed class TableSet(IEnumerable<Table> tables)
 
     public IEnumerable<Table> All => byName.Values.OrderBy(table => table.Name, StringComparer.Ordinal);
 
+    public bool Has(string name) => byName.ContainsKey(name);
+
     public Table this[string name] =>
         byName.TryGetValue(name, out Table? table) ? table : throw new ArgumentException($"there is no table \"{name}\"");
 }

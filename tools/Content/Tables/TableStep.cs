@@ -1,11 +1,28 @@
 using System.Collections.Concurrent;
+using Kettlehelm.Content.Tables.Checks;
+using Kettlehelm.Content.Tables.Formulas;
 
 namespace Kettlehelm.Content.Tables;
 
 /// <summary>Turns the table files into what the game loads, after the formulas and the checks.</summary>
 public sealed class TableStep : IContentStep
 {
+    // In this order: levels look at finished monsters.
+    private static readonly IFormula[] Formulas =
+    [
+        new Names(),
+        new HeroGrowth(),
+        new MonsterGrowth(),
+        new TroopGrowth(),
+        new PlayerGrowth(),
+        new ImpactLevels(),
+        new LevelDetails(),
+    ];
+
     public string Name => "tables";
+
+    /// <summary>The folder with the game's code, whose names are checked; null checks none.</summary>
+    public string? Code { get; init; }
 
     public void Run(ContentBuild build)
     {
@@ -17,6 +34,19 @@ public sealed class TableStep : IContentStep
         foreach (string file in build.Files("texts", "*.tsv"))
             TableReader.ReadMore(tables["Key"], file, build.Problems);
         Texts.FillLanguages(tables["Key"]);
+        if (build.Problems.Any)
+            return;
+
+        foreach (IFormula formula in Formulas)
+            formula.Fill(tables);
+
+        foreach (Row text in tables["Key"].Rows)
+            build.Names.Offer(NameKind.Text, text.Text("sn"));
+        build.Names.Complete(NameKind.Text);
+        RuleCheck.Run(build.Problems, tables);
+        LinkCheck.Run(build, tables);
+        if (Code != null)
+            CodeCheck.Run(build, tables, Code);
 
         build.ForEach(tables.All, table =>
         {

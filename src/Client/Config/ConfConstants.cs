@@ -1,0 +1,23 @@
+using System.Globalization;
+
+/// <summary>The game's tuning values. Decimal numbers are written with a full stop, whatever the player's language.</summary>
+public partial class ConfConstants
+{
+    /// <summary>The value as a text, or the given one when the key is absent.</summary>
+    public static string Text(string key, string absent = "") => Get(key)?.value ?? absent;
+
+    /// <summary>The value as a whole number; the given one when the key is absent or holds something else.</summary>
+    public static int Int(string key, int absent = 0) =>
+        int.TryParse(Text(key), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int value) ? value : absent;
+
+    public static long Long(string key, long absent = 0) =>
+        long.TryParse(Text(key), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out long value) ? value : absent;
+
+    public static float Float(string key, float absent = 0) =>
+        float.TryParse(Text(key), GlobalConstants.styleF, GlobalConstants.cultureF, out float value) ? value : absent;
+
+    /// <summary>The entries of a list that commas separate; an absent key gives none.</summary>
+    public static string[] Texts(string key) => Get(key)?.value.Split(',') ?? [];
+
+    public static int[] Ints(string key) => Array.ConvertAll(Texts(key), text => int.Parse(text, CultureInfo.InvariantCulture));
+}

@@ -1,0 +1,78 @@
+using Orvex.Engine;
+
+/// <summary>The tables of the game itself, as the content builder makes them.</summary>
+public class GameTablesTests : ClientTest
+{
+    public GameTablesTests() => CPathManager.Instance.InitPath("");
+
+    public override void Dispose()
+    {
+        ConfFact.totalList.ForEach(TableClasses.Clear);
+        base.Dispose();
+        GC.SuppressFinalize(this);
+    }
+
+    [Fact]
+    public void AllTablesLoadWithoutAWarning()
+    {
+        var warnings = new List<string>();
+        void Note(LogLine line)
+        {
+            if (line.Kind == LogKind.Warning)
+                warnings.Add(line.Text);
+        }
+
+        Assert.False(ConfFact.ResLoaded());
+        LogHub.OnLineFromAnyThread += Note;
+        ConfFact.ReloadConfig();
+        LogHub.OnLineFromAnyThread -= Note;
+
+        Assert.Empty(warnings);
+        Assert.True(ConfFact.IsReloadCompleted());
+        Assert.False(ConfFact.IsReloadCompleted());
+        Assert.Equal(210, ConfFact.totalList.Distinct().Count());
+    }
+
+    [Fact]
+    public void EveryStateAHeroCanReachHasItsRows()
+    {
+        ConfFact.Register();
+        foreach (ConfHero hero in ConfHero.array)
+        {
+            Assert.NotNull(ConfRelation.Get(hero.relation));
+            for (int rank = 1; rank <= hero.maxTitle; rank++)
+            {
+                int cap = hero.titleLv[rank - 1];
+                for (int level = 1; level <= cap; level++)
+                {
+                    ConfHeroUpLevel? row = ConfHeroUpLevel.Get(int.Parse($"{hero.star}{rank}0{level:00}"));
+                    Assert.Equal(level == cap, row!.upgradeExp == 0);
+                }
+
+                if (rank < hero.maxTitle)
+                    Assert.Equal(cap, ConfHeroUpgrade.Get(int.Parse($"{hero.relation}{hero.star}{rank}0{cap}"))!.upgradeLevel);
+            }
+
+            foreach (int impact in hero.exp == 1 ? [] : ConfSkill.Get(hero.specialSkill)!.impactEnemy)
+                Assert.True(ConfImpact.Get(impact)!.rate.Length >= hero.skillMaxLv);
+        }
+    }
+
+    [Fact]
+    public void DecimalTextsHaveAFullStopWhateverThePlayersLanguage()
+    {
+        ConfConstants.Init();
+        System.Globalization.CultureInfo.CurrentCulture = new("de-DE");
+        try
+        {
+            Assert.Equal(0.5f, ConfConstants.Float("DROP_ITEM_TIME_3_STAR"));
+            Assert.Equal(1.5f, ConfConstants.Float("NOT_THERE", 1.5f));
+            Assert.Equal(180, ConfConstants.Int("INIT_PVP_BATTLE_TIME"));
+            Assert.Equal([2, 14], ConfConstants.Ints("PLAYER_NAME_CHARACTER_NUMBER"));
+        }
+        finally
+        {
+            System.Globalization.CultureInfo.CurrentCulture = System.Globalization.CultureInfo.InvariantCulture;
+        }
+    }
+}

@@ -1,0 +1,42 @@
+using System.Text.RegularExpressions;
+
+namespace Kettlehelm.Content.Tables.Checks;
+
+/// <summary>Reads the game's source files for the texts, constants and sounds that they ask for by name.</summary>
+public static partial class CodeCheck
+{
+    /// <param name="code">The folder "src".</param>
+    public static void Run(ContentBuild build, TableSet tables, string code)
+    {
+        build.ForEach(Directory.GetFiles(code, "*.cs", SearchOption.AllDirectories).Where(file => !IsGenerated(file)), file =>
+        {
+            string[] lines = File.ReadAllLines(file);
+            for (int i = 0; i < lines.Length; i++)
+            {
+                foreach (Match text in TextKey().Matches(lines[i]))
+                    build.Names.Ask(NameKind.Text, text.Groups[1].Value, file, i + 1);
+                foreach (Match constant in Constant().Matches(lines[i]))
+                    Find("Constants", constant.Groups[1].Value, i + 1);
+                foreach (Match sound in Sound().Matches(lines[i]))
+                    Find("Audio", int.Parse(sound.Groups[1].Value), i + 1);
+            }
+
+            void Find(string table, object key, int line)
+            {
+                if (tables[table].Find(key) == null)
+                    build.Problems.Add(file, line, $"there is no row {key} in the table {table}");
+            }
+        });
+    }
+
+    private static bool IsGenerated(string file) => file.Split(Path.DirectorySeparatorChar).Any(folder => folder is "obj" or "bin");
+
+    [GeneratedRegex(@"\bGetLanguageText\(\s*""([^""{]+)""")]
+    private static partial Regex TextKey();
+
+    [GeneratedRegex(@"\bConfConstants\.\w+\(\s*""([^""{]+)""")]
+    private static partial Regex Constant();
+
+    [GeneratedRegex(@"\bPlay(?:Sound|Music)\(\s*(\d+)\s*[,)]")]
+    private static partial Regex Sound();
+}

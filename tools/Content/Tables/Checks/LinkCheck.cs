@@ -1,0 +1,67 @@
+namespace Kettlehelm.Content.Tables.Checks;
+
+/// <summary>
+/// Follows what columns name. The file content/links.tsv says it: "text", "figure", "sound", "effect", "sprite" with
+/// its icon set, or another table whose row must exist.
+/// </summary>
+public static class LinkCheck
+{
+    public const string FileName = "links.tsv";
+
+    public static void Run(ContentBuild build, TableSet tables)
+    {
+        string file = Path.Combine(build.Sources, FileName);
+        string[] lines = File.ReadAllLines(file);
+        for (int i = 1; i < lines.Length; i++)
+        {
+            int number = i + 1;
+            if (lines[i].Length > 0 && lines[i][0] != '#')
+                build.Problems.Guard(() => Follow(build, tables, lines[number - 1], file, number));
+        }
+    }
+
+    private static void Follow(ContentBuild build, TableSet tables, string line, string file, int number)
+    {
+        string[] cells = line.Split('\t');
+        string[] column = cells[0].Split('.');
+        if (cells.Length != 2 || column.Length != 2 || !tables.Has(column[0]) || !tables[column[0]].HasColumn(column[1]))
+            throw new SourceException(file, number, "needs a column like Hero.name and what it asks for");
+
+        string target = cells[1];
+        foreach (Row row in tables[column[0]].Rows)
+        {
+            foreach (object value in Values(row[column[1]]))
+            {
+                if (tables.Has(target))
+                    FindRow(build, tables[target], row, column[1], value);
+                else
+                    Ask(build, target, (string)value, row, (file, number));
+            }
+        }
+    }
+
+    private static void FindRow(ContentBuild build, Table target, Row row, string column, object key)
+    {
+        if (target.Find(key) == null)
+            build.Problems.Add(row.Wrong($"{column} names {target.Name} {key}, which doesn't exist"));
+    }
+
+    private static void Ask(ContentBuild build, string target, string name, Row row, (string File, int Line) link)
+    {
+        (NameKind kind, string prefix) = target.Split(' ') switch
+        {
+            ["text"] => (NameKind.Text, ""),
+            ["figure"] => (NameKind.Figure, ""),
+            ["sound"] => (NameKind.Sound, ""),
+            ["effect"] => (NameKind.Effect, ""),
+            ["sprite", string icons] => (NameKind.Sprite, icons + "/"),
+            _ => throw new SourceException(link.File, link.Line, $"\"{target}\" is neither a table nor a kind of name"),
+        };
+        build.Names.Ask(kind, prefix + name, row.File, row.Line);
+    }
+
+    /// <summary>The cell's values without those that stand for nothing.</summary>
+    private static IEnumerable<object> Values(object cell) => (cell as Array ?? new[] { cell })
+        .Cast<object>()
+        .Where(value => value is int key ? key > 0 : value is string { Length: > 0 });
+}

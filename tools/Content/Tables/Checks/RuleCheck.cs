@@ -1,0 +1,132 @@
+namespace Kettlehelm.Content.Tables.Checks;
+
+/// <summary>What the game relies on without looking: a table that breaks a rule would fail in the middle of a battle.</summary>
+public static class RuleCheck
+{
+    /// <summary>The rows that code names by their numbers.</summary>
+    private static readonly Dictionary<string, object[]> NamedByCode = new()
+    {
+        ["Item"] = [601, 621, 4001, 4002, 4003, 4004, 4005],
+        ["GameResource"] = [1, 2, 3, 4, 101],
+        ["Drops"] = [99],
+        ["GameSupport"] = [101, 201],
+        ["GameFunction"] = ["alliance", "quests", "autowin"],
+        ["HumanAttribute"] = [17, 18, 19, 20],
+        ["LanguageMapping"] = ["en"],
+        ["LevelInfo"] = [101, 102, 103, 104, 10201],
+        ["LevelData"] = [101, 102, 103, 104],
+        ["Array"] = [201, 1011],
+        ["Skill"] = [1000, 1001, 1002, 1003, 1004, 1005, 1006, 1007, 1008, 1009, 1010, 7100, 7200, 7300, 7400, 7500],
+        ["Troops"] = [1, 2, 3, 4, 5, 22101],
+        ["SummonGroups"] = [10001, 20001, 30001, 40001, 40002, 40003, 40004, 40005],
+        ["YearHero"] = [1],
+        ["MineActiveShow"] = [1, 201],
+        ["ActiveCoordinate"] = [10],
+        ["SpecialBlock"] = [1, 2, 3],
+        ["InitialBlock"] = [1, 2, 3, 4, 5],
+        ["Relation"] = [1, 2, 3, 4, 5],
+        ["HeadPhoto"] = [201],
+        ["AllianceFlag"] = [101, 214],
+    };
+
+    public static void Run(Problems problems, TableSet tables)
+    {
+        foreach ((string table, object[] keys) in NamedByCode)
+        {
+            foreach (object key in keys.Where(key => tables[table].Find(key) == null))
+                problems.Add(tables[table].File, 0, $"{table} {key} is missing, and the game asks for it by this key");
+        }
+
+        foreach (string table in new[] { "HeroBag", "AddTeam", "RaidRank", "RaidRerollCost", "Emoji" })
+            Each(table, row => row.Key == tables[table].Rows.ToList().IndexOf(row) + 1, "the keys must count up from 1 without gaps");
+        foreach (string table in new[] { "FoodPrice", "IronPrice" })
+            CheckPrices(problems, tables[table]);
+        Each("RaidRank", row => tables["RaidRerollCost"].Find(row["sn"]) != null, "the medal level needs a price in RaidRerollCost");
+
+        foreach ((string ids, string counts) in new[]
+        {
+            ("sureItem", "itemNum"), ("sureHero", "sureHeroNum"), ("sureTroop", "sureTroopNum"),
+            ("sureArtifact", "sureArtifactNum"), ("otherItemId", "otherItemNum"),
+        })
+            Each("Drops", row => row.Ints(counts).Length >= row.Ints(ids).Length, $"{counts} must have an entry for each of {ids}");
+
+        Each("GameLanguage", row => tables["Key"].HasColumn(row.Text("sn")), "no column of the text table has this name");
+        Each("Relation", row => ((float[])row["relationData"]).Length == 5, "relationData needs a factor against each of the five elements");
+        Each("Hero", row => row.Ints("titleLv").Length == row.Int("maxTitle"), "titleLv needs an entry for each rank");
+        Each("LevelInfo", row => row.Ints("unlock").Length <= 2, "more than two levels in unlock never open it");
+        Each("Effect", row => row.Int("effectType") != 2 || row.Text("effectStart").Length >= 17, "a skeleton's name needs 17 letters or more");
+        Each("SummonGroups", row => row.Int("tokenCnt") > 0 && row.Int("getGiftNum") > 0, "tokenCnt and getGiftNum must be above 0");
+        Each("Skill", SkillIsWhole, "every target needs its impact, every screen effect its time and place");
+        Each("Impact", ImpactIsWhole, "hitTime and cutTime need hitNum entries, bulletID and waveTime one for each wave");
+        Each("Array", FormationIsWhole, "each position needs a row, columns, a ring and a first countdown");
+        Each("LevelData", row => WavesFit(row, tables["Array"]), "every wave needs a formation with a place for each of its monsters");
+
+        void Each(string table, Func<Row, bool> holds, string rule)
+        {
+            foreach (Row row in tables[table].Rows.Where(row => !holds(row)))
+                problems.Add(row.Wrong(rule));
+        }
+    }
+
+    private static void CheckPrices(Problems problems, Table prices)
+    {
+        int last = 0;
+        foreach (Row row in prices.Rows)
+        {
+            if (row.Int("resource") <= last)
+                problems.Add(row.Wrong("resource must be above 0 and rise from row to row"));
+            last = row.Int("resource");
+        }
+    }
+
+    private static bool SkillIsWhole(Row skill)
+    {
+        foreach (string set in new[] { "", "2", "3" })
+        {
+            if (skill.Ints("targetEnemy" + set).Length != skill.Ints("impactEnemy" + set).Length
+                || skill.Ints("targetFriend" + set).Length != skill.Ints("impactFriend" + set).Length)
+                return false;
+            int effects = skill.Ints("screenEffect" + set).Length;
+            if (skill.Ints("screenTime").Length < effects || skill.Ints("screenEffectPos").Length < effects)
+                return false;
+        }
+
+        return skill.Int("skillType") == 0 || skill.Texts("skillDes").Length == 4;
+    }
+
+    private static bool ImpactIsWhole(Row impact)
+    {
+        int hits = impact.Int("hitNum"), waves = impact.Int("waveNum"), flashes = impact.Ints("cutTime").Length;
+        return impact.Ints("hitTime").Length == hits
+            && (flashes == 0 || flashes == hits)
+            && impact.Ints("bulletID").Length >= waves
+            && (waves < 2 || impact.Ints("waveTime").Length == waves);
+    }
+
+    private static bool FormationIsWhole(Row formation)
+    {
+        int places = formation.Int("posNum");
+        return places is >= 1 and <= 5
+            && formation.Ints("posRow").Length == places
+            && formation.Ints("ringSize").Length == places
+            && formation.Ints("atkFrist").Length == places
+            && Enumerable.Range(1, places).All(place => formation.Ints($"pos{place}").Length > 0);
+    }
+
+    private static bool WavesFit(Row level, Table formations)
+    {
+        int waves = level.Int("battleNum");
+        int[] places = [.. level.Ints("monsterArray").Where(formation => formation > 0), level.Int("endArray")];
+        if (waves is < 1 or > 5 || places.Length != waves)
+            return false;
+        for (int wave = 1; wave <= waves; wave++)
+        {
+            int[] last = level.Ints("enemyListEnd");
+            int[] monsters = wave == waves && last.Length > 0 ? last : wave <= 4 ? level.Ints($"enemyList{wave}") : [];
+            if (monsters.Length == 0 || formations.Find(places[wave - 1])?.Int("posNum") != monsters.Length)
+                return false;
+        }
+
+        return true;
+    }
+}

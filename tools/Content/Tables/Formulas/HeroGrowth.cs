@@ -1,0 +1,145 @@
+namespace Kettlehelm.Content.Tables.Formulas;
+
+/// <summary>How heroes grow: with levels, ranks and stars, and what that costs.</summary>
+public sealed class HeroGrowth : IFormula
+{
+    private const int SkillLevels = 8;
+    private const int CollegeLevels = 20;
+
+    // A level adds 3% of the first value, a rank 12%.
+    private const float LevelGain = 0.03f;
+    private const float RankGain = 0.12f;
+
+    /// <summary>The highest level at each rank, by stars.</summary>
+    private static readonly int[][] LevelCaps =
+    [
+        [],
+        [20, 30],
+        [20, 40],
+        [30, 40, 50],
+        [40, 50, 60, 70],
+        [50, 60, 70, 80],
+    ];
+
+    private static readonly int[] TeamCost = [0, 3, 4, 6, 9, 13];
+    private static readonly int[] TeamCostOfRank = [0, 1, 1, 2, 2, 3];
+
+    // What a hero is worth to others that learn from it, and what a sparring partner is.
+    private static readonly int[] Lesson = [0, 60, 120, 300, 800, 2000];
+    private static readonly int[] PartnerLesson = [0, 300, 800, 2000, 5000];
+
+    public void Fill(TableSet tables)
+    {
+        foreach (Row hero in tables["Hero"].Rows)
+            FillHero(hero);
+        for (int star = 1; star < LevelCaps.Length; star++)
+        {
+            AddLevels(tables["HeroUpLevel"], star);
+            AddRanks(tables["HeroUpgrade"], star);
+            AddBreakUp(tables["DisenchantLoot"], star);
+        }
+
+        for (int star = 1; star < PartnerLesson.Length; star++)
+        {
+            Row partner = tables["HeroUpLevel"].Add(star);
+            partner["star"] = star;
+            partner["supplyExp"] = PartnerLesson[star];
+            partner["colorAdd"] = 20;
+        }
+    }
+
+    private static void FillHero(Row hero)
+    {
+        int star = hero.Int("star");
+        int atk = hero.Int("atk"), defence = hero.Int("defence"), hp = hero.Int("hp");
+        int power = (atk * 2) + (defence * 2) + (hp / 2);
+        hero.SetIfEmpty("titleLv", LevelCaps[star]);
+        hero.SetIfEmpty("maxTitle", hero.Ints("titleLv").Length);
+        hero.SetIfEmpty("title", 1);
+        hero.SetIfEmpty("teamCost", TeamCost[star]);
+        hero.SetIfEmpty("manaType", hero.Int("manaPool") switch { <= 800 => "mana_fast", <= 1000 => "mana_average", _ => "mana_slow" });
+        hero.SetIfEmpty("manaStack", 1);
+        hero.SetIfEmpty("power", power);
+        hero.SetIfEmpty("atkSkill", hero.Int("relation"));
+        hero.SetIfEmpty("skillMaxLv", SkillLevels);
+        if (hero.Int("exp") == 0)
+            hero.SetIfEmpty("specialSkill", hero.Key);
+
+        foreach ((string gain, string rankGain, int value) in new[]
+        {
+            ("atkUpLv", "atkUpgrade", atk),
+            ("defUpLv", "defUpgrade", defence),
+            ("hpUpLv", "hpUpgrade", hp),
+            ("powerUpLv", "powerUpgrade", power),
+        })
+        {
+            hero.SetIfEmpty(gain, value * LevelGain);
+            hero.SetIfEmpty(rankGain, MathF.Round(value * RankGain));
+        }
+
+        hero.SetIfEmpty("powerUpSkill", MathF.Round(power * 0.05f));
+        hero.SetIfEmpty("size", 100);
+        foreach (string scale in new[] { "cardSize", "smallSize", "summonListCardSize", "summonCardSize" })
+            hero.SetIfEmpty(scale, 1f);
+    }
+
+    private static void AddLevels(Table levels, int star)
+    {
+        int passed = 0;
+        for (int rank = 1; rank <= LevelCaps[star].Length; rank++)
+        {
+            int cap = LevelCaps[star][rank - 1];
+            for (int level = 1; level <= cap; level++)
+            {
+                // Every level costs a little more than the one before, over all ranks.
+                int total = passed + level;
+                Row row = levels.Add(int.Parse($"{star}{rank}0{level:00}"));
+                row["star"] = star;
+                row["title"] = rank;
+                row["level"] = level;
+                row["upgradeExp"] = level == cap ? 0 : 40 + (20 * star) + (total * total * (star + 3) / 10);
+                row["cardFood"] = (10 * star) + (total * star);
+                row["supplyExp"] = Lesson[star] + (total * Lesson[star] / 20);
+                row["colorAdd"] = 20;
+            }
+
+            passed += cap;
+        }
+    }
+
+    private static void AddRanks(Table ranks, int star)
+    {
+        for (int rank = 1; rank < LevelCaps[star].Length; rank++)
+        {
+            int cap = LevelCaps[star][rank - 1];
+            for (int element = 1; element <= 5; element++)
+            {
+                Row row = ranks.Add(int.Parse($"{element}{star}{rank}0{cap}"));
+                row["relation"] = element;
+                row["star"] = star;
+                row["title"] = rank;
+                row["upgradeLevel"] = cap;
+                row["teamCostAdd"] = TeamCost[star] + (rank * TeamCostOfRank[star]);
+                row["upgradeFood"] = 500 * star * rank * rank;
+
+                // The element's cogs first, silver rivets from rank 2, star rivets from rank 3.
+                int[] materials = [3000 + element, 3011, 3012];
+                row["material"] = materials[..rank];
+                row["costNum"] = Enumerable.Range(0, rank).Select(index => star + (2 * (rank - index)) - 1).ToArray();
+            }
+        }
+    }
+
+    private static void AddBreakUp(Table loot, int star)
+    {
+        for (int college = 1; college <= CollegeLevels; college++)
+        {
+            Row row = loot.Add(int.Parse($"{college}{star}"));
+            row["buildingLevel"] = college;
+            row["heroStar"] = star;
+            row["disenchantCount"] = (star * star) + (star * (college - 1) / 5);
+            row["requireFoodCount"] = 100 * star * star;
+            row["requireIronCount"] = 80 * star * star;
+        }
+    }
+}

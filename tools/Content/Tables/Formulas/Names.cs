@@ -1,0 +1,43 @@
+namespace Kettlehelm.Content.Tables.Formulas;
+
+/// <summary>Texts, pictures and skills that have their row's number, unless the row names others.</summary>
+public sealed class Names : IFormula
+{
+    private const int BattleItem = 1;
+
+    private static readonly (string Table, string Column, string Pattern)[] Patterns =
+    [
+        ("Hero", "name", "hero_name_{0}"),
+        ("Hero", "icon", "hero_icon_{0}"),
+        ("Hero", "bodySmall", "hero_body_{0}"),
+        ("Hero", "card", "hero_{0}"),
+        ("Hero", "model", "hero_{0}"),
+        ("Item", "name", "item_name_{0}"),
+        ("Item", "icon", "icon_item_{0}"),
+        ("Item", "des", "item_text_{0}"),
+        ("Troops", "name", "troop_name_{0}"),
+        ("LevelInfo", "name", "level_name_{0}"),
+        ("ChapterList", "chapterName", "chapter_name_{0}"),
+        ("ChapterList", "chapterNumber", "chapter_number_{0}"),
+    ];
+
+    public void Fill(TableSet tables)
+    {
+        foreach ((string table, string column, string pattern) in Patterns)
+        {
+            foreach (Row row in tables[table].Rows)
+                row.SetIfEmpty(column, string.Format(pattern, row.Key));
+        }
+
+        foreach (Row item in tables["Item"].Rows.Where(item => item.Int("type") == BattleItem))
+            item.SetIfEmpty("skill", item.Key);
+        foreach (Row skill in tables["Skill"].Rows.Where(HasName))
+        {
+            skill.SetIfEmpty("name", $"skill_name_{skill.Key}");
+            skill.SetIfEmpty("icon", $"skill_{skill.Key}");
+        }
+    }
+
+    // Ordinary attacks, item skills and element counters are never shown by name.
+    private static bool HasName(Row skill) => skill.Key >= 1000 && skill.Key is < 7000 or > 8000;
+}

@@ -1,0 +1,25 @@
+namespace Kettlehelm.Content.Tables.Formulas;
+
+/// <summary>What a player level asks for and what it gives.</summary>
+public sealed class PlayerGrowth : IFormula
+{
+    private const int Levels = 100;
+
+    public void Fill(TableSet tables)
+    {
+        for (int level = 1; level <= Levels; level++)
+        {
+            Row row = tables["Human"].Add(level);
+            row["exp"] = 20 + (12 * level) + (3 * level * level);
+            row["pveEnergy"] = 24 + (level / 2);
+            row["teamCost"] = 28 + (level * 2);
+            row["Maxherocap"] = 40 + (level / 2);
+
+            // Gems always, and every fifth level something to open.
+            row["sendGem"] = level % 5 == 4 ? 25 : 10;
+            row["sendPveEnergy"] = 10;
+            row["sendTokenId"] = level % 5 == 4 ? 8001 : 601;
+            row["sendTokenNum"] = 1;
+        }
+    }
+}

@@ -1,0 +1,60 @@
+namespace Kettlehelm.Content.Tables.Formulas;
+
+/// <summary>How troops grow, and how far the barracks let them.</summary>
+public sealed class TroopGrowth : IFormula
+{
+    private const int MostStars = 4;
+    private const int BarracksLevels = 20;
+
+    private static readonly int[] HighestLevel = [0, 10, 20, 30, 40];
+
+    public void Fill(TableSet tables)
+    {
+        AddBonuses(tables["BuffUp"]);
+        for (int star = 1; star <= MostStars; star++)
+            AddLevels(tables["TroopsUpLevel"], star);
+
+        for (int barracks = 1; barracks <= BarracksLevels; barracks++)
+        {
+            Row row = tables["ToopsFormula"].Add(barracks);
+            row["level"] = barracks;
+            for (int star = 1; star <= MostStars; star++)
+                row[$"star{star}MaxLevel"] = Math.Min(HighestLevel[star], 3 + (2 * barracks));
+        }
+    }
+
+    /// <summary>In percent. Line 1 are the volunteers, line 2 strikes, line 3 holds.</summary>
+    private static void AddBonuses(Table bonuses)
+    {
+        Add(1, 1, _ => (0, 0, 0));
+        Add(2, HighestLevel[2], level => (5 + (level / 2), 2 + (level / 4), 2 + (level / 4)));
+        Add(3, HighestLevel[3], level => (4 + (level / 3), 8 + (level / 2), 8 + (level / 2)));
+
+        void Add(int line, int levels, Func<int, (int Attack, int Defence, int Health)> bonus)
+        {
+            for (int level = 1; level <= levels; level++)
+            {
+                Row row = bonuses.Add((line * 100) + level);
+                row["buffUpID"] = line;
+                row["level"] = level;
+                (int attack, int defence, int health) = bonus(level);
+                row["buff1"] = attack;
+                row["buff2"] = defence;
+                row["buff3"] = health;
+            }
+        }
+    }
+
+    private static void AddLevels(Table levels, int star)
+    {
+        for (int level = 1; level <= HighestLevel[star]; level++)
+        {
+            Row row = levels.Add((star * 100) + level);
+            row["star"] = star;
+            row["level"] = level;
+            row["upgradeExp"] = level == HighestLevel[star] ? 0 : (30 * star) + (level * level * star);
+            row["cardFood"] = 10 * star * level;
+            row["supplyExp"] = (40 * star) + (level * star * 5);
+        }
+    }
+}
