@@ -26,6 +26,13 @@ public static class AppPersistentDataPathFileHelper
 
     public static bool ExistsFileByFullPath(string fileName) => File.Exists(fileName);
 
+    /// <summary>The bundle in a file, or null without a file.</summary>
+    public static AssetBundle? GetLocalAssetBundle(string fileName) => GetLocalAssetBundleByFullPath(FullPath(fileName));
+
+    /// <inheritdoc cref="GetLocalAssetBundle"/>
+    public static AssetBundle? GetLocalAssetBundleByFullPath(string fileName)
+        => ExistsFileByFullPath(fileName) ? AssetBundle.Open(fileName) : null;
+
     /// <summary>The file's content, or null.</summary>
     public static byte[]? GetLocalFile(string fileName) => ExistsFile(fileName) ? File.ReadAllBytes(FullPath(fileName)) : null;
 

@@ -68,6 +68,36 @@ public static class EngineUtil
 
     public static Wait GetWaitForEndOfFrame() => waitForEndOfFrame;
 
+    /// <summary>As <see cref="ReleaseResource"/>, but each step in a frame of its own.</summary>
+    public static IEnumerator StartReleaseResource(bool unload = true, bool gc = true)
+    {
+        if (unload)
+        {
+            yield return null;
+            ReleaseResource(true, false);
+        }
+
+        if (gc)
+        {
+            yield return null;
+            ReleaseResource(false, true);
+        }
+    }
+
+    /// <summary>Frees the pictures and sounds that nothing refers to (unload), and the memory of all else (gc).</summary>
+    public static void ReleaseResource(bool unload = true, bool gc = true)
+    {
+        if (unload)
+        {
+            // Pictures hold memory outside the heap that their finalizers give back.
+            GC.Collect();
+            GC.WaitForPendingFinalizers();
+        }
+
+        if (gc)
+            GC.Collect();
+    }
+
     /// <summary>Destroys all children but one.</summary>
     public static void ClearChildren(Transform tran, SceneObject? excludeChild = null)
     {
@@ -216,6 +246,8 @@ public static class EngineUtil
     /// <summary>The transform's rotation in the world, without its place and scale.</summary>
     public static System.Numerics.Matrix4x4 GetTransformMatrix(Transform transform)
         => System.Numerics.Matrix4x4.CreateFromQuaternion(transform.Rotation);
+
+    public static string GetPlatform() => Device.Platform.ToString();
 
     private static bool CanHost(Component? host) => host != null && host.SceneObject.ActiveInScene;
 
