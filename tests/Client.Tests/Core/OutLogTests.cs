@@ -2,8 +2,14 @@ using Orvex.Engine;
 
 public class OutLogTests : ClientTest
 {
-    private readonly SceneObject host = new("log");
-    private readonly string path = Folders.Data + "/outLog.txt";
+    private readonly SceneObject host;
+    private readonly string path;
+
+    public OutLogTests()
+    {
+        host = new SceneObject("log");
+        path = Folders.Data + "/outLog.txt";
+    }
 
     public override void Dispose()
     {
