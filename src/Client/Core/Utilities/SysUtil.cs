@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Numerics;
-using System.Security.Cryptography;
 using System.Text;
 
 /// <summary>Small helpers around the system: checks, units, digests and loose comparisons.</summary>
@@ -43,9 +42,9 @@ public static class SysUtil
     public static string GetAddr(string ip, int port) => $"{ip}:{port}";
 
     /// <summary>The digest of the text's ASCII bytes in lower-case digits.</summary>
-    public static string GetMD5Str(string str) => Convert.ToHexStringLower(MD5.HashData(Encoding.ASCII.GetBytes(str)));
+    public static string GetMD5Str(string str) => Convert.ToHexStringLower(System.Security.Cryptography.MD5.HashData(Encoding.ASCII.GetBytes(str)));
 
-    public static string GetMD5Str(Stream stream) => Convert.ToHexStringLower(MD5.HashData(stream));
+    public static string GetMD5Str(Stream stream) => Convert.ToHexStringLower(System.Security.Cryptography.MD5.HashData(stream));
 
     public static Key TransKeyToKeyCode(int key) => (Key)key;
 
