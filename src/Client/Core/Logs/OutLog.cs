@@ -188,14 +188,14 @@ public class OutLog : Component
     {
         lock (mWriteTxt)
         {
-            if (mWriteTxt.Count == 0 || m_writer == null)
+            if (mWriteTxt.Count == 0)
                 return;
 
             Guard(() =>
             {
                 foreach (var line in mWriteTxt)
-                    m_writer.WriteLine(line);
-                m_writer.Flush();
+                    m_writer?.WriteLine(line);
+                m_writer?.Flush();
             });
             mWriteTxt.Clear();
         }
