@@ -25,12 +25,16 @@ public static class hotMgr
     /// <summary>The slots that hold methods of the patch.</summary>
     public static HashSet<FieldInfo> Fields { get; } = [];
 
-    /// <summary>The patch's method that reads messages which only the patch knows.</summary>
+    /// <summary>The patch's method that reads messages which only the patch knows; see <see cref="ParseMessage"/>.</summary>
     /// <exception cref="KeyNotFoundException">The patch has none.</exception>
     public static MethodInfo MsgParserMethod => msgParserMethod ??=
         appdomain?.Find("HotMsg.MsgParser") is { } parser && PatchDomain.Method(parser, "Parse", 2) is { } parse
             ? parse
             : throw new KeyNotFoundException("The patch has no HotMsg.MsgParser with a method Parse.");
+
+    /// <summary>Lets the patch read a message that the game has no class for.</summary>
+    public static msg_base? ParseMessage(int id, ReadOnlyMemory<byte> body) =>
+        (msg_base?)MsgParserMethod.Invoke(null, BindingFlags.DoNotWrapExceptions, null, [id, new MemoryStream(body.ToArray())], null);
 
     /// <summary>Loads the patch and puts its methods in place. It always returns: a patch that fails is logged and fills no slot.</summary>
     /// <param name="loader">Not used; the patch comes from the folders of the game.</param>

@@ -115,7 +115,7 @@ sealed class Link
         {
             try
             {
-                message = MessageCodec.Decode(frame.Id, frame.Body.Span);
+                message = MessageCodec.Decode(frame.Id, frame.Body.Span) ?? hotMgr.ParseMessage(frame.Id, frame.Body);
             }
             catch (Exception)
             {

@@ -12,7 +12,16 @@ public static class MessageManger
         .Select(type => (IMessageHandler)Activator.CreateInstance(type)!)
         .ToList();
 
-    public static void Init() => handlers.ForEach(handler => handler.Register());
+    /// <summary>Binds the messages of the game, then those of the patch.</summary>
+    public static void Init()
+    {
+        handlers.ForEach(handler => handler.Register());
+        hotMgr.RefType?.TryInvokeMethod("InitMessageManager");
+    }
 
-    public static void Dispose() => handlers.ForEach(handler => handler.UnRigester());
+    public static void Dispose()
+    {
+        handlers.ForEach(handler => handler.UnRigester());
+        hotMgr.RefType?.TryInvokeMethod("DisposeMessageManager");
+    }
 }

@@ -26,6 +26,14 @@ public sealed class PatchLoadingTests : PatchTest
     }
 
     [Fact]
+    public void The_patch_reads_messages_that_only_it_knows()
+    {
+        Store(Packaged, Signed());
+        hotMgr.Init();
+        Assert.Equal("3301 7", hotMgr.ParseMessage(3301, new byte[] { 7 })!.ToString());
+    }
+
+    [Fact]
     public void Loading_twice_changes_nothing()
     {
         Store(Packaged, Signed());
