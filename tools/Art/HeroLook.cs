@@ -36,10 +36,16 @@ public sealed record HeroLook
     /// <summary>Colours that differ from the usual ones.</summary>
     IReadOnlyDictionary<string, SKColor> OwnColours { get; init; } = new Dictionary<string, SKColor>();
 
-    /// <summary>Reads a file of looks: a name at the start of a line, then its properties, indented.</summary>
-    public static Dictionary<string, HeroLook> Load(string file)
+    /// <summary>Reads all looks of a folder: a name at the start of a line, then its properties, indented.</summary>
+    public static Dictionary<string, HeroLook> Load(string folder)
     {
         var looks = new Dictionary<string, HeroLook>();
+        foreach (var file in Directory.GetFiles(folder, "*.txt")) Read(file, looks);
+        return looks;
+    }
+
+    static void Read(string file, Dictionary<string, HeroLook> looks)
+    {
         var lines = File.ReadAllLines(file);
         var name = "";
         for (var i = 0; i < lines.Length; i++)
@@ -56,7 +62,6 @@ public sealed record HeroLook
                 throw new ArtException(file, i + 1, fault.Message);
             }
         }
-        return looks;
     }
 
     HeroLook With(string[] words)

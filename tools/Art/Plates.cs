@@ -38,6 +38,7 @@ public static class Plates
         ["red"] = ButtonColours.Parse("#F0604A", "#C4303A", "#7C1C2C", .35f),
         ["amber"] = ButtonColours.Parse("#FFD35C", "#FFAE26", "#A8560F", .45f),
         ["green"] = ButtonColours.Parse("#6FCF56", "#35983F", "#1B5E34", .35f),
+        ["grey"] = ButtonColours.Parse("#8D87A6", "#69628A", "#3A3558", .3f),
     };
 
     public static IEnumerable<(string Name, Sprite Sprite)> All()

@@ -9,6 +9,8 @@ namespace Kettlehelm.Art;
 /// </summary>
 public sealed class Recipes
 {
+    const float FigureContour = 4;
+
     readonly DrawingScript drawings;
     readonly IReadOnlyDictionary<string, HeroLook> heroes;
     readonly Dictionary<string, Sprite> parts = [];
@@ -17,7 +19,7 @@ public sealed class Recipes
     {
         this.drawings = drawings;
         this.heroes = heroes;
-        foreach (var (name, sprite) in Plates.All().Concat(Controls.All())) parts.Add(name, sprite);
+        foreach (var (name, sprite) in Plates.All().Concat(Controls.All()).Concat(Boards.All())) parts.Add(name, sprite);
     }
 
     /// <summary>Reads one sprite list.</summary>
@@ -60,6 +62,7 @@ public sealed class Recipes
             "part" => parts[words[2]],
             "drawing" => Icon(Drawing(words), size),
             "thing" => Figure(Drawing(words), size),
+            "scaled" => Scaled(Drawing(words[..3]), float.Parse(words[3], CultureInfo.InvariantCulture)),
             "glyph" => Glyph(words[2], size, DrawingScript.Colour(Word(3, "white"), DrawingStyle.Plain)),
             "tile" => Tiles.Sprite(Number(words[2]), (Tiles.Kind)Number(words[3]), Word(4) == "clear"),
             "hero" => Figure(HeroFigure.Draw(drawings, Look(words)), size),
@@ -68,6 +71,10 @@ public sealed class Recipes
             "mood" => Portrait(heroes[words[2]] with { Eyes = words[3], Mouth = words[4] }, size, armed: false),
             "skill" => Marks.Skill(words[2], Number(words[3]), size),
             "status" => Marks.Status(words[2], words[3], size),
+            "badge" => Marks.Badge(words[2], size),
+            "medal" => Marks.Medal(Number(words[2]), size),
+            "tarot" => Marks.Tarot(words[2], Number(words[3]), size),
+            "pennant" => Pennant(words[2], DrawingScript.Colour(words[3], DrawingStyle.Plain), size),
             _ => throw new FormatException($"Unknown word {words[1]}"),
         };
     }
@@ -89,14 +96,16 @@ public sealed class Recipes
         drawing.Draw(canvas, size / 2f - bounds.MidX * scale, size / 2f - bounds.MidY * scale, scale, contour);
     });
 
-    /// <summary>A whole figure, its height given; it stands on the lower edge.</summary>
-    static Sprite Figure(Drawing figure, int height)
+    /// <summary>A whole figure of a given height; it stands on its pivot.</summary>
+    static Sprite Figure(Drawing figure, int height) => Scaled(figure, height / (figure.Bounds.Height + FigureContour * 2));
+
+    /// <summary>A figure at a given scale, so that it fits others.</summary>
+    static Sprite Scaled(Drawing figure, float scale)
     {
-        const float contour = 4;
         var bounds = figure.Bounds;
-        bounds.Inflate(contour, contour);
-        var scale = height / bounds.Height;
-        return new Sprite((int)MathF.Ceiling(bounds.Width * scale), height, canvas => figure.Draw(canvas, -bounds.Left * scale, -bounds.Top * scale, scale, contour / MathF.Sqrt(scale)))
+        bounds.Inflate(FigureContour, FigureContour);
+        int width = (int)MathF.Ceiling(bounds.Width * scale), height = (int)MathF.Round(bounds.Height * scale);
+        return new Sprite(width, height, canvas => figure.Draw(canvas, -bounds.Left * scale, -bounds.Top * scale, scale, FigureContour / MathF.Sqrt(Math.Max(scale, 1))))
         {
             Pivot = new SKPoint(-bounds.Left / bounds.Width, bounds.Bottom / bounds.Height),
         };
@@ -114,6 +123,16 @@ public sealed class Recipes
             HeroFigure.Draw(drawings, posed).Draw(canvas, size * .48f, size * .56f + 138 * look.Height * scale, scale, 4.5f);
             canvas.Restore();
         });
+    }
+
+    /// <summary>The cloth of an alliance with its sign.</summary>
+    Sprite Pennant(string pictogram, SKColor field, int height)
+    {
+        var colours = new Dictionary<string, SKColor> { ["field"] = field, ["band"] = SKColor.Parse("#FFC233") };
+        var cloth = drawings.Draw("pennant", new DrawingStyle { Colours = colours });
+        cloth.Flat(Shapes.Icon(pictogram, 3, 51, 74), field.Darker(.45f));
+        cloth.Flat(Shapes.Icon(pictogram, 0, 47, 74), Palette.Cream);
+        return Figure(cloth, height);
     }
 
     static Sprite Glyph(string name, int size, SKColor colour) =>

@@ -13,7 +13,7 @@ public sealed class ArtStep : IContentStep
     {
         Fonts.Write(Path.Combine(build.Output, "fonts"));
         var studio = new Studio(Path.Combine(build.Sources, "art"));
-        object[] drawings = [.. build.Files("art", "*.art").Append(Path.Combine(build.Sources, "art/heroes/cast.txt")).Select(File.ReadAllBytes)];
+        object[] drawings = [.. build.Files("art", "*.art").Concat(build.Files("art/heroes", "*.txt")).Select(File.ReadAllBytes)];
         var atlases = new OutputFolder(Path.Combine(build.Output, "atlases"));
         build.ForEach(build.Files("art/atlases", "*.txt"), list => Place(() =>
         {
