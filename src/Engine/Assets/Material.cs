@@ -5,11 +5,14 @@ namespace Orvex.Engine;
 /// <summary>A way to put pictures on the screen, known by name.</summary>
 public sealed class Shader(string name) : Asset
 {
-    static readonly Dictionary<string, Shader> known = [];
+    static readonly Dictionary<string, Shader> known = ImageEffect.Shaders.ToDictionary(static n => n, static n => new Shader(n));
 
     public override string Name { get; set; } = name;
 
-    /// <summary>The shader with that name; the same object for every caller.</summary>
+    /// <summary>One of the engine's shaders, or one that was made by its name before; else null.</summary>
+    public static Shader? Find(string name) => known.GetValueOrDefault(name);
+
+    /// <summary>The shader with that name, made if need be; the same object for every caller.</summary>
     public static Shader Named(string name) => known.TryGetValue(name, out var shader) ? shader : known[name] = new(name);
 }
 
@@ -23,7 +26,15 @@ public sealed class Material(Shader shader) : Asset
 
     public override string Name { get; set; } = shader.Name;
 
-    public Shader Shader { get; } = shader;
+    public Shader Shader
+    {
+        get => shader;
+        set
+        {
+            shader = value;
+            Forget();
+        }
+    }
 
     public Texture? MainTexture { get; set; }
 

@@ -28,6 +28,9 @@ public sealed class BackgroundWork<T> : IPending
     /// <summary>What went wrong; null if nothing did.</summary>
     public Exception? Error => task.Exception?.InnerException;
 
+    /// <summary>Stands still until the work has ended, well or not.</summary>
+    public void Wait() => ((IAsyncResult)task).AsyncWaitHandle.WaitOne();
+
     /// <summary>The result, waited for if need be. An error of the work is thrown here.</summary>
     public T Result => task.GetAwaiter().GetResult();
 }

@@ -26,6 +26,9 @@ public sealed class SceneObject : EngineObject
             Scene.AddRoot(Transform);
     }
 
+    /// <summary>An object that stands in no scene and is only copied.</summary>
+    public static SceneObject NewTemplate(string name) => new(name, isTemplate: true);
+
     public Transform Transform { get; }
 
     /// <summary>Part of a template, not of the scene.</summary>

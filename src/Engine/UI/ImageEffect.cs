@@ -7,6 +7,9 @@ static class ImageEffect
 {
     const int MostTints = 256;
 
+    public static readonly string[] Shaders =
+        ["UI/ImageGray", "UI/ImageGrayAndColor", "UI/White", "UI/BlendImageEffect", "Skeleton/Skeleton Fill2", "Skeleton/SkeletonGraphic", "Particles/Additive"];
+
     static readonly Dictionary<Color, SKColorFilter> tints = [];
 
     /// <summary>The grey of this game is a violet one.</summary>

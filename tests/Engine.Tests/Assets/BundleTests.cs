@@ -20,7 +20,7 @@ public sealed class BundleTests : EngineTest, IDisposable
     [Fact]
     public void A_template_finds_the_sprites_of_another_bundle_and_keeps_showing_them()
     {
-        var atlas = AssetBundle.Open(Make("ui", ("a/ui.atlas", Encoding.UTF8.GetBytes(Atlas)), ("a/ui.png", Png())));
+        var atlas = AssetBundle.Open(Make("ui", ("a/atlas/ui.atlas", Encoding.UTF8.GetBytes(Atlas)), ("a/atlas/ui.png", Png())));
         var window = AssetBundle.Open(Make("window", ("a/window.prefab", Encoding.UTF8.GetBytes(Window))));
         var copy = window.Load<SceneObject>("a/window.prefab")!.Copy();
         var image = copy.Transform.Find("Icon")!.GetComponent<Image>()!;
@@ -28,7 +28,7 @@ public sealed class BundleTests : EngineTest, IDisposable
 
         Assert.Equal(new(18, 18), sprite.Size);
         Assert.Equal(new Border(1, 4, 3, 2), sprite.Border);
-        Assert.Same(sprite, atlas.Load<SpriteAtlas>("a/ui.atlas")!.Find("gem"));
+        Assert.Same(sprite, atlas.Load<SpriteAtlas>("a/atlas/ui.atlas")!.Find("gem"));
 
         atlas.Close(withAssets: true);
         window.Close(withAssets: true);
@@ -73,7 +73,7 @@ public sealed class BundleTests : EngineTest, IDisposable
         for (var length = 0; length < whole.Length; length++)
         {
             File.WriteAllBytes(path, whole[..length]);
-            Assert.ThrowsAny<InvalidDataException>(() => AssetBundle.Open(path));
+            Assert.ThrowsAny<IOException>(() => AssetBundle.Open(path));
         }
         var request = AssetBundle.OpenAsync(path);
         EngineLoop.Step(0.02f);

@@ -23,8 +23,8 @@ public sealed class AssetBundle : EngineObject
     /// <summary>Opens a bundle file. A missing or damaged one raises an <see cref="IOException"/>.</summary>
     public static AssetBundle Open(string path) => new(BundleFile.Read(path), path);
 
-    /// <summary>Opens a bundle file beside the frames; the request holds no bundle if that fails.</summary>
-    public static BundleRequest OpenAsync(string path) => new(Background.Run(() => BundleFile.Read(path)), read => new(read, path));
+    /// <summary>Opens a bundle file beside the frames, or the second one if the first is missing or damaged.</summary>
+    public static BundleRequest OpenAsync(string path, string? otherwise = null) => new(Background.Run(() => Read(path, otherwise)), read => new(read, path));
 
     public bool Contains(string asset) => file.Contains(asset);
 
@@ -71,6 +71,18 @@ public sealed class AssetBundle : EngineObject
 
     internal override void DestroySelf() => Close(withAssets: true);
 
+    static BundleFile Read(string path, string? otherwise)
+    {
+        try
+        {
+            return BundleFile.Read(path);
+        }
+        catch (Exception e) when (otherwise is not null && (e is IOException or UnauthorizedAccessException))
+        {
+            return BundleFile.Read(otherwise);
+        }
+    }
+
     Func<EngineObject?> Prepare(string asset) => AssetFormats.Prepare(file, asset, openBundles);
 
     void Finish(string asset, Func<EngineObject?> step)
@@ -91,7 +103,7 @@ public sealed class AssetBundle : EngineObject
     /// <summary>Finds assets by name in all open bundles; the one opened last counts.</summary>
     sealed class OpenBundles : IAssetSource
     {
-        const string Atlas = ".atlas";
+        const string Atlas = ".atlas", AtlasFolder = "/atlas/";
 
         readonly Dictionary<string, List<AssetBundle>> byAsset = new(StringComparer.Ordinal);
         readonly Dictionary<string, List<string>> atlases = new(StringComparer.Ordinal);
@@ -101,7 +113,7 @@ public sealed class AssetBundle : EngineObject
             foreach (var name in bundle.AssetNames)
             {
                 Entry(byAsset, name).Add(bundle);
-                if (name.EndsWith(Atlas, StringComparison.Ordinal))
+                if (IsIconSet(name))
                     Entry(atlases, Path.GetFileNameWithoutExtension(name)).Add(name);
             }
         }
@@ -111,7 +123,7 @@ public sealed class AssetBundle : EngineObject
             foreach (var name in bundle.AssetNames)
             {
                 byAsset[name].Remove(bundle);
-                if (name.EndsWith(Atlas, StringComparison.Ordinal))
+                if (IsIconSet(name))
                     atlases[Path.GetFileNameWithoutExtension(name)].Remove(name);
             }
         }
@@ -120,6 +132,9 @@ public sealed class AssetBundle : EngineObject
 
         public SpriteAtlas? FindAtlas(string set) =>
             atlases.TryGetValue(set, out var names) && names.Count > 0 ? (SpriteAtlas?)Find(names[^1], typeof(SpriteAtlas)) : null;
+
+        /// <summary>A figure has an atlas of its own, elsewhere.</summary>
+        static bool IsIconSet(string name) => name.EndsWith(Atlas, StringComparison.Ordinal) && name.Contains(AtlasFolder, StringComparison.Ordinal);
 
         static List<T> Entry<T>(Dictionary<string, List<T>> map, string key) => map.TryGetValue(key, out var list) ? list : map[key] = [];
     }

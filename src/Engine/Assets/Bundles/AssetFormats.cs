@@ -17,10 +17,12 @@ public static class AssetFormats
         [".jpg"] = Picture,
         [".atlas"] = static (files, path, _) => Ready(AtlasIndex.Read(files, path)),
         [".prefab"] = Template,
+        [".figure"] = Figure,
         [".txt"] = Text,
         [".json"] = Text,
         [".xml"] = Text,
         [".bytes"] = static (files, path, _) => Ready(new BinaryAsset(files.Bytes(path), NameOf(path))),
+        [".asset"] = static (files, path, _) => Ready(new FontAsset(files.Bytes(path), NameOf(path))),
         [".ttf"] = static (files, path, _) => Ready(new FontAsset(files.Bytes(path), NameOf(path))),
         [".mat"] = static (files, path, _) => Ready(new Material(Shader.Named(Encoding.UTF8.GetString(files.Bytes(path)).Trim()))),
     };
@@ -40,6 +42,17 @@ public static class AssetFormats
     static Func<EngineObject?> Picture(IAssetFiles files, string path, IAssetSource others) => Ready(Texture.Decode(files.Bytes(path), NameOf(path)));
 
     static Func<EngineObject?> Text(IAssetFiles files, string path, IAssetSource others) => Ready(new TextAsset(Encoding.UTF8.GetString(files.Bytes(path)), NameOf(path)));
+
+    /// <summary>The atlas lies beside the figure.</summary>
+    static Func<EngineObject?> Figure(IAssetFiles files, string path, IAssetSource others)
+    {
+        var description = FigureData.Read(files.Bytes(path));
+        return () =>
+        {
+            var atlas = (SpriteAtlas?)others.Find($"{path[..(path.LastIndexOf('/') + 1)]}{description.Atlas.ToLowerInvariant()}.atlas", typeof(SpriteAtlas));
+            return new FigureData(description, name => atlas?.Find(name), NameOf(path));
+        };
+    }
 
     static Func<EngineObject?> Template(IAssetFiles files, string path, IAssetSource others)
     {

@@ -25,7 +25,7 @@ public sealed class BundleFile : IAssetFiles
         try
         {
             if (data.ReadUInt32() != Mark)
-                throw new InvalidDataException("It is no bundle.");
+                throw new IOException("It is no bundle.");
             var file = new BundleFile();
             for (var left = data.ReadInt32(); left > 0; left--)
             {
@@ -34,13 +34,13 @@ public sealed class BundleFile : IAssetFiles
                 var length = data.ReadInt32();
                 var stored = data.ReadBytes(Math.Max(length, 0));
                 if (stored.Length != length || !file.entries.TryAdd(name, new(stored, compressed)))
-                    throw new InvalidDataException("It is damaged.");
+                    throw new IOException("It is damaged.");
             }
             return file;
         }
         catch (Exception e) when (e is EndOfStreamException or FormatException)
         {
-            throw new InvalidDataException("It ends too early.", e);
+            throw new IOException("It ends too early.", e);
         }
     }
 

@@ -12,7 +12,14 @@ public sealed class BundleRequest : IPending
     public bool IsDone => reading.IsDone;
 
     /// <summary>The open bundle; null while it isn't there and when the file was missing or damaged.</summary>
-    public AssetBundle? Bundle => bundle is null && IsDone && reading.Error is null ? bundle = open(reading.Result) : bundle;
+    public AssetBundle? Bundle => IsDone ? WaitForBundle() : bundle;
+
+    /// <summary>The same without waiting for a later frame; the caller stands still until the file has been read.</summary>
+    public AssetBundle? WaitForBundle()
+    {
+        reading.Wait();
+        return bundle is null && reading.Error is null ? bundle = open(reading.Result) : bundle;
+    }
 }
 
 /// <summary>An asset that is being loaded.</summary>

@@ -1,4 +1,5 @@
 using System.Text;
+using System.Text.RegularExpressions;
 using System.Xml;
 
 namespace Orvex.Engine;
@@ -7,7 +8,7 @@ namespace Orvex.Engine;
 /// One element of a template file: an object, a component of the object around it, or a list entry of the component around it.
 /// It remembers where it was written, also after styles have been put in.
 /// </summary>
-public sealed class TemplateElement(string tag, bool isObject, string file, int line)
+public sealed partial class TemplateElement(string tag, bool isObject, string file, int line)
 {
     static readonly XmlReaderSettings reading = new() { DtdProcessing = DtdProcessing.Prohibit, IgnoreComments = true, IgnoreWhitespace = true };
     static readonly XmlWriterSettings writing = new() { OmitXmlDeclaration = true, Encoding = new UTF8Encoding(false) };
@@ -49,6 +50,30 @@ public sealed class TemplateElement(string tag, bool isObject, string file, int 
         return text.ToString();
     }
 
+    /// <summary>
+    /// A copy in which each {name} stands for its value; a name that isn't among the values stays. With `place` all of it counts as
+    /// written there.
+    /// </summary>
+    public TemplateElement Fill(Dictionary<string, string> values, TemplateElement? place = null)
+    {
+        var copy = WithoutChildren(place);
+        foreach (var (name, text) in Attributes)
+            if (text.Contains('{'))
+                copy.Attributes[name] = Placeholder().Replace(text, m => values.GetValueOrDefault(m.Groups[1].Value, m.Value));
+        foreach (var child in Children)
+            copy.Children.Add(child.Fill(values, place));
+        return copy;
+    }
+
+    internal TemplateElement WithoutChildren(TemplateElement? place = null)
+    {
+        place ??= this;
+        var copy = new TemplateElement(Tag, IsObject, place.File, place.Line);
+        foreach (var (name, value) in Attributes)
+            copy.Attributes[name] = value;
+        return copy;
+    }
+
     static TemplateElement Read(XmlReader xml, string file, bool insideObject)
     {
         var line = ((IXmlLineInfo)xml).LineNumber;
@@ -76,4 +101,7 @@ public sealed class TemplateElement(string tag, bool isObject, string file, int 
             child.Write(xml);
         xml.WriteEndElement();
     }
+
+    [GeneratedRegex(@"\{(\w+)\}")]
+    private static partial Regex Placeholder();
 }

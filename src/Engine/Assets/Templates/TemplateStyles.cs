@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text.RegularExpressions;
 
 namespace Orvex.Engine;
 
@@ -7,7 +6,7 @@ namespace Orvex.Engine;
 /// The elements that style files add to the template language. A style is a piece of template with parameters; where its name is used
 /// as a tag, the piece is put in, changed by what the use says.
 /// </summary>
-public sealed partial class TemplateStyles
+public sealed class TemplateStyles
 {
     const string Slot = "content";
 
@@ -41,7 +40,7 @@ public sealed partial class TemplateStyles
         var copies = new List<TemplateElement>();
         for (var n = 1; n <= times; n++)
         {
-            var copy = Fill(element, new() { ["n"] = n.ToString(CultureInfo.InvariantCulture) });
+            var copy = element.Fill(new() { ["n"] = n.ToString(CultureInfo.InvariantCulture) });
             copy.Attributes.Remove("repeat");
             copies.Add(ExpandOne(copy, open));
         }
@@ -62,7 +61,7 @@ public sealed partial class TemplateStyles
         foreach (var parameter in style.Attributes.Keys)
             if (parameter != "name" && use.Attributes.Remove(parameter, out var value))
                 values[parameter] = value;
-        var body = Fill(style.Children[0], values, use);
+        var body = style.Children[0].Fill(values, use);
         Merge(body, use);
         body.Attributes.TryAdd("name", use.Tag);
         var result = ExpandOne(body, open);
@@ -72,7 +71,7 @@ public sealed partial class TemplateStyles
 
     TemplateElement ExpandChildren(TemplateElement element, HashSet<string> open)
     {
-        var result = Shell(element);
+        var result = element.WithoutChildren();
         foreach (var child in element.Children)
             if (child["if"] is "")
                 continue;
@@ -112,31 +111,4 @@ public sealed partial class TemplateStyles
         element.Children.InsertRange(slot, children);
         return true;
     }
-
-    /// <summary>
-    /// A copy in which each {name} stands for its value; a name that isn't among the values stays. What comes from a style counts as
-    /// written where the style is used, since that is where a wrong value stands.
-    /// </summary>
-    static TemplateElement Fill(TemplateElement element, Dictionary<string, string> values, TemplateElement? use = null)
-    {
-        var copy = Shell(element, use);
-        foreach (var (name, text) in element.Attributes)
-            if (text.Contains('{'))
-                copy.Attributes[name] = Placeholder().Replace(text, m => values.GetValueOrDefault(m.Groups[1].Value, m.Value));
-        foreach (var child in element.Children)
-            copy.Children.Add(Fill(child, values, use));
-        return copy;
-    }
-
-    static TemplateElement Shell(TemplateElement element, TemplateElement? place = null)
-    {
-        place ??= element;
-        var copy = new TemplateElement(element.Tag, element.IsObject, place.File, place.Line);
-        foreach (var (name, value) in element.Attributes)
-            copy.Attributes[name] = value;
-        return copy;
-    }
-
-    [GeneratedRegex(@"\{(\w+)\}")]
-    private static partial Regex Placeholder();
 }

@@ -1,0 +1,54 @@
+namespace Orvex.Assets;
+
+public enum LoadStage
+{
+    None = 0,
+    LoadingAssetBundle = 1,
+    LoadingAsset = 2,
+}
+
+/// <summary>Assets on their way out of one bundle, for everyone who asked for them.</summary>
+public class AsyncLoadAssetResult : AsyncLoadResult
+{
+    static readonly StackObjPool s_assetToLoadPool = new(100);
+
+    public string? m_realFile;
+    public LoadStage m_loadStage;
+    public BundleRequest? m_abReq;
+    public AssetBundle? m_ab;
+    public readonly Dictionary<string, AssetToLoad> m_assetsToLoad = [];
+
+    public static AssetToLoad AllocAssetToLoad() => s_assetToLoadPool.alloc() as AssetToLoad ?? new();
+
+    /// <summary>Asks for another asset of the bundle; asking twice changes nothing.</summary>
+    public AssetToLoad Want(string asset, Type type)
+    {
+        if (m_assetsToLoad.TryGetValue(asset, out var item))
+            return item;
+        item = AllocAssetToLoad();
+        (item.m_assetName, item.m_assetType) = (asset, type);
+        return m_assetsToLoad[asset] = item;
+    }
+
+    public EngineObject? GetAsset(string asset) => m_assetsToLoad.TryGetValue(asset, out var item) ? item.m_asset : null;
+
+    public override void reset()
+    {
+        base.reset();
+        (m_realFile, m_abReq, m_ab, m_loadStage) = (null, null, null, LoadStage.None);
+        foreach (var item in m_assetsToLoad.Values)
+            s_assetToLoadPool.recycle(item);
+        m_assetsToLoad.Clear();
+    }
+}
+
+/// <summary>One asset that is wanted from a bundle.</summary>
+public class AssetToLoad : INoKeyPoolObj
+{
+    public string? m_assetName;
+    public Type? m_assetType;
+    public AssetRequest? m_assetReq;
+    public EngineObject? m_asset;
+
+    public void reset() => (m_assetName, m_assetType, m_assetReq, m_asset) = (null, null, null, null);
+}

@@ -1,0 +1,17 @@
+using Orvex.Assets;
+
+/// <summary>A load from a bundle. Several may follow one request of the bundle loader.</summary>
+public class ASyncLoadFromABResult : AsyncResourcesLoadResult
+{
+    public string? m_assetName;
+    public string? m_abRelativeFile;
+    public AsyncLoadAssetResult? m_result;
+    public AssetBundleLoader? m_abLoader;
+
+    public override void reset()
+    {
+        m_abLoader?.recycleLoadRet(m_result);
+        (m_assetName, m_abRelativeFile, m_result, m_abLoader) = (null, null, null, null);
+        base.reset();
+    }
+}

@@ -1,0 +1,77 @@
+using System.Text.Json;
+
+/// <summary>Knows the versions of the installed game and of its content, and keeps them current.</summary>
+public static partial class GameUpdateManager
+{
+    const string GameVersionTxt = "VersionData.txt";
+
+    static string desFile => FileHelper.GetPersistentDataPath(GameVersionTxt);
+
+    /// <summary>Reads the installed versions. If the program itself was replaced, what the old one had downloaded goes.</summary>
+    public static void ReadGameVersionConfig()
+    {
+        var text = FileHelper.ReadAllTextFromSA($"{CPathManager.Instance.innerRootDir}/{GameVersionTxt}");
+        if (text.Length == 0)
+            return;
+        if (Parse(text) is { } shipped)
+        {
+            GlobalConstants.ClientVersion = shipped.GameVersion ?? "";
+            Use(shipped);
+        }
+        if (FileHelper.Exists(desFile))
+        {
+            var stored = File.ReadAllText(desFile);
+            if (stored.Length == 0)
+                return;
+            if (Parse(stored) is not { } installed)
+                CFileSytem.DeleteFile(desFile);
+            else if (installed.GameVersion == GlobalConstants.ClientVersion)
+                Use(installed);
+            else
+                RemovePersistentAssets();
+        }
+        if (!FileHelper.Exists(desFile))
+            SaveGameVersionConfig();
+    }
+
+    public static void SaveGameVersionConfig() => SafeFile.WriteAllBytes(desFile, JsonSerializer.SerializeToUtf8Bytes(new VersionData
+    {
+        GameVersion = GlobalConstants.ClientVersion,
+        AssetVersion = GlobalConstants.AssetVersion,
+        ExcelDataVersion = GlobalConstants.ExcelDataVersion,
+        FileListVersion = GlobalConstants.FileListVersion,
+    }));
+
+    /// <summary>Deletes the downloaded content. On-demand bundles stay: their digests tell whether they are still good.</summary>
+    public static void RemovePersistentAssets()
+    {
+        var paths = CPathManager.Instance;
+        CFileSytem.DeleteFile(desFile);
+        CFileSytem.DeleteFile($"{paths.outerRootDir}/{paths.addFileList}");
+        CFileSytem.DeleteFile(paths.updateConfigFileList);
+        CFileSytem.DeleteDirectory($"{paths.outerRootDir}/{paths.configSaveDir}");
+        CFileSytem.DeleteFile(paths.updateInnerFileList);
+        CFileSytem.DeleteFile($"{paths.outerResourcesPath}/{paths.assetbundlesManifest}");
+        var assets = $"{paths.outerResourcesPath}/assets";
+        if (Directory.Exists(assets))
+            foreach (var folder in Directory.GetDirectories(assets).Where(static f => !f.Contains("gameassets_add", StringComparison.Ordinal)))
+                CFileSytem.DeleteDirectory(folder);
+        ResourcesManager.instance.ReloadManifest();
+    }
+
+    /// <summary>An unreadable file counts as none.</summary>
+    static VersionData? Parse(string text)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<VersionData>(text);
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    static void Use(VersionData data) =>
+        (GlobalConstants.AssetVersion, GlobalConstants.ExcelDataVersion, GlobalConstants.FileListVersion) = (data.AssetVersion, data.ExcelDataVersion, data.FileListVersion);
+}

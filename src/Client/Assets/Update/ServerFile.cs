@@ -1,0 +1,2 @@
+/// <summary>A file of the content server's list.</summary>
+readonly record struct ServerFile(string Digest, long Size);

@@ -1,0 +1,110 @@
+using System.Collections.Concurrent;
+using System.Text;
+
+namespace Orvex.Engine;
+
+/// <summary>
+/// The sources of a game as if they were its bundles: the templates as they are written, and what the build has drawn and composed.
+/// The builder packs them; the gallery shows them at once.
+/// </summary>
+/// <param name="sources">The folder with "templates".</param>
+/// <param name="built">The folder with "atlases", "figures", "fonts", "pictures" and "sounds".</param>
+/// <param name="root">The folder of all assets, as in "assets/game/".</param>
+public sealed class SourceFolder(string sources, string built, string root) : IAssetSource, IAssetFiles
+{
+    const string Styles = "styles/", Template = ".prefab";
+
+    /// <param name="Values">What the braces in a template for many assets stand for.</param>
+    sealed record Source(string File, Dictionary<string, string>? Values = null);
+
+    readonly Dictionary<string, Source> files = [];
+    readonly ConcurrentDictionary<string, Lazy<EngineObject?>> loaded = [];
+    TemplateStyles styles = new();
+    DateTime newest;
+
+    /// <summary>All assets by path, in small letters.</summary>
+    public IReadOnlyCollection<string> Paths => files.Keys;
+
+    /// <summary>Looks what is there. False when nothing has changed since the last time.</summary>
+    /// <exception cref="TemplateException">A style file has a mistake.</exception>
+    public bool Refresh()
+    {
+        var templates = Path.Combine(sources, "templates");
+        var written = Directory.Exists(templates) ? Directory.GetFiles(templates, "*.xml", SearchOption.AllDirectories) : [];
+        var changed = written.Select(File.GetLastWriteTimeUtc).Append(DateTime.UnixEpoch).Max();
+        if (changed == newest && files.Count > 0)
+            return false;
+        newest = changed;
+        files.Clear();
+        loaded.Clear();
+        AddBuilt("atlases", "atlas/");
+        AddBuilt("figures", "skeleton/");
+        AddBuilt("fonts", "fonts/");
+        AddBuilt("pictures", "");
+        AddBuilt("sounds", "");
+        styles = new();
+        foreach (var file in written.Order(StringComparer.Ordinal))
+        {
+            var name = Relative(templates, file);
+            if (name.StartsWith(Styles, StringComparison.Ordinal))
+                styles.Add(File.ReadAllText(file), file);
+            else
+                AddTemplate(name[..^4], file);
+        }
+        return true;
+    }
+
+    /// <summary>The file an asset was written in.</summary>
+    public string FileOf(string path) => files[path].File;
+
+    public bool Contains(string path) => files.ContainsKey(path);
+
+    /// <summary>What a bundle holds of the asset: templates without styles, all else as it is.</summary>
+    public byte[] Bytes(string path) => path.EndsWith(Template, StringComparison.Ordinal) ? Encoding.UTF8.GetBytes(ReadTemplate(path).ToText()) : File.ReadAllBytes(files[path].File);
+
+    /// <summary>A template with its styles put in.</summary>
+    public TemplateElement ReadTemplate(string path)
+    {
+        var source = files[path];
+        var template = TemplateElement.Parse(File.ReadAllText(source.File), source.File);
+        return styles.Expand(source.Values is null ? template : template.Fill(source.Values));
+    }
+
+    public EngineObject? Find(string path, Type type) => Contains(path) && Load(path) is { } asset && type.IsInstanceOfType(asset) ? asset : null;
+
+    public SpriteAtlas? FindAtlas(string set) => (SpriteAtlas?)Find($"{root}atlas/{set}.atlas", typeof(SpriteAtlas));
+
+    EngineObject? Load(string path) => loaded.GetOrAdd(path, p => new(() => p.EndsWith(Template, StringComparison.Ordinal)
+        ? TemplateReader.Read(ReadTemplate(p), this, Path.GetFileNameWithoutExtension(p))
+        : AssetFormats.Prepare(this, p, this)())).Value;
+
+    void AddBuilt(string folder, string target)
+    {
+        var path = Path.Combine(built, folder);
+        if (!Directory.Exists(path))
+            return;
+        foreach (var file in Directory.GetFiles(path, "*", SearchOption.AllDirectories))
+        {
+            var name = Relative(path, file);
+            files[root + target + (Path.GetExtension(name) == ".json" ? name[..^5] + ".atlas" : name)] = new(file);
+        }
+    }
+
+    /// <summary>A name in braces stands for one template for each atlas or figure; a template of its own goes before.</summary>
+    void AddTemplate(string name, string file)
+    {
+        var (folder, kind) = name.EndsWith("{atlas}", StringComparison.Ordinal) ? ("atlas/", ".atlas") : name.EndsWith("{figure}", StringComparison.Ordinal) ? ("skeleton/", ".figure") : ("", "");
+        if (kind.Length == 0)
+        {
+            files[root + name + Template] = new(file);
+            return;
+        }
+        foreach (var path in files.Keys.Where(p => p.StartsWith(root + folder, StringComparison.Ordinal) && p.EndsWith(kind, StringComparison.Ordinal)).ToArray())
+        {
+            var one = Path.GetFileNameWithoutExtension(path);
+            files.TryAdd(root + name[..name.IndexOf('{')] + one + Template, new(file, new() { [kind[1..]] = one }));
+        }
+    }
+
+    static string Relative(string folder, string file) => Path.GetRelativePath(folder, file).Replace('\\', '/').ToLowerInvariant();
+}
