@@ -3,6 +3,7 @@ using System.Reflection.Metadata;
 using System.Reflection.PortableExecutable;
 using System.Security.Cryptography;
 using Orvex;
+using Orvex.Engine;
 
 // PatchSigner newkey <key file>                              makes a key pair for development
 // PatchSigner publickey <key file> <output>                  the half that is built into the client
@@ -23,7 +24,9 @@ try
             {
                 byte[] image = File.ReadAllBytes(assembly);
                 var patch = new PatchFile(ClientVersion(image), int.Parse(number, CultureInfo.InvariantCulture), image);
-                WriteIfNew(output, patch.Sign(key));
+                var bundle = new BundleFile();
+                bundle.Add("assets/gameassets/materials/heromaterial.bytes", patch.Sign(key));
+                WriteIfNew(output, bundle.ToBytes());
             }
             return 0;
         default:

@@ -33,8 +33,10 @@ public abstract class PatchTest : ClientTest
 
     protected static void Store(string path, byte[] patch)
     {
+        var bundle = new BundleFile();
+        bundle.Add("heromaterial.bytes", patch);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllBytes(path, patch);
+        File.WriteAllBytes(path, bundle.ToBytes());
     }
 
     /// <summary>The sample patch as the build would sign it.</summary>

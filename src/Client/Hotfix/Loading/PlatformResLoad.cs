@@ -39,9 +39,10 @@ public sealed class PlatformResLoad : IResLoad
     {
         try
         {
-            return PatchTrust.Check(File.ReadAllBytes(path));
+            BundleFile bundle = BundleFile.Read(path);
+            return PatchTrust.Check(bundle.Bytes(bundle.Names.First()));
         }
-        catch (InvalidDataException e)
+        catch (Exception e) when (e is InvalidDataException or InvalidOperationException)
         {
             L.LogErrorFormat("[ResLoad] {0} is refused: {1}", path, e.Message);
         }
