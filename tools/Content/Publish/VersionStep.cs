@@ -4,7 +4,7 @@ using System.Xml.Linq;
 
 namespace Kettlehelm.Content.Publish;
 
-/// <summary>Writes the version file of the package and the version document of the content server.</summary>
+/// <summary>Writes the package's version file and configuration, and the version document of the content server.</summary>
 public sealed class VersionStep : IContentStep
 {
     public string Name => "versions";
@@ -20,6 +20,8 @@ public sealed class VersionStep : IContentStep
             version.ExcelDataVersion,
             version.FileListVersion,
         }));
+
+        build.Package.Write("Resources/GameConfig.txt", File.ReadAllBytes(Path.Combine(build.Sources, "GameConfig.json")));
 
         var document = new XElement(
             "setting",
