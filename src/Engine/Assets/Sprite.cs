@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 using SkiaSharp;
 
@@ -7,6 +8,19 @@ namespace Orvex.Engine;
 public readonly record struct Border(float Left, float Bottom, float Right, float Top)
 {
     public bool IsEmpty => Left == 0 && Bottom == 0 && Right == 0 && Top == 0;
+
+    /// <summary>Reads "all", "sides top-and-bottom" or "left top right bottom".</summary>
+    public static Border Parse(string text)
+    {
+        var n = Array.ConvertAll(text.Split(' ', StringSplitOptions.RemoveEmptyEntries), static part => float.Parse(part, CultureInfo.InvariantCulture));
+        return n.Length switch
+        {
+            1 => new(n[0], n[0], n[0], n[0]),
+            2 => new(n[0], n[1], n[0], n[1]),
+            4 => new(n[0], n[3], n[2], n[1]),
+            _ => throw new FormatException($"'{text}' names no edges."),
+        };
+    }
 }
 
 /// <summary>A named piece of a texture.</summary>

@@ -93,6 +93,7 @@ public static class EngineLoop
         Destruction.Clear();
         Routines.Clear();
         Tween.Clear();
+        Layout.Clear();
         ComponentCalls.Clear();
         PointerInput.Reset();
         KeyInput.Reset();

@@ -61,6 +61,8 @@ public sealed class SceneObject : EngineObject
             return;
         activeSelf = active;
         RefreshActive();
+        if (Transform.Parent is { } parent)
+            Layout.MarkChildren(parent);
     }
 
     public T AddComponent<T>() where T : Component, new() => (T)Add(new T());

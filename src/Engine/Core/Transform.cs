@@ -16,7 +16,7 @@ public sealed class Transform : Component
     Vector3 eulerAngles, scale = Vector3.One;
     Quaternion rotation = Quaternion.Identity;
 
-    Vector2 size;
+    Vector2 size, knownSize, anchor;
     Vector3 localPosition;
     Matrix4x4 world = Matrix4x4.Identity;
     bool rectDirty = true, worldDirty = true;
@@ -48,6 +48,7 @@ public sealed class Transform : Component
                 return;
             siblings.Remove(this);
             siblings.Insert(value, this);
+            Layout.MarkChildren(Parent);
             Scene.Changed();
         }
     }
@@ -69,7 +70,19 @@ public sealed class Transform : Component
     public Vector2 SizeDelta { get => sizeDelta; set => SetRect(ref sizeDelta, value); }
 
     /// <summary>The pivot's place, seen from where the anchors put it.</summary>
-    public Vector2 AnchoredPosition { get => anchoredPosition; set => SetRect(ref anchoredPosition, value); }
+    public Vector2 AnchoredPosition
+    {
+        get => anchoredPosition;
+        set
+        {
+            if (anchoredPosition == value)
+                return;
+            anchoredPosition = value;
+            if (!rectDirty)
+                localPosition = new Vector3(anchor + value, z);
+            MarkWorld();
+        }
+    }
 
     /// <summary>Distance of the lower left corner from its anchor.</summary>
     public Vector2 OffsetMin
@@ -118,9 +131,11 @@ public sealed class Transform : Component
         }
         set
         {
-            var change = value - LocalPosition;
+            RefreshRect();
+            if (localPosition == value)
+                return;
             z = value.Z;
-            anchoredPosition += new Vector2(change.X, change.Y);
+            anchoredPosition = new Vector2(value.X, value.Y) - anchor;
             localPosition = value;
             MarkWorld();
         }
@@ -222,7 +237,10 @@ public sealed class Transform : Component
         Detach();
         Parent = parent;
         if (parent is not null)
+        {
             parent.children.Add(this);
+            Layout.MarkChildren(parent);
+        }
         else if (!SceneObject.IsTemplate)
             Scene.AddRoot(this);
         MarkRect();
@@ -283,7 +301,10 @@ public sealed class Transform : Component
     internal void Detach()
     {
         if (Parent is not null)
+        {
             Parent.children.Remove(this);
+            Layout.MarkChildren(Parent);
+        }
         else if (!SceneObject.IsTemplate)
             Scene.RemoveRoot(this);
         Parent = null;
@@ -320,6 +341,15 @@ public sealed class Transform : Component
             child.MarkRect();
     }
 
+    /// <summary>True when the size is another one than at the last call.</summary>
+    internal bool TakeNewSize()
+    {
+        if (Size == knownSize)
+            return false;
+        knownSize = size;
+        return true;
+    }
+
     void MarkWorld()
     {
         if (worldDirty)
@@ -335,8 +365,8 @@ public sealed class Transform : Component
             return;
         var (parentSize, parentPivot) = Parent is null ? (Vector2.Zero, half) : (Parent.Size, Parent.pivot);
         size = parentSize * (anchorMax - anchorMin) + sizeDelta;
-        var anchor = anchorMin + (anchorMax - anchorMin) * pivot - parentPivot;
-        localPosition = new Vector3(parentSize * anchor + anchoredPosition, z);
+        anchor = parentSize * (anchorMin + (anchorMax - anchorMin) * pivot - parentPivot);
+        localPosition = new Vector3(anchor + anchoredPosition, z);
         rectDirty = false;
     }
 

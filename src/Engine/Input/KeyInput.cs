@@ -30,6 +30,9 @@ public static class KeyInput
     /// <summary>True in the frame in which the key went down.</summary>
     public static bool WentDown(Key key) => wentDown.Contains(key);
 
+    /// <summary>Hides a key from whoever asks for it later in this frame.</summary>
+    public static void Use(Key key) => wentDown.Remove(key);
+
     public static void Press(Key key) => pending.Enqueue(() =>
     {
         if (held.Add(key))

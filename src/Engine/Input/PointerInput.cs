@@ -174,6 +174,8 @@ public static class PointerInput
             Select(null);
         e.Pressed = HandlerOf<IPointerDown>(hit) ?? HandlerOf<IPointerClick>(hit);
         e.Dragged = HandlerOf<IDrag>(hit);
+        if (e.Dragged != null)
+            Send<IDragPrepared>(e.Dragged, static (h, p) => h.OnDragPrepared(p), e);
         if (e.Pressed != null)
             Send<IPointerDown>(e.Pressed, static (h, p) => h.OnPointerDown(p), e);
     }

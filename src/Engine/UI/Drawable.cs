@@ -15,6 +15,12 @@ public abstract class Drawable : Component
         set => color = value;
     }
 
+    /// <summary>What a control does to the colour while it is pressed or switched off.</summary>
+    internal Color StateTint { get; set; } = Color.White;
+
+    /// <summary>The colour to draw in.</summary>
+    private protected Color ShownColor => StateTint == Color.White ? Color : Color * StateTint;
+
     /// <summary>How the picture is put on the screen; null for the plain way.</summary>
     public Material? Material;
 

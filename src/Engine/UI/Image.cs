@@ -44,6 +44,9 @@ public class Image : Graphic
         }
     }
 
+    /// <summary>What a control shows instead while it is pressed or switched off.</summary>
+    internal Sprite? StateSprite { get; set; }
+
     public override Vector2 PreferredSize => sprite == null ? Vector2.Zero : sprite.Size;
 
     /// <summary>Takes over the sprite's natural size.</summary>
@@ -58,19 +61,20 @@ public class Image : Graphic
     protected internal override void Draw(Painter painter)
     {
         var target = Painter.ToSkia(Transform.Rect);
-        if (sprite == null)
+        var shown = StateSprite?.Texture.Image is null ? sprite : StateSprite;
+        if (shown == null)
             DrawFilled(painter, null, target);
-        else if (sprite.Texture.Image is null)
+        else if (shown.Texture.Image is null)
             return;
-        else if (Kind == ImageKind.Sliced && !sprite.Border.IsEmpty)
-            DrawSliced(painter, sprite, WithOverhang(sprite, target, Vector2.One));
+        else if (Kind == ImageKind.Sliced && !shown.Border.IsEmpty)
+            DrawSliced(painter, shown, WithOverhang(shown, target, Vector2.One));
         else if (Kind == ImageKind.Tiled)
-            DrawTiled(painter, sprite, target);
+            DrawTiled(painter, shown, target);
         else
         {
             if (KeepAspect)
-                target = Fit(sprite.Size, target);
-            DrawFilled(painter, sprite, WithOverhang(sprite, target, new Vector2(target.Width, target.Height) / sprite.Size));
+                target = Fit(shown.Size, target);
+            DrawFilled(painter, shown, WithOverhang(shown, target, new Vector2(target.Width, target.Height) / shown.Size));
         }
     }
 
@@ -102,14 +106,14 @@ public class Image : Graphic
         painter.Canvas.Save();
         painter.Canvas.Scale(1 / density);
         target = new(target.Left * density, target.Top * density, target.Right * density, target.Bottom * density);
-        painter.Canvas.DrawImageLattice(shown.Texture.Image, shown.Slices, target, SKFilterMode.Linear, painter.Tint(Color, Material));
+        painter.Canvas.DrawImageLattice(shown.Texture.Image, shown.Slices, target, SKFilterMode.Linear, painter.Tint(ShownColor, Material));
         painter.Canvas.Restore();
     }
 
     void DrawTiled(Painter painter, Sprite shown, SKRect target)
     {
         tile ??= MakeTile(shown);
-        var paint = painter.Tint(Color, Material);
+        var paint = painter.Tint(ShownColor, Material);
         paint.Shader = tile;
         painter.Canvas.Save();
         painter.Canvas.Translate(target.Left, target.Bottom);
@@ -157,9 +161,9 @@ public class Image : Graphic
     {
         target = SKRect.Create(target.Left + target.Width * share.X, target.Top + target.Height * share.Y, target.Width * share.Width, target.Height * share.Height);
         if (shown is null)
-            painter.Canvas.DrawRect(target, painter.Fill(Color, Material));
+            painter.Canvas.DrawRect(target, painter.Fill(ShownColor, Material));
         else
-            painter.DrawImage(shown.Texture, new(shown.Area.Min + shown.Area.Size * share.Min, shown.Area.Size * share.Size), target, Color, Material);
+            painter.DrawImage(shown.Texture, new(shown.Area.Min + shown.Area.Size * share.Min, shown.Area.Size * share.Size), target, ShownColor, Material);
     }
 
     /// <summary>Keeps the shown texture alive, whatever becomes of the bundle it came from.</summary>

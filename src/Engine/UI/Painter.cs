@@ -103,12 +103,10 @@ public sealed class Painter : IDisposable
     /// <summary>Many pieces of one picture at once, each with its place and colour.</summary>
     public void DrawMany(SKImage image, SKRect[] areas, SKRotationScaleMatrix[] places, SKColor[] tints, bool additive)
     {
-        paint.Shader = null;
-        paint.ColorFilter = null;
+        Fill(Color.White);
         paint.Color = SKColors.White;
         paint.BlendMode = additive ? SKBlendMode.Plus : SKBlendMode.SrcOver;
-        Canvas.DrawAtlas(image, areas, places, tints, SKBlendMode.Modulate, new SKSamplingOptions(SKFilterMode.Linear), paint);
-        paint.BlendMode = SKBlendMode.SrcOver;
+        Canvas.DrawAtlas(image, areas, places, tints, SKBlendMode.Modulate, smooth, paint);
     }
 
     /// <summary>A shape that changes its colour from one point to another.</summary>
@@ -116,12 +114,11 @@ public sealed class Painter : IDisposable
     {
         using var shader = SKShader.CreateLinearGradient(new(from.X, -from.Y), new(to.X, -to.Y),
             [ToSkia(start.WithAlpha(start.A * Alpha)), ToSkia(end.WithAlpha(end.A * Alpha))], SKShaderTileMode.Clamp);
-        paint.ColorFilter = null;
+        Fill(Color.White);
         paint.Color = SKColors.White;
         paint.Shader = shader;
         paint.BlendMode = additive ? SKBlendMode.Plus : SKBlendMode.SrcOver;
         Canvas.DrawPath(path, paint);
-        paint.BlendMode = SKBlendMode.SrcOver;
         paint.Shader = null;
     }
 

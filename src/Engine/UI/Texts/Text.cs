@@ -62,7 +62,15 @@ public class Text : Graphic
     public virtual string Content
     {
         get => content;
-        set => content = value ?? "";
+        set
+        {
+            value ??= "";
+            if (content == value)
+                return;
+            content = value;
+            if (SceneObject is { IsTemplate: false })
+                Layout.MarkContent(Transform);
+        }
     }
 
     /// <summary>Width without any wrapping, and the height that the text needs in its present width.</summary>
@@ -100,21 +108,21 @@ public class Text : Graphic
         var laidOut = Block;
         if (laidOut.Pieces.Count == 0)
             return;
-        var rect = Transform.Rect;
+        var (rect, color) = (Transform.Rect, ShownColor);
         var weight = ExtraWeight * FontSize * laidOut.Scale;
         var edge = OutlineWidth * laidOut.Scale * 2 + weight;
         var hasOutline = OutlineWidth > 0 && OutlineColor.A > 0;
         var hasShadow = ShadowColor.A > 0 && ShadowOffset != Vector2.Zero;
-        var isLayered = (hasOutline || hasShadow) && Color.A * painter.Alpha < 1;
+        var isLayered = (hasOutline || hasShadow) && color.A * painter.Alpha < 1;
         painter.Canvas.Save();
         painter.Canvas.Translate(rect.X, -rect.Max.Y);
         if (isLayered)
-            painter.BeginLayer(SKRect.Inflate(laidOut.Area, edge + FontSize, edge + FontSize), Color.A);
+            painter.BeginLayer(SKRect.Inflate(laidOut.Area, edge + FontSize, edge + FontSize), color.A);
         if (hasShadow)
             DrawEdge(painter, laidOut, ShadowColor, edge, ShadowOffset);
         if (hasOutline)
             DrawEdge(painter, laidOut, OutlineColor, edge, Vector2.Zero);
-        DrawLetters(painter, laidOut, isLayered ? Color.WithAlpha(1) : Color, weight);
+        DrawLetters(painter, laidOut, isLayered ? color.WithAlpha(1) : color, weight);
         if (isLayered)
             painter.EndLayer();
         painter.Canvas.Restore();
@@ -133,6 +141,9 @@ public class Text : Graphic
         var look = new Look(Content, font, FallbacksOf(font), FontSize, Rich);
         if (shaped is not null && shapedFor == look)
             return shaped;
+        // Whoever fits itself to the text must know of a new size or font too.
+        if (shaped is not null && shapedFor.Content == look.Content)
+            Layout.MarkContent(Transform);
         shapedFor = look;
         block?.Dispose();
         block = null;

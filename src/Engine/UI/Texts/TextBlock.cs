@@ -46,7 +46,7 @@ sealed class TextBlock : IDisposable
     public (float X, int Line) CaretAt(int character)
     {
         for (var i = lines.Count - 1; i > 0; i--)
-            if (StartOf(lines[i]) <= character)
+            if (FirstOf(lines[i]) <= character)
                 return (XOf(i, character), i);
         return (XOf(0, character), 0);
     }
@@ -66,10 +66,14 @@ sealed class TextBlock : IDisposable
             x += width;
         }
         // Behind the last letter, but before the break or the blank that ends the line.
-        return line + 1 < lines.Count ? Math.Max(StartOf(lines[line + 1]) - 1, StartOf(lines[line])) : shaped.Text.Length;
+        return line + 1 < lines.Count ? Math.Max(FirstOf(lines[line + 1]) - 1, FirstOf(lines[line])) : shaped.Text.Length;
     }
 
     public float BaselineOf(int line) => baselines[line];
+
+    public float StartOf(int line) => lineStarts[line];
+
+    public float EndOf(int line) => lineStarts[line] + shaped.WidthOf(lines[line].First, lines[line].End) * scale;
 
     public void Dispose()
     {
@@ -77,7 +81,7 @@ sealed class TextBlock : IDisposable
             piece.Blob?.Dispose();
     }
 
-    int StartOf(TextLine line) => line.First < shaped.Clusters.Count ? shaped.Clusters[line.First].Start : shaped.Text.Length;
+    int FirstOf(TextLine line) => line.First < shaped.Clusters.Count ? shaped.Clusters[line.First].Start : shaped.Text.Length;
 
     float XOf(int line, int character)
     {

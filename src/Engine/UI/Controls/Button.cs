@@ -1,0 +1,13 @@
+namespace Orvex.Engine;
+
+/// <summary>Calls its listeners when it is clicked.</summary>
+public class Button : Control, IPointerClick
+{
+    public UIEvent OnClick { get; } = new();
+
+    public virtual void OnPointerClick(PointerEvent e)
+    {
+        if (e.Button == PointerButton.Left && IsInteractable)
+            OnClick.Invoke();
+    }
+}

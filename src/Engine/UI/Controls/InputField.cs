@@ -1,0 +1,357 @@
+using System.Numerics;
+
+namespace Orvex.Engine;
+
+/// <summary>What the Enter key does in a text field.</summary>
+public enum LineType { Single, MultiLineSubmit, MultiLineNewline }
+
+/// <summary>Decides about a character that is about to be put into a text; 0 refuses it.</summary>
+public delegate char CharacterCheck(string text, int index, char added);
+
+/// <summary>
+/// A line or a page of text that the player writes. It shows the text in a <see cref="Orvex.Engine.Text"/> of its own, which may
+/// stand below a mask that cuts off what is too long.
+/// </summary>
+public class InputField : Control, IPointerClick, ISelect, IDeselect, IBeginDrag, IDrag
+{
+    const char Hidden = '•';
+
+    [Stored] string content = "";
+    string composing = "";
+    int caret, anchor;
+    double blinkStart;
+    TextMarks? marks;
+
+    public Text? TextComponent;
+
+    /// <summary>Shows while the field is empty.</summary>
+    public Graphic? Placeholder;
+    public LineType LineType;
+
+    /// <summary>Most UTF-16 characters; 0 for no limit.</summary>
+    public int CharacterLimit;
+    public bool IsPassword;
+    public bool ReadOnly;
+
+    /// <summary>Tags and the sprites they name show as such, not as they are typed.</summary>
+    public bool Rich;
+    public Color CaretColor = Color.Parse("#FFB72E"), SelectionColor = Color.Parse("#FFB72E66");
+
+    /// <summary>Asked for every character that is typed, pasted or comes from an input method; each check gets what the one before left.</summary>
+    public event CharacterCheck? CheckCharacter;
+
+    public UIEvent<string> OnValueChanged { get; } = new();
+
+    /// <summary>Enter was pressed where it ends the input.</summary>
+    public UIEvent<string> OnSubmit { get; } = new();
+
+    /// <summary>The player left the field.</summary>
+    public UIEvent<string> OnEndEdit { get; } = new();
+
+    /// <summary>The whole text. Setting an equal one does nothing.</summary>
+    public string Text
+    {
+        get => content;
+        set => Set(value ?? "", tell: true);
+    }
+
+    public bool IsFocused => PointerInput.Selected is { } selected && ReferenceEquals(selected, SceneObject);
+
+    /// <summary>Place of the caret, counted in characters.</summary>
+    public int CaretPosition
+    {
+        get => caret;
+        set => MoveTo(value, select: false);
+    }
+
+    public string SelectedText => content[Math.Min(caret, anchor)..Math.Max(caret, anchor)];
+
+    /// <summary>Changes the text without telling anyone.</summary>
+    public void SetQuietly(string text) => Set(text, tell: false);
+
+    /// <summary>Gives the field the keyboard.</summary>
+    public void Focus() => PointerInput.Select(SceneObject);
+
+    public void SelectAll()
+    {
+        MoveTo(0, select: false);
+        MoveTo(content.Length, select: true);
+    }
+
+    public override void OnPointerDown(PointerEvent e)
+    {
+        base.OnPointerDown(e);
+        if (e.Button != PointerButton.Left || !IsInteractable)
+            return;
+        Focus();
+        if (CharacterAt(e.Position) is { } place)
+            MoveTo(place, KeyInput.IsHeld(Key.Shift));
+    }
+
+    /// <summary>The press has done everything; taking the click keeps it from what lies behind.</summary>
+    public virtual void OnPointerClick(PointerEvent e) { }
+
+    public virtual void OnBeginDrag(PointerEvent e) { }
+
+    public virtual void OnDrag(PointerEvent e)
+    {
+        if (IsFocused && CharacterAt(e.Position) is { } place)
+            MoveTo(place, select: true);
+    }
+
+    public virtual void OnSelect()
+    {
+        KeyInput.Pressed += OnKey;
+        KeyInput.Typed += OnTyped;
+        KeyInput.Composing += OnComposing;
+        Show();
+    }
+
+    public virtual void OnDeselect()
+    {
+        KeyInput.Pressed -= OnKey;
+        KeyInput.Typed -= OnTyped;
+        KeyInput.Composing -= OnComposing;
+        KeyInput.TextField = null;
+        composing = "";
+        Show();
+        OnEndEdit.Invoke(content);
+    }
+
+    protected internal override void OnEnable()
+    {
+        base.OnEnable();
+        Show();
+    }
+
+    protected internal override void OnDisable()
+    {
+        base.OnDisable();
+        if (IsFocused)
+            PointerInput.Select(null);
+    }
+
+    protected internal override void OnUpdate()
+    {
+        if (IsFocused)
+            PlaceMarks();
+    }
+
+    /// <summary>Puts typed text in place of the selection, as far as the checks and the limit let it.</summary>
+    protected void Insert(string text)
+    {
+        if (ReadOnly || !IsInteractable)
+            return;
+        var (before, start) = (content, Math.Min(caret, anchor));
+        var result = content.Remove(start, Math.Max(caret, anchor) - start);
+        foreach (var typed in text.ReplaceLineEndings("\n"))
+        {
+            if (CharacterLimit > 0 && result.Length >= CharacterLimit)
+                break;
+            if (typed == '\n' && LineType == LineType.Single)
+                continue;
+            var added = Checked(result, start, typed);
+            if (added != 0)
+                result = result.Insert(start++, added.ToString());
+        }
+        (caret, anchor) = (start, start);
+        Blink();
+        // A check may have set another text meanwhile; that one then stays.
+        if (content == before)
+            Set(result, tell: true, keepCaret: true);
+        else
+            Show();
+    }
+
+    char Checked(string text, int index, char added)
+    {
+        if (CheckCharacter is not null)
+            foreach (var check in CheckCharacter.GetInvocationList())
+                if (added != 0)
+                    added = ((CharacterCheck)check)(text, index, added);
+        return added;
+    }
+
+    void Set(string text, bool tell, bool keepCaret = false)
+    {
+        if (content == text)
+        {
+            Show();
+            return;
+        }
+        content = text;
+        if (!keepCaret)
+            (caret, anchor) = (Math.Min(caret, text.Length), Math.Min(anchor, text.Length));
+        Show();
+        if (tell)
+            OnValueChanged.Invoke(text);
+    }
+
+    void OnTyped(string text)
+    {
+        composing = "";
+        Insert(text);
+    }
+
+    void OnComposing(string text)
+    {
+        composing = ReadOnly ? "" : text;
+        Blink();
+        Show();
+    }
+
+    void OnKey(Key key)
+    {
+        if (!IsInteractable || composing != "")
+            return;
+        var (select, control) = (KeyInput.IsHeld(Key.Shift), KeyInput.IsHeld(Key.Control));
+        switch (key)
+        {
+            case Key.Left:
+                MoveTo(!select && caret != anchor ? Math.Min(caret, anchor) : control ? WordStart(caret) : Step(caret, -1), select);
+                break;
+            case Key.Right:
+                MoveTo(!select && caret != anchor ? Math.Max(caret, anchor) : control ? WordEnd(caret) : Step(caret, 1), select);
+                break;
+            case Key.Up or Key.Down:
+                MoveTo(LineAway(key == Key.Up ? -1 : 1), select);
+                break;
+            case Key.Home:
+                MoveTo(control ? 0 : content.LastIndexOf('\n', Math.Max(caret - 1, 0), caret) + 1, select);
+                break;
+            case Key.End:
+                MoveTo(!control && content.IndexOf('\n', caret) is >= 0 and var end ? end : content.Length, select);
+                break;
+            case Key.Backspace:
+                Delete(control ? WordStart(caret) : Step(caret, -1));
+                break;
+            case Key.Delete:
+                Delete(control ? WordEnd(caret) : Step(caret, 1));
+                break;
+            case Key.Enter:
+                if (LineType == LineType.MultiLineNewline)
+                    Insert("\n");
+                else
+                    Submit();
+                break;
+            case Key.Escape:
+                // The back key must not close the window behind the field as well.
+                KeyInput.Use(Key.Escape);
+                PointerInput.Select(null);
+                break;
+            case Key.A when control:
+                SelectAll();
+                break;
+            case Key.C or Key.X when control && SelectedText != "" && !IsPassword:
+                Clipboard.Text = SelectedText;
+                if (key == Key.X)
+                    Delete(caret);
+                break;
+            case Key.V when control:
+                Insert(Clipboard.Text);
+                break;
+        }
+    }
+
+    void Submit()
+    {
+        OnSubmit.Invoke(content);
+        if (IsFocused)
+            PointerInput.Select(null);
+    }
+
+    /// <summary>Removes the selection, or what lies between the caret and another place.</summary>
+    void Delete(int to)
+    {
+        if (ReadOnly)
+            return;
+        if (caret == anchor)
+            anchor = to;
+        Insert("");
+    }
+
+    void MoveTo(int place, bool select)
+    {
+        caret = Math.Clamp(place, 0, content.Length);
+        if (!select)
+            anchor = caret;
+        Blink();
+        PlaceMarks();
+    }
+
+    /// <summary>The next place beside a whole character; one outside the basic plane takes two places.</summary>
+    int Step(int from, int way)
+    {
+        var to = from + way;
+        return to > 0 && to < content.Length && char.IsLowSurrogate(content[to]) ? to + way : to;
+    }
+
+    int WordStart(int from)
+    {
+        while (from > 0 && char.IsWhiteSpace(content[from - 1]))
+            from--;
+        while (from > 0 && !char.IsWhiteSpace(content[from - 1]))
+            from--;
+        return from;
+    }
+
+    int WordEnd(int from)
+    {
+        while (from < content.Length && !char.IsWhiteSpace(content[from]))
+            from++;
+        while (from < content.Length && char.IsWhiteSpace(content[from]))
+            from++;
+        return from;
+    }
+
+    int LineAway(int lines)
+    {
+        if (TextComponent == null || LineType == LineType.Single)
+            return lines < 0 ? 0 : content.Length;
+        var block = TextComponent.Block;
+        var (x, line) = block.CaretAt(caret);
+        line += lines;
+        return line < 0 ? 0 : line >= block.LineCount ? content.Length : block.CharacterAt(new(x, block.BaselineOf(line)));
+    }
+
+    int? CharacterAt(Vector2 screenPoint)
+    {
+        if (TextComponent == null || HitTest.ToLocal(TextComponent.Transform, screenPoint) is not { } point)
+            return null;
+        var rect = TextComponent.Transform.Rect;
+        return Math.Min(TextComponent.Block.CharacterAt(new(point.X - rect.X, rect.Max.Y - point.Y)), content.Length);
+    }
+
+    void Blink() => blinkStart = Clock.UnscaledTime;
+
+    void Show()
+    {
+        if (TextComponent != null)
+        {
+            var shown = IsPassword ? new string(Hidden, content.Length) : content;
+            TextComponent.Content = composing == "" ? shown : shown.Insert(caret, composing);
+            (TextComponent.Rich, TextComponent.Wrap) = (Rich && !IsPassword, LineType != LineType.Single);
+        }
+        if (Placeholder != null)
+            Placeholder.Enabled = content == "" && composing == "";
+        PlaceMarks();
+    }
+
+    /// <summary>Puts caret and selection where they belong and scrolls the text so that the caret can be seen.</summary>
+    void PlaceMarks()
+    {
+        if (TextComponent == null || !IsLive)
+            return;
+        if (marks == null)
+            marks = TextMarks.Below(TextComponent);
+        marks.Enabled = IsFocused;
+        if (!IsFocused)
+            return;
+        var at = caret + composing.Length;
+        var isOn = (Clock.UnscaledTime - blinkStart) % 1 < 0.6;
+        marks.Show(TextComponent, at, composing == "" ? anchor : caret, isOn ? CaretColor : Color.Clear, SelectionColor);
+        if (LineType == LineType.Single)
+            marks.KeepInSight(TextComponent, at);
+        KeyInput.TextField = marks.ScreenArea(TextComponent, at);
+    }
+}

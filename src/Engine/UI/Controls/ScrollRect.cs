@@ -1,0 +1,289 @@
+using System.Numerics;
+
+namespace Orvex.Engine;
+
+/// <summary>What stops the content of a scroll view at its ends.</summary>
+public enum ScrollLimit { None, Elastic, Clamped }
+
+/// <summary>
+/// Moves a content that is larger than the view. Lists derive from it: dragging, the wheel and the placing of the content can be
+/// replaced. The content's speed comes from the pointer alone, so a list may shift the content without giving it a push.
+/// </summary>
+public class ScrollRect : Component, IDragPrepared, IBeginDrag, IDrag, IEndDrag, IScroll
+{
+    const float SlowestGlide = 10;
+
+    [Stored] ScrollBar? horizontalScrollbar, verticalScrollbar;
+    Vector2 pointerStart, contentStart, pointer, pointerBefore, knownPosition = new(float.NaN);
+    Rect knownView, knownContent;
+    Vector2 velocity;
+
+    public Transform? Content;
+
+    /// <summary>The visible area; null for the own rectangle. A mask there cuts off the rest.</summary>
+    public Transform? Viewport;
+    public bool Horizontal = true, Vertical = true;
+    public ScrollLimit Limit = ScrollLimit.Elastic;
+
+    /// <summary>Seconds in which an overstretched content comes back.</summary>
+    public float Elasticity = 0.1f;
+
+    /// <summary>The content glides on when it is let go.</summary>
+    public bool Inertia = true;
+
+    /// <summary>Share of its speed that a gliding content still has after a second.</summary>
+    public float Deceleration = 0.135f;
+
+    /// <summary>Canvas units of one notch of the wheel.</summary>
+    public float WheelStep = 120;
+
+    /// <summary>Called with the new <see cref="NormalizedPosition"/> after each frame in which the content or the view moved.</summary>
+    public UIEvent<Vector2> OnValueChanged { get; } = new();
+
+    public bool IsDragging { get; private set; }
+
+    /// <summary>Canvas units a second.</summary>
+    public Vector2 Velocity { get => velocity; set => velocity = value; }
+
+    /// <summary>Null leaves the old one to whoever takes it over.</summary>
+    public ScrollBar? HorizontalScrollbar { get => horizontalScrollbar; set => SetBar(ref horizontalScrollbar, value, SetHorizontal); }
+
+    public ScrollBar? VerticalScrollbar { get => verticalScrollbar; set => SetBar(ref verticalScrollbar, value, SetVertical); }
+
+    /// <summary>How far the content is scrolled: (0, 0) shows its lower left corner, (1, 1) the upper right one.</summary>
+    public Vector2 NormalizedPosition
+    {
+        get => new(Normalized(0), Normalized(1));
+        set
+        {
+            SetNormalized(0, value.X);
+            SetNormalized(1, value.Y);
+        }
+    }
+
+    public float HorizontalPosition { get => Normalized(0); set => SetNormalized(0, value); }
+
+    public float VerticalPosition { get => Normalized(1); set => SetNormalized(1, value); }
+
+    /// <summary>The visible area in its own units.</summary>
+    protected Transform View => Viewport != null ? Viewport : Transform;
+
+    public void StopMovement() => velocity = Vector2.Zero;
+
+    public virtual void OnDragPrepared(PointerEvent e)
+    {
+        if (e.Button == PointerButton.Left)
+            velocity = Vector2.Zero;
+    }
+
+    public virtual void OnBeginDrag(PointerEvent e)
+    {
+        if (e.Button != PointerButton.Left || Content == null || HitTest.ToLocal(View, e.Position) is not { } point)
+            return;
+        (pointerStart, pointer, pointerBefore) = (point, point, point);
+        contentStart = Content.AnchoredPosition;
+        IsDragging = true;
+    }
+
+    public virtual void OnDrag(PointerEvent e)
+    {
+        if (!IsDragging || e.Button != PointerButton.Left || Content == null || HitTest.ToLocal(View, e.Position) is not { } point)
+            return;
+        pointer = point;
+        var position = contentStart + point - pointerStart;
+        var excess = Excess(position - Content.AnchoredPosition);
+        position += excess;
+        if (Limit == ScrollLimit.Elastic)
+            position -= new Vector2(Stretch(excess.X, View.Size.X), Stretch(excess.Y, View.Size.Y));
+        SetContentPosition(position);
+    }
+
+    public virtual void OnEndDrag(PointerEvent e)
+    {
+        if (e.Button == PointerButton.Left)
+            IsDragging = false;
+    }
+
+    public virtual void OnScroll(PointerEvent e)
+    {
+        if (Content == null)
+            return;
+        var way = new Vector2(e.ScrollDelta.X, -e.ScrollDelta.Y) * WheelStep;
+        if (Horizontal && !Vertical && way.X == 0)
+            way = new(-way.Y, 0);
+        var position = Content.AnchoredPosition + way;
+        if (Limit != ScrollLimit.None)
+            position += Excess(way);
+        velocity = Vector2.Zero;
+        SetContentPosition(position);
+    }
+
+    /// <summary>Places the content by its anchored position. Every movement passes here, along the axes that may move.</summary>
+    protected virtual void SetContentPosition(Vector2 position)
+    {
+        if (Content != null)
+            Content.AnchoredPosition = new(Horizontal ? position.X : Content.AnchoredPosition.X, Vertical ? position.Y : Content.AnchoredPosition.Y);
+    }
+
+    protected internal override void OnEnable()
+    {
+        if (horizontalScrollbar != null)
+            horizontalScrollbar.OnValueChanged.Add(SetHorizontal);
+        if (verticalScrollbar != null)
+            verticalScrollbar.OnValueChanged.Add(SetVertical);
+    }
+
+    protected internal override void OnDisable()
+    {
+        (IsDragging, velocity) = (false, Vector2.Zero);
+        if (horizontalScrollbar != null)
+            horizontalScrollbar.OnValueChanged.Remove(SetHorizontal);
+        if (verticalScrollbar != null)
+            verticalScrollbar.OnValueChanged.Remove(SetVertical);
+    }
+
+    protected internal override void OnLateUpdate()
+    {
+        if (Content == null)
+            return;
+        var seconds = Clock.UnscaledDelta;
+        if (IsDragging)
+            Measure(seconds);
+        else if (seconds > 0)
+            Glide(seconds);
+        TellChange();
+    }
+
+    void Measure(float seconds)
+    {
+        if (seconds > 0 && Inertia)
+            velocity = Vector2.Lerp(velocity, (pointer - pointerBefore) / seconds, MathF.Min(seconds * 10, 1));
+        pointerBefore = pointer;
+    }
+
+    void Glide(float seconds)
+    {
+        var excess = Limit == ScrollLimit.None ? Vector2.Zero : Excess(Vector2.Zero);
+        if (excess == Vector2.Zero && velocity == Vector2.Zero)
+            return;
+        var position = Content!.AnchoredPosition;
+        for (var axis = 0; axis < 2; axis++)
+            if (excess[axis] != 0 && Limit == ScrollLimit.Elastic)
+            {
+                var (stretch, speed) = SpringBack(-excess[axis], velocity[axis], seconds);
+                position[axis] += stretch + excess[axis];
+                velocity[axis] = speed;
+            }
+            else
+            {
+                velocity[axis] *= Inertia ? MathF.Pow(Deceleration, seconds) : 0;
+                if (MathF.Abs(velocity[axis]) < SlowestGlide)
+                    velocity[axis] = 0;
+                position[axis] += velocity[axis] * seconds;
+            }
+        if (Limit == ScrollLimit.Clamped)
+            position += Excess(position - Content.AnchoredPosition);
+        SetContentPosition(position);
+    }
+
+    /// <summary>A spring that comes to rest without swinging.</summary>
+    (float Stretch, float Speed) SpringBack(float stretch, float speed, float seconds)
+    {
+        var stiffness = 2 / MathF.Max(Elasticity, 0.001f);
+        var pull = speed + stiffness * stretch;
+        var fade = MathF.Exp(-stiffness * seconds);
+        (stretch, speed) = ((stretch + pull * seconds) * fade, (speed - stiffness * pull * seconds) * fade);
+        return MathF.Abs(stretch) < 0.5f && MathF.Abs(speed) < SlowestGlide ? (0, 0) : (stretch, speed);
+    }
+
+    void TellChange()
+    {
+        var (position, view, content) = (Content!.AnchoredPosition, View.Rect, Content.Rect);
+        if (position == knownPosition && view == knownView && content == knownContent)
+            return;
+        (knownView, knownContent) = (view, content);
+        ShowOnBar(horizontalScrollbar, 0);
+        ShowOnBar(verticalScrollbar, 1);
+        OnValueChanged.Invoke(NormalizedPosition);
+        // A listener may have shifted the content; that is no news.
+        if (Content != null)
+            knownPosition = Content.AnchoredPosition;
+    }
+
+    void ShowOnBar(ScrollBar? bar, int axis)
+    {
+        if (bar == null)
+            return;
+        var (start, end) = ContentRange(axis);
+        bar.Size = end - start <= 0 ? 1 : View.Size[axis] / (end - start);
+        bar.SetQuietly(Normalized(axis));
+    }
+
+    /// <summary>The way back to where the content may be, once it has moved by `way`.</summary>
+    Vector2 Excess(Vector2 way)
+    {
+        if (Limit == ScrollLimit.None)
+            return Vector2.Zero;
+        var (view, result) = (View.Rect, Vector2.Zero);
+        for (var axis = 0; axis < 2; axis++)
+        {
+            if (!(axis == 0 ? Horizontal : Vertical))
+                continue;
+            var (start, end) = ContentRange(axis);
+            if (start + way[axis] > view.Min[axis])
+                result[axis] = view.Min[axis] - start - way[axis];
+            else if (end + way[axis] < view.Max[axis])
+                result[axis] = view.Max[axis] - end - way[axis];
+        }
+        return MathF.Abs(result.X) + MathF.Abs(result.Y) < 0.01f ? Vector2.Zero : result;
+    }
+
+    /// <summary>Where the content begins and ends in the view's units. One that is smaller than the view counts as large as it, so that its pivot keeps its place.</summary>
+    (float Start, float End) ContentRange(int axis)
+    {
+        var (content, view) = (Content!, View);
+        var place = ReferenceEquals(content.Parent, view) ? content.LocalPosition : view.ToLocal(content.Position);
+        var scale = axis == 0 ? content.LocalScale.X : content.LocalScale.Y;
+        var (rect, at) = (content.Rect, axis == 0 ? place.X : place.Y);
+        var (start, end) = (at + rect.Min[axis] * scale, at + rect.Max[axis] * scale);
+        var spare = view.Size[axis] - (end - start);
+        return spare > 0 ? (start - spare * content.Pivot[axis], end + spare * (1 - content.Pivot[axis])) : (start, end);
+    }
+
+    float Normalized(int axis)
+    {
+        if (Content == null)
+            return 0;
+        var (start, end) = ContentRange(axis);
+        var hidden = end - start - View.Size[axis];
+        return hidden <= 0.01f ? axis : (View.Rect.Min[axis] - start) / hidden;
+    }
+
+    void SetNormalized(int axis, float value)
+    {
+        if (Content == null)
+            return;
+        var (start, end) = ContentRange(axis);
+        var position = Content.AnchoredPosition;
+        position[axis] += View.Rect.Min[axis] - value * (end - start - View.Size[axis]) - start;
+        velocity[axis] = 0;
+        Content.AnchoredPosition = position;
+    }
+
+    /// <summary>The part of an excess that the pointer still can pull out: it gets harder the further it goes.</summary>
+    static float Stretch(float excess, float view) => view <= 0 ? 0 : (1 - 1 / (MathF.Abs(excess) * 0.55f / view + 1)) * view * MathF.Sign(excess);
+
+    void SetBar(ref ScrollBar? field, ScrollBar? bar, Action<float> listener)
+    {
+        if (IsLive && field != null)
+            field.OnValueChanged.Remove(listener);
+        field = bar;
+        if (IsLive && bar != null)
+            bar.OnValueChanged.Add(listener);
+        knownPosition = new(float.NaN);
+    }
+
+    void SetHorizontal(float value) => SetNormalized(0, value);
+
+    void SetVertical(float value) => SetNormalized(1, value);
+}

@@ -1,0 +1,274 @@
+using System.Numerics;
+using Orvex.Engine;
+
+namespace Kettlehelm.Engine.Tests;
+
+public class ControlTests : EngineTest
+{
+    static readonly Vector2 middle = new(540, 960);
+
+    readonly Transform root;
+    readonly List<string> log = [];
+
+    public ControlTests()
+    {
+        root = new SceneObject("root").Transform;
+        root.SceneObject.AddComponent<Canvas>();
+        root.SceneObject.AddComponent<CanvasRaycaster>();
+        root.SceneObject.AddComponent<CanvasScaler>();
+    }
+
+    T Add<T>(float width, float height, Transform? parent = null, Vector2 at = default) where T : Component, new()
+    {
+        var transform = new SceneObject(typeof(T).Name, parent ?? root).Transform;
+        (transform.Size, transform.AnchoredPosition) = (new(width, height), at);
+        transform.SceneObject.AddComponent<Image>();
+        return transform.SceneObject.AddComponent<T>();
+    }
+
+    static void Click(Vector2 at)
+    {
+        PointerInput.Press(at);
+        EngineLoop.Step(0.05f);
+        PointerInput.Release(at);
+        EngineLoop.Step(0.05f);
+    }
+
+    static void Type(string text)
+    {
+        KeyInput.Type(text);
+        EngineLoop.Step(0.02f);
+    }
+
+    static void Press(params Key[] keys)
+    {
+        foreach (var key in keys)
+            KeyInput.Press(key);
+        foreach (var key in keys)
+            KeyInput.Release(key);
+        EngineLoop.Step(0.02f);
+    }
+
+    [Fact]
+    public void A_button_in_a_locked_group_shows_it_and_does_nothing()
+    {
+        var button = Add<Button>(100, 100);
+        button.Feedback = Feedback.Tint;
+        button.OnClick.Add(() => log.Add("click"));
+        Click(middle);
+        var group = root.SceneObject.AddComponent<CanvasGroup>();
+        group.Interactable = false;
+        Click(middle);
+        Assert.False(button.IsInteractable);
+        group.Interactable = true;
+        button.Interactable = false;
+        Click(middle);
+        Assert.Equal(["click"], log);
+    }
+
+    [Fact]
+    public void A_listener_may_leave_while_it_is_called()
+    {
+        var button = Add<Button>(100, 100);
+        button.OnClick.Add(Once);
+        button.OnClick.Add(() => log.Add("always"));
+        Click(middle);
+        Click(middle);
+        Assert.Equal(["once", "always", "always"], log);
+
+        void Once()
+        {
+            log.Add("once");
+            button.OnClick.Remove(Once);
+        }
+    }
+
+    [Fact]
+    public void Of_a_group_of_toggles_exactly_one_stays_on()
+    {
+        var group = root.SceneObject.AddComponent<ToggleGroup>();
+        var (a, b) = (Add<Toggle>(100, 100), Add<Toggle>(100, 100, at: new(200, 0)));
+        (a.Group, b.Group) = (group, group);
+        a.OnValueChanged.Add(on => log.Add($"a {on}"));
+        b.OnValueChanged.Add(on => log.Add($"b {on}"));
+        Click(middle);
+        Click(middle);
+        Click(middle + new Vector2(200, 0));
+        Assert.Equal(["a True", "a False", "b True"], log);
+        Assert.Same(b, group.Current);
+    }
+
+    [Fact]
+    public void A_slider_follows_the_pointer_and_tells_each_new_value_once()
+    {
+        var slider = Add<Slider>(200, 20);
+        (slider.Max, slider.Whole) = (10, true);
+        slider.OnValueChanged.Add(v => log.Add($"{v}"));
+        PointerInput.Press(middle + new Vector2(-40, 0));
+        EngineLoop.Step(0.02f);
+        PointerInput.Move(middle + new Vector2(62, 0));
+        PointerInput.Move(middle + new Vector2(58, 0));
+        PointerInput.Move(middle + new Vector2(500, 0));
+        EngineLoop.Step(0.02f);
+        slider.SetQuietly(2);
+        slider.Value = 2;
+        Assert.Equal(["3", "8", "10"], log);
+    }
+
+    ScrollRect NewList(float content, ScrollLimit limit = ScrollLimit.Elastic)
+    {
+        var list = Add<ScrollRect>(300, 400);
+        (list.Horizontal, list.Limit) = (false, limit);
+        var inner = new SceneObject("content", list.Transform).Transform;
+        (inner.AnchorMin, inner.AnchorMax, inner.Pivot) = (new(0.5f, 1), new(0.5f, 1), new(0.5f, 1));
+        inner.Size = new(300, content);
+        list.Content = inner;
+        EngineLoop.Step(0.02f);
+        return list;
+    }
+
+    static void Drag(float way, int frames = 5)
+    {
+        PointerInput.Press(middle);
+        EngineLoop.Step(0.02f);
+        for (var i = 1; i <= frames; i++)
+        {
+            PointerInput.Move(middle + new Vector2(0, way * i / frames));
+            EngineLoop.Step(0.02f);
+        }
+        PointerInput.Release(middle + new Vector2(0, way));
+        EngineLoop.Step(0.02f);
+    }
+
+    [Fact]
+    public void A_dragged_list_follows_glides_on_and_comes_back_from_beyond_its_end()
+    {
+        var list = NewList(1000);
+        var bar = Add<ScrollBar>(10, 100, at: new(400, 0));
+        list.VerticalScrollbar = bar;
+        Drag(100);
+        Assert.True(list.Content!.AnchoredPosition.Y > 80 && list.Velocity.Y > 0);
+        var position = list.Content.AnchoredPosition.Y;
+        EngineLoop.Run(3);
+        Assert.True(list.Content.AnchoredPosition.Y > position);
+        Assert.Equal(Vector2.Zero, list.Velocity);
+        Assert.Equal((0.4f, list.VerticalPosition), (bar.Size, bar.Value));
+        Drag(-900);
+        EngineLoop.Run(2);
+        Assert.Equal((0, 1), (list.Content.AnchoredPosition.Y, list.VerticalPosition));
+        bar.Value = 0;
+        Assert.Equal(600, list.Content.AnchoredPosition.Y, 2);
+    }
+
+    [Fact]
+    public void A_content_smaller_than_the_view_stays_at_its_pivot()
+    {
+        var list = NewList(100, ScrollLimit.Clamped);
+        Drag(100);
+        Assert.Equal(0, list.Content!.AnchoredPosition.Y);
+    }
+
+    /// <summary>Keeps its content within one row of the start, as lists do that use their rows again.</summary>
+    class Recycling : ScrollRect
+    {
+        public int Rows;
+
+        protected internal override void OnStart() => OnValueChanged.Add(_ =>
+        {
+            for (; Content!.AnchoredPosition.Y >= 100; Rows++)
+                SetContentPosition(Content.AnchoredPosition - new Vector2(0, 100));
+        });
+    }
+
+    [Fact]
+    public void Rows_that_are_used_again_dont_brake_or_push_a_gliding_list()
+    {
+        var list = Add<Recycling>(300, 400);
+        list.Horizontal = false;
+        list.Content = new SceneObject("content", list.Transform).Transform;
+        (list.Content.AnchorMin, list.Content.AnchorMax, list.Content.Pivot) = (new(0.5f, 1), new(0.5f, 1), new(0.5f, 1));
+        list.Content.Size = new(300, 1000);
+        EngineLoop.Step(0.02f);
+        list.Velocity = new(0, 1000);
+        EngineLoop.Run(0.5f);
+        // Without any friction it would be 500, with the usual one 316.
+        Assert.InRange(list.Rows * 100 + list.Content.AnchoredPosition.Y, 305, 325);
+        Assert.InRange(list.Velocity.Y, 360, 375);
+    }
+
+    InputField NewField(LineType lines = LineType.Single)
+    {
+        var field = Add<InputField>(400, 60);
+        field.TextComponent = new SceneObject("text", field.Transform).AddComponent<Text>();
+        field.TextComponent.Transform.Fill();
+        field.LineType = lines;
+        field.OnValueChanged.Add(log.Add);
+        Click(middle);
+        return field;
+    }
+
+    [Fact]
+    public void Typing_selecting_and_pasting()
+    {
+        var field = NewField();
+        Type("road <b>");
+        Press(Key.Home);
+        Type("The ");
+        Press(Key.Shift, Key.Control, Key.Right);
+        Assert.Equal("road ", field.SelectedText);
+        Press(Key.Control, Key.X);
+        Press(Key.End);
+        Press(Key.Control, Key.V);
+        Press(Key.Backspace);
+        Assert.Equal("The <b>road", field.Text);
+        Press(Key.Control, Key.A);
+        Type("x\ny");
+        Assert.Equal("xy", field.Text);
+        field.Text = "xy";
+        Assert.Equal(["road <b>", "The road <b>", "The <b>", "The <b>road ", "The <b>road", "xy"], log);
+    }
+
+    [Fact]
+    public void Every_way_into_the_field_passes_its_checks()
+    {
+        var field = NewField();
+        field.CheckCharacter += static (_, _, c) => char.IsDigit(c) ? '\0' : c;
+        field.CheckCharacter += static (_, _, c) => char.ToUpperInvariant(c);
+        field.CharacterLimit = 5;
+        Clipboard.Text = "a1b2";
+        Press(Key.Control, Key.V);
+        KeyInput.Compose("ni");
+        EngineLoop.Step(0.02f);
+        Assert.Equal(("AB", "ABni"), (field.Text, field.TextComponent!.Content));
+        Type("3你好再见");
+        Assert.Equal("AB你好再", field.Text);
+    }
+
+    [Fact]
+    public void A_listener_may_mend_the_text_while_it_is_typed()
+    {
+        var field = NewField();
+        field.OnValueChanged.Add(t => field.Text = t.Replace("  ", " "));
+        Type("a  b");
+        Assert.Equal("a b", field.Text);
+        Assert.Equal(3, field.CaretPosition);
+    }
+
+    [Fact]
+    public void Enter_submits_and_escape_only_leaves_the_field()
+    {
+        var field = NewField(LineType.MultiLineNewline);
+        field.OnSubmit.Add(t => log.Add($"submit {t}"));
+        field.OnEndEdit.Add(t => log.Add($"end {t}"));
+        Type("a");
+        Press(Key.Enter);
+        field.LineType = LineType.Single;
+        KeyInput.Press(Key.Escape);
+        EngineLoop.Step(0.02f);
+        Assert.False(field.IsFocused || KeyInput.WentDown(Key.Escape));
+        field.Focus();
+        Press(Key.Enter);
+        Assert.Equal(["a", "a\n", "end a\n", "submit a\n", "end a\n"], log);
+        Assert.Null(KeyInput.TextField);
+    }
+}
