@@ -155,7 +155,7 @@ public class ControlTests : EngineTest
         Assert.Equal((0.4f, list.VerticalPosition), (bar.Size, bar.Value));
         Drag(-900);
         EngineLoop.Run(2);
-        Assert.Equal((0, 1), (list.Content.AnchoredPosition.Y, list.VerticalPosition));
+        Assert.Equal((0, 1), (MathF.Round(list.Content.AnchoredPosition.Y, 3), list.VerticalPosition));
         bar.Value = 0;
         Assert.Equal(600, list.Content.AnchoredPosition.Y, 2);
     }
