@@ -36,7 +36,7 @@ public class OutLog : Component
     public bool m_enableDebugBtn;
 
     private StreamWriter? m_writer;
-    private OutLogScreen? screen;
+    private Text? screen;
 
     public static void Log(string text)
     {
@@ -131,6 +131,13 @@ public class OutLog : Component
         mInstance = this;
         LogHub.OnLineFromAnyThread += HandleLog;
         LogHub.Info("log file inited.");
+        if (!m_logOnScreen && !m_enableDebugBtn)
+            return;
+
+        var panel = new DebugPanel(SceneObject);
+        screen = panel.AddLabel(new Rect(0, 30, Screen.Width, Screen.Height), "", new Color(1, 0, 0), 20);
+        if (m_enableDebugBtn)
+            panel.AddButton(new Rect(0, 0, 50, 30), "Clear", ClearScreen);
     }
 
     protected override void OnUpdate()
@@ -139,11 +146,8 @@ public class OutLog : Component
             return;
 
         WriteLog();
-        if (m_logOnScreen || m_enableDebugBtn)
-        {
-            screen ??= new OutLogScreen(Transform, m_enableDebugBtn);
-            screen.Refresh(m_logOnScreen ? ScreenText() : "");
-        }
+        if (screen != null)
+            screen.Content = m_logOnScreen ? ScreenText() : "";
     }
 
     protected override void OnDestroy()
