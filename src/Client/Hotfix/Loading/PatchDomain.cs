@@ -21,6 +21,8 @@ public sealed class PatchDomain
         assembly = context.LoadFromStream(image);
         foreach (Type type in assembly.GetTypes())
             types.Add(type.FullName!, type);
+        // Templates may name the patch's components.
+        ComponentTypes.Add(assembly);
     }
 
     /// <summary>A new object of a patch class.</summary>
@@ -44,7 +46,12 @@ public sealed class PatchDomain
 
     internal bool Owns(Type type) => type.Assembly == assembly;
 
-    internal void Unload() => context.Unload();
+    internal void Unload()
+    {
+        if (assembly != null)
+            ComponentTypes.Remove(assembly);
+        context.Unload();
+    }
 
     private Type Type(string className) => Find(className) ?? throw new KeyNotFoundException($"The patch has no class {className}.");
 }
