@@ -3,8 +3,30 @@ namespace Kettlehelm.Servers.Game;
 internal static class Domains
 {
     /// <summary>Every domain, in the order in which a client learns of them after a login.</summary>
-    public static Domain[] All(ServerSettings settings) =>
+    /// <param name="paymentAddress">Where a payment is to be confirmed.</param>
+    public static Domain[] All(bool isTestMode, Func<string> paymentAddress) =>
     [
+        new GameSystem(isTestMode),
         new Profile(),
+        new Energies(),
+        new Items(),
+        new Heroes(),
+        new Troops(),
+        new Artifacts(),
+        new Talents(),
+        new Teams(),
+        new Campaign(),
+        new Battles(),
+        new Buildings(),
+        new Workshops(),
+        new Missions(),
+        new ChapterTasks(),
+        new Summons(),
+        new Dispatch(),
+        new Shop(paymentAddress),
+        new Exchange(),
+        new SignIn(),
+        new Adverts(),
+        new Mails(),
     ];
 }

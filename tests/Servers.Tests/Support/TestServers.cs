@@ -8,12 +8,23 @@ public sealed class TestServers : IAsyncLifetime
 {
     private readonly string folder = Directory.CreateTempSubdirectory("kettlehelm-").FullName;
     private readonly HttpClient http = new();
+    private readonly ManualClock clock = new();
 
     public ServerHost Host { get; private set; } = null!;
 
-    public ServerSettings Settings => new() { GamePort = 0, ChatPort = 0, LobbyPort = 0, ContentPort = 0, DataFolder = folder };
+    public ServerSettings Settings => new() { GamePort = 0, ChatPort = 0, LobbyPort = 0, ContentPort = 0, DataFolder = folder, ContentFolder = Path.Combine(folder, "content") };
 
-    public async Task InitializeAsync() => Host = await ServerHost.Start(Settings);
+    public async Task InitializeAsync()
+    {
+        Rows.AddWorld();
+        Host = await ServerHost.Start(Settings, clock);
+    }
+
+    /// <summary>Lets the game's time pass at once.</summary>
+    public void Skip(TimeSpan time) => clock.Skip(time);
+
+    public async Task<bool> Pay(string order) =>
+        (await http.PostAsJsonAsync($"http://127.0.0.1:{Host.LobbyPort}/pay", new { orderId = order })).IsSuccessStatusCode;
 
     public async Task DisposeAsync()
     {
@@ -27,7 +38,7 @@ public sealed class TestServers : IAsyncLifetime
     {
         var settings = Settings with { GamePort = Host.GamePort, ChatPort = Host.ChatPort };
         await Host.DisposeAsync();
-        Host = await ServerHost.Start(settings);
+        Host = await ServerHost.Start(settings, clock);
     }
 
     public async Task<JsonElement> AskLobby(string uid, string secret)

@@ -20,7 +20,7 @@ internal sealed class Profile : Domain
         On<CSReportChat>((player, _) => player.Send(new SCReportChat { ret = 0 }));
         On<CSPushToken>((_, _) => { });
         On<CSGameRate>((_, _) => { });
-        On<CSClearRedPoint>((_, _) => { });
+        On<CSRewardRecord>((player, _) => player.Send(new SCRewardRecord { DRewardRecord = player.Get<RewardHistory>().Records }));
     }
 
     public override void Create(Player player)
@@ -30,8 +30,9 @@ internal sealed class Profile : Domain
         human.shrotId = ShortId(player.Id);
         human.imageId = FirstPortrait;
         human.level = 1;
-        human.freeCnTimes = 1;
+        human.freeCnTimes = Constants.Number("PLAYER_NAME_CHANGE_FREE", 1);
         human.timeCreate = player.World.Now;
+        (human.diamond, human.food, human.iron, human.recruit) = (200, 2000, 2000, 10);
         human.settings = new DSettingInfo { lang = "en", music = true, sound = true, push = true };
 
         var record = player.Get<History>().Record;
@@ -122,6 +123,7 @@ internal sealed class Profile : Domain
                 medal = human.medal,
                 imageId = human.imageId,
                 avatarInfo = human.avatarInfo,
+                heros = Teams.Show(other, human.defendTeamId),
                 lastActiveTime = other.Session == null ? human.lastLogoutDate : player.World.Now,
             },
         });

@@ -1,0 +1,146 @@
+using Kettlehelm.Servers.Tables;
+using ProtoBuf;
+
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>Adverts that a player has begun and watched. Each one that was announced pays once.</summary>
+[ProtoContract]
+internal sealed class AdvertState
+{
+    [ProtoMember(1)]
+    public List<int> Announced { get; } = [];
+
+    [ProtoMember(2)]
+    public List<Tally> Today { get; } = [];
+
+    [ProtoMember(3)]
+    public long Day { get; set; }
+}
+
+internal sealed class Adverts : Domain
+{
+    private const int Tower = 0;
+    private const int Watchtower = 1;
+    private const int LostBattle = 2;
+    private const int OutOfEnergy = 3;
+    private const int TowerGems = 3;
+    private const int Refused = -1;
+
+    public Adverts()
+    {
+        On<CSWatchVideoAdverStart>((player, _) => player.Send(new SCWatchVideoAdverStart { errorCode = Announce(player, Tower) }));
+        On<CSWatchAdverRewardStart>((player, request) => player.Send(new SCWatchAdverRewardStart { errorCode = Announce(player, request.adType) }));
+        On<CSWatchVideoAdver>(PayTower);
+        On<CSWatchAdverReward>((player, request) => Pay(player, request.adType));
+        On<CSObtainVideoAdverBoxReward>(OpenBox);
+    }
+
+    public override void Enter(Player player) => player.Send(new SCHumanAdinfoUpdate { adinfo = Used(player) });
+
+    private static int Announce(Player player, int kind)
+    {
+        var state = Today(player);
+        var limit = kind switch
+        {
+            Tower => player.Get<History>().Record.rewardVideoDailyLimit,
+            Watchtower => Constants.Number("AD_WATCHTOWER_RBDAILYLIMIT", 10),
+            LostBattle => Constants.Number("AD_RETURN_ENERGY_DAILYLIMIT", 10),
+            OutOfEnergy => Constants.Number("AD_REWARD_ENERGY_DAILYLIMIT", 3),
+            _ => 10,
+        };
+        if ((state.Today.Find(tally => tally.Key == kind)?.Count ?? 0) >= limit)
+            return Refused;
+        if (!state.Announced.Contains(kind))
+            state.Announced.Add(kind);
+        return 0;
+    }
+
+    /// <summary>Whether the advert was announced and has not been paid yet.</summary>
+    private static bool Take(Player player, int kind)
+    {
+        var state = Today(player);
+        if (!state.Announced.Remove(kind))
+            return false;
+        var tally = state.Today.Find(candidate => candidate.Key == kind);
+        if (tally == null)
+            state.Today.Add(tally = new Tally { Key = kind });
+        tally.Count++;
+        return true;
+    }
+
+    private static void PayTower(Player player, CSWatchVideoAdver request)
+    {
+        if (!Take(player, Tower))
+        {
+            player.Send(new SCWatchVideoAdver { errorCode = Refused });
+            return;
+        }
+        var record = player.Get<History>().Record;
+        record.lastVideoAdverTime = player.World.Now;
+        record.rewardVideoNumDay++;
+        record.videoAdverBoxDay++;
+        var reward = new DDropInfo { diamond = TowerGems };
+        Rewards.Grant(player, reward, RewardSource.Other);
+        player.Send(new SCWatchVideoAdver { errorCode = 0, dropInfo = reward });
+    }
+
+    private static void Pay(Player player, int kind)
+    {
+        if (!Take(player, kind))
+        {
+            player.Send(new SCWatchAdverReward { errorCode = Refused, adType = kind });
+            return;
+        }
+        var answer = new SCWatchAdverReward { errorCode = 0, adType = kind };
+        if (kind == Watchtower)
+        {
+            var hours = Constants.Number("AD_WATCHTOWER_RES_BONUS", 2);
+            var tower = player.Get<HomeState>().Rows(BuildingKind.Watchtower).FirstOrDefault();
+            answer.dropInfo = new DDropInfo
+            {
+                food = Fit(player, Resource.Food, hours * (tower?.resource1PerHour ?? 0)),
+                iron = Fit(player, Resource.Iron, hours * (tower?.resource2PerHour ?? 0)),
+            };
+            Rewards.Grant(player, answer.dropInfo, RewardSource.Unlisted);
+        }
+        else if (kind is LostBattle or OutOfEnergy)
+        {
+            answer.changeEnergy = Constants.Number("AD_REWARD_ENERGY", 6);
+            player.Human.pveEnergy += answer.changeEnergy;
+        }
+        player.Send(answer);
+        player.Send(new SCHumanAdinfoUpdate { adinfo = Used(player) });
+    }
+
+    private static int Fit(Player player, Resource resource, int amount) =>
+        (int)Math.Clamp(player.Get<HomeState>().Capacity(resource) - player.Human.Get(resource), 0, amount);
+
+    private static void OpenBox(Player player, CSObtainVideoAdverBoxReward request)
+    {
+        var record = player.Get<History>().Record;
+        if (record.videoAdverBoxDay < Constants.Number("AD_WATCHER_BOX_COUNT", 20))
+        {
+            player.Send(new SCObtainVideoAdverBoxReward { errorCode = 1 });
+            return;
+        }
+        record.videoAdverBoxDay = 0;
+        var reward = new DDropInfo { diamond = 50 };
+        Rewards.Grant(player, reward, RewardSource.Other);
+        player.Send(new SCObtainVideoAdverBoxReward { errorCode = 0, dropInfo = reward });
+    }
+
+    private static AdvertState Today(Player player)
+    {
+        var state = player.Get<AdvertState>();
+        var day = player.World.Now / 86_400_000;
+        if (state.Day != day)
+        {
+            state.Day = day;
+            state.Today.Clear();
+            player.Get<History>().Record.rewardVideoNumDay = 0;
+        }
+        return state;
+    }
+
+    private static List<DAdinfo> Used(Player player) => Today(player).Today.ConvertAll(tally => new DAdinfo { adType = tally.Key, useNum = tally.Count });
+}

@@ -1,0 +1,67 @@
+using Kettlehelm.Servers.Tables;
+
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>The energies that battles cost. They come back one by one, up to their caps.</summary>
+internal sealed class Energies : Domain
+{
+    private const int TowerCap = 5;
+
+    public override void Create(Player player)
+    {
+        foreach (var energy in All(player.Human))
+            energy.Set(energy.Cap);
+    }
+
+    public override void Enter(Player player) => Tick(player);
+
+    public override void Tick(Player player)
+    {
+        foreach (var energy in All(player.Human))
+            Recover(energy, player.World.Now);
+    }
+
+    /// <summary>Fills an energy up, or adds so much of it.</summary>
+    public static void Fill(Player player, string name, int amount = int.MaxValue)
+    {
+        var energy = All(player.Human).Find(candidate => candidate.Name == name)!;
+        energy.Set(Math.Max(energy.Get(), (int)Math.Min(energy.Cap, (long)energy.Get() + amount)));
+    }
+
+    public static bool IsFull(Player player, string name) =>
+        All(player.Human).Find(candidate => candidate.Name == name) is { } energy && energy.Get() >= energy.Cap;
+
+    private static void Recover(Energy energy, long now)
+    {
+        var row = ConfEnergyRecovery.Get(energy.Name);
+        var step = Math.Max(1, row?.recoverySpeed ?? 600) * 1000L;
+        var next = energy.GetNext();
+        if (energy.Get() >= energy.Cap)
+        {
+            if (next != 0)
+                energy.SetNext(0);
+            return;
+        }
+        if (next == 0)
+            energy.SetNext(next = now + step);
+        if (next > now)
+            return;
+        var steps = 1 + (now - next) / step;
+        energy.Set((int)Math.Min(energy.Cap, energy.Get() + steps * Math.Max(1, row?.recoveryNum ?? 1)));
+        energy.SetNext(energy.Get() >= energy.Cap ? 0 : next + steps * step);
+    }
+
+    private static List<Energy> All(DHuman human) =>
+    [
+        new("PveEnergy", ConfHuman.Get(human.level)?.pveEnergy ?? 30,
+            () => human.pveEnergy, value => human.pveEnergy = value, () => human.addPveEnergyTime, time => human.addPveEnergyTime = time),
+        new("RaidEnergy", Constants.Number("INIT_TOKEN_PVP_PRE", 6),
+            () => human.raidEnergy, value => human.raidEnergy = value, () => human.addRaidEnergyTime, time => human.addRaidEnergyTime = time),
+        new("BossEnergy", Constants.Number("INIT_TOKEN_ALLIANCE_BOSS_PRE", 3),
+            () => human.bossEnergy, value => human.bossEnergy = value, () => human.addBossEnergyTime, time => human.addBossEnergyTime = time),
+        new("BabylonTower", TowerCap,
+            () => human.babelEnergy, value => human.babelEnergy = value, () => human.addBabelEnergyTime, time => human.addBabelEnergyTime = time),
+    ];
+
+    private sealed record Energy(string Name, int Cap, Func<int> Get, Action<int> Set, Func<long> GetNext, Action<long> SetNext);
+}

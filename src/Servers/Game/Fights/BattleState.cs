@@ -1,0 +1,35 @@
+using ProtoBuf;
+
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>The battle that a player has begun last, and what it will bring him.</summary>
+[ProtoContract]
+internal sealed class BattleState
+{
+    [ProtoMember(1)]
+    public string Token { get; set; } = "";
+
+    /// <summary>As in the battle result: 1 campaign, 4 event level, 5 monthly race and so on.</summary>
+    [ProtoMember(2)]
+    public int Type { get; set; }
+
+    [ProtoMember(3)]
+    public int Level { get; set; }
+
+    [ProtoMember(4)]
+    public DDropInfo? Reward { get; set; }
+
+    /// <summary>Energy still to be paid: only a battle in which something has happened costs any.</summary>
+    [ProtoMember(5)]
+    public int Energy { get; set; }
+
+    [ProtoMember(6)]
+    public int Event { get; set; }
+
+    /// <summary>The answer to the result. The client repeats a result until it has got one.</summary>
+    [ProtoMember(7)]
+    public SCBattleResult? Answer { get; set; }
+
+    [ProtoMember(8)]
+    public int Revivals { get; set; }
+}

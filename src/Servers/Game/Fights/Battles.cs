@@ -1,0 +1,137 @@
+using Kettlehelm.Servers.Accounts;
+using Kettlehelm.Servers.Tables;
+
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>Beginning a battle, and what its result brings.</summary>
+internal sealed class Battles : Domain
+{
+    public const int Campaign = 1;
+    public const int EventLevel = 4;
+    public const int MonthlyRace = 5;
+    public const int BeginnerQuest = 9;
+
+    public Battles()
+    {
+        On<CSBattleResult>((player, request) => End(player, request.result));
+        On<CSUseBattleEnergy>(UseEnergy);
+        On<CSResurrectBattle>(Revive);
+        On<CSBattlePing>((_, _) => { });
+        On<CSBattleDetailLogReport>((_, _) => { });
+    }
+
+    /// <summary>Draws what the battle may bring and notes that it has begun.</summary>
+    public static BattleState Begin(Player player, int type, int level, int drop, int energy, int eventId = 0)
+    {
+        var battle = player.Get<BattleState>();
+        battle.Token = Secrets.NewToken();
+        (battle.Type, battle.Level, battle.Event, battle.Energy, battle.Revivals) = (type, level, eventId, energy, 0);
+        battle.Reward = Rewards.Roll(drop);
+        battle.Answer = null;
+        return battle;
+    }
+
+    /// <summary>The monsters of a level, wave by wave, from 1 on.</summary>
+    public static List<DBattleRoundInfo> WavesOf(int waveSet)
+    {
+        var waves = new List<DBattleRoundInfo>();
+        if (ConfLevelData.Get(waveSet) is not { } row)
+            return waves;
+        var formations = row.monsterArray is [not 0, ..] ? [.. row.monsterArray, row.endArray] : new[] { row.endArray };
+        int[][] lists = [row.enemyList1, row.enemyList2, row.enemyList3, row.enemyList4];
+        for (var i = 0; i < row.battleNum; i++)
+        {
+            var monsters = i == row.battleNum - 1 && row.enemyListEnd.Length > 0 ? row.enemyListEnd : lists.ElementAtOrDefault(i) ?? [];
+            var formation = formations[Math.Min(i, formations.Length - 1)];
+            var countdowns = ConfArray.Get(formation)?.atkFrist ?? [];
+            waves.Add(new DBattleRoundInfo
+            {
+                wave = i + 1,
+                arraySn = formation,
+                monsters = monsters.Select((monster, n) => new DBattleMonster { sn = monster, roundRemain = countdowns.ElementAtOrDefault(n) is > 0 and var first ? first : 2 }).ToList(),
+            });
+        }
+        return waves;
+    }
+
+    public static int NewSeed() => Random.Shared.Next(1, int.MaxValue);
+
+    private static void UseEnergy(Player player, CSUseBattleEnergy request)
+    {
+        var battle = player.Get<BattleState>();
+        var isKnown = battle.Token.Length > 0 && request.token == battle.Token;
+        if (isKnown)
+            PayEnergy(player, battle);
+        player.Send(new SCUseBattleEnergy { result = isKnown });
+    }
+
+    private static void PayEnergy(Player player, BattleState battle)
+    {
+        player.Human.pveEnergy = Math.Max(0, player.Human.pveEnergy - battle.Energy);
+        battle.Energy = 0;
+    }
+
+    private static void Revive(Player player, CSResurrectBattle request)
+    {
+        var battle = player.Get<BattleState>();
+        var prices = Constants.Numbers("BATTLE_RELIVE_COST", 75);
+        var isAllowed = battle.Token.Length > 0 && battle.Answer == null
+            && new Bill().Add(Resource.Gems, prices[Math.Min(battle.Revivals, prices.Length - 1)]).Pay(player);
+        if (isAllowed)
+            battle.Revivals++;
+        player.Send(new SCResurrectBattle { result = isAllowed, battleToken = battle.Token });
+    }
+
+    private static void End(Player player, DBattleResult? result)
+    {
+        var battle = player.Get<BattleState>();
+        if (result == null || battle.Token.Length == 0 || result.token != battle.Token)
+        {
+            player.Send(new SCBattleResult { result = false });
+            return;
+        }
+        if (battle.Answer == null)
+        {
+            PayEnergy(player, battle);
+            battle.Answer = new SCBattleResult
+            {
+                result = true,
+                battleType = battle.Type,
+                targetId = battle.Level,
+                win = result.isWin,
+                activitySn = battle.Event,
+            };
+            UseItems(player, result);
+            NoteRecords(player, result);
+            if (result.isWin)
+            {
+                battle.Answer.dropInfo = battle.Reward;
+                Rewards.Grant(player, battle.Reward!, RewardSource.Campaign);
+                Win(player, battle);
+            }
+        }
+        player.Send(battle.Answer);
+    }
+
+    private static void Win(Player player, BattleState battle)
+    {
+        if (battle.Type == Campaign)
+            Game.Campaign.Pass(player, battle.Level);
+        Progress.Count(player, Deed.LevelPassed, battle.Level);
+        Progress.Count(player, Deed.BattleWon, battle.Type);
+    }
+
+    /// <summary>Takes the battle items that were used, as far as the player has them.</summary>
+    private static void UseItems(Player player, DBattleResult result)
+    {
+        var bag = player.Get<ItemBag>();
+        foreach (var item in result.items.Where(item => item.amount > 0))
+            bag.Take(item.sn, Math.Min(item.amount, bag.CountOf(item.sn)));
+    }
+
+    private static void NoteRecords(Player player, DBattleResult result)
+    {
+        var record = player.Get<History>().Record;
+        record.highestCombo = Math.Max(record.highestCombo, result.highestCombo);
+    }
+}

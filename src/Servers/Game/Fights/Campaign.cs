@@ -1,0 +1,104 @@
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>The levels of the world map.</summary>
+internal sealed class Campaign : Domain
+{
+    private const int MostSweeps = 100;
+    private const int SweepTicket = 5005;
+
+    public Campaign()
+    {
+        On<CSStageLevelBattleNew>((player, request) => Start(player, request.levelId, request.teamId));
+        On<CSSweepStageLevel>(Sweep);
+        On<CSObtainChapterBoxReward>(OpenBox);
+    }
+
+    public override void Enter(Player player)
+    {
+        var campaign = player.Get<CampaignState>();
+        player.Send(new SCStageLevelInfoInit
+        {
+            stageLevels = campaign.Passed.ConvertAll(level => new DStageLevel { levelId = level }),
+            chapterBoxRewards = campaign.Boxes,
+        });
+    }
+
+    public static void Pass(Player player, int level)
+    {
+        var campaign = player.Get<CampaignState>();
+        if (!campaign.Passed.Contains(level))
+            campaign.Passed.Add(level);
+    }
+
+    private static void Start(Player player, int level, int team)
+    {
+        var row = ConfLevelInfo.Get(level);
+        var line = Teams.Line(player, team);
+        if (row == null || !IsOpen(player, row) || player.Human.pveEnergy < row.energy || line.battleHero.Count == 0)
+        {
+            player.Send(new SCStageLevelBattle { result = false });
+            return;
+        }
+
+        var isFirst = !player.Get<CampaignState>().Passed.Contains(level);
+        var battle = Battles.Begin(player, Battles.Campaign, level, isFirst && row.firstDropID > 0 ? row.firstDropID : row.dropID, row.energy);
+        var reward = battle.Reward!;
+        player.Send(new SCStageLevelBattle
+        {
+            result = true,
+            battleToken = battle.Token,
+            teamId = team,
+            seed = Battles.NewSeed(),
+            serverSeed = Battles.NewSeed(),
+            isFirst = isFirst,
+            battleTeam = line,
+            info = new DStageLevelBattle
+            {
+                levelId = level,
+                roundInfo = Battles.WavesOf(row.battleData > 0 ? row.battleData : level),
+                itemAmount = reward.bonus.Sum(bonus => bonus.type == Rewards.ItemKind ? bonus.amount : 0),
+                heroAmount = reward.bonus.Sum(bonus => bonus.type == Rewards.HeroKind ? bonus.amount : 0),
+                troopAmount = reward.bonus.Sum(bonus => bonus.type == Rewards.TroopKind ? bonus.amount : 0),
+                foodReward = reward.food,
+                ironReward = reward.iron,
+                recruitReward = reward.farmer,
+                diamondReward = reward.diamond,
+                expReward = reward.exp,
+            },
+        });
+    }
+
+    private static bool IsOpen(Player player, ConfLevelInfo row) => row.unlock.All(level => level <= 0 || player.Get<CampaignState>().Passed.Contains(level));
+
+    private static void Sweep(Player player, CSSweepStageLevel request)
+    {
+        var row = ConfLevelInfo.Get(request.levelId);
+        var isAllowed = row != null && request.amount is > 0 and <= MostSweeps && player.Get<CampaignState>().Passed.Contains(request.levelId)
+            && player.Human.pveEnergy >= row.energy * request.amount
+            && new Bill().AddItem(SweepTicket, request.amount).Pay(player);
+        var reward = new DDropInfo();
+        if (isAllowed)
+        {
+            player.Human.pveEnergy -= row!.energy * request.amount;
+            for (var i = 0; i < request.amount; i++)
+                reward.Join(Rewards.Roll(row.dropID));
+            Rewards.Grant(player, reward, RewardSource.Campaign);
+        }
+        player.Send(new SCSweepStageLevel { result = isAllowed, levelId = request.levelId, dropInfo = reward });
+    }
+
+    private static void OpenBox(Player player, CSObtainChapterBoxReward request)
+    {
+        var campaign = player.Get<CampaignState>();
+        var isAllowed = ConfChapterList.Get(request.chapterId) is { chapterBoxDropID: > 0 } row
+            && campaign.Passed.Contains(row.chapterBoxUnlock) && !campaign.Boxes.Contains(request.chapterId);
+        if (isAllowed)
+            campaign.Boxes.Add(request.chapterId);
+        player.Send(new SCObtainChapterBoxReward
+        {
+            result = isAllowed,
+            chapterId = request.chapterId,
+            dropInfo = isAllowed ? Rewards.RollAndGrant(player, ConfChapterList.Get(request.chapterId)!.chapterBoxDropID, RewardSource.Campaign) : null,
+        });
+    }
+}

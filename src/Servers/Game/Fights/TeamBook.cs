@@ -1,0 +1,36 @@
+using ProtoBuf;
+
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>The teams that a player has saved.</summary>
+[ProtoContract]
+internal sealed class TeamBook
+{
+    [ProtoMember(1)]
+    public List<DTeam> Teams { get; } = [];
+
+    /// <summary>Extra normal teams that he has bought.</summary>
+    [ProtoMember(2)]
+    public List<int> Bought { get; } = [];
+
+    public DTeam? Find(int team) => Teams.Find(candidate => candidate.teamType == team);
+
+    /// <summary>Takes out of every team what the player no longer has, and tells his client.</summary>
+    public static void Tidy(Player player)
+    {
+        var (heroes, troops, artifacts) = (player.Get<HeroBag>(), player.Get<TroopBag>(), player.Get<ArtifactBag>());
+        var changed = new List<DTeam>();
+        foreach (var team in player.Get<TeamBook>().Teams)
+        {
+            var count = team.items.RemoveAll(slot => heroes.Find(slot.heroId) == null);
+            foreach (var slot in team.items.Where(slot => slot.troopId != 0 && troops.Find(slot.troopId) == null))
+                (slot.troopId, count) = (0, count + 1);
+            foreach (var slot in team.items.Where(slot => slot.equipmentId != 0 && artifacts.Find(slot.equipmentId) == null))
+                (slot.equipmentId, count) = (0, count + 1);
+            if (count > 0)
+                changed.Add(team);
+        }
+        if (changed.Count > 0)
+            player.Send(new SCTeamUpdate { teams = changed });
+    }
+}

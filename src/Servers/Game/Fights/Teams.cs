@@ -1,0 +1,118 @@
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>Saving teams, and what a team looks like to a battle.</summary>
+internal sealed class Teams : Domain
+{
+    private const int FirstTeam = 1;
+    private const int NormalTeams = 5;
+    private const int Slots = 5;
+    private const int LongestName = 30;
+    private static readonly int[] ModeTeams = [101, 201, 202, 301, 302, 303, 304, 305, 401, 501, 601];
+
+    public Teams() => On<CSSaveTeam>(Save);
+
+    public override void Create(Player player)
+    {
+        var team = new DTeam { teamType = FirstTeam };
+        foreach (var hero in player.Get<HeroBag>().Records.Take(Slots))
+            team.items.Add(new DTeamItem { positionId = team.items.Count + 1, heroId = hero.id });
+        player.Get<TeamBook>().Teams.Add(team);
+        player.Human.defendTeamId = FirstTeam;
+    }
+
+    public override void Enter(Player player)
+    {
+        var book = player.Get<TeamBook>();
+        player.Send(new SCTeamUpdate { teams = book.Teams, buyTeams = book.Bought });
+        player.Send(new SCLastbattleTeam { lastStageBattleTeam = FirstTeam, lastPvpBattleTeam = FirstTeam, lastBossBattleTeam = FirstTeam });
+    }
+
+    /// <summary>One more normal team, for gems.</summary>
+    public static bool BuyTeam(Player player)
+    {
+        var book = player.Get<TeamBook>();
+        if (ConfAddTeam.Get(book.Bought.Count + 1) is not { } row || !new Bill().Add(Resource.Gems, row.addPrice).Pay(player))
+            return false;
+        book.Bought.Add(NormalTeams + book.Bought.Count + 1);
+        player.Send(new SCTeamUpdate { buyTeams = book.Bought });
+        return true;
+    }
+
+    /// <summary>The heroes of a team as a battle needs them.</summary>
+    public static DBattleTeam Line(Player player, int teamId)
+    {
+        var line = new DBattleTeam();
+        if (player.Get<TeamBook>().Find(teamId) is not { } team)
+            return line;
+        foreach (var slot in team.items)
+        {
+            if (player.Get<HeroBag>().Find(slot.heroId) is not { } hero)
+                continue;
+            var troop = player.Get<TroopBag>().Find(slot.troopId);
+            var fighter = new DBattleHero
+            {
+                id = hero.id,
+                sn = hero.confId,
+                skillLevel = hero.skillLevel,
+                rank = hero.rank,
+                level = hero.level,
+                position = slot.positionId,
+                soldierSn = troop?.confId ?? 0,
+                soldierLevel = troop?.level ?? 0,
+                talentsList = hero.talents,
+                grade = hero.grade,
+            };
+            if (player.Get<ArtifactBag>().Find(slot.equipmentId) is { } artifact)
+                (fighter.equipmentSn, fighter.equipmentLevel, fighter.equipmentRank) = (artifact.confId, artifact.level, artifact.rank);
+            line.battleHero.Add(fighter);
+        }
+        foreach (var item in team.itemSns.Where(item => player.Get<ItemBag>().CountOf(item) > 0))
+            line.battleItem.Add(new DItemInfo { sn = item, count = Math.Min(player.Get<ItemBag>().CountOf(item), Math.Max(1, ConfItem.Get(item)?.carryNum ?? 1)) });
+        return line;
+    }
+
+    /// <summary>The heroes of a team as others see them.</summary>
+    public static List<DMatchHero> Show(Player player, int teamId) => Line(player, teamId).battleHero.ConvertAll(fighter =>
+    {
+        var shown = new DMatchHero { hero = player.Get<HeroBag>().Find(fighter.id)!, position = fighter.position, troopSn = fighter.soldierSn, troopLevel = fighter.soldierLevel };
+        if (fighter.equipmentSnSpecified)
+            (shown.equipmentSn, shown.equipmentLevel, shown.equipmentRank) = (fighter.equipmentSn, fighter.equipmentLevel, fighter.equipmentRank);
+        return shown;
+    });
+
+    private static void Save(Player player, CSSaveTeam request)
+    {
+        var book = player.Get<TeamBook>();
+        var isAllowed = request.teams.TrueForAll(team => IsSound(player, book, team));
+        if (isAllowed)
+        {
+            foreach (var team in request.teams)
+            {
+                book.Teams.RemoveAll(old => old.teamType == team.teamType);
+                book.Teams.Add(team);
+            }
+            if (request.defendTeam > 0 && book.Find(request.defendTeam) != null)
+                player.Human.defendTeamId = request.defendTeam;
+            player.Send(new SCTeamUpdate { teams = request.teams });
+        }
+        player.Send(new SCSaveTeam { result = isAllowed });
+    }
+
+    private static bool IsSound(Player player, TeamBook book, DTeam team) =>
+        (team.teamType is >= FirstTeam and <= NormalTeams || book.Bought.Contains(team.teamType) || ModeTeams.Contains(team.teamType))
+        && team.teamName.Length <= LongestName
+        && team.items.TrueForAll(slot => slot.positionId is >= 1 and <= Slots
+            && player.Get<HeroBag>().Find(slot.heroId) != null
+            && (slot.troopId == 0 || player.Get<TroopBag>().Find(slot.troopId) != null)
+            && (slot.equipmentId == 0 || player.Get<ArtifactBag>().Find(slot.equipmentId) != null))
+        && AreDifferent(team.items.Select(slot => slot.positionId))
+        && AreDifferent(team.items.Select(slot => slot.heroId))
+        && AreDifferent(team.items.Select(slot => slot.troopId))
+        && AreDifferent(team.items.Select(slot => slot.equipmentId));
+
+    private static bool AreDifferent(IEnumerable<int> ids)
+    {
+        var used = ids.Where(id => id != 0).ToList();
+        return used.Distinct().Count() == used.Count;
+    }
+}

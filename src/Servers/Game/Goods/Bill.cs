@@ -1,0 +1,59 @@
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>What something costs. It is paid as a whole or not at all.</summary>
+internal sealed class Bill
+{
+    private readonly List<(Resource Resource, long Amount)> resources = [];
+    private readonly List<(int Item, int Count)> items = [];
+
+    public Bill Add(Resource resource, long amount)
+    {
+        if (resource != Resource.None && amount > 0)
+            resources.Add((resource, amount));
+        return this;
+    }
+
+    public Bill AddItem(int item, int count)
+    {
+        if (item > 0 && count > 0)
+            items.Add((item, count));
+        return this;
+    }
+
+    /// <summary>Returns what was paid so many times.</summary>
+    public void GiveBack(Player player, int times)
+    {
+        foreach (var (resource, amount) in resources)
+            player.Human.Change(resource, amount * times);
+        foreach (var (item, count) in items)
+            player.Get<ItemBag>().Add(item, count * times);
+    }
+
+    /// <param name="gemsForTheRest">Gems fill up the first resource that is short, at the price that the player was shown.</param>
+    public bool Pay(Player player, bool gemsForTheRest = false)
+    {
+        var human = player.Human;
+        var bag = player.Get<ItemBag>();
+        var costs = resources.GroupBy(cost => cost.Resource).Select(group => (Resource: group.Key, Amount: group.Sum(cost => cost.Amount))).ToList();
+        var needed = items.GroupBy(cost => cost.Item).Select(group => (Item: group.Key, Count: group.Sum(cost => cost.Count))).ToList();
+        if (needed.Exists(cost => bag.CountOf(cost.Item) < cost.Count))
+            return false;
+
+        var isShort = costs.FindAll(cost => human.Get(cost.Resource) < cost.Amount);
+        if (isShort.Count > 0)
+        {
+            var (resource, amount) = isShort[0];
+            var gems = GemPrice.Of(resource, amount - human.Get(resource));
+            var left = human.diamond - costs.Where(cost => cost.Resource == Resource.Gems).Sum(cost => cost.Amount);
+            if (!gemsForTheRest || isShort.Exists(cost => cost.Resource is not (Resource.Food or Resource.Iron)) || left < gems)
+                return false;
+            human.diamond -= gems;
+        }
+
+        foreach (var (resource, amount) in costs)
+            human.Change(resource, -Math.Min(amount, human.Get(resource)));
+        foreach (var (item, count) in needed)
+            bag.Take(item, count);
+        return true;
+    }
+}

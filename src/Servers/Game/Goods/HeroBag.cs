@@ -1,0 +1,28 @@
+using ProtoBuf;
+
+namespace Kettlehelm.Servers.Game;
+
+[ProtoContract]
+internal sealed class HeroBag : RecordBag<DHero>
+{
+    [ProtoMember(1)]
+    public override List<DHero> Records { get; } = [];
+
+    [ProtoMember(2)]
+    public int LastId { get; set; }
+
+    /// <summary>A new hero of the kind, at the start of its way; null when there is no such kind.</summary>
+    public DHero? Add(int kind)
+    {
+        if (ConfHero.Get(kind) is not { } row)
+            return null;
+        var hero = new DHero { id = ++LastId, confId = kind, level = 1, rank = Math.Max(1, row.title), skillLevel = 1, isNew = true };
+        Records.Add(hero);
+        return hero;
+    }
+
+    protected override int KeyOf(DHero hero) => hero.id;
+
+    protected override msg_base News(List<DHero> added, List<DHero> changed, List<int> removed) =>
+        new SCHeroUpdate { add = added, mod = changed, del = removed };
+}

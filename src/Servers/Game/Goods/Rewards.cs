@@ -1,0 +1,142 @@
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>Draws what a drop gives, and hands it out.</summary>
+internal static class Rewards
+{
+    public const int ResourceKind = 1;
+    public const int ItemKind = 2;
+    public const int HeroKind = 3;
+    public const int TroopKind = 4;
+    public const int AvatarKind = 5;
+    public const int ArtifactKind = 6;
+
+    /// <summary>One draw of the drop. A missing row gives nothing.</summary>
+    public static DDropInfo Roll(int drop)
+    {
+        var reward = new DDropInfo();
+        if (ConfDrops.Get(drop) is not { } row)
+            return reward;
+        Set(Dice.Between(row.gemMin, row.gemMax), amount => reward.diamond = amount);
+        Set(Dice.Between(row.foodMin, row.foodMax), amount => reward.food = amount);
+        Set(Dice.Between(row.ironMin, row.ironMax), amount => reward.iron = amount);
+        Set(Dice.Between(row.farmerMin, row.farmerMax), amount => reward.farmer = amount);
+        Set(Dice.Between(row.aetherOreMin, row.aetherOreMax), amount => reward.mine = amount);
+        Set(row.exp, amount => reward.exp = amount);
+
+        AddAll(reward, ItemKind, row.sureItem, row.itemNum);
+        AddAll(reward, HeroKind, row.sureHero, row.sureHeroNum);
+        AddAll(reward, TroopKind, row.sureTroop, row.sureTroopNum);
+        AddAll(reward, ArtifactKind, row.sureArtifact, row.sureArtifactNum);
+        AddAll(reward, AvatarKind, row.avatarDrop, []);
+
+        foreach (var (pool, times) in new[] { (row.item1DropID, row.item1Num), (row.item2DropID, row.item2Num), (row.item3DropID, row.item3Num), (row.item4DropID, row.item4Num), (row.item5DropID, row.item5Num) })
+        {
+            if (ConfItemDrop.Get(pool) is { } items)
+                Draw(times, () => reward.Add(ItemKind, Dice.Pick(items.itemID, items.rate), 1));
+        }
+        if (ConfHeroDrop.Get(row.heroDropID) is { } heroes)
+            Draw(row.heroNum, () => reward.Add(HeroKind, Dice.Pick(heroes.heroID, heroes.rate), 1));
+        if (ConfTroopsDrop.Get(row.troopDropID) is { } troops)
+            Draw(row.troopNum, () => reward.Add(TroopKind, Dice.Pick(troops.troopsID, troops.rate), 1));
+        if (ConfArtifactsDrop.Get(row.artifactDropID) is { } artifacts)
+            Draw(row.artifactNum, () => reward.Add(ArtifactKind, Dice.Pick(artifacts.artifactsID, artifacts.rate), 1));
+        return reward;
+    }
+
+    /// <summary>Adds one kind of thing to a reward; equal things join.</summary>
+    public static void Add(this DDropInfo reward, int kind, int key, int amount)
+    {
+        if (key <= 0 || amount <= 0)
+            return;
+        var known = reward.bonus.Find(bonus => bonus.type == kind && bonus.amountType == key);
+        if (known != null)
+            known.amount += amount;
+        else
+            reward.bonus.Add(new DBonus { type = kind, amountType = key, amount = amount });
+    }
+
+    /// <summary>Adds one reward to another.</summary>
+    public static void Join(this DDropInfo reward, DDropInfo other)
+    {
+        reward.diamond += other.diamond;
+        reward.exp += other.exp;
+        reward.food += other.food;
+        reward.iron += other.iron;
+        reward.farmer += other.farmer;
+        reward.mine += other.mine;
+        foreach (var bonus in other.bonus)
+            reward.Add(bonus.type, bonus.amountType, bonus.amount);
+    }
+
+    /// <summary>Gives the player everything in the reward, and notes it in his reward history.</summary>
+    public static void Grant(Player player, DDropInfo reward, RewardSource source)
+    {
+        var human = player.Human;
+        human.diamond += reward.diamond;
+        human.food += reward.food;
+        human.iron += reward.iron;
+        human.recruit += reward.farmer;
+        human.ore += reward.mine;
+        foreach (var bonus in reward.bonus)
+            Grant(player, bonus);
+        player.Get<RewardHistory>().Add(source, reward, player.World.Now);
+        if (reward.exp > 0)
+            Levels.AddExperience(player, reward.exp);
+    }
+
+    /// <summary>Draws the drop and gives it.</summary>
+    public static DDropInfo RollAndGrant(Player player, int drop, RewardSource source)
+    {
+        var reward = Roll(drop);
+        Grant(player, reward, source);
+        return reward;
+    }
+
+    private static void Grant(Player player, DBonus bonus)
+    {
+        var key = bonus.amountType;
+        switch (bonus.type)
+        {
+            case ResourceKind:
+                player.Human.Change((Resource)key, bonus.amount);
+                break;
+            case ItemKind:
+                player.Get<ItemBag>().Add(key, bonus.amount);
+                break;
+            case HeroKind:
+                Repeat(bonus.amount, () => player.Get<HeroBag>().Add(key));
+                break;
+            case TroopKind:
+                Repeat(bonus.amount, () => player.Get<TroopBag>().Add(key));
+                break;
+            case ArtifactKind:
+                Repeat(bonus.amount, () => player.Get<ArtifactBag>().Add(key));
+                break;
+            case AvatarKind:
+                var owned = player.Get<History>().Record.buyAvatar;
+                if (!owned.Exists(avatar => avatar.avatarSn == key))
+                    owned.Add(new DBuyAvatar { avatarSn = key, ownTime = player.World.Now });
+                break;
+        }
+    }
+
+    private static void Set(int amount, Action<int> set)
+    {
+        if (amount > 0)
+            set(amount);
+    }
+
+    private static void AddAll(DDropInfo reward, int kind, int[] keys, int[] amounts)
+    {
+        for (var i = 0; i < keys.Length; i++)
+            reward.Add(kind, keys[i], i < amounts.Length ? amounts[i] : 1);
+    }
+
+    private static void Draw(int[] times, Action draw) => Repeat(Dice.OutOf(times), draw);
+
+    private static void Repeat(int times, Action action)
+    {
+        for (var i = 0; i < times; i++)
+            action();
+    }
+}

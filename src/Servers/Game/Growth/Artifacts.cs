@@ -1,0 +1,81 @@
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>How artifacts grow.</summary>
+internal sealed class Artifacts : Domain
+{
+    public Artifacts()
+    {
+        On<CSEquipmentLevelUp>((player, request) => LevelUp(player, request.targetId, request.useIds, gems: false));
+        On<CSEquipmentUpgrade>((player, request) => Evolve(player, request.targetId, request.useIds, gems: false));
+        On<CSEquipmentLock>(Lock);
+    }
+
+    public override void Enter(Player player) => player.Send(new SCEquipmentInit { equipments = player.Get<ArtifactBag>().Records });
+
+    public static bool LevelUp(Player player, int id, List<int> materials, bool gems)
+    {
+        var bag = player.Get<ArtifactBag>();
+        var (artifact, kind) = Find(bag, id);
+        var eaten = Consumable(player, bag, id, materials);
+        var done = eaten != null && kind != null && RowOf(kind, artifact!.level) is { } row
+            && new Bill().Add(Resource.Iron, (long)row.cardIron * eaten.Count).Pay(player, gems);
+        if (done)
+        {
+            var experience = artifact!.exp + eaten!.Sum(other => WorthOf(other, kind!.relation));
+            (artifact.level, artifact.exp) = Experience.Add(artifact.level, experience, kind!.maxLevel, level => RowOf(kind, level)?.upgradeExp ?? 0);
+            Progress.Count(player, Deed.ArtifactLevelled);
+            bag.Records.RemoveAll(eaten!.Contains);
+            TeamBook.Tidy(player);
+        }
+        player.Send(new SCEquipmentLevelUp { result = done, upgradeEquip = done ? artifact : null });
+        return done;
+    }
+
+    public static bool Evolve(Player player, int id, List<int> materials, bool gems)
+    {
+        var bag = player.Get<ArtifactBag>();
+        var (artifact, kind) = Find(bag, id);
+        var eaten = Consumable(player, bag, id, materials);
+        var done = eaten != null && kind != null && artifact!.rank < kind.maxEvolve
+            && ConfArtifactsEvolve.Get(artifact.rank + kind.star * 100 + 1) is { } row
+            && eaten.Count == row.artifactsCost && eaten.TrueForAll(other => other.confId == artifact.confId)
+            && new Bill().Add(Resource.Ore, (long)row.needAetherOres * eaten.Count).Pay(player, gems);
+        if (done)
+        {
+            artifact!.rank++;
+            bag.Records.RemoveAll(eaten!.Contains);
+            TeamBook.Tidy(player);
+        }
+        player.Send(new SCEquipmentUpgrade { result = done, upgradeEquip = done ? artifact : null });
+        return done;
+    }
+
+    private static (DEquipment? Artifact, ConfArtifacts? Kind) Find(ArtifactBag bag, int id) =>
+        bag.Find(id) is { } artifact ? (artifact, ConfArtifacts.Get(artifact.confId)) : (null, null);
+
+    private static ConfArtifactsUpLevel? RowOf(ConfArtifacts kind, int level) => ConfArtifactsUpLevel.Get(level + kind.star * 100);
+
+    private static int WorthOf(DEquipment other, int element)
+    {
+        var kind = ConfArtifacts.Get(other.confId)!;
+        return RowOf(kind, other.level) is { } row
+            ? Experience.Worth(kind.exp == 1 ? row.supplyExp2 : row.supplyExp, row.colorAdd, kind.relation == element)
+            : 0;
+    }
+
+    private static List<DEquipment>? Consumable(Player player, ArtifactBag bag, int target, List<int> ids)
+    {
+        var artifacts = ids.Distinct().Select(bag.Find).ToList();
+        var isAllowed = artifacts.Count > 0 && artifacts.Count == ids.Count && artifacts.TrueForAll(artifact =>
+            artifact != null && artifact.id != target && !artifact.locked);
+        return isAllowed ? artifacts.ConvertAll(artifact => artifact!) : null;
+    }
+
+    private static void Lock(Player player, CSEquipmentLock request)
+    {
+        var artifact = player.Get<ArtifactBag>().Find(request.targetId);
+        if (artifact != null)
+            artifact.locked = request.locked;
+        player.Send(new SCEquipmentLock { result = artifact != null, targetId = request.targetId, locked = request.locked });
+    }
+}

@@ -1,0 +1,28 @@
+using ProtoBuf;
+
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>The timed tasks on which heroes can be sent.</summary>
+[ProtoContract]
+internal sealed class DispatchBoard
+{
+    [ProtoMember(1)]
+    public List<DTaskConfigInfo> Offered { get; set; } = [];
+
+    [ProtoMember(2)]
+    public List<DDispatchTaskInfo> Running { get; } = [];
+
+    [ProtoMember(3)]
+    public long Renewal { get; set; }
+
+    [ProtoMember(4, IsRequired = true)]
+    public int Level { get; set; } = 1;
+
+    [ProtoMember(5)]
+    public int Experience { get; set; }
+
+    [ProtoMember(6)]
+    public int LastId { get; set; }
+
+    public bool IsAway(int hero) => Running.Exists(task => task.heroId.Contains(hero));
+}

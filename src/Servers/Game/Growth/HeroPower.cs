@@ -1,0 +1,14 @@
+namespace Kettlehelm.Servers.Game;
+
+internal static class HeroPower
+{
+    /// <summary>How strong a hero is by himself.</summary>
+    public static int Of(DHero hero)
+    {
+        if (ConfHero.Get(hero.confId) is not { } kind)
+            return 0;
+        var ranks = hero.rank - Math.Max(1, kind.title);
+        var levels = hero.level - 1 + kind.titleLv.Take(ranks).Sum();
+        return (int)(kind.power + levels * kind.powerUpLv + ranks * kind.powerUpgrade + (hero.skillLevel - 1) * kind.powerUpSkill);
+    }
+}

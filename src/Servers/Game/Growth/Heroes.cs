@@ -1,0 +1,157 @@
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>How heroes grow, and how they are given up for what others need.</summary>
+internal sealed class Heroes : Domain
+{
+    private const int MostConsumed = 10;
+    private const int FirstHeroes = 3;
+
+    public Heroes()
+    {
+        On<CSHeroUpgrade>((player, request) => LevelUp(player, request.targetId, request.useIds, gems: false));
+        On<CSHeroUpgradeRank>((player, request) => Ascend(player, request.targetId, gems: false));
+        On<CSResolveHero>((player, request) => BreakUp(player, request.heroId, gems: false));
+        On<CSHeroLock>(Lock);
+        On<CSBuyHeroBag>((player, _) => ExtendBag(player));
+        On<CSSaveDefendHeroTeam>(ChooseDefence);
+    }
+
+    /// <summary>A new player gets the plainest hero of each of the first elements.</summary>
+    public override void Create(Player player)
+    {
+        foreach (var element in ConfHero.array.Where(hero => hero.exp == 0).GroupBy(hero => hero.relation).OrderBy(group => group.Key).Take(FirstHeroes))
+            player.Get<HeroBag>().Add(element.MinBy(hero => hero.star)!.sn);
+    }
+
+    public override void Enter(Player player) => player.Send(new SCHeroInit { hero = player.Get<HeroBag>().Records });
+
+    public static bool LevelUp(Player player, int id, List<int> materials, bool gems)
+    {
+        var bag = player.Get<HeroBag>();
+        var hero = bag.Find(id);
+        var eaten = Consumable(player, bag, id, materials);
+        var done = hero != null && eaten != null && RowOf(hero) is { } row
+            && new Bill().Add(Resource.Food, (long)row.cardFood * eaten.Count).Pay(player, gems);
+        if (done)
+        {
+            Feed(hero!, eaten!);
+            Progress.Count(player, Deed.HeroLevelled);
+            bag.Records.RemoveAll(eaten!.Contains);
+            TeamBook.Tidy(player);
+        }
+        player.Send(new SCHeroUpgrade { result = done, upgradeHero = done ? hero : null });
+        return done;
+    }
+
+    public static bool Ascend(Player player, int id, bool gems)
+    {
+        var hero = player.Get<HeroBag>().Find(id);
+        var kind = hero == null ? null : ConfHero.Get(hero.confId);
+        var done = false;
+        if (hero != null && kind != null && hero.rank < kind.maxTitle
+            && ConfHeroUpgrade.array.Find(step => step.relation == kind.relation && step.star == kind.star && step.title == hero.rank) is { } row
+            && hero.level >= row.upgradeLevel)
+        {
+            var bill = new Bill().Add(Resource.Food, row.upgradeFood);
+            for (var i = 0; i < row.material.Length; i++)
+                bill.AddItem(row.material[i], row.costNum[i]);
+            done = bill.Pay(player, gems);
+        }
+        if (done)
+        {
+            hero!.rank++;
+            (hero.level, hero.exp) = (1, 0);
+            hero.skillLevel = Math.Min(kind!.skillMaxLv, hero.skillLevel + 1);
+            Progress.Count(player, Deed.HeroAscended);
+        }
+        player.Send(new SCHeroUpgradeRank { result = done, upgradeHero = done ? hero : null });
+        return done;
+    }
+
+    public static bool BreakUp(Player player, List<int> ids, bool gems)
+    {
+        var bag = player.Get<HeroBag>();
+        var heroes = Consumable(player, bag, 0, ids);
+        var bill = new Bill();
+        var gain = new DDropInfo();
+        foreach (var hero in heroes ?? [])
+        {
+            var kind = ConfHero.Get(hero.confId)!;
+            var row = ConfDisenchantLoot.array.Find(loot => loot.buildingLevel == player.Get<HomeState>().LevelOf(BuildingKind.College) && loot.heroStar == kind.star);
+            if (row == null || ConfClass.Get(kind.heroClass) is not { } heroClass)
+            {
+                heroes = null;
+                break;
+            }
+            bill.Add(Resource.Food, row.requireFoodCount).Add(Resource.Iron, row.requireIronCount);
+            gain.Add(Rewards.ItemKind, heroClass.classItemId, row.disenchantCount);
+        }
+
+        var done = heroes != null && bill.Pay(player, gems);
+        if (done)
+        {
+            bag.Records.RemoveAll(heroes!.Contains);
+            TeamBook.Tidy(player);
+            Rewards.Grant(player, gain, RewardSource.Unlisted);
+        }
+        player.Send(new SCResolveHero { result = done, dropInfo = done ? gain : null });
+        return done;
+    }
+
+    private static ConfHeroUpLevel? RowOf(DHero hero) => RowOf(hero, hero.level);
+
+    private static ConfHeroUpLevel? RowOf(DHero hero, int level) =>
+        ConfHeroUpLevel.Get(int.Parse($"{ConfHero.Get(hero.confId)?.star ?? 0}{hero.rank}0{level:00}"));
+
+    private static void Feed(DHero hero, List<DHero> eaten)
+    {
+        var kind = ConfHero.Get(hero.confId)!;
+        var cap = hero.rank <= kind.titleLv.Length ? kind.titleLv[hero.rank - 1] : hero.level;
+        var (experience, chance) = (hero.exp, 0);
+        foreach (var other in eaten)
+        {
+            var otherKind = ConfHero.Get(other.confId)!;
+            var isSameElement = otherKind.relation == kind.relation;
+            if ((otherKind.exp == 1 ? ConfHeroUpLevel.Get(otherKind.star) : RowOf(other)) is { } row)
+                experience += Experience.Worth(row.supplyExp, row.colorAdd, isSameElement);
+            chance += other.confId == hero.confId ? 25 : isSameElement ? 2 * otherKind.star : otherKind.star;
+        }
+        if (hero.rank == kind.maxTitle && hero.level == cap)
+            chance *= 5;
+        if (hero.skillLevel < kind.skillMaxLv && Dice.Percent(chance))
+            hero.skillLevel++;
+        (hero.level, hero.exp) = Experience.Add(hero.level, experience, cap, level => RowOf(hero, level)?.upgradeExp ?? 0);
+    }
+
+    /// <summary>The heroes of those ids, or null when one of them must stay.</summary>
+    private static List<DHero>? Consumable(Player player, HeroBag bag, int target, List<int> ids)
+    {
+        var heroes = ids.Distinct().Select(bag.Find).ToList();
+        var isAllowed = ids.Count is > 0 && (target == 0 || ids.Count <= MostConsumed) && heroes.Count == ids.Count
+            && heroes.TrueForAll(hero => hero != null && hero.id != target && !hero.locked && !player.Get<DispatchBoard>().IsAway(hero.id));
+        return isAllowed ? heroes.ConvertAll(hero => hero!) : null;
+    }
+
+    private static void Lock(Player player, CSHeroLock request)
+    {
+        var hero = player.Get<HeroBag>().Find(request.targetId);
+        if (hero != null)
+            hero.locked = request.locked;
+        player.Send(new SCHeroLock { result = hero != null, hero = hero });
+    }
+
+    private static void ExtendBag(Player player)
+    {
+        var next = player.Human.buyHeroBagAmount + 1;
+        var done = ConfHeroBag.Get(next) is { } row && new Bill().Add(Resource.Gems, row.costGem).Pay(player);
+        if (done)
+            player.Human.buyHeroBagAmount = next;
+        player.Send(new SCBuyHeroBag { result = done });
+    }
+
+    private static void ChooseDefence(Player player, CSSaveDefendHeroTeam request)
+    {
+        player.Human.defendTeamId = request.teamId;
+        player.Send(new SCSaveDefendHeroTeam { result = true, teamId = request.teamId });
+    }
+}

@@ -1,0 +1,229 @@
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>Constructing, upgrading, converting and moving buildings.</summary>
+internal sealed class Buildings : Domain
+{
+    private const int FreeBuilder = 1;
+    private const int HiredBuilder = 2;
+
+    private static readonly BuildingKind[] FirstBuildings = [BuildingKind.Stronghold, BuildingKind.Farm, BuildingKind.FoodStorage, BuildingKind.Watchtower];
+
+    public Buildings()
+    {
+        On<CSBuyBuilding>((player, request) => Construct(player, request.id, request.confId, gems: false));
+        On<CSUpgradeBuilding>((player, request) => Upgrade(player, request.buildingId, gems: false));
+        On<CSConvertBuilding>((player, request) => Convert(player, request.buildingId, request.convertConfId, request.targetBuildingId, gems: false));
+        On<CSCompleteBuildingWorker>((player, request) => Hurry(player, request.buildingId));
+        On<CSBuildingRelocate>(Swap);
+        On<CSCollectBuilding>((player, request) => Gathering.Collect(player, request.buildingId));
+    }
+
+    public override void Create(Player player)
+    {
+        var home = player.Get<HomeState>();
+        foreach (var kind in FirstBuildings)
+        {
+            var first = RowsOf((int)kind).Find(row => row.level > 0);
+            var plot = ConfBuildingDefaultSpace.array.Find(space => IsFree(home, space) && space.spaceType == ConfBuildingClass.Get((int)kind)?.build);
+            if (first != null && plot != null)
+                Place(home, plot.sn, first, BuildingWork.None);
+        }
+    }
+
+    public override void Enter(Player player)
+    {
+        Tick(player);
+        var home = player.Get<HomeState>();
+        player.Send(new SCBuildingInfoStart { humanId = player.Id });
+        foreach (var building in home.Buildings)
+            player.Send(StateOf(player, building));
+        player.Send(new SCBackupBuildingInit { building = home.Backups });
+        player.Send(new SCBuildingQueue { workers = [Worker(player, FreeBuilder), Worker(player, HiredBuilder)] });
+        player.Send(new SCBuildingInfoEnd { humanId = player.Id });
+    }
+
+    public override void Tick(Player player)
+    {
+        foreach (var job in player.Get<HomeState>().Jobs.Where(job => job.End <= player.World.Now).ToList())
+            Finish(player, job);
+    }
+
+    public static bool Construct(Player player, int plot, int key, bool gems)
+    {
+        var home = player.Get<HomeState>();
+        var row = ConfBuilding.Get(key);
+        var space = ConfBuildingDefaultSpace.Get(plot);
+        var limit = ConfStrongholdLimit.Get(home.LevelOf(BuildingKind.Stronghold));
+        var isAllowed = row != null && space != null && limit != null
+            && RowsOf(row.buildingClass)[0] == row && IsFree(home, space) && space.areaId <= limit.openArea
+            && ConfBuildingClass.Get(row.buildingClass)?.build == space.spaceType
+            && home.Buildings.Concat(home.Backups).Count(building => building.typeId == row.buildingClass) < limit.openNum.ElementAtOrDefault(row.buildingClass - 1)
+            && FindBuilder(player) != 0 && new Bill().Add((Resource)row.upgradeResource, row.upgradeCost).Pay(player, gems);
+        var building = isAllowed ? Place(home, plot, row!, BuildingWork.Construct) : null;
+        player.Send(new SCBuyBuildingResult { id = plot, buildingId = building?.buildingId ?? 0, success = isAllowed });
+        if (building != null)
+            Start(player, building, BuildingWork.Construct, row!.upgradeTime, row.skipCost, row.nextLevelSn);
+        return isAllowed;
+    }
+
+    public static bool Upgrade(Player player, int id, bool gems)
+    {
+        var home = player.Get<HomeState>();
+        var building = home.Find(id);
+        var row = building == null ? null : ConfBuilding.Get(building.confId);
+        var isAllowed = row != null && ConfBuilding.Get(row.nextLevelSn) != null && building!.status == (int)BuildingWork.None
+            && home.LevelOf(BuildingKind.Stronghold) >= row.holdlLevel && FindBuilder(player) != 0
+            && new Bill().Add((Resource)row.upgradeResource, row.upgradeCost).Pay(player, gems);
+        player.Send(new SCUpgradeBuildingResult { buildingId = id, success = isAllowed });
+        if (isAllowed)
+            Start(player, building!, BuildingWork.Upgrade, row!.upgradeTime, row.skipCost, row.nextLevelSn);
+        return isAllowed;
+    }
+
+    /// <param name="backup">A put-away building to bring back, or 0 to build the new kind from scratch.</param>
+    public static bool Convert(Player player, int id, int key, int backup, bool gems)
+    {
+        var home = player.Get<HomeState>();
+        var building = home.Find(id);
+        var from = building == null ? null : ConfBuilding.Get(building.confId);
+        var to = ConfBuilding.Get(key);
+        var stored = home.Backups.Find(candidate => candidate.buildingId == backup);
+        var rule = ConfConvertBuilding.array.Find(row => row.buildingClass == from?.buildingClass && row.convertList == to?.buildingClass);
+        var isAllowed = rule != null && building!.status == (int)BuildingWork.None && (backup == 0 || stored?.typeId == to!.buildingClass)
+            && from!.level >= rule.convertNeedLevel && home.LevelOf(BuildingKind.Stronghold) >= rule.showNeedCastlLevel && FindBuilder(player) != 0
+            && (stored == null
+                ? new Bill().Add((Resource)rule.convertResource, rule.convertCost)
+                : new Bill().Add((Resource)rule.convertResource2, rule.convertCost2)).Pay(player, gems);
+        player.Send(new SCConvertBuildingResult { ret = isAllowed ? 0 : 1, buildingId = id, convertConfId = key });
+        if (!isAllowed)
+            return false;
+        var result = stored?.confId ?? RowsOf(to!.buildingClass).Find(row => row.level > 0)?.sn ?? key;
+        Start(player, building!, BuildingWork.Convert, stored == null ? rule!.convertTime : rule!.convertTime2, rule.skipCost, result, backup);
+        return true;
+    }
+
+    private static void Hurry(Player player, int id)
+    {
+        var job = player.Get<HomeState>().Jobs.Find(candidate => candidate.Building == id);
+        var done = job != null && new Bill().Add(Resource.Gems, PriceOfRest(player, job)).Pay(player);
+        player.Send(new SCCompleteBuildingWorker { buildingId = id, success = done });
+        if (done)
+            Finish(player, job!);
+    }
+
+    private static int PriceOfRest(Player player, BuilderJob job) => job.Work == BuildingWork.Convert
+        ? job.SkipCost
+        : (int)Math.Ceiling(job.SkipCost * Math.Clamp((job.End - player.World.Now) / (double)Math.Max(1, job.End - job.Start), 0, 1));
+
+    private static void Swap(Player player, CSBuildingRelocate request)
+    {
+        var home = player.Get<HomeState>();
+        var (from, to) = (home.Find(request.buildingId), home.Find(request.targetBuildingId));
+        var isAllowed = from != null && to != null && from != to && CanMove(from) && CanMove(to)
+            && ConfBuildingClass.Get(from.typeId)?.build == ConfBuildingClass.Get(to.typeId)?.build;
+        if (isAllowed)
+            (from!.id, to!.id) = (to.id, from.id);
+        player.Send(new SCBuildingRelocate { fromBuildingId = request.buildingId, toBuildingId = request.targetBuildingId, success = isAllowed });
+    }
+
+    private static bool CanMove(DCommonBuilding building) =>
+        (BuildingKind)building.typeId is not (BuildingKind.Stronghold or BuildingKind.Watchtower or BuildingKind.College);
+
+    private static void Start(Player player, DCommonBuilding building, BuildingWork work, int seconds, int skipCost, int result, int backup = 0)
+    {
+        building.status = (int)work;
+        var job = new BuilderJob
+        {
+            Id = FindBuilder(player),
+            Building = building.buildingId,
+            Work = work,
+            Start = player.World.Now,
+            End = player.World.Now + seconds * 1000L,
+            Result = result,
+            Backup = backup,
+            SkipCost = skipCost,
+        };
+        player.Get<HomeState>().Jobs.Add(job);
+        player.Send(new SCCommonBuilding { building = building });
+        player.Send(new SCBuildingWorker { workers = Worker(player, job.Id) });
+    }
+
+    private static void Finish(Player player, BuilderJob job)
+    {
+        var home = player.Get<HomeState>();
+        home.Jobs.Remove(job);
+        player.Send(new SCRemoveBuildingWorker { ids = { job.Id } });
+        if (home.Find(job.Building) is not { } building)
+            return;
+        building.status = (int)BuildingWork.None;
+        if (job.Work == BuildingWork.Convert)
+        {
+            Exchange(player, home, building, job);
+            return;
+        }
+        if (building.Gathers())
+            Gathering.Update(player, building);
+        building.confId = job.Result;
+        Progress.Count(player, Deed.BuildingFinished, building.typeId);
+        player.Send(StateOf(player, building));
+    }
+
+    private static void Exchange(Player player, HomeState home, DCommonBuilding old, BuilderJob job)
+    {
+        home.Buildings.Remove(old);
+        home.Backups.Add(old);
+        var back = home.Backups.Find(building => building.buildingId == job.Backup);
+        if (back != null)
+        {
+            home.Backups.Remove(back);
+            back.id = old.id;
+            home.Buildings.Add(back);
+        }
+        else
+        {
+            back = Place(home, old.id, ConfBuilding.Get(job.Result)!, BuildingWork.None);
+        }
+        player.Send(new SCBackupBuildingUpdate { addBackup = old, delBackup = job.Backup, del = old.buildingId, add = back });
+        player.Send(StateOf(player, back));
+    }
+
+    private static msg_base StateOf(Player player, DCommonBuilding building) =>
+        building.Gathers() ? Gathering.StateOf(player, building)
+        : Workshops.StateOf(player, building) ?? new SCCommonBuilding { building = building };
+
+    private static DCommonBuilding Place(HomeState home, int plot, ConfBuilding row, BuildingWork work)
+    {
+        var building = new DCommonBuilding { id = plot, buildingId = ++home.LastId, confId = row.sn, typeId = row.buildingClass, status = (int)work };
+        home.Buildings.Add(building);
+        return building;
+    }
+
+    private static bool IsFree(HomeState home, ConfBuildingDefaultSpace space) => !home.Buildings.Exists(building => building.id == space.sn);
+
+    /// <summary>The rows of a kind, lowest level first.</summary>
+    private static List<ConfBuilding> RowsOf(int kind) =>
+        ConfBuilding.array.Where(row => row.buildingClass == kind).OrderBy(row => row.level).ToList();
+
+    /// <summary>A builder without a job, or 0.</summary>
+    private static int FindBuilder(Player player)
+    {
+        var jobs = player.Get<HomeState>().Jobs;
+        if (!jobs.Exists(job => job.Id == FreeBuilder))
+            return FreeBuilder;
+        return player.Human.vipExpireTime > player.World.Now && !jobs.Exists(job => job.Id == HiredBuilder) ? HiredBuilder : 0;
+    }
+
+    private static DBuildingWorker Worker(Player player, int id)
+    {
+        var now = player.World.Now;
+        var hired = id == HiredBuilder ? Math.Max(0, player.Human.vipExpireTime - now) : 0;
+        var worker = new DBuildingWorker { id = id, lifeTime = id == HiredBuilder ? 1 : 0, leftLifeTime = hired };
+        if (player.Get<HomeState>().Jobs.Find(job => job.Id == id) is not { } current)
+            return worker;
+        worker.status = (int)current.Work;
+        worker.buildingId = current.Building;
+        worker.leftTime = Math.Max(0, current.End - now);
+        worker.targetBuildingId = current.Backup;
+        return worker;
+    }
+}

@@ -1,0 +1,93 @@
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>What farms, mines and the watchtower gather by themselves.</summary>
+internal static class Gathering
+{
+    private const int OutpostLevel = 4;
+
+    public static bool Gathers(this DCommonBuilding building) => (BuildingKind)building.typeId
+        is BuildingKind.Farm or BuildingKind.AdvancedFarm or BuildingKind.Mine or BuildingKind.AdvancedMine or BuildingKind.AdvancedHouse or BuildingKind.Watchtower;
+
+    /// <summary>Brings the building's store up to this moment.</summary>
+    public static BuildingStore Update(Player player, DCommonBuilding building)
+    {
+        var home = player.Get<HomeState>();
+        var now = player.World.Now;
+        var store = home.Stores.Find(candidate => candidate.Building == building.buildingId);
+        if (store == null)
+            home.Stores.Add(store = new BuildingStore { Building = building.buildingId, Since = now });
+        if (ConfBuilding.Get(building.confId) is { } row)
+        {
+            var hours = (now - store.Since) / 3_600_000.0;
+            var isHouse = building.typeId == (int)BuildingKind.AdvancedHouse;
+            var bonus = building.typeId == (int)BuildingKind.Watchtower ? Outposts(player) : 1;
+            store.First = isHouse
+                ? Grow(store.First, row.resource2PerHour * hours, row.maxStoredResource2)
+                : Grow(store.First, row.resource1PerHour * bonus * hours, row.maxStoredResource1);
+            if (building.typeId == (int)BuildingKind.Watchtower)
+                store.Second = Grow(store.Second, row.resource2PerHour * bonus * hours, row.maxStoredResource2);
+        }
+        store.Since = now;
+        return store;
+    }
+
+    /// <summary>Moves what the building has gathered to the player, as far as there is room.</summary>
+    public static void Collect(Player player, int id)
+    {
+        if (player.Get<HomeState>().Find(id) is not { } building || !building.Gathers())
+            return;
+        var store = Update(player, building);
+        store.LastCollected = player.World.Now;
+        switch ((BuildingKind)building.typeId)
+        {
+            case BuildingKind.Watchtower:
+                store.First = Move(player, id, Resource.Food, 2, store.First);
+                store.Second = Move(player, id, Resource.Iron, 3, store.Second);
+                player.Send(StateOf(player, building));
+                break;
+            case BuildingKind.Mine or BuildingKind.AdvancedMine:
+                store.First = Move(player, id, Resource.Iron, 3, store.First);
+                break;
+            case BuildingKind.AdvancedHouse:
+                store.First = Move(player, id, Resource.Recruits, 6, store.First);
+                break;
+            default:
+                store.First = Move(player, id, Resource.Food, 2, store.First);
+                break;
+        }
+    }
+
+    public static msg_base StateOf(Player player, DCommonBuilding building)
+    {
+        var store = Update(player, building);
+        return building.typeId == (int)BuildingKind.Watchtower
+            ? new SCBuildingWatchTower
+            {
+                building = building,
+                collectFood = store.First,
+                collectIron = store.Second,
+                lastCollectTime = store.Since,
+                lastPlayerCollectTime = store.LastCollected,
+            }
+            : new SCBuildingResource { building = building, collect = store.First, lastCollectTime = store.LastCollected };
+    }
+
+    private static int Move(Player player, int building, Resource resource, int harvestKind, int stored)
+    {
+        var room = player.Get<HomeState>().Capacity(resource) - player.Human.Get(resource);
+        var moved = (int)Math.Clamp(room, 0, stored);
+        player.Human.Change(resource, moved);
+        Progress.Count(player, Deed.Collected, (int)resource, moved);
+        player.Send(new SCBuildingCurrencyChanged { buildingId = building, currencyId = harvestKind, amount = moved, remain = stored - moved });
+        return stored - moved;
+    }
+
+    private static int Grow(int stored, double gain, int most) => Math.Max(stored, (int)Math.Min(most, stored + gain));
+
+    /// <summary>Every won outpost of the campaign makes the watchtower gather more.</summary>
+    private static double Outposts(Player player)
+    {
+        var won = player.Get<CampaignState>().Passed.Count(level => ConfLevelInfo.Get(level)?.type == OutpostLevel);
+        return 1 + (ConfOutpostsAdd.Get(won)?.star1MaxLevel ?? 0) * 0.01;
+    }
+}

@@ -1,0 +1,99 @@
+using Kettlehelm.Servers.Tables;
+using ProtoBuf;
+
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>The player's buildings, what they have stored, and the two builders.</summary>
+[ProtoContract]
+internal sealed class HomeState
+{
+    [ProtoMember(1)]
+    public List<DCommonBuilding> Buildings { get; } = [];
+
+    /// <summary>Buildings that a conversion has put away.</summary>
+    [ProtoMember(2)]
+    public List<DCommonBuilding> Backups { get; } = [];
+
+    [ProtoMember(3)]
+    public List<BuildingStore> Stores { get; } = [];
+
+    [ProtoMember(4)]
+    public List<BuilderJob> Jobs { get; } = [];
+
+    [ProtoMember(5)]
+    public int LastId { get; set; }
+
+    public DCommonBuilding? Find(int id) => Buildings.Find(building => building.buildingId == id);
+
+    public IEnumerable<ConfBuilding> Rows(params BuildingKind[] kinds) => Buildings
+        .Where(building => kinds.Contains((BuildingKind)building.typeId))
+        .Select(building => ConfBuilding.Get(building.confId))
+        .OfType<ConfBuilding>();
+
+    /// <summary>The highest level among the buildings of a kind, 1 when there is none.</summary>
+    public int LevelOf(BuildingKind kind) => Rows(kind).Select(row => row.level).DefaultIfEmpty(1).Max();
+
+    /// <summary>How much of a resource the player can keep.</summary>
+    public long Capacity(Resource resource) => resource switch
+    {
+        Resource.Food => Capacity("INIT_FOOD_LIMIT", 5000, BuildingKind.FoodStorage, BuildingKind.AdvancedFoodStorage),
+        Resource.Iron => Capacity("INIT_IRON_LIMIT", 5000, BuildingKind.IronStorage, BuildingKind.AdvancedIronStorage),
+        Resource.Recruits => Capacity("INIT_PEOPLE_LIMIT", 50, BuildingKind.House, BuildingKind.AdvancedHouse),
+        _ => int.MaxValue,
+    };
+
+    private long Capacity(string constant, int missing, BuildingKind storage, BuildingKind advanced) =>
+        Constants.Number(constant, missing) + Rows(storage, advanced).Sum(row => (long)row.maxStoredResource1);
+}
+
+/// <summary>What a building has gathered up to a moment.</summary>
+[ProtoContract]
+internal sealed class BuildingStore
+{
+    [ProtoMember(1)]
+    public int Building { get; set; }
+
+    [ProtoMember(2)]
+    public int First { get; set; }
+
+    /// <summary>The watchtower gathers two things.</summary>
+    [ProtoMember(3)]
+    public int Second { get; set; }
+
+    [ProtoMember(4)]
+    public long Since { get; set; }
+
+    [ProtoMember(5)]
+    public long LastCollected { get; set; }
+}
+
+[ProtoContract]
+internal sealed class BuilderJob
+{
+    [ProtoMember(1)]
+    public int Id { get; set; }
+
+    [ProtoMember(2)]
+    public int Building { get; set; }
+
+    [ProtoMember(3)]
+    public BuildingWork Work { get; set; }
+
+    [ProtoMember(4)]
+    public long Start { get; set; }
+
+    [ProtoMember(5)]
+    public long End { get; set; }
+
+    /// <summary>The table row that the building has when the job is done.</summary>
+    [ProtoMember(6)]
+    public int Result { get; set; }
+
+    /// <summary>The put-away building that a conversion brings back, or 0.</summary>
+    [ProtoMember(7)]
+    public int Backup { get; set; }
+
+    /// <summary>Gems that end the whole job at once.</summary>
+    [ProtoMember(8)]
+    public int SkipCost { get; set; }
+}

@@ -1,0 +1,57 @@
+using ProtoBuf;
+
+namespace Kettlehelm.Servers.Game;
+
+[ProtoContract]
+internal sealed class Mailbox
+{
+    public const int MostMails = 100;
+    public const uint Unread = 0;
+    public const uint Deleted = 2;
+
+    private const long Lifetime = 30L * 86_400_000;
+
+    [ProtoMember(1)]
+    public List<DMailMessageInfo> Mails { get; } = [];
+
+    [ProtoMember(2)]
+    public int LastId { get; set; }
+
+    /// <summary>Lays a mail into the player's box and tells him if he is there.</summary>
+    public static void Deliver(Player player, string title, string text, DDropInfo? gift = null)
+    {
+        var box = player.Get<Mailbox>();
+        var now = player.World.Now;
+        var mail = new DMailMessageInfo
+        {
+            mailId = (++box.LastId).ToString(),
+            createTime = (ulong)now,
+            invalidTimer = (ulong)(now + Lifetime),
+            content = new DMailContent { title = title, content = text, url = "" },
+        };
+        if (gift != null)
+        {
+            Attach(mail, Rewards.ResourceKind, (int)Resource.Gems, gift.diamond);
+            Attach(mail, Rewards.ResourceKind, (int)Resource.Food, gift.food);
+            Attach(mail, Rewards.ResourceKind, (int)Resource.Iron, gift.iron);
+            gift.bonus.ForEach(bonus => Attach(mail, bonus.type, bonus.amountType, bonus.amount));
+        }
+        box.Mails.Insert(0, mail);
+        if (box.Mails.Count > MostMails)
+            box.Mails.RemoveAt(MostMails);
+        if (player.Session is { IsEntered: true })
+            player.Send(new SCNewMailNotifyMessage { mailMessage = { mail } });
+    }
+
+    private static void Attach(DMailMessageInfo mail, int kind, int key, int amount)
+    {
+        if (amount <= 0)
+            return;
+        var entry = new DIntList { value = { (uint)kind, (uint)key, (uint)amount } };
+        if (kind is Rewards.HeroKind or Rewards.TroopKind)
+            entry.value.Add(1);
+        if (kind == Rewards.HeroKind)
+            entry.value.Add((uint)Math.Max(1, ConfHero.Get(key)?.title ?? 1));
+        mail.content.reward.Add(entry);
+    }
+}

@@ -1,0 +1,53 @@
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>Reading mails and taking what comes with them.</summary>
+internal sealed class Mails : Domain
+{
+    public Mails()
+    {
+        On<CSModifyMailStateMessage>(ChangeState);
+        On<CSReceivingAwardsMessage>(TakeGift);
+        On<CSGainMailMessage>((player, _) => Enter(player));
+        On<CSGainOperatorMailMessage>((player, _) => player.Send(new SCGainOperatorMailMessage { mailMessage = player.Get<Mailbox>().Mails }));
+    }
+
+    public override void Create(Player player) => Mailbox.Deliver(player, "Welcome to Kettlehelm",
+        "The walls are thin and the nights are long, but the kettle is on. Here is something for the road.",
+        new DDropInfo { diamond = 100, bonus = { new DBonus { type = Rewards.ItemKind, amountType = 601, amount = 3 } } });
+
+    /// <summary>Always the whole box: the client replaces its own with it.</summary>
+    public override void Enter(Player player)
+    {
+        var box = player.Get<Mailbox>();
+        box.Mails.RemoveAll(mail => mail.invalidTimer <= (ulong)player.World.Now);
+        player.Send(new SCGainMailMessage { mailMessage = box.Mails });
+    }
+
+    private static void ChangeState(Player player, CSModifyMailStateMessage request)
+    {
+        var box = player.Get<Mailbox>();
+        var mail = box.Mails.Find(candidate => candidate.mailId == request.mailId);
+        if (mail != null)
+        {
+            mail.state = (uint)request.state;
+            if (mail.state == Mailbox.Deleted)
+                box.Mails.Remove(mail);
+        }
+        player.Send(new SCModifyMailStateMessage { resultCode = mail == null ? 0 : 1, mailType = request.mailType, mailId = request.mailId, state = request.state, reward = mail?.reward ?? false });
+    }
+
+    private static void TakeGift(Player player, CSReceivingAwardsMessage request)
+    {
+        var mail = player.Get<Mailbox>().Mails.Find(candidate => candidate.mailId == request.mailId);
+        var isAllowed = mail is { reward: false } && mail.content.reward.Count > 0;
+        if (isAllowed)
+        {
+            var gift = new DDropInfo();
+            foreach (var entry in mail!.content.reward)
+                gift.Add((int)entry.value[0], (int)entry.value[1], (int)entry.value[2]);
+            Rewards.Grant(player, gift, RewardSource.Other);
+            (mail.reward, mail.state) = (true, 1);
+        }
+        player.Send(new SCReceivingAwardsMessage { resultCode = isAllowed ? 1 : 0, mailType = request.mailType, mailId = request.mailId, state = (int)(mail?.state ?? 0), reward = mail?.reward ?? false });
+    }
+}

@@ -1,0 +1,29 @@
+using ProtoBuf;
+
+namespace Kettlehelm.Servers.Game;
+
+[ProtoContract]
+internal sealed class SummonState
+{
+    [ProtoMember(1)]
+    public List<FreePulls> Free { get; } = [];
+
+    /// <summary>Pulls towards the chests, by the chest's number.</summary>
+    [ProtoMember(2)]
+    public List<Tally> Pulls { get; } = [];
+}
+
+/// <summary>The free pulls that a player has left in a pool.</summary>
+[ProtoContract]
+internal sealed class FreePulls
+{
+    [ProtoMember(1)]
+    public int Pool { get; set; }
+
+    [ProtoMember(2)]
+    public int Left { get; set; }
+
+    /// <summary>When the next one comes.</summary>
+    [ProtoMember(3)]
+    public long Next { get; set; }
+}

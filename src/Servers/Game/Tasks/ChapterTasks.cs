@@ -1,0 +1,67 @@
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>The tasks that go with each chapter of the campaign.</summary>
+internal sealed class ChapterTasks : Domain
+{
+    public ChapterTasks()
+    {
+        On<CSChapterTaskAward>(ClaimTask);
+        On<CSChapterAward>(ClaimChapter);
+        On<CSSelectHeroTalent>((player, _) => Progress.Count(player, Deed.TalentsViewed));
+    }
+
+    public override void Create(Player player)
+    {
+        if (ConfChapterTask.array.Count > 0)
+            Open(player.Get<ChapterBook>(), ConfChapterTask.array.Min(task => task.chapter));
+    }
+
+    public override void Enter(Player player)
+    {
+        if (player.Get<ChapterBook>() is { Chapter: > 0 } book)
+            player.Send(book.State);
+    }
+
+    private static void Open(ChapterBook book, int chapter)
+    {
+        (book.Chapter, book.IsAwarded) = (chapter, false);
+        book.Tasks = ConfChapterTask.array.FindAll(task => task.chapter == chapter).ConvertAll(task => new DChapterTaskInfo { sn = task.sn });
+    }
+
+    private static void ClaimTask(Player player, CSChapterTaskAward request)
+    {
+        var book = player.Get<ChapterBook>();
+        if (book.Tasks.Find(task => task.sn == request.taskSn) is not { canAward: true, isAward: false } task)
+            return;
+        task.isAward = true;
+        Give(player, book, ConfChapterTask.Get(task.sn)!.dropId);
+        GoOn(book);
+    }
+
+    private static void ClaimChapter(Player player, CSChapterAward request)
+    {
+        var book = player.Get<ChapterBook>();
+        if (request.chapterSn != book.Chapter || book.IsAwarded || !book.Tasks.TrueForAll(task => task.canAward || task.isAward))
+            return;
+        book.IsAwarded = true;
+        Give(player, book, ConfChapterReward.array.Find(reward => reward.chapter == book.Chapter)?.dropId ?? 0);
+        GoOn(book);
+    }
+
+    /// <summary>Opens the next chapter once everything of this one is taken.</summary>
+    private static void GoOn(ChapterBook book)
+    {
+        var next = ConfChapterTask.array.Where(task => task.chapter > book.Chapter).Select(task => task.chapter).DefaultIfEmpty().Min();
+        if (next > 0 && book.IsAwarded && book.Tasks.TrueForAll(task => task.isAward))
+            Open(book, next);
+    }
+
+    /// <summary>The client shows the reward that comes with the chapter's state.</summary>
+    private static void Give(Player player, ChapterBook book, int drop)
+    {
+        var state = book.State;
+        state.reward = Rewards.RollAndGrant(player, drop, RewardSource.Campaign);
+        player.Send(state);
+        book.Remember();
+    }
+}

@@ -1,0 +1,16 @@
+using ProtoBuf;
+
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>The missions a player has, one of each group.</summary>
+[ProtoContract]
+internal sealed class MissionBook : RecordBag<DMission>
+{
+    [ProtoMember(1)]
+    public override List<DMission> Records { get; } = [];
+
+    protected override int KeyOf(DMission mission) => mission.missionSn;
+
+    protected override msg_base News(List<DMission> added, List<DMission> changed, List<int> removed) =>
+        new SCMissionUpdate { add = added, mod = changed, del = removed };
+}

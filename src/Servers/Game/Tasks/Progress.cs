@@ -1,0 +1,21 @@
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>Tells missions and chapter tasks what the player has done.</summary>
+internal static class Progress
+{
+    public static void Count(Player player, Deed deed, int parameter = 0, int amount = 1)
+    {
+        foreach (var mission in player.Get<MissionBook>().Records)
+        {
+            if (ConfTask.Get(mission.missionSn) is { } row && row.taskConditon == (int)deed && row.taskPara1 is var wanted && (wanted == 0 || wanted == parameter))
+                mission.progress = Math.Min(row.targetNum, mission.progress + amount);
+        }
+        foreach (var task in player.Get<ChapterBook>().Tasks.Where(task => !task.canAward && !task.isAward))
+        {
+            if (ConfChapterTask.Get(task.sn) is not { } row || row.objectiveType != (int)deed || row.objectiveParam1 is [not 0, ..] && !row.objectiveParam1.Contains(parameter))
+                continue;
+            task.currentValue = Math.Min(row.objectiveValue, task.currentValue + amount);
+            task.canAward = task.currentValue >= row.objectiveValue;
+        }
+    }
+}

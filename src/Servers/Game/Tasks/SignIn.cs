@@ -1,0 +1,54 @@
+using ProtoBuf;
+
+namespace Kettlehelm.Servers.Game;
+
+[ProtoContract]
+internal sealed class SignInState
+{
+    [ProtoMember(1)]
+    public int Taken { get; set; }
+
+    /// <summary>When the next day's gift can be taken.</summary>
+    [ProtoMember(2)]
+    public long Next { get; set; }
+}
+
+/// <summary>A gift a day for the first seven days.</summary>
+internal sealed class SignIn : Domain
+{
+    private const int CanBeTaken = 1;
+    private const int NotYet = 2;
+    private const int Taken = 3;
+    private const long Day = 86_400_000;
+
+    public SignIn() => On<CSObtainSevenDailyReward>(Take);
+
+    public override void Enter(Player player) => player.Send(new SCSevenDailyInit { infos = Days(player) });
+
+    private static List<DSevenDailyInfo> Days(Player player)
+    {
+        var state = player.Get<SignInState>();
+        return ConfSignIn7.array.OrderBy(day => day.sn).Select((day, i) => new DSevenDailyInfo
+        {
+            sn = day.sn,
+            droppId = day.dropID,
+            status = i < state.Taken ? Taken : i == state.Taken ? CanBeTaken : NotYet,
+            param = state.Next,
+        }).ToList();
+    }
+
+    private static void Take(Player player, CSObtainSevenDailyReward request)
+    {
+        var state = player.Get<SignInState>();
+        var day = Days(player).Find(candidate => candidate.status == CanBeTaken && candidate.param <= player.World.Now);
+        if (day == null)
+        {
+            player.Send(new SCObtainSevenDailyReward { result = false });
+            return;
+        }
+        state.Taken++;
+        state.Next = (player.World.Now / Day + 1) * Day;
+        player.Send(new SCObtainSevenDailyReward { result = true, dropInfo = Rewards.RollAndGrant(player, day.droppId, RewardSource.Other) });
+        player.Send(new SCSevenDailyUpdate { mods = Days(player) });
+    }
+}

@@ -1,0 +1,155 @@
+using Kettlehelm.Servers.Tests.Support;
+
+namespace Kettlehelm.Servers.Tests;
+
+/// <summary>The road of a new player, against the real server.</summary>
+public class GameTests(TestServers servers) : IClassFixture<TestServers>
+{
+    [Fact]
+    public async Task A_new_player_gets_everything_before_the_end_of_the_pushes()
+    {
+        using var client = await servers.Enter("start");
+        var human = client.Human;
+        Assert.True(human is { isNewUser: true, level: 1, pveEnergy: 20, settings.lang: "en" } && human.lastLoginDate > 0 && human.shrotId.Length == 6);
+        Assert.Equal([1001, 1002, 1003], Got<SCHeroInit>(client).hero.Select(hero => hero.confId));
+        Assert.Equal(3, Got<SCTeamUpdate>(client).teams.Single().items.Count);
+        Assert.Equal((601, 3), Got<SCItemInit>(client).items.Select(item => (item.sn, item.count)).Single());
+        Assert.Equal(1, Got<SCMissionInit>(client).missions.Single().missionSn);
+        Assert.Single(Got<SCGainMailMessage>(client).mailMessage);
+        Assert.Equal([MsgDef.SCBuildingInfoStart, MsgDef.SCCommonBuilding, MsgDef.SCBuildingResource, MsgDef.SCCommonBuilding, MsgDef.SCBuildingWatchTower],
+            client.Received.SkipWhile(message => message is not SCBuildingInfoStart).Take(5).Select(message => message._msgid()));
+        Assert.IsType<SCInitFinish>(client.Received[^1]);
+        Assert.DoesNotContain(client.Received, message => message is SCHeroUpdate or SCItemChange or SCHumanUpdate);
+    }
+
+    [Fact]
+    public async Task A_battle_pays_once_however_often_its_result_comes()
+    {
+        using var client = await servers.Enter("battle");
+        Assert.False((await client.Ask<SCStageLevelBattle>(new CSStageLevelBattleNew { levelId = 10102, teamId = 1 })).result);
+        var start = await client.Ask<SCStageLevelBattle>(new CSStageLevelBattleNew { levelId = 10101, teamId = 1 });
+        Assert.True(start is { result: true, isFirst: true } && start.battleTeam!.battleHero.Count == 3);
+        Assert.Equal([(1, 11, "5:3,6:1"), (2, 12, "7:2")], start.info!.roundInfo.Select(wave =>
+            (wave.wave, wave.arraySn, string.Join(',', wave.monsters.Select(monster => $"{monster.sn}:{monster.roundRemain}")))));
+
+        Assert.True((await client.Ask<SCUseBattleEnergy>(new CSUseBattleEnergy { token = start.battleToken })).result);
+        Assert.Equal(14, (await client.Next<SCHumanUpdate>()).human.pveEnergy);
+        var result = new CSBattleResult { result = new DBattleResult { battleType = 1, token = start.battleToken, isComplete = true, isWin = true, items = { new DBattleResultItem { sn = 601, amount = 2 } } } };
+        var first = await client.Ask<SCBattleResult>(result);
+        Assert.True(first is { result: true, win: true, targetId: 10101 });
+
+        // 120 experience fill the first level, which leaves five gems
+        var human = (await client.Next<SCHumanUpdate>()).human;
+        Assert.Equal((2, 20, 205L, false), (human.level, human.exp, human.diamond, human.pveEnergySpecified));
+        var items = await client.Next<SCItemChange>();
+        Assert.Equal([(601, 1)], items.mod.Select(item => (item.sn, item.count)));
+        Assert.Equal([(3001, 2)], items.add.Select(item => (item.sn, item.count)));
+
+        Assert.Equal(first.dropInfo!.exp, (await client.Ask<SCBattleResult>(result)).dropInfo!.exp);
+        await client.Ask<SCPing>(new CSPing());
+        Assert.Single(client.Received.OfType<SCItemChange>());
+        result.result.token = "guess";
+        Assert.False((await client.Ask<SCBattleResult>(result)).result);
+
+        // the won level opens the next one and completes the mission
+        Assert.True((await client.Ask<SCStageLevelBattle>(new CSStageLevelBattleNew { levelId = 10102, teamId = 1 })).result);
+        Assert.True((await client.Ask<SCMissionComplete>(new CSMissionComplete { missionSn = 1 })).result);
+        var missions = await client.Next<SCMissionUpdate>();
+        Assert.Equal((2, 1), (missions.add.Single().missionSn, missions.del.Single()));
+        Assert.False((await client.Ask<SCMissionComplete>(new CSMissionComplete { missionSn = 2 })).result);
+    }
+
+    [Fact]
+    public async Task Heroes_grow_on_others_and_gems_pay_for_missing_food()
+    {
+        using var client = await servers.Enter("heroes");
+        var heroes = Got<SCHeroInit>(client).hero;
+        await client.Ask<SCHeroLock>(new CSHeroLock { targetId = heroes[2].id, locked = true });
+        Assert.False((await client.Ask<SCHeroUpgrade>(new CSHeroUpgrade { targetId = heroes[0].id, useIds = { heroes[2].id } })).result);
+        Assert.False((await client.Ask<SCHeroUpgrade>(new CSHeroUpgrade { targetId = heroes[0].id, useIds = { heroes[0].id } })).result);
+
+        var answer = await client.Ask<SCHeroUpgrade>(new CSHeroUpgrade { targetId = heroes[0].id, useIds = { heroes[1].id } });
+        Assert.Equal((true, 2, 20), (answer.result, answer.upgradeHero!.level, answer.upgradeHero.exp));
+        var changes = await client.Next<SCHeroUpdate>();
+        Assert.Equal((heroes[1].id, heroes[0].id), (changes.del.Single(), changes.mod.Single().id));
+        Assert.Equal(2, client.Received.OfType<SCTeamUpdate>().Last().teams.Single().items.Count);
+
+        // no material, no ascension; with it, gems stand in for the food
+        Assert.False((await client.Ask<SCHeroUpgradeRank>(new CSHeroUpgradeRank { targetId = heroes[0].id })).result);
+        Assert.False((await client.Ask<SCExchangeResourcesResult>(new CSExchangeFunc { funcType = 10, @params = { heroes[0].id } })).success);
+        Assert.False((await client.Ask<SCExchangeResourcesResult>(new CSExchangeFunc { funcType = 99 })).success);
+    }
+
+    [Fact]
+    public async Task Buildings_take_their_time_and_their_place()
+    {
+        using var client = await servers.Enter("home");
+        Assert.False((await client.Ask<SCBuyBuildingResult>(new CSBuyBuilding { id = 1002, confId = 12000 })).success);
+        var built = await client.Ask<SCBuyBuildingResult>(new CSBuyBuilding { id = 1005, confId = 12000 });
+        Assert.True(built.success);
+        Assert.Equal(60, Math.Round((await client.Next<SCBuildingWorker>()).workers.leftTime / 1000.0));
+
+        // one builder, one job; no second house before the stronghold allows it
+        Assert.False((await client.Ask<SCUpgradeBuildingResult>(new CSUpgradeBuilding { buildingId = 2 })).success);
+        servers.Skip(TimeSpan.FromSeconds(61));
+        var done = await client.Next<SCCommonBuilding>();
+        Assert.Equal((built.buildingId, 12001, 0), (done.building.buildingId, done.building.confId, done.building.status));
+
+        // the farm has made one food a second, as far as its store reaches
+        servers.Skip(TimeSpan.FromHours(1));
+        var collected = await client.Ask<SCBuildingCurrencyChanged>(new CSCollectBuilding { buildingId = 2 });
+        Assert.Equal((2, 500L, 0L), (collected.currencyId, collected.amount, collected.remain));
+
+        Assert.True((await client.Ask<SCUpgradeBuildingResult>(new CSUpgradeBuilding { buildingId = 2 })).success);
+        Assert.True((await client.Ask<SCCompleteBuildingWorker>(new CSCompleteBuildingWorker { buildingId = 2, workerId = -1 })).success);
+        Assert.Equal(16002, (await client.Next<SCBuildingResource>()).building.confId);
+    }
+
+    [Fact]
+    public async Task Summons_cost_what_they_say()
+    {
+        using var client = await servers.Enter("summon");
+        Assert.Equal(1, Got<SCSummonInfo>(client).summons.Single().leftFreeTimes);
+        var free = await client.Ask<SCSummonHero>(new CSSummonHero { summonSn = 10001, summonWay = 1 });
+        Assert.Equal((0, 1002), (free.result.Single().type, free.result.Single().amountType));
+        Assert.Equal(1002, (await client.Next<SCHeroUpdate>()).add.Single().confId);
+
+        // neither a second free pull nor tokens that nobody has
+        client.Send(new CSSummonHero { summonSn = 10001, summonWay = 1 });
+        client.Send(new CSSummonHero { summonSn = 10001, summonWay = 2 });
+        await client.Ask<SCSummonHero>(new CSSummonHero { summonSn = 10001, summonWay = 3 });
+        Assert.Equal(100, (await client.Next<SCHumanUpdate>()).human.diamond);
+        Assert.Equal(2, client.Received.OfType<SCSummonHero>().Count());
+    }
+
+    [Fact]
+    public async Task An_order_is_delivered_once_and_only_when_it_is_paid()
+    {
+        using var client = await servers.Enter("shop");
+        var order = await client.Ask<SCRequestOrderId>(new CSRequestOrderId { platform = 1, productSn = 101 });
+        Assert.Equal((0, 101), (order.ret, order.productSn));
+        Assert.False(await servers.Pay($"{client.Human.id}-guess"));
+        Assert.True(await servers.Pay(order.orderId));
+        Assert.False(await servers.Pay(order.orderId));
+        Assert.Equal((101, 300), (await client.Next<SCRechargeSuccess>() is var bought ? (bought.productSn, bought.diamond) : default));
+        Assert.Equal(500, (await client.Next<SCHumanUpdate>()).human.diamond);
+        Assert.NotEqual(0, (await client.Ask<SCRequestOrderId>(new CSRequestOrderId { platform = 1, productSn = 999 })).ret);
+    }
+
+    [Fact]
+    public async Task Mail_gifts_and_adverts_pay_once()
+    {
+        using var client = await servers.Enter("mail");
+        var mail = Got<SCGainMailMessage>(client).mailMessage.Single();
+        Assert.Equal(1, (await client.Ask<SCReceivingAwardsMessage>(new CSReceivingAwardsMessage { mailId = mail.mailId })).resultCode);
+        Assert.Equal(300, (await client.Next<SCHumanUpdate>()).human.diamond);
+        Assert.Equal(0, (await client.Ask<SCReceivingAwardsMessage>(new CSReceivingAwardsMessage { mailId = mail.mailId })).resultCode);
+
+        Assert.Equal(-1, (await client.Ask<SCWatchVideoAdver>(new CSWatchVideoAdver { videoSource = 1 })).errorCode);
+        Assert.Equal(0, (await client.Ask<SCWatchVideoAdverStart>(new CSWatchVideoAdverStart())).errorCode);
+        Assert.Equal(0, (await client.Ask<SCWatchVideoAdver>(new CSWatchVideoAdver { videoSource = 1 })).errorCode);
+        Assert.Equal(-1, (await client.Ask<SCWatchVideoAdver>(new CSWatchVideoAdver { videoSource = 1 })).errorCode);
+    }
+
+    private static T Got<T>(GameClient client) => client.Received.OfType<T>().Single();
+}

@@ -1,0 +1,102 @@
+using System.Collections;
+using System.Reflection;
+
+namespace Kettlehelm.Servers.Tests.Support;
+
+/// <summary>Table rows for the tests, so that they do not depend on the game's numbers.</summary>
+internal static class Rows
+{
+    private static readonly Lazy<bool> World = new(MakeWorld);
+
+    /// <summary>Adds a row whose columns are empty but for those that are set here.</summary>
+    public static T Add<T>(object key, Action<T>? set = null)
+        where T : class, new()
+    {
+        var rows = (IDictionary)typeof(T).GetField("dic")!.GetValue(null)!;
+        if (rows.Contains(key))
+            return (T)rows[key]!;
+        var row = new T();
+        foreach (var column in typeof(T).GetFields(BindingFlags.Public | BindingFlags.Instance))
+        {
+            if (column.FieldType == typeof(string))
+                column.SetValue(row, "");
+            else if (column.FieldType.IsArray)
+                column.SetValue(row, Array.CreateInstance(column.FieldType.GetElementType()!, 0));
+        }
+        typeof(T).GetField("sn")!.SetValue(row, key);
+        set?.Invoke(row);
+        rows.Add(key, row);
+        ((IList)typeof(T).GetField("array")!.GetValue(null)!).Add(row);
+        return row;
+    }
+
+    /// <summary>A small world for all tests, made once.</summary>
+    public static void AddWorld() => _ = World.Value;
+
+    private static bool MakeWorld()
+    {
+        for (var level = 1; level <= 3; level++)
+        {
+            Add<ConfHuman>(level, row => (row.exp, row.pveEnergy, row.sendGem) = (100, 20, 5));
+            Add<ConfStrongholdLimit>(level, row => (row.openNum, row.openArea) = ([1, 1, 1, 1, 1, 2], level));
+        }
+
+        for (var element = 1; element <= 3; element++)
+        {
+            Add<ConfHero>(1000 + element, row =>
+                (row.star, row.relation, row.title, row.maxTitle, row.titleLv, row.skillMaxLv, row.heroClass) = (1, element, 1, 2, [5, 10], 8, 1));
+        }
+        for (var level = 1; level <= 10; level++)
+        {
+            var current = level;
+            Add<ConfHeroUpLevel>(11000 + level, row => (row.star, row.title, row.level, row.upgradeExp, row.cardFood, row.supplyExp, row.colorAdd) = (1, 1, current, 100, 50, 120, 50));
+        }
+        Add<ConfHeroUpgrade>(1, row => (row.relation, row.star, row.title, row.upgradeLevel, row.upgradeFood, row.material, row.costNum) = (1, 1, 1, 2, 100, [3001], [2]));
+        Add<ConfFoodPrice>(1, row => (row.resource, row.diamond) = (100, 10));
+        Add<ConfFoodPrice>(2, row => (row.resource, row.diamond) = (1000, 50));
+
+        Add<ConfItem>(601, row => (row.initialNum, row.carryNum) = (3, 2));
+        Add<ConfItem>(3001);
+        Add<ConfItem>(7001, row => (row.useType, row.addNum) = (8, 500));
+        Add<ConfDrops>(1, row => (row.exp, row.foodMin, row.foodMax, row.sureItem, row.itemNum) = (120, 10, 10, [3001], [2]));
+        Add<ConfLevelInfo>(10101, row => (row.energy, row.dropID) = (6, 1));
+        Add<ConfLevelInfo>(10102, row => (row.energy, row.dropID, row.unlock) = (6, 1, [10101]));
+        Add<ConfLevelData>(10101, row => (row.battleNum, row.monsterArray, row.endArray, row.enemyList1, row.enemyListEnd) = (2, [11], 12, [5, 6], [7]));
+        Add<ConfArray>(11, row => row.atkFrist = [3, 1]);
+        Add<ConfTask>(1, row => (row.taskGroup, row.taskConditon, row.taskPara1, row.dropID) = (1, 2, 10101, 1));
+        Add<ConfTask>(2, row => (row.taskGroup, row.taskGroupSort, row.taskConditon, row.targetNum) = (1, 1, 4, 2));
+
+        AddBuilding(1, plot: 0, hours: 0, store: 0);
+        AddBuilding(2, plot: 2, hours: 0, store: 10);
+        AddBuilding(3, plot: 2, hours: 0, store: 1000);
+        AddBuilding(6, plot: 1, hours: 3600, store: 500);
+        AddBuilding(9, plot: 3, hours: 100, store: 100);
+        int[] plots = [0, 1, 1, 2, 2, 3];
+        for (var i = 0; i < plots.Length; i++)
+        {
+            var kind = plots[i];
+            Add<ConfBuildingDefaultSpace>(1001 + i, row => (row.spaceType, row.areaId) = (kind, 1));
+        }
+
+        Add<ConfSummonGroups>(10001, row => (row.mutex, row.groupId, row.canFree, row.diamondCost, row.tokenSn, row.tokenCnt) = (1, 1, true, 100, 8003, 1));
+        Add<ConfDropGroups>(1, row => (row.groupId, row.typeId, row.weight) = (1, 1, 1));
+        Add<ConfDropHeros>(1, row => (row.typeId, row.heroId, row.weight) = (1, 1002, 1));
+        Add<ConfRechargePackage>(101, row => (row.type, row.coinNumber, row.sellType) = (1, 300, 1));
+        return true;
+    }
+
+    private static void AddBuilding(int kind, int plot, int hours, int store)
+    {
+        Add<ConfBuildingClass>(kind, row => row.build = plot);
+        for (var level = 0; level <= 2; level++)
+        {
+            var current = level;
+            Add<ConfBuilding>(10000 + kind * 1000 + level, row =>
+            {
+                (row.buildingClass, row.level, row.nextLevelSn) = (kind, current, current < 2 ? 10001 + kind * 1000 + current : 0);
+                (row.upgradeResource, row.upgradeCost, row.upgradeTime, row.skipCost) = (2, 100, 60, 10);
+                (row.resource1PerHour, row.maxStoredResource1, row.resource2PerHour, row.maxStoredResource2) = (hours, store, hours, store);
+            });
+        }
+    }
+}
