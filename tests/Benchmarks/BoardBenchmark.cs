@@ -4,9 +4,9 @@ using BenchmarkDotNet.Attributes;
 [MemoryDiagnoser]
 public class BoardBenchmark
 {
-    const int Moves = 1000;
+    private const int Moves = 1000;
 
-    sealed class Battle : IBoardRandom, IBoardBattle
+    private sealed class Battle : IBoardRandom, IBoardBattle
     {
         readonly XRandom random = new(42L);
 
@@ -21,8 +21,8 @@ public class BoardBenchmark
         public int Draw(int bound, BattleRandomClass reason, int value, int value2) => random.nextInt(bound);
     }
 
-    readonly Random player = new(1);
-    BoardRules rules = null!;
+    private readonly Random player = new(1);
+    private BoardRules rules = null!;
 
     [GlobalSetup]
     public void Start()
@@ -40,7 +40,7 @@ public class BoardBenchmark
         return rules.HighestCombo;
     }
 
-    void PlayMove()
+    private void PlayMove()
     {
         var start = player.Next(BoardGrid.Size);
         for (var i = 0; i < BoardGrid.Size; i++)
@@ -58,7 +58,7 @@ public class BoardBenchmark
         }
     }
 
-    void Resolve()
+    private void Resolve()
     {
         rules.Clear();
         while (true)

@@ -4,7 +4,7 @@
 /// </summary>
 public class GuideManager : Singleton<GuideManager>
 {
-    int _id;
+    private int _id;
 
     /// <summary>The step that runs; 0 without a guide.</summary>
     public int Id

@@ -17,25 +17,25 @@ public enum Settling
 /// </summary>
 public sealed class BoardRules
 {
-    const int MixedPairs = 17;
-    const int RecolouredTiles = 5;
+    private const int MixedPairs = 17;
+    private const int RecolouredTiles = 5;
 
-    readonly BoardOptions options;
-    readonly IBoardRandom random;
-    readonly IBoardBattle battle;
-    readonly ClearCollector collector;
+    private readonly BoardOptions options;
+    private readonly IBoardRandom random;
+    private readonly IBoardBattle battle;
+    private readonly ClearCollector collector;
 
-    readonly TileSet firstRun = new();
-    readonly TileSet secondRun = new();
-    readonly TileSet run = new();
-    readonly ClearStep step = new();
-    readonly List<BoardTile> moved = new(BoardGrid.Size);
-    readonly List<BoardTile> scratch = new(BoardGrid.Size);
+    private readonly TileSet firstRun = new();
+    private readonly TileSet secondRun = new();
+    private readonly TileSet run = new();
+    private readonly List<BoardTile> moved = new(BoardGrid.Size);
+    private readonly List<BoardTile> scratch = new(BoardGrid.Size);
 
-    IReadOnlyList<BoardTile> unsettled;
-    bool mixPending;
-    int forcedCredit;
-    int comboNum;
+    private readonly ClearStep step;
+    private IReadOnlyList<BoardTile> unsettled;
+    private bool mixPending;
+    private int forcedCredit;
+    private int comboNum;
 
     /// <summary>Fills the board, column by column, with at least one draw for every cell that no preset fills.</summary>
     public BoardRules(BoardOptions options, IBoardRandom random, IBoardBattle battle)
@@ -44,6 +44,7 @@ public sealed class BoardRules
         this.random = random;
         this.battle = battle;
         collector = new ClearCollector(Grid);
+        step = new ClearStep(moved);
         unsettled = moved;
         foreach (var tile in Grid.Tiles)
             tile.Type = FirstColour(tile.Column, tile.Row);
@@ -174,7 +175,7 @@ public sealed class BoardRules
     /// <summary>Mixes the board when no legal swap is left. It must then settle.</summary>
     public bool MixIfDead()
     {
-        if (!battle.IsInBattle || HasMove())
+        if (!battle.IsInBattle || Grid.HasMove())
             return false;
 
         Mix();
@@ -246,7 +247,7 @@ public sealed class BoardRules
         unsettled = moved;
     }
 
-    int FirstColour(int column, int row)
+    private int FirstColour(int column, int row)
     {
         var colour = options.PresetColour?.Invoke(column) ?? 0;
         if (colour != 0)
@@ -263,23 +264,23 @@ public sealed class BoardRules
         return options.SetupFallback;
     }
 
-    static bool AreBoth(int colour, BoardTile? next, BoardTile? afterNext) =>
+    private static bool AreBoth(int colour, BoardTile? next, BoardTile? afterNext) =>
         next?.Type == colour && afterNext?.Type == colour;
 
-    bool IsLegal(BoardTile first, BoardTile second)
+    private bool IsLegal(BoardTile first, BoardTile second)
     {
         var isFree = first.Type == 7 || (options.FreeSwapEitherWay && second.Type == 7);
         return isFree ? first.Type != 99 && second.Type != 99 : firstRun.Count > 2 || secondRun.Count > 2;
     }
 
-    void Collect(TileSet tiles)
+    private void Collect(TileSet tiles)
     {
         if (tiles.Count > 2 && collector.AddRun(tiles))
             ComboNum++;
     }
 
     // Four in a run make a cross bomb, more a colour bomb; not when one of them is already being cleared.
-    void PromoteFor(TileSet tiles, BoardTile tile)
+    private void PromoteFor(TileSet tiles, BoardTile tile)
     {
         if (tiles.Count < 4 || !battle.AllowsSpecials)
             return;
@@ -297,7 +298,7 @@ public sealed class BoardRules
         tile.Promoted = true;
     }
 
-    void Refill()
+    private void Refill()
     {
         step.Count = Collected.Count;
         for (var i = 0; i < step.Count; i++)
@@ -333,7 +334,7 @@ public sealed class BoardRules
         }
     }
 
-    int RefillColour(int column)
+    private int RefillColour(int column)
     {
         const int row = BoardGrid.Rows - 1;
         var colour = options.Colours.Draw(random, BattleRandomType.MOVE_TO_LAST, column, row);
@@ -345,7 +346,7 @@ public sealed class BoardRules
     }
 
     // Bottom row first, each row from the right; runs are looked for from the end.
-    void ListMoved()
+    private void ListMoved()
     {
         Span<int> top = stackalloc int[BoardGrid.Columns];
         top.Fill(BoardGrid.Rows);
@@ -368,7 +369,7 @@ public sealed class BoardRules
         unsettled = moved;
     }
 
-    bool HasRun(List<BoardTile> tiles)
+    private bool HasRun(List<BoardTile> tiles)
     {
         foreach (var tile in tiles)
         {
@@ -379,9 +380,9 @@ public sealed class BoardRules
         return false;
     }
 
-    bool IsInRun(BoardTile tile) => tile.Type != 99 && Grid.RunSize(tile) > 2;
+    private bool IsInRun(BoardTile tile) => tile.Type != 99 && Grid.RunSize(tile) > 2;
 
-    bool GoesOn(bool byItself)
+    private bool GoesOn(bool byItself)
     {
         if (!byItself && !ForceRuns())
             return false;
@@ -391,11 +392,11 @@ public sealed class BoardRules
     }
 
     // Recolours some of the new tiles so that they make runs: by chance, or on the credit that a cleared wave gives a dead board.
-    bool ForceRuns()
+    private bool ForceRuns()
     {
         if (forcedCredit <= 0)
         {
-            if (!battle.HasLivingEnemy && !HasMove())
+            if (!battle.HasLivingEnemy && !Grid.HasMove())
                 forcedCredit += 3;
             if (forcedCredit <= 0 && !DrawForcedCombo())
                 return false;
@@ -417,7 +418,7 @@ public sealed class BoardRules
         return left < wanted;
     }
 
-    int RunColour(BoardTile tile)
+    private int RunColour(BoardTile tile)
     {
         for (var colour = 1; colour <= 5; colour++)
         {
@@ -428,11 +429,11 @@ public sealed class BoardRules
         return 0;
     }
 
-    bool DrawForcedCombo() =>
-        battle.ForcedComboChance(ComboNum) is { } chance
+    private bool DrawForcedCombo() =>
+        options.ForcedComboChance(ComboNum) is { } chance
         && chance >= random.Draw(1000, BattleRandomType.RANDOM_COMBO);
 
-    int DrawForcedRuns()
+    private int DrawForcedRuns()
     {
         var weights = options.ForcedRunWeights;
         var total = 0;
@@ -451,13 +452,7 @@ public sealed class BoardRules
         return 1;
     }
 
-    bool HasMove()
-    {
-        IsDead = !Grid.HasMove();
-        return !IsDead;
-    }
-
-    bool CollectRuns(IReadOnlyList<BoardTile> tiles, bool onlyOne)
+    private bool CollectRuns(IReadOnlyList<BoardTile> tiles, bool onlyOne)
     {
         var found = false;
         for (var i = tiles.Count - 1; i >= 0 && !(found && onlyOne); i--)
@@ -467,7 +462,7 @@ public sealed class BoardRules
     }
 
     // The largest run through any tile of the found one counts, and its special is made where the search began.
-    bool CollectRun(BoardTile tile)
+    private bool CollectRun(BoardTile tile)
     {
         if (!IsInRun(tile))
             return false;

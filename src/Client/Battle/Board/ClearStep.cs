@@ -20,11 +20,14 @@ public struct ClearedTile
 }
 
 /// <summary>What one clearing of the board did. The rules use the same object for the next one.</summary>
-public sealed class ClearStep
+public sealed class ClearStep(IReadOnlyList<BoardTile> moved)
 {
     public ClearedTile[] Cleared { get; } = new ClearedTile[BoardGrid.Size];
 
     public int Count { get; internal set; }
+
+    /// <summary>The tiles from the topmost gap of a column down: those that close up and those that enter.</summary>
+    public IReadOnlyList<BoardTile> Moved { get; } = moved;
 
     /// <summary>Another step of the same move follows.</summary>
     public bool Continues { get; internal set; }

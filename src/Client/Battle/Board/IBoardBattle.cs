@@ -11,7 +11,4 @@ public interface IBoardBattle
 
     /// <summary>Runs of four and more may make special tiles.</summary>
     bool AllowsSpecials { get; }
-
-    /// <summary>The chance in per mille that a further run is forced at this combo count; null when it can't be, and then nothing is drawn.</summary>
-    int? ForcedComboChance(int comboNum);
 }

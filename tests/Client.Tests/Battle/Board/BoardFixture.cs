@@ -1,8 +1,8 @@
 /// <summary>A board laid out as text, with a battle and a stream of draws that a test can steer and read.</summary>
 internal sealed class BoardFixture : IBoardRandom, IBoardBattle
 {
-    readonly XRandom random;
-    readonly Queue<int> next = new();
+    private readonly XRandom random;
+    private readonly Queue<int> next = new();
 
     /// <param name="rows">Five rows of seven cells: a digit is a type, a dot a tile that lines up with nothing.</param>
     public BoardFixture(params string[] rows) : this(new BoardOptions { Colours = new ColourWeights(), ForcedRunWeights = [70, 20, 10] }, 1)
@@ -73,7 +73,7 @@ internal sealed class BoardFixture : IBoardRandom, IBoardBattle
     public int Draw(int bound, BattleRandomClass reason, int value, int value2) =>
         Draw(bound, $"{reason.reason}/{bound} {value} {value2}");
 
-    int Draw(int bound, string record)
+    private int Draw(int bound, string record)
     {
         Draws.Add(record);
         return next.TryDequeue(out var value) ? value : random.nextInt(bound);

@@ -3,7 +3,7 @@ using System.Text;
 
 public class BoardRulesTests
 {
-    static BoardOptions Options(params int[] weights)
+    private static BoardOptions Options(params int[] weights)
     {
         var colours = new ColourWeights();
         if (weights.Length > 0)
@@ -302,7 +302,7 @@ public class BoardRulesTests
         Assert.Equal("33C41208CEDD6AEB", Convert.ToHexString(hash.GetCurrentHash()[..8]));
     }
 
-    static void Play(BoardFixture board, int moves, int seed, Action afterMove)
+    private static void Play(BoardFixture board, int moves, int seed, Action afterMove)
     {
         var player = new XRandom(seed + 1000L);
         for (var i = 0; i < moves; i++)

@@ -1,0 +1,145 @@
+/// <summary>
+/// A tile on the screen. What it is stands in <see cref="Tile"/> and may be ahead of what it shows:
+/// the picture follows when the board's director says so.
+/// </summary>
+public class MatchItem : Component
+{
+    /// <summary>Finds the picture "colour_level".</summary>
+    public static Func<string, Sprite?> Pictures = _ => null;
+
+    public Image jewel = null!;
+
+    /// <summary>The same picture, added as light while the tile is hinted.</summary>
+    public Image JewelImage_Add = null!;
+
+    public Image SelectImg = null!;
+    public Transform ImgParent = null!;
+    public SceneObject? SupoterEffect;
+
+    [NotStored] public BoardTile Tile = null!;
+
+    /// <summary>20 or 21 when a run has just made it a special; the attack that starts here takes it.</summary>
+    [NotStored] public int SpecilSoundId;
+
+    public int _Type => Tile.Type;
+
+    public int OrderX => Tile.Column;
+
+    public int OrderY => Tile.Row;
+
+    public int Level => Tile.Level;
+
+    /// <summary>The middle of its cell in the world, wherever its picture is.</summary>
+    public Vector3 WorldPos => Transform.Parent!.ToWorld(new(CellPlace, 0));
+
+    private Vector2 CellPlace => new(SysModel.GetMatchItemPosX(OrderX), SysModel.GetMatchItemPosY(OrderY));
+
+    /// <summary>Puts the tile into its cell and shows what it is.</summary>
+    public void fillBit()
+    {
+        Tween.StopOf(Transform);
+        Transform.AnchoredPosition = CellPlace;
+        FillBit2();
+    }
+
+    /// <summary>Shows what the tile is, where it is. A special that the move has just made still looks plain.</summary>
+    public void FillBit2() => Show(Tile.Type, Tile.Promoted ? 1 : Tile.Level);
+
+    public void Show(int type, int level)
+    {
+        SelectImg.SceneObject.SetActive(false);
+        jewel.Sprite = JewelImage_Add.Sprite = Pictures($"{type}_{level}");
+        jewel.SetNativeSize();
+        JewelImage_Add.SetNativeSize();
+        JewelStopSuggesttion();
+    }
+
+    /// <summary>Moves the picture to a row of its column, at once or in some seconds.</summary>
+    public void MoveToRow(int row, float seconds = 0) =>
+        MoveTo(new(SysModel.GetMatchItemPosX(OrderX), SysModel.GetMatchItemPosY(row)), seconds, Ease.OutQuad);
+
+    /// <summary>Moves the picture into another tile's cell.</summary>
+    public void MoveOnto(MatchItem other, float seconds)
+    {
+        ImgParent.LocalScale = Vector3.One;
+        Transform.SetAsLastSibling();
+        MoveTo(other.CellPlace, seconds, Ease.Linear);
+    }
+
+    /// <summary>Moves the picture back into the own cell.</summary>
+    public void MoveBack(float seconds) => MoveTo(CellPlace, seconds, Ease.Linear);
+
+    /// <summary>The tile gives way under the finger before a drag is decided.</summary>
+    public void Lean(Vector2 offset)
+    {
+        Tween.StopOf(Transform);
+        Transform.AnchoredPosition = CellPlace + offset;
+    }
+
+    public void ShowSelected(bool selected) => SelectImg.SceneObject.SetActive(selected);
+
+    /// <summary>The tile has gone; it comes back when it is refilled.</summary>
+    public void OnHide()
+    {
+        Tween.StopOf(Transform);
+        JewelStopSuggesttion();
+        SceneObject.SetActive(false);
+    }
+
+    public void OnShow() => SceneObject.SetActive(true);
+
+    /// <summary>Highlights the tile as part of the run that a hinted swap would make.</summary>
+    public void ShowSuppoterEffect(bool visible)
+    {
+        if (SupoterEffect != null)
+            SupoterEffect.SetActive(visible);
+    }
+
+    /// <summary>Lets the tile pulse twice and rest, for ever.</summary>
+    public void JewelSuggesttion()
+    {
+        StopHint();
+        JewelImage_Add.Color = Color.White.WithAlpha(0);
+        JewelImage_Add.SceneObject.SetActive(true);
+        Pulse(amount =>
+        {
+            JewelImage_Add.Color = Color.White.WithAlpha(0.2f * amount);
+            ImgParent.LocalScale = new(1 + 0.2f * amount, 1 + 0.2f * amount, 1);
+        });
+    }
+
+    public void JewelStopSuggesttion()
+    {
+        ShowSuppoterEffect(false);
+        JewelImage_Add.SceneObject.SetActive(false);
+        StopHint();
+        Transform.LocalScale = ImgParent.LocalScale = Vector3.One;
+    }
+
+    private void Pulse(Action<float> show)
+    {
+        var cycle = Tween.Sequence(ImgParent);
+        for (var i = 0; i < 2; i++)
+        {
+            cycle.Append(new Tween(0.28f, show, ImgParent).SetEase(Ease.OutQuad));
+            cycle.Append(new Tween(0.2f, t => show(1 - t), ImgParent).SetEase(Ease.InQuad));
+        }
+
+        cycle.AppendPause(0.9f).SetLoops(-1);
+    }
+
+    private void StopHint() => Tween.StopOf(ImgParent);
+
+    private void MoveTo(Vector2 end, float seconds, Ease ease)
+    {
+        Tween.StopOf(Transform);
+        if (seconds <= 0)
+        {
+            Transform.AnchoredPosition = end;
+            return;
+        }
+
+        var start = Transform.AnchoredPosition;
+        new Tween(seconds, t => Transform.AnchoredPosition = Vector2.Lerp(start, end, t), Transform).SetEase(ease);
+    }
+}
