@@ -14,12 +14,14 @@ public class Calculate4 : Singleton<Calculate4>
     private const float LandingSeconds = 0.42f;
     private const float SettlingSeconds = 0.45f;
     private const float MixSeconds = 0.4f;
-    private const float AfterMixSeconds = 0.5f;
+    private const float AfterMixSeconds = 0.1f;
+    private const float RecolouredSeconds = 0.5f;
 
     /// <summary>A skill has shown its change of the board by then; if it forgot to, the board shows it itself.</summary>
     private const float LongestSkillSeconds = 10;
 
     private int totalBociNum;
+    private IReadOnlyList<BoardTile> moved = [];
     private bool mixToShow;
 
     private static SysModel Board => SysModel.Instance;
@@ -198,7 +200,7 @@ public class Calculate4 : Singleton<Calculate4>
         return seconds - 0.04f;
     }
 
-    private static void Clear()
+    private void Clear()
     {
         var cleared = new List<MatchFightData>();
         for (var i = 0; i < Rules.Collected.Count; i++)
@@ -209,6 +211,7 @@ public class Calculate4 : Singleton<Calculate4>
         }
 
         var step = Rules.Clear();
+        moved = step.Moved;
         var before = new Dictionary<int, MoveTeam>();
         var atRefill = new Dictionary<int, MoveTeam>();
         for (var i = 0; i < step.Count; i++)
@@ -234,6 +237,63 @@ public class Calculate4 : Singleton<Calculate4>
             NotificationManager.Instance.NotifyImmediate(ApplicationCMD.MATCH3_RESULT, result);
         else
             NotificationManager.Instance.Notify(ApplicationCMD.MATCH3_RESULT, result);
+    }
+
+    private void Land()
+    {
+        Rules.Collected.Clear();
+        foreach (var tile in moved)
+            Board.ItemOf(tile).MoveToRow(tile.Row, LandingSeconds);
+    }
+
+    private IEnumerator ShowMix()
+    {
+        Board.isMoving = true;
+        foreach (var (first, second) in Rules.Mixed)
+        {
+            Board.ItemOf(first).MoveOnto(Board.ItemOf(second), MixSeconds);
+            Board.ItemOf(second).MoveOnto(Board.ItemOf(first), MixSeconds);
+        }
+
+        yield return Wait.Seconds(MixSeconds);
+        foreach (var item in Board.cellArr)
+            item.fillBit();
+
+        yield return Wait.Seconds(AfterMixSeconds);
+        yield return AutoChecker();
+    }
+
+    private IEnumerator ShowRecoloured()
+    {
+        foreach (var (tile, _) in Rules.Recoloured)
+            Board.ItemOf(tile).FillBit2();
+
+        yield return Wait.Seconds(RecolouredSeconds);
+        yield return AutoChecker();
+    }
+
+    private static void BeginSkill()
+    {
+        Board.isMoving = true;
+        Session.Battle.IsUseMatchItem = Session.Battle.IsFirstMatchAfterUse = true;
+    }
+
+    private static Action OnceFor(BoardSession session, Func<IEnumerator> show)
+    {
+        var isShown = false;
+        if (!session.AtOnce)
+            session.After(LongestSkillSeconds, Show);
+
+        return Show;
+
+        void Show()
+        {
+            if (isShown || Board.Session != session)
+                return;
+
+            isShown = true;
+            session.Play(show());
+        }
     }
 
     private static MoveTeam TeamOf(Dictionary<int, MoveTeam> teams, int column)

@@ -4,8 +4,8 @@
 /// </summary>
 public class MatchItem : Component
 {
-    /// <summary>Finds the picture "colour_level".</summary>
-    public static Func<string, Sprite?> Pictures = _ => null;
+    /// <summary>Milliseconds by column; the middle ones land first.</summary>
+    private static readonly int[] RiseTimes = [1100, 900, 800, 700, 800, 900, 1000];
 
     public Image jewel = null!;
 
@@ -48,7 +48,7 @@ public class MatchItem : Component
     public void Show(int type, int level)
     {
         SelectImg.SceneObject.SetActive(false);
-        jewel.Sprite = JewelImage_Add.Sprite = Pictures($"{type}_{level}");
+        jewel.Sprite = JewelImage_Add.Sprite = BoardAssets.Picture($"{type}_{level}");
         jewel.SetNativeSize();
         JewelImage_Add.SetNativeSize();
         JewelStopSuggesttion();
@@ -69,11 +69,28 @@ public class MatchItem : Component
     /// <summary>Moves the picture back into the own cell.</summary>
     public void MoveBack(float seconds) => MoveTo(CellPlace, seconds, Ease.Linear);
 
-    /// <summary>The tile gives way under the finger before a drag is decided.</summary>
-    public void Lean(Vector2 offset)
+    /// <summary>Puts the picture beside its cell.</summary>
+    public void Shift(Vector2 offset)
     {
         Tween.StopOf(Transform);
         Transform.AnchoredPosition = CellPlace + offset;
+    }
+
+    /// <summary>The tile gives way under the finger until the drag has a direction.</summary>
+    public void Follow(Vector3 wayInWorld)
+    {
+        var scale = Transform.Parent!.WorldScale;
+        Shift(new(wayInWorld.X / scale.X, wayInWorld.Y / scale.Y));
+    }
+
+    /// <summary>Comes up into its cell from below the board.</summary>
+    public void Rise() => MoveTo(CellPlace, RiseTimes[OrderX] / 1000f, Ease.OutQuint);
+
+    /// <summary>Whether a point of the board lies in its cell.</summary>
+    public bool Covers(Vector2 point)
+    {
+        var distance = Vector2.Abs(point - CellPlace) * 2;
+        return distance.X < SysModel.CellWidth && distance.Y < SysModel.CellHeight;
     }
 
     public void ShowSelected(bool selected) => SelectImg.SceneObject.SetActive(selected);

@@ -4,6 +4,11 @@ using System.Globalization;
 /// <summary>The board of the running battle: its tiles, what the player has selected, and the player's operations.</summary>
 public partial class SysModel : Singleton<SysModel>
 {
+    public const int XLEN = BoardGrid.Columns;
+    public const int YLEN = BoardGrid.Rows;
+    public const float CellWidth = _checkerboardWidth / XLEN;
+    public const float CellHeight = _checkerboardHeight / YLEN;
+
     private const float _checkerboardWidth = 615.2f;
     private const float _checkerboardHeight = 440.25f;
     private const float SwapSeconds = 0.15f;
@@ -11,9 +16,6 @@ public partial class SysModel : Singleton<SysModel>
     private const int RefusedSound = 6;
 
     private int operations;
-
-    public const int XLEN = BoardGrid.Columns;
-    public const int YLEN = BoardGrid.Rows;
 
     /// <summary>The running battle's board; null between battles.</summary>
     public BoardSession? Session { get; private set; }
@@ -49,10 +51,10 @@ public partial class SysModel : Singleton<SysModel>
     }
 
     public static float GetMatchItemPosX(int column) =>
-        (column + 0.5f) * (_checkerboardWidth / XLEN) - _checkerboardWidth * 0.5f;
+        (column + 0.5f) * CellWidth - _checkerboardWidth * 0.5f;
 
     public static float GetMatchItemPosY(int row) =>
-        _checkerboardHeight * 0.5f - _checkerboardHeight / YLEN * (row + 0.5f);
+        _checkerboardHeight * 0.5f - CellHeight * (row + 0.5f);
 
     public void Open(BoardSession session)
     {

@@ -1,0 +1,229 @@
+using Orvex.UI;
+
+/// <summary>Sets the board up when the battle screen opens, turns the player's touches into operations, and takes it down.</summary>
+public static class Match3Manager
+{
+    private const float DragThreshold = 0.1f;
+    private const int LastPresetLine = 29;
+
+    /// <summary>Below the board, by column: the tiles rise from there when the battle begins.</summary>
+    private static readonly float[] StartOffsets = [680, 620, 560, 500, 560, 620, 680];
+
+    private static SceneObject? cellCan;
+    private static MatchItem? curSelected;
+    private static bool dragThis;
+    private static Vector3 mousePos;
+
+    /// <summary>The battle whose board opens next or is open.</summary>
+    public static IBoardHost? Battle { get; set; }
+
+    public static Supporter? supporter { get; private set; }
+
+    /// <summary>The board plays by itself; touches are ignored.</summary>
+    public static bool isAutoBattle { get; set; }
+
+    /// <summary>The player can't operate. Set by every accepted move, taken back when the player's turn opens.</summary>
+    public static bool isLocked { get; set; }
+
+    /// <summary>The level of the battle. The first four of the tutorial give no hints.</summary>
+    public static int guideLevelId { get; set; } = 1;
+
+    /// <summary>The steps that the tutorial's battle has resolved.</summary>
+    public static int matchStep { get; set; }
+
+    /// <summary>The tutorial's colours, by column.</summary>
+    public static Dictionary<int, ConfElement> CurElementDic { get; } = [];
+
+    /// <summary>The number of each column's next preset colour.</summary>
+    public static Dictionary<int, int> CurElementUseDic { get; } = [];
+
+    private static SysModel Board => SysModel.Instance;
+
+    /// <summary>Builds the board of <see cref="Battle"/> below the given object.</summary>
+    /// <param name="atOnce">Moves are played without waiting, for a board that nobody watches.</param>
+    public static void Init(SceneObject root, int teamId, bool atOnce = false)
+    {
+        isAutoBattle = isLocked = false;
+        DropDrag();
+        cellCan = root;
+        EngineUtil.ClearChildrenImmediate(root.Transform);
+        var level = ConfLevelInfo.Get(guideLevelId);
+        var isTutorial = GuideManager.Instance.IsLocalGuideBattle;
+        SetColours(Battle!, teamId, isTutorial ? level : null);
+        matchStep = 0;
+        Board.Open(new BoardSession(Options(isTutorial), Battle!, atOnce));
+        MakeTiles();
+        supporter = new Supporter();
+        if (guideLevelId is not (>= 101 and <= 104))
+            supporter.Start();
+
+        var touches = UIEventListener.Get(root);
+        touches.onDown = touchcBegin;
+        touches.onUp = touchEnd;
+    }
+
+    /// <summary>Raises the tiles into their cells, the middle columns first.</summary>
+    public static void RaiseTiles()
+    {
+        foreach (var item in Board.cellArr)
+            item.Rise();
+    }
+
+    /// <summary>Follows an open drag; called every frame.</summary>
+    public static void OnUpdate()
+    {
+        if (!dragThis || curSelected == null || Board.isMoving || isLocked || isAutoBattle)
+            return;
+
+        SwitchDirection(mousePos - GetMousePosition());
+    }
+
+    public static void OnDestroy()
+    {
+        if (cellCan != null)
+        {
+            var touches = UIEventListener.Get(cellCan);
+            touches.onDown = touches.onUp = null;
+        }
+
+        supporter?.Stop();
+        supporter = null;
+        DropDrag();
+        Board.OnDestroy();
+    }
+
+    private static void SetColours(IBoardHost battle, int teamId, ConfLevelInfo? tutorial)
+    {
+        CurElementDic.Clear();
+        CurElementUseDic.Clear();
+        if (battle.BattleType is BattleType.PVP or BattleType.ALLIANCE_BATTLE)
+        {
+            var counts = new int[5];
+            foreach (var element in battle.HeroElements(teamId))
+                counts[element - 1]++;
+
+            if (battle.BattleType == BattleType.PVP)
+                LevelModel.SetElementPro(counts);
+            else
+                LevelModel.SetElementProAllianceWar(counts);
+
+            return;
+        }
+
+        for (var column = 0; column < tutorial?.elementBoard.Count; column++)
+        {
+            CurElementDic[column] = ConfElement.Get(tutorial.elementBoard[column])!;
+            CurElementUseDic[column] = 1;
+        }
+
+        LevelModel.SetElement(tutorial?.element ?? [1, 2, 3, 4, 5]);
+    }
+
+    private static BoardOptions Options(bool isTutorial) => new()
+    {
+        Colours = LevelModel.Colours,
+        ForcedRunWeights = [.. Enumerable.Range(1, 3).Select(runs => ConfSpecialBlock.Get(runs)!.SpecialBlockRate)],
+        ForcedComboChance = combo => isTutorial || ConfCombos.Get(combo) is not { } row ? null : ConfigUtil.GetFieldValue<int>(row, Battle!.ComboBRtype),
+        PresetColour = isTutorial ? NextPreset : null,
+    };
+
+    private static int NextPreset(int column)
+    {
+        if (!CurElementUseDic.TryGetValue(column, out var line) || line > LastPresetLine)
+            return 0;
+
+        CurElementUseDic[column] = line + 1;
+        return ConfigUtil.GetFieldValue<int>(CurElementDic[column], $"line{line}");
+    }
+
+    private static void MakeTiles()
+    {
+        var template = BoardAssets.Template();
+        foreach (var tile in Board.Session!.Rules.Grid.Tiles)
+        {
+            var item = template.Copy(cellCan!.Transform).GetComponent<MatchItem>()!;
+            item.Name = "MatchItem";
+            item.Tile = tile;
+            Board.cellArr.Add(item);
+            item.fillBit();
+            item.Shift(new(0, -StartOffsets[tile.Column]));
+        }
+    }
+
+    private static void touchcBegin(SceneObject _)
+    {
+        DropDrag();
+        if (Battle!.BattleTimeOut || isAutoBattle || Board.isMoving || isLocked || JewelTouchChecker() is not { } item)
+            return;
+
+        NotificationManager.Instance.Notify(Supporter.StopSupporter);
+        NotificationManager.Instance.Notify(Supporter.RefreshTimeEvent);
+        if (IsRefused(item))
+            return;
+
+        curSelected = item;
+        dragThis = true;
+        mousePos = GetMousePosition();
+    }
+
+    private static void touchEnd(SceneObject _)
+    {
+        var pressed = curSelected;
+        var wasDrag = dragThis;
+        DropDrag();
+        if (!wasDrag || isAutoBattle || pressed == null || JewelTouchChecker() is not { } item)
+            return;
+
+        if (item != pressed && !SysModel.DistanceChecker(item, pressed))
+            Board.resetSel();
+
+        Board.checkOperate(item);
+    }
+
+    /// <summary>The tile under the finger.</summary>
+    private static MatchItem? JewelTouchChecker()
+    {
+        var place = cellCan!.Transform.ToLocal(GetMousePosition());
+        return Board.cellArr.Find(item => item.Covers(new(place.X, place.Y)));
+    }
+
+    private static Vector3 GetMousePosition()
+    {
+        var position = EngineUtil.GetInputPos();
+        return Camera.Active.Count > 0 ? Camera.Active[0].ScreenToWorld(new(position.X, position.Y)) : position;
+    }
+
+    // The way points from the finger back to where it came down.
+    private static void SwitchDirection(Vector3 way)
+    {
+        var (x, y) = (Math.Abs(way.X), Math.Abs(way.Y));
+        if (way.Length() <= DragThreshold || x == y)
+        {
+            curSelected!.Follow(-way);
+            return;
+        }
+
+        var item = curSelected!;
+        var neighbour = x > y
+            ? Board.getItem(item.OrderX - Math.Sign(way.X), item.OrderY)
+            : Board.getItem(item.OrderX, item.OrderY + Math.Sign(way.Y));
+        DropDrag();
+        if (neighbour == null || IsRefused(item) || IsRefused(neighbour))
+            return;
+
+        Board.LastSelItem = item;
+        Board.checkOperate(neighbour);
+    }
+
+    private static bool IsRefused(MatchItem item) =>
+        GuideManager.Instance.IsMatchOperate() && GuideManager.Instance.IsCanMove(item.OrderX, item.OrderY);
+
+    private static void DropDrag()
+    {
+        if (curSelected != null && !Board.isMoving)
+            curSelected.MoveBack(0.08f);
+
+        curSelected = null;
+        dragThis = false;
+    }
+}
