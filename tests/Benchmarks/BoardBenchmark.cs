@@ -14,7 +14,6 @@ public class BoardBenchmark
         public bool IsDecided => false;
         public bool HasLivingEnemy => true;
         public bool AllowsSpecials => true;
-        public int? ForcedComboChance(int comboNum) => comboNum <= 5 ? 140 - 20 * comboNum : null;
 
         public int Draw(int bound, BattleRandomClass reason) => random.nextInt(bound);
         public int Draw(int bound, BattleRandomClass reason, int value) => random.nextInt(bound);
@@ -28,7 +27,12 @@ public class BoardBenchmark
     public void Start()
     {
         var battle = new Battle();
-        rules = new BoardRules(new BoardOptions { Colours = new ColourWeights(), ForcedRunWeights = [70, 20, 10] }, battle, battle);
+        var options = new BoardOptions
+        {
+            Colours = new ColourWeights(), ForcedRunWeights = [70, 20, 10],
+            ForcedComboChance = combo => combo <= 5 ? 140 - 20 * combo : null,
+        };
+        rules = new BoardRules(options, battle, battle);
     }
 
     [Benchmark(OperationsPerInvoke = Moves)]

@@ -1,3 +1,5 @@
+using Orvex.UI;
+
 /// <summary>
 /// The tutorial's controller. What a step does comes from the patch; here are the current step, its kind
 /// and the answers that hold without a patch.
@@ -10,7 +12,14 @@ public class GuideManager : Singleton<GuideManager>
     public int Id
     {
         get => _id;
-        set => _id = value;
+        set
+        {
+            if (_id == value)
+                return;
+
+            _id = value;
+            NotificationManager.Instance.Notify(ApplicationCMD.GuideIdChange, value);
+        }
     }
 
     public bool IsGuide => Id > 0;

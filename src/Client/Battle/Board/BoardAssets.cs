@@ -6,7 +6,7 @@ public static class BoardAssets
 
     public static SceneObject Template()
     {
-        var root = new SceneObject("MatchItem", isTemplate: true);
+        var root = new SceneObject("MatchItem");
         var item = root.AddComponent<MatchItem>();
         item.ImgParent = new SceneObject("Images", root.Transform).Transform;
         item.jewel = Image("Jewel");

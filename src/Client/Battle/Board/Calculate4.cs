@@ -101,7 +101,7 @@ public class Calculate4 : Singleton<Calculate4>
 
         NotificationManager.Instance.Notify(ApplicationCMD.COMBO_PLAY, Rules.ComboNum);
         yield return Wait.Seconds(Vanish());
-        Clear();
+        Refill();
         yield return Wait.Seconds(BeforeLandingSeconds);
         if (!Session.Battle.IsInBattle)
             yield break;
@@ -176,7 +176,7 @@ public class Calculate4 : Singleton<Calculate4>
             if (batch[i].FiringLevel == 2)
                 MatchEffectManager.showBoomEffect(item);
             else
-                MatchEffectManager.playShandianStart(item.WorldPos, item._Type, () => item.PlaySuperBoom());
+                MatchEffectManager.playShandianStart(item.WorldPos, item._Type, () => item.PlaySuperBoom(Board.cellArr.Where(other => other._Type == item._Type)));
         }
 
         yield return Wait.Seconds(ExplodingSeconds);
@@ -200,7 +200,7 @@ public class Calculate4 : Singleton<Calculate4>
         return seconds - 0.04f;
     }
 
-    private void Clear()
+    private void Refill()
     {
         var cleared = new List<MatchFightData>();
         for (var i = 0; i < Rules.Collected.Count; i++)

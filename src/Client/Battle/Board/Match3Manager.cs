@@ -43,15 +43,15 @@ public static class Match3Manager
     /// <param name="atOnce">Moves are played without waiting, for a board that nobody watches.</param>
     public static void Init(SceneObject root, int teamId, bool atOnce = false)
     {
+        OnDestroy();
         isAutoBattle = isLocked = false;
-        DropDrag();
         cellCan = root;
         EngineUtil.ClearChildrenImmediate(root.Transform);
         var level = ConfLevelInfo.Get(guideLevelId);
         var isTutorial = GuideManager.Instance.IsLocalGuideBattle;
         SetColours(Battle!, teamId, isTutorial ? level : null);
         matchStep = 0;
-        Board.Open(new BoardSession(Options(isTutorial), Battle!, atOnce));
+        Board.Session = new BoardSession(Options(isTutorial), Battle!, atOnce);
         MakeTiles();
         supporter = new Supporter();
         if (guideLevelId is not (>= 101 and <= 104))
@@ -110,22 +110,27 @@ public static class Match3Manager
             return;
         }
 
-        for (var column = 0; column < tutorial?.elementBoard.Count; column++)
+        LevelModel.SetElement(tutorial?.element ?? [1, 2, 3, 4, 5]);
+        if (tutorial == null)
+            return;
+
+        for (var column = 0; column < tutorial.elementBoard.Length; column++)
         {
             CurElementDic[column] = ConfElement.Get(tutorial.elementBoard[column])!;
             CurElementUseDic[column] = 1;
         }
-
-        LevelModel.SetElement(tutorial?.element ?? [1, 2, 3, 4, 5]);
     }
 
     private static BoardOptions Options(bool isTutorial) => new()
     {
         Colours = LevelModel.Colours,
         ForcedRunWeights = [.. Enumerable.Range(1, 3).Select(runs => ConfSpecialBlock.Get(runs)!.SpecialBlockRate)],
-        ForcedComboChance = combo => isTutorial || ConfCombos.Get(combo) is not { } row ? null : ConfigUtil.GetFieldValue<int>(row, Battle!.ComboBRtype),
+        ForcedComboChance = combo => isTutorial ? null : ForcedComboChance(combo),
         PresetColour = isTutorial ? NextPreset : null,
     };
+
+    private static int? ForcedComboChance(int combo) =>
+        ConfCombos.Get(combo) is { } row ? ConfigUtil.GetFieldValue<int>(row, Battle!.ComboBRtype) : null;
 
     private static int NextPreset(int column)
     {

@@ -105,6 +105,11 @@ public class MatchItem : Component
 
     public void OnShow() => SceneObject.SetActive(true);
 
+    /// <summary>Sends lightning from the colour bomb to everything it hits.</summary>
+    public void PlaySuperBoom(IEnumerable<MatchItem> targets)
+    {
+    }
+
     /// <summary>Highlights the tile as part of the run that a hinted swap would make.</summary>
     public void ShowSuppoterEffect(bool visible)
     {

@@ -18,7 +18,7 @@ public partial class SysModel : Singleton<SysModel>
     private int operations;
 
     /// <summary>The running battle's board; null between battles.</summary>
-    public BoardSession? Session { get; private set; }
+    public BoardSession? Session { get; internal set; }
 
     /// <summary>All tiles in the order in which they were made, column by column from the top.</summary>
     public List<MatchItem> cellArr = [];
@@ -55,12 +55,6 @@ public partial class SysModel : Singleton<SysModel>
 
     public static float GetMatchItemPosY(int row) =>
         _checkerboardHeight * 0.5f - CellHeight * (row + 0.5f);
-
-    public void Open(BoardSession session)
-    {
-        OnDestroy();
-        Session = session;
-    }
 
     /// <summary>The tile of a cell; null outside the board and between battles.</summary>
     public MatchItem? getItem(int x, int y) => Session?.Rules.Grid.At(x, y) is { } tile ? ItemOf(tile) : null;

@@ -5,7 +5,7 @@ internal sealed class BoardFixture : IBoardRandom, IBoardBattle
     private readonly Queue<int> next = new();
 
     /// <param name="rows">Five rows of seven cells: a digit is a type, a dot a tile that lines up with nothing.</param>
-    public BoardFixture(params string[] rows) : this(new BoardOptions { Colours = new ColourWeights(), ForcedRunWeights = [70, 20, 10] }, 1)
+    public BoardFixture(params string[] rows) : this(1)
     {
         foreach (var tile in Rules.Grid.Tiles)
             tile.Type = rows[tile.Row][tile.Column] is var cell and not '.' ? cell - '0' : 100 + tile.Index;
@@ -13,9 +13,18 @@ internal sealed class BoardFixture : IBoardRandom, IBoardBattle
         Draws.Clear();
     }
 
-    public BoardFixture(BoardOptions options, int seed)
+    public BoardFixture(int seed, int[]? weights = null, Func<int, int>? preset = null, bool freeSwapEitherWay = false)
     {
         random = new XRandom(seed);
+        var colours = new ColourWeights();
+        if (weights != null)
+            colours.Set(weights);
+
+        var options = new BoardOptions
+        {
+            Colours = colours, ForcedRunWeights = [70, 20, 10], ForcedComboChance = _ => Chance,
+            PresetColour = preset, FreeSwapEitherWay = freeSwapEitherWay,
+        };
         Rules = new BoardRules(options, this, this);
     }
 
@@ -29,8 +38,6 @@ internal sealed class BoardFixture : IBoardRandom, IBoardBattle
     public bool HasLivingEnemy { get; set; } = true;
     public bool AllowsSpecials { get; set; } = true;
     public int? Chance { get; set; }
-
-    public int? ForcedComboChance(int comboNum) => Chance;
 
     public BoardTile this[int column, int row] => Rules.Grid[column, row];
 

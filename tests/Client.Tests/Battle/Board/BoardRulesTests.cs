@@ -3,15 +3,6 @@ using System.Text;
 
 public class BoardRulesTests
 {
-    private static BoardOptions Options(params int[] weights)
-    {
-        var colours = new ColourWeights();
-        if (weights.Length > 0)
-            colours.Set(weights);
-
-        return new BoardOptions { Colours = colours, ForcedRunWeights = [70, 20, 10] };
-    }
-
     [Theory]
     [InlineData("three", 1, ".......", "..1....", "11.....")]
     [InlineData("four", 2, ".......", "..1....", "11.1...")]
@@ -42,8 +33,7 @@ public class BoardRulesTests
     {
         foreach (var eitherWay in new[] { false, true })
         {
-            var options = new BoardOptions { Colours = new ColourWeights(), ForcedRunWeights = [1, 1, 1], FreeSwapEitherWay = eitherWay };
-            var board = new BoardFixture(options, 1);
+            var board = new BoardFixture(1, freeSwapEitherWay: eitherWay);
             foreach (var tile in board.Rules.Grid.Tiles)
                 tile.Type = 100 + tile.Index;
             (board[3, 2].Type, board[4, 2].Type) = (first, second);
@@ -238,7 +228,7 @@ public class BoardRulesTests
     [Fact]
     public void A_board_of_one_colour_gives_up_avoiding_runs()
     {
-        var board = new BoardFixture(Options(1, 0, 0, 0, 0), 1);
+        var board = new BoardFixture(1, [1, 0, 0, 0, 0]);
 
         Assert.Equal(1001, board.Draws.Count(draw => draw == "1/1 2 0"));
         Assert.Equal(1, board.Draws.Count(draw => draw == "1/1 1 1"));
@@ -250,13 +240,8 @@ public class BoardRulesTests
     {
         var lines = new[] { 1, 2, 0, 1, 2, 5 };
         var used = new int[BoardGrid.Columns];
-        var options = new BoardOptions
-        {
-            Colours = new ColourWeights(), ForcedRunWeights = [1, 1, 1],
-            PresetColour = column => used[column] < lines.Length ? lines[used[column]++] : 0,
-        };
 
-        var board = new BoardFixture(options, 3);
+        var board = new BoardFixture(3, preset: column => used[column] < lines.Length ? lines[used[column]++] : 0);
 
         Assert.All(board.Draws, draw => Assert.EndsWith(" 2", draw)); // only row 2 is drawn
         board.Rules.Grid.Tiles[0].Level = board.Rules.Grid.Tiles[1].Level = 2;
@@ -273,7 +258,7 @@ public class BoardRulesTests
     {
         for (var seed = 0; seed < 60; seed++)
         {
-            var board = new BoardFixture(Options(), seed) { Chance = 90 };
+            var board = new BoardFixture(seed) { Chance = 90 };
             Play(board, 60, seed, () =>
             {
                 var grid = board.Rules.Grid;
@@ -294,7 +279,7 @@ public class BoardRulesTests
         using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         for (var seed = 0; seed < 20; seed++)
         {
-            var board = new BoardFixture(Options(20, 10, 10, 15, 5), seed) { Chance = 200 };
+            var board = new BoardFixture(seed, [20, 10, 10, 15, 5]) { Chance = 200 };
             Play(board, 200, seed, () => { });
             hash.AppendData(Encoding.UTF8.GetBytes(string.Join('\n', board.Draws) + board.Rows()));
         }

@@ -1,0 +1,112 @@
+using System.Collections;
+using System.Globalization;
+
+/// <summary>The combo counter beside the enemies: pops up with the second run of a move and fades when the move ends.</summary>
+public class ComboUI : Component
+{
+    private const float PopSeconds = 0.33f;
+    private const float SettleSeconds = 3;
+    private const int PopFrames = 18;
+    private const float FadeStep = 0.05f;
+
+    public Text ComboText = null!, ComboTextW = null!, ComboNumText = null!, ComboNumTextW = null!;
+    public Text AttackNumText = null!, AttackNumTextW = null!, AttTxtG = null!, AttNumTxtGW = null!;
+    public Transform AttackRectTransform = null!, CombRectTransform = null!;
+
+    private bool firstPlay = true;
+
+    private Text[] Texts => [ComboText, ComboNumText, AttackNumText, AttTxtG];
+
+    /// <summary>Bright copies that flash over the texts.</summary>
+    private Text[] Flashes => [ComboTextW, ComboNumTextW, AttackNumTextW, AttNumTxtGW];
+
+    /// <summary>Shows a combo count from 2 on, with the damage factor that goes with it.</summary>
+    public void play(int comboNum)
+    {
+        if (comboNum < 2)
+            return;
+
+        ComboNumText.Content = ComboNumTextW.Content = comboNum.ToString(CultureInfo.InvariantCulture);
+        AttackNumText.Content = AttackNumTextW.Content = (comboNum * 0.1 + 0.9).ToString("0.0", CultureInfo.InvariantCulture);
+        SceneObject.SetActive(true);
+        StopAllRoutines();
+        StartRoutine(firstPlay ? PlayAnim1() : PlayAnim2());
+        firstPlay = false;
+    }
+
+    public void playStopAnim()
+    {
+        if (firstPlay)
+            return;
+
+        firstPlay = true;
+        StopAllRoutines();
+        SetAlpha(Flashes, 0);
+        Scale(CombRectTransform, CombRectTransform.LocalScale.X, PopSeconds).OnUpdate(() => Fade(Texts));
+        MoveFactor(130).OnComplete(() => SceneObject.SetActive(false));
+    }
+
+    private IEnumerator PlayAnim1()
+    {
+        StopTweens();
+        SetAlpha(Texts, 1);
+        Place(1, -100);
+        yield return PopUp(1, slidesIn: true);
+    }
+
+    private IEnumerator PlayAnim2()
+    {
+        StopTweens();
+        var growth = Math.Min((SysModel.ComboNum - 2) * 0.07f, 0.56f);
+        Place(1 + growth, 10);
+        yield return PopUp(1 + growth, slidesIn: false);
+    }
+
+    private IEnumerator PopUp(float size, bool slidesIn)
+    {
+        SetAlpha(Flashes, 1);
+        yield return null;
+        yield return null;
+        CombRectTransform.LocalScale = new(size + 0.4f, size + 0.4f, 1);
+        Scale(CombRectTransform, size + 0.4f, PopSeconds).OnUpdate(() => Fade(Flashes));
+        if (slidesIn)
+            MoveFactor(10);
+
+        for (var i = 0; i < PopFrames; i++)
+            yield return null;
+
+        Scale(CombRectTransform, size, SettleSeconds);
+    }
+
+    private void Place(float size, float x)
+    {
+        AttackRectTransform.LocalScale = CombRectTransform.LocalScale = new(size, size, 1);
+        AttackRectTransform.AnchoredPosition = new(x, -35);
+    }
+
+    private Tween MoveFactor(float x)
+    {
+        var start = AttackRectTransform.AnchoredPosition;
+        return new Tween(PopSeconds, t => AttackRectTransform.AnchoredPosition = Vector2.Lerp(start, new(x, -35), t), AttackRectTransform);
+    }
+
+    private static Tween Scale(Transform group, float size, float seconds)
+    {
+        Tween.StopOf(group);
+        return Tween.To(() => group.LocalScale, value => group.LocalScale = value, new(size, size, 1), seconds, group).SetEase(Ease.Linear);
+    }
+
+    private void StopTweens()
+    {
+        Tween.StopOf(CombRectTransform);
+        Tween.StopOf(AttackRectTransform);
+    }
+
+    private static void Fade(Text[] texts) => SetAlpha(texts, Math.Max(texts[0].Color.A - FadeStep, 0));
+
+    private static void SetAlpha(Text[] texts, float alpha)
+    {
+        foreach (var text in texts)
+            text.Color = text.Color.WithAlpha(alpha);
+    }
+}
