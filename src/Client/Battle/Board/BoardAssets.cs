@@ -1,11 +1,20 @@
-/// <summary>The tile's template and its pictures.</summary>
+/// <summary>The tile's template, its pictures and the effects.</summary>
 public static class BoardAssets
 {
+    public static Func<string, SceneObject?> Template { get; set; } = _ => null;
+
     /// <summary>Finds the picture "colour_level".</summary>
     public static Func<string, Sprite?> Picture { get; set; } = _ => null;
 
-    public static SceneObject Template()
+    public static SceneObject? Effect(string name) => Template("EffectForBattle/" + name)?.Copy();
+
+    public static void Release(SceneObject? effect) => EngineObject.Destroy(effect);
+
+    public static SceneObject Tile()
     {
+        if (Template("GameUIPrefab/Battle/MatchItem") is { } template)
+            return template;
+
         var root = new SceneObject("MatchItem");
         var item = root.AddComponent<MatchItem>();
         item.ImgParent = new SceneObject("Images", root.Transform).Transform;

@@ -143,7 +143,7 @@ public static class Match3Manager
 
     private static void MakeTiles()
     {
-        var template = BoardAssets.Template();
+        var template = BoardAssets.Tile();
         foreach (var tile in Board.Session!.Rules.Grid.Tiles)
         {
             var item = template.Copy(cellCan!.Transform).GetComponent<MatchItem>()!;

@@ -21,6 +21,8 @@ public class MatchItem : Component
     /// <summary>20 or 21 when a run has just made it a special; the attack that starts here takes it.</summary>
     [NotStored] public int SpecilSoundId;
 
+    private SceneObject? specialLight;
+
     public int _Type => Tile.Type;
 
     public int OrderX => Tile.Column;
@@ -51,6 +53,7 @@ public class MatchItem : Component
         jewel.Sprite = JewelImage_Add.Sprite = BoardAssets.Picture($"{type}_{level}");
         jewel.SetNativeSize();
         JewelImage_Add.SetNativeSize();
+        ShowSpecialLight(level switch { 2 => $"effect_battle_crossbg_{type}", 3 => $"effect_battle_lightbg_{type}", _ => "" });
         JewelStopSuggesttion();
     }
 
@@ -105,9 +108,22 @@ public class MatchItem : Component
 
     public void OnShow() => SceneObject.SetActive(true);
 
-    /// <summary>Sends lightning from the colour bomb to everything it hits.</summary>
+    /// <summary>The colour bomb fires: a ball of light, and lightning to every other tile it hits.</summary>
     public void PlaySuperBoom(IEnumerable<MatchItem> targets)
     {
+        var ball = MatchEffectManager.Spawn("effect_battle_lightboom", WorldPos);
+        if (ball != null && ball.Transform.Find($"s{_Type}") is { } branch)
+            branch.SceneObject.SetActive(true);
+
+        foreach (var target in targets)
+        {
+            if (target == this || MatchEffectManager.Spawn($"effect_battle_lightline_{_Type}", WorldPos) is not { } line)
+                continue;
+
+            var end = line.Transform.ToLocal(target.WorldPos);
+            foreach (var flash in line.GetComponentsBelow<Lightning>())
+                flash.End = new(end.X, end.Y);
+        }
     }
 
     /// <summary>Highlights the tile as part of the run that a hinted swap would make.</summary>
@@ -136,6 +152,21 @@ public class MatchItem : Component
         JewelImage_Add.SceneObject.SetActive(false);
         StopHint();
         Transform.LocalScale = ImgParent.LocalScale = Vector3.One;
+    }
+
+    private void ShowSpecialLight(string name)
+    {
+        if (specialLight != null && specialLight.Name == name)
+            return;
+
+        BoardAssets.Release(specialLight);
+        specialLight = name.Length == 0 ? null : BoardAssets.Effect(name);
+        if (specialLight == null)
+            return;
+
+        specialLight.Name = name;
+        specialLight.Transform.SetParent(ImgParent, keepWorld: false);
+        specialLight.Transform.SetAsFirstSibling();
     }
 
     private void Pulse(Action<float> show)
