@@ -6,6 +6,8 @@ public static class BoardAssets
     /// <summary>Finds the picture "colour_level".</summary>
     public static Func<string, Sprite?> Picture { get; set; } = _ => null;
 
+    public static Action<int> PlaySound { get; set; } = _ => { };
+
     public static SceneObject? Effect(string name) => Template("EffectForBattle/" + name)?.Copy();
 
     public static void Release(SceneObject? effect) => EngineObject.Destroy(effect);

@@ -12,7 +12,7 @@ public static class MatchEffectManager
     /// <summary>A cross bomb goes off, with an arm towards each tile beside it.</summary>
     public static void showBoomEffect(MatchItem matchItem)
     {
-        SoundManager.PlaySound(CrossBombSound);
+        BoardAssets.PlaySound(CrossBombSound);
         if (Spawn($"effect_battle_crossboom_{matchItem._Type}", matchItem.WorldPos) is not { } effect)
             return;
 
@@ -28,7 +28,7 @@ public static class MatchEffectManager
     /// <summary>A colour bomb begins to fire; the action shows it.</summary>
     public static void playShandianStart(Vector3 pos, int type, Action comFun)
     {
-        SoundManager.PlaySound(ColourBombSound);
+        BoardAssets.PlaySound(ColourBombSound);
         comFun();
     }
 

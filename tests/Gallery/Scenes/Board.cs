@@ -1,0 +1,83 @@
+using System.Numerics;
+using Orvex.Engine;
+using Orvex.UI;
+
+namespace Kettlehelm.Gallery;
+
+/// <summary>
+/// A board to be played with the mouse, against targets that stand over its columns. Arguments, in any order:
+/// a seed; auto; clear (pictures for players who see few colours); bombs; 2,1,2,2 or 5,1 (swaps or taps these cells after the first second).
+/// </summary>
+sealed class Board : GalleryScene
+{
+    const float Scale = 1080 / 640f;
+
+    public override void Build(Transform canvas)
+    {
+        var content = new BoardContent();
+        var suffix = Arguments.Contains("clear") ? "_sm" : "";
+        BoardAssets.Template = content.Template;
+        BoardAssets.Picture = name => content.FindAtlas("battleuimatch")!.Find(name + suffix);
+        FillTables();
+        AddCamera();
+
+        var battle = new SceneObject("Battle", canvas).Transform;
+        battle.LocalScale = new(Scale, Scale, 1);
+        AddCells(battle, content);
+        var root = new SceneObject("Match3Group", battle).Transform;
+        (root.AnchoredPosition, root.SizeDelta) = (new(0, -163), new(615, 440));
+        MatchEffectManager.EffectGroup = new SceneObject("EffectGroup", battle).Transform;
+        var combo = content.Read("<combo-counter/>", "Combo").Copy(battle);
+        combo.Transform.AnchoredPosition = new(205, 330);
+
+        RandomBattle.InitRandomSeed(Arguments.Select(text => int.TryParse(text, out var seed) ? seed : 0).Sum());
+        var targets = canvas.SceneObject.AddComponent<BoardTargets>();
+        targets.Open(root.SceneObject, combo.GetComponent<ComboUI>()!);
+        if (Arguments.Contains("bombs"))
+            foreach (var item in SysModel.Instance.cellArr.Where(static item => item.Tile.Index % 6 == 2))
+            {
+                item.Tile.Level = 2 + item.Tile.Index % 4 / 2;
+                item.FillBit2();
+            }
+        Match3Manager.RaiseTiles();
+        Match3Manager.isAutoBattle = Arguments.Contains("auto");
+        foreach (var argument in Arguments)
+            if (argument.Split(',') is { Length: > 1 } cells)
+                Tween.After(1.2f, () => Operate([.. cells.Select(int.Parse)]));
+    }
+
+    static void Operate(int[] cells)
+    {
+        for (var i = 0; i < cells.Length; i += 2)
+            SysModel.Instance.checkOperate(SysModel.Instance.getItem(cells[i], cells[i + 1]));
+    }
+
+    static void AddCamera()
+    {
+        if (Camera.Active.Count == 0)
+            new SceneObject("Camera").AddComponent<Camera>();
+    }
+
+    static void AddCells(Transform battle, BoardContent content)
+    {
+        var cells = new SceneObject("Cells", battle).Transform;
+        cells.AnchoredPosition = new(0, -163);
+        for (var column = 0; column < SysModel.XLEN; column++)
+            for (var row = 0; row < SysModel.YLEN; row++)
+            {
+                var cell = new SceneObject("Cell", cells).AddComponent<Image>();
+                (cell.Sprite, cell.Kind, cell.RaycastTarget) = (content.FindAtlas("ui")!.Find("well-light"), ImageKind.Sliced, false);
+                cell.Color = Color.White.WithAlpha(0.7f);
+                cell.Transform.SizeDelta = new(84, 84);
+                cell.Transform.AnchoredPosition = new(SysModel.GetMatchItemPosX(column), SysModel.GetMatchItemPosY(row));
+            }
+    }
+
+    static void FillTables()
+    {
+        foreach (var (combo, chance) in new[] { (1, 120), (2, 90), (3, 60), (4, 40), (5, 20) })
+            ConfCombos.dic[combo] = new() { sn = combo, CombobonusRate = chance };
+        foreach (var (runs, weight) in new[] { (1, 70), (2, 20), (3, 10) })
+            ConfSpecialBlock.dic[runs] = new() { sn = runs, SpecialBlockRate = weight };
+    }
+}
