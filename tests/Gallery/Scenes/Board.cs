@@ -24,8 +24,12 @@ sealed class Board : GalleryScene
         var battle = new SceneObject("Battle", canvas).Transform;
         battle.LocalScale = new(Scale, Scale, 1);
         AddCells(battle, content);
-        var root = new SceneObject("Match3Group", battle).Transform;
-        (root.AnchoredPosition, root.SizeDelta) = (new(0, -163), new(615, 440));
+        // New tiles come from below; the mask hides them until they are on the board.
+        var area = new SceneObject("BoardArea", battle).Transform;
+        (area.AnchoredPosition, area.SizeDelta) = (new(0, -163), new(640, 452));
+        area.SceneObject.AddComponent<RectMask>();
+        var root = new SceneObject("Match3Group", area).Transform;
+        root.SizeDelta = new(615, 440);
         MatchEffectManager.EffectGroup = new SceneObject("EffectGroup", battle).Transform;
         var combo = content.Read("<combo-counter/>", "Combo").Copy(battle);
         combo.Transform.AnchoredPosition = new(205, 330);
@@ -66,8 +70,8 @@ sealed class Board : GalleryScene
             for (var row = 0; row < SysModel.YLEN; row++)
             {
                 var cell = new SceneObject("Cell", cells).AddComponent<Image>();
-                (cell.Sprite, cell.Kind, cell.RaycastTarget) = (content.FindAtlas("ui")!.Find("well-light"), ImageKind.Sliced, false);
-                cell.Color = Color.White.WithAlpha(0.7f);
+                (cell.Sprite, cell.Kind, cell.RaycastTarget) = (content.FindAtlas("ui")!.Find("round"), ImageKind.Sliced, false);
+                cell.Color = Color.Parse("#352C5C");
                 cell.Transform.SizeDelta = new(84, 84);
                 cell.Transform.AnchoredPosition = new(SysModel.GetMatchItemPosX(column), SysModel.GetMatchItemPosY(row));
             }

@@ -117,8 +117,9 @@ sealed class BoardTargets : Component, IBoardHost
     {
         var x = columns.Average(static column => SysModel.GetMatchItemPosX(column - 1)) * 1080 / 640f;
         var width = columns.Length * 140f;
-        var track = Area(x, 200, width, 34, "#3A3158");
-        var bar = Area(x, 200, width - 8, 26, "#F04A36");
+        Area(x, 200, width, 34, "#3A3158");
+        var bar = Area(x - width / 2 + 4, 200, width - 8, 26, "#F04A36");
+        bar.Transform.Pivot = new(0, 0.5f);
         var label = new SceneObject("Health", Transform).AddComponent<Text>();
         (label.Transform.AnchoredPosition, label.Transform.SizeDelta, label.FontSize) = (new(x, 250), new(width, 50), 34);
         targets.Add(new() { Columns = columns, Label = label, Bar = bar });

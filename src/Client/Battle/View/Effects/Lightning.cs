@@ -3,6 +3,7 @@ public class Lightning : LineStrip
 {
     private const float StepSeconds = 0.04f;
     private const float PieceLength = 40;
+    private const float CoreShare = 0.35f;
 
     public float Seconds = 0.4f;
 
@@ -27,6 +28,16 @@ public class Lightning : LineStrip
 
         nextJump = age + StepSeconds;
         Jump();
+    }
+
+    protected override void Draw(Painter painter)
+    {
+        base.Draw(painter);
+        var glow = (StartWidth, EndWidth, Color, EndColor);
+        var white = Color.White.WithAlpha(Color.A);
+        (StartWidth, EndWidth, Color, EndColor) = (StartWidth * CoreShare, EndWidth * CoreShare, white, white);
+        base.Draw(painter);
+        (StartWidth, EndWidth, Color, EndColor) = glow;
     }
 
     private void Jump()
