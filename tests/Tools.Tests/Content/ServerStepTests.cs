@@ -1,0 +1,91 @@
+using System.Xml.Linq;
+using Kettlehelm.Content.Build;
+using Kettlehelm.Content.Publish;
+using Kettlehelm.Content.Tables;
+using Kettlehelm.Generators;
+
+namespace Kettlehelm.Tests;
+
+public sealed class ServerStepTests : IDisposable
+{
+    private const string Tables = "zombie/exceldata/1.0.0/android/";
+    private const string Bundles = "zombie/1.0.0/android/assetbundles/";
+    private readonly ContentFolder folder = new();
+
+    public ServerStepTests()
+    {
+        folder.Write("GameConfig.json", "{}");
+        WriteVersions(1);
+    }
+
+    public void Dispose() => folder.Dispose();
+
+    [Fact]
+    public void Nothing_is_offered_of_what_everybody_has()
+    {
+        ContentBuild first = Publish(null, ("exceldata/Hero.bytes", 1), ("gameassets/android/assetbundles/heroes", 1));
+
+        Assert.Empty(Listed(first, Tables + "filelist_config.xml"));
+        Assert.Empty(Listed(first, Bundles + "assets/filelist_inner.xml"));
+    }
+
+    [Fact]
+    public void An_update_lists_what_changed_and_hides_parts_that_are_gone()
+    {
+        ContentBuild first = Publish(
+            null,
+            ("exceldata/Hero.bytes", 1),
+            ("exceldata/Monster.bytes", 1),
+            ("exceldata/Monster1.bytes", 1),
+            ("gameassets/android/assetbundles/heroes", 1),
+            ("gameassets/android/assetbundles/maps", 1));
+        WriteVersions(2);
+
+        ContentBuild update = Publish(
+            first.Package.FullPath,
+            ("exceldata/Hero.bytes", 1),
+            ("exceldata/Monster.bytes", 2),
+            ("gameassets/android/assetbundles/heroes", 2),
+            ("gameassets/android/assetbundles/maps", 1));
+
+        Assert.Empty(folder.Problems(update));
+        Assert.Equal(["Monster.bytes", "Monster1.bytes"], Listed(update, Tables + "filelist_config.xml"));
+        Assert.Equal(TableWriter.WriteEmptyPart("Monster1", 1), update.Server.Read(Tables + "exceldata/Monster1.bytes"));
+        Assert.Equal(["heroes"], Listed(update, Bundles + "assets/filelist_inner.xml"));
+        Assert.Equal([2], update.Server.Read(Bundles + "heroes"));
+    }
+
+    [Fact]
+    public void An_update_needs_new_numbers()
+    {
+        ContentBuild first = Publish(null, ("exceldata/Hero.bytes", 1));
+
+        ContentBuild update = Publish(first.Package.FullPath, ("exceldata/Hero.bytes", 2));
+
+        Assert.Equal(
+            ["version.json(1): raise ExcelDataVersion: players with version 1 would not get what changed"],
+            folder.Problems(update));
+    }
+
+    private void WriteVersions(int number) => folder.Write("version.json", $$"""
+        { "GameVersion": "1.0.0", "AssetVersion": {{number}}, "ExcelDataVersion": {{number}}, "FileListVersion": 1, "Package": "", "StoreUrl": "", "LobbyUrl": "", "NoticeUrl": "", "ContentUrl": "" }
+        """);
+
+    private ContentBuild Publish(string? shipped, params (string Name, byte Content)[] files) =>
+        folder.Run(new Files(files), new VersionStep(), new ServerStep(shipped));
+
+    private static string[] Listed(ContentBuild build, string list) =>
+        [.. XElement.Parse(System.Text.Encoding.UTF8.GetString(build.Server.Read(list))).Descendants("file").Select(file => file.Attribute("file")!.Value)];
+
+    private sealed class Files((string Name, byte Content)[] files) : IContentStep
+    {
+        public string Name => "files";
+
+        public void Run(ContentBuild build)
+        {
+            foreach ((string name, byte content) in files)
+                build.Package.Write(name, [content]);
+            build.Share(new TableSet([new Table(TableHeader.Parse("Monster", "sn:int", ""), "Monster.tsv")]));
+        }
+    }
+}

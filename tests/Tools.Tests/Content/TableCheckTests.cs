@@ -1,0 +1,50 @@
+using Kettlehelm.Content.Tables;
+
+namespace Kettlehelm.Tests;
+
+/// <summary>Breaks one thing in the game's own tables at a time.</summary>
+public sealed class TableCheckTests : IDisposable
+{
+    private readonly ContentFolder folder = ContentFolder.OfTheGame();
+
+    public void Dispose() => folder.Dispose();
+
+    [Fact]
+    public void The_games_tables_are_whole() => Assert.Empty(folder.Problems(folder.Run(new TableStep())));
+
+    [Theory]
+    [InlineData("texts/hints.tsv", "ui_tips_title_Gems\tGems", "ui_tips_title_Food\tGems", "Key has two rows ui_tips_title_Food")]
+    [InlineData("tables/FoodPrice.tsv", "3\t20\t6000", "3\t20\t600", "FoodPrice 3: resource must be above 0 and rise from row to row")]
+    [InlineData("tables/Emoji.tsv", "6\temoji_angry", "66\temoji_angry", "Emoji 66: the keys must count up from 1 without gaps")]
+    [InlineData("tables/LevelData.tsv", "102\t1\t\t3\t3101,", "102\t1\t\t3\t", "LevelData 102: every wave needs a formation with a place for each of its monsters")]
+    [InlineData("tables/LevelData.tsv", "102\t1\t\t3\t3101,", "102\t1\t\t3\t3199,", "LevelData 102: enemyList1 names Monster 3199, which doesn't exist")]
+    [InlineData("links.tsv", "Hero.name\ttext", "Hero.nickname\ttext", "needs a column like Hero.name and what it asks for")]
+    [InlineData("links.tsv", "Hero.name\ttext", "Hero.name\tpoem", "\"poem\" is neither a table nor a kind of name")]
+    public void A_broken_rule_is_told_with_its_line(string file, string old, string now, string message)
+    {
+        int line = folder.Change(file, old, now);
+
+        Assert.Equal([$"{file}({line}): {message}"], folder.Problems(folder.Run(new TableStep())));
+    }
+
+    [Fact]
+    public void Code_may_only_ask_for_texts_constants_and_sounds_that_exist()
+    {
+        folder.Write("code/Window.cs", """
+            title.text = LanguageManager.GetLanguageText("ui_tips_title_Gems");
+            title.text = LanguageManager.GetLanguageText("no_such_text");
+            int count = ConfConstants.Int("NO_SUCH_CONSTANT");
+            AudioManager.PlaySound(99999);
+            """);
+
+        var build = folder.Run(new TableStep { Code = Path.Combine(folder.Sources, "code") });
+
+        Assert.Equal(
+            [
+                "code/Window.cs(2): there is no text \"no_such_text\"",
+                "code/Window.cs(3): there is no row NO_SUCH_CONSTANT in the table Constants",
+                "code/Window.cs(4): there is no row 99999 in the table Audio",
+            ],
+            folder.Problems(build));
+    }
+}
