@@ -139,7 +139,7 @@ public sealed class Painter : IDisposable
     {
         Alpha = alpha;
         Place(drawable.Transform);
-        Guard.Run(drawable.Draw, this);
+        Guard.Run(static d => d.drawable.Draw(d.painter), (drawable, painter: this));
     }
 
     /// <summary>Opens the masks around a drawable and closes those that it isn't in.</summary>
