@@ -14,11 +14,16 @@ public sealed class Recipes
     readonly DrawingScript drawings;
     readonly IReadOnlyDictionary<string, HeroLook> heroes;
     readonly Dictionary<string, Sprite> parts = [];
+    readonly string folder;
+    readonly Scenery scenery;
 
-    public Recipes(DrawingScript drawings, IReadOnlyDictionary<string, HeroLook> heroes)
+    /// <param name="folder">The folder content/art.</param>
+    public Recipes(string folder)
     {
-        this.drawings = drawings;
-        this.heroes = heroes;
+        this.folder = folder;
+        drawings = DrawingScript.Load(folder);
+        heroes = HeroLook.Load(Path.Combine(folder, "heroes"));
+        scenery = new Scenery(drawings);
         foreach (var (name, sprite) in Plates.All().Concat(Controls.All()).Concat(Boards.All())) parts.Add(name, sprite);
     }
 
@@ -71,12 +76,21 @@ public sealed class Recipes
             "mood" => Portrait(heroes[words[2]] with { Eyes = words[3], Mouth = words[4] }, size, armed: false),
             "skill" => Marks.Skill(words[2], Number(words[3]), size),
             "status" => Marks.Status(words[2], words[3], size),
+            "sky" => scenery.Sky(Backdrop(words[2])),
+            "field" => scenery.Ground(Backdrop(words[2])),
+            "view" => scenery.View(Backdrop(words[2]), size, (int)(size * .8f)),
             "badge" => Marks.Badge(words[2], size),
             "medal" => Marks.Medal(Number(words[2]), size),
             "tarot" => Marks.Tarot(words[2], Number(words[3]), size),
             "pennant" => Pennant(words[2], DrawingScript.Colour(words[3], DrawingStyle.Plain), size),
             _ => throw new FormatException($"Unknown word {words[1]}"),
         };
+    }
+
+    string Backdrop(string name)
+    {
+        var file = Path.Combine(folder, "backdrops", name + ".txt");
+        return File.Exists(file) ? file : throw new FormatException($"No backdrop is called {name}");
     }
 
     /// <summary>"drawing NAME [element] [part=colour …]"</summary>

@@ -3,7 +3,7 @@ namespace Kettlehelm.Art;
 /// <summary>All drawings and sprite lists of a folder.</summary>
 public sealed class Studio(string folder)
 {
-    readonly Lazy<Recipes> recipes = new(() => new Recipes(DrawingScript.Load(folder), HeroLook.Load(Path.Combine(folder, "heroes"))));
+    readonly Lazy<Recipes> recipes = new(() => new Recipes(folder));
 
     /// <summary>The sprites of one list, ready to be drawn.</summary>
     public IReadOnlyDictionary<string, Sprite> Sprites(string list) => recipes.Value.Read(list);

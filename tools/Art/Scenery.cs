@@ -1,0 +1,165 @@
+using System.Globalization;
+using SkiaSharp;
+using static Kettlehelm.Art.Brushes;
+using static Kettlehelm.Art.Shapes;
+
+namespace Kettlehelm.Art;
+
+/// <summary>
+/// Battlefields. All are built alike: a sky with a low light and hazy skylines, ground with a way that runs to the board,
+/// things at both sides. The files of content/art/backdrops list the layers from back to front.
+/// </summary>
+public sealed class Scenery(DrawingScript drawings)
+{
+    public const int Width = 1080, Height = 884;
+    /// <summary>Where the ground begins.</summary>
+    public const int Horizon = 372;
+
+    /// <summary>The numbers and colours of a line, each in their order.</summary>
+    readonly record struct Layer(string Kind, float[] Numbers, SKColor[] Colours, string[] Names)
+    {
+        public float Number(int index, float otherwise = 0) => index < Numbers.Length ? Numbers[index] : otherwise;
+
+        public static Layer Parse(string text)
+        {
+            var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            List<float> numbers = [];
+            List<SKColor> colours = [];
+            List<string> names = [];
+            foreach (var word in words[1..])
+            {
+                if (word[0] == '#') colours.Add(DrawingScript.Colour(word, DrawingStyle.Plain));
+                else if (float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)) numbers.Add(number);
+                else names.Add(word);
+            }
+            return new Layer(words[0], [.. numbers], [.. colours], [.. names]);
+        }
+    }
+
+    /// <summary>The sky of a place, as wide as the battle.</summary>
+    public Sprite Sky(string file) => new(Width, Horizon + 80, canvas => Draw(canvas, file, sky: true));
+
+    /// <summary>Everything before the sky; what stands on the horizon reaches into it.</summary>
+    public Sprite Ground(string file) => new(Width, Height, canvas => Draw(canvas, file, sky: false));
+
+    /// <summary>A small view of the whole place.</summary>
+    public Sprite View(string file, int width, int height) => new(width, height, canvas =>
+    {
+        var scale = width / (float)Width;
+        canvas.ClipPath(Round(0, 0, width, height, 18), SKClipOperation.Intersect, true);
+        canvas.Scale(scale);
+        canvas.Translate(0, -Math.Max(0, Horizon - height / scale * .52f));
+        Draw(canvas, file, sky: true);
+        Draw(canvas, file, sky: false);
+    });
+
+    void Draw(SKCanvas canvas, string file, bool sky)
+    {
+        var lines = File.ReadAllLines(file);
+        for (var i = 0; i < lines.Length; i++)
+        {
+            if (string.IsNullOrWhiteSpace(lines[i]) || lines[i].StartsWith("# ")) continue;
+            try
+            {
+                var layer = Layer.Parse(lines[i]);
+                canvas.Save();
+                if (sky ? !DrawFar(canvas, layer) && !IsNear(layer.Kind) : !DrawNear(canvas, layer) && !IsFar(layer.Kind))
+                    throw new FormatException($"Unknown word {layer.Kind}");
+                canvas.Restore();
+            }
+            catch (Exception fault) when (fault is FormatException or IndexOutOfRangeException)
+            {
+                throw new ArtException(file, i + 1, fault.Message);
+            }
+        }
+        if (sky) canvas.DrawRect(0, 0, Width, 190, Down(0, 190, Palette.Night0.Alpha(.72f), Palette.Night0.Alpha(0)));
+        else canvas.DrawRect(0, Height - 150, Width, 150, Down(Height - 150, Height, Palette.Night0.Alpha(0), Palette.Night0.Alpha(.55f)));
+    }
+
+    static bool IsFar(string kind) => kind is "sky" or "sun" or "stars" or "clouds" or "city" or "blocks" or "ridge" or "peak" or "far" or "trunks" or "canopy" or "rainbow";
+
+    static bool IsNear(string kind) => kind is "hills" or "ground" or "water" or "way" or "edges" or "dashes" or "planks" or "slabs" or "rails" or "puddles"
+        or "tufts" or "prop" or "glow" or "shafts" or "fall" or "crack";
+
+    bool DrawFar(SKCanvas canvas, Layer layer)
+    {
+        var n = layer.Numbers;
+        var c = layer.Colours;
+        switch (layer.Kind)
+        {
+            case "sky":
+                canvas.DrawRect(0, 0, Width, Horizon + 80, Across(0, 0, 0, Horizon, c, [0, .34f, .64f, .86f, 1]));
+                return true;
+            case "sun":
+                canvas.Glow(n[0], n[1], 420, c[1], layer.Number(3, .75f));
+                canvas.Fill(Oval(n[0], n[1], n[2], n[2]), c[0]);
+                return true;
+            case "stars":
+                Dots(canvas, (int)n[0], 7, 90, 290, 1.2f, 3.2f, c[0]);
+                return true;
+            case "clouds": Skyline.Clouds(canvas, c[0], layer.Number(0, 1)); return true;
+            case "city": Skyline.City(canvas, Horizon + n[0], c[0], (int)n[1], n[2], n[3], n[4]); return true;
+            case "blocks": Skyline.Blocks(canvas, c[0], c[1], (int)n[0]); return true;
+            case "ridge": Skyline.Ridge(canvas, Horizon + n[0], n[1], (int)n[2], n[3], c); return true;
+            case "peak": Skyline.Peak(canvas, n[0], n[1], n[2], c[0], c[1]); return true;
+            case "trunks": Skyline.Trunks(canvas, (int)n[0], n[1], n[2], c[0]); return true;
+            case "canopy": Skyline.Canopy(canvas, c); return true;
+            case "rainbow":
+                for (var i = 0; i < c.Length; i++) canvas.DrawOval(n[0], n[1], n[2] - i * 15, n[2] - i * 15, Stroke(c[i], 15.5f));
+                return true;
+            case "far":
+                // A thing far away: only its outline, in the colour of the haze.
+                var thing = drawings.Draw(layer.Names[0]);
+                canvas.Translate(n[0], Horizon + n[1]);
+                canvas.Scale(layer.Number(3, 1) * n[2], n[2]);
+                using (var haze = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(c[0], SKBlendMode.SrcATop) })
+                {
+                    canvas.SaveLayer(haze);
+                    thing.DrawColours(canvas);
+                    canvas.Restore();
+                }
+                return true;
+            default: return false;
+        }
+    }
+
+    bool DrawNear(SKCanvas canvas, Layer layer)
+    {
+        var n = layer.Numbers;
+        var c = layer.Colours;
+        switch (layer.Kind)
+        {
+            case "hills": canvas.DrawPath(Land.Hills(n[0]), Down(Horizon - 40, Horizon + 90, c)); return true;
+            case "ground": canvas.DrawPath(Land.Ground(layer.Number(0)), Across(0, Horizon, 0, Height, c, [0, .2f, .6f, 1])); return true;
+            case "water": Land.Water(canvas, c, layer.Number(0, Horizon + 14)); return true;
+            case "way": canvas.DrawPath(Land.Way(layer.Number(0)), Down(Horizon, Height, c)); return true;
+            case "edges": Land.Edges(canvas, c[0], layer.Number(0)); return true;
+            case "dashes": Land.Dashes(canvas, c[0]); return true;
+            case "planks": Land.Planks(canvas, c, layer.Number(0)); return true;
+            case "slabs": Land.Slabs(canvas, c[0], layer.Number(0)); return true;
+            case "rails": Land.Rails(canvas, c); return true;
+            case "puddles": Land.Puddles(canvas, c, (int)n[0]); return true;
+            case "tufts": Land.Tufts(canvas, (int)n[0], (int)n[1], n[2], c); return true;
+            case "crack": Land.Cracks(canvas, (int)n[0], c); return true;
+            case "glow": canvas.Glow(n[0], n[1], n[2], c[0], n[3], layer.Number(4)); return true;
+            case "shafts": Land.Shafts(canvas, c[0]); return true;
+            case "fall": Dots(canvas, (int)n[0], 5, 0, Height, n[1], n[2], c[0]); return true;
+            case "prop":
+                var thing = drawings.Draw(layer.Names[0], new DrawingStyle { Element = (int)layer.Number(4) });
+                canvas.DrawOval(n[0] + 6 * n[2], n[1], 46 * n[2], 10 * n[2], Fill(Palette.Ink.Alpha(.26f)));
+                thing.Draw(canvas, n[0], n[1], n[2], 3.4f, layer.Number(3, 1) < 0, Palette.FarInk);
+                return true;
+            default: return false;
+        }
+    }
+
+    static void Dots(SKCanvas canvas, int count, int seed, float top, float bottom, float smallest, float largest, SKColor colour)
+    {
+        var random = new Random(seed);
+        for (var i = 0; i < count; i++)
+        {
+            var size = smallest + random.NextSingle() * (largest - smallest);
+            canvas.DrawOval(random.NextSingle() * Width, top + random.NextSingle() * (bottom - top), size, size, Fill(colour.Alpha(colour.Alpha / 255f * (.5f + random.NextSingle() * .5f))));
+        }
+    }
+}
