@@ -16,6 +16,9 @@ static class Boards
             yield return ($"ground-{suffix}", new Sprite(160, 160, canvas => Ground(canvas, own, 160, 160, 20)) { Border = Sides.All(24) });
             yield return ($"frame-{suffix}", new Sprite(160, 160, canvas => Rim(canvas, own, 160, 20)) { Border = Sides.All(28), Overhang = Sides.All(4) });
             yield return ($"stage-{suffix}", new Sprite(640, 240, canvas => Stage(canvas, own, 640, 240)));
+            yield return ($"hall-{suffix}", new Sprite(540, 720, canvas => Hall(canvas, own, 540, 720)));
+            yield return ($"strip-{suffix}", new Sprite(160, 44, canvas => Strip(canvas, own)) { Border = new Sides(24, 4, 24, 20) });
+            yield return ($"class-{suffix}", new Sprite(64, 64, canvas => ClassFrame(canvas, own)));
             yield return ($"ground-ring-{element}", new Sprite(192, 64, canvas => Ring(canvas, own)) { Overhang = Sides.All(16) });
         }
 
@@ -83,6 +86,41 @@ static class Boards
         canvas.ClipPath(field, SKClipOperation.Intersect, true);
         canvas.Fill(Emblems.Of(element).Scaled(width / 76f).Moved(width / 2f, height / 2f), tones.Base.Alpha(.22f));
         canvas.Restore();
+    }
+
+    /// <summary>The ground of a whole window: light behind the figure, dark where words stand.</summary>
+    static void Hall(SKCanvas canvas, int element, float width, float height)
+    {
+        var tones = Palette.Elements[element];
+        canvas.DrawRect(0, 0, width, height, Down(0, height, Palette.Mix(tones.Dark, Palette.Night2, .3f), tones.Dark, tones.Deep, Palette.Night1));
+        SKPoint middle = new(width / 2, height * .4f);
+        canvas.Glow(middle.X, middle.Y, width * .62f, tones.Base, .8f);
+        for (var i = 0; i < 14; i++)
+        {
+            var angle = i * MathF.PI / 7;
+            canvas.DrawPath(Polygon(middle.X, middle.Y, middle.X + 900 * MathF.Cos(angle), middle.Y + 900 * MathF.Sin(angle), middle.X + 900 * MathF.Cos(angle + .2f), middle.Y + 900 * MathF.Sin(angle + .2f)),
+                Radial(middle.X, middle.Y, width * .9f, [tones.Light.Alpha(.28f), tones.Light.Alpha(0)]));
+        }
+        canvas.Line(Oval(middle.X, middle.Y, width * .40f, width * .40f), tones.Light.Alpha(.35f), 5);
+        canvas.Line(Oval(middle.X, middle.Y, width * .36f, width * .36f), tones.Light.Alpha(.2f), 2.5f);
+        canvas.DrawRect(0, height * .62f, width, height * .38f, Down(height * .62f, height, Palette.Night1.Alpha(0), Palette.Night1));
+    }
+
+    /// <summary>Lies under the numbers at the foot of a card.</summary>
+    static void Strip(SKCanvas canvas, int element)
+    {
+        var tones = Palette.Elements[element];
+        canvas.Save();
+        canvas.ClipRect(new SKRect(0, 0, 160, 44));
+        canvas.DrawPath(Round(0, -24, 160, 68, 20), Down(0, 44, Palette.Ink.Alpha(.55f), Palette.Mix(tones.Deep, Palette.Ink, .4f)));
+        canvas.Restore();
+    }
+
+    static void ClassFrame(SKCanvas canvas, int element)
+    {
+        var tones = Palette.Elements[element];
+        canvas.Fill(Regular(32, 32, 31, 6, 30, 7), Palette.Ink);
+        canvas.Card(Regular(32, 32, 26, 6, 30, 6), Down(4, 60, tones.Base, tones.Dark), tones.Deep, 4, tones.Light, 2);
     }
 
     static void Rim(SKCanvas canvas, int element, float size, float radius)

@@ -27,7 +27,7 @@ static class Eyes
         var iris = colours["eye"];
         foreach (var (x, outer) in new[] { (-9.5f, 1), (23.5f, -1) })
         {
-            if (mood == "happy") Closed(drawing, x, brow);
+            if (mood == "happy" || mood == "wink" && outer < 0) Closed(drawing, x, brow);
             else Open(drawing, x, outer, MoodOf(mood), iris, brow);
         }
     }

@@ -36,6 +36,13 @@ static class Marks
         canvas.Fill(Icon(pictogram, size / 2f, size / 2f, side * .84f), Palette.White);
     });
 
+    /// <summary>A cream sign with its shade, to lie on cloth.</summary>
+    public static Sprite Emboss(string pictogram, int size) => new(size, size, canvas =>
+    {
+        canvas.Fill(Icon(pictogram, size * .53f, size * .54f, size * .9f), Palette.Ink.Alpha(.45f));
+        canvas.Fill(Icon(pictogram, size * .49f, size * .48f, size * .9f), Palette.Cream);
+    });
+
     /// <summary>A cream disc with a dark pictogram, as heroes carry for their class and family.</summary>
     public static Sprite Badge(string pictogram, int size) => new(size, size, canvas =>
     {

@@ -27,9 +27,12 @@ public sealed class Recipes
         foreach (var (name, sprite) in Plates.All().Concat(Controls.All()).Concat(Boards.All())) parts.Add(name, sprite);
     }
 
-    /// <summary>Reads one sprite list.</summary>
+    /// <summary>Reads one sprite list. A backdrop stands for its ground, its sky and a small view.</summary>
     public Dictionary<string, Sprite> Read(string file)
     {
+        var place = Path.GetFileNameWithoutExtension(file);
+        if (Path.GetFileName(Path.GetDirectoryName(file)) == "backdrops")
+            return new() { [place] = scenery.Ground(file), [place + "_sky"] = scenery.Sky(file), [place + "_small"] = scenery.View(file, 520, 300) };
         var sprites = new Dictionary<string, Sprite>();
         var size = 128;
         var lines = File.ReadAllLines(file);
@@ -73,12 +76,15 @@ public sealed class Recipes
             "hero" => Figure(HeroFigure.Draw(drawings, Look(words)), size),
             "portrait" => Portrait(Look(words), size, armed: true),
             "face" => Portrait(Look(words), size, armed: false),
-            "mood" => Portrait(heroes[words[2]] with { Eyes = words[3], Mouth = words[4] }, size, armed: false),
+            "mood" => Portrait(heroes[words[2]] with { Eyes = words[3], Mouth = words[4], Marks = words[5..] }, size, armed: false),
             "skill" => Marks.Skill(words[2], Number(words[3]), size),
             "status" => Marks.Status(words[2], words[3], size),
             "sky" => scenery.Sky(Backdrop(words[2])),
             "field" => scenery.Ground(Backdrop(words[2])),
             "view" => scenery.View(Backdrop(words[2]), size, (int)(size * .8f)),
+            "strip" => scenery.View(Backdrop(words[2]), 640, 240),
+            "gate" => scenery.View(Backdrop(words[2]), 540, 720),
+            "emboss" => Marks.Emboss(words[2], size),
             "badge" => Marks.Badge(words[2], size),
             "medal" => Marks.Medal(Number(words[2]), size),
             "tarot" => Marks.Tarot(words[2], Number(words[3]), size),

@@ -45,10 +45,11 @@ public sealed class Scenery(DrawingScript drawings)
     /// <summary>A small view of the whole place.</summary>
     public Sprite View(string file, int width, int height) => new(width, height, canvas =>
     {
-        var scale = width / (float)Width;
+        var scale = Math.Max(width / (float)Width, height / (float)Height);
         canvas.ClipPath(Round(0, 0, width, height, 18), SKClipOperation.Intersect, true);
         canvas.Scale(scale);
-        canvas.Translate(0, -Math.Max(0, Horizon - height / scale * .52f));
+        // The horizon lies in the middle, the way too.
+        canvas.Translate((width / scale - Width) / 2, -Math.Clamp(Horizon - height / scale * .52f, 0, Height - height / scale));
         Draw(canvas, file, sky: true);
         Draw(canvas, file, sky: false);
     });

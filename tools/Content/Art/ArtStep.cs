@@ -15,7 +15,7 @@ public sealed class ArtStep : IContentStep
         var studio = new Studio(Path.Combine(build.Sources, "art"));
         object[] drawings = [.. build.Files("art", "*.art").Concat(build.Files("art/heroes", "*.txt")).Select(File.ReadAllBytes)];
         var atlases = new OutputFolder(Path.Combine(build.Output, "atlases"));
-        build.ForEach(build.Files("art/atlases", "*.txt"), list => Place(() =>
+        build.ForEach(build.Files("art/atlases", "*.txt").Concat(build.Files("art/backdrops", "*.txt")), list => Place(() =>
         {
             var index = WriteAtlas(build, atlases, Studio.NameOf(list), [.. drawings, File.ReadAllBytes(list)], () => studio.Draw(list));
             foreach (var sprite in JsonDocument.Parse(index).RootElement.GetProperty("sprites").EnumerateArray())
@@ -74,7 +74,8 @@ public sealed class ArtStep : IContentStep
     public static void WriteSheets(string sources, string output, IReadOnlyCollection<string> names)
     {
         var studio = new Studio(Path.Combine(sources, "art"));
-        Parallel.ForEach(Directory.GetFiles(Path.Combine(sources, "art/atlases"), "*.txt"), list =>
+        string[] folders = ["art/atlases", "art/backdrops"];
+        Parallel.ForEach(folders.SelectMany(folder => Directory.GetFiles(Path.Combine(sources, folder), "*.txt")), list =>
         {
             var name = Studio.NameOf(list);
             if (names.Count == 0 || names.Contains(name))
