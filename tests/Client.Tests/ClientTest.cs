@@ -50,6 +50,9 @@ public abstract class ClientTest : IDisposable
         PersistentRootScript.Forget();
         RunTimer.Forget();
         ThreadRun.Forget();
+        CoolTimeManager.Forget();
+        SoundManager.Forget();
+        ResourcesManager.Forget();
     }
 
     private void Note(LogLine line)

@@ -3,7 +3,4 @@ public static partial class CommonUtil
 {
     /// <summary>Every path of a file that came with the program passes here before it is opened.</summary>
     public static string GetOSFilePath(string filePath) => filePath;
-
-    /// <summary>The medal tier of a medal count, from 1.</summary>
-    public static int CalculateMedalLv(int medalNum) => Math.Max(1, ConfRaidRank.array.FindLastIndex(row => medalNum >= row.min) + 1);
 }

@@ -1,0 +1,81 @@
+// Medals, portraits, banners and frames.
+public static partial class CommonUtil
+{
+    private const int DefaultHeadPhoto = 201;
+
+    /// <summary>The medal tier of a medal count, from 1.</summary>
+    public static int CalculateMedalLv(int medalNum) => Math.Max(1, ConfRaidRank.array.FindLastIndex(row => medalNum >= row.min) + 1);
+
+    /// <summary>Shows the medal of a tier; the first tier has none. Answers the icon set it came from.</summary>
+    public static IconType SetPlayerMedalImg(Image? image, int level)
+    {
+        if (image == null || level < 1 || level > ConfRaidRank.array.Count)
+            return IconType.None;
+
+        image.SceneObject.SetActive(level > 1);
+        if (level == 1)
+            return IconType.None;
+        image.Sprite = LoadIcon(IconType.Raids, ConfRaidRank.array[level - 1].icon);
+        return IconType.Raids;
+    }
+
+    /// <summary>The portrait of an avatar id.</summary>
+    public static Sprite? GetPlayerIcon(int imageId)
+        => (ConfHeadPhoto.Get(imageId) ?? ConfHeadPhoto.Get(DefaultHeadPhoto)) is { } row ? LoadIcon(IconType.HeroPhoto, row.image) : null;
+
+    /// <summary>Shows the background that a player has chosen for the portrait; hides the image without one.</summary>
+    public static Sprite? SetPlayerBg(Image image, long avatarInfo)
+        => ShowOrHide(image, LoadIcon(IconType.HeadBgIcon, AvatarPart(avatarInfo, 32)));
+
+    /// <summary>Shows the pin that a player has chosen for the portrait; hides the image without one.</summary>
+    public static Sprite? SetPlayerPin(Image image, long avatarInfo)
+    {
+        var name = AvatarPart(avatarInfo, 48);
+        var sprite = LoadIcon(IconType.HeadPinIcon, name);
+        if (sprite == null && name != "")
+            sprite = LoadIcon(IconType.HeadPinIcon, "UI_expression_0");
+        return ShowOrHide(image, sprite);
+    }
+
+    /// <summary>Shows an alliance's symbol; hides the image without one. Answers the icon set it came from.</summary>
+    public static IconType SetAllianceIcon(Image image, int id)
+    {
+        var name = ConfAllianceFlag.Get(id) is { value: 0 } row ? row.image : "";
+        foreach (var set in new[] { IconType.Alliance, IconType.Item })
+            if (ShowOrHide(image, LoadIcon(set, name)) != null)
+                return set;
+        return IconType.None;
+    }
+
+    /// <summary>Shows an alliance's banner; without one the image stays as it is.</summary>
+    public static void SetAllianceIconBg(Image image, int id)
+    {
+        var sprite = LoadIcon(IconType.Alliance, ConfAllianceFlag.Get(id)?.image);
+        if (sprite != null)
+            image.Sprite = sprite;
+    }
+
+    /// <summary>The frame around a hero of a relation.</summary>
+    public static Sprite? GetBattleHeroFrame(int relation)
+    {
+        var colour = relation switch { 1 => "red", 2 => "green", 4 => "purple", 5 => "gold", _ => "blue" };
+        return LoadIcon(IconType.HeroFrame, $"icon_hero_frame_{colour}_01");
+    }
+
+    /// <summary>The colour of a text like "#7AB6DB"; white when it is none.</summary>
+    public static Color GetColorFromHtml(string value) => Color.TryParse(value, out var color) ? color : Color.White;
+
+    // The avatar word holds the background's id in bits 32 to 47 and the pin's above.
+    private static string AvatarPart(long avatarInfo, int shift) => ConfHeadPhoto.Get((short)(avatarInfo >> shift))?.image ?? "";
+
+    private static Sprite? LoadIcon(IconType set, string? name)
+        => string.IsNullOrEmpty(name) ? null : AssetManager.Instance.LoadSpriteItem(set, name);
+
+    private static Sprite? ShowOrHide(Image image, Sprite? sprite)
+    {
+        image.SceneObject.SetActive(sprite != null);
+        if (sprite != null)
+            image.Sprite = sprite;
+        return sprite;
+    }
+}

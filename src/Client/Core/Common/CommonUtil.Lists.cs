@@ -1,0 +1,26 @@
+// How the player sorts heroes, troops and artifacts.
+public static partial class CommonUtil
+{
+    private const string saveHeroListTypeName = "SaveHeroListType";
+    private const string saveTroopListTypeName = "SaveTroopListType";
+
+    /// <summary>Remembers the order; sorting by class isn't remembered.</summary>
+    public static void SetHeroListSortType(HeroListSortType type)
+        => SettingsStore.SetText(saveHeroListTypeName, type == HeroListSortType.Class ? nameof(HeroListSortType.Power) : type.ToString());
+
+    public static HeroListSortType GetHeroListSortType() => Stored<HeroListSortType>(saveHeroListTypeName);
+
+    public static void SetTroopListSortType(TroopListSortType type) => SettingsStore.SetText(saveTroopListTypeName, type.ToString());
+
+    public static TroopListSortType GetTroopListSortType() => Stored<TroopListSortType>(saveTroopListTypeName);
+
+    /// <param name="saveArtifactListTypeName">The list's own setting.</param>
+    public static void SetArtifactSortType(string saveArtifactListTypeName, ArtifactSortType type)
+        => SettingsStore.SetText(saveArtifactListTypeName, type.ToString());
+
+    /// <inheritdoc cref="SetArtifactSortType"/>
+    public static ArtifactSortType GetArtifactSortType(string saveArtifactListTypeName) => Stored<ArtifactSortType>(saveArtifactListTypeName);
+
+    private static T Stored<T>(string key) where T : struct, Enum
+        => Enum.TryParse<T>(SettingsStore.GetText(key), out var type) && Enum.IsDefined(type) ? type : default;
+}

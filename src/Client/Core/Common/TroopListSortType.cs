@@ -1,0 +1,5 @@
+public enum TroopListSortType
+{
+    Rarity = 0,
+    Element = 1,
+}

@@ -1,0 +1,172 @@
+/// <summary>Plays music and sounds by their audio id, if the player's settings allow it. There is one, and it outlives every scene.</summary>
+public class SoundManager : Component
+{
+    private static SoundManager? _instance;
+
+    /// <summary>Set in the template.</summary>
+    public AudioSourcePlayerScript? AudioSourcePool;
+
+    private readonly Dictionary<string, Transform> m_soundEffectObjs = [];
+    private Transform m_soundRoot = null!;
+    private AudioClipLoader _acLoader = null!;
+
+    public static SoundManager Instance
+    {
+        get
+        {
+            if (_instance != null)
+                return _instance;
+
+            _instance = FindLive();
+            if (_instance == null)
+                _instance = new SceneObject("SoundManager") { KeepAcrossScenes = true }.AddComponent<SoundManager>();
+            updateMusicVolume();
+            updateSoundVolume();
+            var data = ClientData.Instance;
+            data.OnMusicMuteChange -= updateMusicVolume;
+            data.OnMusicMuteChange += updateMusicVolume;
+            data.OnMusicVolumeChange -= updateMusicVolume;
+            data.OnMusicVolumeChange += updateMusicVolume;
+            data.OnSoundMuteChange -= updateSoundVolume;
+            data.OnSoundMuteChange += updateSoundVolume;
+            data.OnSoundVolumeChange -= updateSoundVolume;
+            data.OnSoundVolumeChange += updateSoundVolume;
+            data.SetMusicMuteEvent -= MuteMusic;
+            data.SetMusicMuteEvent += MuteMusic;
+            return _instance;
+        }
+    }
+
+    /// <summary>True while there is none; asking doesn't make one.</summary>
+    public static bool InstanceNull => _instance == null;
+
+    /// <summary>The music's volume now; 0 while it is muted.</summary>
+    public float m_musicVolume { get; private set; }
+
+    /// <summary>The sounds' volume now; 0 while they are muted.</summary>
+    public float m_soundVolume { get; private set; }
+
+    public void PlayMusic(int soundId)
+    {
+        if (Find(soundId) is { } row)
+            playSound(AssetType.Music, row.fileName, row.soundValue / 100f, row.loop == 1, (SoundPlayType)row.addSelf);
+    }
+
+    /// <summary>Plays the music in a file.</summary>
+    public void PlayMusic(string SoundName, bool bLoop) => playSound(AssetType.Music, SoundName, 1, bLoop, SoundPlayType.Add);
+
+    public void PlaySound(int soundId)
+    {
+        if (Find(soundId) is { } row)
+            playSound(AssetType.Sound, row.fileName, row.soundValue / 100f, row.loop == 1, (SoundPlayType)row.addSelf);
+    }
+
+    /// <summary>Plays the sound once, joining copies of itself in the given way.</summary>
+    public void PlaySound(int soundSn, SoundPlayType type)
+    {
+        if (Find(soundSn) is { } row)
+            playSound(AssetType.Sound, row.fileName, row.soundValue / 100f, false, type);
+    }
+
+    public void StopMusic() => AudioSourcePool!.StopMusic();
+
+    public void StopSound(int SoundSn)
+    {
+        if (Find(SoundSn) is { } row)
+            AudioSourcePool!.StopSound(row.fileName);
+    }
+
+    public void StopSoundGroups(List<int> _soundSnList) => _soundSnList.ForEach(StopSound);
+
+    /// <summary>Lets go of a loaded clip.</summary>
+    public void UnloadSound(AssetType assetType, int soundId)
+    {
+        if (Find(soundId) is { } row)
+            UnloadSound(assetType, row.fileName);
+    }
+
+    /// <inheritdoc cref="UnloadSound(AssetType, int)"/>
+    public void UnloadSound(AssetType assetType, string soundName) => _acLoader.UnloadSound(PathOf(assetType, soundName));
+
+    public void SetMusicVolume(float volume)
+    {
+        m_musicVolume = volume;
+        AudioSourcePool!.SetMusicVolume(volume);
+    }
+
+    public void SetSoundVolume(float volume)
+    {
+        m_soundVolume = volume;
+        AudioSourcePool!.SetSoundVolume(volume);
+    }
+
+    /// <summary>Mutes the music, or gives it the volume that the player has set.</summary>
+    public void SetMusicMute(bool mute) => SetMusicVolume(mute ? 0 : ClientData.Instance.MusicVolume);
+
+    /// <summary>An object to hang things on by name; made on first request.</summary>
+    public Transform GetSoundEffectObj(string szName)
+    {
+        if (!m_soundEffectObjs.TryGetValue(szName, out var obj))
+            m_soundEffectObjs[szName] = obj = new SceneObject(szName, m_soundRoot).Transform;
+        return obj;
+    }
+
+    public void Clear()
+    {
+        _acLoader.Release();
+        foreach (var obj in m_soundEffectObjs.Values)
+            if (obj != null)
+                EngineObject.Destroy(obj.SceneObject);
+        m_soundEffectObjs.Clear();
+    }
+
+    /// <summary>Back to the state before the first use, for tests.</summary>
+    internal static void Forget() => _instance = null;
+
+    protected override void OnCreate()
+    {
+        m_soundRoot = new SceneObject("SoundManager", Transform).Transform;
+        _acLoader = new AudioClipLoader(this);
+        if (AudioSourcePool == null)
+            AudioSourcePool = SceneObject.AddComponent<AudioSourcePlayerScript>();
+        AudioSourcePool.Init();
+    }
+
+    private static SoundManager? FindLive()
+        => Scene.Roots.Select(root => root.SceneObject.GetComponentBelow<SoundManager>()).FirstOrDefault(manager => manager != null);
+
+    private static void updateMusicVolume() => MuteMusic(ClientData.Instance.MusicIsMute);
+
+    private static void MuteMusic(bool mute)
+    {
+        if (_instance != null)
+            _instance.SetMusicMute(mute);
+    }
+
+    private static void updateSoundVolume()
+    {
+        if (_instance != null)
+            _instance.SetSoundVolume(ClientData.Instance.SoundIsMute ? 0 : ClientData.Instance.SoundVolume);
+    }
+
+    private static ConfAudio? Find(int soundId)
+    {
+        var row = ConfAudio.Get(soundId);
+        if (row == null)
+            LogHub.Warning("无效的AudioID：" + soundId);
+        return row;
+    }
+
+    private static string PathOf(AssetType assetType, string soundName)
+        => assetType == AssetType.Music ? ResourcePath.GetMusicPath(soundName) : ResourcePath.GetSoundPath(soundName);
+
+    private bool playSound(AssetType assetType, string? soundName, float volume, bool isloop, SoundPlayType playT)
+    {
+        var isOn = assetType == AssetType.Music ? PlayerModel.Instance.MusicSetting : PlayerModel.Instance.SoundSetting;
+        if (string.IsNullOrEmpty(soundName) || !isOn)
+            return false;
+
+        _acLoader.AsyncLoadAudio(assetType, PathOf(assetType, soundName), volume, isloop, playT);
+        return true;
+    }
+}

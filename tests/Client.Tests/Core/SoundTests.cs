@@ -1,0 +1,143 @@
+using Orvex.Engine;
+
+public class SoundTests : ClientTest
+{
+    private readonly Dictionary<string, AudioClip> clips = new()
+    {
+        ["assets/gameassets/music/town"] = new(new float[AudioClip.SampleRate * 20], "town"),
+        ["assets/gameassets/sound/hit"] = new(new float[AudioClip.SampleRate * 2], "hit"),
+        ["assets/gameassets/sound/long"] = new(new float[AudioClip.SampleRate * 6], "long"),
+    };
+
+    private readonly AudioSourcePlayerScript player;
+    private readonly SoundManager manager;
+
+    public SoundTests()
+    {
+        ResourcesManager.instance.m_resLoader = new ClipLoader(clips);
+        PlayerModel.Instance.MusicSetting = PlayerModel.Instance.SoundSetting = true;
+        ConfAudio.dic[1] = new ConfAudio { sn = 1, fileName = "Town", soundValue = 50, loop = 1 };
+        ConfAudio.dic[2] = new ConfAudio { sn = 2, fileName = "Hit", soundValue = 80 };
+        manager = SoundManager.Instance;
+        player = manager.AudioSourcePool!;
+    }
+
+    public override void Dispose()
+    {
+        ConfAudio.Clear();
+        base.Dispose();
+    }
+
+    [Fact]
+    public void MusicFirstAskedForWhileMutedSoundsLater()
+    {
+        ClientData.Instance.NewSetMusicMute(true);
+        manager.PlayMusic(1);
+        Frame();
+        Assert.True(player.musicPlayer!.IsPlaying);
+        Assert.Equal(0, player.musicPlayer.Volume);
+
+        ClientData.Instance.NewSetMusicMute(false);
+        Assert.Equal(1, player.musicPlayer.Volume);
+        manager.StopMusic();
+        manager.PlayMusic(1);
+        Assert.Equal(0.5f, player.musicPlayer.Volume);
+    }
+
+    [Fact]
+    public void AStoppedSoundDoesNotCutTheNextOneOnItsSource()
+    {
+        player.PlaySound(clips["assets/gameassets/sound/hit"], 1, SoundPlayType.Add, false);
+        EngineLoop.Run(1, 0.1f);
+        player.StopSound("hit");
+        // Two sources are idle now, one of them the stopped sound's.
+        player.PlaySound(clips["assets/gameassets/sound/long"], 1, SoundPlayType.Add, false);
+        player.PlaySound(clips["assets/gameassets/sound/long"], 1, SoundPlayType.Add, false);
+
+        EngineLoop.Run(3, 0.1f);
+        Assert.Equal(2, Playing().Count);
+        EngineLoop.Run(3.2f, 0.1f);
+        Assert.Empty(Playing());
+        Assert.Null(player.putOut().Clip);
+    }
+
+    [Fact]
+    public void CopiesOfASoundJoinAsTheyAreTold()
+    {
+        var hit = clips["assets/gameassets/sound/hit"];
+        Assert.True(player.PlaySound(hit, 1, SoundPlayType.Add, false));
+        Assert.True(player.PlaySound(hit, 1, SoundPlayType.Add, false));
+        Assert.True(player.PlaySound(hit, 1, SoundPlayType.Add, true));
+        Assert.False(player.PlaySound(hit, 1, SoundPlayType.Skip, false));
+        Assert.Equal(3, Playing().Count);
+
+        Clock.TimeScale = 0;
+        EngineLoop.Run(2.2f, 0.1f);
+        Clock.TimeScale = 1;
+        EngineLoop.Step(0.1f);
+        Assert.True(Assert.Single(Playing()).Loop);
+        Assert.True(player.PlaySound(hit, 1, SoundPlayType.Rest, false));
+        Assert.False(Assert.Single(Playing()).Loop);
+    }
+
+    [Fact]
+    public void WhatCannotPlayIsToldOnce()
+    {
+        manager.PlaySound(999);
+        PlayerModel.Instance.SoundSetting = false;
+        manager.PlaySound(2);
+        Frame();
+        Assert.Empty(Playing());
+
+        manager.PlayMusic("nowhere", true);
+        Frame();
+        Assert.Equal(["Exception: 未知的音乐资源:assets/gameassets/music/nowhere"], TakeErrors());
+    }
+
+    private static void Frame()
+    {
+        ResourcesManager.instance.OnUpdate();
+        EngineLoop.Step(0.1f);
+    }
+
+    private List<AudioSource> Playing() => player.SceneObject.GetComponentsBelow<AudioSource>().FindAll(source => source.IsPlaying);
+
+    /// <summary>Has a clip ready for each known path.</summary>
+    private sealed class ClipLoader(Dictionary<string, AudioClip> clips) : ResourcesLoaderBase
+    {
+        public override AsyncResourcesLoadResult AsyncLoadResources(
+            string? relativeFile, string ext, Type type, LoadPriority priority, AssetLoadedEvents evt)
+        {
+            var found = clips.TryGetValue(relativeFile!, out var clip);
+            return new Loaded { m_relativeFile = relativeFile, asset = clip, m_state = found ? LoadState.e_loaded : LoadState.e_invalid };
+        }
+
+        public override void Init(string innerPath, string outerPath, int maxLoadingCnt)
+        {
+        }
+
+        public override EngineObject? LoadResources(string? relativeFile, string ext, Type type, AssetLoadedEvents evt) => null;
+
+        public override void UnloadResources(EngineObject? asset)
+        {
+        }
+
+        public override void UnloadBundleByName(string name)
+        {
+        }
+
+        public override void OnUpdate()
+        {
+        }
+
+        public override void RecycleLoader(AsyncResourcesLoadResult result)
+        {
+        }
+
+        public override void Release()
+        {
+        }
+
+        private sealed class Loaded : AsyncResourcesLoadResult;
+    }
+}
