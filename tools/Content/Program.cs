@@ -1,6 +1,7 @@
 using System.Globalization;
 using Kettlehelm.Content.Art;
 using Kettlehelm.Content.Build;
+using Kettlehelm.Content.Bundles;
 using Kettlehelm.Content.Publish;
 using Kettlehelm.Content.Tables;
 
@@ -26,6 +27,7 @@ IContentStep[] steps =
 [
     new ArtStep(),
     new TableStep { Code = Path.GetFullPath(Path.Combine(args[0], "..", "src")) },
+    new BundleStep(),
     new VersionStep(),
     new ServerStep(args.Length == 3 ? Path.GetFullPath(args[2]) : null),
 ];

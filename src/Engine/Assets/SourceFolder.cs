@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Text;
 
 namespace Orvex.Engine;
@@ -18,9 +17,13 @@ public sealed class SourceFolder(string sources, string built, string root) : IA
     sealed record Source(string File, Dictionary<string, string>? Values = null);
 
     readonly Dictionary<string, Source> files = [];
-    readonly ConcurrentDictionary<string, Lazy<EngineObject?>> loaded = [];
+    readonly Dictionary<string, EngineObject?> loaded = [];
+    readonly Lazy<Texture> undrawn = new(static () => new Texture(SkiaSharp.SKImage.Create(new(1, 1))));
     TemplateStyles styles = new();
     DateTime newest;
+
+    /// <summary>Leaves pictures undrawn, for who only wants to know whether everything is there.</summary>
+    public bool NamesOnly { get; init; }
 
     /// <summary>All assets by path, in small letters.</summary>
     public IReadOnlyCollection<string> Paths => files.Keys;
@@ -42,6 +45,7 @@ public sealed class SourceFolder(string sources, string built, string root) : IA
         AddBuilt("fonts", "fonts/");
         AddBuilt("pictures", "");
         AddBuilt("sounds", "");
+        AddAliases();
         styles = new();
         foreach (var file in written.Order(StringComparer.Ordinal))
         {
@@ -72,11 +76,22 @@ public sealed class SourceFolder(string sources, string built, string root) : IA
 
     public EngineObject? Find(string path, Type type) => Contains(path) && Load(path) is { } asset && type.IsInstanceOfType(asset) ? asset : null;
 
-    public SpriteAtlas? FindAtlas(string set) => (SpriteAtlas?)Find($"{root}atlas/{set}.atlas", typeof(SpriteAtlas));
+    public SpriteAtlas? FindAtlas(string set) => (SpriteAtlas?)Find(PathOfAtlas(set), typeof(SpriteAtlas));
 
-    EngineObject? Load(string path) => loaded.GetOrAdd(path, p => new(() => p.EndsWith(Template, StringComparison.Ordinal)
-        ? TemplateReader.Read(ReadTemplate(p), this, Path.GetFileNameWithoutExtension(p))
-        : AssetFormats.Prepare(this, p, this)())).Value;
+    public string PathOfAtlas(string set) => $"{root}atlas/{set}.atlas";
+
+    EngineObject? Load(string path)
+    {
+        if (loaded.TryGetValue(path, out var known))
+            return known;
+        return loaded[path] = Path.GetExtension(path) switch
+        {
+            Template => TemplateReader.Read(ReadTemplate(path), this, Path.GetFileNameWithoutExtension(path)),
+            ".atlas" when NamesOnly => AtlasIndex.Read(this, path, undrawn.Value),
+            ".png" when NamesOnly => undrawn.Value,
+            _ => AssetFormats.Prepare(this, path, this)(),
+        };
+    }
 
     void AddBuilt(string folder, string target)
     {
@@ -88,6 +103,17 @@ public sealed class SourceFolder(string sources, string built, string root) : IA
             var name = Relative(path, file);
             files[root + target + (Path.GetExtension(name) == ".json" ? name[..^5] + ".atlas" : name)] = new(file);
         }
+    }
+
+    /// <summary>Assets that are another one under a second name; the file "aliases.tsv" lists them.</summary>
+    void AddAliases()
+    {
+        var list = Path.Combine(sources, "aliases.tsv");
+        if (!File.Exists(list))
+            return;
+        foreach (var line in File.ReadLines(list).Skip(1))
+            if (line.ToLowerInvariant().Split('\t') is [var alias, var asset])
+                files[root + alias] = files.TryGetValue(root + asset, out var source) ? source : throw new FileNotFoundException($"'{asset}' in {list} is no asset.");
     }
 
     /// <summary>A name in braces stands for one template for each atlas or figure; a template of its own goes before.</summary>

@@ -13,12 +13,13 @@ static class AtlasIndex
 
     static readonly JsonSerializerOptions json = new(JsonSerializerDefaults.Web);
 
-    public static SpriteAtlas? Read(IAssetFiles files, string path)
+    /// <param name="standIn">Taken instead of the picture, where only names and sizes matter.</param>
+    public static SpriteAtlas? Read(IAssetFiles files, string path, Texture? standIn = null)
     {
         var index = JsonSerializer.Deserialize<Index>(files.Bytes(path), json)!;
         var name = Path.GetFileNameWithoutExtension(path);
-        var picture = path[..(path.LastIndexOf('/') + 1)] + index.Texture;
-        if (Texture.Decode(files.Bytes(picture), name) is not { } texture)
+        var picture = path[..(path.LastIndexOf('/') + 1)] + index.Texture.ToLowerInvariant();
+        if ((standIn ?? Texture.Decode(files.Bytes(picture), name)) is not { } texture)
             return null;
         var sprites = index.Sprites.Select(s => new Sprite(texture, new(s.Rect[0], s.Rect[1], s.Rect[2], s.Rect[3]), s.Name, Sides(s.Border))
         {

@@ -1,0 +1,95 @@
+using System.Reflection;
+using System.Text;
+using Orvex.Engine;
+
+namespace Kettlehelm.Content.Bundles;
+
+/// <summary>
+/// Packs pictures, templates, figures, fonts and sounds into bundles, one for each asset with its parts, and writes down which bundle
+/// needs which. Templates are built once as the game will build them, so that a mistake stops the build.
+/// </summary>
+public sealed class BundleStep : IContentStep
+{
+    private const string Root = "assets/gameassets/";
+    private const string Folder = "gameassets/android/assetbundles/";
+    private const string Template = ".prefab";
+
+    public string Name => "bundles";
+
+    public void Run(ContentBuild build)
+    {
+        ComponentTypes.Add(Assembly.Load("Client"));
+        var assets = new SourceFolder(build.Sources, build.Output, Root) { NamesOnly = true };
+        Place(() => assets.Refresh());
+
+        var needs = new Dictionary<string, string[]>();
+        var bundles = assets.Paths.GroupBy(BundleOf).ToList();
+        foreach (var bundle in bundles)
+            build.Problems.Guard(() => needs[bundle.Key] = Needs(build, assets, bundle));
+        build.ForEach(bundles, bundle => build.Package.Write(Folder + bundle.Key, Pack(build, assets, [.. bundle.Order(StringComparer.Ordinal)])));
+
+        var manifest = new BundleFile();
+        manifest.Add("AssetBundleManifest", new BundleManifest(needs).ToBytes());
+        build.Package.Write(Folder + "assetbundles", manifest.ToBytes());
+        build.Package.Write(Folder + "assets/filelist_add.xml", "<FileList><HD/><ADD/><fileToMd5/></FileList>"u8.ToArray());
+    }
+
+    private static string BundleOf(string asset) => Path.ChangeExtension(asset, ".bundle").Replace(' ', '_');
+
+    /// <summary>The bundles that must be open before this one's templates are whole.</summary>
+    private static string[] Needs(ContentBuild build, SourceFolder assets, IGrouping<string, string> bundle)
+    {
+        var used = new UsedAssets(assets);
+        foreach (string path in bundle.Where(path => path.EndsWith(Template, StringComparison.Ordinal)))
+        {
+            Place(() =>
+            {
+                TemplateElement template = assets.ReadTemplate(path);
+                TemplateReader.Read(template, used, Path.GetFileNameWithoutExtension(path));
+                AskForTexts(build, template);
+            });
+            build.Names.Offer(NameKind.Template, path[Root.Length..^Template.Length]);
+        }
+
+        return [.. used.Paths.Select(BundleOf).Where(other => other != bundle.Key).Distinct().Order(StringComparer.Ordinal)];
+    }
+
+    private static void AskForTexts(ContentBuild build, TemplateElement element)
+    {
+        if (element.Tag == "LanguageText")
+        {
+            foreach ((string field, string key) in element.Attributes)
+            {
+                if (field.Equals("LanguageListID", StringComparison.OrdinalIgnoreCase))
+                    build.Names.Ask(NameKind.Text, key, element.File, element.Line);
+            }
+        }
+
+        foreach (TemplateElement child in element.Children)
+            AskForTexts(build, child);
+    }
+
+    private static byte[] Pack(ContentBuild build, SourceFolder assets, string[] paths)
+    {
+        var contents = paths.Select(path => (Path: path, Bytes: assets.Bytes(path))).ToList();
+        return build.Cache.GetOrMake("bundle", contents.SelectMany(asset => new object[] { asset.Path, asset.Bytes }), () =>
+        {
+            var file = new BundleFile();
+            foreach ((string path, byte[] bytes) in contents)
+                file.Add(path, bytes);
+            return file.ToBytes();
+        }, typeof(BundleFile));
+    }
+
+    private static void Place(Action work)
+    {
+        try
+        {
+            work();
+        }
+        catch (TemplateException mistake)
+        {
+            throw new SourceException(mistake.File, mistake.Line, mistake.Problem);
+        }
+    }
+}
