@@ -5,19 +5,26 @@ namespace Kettlehelm.Gallery;
 /// <summary>The game's fonts and pictures, as the last build made them.</summary>
 static class GameContent
 {
+    public const string AssetRoot = "assets/gameassets/";
+
     static readonly Dictionary<string, FontAsset> fonts = [];
 
-    /// <summary>What the build made, or null outside the repository.</summary>
-    static string? Folder
+    /// <summary>The templates as they are written, with the pictures of the last build; null outside the repository.</summary>
+    public static SourceFolder? Sources => Repository is { } root ? new(Path.Combine(root, "content"), Folder!, AssetRoot) : null;
+
+    static string? Repository
     {
         get
         {
             for (var at = new DirectoryInfo(AppContext.BaseDirectory); at is not null; at = at.Parent)
                 if (File.Exists(Path.Combine(at.FullName, "Kettlehelm.slnx")))
-                    return Path.Combine(at.FullName, "artifacts", "content");
+                    return at.FullName;
             return null;
         }
     }
+
+    /// <summary>What the build made, or null outside the repository.</summary>
+    static string? Folder => Repository is { } root ? Path.Combine(root, "artifacts", "content") : null;
 
     public static void Open() => FontAsset.Default = Font("Inter-Bold");
 
