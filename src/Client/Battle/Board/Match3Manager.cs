@@ -10,8 +10,9 @@ public static class Match3Manager
     private static readonly float[] StartOffsets = [680, 620, 560, 500, 560, 620, 680];
 
     private static SceneObject? cellCan;
+
+    /// <summary>The tile under the finger while a drag is open.</summary>
     private static MatchItem? curSelected;
-    private static bool dragThis;
     private static Vector3 mousePos;
 
     /// <summary>The battle whose board opens next or is open.</summary>
@@ -59,7 +60,7 @@ public static class Match3Manager
 
         var touches = UIEventListener.Get(root);
         touches.onDown = touchcBegin;
-        touches.onUp = touchEnd;
+        touches.onUpEvent = touchEnd;
     }
 
     /// <summary>Raises the tiles into their cells, the middle columns first.</summary>
@@ -72,7 +73,7 @@ public static class Match3Manager
     /// <summary>Follows an open drag; called every frame.</summary>
     public static void OnUpdate()
     {
-        if (!dragThis || curSelected == null || Board.isMoving || isLocked || isAutoBattle)
+        if (curSelected == null || Board.isMoving || isLocked || isAutoBattle)
             return;
 
         SwitchDirection(mousePos - GetMousePosition());
@@ -83,7 +84,8 @@ public static class Match3Manager
         if (cellCan != null)
         {
             var touches = UIEventListener.Get(cellCan);
-            touches.onDown = touches.onUp = null;
+            touches.onDown = null;
+            touches.onUpEvent = null;
         }
 
         supporter?.Stop();
@@ -167,16 +169,15 @@ public static class Match3Manager
             return;
 
         curSelected = item;
-        dragThis = true;
         mousePos = GetMousePosition();
     }
 
-    private static void touchEnd(SceneObject _)
+    private static void touchEnd(SceneObject _, PointerEvent touch)
     {
         var pressed = curSelected;
-        var wasDrag = dragThis;
         DropDrag();
-        if (!wasDrag || isAutoBattle || pressed == null || JewelTouchChecker() is not { } item)
+        // A touch that the window has lost is no tap.
+        if (pressed == null || isAutoBattle || !touch.MayClick || JewelTouchChecker() is not { } item)
             return;
 
         if (item != pressed && !SysModel.DistanceChecker(item, pressed))
@@ -229,6 +230,5 @@ public static class Match3Manager
             curSelected.MoveBack(0.08f);
 
         curSelected = null;
-        dragThis = false;
     }
 }

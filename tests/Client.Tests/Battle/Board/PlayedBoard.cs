@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Orvex.Engine;
 using Orvex.UI;
 
@@ -15,7 +16,7 @@ internal sealed class PlayedBoard : IBoardHost, IDisposable
         RandomBattle.InitRandomSeed(seed);
         NotificationManager.Instance.Add(ApplicationCMD.MATCH3_RESULT, OnResult);
         Match3Manager.Battle = this;
-        Match3Manager.Init(new SceneObject("Board"), 1, atOnce);
+        Match3Manager.Init(NewRoot(), 1, atOnce);
     }
 
     public List<Hashtable> Results { get; } = [];
@@ -114,6 +115,21 @@ internal sealed class PlayedBoard : IBoardHost, IDisposable
     public bool ChooseItemTarget(bool isHero, int position) => isHero;
 
     public bool UseItem(int id) => false;
+
+    /// <summary>Where the middle of a cell is on the screen.</summary>
+    public static Vector2 PointOf(int column, int row) => Camera.Active[0].WorldToScreen(Board.getItem(column, row)!.WorldPos);
+
+    private static SceneObject NewRoot()
+    {
+        new SceneObject("Camera").AddComponent<Camera>();
+        var canvas = new SceneObject("Canvas");
+        canvas.AddComponent<Canvas>();
+        canvas.AddComponent<CanvasScaler>();
+        canvas.AddComponent<CanvasRaycaster>();
+        var root = new SceneObject("Board", canvas.Transform);
+        root.AddComponent<Image>().Transform.SizeDelta = new(615, 440);
+        return root;
+    }
 
     private static void FillTables(int[] chances)
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvex.Engine;
 
 public class PlayedBoardTests : ClientTest
@@ -200,6 +201,53 @@ public class PlayedBoardTests : ClientTest
         Assert.Equal(["1|2,1,2,2"], board.Inputs);
         Assert.Equal("验证错误：点击消除错误 2", TakeErrors()[^1]);
         Board.StepList.Clear();
+    }
+
+    [Theory]
+    [InlineData(0, 20, "1|2,1,2,2")]
+    [InlineData(5, -20, "")]
+    [InlineData(12, 12, "")]
+    [InlineData(0, 5, "")]
+    public void A_drag_swaps_as_soon_as_it_has_a_direction(float x, float down, string input)
+    {
+        using var board = new PlayedBoard(1, chances: []);
+        board.Lay("......4", "..1...4", "11.....", "......4", ".......");
+        var start = PlayedBoard.PointOf(2, 1);
+
+        PointerInput.Press(start);
+        board.Step();
+        PointerInput.Move(start + new Vector2(x, -down));
+        board.Step();
+
+        Assert.Equal(input, string.Join(' ', board.Inputs));
+        PointerInput.Cancel();
+        board.Run(0.5f);
+        Assert.Null(Board.lastSelItem);
+    }
+
+    [Fact]
+    public void Two_taps_on_neighbours_swap_them_and_a_tap_fires_a_special()
+    {
+        using var board = new PlayedBoard(1, chances: []);
+        board.Lay("......4", "..1...4", "11.....", "......4", ".......");
+
+        Tap(2, 1);
+        Assert.Equal(Board.getItem(2, 1), Board.lastSelItem);
+        Tap(2, 2);
+        board.RunUntilFree();
+        board.Run(2);
+        Board.getItem(0, 0)!.Tile.Level = 2;
+        Tap(0, 0);
+
+        Assert.Equal(["1|2,1,2,2", "2|0,0"], board.Inputs);
+
+        void Tap(int column, int row)
+        {
+            PointerInput.Press(PlayedBoard.PointOf(column, row));
+            board.Step();
+            PointerInput.Release(PlayedBoard.PointOf(column, row));
+            board.Step();
+        }
     }
 
     [Fact]
