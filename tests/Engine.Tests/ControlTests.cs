@@ -271,4 +271,13 @@ public class ControlTests : EngineTest
         Assert.Equal(["a", "a\n", "end a\n", "submit a\n", "end a\n"], log);
         Assert.Null(KeyInput.TextField);
     }
+
+    [Fact]
+    public void A_field_that_goes_away_lets_go_of_the_keyboard()
+    {
+        var field = NewField();
+        EngineObject.DestroyNow(field.SceneObject);
+        Type("a");
+        Assert.Equal((null, ""), (KeyInput.TextField, field.Text));
+    }
 }

@@ -9,6 +9,9 @@ sealed unsafe class GlCanvas : IDisposable
 {
     const uint Rgba8 = 0x8058;
 
+    /// <summary>Pictures are uploaded again when they don't fit; a battle with its figures needs a good part of this.</summary>
+    const long TextureMemory = 512L << 20;
+
     readonly SDL_Window* window;
     readonly SDL_GLContextState* gl;
     readonly GRGlInterface glInterface;
@@ -26,6 +29,7 @@ sealed unsafe class GlCanvas : IDisposable
         // Asking for the egl functions crashes where the driver has none.
         glInterface = GRGlInterface.Create(static name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
         context = GRContext.CreateGl(glInterface);
+        context.SetResourceCacheLimit(TextureMemory);
     }
 
     /// <summary>Must run before the window is made.</summary>

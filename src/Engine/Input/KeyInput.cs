@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Orvex.Engine;
 
 /// <summary>Keys that the game asks for; letters come as text.</summary>
@@ -38,6 +40,8 @@ public static class KeyInput
         if (held.Add(key))
             wentDown.Add(key);
         Pressed?.Invoke(key);
+        if (PointerInput.Selected is { } selected && WayOf(key) is var way && way != Vector2.Zero)
+            PointerInput.Send<IMove>(selected, (h, _) => h.OnMove(way), null!);
     });
 
     public static void Release(Key key) => pending.Enqueue(() => held.Remove(key));
@@ -48,6 +52,15 @@ public static class KeyInput
     public static void Type(string text) => pending.Enqueue(() => Typed?.Invoke(text));
 
     public static void Compose(string text) => pending.Enqueue(() => Composing?.Invoke(text));
+
+    static Vector2 WayOf(Key key) => key switch
+    {
+        Key.Left => -Vector2.UnitX,
+        Key.Right => Vector2.UnitX,
+        Key.Up => Vector2.UnitY,
+        Key.Down => -Vector2.UnitY,
+        _ => Vector2.Zero,
+    };
 
     internal static void Dispatch()
     {

@@ -47,5 +47,8 @@ public interface IScroll { void OnScroll(PointerEvent e); }
 public interface ISelect { void OnSelect(); }
 public interface IDeselect { void OnDeselect(); }
 
+/// <summary>An arrow key was pressed while the object had the keyboard.</summary>
+public interface IMove { void OnMove(Vector2 way); }
+
 /// <summary>Decides for its object whether a point that lies in the rectangle is hit.</summary>
 public interface IHitFilter { bool IsHit(Vector2 screenPoint); }

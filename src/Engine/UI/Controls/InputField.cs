@@ -21,11 +21,15 @@ public class InputField : Control, IPointerClick, ISelect, IDeselect, IBeginDrag
     int caret, anchor;
     double blinkStart;
     TextMarks? marks;
+    bool isListening;
 
     public Text? TextComponent;
 
     /// <summary>Shows while the field is empty.</summary>
     public Graphic? Placeholder;
+
+    /// <summary>Shown instead of the image's own while the player writes.</summary>
+    public Sprite? FocusSprite;
     public LineType LineType;
 
     /// <summary>Most UTF-16 characters; 0 for no limit.</summary>
@@ -101,22 +105,14 @@ public class InputField : Control, IPointerClick, ISelect, IDeselect, IBeginDrag
 
     public virtual void OnSelect()
     {
+        isListening = true;
         KeyInput.Pressed += OnKey;
         KeyInput.Typed += OnTyped;
         KeyInput.Composing += OnComposing;
         Show();
     }
 
-    public virtual void OnDeselect()
-    {
-        KeyInput.Pressed -= OnKey;
-        KeyInput.Typed -= OnTyped;
-        KeyInput.Composing -= OnComposing;
-        KeyInput.TextField = null;
-        composing = "";
-        Show();
-        OnEndEdit.Invoke(content);
-    }
+    public virtual void OnDeselect() => Leave();
 
     protected internal override void OnEnable()
     {
@@ -129,6 +125,8 @@ public class InputField : Control, IPointerClick, ISelect, IDeselect, IBeginDrag
         base.OnDisable();
         if (IsFocused)
             PointerInput.Select(null);
+        // The selection only tells those who are still live.
+        Leave();
     }
 
     protected internal override void OnUpdate()
@@ -161,6 +159,20 @@ public class InputField : Control, IPointerClick, ISelect, IDeselect, IBeginDrag
             Set(result, tell: true, keepCaret: true);
         else
             Show();
+    }
+
+    void Leave()
+    {
+        if (!isListening)
+            return;
+        isListening = false;
+        KeyInput.Pressed -= OnKey;
+        KeyInput.Typed -= OnTyped;
+        KeyInput.Composing -= OnComposing;
+        KeyInput.TextField = null;
+        composing = "";
+        Show();
+        OnEndEdit.Invoke(content);
     }
 
     char Checked(string text, int index, char added)
@@ -334,6 +346,8 @@ public class InputField : Control, IPointerClick, ISelect, IDeselect, IBeginDrag
         }
         if (Placeholder != null)
             Placeholder.Enabled = content == "" && composing == "";
+        if (FocusSprite != null && TargetGraphic is Image image)
+            image.StateSprite = IsFocused ? FocusSprite : null;
         PlaceMarks();
     }
 

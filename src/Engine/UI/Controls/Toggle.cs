@@ -7,7 +7,7 @@ public class Toggle : Control, IPointerClick
     [Stored] ToggleGroup? group;
 
     /// <summary>Shows only while the toggle is on.</summary>
-    public Graphic? Mark;
+    public SceneObject? Mark;
 
     public UIEvent<bool> OnValueChanged { get; } = new();
 
@@ -69,7 +69,7 @@ public class Toggle : Control, IPointerClick
     void ShowMark()
     {
         if (Mark != null)
-            Mark.Enabled = isOn;
+            Mark.SetActive(isOn);
     }
 }
 
