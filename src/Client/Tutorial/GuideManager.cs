@@ -36,6 +36,11 @@ public class GuideManager : Singleton<GuideManager>
     /// <summary>The battle is the tutorial's own and played without the server.</summary>
     public bool IsLocalGuideBattle => IsForceGuide;
 
+    /// <summary>Called every frame. The steps live in the patch.</summary>
+    public void Update()
+    {
+    }
+
     /// <summary>The player did what the step asked for.</summary>
     public void Next()
     {

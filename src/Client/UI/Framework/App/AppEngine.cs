@@ -1,0 +1,180 @@
+using Orvex.Net;
+
+namespace Orvex.UI;
+
+/// <summary>Drives the client: ticks its services in a fixed order and answers the back key, pauses and the end of the program.</summary>
+public class AppEngine : Component
+{
+    const float QuitSeconds = 2;
+
+    readonly List<EngineObject> _keys = [];
+    float _checkTime, CountDown;
+    bool flag, IsTiming, IsDestroy;
+
+    public AppEngine()
+    {
+        if (Instance == null)
+            Instance = this;
+        else
+            Log.Error("AppEngine is Single Instance!");
+    }
+
+    public static AppEngine? Instance { get; private set; }
+
+    /// <summary>Whether idle assets are released. Off during a battle.</summary>
+    public bool ToCheckAsset { get; set; } = true;
+
+    public void Initialize()
+    {
+        AppManager.Initialize(60);
+        LayerManager.Initialize();
+        if (GameConfigManager.Instance.TestPattern)
+            SceneObject.AddComponent<Window_GuideTest>();
+        flag = true;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (ToCheckAsset)
+            ReleaseIdleAssets();
+        if (!flag)
+            return;
+        NotificationManager.Instance.Update();
+        TimerManager.Update();
+        WaitManager.Instance.Update();
+        ChatWaitManager.Instance.Update();
+        DownloadManager.Instance.Update();
+        GuideManager.Instance.Update();
+        NetManager.GetInstance()?.Update();
+        NewChatNetManager.GetInstance()?.Update();
+        ResourcesManager.instance.OnUpdate();
+        HandleBackKey();
+    }
+
+    protected override void OnPause(bool paused)
+    {
+        LogHub.Info("OnApplicationPause=========" + paused);
+        if (paused)
+            Pause();
+        else
+            Resume();
+    }
+
+    protected override void OnQuit()
+    {
+        Device.KeepAwake = false;
+        ShutDown();
+    }
+
+    protected override void OnDestroy() => ShutDown();
+
+    /// <summary>Once a second everything that nobody uses gets a second older; what is too old is released.</summary>
+    void ReleaseIdleAssets()
+    {
+        _checkTime += Clock.Delta;
+        if (_checkTime < 1)
+            return;
+        _checkTime = 0;
+        _keys.Clear();
+        _keys.AddRange(SyncAsset.ReadyToUnload.Keys);
+        foreach (var asset in _keys)
+        {
+            if (!SyncAsset.ReadyToUnload.TryGetValue(asset, out var age))
+                continue;
+            if (age + 1 < SyncAsset.DeadTime)
+            {
+                SyncAsset.ReadyToUnload[asset] = age + 1;
+                continue;
+            }
+            ResourcesManager.instance.UnLoadResource(asset);
+            SyncAsset.ReadyToUnload.Remove(asset);
+        }
+    }
+
+    void HandleBackKey()
+    {
+        if (KeyInput.WentDown(Key.Escape))
+            Back();
+        if (IsTiming && Clock.Time > CountDown + QuitSeconds)
+            (IsTiming, CountDown) = (false, 0);
+    }
+
+    void Back()
+    {
+        if (GuideManager.Instance.IsGuide)
+        {
+            CountDownToQuit();
+            return;
+        }
+        if (!WindowManager.IsOpen(WindowType.WINDOW_LOGIN))
+            TipManager.HideAllTips();
+        if (WindowManager.HidePopWindow())
+            return;
+        ScreenManager.HidePopScreen();
+        if (ScreenManager.CurrentScreen == ScreenType.HOME_SCREEN)
+            CountDownToQuit();
+    }
+
+    void CountDownToQuit()
+    {
+        if (IsTiming)
+        {
+            SDKManager.Instance?.ExitGame();
+            return;
+        }
+        (CountDown, IsTiming) = ((float)Clock.Time, true);
+        SDKManager.Instance?.ShowToast(LanguageManager.Instance.GetLanguageText("quit_game_content"));
+    }
+
+    static void Pause()
+    {
+        ClientData.Instance.NewSetMusicMute(true);
+        AppManager.Pause();
+        Device.KeepAwake = false;
+        if (!GlobalConstants.isGameFinish)
+            return;
+        LocalNotifactionManager.Instance.Clear();
+        LocalNotifactionManager.Instance.SetLocalNotifation();
+    }
+
+    static void Resume()
+    {
+        var adverts = SceneObject.Find("SDKManager")?.GetComponent<AdManager>();
+        ClientData.Instance.NewSetMusicMute(adverts is { IsShowingAd: true } || !PlayerModel.Instance.MusicSetting);
+        AppManager.Resume();
+        if (ScreenManager.Navigator?.CurrentWindow == ScreenType.BATTLE_SCREEN)
+            Device.KeepAwake = true;
+        if (!GlobalConstants.isGameFinish)
+            return;
+        LocalNotifactionManager.Instance.Clear();
+        NetManager.Instance.CheckConnect();
+        NewChatNetManager.Instance.CheckConnect();
+    }
+
+    /// <summary>Runs once. Each step stands alone: a failing one must not cost the player's settings.</summary>
+    void ShutDown()
+    {
+        if (IsDestroy)
+            return;
+        IsDestroy = true;
+        Action[] steps =
+        [
+            AppManager.Quit,
+            MessageManger.Dispose,
+            NetManager.Instance.Dispose,
+            NewChatNetManager.Instance.Dispose,
+            ResourcesManager.instance.Release,
+        ];
+        foreach (var step in steps)
+        {
+            try
+            {
+                step();
+            }
+            catch (Exception e)
+            {
+                LogHub.Error("退出游戏报错" + e);
+            }
+        }
+    }
+}

@@ -1,0 +1,62 @@
+namespace Orvex.UI;
+
+public static class MathUtil
+{
+    /// <summary>Halves round up, below zero too.</summary>
+    public static double Round(double value, int digit)
+    {
+        var factor = Math.Pow(10, digit);
+        return Math.Floor(value * factor + 0.5) / factor;
+    }
+
+    public static double Ceiling(double value) => Math.Ceiling(value);
+
+    public static double Floor(double value) => Math.Floor(value);
+
+    public static double Truncate(double value) => Math.Truncate(value);
+
+    /// <summary>The numbers from 0 below `length` in random order; seeded ones are drawn from the battle's stream.</summary>
+    public static List<int> RandomInt(int length, bool isSeed)
+    {
+        var numbers = new List<int>();
+        for (var attempt = 0; numbers.Count < length; attempt++)
+        {
+            var number = Draw(length, isSeed, attempt, length);
+            if (!numbers.Contains(number))
+                numbers.Add(number);
+        }
+        return numbers;
+    }
+
+    /// <summary>Shuffles the list in place. A seeded shuffle draws once for each element, the last one too.</summary>
+    public static List<T> randomize<T>(List<T> list, bool isSeed)
+    {
+        for (var n = list.Count; n > 0; n--)
+        {
+            var k = Draw(n, isSeed, n - 1, list.Count);
+            (list[n - 1], list[k]) = (list[k], list[n - 1]);
+        }
+        return list;
+    }
+
+    public static string[] MergerArray(string[] First, string[] Second) => [.. First, .. Second];
+
+    public static string[] MergerArray(string[] Source, string str) => [.. Source, str];
+
+    /// <summary>The array's end in the given length, filled up with blanks at the front.</summary>
+    public static string[] MergerArray(string[] First, int byteLen) =>
+        byteLen < First.Length ? First[^byteLen..] : [.. Enumerable.Repeat(" ", byteLen - First.Length), .. First];
+
+    /// <summary>Both ends included; empty when the range isn't one.</summary>
+    public static string[] SplitArray(string[] Source, int StartIndex, int EndIndex) =>
+        StartIndex < 0 || EndIndex < StartIndex || EndIndex >= Source.Length ? [] : Source[StartIndex..(EndIndex + 1)];
+
+    public static bool IsEqual(float a, float b) => MathF.Abs(a - b) < 0.00001f;
+
+    public static bool IsEqual(Vector3 a, Vector3 b) => IsEqual(a.X, b.X) && IsEqual(a.Y, b.Y) && IsEqual(a.Z, b.Z);
+
+    public static bool IsPowerOfTwo(int v) => (v & (v - 1)) == 0;
+
+    static int Draw(int bound, bool isSeed, params int[] details) =>
+        isSeed ? RandomBattle.GetRandomValue(bound, BattleRandomType.RANDOMIZE, details) : Random.Shared.Next(bound);
+}

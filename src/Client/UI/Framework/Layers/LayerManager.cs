@@ -1,0 +1,94 @@
+using System.Globalization;
+
+namespace Orvex.UI;
+
+/// <summary>The fixed layers of the user interface, from the back to the front.</summary>
+public enum LayerType { SoundLayer, BackGroundLayer, ScreenLayer, FaceLayer, WindowLayer, EffectLayer, TipLayer, GuideLayer, TopLayer }
+
+/// <summary>Builds the layers under the scene's UI root and fits them to the screen.</summary>
+public sealed class LayerManager : Singleton<LayerManager>
+{
+    static readonly Vector2 tallest = new(1, 2.2f), tallestElsewhere = new(1, 1.93f), widest = new(3, 4), standard = new(Screen.LayoutWidth, Screen.LayoutHeight);
+
+    public static SceneObject? UIRootObject { get; private set; }
+
+    public static Vector3 UIRootScale { get; private set; } = Vector3.One;
+
+    /// <summary>The layout's resolution on this screen.</summary>
+    public AspectRatioInfo UIAspectRatioInfo { get; private set; } = new(tallestElsewhere, widest, standard);
+
+    /// <summary>Fits the canvas to the screen; again whenever the window's shape changes.</summary>
+    public void InitCanvasScale(CanvasScaler scaler)
+    {
+        UIAspectRatioInfo = new(RunPlatformHelper.IsAndroid() || RunPlatformHelper.IsWindowsEditor() ? tallest : tallestElsewhere, widest, standard);
+        UIAspectRatioInfo.CalculationNowResolution(Screen.Size);
+        scaler.Match = UIAspectRatioInfo.IsEnlargeWidth ? 1 : 0;
+        scaler.ReferenceResolution = UIAspectRatioInfo.NowResolution;
+        scaler.Apply();
+    }
+
+    public static void Initialize()
+    {
+        if (UIRootObject == null)
+        {
+            UIRootObject = SceneObject.Find("UIRoot") ?? throw new InvalidOperationException("The scene has no 'UIRoot'.");
+            UIRootScale = UIRootObject.Transform.LocalScale;
+            EngineObject.DestroyNow(SceneObject.Find("UIEdit"));
+        }
+        foreach (var layer in Enum.GetValues<LayerType>())
+            MakeLayer(layer, UIRootObject);
+    }
+
+    /// <summary>Null before <see cref="Initialize"/>.</summary>
+    public static Transform? GetLayerContainer(LayerType layer) => UIRootObject == null ? null : UIRootObject.Transform.Find(layer.ToString());
+
+    /// <param name="useParentPos">Keep the place in the world; else the local values.</param>
+    public static void AddToLayer(LayerType layer, SceneObject obj, bool useParentPos) =>
+        obj.Transform.SetParent(GetLayerContainer(layer), keepWorld: useParentPos);
+
+    public static void HideLayer(LayerType layer) => GetLayerContainer(layer)?.SceneObject.SetActive(false);
+
+    public static void ShowLayer(LayerType layer) => GetLayerContainer(layer)?.SceneObject.SetActive(true);
+
+    /// <summary>Closes every window and screen and empties the layers.</summary>
+    /// <param name="exclude">Names to spare; with a set, the two tip layers are spared too.</param>
+    public static void Clean(Dictionary<string, bool>? exclude)
+    {
+        WindowManager.HideAllWindow(true, true);
+        ScreenManager.HideAllScreen(true, true);
+        foreach (var layer in Enum.GetValues<LayerType>())
+        {
+            if (exclude != null && layer is LayerType.TipLayer or LayerType.TopLayer || GetLayerContainer(layer) is not { } container)
+                continue;
+            foreach (var child in container.Children)
+                if (exclude?.ContainsKey(child.Name.Replace("(Clone)", "")) != true)
+                    EngineObject.Destroy(child.SceneObject);
+        }
+    }
+
+    /// <summary>What a cut-out screen takes away at the top and at the bottom.</summary>
+    internal static (float Top, float Bottom) SafeAreaMargins()
+    {
+        var parts = SDKManager.SafeArea.Split('&');
+        return (float.Parse(parts[0], CultureInfo.InvariantCulture), float.Parse(parts[1], CultureInfo.InvariantCulture));
+    }
+
+    static void MakeLayer(LayerType layer, SceneObject root)
+    {
+        var container = new SceneObject(layer.ToString(), root.Transform) { Layer = root.Layer };
+        container.Transform.Fill();
+        if (SDKManager.IsDriftScreen && layer is LayerType.WindowLayer or LayerType.FaceLayer or LayerType.GuideLayer)
+        {
+            var (top, bottom) = SafeAreaMargins();
+            container.Transform.OffsetMax = new(0, -top);
+            if (layer != LayerType.WindowLayer)
+                container.Transform.OffsetMin = new(0, bottom);
+        }
+        var order = (int)layer * 10 - 20;
+        if (order < 1)
+            return;
+        var canvas = container.AddComponent<Canvas>();
+        (canvas.OverrideSorting, canvas.SortingOrder) = (true, order);
+        container.AddComponent<CanvasRaycaster>();
+    }
+}

@@ -1,0 +1,64 @@
+using Orvex.UI;
+
+/// <summary>Counts what is new for the player, by kind, and keeps the badges that show it.</summary>
+public class RedDotManager : Singleton<RedDotManager>
+{
+    const int Largest = 99;
+
+    readonly Dictionary<int, int> pointNumDict = [];
+    readonly Dictionary<int, List<RedDot>> pointObjDict = [];
+    readonly Dictionary<int, List<int>> groupDic = [];
+
+    /// <summary>The count of a kind, or the sum of a group's members; 99 at most.</summary>
+    public int GetPoint(int type) =>
+        Math.Min(groupDic.TryGetValue(type, out var members) ? members.Sum(GetPoint) : pointNumDict.GetValueOrDefault(type), Largest);
+
+    /// <param name="state">-1 takes the number away, 0 sets it, 1 adds it.</param>
+    public void SetPoint(int type, int num, int state)
+    {
+        if (pointNumDict.TryGetValue(type, out var old))
+            pointNumDict[type] = state switch
+            {
+                -1 => Math.Max(old - num, 0),
+                0 => num,
+                1 => old + num,
+                _ => old,
+            };
+        else if (state != -1)
+            pointNumDict[type] = num;
+        foreach (var (shown, badges) in pointObjDict)
+        {
+            if (shown != type && !groupDic.ContainsKey(shown))
+                continue;
+            var count = GetPoint(shown);
+            foreach (var badge in badges)
+                if (badge != null)
+                    badge.RefreshPoint(count);
+        }
+    }
+
+    /// <summary>Makes a kind the sum of others. A group must not contain itself.</summary>
+    public void AddGroup(int type, List<int> list) => groupDic[type] = list;
+
+    public void AddPoint(int type, RedDot redDot)
+    {
+        if (!pointObjDict.TryGetValue(type, out var badges))
+            pointObjDict[type] = badges = [];
+        redDot.SetData(type);
+        redDot.RefreshPoint(GetPoint(type));
+        badges.Add(redDot);
+    }
+
+    public void RemovePoint(int type, RedDot redDot)
+    {
+        if (pointObjDict.TryGetValue(type, out var badges) && badges.FindIndex(b => b == redDot) is >= 0 and var index)
+            badges.RemoveAt(index);
+    }
+
+    /// <summary>Forgets counts and badges; groups stay.</summary>
+    public new void Clear()
+    {
+        pointNumDict.Clear();
+        pointObjDict.Clear();
+    }
+}

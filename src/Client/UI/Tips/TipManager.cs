@@ -1,0 +1,86 @@
+using Orvex.UI;
+
+/// <summary>
+/// Shows the small overlays: tips, toasts, dialogs and network notices. Each kind has an id; its object is made on first use and only
+/// switched on and off afterwards.
+/// </summary>
+public partial class TipManager
+{
+    public static readonly TipManager Instance = new();
+
+    readonly Dictionary<int, SceneObject> uiMap = [];
+    SceneObject? TipBack;
+
+    /// <summary>Switches off everything: tips, toasts, dialogs and notices alike.</summary>
+    public static void HideAllTips()
+    {
+        foreach (var overlay in Instance.uiMap.Values)
+            if (overlay != null)
+                overlay.SetActive(false);
+    }
+
+    /// <param name="errorID">The text, or its key when `isKey` says so.</param>
+    public static void ShowErrorTip(string? errorID, float tipHeight = 0, bool isKey = false) =>
+        Instance.Show<Window_DriftMessageScript>(TipsType.ErrorTips, "Window_DriftMessage/Window_DriftMessage", LayerType.TipLayer)
+            ?.OnOpen(errorID, tipHeight, isKey);
+
+    public static void HideErrorTip() => Instance.Existing<Window_DriftMessageScript>(TipsType.ErrorTips)?.ClearTra();
+
+    public static void ShowRevertEnergyTip(string? errorID, string numtext, string img, float tipHeight, bool isKey) =>
+        Instance.Show<Window_DriftImageMessageScript>(TipsType.RevertEnergyTips, "Window_DriftMessage/Window_DriftImageMessage", LayerType.TipLayer)
+            ?.OnOpen(errorID, numtext, img, tipHeight, isKey);
+
+    public static void HideRevertEnergyTip() => Instance.Existing<Window_DriftImageMessageScript>(TipsType.RevertEnergyTips)?.ClearTra();
+
+    public static void ShowUseItemTip(string iconName, string numText, float tipHeight) =>
+        Instance.Show<Window_DriftItemMessageScript>(TipsType.UseItemTips, "Window_DriftMessage/Window_DriftItemMessage", LayerType.TipLayer)
+            ?.OnOpen(iconName, numText, tipHeight);
+
+    public static void HideUseItemTip() => Instance.Existing<Window_DriftItemMessageScript>(TipsType.UseItemTips)?.ClearTra();
+
+    /// <summary>Makes the overlay of an id, switched off; nothing when it is there already.</summary>
+    public void addUIElement(int ID, string pathName, LayerType layerType)
+    {
+        if (uiMap.TryGetValue(ID, out var existing) && existing != null)
+            return;
+        if (MakeOverlay(pathName, layerType) is { } overlay)
+            uiMap[ID] = overlay;
+    }
+
+    /// <summary>Puts the tip blocker behind all tips.</summary>
+    public void ShowTipsPostEvent()
+    {
+        if (TipBack == null)
+            TipBack = MakeOverlay("Tips/TipsPostEvent", LayerType.TipLayer);
+        if (TipBack == null)
+            return;
+        TipBack.SetActive(true);
+        TipBack.Transform.SetAsFirstSibling();
+    }
+
+    /// <summary>The view of an overlay, made and switched on; null, with a log line, when its template is missing.</summary>
+    T? Show<T>(int id, string pathName, LayerType layer) where T : class
+    {
+        addUIElement(id, pathName, layer);
+        if (!uiMap.TryGetValue(id, out var overlay))
+            return null;
+        overlay.SetActive(true);
+        return overlay.GetComponent<T>();
+    }
+
+    T? Existing<T>(int id) where T : class => uiMap.TryGetValue(id, out var overlay) && overlay != null ? overlay.GetComponent<T>() : null;
+
+    static SceneObject? MakeOverlay(string pathName, LayerType layer)
+    {
+        var path = ResourcePath.GetUITemplatePath(pathName);
+        if (AssetManager.Instance.LoadOneAssetItemWithPathAndExt<SceneObject>(path, ".prefab") is not { } template)
+        {
+            LogHub.Error($"The overlay '{pathName}' can't be shown: its template didn't load.");
+            return null;
+        }
+        var overlay = template.Copy();
+        overlay.SetActive(false);
+        LayerManager.AddToLayer(layer, overlay, false);
+        return overlay;
+    }
+}

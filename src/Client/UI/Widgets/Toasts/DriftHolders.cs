@@ -1,0 +1,72 @@
+using Orvex.UI;
+
+/// <summary>
+/// Holds the floating messages of one kind. A message that comes within a second of the last one is dropped, so that a burst of equal
+/// errors shows once.
+/// </summary>
+public abstract class DriftHolder<TItem> : Component where TItem : DriftItem
+{
+    /// <summary>The message that is copied, switched off in the template.</summary>
+    public SceneObject? Group_Message;
+    public Transform? MessageTra;
+
+    const double ClickIntervalTime = 1;
+    static double clickTime = double.NegativeInfinity;
+
+    readonly List<TItem> itemList = [];
+
+    public bool isClickCD => Clock.UnscaledTime - clickTime < ClickIntervalTime && Clock.UnscaledTime >= clickTime;
+
+    /// <summary>Takes all messages away at once.</summary>
+    public void ClearTra()
+    {
+        itemList.Clear();
+        EngineUtil.ClearChildrenImmediate(MessageTra!);
+        SceneObject.SetActive(false);
+    }
+
+    /// <summary>Adds a message at the given height; `init` fills it and gets the action that ends it.</summary>
+    protected void Open(float tipHeight, Action<TItem, Action> init)
+    {
+        if (isClickCD)
+            return;
+        clickTime = Clock.UnscaledTime;
+        MessageTra!.LocalPosition = new(0, tipHeight, 0);
+        var item = CanvasHelper.AddChild<TItem>(MessageTra.SceneObject, Group_Message)!;
+        item.Transform.LocalPosition = new(0, -100, 0);
+        itemList.Add(item);
+        item.SceneObject.SetActive(true);
+        init(item, () => RemoveOne(item));
+    }
+
+    /// <summary>The newest message takes the holder with it, unless another one came meanwhile.</summary>
+    void RemoveOne(TItem item)
+    {
+        if (itemList.Count == 0 || !ReferenceEquals(itemList[^1], item))
+            return;
+        itemList.Clear();
+        EngineUtil.SetFrameOut(1, () =>
+        {
+            if (this != null && itemList.Count == 0)
+                ClearTra();
+        });
+    }
+}
+
+public class Window_DriftMessageScript : DriftHolder<DriftMessageItem>
+{
+    /// <param name="isKey">The text is a key that is shown in the player's language.</param>
+    public void OnOpen(string? context, float tipHeight, bool isKey) =>
+        Open(tipHeight, (item, end) => item.InitInfo(isKey ? LanguageManager.Instance.GetLanguageText(context) : context, end));
+}
+
+public class Window_DriftImageMessageScript : DriftHolder<DriftImageMessageItem>
+{
+    public void OnOpen(string? context, string numtext, string img, float tipHeight, bool isKey) =>
+        Open(tipHeight, (item, end) => item.InitInfo(isKey ? LanguageManager.Instance.GetLanguageText(context) : context, numtext, img, end));
+}
+
+public class Window_DriftItemMessageScript : DriftHolder<DriftItemMessageItem>
+{
+    public void OnOpen(string iconName, string numText, float tipHeight) => Open(tipHeight, (item, end) => item.InitInfo(iconName, numText, end));
+}

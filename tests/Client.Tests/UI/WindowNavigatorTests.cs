@@ -1,0 +1,273 @@
+using Orvex.Engine;
+using Orvex.UI;
+
+/// <summary>The rules by which windows open, stack, replace each other and close.</summary>
+public class WindowNavigatorTests : ClientTest
+{
+    static readonly List<string> log = [];
+
+    /// <summary>A window whose template arrives when the test says so.</summary>
+    class TestWindow : UIWindow
+    {
+        Action<IView>? completion;
+
+        public static bool LoadsAtOnce = true;
+        public Action? WhenOpened;
+        public bool LoadFails;
+        public int Loads;
+
+        public override void Load(string? templateName, Action<IView>? onComplete, Action<float, string>? onProgress, bool isAsync)
+        {
+            if (ViewRoot != null)
+                return;
+            var isFirst = completion == null;
+            completion = onComplete;
+            if (!isFirst)
+                return;
+            Loads++;
+            if (LoadsAtOnce)
+                Arrive();
+        }
+
+        public void Arrive()
+        {
+            if (!LoadFails)
+            {
+                var root = new SceneObject($"window {Id}");
+                root.AddComponent<Canvas>();
+                ViewRoot = root;
+            }
+            var done = completion;
+            completion = null;
+            done?.Invoke(this);
+        }
+
+        protected override void OnOpen()
+        {
+            base.OnOpen();
+            log.Add($"open {Id}");
+            WhenOpened?.Invoke();
+        }
+
+        protected override void OnClose()
+        {
+            base.OnClose();
+            log.Add($"close {Id}");
+        }
+
+        protected override void OnData()
+        {
+            if (Data != null)
+                log.Add($"data {Id} {Data}");
+        }
+    }
+
+    readonly WindowNavigator navigator;
+    readonly Transform container;
+
+    public WindowNavigatorTests()
+    {
+        log.Clear();
+        TestWindow.LoadsAtOnce = true;
+        container = new SceneObject("windows").Transform;
+        navigator = new(container, 0.7f, null);
+        WindowManager.Navigator = navigator;
+    }
+
+    void Register(int id, int level = 1, bool modal = false, bool autoHide = false, bool manual = false) =>
+        navigator.RegistWindow(id, typeof(TestWindow), "t", "t", modal, autoHide, AlignType.Center, manual, level, false, "");
+
+    TestWindow Window(int id) => (TestWindow)navigator.GetWindow(id)!;
+
+    void Show(int id, object? data = null) => navigator.ShowWindow(id, data, null, -1, AlignType.None);
+
+    string Log()
+    {
+        var text = string.Join(", ", log);
+        log.Clear();
+        return text;
+    }
+
+    [Fact]
+    public void A_window_replaces_those_that_are_not_on_a_lower_level()
+    {
+        Register(1);
+        Register(2);
+        Register(3, level: 2);
+        Register(4);
+        Register(5, manual: true);
+        Show(5);
+        Show(1);
+        Show(2);
+        Show(3);
+        Assert.Equal([5, 2, 3], navigator.ActiveWindows);
+        Show(4);
+        Assert.Equal([5, 4], navigator.ActiveWindows);
+        Assert.Equal("open 5, open 1, close 1, open 2, open 3, close 3, close 2, open 4", Log());
+        Assert.Equal([1, 3, 2], navigator.InActiveWindows);
+        Assert.Equal(2, navigator.PreviousWindow);
+    }
+
+    [Fact]
+    public void An_open_window_only_gets_the_new_data()
+    {
+        Register(1);
+        Register(2, level: 2);
+        Show(1, "a");
+        Show(2);
+        Log();
+        Show(1, "b");
+        Assert.Equal("data 1 b", Log());
+        Assert.Equal([1, 2], navigator.ActiveWindows);
+    }
+
+    [Fact]
+    public void The_last_request_wins_while_a_template_loads()
+    {
+        Register(1);
+        TestWindow.LoadsAtOnce = false;
+        Show(1, "a");
+        navigator.HideWindow(1);
+        Show(1, "b");
+        Assert.Equal([1], navigator.ActiveWindows);
+        Window(1).Arrive();
+        Assert.Equal("data 1 b, open 1", Log());
+        Assert.True(navigator.IsOpen(1));
+        Assert.Equal(1, Window(1).Loads);
+    }
+
+    [Fact]
+    public void Hidden_while_loading_it_opens_and_closes_once()
+    {
+        Register(1);
+        TestWindow.LoadsAtOnce = false;
+        Show(1);
+        navigator.HideWindow(1);
+        Window(1).Arrive();
+        Assert.Equal("open 1, close 1", Log());
+        Assert.False(navigator.IsActive(1));
+        Assert.Equal([1], navigator.InActiveWindows);
+    }
+
+    [Fact]
+    public void A_window_may_close_itself_while_it_opens()
+    {
+        Register(1);
+        Window(1).WhenOpened = () => navigator.HideWindow(1);
+        Show(1);
+        Assert.Empty(navigator.ActiveWindows);
+        Assert.False(navigator.IsActive(1));
+        Assert.False(Window(1).ViewRoot!.ActiveSelf);
+    }
+
+    [Fact]
+    public void A_template_that_fails_leaves_everything_as_it_was_and_can_be_tried_again()
+    {
+        Register(1);
+        Register(2);
+        Show(1);
+        Window(2).LoadFails = true;
+        Show(2);
+        Assert.Equal([1], navigator.ActiveWindows);
+        Assert.Contains("Window 2 can't be shown", TakeErrors().Single());
+        Window(2).LoadFails = false;
+        Show(2);
+        Assert.Equal([2], navigator.ActiveWindows);
+    }
+
+    [Fact]
+    public void An_unknown_id_opens_nothing_and_is_reported()
+    {
+        Register(1);
+        Show(1);
+        Show(99);
+        navigator.PreInitWindow(98, 1);
+        Assert.Equal([1], navigator.ActiveWindows);
+        Assert.Equal(2, TakeErrors().Count);
+    }
+
+    [Fact]
+    public void A_prepared_window_waits_closed_and_opens_without_a_load()
+    {
+        Register(1, level: 2);
+        navigator.PreInitWindow(1, 1);
+        Assert.False(navigator.IsActive(1));
+        Assert.False(Window(1).ViewRoot!.ActiveSelf);
+        Assert.Equal("", Log());
+        Show(1);
+        Assert.Equal((1, "open 1"), (Window(1).Loads, Log()));
+        Assert.Equal(1, navigator.GetWindowData(1)!.Level);
+    }
+
+    [Fact]
+    public void The_blocker_lies_directly_below_the_topmost_modal_window()
+    {
+        Register(1, level: 1, modal: true);
+        Register(2, level: 2, modal: true, autoHide: true);
+        Register(3, level: 3);
+        Show(1);
+        Show(2);
+        Show(3);
+        Assert.Equal(["window 1", "ModalBlocker", "window 2", "window 3"], Children());
+        navigator.HideWindow(3);
+        Assert.Equal(["window 1", "ModalBlocker", "window 2"], Children());
+        ClickBlocker();
+        Assert.Equal(["ModalBlocker", "window 1"], Children());
+        ClickBlocker();
+        Assert.True(navigator.IsOpen(1));
+        navigator.HideWindow(1);
+        Assert.Empty(Children());
+
+        List<string> Children() => [.. container.Children.Where(static c => c.SceneObject.ActiveSelf).Select(static c => c.Name)];
+
+        void ClickBlocker() => container.Find("ModalBlocker")!.GetComponent<UIEventListener>()!.OnPointerClick(new());
+    }
+
+    [Fact]
+    public void The_back_key_is_used_up_by_any_window()
+    {
+        Assert.False(navigator.HidePopWindow());
+        Register(1);
+        Show(1);
+        Assert.True(navigator.HidePopWindow());
+        Assert.Empty(navigator.ActiveWindows);
+        TestWindow.LoadsAtOnce = false;
+        Register(2);
+        Show(2);
+        Assert.True(navigator.HidePopWindow());
+        Assert.True(navigator.IsLoading(2));
+    }
+
+    [Fact]
+    public void Hiding_all_ends_whatever_the_windows_do()
+    {
+        Register(1, manual: true);
+        Register(2);
+        Show(1);
+        Show(2);
+        navigator.UnRegistWindow(1);
+        navigator.CurrentWindow = -1;
+        Assert.Empty(navigator.ActiveWindows);
+        Assert.Equal(-1, navigator.CurrentWindow);
+    }
+
+    [Fact]
+    public void A_thousand_openings_leave_nothing_behind()
+    {
+        Register(1, modal: true);
+        Show(1);
+        navigator.HideWindow(1, true);
+        var objects = Count(container);
+        for (var i = 0; i < 1000; i++)
+        {
+            Show(1, i);
+            EngineLoop.Step(0.016f);
+            navigator.HideWindow(1, true);
+        }
+        EngineLoop.Step(0.016f);
+        Assert.Equal(objects, Count(container));
+        Assert.Empty(navigator.InActiveWindows);
+
+        static int Count(Transform at) => 1 + at.Children.Sum(Count);
+    }
+}
