@@ -4,9 +4,9 @@ public class SoundTests : ClientTest
 {
     private readonly Dictionary<string, AudioClip> clips = new()
     {
-        ["assets/gameassets/music/town"] = new(new float[AudioClip.SampleRate * 20], "town"),
-        ["assets/gameassets/sound/hit"] = new(new float[AudioClip.SampleRate * 2], "hit"),
-        ["assets/gameassets/sound/long"] = new(new float[AudioClip.SampleRate * 6], "long"),
+        ["assets/gameassets/music/town"] = Clip("town", 10),
+        ["assets/gameassets/sound/hit"] = Clip("hit", 2),
+        ["assets/gameassets/sound/long"] = Clip("long", 6),
     };
 
     private readonly AudioSourcePlayerScript player;
@@ -93,6 +93,8 @@ public class SoundTests : ClientTest
         Frame();
         Assert.Equal(["Exception: 未知的音乐资源:assets/gameassets/music/nowhere"], TakeErrors());
     }
+
+    private static AudioClip Clip(string name, int seconds) => new(new float[AudioClip.SampleRate * AudioClip.Channels * seconds], name);
 
     private static void Frame()
     {
