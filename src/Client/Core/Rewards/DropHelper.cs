@@ -1,0 +1,86 @@
+/// <summary>What a row of the drop table gives for sure, in the forms that windows and messages use.</summary>
+public static class DropHelper
+{
+    /// <summary>An icon entry for each resource and thing; empty without a row.</summary>
+    public static List<ReqBaseData> GetReqBaseDatas(int sn)
+    {
+        var entries = new List<ReqBaseData>();
+        if (ConfDrops.Get(sn) is not { } row)
+            return entries;
+
+        (int Id, int Amount)[] resources =
+        [
+            (GameResourceID.GEM, row.gemMax), (GameResourceID.FOOD, row.foodMax), (GameResourceID.IRON, row.ironMax),
+            (GameResourceID.HUMAN, row.farmerMax), (GameResourceID.EXP, row.exp),
+        ];
+        entries.AddRange(resources.Where(r => r.Amount != 0).Select(r => new ReqBaseData(r.Id, r.Amount, IconType.Token)));
+        Add(row.sureItem, row.itemNum, IconType.Item);
+        Add(row.sureHero, row.sureHeroNum, IconType.HeroIcon);
+        Add(row.sureTroop, row.sureTroopNum, IconType.TroopsIcon);
+        entries.AddRange(row.avatarDrop.Select(id => new ReqBaseData(id, 1, IconType.HeroPhoto)));
+        return entries;
+
+        void Add(int[] ids, int[] amounts, IconType type)
+            => entries.AddRange(ids.Select((id, i) => new ReqBaseData(id, amounts[i], type)));
+    }
+
+    /// <summary>The drop as the server would tell it, without avatars and artifacts; null without a row.</summary>
+    public static DDropInfo? GetDropInfo(int dropId)
+    {
+        if (ConfDrops.Get(dropId) is not { } row)
+            return null;
+
+        var info = new DDropInfo();
+        if (row.gemMax > 0)
+            info.diamond = row.gemMax;
+        if (row.foodMax > 0)
+            info.food = row.foodMax;
+        if (row.ironMax > 0)
+            info.iron = row.ironMax;
+        if (row.farmerMax > 0)
+            info.farmer = row.farmerMax;
+        if (row.exp > 0)
+            info.exp = row.exp;
+        if (row.aetherOreMax > 0)
+            info.mine = row.aetherOreMax;
+        AddCommonBonuses(info, row);
+        return info;
+    }
+
+    /// <summary>The drop as the server would tell it, without aether ore; empty without a row.</summary>
+    public static DDropInfo GetDDropInfo(int sn)
+    {
+        var info = new DDropInfo();
+        if (ConfDrops.Get(sn) is not { } row)
+            return info;
+
+        if (row.gemMax != 0)
+            info.diamond = row.gemMax;
+        if (row.foodMax != 0)
+            info.food = row.foodMax;
+        if (row.ironMax != 0)
+            info.iron = row.ironMax;
+        if (row.farmerMax != 0)
+            info.farmer = row.farmerMax;
+        if (row.exp != 0)
+            info.exp = row.exp;
+        AddCommonBonuses(info, row);
+        foreach (var id in row.avatarDrop)
+            info.bonus.Add(new DBonus { type = BonusType.Avatar, amountType = id, amount = 1 });
+        AddBonuses(info, BonusType.Artifact, row.sureArtifact, row.sureArtifactNum);
+        return info;
+    }
+
+    private static void AddCommonBonuses(DDropInfo info, ConfDrops row)
+    {
+        AddBonuses(info, BonusType.Item, row.sureItem, row.itemNum);
+        AddBonuses(info, BonusType.Hero, row.sureHero, row.sureHeroNum);
+        AddBonuses(info, BonusType.Troop, row.sureTroop, row.sureTroopNum);
+    }
+
+    private static void AddBonuses(DDropInfo info, int type, int[] ids, int[] amounts)
+    {
+        for (var i = 0; i < ids.Length; i++)
+            info.bonus.Add(new DBonus { type = type, amountType = ids[i], amount = amounts[i] });
+    }
+}
