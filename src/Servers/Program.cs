@@ -5,7 +5,7 @@ CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureIn
 try
 {
     await using var host = await ServerHost.Start(ServerSettings.Parse(args));
-    Console.WriteLine("Kettlehelm servers are ready");
+    Console.WriteLine($"ready: game {host.GamePort}, chat {host.ChatPort}, lobby {host.LobbyPort}, content {host.ContentPort}");
     await host.WaitForEnd();
     return 0;
 }
