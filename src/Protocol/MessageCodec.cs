@@ -18,6 +18,14 @@ public static partial class MessageCodec
     public static void Encode(msg_base message, IBufferWriter<byte> output) =>
         RuntimeTypeModel.Default.Serialize(output, message);
 
+    /// <summary>Prepares every message, which the first use of each would otherwise do. Takes a second; leave it to a thread of its own.</summary>
+    public static void WarmUp()
+    {
+        var output = new ArrayBufferWriter<byte>();
+        foreach (var id in Ids)
+            Encode(Create(id)!, output);
+    }
+
     /// <summary>The class name of a message id, for logs.</summary>
     public static string NameOf(int id) => FindName(id) ?? id.ToString();
 }

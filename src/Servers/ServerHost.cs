@@ -76,6 +76,7 @@ public sealed class ServerHost : IAsyncDisposable
         try
         {
             await host.web.StartAsync();
+            _ = Task.Run(MessageCodec.WarmUp);
             return host;
         }
         catch

@@ -43,6 +43,7 @@ internal static class MessageWriter
         text.AppendLine("}").AppendLine();
 
         text.AppendLine("public static partial class MessageCodec").AppendLine("{");
+        text.AppendLine($"    private static readonly int[] Ids = [{string.Join(", ", messages.Select(message => message.Id))}];").AppendLine();
         text.AppendLine("    private static msg_base? Create(int id) => id switch").AppendLine("    {");
         foreach (var message in messages)
             text.AppendLine($"        {message.Id} => new {message.Name}(),");

@@ -5,7 +5,11 @@ public sealed class NetManager
 {
     static NetManager? instance;
 
-    NetManager() => Line = new ServerLine(shakesHands: true, WaitManager.Instance.Remove);
+    NetManager()
+    {
+        Line = new ServerLine(shakesHands: true, WaitManager.Instance.Remove);
+        Task.Run(MessageCodec.WarmUp);
+    }
 
     /// <summary>Made on first use.</summary>
     public static NetManager Instance => instance ??= new NetManager();
