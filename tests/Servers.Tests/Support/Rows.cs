@@ -23,6 +23,7 @@ internal static class Rows
             else if (column.FieldType.IsArray)
                 column.SetValue(row, Array.CreateInstance(column.FieldType.GetElementType()!, 0));
         }
+        typeof(T).GetField("resLoaded")!.SetValue(null, true);
         typeof(T).GetField("sn")!.SetValue(row, key);
         set?.Invoke(row);
         rows.Add(key, row);
