@@ -50,7 +50,7 @@ public class TextTests : EngineTest
         Assert.Equal(may, LineBreaks.Between(new(before), new(after)));
 
     [Fact]
-    public void Best_fit_shrinks_only_what_has_no_room_and_never_below_four_fifths()
+    public void Best_fit_shrinks_only_what_has_no_room_and_rather_wraps_than_to_get_tiny()
     {
         var text = New("aaaaaa", 31, 13);
         text.BestFit = true;
@@ -58,8 +58,10 @@ public class TextTests : EngineTest
         text.Transform.Size = new(30, 60);
         text.Content = $"{Box}{Box} {Box}{Box}{Box}";
         Assert.Equal((1f, 2), (text.Block.Scale, text.Block.LineCount));
-        text.Transform.Size = new(10, 13);
-        Assert.Equal(0.8f, text.Block.Scale);
+        text.Transform.Size = new(20, 13);
+        Assert.Equal((0.8f, 2), (text.Block.Scale, text.Block.LineCount));
+        text.Transform.Size = new(12, 13);
+        Assert.Equal((0.64f, 2), (MathF.Round(text.Block.Scale, 2), text.Block.LineCount));
     }
 
     [Fact]

@@ -36,6 +36,8 @@ static class Show
     {
         using var screen = new RasterScreen(options.Width, options.Height);
         scene.Build(NewCanvas());
+        // What depends on sizes stands right one frame after the first layout.
+        EngineLoop.Step(0);
         EngineLoop.Step(0);
         EngineLoop.Run(options.After);
         screen.Draw();

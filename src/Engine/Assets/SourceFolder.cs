@@ -74,6 +74,9 @@ public sealed class SourceFolder(string sources, string built, string root) : IA
         return styles.Expand(source.Values is null ? template : template.Fill(source.Values));
     }
 
+    /// <summary>Builds a template that lies in none of the files, with their styles.</summary>
+    public SceneObject Read(string text, string name) => TemplateReader.Read(styles.Expand(TemplateElement.Parse(text, name)), this, name);
+
     public EngineObject? Find(string path, Type type) => Contains(path) && Load(path) is { } asset && type.IsInstanceOfType(asset) ? asset : null;
 
     public SpriteAtlas? FindAtlas(string set) => (SpriteAtlas?)Find(PathOfAtlas(set), typeof(SpriteAtlas));

@@ -11,7 +11,9 @@ public enum TextAlign { UpperLeft, Upper, UpperRight, Left, Center, Right, Lower
 /// </summary>
 public class Text : Graphic
 {
-    const float SmallestShare = 0.8f, ShrinkStep = 0.04f, SpriteDrop = 0.22f;
+    /// <summary>A long text shrinks to the first share and then wraps; only a word that is wider than the whole line shrinks it to the second.</summary>
+    const float SmallestShare = 0.8f, SmallestForWord = 0.6f;
+    const float ShrinkStep = 0.04f, SpriteDrop = 0.22f;
 
     static readonly List<TextSpan> spans = [];
 
@@ -32,7 +34,8 @@ public class Text : Graphic
     public float FontSize = 30;
     public TextAlign Align = TextAlign.Center;
 
-    /// <summary>Shrinks a text that is too long for its rectangle, down to four fifths of its size.</summary>
+    /// <summary>Shrinks a text that is too long for its rectangle, down to four fifths of its size and further only where a word
+    /// would be split.</summary>
     public bool BestFit;
     public bool Wrap = true;
 
@@ -174,6 +177,8 @@ public class Text : Graphic
         Break(1);
         while (BestFit && !Fits() && scale > SmallestShare)
             Break(MathF.Max(scale - ShrinkStep, SmallestShare));
+        while (BestFit && lines.Exists(static l => l.SplitsWord) && scale > SmallestForWord)
+            Break(MathF.Max(scale - ShrinkStep, SmallestForWord));
         return new(text, lines, scale, metrics, room, Align);
 
         void Break(float newScale)
