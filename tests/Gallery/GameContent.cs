@@ -26,7 +26,12 @@ static class GameContent
     /// <summary>What the build made, or null outside the repository.</summary>
     static string? Folder => Repository is { } root ? Path.Combine(root, "artifacts", "content") : null;
 
-    public static void Open() => FontAsset.Default = Font("Inter-Bold");
+    public static void Open()
+    {
+        FontAsset.Default = Font("Inter-Bold");
+        if (Folder is { } folder)
+            Folders.Shipped = Path.Combine(folder, "package");
+    }
 
     /// <summary>Null when the build made none of that name; texts then take a font of the machine.</summary>
     public static FontAsset? Font(string name)

@@ -14,16 +14,20 @@ sealed class Board : GalleryScene
 
     public override void Build(Transform canvas)
     {
-        var content = new BoardContent();
-        var suffix = Arguments.Contains("clear") ? "_sm" : "";
-        BoardAssets.Template = content.Template;
-        BoardAssets.Picture = name => content.FindAtlas("battleuimatch")!.Find(name + suffix);
-        FillTables();
+        var sources = GameContent.Sources!;
+        sources.Refresh();
+        ComponentTypes.Add(typeof(MatchItem).Assembly);
+        AssetDataBaseLoader.Sources = sources;
+        ResourcesManager.instance.Init(LoadAssetMode.Editor, "", "", 30);
+        PlayerModel.Instance.SetColorBlindness(Arguments.Contains("clear"));
+        ConfAudio.Init();
+        ConfCombos.Init();
+        ConfSpecialBlock.Init();
         AddCamera();
 
         var battle = new SceneObject("Battle", canvas).Transform;
         battle.LocalScale = new(Scale, Scale, 1);
-        AddCells(battle, content);
+        AddCells(battle, sources.FindAtlas("ui")!);
         // New tiles come from below; the mask hides them until they are on the board.
         var area = new SceneObject("BoardArea", battle).Transform;
         (area.AnchoredPosition, area.SizeDelta) = (new(0, -163), new(640, 452));
@@ -31,7 +35,7 @@ sealed class Board : GalleryScene
         var root = new SceneObject("Match3Group", area).Transform;
         root.SizeDelta = new(615, 440);
         MatchEffectManager.EffectGroup = new SceneObject("EffectGroup", battle).Transform;
-        var combo = content.Read("<combo-counter/>", "Combo").Copy(battle);
+        var combo = ((SceneObject)sources.Find(GameContent.AssetRoot + "gameuiprefab/battle/combocounter.prefab", typeof(SceneObject))!).Copy(battle);
         combo.Transform.AnchoredPosition = new(205, 330);
 
         RandomBattle.InitRandomSeed(Arguments.Select(text => int.TryParse(text, out var seed) ? seed : 0).Sum());
@@ -62,7 +66,7 @@ sealed class Board : GalleryScene
             new SceneObject("Camera").AddComponent<Camera>();
     }
 
-    static void AddCells(Transform battle, BoardContent content)
+    static void AddCells(Transform battle, SpriteAtlas pictures)
     {
         var cells = new SceneObject("Cells", battle).Transform;
         cells.AnchoredPosition = new(0, -163);
@@ -70,18 +74,10 @@ sealed class Board : GalleryScene
             for (var row = 0; row < SysModel.YLEN; row++)
             {
                 var cell = new SceneObject("Cell", cells).AddComponent<Image>();
-                (cell.Sprite, cell.Kind, cell.RaycastTarget) = (content.FindAtlas("ui")!.Find("round"), ImageKind.Sliced, false);
+                (cell.Sprite, cell.Kind, cell.RaycastTarget) = (pictures.Find("round"), ImageKind.Sliced, false);
                 cell.Color = Color.Parse("#352C5C");
                 cell.Transform.SizeDelta = new(84, 84);
                 cell.Transform.AnchoredPosition = new(SysModel.GetMatchItemPosX(column), SysModel.GetMatchItemPosY(row));
             }
-    }
-
-    static void FillTables()
-    {
-        foreach (var (combo, chance) in new[] { (1, 120), (2, 90), (3, 60), (4, 40), (5, 20) })
-            ConfCombos.dic[combo] = new() { sn = combo, CombobonusRate = chance };
-        foreach (var (runs, weight) in new[] { (1, 70), (2, 20), (3, 10) })
-            ConfSpecialBlock.dic[runs] = new() { sn = runs, SpecialBlockRate = weight };
     }
 }

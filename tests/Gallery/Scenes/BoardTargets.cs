@@ -100,7 +100,7 @@ sealed class BoardTargets : Component, IBoardHost
     void OnCombo(object? count)
     {
         combo!.play(SysModel.ComboNum);
-        BoardAssets.PlaySound(10 + Math.Clamp((int)count!, 1, 9));
+        SoundManager.Instance.PlaySound(10 + Math.Clamp((int)count!, 1, 9));
     }
 
     void OnComboStop(object? _) => combo!.playStopAnim();

@@ -176,7 +176,7 @@ public class Calculate4 : Singleton<Calculate4>
             if (batch[i].FiringLevel == 2)
                 MatchEffectManager.showBoomEffect(item);
             else
-                MatchEffectManager.playShandianStart(item.WorldPos, item._Type, () => item.PlaySuperBoom(Board.cellArr.Where(other => other._Type == item._Type && other.SceneObject.ActiveSelf)));
+                MatchEffectManager.playShandianStart(item.WorldPos, item._Type, () => MatchEffectManager.ShowColourBomb(item, Board.cellArr));
         }
 
         yield return Wait.Seconds(ExplodingSeconds);

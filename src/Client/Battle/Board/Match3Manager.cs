@@ -145,7 +145,8 @@ public static class Match3Manager
 
     private static void MakeTiles()
     {
-        var template = BoardAssets.Tile();
+        var template = AssetManager.Instance.LoadOneAssetItemWithPathAndExt<SceneObject>(
+            ResourcePath.GetUITemplatePath("Battle/MatchItem"), AssetPathManager.Instance.GetAssetExtensionName(AssetType.GameUI)!)!;
         foreach (var tile in Board.Session!.Rules.Grid.Tiles)
         {
             var item = template.Copy(cellCan!.Transform).GetComponent<MatchItem>()!;

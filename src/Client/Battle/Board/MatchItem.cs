@@ -21,7 +21,9 @@ public class MatchItem : Component
     /// <summary>20 or 21 when a run has just made it a special; the attack that starts here takes it.</summary>
     [NotStored] public int SpecilSoundId;
 
-    private SceneObject? specialLight;
+    /// <summary>The light behind a special tile.</summary>
+    private SceneObject? baoshiObj;
+    private string specialLightName = "";
 
     public int _Type => Tile.Type;
 
@@ -50,7 +52,7 @@ public class MatchItem : Component
     public void Show(int type, int level)
     {
         SelectImg.SceneObject.SetActive(false);
-        jewel.Sprite = JewelImage_Add.Sprite = BoardAssets.Picture($"{type}_{level}");
+        jewel.Sprite = JewelImage_Add.Sprite = AssetManager.Instance.LoadSpriteItem(IconType.BattleUIMatch, PictureName(type, level));
         jewel.SetNativeSize();
         JewelImage_Add.SetNativeSize();
         ShowSpecialLight(level switch { 2 => $"effect_battle_crossbg_{type}", 3 => $"effect_battle_lightbg_{type}", _ => "" });
@@ -108,24 +110,6 @@ public class MatchItem : Component
 
     public void OnShow() => SceneObject.SetActive(true);
 
-    /// <summary>The colour bomb fires: a ball of light, and lightning to every other tile it hits.</summary>
-    public void PlaySuperBoom(IEnumerable<MatchItem> targets)
-    {
-        var ball = MatchEffectManager.Spawn("effect_battle_lightboom", WorldPos);
-        if (ball != null && ball.Transform.Find($"s{_Type}") is { } branch)
-            branch.SceneObject.SetActive(true);
-
-        foreach (var target in targets)
-        {
-            if (target == this || MatchEffectManager.Spawn($"effect_battle_lightline_{_Type}", WorldPos) is not { } line)
-                continue;
-
-            var end = line.Transform.ToLocal(target.WorldPos);
-            foreach (var flash in line.GetComponentsBelow<Lightning>())
-                flash.End = new(end.X, end.Y);
-        }
-    }
-
     /// <summary>Highlights the tile as part of the run that a hinted swap would make.</summary>
     public void ShowSuppoterEffect(bool visible)
     {
@@ -154,19 +138,19 @@ public class MatchItem : Component
         Transform.LocalScale = ImgParent.LocalScale = Vector3.One;
     }
 
+    private static string PictureName(int type, int level) =>
+        PlayerModel.Instance.ColorBlindnessSetting ? $"{type}_{level}_sm" : $"{type}_{level}";
+
     private void ShowSpecialLight(string name)
     {
-        if (specialLight != null && specialLight.Name == name)
+        if (name == specialLightName)
             return;
 
-        BoardAssets.Release(specialLight);
-        specialLight = name.Length == 0 ? null : BoardAssets.Effect(name);
-        if (specialLight == null)
-            return;
-
-        specialLight.Name = name;
-        specialLight.Transform.SetParent(ImgParent, keepWorld: false);
-        specialLight.Transform.SetAsFirstSibling();
+        specialLightName = name;
+        PoolInstantiater.UnSpawn(true, baoshiObj, "", false);
+        baoshiObj = MatchEffectManager.SpawnOn(ImgParent, name);
+        if (baoshiObj != null)
+            baoshiObj.Transform.SetAsFirstSibling();
     }
 
     private void Pulse(Action<float> show)

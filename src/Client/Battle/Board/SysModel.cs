@@ -159,7 +159,7 @@ public partial class SysModel : Singleton<SysModel>
     private IEnumerator GoBack(MatchItem first, MatchItem second)
     {
         yield return Wait.Seconds(StepSeconds);
-        BoardAssets.PlaySound(RefusedSound);
+        SoundManager.Instance.PlaySound(RefusedSound);
         first.MoveBack(SwapSeconds);
         second.MoveBack(SwapSeconds);
         resetSel();

@@ -1,4 +1,4 @@
-/// <summary>Puts the battle's passing effects on the screen.</summary>
+/// <summary>Puts the battle's passing effects on the screen. They give themselves back to their pools.</summary>
 public static class MatchEffectManager
 {
     private const int CrossBombSound = 9;
@@ -12,8 +12,9 @@ public static class MatchEffectManager
     /// <summary>A cross bomb goes off, with an arm towards each tile beside it.</summary>
     public static void showBoomEffect(MatchItem matchItem)
     {
-        BoardAssets.PlaySound(CrossBombSound);
-        if (Spawn($"effect_battle_crossboom_{matchItem._Type}", matchItem.WorldPos) is not { } effect)
+        SoundManager.Instance.PlaySound(CrossBombSound);
+        var name = $"effect_battle_crossboom_{matchItem._Type}";
+        if (Spawn(name, matchItem.WorldPos) is not { } effect)
             return;
 
         ShowArm("Left", -1, 0);
@@ -21,15 +22,36 @@ public static class MatchEffectManager
         ShowArm("Up", 0, -1);
         ShowArm("Down", 0, 1);
 
-        void ShowArm(string name, int x, int y) => effect.Transform.Find(name)?.SceneObject.SetActive(
+        void ShowArm(string arm, int x, int y) => effect.Transform.Find($"{name}(Clone)/{arm}")?.SceneObject.SetActive(
             SysModel.Instance.getItem(matchItem.OrderX + x, matchItem.OrderY + y) != null);
     }
 
     /// <summary>A colour bomb begins to fire; the action shows it.</summary>
     public static void playShandianStart(Vector3 pos, int type, Action comFun)
     {
-        BoardAssets.PlaySound(ColourBombSound);
+        SoundManager.Instance.PlaySound(ColourBombSound);
         comFun();
+    }
+
+    /// <summary>A ball of light on the colour bomb, and lightning to every other tile of its colour that is still there.</summary>
+    public static void ShowColourBomb(MatchItem bomb, IEnumerable<MatchItem> board)
+    {
+        const string ball = "effect_battle_lightboom";
+        foreach (var branch in Spawn(ball, bomb.WorldPos)?.Transform.Find(ball + "(Clone)")?.Children ?? [])
+            branch.SceneObject.SetActive(branch.Name == $"s{bomb._Type}");
+
+        foreach (var target in board)
+        {
+            if (target == bomb || target._Type != bomb._Type || !target.SceneObject.ActiveSelf)
+                continue;
+
+            var line = Spawn($"effect_battle_lightline_{bomb._Type}", bomb.WorldPos)?.GetComponentBelow<Lightning>();
+            if (line == null)
+                continue;
+
+            var end = line.Transform.ToLocal(target.WorldPos);
+            line.End = new(end.X, end.Y);
+        }
     }
 
     /// <summary>A tile bursts; answers the seconds that this takes.</summary>
@@ -39,15 +61,32 @@ public static class MatchEffectManager
         return BurstSeconds;
     }
 
-    /// <summary>Shows an effect at a place of the world until it is over.</summary>
-    public static SceneObject? Spawn(string name, Vector3 position)
+    /// <summary>An effect that stays on an object until it is given back; null for the empty name.</summary>
+    public static SceneObject? SpawnOn(Transform parent, string name)
     {
-        if (EffectGroup == null || BoardAssets.Effect(name) is not { } effect)
+        if (PoolInstantiater.GetPoolObject(name, Vector3.Zero, false, true, 1, false, -1) is not { } effect)
             return null;
 
-        effect.Transform.SetParent(EffectGroup, keepWorld: false);
-        effect.Transform.Position = position;
-        EngineUtil.SetTimeOut(LongestEffect, () => BoardAssets.Release(effect));
+        effect.SetActive(true);
+        Place(effect, parent);
+        effect.Transform.LocalPosition = Vector3.Zero;
         return effect;
+    }
+
+    private static SceneObject? Spawn(string name, Vector3 position)
+    {
+        if (EffectGroup == null || PoolInstantiater.GetPoolObject(name, position, false, true, 1, true, -1) is not { } effect)
+            return null;
+
+        Place(effect, EffectGroup);
+        effect.Transform.Position = position;
+        PoolInstantiater.UnSpawn(true, effect, LongestEffect, false);
+        return effect;
+    }
+
+    private static void Place(SceneObject effect, Transform parent)
+    {
+        effect.Transform.SetParent(parent, keepWorld: false);
+        effect.Transform.LocalScale = Vector3.One;
     }
 }

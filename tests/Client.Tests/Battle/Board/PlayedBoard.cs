@@ -11,6 +11,9 @@ internal sealed class PlayedBoard : IBoardHost, IDisposable
     public PlayedBoard(int seed, float frame = 1 / 60f, bool atOnce = false, int[]? chances = null)
     {
         this.frame = frame;
+        ComponentTypes.Add(typeof(MatchItem).Assembly);
+        ResourcesManager.Forget();
+        ResourcesManager.instance.Init(LoadAssetMode.LocalAssetBundle, Path.Combine(Folders.Shipped, "gameassets/android/assetbundles"), Folders.Data, 30);
         FillTables(chances ?? [120, 90, 60, 40, 20]);
         BattleServerModel.Clear();
         RandomBattle.InitRandomSeed(seed);
