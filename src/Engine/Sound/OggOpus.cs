@@ -1,0 +1,229 @@
+using System.Buffers.Binary;
+using System.Text;
+using Concentus;
+using Concentus.Enums;
+
+namespace Orvex.Engine;
+
+/// <summary>Reads and writes sound files: Opus packets in an Ogg container, 48,000 stereo samples a second.</summary>
+public static class OggOpus
+{
+    const int Rate = AudioClip.SampleRate, Channels = AudioClip.Channels;
+
+    /// <summary>Samples of one packet: 20 ms.</summary>
+    const int Frame = Rate / 50;
+
+    /// <summary>A decoder needs this much to settle; a loop gets its own end as a run-up.</summary>
+    const int RunUp = Frame * 4;
+
+    const int LongestPacket = 1275 * 3, LargestPage = 255;
+
+    /// <summary>Encodes left and right in turn.</summary>
+    /// <param name="bitRate">Bits a second.</param>
+    /// <param name="loop">The end goes on into the beginning without a seam.</param>
+    public static byte[] Write(ReadOnlySpan<float> samples, int bitRate, bool loop = false)
+    {
+        var length = samples.Length / Channels;
+        OpusCodecFactory.AttemptToUseNativeLibrary = false;
+        using var encoder = OpusCodecFactory.CreateEncoder(Rate, Channels, OpusApplication.OPUS_APPLICATION_AUDIO);
+        encoder.Bitrate = bitRate;
+        encoder.UseVBR = true;
+        var runUp = loop ? RunUp : 0;
+        var skip = encoder.Lookahead + runUp;
+
+        using var file = new MemoryStream();
+        var pages = new PageWriter(file);
+        pages.Write(Head(skip), 0);
+        pages.Write(Tags(), 0);
+        var frame = new float[Frame * Channels];
+        var packet = new byte[LongestPacket];
+        for (var start = 0; start < skip + length; start += Frame)
+        {
+            for (var i = 0; i < Frame; i++)
+            {
+                var at = start + i - runUp;
+                if (loop) at = (at % length + length) % length;
+                for (var channel = 0; channel < Channels; channel++)
+                    frame[i * Channels + channel] = at >= 0 && at < length ? samples[at * Channels + channel] : 0;
+            }
+            var size = encoder.Encode(frame, Frame, packet, packet.Length);
+            var isLast = start + Frame >= skip + length;
+            pages.Add(packet.AsSpan(0, size), isLast ? skip + length : start + Frame, isLast);
+        }
+        return file.ToArray();
+    }
+
+    /// <summary>Decodes a file into left and right in turn.</summary>
+    /// <exception cref="InvalidDataException">The file is damaged or no sound file of this kind.</exception>
+    public static float[] Read(ReadOnlySpan<byte> file)
+    {
+        var pages = new PageReader(file);
+        if (!pages.NextPacket(out var head) || head.Length < 19 || !head.StartsWith("OpusHead"u8) || head[9] is 0 or > Channels)
+            throw new InvalidDataException("This is no Opus file.");
+        var skip = BinaryPrimitives.ReadUInt16LittleEndian(head[10..]);
+        if (!pages.NextPacket(out _))
+            throw new InvalidDataException("The sound file ends early.");
+
+        OpusCodecFactory.AttemptToUseNativeLibrary = false;
+        // A decoder for two channels also makes stereo out of a mono file.
+        using var decoder = OpusCodecFactory.CreateDecoder(Rate, Channels);
+        var samples = new List<float>();
+        var frame = new float[Frame * 6 * Channels];
+        while (pages.NextPacket(out var packet))
+        {
+            try
+            {
+                var count = decoder.Decode(packet, frame, Frame * 6);
+                samples.AddRange(frame.AsSpan(0, count * Channels));
+            }
+            catch (OpusException damaged)
+            {
+                throw new InvalidDataException("A sound packet is damaged.", damaged);
+            }
+        }
+        var end = (int)Math.Min(pages.Position * Channels, samples.Count);
+        var start = Math.Min(skip * Channels, end);
+        return samples[start..end].ToArray();
+    }
+
+    static byte[] Head(int skip)
+    {
+        var head = new byte[19];
+        "OpusHead"u8.CopyTo(head);
+        head[8] = 1;
+        head[9] = Channels;
+        BinaryPrimitives.WriteUInt16LittleEndian(head.AsSpan(10), (ushort)skip);
+        BinaryPrimitives.WriteInt32LittleEndian(head.AsSpan(12), Rate);
+        return head;
+    }
+
+    /// <summary>The name of the encoder and no comments.</summary>
+    static byte[] Tags()
+    {
+        var name = Encoding.UTF8.GetBytes("Orvex");
+        return [.. "OpusTags"u8, (byte)name.Length, 0, 0, 0, .. name, 0, 0, 0, 0];
+    }
+
+    /// <summary>The check sum that guards each page.</summary>
+    static uint Checksum(ReadOnlySpan<byte> page)
+    {
+        uint sum = 0;
+        foreach (var value in page)
+        {
+            sum ^= (uint)value << 24;
+            for (var bit = 0; bit < 8; bit++)
+                sum = (sum & 0x80000000) != 0 ? sum << 1 ^ 0x04C11DB7 : sum << 1;
+        }
+        return sum;
+    }
+
+    /// <summary>Gathers packets into pages.</summary>
+    sealed class PageWriter(Stream file)
+    {
+        const int HeaderSize = 27;
+
+        readonly List<byte> sizes = [], body = [];
+        int number;
+
+        /// <summary>A page of its own, as the first two packets need.</summary>
+        public void Write(ReadOnlySpan<byte> packet, long position)
+        {
+            Gather(packet);
+            Flush(position, isLast: false);
+        }
+
+        public void Add(ReadOnlySpan<byte> packet, long position, bool isLast)
+        {
+            Gather(packet);
+            if (isLast || sizes.Count + LongestPacket / 255 + 1 > LargestPage)
+                Flush(position, isLast);
+        }
+
+        void Gather(ReadOnlySpan<byte> packet)
+        {
+            for (var left = packet.Length; ; left -= 255)
+            {
+                sizes.Add((byte)Math.Min(left, 255));
+                if (left < 255)
+                    break;
+            }
+            body.AddRange(packet);
+        }
+
+        void Flush(long position, bool isLast)
+        {
+            var page = new byte[HeaderSize + sizes.Count + body.Count];
+            "OggS"u8.CopyTo(page);
+            page[5] = (byte)((number == 0 ? 2 : 0) | (isLast ? 4 : 0));
+            BinaryPrimitives.WriteInt64LittleEndian(page.AsSpan(6), position);
+            BinaryPrimitives.WriteInt32LittleEndian(page.AsSpan(14), 1);
+            BinaryPrimitives.WriteInt32LittleEndian(page.AsSpan(18), number++);
+            page[26] = (byte)sizes.Count;
+            sizes.CopyTo(page, HeaderSize);
+            body.CopyTo(page, HeaderSize + sizes.Count);
+            BinaryPrimitives.WriteUInt32LittleEndian(page.AsSpan(22), Checksum(page));
+            file.Write(page);
+            sizes.Clear();
+            body.Clear();
+        }
+    }
+
+    /// <summary>Takes pages apart into packets, which may run over several of them.</summary>
+    ref struct PageReader(ReadOnlySpan<byte> file)
+    {
+        ReadOnlySpan<byte> rest = file, sizes, body;
+
+        /// <summary>Samples up to the end of the last page that was read.</summary>
+        public long Position { get; private set; }
+
+        public bool NextPacket(out ReadOnlySpan<byte> packet)
+        {
+            byte[] begun = [];
+            while (true)
+            {
+                var length = 0;
+                while (!sizes.IsEmpty)
+                {
+                    var size = sizes[0];
+                    sizes = sizes[1..];
+                    length += size;
+                    if (size == 255)
+                        continue;
+                    packet = begun.Length == 0 ? body[..length] : (byte[])[.. begun, .. body[..length]];
+                    body = body[length..];
+                    return true;
+                }
+                begun = [.. begun, .. body];
+                if (rest.IsEmpty)
+                {
+                    packet = default;
+                    if (begun.Length > 0)
+                        throw new InvalidDataException("The sound file ends early.");
+                    return false;
+                }
+                NextPage();
+            }
+        }
+
+        void NextPage()
+        {
+            const int headerSize = 27;
+            if (rest.Length < headerSize || !rest.StartsWith("OggS"u8) || rest.Length < headerSize + rest[26])
+                throw new InvalidDataException("The sound file is damaged.");
+            sizes = rest.Slice(headerSize, rest[26]);
+            var length = 0;
+            foreach (var size in sizes)
+                length += size;
+            var end = headerSize + sizes.Length + length;
+            if (rest.Length < end)
+                throw new InvalidDataException("The sound file ends early.");
+            var page = rest[..end].ToArray();
+            page.AsSpan(22, 4).Clear();
+            if (Checksum(page) != BinaryPrimitives.ReadUInt32LittleEndian(rest[22..]))
+                throw new InvalidDataException("The sound file is damaged.");
+            Position = BinaryPrimitives.ReadInt64LittleEndian(rest[6..]);
+            body = rest[(end - length)..end];
+            rest = rest[end..];
+        }
+    }
+}
