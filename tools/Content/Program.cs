@@ -3,6 +3,7 @@ using Kettlehelm.Content.Art;
 using Kettlehelm.Content.Build;
 using Kettlehelm.Content.Bundles;
 using Kettlehelm.Content.Publish;
+using Kettlehelm.Content.Sound;
 using Kettlehelm.Content.Tables;
 
 // ContentBuilder <content folder> <output folder> [<shipped package>]
@@ -26,6 +27,7 @@ if (args.Length is not (2 or 3))
 IContentStep[] steps =
 [
     new ArtStep(),
+    new SoundStep(),
     new TableStep { Code = Path.GetFullPath(Path.Combine(args[0], "..", "src")) },
     new BundleStep(),
     new VersionStep(),

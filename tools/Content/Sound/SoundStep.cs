@@ -37,12 +37,11 @@ public sealed class SoundStep : IContentStep
 
         build.ForEach(sounds, sound => Place(sound));
         output.RemoveOthers();
-        build.Names.Complete(NameKind.Sound);
     }
 
     private static void Write(ContentBuild build, OutputFolder output, string folder, string name, string file, Func<byte[]> play)
     {
-        output.Write($"{folder}/{name}.ogg", build.Cache.GetOrMake("sound", [name, File.ReadAllBytes(file), typeof(OggOpus).Assembly.GetName().Name!], play, typeof(SoundScript)));
+        output.Write($"{folder}/{name}.ogg", build.Cache.GetOrMake("sound", [name, File.ReadAllBytes(file)], play, typeof(SoundScript)));
         build.Names.Offer(NameKind.Sound, name);
     }
 
