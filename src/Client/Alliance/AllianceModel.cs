@@ -3,4 +3,7 @@ public class AllianceModel : Singleton<AllianceModel>
 {
     /// <summary>The player belongs to one.</summary>
     public bool HasLeague { get; set; }
+
+    /// <summary>The player's own alliance, or none.</summary>
+    public AllianceInfo? MyAllianceInfo { get; set; }
 }

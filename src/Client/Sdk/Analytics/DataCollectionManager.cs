@@ -183,5 +183,5 @@ public partial class DataCollectionManager : Singleton<DataCollectionManager>
     private static (string, object?) LandTime() => ("landTime", new JsonNumber(PlayerInfoModel.Instance.GetOnLineTime()));
 
     private static void Send(string key, string type, int sn, params (string Name, object? Value)[] members) =>
-        SDKManager.Instance.SendEvent(key, sn, type, EventJson.Write(members));
+        SDKManager.Instance?.SendEvent(key, sn, type, EventJson.Write(members));
 }
