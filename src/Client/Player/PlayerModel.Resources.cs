@@ -54,6 +54,27 @@ public partial class PlayerModel
         TableIron.AddRange(ConfIronPrice.array.Select(row => new DiamondPair(row.resource, row.diamond)));
     }
 
+    /// <summary>Stores the amount of a resource or energy by its type name, and tells of it in any case.</summary>
+    public void UpDateTokNum(string type, int num)
+    {
+        switch (type)
+        {
+            case "Food": SetFood(num); break;
+            case "Mineral": SetMineral(num); break;
+            case "Gem": SetGem(num); break;
+            case "Recruit": SetRecruitNum(num); break;
+            case "Ore": SetOreNum(num); break;
+            case "Exp": SetExp(num); break;
+            case "PveEnergy": SetPveEnergy(num); break;
+            case "RaidEnergy": SetRaidEnergy(num); break;
+            case "BossEnergy": SetBossEnergy(num); break;
+            case "BabylonTower": SetBTEnergy(num); break;
+        }
+
+        EventHelper.Instance.Do(OnTokenChange);
+        NotificationManager.Instance.Notify(ApplicationCMD.REFRESH_TOKEN);
+    }
+
     /// <summary>The amount of a resource or energy by its type name; 0 for a name that isn't known.</summary>
     public int GetTokForString(string type) => type switch
     {
@@ -73,6 +94,39 @@ public partial class PlayerModel
     public int GetTokForInt(int sn) => ConfGameResource.Get(sn) is { } row ? GetTokForString(row.resType) : 0;
 
     public string GetTokText(string type) => NumHelper.ToNumberString(GetTokForString(type));
+
+    /// <summary>The cap of a resource or energy by its type name; 0 for what has none.</summary>
+    public int GetTokMax(string type) => type switch
+    {
+        "Food" => (int)Max_Food,
+        "Mineral" => (int)Max_Mineral,
+        "Ore" => int.MaxValue,
+        "PveEnergy" => Max_PveEnergy,
+        "RaidEnergy" => Max_RaidEnergy,
+        "BossEnergy" => Max_BossEnergy,
+        _ => 0,
+    };
+
+    /// <summary>What a missing amount costs in gems by a list of prices; -1 when the list isn't in order.</summary>
+    public int GetLackTokForGem(long amount, List<DiamondPair> table)
+    {
+        if (amount <= 0 || table.Count == 0)
+            return 0;
+        if (amount <= table[0].value)
+            return table[0].diamond;
+
+        var last = table[^1];
+        if (amount > last.value)
+            return (int)(amount / last.value) * last.diamond + GetLackTokForGem(amount % last.value, table);
+        for (var i = 1; i < table.Count; i++)
+        {
+            var (low, high) = (table[i - 1], table[i]);
+            if (low.value <= amount && amount <= high.value)
+                return (int)Math.Ceiling((double)(amount - low.value) * (high.diamond - low.diamond) / (high.value - low.value) + low.diamond);
+        }
+
+        return -1;
+    }
 
     private static long Limit(string constant)
         => long.TryParse(ConfConstants.Get(constant)?.value, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var limit) ? limit : 0;

@@ -1,6 +1,7 @@
 public partial class PlayerModel
 {
     private const string CurrentLanguageKey = "CurLan";
+    private const int HomeMusic = 2001;
 
     /// <summary>The device's locale as the server noted it.</summary>
     public string? LocaleLanguage { get; set; }
@@ -27,6 +28,8 @@ public partial class PlayerModel
     {
         MusicSetting = value;
         ClientData.Instance.SetMusicMute(!value);
+        if (value)
+            SoundManager.Instance.PlayMusic(HomeMusic);
     }
 
     public void SetSoundSetting(bool value)
@@ -40,6 +43,8 @@ public partial class PlayerModel
     {
         LanguageSetting = serverLanguage(languageId);
         SettingsStore.SetText(CurrentLanguageKey, serverLanguageId(LanguageSetting));
+        LanguageManager.Instance.SetLanguageType(languageId);
+        NotificationManager.Instance.Notify(ApplicationCMD.SETTING_LANGUAGE_CHANGE);
     }
 
     /// <summary>The language of a server's id; English for one that isn't known.</summary>

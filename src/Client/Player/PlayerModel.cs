@@ -123,6 +123,7 @@ public partial class PlayerModel
     public void SetLevel(int value)
     {
         Level = value;
+        NotificationManager.Instance.Notify(ApplicationCMD.CheckMainUIFunctionBtnOpen);
         ConfHuman = ConfHuman.Get(value);
         MaxExp = ConfHuman?.exp ?? 0;
     }
@@ -132,6 +133,8 @@ public partial class PlayerModel
     {
         RefreshPveEnergyMax();
         EventHelper.Instance.Do(OnLevelup);
+        if (SDKManager.Instance != null)
+            SDKManager.Instance.SendSDKTrackGameEvent("custom_active", "player_levelup", $"{Level - 1}");
     }
 
     public void SetMedal(int value)

@@ -10,9 +10,20 @@ public class LocalNotifactionManager
     {
     }
 
+    /// <summary>Cancels all notices.</summary>
     public void Clear()
     {
-        localNotifyIDs.Clear();
+        var sdk = SDKManager.Instance;
+        if (sdk == null)
+            return;
+
+        if (PlayerModel.Instance.PushSetting)
+        {
+            localNotifyIDs.ForEach(sdk.CancelLocalPushOnce);
+            localNotifyIDs.Clear();
+        }
+
+        sdk.CancelAllLocalPushOnce();
         LogHub.Info("CancelAllLocalPushOnce");
     }
 }

@@ -87,7 +87,7 @@ public class FrameTests : ClientTest
     [Fact]
     public void WithoutATemplateNothingIsMade()
     {
-        Assert.Null(EngineUtil.CreateObject(null, null));
+        Assert.Null(EngineUtil.CreateObject((SceneObject?)null, null));
         Assert.Equal(["Try to Instantiate null Object."], TakeErrors());
 
         Assert.Null(EngineUtil.CreateObject<Camera>(new SceneObject("plain"), null));

@@ -190,26 +190,32 @@ public static class EngineUtil
     public static SceneObject? CreateObject(SceneObject? template, Transform? parent, bool updateLayer = true)
         => CreateObject(template, parent, Vector3.Zero, Vector3.One, Vector3.Zero, updateLayer);
 
+    /// <summary>A copy of the template at a path; null when it can't be loaded. Without a parent it stands where the template says.</summary>
+    public static SceneObject? CreateObject(string path, Transform? parent, bool updateLayer = true)
+    {
+        var template = AssetManager.Instance.LoadOneAssetItemWithPathAndExt<SceneObject>(path, ".prefab");
+        if (template == null)
+        {
+            LogHub.Error($"Load {path} failed.");
+            return null;
+        }
+
+        return parent == null
+            ? template.Copy()
+            : CreateObject(template, parent, Vector3.Zero, template.Transform.LocalScale, Vector3.Zero, updateLayer);
+    }
+
     /// <summary>A copy that repeats the parent's own placement below it.</summary>
     public static SceneObject? CreateObjectWithoutUniform(SceneObject? template, Transform parent, bool updateLayer)
         => CreateObject(template, parent, parent.LocalPosition, parent.LocalScale, parent.WorldAngles, updateLayer);
 
     /// <summary>The component of a template's new copy; null when the template has none.</summary>
     public static T? CreateObject<T>(SceneObject? template, Transform? parent, bool updateLayer = true) where T : Component
-    {
-        var copy = CreateObject(template, parent, updateLayer);
-        if (copy == null)
-            return null;
+        => ComponentOf<T>(CreateObject(template, parent, updateLayer), "name = " + template?.Name);
 
-        var component = copy.GetComponent<T>();
-        if (component == null)
-        {
-            EngineObject.Destroy(copy);
-            LogHub.Error($"Missing Component '{typeof(T)}', name = {template!.Name}");
-        }
-
-        return component;
-    }
+    /// <inheritdoc cref="CreateObject{T}(SceneObject?, Transform?, bool)"/>
+    public static T? CreateObject<T>(string path, Transform? parent, bool updateLayer = true) where T : Component
+        => ComponentOf<T>(CreateObject(path, parent, updateLayer), "path = " + path);
 
     /// <summary>The component of the child at an index, which is made from the template when there are too few.</summary>
     public static T? CreateItemByIndex<T>(Transform parent, int index, SceneObject? template) where T : Component
@@ -248,6 +254,21 @@ public static class EngineUtil
         => System.Numerics.Matrix4x4.CreateFromQuaternion(transform.Rotation);
 
     public static string GetPlatform() => Device.Platform.ToString();
+
+    private static T? ComponentOf<T>(SceneObject? copy, string origin) where T : Component
+    {
+        if (copy == null)
+            return null;
+
+        var component = copy.GetComponent<T>();
+        if (component == null)
+        {
+            EngineObject.Destroy(copy);
+            LogHub.Error($"Missing Component '{typeof(T)}', {origin}");
+        }
+
+        return component;
+    }
 
     private static bool CanHost(Component? host) => host != null && host.SceneObject.ActiveInScene;
 

@@ -42,4 +42,11 @@ public static class ExtendUtils
         if (sprite != null)
             image.Sprite = sprite;
     }
+
+    /// <summary>Shows the text of a key, with its placeholders filled in.</summary>
+    public static void SetI18N(this Text? txt, string i18n, params object?[] param)
+    {
+        if (txt != null)
+            txt.Content = LanguageManager.Instance.GetLanguageText(i18n, param);
+    }
 }

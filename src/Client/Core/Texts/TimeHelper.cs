@@ -101,6 +101,20 @@ public static class TimeHelper
         return Choose(span, $"{Seconds(span)}秒前", $"{span.Minutes}分钟前", $"{span.Hours}小时前", $"{span.Days}天前");
     }
 
+    /// <summary>How long ago a local date was, in one unit and in the player's language.</summary>
+    public static string GetDateText3(DateTime dateTime)
+    {
+        var span = Since(dateTime);
+        var language = LanguageManager.Instance;
+        if (span.TotalSeconds < 60)
+            return language.GetLanguageText("player_info_panel_desc_007");
+        if (span.TotalMinutes < 60)
+            return language.GetLanguageText("player_info_panel_desc_002", span.Minutes);
+        return span.TotalHours < 24
+            ? language.GetLanguageText("player_info_panel_desc_003", span.Hours)
+            : language.GetLanguageText("player_info_panel_desc_004", span.Days);
+    }
+
     /// <summary>How much time is left until a local date, in one unit.</summary>
     public static string GetDateText5(DateTime dateTime)
     {

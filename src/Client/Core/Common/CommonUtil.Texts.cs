@@ -1,0 +1,115 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
+
+// What players type, and what the chat server tells of an alliance.
+public static partial class CommonUtil
+{
+    private const string PreChatType = "chat_type";
+    private const string LineBreak = "<br>";
+
+    /// <summary>The text with every forbidden word masked.</summary>
+    public static string SentiWordsCheck(string? content)
+    {
+        if (string.IsNullOrEmpty(content))
+            return "";
+        foreach (var row in ConfFilterWord.array.Where(row => row.word.Length > 0))
+            content = content.Replace(row.word, new string('*', row.word.Length), StringComparison.Ordinal);
+        return content;
+    }
+
+    /// <summary>An alliance's message as it is shown and saved: line breaks as tags, emoji codes as sprites, forbidden words masked.</summary>
+    public static string RegexContent(string value)
+    {
+        value = Regex.Replace(value, "(\r\n)+", LineBreak);
+        value = Regex.Replace(value, "\n+", LineBreak);
+        value = Regex.Replace(value, "\r+", LineBreak);
+        value = Regex.Replace(value, "\\s+", " ");
+        foreach (var row in ConfEmoji.array.Where(row => row.imageTxt.Length > 0))
+            value = value.Replace(row.imageTxt, row.spriteCode, StringComparison.Ordinal);
+        return SentiWordsCheck(value == LineBreak ? "" : value.Trim());
+    }
+
+    /// <summary>A text that another player chose, without its size and style tags; line breaks become blanks if asked for.</summary>
+    public static string? FilterFontSizeTag(string? content, bool filterBr)
+    {
+        if (string.IsNullOrEmpty(content))
+            return content;
+        if (filterBr)
+            content = content.Replace(LineBreak, " ");
+        var lines = content.Split('\n').Select(CutSizeTag);
+        return CutStyleTag(string.Join('\n', lines)).Trim();
+    }
+
+    /// <summary>The text of an alliance's system message; empty when it makes no sense.</summary>
+    /// <param name="br">Put each attacker on a line of its own.</param>
+    public static string CreateAllianceChatSysMsg(string? jsonstr, bool br)
+    {
+        if (ReadObject(jsonstr) is not { } message || message["type"] is not { } typeNode)
+            return "";
+
+        var type = TextOf(typeNode);
+        var entries = message["params"] as JsonArray ?? [];
+        if (ConfAllianceNotice.Get(type) is not { } row)
+            return "";
+        if (type is "TitanAttacker" or "WarAttacker")
+            return GetText(row.notice) + string.Concat(entries.Select((entry, i) => AttackerLine(entry, i + 1, br)));
+        return entries.Count > 3 ? "" : GetText(row.notice, entries.Select(object? (entry) => TextOf(entry)).ToArray());
+    }
+
+    /// <summary>The text cut to a length, with an ending if it was cut.</summary>
+    public static string? StringTruncat(string? oldStr, int maxLength, string? endWith)
+    {
+        if (string.IsNullOrEmpty(oldStr))
+            return oldStr;
+        if (maxLength < 1)
+            throw new Exception("string length must > [0] ");
+        return maxLength >= oldStr.Length ? oldStr : oldStr[..maxLength] + endWith;
+    }
+
+    /// <summary>Remembers the chat channel for the next time.</summary>
+    public static void SetPreChatType(int type) => SettingsStore.SetInt(PreChatType, type);
+
+    /// <summary>The chat channel of the last time: 1 for rooms, 2 for the alliance if there is one.</summary>
+    public static int GetPreChatType() => AllianceModel.Instance.HasLeague ? SettingsStore.GetInt(PreChatType, 1) : 1;
+
+    // A tag reaches from its beginning to the last closing bracket that something follows: whatever stands between goes too.
+
+    private static string CutSizeTag(string line)
+    {
+        var start = line.IndexOf("<size=", StringComparison.Ordinal);
+        var end = line.Length < 2 ? -1 : line.LastIndexOf('>', line.Length - 2);
+        return start >= 0 && end > start && line[start..end].Any(char.IsDigit) ? line.Remove(start, end - start + 1) : line;
+    }
+
+    private static string CutStyleTag(string text)
+    {
+        const string tag = "<style=";
+        var start = text.IndexOf(tag, StringComparison.Ordinal);
+        var end = text.Length - 2;
+        while (end >= 0 && (text[end] != '>' || text[end + 1] == '\n'))
+            end--;
+        return start >= 0 && end >= start + tag.Length ? text.Remove(start, end - start + 1) : text;
+    }
+
+    private static string AttackerLine(JsonNode? entry, int place, bool br)
+        => entry is JsonObject attacker && attacker["name"] is { } name && attacker["damage"] is { } damage
+            ? (br ? LineBreak : "") + GetText("alliance_notice_damage_007", place, TextOf(name), TextOf(damage))
+            : "";
+
+    private static JsonObject? ReadObject(string? json)
+    {
+        try
+        {
+            return string.IsNullOrEmpty(json) ? null : JsonNode.Parse(json) as JsonObject;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
+    }
+
+    private static string TextOf(JsonNode? node) => node?.ToString() ?? "";
+
+    private static string GetText(string key, params object?[] args) => LanguageManager.Instance.GetLanguageText(key, args);
+}
