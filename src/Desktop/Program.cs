@@ -1,5 +1,11 @@
 using Kettlehelm;
+using Orvex.Engine;
 
+LogHub.OnLineFromAnyThread += static line =>
+{
+    if (line.Kind >= LogKind.Error)
+        Console.Error.WriteLine($"{line.Text}\n{line.Stack}");
+};
 using var window = GameWindow.Open("Kettlehelm");
 if (window is null)
     return 1;

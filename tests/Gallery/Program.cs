@@ -6,7 +6,7 @@
 //   dotnet run --project tests/Gallery -- Texts --shot out.png  draws it into a file, without a display
 //        --size 540x960    pixels of the window or the picture; 1080x1920 if not given
 //        --after 500       milliseconds of game time before the picture is taken
-//        anything else     goes to the scene, such as the name of a template
+//        anything else     goes to the scene: "Template GameUIPrefab/Shop/Window_Shop", "Figures hero_2201 attack"
 //
 // To add a scene, put a class derived from GalleryScene into this project. Its name is the scene's.
 

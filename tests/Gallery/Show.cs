@@ -35,7 +35,7 @@ static class Show
     static void Draw(GalleryScene scene, Options options, string file)
     {
         using var screen = new RasterScreen(options.Width, options.Height);
-        scene.Build(NewCanvas());
+        Scene(scene);
         // What depends on sizes stands right one frame after the first layout.
         EngineLoop.Step(0);
         EngineLoop.Step(0);
@@ -49,21 +49,39 @@ static class Show
         using var window = GameWindow.Open($"Kettlehelm gallery: {scene.GetType().Name}");
         if (window is null)
             return false;
-        scene.Build(NewCanvas());
+        Scene(scene);
         window.Run();
         return true;
     }
 
-    /// <summary>An empty night for the scene to stand in.</summary>
-    public static Transform NewCanvas()
+    /// <summary>Leaves the scene that shows and builds another one on an empty night.</summary>
+    public static void Scene(GalleryScene scene)
+    {
+        Orvex.Engine.Scene.Load(scene.GetType().Name);
+        scene.Build(NewCanvas());
+    }
+
+    static Transform NewCanvas()
     {
         var canvas = new SceneObject("Gallery").Transform;
         canvas.SceneObject.AddComponent<Canvas>();
-        canvas.SceneObject.AddComponent<CanvasScaler>();
+        canvas.SceneObject.AddComponent<WholeScreen>();
         canvas.SceneObject.AddComponent<CanvasRaycaster>();
         var night = new SceneObject("Night", canvas).AddComponent<Image>();
         night.Color = Color.Parse("#2B234C");
         night.Transform.Fill();
         return canvas;
+    }
+
+    /// <summary>Keeps all of 1080 × 1920 in sight, whatever the window's shape.</summary>
+    sealed class WholeScreen : Component
+    {
+        protected override void OnUpdate()
+        {
+            var scaler = GetComponent<CanvasScaler>() ?? SceneObject.AddComponent<CanvasScaler>();
+            scaler.Match = Screen.Width > Screen.LayoutWidth ? 1 : 0;
+            if (KeyInput.WentDown(Key.Escape))
+                Scene(new Contents());
+        }
     }
 }

@@ -20,10 +20,10 @@ public sealed unsafe class GameWindow : IDisposable
     readonly WindowInput input;
     readonly FramePace pace = new();
 
-    GameWindow(SDL_Window* window)
+    GameWindow(SDL_Window* window, GlCanvas canvas)
     {
         this.window = window;
-        canvas = new GlCanvas(window);
+        this.canvas = canvas;
         input = new WindowInput(window);
         Clipboard.Use(static () => SDL_GetClipboardText() ?? "", static text => SDL_SetClipboardText(text));
         EngineLoop.UseThisThread();
@@ -50,14 +50,14 @@ public sealed unsafe class GameWindow : IDisposable
         var (width, height) = FirstSize();
         var window = SDL_CreateWindow(title, width, height,
             SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
-        if (window == null)
+        if (window == null || GlCanvas.For(window) is not { } canvas)
         {
-            LogHub.Error($"The window can't be opened: {SDL_GetError()}");
+            LogHub.Error($"The window needs OpenGL 3.3: {SDL_GetError()}");
             SDL_Quit();
             return null;
         }
         SDL_SetWindowMinimumSize(window, 270, 480);
-        return new GameWindow(window);
+        return new GameWindow(window, canvas);
     }
 
     /// <summary>Runs frames until somebody asks for the end of the program.</summary>

@@ -19,17 +19,22 @@ sealed unsafe class GlCanvas : IDisposable
     GRBackendRenderTarget? target;
     SKSurface? surface;
 
-    public GlCanvas(SDL_Window* window)
+    GlCanvas(SDL_Window* window, SDL_GLContextState* gl)
     {
         this.window = window;
-        gl = SDL_GL_CreateContext(window);
-        if (gl == null)
-            throw new InvalidOperationException($"OpenGL 3.3 isn't available: {SDL_GetError()}");
+        this.gl = gl;
         SDL_GL_SetSwapInterval(1);
         // Asking for the egl functions crashes where the driver has none.
         glInterface = GRGlInterface.Create(static name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
         context = GRContext.CreateGl(glInterface);
         context.SetResourceCacheLimit(TextureMemory);
+    }
+
+    /// <summary>Null when the machine has no OpenGL that will do.</summary>
+    public static GlCanvas? For(SDL_Window* window)
+    {
+        var gl = SDL_GL_CreateContext(window);
+        return gl == null ? null : new(window, gl);
     }
 
     /// <summary>Must run before the window is made.</summary>
