@@ -1,14 +1,22 @@
 using BenchmarkDotNet.Attributes;
+using BenchmarkDotNet.Engines;
 
-/// <summary>All tables from the shipped files, as the game loads them before the home screen.</summary>
+/// <summary>
+/// All tables from the shipped files, as the game loads them before the home screen. The longest time is the first
+/// one, which players wait for; the median is that of loading them again.
+/// </summary>
+[SimpleJob(RunStrategy.ColdStart, iterationCount: 20)]
+[MaxColumn]
+[MedianColumn]
 [MemoryDiagnoser]
 public class TableBenchmark
 {
-    [GlobalSetup]
-    public void Start() => CPathManager.Instance.InitPath("");
-
     [IterationSetup]
-    public void Clear() => ConfFact.totalList.ForEach(TableClasses.Clear);
+    public void Clear()
+    {
+        CPathManager.Instance.InitPath("");
+        ConfFact.totalList.ForEach(TableClasses.Clear);
+    }
 
     [Benchmark]
     public int Load()

@@ -7,7 +7,7 @@ namespace Kettlehelm.Generators;
 /// <summary>The source text of the row classes; all tables have the same shape.</summary>
 internal static class TableClassWriter
 {
-    private static readonly HashSet<string> Keywords = new()
+    static readonly HashSet<string> Keywords = new()
     {
         "base", "class", "default", "event", "fixed", "in", "lock", "object", "operator", "out", "params", "ref", "switch",
     };
@@ -36,7 +36,7 @@ internal static class TableClassWriter
                 public static readonly Dictionary<{{key}}, {{row}}> dic = new();
 
                 // Rows behind this number come from a part that ended too early.
-                private static int _completeRows;
+                static int _completeRows;
 
 
             """);
@@ -130,7 +130,7 @@ internal static class TableClassWriter
                     _completeRows = 0;
                 }
 
-                private static void DropIncompletePart()
+                static void DropIncompletePart()
                 {
                     foreach ({{row}} row in array.GetRange(_completeRows, array.Count - _completeRows))
                         dic.Remove(row.sn);
@@ -164,7 +164,7 @@ internal static class TableClassWriter
         return text.ToString();
     }
 
-    private static void Switch(StringBuilder text, IEnumerable<string> tables, string summary, string method, System.Func<string, string> action)
+    static void Switch(StringBuilder text, IEnumerable<string> tables, string summary, string method, System.Func<string, string> action)
     {
         text.Append($$"""
                 /// <summary>{{summary}}</summary>
@@ -184,10 +184,10 @@ internal static class TableClassWriter
             """);
     }
 
-    private static string List(TableHeader table, System.Func<TableColumn, string> part) =>
+    static string List(TableHeader table, System.Func<TableColumn, string> part) =>
         string.Join(", ", table.Columns.Select(part));
 
-    private static string Read(TableColumn column) => column.Type switch
+    static string Read(TableColumn column) => column.Type switch
     {
         "int" => "rs.ReadInt()",
         "long" => "rs.ReadLong()",
@@ -199,9 +199,9 @@ internal static class TableClassWriter
         _ => "rs.ReadStrings()",
     };
 
-    private static bool IsReference(TableColumn column) => column.IsList || column.Type == "string";
+    static bool IsReference(TableColumn column) => column.IsList || column.Type == "string";
 
-    private static string Identifier(TableColumn column) => Keywords.Contains(column.Name) ? "@" + column.Name : column.Name;
+    static string Identifier(TableColumn column) => Keywords.Contains(column.Name) ? "@" + column.Name : column.Name;
 
-    private static string Escape(string text) => text.Replace("&", "&amp;").Replace("<", "&lt;").Replace(">", "&gt;");
+    static string Escape(string text) => text.Replace("&", "&amp;").Replace("<", "&lt;").Replace(">", "&gt;");
 }

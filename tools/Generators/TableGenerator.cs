@@ -12,7 +12,7 @@ namespace Kettlehelm.Generators;
 [Generator]
 public sealed class TableGenerator : IIncrementalGenerator
 {
-    private static readonly DiagnosticDescriptor BadHeader = new(
+    static readonly DiagnosticDescriptor BadHeader = new(
         "TABLE001", "Table header", "{0}: {1}", "Tables", DiagnosticSeverity.Error, isEnabledByDefault: true);
 
     public void Initialize(IncrementalGeneratorInitializationContext context)
@@ -30,12 +30,12 @@ public sealed class TableGenerator : IIncrementalGenerator
         context.RegisterSourceOutput(tables.Select((table, _) => Name(table.Path)).Collect(), WriteRegistry);
     }
 
-    private static string Line(TextLineCollection? lines, int index) =>
+    static string Line(TextLineCollection? lines, int index) =>
         lines is null || lines.Count <= index ? "" : lines[index].ToString();
 
-    private static string Name(string path) => Path.GetFileNameWithoutExtension(path);
+    static string Name(string path) => Path.GetFileNameWithoutExtension(path);
 
-    private static void WriteClass(SourceProductionContext context, (string Path, string Header, string Notes) table)
+    static void WriteClass(SourceProductionContext context, (string Path, string Header, string Notes) table)
     {
         try
         {
@@ -48,7 +48,7 @@ public sealed class TableGenerator : IIncrementalGenerator
         }
     }
 
-    private static void WriteRegistry(SourceProductionContext context, ImmutableArray<string> tables)
+    static void WriteRegistry(SourceProductionContext context, ImmutableArray<string> tables)
     {
         if (tables.Length == 0)
             return;

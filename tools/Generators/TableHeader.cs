@@ -10,7 +10,7 @@ namespace Kettlehelm.Generators;
 /// </remarks>
 public sealed class TableHeader
 {
-    private static readonly HashSet<string> Types =
+    static readonly HashSet<string> Types =
         new HashSet<string> { "int", "long", "float", "bool", "string", "int[]", "float[]", "string[]" };
 
     public TableHeader(string table, IReadOnlyList<TableColumn> columns)

@@ -38,7 +38,7 @@ public class ConfFact
         "TroopsUpLevel", "BuffUp", "UiHelp", "VIP",
     ];
 
-    private static bool reloadStarted;
+    static bool reloadStarted;
 
     /// <summary>Loads every table.</summary>
     public static void Register() => totalList.ForEach(TableClasses.Init);

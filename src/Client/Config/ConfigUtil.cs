@@ -9,7 +9,7 @@ using System.Text.RegularExpressions;
 /// </summary>
 public static partial class ConfigUtil
 {
-    private static readonly ConcurrentDictionary<(Type Type, string Name), MemberInfo?> Members = new();
+    static readonly ConcurrentDictionary<(Type Type, string Name), MemberInfo?> Members = new();
 
     /// <summary>Hands the inflated bytes of a table file to the callback before it returns.</summary>
     public static void LoadRes(string name, Action<string, byte[]?, long> onLoadFile)
@@ -90,9 +90,9 @@ public static partial class ConfigUtil
         return content;
     }
 
-    private static double Number(string value) => double.Parse(value, CultureInfo.InvariantCulture);
+    static double Number(string value) => double.Parse(value, CultureInfo.InvariantCulture);
 
-    private static object? ReadMember(object obj, string name)
+    static object? ReadMember(object obj, string name)
     {
         MemberInfo? member = Members.GetOrAdd((obj.GetType(), name), key => (MemberInfo?)key.Type.GetField(key.Name) ?? key.Type.GetProperty(key.Name));
         return member is FieldInfo field ? field.GetValue(obj) : (member as PropertyInfo)?.GetValue(obj);

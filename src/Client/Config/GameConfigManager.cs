@@ -4,12 +4,12 @@ using System.Text.Json;
 /// <summary>Holds the one <see cref="GameConfig"/> of the process, read from the package on first use.</summary>
 public class GameConfigManager
 {
-    private const string Resource = "Resources/GameConfig.txt";
+    const string Resource = "Resources/GameConfig.txt";
 
-    private static readonly JsonSerializerOptions Json = new() { IncludeFields = true, WriteIndented = true };
+    static readonly JsonSerializerOptions Json = new() { IncludeFields = true, WriteIndented = true };
 
-    private static GameConfig? instance;
-    private static Dictionary<FieldInfo, FieldInfoDescAttribute>? gameConfigFieldInfoDictionary;
+    static GameConfig? instance;
+    static Dictionary<FieldInfo, FieldInfoDescAttribute>? gameConfigFieldInfoDictionary;
 
     /// <summary>The folder in which a tool edits the configuration; null while the game runs.</summary>
     public static string? EditedProject { get; set; }

@@ -75,7 +75,7 @@ public class GlobalConstants
     public static Vector3 MainGemPos = new(1.7f, 4.7f, 0);
     public static bool IS_RELOGIN_SERVER;
 
-    private static Camera? uiCamera;
+    static Camera? uiCamera;
 
     /// <summary>The camera of the interface, or null when the scene has none.</summary>
     public static Camera? UICamera
@@ -108,8 +108,8 @@ public class GlobalConstants
     /// <summary>Seconds that connecting may take.</summary>
     public static float GetHttpConnectionTimeOut() => HttpConnectTimeOut = Setting("HTTP_CONNECTION_TIMEOUT", HttpConnectTimeOut);
 
-    private static bool IsOnline => GameConfigManager.Instance.OnLineUrlLogin;
+    static bool IsOnline => GameConfigManager.Instance.OnLineUrlLogin;
 
-    private static float Setting(string key, float absent) =>
+    static float Setting(string key, float absent) =>
         ConfClientSetting.Get(key) is { } setting ? float.Parse(setting.value, styleF, cultureF) : absent;
 }

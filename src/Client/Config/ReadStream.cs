@@ -5,7 +5,7 @@ using System.Text;
 /// <summary>Reads a table file from front to back: little-endian numbers, texts and lists with a 16-bit count.</summary>
 public sealed class ReadStream
 {
-    private const string NewLineMark = "\\n";
+    const string NewLineMark = "\\n";
 
     public int pos;
     public readonly byte[] buffer;
@@ -78,7 +78,7 @@ public sealed class ReadStream
         0, 0, 0, 1);
 
     /// <summary>Claims the next bytes and answers where they start.</summary>
-    private int Take(int count)
+    int Take(int count)
     {
         CheckOutOfBound(count);
         int start = pos;
@@ -86,13 +86,13 @@ public sealed class ReadStream
         return start;
     }
 
-    private int ReadCount()
+    int ReadCount()
     {
         int count = ReadShort();
         return count >= 0 ? count : throw new InvalidDataException("negative count " + count);
     }
 
-    private T[] ReadList<T>(int smallestElement, Func<T> readElement)
+    T[] ReadList<T>(int smallestElement, Func<T> readElement)
     {
         int count = ReadCount();
         if (count == 0)

@@ -7,9 +7,9 @@ public readonly struct TableFile
     /// <summary>The tables that are stored in several parts: Impact.bytes, Impact1.bytes and so on.</summary>
     public static readonly List<string> SegmentNames = ["Impact", "Monster", "LevelInfo", "LevelData", "Key"];
 
-    private static readonly ReadStream NoRows = new([]);
+    static readonly ReadStream NoRows = new([]);
 
-    private TableFile(ReadStream rows, int rowCount, bool isPart)
+    TableFile(ReadStream rows, int rowCount, bool isPart)
     {
         Rows = rows;
         RowCount = rowCount;
@@ -63,7 +63,7 @@ public readonly struct TableFile
         return rows.Find(row => Equals(field.GetValue(row), value));
     }
 
-    private static bool TryConvert(object value, Type type, out object converted)
+    static bool TryConvert(object value, Type type, out object converted)
     {
         converted = value;
         if (value.GetType() == type)
@@ -79,9 +79,9 @@ public readonly struct TableFile
         }
     }
 
-    private static string Suffix(int part) => part < 1 ? "" : part.ToString(CultureInfo.InvariantCulture);
+    static string Suffix(int part) => part < 1 ? "" : part.ToString(CultureInfo.InvariantCulture);
 
-    private static TableFile Refuse(string reason)
+    static TableFile Refuse(string reason)
     {
         ConfigUtil.LogWarning(reason);
         return default;

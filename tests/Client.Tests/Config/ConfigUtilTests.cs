@@ -1,6 +1,6 @@
 public class ConfigUtilTests : ClientTest
 {
-    private sealed class Report
+    sealed class Report
     {
         public int hp = 1250;
         public double rate = 0.125;

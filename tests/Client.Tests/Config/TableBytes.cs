@@ -3,7 +3,7 @@ using System.Text;
 /// <summary>Writes the fields of a table file.</summary>
 internal sealed class TableBytes
 {
-    private readonly MemoryStream stream = new();
+    readonly MemoryStream stream = new();
 
     public void Write(int value) => stream.Write(BitConverter.GetBytes(value));
 

@@ -4,8 +4,8 @@ using Orvex.Engine;
 /// <summary>Loads small hand-made table files through the real file services.</summary>
 public class TableFileTests : ClientTest
 {
-    private readonly List<string> warnings = [];
-    private readonly string shipped = Folders.Shipped;
+    readonly List<string> warnings = [];
+    readonly string shipped = Folders.Shipped;
 
     public TableFileTests()
     {
@@ -115,25 +115,25 @@ public class TableFileTests : ClientTest
         Assert.False(ConfConstants.GetConfig("colour", "7", out _));
     }
 
-    private void NoteWarning(LogLine line)
+    void NoteWarning(LogLine line)
     {
         if (line.Kind == LogKind.Warning)
             warnings.Add(line.Text);
     }
 
-    private static void ShipConstants(params (string Key, string Value)[] rows) => Ship("Constants.bytes", Table("Constants", 2, file =>
+    static void ShipConstants(params (string Key, string Value)[] rows) => Ship("Constants.bytes", Table("Constants", 2, file =>
     {
         foreach ((string key, string value) in rows)
             file.Write(key, value);
     }, rows.Length));
 
-    private static void ShipTexts(string part, params (string Key, string Text)[] rows) => Ship(part + ".bytes", Table(part, 12, file =>
+    static void ShipTexts(string part, params (string Key, string Text)[] rows) => Ship(part + ".bytes", Table(part, 12, file =>
     {
         foreach ((string key, string text) in rows)
             file.Write([key, .. Enumerable.Repeat(text, 11)]);
     }, rows.Length));
 
-    private static byte[] Table(string flag, short columns, Action<TableBytes> write, int rows = 0)
+    static byte[] Table(string flag, short columns, Action<TableBytes> write, int rows = 0)
     {
         var file = new TableBytes();
         file.Write(0);
@@ -144,7 +144,7 @@ public class TableFileTests : ClientTest
         return file.ToArray();
     }
 
-    private static void Ship(string name, byte[] inflated)
+    static void Ship(string name, byte[] inflated)
     {
         string path = Path.Combine(Folders.Shipped, "exceldata", name);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);

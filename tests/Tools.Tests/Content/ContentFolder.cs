@@ -6,7 +6,7 @@ namespace Kettlehelm.Tests;
 /// <summary>Content sources of a test's own, with their results next to them.</summary>
 internal sealed class ContentFolder : IDisposable
 {
-    private readonly string root = Directory.CreateTempSubdirectory("content").FullName;
+    readonly string root = Directory.CreateTempSubdirectory("content").FullName;
 
     public string Sources => Path.Combine(root, "content");
 

@@ -8,9 +8,9 @@ namespace Kettlehelm.Tests;
 
 public sealed class ServerStepTests : IDisposable
 {
-    private const string Tables = "zombie/exceldata/1.0.0/android/";
-    private const string Bundles = "zombie/1.0.0/android/assetbundles/";
-    private readonly ContentFolder folder = new();
+    const string Tables = "zombie/exceldata/1.0.0/android/";
+    const string Bundles = "zombie/1.0.0/android/assetbundles/";
+    readonly ContentFolder folder = new();
 
     public ServerStepTests()
     {
@@ -67,17 +67,17 @@ public sealed class ServerStepTests : IDisposable
             folder.Problems(update));
     }
 
-    private void WriteVersions(int number) => folder.Write("version.json", $$"""
+    void WriteVersions(int number) => folder.Write("version.json", $$"""
         { "GameVersion": "1.0.0", "AssetVersion": {{number}}, "ExcelDataVersion": {{number}}, "FileListVersion": 1, "Package": "", "StoreUrl": "", "LobbyUrl": "", "NoticeUrl": "", "ContentUrl": "" }
         """);
 
-    private ContentBuild Publish(string? shipped, params (string Name, byte Content)[] files) =>
+    ContentBuild Publish(string? shipped, params (string Name, byte Content)[] files) =>
         folder.Run(new Files(files), new VersionStep(), new ServerStep(shipped));
 
-    private static string[] Listed(ContentBuild build, string list) =>
+    static string[] Listed(ContentBuild build, string list) =>
         [.. XElement.Parse(System.Text.Encoding.UTF8.GetString(build.Server.Read(list))).Descendants("file").Select(file => file.Attribute("file")!.Value)];
 
-    private sealed class Files((string Name, byte Content)[] files) : IContentStep
+    sealed class Files((string Name, byte Content)[] files) : IContentStep
     {
         public string Name => "files";
 

@@ -5,7 +5,7 @@ namespace Kettlehelm.Tests;
 /// <summary>Breaks one thing in the game's own tables at a time.</summary>
 public sealed class TableCheckTests : IDisposable
 {
-    private readonly ContentFolder folder = ContentFolder.OfTheGame();
+    readonly ContentFolder folder = ContentFolder.OfTheGame();
 
     public void Dispose() => folder.Dispose();
 

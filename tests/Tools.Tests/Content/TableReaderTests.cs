@@ -4,7 +4,7 @@ namespace Kettlehelm.Tests;
 
 public sealed class TableReaderTests : IDisposable
 {
-    private readonly ContentFolder folder = new();
+    readonly ContentFolder folder = new();
 
     public void Dispose() => folder.Dispose();
 
@@ -58,7 +58,7 @@ public sealed class TableReaderTests : IDisposable
         Assert.Equal([$"tables/Thing.tsv({line}): {message}"], folder.Problems(build));
     }
 
-    private Table Read(string text)
+    Table Read(string text)
     {
         folder.Write("tables/Thing.tsv", text.Replace('|', '\t'));
         var build = folder.Run();

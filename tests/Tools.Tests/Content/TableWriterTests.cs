@@ -54,9 +54,9 @@ public sealed class TableWriterTests
         Assert.Equal(("Thing.tsv", 12, "Thing 1: 40000 bytes of text, at most 32767 fit"), (problem.File, problem.Line, problem.Message));
     }
 
-    private static Table Make(string name, string columns) => new(TableHeader.Parse(name, columns, ""), name + ".tsv");
+    static Table Make(string name, string columns) => new(TableHeader.Parse(name, columns, ""), name + ".tsv");
 
-    private static byte[] Unpack(byte[] data)
+    static byte[] Unpack(byte[] data)
     {
         var result = new MemoryStream();
         using var packed = new DeflateStream(new MemoryStream(data), CompressionMode.Decompress);

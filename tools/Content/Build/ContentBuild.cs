@@ -5,7 +5,7 @@ namespace Kettlehelm.Content.Build;
 /// <summary>One run of the builder: where the sources lie, where the results go, and what the steps share.</summary>
 public sealed class ContentBuild
 {
-    private readonly ConcurrentDictionary<Type, object> results = new();
+    readonly ConcurrentDictionary<Type, object> results = new();
 
     /// <param name="sources">The folder "content".</param>
     /// <param name="output">Gets the folders "package", "server" and "cache".</param>

@@ -6,7 +6,7 @@ namespace Kettlehelm.Content.Build;
 /// <summary>Results that took long to make, kept under a digest of everything they were made from.</summary>
 public sealed class ContentCache(string folder)
 {
-    private static readonly TimeSpan KeptUnused = TimeSpan.FromDays(14);
+    static readonly TimeSpan KeptUnused = TimeSpan.FromDays(14);
 
     /// <summary>The stored result of these sources (texts or bytes), or a new one, which is then stored.</summary>
     /// <param name="maker">A class of the assembly that does the work, when it isn't the builder's own. Once that assembly changes, it may make something else of the same sources.</param>
@@ -40,7 +40,7 @@ public sealed class ContentCache(string folder)
         }
     }
 
-    private static string Digest(Guid maker, IEnumerable<object> parts)
+    static string Digest(Guid maker, IEnumerable<object> parts)
     {
         using var digest = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         digest.AppendData(maker.ToByteArray());

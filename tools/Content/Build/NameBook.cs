@@ -9,9 +9,9 @@ namespace Kettlehelm.Content.Build;
 /// </summary>
 public sealed class NameBook(Problems problems)
 {
-    private readonly ConcurrentDictionary<(NameKind Kind, string Name), byte> offered = new();
-    private readonly ConcurrentDictionary<(NameKind Kind, string Name), (string File, int Line)> asked = new();
-    private readonly ConcurrentDictionary<NameKind, byte> complete = new();
+    readonly ConcurrentDictionary<(NameKind Kind, string Name), byte> offered = new();
+    readonly ConcurrentDictionary<(NameKind Kind, string Name), (string File, int Line)> asked = new();
+    readonly ConcurrentDictionary<NameKind, byte> complete = new();
 
     public void Offer(NameKind kind, string name) => offered[(kind, name)] = 0;
 

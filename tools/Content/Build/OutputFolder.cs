@@ -5,7 +5,7 @@ namespace Kettlehelm.Content.Build;
 /// <summary>A folder that holds exactly what this build wrote; files that didn't change keep their time.</summary>
 public sealed class OutputFolder(string path)
 {
-    private readonly ConcurrentDictionary<string, byte> written = new();
+    readonly ConcurrentDictionary<string, byte> written = new();
 
     public string FullPath { get; } = path;
 
@@ -39,9 +39,9 @@ public sealed class OutputFolder(string path)
         }
     }
 
-    private string PathOf(string name) => Path.Combine(FullPath, name);
+    string PathOf(string name) => Path.Combine(FullPath, name);
 
-    private static bool IsSame(string path, byte[] data)
+    static bool IsSame(string path, byte[] data)
     {
         var file = new FileInfo(path);
         return file.Exists && file.Length == data.Length && File.ReadAllBytes(path).AsSpan().SequenceEqual(data);

@@ -5,7 +5,7 @@ namespace Kettlehelm.Content.Build;
 /// <summary>What is wrong with the sources. The build goes on and shows all of it at the end.</summary>
 public sealed class Problems(string sources)
 {
-    private readonly ConcurrentBag<(string File, int Line, string Message)> found = [];
+    readonly ConcurrentBag<(string File, int Line, string Message)> found = [];
 
     public bool Any => !found.IsEmpty;
 

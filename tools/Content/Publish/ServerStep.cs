@@ -13,10 +13,10 @@ namespace Kettlehelm.Content.Publish;
 /// <param name="shipped">The folder of that package; the package of this build when there is none.</param>
 public sealed class ServerStep(string? shipped) : IContentStep
 {
-    private const string Bundles = "gameassets/android/assetbundles/";
-    private const string Manifest = "assetbundles";
-    private const string OnDemandList = "assets/filelist_add.xml";
-    private const string TableFolder = "exceldata/";
+    const string Bundles = "gameassets/android/assetbundles/";
+    const string Manifest = "assetbundles";
+    const string OnDemandList = "assets/filelist_add.xml";
+    const string TableFolder = "exceldata/";
 
     public string Name => "content server";
 
@@ -41,7 +41,7 @@ public sealed class ServerStep(string? shipped) : IContentStep
             CheckNumbers(build, version, bundles.Count > 0, tables.Count > 0);
     }
 
-    private Dictionary<string, byte[]> Changed(ContentBuild build, string folder)
+    Dictionary<string, byte[]> Changed(ContentBuild build, string folder)
     {
         var changed = new Dictionary<string, byte[]>();
         foreach (string name in build.Package.Written.Where(name => name.StartsWith(folder, StringComparison.Ordinal)))
@@ -56,7 +56,7 @@ public sealed class ServerStep(string? shipped) : IContentStep
     }
 
     /// <summary>The game would go on from the last new part of a table into an old one of its package.</summary>
-    private void HideOldParts(ContentBuild build, Dictionary<string, byte[]> tables)
+    void HideOldParts(ContentBuild build, Dictionary<string, byte[]> tables)
     {
         if (shipped == null)
             return;
@@ -71,7 +71,7 @@ public sealed class ServerStep(string? shipped) : IContentStep
         }
     }
 
-    private static void Publish(ContentBuild build, string folder, Dictionary<string, byte[]> files, string list)
+    static void Publish(ContentBuild build, string folder, Dictionary<string, byte[]> files, string list)
     {
         foreach ((string name, byte[] data) in files)
             build.Server.Write(folder + name, data);
@@ -83,13 +83,13 @@ public sealed class ServerStep(string? shipped) : IContentStep
         build.Server.Write(list, Encoding.UTF8.GetBytes(new XElement("FileList", new XElement("files", entries)).ToString()));
     }
 
-    private static void Copy(ContentBuild build, string from, string to)
+    static void Copy(ContentBuild build, string from, string to)
     {
         if (build.Package.Written.Contains(from))
             build.Server.Write(to, build.Package.Read(from));
     }
 
-    private void CheckNumbers(ContentBuild build, VersionInfo version, bool newBundles, bool newTables)
+    void CheckNumbers(ContentBuild build, VersionInfo version, bool newBundles, bool newTables)
     {
         using JsonDocument old = JsonDocument.Parse(File.ReadAllText(Path.Combine(shipped!, "VersionData.txt")));
         Check("AssetVersion", version.AssetVersion, newBundles);

@@ -28,7 +28,7 @@ public static partial class CellText
         _ => throw new ArgumentException("no column type: " + type),
     };
 
-    private static int[] Count(Match series)
+    static int[] Count(Match series)
     {
         int start = Int(series.Groups[1].Value);
         int step = series.Groups[2].Success ? Int(series.Groups[2].Value) : 0;
@@ -38,11 +38,11 @@ public static partial class CellText
     [GeneratedRegex(@"^(-?\d+)([+-]\d+)?x(\d+)$")]
     private static partial Regex Series();
 
-    private static int Int(string text) => int.Parse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture);
+    static int Int(string text) => int.Parse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture);
 
-    private static float Float(string text) =>
+    static float Float(string text) =>
         float.Parse(text, NumberStyles.AllowLeadingSign | NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture);
 
-    private static T[] List<T>(string text, Func<string, T> parse) =>
+    static T[] List<T>(string text, Func<string, T> parse) =>
         text.Length == 0 ? [] : text.Split(',').Select(entry => parse(entry.Trim())).ToArray();
 }

@@ -5,8 +5,8 @@ namespace Kettlehelm.Content.Tables;
 /// <summary>One row of a table with the place where it was written.</summary>
 public sealed class Row
 {
-    private readonly Table table;
-    private readonly object[] cells;
+    readonly Table table;
+    readonly object[] cells;
 
     public Row(Table table, string file, int line)
     {

@@ -5,9 +5,9 @@ namespace Kettlehelm.Content.Tables;
 /// <summary>Which columns a run of lines gives, and which values all of its rows share.</summary>
 internal sealed class RowShape
 {
-    private readonly Table table;
-    private readonly List<TableColumn> given = [];
-    private readonly List<(TableColumn Column, string Value)> shared = [];
+    readonly Table table;
+    readonly List<TableColumn> given = [];
+    readonly List<(TableColumn Column, string Value)> shared = [];
 
     public RowShape(Table table, string names)
     {
@@ -39,7 +39,7 @@ internal sealed class RowShape
         return row;
     }
 
-    private static void Set(Row row, TableColumn column, string text)
+    static void Set(Row row, TableColumn column, string text)
     {
         try
         {

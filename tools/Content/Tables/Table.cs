@@ -5,9 +5,9 @@ namespace Kettlehelm.Content.Tables;
 /// <summary>A table's columns and rows, before they become a binary file.</summary>
 public sealed class Table(TableHeader header, string file)
 {
-    private readonly Dictionary<string, int> columns = header.Columns.Select((column, index) => (column.Name, index)).ToDictionary();
-    private readonly Dictionary<object, Row> rowsByKey = [];
-    private readonly List<Row> rows = [];
+    readonly Dictionary<string, int> columns = header.Columns.Select((column, index) => (column.Name, index)).ToDictionary();
+    readonly Dictionary<object, Row> rowsByKey = [];
+    readonly List<Row> rows = [];
 
     public string Name => Header.Table;
 

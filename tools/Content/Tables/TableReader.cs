@@ -31,7 +31,7 @@ public static class TableReader
     public static void ReadMore(Table table, string file, Problems problems) =>
         ReadRows(table, file, File.ReadAllLines(file), 0, problems);
 
-    private static void ReadRows(Table table, string file, string[] lines, int first, Problems problems)
+    static void ReadRows(Table table, string file, string[] lines, int first, Problems problems)
     {
         RowShape? shape = first == 0 ? null : new RowShape(table, string.Join('\t', table.Header.Columns.Select(column => column.Name)));
         for (int i = first; i < lines.Length; i++)

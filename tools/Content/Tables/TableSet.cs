@@ -3,7 +3,7 @@ namespace Kettlehelm.Content.Tables;
 /// <summary>All tables by name.</summary>
 public sealed class TableSet(IEnumerable<Table> tables)
 {
-    private readonly Dictionary<string, Table> byName = tables.ToDictionary(table => table.Name);
+    readonly Dictionary<string, Table> byName = tables.ToDictionary(table => table.Name);
 
     public IEnumerable<Table> All => byName.Values.OrderBy(table => table.Name, StringComparer.Ordinal);
 

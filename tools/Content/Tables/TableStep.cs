@@ -8,7 +8,7 @@ namespace Kettlehelm.Content.Tables;
 public sealed class TableStep : IContentStep
 {
     // In this order: levels look at finished monsters.
-    private static readonly IFormula[] Formulas =
+    static readonly IFormula[] Formulas =
     [
         new Names(),
         new HeroGrowth(),

@@ -7,10 +7,10 @@ namespace Kettlehelm.Content.Tables;
 /// <summary>Writes tables in the form that the game reads: little-endian, unpadded, compressed as a whole.</summary>
 public static class TableWriter
 {
-    private const int RowsPerPart = 500;
+    const int RowsPerPart = 500;
 
     // The game looks for further parts of these tables only.
-    private static readonly HashSet<string> InParts = ["Impact", "Monster", "LevelInfo", "LevelData", "Key"];
+    static readonly HashSet<string> InParts = ["Impact", "Monster", "LevelInfo", "LevelData", "Key"];
 
     /// <summary>The files of a table by name, "Hero.bytes" or "Key.bytes", "Key1.bytes" and so on.</summary>
     public static IEnumerable<(string Name, byte[] Data)> Write(Table table)
@@ -27,7 +27,7 @@ public static class TableWriter
     /// <summary>A part without rows: it hides a shipped part that a newer version of the table no longer has.</summary>
     public static byte[] WriteEmptyPart(string name, int columns) => WritePart(name, columns, []);
 
-    private static byte[] WritePart(string flag, int columns, IReadOnlyCollection<Row> rows)
+    static byte[] WritePart(string flag, int columns, IReadOnlyCollection<Row> rows)
     {
         var body = new MemoryStream();
         using (var packed = new DeflateStream(body, CompressionLevel.SmallestSize, leaveOpen: true))
@@ -44,7 +44,7 @@ public static class TableWriter
         return body.ToArray();
     }
 
-    private static void WriteRow(BinaryWriter writer, Row row)
+    static void WriteRow(BinaryWriter writer, Row row)
     {
         try
         {
@@ -57,7 +57,7 @@ public static class TableWriter
         }
     }
 
-    private static void WriteCell(BinaryWriter writer, object cell)
+    static void WriteCell(BinaryWriter writer, object cell)
     {
         switch (cell)
         {
@@ -75,14 +75,14 @@ public static class TableWriter
         }
     }
 
-    private static void WriteText(BinaryWriter writer, string text)
+    static void WriteText(BinaryWriter writer, string text)
     {
         byte[] bytes = Encoding.UTF8.GetBytes(text);
         WriteCount(writer, bytes.Length, "bytes of text");
         writer.Write(bytes);
     }
 
-    private static void WriteCount(BinaryWriter writer, int count, string what)
+    static void WriteCount(BinaryWriter writer, int count, string what)
     {
         if (count > short.MaxValue)
             throw new OverflowException($"{count} {what}, at most {short.MaxValue} fit");

@@ -29,7 +29,7 @@ public static partial class CodeCheck
         });
     }
 
-    private static bool IsGenerated(string file) => file.Split(Path.DirectorySeparatorChar).Any(folder => folder is "obj" or "bin");
+    static bool IsGenerated(string file) => file.Split(Path.DirectorySeparatorChar).Any(folder => folder is "obj" or "bin");
 
     [GeneratedRegex(@"\bGetLanguageText\(\s*""([^""{]+)""")]
     private static partial Regex TextKey();

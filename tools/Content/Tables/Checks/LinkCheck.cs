@@ -20,7 +20,7 @@ public static class LinkCheck
         }
     }
 
-    private static void Follow(ContentBuild build, TableSet tables, string line, string file, int number)
+    static void Follow(ContentBuild build, TableSet tables, string line, string file, int number)
     {
         string[] cells = line.Split('\t');
         string[] column = cells[0].Split('.');
@@ -40,13 +40,13 @@ public static class LinkCheck
         }
     }
 
-    private static void FindRow(ContentBuild build, Table target, Row row, string column, object key)
+    static void FindRow(ContentBuild build, Table target, Row row, string column, object key)
     {
         if (target.Find(key) == null)
             build.Problems.Add(row.Wrong($"{column} names {target.Name} {key}, which doesn't exist"));
     }
 
-    private static void Ask(ContentBuild build, string target, string name, Row row, (string File, int Line) link)
+    static void Ask(ContentBuild build, string target, string name, Row row, (string File, int Line) link)
     {
         (NameKind kind, string prefix) = target.Split(' ') switch
         {
@@ -61,7 +61,7 @@ public static class LinkCheck
     }
 
     /// <summary>The cell's values without those that stand for nothing.</summary>
-    private static IEnumerable<object> Values(object cell) => (cell as Array ?? new[] { cell })
+    static IEnumerable<object> Values(object cell) => (cell as Array ?? new[] { cell })
         .Cast<object>()
         .Where(value => value is int key ? key > 0 : value is string { Length: > 0 });
 }

@@ -4,7 +4,7 @@ namespace Kettlehelm.Content.Tables.Checks;
 public static class RuleCheck
 {
     /// <summary>The rows that code names by their numbers.</summary>
-    private static readonly Dictionary<string, object[]> NamedByCode = new()
+    static readonly Dictionary<string, object[]> NamedByCode = new()
     {
         ["Item"] = [601, 621, 4001, 4002, 4003, 4004, 4005],
         ["GameResource"] = [1, 2, 3, 4, 101],
@@ -68,7 +68,7 @@ public static class RuleCheck
         }
     }
 
-    private static void CheckPrices(Problems problems, Table prices)
+    static void CheckPrices(Problems problems, Table prices)
     {
         int last = 0;
         foreach (Row row in prices.Rows)
@@ -79,7 +79,7 @@ public static class RuleCheck
         }
     }
 
-    private static bool SkillIsWhole(Row skill)
+    static bool SkillIsWhole(Row skill)
     {
         foreach (string set in new[] { "", "2", "3" })
         {
@@ -94,7 +94,7 @@ public static class RuleCheck
         return skill.Int("skillType") == 0 || skill.Texts("skillDes").Length == 4;
     }
 
-    private static bool ImpactIsWhole(Row impact)
+    static bool ImpactIsWhole(Row impact)
     {
         int hits = impact.Int("hitNum"), waves = impact.Int("waveNum"), flashes = impact.Ints("cutTime").Length;
         return impact.Ints("hitTime").Length == hits
@@ -103,7 +103,7 @@ public static class RuleCheck
             && (waves < 2 || impact.Ints("waveTime").Length == waves);
     }
 
-    private static bool FormationIsWhole(Row formation)
+    static bool FormationIsWhole(Row formation)
     {
         int places = formation.Int("posNum");
         return places is >= 1 and <= 5
@@ -113,7 +113,7 @@ public static class RuleCheck
             && Enumerable.Range(1, places).All(place => formation.Ints($"pos{place}").Length > 0);
     }
 
-    private static bool WavesFit(Row level, Table formations)
+    static bool WavesFit(Row level, Table formations)
     {
         int waves = level.Int("battleNum");
         int[] places = [.. level.Ints("monsterArray").Where(formation => formation > 0), level.Int("endArray")];

@@ -3,15 +3,15 @@ namespace Kettlehelm.Content.Tables.Formulas;
 /// <summary>How heroes grow: with levels, ranks and stars, and what that costs.</summary>
 public sealed class HeroGrowth : IFormula
 {
-    private const int SkillLevels = 8;
-    private const int CollegeLevels = 20;
+    const int SkillLevels = 8;
+    const int CollegeLevels = 20;
 
     // A level adds 3% of the first value, a rank 12%.
-    private const float LevelGain = 0.03f;
-    private const float RankGain = 0.12f;
+    const float LevelGain = 0.03f;
+    const float RankGain = 0.12f;
 
     /// <summary>The highest level at each rank, by stars.</summary>
-    private static readonly int[][] LevelCaps =
+    static readonly int[][] LevelCaps =
     [
         [],
         [20, 30],
@@ -21,12 +21,12 @@ public sealed class HeroGrowth : IFormula
         [50, 60, 70, 80],
     ];
 
-    private static readonly int[] TeamCost = [0, 3, 4, 6, 9, 13];
-    private static readonly int[] TeamCostOfRank = [0, 1, 1, 2, 2, 3];
+    static readonly int[] TeamCost = [0, 3, 4, 6, 9, 13];
+    static readonly int[] TeamCostOfRank = [0, 1, 1, 2, 2, 3];
 
     // What a hero is worth to others that learn from it, and what a sparring partner is.
-    private static readonly int[] Lesson = [0, 60, 120, 300, 800, 2000];
-    private static readonly int[] PartnerLesson = [0, 300, 800, 2000, 5000];
+    static readonly int[] Lesson = [0, 60, 120, 300, 800, 2000];
+    static readonly int[] PartnerLesson = [0, 300, 800, 2000, 5000];
 
     public void Fill(TableSet tables)
     {
@@ -48,7 +48,7 @@ public sealed class HeroGrowth : IFormula
         }
     }
 
-    private static void FillHero(Row hero)
+    static void FillHero(Row hero)
     {
         int star = hero.Int("star");
         int atk = hero.Int("atk"), defence = hero.Int("defence"), hp = hero.Int("hp");
@@ -83,7 +83,7 @@ public sealed class HeroGrowth : IFormula
             hero.SetIfEmpty(scale, 1f);
     }
 
-    private static void AddLevels(Table levels, int star)
+    static void AddLevels(Table levels, int star)
     {
         int passed = 0;
         for (int rank = 1; rank <= LevelCaps[star].Length; rank++)
@@ -107,7 +107,7 @@ public sealed class HeroGrowth : IFormula
         }
     }
 
-    private static void AddRanks(Table ranks, int star)
+    static void AddRanks(Table ranks, int star)
     {
         for (int rank = 1; rank < LevelCaps[star].Length; rank++)
         {
@@ -130,7 +130,7 @@ public sealed class HeroGrowth : IFormula
         }
     }
 
-    private static void AddBreakUp(Table loot, int star)
+    static void AddBreakUp(Table loot, int star)
     {
         for (int college = 1; college <= CollegeLevels; college++)
         {

@@ -3,7 +3,7 @@ namespace Kettlehelm.Content.Tables.Formulas;
 /// <summary>What the map and the level window show follows from the waves and from where the levels lie.</summary>
 public sealed class LevelDetails : IFormula
 {
-    private const int MostWaves = 4;
+    const int MostWaves = 4;
 
     public void Fill(TableSet tables)
     {
@@ -20,7 +20,7 @@ public sealed class LevelDetails : IFormula
         }
     }
 
-    private static void ShowEnemies(Row level, Row waves, Table monsters)
+    static void ShowEnemies(Row level, Row waves, Table monsters)
     {
         // One of a kind is enough to show.
         List<Row> kinds = Enumerable.Range(1, MostWaves)
@@ -40,7 +40,7 @@ public sealed class LevelDetails : IFormula
     }
 
     /// <summary>Three dots on the way from the level before.</summary>
-    private static void LayPath(Row from, Row to)
+    static void LayPath(Row from, Row to)
     {
         for (int dot = 1; dot <= 3; dot++)
             to.SetIfEmpty($"p{dot}xy", new[] { Between("posX", dot), Between("posY", dot) });

@@ -3,7 +3,7 @@ namespace Kettlehelm.Content.Tables.Formulas;
 /// <summary>Makes the levels 1 to 40 of every monster kind: kind 11 at level 3 is monster 1103.</summary>
 public sealed class MonsterGrowth : IFormula
 {
-    private const int Levels = 40;
+    const int Levels = 40;
 
     public void Fill(TableSet tables)
     {
@@ -22,7 +22,7 @@ public sealed class MonsterGrowth : IFormula
         }
     }
 
-    private static void AddLevel(Table monsters, Row kind, int level)
+    static void AddLevel(Table monsters, Row kind, int level)
     {
         Row monster = monsters.Add(kind.Key + level, kind);
         foreach (string column in monsters.Header.Columns.Skip(1).Select(column => column.Name))

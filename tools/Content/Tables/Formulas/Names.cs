@@ -3,9 +3,9 @@ namespace Kettlehelm.Content.Tables.Formulas;
 /// <summary>Texts, pictures and skills that have their row's number, unless the row names others.</summary>
 public sealed class Names : IFormula
 {
-    private const int BattleItem = 1;
+    const int BattleItem = 1;
 
-    private static readonly (string Table, string Column, string Pattern)[] Patterns =
+    static readonly (string Table, string Column, string Pattern)[] Patterns =
     [
         ("Hero", "name", "hero_name_{0}"),
         ("Hero", "icon", "hero_icon_{0}"),
@@ -39,5 +39,5 @@ public sealed class Names : IFormula
     }
 
     // Ordinary attacks, item skills and element counters are never shown by name.
-    private static bool HasName(Row skill) => skill.Key >= 1000 && skill.Key is < 7000 or > 8000;
+    static bool HasName(Row skill) => skill.Key >= 1000 && skill.Key is < 7000 or > 8000;
 }

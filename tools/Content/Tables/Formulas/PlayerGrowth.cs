@@ -3,7 +3,7 @@ namespace Kettlehelm.Content.Tables.Formulas;
 /// <summary>What a player level asks for and what it gives.</summary>
 public sealed class PlayerGrowth : IFormula
 {
-    private const int Levels = 100;
+    const int Levels = 100;
 
     public void Fill(TableSet tables)
     {

@@ -3,10 +3,10 @@ namespace Kettlehelm.Content.Tables.Formulas;
 /// <summary>How troops grow, and how far the barracks let them.</summary>
 public sealed class TroopGrowth : IFormula
 {
-    private const int MostStars = 4;
-    private const int BarracksLevels = 20;
+    const int MostStars = 4;
+    const int BarracksLevels = 20;
 
-    private static readonly int[] HighestLevel = [0, 10, 20, 30, 40];
+    static readonly int[] HighestLevel = [0, 10, 20, 30, 40];
 
     public void Fill(TableSet tables)
     {
@@ -24,7 +24,7 @@ public sealed class TroopGrowth : IFormula
     }
 
     /// <summary>In percent. Line 1 are the volunteers, line 2 strikes, line 3 holds.</summary>
-    private static void AddBonuses(Table bonuses)
+    static void AddBonuses(Table bonuses)
     {
         Add(1, 1, _ => (0, 0, 0));
         Add(2, HighestLevel[2], level => (5 + (level / 2), 2 + (level / 4), 2 + (level / 4)));
@@ -45,7 +45,7 @@ public sealed class TroopGrowth : IFormula
         }
     }
 
-    private static void AddLevels(Table levels, int star)
+    static void AddLevels(Table levels, int star)
     {
         for (int level = 1; level <= HighestLevel[star]; level++)
         {
