@@ -21,10 +21,11 @@ public sealed class NetManager
     /// <summary>The connection manager, or null when nothing has needed it yet.</summary>
     public static NetManager? GetInstance() => instance;
 
-    public void Init()
+    /// <summary>Makes the connection ready for use.</summary>
+    public static void Init()
     {
-        Line.Client.UseCipher = false;
-        Net.HandShakeSuccess = Line.Client.HandshakeDone;
+        Instance.Line.Client.UseCipher = false;
+        Net.HandShakeSuccess = Instance.Line.Client.HandshakeDone;
     }
 
     /// <summary>Called once a frame.</summary>

@@ -17,7 +17,8 @@ public sealed class NewChatNetManager
     /// <summary>The connection manager, or null when nothing has needed it yet.</summary>
     public static NewChatNetManager? GetInstance() => instance;
 
-    public void Init() => Line.Client.UseCipher = false;
+    /// <summary>Makes the connection ready for use.</summary>
+    public static void Init() => Instance.Line.Client.UseCipher = false;
 
     /// <summary>Called once a frame.</summary>
     public void Update() => Line.Update();

@@ -1,5 +1,5 @@
 /// <summary>The server's clock, and what else comes with the login.</summary>
-public class PlayerInfoModel : Singleton<PlayerInfoModel>
+public partial class PlayerInfoModel : Singleton<PlayerInfoModel>
 {
     private long recordServerTimestamp;
     double localTime;

@@ -10,6 +10,8 @@ public enum Reachability { None, MobileData, LocalNetwork }
 /// <summary>What the game may know of the machine it runs on.</summary>
 public static class Device
 {
+    const string IdSetting = "deviceId";
+
     public static PlatformKind Platform { get; } =
         OperatingSystem.IsWindows() ? PlatformKind.Windows : OperatingSystem.IsMacOS() ? PlatformKind.Mac : PlatformKind.Linux;
 
@@ -18,6 +20,20 @@ public static class Device
     public static string Model { get; } = $"{RuntimeInformation.OSDescription} {RuntimeInformation.OSArchitecture}";
 
     public static string OperatingSystemVersion => RuntimeInformation.OSDescription;
+
+    /// <summary>Tells this player's installation from all others. Made at random once, and kept with the settings.</summary>
+    public static string UniqueId
+    {
+        get
+        {
+            if (SettingsStore.GetText(IdSetting) is { Length: > 0 } id)
+                return id;
+            id = Guid.NewGuid().ToString("N");
+            SettingsStore.SetText(IdSetting, id);
+            SettingsStore.Save();
+            return id;
+        }
+    }
 
     /// <summary>The graphics device's name; the window fills it in.</summary>
     public static string GraphicsName { get; set; } = "";

@@ -28,8 +28,8 @@ public sealed class ConnectionTests : ClientTest
         line.OnDisconnect += () => events.Add("disconnect");
         line.OnReconnect += () => events.Add("reconnect");
         line.OnReconnectFailed += () => events.Add("lost");
-        NetManager.Instance.Init();
-        NewChatNetManager.Instance.Init();
+        NetManager.Init();
+        NewChatNetManager.Init();
     }
 
     public override void Dispose()

@@ -1,0 +1,68 @@
+using System.Text.Json;
+
+namespace Orvex.Net;
+
+public sealed partial class NetConnectManager
+{
+    const string PackageName = "net.kettlehelm.game";
+
+    /// <summary>Logs in with the account name and password of a developer.</summary>
+    void DoLogin()
+    {
+        var system = Device.OperatingSystemVersion;
+        var login = NewLogin(PlayerModel.Instance.Uid, password);
+        login.language = ConfLanguageMapping.Get("en")?.serverId ?? "en";
+        login.country = "zh-CN";
+        login.os = "Android";
+        if (system.Contains("android os", StringComparison.OrdinalIgnoreCase))
+            login.osv = system[Math.Min(11, system.Length)..].Split('/')[0];
+        login.deviceGuid = Device.UniqueId;
+        login.gpsAdid = login.androidId = login.adid = login.deviceModel = "";
+        Net.Send(login, true);
+        NetManager.Instance.SetHeartBeat();
+        SettingsStore.Save();
+    }
+
+    /// <summary>Logs in with what the publisher and the lobby have answered.</summary>
+    void DoSdkLogin()
+    {
+        var (player, sdk) = (PlayerModel.Instance, SDKManager.Instance!);
+        sdk.SendSDKTrackGameEvent("custom_loss", "login_begin", "1");
+        var login = NewLogin(player.Uid, player.lobbyToken);
+        login.language = ConfLanguageMapping.Get(sdk.GetLanguage())?.serverId ?? "en";
+        login.country = sdk.GetCountry();
+        login.os = sdk.GetOs();
+        login.osv = sdk.GetOsVersion();
+        login.deviceGuid = player.deviceId;
+        login.channelId = player.channelId;
+        login.gpsAdid = sdk.GetGpsAdid();
+        login.androidId = sdk.GetAndroidId();
+        login.adid = sdk.GetAdjustAdid();
+        login.deviceModel = sdk.GetModel();
+        Net.Send(login, true);
+        NetManager.Instance.SetHeartBeat();
+    }
+
+    static CSLogin NewLogin(string? uid, string? secret) => new()
+    {
+        loginStr = JsonSerializer.Serialize(new { uid, token = secret, fbId = (string?)null }),
+        clientVersion = GlobalConstants.ClientVersion,
+        device = "Desktop",
+        deviceType = Device.Model,
+        deviceVersion = Device.OperatingSystemVersion,
+        platformType = GameConfig.PlatformType,
+        clientType = 4,
+        clientMac = Device.UniqueId,
+        modelVersion = $"{Device.Model}###{NetworkKind}###{Device.OperatingSystemVersion}",
+        packageName = PackageName,
+        idfa = "",
+        idfv = "",
+    };
+
+    static string NetworkKind => Device.Reachability switch
+    {
+        Reachability.LocalNetwork => "WIFI",
+        Reachability.MobileData => "23G",
+        _ => "None",
+    };
+}

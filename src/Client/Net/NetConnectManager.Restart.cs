@@ -1,0 +1,112 @@
+using Orvex.UI;
+
+namespace Orvex.Net;
+
+public sealed partial class NetConnectManager
+{
+    /// <summary>Starts the whole way in again, from the start window.</summary>
+    public void ReConnectServer()
+    {
+        startsAnew = true;
+        LeaveGame();
+        ShowStartWindow();
+        HideNetworkTips();
+        CloseLines();
+        CheckForUpdate();
+    }
+
+    /// <summary>The server has sent the player away.</summary>
+    public void KickPlayer() => ReConnectServer();
+
+    /// <summary>Gives the connection up; the player may connect again from the login window.</summary>
+    public void UnConnectTip()
+    {
+        if (isKickPlayerTip || isDialogUp || WindowManager.IsOpen(WindowType.Window_Notice))
+            return;
+        LeaveGame();
+        ShowLogin();
+        HideNetworkTips();
+        CloseLines();
+        ShowLostConnection(ConnectServer);
+    }
+
+    /// <summary>The session could not be taken up, or the login was refused: the whole way in is gone again.</summary>
+    public void UnConnectTipLoginError()
+    {
+        isKickPlayerTip = true;
+        LeaveGame();
+        ShowLogin();
+        HideNetworkTips();
+        CloseLines();
+        ShowLostConnection(() =>
+        {
+            startsAnew = true;
+            ShowStartWindow();
+            CheckForUpdate();
+        });
+    }
+
+    /// <summary>Back to the login window.</summary>
+    public void ShowLogin()
+    {
+        NetManager.Instance.ClearDnsData();
+        ScreenManager.HideAllScreen();
+        WindowManager.HideAllWindow();
+        WindowManager.ShowWindow(WindowType.WINDOW_LOGIN);
+    }
+
+    /// <summary>Back to the start window, at the beginning of its progress.</summary>
+    public void ShowStartWindow()
+    {
+        ScreenManager.HideAllScreen();
+        WindowManager.HideAllWindow();
+        GlobalConstants.initializeState = InitializeState.None;
+        WindowManager.ShowWindow(WindowType.WINDOW_START);
+    }
+
+    public void HideDialog()
+    {
+        (isKickPlayerTip, isDialogUp) = (false, false);
+        TipManager.HideAllTips();
+    }
+
+    /// <summary>Forgets what belongs to the player who was logged in.</summary>
+    public void ClearData()
+    {
+        (sessionId, pendingSessionId, token) = ("", "", "");
+        PlayerModel.Instance.serviceUnReadMsgCount = 0;
+        ItemModel.Instance.Clear();
+        WaitManager.Instance.ClearTimes();
+    }
+
+    void LeaveGame()
+    {
+        Game.OnConnect -= OnConnect;
+        Game.OnConnectTimeOut -= OnConnectTimeOut;
+        ClearData();
+    }
+
+    static void CloseLines()
+    {
+        NotificationManager.Instance.Notify(ApplicationCMD.CANCEL_CONNECT_CHAT_SERVER_INVOKE);
+        Game.Close();
+        Chat.Close();
+    }
+
+    static void HideNetworkTips()
+    {
+        TipManager.HideWifiTips();
+        TipManager.HideWaitTips();
+    }
+
+    static void CheckForUpdate()
+    {
+        RemoteResourcesManager.Instance.ClearData();
+    }
+
+    void ShowLostConnection(Action _)
+    {
+        isDialogUp = true;
+        TipManager.ShowErrorTip("reconnect_message_network", isKey: true);
+    }
+}

@@ -1,0 +1,33 @@
+/// <summary>How the player shows himself, and the portraits, backgrounds and pins that he owns.</summary>
+public class PlayerAvatarModel : Singleton<PlayerAvatarModel>
+{
+    private const int DefaultBackground = 101;
+
+    private readonly List<int> m_AcatarInfoList = [];
+
+    /// <summary>Background and pin in one number, as the server keeps them.</summary>
+    public long AvatarInfo { get; private set; }
+
+    public void SetAvatarInfo(long value) => AvatarInfo = value;
+
+    /// <summary>The key of the background; the plain one when none was chosen.</summary>
+    public int GetAcatarBgId() => (short)(AvatarInfo >> 32) is > 0 and var background ? background : DefaultBackground;
+
+    /// <summary>The key of the pin, 0 for none.</summary>
+    public int GetAcatarPinId() => (int)(AvatarInfo >> 48);
+
+    public bool IsAcatarOwned(int sn) => m_AcatarInfoList.Contains(sn);
+
+    /// <summary>Adds to what the player owns, the oldest first.</summary>
+    public void SetAcatarInfoList(List<DBuyAvatar> bought)
+    {
+        bought.Sort((one, other) => one.ownTime.CompareTo(other.ownTime));
+        foreach (var avatar in bought)
+        {
+            if (!m_AcatarInfoList.Contains(avatar.avatarSn))
+                m_AcatarInfoList.Add(avatar.avatarSn);
+        }
+    }
+
+    public void ClearAcatarInfoList() => m_AcatarInfoList.Clear();
+}
