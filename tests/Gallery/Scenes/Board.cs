@@ -6,7 +6,7 @@ namespace Kettlehelm.Gallery;
 
 /// <summary>
 /// A board to be played with the mouse, against targets that stand over its columns. Arguments, in any order:
-/// a seed; auto; clear (pictures for players who see few colours); bombs; 2,1,2,2 or 5,1 (swaps or taps these cells after the first second).
+/// a seed; auto; clear (pictures for players who see few colours); bombs; mix; 2,1,2,2 or 5,1 (swaps or taps these cells after the first second).
 /// </summary>
 sealed class Board : GalleryScene
 {
@@ -20,6 +20,7 @@ sealed class Board : GalleryScene
         AssetDataBaseLoader.Sources = sources;
         ResourcesManager.instance.Init(LoadAssetMode.Editor, "", "", 30);
         PlayerModel.Instance.SetColorBlindness(Arguments.Contains("clear"));
+        CPathManager.Instance.InitPath(null);
         ConfAudio.Init();
         ConfCombos.Init();
         ConfSpecialBlock.Init();
@@ -49,6 +50,8 @@ sealed class Board : GalleryScene
             }
         Match3Manager.RaiseTiles();
         Match3Manager.isAutoBattle = Arguments.Contains("auto");
+        if (Arguments.Contains("mix"))
+            Tween.After(1.2f, static () => Calculate4.Instance.ResetMatch3()());
         foreach (var argument in Arguments)
             if (argument.Split(',') is { Length: > 1 } cells)
                 Tween.After(1.2f, () => Operate([.. cells.Select(int.Parse)]));

@@ -19,6 +19,9 @@ public sealed class BoardGrid
     /// <summary>All tiles in the order in which they were made: column by column, from the top. It never changes.</summary>
     public IReadOnlyList<BoardTile> Tiles => tiles;
 
+    /// <summary>The tiles as they stand now: column by column, from the top.</summary>
+    public IReadOnlyList<BoardTile> Cells => cells;
+
     public BoardTile this[int column, int row] => cells[column * Rows + row];
 
     public BoardTile? At(int column, int row) =>

@@ -83,9 +83,8 @@ public sealed class ClearCollector(BoardGrid grid)
         {
             for (var i = 0; i < BoardGrid.Size; i++)
             {
-                var other = grid[i / BoardGrid.Rows, i % BoardGrid.Rows];
-                if (other.Type == tile.Type)
-                    Take(other, chained);
+                if (grid.Cells[i].Type == tile.Type)
+                    Take(grid.Cells[i], chained);
             }
         }
 

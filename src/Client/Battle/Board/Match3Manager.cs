@@ -170,6 +170,7 @@ public static class Match3Manager
             return;
 
         curSelected = item;
+        item.Press(true);
         mousePos = GetMousePosition();
     }
 
@@ -228,7 +229,10 @@ public static class Match3Manager
     private static void DropDrag()
     {
         if (curSelected != null && !Board.isMoving)
+        {
+            curSelected.Press(false);
             curSelected.MoveBack(0.08f);
+        }
 
         curSelected = null;
     }

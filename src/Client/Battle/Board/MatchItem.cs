@@ -4,6 +4,8 @@
 /// </summary>
 public class MatchItem : Component
 {
+    private const float PressedSize = 1.08f;
+
     /// <summary>Milliseconds by column; the middle ones land first.</summary>
     private static readonly int[] RiseTimes = [1100, 900, 800, 700, 800, 900, 1000];
 
@@ -66,7 +68,6 @@ public class MatchItem : Component
     /// <summary>Moves the picture into another tile's cell.</summary>
     public void MoveOnto(MatchItem other, float seconds)
     {
-        ImgParent.LocalScale = Vector3.One;
         Transform.SetAsLastSibling();
         MoveTo(other.CellPlace, seconds, Ease.Linear);
     }
@@ -87,6 +88,18 @@ public class MatchItem : Component
         var scale = Transform.Parent!.WorldScale;
         Shift(new(wayInWorld.X / scale.X, wayInWorld.Y / scale.Y));
     }
+
+    /// <summary>The tile swells a little under the finger.</summary>
+    public void Press(bool pressed)
+    {
+        StopHint();
+        var size = pressed ? PressedSize : 1;
+        Tween.To(() => ImgParent.LocalScale, scale => ImgParent.LocalScale = scale, new(size, size, 1), pressed ? 0.06f : 0.12f, ImgParent)
+            .SetEase(pressed ? Ease.OutQuad : Ease.OutBack);
+    }
+
+    /// <summary>Gives back what it has borrowed.</summary>
+    public void Close() => ShowSpecialLight("");
 
     /// <summary>Comes up into its cell from below the board.</summary>
     public void Rise() => MoveTo(CellPlace, RiseTimes[OrderX] / 1000f, Ease.OutQuint);

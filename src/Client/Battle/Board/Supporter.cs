@@ -123,7 +123,7 @@ public class Supporter
     private bool FindHint(List<int> enemyColumns)
     {
         BoardTile? found = null, partner = null;
-        foreach (var tile in Grid.Tiles.OrderBy(tile => tile.Column).ThenBy(tile => tile.Row))
+        foreach (var tile in Grid.Cells)
         {
             if (Grid.PartnerOf(tile) is not { } other)
                 continue;
@@ -186,9 +186,8 @@ public class Supporter
     private static void PlayMove(List<int> enemyColumns, int target)
     {
         (BoardTile Tile, BoardTile Partner)? belowEnemy = null, anywhere = null;
-        for (var i = 0; i < BoardGrid.Size; i++)
+        foreach (var tile in Grid.Cells)
         {
-            var tile = Grid[i / BoardGrid.Rows, i % BoardGrid.Rows];
             if (tile.Level > 1)
             {
                 Board.resetSel();

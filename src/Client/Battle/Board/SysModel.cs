@@ -115,6 +115,12 @@ public partial class SysModel : Singleton<SysModel>
         operations++;
         isMoving = false;
         lastSelItem = null;
+        foreach (var item in cellArr)
+        {
+            if (item != null)
+                item.Close();
+        }
+
         cellArr.Clear();
     }
 

@@ -13,7 +13,9 @@ internal sealed class PlayedBoard : IBoardHost, IDisposable
         this.frame = frame;
         ComponentTypes.Add(typeof(MatchItem).Assembly);
         ResourcesManager.Forget();
-        ResourcesManager.instance.Init(LoadAssetMode.LocalAssetBundle, Path.Combine(Folders.Shipped, "gameassets/android/assetbundles"), Folders.Data, 30);
+        var paths = CPathManager.Instance;
+        paths.InitPath(null);
+        ResourcesManager.instance.Init(LoadAssetMode.LocalAssetBundle, paths.innerResourcesPath, paths.outerResourcesPath, 30);
         FillTables(chances ?? [120, 90, 60, 40, 20]);
         BattleServerModel.Clear();
         RandomBattle.InitRandomSeed(seed);
