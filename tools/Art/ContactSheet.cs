@@ -36,7 +36,7 @@ public static class ContactSheet
             var size = SizeOf(sprite);
             using var picture = sprite.Render();
             using var image = SKImage.FromBitmap(picture);
-            if (sprite.Border == default) canvas.DrawImage(image, place, SKSamplingOptions.Default, null);
+            if (sprite.Border == default) canvas.DrawImage(image, SKRect.Create(place, size), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear), null);
             else canvas.DrawImageNinePatch(image, Middle(sprite), SKRect.Create(place, size), SKFilterMode.Linear, null);
             canvas.DrawText(name, place.X, place.Y + size.Height + 16, SKTextAlign.Left, font, text);
         }
@@ -45,10 +45,11 @@ public static class ContactSheet
         sheet.Encode(stream, SKEncodedImageFormat.Png, 100);
     }
 
-    /// <summary>Sprites that are sliced show in a usual width.</summary>
+    /// <summary>Sprites that are sliced show in a usual width, large ones smaller than they are.</summary>
     static SKSizeI SizeOf(Sprite sprite)
     {
         var size = sprite.PictureSize;
+        if (size.Width > Width - Margin * 2) return new SKSizeI(Width - Margin * 2, size.Height * (Width - Margin * 2) / size.Width);
         return sprite.Border == default ? size : new SKSizeI(Math.Max(size.Width, Stretched), size.Height);
     }
 

@@ -27,12 +27,15 @@ public sealed class Recipes
         foreach (var (name, sprite) in Plates.All().Concat(Controls.All()).Concat(Boards.All())) parts.Add(name, sprite);
     }
 
-    /// <summary>Reads one sprite list. A backdrop stands for its ground, its sky and a small view.</summary>
+    /// <summary>Reads one sprite list. A backdrop stands for its ground, its sky and a small view, a map for itself.</summary>
     public Dictionary<string, Sprite> Read(string file)
     {
         var place = Path.GetFileNameWithoutExtension(file);
-        if (Path.GetFileName(Path.GetDirectoryName(file)) == "backdrops")
-            return new() { [place] = scenery.Ground(file), [place + "_sky"] = scenery.Sky(file), [place + "_small"] = scenery.View(file, 520, 300) };
+        switch (Path.GetFileName(Path.GetDirectoryName(file)))
+        {
+            case "backdrops": return new() { [place] = scenery.Ground(file), [place + "_sky"] = scenery.Sky(file), [place + "_small"] = scenery.View(file, 520, 300) };
+            case "maps": return new() { [place] = new Maps(drawings).Draw(file) };
+        }
         var sprites = new Dictionary<string, Sprite>();
         var size = 128;
         var lines = File.ReadAllLines(file);
@@ -85,6 +88,7 @@ public sealed class Recipes
             "strip" => scenery.View(Backdrop(words[2]), 640, 240),
             "gate" => scenery.View(Backdrop(words[2]), 540, 720),
             "emboss" => Marks.Emboss(words[2], size),
+            "speck" => Specks.Draw(words[2], size),
             "badge" => Marks.Badge(words[2], size),
             "medal" => Marks.Medal(Number(words[2]), size),
             "tarot" => Marks.Tarot(words[2], Number(words[3]), size),

@@ -7,6 +7,9 @@ namespace Kettlehelm.Content.Art;
 /// <summary>Draws the atlases, one for each sprite list, and puts the fonts beside them.</summary>
 public sealed class ArtStep : IContentStep
 {
+    /// <summary>Each file in these folders makes an atlas.</summary>
+    static readonly string[] lists = ["art/atlases", "art/backdrops", "art/maps"];
+
     public string Name => "art";
 
     public void Run(ContentBuild build)
@@ -15,7 +18,7 @@ public sealed class ArtStep : IContentStep
         var studio = new Studio(Path.Combine(build.Sources, "art"));
         object[] drawings = [.. build.Files("art", "*.art").Concat(build.Files("art/heroes", "*.txt")).Select(File.ReadAllBytes)];
         var atlases = new OutputFolder(Path.Combine(build.Output, "atlases"));
-        build.ForEach(build.Files("art/atlases", "*.txt").Concat(build.Files("art/backdrops", "*.txt")), list => Place(() =>
+        build.ForEach(lists.SelectMany(folder => build.Files(folder, "*.txt")), list => Place(() =>
         {
             var index = WriteAtlas(build, atlases, Studio.NameOf(list), [.. drawings, File.ReadAllBytes(list)], () => studio.Draw(list));
             foreach (var sprite in JsonDocument.Parse(index).RootElement.GetProperty("sprites").EnumerateArray())
@@ -74,8 +77,7 @@ public sealed class ArtStep : IContentStep
     public static void WriteSheets(string sources, string output, IReadOnlyCollection<string> names)
     {
         var studio = new Studio(Path.Combine(sources, "art"));
-        string[] folders = ["art/atlases", "art/backdrops"];
-        Parallel.ForEach(folders.SelectMany(folder => Directory.GetFiles(Path.Combine(sources, folder), "*.txt")), list =>
+        Parallel.ForEach(lists.SelectMany(folder => Directory.GetFiles(Path.Combine(sources, folder), "*.txt")), list =>
         {
             var name = Studio.NameOf(list);
             if (names.Count == 0 || names.Contains(name))
