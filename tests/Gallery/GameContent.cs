@@ -1,3 +1,4 @@
+using Orvex;
 using Orvex.Engine;
 
 namespace Kettlehelm.Gallery;
@@ -11,6 +12,11 @@ static class GameContent
 
     /// <summary>The templates as they are written, with the pictures of the last build; null outside the repository.</summary>
     public static SourceFolder? Sources => Repository is { } root ? new(Path.Combine(root, "content"), Folder!, AssetRoot) : null;
+
+    /// <summary>The patch that was built last, or null outside the repository.</summary>
+    public static string? Patch => Repository is { } root
+        ? Directory.GetFiles(Path.Combine(root, "artifacts", "patch"), hotMgr.ResName, SearchOption.AllDirectories).MaxBy(File.GetLastWriteTimeUtc)
+        : null;
 
     static string? Repository
     {

@@ -25,6 +25,8 @@ public sealed class PatchDomain
         ComponentTypes.Add(assembly);
     }
 
+    public bool Has(string className) => Find(className) != null;
+
     /// <summary>A new object of a patch class.</summary>
     /// <exception cref="KeyNotFoundException">The patch has no class of that name.</exception>
     public T Instantiate<T>(string className) => (T)Activator.CreateInstance(Type(className), nonPublic: true)!;

@@ -1,0 +1,36 @@
+using System.Globalization;
+
+namespace Hot_Project;
+
+/// <summary>Portrait, name, level and experience; opens the profile.</summary>
+internal sealed class PlayerPlate : IHudPart
+{
+    private readonly Subscriptions events = new();
+    private readonly Image head;
+    private readonly Text name;
+    private readonly Text level;
+    private readonly Transform experience;
+
+    public PlayerPlate(UIView hud)
+    {
+        head = hud.FindChildComponentByPath<Image>("Rect_Top/Button_Player/Image_Head")!;
+        name = hud.FindChildComponentByPath<Text>("Rect_Top/Text_PlayerName")!;
+        level = hud.FindChildComponentByPath<Text>("Rect_Top/Button_Player/Level/Text_Level")!;
+        experience = hud.FindChildComponentByPath<Transform>("Rect_Top/Button_Player/Experience/Track/Fill")!;
+        hud.FindChildComponentByPath<Button>("Rect_Top/Button_Player")!.OnClick.Add(() => WindowManager.ShowWindow(WindowType.Window_SetNameAndHead));
+        events.Add(ApplicationCMD.REFRESH_TOKEN, Refresh);
+        events.Add(ApplicationCMD.CheckMainUIFunctionBtnOpen, Refresh);
+    }
+
+    public void Refresh()
+    {
+        PlayerModel player = PlayerModel.Instance;
+        head.Sprite = player.HeadName is { } sprite ? AssetManager.Instance.LoadSpriteItem(IconType.HeroPhoto, sprite) : null;
+        head.Enabled = head.Sprite != null;
+        name.Content = player.Name ?? "";
+        level.Content = player.Level.ToString(CultureInfo.InvariantCulture);
+        HudBar.SetShare(experience, player.MaxExp > 0 ? (double)player.Exp / player.MaxExp : 0);
+    }
+
+    public void Dispose() => events.Dispose();
+}

@@ -1,0 +1,66 @@
+namespace Hot_Project;
+
+/// <summary>One counter of the HUD. A new amount is counted up or down to.</summary>
+internal sealed class ResourceCounter
+{
+    private const float CountSeconds = 0.4f;
+    private static readonly Color Enough = Color.Parse("#FFF3DC");
+    private static readonly Color Full = Color.Parse("#FFB9A6");
+
+    private readonly SceneObject root;
+    private readonly Text value;
+    private readonly Transform? fill;
+    private readonly SceneObject? fullBar;
+    private readonly Func<long> amount;
+    private readonly Func<long>? limit;
+    private long shown = -1;
+
+    /// <param name="tip">The key of the text that explains the resource; it gets the limit.</param>
+    /// <param name="limit">None for what has no limit.</param>
+    public ResourceCounter(SceneObject root, string tip, Func<long> amount, Func<long>? limit = null)
+    {
+        (this.root, this.amount, this.limit) = (root, amount, limit);
+        value = root.Transform.Find("Text_Value")!.GetComponent<Text>()!;
+        fill = root.Transform.Find("Track/Fill");
+        fullBar = root.Transform.Find("Track/Full")?.SceneObject;
+        root.GetComponent<Button>()!.OnClick.Add(() => Explain(tip));
+    }
+
+    /// <summary>Whether the limit stands behind the amount: 36/40.</summary>
+    public bool ShowsLimit { get; init; }
+
+    public void Refresh() => Count(amount());
+
+    /// <summary>Shows some more before the game knows of them; the next refresh tells the truth.</summary>
+    public void Add(int more) => Count(shown + more);
+
+    private void Count(long target)
+    {
+        long from = shown;
+        if (target == from)
+            return;
+        shown = target;
+        Tween.StopOf(value);
+        if (from < 0 || !root.ActiveInScene)
+            Write(target);
+        else
+            _ = new Tween(CountSeconds, share => Write(from + (long)((target - from) * share)), value);
+    }
+
+    private void Write(long number)
+    {
+        long most = limit?.Invoke() ?? 0;
+        string text = NumHelper.ToNumberString(number);
+        value.Content = ShowsLimit ? $"{text}/{most}" : text;
+        // A full store takes in no more, so it warns. Full energy is a good thing.
+        bool warns = most > 0 && number >= most && !ShowsLimit;
+        value.Color = warns ? Full : Enough;
+        if (fill == null)
+            return;
+        HudBar.SetShare(fill, most > 0 ? (double)number / most : 0);
+        fullBar!.SetActive(warns);
+    }
+
+    private void Explain(string tip) =>
+        TipManager.ShowErrorTip(LanguageManager.Instance.GetLanguageText(tip, limit?.Invoke() ?? long.MaxValue));
+}

@@ -1,0 +1,85 @@
+using System.Globalization;
+
+namespace Hot_Project;
+
+/// <summary>Food, iron, recruits and gems at home; on a map the energy for its battles instead of the recruits.</summary>
+internal sealed class ResourceCounters : IHudPart
+{
+    // An announced flight of icons may never start: the counters don't wait longer than this.
+    private const float LongestFlight = 5;
+
+    private readonly Subscriptions events = new();
+    private readonly Dictionary<eHarvestType, ResourceCounter> counters;
+    private readonly ResourceCounter energy;
+    private readonly SceneObject row;
+    private Tween? waiting;
+
+    public ResourceCounters(UIView hud)
+    {
+        PlayerModel player = PlayerModel.Instance;
+        row = hud.FindChildComponentByPath<Transform>("Rect_Top/Counters")!.SceneObject;
+        counters = new()
+        {
+            [eHarvestType.Food] = new(Counter("Food"), "ui_tips_content_Food", () => player.Food, () => player.Max_Food),
+            [eHarvestType.Iron] = new(Counter("Iron"), "ui_tips_content_Iron", () => player.Mineral, () => player.Max_Mineral),
+            [eHarvestType.People] = new(Counter("Recruits"), "ui_tips_content_Recruits", () => player.PeopleNum, () => player.Max_PeopleNum),
+            [eHarvestType.Gem] = new(Counter("Gem"), "ui_tips_content_Gems", () => player.Gem),
+        };
+        energy = new(Counter("Energy"), "ui_tips_content_WorldEnergy", () => player.PveEnergy, () => player.Max_PveEnergy) { ShowsLimit = true };
+        Counter("Gem").Transform.Find("Button_Buy")!.GetComponent<Button>()!.OnClick.Add(() => WindowManager.ShowWindow(WindowType.Window_Shop));
+
+        events.Add(ApplicationCMD.REFRESH_TOKEN, Follow);
+        events.Add(ApplicationCMD.RemoveRefreshTokenNotify, Wait);
+        events.Add(ApplicationCMD.HarvestResAnimCallback, Landed);
+    }
+
+    public void Refresh()
+    {
+        bool home = !ScreenManager.HasWindow(ScreenType.HOME_SCREEN) || ScreenManager.IsOpen(ScreenType.HOME_SCREEN);
+        Counter("Recruits").SetActive(home);
+        Counter("Energy").SetActive(!home);
+        foreach (ResourceCounter counter in counters.Values)
+            counter.Refresh();
+        energy.Refresh();
+        GlobalConstants.MainGemPos = Counter("Gem").Transform.Find("Icon")!.Position;
+    }
+
+    public void Dispose()
+    {
+        waiting?.Stop();
+        events.Dispose();
+    }
+
+    private SceneObject Counter(string name) => row.Transform.Find(name)!.SceneObject;
+
+    private void Follow()
+    {
+        if (waiting == null)
+            Refresh();
+    }
+
+    // Icons are about to fly here; the amounts grow as they land.
+    private void Wait()
+    {
+        waiting?.Stop();
+        waiting = Tween.After(LongestFlight, Arrive, row);
+    }
+
+    private void Landed(object? value)
+    {
+        if (value is not object[] { Length: 3 } flight)
+            return;
+        var type = (eHarvestType)Convert.ToByte(flight[0], CultureInfo.InvariantCulture);
+        if (counters.TryGetValue(type, out ResourceCounter? counter))
+            counter.Add(Convert.ToInt32(flight[1], CultureInfo.InvariantCulture));
+        if (flight[2] is true)
+            Arrive();
+    }
+
+    private void Arrive()
+    {
+        waiting?.Stop();
+        waiting = null;
+        Refresh();
+    }
+}

@@ -1,0 +1,51 @@
+namespace Hot_Project;
+
+/// <summary>Moves the HUD out of the way while a map shows a level or a building is being moved.</summary>
+internal sealed class StepAside : IHudPart
+{
+    private const float Seconds = 0.25f;
+
+    private readonly Subscriptions events = new();
+    private readonly List<(Transform Part, Vector2 Home, Vector2 Way)> parts = [];
+    private bool isAside;
+
+    public StepAside(UIView hud)
+    {
+        foreach ((string name, Vector2 way) in new[]
+        {
+            ("Rect_Left", new Vector2(-220, 0)), ("Rect_Right", new Vector2(220, 0)), ("Rect_Chat", new Vector2(0, -340)), ("Rect_Bottom", new Vector2(0, -340)),
+        })
+        {
+            Transform part = hud.FindChildComponentByPath<Transform>(name)!;
+            parts.Add((part, part.AnchoredPosition, way));
+        }
+        events.Add(ApplicationCMD.ShowChapterLevelInfo_MainUITween, value => Set(First(value)));
+        events.Add(ApplicationCMD.ShowQuestLevelInfo_HideMainUI, value => Set(First(value)));
+        events.Add(ApplicationCMD.ShowMineList_HideMainUI, value => Set(First(value)));
+        events.Add(ApplicationCMD.MainUiUpdate, value => Set(First(value)));
+        // This one tells whether the HUD is wanted.
+        events.Add(ApplicationCMD.Relocate_MainUITween, value => Set(!First(value)));
+        events.Add(ApplicationCMD.Reset_MainUI, _ => Set(false));
+    }
+
+    public void Refresh()
+    {
+    }
+
+    public void Dispose() => events.Dispose();
+
+    private static bool First(object? value) => value is object[] values ? values is [true, ..] : value is true;
+
+    private void Set(bool aside)
+    {
+        if (isAside == aside)
+            return;
+        isAside = aside;
+        foreach ((Transform part, Vector2 home, Vector2 way) in parts)
+        {
+            Tween.StopOf(part);
+            Vector2 from = part.AnchoredPosition, to = aside ? home + way : home;
+            _ = new Tween(Seconds, share => part.AnchoredPosition = Vector2.Lerp(from, to, share), part);
+        }
+    }
+}

@@ -1,0 +1,38 @@
+namespace Hot_Project;
+
+/// <summary>The main HUD: what the player owns, and the ways to every feature. It lies over the home base and the maps.</summary>
+public sealed class Windows_MainUIScript : UIView
+{
+    private const string TutorialPlayed = "BeforLoadGuideBattle";
+
+    private readonly List<IHudPart> parts = [];
+
+    public Windows_MainUIScript() => Load("Windows_MainUI/Windows_MainUI", null, null, isAsync: false);
+
+    protected override void OnInit()
+    {
+        parts.Add(new PlayerPlate(this));
+        parts.Add(new ResourceCounters(this));
+        parts.Add(new FeatureButtons(this));
+        parts.Add(new ChatLine(this));
+        parts.Add(new StepAside(this));
+    }
+
+    /// <summary>Called whenever the home base or a map comes to the front.</summary>
+    public override void Show(Transform parent)
+    {
+        base.Show(parent);
+        foreach (IHudPart part in parts)
+            part.Refresh();
+        // Whoever has come this far without the first tutorial needs its battle no more.
+        if (!GuideManager.Instance.IsForceGuide && SettingsStore.GetInt(TutorialPlayed) == 0)
+            SettingsStore.SetInt(TutorialPlayed, 1);
+    }
+
+    protected override void OnDispose()
+    {
+        foreach (IHudPart part in parts)
+            part.Dispose();
+        parts.Clear();
+    }
+}

@@ -1,0 +1,103 @@
+using Orvex;
+using Orvex.Engine;
+using Orvex.UI;
+
+/// <summary>The HUD of the patch that ships with the game, with the game's own content.</summary>
+public sealed class MainHudTests : ClientTest
+{
+    public MainHudTests()
+    {
+        CPathManager.Instance.InitPath(null);
+        ResourcesManager.instance.Init(LoadAssetMode.LocalAssetBundle, CPathManager.Instance.innerResourcesPath, CPathManager.Instance.outerResourcesPath, 30);
+        ComponentTypes.Add(typeof(hotMgr).Assembly);
+        ConfKey.Init();
+        ConfConstants.Init();
+        ConfGameFunction.Init();
+        (PlayerModel.Instance.Food, PlayerModel.Instance.Level) = (100, 7);
+        new SceneObject("UIRoot").AddComponent<Canvas>();
+        LayerManager.Initialize();
+        hotMgr.Init();
+        UIFaceManager.Show();
+    }
+
+    private static UIView Hud => UIFaceManager.GetUIElement(UIFaceType.MAINMENU)!;
+
+    private static string Food => Hud.FindChildComponentByPath<Text>("Rect_Top/Counters/Food/Text_Value")!.Content;
+
+    public override void Dispose()
+    {
+        hotMgr.ReleaseAll();
+        ConfKey.Clear();
+        ConfConstants.Clear();
+        ConfGameFunction.Clear();
+        base.Dispose();
+    }
+
+    [Fact]
+    public void Counters_follow_the_player_and_the_icons_that_fly_to_them()
+    {
+        Assert.Equal("100", Food);
+        Tell(ApplicationCMD.REFRESH_TOKEN, food: 150);
+        Assert.Equal("150", Food);
+
+        NotificationManager.Instance.Notify(ApplicationCMD.RemoveRefreshTokenNotify);
+        Tell(ApplicationCMD.REFRESH_TOKEN, food: 250);
+        Assert.Equal("150", Food);
+        Tell(ApplicationCMD.HarvestResAnimCallback, 250, eHarvestType.Food, 60, false);
+        Assert.Equal("210", Food);
+        Tell(ApplicationCMD.HarvestResAnimCallback, 250, eHarvestType.Food, 40, true);
+        Assert.Equal("250", Food);
+    }
+
+    [Fact]
+    public void Counters_dont_wait_for_icons_for_ever()
+    {
+        NotificationManager.Instance.Notify(ApplicationCMD.RemoveRefreshTokenNotify);
+        Tell(ApplicationCMD.REFRESH_TOKEN, food: 300);
+        Assert.Equal("100", Food);
+        Run(6);
+        Assert.Equal("300", Food);
+    }
+
+    [Fact]
+    public void Features_open_with_the_players_level()
+    {
+        float Alpha(string button) => Hud.FindChildComponentByPath<CanvasGroup>(button)!.Alpha;
+        Assert.Equal((0.5f, 1), (Alpha("Rect_Bottom/Button_Alliance"), Alpha("Rect_Right/Button_Events")));
+
+        PlayerModel.Instance.Level = 8;
+        NotificationManager.Instance.Notify(ApplicationCMD.CheckMainUIFunctionBtnOpen);
+        Run(0.1f);
+        Assert.Equal(1, Alpha("Rect_Bottom/Button_Alliance"));
+    }
+
+    [Fact]
+    public void A_released_patch_takes_its_hud_along_and_the_next_one_brings_its_own()
+    {
+        UIView old = Hud;
+        hotMgr.ReleaseAll();
+        Assert.True(old.IsDisposed);
+        Assert.Null(UIFaceManager.GetUIElement(UIFaceType.MAINMENU));
+        Tell(ApplicationCMD.REFRESH_TOKEN, food: 5);
+
+        hotMgr.Init();
+        UIFaceManager.Show();
+        Assert.Equal("5", Food);
+    }
+
+    private static void Tell(string name, int food, params object[] value)
+    {
+        PlayerModel.Instance.Food = food;
+        NotificationManager.Instance.Notify(name, value);
+        Run(1);
+    }
+
+    private static void Run(float seconds)
+    {
+        for (float left = seconds; left > 0; left -= 0.1f)
+        {
+            NotificationManager.Instance.Update();
+            EngineLoop.Step(0.1f);
+        }
+    }
+}

@@ -1,0 +1,51 @@
+using Orvex;
+using Orvex.Engine;
+using Orvex.UI;
+
+namespace Kettlehelm.Gallery;
+
+/// <summary>The main HUD out of the patch, for a player of level 24. "Hud aside" shows it out of the way.</summary>
+sealed class Hud : GalleryScene
+{
+    public override void Build(Transform canvas)
+    {
+        if (GameContent.Patch is not { } patch)
+        {
+            LogHub.Error("Build src/Patch first.");
+            return;
+        }
+        // The game takes a patch from its own folder before the packaged one.
+        Folders.Data = Directory.CreateTempSubdirectory("gallery-").FullName;
+        CPathManager.Instance.InitPath(null);
+        var downloaded = Path.Combine(CPathManager.Instance.outerResourcesPath, "assets/gameassets/materials", hotMgr.ResName);
+        Directory.CreateDirectory(Path.GetDirectoryName(downloaded)!);
+        File.Copy(patch, downloaded);
+
+        ResourcesManager.instance.Init(LoadAssetMode.LocalAssetBundle, CPathManager.Instance.innerResourcesPath, CPathManager.Instance.outerResourcesPath, 30);
+        ComponentTypes.Add(typeof(hotMgr).Assembly);
+        ConfFact.Register();
+        FillPlayer();
+        canvas.SceneObject.AddComponent<Ticker>();
+
+        hotMgr.Init();
+        hotMgr.appdomain!.Instantiate<UIView>("Hot_Project.Windows_MainUIScript").Show(canvas);
+        RedDotManager.Instance.SetPoint(RedDotType.Task, 3, 0);
+        RedDotManager.Instance.SetPoint(RedDotType.Email, 1, 0);
+        RedDotManager.Instance.SetPoint(RedDotType.Hero, 12, 0);
+        if (Arguments is ["aside", ..])
+            NotificationManager.Instance.Notify(ApplicationCMD.Relocate_MainUITween, false);
+    }
+
+    static void FillPlayer()
+    {
+        var player = PlayerModel.Instance;
+        (player.Name, player.Level, player.Exp, player.MaxExp, player.ImageId) = ("Maren", 24, 620, 1000, 203);
+        (player.Food, player.Mineral, player.PeopleNum, player.Gem) = (1480, 920, 310, 1265);
+    }
+
+    /// <summary>Delivers the events that the game's own loop would.</summary>
+    sealed class Ticker : Component
+    {
+        protected override void OnUpdate() => NotificationManager.Instance.Update();
+    }
+}
