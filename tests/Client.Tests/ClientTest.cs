@@ -44,7 +44,8 @@ public abstract class ClientTest : IDisposable
         }
     }
 
-    private static void StartAnew()
+    /// <summary>As if the program had ended, or been killed, and begun again. Its files stay.</summary>
+    protected static void StartAnew()
     {
         EngineLoop.Reset();
         PersistentRootScript.Forget();

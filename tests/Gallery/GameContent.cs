@@ -39,6 +39,15 @@ static class GameContent
             Folders.Shipped = Path.Combine(folder, "package");
     }
 
+    /// <summary>Lets the game's texts show instead of their keys.</summary>
+    public static void LoadTexts()
+    {
+        Folders.Shipped = Path.Combine(Folder!, "package");
+        CPathManager.Instance.InitPath(null);
+        foreach (var table in new[] { "Key", "GameLanguage", "LanguageMapping" })
+            TableClasses.Init(table);
+    }
+
     /// <summary>Null when the build made none of that name; texts then take a font of the machine.</summary>
     public static FontAsset? Font(string name)
     {

@@ -22,6 +22,9 @@ public static class EngineLoop
 
     public static bool OnMainThread => Environment.CurrentManagedThreadId == mainThread;
 
+    /// <summary>Grows with every <see cref="Reset"/>, so that late answers can tell that nobody waits for them any more.</summary>
+    internal static int Life { get; private set; }
+
     public static bool IsPaused { get; private set; }
 
     /// <summary>Set once somebody has asked for the end of the program; the desktop leaves its loop after this frame.</summary>
@@ -88,6 +91,7 @@ public static class EngineLoop
     /// <summary>Back to the state of a fresh process: no objects, time 0. For tests and the gallery.</summary>
     public static void Reset()
     {
+        Life++;
         UseThisThread();
         Scene.DestroyAll();
         Destruction.Clear();

@@ -27,6 +27,7 @@ public sealed class WebRequest(string address, string method = "GET") : IPending
     readonly SemaphoreSlim room = new(FragmentsAhead);
     readonly List<byte[]> fragments = [];
     readonly MemoryStream whole = new();
+    readonly int life = EngineLoop.Life;
     bool silent;
 
     public string Address { get; } = address;
@@ -185,7 +186,7 @@ public sealed class WebRequest(string address, string method = "GET") : IPending
 
     void Tell(Action what) => EngineLoop.Post(() =>
     {
-        if (!silent)
+        if (!silent && life == EngineLoop.Life)
             what();
     });
 

@@ -11,7 +11,16 @@ public sealed class LocalServers : IDisposable
     private readonly string folder = Directory.CreateTempSubdirectory("kettlehelm-").FullName;
     private ServerHost host;
 
-    public LocalServers() => host = Start(new ServerSettings());
+    private readonly string? content;
+
+    /// <param name="content">What the content server offers; null for what the build has made.</param>
+    public LocalServers(string? content = null)
+    {
+        this.content = content;
+        host = Start(new ServerSettings());
+    }
+
+    public int ContentPort => host.ContentPort;
 
     public int GamePort => host.GamePort;
 
@@ -43,5 +52,6 @@ public sealed class LocalServers : IDisposable
         LobbyPort = 0,
         ContentPort = 0,
         DataFolder = folder,
+        ContentFolder = content ?? ports.ContentFolder,
     }).GetAwaiter().GetResult();
 }

@@ -3,27 +3,33 @@ using Orvex.Engine;
 
 namespace Kettlehelm.Gallery;
 
-/// <summary>A template of content/templates: "Template GameUIPrefab/StartWindow". In a window it is built anew whenever a file is saved.</summary>
+/// <summary>
+/// A template of content/templates: "Template GameUIPrefab/StartWindow". "Text_Title=Hello" behind it fills a text as code would.
+/// In a window it is built anew whenever a file is saved.
+/// </summary>
 sealed class Template : GalleryScene
 {
     public override void Build(Transform canvas)
     {
-        if (GameContent.Sources is not { } sources || Arguments is not [var name, ..])
+        if (GameContent.Sources is not { } sources || Arguments is not [var name, .. var texts])
         {
             LogHub.Error("Name a template, as it lies in content/templates, without its extension.");
             return;
         }
         ComponentTypes.Add(typeof(SyncAsset).Assembly);
-        canvas.SceneObject.AddComponent<Watcher>().Watch(sources, $"{GameContent.AssetRoot}{name.ToLowerInvariant()}.prefab");
+        GameContent.LoadTexts();
+        canvas.SceneObject.AddComponent<Watcher>().Watch(sources, $"{GameContent.AssetRoot}{name.ToLowerInvariant()}.prefab", texts);
     }
 
     /// <summary>Looks for changed files a few times a second.</summary>
     sealed class Watcher : Component
     {
         SceneObject? shown;
+        string[] texts = [];
 
-        public void Watch(SourceFolder sources, string path)
+        public void Watch(SourceFolder sources, string path, string[] texts)
         {
+            this.texts = texts;
             Show(sources, path);
             StartRoutine(Look(sources, path));
         }
@@ -48,11 +54,22 @@ sealed class Template : GalleryScene
                     LogHub.Error($"There is no template '{path}'.");
                 Destroy(shown);
                 shown = template?.Copy(Transform);
+                foreach (var text in texts)
+                    Fill(text);
             }
             catch (TemplateException mistake)
             {
                 LogHub.Warning(mistake.Message);
             }
+        }
+
+        void Fill(string text)
+        {
+            var (path, content) = (text[..text.IndexOf('=')], text[(text.IndexOf('=') + 1)..]);
+            if (shown?.Transform.Find(path)?.GetComponent<Text>() is { } found)
+                found.Content = content;
+            else
+                LogHub.Error($"There is no text '{path}'.");
         }
     }
 }

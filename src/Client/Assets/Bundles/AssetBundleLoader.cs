@@ -159,5 +159,5 @@ public partial class AssetBundleLoader
                 Close(other);
     }
 
-    static string FilterFont(string bundle) => bundle;
+    static string FilterFont(string bundle) => DoFont.Instance.FilterFont(bundle);
 }

@@ -32,6 +32,8 @@ public class ResourcesManager
 
     public void Init(LoadAssetMode mode, string innerPath, string outerPath, int maxLoadingCnt)
     {
+        ResourcesUpdateManager.Instance.FinishInterrupted();
+        ExcelDataUpdateManager.Instance.FinishInterrupted();
         m_mode = mode;
         m_resLoader = mode == LoadAssetMode.Editor ? new AssetDataBaseLoader() : new ABResourcesLoader();
         m_resLoader.Init(innerPath, outerPath, maxLoadingCnt);
@@ -143,6 +145,11 @@ public class ResourcesManager
         s_instance = null;
         SyncAsset.ReadyToUnload.Clear();
         ObjectDictionary.Forget();
+        GameUpdateManager.Forget();
+        ResourcesUpdateManager.Forget();
+        ExcelDataUpdateManager.Forget();
+        RemoteResourcesManager.Clear();
+        DownloadManager.Clear();
     }
 
     AyncLoadProcessor Start(AsyncResourcesLoadResult result)

@@ -46,6 +46,8 @@ public static partial class GameUpdateManager
     public static void RemovePersistentAssets()
     {
         var paths = CPathManager.Instance;
+        ResourcesUpdateManager.Instance.DropStaged();
+        ExcelDataUpdateManager.Instance.DropStaged();
         CFileSytem.DeleteFile(desFile);
         CFileSytem.DeleteFile($"{paths.outerRootDir}/{paths.addFileList}");
         CFileSytem.DeleteFile(paths.updateConfigFileList);

@@ -38,6 +38,18 @@ public partial class TipManager
 
     public static void HideUseItemTip() => Instance.Existing<Window_DriftItemMessageScript>(TipsType.UseItemTips)?.ClearTra();
 
+    /// <summary>A dialog with one button; texts may be keys. Only <see cref="HideDialog"/> closes it unless `isClose` is set.</summary>
+    public static void Dialog(string title, string msg, string btn, Action? callback, bool isClose) =>
+        Instance.Show<Window_Dialog>(TipsType.Dialog, "Window_Dialog/Window_Dialog", LayerType.TopLayer)?.OnOpen(title, msg, btn, callback, isClose);
+
+    public static void HideDialog()
+    {
+        if (Instance.Existing<Window_Dialog>(TipsType.Dialog) is not { } dialog)
+            return;
+        dialog.OnClose();
+        dialog.SceneObject.SetActive(false);
+    }
+
     /// <summary>Makes the overlay of an id, switched off; nothing when it is there already.</summary>
     public void addUIElement(int ID, string pathName, LayerType layerType)
     {

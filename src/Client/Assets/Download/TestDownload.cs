@@ -1,0 +1,29 @@
+/// <summary>Tries a download when its object appears, and logs how it ended.</summary>
+public class TestDownload : Component
+{
+    /// <summary>The address to fetch.</summary>
+    public string url = "";
+    DownloadTask? task, task1;
+
+    protected override void OnStart()
+    {
+        if (url.Length > 0)
+            task = DownloadManager.Instance.Download(url, System.IO.Path.Combine(Folders.Data, "test-download"));
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Clock.FrameCount % 30 != 0)
+            return;
+        Check(ref task);
+        Check(ref task1);
+    }
+
+    static void Check(ref DownloadTask? checkedTask)
+    {
+        if (checkedTask is not { IsDone: true })
+            return;
+        LogHub.Error(checkedTask.state == DownloadState.Succeed ? "下载成功" : "下载失败");
+        checkedTask = null;
+    }
+}

@@ -1,0 +1,55 @@
+using System.Globalization;
+using Orvex.UI;
+
+/// <summary>
+/// Tells before a battle how many files are still to be downloaded. It shows itself only when that takes a while.
+/// </summary>
+public class WindowDownloadTip : Component
+{
+    const int FramesPerDot = 30, MostDots = 3;
+
+    float checkTimeoutDuration = 10;
+    Text? progressText, descText;
+    int index;
+
+    public void StartDownload()
+    {
+        SceneObject.SetActive(false);
+        TimerManager.Add(ClockType.LoadBattleResCheckTimeout, checkTimeoutDuration, -1, 1, 1000).OnComplete += timerCallback;
+    }
+
+    public void SetProgress(int current, int max)
+    {
+        if (progressText == null)
+            progressText = Find("Text2");
+        if (progressText != null)
+            progressText.Content = $"({current}/{max})";
+    }
+
+    /// <summary>Hides the tip; a delayed one no longer comes.</summary>
+    public void StopCheck()
+    {
+        SceneObject.SetActive(false);
+        TimerManager.Remove(ClockType.LoadBattleResCheckTimeout);
+    }
+
+    protected override void OnCreate()
+    {
+        (progressText, descText) = (Find("Text2"), Find("Text1"));
+        if (ConfConstants.Get("Silent_Download_time") is { } time)
+            checkTimeoutDuration = float.TryParse(time.value, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var seconds) ? seconds : 0;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Clock.FrameCount % FramesPerDot != 0)
+            return;
+        index = index % MostDots + 1;
+        if (descText != null)
+            descText.Content = LanguageManager.Instance.GetLanguageText("battle_download_progress_tips") + string.Concat(Enumerable.Repeat(" .", index));
+    }
+
+    void timerCallback() => SceneObject.SetActive(true);
+
+    Text? Find(string child) => Transform.Find(child)?.GetComponent<Text>();
+}

@@ -1,0 +1,50 @@
+using Orvex.UI;
+
+/// <summary>The dialog with one button. What the button does also decides whether the dialog stays.</summary>
+public class Window_Dialog : Component
+{
+    Text? Text_Title, Text_Info, Text_Notarize;
+    Action? callback;
+    bool isClose;
+
+    /// <param name="isClose">Whether the background and the close button end the dialog too.</param>
+    public void OnOpen(string title, string msg, string btn, Action? callback, bool isClose)
+    {
+        Set(Text_Title, title);
+        Set(Text_Info, msg);
+        Set(Text_Notarize, btn);
+        (this.callback, this.isClose) = (callback, isClose);
+    }
+
+    public void OnClose() => callback = null;
+
+    protected override void OnCreate()
+    {
+        (Text_Title, Text_Info, Text_Notarize) = (Find("Text_Title"), Find("Image/Text_Info"), Find("GameButton_Notarize/Text_Notarize"));
+        OnClick("Bg", onHandleClickCancel);
+        OnClick("GameButton_Close", onHandleClickCancel);
+        OnClick("GameButton_Notarize", onHandleClickNotarize);
+    }
+
+    static void Set(Text? text, string key)
+    {
+        if (text != null)
+            text.Content = LanguageManager.Instance.GetLanguageText(key) ?? "";
+    }
+
+    void onHandleClickCancel()
+    {
+        if (isClose)
+            TipManager.HideDialog();
+    }
+
+    void onHandleClickNotarize() => EventHelper.Instance.Do(callback);
+
+    Text? Find(string path) => Transform.Find(path)?.GetComponent<Text>();
+
+    void OnClick(string path, Action action)
+    {
+        if (Transform.Find(path) is { } button)
+            UIEventListener.Get(button.SceneObject).onClick += _ => action();
+    }
+}
