@@ -100,6 +100,7 @@ public class Calculate4 : Singleton<Calculate4>
             yield break;
 
         NotificationManager.Instance.Notify(ApplicationCMD.COMBO_PLAY, Rules.ComboNum);
+        printAll();
         yield return Wait.Seconds(Vanish());
         Refill();
         yield return Wait.Seconds(BeforeLandingSeconds);
@@ -184,6 +185,15 @@ public class Calculate4 : Singleton<Calculate4>
             Board.ItemOf(batch[i]).OnHide();
 
         yield return Wait.Seconds((isLast || totalBociNum == 1 ? LastExplosionSeconds : ExplosionSeconds) - ExplodingSeconds);
+    }
+
+    private static void printAll()
+    {
+        if (!GameConfigManager.Instance.TestPattern)
+            return;
+
+        var tiles = Enumerable.Range(0, Rules.Collected.Count).Select(i => Rules.Collected[i]);
+        LogHub.Info(" 看看 所有的  类型 是啥    " + string.Concat(tiles.Select(tile => $"  type& {tile.Type}  ^^^ {tile.Column}_{tile.Row}")));
     }
 
     /// <summary>Lets the collected tiles burst; answers the seconds until the columns may be refilled.</summary>

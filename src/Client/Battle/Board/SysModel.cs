@@ -159,6 +159,8 @@ public partial class SysModel : Singleton<SysModel>
         first.fillBit();
         second.fillBit();
         resetSel();
+        // The end of the enemies' turn may have unlocked the board a moment after the swap.
+        Match3Manager.isLocked = true;
         yield return Calculate4.Instance.PlaySwap();
     }
 

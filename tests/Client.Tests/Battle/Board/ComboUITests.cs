@@ -1,0 +1,34 @@
+using Orvex.Engine;
+
+public class ComboUITests : ClientTest
+{
+    [Theory]
+    [InlineData(1, false, "")]
+    [InlineData(2, true, "1.1")]
+    [InlineData(7, true, "1.6")]
+    [InlineData(11, true, "2.0")]
+    public void The_counter_shows_from_the_second_run_on(int combo, bool visible, string factor)
+    {
+        var counter = NewCounter();
+
+        counter.play(combo);
+
+        Assert.Equal((visible, factor), (counter.SceneObject.ActiveSelf, counter.AttackNumText.Content));
+        counter.playStopAnim();
+        EngineLoop.Run(0.5f);
+        Assert.False(counter.SceneObject.ActiveSelf);
+    }
+
+    private static ComboUI NewCounter()
+    {
+        var root = new SceneObject("Combo");
+        root.SetActive(false);
+        var counter = root.AddComponent<ComboUI>();
+        (counter.ComboText, counter.ComboTextW, counter.ComboNumText, counter.ComboNumTextW) = (NewText(), NewText(), NewText(), NewText());
+        (counter.AttackNumText, counter.AttackNumTextW, counter.AttTxtG, counter.AttNumTxtGW) = (NewText(), NewText(), NewText(), NewText());
+        (counter.CombRectTransform, counter.AttackRectTransform) = (counter.ComboText.Transform, counter.AttTxtG.Transform);
+        return counter;
+
+        Text NewText() => new SceneObject("Text", root.Transform).AddComponent<Text>();
+    }
+}
