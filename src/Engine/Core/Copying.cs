@@ -19,6 +19,7 @@ public sealed class NotStoredAttribute : Attribute;
 static class Copying
 {
     static readonly Dictionary<Type, FieldInfo[]> fieldsByType = [];
+    static readonly Dictionary<Type, bool> sharedTypes = [];
 
     public static SceneObject Copy(SceneObject original, Transform? parent, bool keepWorld)
     {
@@ -80,8 +81,22 @@ static class Copying
         Guard.Run(to.OnRestored);
     }
 
+    /// <summary>Whether values of this type can't lead into the copied tree.</summary>
+    static bool IsShared(Type type)
+    {
+        if (sharedTypes.TryGetValue(type, out var isShared))
+            return isShared;
+        isShared = typeof(Asset).IsAssignableFrom(type)
+            || !(typeof(EngineObject).IsAssignableFrom(type) || IsCopiedList(type) || type.IsDefined(typeof(StoredAttribute)));
+        return sharedTypes[type] = isShared;
+    }
+
+    static bool IsCopiedList(Type type) => type.IsArray || (type.IsGenericType && typeof(IList).IsAssignableFrom(type));
+
     static object? Own(object? value, Dictionary<EngineObject, EngineObject> copies)
     {
+        if (value is null || IsShared(value.GetType()))
+            return value;
         switch (value)
         {
             case EngineObject referred:
@@ -92,18 +107,16 @@ static class Copying
                     for (var i = 0; i < newArray.Length; i++)
                         newArray.SetValue(Own(newArray.GetValue(i), copies), i);
                 return newArray;
-            case IList list when value.GetType().IsGenericType:
+            case IList list:
                 var newList = (IList)Activator.CreateInstance(value.GetType())!;
                 foreach (var item in list)
                     newList.Add(Own(item, copies));
                 return newList;
-            case not null when value.GetType().IsDefined(typeof(StoredAttribute)):
+            default:
                 var newRecord = Activator.CreateInstance(value.GetType(), nonPublic: true)!;
                 foreach (var field in value.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic))
                     field.SetValue(newRecord, Own(field.GetValue(value), copies));
                 return newRecord;
-            default:
-                return value;
         }
     }
 }
