@@ -3,29 +3,31 @@ using Orvex.Engine;
 
 namespace Kettlehelm;
 
-/// <summary>What shows until the game itself has started: the title on a sign.</summary>
+/// <summary>What shows until the game itself has started: the title on its sign.</summary>
 static class FirstPicture
 {
     public static void Build()
     {
+        FontAsset.Default = Open("fonts/inter-bold").Load<FontAsset>("assets/gameassets/fonts/inter-bold.ttf");
+        var parts = Open("atlas/ui").Load<SpriteAtlas>("assets/gameassets/atlas/ui.atlas");
         var root = new SceneObject("Start").Transform;
         root.SceneObject.AddComponent<Canvas>();
         root.SceneObject.AddComponent<CanvasScaler>();
-        Area("Night", root, "#1E1838").Fill();
-        var sign = Area("Sign", root, "#4E4480");
-        sign.Size = new(820, 240);
-        var title = new SceneObject("Title", sign).AddComponent<Text>();
+        var night = new SceneObject("Night", root).AddComponent<Image>();
+        night.Color = Color.Parse("#1E1838");
+        night.Transform.Fill();
+        var sign = new SceneObject("Sign", root).AddComponent<Image>();
+        (sign.Sprite, sign.Kind, sign.Transform.Size) = (parts?.Find("board-amber"), ImageKind.Sliced, new(900, 280));
+        var title = new SceneObject("Title", sign.Transform).AddComponent<Text>();
         title.Transform.Fill();
-        (title.Content, title.FontSize, title.Color) = ("Kettlehelm", 118, Color.Parse("#FFF3DC"));
-        (title.OutlineColor, title.OutlineWidth) = (Color.Parse("#191430"), 8);
-        Tween.To(() => sign.LocalScale, v => sign.LocalScale = v, new Vector3(1.03f), 1.6f, sign)
+        (title.Content, title.FontSize, title.ExtraWeight) = ("KETTLEHELM", 118, 0.05f);
+        (title.TopColor, title.BottomColor) = (Color.White, Color.Parse("#FFDF9A"));
+        (title.OutlineColor, title.OutlineWidth) = (Color.Parse("#571430"), 10);
+        (title.ShadowColor, title.ShadowOffset) = (Color.Parse("#571430"), new(0, -8));
+        Tween.To(() => sign.Transform.LocalScale, v => sign.Transform.LocalScale = v, new Vector3(1.03f), 1.6f, sign)
             .SetEase(Ease.InOutSine).SetLoops(-1, backAndForth: true);
     }
 
-    static Transform Area(string name, Transform parent, string color)
-    {
-        var image = new SceneObject(name, parent).AddComponent<Image>();
-        image.Color = Color.Parse(color);
-        return image.Transform;
-    }
+    static AssetBundle Open(string name) =>
+        AssetBundle.Open(Path.Combine(Folders.Shipped, "gameassets/android/assetbundles/assets/gameassets", name + ".bundle"));
 }

@@ -29,7 +29,8 @@ public class BoardBenchmark
         var battle = new Battle();
         var options = new BoardOptions
         {
-            Colours = new ColourWeights(), ForcedRunWeights = [70, 20, 10],
+            Colours = new ColourWeights(),
+            ForcedRunWeights = [70, 20, 10],
             ForcedComboChance = combo => combo <= 5 ? 140 - 20 * combo : null,
         };
         rules = new BoardRules(options, battle, battle);
