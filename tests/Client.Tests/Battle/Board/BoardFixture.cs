@@ -13,7 +13,7 @@ internal sealed class BoardFixture : IBoardRandom, IBoardBattle
         Draws.Clear();
     }
 
-    public BoardFixture(int seed, int[]? weights = null, Func<int, int>? preset = null, bool freeSwapEitherWay = false)
+    public BoardFixture(int seed, int[]? weights = null, Func<int, int>? preset = null, bool simulated = false)
     {
         random = new XRandom(seed);
         var colours = new ColourWeights();
@@ -23,7 +23,8 @@ internal sealed class BoardFixture : IBoardRandom, IBoardBattle
         var options = new BoardOptions
         {
             Colours = colours, ForcedRunWeights = [70, 20, 10], ForcedComboChance = _ => Chance,
-            PresetColour = preset, FreeSwapEitherWay = freeSwapEitherWay,
+            PresetColour = preset, FreeSwapEitherWay = simulated, StopsAfterRefill = simulated,
+            SetupDraws = simulated ? 101 : 1001, SetupFallback = simulated ? 0 : 1,
         };
         Rules = new BoardRules(options, this, this);
     }

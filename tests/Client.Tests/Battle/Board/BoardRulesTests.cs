@@ -33,7 +33,7 @@ public class BoardRulesTests
     {
         foreach (var eitherWay in new[] { false, true })
         {
-            var board = new BoardFixture(1, freeSwapEitherWay: eitherWay);
+            var board = new BoardFixture(1, simulated: eitherWay);
             foreach (var tile in board.Rules.Grid.Tiles)
                 tile.Type = 100 + tile.Index;
             (board[3, 2].Type, board[4, 2].Type) = (first, second);
@@ -225,14 +225,28 @@ public class BoardRulesTests
         Assert.Equal(board.Rules.Clear().Continues, board.Rules.Settle() == Settling.Cascade);
     }
 
-    [Fact]
-    public void A_board_of_one_colour_gives_up_avoiding_runs()
+    [Theory]
+    [InlineData(false, 1001, 1)]
+    [InlineData(true, 101, 0)]
+    public void A_board_of_one_colour_gives_up_avoiding_runs(bool simulated, int draws, int colour)
     {
-        var board = new BoardFixture(1, [1, 0, 0, 0, 0]);
+        var board = new BoardFixture(1, [1, 0, 0, 0, 0], simulated: simulated);
 
-        Assert.Equal(1001, board.Draws.Count(draw => draw == "1/1 2 0"));
+        Assert.Equal(draws, board.Draws.Count(draw => draw == "1/1 2 0"));
         Assert.Equal(1, board.Draws.Count(draw => draw == "1/1 1 1"));
-        Assert.All(board.Rules.Grid.Tiles, tile => Assert.Equal(1, tile.Type));
+        Assert.Equal(colour, board[2, 0].Type);
+    }
+
+    [Fact]
+    public void A_decided_battle_stops_a_simulated_move_after_its_refill()
+    {
+        var board = new BoardFixture(1, simulated: true) { Chance = 1000, IsDecided = true };
+        board[0, 0].Level = 3;
+        board.Rules.Tap(board[0, 0]);
+        board.Draws.Clear();
+
+        Assert.False(board.Rules.Clear().Continues);
+        Assert.All(board.Draws, draw => Assert.StartsWith("2/", draw));
     }
 
     [Fact]
