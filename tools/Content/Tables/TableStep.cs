@@ -17,6 +17,10 @@ public sealed class TableStep : IContentStep
         new PlayerGrowth(),
         new ImpactLevels(),
         new LevelDetails(),
+        new BuildingLevels(),
+        new ArtifactGrowth(),
+        new WorkshopRecipes(),
+        new TalentTrees(),
     ];
 
     public string Name => "tables";

@@ -27,6 +27,10 @@ public static class RuleCheck
         ["Relation"] = [1, 2, 3, 4, 5],
         ["HeadPhoto"] = [201],
         ["AllianceFlag"] = [101, 214],
+        ["Building"] = [12000, 14000, 15000, 17000, 18000],
+        ["BuildingDefaultSpace"] = [1002, 1004, 1006, 1007, 1008, 1012],
+        ["CraftFormula"] = [1],
+        ["TrainningFormula"] = [1],
     };
 
     public static void Run(Problems problems, TableSet tables)
@@ -37,7 +41,7 @@ public static class RuleCheck
                 problems.Add(tables[table].File, 0, $"{table} {key} is missing, and the game asks for it by this key");
         }
 
-        foreach (string table in new[] { "HeroBag", "AddTeam", "RaidRank", "RaidRerollCost", "Emoji" })
+        foreach (string table in new[] { "HeroBag", "AddTeam", "RaidRank", "RaidRerollCost", "Emoji", "StrongholdLimit" })
             Each(table, row => row.Key == tables[table].Rows.ToList().IndexOf(row) + 1, "the keys must count up from 1 without gaps");
         foreach (string table in new[] { "FoodPrice", "IronPrice" })
             CheckPrices(problems, tables[table]);
@@ -50,6 +54,7 @@ public static class RuleCheck
         })
             Each("Drops", row => row.Ints(counts).Length >= row.Ints(ids).Length, $"{counts} must have an entry for each of {ids}");
 
+        Each("BuildingZombies", row => row.Int("levelId") > 0, "without a level nobody can free the area");
         Each("GameLanguage", row => tables["Key"].HasColumn(row.Text("sn")), "no column of the text table has this name");
         Each("Relation", row => ((float[])row["relationData"]).Length == 5, "relationData needs a factor against each of the five elements");
         Each("Hero", row => row.Ints("titleLv").Length == row.Int("maxTitle"), "titleLv needs an entry for each rank");

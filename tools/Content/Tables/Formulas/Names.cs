@@ -17,6 +17,9 @@ public sealed class Names : IFormula
         ("Item", "des", "item_text_{0}"),
         ("Troops", "name", "troop_name_{0}"),
         ("LevelInfo", "name", "level_name_{0}"),
+        ("BuildingClass", "name", "building_name_{0:000}"),
+        ("BuildingClass", "buildingDetails", "building_text_{0:000}"),
+        ("BuildingClass", "buildDesc", "building_hint_{0:000}"),
         ("ChapterList", "chapterName", "chapter_name_{0}"),
         ("ChapterList", "chapterNumber", "chapter_number_{0}"),
     ];

@@ -1,0 +1,58 @@
+namespace Kettlehelm.Content.Tables.Formulas;
+
+/// <summary>How artifacts grow with levels and ranks, and what that costs.</summary>
+public sealed class ArtifactGrowth : IFormula
+{
+    const int Ranks = 4;
+
+    /// <summary>By stars.</summary>
+    static readonly int[] HighestLevel = [0, 10, 20, 30, 40];
+
+    public void Fill(TableSet tables)
+    {
+        foreach (Row artifact in tables["Artifacts"].Rows)
+            FillArtifact(artifact);
+        for (int star = 1; star < HighestLevel.Length; star++)
+        {
+            for (int level = 1; level <= HighestLevel[star]; level++)
+            {
+                Row row = tables["ArtifactsUpLevel"].Add((star * 100) + level);
+                row["star"] = star;
+                row["level"] = level;
+                row["upgradeExp"] = level == HighestLevel[star] ? 0 : (40 * star) + (level * level * star);
+                row["cardIron"] = 2 * star;
+                row["supplyExp"] = (50 * star * star) + (5 * star * level);
+                row["supplyExp2"] = 250 * star * star;
+                row["colorAdd"] = 20;
+            }
+
+            for (int rank = 1; rank <= Ranks; rank++)
+            {
+                Row row = tables["ArtifactsEvolve"].Add((star * 100) + rank);
+                row["star"] = star;
+                row["evolve"] = rank;
+                row["artifactsCost"] = 1;
+                row["needAetherOres"] = 20 * star * rank;
+            }
+        }
+    }
+
+    static void FillArtifact(Row artifact)
+    {
+        int atk = artifact.Int("atk"), defence = artifact.Int("defence"), hp = artifact.Int("hp");
+        bool isLesson = artifact.Int("exp") == 1;
+        artifact["name"] = $"artifact_name_{artifact.Key}";
+        artifact["artifactTitle"] = $"artifact_text_{artifact.Key}";
+        artifact["icon"] = artifact["smallIcon"] = artifact["itemIcon"];
+        artifact["level"] = 1;
+        artifact["maxLevel"] = isLesson ? 1 : HighestLevel[artifact.Int("star")];
+        artifact["maxEvolve"] = isLesson ? 0 : Ranks;
+        artifact["use"] = isLesson ? 0 : 1;
+        artifact["power"] = (atk * 2) + (defence * 2) + (hp / 2);
+        artifact["powerUpEvolve"] = artifact.Int("power") * 0.1f;
+        foreach ((string gain, string value) in new[] { ("atkUpLv", "atk"), ("defUpLv", "defence"), ("hpUpLv", "hp"), ("powerUpLv", "power") })
+            artifact[gain] = artifact.Int(value) * 0.08f;
+        foreach (string scale in new[] { "cardSize", "summonListCardSize", "summonCardSize" })
+            artifact[scale] = 1f;
+    }
+}

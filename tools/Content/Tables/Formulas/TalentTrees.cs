@@ -1,0 +1,49 @@
+namespace Kettlehelm.Content.Tables.Formulas;
+
+/// <summary>Every class has the tree of its number. What a cell takes follows from its row.</summary>
+public sealed class TalentTrees : IFormula
+{
+    const int Food = 2;
+    const int Iron = 3;
+    const int SkillLevels = 8;
+
+    public void Fill(TableSet tables)
+    {
+        Table cells = tables["TalentGrid"];
+        foreach (Row cell in cells.Rows)
+        {
+            (int tree, int row, int place) = (cell.Key / 1000, cell.Key / 10 % 100, cell.Key % 10);
+            cell["talentGridId"] = tree;
+            cell["row"] = row;
+            cell["column"] = place;
+            cell["oppositeId"] = place == 0 ? 0 : cell.Key + (place == 1 ? 1 : -1);
+
+            // Either cell of the row above opens the next one.
+            int above = ((tree * 100) + row - 1) * 10;
+            int[] needed = Enumerable.Range(above, 3).Where(key => row > 1 && cells.Find(key) != null).ToArray();
+            cell["requirePosId1"] = needed.ElementAtOrDefault(0);
+            cell["requirePosId2"] = needed.ElementAtOrDefault(1);
+
+            cell["reqAscention"] = 2 + ((row - 1) / 5);
+            cell["reqItemId"] = tables["Class"].Find(tree)?["classItemId"] ?? throw cell.Wrong("there is no such class");
+            cell["reqItemCount"] = 1 + (row / 3);
+            cell["reqResId1"] = Food;
+            cell["reqResCount1"] = 200 * row * row;
+            cell["reqResId2"] = Iron;
+            cell["reqResCount2"] = 150 * row * row;
+        }
+
+        foreach (Row heroClass in tables["Class"].Rows)
+        {
+            for (int star = 1; star <= 5; star++)
+            {
+                Row relation = tables["TalentClassRelation"].Add((heroClass.Key * 100) + star);
+                relation["heroClass"] = heroClass.Key;
+                relation["star"] = star;
+                relation["talentGridId"] = heroClass.Key;
+                relation["maxPassiveSkillLevel"] = SkillLevels;
+                relation["powerRate"] = 0.2f + (0.2f * star);
+            }
+        }
+    }
+}

@@ -1,0 +1,72 @@
+namespace Kettlehelm.Content.Tables.Formulas;
+
+/// <summary>What training yard, forge and artifact furnace ask for, by the worth of what they make.</summary>
+public sealed class WorkshopRecipes : IFormula
+{
+    const int Food = 2;
+    const int Iron = 3;
+    const int Recruits = 4;
+    const int Ore = 5;
+
+    public void Fill(TableSet tables)
+    {
+        foreach (Row lesson in tables["TrainningFormula"].Rows)
+        {
+            Row hero = tables["Hero"].Find(lesson["getHero"]) ?? throw lesson.Wrong("there is no such hero");
+            int star = hero.Int("star");
+            Show(lesson, hero, $"train_{hero.Key}", $"train_text_{star}");
+            Ask(lesson, star, Food, 150 * Cube(star), 60 * Cube(star), Recruits, (star * star) + 1);
+        }
+
+        foreach (Row recipe in tables["ArtifactFormula"].Rows)
+        {
+            Row artifact = tables["Artifacts"].Find(recipe["getArtifact"]) ?? throw recipe.Wrong("there is no such artifact");
+            int star = artifact.Int("star");
+            Show(recipe, artifact, artifact.Text("itemIcon"), $"furnace_text_{star}");
+            Ask(recipe, star, Iron, 400 * Cube(star), 150 * Cube(star), Ore, 10 * star * star);
+        }
+
+        foreach (Row recipe in tables["CraftFormula"].Rows)
+        {
+            int level = recipe.Int("craftLevel");
+            recipe["craftDesc"] = tables["Item"].Find(recipe["craftItem"])?.Text("des") ?? throw recipe.Wrong("there is no such item");
+            SetTimes(recipe, 30 * level * level, 20 * level);
+            recipe["researchResource"] = Food;
+            recipe["researchCost"] = 100 * level * level;
+            recipe["produceResource"] = Food;
+            recipe["produceResourceNum"] = 20 * level;
+            recipe["produceResource2"] = Iron;
+            recipe["produceResourceNum2"] = 15 * level;
+        }
+    }
+
+    static void Show(Row recipe, Row made, string icon, string text)
+    {
+        recipe["trainningIcon"] = icon;
+        recipe["trainningName"] = made["name"];
+        recipe["trainningDesc"] = text;
+    }
+
+    static void Ask(Row recipe, int star, int resource, int research, int price, int resource2, int price2)
+    {
+        // A minute for the first star, twenty for the third.
+        int seconds = 45 * Cube(star);
+        SetTimes(recipe, 2 * seconds, seconds);
+        recipe["researchResource"] = resource;
+        recipe["researchCost"] = research;
+        recipe["produce1Resource"] = resource;
+        recipe["produce1ResourceNum"] = price;
+        recipe["produce2Resource"] = resource2;
+        recipe["produce2ResourceNum"] = price2;
+    }
+
+    static void SetTimes(Row recipe, int research, int produce)
+    {
+        recipe["researchCostTime"] = research;
+        recipe["researchSkipCost"] = Math.Max(1, research / 90);
+        recipe["produceCostTime"] = produce;
+        recipe["produceSkipCost"] = Math.Max(1, produce / 90);
+    }
+
+    static int Cube(int star) => star * star * star;
+}
