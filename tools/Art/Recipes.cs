@@ -16,6 +16,7 @@ public sealed class Recipes
     readonly Dictionary<string, Sprite> parts = [];
     readonly string folder;
     readonly Scenery scenery;
+    readonly Pictures pictures;
 
     /// <param name="folder">The folder content/art.</param>
     public Recipes(string folder)
@@ -24,16 +25,20 @@ public sealed class Recipes
         drawings = DrawingScript.Load(folder);
         heroes = HeroLook.Load(Path.Combine(folder, "heroes"));
         scenery = new Scenery(drawings);
+        pictures = new Pictures(folder, drawings, scenery, heroes);
         foreach (var (name, sprite) in Plates.All().Concat(Controls.All()).Concat(Boards.All())) parts.Add(name, sprite);
     }
 
-    /// <summary>Reads one sprite list. A backdrop stands for its ground, its sky and a small view, a map for itself.</summary>
+    /// <summary>Reads one sprite list. A backdrop stands for its ground, its sky and a small view, a scene for its back and its front, a map for itself.</summary>
     public Dictionary<string, Sprite> Read(string file)
     {
         var place = Path.GetFileNameWithoutExtension(file);
         switch (Path.GetFileName(Path.GetDirectoryName(file)))
         {
             case "backdrops": return new() { [place] = scenery.Ground(file), [place + "_sky"] = scenery.Sky(file), [place + "_small"] = scenery.View(file, 520, 300) };
+            case "scenes":
+                var (back, front) = pictures.Scene(file);
+                return new() { [place] = back, [place + "_1"] = front };
             case "maps": return new() { [place] = new Maps(drawings).Draw(file) };
         }
         var sprites = new Dictionary<string, Sprite>();
@@ -87,6 +92,8 @@ public sealed class Recipes
             "view" => scenery.View(Backdrop(words[2]), size, (int)(size * .8f)),
             "strip" => scenery.View(Backdrop(words[2]), 640, 240),
             "gate" => scenery.View(Backdrop(words[2]), 540, 720),
+            "picture" => pictures.Draw(words[2], Number(words[3]), Number(words[4]), float.Parse(Word(5, "1"), CultureInfo.InvariantCulture)),
+            "title" => Title.Draw(drawings, words[2]),
             "emboss" => Marks.Emboss(words[2], size),
             "speck" => Specks.Draw(words[2], size),
             "badge" => Marks.Badge(words[2], size),

@@ -1,4 +1,3 @@
-using System.Globalization;
 using SkiaSharp;
 using static Kettlehelm.Art.Brushes;
 using static Kettlehelm.Art.Shapes;
@@ -15,32 +14,19 @@ public sealed class Scenery(DrawingScript drawings)
     /// <summary>Where the ground begins.</summary>
     public const int Horizon = 372;
 
-    /// <summary>The numbers and colours of a line, each in their order.</summary>
-    readonly record struct Layer(string Kind, float[] Numbers, SKColor[] Colours, string[] Names)
-    {
-        public float Number(int index, float otherwise = 0) => index < Numbers.Length ? Numbers[index] : otherwise;
-
-        public static Layer Parse(string text)
-        {
-            var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            List<float> numbers = [];
-            List<SKColor> colours = [];
-            List<string> names = [];
-            foreach (var word in words[1..])
-            {
-                if (word[0] == '#') colours.Add(DrawingScript.Colour(word, DrawingStyle.Plain));
-                else if (float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)) numbers.Add(number);
-                else names.Add(word);
-            }
-            return new Layer(words[0], [.. numbers], [.. colours], [.. names]);
-        }
-    }
-
     /// <summary>The sky of a place, as wide as the battle.</summary>
-    public Sprite Sky(string file) => new(Width, Horizon + 80, canvas => Draw(canvas, file, sky: true));
+    public Sprite Sky(string file) => new(Width, Horizon + 80, canvas =>
+    {
+        Draw(canvas, file, sky: true);
+        canvas.DrawRect(0, 0, Width, 190, Down(0, 190, Palette.Night0.Alpha(.72f), Palette.Night0.Alpha(0)));
+    });
 
     /// <summary>Everything before the sky; what stands on the horizon reaches into it.</summary>
-    public Sprite Ground(string file) => new(Width, Height, canvas => Draw(canvas, file, sky: false));
+    public Sprite Ground(string file) => new(Width, Height, canvas =>
+    {
+        Draw(canvas, file, sky: false);
+        canvas.DrawRect(0, Height - 150, Width, 150, Down(Height - 150, Height, Palette.Night0.Alpha(0), Palette.Night0.Alpha(.55f)));
+    });
 
     /// <summary>A small view of the whole place.</summary>
     public Sprite View(string file, int width, int height) => new(width, height, canvas =>
@@ -54,30 +40,19 @@ public sealed class Scenery(DrawingScript drawings)
         Draw(canvas, file, sky: false);
     });
 
-    void Draw(SKCanvas canvas, string file, bool sky)
+    /// <summary>Draws the sky or all that lies before it.</summary>
+    public void Draw(SKCanvas canvas, string file, bool sky)
     {
-        var lines = File.ReadAllLines(file);
-        for (var i = 0; i < lines.Length; i++)
+        Layer.Each(file, layer =>
         {
-            if (string.IsNullOrWhiteSpace(lines[i]) || lines[i].StartsWith("# ")) continue;
-            try
-            {
-                var layer = Layer.Parse(lines[i]);
-                canvas.Save();
-                if (sky ? !DrawFar(canvas, layer) && !IsNear(layer.Kind) : !DrawNear(canvas, layer) && !IsFar(layer.Kind))
-                    throw new FormatException($"Unknown word {layer.Kind}");
-                canvas.Restore();
-            }
-            catch (Exception fault) when (fault is FormatException or IndexOutOfRangeException)
-            {
-                throw new ArtException(file, i + 1, fault.Message);
-            }
-        }
-        if (sky) canvas.DrawRect(0, 0, Width, 190, Down(0, 190, Palette.Night0.Alpha(.72f), Palette.Night0.Alpha(0)));
-        else canvas.DrawRect(0, Height - 150, Width, 150, Down(Height - 150, Height, Palette.Night0.Alpha(0), Palette.Night0.Alpha(.55f)));
+            canvas.Save();
+            if (sky ? !DrawFar(canvas, layer) && !IsNear(layer.Kind) : !DrawNear(canvas, layer) && !IsFar(layer.Kind))
+                throw new FormatException($"Unknown word {layer.Kind}");
+            canvas.Restore();
+        });
     }
 
-    static bool IsFar(string kind) => kind is "sky" or "sun" or "stars" or "clouds" or "city" or "blocks" or "ridge" or "peak" or "far" or "trunks" or "canopy" or "rainbow";
+    static bool IsFar(string kind) => kind is "sky" or "sun" or "rays" or "stars" or "clouds" or "city" or "blocks" or "ridge" or "peak" or "far" or "trunks" or "canopy" or "rainbow";
 
     static bool IsNear(string kind) => kind is "hills" or "ground" or "water" or "way" or "edges" or "dashes" or "planks" or "slabs" or "rails" or "puddles"
         or "tufts" or "prop" or "glow" or "shafts" or "fall" or "crack";
@@ -89,12 +64,13 @@ public sealed class Scenery(DrawingScript drawings)
         switch (layer.Kind)
         {
             case "sky":
-                canvas.DrawRect(0, 0, Width, Horizon + 80, Across(0, 0, 0, Horizon, c, [0, .34f, .64f, .86f, 1]));
+                canvas.DrawRect(0, -Height, Width, Height + Horizon + 80, Across(0, 0, 0, Horizon, c, [0, .34f, .64f, .86f, 1]));
                 return true;
             case "sun":
                 canvas.Glow(n[0], n[1], 420, c[1], layer.Number(3, .75f));
                 canvas.Fill(Oval(n[0], n[1], n[2], n[2]), c[0]);
                 return true;
+            case "rays": Skyline.Rays(canvas, n[0], n[1], n[2], (int)n[3], c[0]); return true;
             case "stars":
                 Dots(canvas, (int)n[0], 7, 90, 290, 1.2f, 3.2f, c[0]);
                 return true;

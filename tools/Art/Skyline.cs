@@ -9,6 +9,22 @@ static class Skyline
 {
     const int Width = Scenery.Width, Horizon = Scenery.Horizon, Foot = Horizon + 80;
 
+    public static void Rays(SKCanvas canvas, float x, float y, float radius, int count, SKColor colour)
+    {
+        SKPoint Edge(float turn) => new(x + radius * MathF.Cos(turn * MathF.Tau), y + radius * MathF.Sin(turn * MathF.Tau));
+        using var rays = Build(path =>
+        {
+            for (var i = 0; i < count; i++)
+            {
+                path.MoveTo(x, y);
+                path.LineTo(Edge(i / (float)count));
+                path.LineTo(Edge((i + .5f) / count));
+                path.Close();
+            }
+        });
+        canvas.DrawPath(rays, Radial(x, y, radius, [colour, colour.Alpha(0)]));
+    }
+
     public static void Clouds(SKCanvas canvas, SKColor colour, float strength)
     {
         var cloud = Svg("M-170,0 C-150,-16 -110,-12 -96,-20 C-70,-44 -20,-40 -4,-20 C20,-34 60,-30 74,-12 C110,-18 150,-10 170,0Z");

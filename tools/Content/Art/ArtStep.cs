@@ -8,7 +8,7 @@ namespace Kettlehelm.Content.Art;
 public sealed class ArtStep : IContentStep
 {
     /// <summary>Each file in these folders makes an atlas.</summary>
-    static readonly string[] lists = ["art/atlases", "art/backdrops", "art/maps"];
+    static readonly string[] lists = ["art/atlases", "art/backdrops", "art/scenes", "art/maps"];
 
     public string Name => "art";
 
@@ -17,10 +17,11 @@ public sealed class ArtStep : IContentStep
         Fonts.Write(Path.Combine(build.Output, "fonts"));
         var studio = new Studio(Path.Combine(build.Sources, "art"));
         object[] drawings = [.. build.Files("art", "*.art").Concat(build.Files("art/heroes", "*.txt")).Select(File.ReadAllBytes)];
+        object[] places = [.. drawings, .. build.Files("art/backdrops", "*.txt").Concat(build.Files("art/pictures", "*.txt")).Select(File.ReadAllBytes)];
         var atlases = new OutputFolder(Path.Combine(build.Output, "atlases"));
         build.ForEach(lists.SelectMany(folder => build.Files(folder, "*.txt")), list => Place(() =>
         {
-            var index = WriteAtlas(build, atlases, Studio.NameOf(list), [.. drawings, File.ReadAllBytes(list)], () => studio.Draw(list));
+            var index = WriteAtlas(build, atlases, Studio.NameOf(list), [.. places, File.ReadAllBytes(list)], () => studio.Draw(list));
             foreach (var sprite in JsonDocument.Parse(index).RootElement.GetProperty("sprites").EnumerateArray())
                 build.Names.Offer(NameKind.Sprite, $"{Path.GetFileNameWithoutExtension(list)}/{sprite.GetProperty("name").GetString()}");
         }));
