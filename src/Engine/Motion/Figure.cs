@@ -7,6 +7,7 @@ namespace Orvex.Engine;
 public class Figure : Renderer
 {
     [Stored] FigureData? data;
+    TextureHold hold;
     Matrix3x2[] pose = [];
     string move = "";
     float time;
@@ -35,8 +36,9 @@ public class Figure : Renderer
         set
         {
             data = value;
+            Hold();
             pose = new Matrix3x2[value?.Description.Joints.Length ?? 0];
-            if (value != null)
+            if (value is not null)
                 Play(FirstMove);
         }
     }
@@ -59,9 +61,11 @@ public class Figure : Renderer
         return true;
     }
 
+    protected internal override void OnRestored() => Hold();
+
     protected internal override void OnCreate()
     {
-        if (data != null)
+        if (data is not null)
             Data = data;
     }
 
@@ -89,7 +93,7 @@ public class Figure : Renderer
 
     protected internal override void Draw(Painter painter)
     {
-        if (data == null)
+        if (data is null)
             return;
         data.Pose(move, time, pose);
         var canvas = painter.Canvas;
@@ -109,4 +113,9 @@ public class Figure : Renderer
             canvas.Restore();
         }
     }
+
+    internal override void LetGo() => hold.Set(null);
+
+    /// <summary>All pictures of a figure lie on one texture.</summary>
+    void Hold() => hold.Set(data is null ? null : Array.Find(data.Sprites, static s => s is not null)?.Texture);
 }

@@ -16,6 +16,7 @@ public class Particles : Renderer
     }
 
     readonly List<Particle> live = [];
+    TextureHold hold;
     SKRect[] areas = [];
     SKRotationScaleMatrix[] places = [];
     SKColor[] tints = [];
@@ -96,6 +97,8 @@ public class Particles : Renderer
     /// <summary>The live particles, to be read and moved.</summary>
     public Span<Particle> All => System.Runtime.InteropServices.CollectionsMarshal.AsSpan(live);
 
+    protected internal override void OnRestored() => hold.Set(Sprite?.Texture);
+
     protected internal override void OnEnable()
     {
         if (PlayOnEnable)
@@ -129,8 +132,11 @@ public class Particles : Renderer
         live.RemoveRange(alive, live.Count - alive);
     }
 
+    internal override void LetGo() => hold.Set(null);
+
     protected internal override void Draw(Painter painter)
     {
+        hold.Set(Sprite?.Texture);
         if (live.Count == 0 || Sprite is not { Texture.Image: { } image } sprite)
             return;
         if (places.Length < live.Count)

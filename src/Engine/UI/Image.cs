@@ -12,7 +12,7 @@ public enum FillMethod { Horizontal, Vertical, Radial90, Radial180, Radial360 }
 public class Image : Graphic
 {
     [Stored] Sprite? sprite;
-    Texture? held;
+    TextureHold hold;
     SKShader? tile;
     readonly Sector sector = new();
 
@@ -166,16 +166,10 @@ public class Image : Graphic
             painter.DrawImage(shown.Texture, new(shown.Area.Min + shown.Area.Size * share.Min, shown.Area.Size * share.Size), target, ShownColor, Material);
     }
 
-    /// <summary>Keeps the shown texture alive, whatever becomes of the bundle it came from.</summary>
     void Hold(Sprite? shown)
     {
         tile?.Dispose();
         tile = null;
-        var texture = shown?.Texture;
-        if (ReferenceEquals(texture, held))
-            return;
-        texture?.Hold();
-        held?.Release();
-        held = texture;
+        hold.Set(shown?.Texture);
     }
 }

@@ -140,7 +140,8 @@ public class Text : Graphic
 
     ShapedText Shape()
     {
-        var font = Font != null ? Font : FontAsset.Default;
+        // A font serves on after its bundle was closed.
+        var font = Font ?? FontAsset.Default;
         var look = new Look(Content, font, FallbacksOf(font), FontSize, Rich);
         if (shaped is not null && shapedFor == look)
             return shaped;
@@ -192,7 +193,7 @@ public class Text : Graphic
 
     TextMetrics Metrics(ShapedText text)
     {
-        var font = Font != null ? Font : FontAsset.Default;
+        var font = Font ?? FontAsset.Default;
         var face = font?.Face ?? SystemFonts.Find('x');
         var size = MathF.Max(text.LargestSize, text.Text.Length == 0 ? FontSize : 0);
         var (ascent, descent) = (size * (face?.Ascent ?? 0.97f), size * (face?.Descent ?? 0.24f));
