@@ -68,6 +68,7 @@ public sealed partial class NetConnectManager
     {
         (isKickPlayerTip, isDialogUp) = (false, false);
         TipManager.HideAllTips();
+        TipManager.HideDialog();
     }
 
     /// <summary>Forgets what belongs to the player who was logged in.</summary>
@@ -102,11 +103,21 @@ public sealed partial class NetConnectManager
     static void CheckForUpdate()
     {
         RemoteResourcesManager.Instance.ClearData();
+        GameUpdateManager.StartCheckForceUpdate(1);
     }
 
-    void ShowLostConnection(Action _)
+    void ShowLostConnection(Action goOn)
     {
         isDialogUp = true;
-        TipManager.ShowErrorTip("reconnect_message_network", isKey: true);
+        TipManager.Dialog(
+            LanguageManager.Instance.GetLanguageText("reconnect_title_network"),
+            LanguageManager.Instance.GetLanguageText("reconnect_message_network"),
+            LanguageManager.Instance.GetLanguageText("UI_Window_HeroLevelUpResult_04"),
+            () =>
+            {
+                HideDialog();
+                goOn();
+            },
+            false);
     }
 }

@@ -117,6 +117,7 @@ public sealed partial class NetConnectManager : PlainSingleton<NetConnectManager
         connectTimeOuts = 0;
         startsAnew = true;
         ShowStartWindow();
+        SDKManager.Instance!.StartShowGameNotice();
     }
 
     void OnReconnect()

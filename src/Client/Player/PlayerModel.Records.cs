@@ -5,6 +5,38 @@ public partial class PlayerModel
 
     public int HardMissionId { get; set; }
 
+    public int HighestTrophies { get; set; }
+
+    /// <summary>The table key of the strongest hero the player ever had.</summary>
+    public int MostPowerfulHero { get; set; }
+
+    public int HighestCombo { get; set; }
+
+    public int RaidWins { get; set; }
+
+    public int LongestRaidWinStreak { get; set; }
+
+    public int TitansDefeated { get; set; }
+
+    public int StrongestTitansDefeated { get; set; }
+
+    public int HighestTitanDamage { get; set; }
+
+    public int FinishingTitanStrikes { get; set; }
+
+    /// <summary>The tutorial steps that are done.</summary>
+    public List<int> GuideRecords { get; set; } = [];
+
+    /// <summary>The reward for binding a social account was taken.</summary>
+    public bool facebookReward { get; set; }
+
+    /// <summary>The first tutorial is over.</summary>
+    public bool finishOfflineGuide { get; set; }
+
+    public int videoAdverBoxIndex { get; set; }
+
+    public int videoAdverBoxDay { get; set; }
+
     /// <summary>When the last rewarded video was watched, in server milliseconds.</summary>
     public long lastVideoAdverTime { get; set; }
 
@@ -27,4 +59,32 @@ public partial class PlayerModel
     public void SetRewardVideoDailyLimit(int value) => rewardVideoDailyLimit = value;
 
     public void SetRewardVideoNumDay(int value) => rewardVideoNumDay = value;
+
+    public void SetHighestTrophies(int value) => HighestTrophies = value;
+
+    public void SetMostPowerfulHero(int value) => MostPowerfulHero = value;
+
+    public void SetHighestCombo(int value) => HighestCombo = value;
+
+    public void SetRaidWins(int value) => RaidWins = value;
+
+    public void SetLongestRaidWinStreak(int value) => LongestRaidWinStreak = value;
+
+    public void SetTitansDefeated(int value) => TitansDefeated = value;
+
+    public void SetStrongestTitansDefeated(int value) => StrongestTitansDefeated = value;
+
+    public void SetHighestTitanDamage(int value) => HighestTitanDamage = value;
+
+    public void SetFinishingTitanStrikes(int value) => FinishingTitanStrikes = value;
+
+    public void SetGuideRecords(List<int> value) => GuideRecords = value;
+
+    public void SetFbReward(bool value) => facebookReward = value;
+
+    public void SetFinishOfflineGuide(bool value) => finishOfflineGuide = value;
+
+    public void SetVideoAdverBoxIndex(int value) => videoAdverBoxIndex = value;
+
+    public void SetVideoAdverBoxDay(int value) => videoAdverBoxDay = value;
 }

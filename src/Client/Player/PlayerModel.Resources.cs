@@ -55,7 +55,7 @@ public partial class PlayerModel
     }
 
     /// <summary>Stores the amount of a resource or energy by its type name, and tells of it in any case.</summary>
-    public void UpDateTokNum(string type, int num)
+    public void UpDateTokNum(string type, long num)
     {
         switch (type)
         {
@@ -64,11 +64,11 @@ public partial class PlayerModel
             case "Gem": SetGem(num); break;
             case "Recruit": SetRecruitNum(num); break;
             case "Ore": SetOreNum(num); break;
-            case "Exp": SetExp(num); break;
-            case "PveEnergy": SetPveEnergy(num); break;
-            case "RaidEnergy": SetRaidEnergy(num); break;
-            case "BossEnergy": SetBossEnergy(num); break;
-            case "BabylonTower": SetBTEnergy(num); break;
+            case "Exp": SetExp1(num); break;
+            case "PveEnergy": SetPveEnergy((int)num); break;
+            case "RaidEnergy": SetRaidEnergy((int)num); break;
+            case "BossEnergy": SetBossEnergy((int)num); break;
+            case "BabylonTower": SetBTEnergy((int)num); break;
         }
 
         EventHelper.Instance.Do(OnTokenChange);

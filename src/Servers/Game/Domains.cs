@@ -17,6 +17,7 @@ internal static class Domains
         new Teams(),
         new Campaign(),
         new Battles(),
+        new Arena(),
         new Buildings(),
         new Workshops(),
         new Missions(),

@@ -7,6 +7,7 @@ namespace Kettlehelm.Servers.Game;
 internal sealed class Battles : Domain
 {
     public const int Campaign = 1;
+    public const int Arena = 2;
     public const int EventLevel = 4;
     public const int MonthlyRace = 5;
     public const int BeginnerQuest = 9;
@@ -67,7 +68,10 @@ internal sealed class Battles : Domain
 
     private static void PayEnergy(Player player, BattleState battle)
     {
-        player.Human.pveEnergy = Math.Max(0, player.Human.pveEnergy - battle.Energy);
+        if (battle.Type == Arena)
+            player.Human.raidEnergy = Math.Max(0, player.Human.raidEnergy - battle.Energy);
+        else
+            player.Human.pveEnergy = Math.Max(0, player.Human.pveEnergy - battle.Energy);
         battle.Energy = 0;
     }
 
@@ -103,12 +107,17 @@ internal sealed class Battles : Domain
             };
             UseItems(player, result);
             NoteRecords(player, result);
-            if (result.isWin)
+            if (battle.Type == Arena)
+            {
+                Game.Arena.Settle(player, result, battle.Answer);
+            }
+            else if (result.isWin)
             {
                 battle.Answer.dropInfo = battle.Reward;
                 Rewards.Grant(player, battle.Reward!, RewardSource.Campaign);
-                Win(player, battle);
             }
+            if (result.isWin)
+                Win(player, battle);
         }
         player.Send(battle.Answer);
     }
@@ -117,7 +126,8 @@ internal sealed class Battles : Domain
     {
         if (battle.Type == Campaign)
             Game.Campaign.Pass(player, battle.Level);
-        Progress.Count(player, Deed.LevelPassed, battle.Level);
+        if (battle.Level > 0)
+            Progress.Count(player, Deed.LevelPassed, battle.Level);
         Progress.Count(player, Deed.BattleWon, battle.Type);
     }
 

@@ -68,7 +68,8 @@ internal sealed class Campaign : Domain
         });
     }
 
-    private static bool IsOpen(Player player, ConfLevelInfo row) => row.unlock.All(level => level <= 0 || player.Get<CampaignState>().Passed.Contains(level));
+    /// <summary>Whether everything that the level waits for is won.</summary>
+    public static bool IsOpen(Player player, ConfLevelInfo row) => row.unlock.All(level => level <= 0 || player.Get<CampaignState>().Passed.Contains(level));
 
     private static void Sweep(Player player, CSSweepStageLevel request)
     {

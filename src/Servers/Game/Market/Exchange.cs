@@ -12,6 +12,7 @@ internal sealed class Exchange : Domain
         (2, [var building]) => Buildings.Upgrade(player, building, gems: true),
         (3 or 5, [var building, var formula]) => Workshops.Research(player, building, formula, gems: true),
         (4 or 6 or 16, [var building, var formula, _]) => Workshops.Produce(player, building, formula, gems: true),
+        (7, [var kind, var parameter]) => Arena.Reroll(player, kind, parameter, gems: true),
         (8, [var troop, .. var eaten]) => Troops.LevelUp(player, troop, eaten, gems: true),
         (9, [var hero, .. var eaten]) => Heroes.LevelUp(player, hero, eaten, gems: true),
         (10, [var hero]) => Heroes.Ascend(player, hero, gems: true),

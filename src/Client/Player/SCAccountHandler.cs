@@ -1,0 +1,177 @@
+using System.Globalization;
+using Orvex.Net;
+using Orvex.UI;
+
+/// <summary>Follows the login and the player's account.</summary>
+public partial class SCAccountHandler : IMessageHandler
+{
+    public void Register()
+    {
+        MsgHandler.Reg(MsgDef.SCMsgFill, OnSCMsgFill);
+        MsgHandler.Reg(MsgDef.SCLoginResult, OnSCLoginResult);
+        MsgHandler.Reg(MsgDef.SCCharacterLoginResult, OnSCCharacterLoginResult);
+        MsgHandler.Reg(MsgDef.SCAccountReconnectResult, OnSCAccountReconnectResult);
+        MsgHandler.Reg(MsgDef.SCAccountLoginQueue, OnSCAccountLoginQueue);
+        MsgHandler.Reg(MsgDef.SCChangeHumanImage, OnSCChangeHumanImage);
+        MsgHandler.Reg(MsgDef.SCHumanUpdate, OnSCHumanUpdate);
+        MsgHandler.Reg(MsgDef.SCChangeAvatar, OnSCChangeAvatar);
+        MsgHandler.Reg(MsgDef.SCHumanRecordInit, OnSCHumanRecordInit);
+        MsgHandler.Reg(MsgDef.SCHumanRecordUpdate, OnSCHumanRecordUpdate);
+        MsgHandler.Reg(MsgDef.SCSaveClientSet, OnSCSaveClientSet);
+        MsgHandler.Reg(MsgDef.SCPushTopics, OnSCPushTopics);
+        MsgHandler.Reg(MsgDef.SCKickPlayer, OnSCKickPlayer);
+        MsgHandler.Reg(MsgDef.SCHumanBaninfoUpdate, OnSCHumanBaninfoUpdate);
+    }
+
+    public void UnRigester()
+    {
+        foreach (var id in (int[])
+                 [
+                     MsgDef.SCMsgFill, MsgDef.SCLoginResult, MsgDef.SCCharacterLoginResult, MsgDef.SCAccountReconnectResult,
+                     MsgDef.SCAccountLoginQueue, MsgDef.SCChangeHumanImage, MsgDef.SCHumanUpdate, MsgDef.SCChangeAvatar,
+                     MsgDef.SCHumanRecordInit, MsgDef.SCHumanRecordUpdate, MsgDef.SCSaveClientSet, MsgDef.SCPushTopics,
+                     MsgDef.SCKickPlayer, MsgDef.SCHumanBaninfoUpdate,
+                 ])
+            MsgHandler.UnReg(id);
+    }
+
+    public void OnSCLoginResult(object message)
+    {
+        var result = (SCLoginResult)message;
+        if (result.resultCode >= 1)
+        {
+            PlayerModel.Instance.SetLoginToken(result.token);
+            Net.Send(new CSCharacterLogin { token = result.token }, true);
+            NetConnectManager.Instance.SetToken(result.token);
+            return;
+        }
+        LogHub.Error($"OnSCLoginResult Fail,resultCode ={result.resultCode} ");
+        if (result.resultCode is -1 or -11 or -12 || !GameConfigManager.Instance.HideSDKLogin)
+            NetConnectManager.Instance.ReConnectServer();
+    }
+
+    public void OnSCCharacterLoginResult(object message)
+    {
+        var result = (SCCharacterLoginResult)message;
+        if (result.resultCode < 1 || result.human == null)
+            return;
+        PlayerInfoModel.Instance.InitFromLoginData(result.human);
+        var sdk = SDKManager.Instance!;
+        if (result.human.isNewUser)
+        {
+            DataCollectionManager.Instance.LoadDataCollection(31, "");
+            sdk.SubmitData(SDKConstants.EVENT_CREATE_ROLE, "", "", "", "");
+        }
+        NetConnectManager.Instance.ConnectNewChatServer();
+        NetConnectManager.Instance.SetNewSessionId();
+        sdk.SendSDKReportServer();
+        sdk.SendSDKTrackGameEvent("custom_active", "login_server", "1");
+        sdk.SendSDKTrackGameEvent("custom_loss", "login_end", "1");
+    }
+
+    public void OnSCAccountReconnectResult(object message)
+    {
+        var result = (SCAccountReconnectResult)message;
+        WaitManager.Instance.ClearTimes();
+        if (result.resultCode >= 1)
+        {
+            LogHub.Info("OnSCAccountReconnectResult Succeed");
+            ClaimAdvertRewardAgain();
+            NetConnectManager.Instance.SetNewSessionId();
+            return;
+        }
+        LogHub.Info($"OnSCAccountReconnectResult Fail   ErrorCode={result.resultCode}");
+        if (!ScreenManager.IsOpen(ScreenType.BATTLE_SCREEN)) // a fight may be finished without the server
+            NetConnectManager.Instance.UnConnectTipLoginError();
+    }
+
+    public void OnSCChangeAvatar(object message)
+    {
+        if (((SCChangeAvatar)message).result)
+            NotificationManager.Instance.Notify(ApplicationCMD.CHANGE_PLAYER_INFO);
+    }
+
+    public void OnSCSaveClientSet(object message)
+    {
+        if (((SCSaveClientSet)message).result)
+            LogHub.Info("SCSaveClientSet Succeed");
+    }
+
+    public void OnSCPushTopics(object message)
+    {
+        var topics = (SCPushTopics)message;
+        PlayerInfoModel.Instance.NewTopics(topics.newTopics);
+        PlayerInfoModel.Instance.CancelTopics(topics.cancelTopics);
+        foreach (var topic in Split(topics.newTopics))
+            SDKManager.Instance!.SubScriptToTopic(topic);
+        foreach (var topic in Split(topics.cancelTopics))
+            SDKManager.Instance!.UnSubScriptToTopic(topic);
+    }
+
+    public void OnSCKickPlayer(object message)
+    {
+        if (message is not SCKickPlayer kick)
+            return;
+        LogHub.Info($"OnSCKickPlayer==========={kick.resultCode}");
+        var connection = NetConnectManager.Instance;
+        switch (kick.resultCode)
+        {
+            case -11 or -13:
+                ShowKicked("server_admin_modification", connection.KickPlayer);
+                break;
+            case -12:
+                ShowKicked("server_idle", connection.ReConnectServer);
+                break;
+            default:
+                connection.UnConnectTipLoginError();
+                break;
+        }
+    }
+
+    public void OnSCHumanBaninfoUpdate(object message)
+    {
+        if (message is SCHumanBaninfoUpdate update)
+            BanModel.Instance.SCHumanBaninfoUpdate(update);
+    }
+
+    /// <summary>A patch may show it.</summary>
+    public void OnSCMsgFill(object message)
+    {
+    }
+
+    /// <summary>A patch may show it.</summary>
+    public void OnSCAccountLoginQueue(object message)
+    {
+    }
+
+    /// <summary>A patch may show it.</summary>
+    public void OnSCChangeHumanImage(object message)
+    {
+    }
+
+    /// <summary>The answer to a watched advert may have been lost with the connection.</summary>
+    static void ClaimAdvertRewardAgain()
+    {
+        if (SettingsStore.GetInt("HasGetRewardVideo", 1) != 0 || !ScreenManager.IsOpen(ScreenType.HOME_SCREEN))
+            return;
+        var advert = SettingsStore.GetInt("CurrentRewardVideoType");
+        Net.Send(advert == 0 ? new CSWatchVideoAdver { videoSource = 1 } : new CSWatchAdverReward { adType = advert, videoSource = 1 }, false);
+    }
+
+    static void ShowKicked(string reason, Action goOn)
+    {
+        var texts = LanguageManager.Instance;
+        TipManager.Dialog(
+            texts.GetLanguageText("reconnect_title_" + reason),
+            texts.GetLanguageText("reconnect_message_" + reason),
+            texts.GetLanguageText("UI_Window_HeroLevelUpResult_04"),
+            () =>
+            {
+                TipManager.HideDialog();
+                goOn();
+            },
+            false);
+    }
+
+    static string[] Split(string topics) => topics.Length == 0 ? [] : topics.Split(',');
+}

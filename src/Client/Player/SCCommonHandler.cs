@@ -1,0 +1,150 @@
+using Orvex.Net;
+using Orvex.UI;
+
+/// <summary>Follows what the game server tells of itself: its clock, its session, its switches and its announcements.</summary>
+public class SCCommonHandler : IMessageHandler
+{
+    /// <summary>The server has sent everything that a login brings.</summary>
+    public static bool IsSCInit { get; set; }
+
+    /// <summary>Raised at the end of everything that a login brings.</summary>
+    public static event Action? OnConnectSucceed;
+
+    public void Register()
+    {
+        MsgHandler.Reg(MsgDef.SCInform, OnSCInform);
+        MsgHandler.Reg(MsgDef.SCBonusInfo, OnSCBonusInfo);
+        MsgHandler.Reg(MsgDef.SCKick, OnSCKick);
+        MsgHandler.Reg(MsgDef.SCSystemError, OnSCSystemError);
+        MsgHandler.Reg(MsgDef.SCSessionId, OnSCSessionId);
+        MsgHandler.Reg(MsgDef.SCReconnectResult, OnSCReconnectResult);
+        MsgHandler.Reg(MsgDef.SCGameError, OnSCGameError);
+        MsgHandler.Reg(MsgDef.SCPing, OnSCPing);
+        MsgHandler.Reg(MsgDef.SCInitFinish, OnSCInitFinish);
+        MsgHandler.Reg(MsgDef.SCGameSwitchList, OnSCGameSwitchList);
+        MsgHandler.Reg(MsgDef.SCClearBossReward, OnSCClearBossReward);
+        MsgHandler.Reg(MsgDef.SCHumanBuffInit, OnSCHumanBuffInit);
+        MsgHandler.Reg(MsgDef.SCHumanBuffUpdate, OnSCHumanBuffUpdate);
+        MsgHandler.Reg(MsgDef.SCHandshake, OnSCHandshake);
+        MsgHandler.Reg(MsgDef.SCAbTestInit, OnSCAbTestInit);
+        MsgHandler.Reg(MsgDef.SCMopubAdInit, OnSCMopubAdInit);
+        MsgHandler.Reg(MsgDef.SCShowZephSdkButton, OnSCShowZephSdkButton);
+    }
+
+    public void UnRigester()
+    {
+        foreach (var id in (int[])
+                 [
+                     MsgDef.SCInform, MsgDef.SCBonusInfo, MsgDef.SCKick, MsgDef.SCSystemError, MsgDef.SCSessionId, MsgDef.SCReconnectResult,
+                     MsgDef.SCGameError, MsgDef.SCPing, MsgDef.SCInitFinish, MsgDef.SCGameSwitchList, MsgDef.SCClearBossReward,
+                     MsgDef.SCHumanBuffInit, MsgDef.SCHumanBuffUpdate, MsgDef.SCHandshake, MsgDef.SCAbTestInit, MsgDef.SCMopubAdInit,
+                     MsgDef.SCShowZephSdkButton,
+                 ])
+            MsgHandler.UnReg(id);
+    }
+
+    public void OnSCInform(object message)
+    {
+        var inform = (SCInform)message;
+        LogHub.Info($"#Error# channel = {inform.channel},content = {inform.content}");
+    }
+
+    public void OnSCSystemError(object message) => LogHub.Error($"SCSystemError, errorCode ={((SCSystemError)message).errorCode}");
+
+    public void OnSCSessionId(object message) => NetConnectManager.Instance.OnSCSessionId(((SCSessionId)message).sessionId);
+
+    public void OnSCPing(object message) => PlayerInfoModel.Instance.LoadServerTime(((SCPing)message).date);
+
+    public void OnSCHandshake(object message) => Net.HandShakeSuccess!();
+
+    public void OnSCInitFinish(object message)
+    {
+        IsSCInit = true;
+        EventHelper.Instance.Do(OnConnectSucceed);
+        DataCollectionManager.Instance.LoadDataCollection(30, "");
+    }
+
+    public void OnSCGameSwitchList(object message)
+    {
+        var switches = ApplicationModel.Instance;
+        switches.SetSwitch(((SCGameSwitchList)message).switchs);
+        var versions = switches.GetSwitch("http_request_method_lib_new_version").Split(';');
+        var method = versions.Contains(GlobalConstants.ClientVersion) ? 1 : 0;
+        SettingsStore.SetInt(GlobalConstants.HttpMethod, method);
+        LogHub.Info($"GlobalConstants.HttpMethod======{method}");
+        var bus = NotificationManager.Instance;
+        if (switches.GetSwitch("first_pay_gift_special_control") == "1")
+            bus.Notify(ApplicationCMD.MAIN_UI_GIFT_UPDATE);
+        bus.Notify(ApplicationCMD.SERVER_SWITCH_UPDATE);
+        bus.Notify(ApplicationCMD.S3_STAGE_CLOSE);
+    }
+
+    public void OnSCClearBossReward(object message) => LogHub.Info("OnSCClearBossReward=======");
+
+    public void OnSCHumanBuffInit(object message)
+    {
+        var buffs = ItemModel.Instance.HumanBuffDic;
+        buffs.Clear();
+        LogHub.Info("OnSCHumanBuffInit=======");
+        foreach (var buff in ((SCHumanBuffInit)message).buffs)
+            buffs[buff.id] = buff;
+        NotificationManager.Instance.Notify(ApplicationCMD.ADD_RES_UPDATE);
+    }
+
+    public void OnSCHumanBuffUpdate(object message)
+    {
+        LogHub.Info("OnSCHumanBuffUpdate=======");
+        var (update, buffs) = ((SCHumanBuffUpdate)message, ItemModel.Instance.HumanBuffDic);
+        foreach (var id in update.del)
+            buffs.Remove(id);
+        foreach (var buff in update.add)
+            buffs[buff.id] = buff;
+        foreach (var buff in update.mod)
+        {
+            if (buffs.ContainsKey(buff.id))
+                buffs[buff.id] = buff;
+        }
+        if (!update.add.Exists(static buff => buff.type == 1))
+            return;
+        TipManager.ShowErrorTip("use_relic_success", isKey: true);
+        NotificationManager.Instance.Notify(ApplicationCMD.ADD_RES_UPDATE);
+    }
+
+    public void OnSCAbTestInit(object message) => ApplicationModel.Instance.SetAbTest(((SCAbTestInit)message).tests);
+
+    /// <summary>An advert unit that this version is too old for stays empty.</summary>
+    public void OnSCMopubAdInit(object message)
+    {
+        foreach (var advert in ((SCMopubAdInit)message).ads)
+        {
+            var supported = string.IsNullOrEmpty(advert.version)
+                || CommonUtil.GetClientVersion(GlobalConstants.ClientVersion) >= CommonUtil.GetClientVersion(advert.version);
+            ApplicationModel.Instance.SetMopubId(advert.sn, supported ? advert.id : "");
+        }
+    }
+
+    /// <summary>A patch may show it.</summary>
+    public void OnSCBonusInfo(object message)
+    {
+    }
+
+    /// <summary>A patch may follow it.</summary>
+    public void OnSCKick(object message)
+    {
+    }
+
+    /// <summary>A patch may follow it.</summary>
+    public void OnSCReconnectResult(object message)
+    {
+    }
+
+    /// <summary>A patch may show it.</summary>
+    public void OnSCGameError(object message)
+    {
+    }
+
+    /// <summary>A patch may show it.</summary>
+    public void OnSCShowZephSdkButton(object message)
+    {
+    }
+}

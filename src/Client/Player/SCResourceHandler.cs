@@ -1,0 +1,29 @@
+using Orvex.Net;
+
+/// <summary>Hears how paying gems for missing resources went. What was bought arrives with the feature's own messages.</summary>
+public class SCResourceHandler : IMessageHandler
+{
+    public void Register()
+    {
+        MsgHandler.Reg(MsgDef.SCExchangeResourcesResult, OnSCExchangeResourcesResult);
+        MsgHandler.Reg(MsgDef.SCFuncNeedResource, OnSCFuncNeedResource);
+    }
+
+    public void UnRigester()
+    {
+        MsgHandler.UnReg(MsgDef.SCExchangeResourcesResult);
+        MsgHandler.UnReg(MsgDef.SCFuncNeedResource);
+    }
+
+    public void OnSCExchangeResourcesResult(object message)
+    {
+        var result = (SCExchangeResourcesResult)message;
+        if (!result.success)
+            LogHub.Error($"资源兑换和操作一步接口返回失败 funcType = {result.funcType}");
+    }
+
+    /// <summary>A patch may show it.</summary>
+    public void OnSCFuncNeedResource(object message)
+    {
+    }
+}

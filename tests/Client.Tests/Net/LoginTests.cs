@@ -1,0 +1,83 @@
+using System.Diagnostics;
+using msg;
+using Orvex.Engine;
+using Orvex.Net;
+using Orvex.UI;
+
+namespace Kettlehelm.Client.Tests.Net;
+
+/// <summary>The way from the lobby's answer into the game, with the game's own handlers, against the real servers.</summary>
+public sealed class LoginTests : ClientTest
+{
+    private readonly LocalServers servers = new();
+    private int logins;
+
+    public LoginTests()
+    {
+        new SceneObject("SDKManager").AddComponent<SDKManager>();
+        GameConfigManager.Instance.HideSDKLogin = true;
+        ConfHuman.array.Add(new ConfHuman { sn = 1, exp = 100, pveEnergy = 30 });
+        SCCommonHandler.OnConnectSucceed += CountLogin;
+        NetManager.Init();
+        NewChatNetManager.Init();
+        MessageManger.Init();
+        NetConnectManager.Instance.Init();
+    }
+
+    public override void Dispose()
+    {
+        SCCommonHandler.OnConnectSucceed -= CountLogin;
+        NetConnectManager.Instance.ClearData();
+        NetManager.Forget();
+        NewChatNetManager.Forget();
+        MsgHandler.Forget();
+        ConfHuman.array.Clear();
+        GameConfigManager.Instance.HideSDKLogin = false;
+        servers.Dispose();
+        base.Dispose();
+    }
+
+    [Fact]
+    public void Fills_the_models_and_comes_back_by_itself()
+    {
+        PlayerModel.Instance.SetUid("anna");
+        PlayerModel.Instance.SetLobbyToken(servers.LobbyToken("anna"));
+        (GlobalConstants.ChatIp, GlobalConstants.ChatPort) = (GlobalConstants.backupChatIp, GlobalConstants.backupChatPort) = ("127.0.0.1", servers.ChatPort);
+        var chat = false;
+        MsgHandler.Reg(MsgDef.SCZChatLoginResult, _ => chat = true);
+        NetConnectManager.Instance.SetSdkLoginData("127.0.0.1", servers.GamePort, "127.0.0.1", servers.GamePort);
+        NetConnectManager.Instance.ConnectServer();
+        Until(() => logins == 1 && chat);
+
+        var player = PlayerModel.Instance;
+        Assert.True(player.ID > 0);
+        Assert.Equal(1, player.Level);
+        Assert.Equal(player.Max_PveEnergy, player.PveEnergy);
+        Assert.True(player.Gem > 0);
+        Assert.InRange(PlayerInfoModel.Instance.CurrentTimestampMiSecond - DateTimeOffset.UtcNow.ToUnixTimeMilliseconds(), -60_000, 60_000);
+
+        var renamed = false;
+        NotificationManager.Instance.Add(ApplicationCMD.SCHumanUpdate, () => renamed = true);
+        servers.Stop();
+        Until(() => !NetManager.Instance.IsConnected);
+        servers.StartAgain();
+        Until(() => NetManager.Instance.IsConnected && logins == 1);
+        Orvex.Net.Net.Send(new CSChangeName { name = "Anna" }, false);
+        Until(() => renamed);
+        Assert.Equal("Anna", player.Name);
+    }
+
+    private void CountLogin() => logins++;
+
+    private static void Until(Func<bool> done)
+    {
+        for (var watch = Stopwatch.StartNew(); !done(); Thread.Sleep(1))
+        {
+            Assert.True(watch.Elapsed < TimeSpan.FromSeconds(20), "waited for too long");
+            EngineLoop.Step(1 / 60f);
+            NetManager.Instance.Update();
+            NewChatNetManager.Instance.Update();
+            NotificationManager.Instance.Update();
+        }
+    }
+}
