@@ -117,10 +117,10 @@ public partial class SCAccountHandler : IMessageHandler
         switch (kick.resultCode)
         {
             case -11 or -13:
-                ShowKicked("server_admin_modification", connection.KickPlayer);
+                ShowKicked("reconnect_title_server_admin_modification", "reconnect_message_server_admin_modification", connection.KickPlayer);
                 break;
             case -12:
-                ShowKicked("server_idle", connection.ReConnectServer);
+                ShowKicked("reconnect_title_server_idle", "reconnect_message_server_idle", connection.ReConnectServer);
                 break;
             default:
                 connection.UnConnectTipLoginError();
@@ -158,12 +158,12 @@ public partial class SCAccountHandler : IMessageHandler
         Net.Send(advert == 0 ? new CSWatchVideoAdver { videoSource = 1 } : new CSWatchAdverReward { adType = advert, videoSource = 1 }, false);
     }
 
-    static void ShowKicked(string reason, Action goOn)
+    static void ShowKicked(string title, string reason, Action goOn)
     {
         var texts = LanguageManager.Instance;
         TipManager.Dialog(
-            texts.GetLanguageText("reconnect_title_" + reason),
-            texts.GetLanguageText("reconnect_message_" + reason),
+            texts.GetLanguageText(title),
+            texts.GetLanguageText(reason),
             texts.GetLanguageText("UI_Window_HeroLevelUpResult_04"),
             () =>
             {

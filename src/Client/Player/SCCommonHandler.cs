@@ -118,7 +118,7 @@ public class SCCommonHandler : IMessageHandler
         foreach (var advert in ((SCMopubAdInit)message).ads)
         {
             var supported = string.IsNullOrEmpty(advert.version)
-                || CommonUtil.GetClientVersion(GlobalConstants.ClientVersion) >= CommonUtil.GetClientVersion(advert.version);
+                || Version.Parse(GlobalConstants.ClientVersion) >= Version.Parse(advert.version);
             ApplicationModel.Instance.SetMopubId(advert.sn, supported ? advert.id : "");
         }
     }

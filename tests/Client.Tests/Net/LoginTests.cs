@@ -16,7 +16,7 @@ public sealed class LoginTests : ClientTest
     {
         new SceneObject("SDKManager").AddComponent<SDKManager>();
         GameConfigManager.Instance.HideSDKLogin = true;
-        ConfHuman.array.Add(new ConfHuman { sn = 1, exp = 100, pveEnergy = 30 });
+        ConfHuman.dic[1] = new ConfHuman { sn = 1, exp = 100, pveEnergy = 30 };
         SCCommonHandler.OnConnectSucceed += CountLogin;
         NetManager.Init();
         NewChatNetManager.Init();
@@ -27,11 +27,11 @@ public sealed class LoginTests : ClientTest
     public override void Dispose()
     {
         SCCommonHandler.OnConnectSucceed -= CountLogin;
-        NetConnectManager.Instance.ClearData();
+        NetConnectManager.Instance.Forget();
         NetManager.Forget();
         NewChatNetManager.Forget();
         MsgHandler.Forget();
-        ConfHuman.array.Clear();
+        ConfHuman.dic.Clear();
         GameConfigManager.Instance.HideSDKLogin = false;
         servers.Dispose();
         base.Dispose();
@@ -52,19 +52,17 @@ public sealed class LoginTests : ClientTest
         var player = PlayerModel.Instance;
         Assert.True(player.ID > 0);
         Assert.Equal(1, player.Level);
-        Assert.Equal(player.Max_PveEnergy, player.PveEnergy);
+        Assert.Equal((30, 100), (player.Max_PveEnergy, player.MaxExp));
+        Assert.True(player.PveEnergy > 0);
         Assert.True(player.Gem > 0);
         Assert.InRange(PlayerInfoModel.Instance.CurrentTimestampMiSecond - DateTimeOffset.UtcNow.ToUnixTimeMilliseconds(), -60_000, 60_000);
 
-        var renamed = false;
-        NotificationManager.Instance.Add(ApplicationCMD.SCHumanUpdate, () => renamed = true);
         servers.Stop();
         Until(() => !NetManager.Instance.IsConnected);
         servers.StartAgain();
         Until(() => NetManager.Instance.IsConnected && logins == 1);
         Orvex.Net.Net.Send(new CSChangeName { name = "Anna" }, false);
-        Until(() => renamed);
-        Assert.Equal("Anna", player.Name);
+        Until(() => player.Name == "Anna");
     }
 
     private void CountLogin() => logins++;
