@@ -9,9 +9,9 @@ using Orvex.Engine;
 /// </summary>
 public abstract class ClientTest : IDisposable
 {
-    private readonly List<string> errors = [];
-    private readonly DirectoryInfo data = Directory.CreateTempSubdirectory("client-test-");
-    private readonly string usualData = Folders.Data;
+    readonly List<string> errors = [];
+    readonly DirectoryInfo data = Directory.CreateTempSubdirectory("client-test-");
+    readonly string usualData = Folders.Data;
 
     protected ClientTest()
     {
@@ -56,7 +56,7 @@ public abstract class ClientTest : IDisposable
         ResourcesManager.Forget();
     }
 
-    private void Note(LogLine line)
+    void Note(LogLine line)
     {
         if (line.Kind < LogKind.Error)
             return;

@@ -1,8 +1,8 @@
 /// <summary>Marks the object that outlives every scene. Whatever must run all the time runs on it.</summary>
 public class PersistentRootScript : Component
 {
-    private static PersistentRootScript? instance;
-    private static bool init;
+    static PersistentRootScript? instance;
+    static bool init;
 
     /// <summary>The game came to the front (true) or left it.</summary>
     public event Action<bool>? OnFocus;

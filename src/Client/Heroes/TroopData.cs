@@ -54,5 +54,5 @@ public class TroopData
     public void ClearNewState() => IsNew = false;
 
     // The digits of the group and of the level, which has at least two.
-    private int LevelKey(int group) => int.Parse($"{group}{Level:00}", CultureInfo.InvariantCulture);
+    int LevelKey(int group) => int.Parse($"{group}{Level:00}", CultureInfo.InvariantCulture);
 }

@@ -8,7 +8,7 @@ public class ItemModel : DataDictionary<int, ItemData>
     /// <summary>The account's buffs by their id.</summary>
     public readonly Dictionary<int, DHumanBuff> HumanBuffDic = [];
 
-    private List<ItemData> itemDatas = [];
+    List<ItemData> itemDatas = [];
 
     /// <summary>The items of a type up to a star, the best first. The next call empties the list.</summary>
     public List<ItemData> GetItemForTypeAndStar(int type, int limitStar)

@@ -1,7 +1,7 @@
 /// <summary>The server's clock, and what else comes with the login.</summary>
 public partial class PlayerInfoModel : Singleton<PlayerInfoModel>
 {
-    private long recordServerTimestamp;
+    long recordServerTimestamp;
     double localTime;
 
     public event Action? OnLogout;

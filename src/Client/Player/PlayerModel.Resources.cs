@@ -128,7 +128,7 @@ public partial class PlayerModel
         return -1;
     }
 
-    private static long Limit(string constant)
+    static long Limit(string constant)
         => long.TryParse(ConfConstants.Get(constant)?.value, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var limit) ? limit : 0;
 
     /// <summary>An amount of a resource and its price in gems.</summary>

@@ -1,7 +1,7 @@
 public partial class PlayerModel
 {
-    private const string CurrentLanguageKey = "CurLan";
-    private const int HomeMusic = 2001;
+    const string CurrentLanguageKey = "CurLan";
+    const int HomeMusic = 2001;
 
     /// <summary>The device's locale as the server noted it.</summary>
     public string? LocaleLanguage { get; set; }

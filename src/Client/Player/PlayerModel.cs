@@ -6,8 +6,8 @@ public partial class PlayerModel
 {
     public static readonly PlayerModel Instance = new();
 
-    private const string ShortIdKey = "PlayerShrotId";
-    private const int DefaultImage = 201;
+    const string ShortIdKey = "PlayerShrotId";
+    const int DefaultImage = 201;
 
     /// <summary>An amount or a cap of a resource or an energy changed.</summary>
     public event Action? OnTokenChange;

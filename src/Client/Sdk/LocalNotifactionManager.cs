@@ -3,7 +3,7 @@ public class LocalNotifactionManager
 {
     public static readonly LocalNotifactionManager Instance = new();
 
-    private readonly List<int> localNotifyIDs = [];
+    readonly List<int> localNotifyIDs = [];
 
     /// <summary>Schedules what the player's home will have ready, if the player wants notices.</summary>
     public void SetLocalNotifation()

@@ -1,9 +1,9 @@
 /// <summary>For developers: the tutorial step that runs, a way out of the tutorial, and triple speed.</summary>
 public class Window_GuideTest : Component
 {
-    private DebugPanel panel = null!;
-    private Text step = null!;
-    private Text speed = null!;
+    DebugPanel panel = null!;
+    Text step = null!;
+    Text speed = null!;
 
     protected override void OnCreate()
     {
@@ -20,11 +20,11 @@ public class Window_GuideTest : Component
         speed.Content = IsNormalSpeed ? "三倍速" : "正常速度";
     }
 
-    private static bool IsNormalSpeed => GameUtility.IsFloatNear(Clock.TimeScale, 1);
+    static bool IsNormalSpeed => GameUtility.IsFloatNear(Clock.TimeScale, 1);
 
-    private static void ToggleSpeed() => Clock.TimeScale = IsNormalSpeed ? 3 : 1;
+    static void ToggleSpeed() => Clock.TimeScale = IsNormalSpeed ? 3 : 1;
 
-    private static void Quit()
+    static void Quit()
     {
         SettingsStore.SetInt($"GuideJumpOver_{PlayerModel.Instance.ID}", 1);
         GuideManager.Instance.Id = 0;

@@ -1,7 +1,7 @@
 public class DataDictionaryTests : IDisposable
 {
-    private readonly DataDictionary<int, string> store = new();
-    private readonly List<string> events = [];
+    readonly DataDictionary<int, string> store = new();
+    readonly List<string> events = [];
 
     public DataDictionaryTests()
     {

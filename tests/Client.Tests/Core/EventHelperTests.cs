@@ -1,6 +1,6 @@
 public class EventHelperTests : IDisposable
 {
-    private readonly List<Exception> reported = [];
+    readonly List<Exception> reported = [];
 
     public EventHelperTests() => EventHelper.OnException = reported.Add;
 

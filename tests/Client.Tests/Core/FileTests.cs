@@ -4,8 +4,8 @@ using Orvex.Engine;
 
 public class FileTests : ClientTest
 {
-    private readonly CPathManager paths = CPathManager.Instance;
-    private readonly string shipped;
+    readonly CPathManager paths = CPathManager.Instance;
+    readonly string shipped;
 
     public FileTests()
     {
@@ -119,7 +119,7 @@ public class FileTests : ClientTest
         Assert.Equal("D41D8CD98F00B204E9800998ECF8427E", Md5Util.Md5SumFile(Path.Combine(shipped, "empty")));
     }
 
-    private static byte[] Deflate(byte[] content)
+    static byte[] Deflate(byte[] content)
     {
         using var stored = new MemoryStream();
         using (var deflate = new DeflateStream(stored, CompressionLevel.Fastest))

@@ -2,7 +2,7 @@ using Orvex.Engine;
 
 public class FrameTests : ClientTest
 {
-    private readonly List<string> calls = [];
+    readonly List<string> calls = [];
 
     [Fact]
     public void TheFrameHookCallsWhoeverSubscribedWhenItsRaiseBegan()

@@ -2,8 +2,8 @@ using Orvex.Engine;
 
 public class OutLogTests : ClientTest
 {
-    private readonly SceneObject host;
-    private readonly string path;
+    readonly SceneObject host;
+    readonly string path;
 
     public OutLogTests()
     {
@@ -63,5 +63,5 @@ public class OutLogTests : ClientTest
         Assert.Equal($"new{count}", shown[^1]);
     }
 
-    private static string Lines(string text, int count) => string.Join('\n', Enumerable.Range(1, count).Select(i => text + i));
+    static string Lines(string text, int count) => string.Join('\n', Enumerable.Range(1, count).Select(i => text + i));
 }

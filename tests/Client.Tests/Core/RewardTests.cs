@@ -52,5 +52,5 @@ public class RewardTests : ClientTest
         Assert.Empty(DropHelper.GetDDropInfo(2).bonus);
     }
 
-    private static (int, int, int) Parts(msg.DBonus bonus) => (bonus.type, bonus.amountType, bonus.amount);
+    static (int, int, int) Parts(msg.DBonus bonus) => (bonus.type, bonus.amountType, bonus.amount);
 }

@@ -2,15 +2,15 @@ using Orvex.Engine;
 
 public class SoundTests : ClientTest
 {
-    private readonly Dictionary<string, AudioClip> clips = new()
+    readonly Dictionary<string, AudioClip> clips = new()
     {
         ["assets/gameassets/music/town"] = Clip("town", 10),
         ["assets/gameassets/sound/hit"] = Clip("hit", 2),
         ["assets/gameassets/sound/long"] = Clip("long", 6),
     };
 
-    private readonly AudioSourcePlayerScript player;
-    private readonly SoundManager manager;
+    readonly AudioSourcePlayerScript player;
+    readonly SoundManager manager;
 
     public SoundTests()
     {
@@ -94,18 +94,18 @@ public class SoundTests : ClientTest
         Assert.Equal(["Exception: 未知的音乐资源:assets/gameassets/music/nowhere"], TakeErrors());
     }
 
-    private static AudioClip Clip(string name, int seconds) => new(new float[AudioClip.SampleRate * AudioClip.Channels * seconds], name);
+    static AudioClip Clip(string name, int seconds) => new(new float[AudioClip.SampleRate * AudioClip.Channels * seconds], name);
 
-    private static void Frame()
+    static void Frame()
     {
         ResourcesManager.instance.OnUpdate();
         EngineLoop.Step(0.1f);
     }
 
-    private List<AudioSource> Playing() => player.SceneObject.GetComponentsBelow<AudioSource>().FindAll(source => source.IsPlaying);
+    List<AudioSource> Playing() => player.SceneObject.GetComponentsBelow<AudioSource>().FindAll(source => source.IsPlaying);
 
     /// <summary>Has a clip ready for each known path.</summary>
-    private sealed class ClipLoader(Dictionary<string, AudioClip> clips) : ResourcesLoaderBase
+    sealed class ClipLoader(Dictionary<string, AudioClip> clips) : ResourcesLoaderBase
     {
         public override AsyncResourcesLoadResult AsyncLoadResources(
             string? relativeFile, string ext, Type type, LoadPriority priority, AssetLoadedEvents evt)
@@ -140,6 +140,6 @@ public class SoundTests : ClientTest
         {
         }
 
-        private sealed class Loaded : AsyncResourcesLoadResult;
+        sealed class Loaded : AsyncResourcesLoadResult;
     }
 }

@@ -73,7 +73,7 @@ public class StoreTests
         Assert.Equal("参数错误", Assert.Throws<Exception>(() => ArrayHelper.ArrayReverse(array, -1, 3)).Message);
     }
 
-    private sealed class Item(string name) : IPoolObj<string>
+    sealed class Item(string name) : IPoolObj<string>
     {
         public bool WasReset { get; private set; }
 

@@ -2,7 +2,7 @@ using Orvex.Engine;
 
 public class ThreadRunTests : ClientTest
 {
-    private readonly List<object?> calls = [];
+    readonly List<object?> calls = [];
 
     public ThreadRunTests() => ThreadRun.Initialize();
 

@@ -2,7 +2,7 @@ using Orvex.Engine;
 
 public class TimeHelperTests : ClientTest
 {
-    private const int Day = 86400;
+    const int Day = 86400;
 
     [Theory]
     [InlineData(-1, "")]

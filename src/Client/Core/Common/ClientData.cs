@@ -80,7 +80,7 @@ public class ClientData : Singleton<ClientData>
 
     public void SetSummonFreeTime2(int value) => Keep(SummonFreeTime2, value);
 
-    private static void Keep(string key, int value)
+    static void Keep(string key, int value)
     {
         SettingsStore.SetInt(key, value);
         SettingsStore.Save();

@@ -1,7 +1,7 @@
 // Medals, portraits, banners and frames.
 public static partial class CommonUtil
 {
-    private const int DefaultHeadPhoto = 201;
+    const int DefaultHeadPhoto = 201;
 
     /// <summary>The medal tier of a medal count, from 1.</summary>
     public static int CalculateMedalLv(int medalNum) => Math.Max(1, ConfRaidRank.array.FindLastIndex(row => medalNum >= row.min) + 1);
@@ -66,12 +66,12 @@ public static partial class CommonUtil
     public static Color GetColorFromHtml(string value) => Color.TryParse(value, out var color) ? color : Color.White;
 
     // The avatar word holds the background's id in bits 32 to 47 and the pin's above.
-    private static string AvatarPart(long avatarInfo, int shift) => ConfHeadPhoto.Get((short)(avatarInfo >> shift))?.image ?? "";
+    static string AvatarPart(long avatarInfo, int shift) => ConfHeadPhoto.Get((short)(avatarInfo >> shift))?.image ?? "";
 
-    private static Sprite? LoadIcon(IconType set, string? name)
+    static Sprite? LoadIcon(IconType set, string? name)
         => string.IsNullOrEmpty(name) ? null : AssetManager.Instance.LoadSpriteItem(set, name);
 
-    private static Sprite? ShowOrHide(Image image, Sprite? sprite)
+    static Sprite? ShowOrHide(Image image, Sprite? sprite)
     {
         image.SceneObject.SetActive(sprite != null);
         if (sprite != null)

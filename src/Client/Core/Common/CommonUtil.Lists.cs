@@ -1,8 +1,8 @@
 // How the player sorts heroes, troops and artifacts.
 public static partial class CommonUtil
 {
-    private const string saveHeroListTypeName = "SaveHeroListType";
-    private const string saveTroopListTypeName = "SaveTroopListType";
+    const string saveHeroListTypeName = "SaveHeroListType";
+    const string saveTroopListTypeName = "SaveTroopListType";
 
     /// <summary>Remembers the order; sorting by class isn't remembered.</summary>
     public static void SetHeroListSortType(HeroListSortType type)
@@ -21,6 +21,6 @@ public static partial class CommonUtil
     /// <inheritdoc cref="SetArtifactSortType"/>
     public static ArtifactSortType GetArtifactSortType(string saveArtifactListTypeName) => Stored<ArtifactSortType>(saveArtifactListTypeName);
 
-    private static T Stored<T>(string key) where T : struct, Enum
+    static T Stored<T>(string key) where T : struct, Enum
         => Enum.TryParse<T>(SettingsStore.GetText(key), out var type) && Enum.IsDefined(type) ? type : default;
 }

@@ -5,8 +5,8 @@ using System.Text.RegularExpressions;
 // What players type, and what the chat server tells of an alliance.
 public static partial class CommonUtil
 {
-    private const string PreChatType = "chat_type";
-    private const string LineBreak = "<br>";
+    const string PreChatType = "chat_type";
+    const string LineBreak = "<br>";
 
     /// <summary>The text with every forbidden word masked.</summary>
     public static string SentiWordsCheck(string? content)
@@ -75,14 +75,14 @@ public static partial class CommonUtil
 
     // A tag reaches from its beginning to the last closing bracket that something follows: whatever stands between goes too.
 
-    private static string CutSizeTag(string line)
+    static string CutSizeTag(string line)
     {
         var start = line.IndexOf("<size=", StringComparison.Ordinal);
         var end = line.Length < 2 ? -1 : line.LastIndexOf('>', line.Length - 2);
         return start >= 0 && end > start && line[start..end].Any(char.IsDigit) ? line.Remove(start, end - start + 1) : line;
     }
 
-    private static string CutStyleTag(string text)
+    static string CutStyleTag(string text)
     {
         const string tag = "<style=";
         var start = text.IndexOf(tag, StringComparison.Ordinal);
@@ -92,12 +92,12 @@ public static partial class CommonUtil
         return start >= 0 && end >= start + tag.Length ? text.Remove(start, end - start + 1) : text;
     }
 
-    private static string AttackerLine(JsonNode? entry, int place, bool br)
+    static string AttackerLine(JsonNode? entry, int place, bool br)
         => entry is JsonObject attacker && attacker["name"] is { } name && attacker["damage"] is { } damage
             ? (br ? LineBreak : "") + GetText("alliance_notice_damage_007", place, TextOf(name), TextOf(damage))
             : "";
 
-    private static JsonObject? ReadObject(string? json)
+    static JsonObject? ReadObject(string? json)
     {
         try
         {
@@ -109,7 +109,7 @@ public static partial class CommonUtil
         }
     }
 
-    private static string TextOf(JsonNode? node) => node?.ToString() ?? "";
+    static string TextOf(JsonNode? node) => node?.ToString() ?? "";
 
-    private static string GetText(string key, params object?[] args) => LanguageManager.Instance.GetLanguageText(key, args);
+    static string GetText(string key, params object?[] args) => LanguageManager.Instance.GetLanguageText(key, args);
 }

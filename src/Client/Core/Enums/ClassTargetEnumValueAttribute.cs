@@ -2,7 +2,7 @@
 [AttributeUsage(AttributeTargets.Class)]
 public abstract class ClassTargetEnumValueAttribute : Attribute
 {
-    private Enum? targetEnumValue;
+    Enum? targetEnumValue;
 
     public Enum TargetEnumValue => targetEnumValue!;
 

@@ -21,8 +21,8 @@ public static class EnumFlagsHelper
             .Select(Member<T>)
             .ToArray();
 
-    private static uint Bits<T>(T value) where T : struct, Enum
+    static uint Bits<T>(T value) where T : struct, Enum
         => Convert.ToUInt32(value, CultureInfo.InvariantCulture);
 
-    private static T Member<T>(uint bits) where T : struct, Enum => (T)Enum.ToObject(typeof(T), bits);
+    static T Member<T>(uint bits) where T : struct, Enum => (T)Enum.ToObject(typeof(T), bits);
 }

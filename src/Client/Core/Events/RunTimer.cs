@@ -1,8 +1,8 @@
 /// <summary>Tells its subscribers of every frame, as long as the program runs.</summary>
 public class RunTimer : FrameHook
 {
-    private static RunTimer? instance;
-    private static bool isInit;
+    static RunTimer? instance;
+    static bool isInit;
 
     /// <summary>Left to whoever subscribes.</summary>
     public bool IsUpdate;

@@ -123,11 +123,11 @@ public static class CFileSytem
 
     public static byte[] DecompressBytes(byte[] data) => Inflate(new MemoryStream(data));
 
-    private static string RelativePathToOutterPath(string relativeFile) => $"{CPathManager.Instance.outerRootDir}/{relativeFile}";
+    static string RelativePathToOutterPath(string relativeFile) => $"{CPathManager.Instance.outerRootDir}/{relativeFile}";
 
-    private static string RelativePathToBackupPath(string backUpDir, string relativeFile) => $"{backUpDir}/{relativeFile}";
+    static string RelativePathToBackupPath(string backUpDir, string relativeFile) => $"{backUpDir}/{relativeFile}";
 
-    private static byte[] Inflate(Stream stored)
+    static byte[] Inflate(Stream stored)
     {
         using var inflated = new MemoryStream();
         using var deflate = new DeflateStream(stored, CompressionMode.Decompress);
@@ -135,7 +135,7 @@ public static class CFileSytem
         return inflated.ToArray();
     }
 
-    private static bool Write(string path, string text, string name)
+    static bool Write(string path, string text, string name)
     {
         if (!PathGuard.Allows(path))
             return false;
@@ -152,7 +152,7 @@ public static class CFileSytem
         }
     }
 
-    private static bool Change(string path, Action change)
+    static bool Change(string path, Action change)
     {
         if (!PathGuard.Allows(path))
             return false;

@@ -62,5 +62,5 @@ public class CPathManager : Singleton<CPathManager>
     }
 
     // By name alone, so that a second call gives the same path.
-    private string InOuterRoot(string file) => $"{outerRootDir}/{System.IO.Path.GetFileName(file)}";
+    string InOuterRoot(string file) => $"{outerRootDir}/{System.IO.Path.GetFileName(file)}";
 }

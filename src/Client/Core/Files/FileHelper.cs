@@ -75,8 +75,8 @@ public static class FileHelper
 
     public static ulong FileSize(string filePath) => File.Exists(filePath) ? (ulong)new FileInfo(filePath).Length : 0;
 
-    private static FileStream Open(string fileName, FileMode fileMode)
+    static FileStream Open(string fileName, FileMode fileMode)
         => new(fileName, fileMode, fileMode == FileMode.Append ? FileAccess.Write : FileAccess.ReadWrite, FileShare.None);
 
-    private static string FolderOf(string fileName) => System.IO.Path.GetDirectoryName(System.IO.Path.GetFullPath(fileName))!;
+    static string FolderOf(string fileName) => System.IO.Path.GetDirectoryName(System.IO.Path.GetFullPath(fileName))!;
 }

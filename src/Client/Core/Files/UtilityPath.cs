@@ -6,7 +6,7 @@ public static class UtilityPath
     public static string LanguageImageDirName = "_LanguageImage";
 
     // A Windows path begins with its drive, any other with a slash.
-    private static string Scheme => RunPlatformHelper.IsWindows() ? "file:///" : "file://";
+    static string Scheme => RunPlatformHelper.IsWindows() ? "file:///" : "file://";
 
     /// <summary>Where the files lie that came with the program.</summary>
     public static string GetInterPath() => $"{Scheme}{Folders.Shipped}/";

@@ -47,9 +47,9 @@ public static class D
             System.Diagnostics.Debugger.Break();
     }
 
-    private static string FileName(DateTime day) => $"log_{day.Year}_{day.Month}_{day.Day}.log";
+    static string FileName(DateTime day) => $"log_{day.Year}_{day.Month}_{day.Day}.log";
 
-    private static string Format(object format, object?[] paramList)
+    static string Format(object format, object?[] paramList)
         => format is string text && paramList.Length > 0
             ? string.Format(CultureInfo.InvariantCulture, text, paramList)
             : Convert.ToString(format, CultureInfo.InvariantCulture) ?? "";

@@ -10,9 +10,9 @@ public class OutLog : Component
 {
     public const int SHOW_LINE_NUM = 30;
 
-    private static readonly List<string> mLines = [];
-    private static readonly List<string> mWriteTxt = [];
-    private static OutLog? mInstance;
+    static readonly List<string> mLines = [];
+    static readonly List<string> mWriteTxt = [];
+    static OutLog? mInstance;
 
     /// <summary>Lines below this level are left out.</summary>
     public LogLevel m_logLevel = LogLevel.Log;
@@ -35,8 +35,8 @@ public class OutLog : Component
     /// <summary>Show the button that empties the screen.</summary>
     public bool m_enableDebugBtn;
 
-    private StreamWriter? m_writer;
-    private Text? screen;
+    StreamWriter? m_writer;
+    Text? screen;
 
     public static void Log(string text)
     {
@@ -165,10 +165,10 @@ public class OutLog : Component
         mInstance = null;
     }
 
-    private static string GetString(object?[] objs)
+    static string GetString(object?[] objs)
         => string.Join(',', objs.Select(obj => Convert.ToString(obj, CultureInfo.InvariantCulture)));
 
-    private void HandleLog(LogLine line)
+    void HandleLog(LogLine line)
     {
         var level = LogType2Level(line.Kind);
         if (!m_enableHandleLog || level < m_logLevel)
@@ -188,7 +188,7 @@ public class OutLog : Component
             Show(line.Stack);
     }
 
-    private void WriteLog()
+    void WriteLog()
     {
         lock (mWriteTxt)
         {
@@ -206,7 +206,7 @@ public class OutLog : Component
     }
 
     // A full disk ends the file; it must not fail again with every line that tells of it.
-    private void Guard(Action write)
+    void Guard(Action write)
     {
         try
         {

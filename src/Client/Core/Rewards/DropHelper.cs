@@ -71,14 +71,14 @@ public static class DropHelper
         return info;
     }
 
-    private static void AddCommonBonuses(DDropInfo info, ConfDrops row)
+    static void AddCommonBonuses(DDropInfo info, ConfDrops row)
     {
         AddBonuses(info, BonusType.Item, row.sureItem, row.itemNum);
         AddBonuses(info, BonusType.Hero, row.sureHero, row.sureHeroNum);
         AddBonuses(info, BonusType.Troop, row.sureTroop, row.sureTroopNum);
     }
 
-    private static void AddBonuses(DDropInfo info, int type, int[] ids, int[] amounts)
+    static void AddBonuses(DDropInfo info, int type, int[] ids, int[] amounts)
     {
         for (var i = 0; i < ids.Length; i++)
             info.bonus.Add(new DBonus { type = type, amountType = ids[i], amount = amounts[i] });

@@ -6,7 +6,7 @@ public static class EngineUtil
 {
     public static readonly Wait waitForEndOfFrame = Wait.EndOfFrame;
 
-    private static readonly Dictionary<float, Wait> waitForSeconds = [];
+    static readonly Dictionary<float, Wait> waitForSeconds = [];
 
     /// <summary>Calls the action after some game seconds, whatever becomes of the scene.</summary>
     public static Routine? SetTimeOut(float seconds, Action? action)
@@ -255,7 +255,7 @@ public static class EngineUtil
 
     public static string GetPlatform() => Device.Platform.ToString();
 
-    private static T? ComponentOf<T>(SceneObject? copy, string origin) where T : Component
+    static T? ComponentOf<T>(SceneObject? copy, string origin) where T : Component
     {
         if (copy == null)
             return null;
@@ -270,16 +270,16 @@ public static class EngineUtil
         return component;
     }
 
-    private static bool CanHost(Component? host) => host != null && host.SceneObject.ActiveInScene;
+    static bool CanHost(Component? host) => host != null && host.SceneObject.ActiveInScene;
 
-    private static IEnumerator AfterFrames(int count, Action action)
+    static IEnumerator AfterFrames(int count, Action action)
     {
         while (count-- > 0)
             yield return waitForEndOfFrame;
         action();
     }
 
-    private static Transform? Find(Transform root, Predicate<Transform> matches, bool recursive)
+    static Transform? Find(Transform root, Predicate<Transform> matches, bool recursive)
     {
         foreach (var child in root.Children)
             if (matches(child))

@@ -1,7 +1,7 @@
 /// <summary>Lifts a pooled figure's pictures to the drawing order of the place where it appears.</summary>
 public class SkeletonActor : Component
 {
-    private int curOrderLayer = -1;
+    int curOrderLayer = -1;
 
     /// <summary>Adds the order to that of every picture below, in place of the one added before.</summary>
     public void setParticleSystemSortingLayerByActor(int Order)

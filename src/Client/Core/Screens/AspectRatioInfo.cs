@@ -64,5 +64,5 @@ public class AspectRatioInfo
         }
     }
 
-    private static float ratioValue(Vector2 resolution) => resolution.X / resolution.Y;
+    static float ratioValue(Vector2 resolution) => resolution.X / resolution.Y;
 }

@@ -1,7 +1,7 @@
 /// <summary>Plain texts and buttons over everything else, for developers. Places count from the screen's upper left corner.</summary>
 public class DebugPanel
 {
-    private readonly Transform root;
+    readonly Transform root;
 
     public DebugPanel(SceneObject owner)
     {
@@ -42,14 +42,14 @@ public class DebugPanel
         return label;
     }
 
-    private static void Place(Transform transform, Rect place)
+    static void Place(Transform transform, Rect place)
     {
         transform.AnchorMin = transform.AnchorMax = transform.Pivot = new Vector2(0, 1);
         transform.AnchoredPosition = new Vector2(place.X, -place.Y);
         transform.Size = place.Size;
     }
 
-    private class Click : Component, IPointerClick
+    class Click : Component, IPointerClick
     {
         public Action Action = null!;
 

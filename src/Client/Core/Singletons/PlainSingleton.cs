@@ -1,7 +1,7 @@
 /// <summary>Like <see cref="Singleton{T}"/>, for classes whose instance is never replaced.</summary>
 public abstract class PlainSingleton<T> where T : class, new()
 {
-    private static T? _instance;
+    static T? _instance;
 
     protected PlainSingleton()
     {

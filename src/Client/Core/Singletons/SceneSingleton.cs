@@ -1,7 +1,7 @@
 /// <summary>Base of a component of which one scene holds one. Once any of them is destroyed there is none.</summary>
 public abstract class SceneSingleton<T> : Component where T : Component
 {
-    private static T? m_instance;
+    static T? m_instance;
 
     public static T? Instance => m_instance;
 

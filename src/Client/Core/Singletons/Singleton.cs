@@ -1,7 +1,7 @@
 /// <summary>Base of a manager or model of which there is one, made on first use. Main thread only.</summary>
 public abstract class Singleton<T> where T : class, new()
 {
-    private static T? _instance;
+    static T? _instance;
 
     protected Singleton()
     {

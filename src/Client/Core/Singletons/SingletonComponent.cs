@@ -1,7 +1,7 @@
 /// <summary>Base of a component of which the scene holds one. The one created last counts; nobody else makes it.</summary>
 public abstract class SingletonComponent<T> : Component where T : Component
 {
-    private static T? _instance;
+    static T? _instance;
 
     public static T? Instance => _instance;
 

@@ -1,9 +1,9 @@
 /// <summary>Loads each clip once and plays it as soon as it is there.</summary>
 public class AudioClipLoader(SoundManager _mgr) : IAsyncObject
 {
-    private readonly Dictionary<string, List<PlayParam>> _soundPathToParam = [];
-    private readonly Dictionary<AsyncLoadResult, string> loading = [];
-    private readonly ListPool<PlayParam> _listPool = new();
+    readonly Dictionary<string, List<PlayParam>> _soundPathToParam = [];
+    readonly Dictionary<AsyncLoadResult, string> loading = [];
+    readonly ListPool<PlayParam> _listPool = new();
 
     /// <summary>
     /// Plays the clip of a path. One that was asked for before plays as at the first time; while it still loads, nothing more happens.
@@ -81,15 +81,15 @@ public class AudioClipLoader(SoundManager _mgr) : IAsyncObject
             _listPool.recycle(requests);
     }
 
-    private static void Report(string path) => EventHelper.DoException($"未知的音乐资源:{path}");
+    static void Report(string path) => EventHelper.DoException($"未知的音乐资源:{path}");
 
-    private string Take(AsyncLoadResult result)
+    string Take(AsyncLoadResult result)
     {
         loading.Remove(result, out var path);
         return path ?? "";
     }
 
-    private void playMusicOrSound(List<PlayParam> requests)
+    void playMusicOrSound(List<PlayParam> requests)
     {
         foreach (var request in requests)
         {
@@ -107,7 +107,7 @@ public class AudioClipLoader(SoundManager _mgr) : IAsyncObject
         }
     }
 
-    private class PlayParam(AssetType assetType, float volume, bool isloop, SoundPlayType playT)
+    class PlayParam(AssetType assetType, float volume, bool isloop, SoundPlayType playT)
     {
         public readonly AssetType _assetType = assetType;
         public readonly float _volume = volume;

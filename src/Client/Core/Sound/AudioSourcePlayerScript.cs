@@ -4,11 +4,11 @@ public class AudioSourcePlayerScript : Component
     /// <summary>Plays the music. Set in the template, else the first one on this object or below.</summary>
     public AudioSource? musicPlayer;
 
-    private readonly Queue<AudioSource> audioSourceQueue = new();
-    private readonly Dictionary<string, HashSet<AudioSource>> playingAudioSourceDic = [];
-    private readonly Dictionary<AudioSource, CoolTimeInfo> endings = [];
-    private readonly HashSetPool<AudioSource> _setPool = new();
-    private readonly List<AudioSource> allAudioSource = [];
+    readonly Queue<AudioSource> audioSourceQueue = new();
+    readonly Dictionary<string, HashSet<AudioSource>> playingAudioSourceDic = [];
+    readonly Dictionary<AudioSource, CoolTimeInfo> endings = [];
+    readonly HashSetPool<AudioSource> _setPool = new();
+    readonly List<AudioSource> allAudioSource = [];
 
     /// <summary>Called once before the first sound.</summary>
     public void Init()
@@ -78,7 +78,7 @@ public class AudioSourcePlayerScript : Component
             audioSourceQueue.Enqueue(audioSource);
     }
 
-    private static void Start(AudioSource source, AudioClip clip, float volume, bool isloop)
+    static void Start(AudioSource source, AudioClip clip, float volume, bool isloop)
     {
         source.Stop();
         source.Loop = isloop;
@@ -87,20 +87,20 @@ public class AudioSourcePlayerScript : Component
         source.Play();
     }
 
-    private static void Silence(AudioSource source)
+    static void Silence(AudioSource source)
     {
         source.Stop();
         source.Clip = null;
     }
 
-    private AudioSource MakeSource()
+    AudioSource MakeSource()
     {
         var source = new SceneObject("Sound", Transform).AddComponent<AudioSource>();
         allAudioSource.Add(source);
         return source;
     }
 
-    private void End(string name, AudioSource source)
+    void End(string name, AudioSource source)
     {
         // The next sound on this source must not be cut off by this one's end.
         if (endings.Remove(source, out var ending))

@@ -1,14 +1,14 @@
 /// <summary>Plays music and sounds by their audio id, if the player's settings allow it. There is one, and it outlives every scene.</summary>
 public class SoundManager : Component
 {
-    private static SoundManager? _instance;
+    static SoundManager? _instance;
 
     /// <summary>Set in the template.</summary>
     public AudioSourcePlayerScript? AudioSourcePool;
 
-    private readonly Dictionary<string, Transform> m_soundEffectObjs = [];
-    private Transform m_soundRoot = null!;
-    private AudioClipLoader _acLoader = null!;
+    readonly Dictionary<string, Transform> m_soundEffectObjs = [];
+    Transform m_soundRoot = null!;
+    AudioClipLoader _acLoader = null!;
 
     public static SoundManager Instance
     {
@@ -132,24 +132,24 @@ public class SoundManager : Component
         AudioSourcePool.Init();
     }
 
-    private static SoundManager? FindLive()
+    static SoundManager? FindLive()
         => Scene.Roots.Select(root => root.SceneObject.GetComponentBelow<SoundManager>()).FirstOrDefault(manager => manager != null);
 
-    private static void updateMusicVolume() => MuteMusic(ClientData.Instance.MusicIsMute);
+    static void updateMusicVolume() => MuteMusic(ClientData.Instance.MusicIsMute);
 
-    private static void MuteMusic(bool mute)
+    static void MuteMusic(bool mute)
     {
         if (_instance != null)
             _instance.SetMusicMute(mute);
     }
 
-    private static void updateSoundVolume()
+    static void updateSoundVolume()
     {
         if (_instance != null)
             _instance.SetSoundVolume(ClientData.Instance.SoundIsMute ? 0 : ClientData.Instance.SoundVolume);
     }
 
-    private static ConfAudio? Find(int soundId)
+    static ConfAudio? Find(int soundId)
     {
         var row = ConfAudio.Get(soundId);
         if (row == null)
@@ -157,10 +157,10 @@ public class SoundManager : Component
         return row;
     }
 
-    private static string PathOf(AssetType assetType, string soundName)
+    static string PathOf(AssetType assetType, string soundName)
         => assetType == AssetType.Music ? ResourcePath.GetMusicPath(soundName) : ResourcePath.GetSoundPath(soundName);
 
-    private bool playSound(AssetType assetType, string? soundName, float volume, bool isloop, SoundPlayType playT)
+    bool playSound(AssetType assetType, string? soundName, float volume, bool isloop, SoundPlayType playT)
     {
         var isOn = assetType == AssetType.Music ? PlayerModel.Instance.MusicSetting : PlayerModel.Instance.SoundSetting;
         if (string.IsNullOrEmpty(soundName) || !isOn)

@@ -1,7 +1,7 @@
 /// <summary>Keeps emptied containers for reuse, so that code that needs one every frame doesn't allocate it.</summary>
 public abstract class ContainerPool<TContainer, TItem> where TContainer : class, ICollection<TItem>, new()
 {
-    private readonly Stack<TContainer> m_data = new();
+    readonly Stack<TContainer> m_data = new();
 
     /// <summary>The most containers kept.</summary>
     public int maxCount = 100;

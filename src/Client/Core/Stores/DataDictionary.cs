@@ -7,7 +7,7 @@ public class DataDictionary<TKey, TValue> where TKey : notnull
     protected readonly DicList<TKey, TValue> dataDictionary = new();
     protected Action<TValue>? onUpdate;
     protected Action<TKey, TValue>? onUpdateByKey;
-    private bool isInit;
+    bool isInit;
 
     public event Action<TValue[]>? OnLoad;
     public event Action<TValue>? OnAdd;
@@ -143,14 +143,14 @@ public class DataDictionary<TKey, TValue> where TKey : notnull
 
     public Dictionary<TKey, TValue>.Enumerator GetEnumerator() => dataDictionary.GetEnumerator();
 
-    private DataOperateResult Loaded(TValue[] items)
+    DataOperateResult Loaded(TValue[] items)
     {
         EventHelper.Instance.Do(OnLoad, items);
         EventHelper.Instance.Do(OnNumberChange, Length);
         return DataOperateResult.Success;
     }
 
-    private void CheckInit()
+    void CheckInit()
     {
         if (!isInit)
             throw new Exception("this dictionary has not init.");

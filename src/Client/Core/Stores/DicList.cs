@@ -4,8 +4,8 @@
 /// </summary>
 public class DicList<TKey, TValue> where TKey : notnull
 {
-    private readonly Dictionary<TKey, TValue> dic = [];
-    private readonly List<TValue> list = [];
+    readonly Dictionary<TKey, TValue> dic = [];
+    readonly List<TValue> list = [];
 
     /// <summary>The value of a key that must be present.</summary>
     public TValue this[TKey key]

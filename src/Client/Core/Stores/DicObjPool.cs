@@ -2,7 +2,7 @@
 public class DicObjPool<TKey> : IPoolGCInterface where TKey : notnull
 {
     public readonly Dictionary<TKey, LinkedList<IPoolObj<TKey>>> m_data = [];
-    private readonly int _maxCnt;
+    readonly int _maxCnt;
 
     /// <param name="maxCnt">The most objects kept per key.</param>
     public DicObjPool(int maxCnt)

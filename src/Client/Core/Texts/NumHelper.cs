@@ -3,7 +3,7 @@ using System.Globalization;
 /// <summary>Short texts for counts.</summary>
 public static class NumHelper
 {
-    private const int Millions = 10000000;
+    const int Millions = 10000000;
 
     /// <summary>The Roman numeral character of 1 to 10, else the empty text.</summary>
     public static string ToRome(int num) => num is >= 1 and <= 10 ? ((char)('Ⅰ' + num - 1)).ToString() : "";
@@ -17,7 +17,7 @@ public static class NumHelper
     /// <summary>Like <see cref="ToNumberString(int)"/>, but with K from 10,000 on.</summary>
     public static string ToBoxNumberString(int num) => ToShort(num, 10000);
 
-    private static string ToShort(long num, int thousands)
+    static string ToShort(long num, int thousands)
     {
         if (num >= Millions)
             return $"{(int)(num * 0.000001):#}M";

@@ -22,7 +22,7 @@ public static class StringEx
         }
     }
 
-    private static string Map(string str, Func<char, char> map)
+    static string Map(string str, Func<char, char> map)
     {
         var chars = str.ToCharArray();
         for (var i = 0; i < chars.Length; i++)

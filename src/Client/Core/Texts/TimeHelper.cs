@@ -3,9 +3,9 @@ using System.Globalization;
 /// <summary>Short texts for spans of time, and the ways between server times and calendar dates.</summary>
 public static class TimeHelper
 {
-    private const int Minute = 60;
-    private const int Hour = 60 * Minute;
-    private const int Day = 24 * Hour;
+    const int Minute = 60;
+    const int Hour = 60 * Minute;
+    const int Day = 24 * Hour;
 
     /// <summary>125 gives 2分5秒.</summary>
     public static string ToTimeText(int sec)
@@ -202,19 +202,19 @@ public static class TimeHelper
         return times[2] - times[1];
     }
 
-    private static DateTime FromMilliseconds(long time) => DateTime.UnixEpoch.AddTicks(time * TimeSpan.TicksPerMillisecond);
+    static DateTime FromMilliseconds(long time) => DateTime.UnixEpoch.AddTicks(time * TimeSpan.TicksPerMillisecond);
 
     // Spans go through UTC: the clocks may change between the two moments.
-    private static TimeSpan Until(long end) => FromMilliseconds(end) - DateTime.UtcNow;
+    static TimeSpan Until(long end) => FromMilliseconds(end) - DateTime.UtcNow;
 
-    private static TimeSpan Since(DateTime local) => DateTime.UtcNow - LocalToUtc(local);
+    static TimeSpan Since(DateTime local) => DateTime.UtcNow - LocalToUtc(local);
 
-    private static DateTime LocalToUtc(DateTime dt)
+    static DateTime LocalToUtc(DateTime dt)
         => (dt.Kind == DateTimeKind.Utc ? DateTime.SpecifyKind(dt, DateTimeKind.Local) : dt).ToUniversalTime();
 
-    private static long Seconds(TimeSpan span) => Math.Max(0, (long)Math.Round(span.TotalSeconds));
+    static long Seconds(TimeSpan span) => Math.Max(0, (long)Math.Round(span.TotalSeconds));
 
-    private static string Choose(TimeSpan span, string seconds, string minutes, string hours, string days)
+    static string Choose(TimeSpan span, string seconds, string minutes, string hours, string days)
     {
         if (span.TotalSeconds < 60)
             return seconds;

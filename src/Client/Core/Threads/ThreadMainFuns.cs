@@ -1,7 +1,7 @@
 /// <summary>Callbacks that their owner runs in one pass. One thread only.</summary>
 public class ThreadMainFuns : Singleton<ThreadMainFuns>
 {
-    private readonly List<Action?> AbilityList = [];
+    readonly List<Action?> AbilityList = [];
 
     public void AddAbilityFun(Action? fun) => AbilityList.Add(fun);
 

@@ -6,14 +6,14 @@ public class ThreadRun : Component
 {
     public const int maxThreads = 3;
 
-    private static readonly SemaphoreSlim freeThreads = new(maxThreads);
-    private static ThreadRun? _current;
-    private static bool initialized;
+    static readonly SemaphoreSlim freeThreads = new(maxThreads);
+    static ThreadRun? _current;
+    static bool initialized;
 
-    private readonly List<NoDelayedQueueItem> _actions = [];
-    private readonly List<NoDelayedQueueItem> _currentActions = [];
-    private readonly List<DelayedQueueItem> _delayed = [];
-    private readonly List<DelayedQueueItem> _currentDelayed = [];
+    readonly List<NoDelayedQueueItem> _actions = [];
+    readonly List<NoDelayedQueueItem> _currentActions = [];
+    readonly List<DelayedQueueItem> _delayed = [];
+    readonly List<DelayedQueueItem> _currentDelayed = [];
 
     public static ThreadRun? Current
     {
@@ -109,7 +109,7 @@ public class ThreadRun : Component
             item.action(item.param);
     }
 
-    private static void RunAction(Action action)
+    static void RunAction(Action action)
     {
         try
         {

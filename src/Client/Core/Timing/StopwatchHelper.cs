@@ -4,7 +4,7 @@ using System.Reflection;
 /// <summary>Stopwatches by name, and calls that are timed.</summary>
 public static class StopwatchHelper
 {
-    private static readonly Dictionary<string, Stopwatch> stopwatchDictionary = [];
+    static readonly Dictionary<string, Stopwatch> stopwatchDictionary = [];
 
     /// <summary>Starts from zero.</summary>
     public static void Start(string stopwatchType)

@@ -12,8 +12,8 @@ public class StopwatchItem
     public const long OneThirdOfTheFrame = 8;
     public const long OneFiveOfTheFrame = 4;
 
-    private readonly Stopwatch stopwatch = new();
-    private readonly long checkTime = long.MaxValue;
+    readonly Stopwatch stopwatch = new();
+    readonly long checkTime = long.MaxValue;
 
     public StopwatchItem(long checkTime, bool isStart)
     {

@@ -8,13 +8,13 @@ using System.Text;
 /// </summary>
 public abstract class Crypter : IDisposable
 {
-    private static readonly byte[] _rgbSalt = "6d3f0a9be1c24758a0b7d95e13f8462c"u8.ToArray();
+    static readonly byte[] _rgbSalt = "6d3f0a9be1c24758a0b7d95e13f8462c"u8.ToArray();
 
     protected SymmetricAlgorithm? m_algorithm;
 
     protected Crypter(SymmetricAlgorithm algorithm) => m_algorithm = algorithm;
 
-    private SymmetricAlgorithm Algorithm => m_algorithm ?? throw new ObjectDisposedException(GetType().Name);
+    SymmetricAlgorithm Algorithm => m_algorithm ?? throw new ObjectDisposedException(GetType().Name);
 
     public byte[] Key => Algorithm.Key;
 
@@ -93,12 +93,12 @@ public abstract class Crypter : IDisposable
         GC.SuppressFinalize(this);
     }
 
-    private int ChunkSize => Algorithm.BlockSize / 8 * 10;
+    int ChunkSize => Algorithm.BlockSize / 8 * 10;
 
-    private static byte[] GetPasswordBytes(string key, int cb)
+    static byte[] GetPasswordBytes(string key, int cb)
         => SHA1.HashData(SHA1.HashData([.. Encoding.UTF8.GetBytes(key), .. _rgbSalt]))[..cb];
 
-    private static bool Run(Action work)
+    static bool Run(Action work)
     {
         try
         {

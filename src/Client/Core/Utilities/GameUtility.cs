@@ -148,5 +148,5 @@ public static class GameUtility
     /// <summary>The text in a file, or the empty text.</summary>
     public static string LoadTxtByIO(string path) => File.Exists(path) ? File.ReadAllText(path) : "";
 
-    private static float Distance(Transform one, Transform other) => Vector3.Distance(one.Position, other.Position);
+    static float Distance(Transform one, Transform other) => Vector3.Distance(one.Position, other.Position);
 }

@@ -5,7 +5,7 @@ using System.Text;
 /// <summary>Small helpers around the system: checks, units, digests and loose comparisons.</summary>
 public static class SysUtil
 {
-    private const float Tolerance = 0.00001f;
+    const float Tolerance = 0.00001f;
 
     public static bool isDebug = true;
 

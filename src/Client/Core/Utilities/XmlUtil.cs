@@ -37,9 +37,9 @@ public static class XmlUtil
     public static string? Serializer<T>(T obj) where T : class => Serializer(obj, typeof(T));
 
     // A document type could name files of this machine or grow without end.
-    private static XmlReaderSettings Settings => new() { DtdProcessing = DtdProcessing.Prohibit };
+    static XmlReaderSettings Settings => new() { DtdProcessing = DtdProcessing.Prohibit };
 
-    private static object? Read(XmlReader reader, Type type)
+    static object? Read(XmlReader reader, Type type)
     {
         try
         {
