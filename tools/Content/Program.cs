@@ -2,6 +2,7 @@ using System.Globalization;
 using Kettlehelm.Content.Art;
 using Kettlehelm.Content.Build;
 using Kettlehelm.Content.Bundles;
+using Kettlehelm.Content.Checks;
 using Kettlehelm.Content.Publish;
 using Kettlehelm.Content.Sound;
 using Kettlehelm.Content.Tables;
@@ -31,6 +32,7 @@ IContentStep[] steps =
     new TableStep { Code = Path.GetFullPath(Path.Combine(args[0], "..", "src")) },
     new BundleStep(),
     .. args.Length == 4 ? [new PatchStep(args[3])] : Array.Empty<IContentStep>(),
+    new ClientCheck(),
     new VersionStep(),
     new ServerStep(args.Length > 2 ? Path.GetFullPath(args[2]) : null),
 ];

@@ -94,6 +94,28 @@ public sealed class TemplateTests : EngineTest
         Assert.NotSame(a.SceneObject, template.GetComponent<Probe>()!.Entries[0].Value);
     }
 
+    [Fact]
+    public void Animations_are_written_as_records()
+    {
+        var player = Read("""
+            <object>
+              <ClipPlayer playOnEnable="open">
+                <clips name="open" length="0.3" next="idle">
+                  <tracks path="." property="Scale" curve="0 0.75 OutBack, 0.3 1"/>
+                  <tracks path="Light" property="Sprite" curve="0 0 Jump, 0.2 1" sprites="ui/plate, ui/gem"/>
+                  <events time="0.3" operation="Opened"/>
+                </clips>
+                <clips name="idle" length="2" loop="true"/>
+              </ClipPlayer>
+            </object>
+            """).GetComponent<ClipPlayer>()!;
+        var open = player.ClipNamed("open")!;
+        Assert.Equal((0.3f, false, "idle", 2, 1), (open.Length, open.Loop, open.Next, open.Tracks.Length, open.Events.Length));
+        Assert.Equal((0.75f, 1f), (open.Tracks[0].Curve.At(0), open.Tracks[0].Curve.At(1)));
+        Assert.Equal("gem", open.Tracks[1].Sprites![1].Name);
+        Assert.True(player.ClipNamed("idle")!.Loop);
+    }
+
     [Theory]
     [InlineData("""<object anchor="fill" margin="10 20 30 40"/>""", 1040, 1860, -10, 10)]
     [InlineData("""<object anchor="top wide" size="5 100" margin="20" at="0 -8"/>""", 1040, 100, 0, 902)]

@@ -1,5 +1,6 @@
 using System.Reflection;
 using System.Text;
+using Kettlehelm.Content.Checks;
 using Orvex.Engine;
 
 namespace Kettlehelm.Content.Bundles;
@@ -22,10 +23,12 @@ public sealed class BundleStep : IContentStep
         var assets = new SourceFolder(build.Sources, build.Output, Root) { NamesOnly = true };
         Place(() => assets.Refresh());
 
+        var templates = new TemplateBook();
+        build.Share(templates);
         var needs = new Dictionary<string, string[]>();
         var bundles = assets.Paths.GroupBy(BundleOf).ToList();
         foreach (var bundle in bundles)
-            build.Problems.Guard(() => needs[bundle.Key] = Needs(build, assets, bundle));
+            build.Problems.Guard(() => needs[bundle.Key] = Needs(build, templates, assets, bundle));
         build.ForEach(bundles, bundle => build.Package.Write(Folder + bundle.Key, Pack(build, assets, [.. bundle.Order(StringComparer.Ordinal)])));
 
         var manifest = new BundleFile();
@@ -37,7 +40,7 @@ public sealed class BundleStep : IContentStep
     private static string BundleOf(string asset) => Path.ChangeExtension(asset, ".bundle").Replace(' ', '_');
 
     /// <summary>The bundles that must be open before this one's templates are whole.</summary>
-    private static string[] Needs(ContentBuild build, SourceFolder assets, IGrouping<string, string> bundle)
+    private static string[] Needs(ContentBuild build, TemplateBook templates, SourceFolder assets, IGrouping<string, string> bundle)
     {
         var used = new UsedAssets(assets);
         foreach (string path in bundle.Where(path => path.EndsWith(Template, StringComparison.Ordinal)))
@@ -45,10 +48,12 @@ public sealed class BundleStep : IContentStep
             Place(() =>
             {
                 TemplateElement template = assets.ReadTemplate(path);
-                TemplateReader.Read(template, used, Path.GetFileNameWithoutExtension(path));
+                templates.Add(path[Root.Length..^Template.Length], TemplateReader.Read(template, used, Path.GetFileNameWithoutExtension(path)));
                 AskForTexts(build, template);
             });
             build.Names.Offer(NameKind.Template, path[Root.Length..^Template.Length]);
+            if (path.StartsWith(Root + "effectfor", StringComparison.Ordinal))
+                build.Names.Offer(NameKind.Effect, Path.GetFileNameWithoutExtension(assets.FileOf(path)));
         }
 
         return [.. used.Paths.Select(BundleOf).Where(other => other != bundle.Key).Distinct().Order(StringComparer.Ordinal)];

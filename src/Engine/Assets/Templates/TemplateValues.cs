@@ -39,19 +39,32 @@ sealed class TemplateValues(IAssetSource assets)
     {
         if (element["value"] is { } text && element.Attributes.Count == 1)
             return Read(text, type, element, owner);
-        var record = Activator.CreateInstance(type, nonPublic: true)!;
-        var fields = type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic);
-        foreach (var (name, value) in element.Attributes)
-        {
-            var field = FieldOf(fields, name) ?? throw element.Problem($"{type.Name} has no field '{name}'");
-            field.SetValue(record, Read(value, field.FieldType, element, owner));
-        }
+        var parts = element.Attributes.ToDictionary(static a => a.Key, a => (Func<Type, object?>)(t => Read(a.Value, t, element, owner)), StringComparer.OrdinalIgnoreCase);
         foreach (var group in element.Children.GroupBy(static c => c.Tag))
-        {
-            var field = FieldOf(fields, group.Key) ?? throw element.Problem($"{type.Name} has no field '{group.Key}'");
-            field.SetValue(record, ReadEntries([.. group], field.FieldType, owner));
-        }
+            parts[group.Key] = t => ReadEntries([.. group], t, owner);
+        var record = Make(type, parts, element);
+        foreach (var (name, value) in parts)
+            if (FieldOf(type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic), name) is { } field)
+                field.SetValue(record, value(field.FieldType));
+            else if (type.GetProperty(name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.IgnoreCase) is { CanWrite: true } property)
+                property.SetValue(record, value(property.PropertyType));
+            else
+                throw element.Problem($"{type.Name} has no field '{name}'");
         return record;
+    }
+
+    /// <summary>Takes out of the parts what the record needs at its birth.</summary>
+    static object Make(Type type, Dictionary<string, Func<Type, object?>> parts, TemplateElement element)
+    {
+        if (type.IsValueType && type.GetConstructors().Length == 0 || type.GetConstructor(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, []) is not null)
+            return Activator.CreateInstance(type, nonPublic: true)!;
+        var constructor = type.GetConstructors().MaxBy(static c => c.GetParameters().Length) ?? throw element.Problem($"a {type.Name} can't be written in a template");
+        return constructor.Invoke([.. constructor.GetParameters().Select(p =>
+            parts.Remove(p.Name!, out var value) ? value(p.ParameterType)
+            : p.HasDefaultValue ? p.DefaultValue
+            : p.ParameterType.IsArray ? Array.CreateInstance(p.ParameterType.GetElementType()!, 0)
+            : p.ParameterType == typeof(bool) ? false
+            : throw element.Problem($"{element.Tag} needs '{p.Name}'"))]);
     }
 
     object? One(string text, Type type, TemplateElement element, SceneObject owner)

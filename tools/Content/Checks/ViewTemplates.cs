@@ -1,0 +1,45 @@
+using Orvex.Engine;
+
+namespace Kettlehelm.Content.Checks;
+
+/// <summary>The templates in which a class finds its children.</summary>
+public sealed class ViewTemplates(List<(string Template, SceneObject Root)> roots)
+{
+    public List<(string Template, SceneObject Root)> Roots { get; } = roots;
+
+    /// <summary>Reports a name or path that one of the templates doesn't have anywhere.</summary>
+    public void Check(Problems problems, string child, ClientCall call)
+    {
+        foreach ((string template, SceneObject root) in Roots)
+        {
+            if (!Has(root.Transform, child))
+                problems.Add(call.File, call.Line, $"the template {template} has no \"{child}\"");
+        }
+    }
+
+    private static bool Has(Transform at, string child) => at.Name == child || at.Find(child) != null || at.Children.Any(below => Has(below, child));
+}
+
+/// <summary>All templates, as the game builds them.</summary>
+public sealed class TemplateBook
+{
+    /// <summary>By path below the asset folder, in small letters, without the extension.</summary>
+    public Dictionary<string, SceneObject> ByPath { get; } = [];
+
+    /// <summary>By the name of a component's class: the objects that carry it.</summary>
+    public Dictionary<string, ViewTemplates> ByComponent { get; } = [];
+
+    public void Add(string path, SceneObject template)
+    {
+        ByPath[path] = template;
+        foreach (Component component in template.GetComponentsBelow<Component>(includeInactive: true))
+        {
+            for (Type type = component.GetType(); type != typeof(Component); type = type.BaseType!)
+            {
+                if (!ByComponent.TryGetValue(type.FullName!, out ViewTemplates? view))
+                    ByComponent[type.FullName!] = view = new ViewTemplates([]);
+                view.Roots.Add((path, component.SceneObject));
+            }
+        }
+    }
+}
