@@ -235,7 +235,7 @@ public class ControlTests : EngineTest
         field.CheckCharacter += static (_, _, c) => char.IsDigit(c) ? '\0' : c;
         field.CheckCharacter += static (_, _, c) => char.ToUpperInvariant(c);
         field.CharacterLimit = 5;
-        Clipboard.Text = "a1b2";
+        Device.Clipboard.Text = "a1b2";
         Press(Key.Control, Key.V);
         KeyInput.Compose("ni");
         EngineLoop.Step(0.02f);

@@ -11,7 +11,7 @@ namespace Kettlehelm;
 /// </summary>
 public sealed unsafe class GameWindow : IDisposable
 {
-    const float WidestShape = 3 / 4f, TallestShape = 1 / 1.93f;
+    const float WidestShape = 3 / 4f, TallestShape = 1 / 1.93f, UsualDpi = 96;
     static readonly SKColor besideTheGame = new(0x12, 0x0E, 0x26);
 
     readonly SDL_Window* window;
@@ -19,13 +19,15 @@ public sealed unsafe class GameWindow : IDisposable
     readonly Painter painter = new();
     readonly WindowInput input;
     readonly FramePace pace = new();
+    bool staysAwake;
 
     GameWindow(SDL_Window* window, GlCanvas canvas)
     {
         this.window = window;
         this.canvas = canvas;
         input = new WindowInput(window);
-        Clipboard.Use(static () => SDL_GetClipboardText() ?? "", static text => SDL_SetClipboardText(text));
+        Device.Clipboard = new SystemClipboard();
+        Device.GraphicsName = canvas.DeviceName;
         EngineLoop.UseThisThread();
         EngineLoop.Draw += Draw;
         Fit();
@@ -70,6 +72,7 @@ public sealed unsafe class GameWindow : IDisposable
             while (SDL_PollEvent(&e))
                 Handle(e);
             input.FollowTextField();
+            KeepAwake();
             EngineLoop.Step(seconds);
         }
     }
@@ -105,6 +108,17 @@ public sealed unsafe class GameWindow : IDisposable
         }
     }
 
+    void KeepAwake()
+    {
+        if (Device.KeepAwake == staysAwake)
+            return;
+        staysAwake = Device.KeepAwake;
+        if (staysAwake)
+            SDL_DisableScreenSaver();
+        else
+            SDL_EnableScreenSaver();
+    }
+
     void Draw()
     {
         if (EngineLoop.IsPaused)
@@ -130,6 +144,7 @@ public sealed unsafe class GameWindow : IDisposable
         var gameHeight = Math.Min(height, (int)(gameWidth / TallestShape));
         input.Area = SKRectI.Create((width - gameWidth) / 2, (height - gameHeight) / 2, gameWidth, gameHeight);
         Screen.SetPixelSize(gameWidth, gameHeight);
+        Screen.Dpi = UsualDpi * SDL_GetWindowDisplayScale(window);
     }
 
     /// <summary>As large as the screen lets a portrait window be, up to full size.</summary>

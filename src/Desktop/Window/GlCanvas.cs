@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -7,7 +8,7 @@ namespace Kettlehelm;
 /// <summary>Draws into a window through OpenGL.</summary>
 sealed unsafe class GlCanvas : IDisposable
 {
-    const uint Rgba8 = 0x8058;
+    const uint Rgba8 = 0x8058, Renderer = 0x1F01;
 
     /// <summary>Pictures are uploaded again when they don't fit; a battle with its figures needs a good part of this.</summary>
     const long TextureMemory = 512L << 20;
@@ -28,6 +29,16 @@ sealed unsafe class GlCanvas : IDisposable
         glInterface = GRGlInterface.Create(static name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
         context = GRContext.CreateGl(glInterface);
         context.SetResourceCacheLimit(TextureMemory);
+    }
+
+    /// <summary>What the driver calls the graphics device.</summary>
+    public string DeviceName
+    {
+        get
+        {
+            var getString = (delegate* unmanaged<uint, byte*>)SDL_GL_GetProcAddress("glGetString");
+            return getString == null ? "" : Marshal.PtrToStringUTF8((nint)getString(Renderer)) ?? "";
+        }
     }
 
     /// <summary>Null when the machine has no OpenGL that will do.</summary>

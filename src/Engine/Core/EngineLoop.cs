@@ -101,7 +101,6 @@ public static class EngineLoop
         ComponentCalls.Clear();
         PointerInput.Reset();
         KeyInput.Reset();
-        Clipboard.Reset();
         Screen.Reset();
         Clock.Reset();
         fromOtherThreads.Clear();

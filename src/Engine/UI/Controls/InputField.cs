@@ -255,12 +255,12 @@ public class InputField : Control, IPointerClick, ISelect, IDeselect, IBeginDrag
                 SelectAll();
                 break;
             case Key.C or Key.X when control && SelectedText != "" && !IsPassword:
-                Clipboard.Text = SelectedText;
+                Device.Clipboard.Text = SelectedText;
                 if (key == Key.X)
                     Delete(caret);
                 break;
             case Key.V when control:
-                Insert(Clipboard.Text);
+                Insert(Device.Clipboard.Text);
                 break;
         }
     }
