@@ -8,8 +8,6 @@ static class FirstPicture
 {
     public static void Build()
     {
-        FontAsset.Default = Open("fonts/inter-bold").Load<FontAsset>("assets/gameassets/fonts/inter-bold.ttf");
-        var parts = Open("atlas/ui").Load<SpriteAtlas>("assets/gameassets/atlas/ui.atlas");
         var root = new SceneObject("Start").Transform;
         root.SceneObject.AddComponent<Canvas>();
         root.SceneObject.AddComponent<CanvasScaler>();
@@ -17,13 +15,11 @@ static class FirstPicture
         night.Color = Color.Parse("#1E1838");
         night.Transform.Fill();
         var sign = new SceneObject("Sign", root).AddComponent<Image>();
-        (sign.Sprite, sign.Kind, sign.Transform.Size) = (parts?.Find("board-amber"), ImageKind.Sliced, new(900, 280));
-        var title = new SceneObject("Title", sign.Transform).AddComponent<Text>();
-        title.Transform.Fill();
-        (title.Content, title.FontSize, title.ExtraWeight) = ("KETTLEHELM", 118, 0.05f);
-        (title.TopColor, title.BottomColor) = (Color.White, Color.Parse("#FFDF9A"));
-        (title.OutlineColor, title.OutlineWidth) = (Color.Parse("#571430"), 10);
-        (title.ShadowColor, title.ShadowOffset) = (Color.Parse("#571430"), new(0, -8));
+        sign.Sprite = Open("atlas/title").Load<SpriteAtlas>("assets/gameassets/atlas/title.atlas")?.Find("title");
+        sign.SetNativeSize();
+        // Where the start window shows it too.
+        sign.Transform.AnchorMin = sign.Transform.AnchorMax = new(0.5f, 1);
+        sign.Transform.AnchoredPosition = new(0, -280);
         Tween.To(() => sign.Transform.LocalScale, v => sign.Transform.LocalScale = v, new Vector3(1.03f), 1.6f, sign)
             .SetEase(Ease.InOutSine).SetLoops(-1, backAndForth: true);
     }
