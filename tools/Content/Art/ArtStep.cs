@@ -102,5 +102,10 @@ public sealed class ArtStep : IContentStep
         {
             throw new SourceException(fault.File, fault.Line, fault.Message);
         }
+        catch (AggregateException faults) when (faults.Flatten().InnerExceptions.OfType<ArtException>().FirstOrDefault() is { } fault)
+        {
+            // Several sprites with the same fault, drawn at once.
+            throw new SourceException(fault.File, fault.Line, fault.Message);
+        }
     }
 }
