@@ -1,3 +1,5 @@
+using Orvex.Engine;
+
 public class RewardTests : ClientTest
 {
     public RewardTests()
@@ -17,13 +19,18 @@ public class RewardTests : ClientTest
             sureArtifact = [8],
             sureArtifactNum = [1],
         };
-        ConfItem.dic[7] = new ConfItem { sn = 7, icon = "potion" };
+        ConfItem.dic[7] = new ConfItem { sn = 7, icon = "potion", name = "Potion" };
+        ConfItem.dic[9] = new ConfItem { sn = 9, icon = "", name = "Bomb" };
+        ConfHero.dic[5001] = new ConfHero { sn = 5001, icon = "", name = "Hero", star = 3 };
+        ConfGameResource.dic[1] = new ConfGameResource { sn = 1, resIcon = "", name = "Gems" };
     }
 
     public override void Dispose()
     {
         ConfDrops.Clear();
         ConfItem.Clear();
+        ConfHero.Clear();
+        ConfGameResource.Clear();
         base.Dispose();
     }
 
@@ -50,6 +57,39 @@ public class RewardTests : ClientTest
         Assert.Empty(DropHelper.GetReqBaseDatas(2));
         Assert.Null(DropHelper.GetDropInfo(2));
         Assert.Empty(DropHelper.GetDDropInfo(2).bonus);
+    }
+
+    [Fact]
+    public void ADropFillsARowOfCells()
+    {
+        ResourcesManager.instance.m_resLoader = new ReadyAssets([]);
+        var row = new SceneObject("row").Transform;
+        _ = new SceneObject("old", row);
+        AwardItemHelper.UpdateAwardList(1, row, CellTemplate());
+
+        var cells = row.SceneObject.GetComponentsBelow<AwardItemScript1>();
+        Assert.Equal(["Gems", "Bomb", "Potion", "Hero", "Hero", "Hero"], cells.Select(cell => cell.ItemName));
+        Assert.Equal([180, 150], cells.Take(2).Select(cell => cell.Rect_Item.Size.X));
+        Assert.Equal("<color=#A1CAEC>x</color>2", cells[2].Text_Num.Content);
+        Assert.True(cells[3].Rect_Star.SceneObject.ActiveSelf);
+        Assert.False(cells[3].Rect_Num.SceneObject.ActiveSelf);
+
+        AwardItemHelper.SingleDropToSingleItem(1, cells[5]);
+        Assert.Equal("Gems", cells[5].ItemName);
+    }
+
+    /// <summary>A cell whose every part is an object of its own.</summary>
+    static SceneObject CellTemplate()
+    {
+        var cell = new SceneObject("cell");
+        var script = cell.AddComponent<AwardItemScript1>();
+        foreach (var field in typeof(AwardItemScript1).GetFields().Where(field => field.FieldType.IsSubclassOf(typeof(Component))))
+        {
+            var part = new SceneObject(field.Name, cell.Transform);
+            field.SetValue(script, part.GetComponent(field.FieldType) ?? part.AddComponent(field.FieldType));
+        }
+
+        return cell;
     }
 
     static (int, int, int) Parts(msg.DBonus bonus) => (bonus.type, bonus.amountType, bonus.amount);

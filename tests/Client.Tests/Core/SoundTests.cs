@@ -14,7 +14,7 @@ public class SoundTests : ClientTest
 
     public SoundTests()
     {
-        ResourcesManager.instance.m_resLoader = new ClipLoader(clips);
+        ResourcesManager.instance.m_resLoader = new ReadyAssets(clips.ToDictionary(clip => clip.Key, EngineObject (clip) => clip.Value));
         PlayerModel.Instance.MusicSetting = PlayerModel.Instance.SoundSetting = true;
         ConfAudio.dic[1] = new ConfAudio { sn = 1, fileName = "Town", soundValue = 50, loop = 1 };
         ConfAudio.dic[2] = new ConfAudio { sn = 2, fileName = "Hit", soundValue = 80 };
@@ -103,43 +103,4 @@ public class SoundTests : ClientTest
     }
 
     List<AudioSource> Playing() => player.SceneObject.GetComponentsBelow<AudioSource>().FindAll(source => source.IsPlaying);
-
-    /// <summary>Has a clip ready for each known path.</summary>
-    sealed class ClipLoader(Dictionary<string, AudioClip> clips) : ResourcesLoaderBase
-    {
-        public override AsyncResourcesLoadResult AsyncLoadResources(
-            string? relativeFile, string ext, Type type, LoadPriority priority, AssetLoadedEvents evt)
-        {
-            var found = clips.TryGetValue(relativeFile!, out var clip);
-            return new Loaded { m_relativeFile = relativeFile, asset = clip, m_state = found ? LoadState.e_loaded : LoadState.e_invalid };
-        }
-
-        public override void Init(string innerPath, string outerPath, int maxLoadingCnt)
-        {
-        }
-
-        public override EngineObject? LoadResources(string? relativeFile, string ext, Type type, AssetLoadedEvents evt) => null;
-
-        public override void UnloadResources(EngineObject? asset)
-        {
-        }
-
-        public override void UnloadBundleByName(string name)
-        {
-        }
-
-        public override void OnUpdate()
-        {
-        }
-
-        public override void RecycleLoader(AsyncResourcesLoadResult result)
-        {
-        }
-
-        public override void Release()
-        {
-        }
-
-        sealed class Loaded : AsyncResourcesLoadResult;
-    }
 }
