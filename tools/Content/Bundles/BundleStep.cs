@@ -25,17 +25,28 @@ public sealed class BundleStep : IContentStep
 
         var templates = new TemplateBook();
         build.Share(templates);
+        var onDemand = new OnDemandContent(build.Sources);
+        build.Share(onDemand);
         var needs = new Dictionary<string, string[]>();
         var bundles = assets.Paths.GroupBy(BundleOf).ToList();
         foreach (var bundle in bundles)
-            build.Problems.Guard(() => needs[bundle.Key] = Needs(build, templates, assets, bundle));
-        build.ForEach(bundles, bundle => build.Package.Write(Folder + bundle.Key, Pack(build, assets, [.. bundle.Order(StringComparer.Ordinal)])));
+            build.Problems.Guard(() => needs[onDemand.NameOf(bundle.Key)] = [.. Needs(build, templates, assets, bundle).Select(onDemand.NameOf)]);
+        build.ForEach(bundles, bundle =>
+        {
+            byte[] packed = Pack(build, assets, onDemand, [.. bundle.Order(StringComparer.Ordinal)]);
+            if (onDemand.Has(bundle.Key))
+                onDemand.Add(onDemand.NameOf(bundle.Key), packed);
+            else
+                build.Package.Write(Folder + bundle.Key, packed);
+        });
 
         var manifest = new BundleFile();
         manifest.Add("AssetBundleManifest", new BundleManifest(needs).ToBytes());
         build.Package.Write(Folder + "assetbundles", manifest.ToBytes());
-        build.Package.Write(Folder + "assets/filelist_add.xml", "<FileList><HD/><ADD/><fileToMd5/></FileList>"u8.ToArray());
+        build.Package.Write(Folder + "assets/filelist_add.xml", onDemand.List(assets.Paths.Where(IsTemplate), BundleOf, needs));
     }
+
+    private static bool IsTemplate(string asset) => asset.EndsWith(Template, StringComparison.Ordinal);
 
     private static string BundleOf(string asset) => Path.ChangeExtension(asset, ".bundle").Replace(' ', '_');
 
@@ -43,7 +54,7 @@ public sealed class BundleStep : IContentStep
     private static string[] Needs(ContentBuild build, TemplateBook templates, SourceFolder assets, IGrouping<string, string> bundle)
     {
         var used = new UsedAssets(assets);
-        foreach (string path in bundle.Where(path => path.EndsWith(Template, StringComparison.Ordinal)))
+        foreach (string path in bundle.Where(IsTemplate))
         {
             Place(() =>
             {
@@ -74,9 +85,9 @@ public sealed class BundleStep : IContentStep
             AskForTexts(build, child);
     }
 
-    private static byte[] Pack(ContentBuild build, SourceFolder assets, string[] paths)
+    private static byte[] Pack(ContentBuild build, SourceFolder assets, OnDemandContent onDemand, string[] paths)
     {
-        var contents = paths.Select(path => (Path: path, Bytes: assets.Bytes(path))).ToList();
+        var contents = paths.Select(path => (Path: onDemand.NameOf(path), Bytes: assets.Bytes(path))).ToList();
         return build.Cache.GetOrMake("bundle", contents.SelectMany(asset => new object[] { asset.Path, asset.Bytes }), () =>
         {
             var file = new BundleFile();

@@ -2,6 +2,7 @@ using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
 using System.Xml.Linq;
+using Kettlehelm.Content.Bundles;
 using Kettlehelm.Content.Tables;
 
 namespace Kettlehelm.Content.Publish;
@@ -30,6 +31,8 @@ public sealed class ServerStep(string? shipped) : IContentStep
         bundles.Remove(OnDemandList);
         Publish(build, bundleRoot, bundles, bundleRoot + "assets/filelist_inner.xml");
         Copy(build, Bundles + OnDemandList, bundleRoot + OnDemandList);
+        foreach ((string name, byte[] data) in build.Shared<OnDemandContent>().Bundles)
+            build.Server.Write(bundleRoot + name, data);
         if (!bundles.ContainsKey(Manifest))
             Copy(build, Bundles + Manifest, bundleRoot + Manifest);
 

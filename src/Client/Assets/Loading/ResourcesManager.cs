@@ -149,6 +149,7 @@ public class ResourcesManager
         ResourcesUpdateManager.Forget();
         ExcelDataUpdateManager.Forget();
         RemoteResourcesManager.Clear();
+        RemoteResourcesManager.OnClientStartDownLoad = null;
         DownloadManager.Clear();
     }
 

@@ -1,0 +1,91 @@
+using Kettlehelm.Client.Tests.Net;
+using Orvex.Assets;
+using Orvex.Engine;
+
+namespace Kettlehelm.Client.Tests.Assets;
+
+/// <summary>The content that the build has made, loaded as the game loads it.</summary>
+public sealed class GameContentTests : ClientTest
+{
+    const string Bundles = "gameassets/android/assetbundles";
+
+    public GameContentTests()
+    {
+        CPathManager.Instance.InitPath(null);
+        ComponentTypes.Add(typeof(SyncAsset).Assembly);
+        ResourcesManager.instance.Init(LoadAssetMode.LocalAssetBundle, CPathManager.Instance.innerResourcesPath, CPathManager.Instance.outerResourcesPath, 30);
+    }
+
+    [Fact]
+    public void Content_that_is_not_in_the_package_comes_when_it_is_asked_for()
+    {
+        const string map = "bm_p_bridge_1";
+        using var servers = new LocalServers();
+        var remote = RemoteResourcesManager.Instance;
+        var host = new SceneObject("Main").AddComponent<RoutineHost>();
+        RemoteResourcesManager.OnClientStartDownLoad = () => host.StartRoutine(remote.DownLoadWork());
+        remote.ReadLocalFileList($"http://127.0.0.1:{servers.ContentPort}/zombie/1.0.0/android/assetbundles/");
+        var asset = AssetPathManager.GetAssetRelativePath(AssetType.IconObjectDictionary, map);
+        Assert.True(remote.NeedDownLoad(asset));
+
+        // Whoever can't wait gets nothing now, and hears of it later.
+        var announced = 0;
+        ResourcesManager.instance.AddEventListener(AssetLoadedEvents.e_HDHeroInfo, (_, _, loaded, success) => announced += success && loaded != null ? 1 : 0);
+        Assert.Null(AssetManager.Instance.LoadOneAssetItem<SceneObject>(map, AssetType.IconObjectDictionary, AssetLoadedEvents.e_HDHeroInfo));
+        Sprite? ground = null;
+        AssetManager.Instance.LoadOneSpriteAsync(map, AssetType.IconObjectDictionary, item => ground = item.GetOneSprite(map, map));
+        Assert.True(RunUntil(() => ground != null && announced > 0));
+        Assert.False(remote.NeedDownLoad(asset));
+        Assert.True(ground!.Texture.Width > 100);
+
+        // The next start knows what is here, and a changed file is fetched again.
+        var record = File.ReadAllText(CPathManager.Instance.localFileList);
+        Assert.Equal(2, record.Split("filename=").Length - 1);
+        RemoteResourcesManager.Clear();
+        RemoteResourcesManager.Instance.ReadLocalFileList("");
+        Assert.False(RemoteResourcesManager.Instance.NeedDownLoad(asset));
+        File.WriteAllText(CPathManager.Instance.localFileList, record.Replace("md5=\"", "md5=\"0"));
+        RemoteResourcesManager.Clear();
+        RemoteResourcesManager.Instance.ReadLocalFileList("");
+        Assert.True(RemoteResourcesManager.Instance.NeedDownLoad(asset));
+        Assert.DoesNotContain("filename=", File.ReadAllText(CPathManager.Instance.localFileList));
+    }
+
+    sealed class RoutineHost : Component;
+
+    static bool RunUntil(Func<bool> done)
+    {
+        for (var until = Clock.RealSeconds + 20; Clock.RealSeconds < until;)
+        {
+            if (done())
+                return true;
+            EngineLoop.Step(0.02f);
+            DownloadManager.Instance.Update();
+            ResourcesManager.instance.OnUpdate();
+            Thread.Yield();
+        }
+        return false;
+    }
+
+    [Fact]
+    public void Every_template_can_be_shown_with_its_pictures()
+    {
+        var loader = ((ABResourcesLoader)ResourcesManager.instance.m_resLoader!).m_abLoader;
+        var manifest = AssetBundle.Open($"{Folders.Shipped}/{Bundles}/assetbundles").Load<BundleManifest>("AssetBundleManifest")!;
+        var canvas = new SceneObject("Canvas");
+        canvas.AddComponent<Canvas>();
+        var count = 0;
+        foreach (var bundle in manifest.Bundles)
+        {
+            if (loader.LoadAsset(bundle, Path.ChangeExtension(bundle, ".prefab"), typeof(SceneObject)) is not SceneObject template)
+                continue;
+            count++;
+            var copy = template.Copy(canvas.Transform);
+            EngineLoop.Step(0.02f);
+            Assert.All(copy.GetComponentsBelow<Image>(includeInactive: true), image => Assert.False(image.Sprite is { Texture.IsDestroyed: true }, bundle));
+            EngineObject.DestroyNow(copy);
+            loader.UnloadBundleByName(bundle);
+        }
+        Assert.InRange(count, 100, int.MaxValue);
+    }
+}
