@@ -13,9 +13,9 @@ public sealed record ServerSettings
 
     public int ContentPort { get; init; } = 8099;
 
-    /// <summary>Accounts and players live here.</summary>
+    /// <summary>Accounts and players live here, apart from the game's own folder, which the game may clean out.</summary>
     public string DataFolder { get; init; } = Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Kettlehelm", "servers");
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "KettlehelmServers");
 
     /// <summary>What the content builder has made: the folders "package" and "server".</summary>
     public string ContentFolder { get; init; } = FindContent();
