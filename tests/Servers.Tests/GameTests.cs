@@ -151,5 +151,34 @@ public class GameTests(TestServers servers) : IClassFixture<TestServers>
         Assert.Equal(-1, (await client.Ask<SCWatchVideoAdver>(new CSWatchVideoAdver { videoSource = 1 })).errorCode);
     }
 
+    [Fact]
+    public async Task A_raid_moves_medals_and_goods_and_calls_for_revenge()
+    {
+        using var victim = await servers.Enter("raided");
+        using var raider = await servers.Enter("raider");
+        var found = await raider.Ask<SCPvpMatchResult>(new CSPvpMatch { pvpBattleType = 1 });
+        for (var i = 0; i < 500 && found.opponentInfo!.id != victim.Human.id; i++)
+            found = await raider.Ask<SCPvpMatchResult>(new CSPvpRematch { pvpBattleType = 1 });
+        var opponent = found.opponentInfo!;
+        Assert.Equal((victim.Human.id, false, 3, 200), (opponent.id, opponent.isRobort, opponent.heros.Count, opponent.foodReward));
+
+        var start = await raider.Ask<SCPvpBattle>(new CSPvpBattleNew { teamId = 1, pvpBattleType = 1 });
+        Assert.Equal((true, 3), (start.result, start.enermyHeros.Count));
+        var result = new CSBattleResult { result = new DBattleResult { battleType = 2, token = start.battleToken, isComplete = true, isWin = true } };
+        var won = await raider.Ask<SCBattleResult>(result);
+        Assert.Equal((opponent.winMedal, 200, victim.Human.id), (won.medalChange, won.dropInfo!.food, won.targetId));
+        await raider.Ask<SCBattleResult>(result);
+        var human = raider.Received.OfType<SCHumanUpdate>().Last().human;
+        Assert.Equal((2200L, opponent.winMedal, 5), (human.food, human.medal, human.raidEnergy));
+        Assert.Equal((1, 1), (raider.Received.OfType<SCPvpBattleBoxUpdate>().Last().progress, raider.Received.OfType<SCBattleLogUpdate>().Count()));
+
+        var log = (await victim.Next<SCBattleLogUpdate>()).adds.Single();
+        Assert.Equal((false, raider.Human.id, -200), (log.isAttacker, log.targetId, log.foodChange));
+        Assert.Equal(1800, (await victim.Next<SCHumanUpdate>()).human.food);
+        var revenge = await victim.Ask<SCPvpMatchResult>(new CSPvpMatch { pvpBattleType = 3, pvpBattleParam = log.id });
+        Assert.Equal(raider.Human.id, revenge.opponentInfo!.id);
+        Assert.False((await victim.Ask<SCPvpMatchResult>(new CSPvpMatch { pvpBattleType = 3, pvpBattleParam = 99 })).result);
+    }
+
     private static T Got<T>(GameClient client) => client.Received.OfType<T>().Single();
 }
