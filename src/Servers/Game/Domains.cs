@@ -18,6 +18,7 @@ internal static class Domains
         new Campaign(),
         new Battles(),
         new Arena(),
+        new Rankings(),
         new Buildings(),
         new Workshops(),
         new Missions(),
@@ -28,6 +29,8 @@ internal static class Domains
         new Exchange(),
         new SignIn(),
         new Adverts(),
+        new Alliances(),
+        new AllianceOffice(),
         new Mails(),
     ];
 }

@@ -8,6 +8,9 @@ namespace Kettlehelm.Servers.Game;
 /// </summary>
 internal sealed class World(Database database, TimeProvider clock)
 {
+    /// <summary>Alliances own their state under ids that no player reaches.</summary>
+    private const long FirstAlliance = 1L << 40;
+
     private readonly Dictionary<long, Entity> entities = [];
     private readonly List<Entity> touched = [];
     private readonly List<(Player Player, msg_base Message)> outbox = [];
@@ -46,6 +49,20 @@ internal sealed class World(Database database, TimeProvider clock)
 
     /// <summary>Whether there is a player of that id, who has been in the game at least once.</summary>
     public bool Exists(long player) => database.Find<long>("SELECT id FROM player WHERE id = $0", player) != 0;
+
+    /// <summary>The player of that id if his client is connected.</summary>
+    public Player? Online(long id) => entities.GetValueOrDefault(id) is Player { Session.Line: not null } player ? player : null;
+
+    /// <summary>The alliance of that id, or null when there is none any more.</summary>
+    public Alliance? Alliance(long id) =>
+        id >= FirstAlliance && (Alliance)Open(id, () => new Alliance(id, this)) is { Record.Members.Count: > 0 } alliance ? alliance : null;
+
+    /// <summary>An alliance without members. It ends with the request if nobody joins it.</summary>
+    public Alliance NewAlliance()
+    {
+        var id = Math.Max(FirstAlliance, database.Find<long>("SELECT MAX(owner) FROM part")) + 1;
+        return (Alliance)Open(id, () => new Alliance(id, this));
+    }
 
     /// <summary>The alliance of the player, or 0.</summary>
     public long AllianceOf(long player) => Player(player).Get<Membership>().Alliance;
@@ -102,7 +119,7 @@ internal sealed class World(Database database, TimeProvider clock)
             entity.Settle();
         foreach (var (player, message) in outbox)
             player.Session?.Send(message);
-        foreach (var player in touched.OfType<Player>().Where(player => player.Session == null))
-            entities.Remove(player.Id);
+        foreach (var entity in touched.Where(entity => entity is not Player { Session: not null }))
+            entities.Remove(entity.Id);
     }
 }

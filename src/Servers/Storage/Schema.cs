@@ -16,6 +16,7 @@ internal static class Schema
         // What must be found without knowing whose it is.
         "CREATE TABLE IF NOT EXISTS player (id INTEGER PRIMARY KEY, name TEXT NOT NULL, level INTEGER NOT NULL, medal INTEGER NOT NULL)",
         "CREATE INDEX IF NOT EXISTS player_by_medal ON player (medal)",
+        "CREATE TABLE IF NOT EXISTS alliance (id INTEGER PRIMARY KEY, name TEXT NOT NULL UNIQUE COLLATE NOCASE, score INTEGER NOT NULL)",
 
         "CREATE TABLE IF NOT EXISTS chat (number INTEGER PRIMARY KEY, room TEXT NOT NULL, body BLOB NOT NULL)",
         "CREATE INDEX IF NOT EXISTS chat_by_room ON chat (room, number)",

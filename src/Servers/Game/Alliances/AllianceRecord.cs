@@ -1,0 +1,31 @@
+using ProtoBuf;
+
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>An alliance's settings, members and letters from those who want to join.</summary>
+[ProtoContract]
+internal sealed class AllianceRecord
+{
+    public const int Leader = 1;
+    public const int Deputy = 2;
+    public const int Plain = 4;
+
+    [ProtoMember(1, IsRequired = true)]
+    public DLeagueInfo Settings { get; set; } = new();
+
+    [ProtoMember(2)]
+    public List<DLeagueMember> Members { get; } = [];
+
+    [ProtoMember(3)]
+    public List<DLeagueRequest> Letters { get; } = [];
+
+    /// <summary>What everybody may see of the alliance, with its present numbers.</summary>
+    public DLeagueInfo Describe(long id)
+    {
+        Settings.leagueId = id;
+        Settings.memberAmount = Members.Count;
+        Settings.leaderName = Members.Find(member => member.rank == Leader)?.name ?? "";
+        Settings.totalMedals = Members.Sum(member => (long)member.medal);
+        return Settings;
+    }
+}

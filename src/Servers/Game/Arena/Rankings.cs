@@ -1,0 +1,79 @@
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>Who has the most medals, and which alliance is the strongest.</summary>
+internal sealed class Rankings : Domain
+{
+    private const int Players = 1;
+    private const int Neighbours = 2;
+    private const int Leagues = 3;
+    private const int Everything = 4;
+    private const int Shown = 100;
+
+    public Rankings() => On<CSGainRanking>((player, request) =>
+    {
+        var kind = request.rankingType;
+        var answer = new SCGainRanking { rankingType = kind };
+        if (kind is Players or Neighbours or Everything)
+            (answer.rankings1, answer.rankings2) = (OwnPlace(player), BestPlayers(player.World));
+        // everybody on this server is a neighbour
+        if (kind is Everything)
+            (answer.rankings3, answer.rankings4) = (answer.rankings1, answer.rankings2);
+        if (kind is Leagues or Everything)
+            AddAlliances(player, answer);
+        player.Send(answer);
+    });
+
+    private static DHumanRankingInfo OwnPlace(Player player)
+    {
+        var better = player.World.Database.Find<long>("SELECT COUNT(*) FROM player WHERE medal > $0", player.Human.medal);
+        return Describe(player, (int)better + 1);
+    }
+
+    private static List<DHumanRankingInfo> BestPlayers(World world) => world.Database
+        .Read("SELECT id FROM player ORDER BY medal DESC, id LIMIT $0", static row => row.GetInt64(0), Shown)
+        .Select((id, i) => Describe(world.Player(id), i + 1))
+        .ToList();
+
+    private static DHumanRankingInfo Describe(Player player, int place)
+    {
+        var human = player.Human;
+        var line = new DHumanRankingInfo
+        {
+            id = player.Id,
+            name = human.name,
+            level = human.level,
+            icon = human.imageId,
+            avatarInfo = human.avatarInfo,
+            score = human.medal,
+            ranking = place,
+        };
+        if (Alliances.Of(player) is { } alliance)
+            (line.leagueId, line.leagueName) = (alliance.Id, alliance.Record.Settings.name);
+        return line;
+    }
+
+    private static void AddAlliances(Player player, SCGainRanking answer)
+    {
+        var best = player.World.Database.Read("SELECT id, score FROM alliance ORDER BY score DESC, id LIMIT $0", static row => (Id: row.GetInt64(0), Score: row.GetInt64(1)), Shown);
+        answer.leagueRankings2 = best.Select((line, i) => Describe(player.World.Alliance(line.Id)!, line.Score, i + 1)).ToList();
+        if (Alliances.Of(player) is not { } own)
+            return;
+        var score = player.World.Database.Find<long>("SELECT score FROM alliance WHERE id = $0", own.Id);
+        answer.leagueRankings1 = Describe(own, score, (int)player.World.Database.Find<long>("SELECT COUNT(*) FROM alliance WHERE score > $0", score) + 1);
+    }
+
+    private static DLeagueRankingInfo Describe(Alliance alliance, long score, int place)
+    {
+        var info = alliance.Record.Describe(alliance.Id);
+        return new DLeagueRankingInfo
+        {
+            id = alliance.Id,
+            name = info.name,
+            leader = info.leaderName,
+            banner = info.banner,
+            bannerBackgroud = info.bannerBackgroud,
+            score = (int)score,
+            ranking = place,
+        };
+    }
+}

@@ -1,0 +1,51 @@
+using Kettlehelm.Servers.Tests.Support;
+
+namespace Kettlehelm.Servers.Tests;
+
+public class AllianceTests(TestServers servers) : IClassFixture<TestServers>
+{
+    [Fact]
+    public async Task Players_found_join_lead_and_leave_an_alliance()
+    {
+        Rows.Add<ConfAllianceRank>(1, row => (row.number, row.Permission) = (1, 1006));
+        Rows.Add<ConfAllianceRank>(2, row => (row.number, row.Permission) = (4, 447));
+        Rows.Add<ConfAllianceRank>(4, row => (row.number, row.Permission) = (30, 19));
+        using var founder = await servers.Enter("founder");
+        using var friend = await servers.Enter("friend");
+        var plan = new CSCreateLeague { name = "Lantern Road", description = "", needRequest = true };
+        Assert.Equal(2, (await founder.Ask<SCCreateLeague>(plan)).errorCode);
+        await servers.Pay((await founder.Ask<SCRequestOrderId>(new CSRequestOrderId { platform = 1, productSn = 101 })).orderId);
+        Assert.True((await founder.Ask<SCCreateLeague>(plan)).result);
+        Assert.Equal(5, (await Rich(friend, "Lantern road")).errorCode);
+
+        var found = (await friend.Ask<SCLeagueSearch>(new CSLeagueSearch { name = "lantern" })).leagueInfo.Single();
+        Assert.Equal((1, founder.Human.name), (found.memberAmount, found.leaderName));
+        Assert.True((await friend.Ask<SCLeagueRequest>(new CSLeagueRequest { leagueId = found.leagueId, content = "May I?" })).result);
+        Assert.Equal(2, (await friend.Ask<SCCanRequest>(new CSCanRequest { leagueId = found.leagueId })).errorCode);
+        var letter = await Update(founder, update => update.requestAdd.Count > 0);
+        Assert.Equal((friend.Human.id, "May I?"), (letter.requestAdd.Single().humanId, letter.requestAdd.Single().requestContent));
+
+        Assert.True((await founder.Ask<SCLeagueRequestAccept>(new CSLeagueRequestAccept { humanId = friend.Human.id })).result);
+        Assert.Equal(2, (await Update(friend, update => update.hasLeague)).memberAdd.Count);
+        Assert.Equal(4, (await friend.Ask<SCLeagueKick>(new CSLeagueKick { humanId = founder.Human.id })).errorCode);
+        Assert.Equal(3, (await founder.Ask<SCLeagueLeave>(new CSLeagueLeave())).errorCode);
+        Assert.Equal(5, (await friend.Ask<SCLeagueDismiss>(new CSLeagueDismiss { leaderId = founder.Human.id })).errorCode);
+
+        // the lead goes over, and with it the right to send the founder away
+        Assert.True((await founder.Ask<SCLeagueChangeRank>(new CSLeagueChangeRank { humanId = friend.Human.id, rank = 1 })).result);
+        Assert.True((await friend.Ask<SCLeagueKick>(new CSLeagueKick { humanId = founder.Human.id })).result);
+        Assert.False((await Update(founder, update => !update.hasLeague)).hasLeague);
+        var ranking = await founder.Ask<SCGainRanking>(new CSGainRanking { rankingType = 4 });
+        Assert.Equal(("Lantern Road", friend.Human.name), (ranking.leagueRankings2.Single().name, ranking.leagueRankings2.Single().leader));
+        Assert.True((await friend.Ask<SCLeagueLeave>(new CSLeagueLeave())).result);
+        Assert.Empty((await friend.Ask<SCLeagueSearch>(new CSLeagueSearch())).leagueInfo);
+    }
+
+    private static Task<SCCreateLeague> Rich(GameClient client, string name) => client.Ask<SCCreateLeague>(new CSCreateLeague { name = name, description = "" });
+
+    private static async Task<DLeagueUpdateInfo> Update(GameClient client, Func<DLeagueUpdateInfo, bool> wanted)
+    {
+        await client.Ask<SCPing>(new CSPing());
+        return client.Received.OfType<SCLeagueUpdate>().Last(message => wanted(message.updateInfo)).updateInfo;
+    }
+}
