@@ -9,8 +9,8 @@ namespace Kettlehelm.Slots;
 /// </summary>
 internal sealed class SlotWeaver
 {
-    // The engine makes objects of these classes itself, so their constructors have no slot.
-    private static readonly string[] EngineMadeClasses = ["Orvex.Engine.Component", "Orvex.Engine.DataObject"];
+    // The engine makes the objects of such classes itself, so their constructors have no slot.
+    private const string Component = "Orvex.Engine.Component";
 
     private readonly ModuleDefinition module;
     private readonly Runtime runtime;
@@ -57,7 +57,7 @@ internal sealed class SlotWeaver
 
     private void AddSlots(TypeDefinition type)
     {
-        bool engineMade = type.DerivesFrom(EngineMadeClasses);
+        bool engineMade = type.DerivesFrom(Component);
         // Lambdas and local functions are methods too; the compiler begins their names with "<".
         List<MethodDefinition> methods =
             [.. type.Methods.Where(method => method is { HasBody: true, IsPInvokeImpl: false } && method.Name[0] != '<' && method.Name != ".cctor")];

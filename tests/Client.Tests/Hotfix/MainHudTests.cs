@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Orvex;
 using Orvex.Engine;
 using Orvex.UI;
@@ -83,6 +84,28 @@ public sealed class MainHudTests : ClientTest
         hotMgr.Init();
         UIFaceManager.Show();
         Assert.Equal("5", Food);
+    }
+
+    [Fact]
+    public void Nothing_of_a_released_patch_stays_in_memory()
+    {
+        WeakReference patch = Release();
+        for (int i = 0; i < 20 && patch.IsAlive; i++)
+        {
+            GC.Collect();
+            GC.WaitForPendingFinalizers();
+        }
+        Assert.False(patch.IsAlive);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        static WeakReference Release()
+        {
+            Tell(ApplicationCMD.REFRESH_TOKEN, food: 77);
+            var patch = new WeakReference(Hud.GetType().Assembly);
+            hotMgr.ReleaseAll();
+            Run(1);
+            return patch;
+        }
     }
 
     private static void Tell(string name, int food, params object[] value)
