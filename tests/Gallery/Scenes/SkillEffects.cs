@@ -1,0 +1,44 @@
+using System.Collections;
+using System.Numerics;
+using Orvex.Engine;
+
+namespace Kettlehelm.Gallery;
+
+/// <summary>The effects of skills, again and again. A word behind the name picks those that have it: "SkillEffects hit".</summary>
+sealed class SkillEffects : GalleryScene
+{
+    const int Columns = 4;
+
+    public override void Build(Transform canvas)
+    {
+        if (GameContent.Sources is not { } sources)
+            return;
+        ComponentTypes.Add(typeof(SyncAsset).Assembly);
+        var folder = GameContent.AssetRoot + "effectforbattle/";
+        var wanted = Arguments is [var word, ..] ? word : "effect_skill_";
+        sources.Refresh();
+        var names = sources.Paths.Where(path => path.StartsWith(folder, StringComparison.Ordinal) && path.Contains(wanted, StringComparison.Ordinal)).Order().ToList();
+        for (var i = 0; i < names.Count; i++)
+        {
+            var (x, y) = (140 + i % Columns * 265, 160 + i / Columns * 270);
+            if (sources.Find(names[i], typeof(SceneObject)) is SceneObject effect)
+                Add<Player>(canvas, x, y, 0, 0).Play(effect);
+        }
+    }
+
+    sealed class Player : Component
+    {
+        public void Play(SceneObject effect) => StartRoutine(Repeat(effect));
+
+        IEnumerator Repeat(SceneObject effect)
+        {
+            while (true)
+            {
+                var shown = effect.Copy(Transform);
+                shown.Transform.LocalScale = Vector3.One;
+                yield return Wait.Seconds(1.6f);
+                Destroy(shown);
+            }
+        }
+    }
+}
