@@ -37,6 +37,7 @@ public class DebugPanel
         var label = new SceneObject("Label", button.Transform).AddComponent<Text>();
         label.Content = text;
         label.FontSize = 25;
+        label.Wrap = false;
         label.RaycastTarget = false;
         label.Transform.Fill();
         return label;

@@ -1,0 +1,36 @@
+/// <summary>The mine war as the client knows it.</summary>
+public class MineBattleModel : Singleton<MineBattleModel>
+{
+    /// <summary>The pages around the wanted one that a request asks for.</summary>
+    const int PagesBefore = 10;
+
+    /// <summary>The mine level whose list is shown.</summary>
+    public int curMineLv = 1;
+
+    /// <summary>1 sorts by power, 2 by time.</summary>
+    public int curSortType = 1;
+
+    /// <summary>The page that the mine list shows; 0 until it was shown.</summary>
+    public int mineListCurPage;
+
+    /// <summary>What the list shows is out of date.</summary>
+    public bool isForceUpdate;
+
+    /// <summary>The request on its way follows a battle: its answer must not open the list.</summary>
+    public bool battleResultReqMineData;
+
+    /// <summary>Asks for the mines around a page.</summary>
+    public void RequestMineInfo(int page, bool needToFirst, bool isWait, bool battleRequestData)
+    {
+        battleResultReqMineData = battleRequestData;
+        isForceUpdate = false;
+        var request = new CSMineInfos
+        {
+            level = curMineLv,
+            page = needToFirst ? 1 : Math.Max(page - PagesBefore, 1),
+            sortType = curSortType,
+            firstPage = needToFirst,
+        };
+        Orvex.Net.Net.Send(request, isWait);
+    }
+}
