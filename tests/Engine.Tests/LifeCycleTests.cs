@@ -18,6 +18,8 @@ public class LifeCycleTests : EngineTest
         protected internal override void OnEnable() => Log.Add(Label + " enable");
         protected internal override void OnStart() => Log.Add(Label + " start");
         protected internal override void OnUpdate() => Log.Add(Label + " update");
+        /// <summary>The engine must not take it for its own call.</summary>
+        public void OnUpdate(string reason) => Log.Add(reason);
         protected internal override void OnDisable() => Log.Add(Label + " disable");
         protected internal override void OnDestroy() => Log.Add(Label + " destroy");
 

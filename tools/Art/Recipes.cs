@@ -95,7 +95,7 @@ public sealed class Recipes
             "picture" => pictures.Draw(words[2], Number(words[3]), Number(words[4]), float.Parse(Word(5, "1"), CultureInfo.InvariantCulture)),
             "title" => Title.Draw(drawings, words[2]),
             "emboss" => Marks.Emboss(words[2], size),
-            "speck" => Specks.Draw(words[2], size),
+            "speck" => Specks.Draw(words[2], size, DrawingScript.Colour(Word(3, "white"), DrawingStyle.Plain)),
             "badge" => Marks.Badge(words[2], size),
             "medal" => Marks.Medal(Number(words[2]), size),
             "tarot" => Marks.Tarot(words[2], Number(words[3]), size),

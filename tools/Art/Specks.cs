@@ -4,10 +4,10 @@ using static Kettlehelm.Art.Shapes;
 
 namespace Kettlehelm.Art;
 
-/// <summary>White forms for particles, soft enough to be seen in numbers.</summary>
+/// <summary>Forms for particles, soft enough to be seen in numbers.</summary>
 static class Specks
 {
-    public static Sprite Draw(string kind, int size)
+    public static Sprite Draw(string kind, int size, SKColor colour)
     {
         Action<SKCanvas> form = kind switch
         {
@@ -41,6 +41,8 @@ static class Specks
             "drop" => canvas => canvas.Fill(Svg("M0,-30 C10,-12 21,-2 21,10 C21,22 11,30 0,30 C-11,30 -21,22 -21,10 C-21,-2 -10,-12 0,-30Z"), SKColors.White),
             "leaf" => canvas => canvas.Fill(Svg("M-24,22 C-30,-6 -8,-30 27,-26 C30,8 6,30 -16,22 L-24,30Z"), SKColors.White),
             "flake" => canvas => canvas.Fill(Icon("Snowflake", 0, 0, 60), SKColors.White),
+            // Thin below, where it came from.
+            "trail" => canvas => canvas.DrawPath(Svg("M-14,-20 C-14,-28 14,-28 14,-20 L5,30 L-5,30Z"), Down(-32, 32, SKColors.White, SKColors.White.Alpha(.7f), SKColors.White.Alpha(0)).Soft(3)),
             "flare" => canvas =>
             {
                 canvas.Glow(0, 0, 31, SKColors.White, .9f, 7);
@@ -53,7 +55,10 @@ static class Specks
         {
             canvas.Translate(size / 2f, size / 2f);
             canvas.Scale(size / 64f);
+            using var tint = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(colour, SKBlendMode.Modulate) };
+            canvas.SaveLayer(tint);
             form(canvas);
+            canvas.Restore();
         });
     }
 }

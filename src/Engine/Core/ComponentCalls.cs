@@ -72,8 +72,11 @@ static class ComponentCalls
         return wantsByType[type] = wants;
     }
 
-    static bool Overrides(Type type, string method) =>
-        type.GetMethod(method, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public)!.DeclaringType != typeof(Component);
+    /// <summary>Methods of the component's own may have the same name and other arguments.</summary>
+    static bool Overrides(Type type, string method) => type
+        .GetMember(method, MemberTypes.Method, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public)
+        .Cast<MethodInfo>()
+        .Any(static m => m.DeclaringType != typeof(Component) && m.GetBaseDefinition().DeclaringType == typeof(Component));
 
     /// <summary>Components in the order in which they became live. They may come and go while the list runs.</summary>
     sealed class CallList
