@@ -161,6 +161,18 @@ public class ControlTests : EngineTest
     }
 
     [Fact]
+    public void The_wheel_moves_a_list_step_by_step_and_stops_at_its_end()
+    {
+        var list = NewList(1000);
+        PointerInput.Scroll(middle, new(0, -2));
+        EngineLoop.Run(1);
+        Assert.Equal(2 * list.WheelStep, list.Content!.AnchoredPosition.Y, 2);
+        PointerInput.Scroll(middle, new(0, -9));
+        EngineLoop.Run(1);
+        Assert.Equal(600, list.Content.AnchoredPosition.Y, 2);
+    }
+
+    [Fact]
     public void A_content_smaller_than_the_view_stays_at_its_pivot()
     {
         var list = NewList(100, ScrollLimit.Clamped);

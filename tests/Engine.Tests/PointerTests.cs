@@ -99,6 +99,21 @@ public class PointerTests : EngineTest
     }
 
     [Fact]
+    public void Each_finger_has_its_own_way()
+    {
+        PointerInput.Press(middle, pointer: 1);
+        PointerInput.Press(middle + new Vector2(100, 0), pointer: 2);
+        EngineLoop.Step(0.1f);
+        Assert.Equal(2, PointerInput.TouchCount);
+        log.Clear();
+        PointerInput.Move(middle + new Vector2(120, 0), 2);
+        PointerInput.Move(middle + new Vector2(-30, 0), 1);
+        EngineLoop.Step(0.1f);
+        Assert.Equal(["list begin", "list drag 20", "list begin", "button up", "list drag -30"], log);
+        Assert.Equal(middle + new Vector2(-30, 0), PointerInput.Position);
+    }
+
+    [Fact]
     public void An_object_may_destroy_itself_in_its_click()
     {
         button.SceneObject.AddComponent<SelfDestroyer>();

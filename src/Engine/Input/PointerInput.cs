@@ -124,8 +124,11 @@ public static class PointerInput
 
     static void Handle(RawEvent raw)
     {
+        // Other fingers than the first move nothing but what they hold.
+        var leads = raw.Pointer == 0 || touches.Count == 0 || touches[0] == raw.Pointer;
         var delta = raw.Position - Position;
-        Position = raw.Position;
+        if (leads)
+            Position = raw.Position;
         switch (raw.Act)
         {
             case Act.Press:
@@ -146,10 +149,11 @@ public static class PointerInput
             default:
                 foreach (var e in pressed.Values.ToArray())
                     if (e.PointerId == raw.Pointer)
-                        Drag(e, raw.Position, delta);
+                        Drag(e, raw.Position);
                 break;
         }
-        Hover(raw, delta);
+        if (leads)
+            Hover(raw, delta);
     }
 
     static void Press(RawEvent raw)
@@ -180,9 +184,9 @@ public static class PointerInput
             Send<IPointerDown>(e.Pressed, static (h, p) => h.OnPointerDown(p), e);
     }
 
-    static void Drag(PointerEvent e, Vector2 position, Vector2 delta)
+    static void Drag(PointerEvent e, Vector2 position)
     {
-        (e.Position, e.Delta) = (position, delta);
+        (e.Position, e.Delta) = (position, position - e.Position);
         if (e.Dragged == null || e.Button == PointerButton.Middle)
             return;
         if (!e.IsDragging)
@@ -240,7 +244,8 @@ public static class PointerInput
     /// <summary>Tells objects that the pointer came over them or something below them, or left.</summary>
     static void Hover(RawEvent raw, Vector2 delta)
     {
-        var hit = HitTest.Top(raw.Position);
+        // A finger that was lifted is over nothing.
+        var hit = raw is { Act: Act.Release, Pointer: > 0 } ? null : HitTest.Top(raw.Position);
         if (hovered.Count > 0 && ReferenceEquals(hovered[0], hit))
             return;
         var e = new PointerEvent { PointerId = raw.Pointer, Position = raw.Position, Delta = delta, Hit = hit };

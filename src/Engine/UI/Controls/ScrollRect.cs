@@ -16,7 +16,7 @@ public class ScrollRect : Component, IDragPrepared, IBeginDrag, IDrag, IEndDrag,
     [Stored] ScrollBar? horizontalScrollbar, verticalScrollbar;
     Vector2 pointerStart, contentStart, pointer, pointerBefore, knownPosition = new(float.NaN);
     Rect knownView, knownContent;
-    Vector2 velocity;
+    Vector2 velocity, wheelWay;
 
     public Transform? Content;
 
@@ -68,12 +68,12 @@ public class ScrollRect : Component, IDragPrepared, IBeginDrag, IDrag, IEndDrag,
     /// <summary>The visible area in its own units.</summary>
     protected Transform View => Viewport != null ? Viewport : Transform;
 
-    public void StopMovement() => velocity = Vector2.Zero;
+    public void StopMovement() => (velocity, wheelWay) = (Vector2.Zero, Vector2.Zero);
 
     public virtual void OnDragPrepared(PointerEvent e)
     {
         if (e.Button == PointerButton.Left)
-            velocity = Vector2.Zero;
+            StopMovement();
     }
 
     public virtual void OnBeginDrag(PointerEvent e)
@@ -111,11 +111,9 @@ public class ScrollRect : Component, IDragPrepared, IBeginDrag, IDrag, IEndDrag,
         var way = new Vector2(e.ScrollDelta.X, -e.ScrollDelta.Y) * WheelStep;
         if (Horizontal && !Vertical && way.X == 0)
             way = new(-way.Y, 0);
-        var position = Content.AnchoredPosition + way;
-        if (Limit != ScrollLimit.None)
-            position += Excess(way);
         velocity = Vector2.Zero;
-        SetContentPosition(position);
+        wheelWay += way;
+        wheelWay += Excess(wheelWay);
     }
 
     /// <summary>Places the content by its anchored position. Every movement passes here, along the axes that may move.</summary>
@@ -135,7 +133,8 @@ public class ScrollRect : Component, IDragPrepared, IBeginDrag, IDrag, IEndDrag,
 
     protected internal override void OnDisable()
     {
-        (IsDragging, velocity) = (false, Vector2.Zero);
+        IsDragging = false;
+        StopMovement();
         if (horizontalScrollbar != null)
             horizontalScrollbar.OnValueChanged.Remove(SetHorizontal);
         if (verticalScrollbar != null)
@@ -163,7 +162,9 @@ public class ScrollRect : Component, IDragPrepared, IBeginDrag, IDrag, IEndDrag,
 
     void Glide(float seconds)
     {
-        var excess = Limit == ScrollLimit.None ? Vector2.Zero : Excess(Vector2.Zero);
+        if (wheelWay != Vector2.Zero)
+            FollowWheel(seconds);
+        var excess = Excess(Vector2.Zero);
         if (excess == Vector2.Zero && velocity == Vector2.Zero)
             return;
         var position = Content!.AnchoredPosition;
@@ -184,6 +185,14 @@ public class ScrollRect : Component, IDragPrepared, IBeginDrag, IDrag, IEndDrag,
         if (Limit == ScrollLimit.Clamped)
             position += Excess(position - Content.AnchoredPosition);
         SetContentPosition(position);
+    }
+
+    /// <summary>Goes the way of the wheel's notches quickly but not at once, so that the eye can follow.</summary>
+    void FollowWheel(float seconds)
+    {
+        var step = wheelWay.Length() < 0.5f ? wheelWay : wheelWay * (1 - MathF.Exp(-18 * seconds));
+        wheelWay -= step;
+        SetContentPosition(Content!.AnchoredPosition + step + Excess(step));
     }
 
     /// <summary>A spring that comes to rest without swinging.</summary>
@@ -266,7 +275,7 @@ public class ScrollRect : Component, IDragPrepared, IBeginDrag, IDrag, IEndDrag,
         var (start, end) = ContentRange(axis);
         var position = Content.AnchoredPosition;
         position[axis] += View.Rect.Min[axis] - value * (end - start - View.Size[axis]) - start;
-        velocity[axis] = 0;
+        (velocity[axis], wheelWay[axis]) = (0, 0);
         Content.AnchoredPosition = position;
     }
 
