@@ -52,7 +52,7 @@ public sealed class ServerHost : IAsyncDisposable
 
         var accounts = new AccountBook(database, clock);
         var world = new World(database, clock);
-        game = new GameServer(world, accounts, Domains.All(settings.IsTestMode, () => $"http://127.0.0.1:{LobbyPort}{Payments.Path}"), clock, web.Logger, settings.IsTestMode);
+        game = new GameServer(world, accounts, Domains.All(settings, () => $"http://127.0.0.1:{LobbyPort}{Payments.Path}"), clock, web.Logger, settings.IsTestMode);
         Chat = new ChatServer(world, accounts, clock, web.Logger);
         Lobby.Map(web, accounts, () => (GamePort, ChatPort));
         Payments.Map(web, world);

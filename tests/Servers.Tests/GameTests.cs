@@ -180,5 +180,23 @@ public class GameTests(TestServers servers) : IClassFixture<TestServers>
         Assert.False((await victim.Ask<SCPvpMatchResult>(new CSPvpMatch { pvpBattleType = 3, pvpBattleParam = 99 })).result);
     }
 
+    [Fact]
+    public async Task The_tutorial_ends_once_and_a_code_gives_once()
+    {
+        Rows.Add<ConfGuidePlayerData>(10, row => row.missionId = 10101);
+        await File.WriteAllTextAsync(Path.Combine(servers.Settings.DataFolder, "gift-codes.json"), """{"LANTERN": 1}""");
+        using var client = await servers.Enter("tutorial");
+        var battles = await client.Ask<SCNewPlayerBattle>(new CSNewPlayerBattle());
+        Assert.Equal((10101, 10101L), (battles.info.Single().levelId, battles.results.Single().targetId));
+        Assert.True((await client.Ask<SCComleteNewGuide>(new CSComleteNewGuide { name = "Wanderer" })).result);
+        Assert.Equal("Wanderer", (await client.Next<SCHumanUpdate>()).human.name);
+        Assert.True((await client.Next<SCHumanRecordUpdate>()).humanRecord.finishOfflineGuide);
+        Assert.True((await client.Ask<SCStageLevelBattle>(new CSStageLevelBattleNew { levelId = 10102, teamId = 1 })).result);
+
+        Assert.Equal(120, (await client.Ask<SCUseGiftCode>(new CSUseGiftCode { giftcode = "LANTERN" })).rewards!.exp);
+        Assert.Equal(2, (await client.Ask<SCUseGiftCode>(new CSUseGiftCode { giftcode = "LANTERN" })).errorCode);
+        Assert.Equal(1, (await client.Ask<SCUseGiftCode>(new CSUseGiftCode { giftcode = "lantern" })).errorCode);
+    }
+
     private static T Got<T>(GameClient client) => client.Received.OfType<T>().Single();
 }

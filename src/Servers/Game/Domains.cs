@@ -4,10 +4,11 @@ internal static class Domains
 {
     /// <summary>Every domain, in the order in which a client learns of them after a login.</summary>
     /// <param name="paymentAddress">Where a payment is to be confirmed.</param>
-    public static Domain[] All(bool isTestMode, Func<string> paymentAddress) =>
+    public static Domain[] All(ServerSettings settings, Func<string> paymentAddress) =>
     [
-        new GameSystem(isTestMode),
+        new GameSystem(settings.IsTestMode),
         new Profile(),
+        new Tutorial(),
         new Energies(),
         new Items(),
         new Heroes(),
@@ -26,6 +27,7 @@ internal static class Domains
         new Summons(),
         new Dispatch(),
         new Shop(paymentAddress),
+        new GiftCodes(settings.DataFolder),
         new Exchange(),
         new SignIn(),
         new Adverts(),

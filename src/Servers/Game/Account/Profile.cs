@@ -47,15 +47,20 @@ internal sealed class Profile : Domain
         player.Send(new SCHumanBaninfoUpdate { baninfos = player.Get<Bans>().All });
     }
 
+    /// <summary>Whether a player may be called that.</summary>
+    public static bool IsGoodName(string name)
+    {
+        name = name.Trim();
+        var length = Constants.Numbers("PLAYER_NAME_CHARACTER_NUMBER", 3, 14);
+        return name.Length >= length[0] && Width(name) <= length[1] && WordFilter.Allows(name);
+    }
+
     private static void Rename(Player player, CSChangeName request)
     {
         var human = player.Human;
         var name = request.name.Trim();
-        var length = Constants.Numbers("PLAYER_NAME_CHARACTER_NUMBER", 3, 14);
         var price = human.freeCnTimes > 0 ? 0 : Constants.Number("PLAYER_NAME_CHANGE_COST", 500);
-        var isAllowed = name.Length >= length[0] && Width(name) <= length[1] && !name.Any(char.IsControl)
-            && !ConfFilterWord.array.Exists(word => word.word.Length > 0 && name.Contains(word.word, StringComparison.OrdinalIgnoreCase))
-            && human.diamond >= price;
+        var isAllowed = IsGoodName(name) && human.diamond >= price;
         if (isAllowed)
         {
             human.name = name;

@@ -160,9 +160,9 @@ internal sealed class AllianceOffice : Domain
             return NoRight;
         var settings = alliance.Record.Settings;
         var length = Constants.Numbers("ALLIANCE_NAME_CHARACTER_NUMBER", 3, 16);
-        if (request.nameSpecified && (request.name.Length < length[0] || request.name.Length > length[1] || !Alliances.IsClean(request.name)))
+        if (request.nameSpecified && (request.name.Length < length[0] || request.name.Length > length[1] || !WordFilter.Allows(request.name)))
             return BadName;
-        if (!Alliances.IsClean(request.description) || !Alliances.IsClean(request.leagueNotice.Replace('\n', ' ')))
+        if (!WordFilter.Allows(request.description) || !WordFilter.Allows(request.leagueNotice.Replace('\n', ' ')))
             return BadDescription;
         if (request.nameSpecified && !request.name.Equals(settings.name, StringComparison.OrdinalIgnoreCase) && Alliances.IsTaken(player.World, request.name))
             return NameIsTaken;

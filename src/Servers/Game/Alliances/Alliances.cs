@@ -106,9 +106,6 @@ internal sealed class Alliances : Domain
         : alliance.Record.Settings.requiredTrophies > player.Human.medal ? NeedsMoreMedals
         : 0;
 
-    public static bool IsClean(string text) =>
-        !text.Any(char.IsControl) && !ConfFilterWord.array.Exists(word => word.word.Length > 0 && text.Contains(word.word, StringComparison.OrdinalIgnoreCase));
-
     public static bool IsTaken(World world, string name) => world.Database.Find<long>("SELECT id FROM alliance WHERE name = $0", name) != 0;
 
     private static void Describe(Player player, DLeagueMember member)
@@ -124,9 +121,9 @@ internal sealed class Alliances : Domain
         var length = Constants.Numbers("ALLIANCE_NAME_CHARACTER_NUMBER", 3, 16);
         if (Of(player) != null)
             return HasOne;
-        if (name.Length < length[0] || name.Length > length[1] || !IsClean(name))
+        if (name.Length < length[0] || name.Length > length[1] || !WordFilter.Allows(name))
             return BadName;
-        if (!IsClean(request.description))
+        if (!WordFilter.Allows(request.description))
             return BadDescription;
         if (IsTaken(player.World, name))
             return NameIsTaken;
@@ -180,7 +177,7 @@ internal sealed class Alliances : Domain
         {
             humanId = player.Id,
             requestTime = player.World.Now,
-            requestContent = IsClean(content) ? content : "",
+            requestContent = WordFilter.Allows(content) ? content : "",
             name = human.name,
             imageId = human.imageId,
             level = human.level,

@@ -30,6 +30,10 @@ internal sealed class Campaign : Domain
             campaign.Passed.Add(level);
     }
 
+    /// <summary>The level's monsters, wave by wave.</summary>
+    public static DStageLevelBattle Describe(ConfLevelInfo row) =>
+        new() { levelId = row.sn, roundInfo = Battles.WavesOf(row.battleData > 0 ? row.battleData : row.sn) };
+
     private static void Start(Player player, int level, int team)
     {
         var row = ConfLevelInfo.Get(level);
@@ -42,7 +46,13 @@ internal sealed class Campaign : Domain
 
         var isFirst = !player.Get<CampaignState>().Passed.Contains(level);
         var battle = Battles.Begin(player, Battles.Campaign, level, isFirst && row.firstDropID > 0 ? row.firstDropID : row.dropID, row.energy);
+        var info = Describe(row);
         var reward = battle.Reward!;
+        info.itemAmount = reward.bonus.Sum(bonus => bonus.type == Rewards.ItemKind ? bonus.amount : 0);
+        info.heroAmount = reward.bonus.Sum(bonus => bonus.type == Rewards.HeroKind ? bonus.amount : 0);
+        info.troopAmount = reward.bonus.Sum(bonus => bonus.type == Rewards.TroopKind ? bonus.amount : 0);
+        (info.foodReward, info.ironReward, info.recruitReward) = (reward.food, reward.iron, reward.farmer);
+        (info.diamondReward, info.expReward) = (reward.diamond, reward.exp);
         player.Send(new SCStageLevelBattle
         {
             result = true,
@@ -52,19 +62,7 @@ internal sealed class Campaign : Domain
             serverSeed = Battles.NewSeed(),
             isFirst = isFirst,
             battleTeam = line,
-            info = new DStageLevelBattle
-            {
-                levelId = level,
-                roundInfo = Battles.WavesOf(row.battleData > 0 ? row.battleData : level),
-                itemAmount = reward.bonus.Sum(bonus => bonus.type == Rewards.ItemKind ? bonus.amount : 0),
-                heroAmount = reward.bonus.Sum(bonus => bonus.type == Rewards.HeroKind ? bonus.amount : 0),
-                troopAmount = reward.bonus.Sum(bonus => bonus.type == Rewards.TroopKind ? bonus.amount : 0),
-                foodReward = reward.food,
-                ironReward = reward.iron,
-                recruitReward = reward.farmer,
-                diamondReward = reward.diamond,
-                expReward = reward.exp,
-            },
+            info = info,
         });
     }
 

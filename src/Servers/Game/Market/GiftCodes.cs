@@ -1,0 +1,60 @@
+using System.Text.Json;
+using Kettlehelm.Servers.Tables;
+using ProtoBuf;
+
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>
+/// Gifts for a code, and for binding a social account. The codes lie in the data folder's file "gift-codes.json",
+/// each with the key of its drop: {"LANTERN": 501}.
+/// </summary>
+internal sealed class GiftCodes : Domain
+{
+    private const int Unknown = 1;
+    private const int Used = 2;
+
+    private readonly string file;
+
+    public GiftCodes(string dataFolder)
+    {
+        file = Path.Combine(dataFolder, "gift-codes.json");
+        On<CSUseGiftCode>((player, request) =>
+        {
+            var answer = new SCUseGiftCode();
+            Use(player, request.giftcode, answer);
+            player.Send(answer);
+        });
+        On<CSObtainFacebookReward>((player, _) =>
+        {
+            var record = player.Get<History>().Record;
+            var isDue = !record.facebookReward;
+            if (isDue)
+                player.Human.diamond += Constants.Number("SIGN_FACEBOOK_REWARD_NUMBER", 50);
+            record.facebookReward = true;
+            player.Send(new SCObtainFacebookReward { result = isDue });
+        });
+    }
+
+    private void Use(Player player, string code, SCUseGiftCode answer)
+    {
+        // Read each time, so that codes can be added while the servers run.
+        var codes = File.Exists(file) ? JsonSerializer.Deserialize<Dictionary<string, int>>(File.ReadAllBytes(file))! : [];
+        var used = player.Get<UsedCodes>().Codes;
+        if (!codes.TryGetValue(code, out var drop))
+            answer.errorCode = Unknown;
+        else if (used.Contains(code))
+            answer.errorCode = Used;
+        else
+        {
+            used.Add(code);
+            answer.rewards = Rewards.RollAndGrant(player, drop, RewardSource.Other);
+        }
+    }
+
+    [ProtoContract]
+    private sealed class UsedCodes
+    {
+        [ProtoMember(1)]
+        public List<string> Codes { get; } = [];
+    }
+}
