@@ -70,8 +70,9 @@ public sealed class UpdateTests : ClientTest
             Directory.CreateDirectory(Folders.Data);
             StartGame();
             GameUpdateManager.StartCheckForceUpdate(1);
-            var frames = chance.Next(1, 120);
-            RunUntil(() => --frames < 0 || GlobalConstants.initializeState == InitializeState.UpdateComplete);
+            // So many files come, the last number stands for all, and then some frames pass.
+            var (files, frames) = (chance.Next(0, names.Length + 3), chance.Next(0, 10));
+            RunUntil(() => ResourcesUpdateManager.Instance.DownloadedCount >= files && --frames < 0 || GlobalConstants.initializeState == InitializeState.UpdateComplete);
 
             StartGame();
             var found = Content();

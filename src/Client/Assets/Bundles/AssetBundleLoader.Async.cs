@@ -100,10 +100,14 @@ public partial class AssetBundleLoader
         return true;
     }
 
-    static bool RequestAssets(AsyncLoadAssetResult result)
+    bool RequestAssets(AsyncLoadAssetResult result)
     {
         if (result.m_ab == null)
             return false;
+        if (result.m_pictures.Count == 0)
+            foreach (var bundle in NeededBundles(result.m_relativeFile!).Select(GetFromCache).Select(static i => i?.m_ab).Append(result.m_ab))
+                if (bundle != null)
+                    result.m_pictures.Add(bundle.PreparePictures());
         foreach (var item in result.m_assetsToLoad.Values)
             if (item.m_assetReq is null && item.m_asset == null)
                 item.m_assetReq = result.m_ab.LoadAsync(item.m_assetName!, item.m_assetType!);
@@ -125,7 +129,7 @@ public partial class AssetBundleLoader
                 return true;
             case LoadStage.LoadingAsset:
                 RequestAssets(result);
-                if (result.m_assetsToLoad.Values.Any(static i => i.m_assetReq is { IsDone: false }))
+                if (result.m_assetsToLoad.Values.Any(static i => i.m_assetReq is { IsDone: false }) || result.m_pictures.Exists(static p => !p.IsDone))
                     return false;
                 foreach (var item in result.m_assetsToLoad.Values)
                     if (item.m_assetReq is not null)

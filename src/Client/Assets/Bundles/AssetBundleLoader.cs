@@ -46,7 +46,7 @@ public partial class AssetBundleLoader
     {
         if (asset is null || !_assetToInfo.TryGetValue(asset, out var info))
             return;
-        var pool = PoolManager.SingleTon.FindPoolOf(asset);
+        var pool = PoolManager.Existing is { } pools ? pools.FindPoolOf(asset) : null;
         if (pool is { RefCount: > 0 })
             return;
         info.RefCount--;

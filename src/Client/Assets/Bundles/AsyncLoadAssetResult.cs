@@ -16,6 +16,9 @@ public class AsyncLoadAssetResult : AsyncLoadResult
     public LoadStage m_loadStage;
     public BundleRequest? m_abReq;
     public AssetBundle? m_ab;
+
+    /// <summary>The pictures that the assets will show, on their way.</summary>
+    public readonly List<IPending> m_pictures = [];
     public readonly Dictionary<string, AssetToLoad> m_assetsToLoad = [];
 
     public static AssetToLoad AllocAssetToLoad() => s_assetToLoadPool.alloc() as AssetToLoad ?? new();
@@ -36,6 +39,7 @@ public class AsyncLoadAssetResult : AsyncLoadResult
     {
         base.reset();
         (m_realFile, m_abReq, m_ab, m_loadStage) = (null, null, null, LoadStage.None);
+        m_pictures.Clear();
         foreach (var item in m_assetsToLoad.Values)
             s_assetToLoadPool.recycle(item);
         m_assetsToLoad.Clear();

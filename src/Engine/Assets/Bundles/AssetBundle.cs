@@ -9,6 +9,7 @@ public sealed class AssetBundle : EngineObject
 
     readonly BundleFile file;
     readonly Dictionary<string, EngineObject> loaded = new(StringComparer.Ordinal);
+    readonly Dictionary<string, BackgroundWork<Func<EngineObject?>>> preparing = new(StringComparer.Ordinal);
     readonly Dictionary<Texture, Sprite> wholeSprites = [];
 
     AssetBundle(BundleFile file, string path)
@@ -34,7 +35,7 @@ public sealed class AssetBundle : EngineObject
         if (!file.Contains(asset))
             return null;
         if (!loaded.ContainsKey(asset))
-            Finish(asset, Prepare(asset));
+            Finish(asset, preparing.TryGetValue(asset, out var work) ? work.Result : Prepare(asset));
         return Loaded(asset, type);
     }
 
@@ -45,13 +46,16 @@ public sealed class AssetBundle : EngineObject
     {
         if (!file.Contains(asset) || loaded.ContainsKey(asset))
             return new(Background.Run<Func<EngineObject?>>(static () => static () => null), _ => Loaded(asset, type));
-        return new(Background.Run(() => Prepare(asset)), step =>
+        return new(PrepareAsync(asset), step =>
         {
             if (!IsDestroyed && !loaded.ContainsKey(asset))
                 Finish(asset, step);
             return Loaded(asset, type);
         });
     }
+
+    /// <summary>Begins to decode the sprites' pictures, so that the template that shows them first doesn't stop the frame.</summary>
+    public IPending PreparePictures() => new AllDone([.. file.Names.Where(a => a.EndsWith(".atlas", StringComparison.Ordinal) && !loaded.ContainsKey(a)).Select(PrepareAsync)]);
 
     public List<EngineObject> LoadAll() => [.. file.Names.Select(n => Load(n, typeof(EngineObject))).Where(static a => a != null).Select(static a => a!)];
 
@@ -83,10 +87,14 @@ public sealed class AssetBundle : EngineObject
         }
     }
 
+    BackgroundWork<Func<EngineObject?>> PrepareAsync(string asset) =>
+        preparing.TryGetValue(asset, out var work) ? work : preparing[asset] = Background.Run(() => Prepare(asset));
+
     Func<EngineObject?> Prepare(string asset) => AssetFormats.Prepare(file, asset, openBundles);
 
     void Finish(string asset, Func<EngineObject?> step)
     {
+        preparing.Remove(asset);
         if (step() is { } made)
             loaded[asset] = made;
     }
@@ -98,6 +106,11 @@ public sealed class AssetBundle : EngineObject
         if (type == typeof(Sprite) && found is Texture texture)
             return wholeSprites.TryGetValue(texture, out var sprite) ? sprite : wholeSprites[texture] = Sprite.Of(texture);
         return type.IsInstanceOfType(found) ? found : null;
+    }
+
+    sealed class AllDone(IPending[] parts) : IPending
+    {
+        public bool IsDone => Array.TrueForAll(parts, static p => p.IsDone);
     }
 
     /// <summary>Finds assets by name in all open bundles; the one opened last counts.</summary>
