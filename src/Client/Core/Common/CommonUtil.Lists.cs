@@ -1,8 +1,11 @@
-// How the player sorts heroes, troops and artifacts.
+// The lists of heroes, troops, artifacts and others: how early they make their rows, and how the player sorts them.
 public static partial class CommonUtil
 {
     const string saveHeroListTypeName = "SaveHeroListType";
     const string saveTroopListTypeName = "SaveTroopListType";
+
+    /// <summary>New settings for a long list.</summary>
+    public static ListViewSettings GetSuperListViewInitParam() => new() { RecycleDistance = 400, NewDistance = 300 };
 
     /// <summary>Remembers the order; sorting by class isn't remembered.</summary>
     public static void SetHeroListSortType(HeroListSortType type)

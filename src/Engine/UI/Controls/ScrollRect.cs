@@ -123,6 +123,14 @@ public class ScrollRect : Component, IDragPrepared, IBeginDrag, IDrag, IEndDrag,
             Content.AnchoredPosition = new(Horizontal ? position.X : Content.AnchoredPosition.X, Vertical ? position.Y : Content.AnchoredPosition.Y);
     }
 
+    /// <summary>Moves the content aside, as when something before the visible part changed its size. A drag goes on from there.</summary>
+    protected void ShiftContent(Vector2 way)
+    {
+        if (Content != null)
+            Content.AnchoredPosition += way;
+        contentStart += way;
+    }
+
     protected internal override void OnEnable()
     {
         if (horizontalScrollbar != null)
