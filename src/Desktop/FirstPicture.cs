@@ -1,5 +1,6 @@
 using System.Numerics;
 using Orvex.Engine;
+using Orvex.UI;
 
 namespace Kettlehelm;
 
@@ -22,6 +23,7 @@ static class FirstPicture
         sign.Transform.AnchoredPosition = new(0, -280);
         Tween.To(() => sign.Transform.LocalScale, v => sign.Transform.LocalScale = v, new Vector3(1.03f), 1.6f, sign)
             .SetEase(Ease.InOutSine).SetLoops(-1, backAndForth: true);
+        NotificationManager.Instance.Add(ApplicationCMD.OnWindowOpen, _ => EngineObject.Destroy(root.SceneObject));
     }
 
     static AssetBundle Open(string name) =>

@@ -1,6 +1,8 @@
+using System.Globalization;
 using Kettlehelm;
 using Orvex.Engine;
 
+CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 LogHub.OnLineFromAnyThread += static line =>
 {
     if (line.Kind >= LogKind.Error)
@@ -10,7 +12,8 @@ var servers = LocalServers.KeepRunning();
 using var window = GameWindow.Open("Kettlehelm");
 if (window is null)
     return 1;
+Activity.Current = new DesktopActivity(servers);
 FirstPicture.Build();
-servers.Wait();
+FirstScene.Build();
 window.Run();
 return 0;

@@ -15,6 +15,17 @@ public sealed partial class NetConnectManager
         CheckForUpdate();
     }
 
+    /// <summary>Another account was chosen: starts over and signs in with what the player model holds.</summary>
+    public void SDkSwitchUserAndRestartGame()
+    {
+        startsAnew = true;
+        LeaveGame();
+        CloseLines();
+        ShowStartWindow();
+        HideNetworkTips();
+        SDKManager.Instance!.ReConnectGameLobby();
+    }
+
     /// <summary>The server has sent the player away.</summary>
     public void KickPlayer() => ReConnectServer();
 

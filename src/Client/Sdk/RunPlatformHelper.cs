@@ -1,6 +1,9 @@
 /// <summary>What kind of program and network the game runs on.</summary>
 public static class RunPlatformHelper
 {
+    /// <summary>The name by which the stores and the lobby know the game.</summary>
+    public const string PackageName = "net.kettlehelm.game";
+
     public static bool IsAndroid() => false;
 
     public static bool IsIPhone() => false;

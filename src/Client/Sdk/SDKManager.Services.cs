@@ -10,6 +10,13 @@ public partial class SDKManager
 
     public void SetGameVersion() => CallAndroid("SetGameVersion", GlobalConstants.ClientVersion);
 
+    /// <summary>Signs in on this device; the answer comes as a call.</summary>
+    public void Login()
+    {
+        DataCollectionManager.Instance.LoadDataCollection(3, "");
+        CallAndroid("devicelogin");
+    }
+
     /// <param name="tag">One of the TAG_ numbers of <see cref="SDKConstants"/>.</param>
     public void BindThirdUser(int tag) => CallAndroid("bindThirdUser", tag);
 
@@ -57,6 +64,10 @@ public partial class SDKManager
     public string GetIdfa() => "";
 
     public string GetIdfv() => "";
+
+    /// <summary>Asks the store what the goods cost; the answer comes as a call.</summary>
+    public void GetGoodsPriceList() =>
+        CallAndroid("GetGoodsPriceList", string.Join(",", ConfRechargeType.array.Select(static r => r.googleProductId).Where(static id => id.Length > 0)));
 
     // Support pages
 

@@ -36,6 +36,11 @@ public class GuideManager : Singleton<GuideManager>
     /// <summary>The battle is the tutorial's own and played without the server.</summary>
     public bool IsLocalGuideBattle => IsForceGuide;
 
+    /// <summary>The player is in the game: the tutorial may begin or go on. The steps live in the patch.</summary>
+    public void Init()
+    {
+    }
+
     /// <summary>Called every frame. The steps live in the patch.</summary>
     public void Update()
     {

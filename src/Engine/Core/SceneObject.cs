@@ -127,12 +127,13 @@ public sealed class SceneObject : EngineObject
     {
         foreach (var component in components)
         {
-            var method = component.GetType().GetMethod(operation, argument is null ? [] : [typeof(string)])
-                ?? component.GetType().GetMethod(operation, []);
-            if (method is null)
+            var type = component.GetType();
+            if (type.GetMethod(operation, [typeof(string)]) is { } withText)
+                Guard.Run(withText.CreateDelegate<Action<string?>>(component), argument);
+            else if (type.GetMethod(operation, []) is { } plain)
+                Guard.Run(plain.CreateDelegate<Action>(component));
+            else
                 continue;
-            var call = method.GetParameters().Length == 0 ? method.CreateDelegate<Action>(component) : () => method.CreateDelegate<Action<string?>>(component)(argument);
-            Guard.Run(call);
             return true;
         }
         return false;

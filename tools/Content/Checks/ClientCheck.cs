@@ -27,7 +27,7 @@ public sealed class ClientCheck : IContentStep
                     string name = icons.Fields.First(field => field.HasConstant && (int)field.Constant == set).Name;
                     build.Names.Ask(NameKind.Sprite, $"{name}/{sprite}", call.File, call.Line);
                     break;
-                case ".ctor" when call.Method.DeclaringType.Name == "WindowEntry" && client.Find(call.Text("Class") ?? "") != null:
+                case ".ctor" when call.Method.DeclaringType.Name == "WindowEntry" && call.Text("Class") is { } window && client.Find(window) != null:
                     AddWindow(build, views, call);
                     break;
                 default:

@@ -7,8 +7,6 @@ using System.Xml.Linq;
 /// </summary>
 public static partial class GameUpdateManager
 {
-    /// <summary>The name by which the version document knows this program.</summary>
-    const string PackageName = "net.kettlehelm.game";
     const int MostErrors = 3;
 
     static readonly List<AppVo> appList = [];
@@ -178,7 +176,7 @@ public static partial class GameUpdateManager
     static bool CheckVersionUpdate()
     {
         currentVersionVo = null;
-        var apps = appList.FindAll(static a => a.packageName == PackageName);
+        var apps = appList.FindAll(static a => a.packageName == RunPlatformHelper.PackageName);
         foreach (var app in apps)
         {
             var versions = app.versions.FindAll(static v => v.vesionId == GlobalConstants.ClientVersion);

@@ -23,6 +23,10 @@ public static class ScreenManager
         where T : IWindow =>
         Installed.RegistWindow(screenId, typeof(T), resourceId, resourcePath, false, false, align, false, 1, isHot, hotClassName);
 
+    /// <summary>The same for a screen class that is known by its type; without a template there is nothing to load.</summary>
+    public static void RegistScreen(int screenId, Type screen, string? resourcePath, AlignType align) =>
+        Installed.RegistWindow(screenId, screen, resourcePath, resourcePath, false, false, align, false, 1, false, "");
+
     public static void UnRegistScreen(int screenId) => Installed.UnRegistWindow(screenId);
 
     public static bool HasWindow(int screenId) => Installed.HasWindow(screenId);

@@ -45,6 +45,11 @@ public static class WindowManager
         AlignType align, bool manualCloseOnly, int windowLevel, bool isHot, string hotClassName) where T : IWindow =>
         Installed.RegistWindow(windowId, typeof(T), resourceId, resourcePath, hasModal, modalAutoHide, align, manualCloseOnly, windowLevel, isHot, hotClassName);
 
+    /// <summary>The same for a window class that is known by its type; without a template there is nothing to load.</summary>
+    public static void RegistWindow(int windowId, Type window, string? resourcePath, bool hasModal, bool modalAutoHide,
+        AlignType align, bool manualCloseOnly, int windowLevel) =>
+        Installed.RegistWindow(windowId, window, resourcePath, resourcePath, hasModal, modalAutoHide, align, manualCloseOnly, windowLevel, false, "");
+
     public static void UnRegistWindow(int windowId) => Installed.UnRegistWindow(windowId);
 
     public static bool HasWindow(int windowId) => Installed.HasWindow(windowId);

@@ -1,0 +1,220 @@
+using System.Globalization;
+
+public enum eJumpType { None, HomeBuilding, HomeGrid, MapS1Chapter, MapS2Chapter, QuestMap, MineWar, MapS3Chapter, HomeScreenPos }
+
+/// <summary>
+/// Takes the player from anywhere to a map screen and a place on it. A screen that is open already gets the place by an event; any other
+/// is opened, if wished behind a short black cover, and asks for its place itself.
+/// </summary>
+public class JumpManager : Singleton<JumpManager>
+{
+    const float CoverSeconds = 0.16f, UncoverDelay = 0.1f, UncoverSeconds = 0.3f;
+    const int CoverOrder = 9;
+
+    object? jumpBuildingParam;
+    int jumpGridId = -1, jumpChapterId = -1, jumpQuestId = -1, jumpLevelId = -1;
+    bool jumpGridIsMove, jumpChapterIsEffect, jumpQuestIsEffect;
+    int worldMapSeason;
+
+    /// <summary>The screen that the last switch went to.</summary>
+    public int ChangeToScreen { get; set; }
+
+    public bool ChangeToScreenIsWorldMap => ChangeToScreen is ScreenType.SELECT_GATE or ScreenType.SELECT_GATE_S2 or ScreenType.SELECT_GATE_S3;
+
+    /// <summary>The season whose map the player entered last, from 1.</summary>
+    public int WorldMapSeason => worldMapSeason >= 1 ? worldMapSeason : worldMapSeason = Math.Max(1, SettingsStore.GetInt(SeasonKey));
+
+    static string SeasonKey => string.Create(CultureInfo.InvariantCulture, $"WorldMapSeason_{PlayerModel.Instance.ID}");
+
+    /// <param name="datas">What the kind of jump needs, such as a building's id; what is missing at the end takes its default.</param>
+    public void Jump(eJumpType type, params object[] datas)
+    {
+        if (type == eJumpType.None)
+            return;
+        WindowManager.HideAllWindow();
+        switch (type)
+        {
+            case eJumpType.HomeBuilding:
+                jumpBuildingParam = datas[0];
+                JumpHome(Get(datas, 1, true));
+                break;
+            case eJumpType.HomeGrid:
+                (jumpGridId, jumpGridIsMove) = ((int)datas[0], (bool)datas[1]);
+                JumpHome(Get(datas, 2, true));
+                break;
+            case eJumpType.HomeScreenPos when ScreenManager.IsOpen(ScreenType.HOME_SCREEN):
+                NotificationManager.Instance.Notify(ApplicationCMD.MOVE_TO_POS, datas[..4]);
+                break;
+            case eJumpType.HomeScreenPos:
+                EnterHomeScreen(Get(datas, 4, true), true);
+                break;
+            case eJumpType.MapS1Chapter:
+                JumpChapter(datas, ScreenType.SELECT_GATE, isMask => EnterMapS1Screen(isMask, jumpChapterId, jumpChapterIsEffect, true));
+                break;
+            case eJumpType.MapS2Chapter:
+                JumpChapter(datas, ScreenType.SELECT_GATE_S2, isMask => EnterMapS2Screen(isMask, jumpChapterId, jumpChapterIsEffect));
+                break;
+            case eJumpType.MapS3Chapter:
+                JumpChapter(datas, ScreenType.SELECT_GATE_S3, isMask => EnterMapS3Screen(isMask, jumpChapterId, jumpChapterIsEffect));
+                break;
+            case eJumpType.QuestMap:
+                (jumpQuestId, jumpLevelId, jumpQuestIsEffect) = (Get(datas, 0, 0), Get(datas, 1, 0), Get(datas, 2, false));
+                if (ScreenManager.IsOpen(ScreenType.SCREEN_QUEST))
+                    CheckQuestMapJump();
+                else
+                    EnterQuestScreen(Get(datas, 3, false), jumpQuestId, jumpLevelId, jumpQuestIsEffect);
+                break;
+        }
+    }
+
+    /// <summary>Goes to a chapter on the map of the season entered last.</summary>
+    public void JumpMapChapter(params object[] datas) => Jump(WorldMapSeason switch
+    {
+        1 => eJumpType.MapS1Chapter,
+        2 => eJumpType.MapS2Chapter,
+        _ => eJumpType.MapS3Chapter,
+    }, datas);
+
+    public void EnterHomeScreen(bool isMask, bool isHideAllWindow)
+    {
+        if (IsCurrent(ScreenType.HOME_SCREEN))
+            return;
+        if (isHideAllWindow)
+            WindowManager.HideAllWindow();
+        Switch(ScreenType.HOME_SCREEN, null, isMask);
+    }
+
+    /// <param name="questId">0 shows the whole event map.</param>
+    public void EnterQuestScreen(bool isMask, int questId, int levelId, bool isEffect) =>
+        EnterQuestScreen(isMask, new(questId < 1 ? QuestMapState.QuestMap : QuestMapState.QuestLevel, questId, levelId, isEffect, 0));
+
+    /// <param name="isLevelInfo">Open the mine war itself instead of its entry on the map.</param>
+    public void EnterQuestMineBattleScreen(bool isMask, bool isLevelInfo, int pageId, bool isEffect)
+    {
+        if (!isLevelInfo && ScreenManager.CurrentScreen != ScreenType.SCREEN_QUEST)
+            QuestMapModel.Instance.SetMineWarQuestPoint();
+        EnterQuestScreen(isMask, new(isLevelInfo ? QuestMapState.QuestMineBattle : QuestMapState.QuestMap, 0, 0, isEffect, pageId));
+    }
+
+    /// <summary>Enters the map of the season entered last; while a later one still has to be downloaded, an earlier one.</summary>
+    public void EnterMapScreen(bool isMask, int chapterId, bool isEffect)
+    {
+        if (WorldMapSeason == 1 || S2ResourceNeedDownLoad())
+            EnterMapS1Screen(isMask, chapterId, isEffect, true);
+        else if (WorldMapSeason == 2 || S3ResourceNeedDownLoad())
+            EnterMapS2Screen(isMask, chapterId, isEffect);
+        else
+            EnterMapS3Screen(isMask, chapterId, isEffect);
+    }
+
+    public bool EnterMapS1Screen(bool isMask, int chapterId, bool isEffect, bool isHideAllWindow) =>
+        EnterMap(1, ScreenType.SELECT_GATE, isMask, chapterId, isEffect, isHideAllWindow);
+
+    public bool EnterMapS2Screen(bool isMask, int chapterId, bool isEffect) =>
+        EnterMap(2, ScreenType.SELECT_GATE_S2, isMask, chapterId, isEffect, true);
+
+    public bool EnterMapS3Screen(bool isMask, int chapterId, bool isEffect) =>
+        EnterMap(3, ScreenType.SELECT_GATE_S3, isMask, chapterId, isEffect, true);
+
+    public void SaveSeason(int season)
+    {
+        worldMapSeason = season;
+        SettingsStore.SetInt(SeasonKey, season);
+    }
+
+    public bool S2ResourceNeedDownLoad() => RemoteResourcesManager.Instance.NeedDownLoad(ScreenManager.GetS2MapResourcePath() + ".prefab");
+
+    public bool S3ResourceNeedDownLoad() => RemoteResourcesManager.Instance.NeedDownLoad(ScreenManager.GetS3MapResourcePath() + ".prefab");
+
+    /// <summary>Tells the home screen where to go. It asks for this when it opens.</summary>
+    public void CheckHomeJump()
+    {
+        if (jumpBuildingParam != null)
+        {
+            NotificationManager.Instance.Notify(ApplicationCMD.MOVE_TO_BUILDING, jumpBuildingParam);
+            jumpBuildingParam = null;
+        }
+        else if (jumpGridId >= 1)
+        {
+            NotificationManager.Instance.Notify(ApplicationCMD.MOVE_TO_GRID, jumpGridId, jumpGridIsMove);
+            (jumpGridId, jumpGridIsMove) = (-1, false);
+        }
+    }
+
+    public void CheckMapJump()
+    {
+        if (jumpChapterId < 1)
+            return;
+        NotificationManager.Instance.Notify(ApplicationCMD.JumpToChapter, jumpChapterId, jumpChapterIsEffect);
+        (jumpChapterId, jumpChapterIsEffect) = (-1, false);
+    }
+
+    public void CheckQuestMapJump()
+    {
+        if (jumpQuestId < 1)
+            return;
+        NotificationManager.Instance.Notify(ApplicationCMD.JumpToQuestInfo, jumpQuestId, jumpLevelId, jumpQuestIsEffect);
+        (jumpQuestId, jumpLevelId, jumpQuestIsEffect) = (-1, -1, false);
+    }
+
+    static T Get<T>(object[] datas, int index, T whenMissing) => index < datas.Length ? (T)datas[index] : whenMissing;
+
+    static bool IsCurrent(int screen)
+    {
+        if (ScreenManager.CurrentScreen != screen)
+            return false;
+        LogHub.Warning($"CurrentScreen == {screen}");
+        return true;
+    }
+
+    void JumpHome(bool isMask)
+    {
+        if (ScreenManager.IsOpen(ScreenType.HOME_SCREEN))
+            CheckHomeJump();
+        else
+            EnterHomeScreen(isMask, true);
+    }
+
+    void JumpChapter(object[] datas, int screen, Action<bool> enter)
+    {
+        (jumpChapterId, jumpChapterIsEffect) = (Get(datas, 0, WorldMapModel.Instance.CurChapterId), Get(datas, 1, false));
+        if (ScreenManager.IsOpen(screen))
+            CheckMapJump();
+        else
+            enter(Get(datas, 2, false));
+    }
+
+    void EnterQuestScreen(bool isMask, QuestMapParam param)
+    {
+        if (IsCurrent(ScreenType.SCREEN_QUEST))
+            return;
+        WindowManager.HideAllWindow();
+        QuestMapModel.Instance.SetCurQuestMapState(param.QuestMapState);
+        Switch(ScreenType.SCREEN_QUEST, param, isMask);
+    }
+
+    bool EnterMap(int season, int screen, bool isMask, int chapterId, bool isEffect, bool isHideAllWindow)
+    {
+        SaveSeason(season);
+        if (ScreenManager.CurrentScreen == screen)
+            return false;
+        if (isHideAllWindow)
+            WindowManager.HideAllWindow();
+        var state = chapterId < 1 ? WorldMapState.WorldMap : WorldMapState.ChapterLevel;
+        WorldMapModel.Instance.SetWorldMapState(state);
+        Switch(screen, new WorldMapParam(state, chapterId, isEffect), isMask);
+        return true;
+    }
+
+    void Switch(int screen, object? data, bool isMask)
+    {
+        ChangeToScreen = screen;
+        if (!isMask)
+        {
+            ScreenManager.ShowScreen(screen, data);
+            return;
+        }
+        // Nobody else lifts the cover, so it goes by itself once the screen is there.
+        BlackTransitionsManager.Instance.ShowBlackAutoHide(() => ScreenManager.ShowScreen(screen, data), null, CoverSeconds, UncoverDelay, UncoverSeconds, CoverOrder);
+    }
+}

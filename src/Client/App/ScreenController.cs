@@ -1,0 +1,34 @@
+/// <summary>Registers the full-screen screens once, at the start.</summary>
+public class ScreenController : AppController
+{
+    static readonly (int Id, string Class, string Template)[] screens =
+    [
+        (ScreenType.BATTLE_SCREEN, "ScreenBattle", "Battle/Screen_Battle"),
+        (ScreenType.SELECT_GATE, "Screen_WorldMapScript", "WorldMap/Screen_WorldMap"),
+        (ScreenType.SELECT_GATE_S2, "Screen_WorldMapS2", "WorldMap/Screen_WorldMapS2"),
+        (ScreenType.SELECT_GATE_S3, "Screen_WorldMapS3", "WorldMap/Screen_WorldMapS3"),
+        (ScreenType.SCREEN_QUEST, "Screen_QuestMapScript", "QuestMap/Screen_QuestMap"),
+        (ScreenType.HOME_SCREEN, "ScreenHome", "Home/Screen_Home"),
+        (ScreenType.SCREEN_ALLIANCE_WAR, "Screen_AllianceWarMap", "Window_Alliance/Screen_AllianceWarMap"),
+    ];
+
+    protected override void InitController()
+    {
+        foreach (var (id, name, template) in screens)
+        {
+            var type = typeof(ScreenController).Assembly.GetType(name);
+            ScreenManager.RegistScreen(id, type ?? typeof(WindowToCome), type == null ? null : template, AlignType.Center);
+        }
+    }
+
+    public void RegistScreen<T>(int screenId, string resourceId, AlignType align) where T : UIScreen =>
+        ScreenManager.RegistScreen<T>(screenId, resourceId, resourceId, align, false, "");
+}
+
+/// <summary>Sounds are played by their id and need no registration; a patch may add some here.</summary>
+public class SoundController : AppController
+{
+    protected override void InitController()
+    {
+    }
+}

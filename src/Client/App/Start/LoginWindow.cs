@@ -1,0 +1,184 @@
+using System.Collections;
+using System.Net;
+using System.Net.Sockets;
+using Orvex;
+using Orvex.Net;
+
+/// <summary>
+/// Follows the start window: loads the game, signs in to the game server and opens home once both the home screen's views and the whole
+/// state of the player have arrived. Opened again later, it waits for the new login. In developer mode it asks for an account instead.
+/// </summary>
+public class LoginWindow : UIWindow
+{
+    const string LastServer = "LAST_SELECT_SEVER";
+    const string Waiting = "login_common_desc_001";
+
+    static bool IsLoadSecondCom;
+
+    Slider? Slider_Loading;
+    Text? Text_State, Text_State2, Text_VersionInfo;
+    SceneObject? InputAndLogin;
+    InputField? InputField_IP, InputField_ID, InputField_PassWord;
+    bool isFirstOpen = true;
+
+    public override bool IsAutoClose => false;
+
+    protected override void OnInit()
+    {
+        base.OnInit();
+        Slider_Loading = FindChildComponent<Slider>("Slider_Loding");
+        Text_State = FindChildComponentByPath<Text>("GameObject_LoadingText/Text_State");
+        Text_State2 = FindChildComponentByPath<Text>("GameObject_LoadingText/Text_State2");
+        Text_VersionInfo = FindChildComponent<Text>("Text_VersionNum");
+        InputAndLogin = FindChild("InputAndLogin");
+        InputField_IP = FindChildComponentByPath<InputField>("Frame_1136/InputAndLogin/InputField_IP");
+        InputField_ID = FindChildComponentByPath<InputField>("Frame_1136/InputAndLogin/InputField_UserAccount");
+        InputField_PassWord = FindChildComponentByPath<InputField>("Frame_1136/InputAndLogin/InputField_Password");
+        Backgrounds.Cover(FindChildComponent<Image>("BG"));
+        AddMouseClick(FindChild("Button_Login")!, LoginFun);
+        AddMouseClick(FindChild("GameButton_Service")!, StartWindow.OnClickService);
+        InputField_IP!.Text = SettingsStore.GetText(LastServer, GlobalConstants.Ip);
+        InputAndLogin!.SetActive(false);
+        Text_VersionInfo!.Content = "";
+    }
+
+    protected override void OnOpen()
+    {
+        base.OnOpen();
+        SCCommonHandler.OnConnectSucceed += showSucceedUI;
+        NetConnectManager.Instance.ReLoginAllFlow();
+        if (isFirstOpen)
+        {
+            loadInitGameAsset();
+            if (GlobalConstants.isExcelReload)
+                EarlyTables.Reload();
+        }
+        else
+            ReloadWhatTheUpdateBrought();
+        ShowWaiting();
+        (isFirstOpen, GlobalConstants.isCodeReload, GlobalConstants.isExcelReload) = (false, false, false);
+        StartRoutine(ShowDots());
+    }
+
+    protected override void OnClose()
+    {
+        base.OnClose();
+        SCCommonHandler.OnConnectSucceed -= showSucceedUI;
+        StopAllRoutine();
+        Dispose();
+    }
+
+    static void ReloadWhatTheUpdateBrought()
+    {
+        if (GlobalConstants.isCodeReload)
+        {
+            hotMgr.ReleaseAll();
+            hotMgr.Init();
+            hotMgr.appdomain?.Invoke("hot.hotApp", "InitMessageManager", null);
+        }
+        if (GlobalConstants.isExcelReload)
+            ConfFact.ReloadConfig();
+    }
+
+    void ShowWaiting()
+    {
+        Text_State!.Content = LanguageManager.Instance.GetLanguageText(Waiting);
+        Slider_Loading!.SceneObject.SetActive(false);
+        Text_State2!.SceneObject.SetActive(true);
+    }
+
+    IEnumerator ShowDots()
+    {
+        for (var dots = 0; ; dots = (dots + 1) % 4)
+        {
+            Text_State2!.Content = new('.', dots);
+            yield return EngineUtil.GetOneWaitForSeconds(1);
+        }
+    }
+
+    void loadInitGameAsset()
+    {
+        DataCollectionManager.Instance.LoadDataCollection(6, "");
+        BeforInGameLoadManager.Instance.Load(progress => Slider_Loading!.Value = progress, handleOnLoadAssetFinished);
+    }
+
+    /// <summary>Everything is in memory: connect.</summary>
+    void handleOnLoadAssetFinished()
+    {
+        GlobalConstants.isGameFinish = true;
+        BattlePingManager.Instance.InitBattleKeepAlive();
+        NetManager.Init();
+        NewChatNetManager.Init();
+        NetConnectManager.Instance.Init();
+        MessageManger.Init();
+        if (GameConfigManager.Instance.HideSDKLogin)
+        {
+            InputAndLogin!.SetActive(true);
+            InputField_ID!.Text = NetConnectManager.Instance.Acount;
+        }
+        else
+        {
+            NetConnectManager.Instance.SetSdkLoginData(GlobalConstants.Ip, GlobalConstants.Port, GlobalConstants.backupIp, GlobalConstants.backupPort);
+            NetConnectManager.Instance.ConnectServer();
+            ShowWaiting();
+            var account = LanguageManager.Instance.GetLanguageText("game_about_account_001", PlayerModel.Instance.PlayerShrotId);
+            var version = LanguageManager.Instance.GetLanguageText("game_about_version_001", GlobalConstants.ClientVersion);
+            Text_VersionInfo!.Content = $"{account} \r\n {version}";
+        }
+        DataCollectionManager.Instance.LoadDataCollection(7, "");
+        LoadSecondRes();
+    }
+
+    void LoadSecondRes()
+    {
+        var views = new ProgressItem_LoadAssetsAsync([new() { AssetType = AssetType.GameUI, FileNames = ["Home/Screen_Home"] }], null);
+        var queue = new ProgressItem_ProgressItemQueueRun();
+        queue.SetProgressData([new(2, views)]);
+        queue.OnStatusChange += item =>
+        {
+            if (item.Status == ProgressItemStatus.Finished)
+                LoadSecondComplete();
+        };
+        DataCollectionManager.Instance.LoadDataCollection(26, "");
+        queue.Start(autoDispose: true);
+    }
+
+    void LoadSecondComplete()
+    {
+        DataCollectionManager.Instance.LoadDataCollection(27, "");
+        IsLoadSecondCom = true;
+        showSucceedUI();
+    }
+
+    /// <summary>Runs when the views are there and when the player's state is there; the later one opens home.</summary>
+    void showSucceedUI()
+    {
+        if (!IsLoadSecondCom || !SCCommonHandler.IsSCInit || !IsOpen)
+            return;
+        SCCommonHandler.OnConnectSucceed -= showSucceedUI;
+        WindowManager.HideWindow(WindowType.WINDOW_LOGIN);
+        JumpManager.Instance.EnterHomeScreen(false, true);
+        GuideManager.Instance.Init();
+    }
+
+    /// <summary>The developers' own login.</summary>
+    void LoginFun()
+    {
+        if (InputField_ID!.Text.Length == 0)
+        {
+            LogHub.Error("ID不能为空！！！");
+            return;
+        }
+        var address = InputField_IP!.Text;
+        if (address.Split('.').Length != 4 || !IPAddress.TryParse(address, out var ip) || ip.AddressFamily != AddressFamily.InterNetwork)
+        {
+            LogHub.Error("请输入正确的IP");
+            return;
+        }
+        GlobalConstants.Ip = address;
+        SettingsStore.SetText(LastServer, address);
+        NetConnectManager.Instance.SetAccountLoginData(InputField_ID.Text, InputField_PassWord!.Text, GlobalConstants.Ip, GlobalConstants.Port);
+        NetConnectManager.Instance.ConnectServer();
+        Text_State!.Content = LanguageManager.Instance.GetLanguageText(Waiting);
+    }
+}

@@ -1,0 +1,30 @@
+using Orvex.Engine;
+
+namespace Kettlehelm;
+
+/// <summary>A short text above everything, whatever the game shows.</summary>
+static class Toast
+{
+    const int AboveAll = 1000;
+    const float Seconds = 2;
+
+    static SceneObject? last;
+
+    public static void Show(string text)
+    {
+        EngineObject.Destroy(last);
+        var root = new SceneObject("Toast") { KeepAcrossScenes = true };
+        last = root;
+        var canvas = root.AddComponent<Canvas>();
+        (canvas.OverrideSorting, canvas.SortingOrder) = (true, AboveAll);
+        root.AddComponent<CanvasScaler>();
+        var label = new SceneObject("Text", root.Transform).AddComponent<Text>();
+        label.Transform.Size = new(900, 80);
+        label.Transform.AnchoredPosition = new(0, -620);
+        (label.Content, label.FontSize, label.Color) = (text, 34, Color.Parse("#FFF3DC"));
+        (label.OutlineColor, label.OutlineWidth) = (Color.Parse("#191430"), 8);
+        var group = root.AddComponent<CanvasGroup>();
+        Tween.Sequence(root).AppendPause(Seconds - 0.4f).Append(Tween.To(() => group.Alpha, v => group.Alpha = v, 0, 0.4f))
+            .OnComplete(() => EngineObject.Destroy(root));
+    }
+}
