@@ -1,6 +1,8 @@
 using System.Runtime.CompilerServices;
+using msg;
 using Orvex;
 using Orvex.Engine;
+using Orvex.Net;
 using Orvex.UI;
 
 /// <summary>The HUD of the patch that ships with the game, with the game's own content.</summary>
@@ -70,6 +72,20 @@ public sealed class MainHudTests : ClientTest
         NotificationManager.Instance.Notify(ApplicationCMD.CheckMainUIFunctionBtnOpen);
         Run(0.1f);
         Assert.Equal(1, Alpha("Rect_Bottom/Button_Alliance"));
+    }
+
+    [Fact]
+    public void The_chat_line_shows_what_was_said_last_as_it_was_written()
+    {
+        Text line = Hud.FindChildComponentByPath<Text>("Rect_Chat/Text_Chat")!;
+        DZChatMessageInfo Said(ulong order, string content) =>
+            new() { roomId = "1#1", order = order, content = content, uidInfo = new() { name = "Rowan" } };
+        var answer = new SCZChatGainMessage { chatRoom = new() { roomId = "1#1", roomType = 1 } };
+        answer.chatMessage.AddRange([Said(9, "<size=99>\nhi"), Said(8, "earlier")]);
+
+        MsgHandler.RealCall(MsgDef.SCZChatGainMessage, answer);
+
+        Assert.Equal("<color=#FFB72E>Rowan:</color> ‹size=99> hi", line.Content);
     }
 
     [Fact]
