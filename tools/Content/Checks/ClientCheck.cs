@@ -39,8 +39,8 @@ public sealed class ClientCheck : IContentStep
             }
         }
 
-        // Templates and effects follow once the last window is there; until then "wanted.tsv" lists what is missing.
-        foreach (NameKind kind in new[] { NameKind.Sprite, NameKind.Figure, NameKind.Sound })
+        // Templates follow once the last window is there; until then "wanted.tsv" lists what is missing.
+        foreach (NameKind kind in new[] { NameKind.Sprite, NameKind.Figure, NameKind.Sound, NameKind.Effect })
             build.Names.Complete(kind);
 
         foreach ((ClientCall call, string child) in lookups)

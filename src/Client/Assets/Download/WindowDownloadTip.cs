@@ -8,7 +8,7 @@ public class WindowDownloadTip : Component
 {
     const int FramesPerDot = 30, MostDots = 3;
 
-    float checkTimeoutDuration = 10;
+    internal float checkTimeoutDuration = 10;
     Text? progressText, descText;
     int index;
 
