@@ -6,9 +6,11 @@ public class HeroModel : DataDictionary<int, HeroData>
     /// <summary>There is no room for another hero.</summary>
     public bool HeroBagIsEnough() => Length >= PlayerModel.Instance.MaxHeroBagNum;
 
-    /// <summary>Computes all heroes anew, after the server switched talents on or off.</summary>
+    /// <summary>Computes all heroes anew, after the server switched talents on or off. A login's switches come before its heroes.</summary>
     public void RefreshHeroData()
     {
+        if (!IsInit)
+            return;
         foreach (var hero in GetAllValues())
             hero.RefreshHeroData();
     }

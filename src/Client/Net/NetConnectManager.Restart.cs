@@ -88,6 +88,7 @@ public sealed partial class NetConnectManager
         (sessionId, pendingSessionId, token) = ("", "", "");
         PlayerModel.Instance.serviceUnReadMsgCount = 0;
         ItemModel.Instance.Clear();
+        EditTeamNewModel.Instance.Clear();
         WaitManager.Instance.ClearTimes();
     }
 

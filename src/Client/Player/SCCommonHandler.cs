@@ -68,6 +68,8 @@ public class SCCommonHandler : IMessageHandler
     {
         var switches = ApplicationModel.Instance;
         switches.SetSwitch(((SCGameSwitchList)message).switchs);
+        HeroModel.Instance.RefreshHeroData();
+        EditTeamNewModel.Instance.RefreshTeamAddData();
         var versions = switches.GetSwitch("http_request_method_lib_new_version").Split(';');
         var method = versions.Contains(GlobalConstants.ClientVersion) ? 1 : 0;
         SettingsStore.SetInt(GlobalConstants.HttpMethod, method);

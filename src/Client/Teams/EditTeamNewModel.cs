@@ -1,12 +1,145 @@
-/// <summary>The player's teams.</summary>
+using Orvex.UI;
+
+/// <summary>
+/// The player's teams as the server has them, and beside them a working copy of each that an editor has touched. Only the server's
+/// next update changes the teams themselves; it ends all working copies.
+/// </summary>
 public partial class EditTeamNewModel : Singleton<EditTeamNewModel>
 {
-    private int defendTeamId;
+    const int INIT_TEAM_COUNT = 5;
 
-    /// <summary>The team that defends the player; the first one as long as none was chosen.</summary>
-    public int DefendTeamId
+    static List<int> normalTeamList = FirstTeams;
+
+    readonly Dictionary<int, TeamData> teamDict = [];
+    readonly Dictionary<int, TeamData> editTeamDict = [];
+    readonly Dictionary<int, List<int>> heroInTeamsDict = [];
+    readonly Dictionary<int, List<int>> troopInTeamDict = [];
+    readonly Dictionary<int, List<int>> artifactInTeamDict = [];
+    int defendTeamId, lastPveAttackTeamId, lastPvpAttackTeamId, lastTitanAttackTeamId;
+
+    /// <summary>The normal teams that the player can use, bought ones at the end.</summary>
+    public static List<int> NormalTeamList => normalTeamList;
+
+    public List<int> mineWarTeamList { get; private set; } = [];
+
+    /// <summary>The team last brought to the centre of an editor's list.</summary>
+    public int curMineWarSelectId { get; set; } = (int)TeamType.MineWarFirstTeam;
+
+    // What the open picker chooses for; 0 for nothing.
+
+    public int OperateTeamId { get; set; }
+
+    public int OperatePosition { get; set; }
+
+    public int OperateDataId { get; set; }
+
+    /// <summary>The defence team chosen in the editor and not saved yet; below 1 for none.</summary>
+    public int TempDefendTeamId { get; set; }
+
+    /// <summary>Extra normal teams that were bought.</summary>
+    public int BuyTeamCount { get; set; }
+
+    // The first team stands in for one that was never chosen.
+
+    public int DefendTeamId { get => Chosen(ref defendTeamId); set => defendTeamId = value; }
+
+    public int LastPveAttackTeamId { get => Chosen(ref lastPveAttackTeamId); set => lastPveAttackTeamId = value; }
+
+    public int LastPvpAttackTeamId { get => Chosen(ref lastPvpAttackTeamId); set => lastPvpAttackTeamId = value; }
+
+    public int LastTitanAttackTeamId { get => Chosen(ref lastTitanAttackTeamId); set => lastTitanAttackTeamId = value; }
+
+    static List<int> FirstTeams => [.. Enumerable.Range((int)TeamType.NormalTeam, INIT_TEAM_COUNT)];
+
+    /// <summary>The team as the server has it; an empty one is made when there is none.</summary>
+    public TeamData GetTeamData(int teamId)
     {
-        get => defendTeamId > 0 ? defendTeamId : defendTeamId = 1;
-        set => defendTeamId = value;
+        if (!teamDict.TryGetValue(teamId, out var team))
+            teamDict[teamId] = team = new TeamData(teamId);
+        return team;
     }
+
+    /// <summary>The team as the player should see it: the working copy if there is one.</summary>
+    public TeamData GetShowTeamData(int teamId) => editTeamDict.GetValueOrDefault(teamId) ?? GetTeamData(teamId);
+
+    /// <summary>The working copy, made on first use.</summary>
+    public TeamData GetEditTeamData(int teamId)
+    {
+        if (!editTeamDict.TryGetValue(teamId, out var copy))
+            editTeamDict[teamId] = copy = new TeamData(GetTeamData(teamId));
+        return copy;
+    }
+
+    public bool IsBuyTeam(int teamId) => teamId is > INIT_TEAM_COUNT and <= 100;
+
+    /// <summary>Cleans a team that nobody is editing of what the player no longer owns.</summary>
+    public void CheckTeamInvalidHeroAndTroop(int teamId)
+    {
+        if (!editTeamDict.ContainsKey(teamId) && teamDict.TryGetValue(teamId, out var team))
+            team.CheckTeamInvalidHeroAndTroop();
+    }
+
+    public bool IsEditTeam() => editTeamDict.Values.Any(copy => !teamDict.TryGetValue(copy.teamId, out var team) || !copy.Equals(team));
+
+    public void SetTeamName(int teamId, string teamName) => GetEditTeamData(teamId).TeamName = teamName;
+
+    public void DeleteEditTeamData() => editTeamDict.Clear();
+
+    public void CancelEditTeamOperate() => OperateTeamId = OperatePosition = OperateDataId = 0;
+
+    /// <summary>Five entries, null where nobody stands.</summary>
+    public List<HeroData?> GetTeamHeroList(int teamId) => Line(GetTeamData(teamId).GetHeroData);
+
+    public List<TroopData?> GetTeamTroopList(int teamId) => Line(GetTeamData(teamId).GetTroopData);
+
+    public List<ItemData?> GetTeamItemList(int teamId) => GetTeamData(teamId).itemList.ConvertAll(static sn => ItemModel.Instance.GetDataByKey(sn));
+
+    // The teams that something stands in, or null when it stands in none.
+
+    public List<int>? GetHeroInTeamList(int heroId, bool isNormal) => TeamsOf(heroInTeamsDict, heroId, isNormal);
+
+    public List<int>? GetTroopInTeamList(int troopId, bool isNormal) => TeamsOf(troopInTeamDict, troopId, isNormal);
+
+    public List<int>? GetArtifactInTeamList(int artifactId, bool isNormal) => TeamsOf(artifactInTeamDict, artifactId, isNormal);
+
+    /// <summary>Notes anew what stands in which team.</summary>
+    public void SetHeroAndTroopTeamInfo()
+    {
+        heroInTeamsDict.Clear();
+        troopInTeamDict.Clear();
+        artifactInTeamDict.Clear();
+        foreach (var (id, team) in teamDict)
+        {
+            Note(heroInTeamsDict, team.heroDict, id);
+            Note(troopInTeamDict, team.troopDict, id);
+            Note(artifactInTeamDict, team.artifactDict, id);
+        }
+    }
+
+    /// <summary>Forgets the teams; the next login brings them again.</summary>
+    public new void Clear()
+    {
+        normalTeamList = FirstTeams;
+        teamDict.Clear();
+        editTeamDict.Clear();
+        SetHeroAndTroopTeamInfo();
+    }
+
+    static int Chosen(ref int teamId) => teamId > 0 ? teamId : teamId = (int)TeamType.NormalTeam;
+
+    static List<T?> Line<T>(Func<int, T?> at) => [.. Enumerable.Range(1, 5).Select(at)];
+
+    static void Note(Dictionary<int, List<int>> index, Dictionary<int, int> places, int teamId)
+    {
+        foreach (var id in places.Values.Where(static id => id >= 1))
+        {
+            if (!index.TryGetValue(id, out var teams))
+                index[id] = teams = [];
+            if (!teams.Contains(teamId))
+                teams.Add(teamId);
+        }
+    }
+
+    static List<int>? TeamsOf(Dictionary<int, List<int>> index, int id, bool isNormal) =>
+        index.TryGetValue(id, out var teams) ? [.. teams.Where(team => !isNormal || normalTeamList.Contains(team)).Order()] : null;
 }

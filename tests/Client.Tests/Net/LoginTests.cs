@@ -6,7 +6,7 @@ using Orvex.UI;
 
 namespace Kettlehelm.Client.Tests.Net;
 
-/// <summary>The way from the lobby's answer into the game, with the game's own handlers, against the real servers.</summary>
+/// <summary>The way from the lobby's answer into the game: its own handlers and tables against the real servers.</summary>
 public sealed class LoginTests : ClientTest
 {
     private readonly LocalServers servers = new();
@@ -16,7 +16,10 @@ public sealed class LoginTests : ClientTest
     {
         new SceneObject("SDKManager").AddComponent<SDKManager>();
         GameConfigManager.Instance.HideSDKLogin = true;
-        ConfHuman.dic[1] = new ConfHuman { sn = 1, exp = 100, pveEnergy = 30 };
+        var paths = CPathManager.Instance;
+        paths.InitPath("");
+        ResourcesManager.instance.Init(LoadAssetMode.LocalAssetBundle, paths.innerResourcesPath, paths.outerResourcesPath, 30);
+        ConfFact.Register();
         SCCommonHandler.OnConnectSucceed += CountLogin;
         NetManager.Init();
         NewChatNetManager.Init();
@@ -31,7 +34,7 @@ public sealed class LoginTests : ClientTest
         NetManager.Forget();
         NewChatNetManager.Forget();
         MsgHandler.Forget();
-        ConfHuman.dic.Clear();
+        ConfFact.totalList.ForEach(TableClasses.Clear);
         GameConfigManager.Instance.HideSDKLogin = false;
         servers.Dispose();
         base.Dispose();
@@ -52,9 +55,14 @@ public sealed class LoginTests : ClientTest
         var player = PlayerModel.Instance;
         Assert.True(player.ID > 0);
         Assert.Equal(1, player.Level);
-        Assert.Equal((30, 100), (player.Max_PveEnergy, player.MaxExp));
+        Assert.Equal(ConfHuman.Get(1)!.pveEnergy, player.Max_PveEnergy);
         Assert.True(player.PveEnergy > 0);
         Assert.True(player.Gem > 0);
+        var team = EditTeamNewModel.Instance.GetTeamData(1);
+        team.GetTeamCostAndPower(out _, out var power);
+        Assert.True(power > 0);
+        Assert.Equal(HeroModel.Instance.Length, team.heroDict.Count);
+        Assert.True(ItemModel.Instance.HasItemData(601));
         Assert.InRange(PlayerInfoModel.Instance.CurrentTimestampMiSecond - DateTimeOffset.UtcNow.ToUnixTimeMilliseconds(), -60_000, 60_000);
 
         servers.Stop();

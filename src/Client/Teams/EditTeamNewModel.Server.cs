@@ -1,0 +1,78 @@
+using Orvex.Net;
+using Orvex.UI;
+
+// Saving teams, and what the server answers.
+public partial class EditTeamNewModel
+{
+    public void SCTeamUpdate(SCTeamUpdate? message)
+    {
+        if (message == null)
+            return;
+        foreach (var team in message.teams)
+            GetTeamData(team.teamType).SetTeamInfo(team);
+        SetHeroAndTroopTeamInfo();
+        DeleteEditTeamData();
+        TempDefendTeamId = -1;
+        if (ApplicationModel.Instance.TeamAddSwitch)
+            normalTeamList.AddRange(message.buyTeams.Except(normalTeamList).ToList());
+        BuyTeamCount = normalTeamList.Count - INIT_TEAM_COUNT;
+        if (message.mineTeams.Count > 0)
+            mineWarTeamList = [.. message.mineTeams.Order()];
+    }
+
+    /// <summary>Drops the bought teams when the server has closed the buying of teams.</summary>
+    public void RefreshTeamAddData()
+    {
+        if (ApplicationModel.Instance.TeamAddSwitch || normalTeamList.Count <= INIT_TEAM_COUNT)
+            return;
+        normalTeamList = FirstTeams;
+        foreach (var id in teamDict.Keys.Except(normalTeamList).ToList())
+            teamDict.Remove(id);
+    }
+
+    /// <summary>Sends every working copy that differs from its team.</summary>
+    /// <param name="defendTeamId">The team that is to defend the player, or 0.</param>
+    public void CSSaveTeam(bool isDeleteEditTeamData, int defendTeamId)
+    {
+        if (defendTeamId < 1 && editTeamDict.Count == 0)
+        {
+            if (!isDeleteEditTeamData)
+                NotificationManager.Instance.Notify(ApplicationCMD.EDITTEAM_CLOSE_UI);
+            return;
+        }
+
+        var changed = editTeamDict.Values
+            .Where(copy => copy.teamId != (int)TeamType.AllianceBattleAtkTeam && !copy.Equals(GetTeamData(copy.teamId)))
+            .ToList();
+        if (!ApplicationModel.Instance.TeamAddSwitch && changed.Exists(copy => IsBuyTeam(copy.teamId)))
+        {
+            ShowBuyingIsClosed();
+            return;
+        }
+        var request = new CSSaveTeam();
+        request.teams.AddRange(changed.ConvertAll(static copy => copy.SwitchProtoData()));
+        if (defendTeamId > 0)
+            request.defendTeam = defendTeamId;
+        if (request.teams.Count > 0 || defendTeamId > 0)
+            Net.Send(request, true);
+        if (isDeleteEditTeamData)
+            DeleteEditTeamData();
+    }
+
+    public void SCSaveTeam(SCSaveTeam message)
+    {
+        if (message.result)
+            NotificationManager.Instance.Notify(ApplicationCMD.EDITTEAM_CLOSE_UI);
+    }
+
+    static void ShowBuyingIsClosed()
+    {
+        TipManager.Dialog("Function_close_title", "Function_close_text_tips", "UI_Window_HeroLevelUpResult_04", Leave, false);
+
+        static void Leave()
+        {
+            TipManager.HideDialog();
+            WindowManager.HideWindow(WindowType.Window_EditTeam);
+        }
+    }
+}
