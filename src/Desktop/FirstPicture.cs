@@ -9,6 +9,7 @@ static class FirstPicture
 {
     public static void Build()
     {
+        FontAsset.Default = Open("fonts/inter-bold").Load<FontAsset>("assets/gameassets/fonts/inter-bold.ttf");
         var root = new SceneObject("Start").Transform;
         root.SceneObject.AddComponent<Canvas>();
         root.SceneObject.AddComponent<CanvasScaler>();

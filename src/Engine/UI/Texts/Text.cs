@@ -152,12 +152,24 @@ public class Text : Graphic
         block?.Dispose();
         block = null;
         spans.Clear();
-        var text = look.Content;
+        var text = WithoutControls(look.Content);
         if (Rich && text.Contains('<'))
             text = RichText.Parse(text, FontSize, SpriteSets, spans);
         else if (text.Length > 0)
             spans.Add(new(text.Length, new(FontSize)));
         return shaped = new ShapedText(text, font, spans);
+    }
+
+    /// <summary>Texts from outside may hold characters that no font draws. The places of the others stay.</summary>
+    static string WithoutControls(string text)
+    {
+        if (text.AsSpan().IndexOfAnyInRange('\0', '\x1F') < 0)
+            return text;
+        return string.Create(text.Length, text, static (shown, text) =>
+        {
+            for (var i = 0; i < shown.Length; i++)
+                shown[i] = text[i] switch { '\t' => ' ', '\n' => '\n', < ' ' => '\u200B', var c => c };
+        });
     }
 
     /// <summary>Changes with the fonts that step in.</summary>

@@ -50,7 +50,7 @@ public class DoFont
         }
     }
 
-    FontAsset? Default => _defAsset == null ? _defAsset = loadTMFAsset(DefaultFont) : _defAsset;
+    FontAsset? Default => _defAsset == null ? _defAsset = FontAsset.Default = loadTMFAsset(DefaultFont) ?? FontAsset.Default : _defAsset;
 
     void attachOnly(string fontName)
     {
