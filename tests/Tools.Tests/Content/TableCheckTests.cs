@@ -28,6 +28,30 @@ public sealed class TableCheckTests : IDisposable
     }
 
     [Fact]
+    public void Texts_without_a_translation_stay_English()
+    {
+        folder.Write("translations/German.tsv", "# Kurz\nui_tips_title_Food\tFutter\n");
+
+        Row gems = Text("ui_tips_title_Gems"), food = Text("ui_tips_title_Food");
+
+        Assert.Equal(("Gems", "Gems"), (gems.Text("English"), gems.Text("German")));
+        Assert.Equal(("Food", "Futter"), (food.Text("English"), food.Text("German")));
+
+        Row Text(string key) => folder.Run(new TableStep()).Shared<TableSet>()["Key"].Find(key)!;
+    }
+
+    [Theory]
+    [InlineData("German", "ui_tips_content_Food\tMehr als {1}", 1, "the numbers in braces differ from the English text's")]
+    [InlineData("German", "ui_tips_nothing\tNichts", 1, "there is no text \"ui_tips_nothing\" to translate")]
+    [InlineData("Elvish", "ui_tips_title_Gems\tMir", 1, "the text table has no language Elvish")]
+    public void A_translation_must_fit_the_texts(string language, string text, int line, string message)
+    {
+        folder.Write($"translations/{language}.tsv", text);
+
+        Assert.Equal([$"translations/{language}.tsv({line}): {message}"], folder.Problems(folder.Run(new TableStep())));
+    }
+
+    [Fact]
     public void Code_may_only_ask_for_texts_constants_and_sounds_that_exist()
     {
         folder.Write("code/Window.cs", """

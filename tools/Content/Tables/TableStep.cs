@@ -37,6 +37,8 @@ public sealed class TableStep : IContentStep
 
         foreach (string file in build.Files("texts", "*.tsv"))
             TableReader.ReadMore(tables["Key"], file, build.Problems);
+        foreach (string file in build.Files("translations", "*.tsv"))
+            build.Problems.Guard(() => Texts.Translate(tables["Key"], file, build.Problems));
         Texts.FillLanguages(tables["Key"]);
         if (build.Problems.Any)
             return;

@@ -1,8 +1,32 @@
+using System.Text.RegularExpressions;
+
 namespace Kettlehelm.Content.Tables;
 
 /// <summary>The text table's languages.</summary>
-public static class Texts
+public static partial class Texts
 {
+    /// <summary>Reads a translation: a key and its text a line, in a file with the language's name.</summary>
+    public static void Translate(Table texts, string file, Problems problems)
+    {
+        string language = Path.GetFileNameWithoutExtension(file);
+        if (!texts.HasColumn(language))
+            throw new SourceException(file, 0, $"the text table has no language {language}");
+
+        string[] lines = File.ReadAllLines(file);
+        for (int i = 0; i < lines.Length; i++)
+        {
+            if (lines[i].Length == 0 || lines[i][0] == '#')
+                continue;
+            string[] cells = lines[i].Split('\t');
+            if (cells.Length != 2 || texts.Find(cells[0]) is not { } row)
+                problems.Add(file, i + 1, $"there is no text \"{cells[0]}\" to translate");
+            else if (!Blanks(cells[1]).SetEquals(Blanks(row.Text("English"))))
+                problems.Add(file, i + 1, "the numbers in braces differ from the English text's");
+            else
+                row[language] = cells[1];
+        }
+    }
+
     /// <summary>An empty cell would show as nothing, so a text that isn't translated yet stays English.</summary>
     public static void FillLanguages(Table texts)
     {
@@ -16,4 +40,9 @@ public static class Texts
             }
         }
     }
+
+    static HashSet<string> Blanks(string text) => [.. Blank().Matches(text).Select(match => match.Value)];
+
+    [GeneratedRegex(@"\{\d+\}")]
+    private static partial Regex Blank();
 }
