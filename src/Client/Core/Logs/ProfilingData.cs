@@ -1,0 +1,7 @@
+/// <summary>A piece of code that <see cref="Profiling"/> marks.</summary>
+public readonly struct ProfilingData : IDisposable
+{
+    public void Dispose()
+    {
+    }
+}
