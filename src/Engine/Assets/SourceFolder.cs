@@ -64,7 +64,10 @@ public sealed class SourceFolder(string sources, string built, string root) : IA
     public bool Contains(string path) => files.ContainsKey(path);
 
     /// <summary>What a bundle holds of the asset: templates without styles, all else as it is.</summary>
-    public byte[] Bytes(string path) => path.EndsWith(Template, StringComparison.Ordinal) ? Encoding.UTF8.GetBytes(ReadTemplate(path).ToText()) : File.ReadAllBytes(files[path].File);
+    public byte[] Bytes(string path) =>
+        path.EndsWith(Template, StringComparison.Ordinal)
+            ? Encoding.UTF8.GetBytes(ReadTemplate(path).ToText())
+            : File.ReadAllBytes(files[path].File);
 
     /// <summary>A template with its styles put in.</summary>
     public TemplateElement ReadTemplate(string path)
@@ -77,7 +80,8 @@ public sealed class SourceFolder(string sources, string built, string root) : IA
     /// <summary>Builds a template that lies in none of the files, with their styles.</summary>
     public SceneObject Read(string text, string name) => TemplateReader.Read(styles.Expand(TemplateElement.Parse(text, name)), this, name);
 
-    public EngineObject? Find(string path, Type type) => Contains(path) && Load(path) is { } asset && type.IsInstanceOfType(asset) ? asset : null;
+    public EngineObject? Find(string path, Type type) =>
+        Contains(path) && Load(path) is { } asset && type.IsInstanceOfType(asset) ? asset : null;
 
     public SpriteAtlas? FindAtlas(string set) => (SpriteAtlas?)Find(PathOfAtlas(set), typeof(SpriteAtlas));
 
@@ -116,19 +120,24 @@ public sealed class SourceFolder(string sources, string built, string root) : IA
             return;
         foreach (var line in File.ReadLines(list).Skip(1))
             if (line.ToLowerInvariant().Split('\t') is [var alias, var asset])
-                files[root + alias] = files.TryGetValue(root + asset, out var source) ? source : throw new FileNotFoundException($"'{asset}' in {list} is no asset.");
+                files[root + alias] = files.TryGetValue(root + asset, out var source)
+                    ? source
+                    : throw new FileNotFoundException($"'{asset}' in {list} is no asset.");
     }
 
     /// <summary>A name in braces stands for one template for each atlas or figure; a template of its own goes before.</summary>
     void AddTemplate(string name, string file)
     {
-        var (folder, kind) = name.EndsWith("{atlas}", StringComparison.Ordinal) ? ("atlas/", ".atlas") : name.EndsWith("{figure}", StringComparison.Ordinal) ? ("skeleton/", ".figure") : ("", "");
+        var (folder, kind) = name.EndsWith("{atlas}", StringComparison.Ordinal)
+            ? ("atlas/", ".atlas")
+            : name.EndsWith("{figure}", StringComparison.Ordinal) ? ("skeleton/", ".figure") : ("", "");
         if (kind.Length == 0)
         {
             files[root + name + Template] = new(file);
             return;
         }
-        foreach (var path in files.Keys.Where(p => p.StartsWith(root + folder, StringComparison.Ordinal) && p.EndsWith(kind, StringComparison.Ordinal)).ToArray())
+        foreach (var path in files.Keys.Where(p => p.StartsWith(root + folder, StringComparison.Ordinal)
+            && p.EndsWith(kind, StringComparison.Ordinal)).ToArray())
         {
             var one = Path.GetFileNameWithoutExtension(path);
             files.TryAdd(root + name[..name.IndexOf('{')] + one + Template, new(file, new() { [kind[1..]] = one }));

@@ -12,7 +12,8 @@ public readonly record struct Border(float Left, float Bottom, float Right, floa
     /// <summary>Reads "all", "sides top-and-bottom" or "left top right bottom".</summary>
     public static Border Parse(string text)
     {
-        var n = Array.ConvertAll(text.Split(' ', StringSplitOptions.RemoveEmptyEntries), static part => float.Parse(part, CultureInfo.InvariantCulture));
+        var n = Array.ConvertAll(text.Split(' ', StringSplitOptions.RemoveEmptyEntries),
+            static part => float.Parse(part, CultureInfo.InvariantCulture));
         return n.Length switch
         {
             1 => new(n[0], n[0], n[0], n[0]),

@@ -113,7 +113,8 @@ public sealed class WebRequest(string address, string method = "GET") : IPending
             foreach (var (name, value) in Headers)
                 if (!message.Headers.TryAddWithoutValidation(name, value))
                     message.Content?.Headers.TryAddWithoutValidation(name, value);
-            using var answer = await Within(client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, limit.Token), limit).ConfigureAwait(false);
+            var sending = client.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, limit.Token);
+            using var answer = await Within(sending, limit).ConfigureAwait(false);
             var announced = answer.Content.Headers.ContentLength ?? 0;
             Tell(() => (State, StatusCode, AnnouncedLength) = (WebState.Processing, (int)answer.StatusCode, announced));
             using (var body = await answer.Content.ReadAsStreamAsync(limit.Token).ConfigureAwait(false))

@@ -22,7 +22,8 @@ public abstract class AssetTest : ClientTest
         (Shipped, Downloaded) = (Path.Combine(Folders.Data, "shipped"), Path.Combine(Folders.Data, "downloaded"));
         const string index = """{"texture":"ui.png","pixelsPerUnit":1,"sprites":[{"name":"gem","rect":[0,0,8,8]},{"name":"food","rect":[8,0,8,8]}]}""";
         using var pixels = new SKBitmap(16, 8);
-        Write(Shipped, Atlas, ("assets/gameassets/atlas/ui.atlas", Encoding.UTF8.GetBytes(index)), ("assets/gameassets/atlas/ui.png", SKImage.FromBitmap(pixels).Encode().ToArray()));
+        Write(Shipped, Atlas, ("assets/gameassets/atlas/ui.atlas", Encoding.UTF8.GetBytes(index)),
+            ("assets/gameassets/atlas/ui.png", SKImage.FromBitmap(pixels).Encode().ToArray()));
         Template("assets/gameassets/iconobjectdictionary/ui", """<object><ObjectDictionary objects="ui/*"/></object>""");
         Template(UI + "a", """<object><Image sprite="ui/gem"/></object>""");
         Template(UI + "b", """<object><Image sprite="ui/food"/></object>""");
@@ -51,7 +52,8 @@ public abstract class AssetTest : ClientTest
         }
     }
 
-    protected void Template(string path, string xml, string? folder = null) => Write(folder ?? Shipped, path + ".bundle", (path + ".prefab", Encoding.UTF8.GetBytes(xml)));
+    protected void Template(string path, string xml, string? folder = null) =>
+        Write(folder ?? Shipped, path + ".bundle", (path + ".prefab", Encoding.UTF8.GetBytes(xml)));
 
     protected static void Write(string folder, string bundle, params (string Name, byte[] Bytes)[] assets)
     {

@@ -13,7 +13,8 @@ public sealed class GameContentTests : ClientTest
     {
         CPathManager.Instance.InitPath(null);
         ComponentTypes.Add(typeof(SyncAsset).Assembly);
-        ResourcesManager.instance.Init(LoadAssetMode.LocalAssetBundle, CPathManager.Instance.innerResourcesPath, CPathManager.Instance.outerResourcesPath, 30);
+        ResourcesManager.instance.Init(LoadAssetMode.LocalAssetBundle, CPathManager.Instance.innerResourcesPath,
+            CPathManager.Instance.outerResourcesPath, 30);
     }
 
     [Fact]
@@ -30,7 +31,8 @@ public sealed class GameContentTests : ClientTest
 
         // Whoever can't wait gets nothing now, and hears of it later.
         var announced = 0;
-        ResourcesManager.instance.AddEventListener(AssetLoadedEvents.e_HDHeroInfo, (_, _, loaded, success) => announced += success && loaded != null ? 1 : 0);
+        ResourcesManager.instance.AddEventListener(AssetLoadedEvents.e_HDHeroInfo, 
+            (_, _, loaded, success) => announced += success && loaded != null ? 1 : 0);
         Assert.Null(AssetManager.Instance.LoadOneAssetItem<SceneObject>(map, AssetType.IconObjectDictionary, AssetLoadedEvents.e_HDHeroInfo));
         Sprite? ground = null;
         AssetManager.Instance.LoadOneSpriteAsync(map, AssetType.IconObjectDictionary, item => ground = item.GetOneSprite(map, map));
@@ -82,7 +84,8 @@ public sealed class GameContentTests : ClientTest
             count++;
             var copy = template.Copy(canvas.Transform);
             EngineLoop.Step(0.02f);
-            Assert.All(copy.GetComponentsBelow<Image>(includeInactive: true), image => Assert.False(image.Sprite is { Texture.IsDestroyed: true }, bundle));
+            Assert.All(copy.GetComponentsBelow<Image>(includeInactive: true),
+                image => Assert.False(image.Sprite is { Texture.IsDestroyed: true }, bundle));
             EngineObject.DestroyNow(copy);
             loader.UnloadBundleByName(bundle);
         }

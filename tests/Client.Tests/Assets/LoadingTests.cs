@@ -39,7 +39,8 @@ public sealed class LoadingTests : AssetTest
     [Fact]
     public void Everyone_who_waits_for_an_asset_is_called_once()
     {
-        var polled = AssetManager.Instance.LoadAsyncResourcesLoadResultWithPathAndExt<SceneObject>(ResourcePath.GetUITemplatePath("A"), ".prefab", LoadPriority.eNormal);
+        var polled = AssetManager.Instance.LoadAsyncResourcesLoadResultWithPathAndExt<SceneObject>(ResourcePath.GetUITemplatePath("A"),
+            ".prefab", LoadPriority.eNormal);
         Assert.Equal(-2, AssetManager.Instance.LoadOneAssetItemAsync<SceneObject>("A", AssetType.GameUI, Note("name")));
         AssetManager.Instance.LoadOneAssetItemAsyncWithPathAndExt<SceneObject>(ResourcePath.GetUITemplatePath("A"), ".prefab", Note("path"));
         Assert.Equal(-2, AssetManager.Instance.LoadOneAssetItemAsync<SceneObject>("A", AssetType.GameUI, Note("again")));
@@ -72,7 +73,8 @@ public sealed class LoadingTests : AssetTest
     [Fact]
     public void A_missing_asset_reaches_its_callback_as_nothing()
     {
-        AssetManager.Instance.LoadOneAssetItemAsync<SceneObject>("None", AssetType.GameUI, item => calls.Add(item.Obj == null ? "nothing" : "something"));
+        AssetManager.Instance.LoadOneAssetItemAsync<SceneObject>("None", AssetType.GameUI, 
+            item => calls.Add(item.Obj == null ? "nothing" : "something"));
         Frames();
         Assert.Equal(["nothing"], calls);
         Assert.Equal(["async load resources failed assets/gameassets/gameuiprefab/none"], TakeErrors());
@@ -125,13 +127,19 @@ public sealed class LoadingTests : AssetTest
                 return true;
             },
         };
-        foreach (var (name, priority) in new[] { ("low", LoadPriority.eLow), ("high1", LoadPriority.eHigh), ("normal", LoadPriority.eNormal), ("high2", LoadPriority.eHigh), ("low2", LoadPriority.eLow) })
-            queue.insertWait(new AsyncLoadFromResourcesResult { m_relativeFile = name, m_loadPriority = priority });
+        Add("low", LoadPriority.eLow);
+        Add("high1", LoadPriority.eHigh);
+        Add("normal", LoadPriority.eNormal);
+        Add("high2", LoadPriority.eHigh);
+        Add("low2", LoadPriority.eLow);
         queue.OnUpdate();
         Assert.Equal(["high1", "high2"], order);
         queue.OnUpdate();
         queue.OnUpdate();
         Assert.Equal(["high1", "high2", "normal", "low", "low2"], order);
+
+        void Add(string name, LoadPriority priority) =>
+            queue.insertWait(new AsyncLoadFromResourcesResult { m_relativeFile = name, m_loadPriority = priority });
     }
 
     Action<LoadAssetItem> Note(string name) => item => calls.Add($"{name} {item.FileName}");

@@ -30,7 +30,8 @@ public sealed class ProgressTests : AssetTest
         Assert.Equal((1, ProgressItemStatus.Finished), (task.Progress, task.Status));
         Assert.Equal(["None"], task.failedFileNames);
         Assert.Single(TakeErrors());
-        Assert.True(AssetManager.Instance.HasAssetItem("B", AssetType.GameUI) && AssetManager.Instance.HasAssetItem("ui", AssetType.IconObjectDictionary));
+        Assert.True(AssetManager.Instance.HasAssetItem("B", AssetType.GameUI)
+            && AssetManager.Instance.HasAssetItem("ui", AssetType.IconObjectDictionary));
     }
 
     [Fact]
@@ -52,7 +53,8 @@ public sealed class ProgressTests : AssetTest
     public void Copies_are_made_ahead_within_a_budget()
     {
         var now = 0.0;
-        var task = new ProgressItem_CreateByTemplate([new() { AssetType = AssetType.GameUI, FileName = "A", UseCount = 7 }]) { Now = () => now += 0.011 };
+        var copied = new NeedCacheAssetItem { AssetType = AssetType.GameUI, FileName = "A", UseCount = 7 };
+        var task = new ProgressItem_CreateByTemplate([copied]) { Now = () => now += 0.011 };
         task.Start(false);
         var copies = task.CreateSceneObjects[0].SceneObjects;
         EngineLoop.Step(0.02f);

@@ -72,7 +72,8 @@ public sealed class UpdateTests : ClientTest
             GameUpdateManager.StartCheckForceUpdate(1);
             // So many files come, the last number stands for all, and then some frames pass.
             var (files, frames) = (chance.Next(0, names.Length + 3), chance.Next(0, 10));
-            RunUntil(() => ResourcesUpdateManager.Instance.DownloadedCount >= files && --frames < 0 || GlobalConstants.initializeState == InitializeState.UpdateComplete);
+            RunUntil(() => ResourcesUpdateManager.Instance.DownloadedCount >= files && --frames < 0
+                || GlobalConstants.initializeState == InitializeState.UpdateComplete);
 
             StartGame();
             var found = Content();
@@ -90,7 +91,8 @@ public sealed class UpdateTests : ClientTest
     {
         for (var moved = 0; moved <= names.Length; moved++)
         {
-            var (waiting, target, record) = ($"{Folders.Data}/{moved}/new", $"{Folders.Data}/{moved}/used", $"{Folders.Data}/{moved}/record.xml");
+            var (waiting, target, record) = ($"{Folders.Data}/{moved}/new", $"{Folders.Data}/{moved}/used",
+                $"{Folders.Data}/{moved}/record.xml");
             foreach (var name in names)
                 Write($"{waiting}/{name}", "new"u8.ToArray());
             Write($"{target}/old", "old"u8.ToArray());
@@ -134,11 +136,13 @@ public sealed class UpdateTests : ClientTest
         GlobalConstants.initializeState = InitializeState.None;
         GlobalConstants.GameUpdateUrl = $"http://127.0.0.1:{servers.ContentPort}/ClientSetting.xml";
         CPathManager.Instance.InitPath(null);
-        ResourcesManager.instance.Init(LoadAssetMode.LocalAssetBundle, CPathManager.Instance.innerResourcesPath, CPathManager.Instance.outerResourcesPath, 30);
+        ResourcesManager.instance.Init(LoadAssetMode.LocalAssetBundle, CPathManager.Instance.innerResourcesPath,
+            CPathManager.Instance.outerResourcesPath, 30);
         GameUpdateManager.ReadGameVersionConfig();
     }
 
-    static string Content() => string.Join(' ', names.Select(static n => AssetManager.Instance.LoadOneAssetItemWithPathAndExt<TextAsset>(Asset + n, ".txt")?.Text ?? "none"));
+    static string Content() =>
+        string.Join(' ', names.Select(static n => AssetManager.Instance.LoadOneAssetItemWithPathAndExt<TextAsset>(Asset + n, ".txt")?.Text));
 
     static bool RunUntil(Func<bool> done)
     {

@@ -41,7 +41,8 @@ public sealed class VersionCheckTests : ClientTest
     public void Of_several_entries_the_last_one_names_the_servers()
     {
         Answer(Version(1, 1, server: 1) + Version(1, 1, server: 2));
-        Assert.Equal(("http://lobby2/", "http://notice2/", "2"), (GlobalConstants.GameLobbyCheckLogin, GlobalConstants.NoticeUrl, GlobalConstants.ServerId));
+        Assert.Equal(("http://lobby2/", "http://notice2/", "2"),
+            (GlobalConstants.GameLobbyCheckLogin, GlobalConstants.NoticeUrl, GlobalConstants.ServerId));
         Assert.Equal(2, fileListVersions.Count);
     }
 

@@ -30,7 +30,14 @@ public sealed class BundleStep : IContentStep
         var needs = new Dictionary<string, string[]>();
         var bundles = assets.Paths.GroupBy(BundleOf).ToList();
         foreach (var bundle in bundles)
-            build.Problems.Guard(() => needs[onDemand.NameOf(bundle.Key)] = [.. Needs(build, templates, assets, bundle).Select(onDemand.NameOf)]);
+        {
+            build.Problems.Guard(() =>
+            {
+                string[] needed = Needs(build, templates, assets, bundle);
+                needs[onDemand.NameOf(bundle.Key)] = [.. needed.Select(onDemand.NameOf)];
+            });
+        }
+
         build.ForEach(bundles, bundle =>
         {
             byte[] packed = Pack(build, assets, onDemand, [.. bundle.Order(StringComparer.Ordinal)]);

@@ -43,7 +43,8 @@ public sealed class OnDemandContent
     /// <param name="needs">Which bundles each bundle needs.</param>
     public byte[] List(IEnumerable<string> templates, Func<string, string> bundleOf, IReadOnlyDictionary<string, string[]> needs)
     {
-        var blocks = templates.Where(Has).GroupBy(asset => OrderOf(asset)!).OrderBy(block => block.Key).Select(block => new XElement("b" + block.Key, block.Select(asset =>
+        var blocks = templates.Where(Has).GroupBy(asset => OrderOf(asset)!).OrderBy(block => block.Key)
+            .Select(block => new XElement("b" + block.Key, block.Select(asset =>
         {
             string bundle = NameOf(bundleOf(asset));
             return new XElement("e", new XAttribute("relativeFile", asset), new XAttribute("remoteFile", NameOf(asset)),
@@ -51,7 +52,8 @@ public sealed class OnDemandContent
         })));
         var digests = bundles.OrderBy(bundle => bundle.Key, StringComparer.Ordinal).Select(bundle => new XElement(
             "f", new XAttribute("file", bundle.Key), new XAttribute("md5", Convert.ToHexString(MD5.HashData(bundle.Value)))));
-        return Encoding.UTF8.GetBytes(new XElement("FileList", new XElement("HD"), new XElement("ADD", blocks), new XElement("fileToMd5", digests)).ToString());
+        return Encoding.UTF8.GetBytes(new XElement("FileList", new XElement("HD"), new XElement("ADD", blocks),
+            new XElement("fileToMd5", digests)).ToString());
     }
 
     private string? OrderOf(string asset) => rules.Find(rule => FileSystemName.MatchesSimpleExpression(rule.Pattern, asset)).Order;

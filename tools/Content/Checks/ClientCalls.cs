@@ -57,7 +57,8 @@ public sealed class ClientCalls : IDisposable
             if (method.DebugInformation.GetSequencePoint(instruction) is { IsHidden: false } point)
                 place = point;
             if (instruction.OpCode.FlowControl == FlowControl.Call && instruction.Operand is MethodReference called)
-                yield return new ClientCall(caller, called, ConstantsBefore(instruction, called.Parameters.Count), place?.Document.Url ?? "", place?.StartLine ?? 0);
+                yield return new ClientCall(caller, called, ConstantsBefore(instruction, called.Parameters.Count),
+                    place?.Document.Url ?? "", place?.StartLine ?? 0);
         }
     }
 

@@ -27,11 +27,13 @@ public sealed class ClientCheck : IContentStep
                     string name = icons.Fields.First(field => field.HasConstant && (int)field.Constant == set).Name;
                     build.Names.Ask(NameKind.Sprite, $"{name}/{sprite}", call.File, call.Line);
                     break;
-                case ".ctor" when call.Method.DeclaringType.Name == "WindowEntry" && call.Text("Class") is { } window && client.Find(window) != null:
+                case ".ctor" when call.Method.DeclaringType.Name == "WindowEntry" && call.Text("Class") is { } window
+                    && client.Find(window) != null:
                     AddWindow(build, views, call);
                     break;
                 default:
-                    if (call.Text("pathName") is { } template || call.Method.Name == "GetUITemplatePath" && (template = call.Constants[0] as string) != null)
+                    if (call.Text("pathName") is { } template
+                        || call.Method.Name == "GetUITemplatePath" && (template = call.Constants[0] as string) != null)
                         build.Names.Ask(NameKind.Template, $"gameuiprefab/{template.ToLowerInvariant()}", call.File, call.Line);
                     else if (IsSearch(call) && (call.Text("path") ?? call.Text("childName") ?? call.Text("objName")) is { } child)
                         lookups.Add((call, child));

@@ -17,7 +17,8 @@ public sealed class ViewTemplates(List<(string Template, SceneObject Root)> root
         }
     }
 
-    private static bool Has(Transform at, string child) => at.Name == child || at.Find(child) != null || at.Children.Any(below => Has(below, child));
+    private static bool Has(Transform at, string child) =>
+        at.Name == child || at.Find(child) != null || at.Children.Any(below => Has(below, child));
 }
 
 /// <summary>All templates, as the game builds them.</summary>

@@ -8,7 +8,9 @@ public static class AssetBundleLoadUtility
     const string AssetRoot = "assets/";
 
     public static string ResourcesRelativeFileToAssetBundleName(string relativeFile) =>
-        ToLower(CustomStartsWith(relativeFile, AssetRoot) ? $"{relativeFile}.bundle" : $"assets/resources/{relativeFile}.bundle").Replace(' ', '_');
+        ToLower(CustomStartsWith(relativeFile, AssetRoot)
+            ? $"{relativeFile}.bundle"
+            : $"assets/resources/{relativeFile}.bundle").Replace(' ', '_');
 
     public static string RelativeFileToAssetName(string relativeFile, string ext) =>
         CustomStartsWith(relativeFile, AssetRoot) ? ToLower($"{relativeFile}{ext}") : $"assets/resources/{relativeFile}{ext}";
@@ -27,7 +29,8 @@ public static class AssetBundleLoadUtility
     public static string GetRemoteAtlasAssetBundleName(string atlas) => ToLower($"assets/gameassets_add/atlas/{atlas}.bundle");
 
     /// <summary>Whether one of the two begins with the other.</summary>
-    public static bool CustomStartsWith(string a, string b) => a.StartsWith(b, StringComparison.Ordinal) || b.StartsWith(a, StringComparison.Ordinal);
+    public static bool CustomStartsWith(string a, string b) =>
+        a.StartsWith(b, StringComparison.Ordinal) || b.StartsWith(a, StringComparison.Ordinal);
 
     /// <summary>Whether one of the two ends with the other.</summary>
     public static bool CustomEndsWith(string a, string b) => a.EndsWith(b, StringComparison.Ordinal) || b.EndsWith(a, StringComparison.Ordinal);

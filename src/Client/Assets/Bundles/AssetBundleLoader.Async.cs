@@ -9,7 +9,9 @@ public partial class AssetBundleLoader
     readonly StackObjPool _loadRetPool = new(100);
     readonly HashSet<AsyncLoadAssetResult> _toRecycle = [];
 
-    /// <summary>Begins to load an asset, or joins those who wait for the same bundle. Give the result back with <see cref="recycleLoadRet"/>.</summary>
+    /// <summary>
+    /// Begins to load an asset, or joins those who wait for the same bundle. Give the result back with <see cref="recycleLoadRet"/>.
+    /// </summary>
     public AsyncLoadAssetResult? LoadAssetAsync(string bundle, string asset, Type type, LoadPriority priority)
     {
         bundle = FilterFont(bundle);
@@ -129,7 +131,8 @@ public partial class AssetBundleLoader
                 return true;
             case LoadStage.LoadingAsset:
                 RequestAssets(result);
-                if (result.m_assetsToLoad.Values.Any(static i => i.m_assetReq is { IsDone: false }) || result.m_pictures.Exists(static p => !p.IsDone))
+                if (result.m_assetsToLoad.Values.Any(static i => i.m_assetReq is { IsDone: false })
+                    || result.m_pictures.Exists(static p => !p.IsDone))
                     return false;
                 foreach (var item in result.m_assetsToLoad.Values)
                     if (item.m_assetReq is not null)

@@ -35,7 +35,8 @@ public partial class AssetBundleLoader
     public void SetLoadingTaskCnt(int count) => _updater.maxLoadingCnt = count;
 
     /// <summary>The asset, or null. It adds no reference: the copies do that.</summary>
-    public EngineObject? LoadAsset(string bundle, string asset, Type type) => OpenBundle(bundle) is { } info ? LoadFrom(info, asset, type) : null;
+    public EngineObject? LoadAsset(string bundle, string asset, Type type) =>
+        OpenBundle(bundle) is { } info ? LoadFrom(info, asset, type) : null;
 
     public AssetBundleLoadInfo? GetFromCache(string bundle) => _relataveFileToInfo.GetValueOrDefault(bundle);
 
@@ -67,7 +68,8 @@ public partial class AssetBundleLoader
     }
 
     void LoadManifest() =>
-        _manifest = LoadAsset(AssetBundleLoadUtility.manifestAssetBundle, AssetBundleLoadUtility.manifestAssetName, typeof(BundleManifest)) as BundleManifest;
+        _manifest = LoadAsset(AssetBundleLoadUtility.manifestAssetBundle, AssetBundleLoadUtility.manifestAssetName,
+            typeof(BundleManifest)) as BundleManifest;
 
     AssetBundleLoadInfo? OpenBundle(string bundle)
     {
@@ -85,7 +87,9 @@ public partial class AssetBundleLoader
         return info;
     }
 
-    /// <summary>Opens a bundle for the sake of another. One that is being opened already is waited for: without it pictures would be missing.</summary>
+    /// <summary>
+    /// Opens a bundle for the sake of another. One that is being opened already is waited for: without it pictures would be missing.
+    /// </summary>
     void OpenNeeded(string bundle)
     {
         if (_relataveFileToInfo.ContainsKey(bundle))

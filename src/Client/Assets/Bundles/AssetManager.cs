@@ -32,10 +32,12 @@ public class AssetManager
     public Shader? GrayShader => _defaultGrayShader ??= ShaderManager.FindShader(ShaderNames.ImageGray);
 
     /// <summary>A sprite of an icon set, or null.</summary>
-    public Sprite? LoadSpriteItem(IconType iconType, string spriteName, AssetType assetType = AssetType.IconObjectDictionary, AssetLoadedEvents evt = AssetLoadedEvents.none) =>
+    public Sprite? LoadSpriteItem(IconType iconType, string spriteName, AssetType assetType = AssetType.IconObjectDictionary,
+        AssetLoadedEvents evt = AssetLoadedEvents.none) =>
         LoadSpriteItem(AtlasOf(iconType), spriteName, assetType, evt);
 
-    public Sprite? LoadSpriteItem(string atlasName, string spriteName, AssetType assetType = AssetType.IconObjectDictionary, AssetLoadedEvents evt = AssetLoadedEvents.none)
+    public Sprite? LoadSpriteItem(string atlasName, string spriteName, AssetType assetType = AssetType.IconObjectDictionary,
+        AssetLoadedEvents evt = AssetLoadedEvents.none)
     {
         if (ObjectDictionary.GetFromCache(atlasName, spriteName) is { } sprite)
             return sprite;
@@ -48,7 +50,9 @@ public class AssetManager
         return (atlas as SceneObject)?.GetComponent<ObjectDictionary>()?.Enter(atlasName, atlas)[spriteName] as Sprite;
     }
 
-    public T? LoadOneAssetItem<T>(string assetName, AssetType assetType, AssetLoadedEvents evt = AssetLoadedEvents.none) where T : EngineObject =>
+    public T? LoadOneAssetItem<T>(string assetName, AssetType assetType, AssetLoadedEvents evt = AssetLoadedEvents.none)
+        where T : EngineObject =>
+
         LoadAssetManager.Instance.LoadAssetItem<T>(assetType, assetName, evt);
 
     /// <summary>The asset with that path, such as one of <see cref="ResourcePath"/>, and extension; or null.</summary>
@@ -59,8 +63,11 @@ public class AssetManager
         return asset;
     }
 
-    /// <summary>Calls back with the asset: before it returns -999 if the asset is loaded, later otherwise. -2 tells that somebody else's load is joined.</summary>
-    public int LoadOneAssetItemAsync<T>(string assetName, AssetType assetType, Action<LoadAssetItem> callback, AssetLoadedEvents evt = AssetLoadedEvents.none) where T : EngineObject =>
+    /// <summary>
+    /// Calls back with the asset: before it returns -999 if the asset is loaded, later otherwise. -2 tells that somebody else's load is joined.
+    /// </summary>
+    public int LoadOneAssetItemAsync<T>(string assetName, AssetType assetType, Action<LoadAssetItem> callback,
+        AssetLoadedEvents evt = AssetLoadedEvents.none) where T : EngineObject =>
         LoadAsync(assetName, assetType, typeof(T), callback, evt);
 
     public void LoadOneAssetItemAsyncWithPathAndExt<T>(string path, string ext, Action<LoadAssetItem> callback) where T : EngineObject =>
@@ -68,7 +75,8 @@ public class AssetManager
             handler => LoadAssetManager.Instance.LoadAssetItemsAsyncWithPathAndExt(path, ext, typeof(T), handler, AssetLoadedEvents.none));
 
     /// <summary>A result to poll; give it back with <see cref="ResourcesManager.RecycleLoader"/>.</summary>
-    public AsyncResourcesLoadResult LoadAsyncResourcesLoadResultWithPathAndExt<T>(string path, string ext, LoadPriority priority, AssetLoadedEvents evt = AssetLoadedEvents.none) where T : EngineObject =>
+    public AsyncResourcesLoadResult LoadAsyncResourcesLoadResultWithPathAndExt<T>(string path, string ext, LoadPriority priority,
+        AssetLoadedEvents evt = AssetLoadedEvents.none) where T : EngineObject =>
         ResourcesManager.instance.AsyncLoadResource<T>(path, ext, priority, evt);
 
     /// <summary>Loads templates of several types. What is loaded already is left out and gets no callback; the answer lists the rest.</summary>
@@ -94,10 +102,12 @@ public class AssetManager
     public bool HasAssetItem(string assetName, AssetType assetType) => LoadAssetManager.Instance.HasAssetItem(assetName, assetType);
 
     /// <summary>Loads an icon set; the callback takes sprites from it with <see cref="LoadAssetItem.GetOneSprite"/>.</summary>
-    public int LoadOneSpriteAsync(string atlasName, AssetType assetType, Action<LoadAssetItem> callback, AssetLoadedEvents evt = AssetLoadedEvents.none) =>
+    public int LoadOneSpriteAsync(string atlasName, AssetType assetType, Action<LoadAssetItem> callback,
+        AssetLoadedEvents evt = AssetLoadedEvents.none) =>
         LoadAsync(atlasName, assetType, typeof(EngineObject), callback, evt);
 
-    public void LoadOneSpriteAsync(IconType iconType, AssetType assetType, Action<LoadAssetItem> callback, AssetLoadedEvents evt = AssetLoadedEvents.none) =>
+    public void LoadOneSpriteAsync(IconType iconType, AssetType assetType, Action<LoadAssetItem> callback,
+        AssetLoadedEvents evt = AssetLoadedEvents.none) =>
         LoadOneSpriteAsync(AtlasOf(iconType), assetType, callback, evt);
 
     /// <summary>Takes a callback back. The load stops when nobody waits for it any more.</summary>
@@ -128,16 +138,19 @@ public class AssetManager
 
     static Type ClassOf(AssetType assetType) => assetType switch
     {
-        AssetType.HeroPic or AssetType.MonsterPic or AssetType.SummonAddPic or AssetType.ArtifactSkeleton or AssetType.BattleScreen => typeof(Texture),
+        AssetType.HeroPic or AssetType.MonsterPic or AssetType.SummonAddPic or AssetType.ArtifactSkeleton or AssetType.BattleScreen =>
+            typeof(Texture),
         AssetType.FirstLoad or AssetType.ExcelDataBytesFile or AssetType.Music or AssetType.Sound => typeof(EngineObject),
         _ => typeof(SceneObject),
     };
 
     int LoadAsync(string name, AssetType assetType, Type type, Action<LoadAssetItem> callback, AssetLoadedEvents evt) =>
-        Begin(AssetPathManager.Instance.GetRelativeFileWithoutExt(assetType, name), AssetPathManager.Instance.GetAssetExtensionName(assetType)!, type, name, assetType, callback, evt,
+        Begin(AssetPathManager.Instance.GetRelativeFileWithoutExt(assetType, name),
+            AssetPathManager.Instance.GetAssetExtensionName(assetType)!, type, name, assetType, callback, evt,
             handler => LoadAssetManager.Instance.LoadAssetItemsAsync(assetType, type, name, handler, evt));
 
-    int Begin(string path, string ext, Type type, string name, AssetType assetType, Action<LoadAssetItem> callback, AssetLoadedEvents evt, Func<Action<LoadAssetItem>, int> begin)
+    int Begin(string path, string ext, Type type, string name, AssetType assetType, Action<LoadAssetItem> callback,
+        AssetLoadedEvents evt, Func<Action<LoadAssetItem>, int> begin)
     {
         path = AssetBundleLoadUtility.ToLower(path);
         if (pending.Find(l => l.Path == path && l.Type == type) is { } running)

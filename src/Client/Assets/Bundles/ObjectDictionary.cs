@@ -62,7 +62,8 @@ public class ObjectDictionary : Component
     /// <summary>Takes a reference on the bundle of a set's template, or gives it back.</summary>
     public static void doRef(bool isAdd, EngineObject? o)
     {
-        if (o is null || ResourcesManager.instance.m_resLoader is not ABResourcesLoader loader || !loader.m_abLoader.AssetToInfo.TryGetValue(o, out var info))
+        if (o is null || ResourcesManager.instance.m_resLoader is not ABResourcesLoader loader
+            || !loader.m_abLoader.AssetToInfo.TryGetValue(o, out var info))
             return;
         if (isAdd)
             info.RefCount++;

@@ -30,7 +30,8 @@ public class SyncAsset : Component
     /// <summary>Begins to count the copies of a freshly loaded template. Anything else is left alone.</summary>
     public static void MakeSyncAsset(EngineObject? obj, string? n)
     {
-        if (obj is not SceneObject template || template == null || string.IsNullOrEmpty(n) || ResourcesManager.instance.m_mode == LoadAssetMode.Editor
+        if (obj is not SceneObject template || template == null || string.IsNullOrEmpty(n)
+            || ResourcesManager.instance.m_mode == LoadAssetMode.Editor
             || template.GetComponent<SyncAsset>() is not null)
             return;
         template.AddComponent<SyncAsset>().m_assetName = AssetBundleLoadUtility.ToLower(n);

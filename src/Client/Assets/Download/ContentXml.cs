@@ -4,7 +4,13 @@ using System.Xml.Linq;
 /// <summary>Reads and writes the XML files of the content server and the records of what was downloaded.</summary>
 static class ContentXml
 {
-    static readonly XmlReaderSettings settings = new() { DtdProcessing = DtdProcessing.Prohibit, XmlResolver = null, IgnoreComments = true, IgnoreWhitespace = true };
+    static readonly XmlReaderSettings settings = new()
+    {
+        DtdProcessing = DtdProcessing.Prohibit,
+        XmlResolver = null,
+        IgnoreComments = true,
+        IgnoreWhitespace = true,
+    };
 
     /// <summary>The root element; null when the text is empty or no XML.</summary>
     public static XElement? Parse(string text)

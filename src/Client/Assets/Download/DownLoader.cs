@@ -21,7 +21,9 @@ public class DownLoader
     public void Load(DownloadTask next)
     {
         settings.Read();
-        LogHub.Info(next.downloadFailCount == 0 ? $"[Downloader] start download,  url==={next.url}" : $"[Downloader] restart download,  url==={next.url}");
+        LogHub.Info(next.downloadFailCount == 0
+            ? $"[Downloader] start download,  url==={next.url}"
+            : $"[Downloader] restart download,  url==={next.url}");
         lock (gate)
         {
             (task, IsLoad) = (next, true);

@@ -54,7 +54,8 @@ public class Download : Component
     {
         WebState.Finished => $"HTTP/1.1 {request.StatusCode}",
         WebState.ConnectionTimedOut => NoConnection,
-        _ when request.Error is HttpRequestException { HttpRequestError: HttpRequestError.ConnectionError or HttpRequestError.NameResolutionError } => NoConnection,
+        _ when request.Error is HttpRequestException { HttpRequestError: HttpRequestError.ConnectionError } => NoConnection,
+        _ when request.Error is HttpRequestException { HttpRequestError: HttpRequestError.NameResolutionError } => NoConnection,
         _ => request.Error?.Message ?? request.State.ToString(),
     };
 }

@@ -59,11 +59,13 @@ public class DownloadCacheFileManager
         AppPersistentDataPathFileHelper.DeleteDir(rootDirName, true);
     }
 
-    internal CacheFileItem? getCacheFileItem(string httpPath) => cacheFileItemDictionary.ContainsKey(httpPath) ? cacheFileItemDictionary[httpPath] : null;
+    internal CacheFileItem? getCacheFileItem(string httpPath) =>
+        cacheFileItemDictionary.ContainsKey(httpPath) ? cacheFileItemDictionary[httpPath] : null;
 
     /// <summary>The kept file, if it is there with the length it was stored with.</summary>
     internal static byte[]? ReadFile(CacheFileInfo info) =>
-        IsUsable(info.FilePath) && AppPersistentDataPathFileHelper.GetLocalFile(rootDirName + info.FilePath) is { } bytes && bytes.Length == info.Size ? bytes : null;
+        IsUsable(info.FilePath) && AppPersistentDataPathFileHelper.GetLocalFile(rootDirName + info.FilePath) is { } bytes
+            && bytes.Length == info.Size ? bytes : null;
 
     internal static void WriteFile(CacheFileInfo info, byte[] bytes)
     {
@@ -91,7 +93,9 @@ public class DownloadCacheFileManager
     {
         try
         {
-            return AppPersistentDataPathFileHelper.GetLocalFile(cacheFileListFilePath) is { } bytes ? JsonSerializer.Deserialize<List<CacheFileInfo>>(bytes) ?? [] : [];
+            return AppPersistentDataPathFileHelper.GetLocalFile(cacheFileListFilePath) is { } bytes
+                ? JsonSerializer.Deserialize<List<CacheFileInfo>>(bytes) ?? []
+                : [];
         }
         catch (JsonException)
         {
@@ -116,6 +120,7 @@ public class DownloadCacheFileManager
     void handleOnSaveCacheFileInfoList()
     {
         cti = null;
-        SafeFile.WriteAllBytes(AppPersistentDataPathFileHelper.FullPath(cacheFileListFilePath), JsonSerializer.SerializeToUtf8Bytes(cacheFileInfoDictionary.ToArray()));
+        SafeFile.WriteAllBytes(AppPersistentDataPathFileHelper.FullPath(cacheFileListFilePath),
+            JsonSerializer.SerializeToUtf8Bytes(cacheFileInfoDictionary.ToArray()));
     }
 }

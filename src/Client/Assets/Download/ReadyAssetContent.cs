@@ -19,16 +19,20 @@ class ReadyAssetContent
         if (Cache.IsCacheAssetInMemory(httpPath))
             Report();
         else
-            startDownload(Cache.getCacheFileItem(httpPath) is { FileInfo: { IsDamage: false } info } && DownloadCacheFileManager.ReadFile(info) is not null ? info.Size : null, 0);
+            startDownload(Cache.getCacheFileItem(httpPath) is { FileInfo: { IsDamage: false } info }
+                && DownloadCacheFileManager.ReadFile(info) is not null ? info.Size : null, 0);
     }
 
     /// <param name="checkSize">The length of the kept file; when the server announces the same, that one is used.</param>
-    void startDownload(long? checkSize, int errorTimes) => HttpRequestManager.Request(new WebRequestContext(new WebRequestData { URL = httpPath })
+    void startDownload(long? checkSize, int errorTimes) =>
+        HttpRequestManager.Request(new WebRequestContext(new WebRequestData { URL = httpPath })
     {
         OnStatusChange = context =>
         {
             // An error page is no picture.
-            var status = context.Status == WebRequestStatus.Finished && context.Response!.StatusCode >= 400 ? WebRequestStatus.Error : context.Status;
+            var status = context.Status == WebRequestStatus.Finished && context.Response!.StatusCode >= 400
+                ? WebRequestStatus.Error
+                : context.Status;
             switch (status)
             {
                 case WebRequestStatus.Response when context.Response is { StatusCode: 200 } && context.Response.ContentLength == checkSize:

@@ -56,7 +56,8 @@ public class RemoteResourcesManager : Singleton<RemoteResourcesManager>
     public string? AssetNameToRemoteFile(string assetName) => _relativeFileToRemoteFile.GetValueOrDefault(assetName);
 
     /// <summary>Whether all bundles of an on-demand asset are here.</summary>
-    public bool IsInLocal(string remoteFile) => _remoteFileToDepABs.TryGetValue(remoteFile, out var bundles) && bundles.TrueForAll(_localRemoteABFileToMd5.ContainsKey);
+    public bool IsInLocal(string remoteFile) =>
+        _remoteFileToDepABs.TryGetValue(remoteFile, out var bundles) && bundles.TrueForAll(_localRemoteABFileToMd5.ContainsKey);
 
     /// <summary>Whether an asset, by its path in small letters and its extension, must be downloaded before it can be shown.</summary>
     public bool NeedDownLoad(string relativeAssetName) => AssetNameToRemoteFile(relativeAssetName) is { } remoteFile && !IsInLocal(remoteFile);
@@ -68,7 +69,8 @@ public class RemoteResourcesManager : Singleton<RemoteResourcesManager>
             return null;
         if (_downloadRequest.TryGetValue(remoteFile, out var request))
             return request;
-        request = new() { m_assetName = assetName, m_relativeFile = relativeFile, m_remoteFile = remoteFile, m_assetType = assetType, m_msg = msg };
+        request = new() { m_assetName = assetName, m_relativeFile = relativeFile, m_remoteFile = remoteFile };
+        (request.m_assetType, request.m_msg) = (assetType, msg);
         foreach (var bundle in bundles.Where(b => !_localRemoteABFileToMd5.ContainsKey(b)))
         {
             request.m_fileToDownLoad.Add(bundle);
@@ -88,14 +90,20 @@ public class RemoteResourcesManager : Singleton<RemoteResourcesManager>
 
     /// <summary>The bundle of an on-demand asset.</summary>
     public string? AssetFileToRemoteFileAB(string assetFile) =>
-        AssetNameToRemoteFile(assetFile) is not { } remoteFile ? null : remoteFile.LastIndexOf('.') is >= 0 and var point ? $"{remoteFile[..point]}.bundle" : remoteFile;
+        AssetNameToRemoteFile(assetFile) is not { } remoteFile
+            ? null
+            : remoteFile.LastIndexOf('.') is >= 0 and var point ? $"{remoteFile[..point]}.bundle" : remoteFile;
 
     public string? AssetFileToRemoteRelativeFile(string assetFile) =>
-        AssetNameToRemoteFile(assetFile) is not { } remoteFile ? null : remoteFile.LastIndexOf('.') is >= 0 and var point ? remoteFile[..point] : remoteFile;
+        AssetNameToRemoteFile(assetFile) is not { } remoteFile
+            ? null
+            : remoteFile.LastIndexOf('.') is >= 0 and var point ? remoteFile[..point] : remoteFile;
 
-    public bool IsHDResource(string relativeFile) => AssetNameToRemoteFile(relativeFile) is { } remoteFile && _hdResRemoteFile.Contains(remoteFile);
+    public bool IsHDResource(string relativeFile) =>
+        AssetNameToRemoteFile(relativeFile) is { } remoteFile && _hdResRemoteFile.Contains(remoteFile);
 
-    public bool IsAddResource(string relativeFile) => AssetNameToRemoteFile(relativeFile) is { } remoteFile && !_hdResRemoteFile.Contains(remoteFile);
+    public bool IsAddResource(string relativeFile) =>
+        AssetNameToRemoteFile(relativeFile) is { } remoteFile && !_hdResRemoteFile.Contains(remoteFile);
 
     public bool SingleRemoteAbFileIsInLocal(string remoteFile) => _localRemoteABFileToMd5.ContainsKey(remoteFile);
 
@@ -213,7 +221,8 @@ public class RemoteResourcesManager : Singleton<RemoteResourcesManager>
         {
             LogHub.Info("Read FileList from cdn");
             // Stored only now that it is known to be whole: it is read again at every start of this version.
-            if (int.TryParse(_OnLineFileListVersion, CultureInfo.InvariantCulture, out var version) && CFileSytem.WriteAStringFile(CPathManager.Instance.addFileList, request.Text))
+            if (int.TryParse(_OnLineFileListVersion, CultureInfo.InvariantCulture, out var version)
+                && CFileSytem.WriteAStringFile(CPathManager.Instance.addFileList, request.Text))
             {
                 GlobalConstants.FileListVersion = version;
                 GameUpdateManager.SaveGameVersionConfig();

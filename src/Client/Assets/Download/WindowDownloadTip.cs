@@ -37,7 +37,9 @@ public class WindowDownloadTip : Component
     {
         (progressText, descText) = (Find("Text2"), Find("Text1"));
         if (ConfConstants.Get("Silent_Download_time") is { } time)
-            checkTimeoutDuration = float.TryParse(time.value, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var seconds) ? seconds : 0;
+        {
+            float.TryParse(time.value, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out checkTimeoutDuration);
+        }
     }
 
     protected override void OnUpdate()
@@ -46,7 +48,8 @@ public class WindowDownloadTip : Component
             return;
         index = index % MostDots + 1;
         if (descText != null)
-            descText.Content = LanguageManager.Instance.GetLanguageText("battle_download_progress_tips") + string.Concat(Enumerable.Repeat(" .", index));
+            descText.Content = LanguageManager.Instance.GetLanguageText("battle_download_progress_tips")
+                + string.Concat(Enumerable.Repeat(" .", index));
     }
 
     void timerCallback() => SceneObject.SetActive(true);

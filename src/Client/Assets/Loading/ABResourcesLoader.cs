@@ -21,9 +21,11 @@ public class ABResourcesLoader : ResourcesLoaderBase
 
     public override void SetLoadingTaskCnt(int count) => m_abLoader.SetLoadingTaskCnt(count);
 
-    public override EngineObject? GetResourceCache(string relativeFile) => m_relativeFileToAsset.GetValueOrDefault(AssetBundleLoadUtility.ToLower(relativeFile));
+    public override EngineObject? GetResourceCache(string relativeFile) =>
+        m_relativeFileToAsset.GetValueOrDefault(AssetBundleLoadUtility.ToLower(relativeFile));
 
-    public override bool CheckResourceCache(string relativeFile) => m_relativeFileToAsset.ContainsKey(AssetBundleLoadUtility.ToLower(relativeFile));
+    public override bool CheckResourceCache(string relativeFile) =>
+        m_relativeFileToAsset.ContainsKey(AssetBundleLoadUtility.ToLower(relativeFile));
 
     public override EngineObject? LoadResources(string? relativeFile, string ext, Type type, AssetLoadedEvents evt)
     {
@@ -52,7 +54,8 @@ public class ABResourcesLoader : ResourcesLoaderBase
         return asset;
     }
 
-    public override AsyncResourcesLoadResult AsyncLoadResources(string? relativeFile, string ext, Type type, LoadPriority priority, AssetLoadedEvents evt)
+    public override AsyncResourcesLoadResult AsyncLoadResources(string? relativeFile, string ext, Type type, LoadPriority priority,
+        AssetLoadedEvents evt)
     {
         var result = NewResult();
         if (string.IsNullOrEmpty(relativeFile))
@@ -155,7 +158,8 @@ public class ABResourcesLoader : ResourcesLoaderBase
                 result.m_state = result.asset != null ? LoadState.e_loaded : LoadState.e_invalid;
             }
             if (m_loadRetToDownloadReq.Remove(result, out var request))
-                m_assetsDipatcher.dispatchEvent(request.m_msg, request.m_relativeFile, result.m_relativeFile, result.asset, result.asset != null);
+                m_assetsDipatcher.dispatchEvent(request.m_msg, request.m_relativeFile, result.m_relativeFile, result.asset,
+                    result.asset != null);
             m_loadingResult.RemoveAt(i);
             if (result.m_recycleFlag)
                 addToRecycle(result);

@@ -1,6 +1,8 @@
 using Orvex.Assets;
 
-/// <summary>Loads assets straight from the sources, for work on the game. High-definition and additional variants go before the plain asset.</summary>
+/// <summary>
+/// Loads assets straight from the sources, for work on the game. High-definition and additional variants go before the plain asset.
+/// </summary>
 public class AssetDataBaseLoader : ResourcesLoaderBase
 {
     const string AssetRoot = "assets/gameassets/";
@@ -19,9 +21,11 @@ public class AssetDataBaseLoader : ResourcesLoaderBase
         m_loadUpdatrer.addToCache = addToCache;
     }
 
-    public override EngineObject? GetResourceCache(string relativeFile) => m_relativeFileToAsset.GetValueOrDefault(AssetBundleLoadUtility.ToLower(relativeFile));
+    public override EngineObject? GetResourceCache(string relativeFile) =>
+        m_relativeFileToAsset.GetValueOrDefault(AssetBundleLoadUtility.ToLower(relativeFile));
 
-    public override bool CheckResourceCache(string relativeFile) => m_relativeFileToAsset.ContainsKey(AssetBundleLoadUtility.ToLower(relativeFile));
+    public override bool CheckResourceCache(string relativeFile) =>
+        m_relativeFileToAsset.ContainsKey(AssetBundleLoadUtility.ToLower(relativeFile));
 
     public override EngineObject? LoadResources(string? relativeFile, string ext, Type type, AssetLoadedEvents evt)
     {
@@ -44,7 +48,8 @@ public class AssetDataBaseLoader : ResourcesLoaderBase
         return asset;
     }
 
-    public override AsyncResourcesLoadResult AsyncLoadResources(string? relativeFile, string ext, Type type, LoadPriority priority, AssetLoadedEvents evt)
+    public override AsyncResourcesLoadResult AsyncLoadResources(string? relativeFile, string ext, Type type, LoadPriority priority,
+        AssetLoadedEvents evt)
     {
         if (string.IsNullOrEmpty(relativeFile))
         {
@@ -113,7 +118,8 @@ public class AssetDataBaseLoader : ResourcesLoaderBase
         var names = new List<string> { $"assets/gameassets_add/hd/{rest}" };
         for (var i = 0; Directory.Exists($"assets/gameassets_add/add/{i}"); i++)
             names.Add($"assets/gameassets_add/add/{i}/{rest}");
-        return names.Select(n => AssetBundleLoadUtility.RelativeFileToAssetName(n, ext)).FirstOrDefault(API_Contains) ?? AssetBundleLoadUtility.RelativeFileToAssetName(path, ext);
+        var variants = names.Select(n => AssetBundleLoadUtility.RelativeFileToAssetName(n, ext));
+        return variants.FirstOrDefault(API_Contains) ?? AssetBundleLoadUtility.RelativeFileToAssetName(path, ext);
     }
 
     AsyncLoadFromAssetDataBaseResult NewResult(string? path, Type type, LoadPriority priority)

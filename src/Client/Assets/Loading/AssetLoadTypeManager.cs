@@ -57,16 +57,19 @@ public class AssetLoadTypeManager
 
     public List<string>? GetAssetLoadTypeItemNames(AssetType type) => Data.AssetLoadTypeItemList.Find(i => i.AssetType == type)?.StringNames;
 
-    public bool GetIsBeAssetLoadTypeItemName(AssetType type, string name) => GetAssetLoadTypeItemNames(type)?.Contains(name, StringComparer.OrdinalIgnoreCase) ?? false;
+    public bool GetIsBeAssetLoadTypeItemName(AssetType type, string name) =>
+        GetAssetLoadTypeItemNames(type)?.Contains(name, StringComparer.OrdinalIgnoreCase) ?? false;
 
     public void SaveAssetLoadTypeData() => objectToJsonFile(assetLoadTypeDataName, Data);
 
-    public void objectToJsonFile(string path, object data) => AppPersistentDataPathFileHelper.CreateLocalFile(path, JsonSerializer.SerializeToUtf8Bytes(data, data.GetType()));
+    public void objectToJsonFile(string path, object data) =>
+        AppPersistentDataPathFileHelper.CreateLocalFile(path, JsonSerializer.SerializeToUtf8Bytes(data, data.GetType()));
 
     public T? jsonFileToObject<T>(string path) where T : class =>
         AppPersistentDataPathFileHelper.GetLocalFile(path) is { } bytes ? JsonSerializer.Deserialize<T>(Encoding.UTF8.GetString(bytes)) : null;
 
     /// <summary>Fetches a document and hands over what it describes.</summary>
     public void downObjectForJson<T>(string address, Action<T?>? onFinished, Action<string>? onError) where T : class =>
-        global::Download.Instance.DownFile(address, (WebRequest r) => EventHelper.Instance.Do(onFinished, JsonSerializer.Deserialize<T>(r.Text)), onError);
+        global::Download.Instance.DownFile(address,
+            (WebRequest r) => EventHelper.Instance.Do(onFinished, JsonSerializer.Deserialize<T>(r.Text)), onError);
 }

@@ -24,16 +24,23 @@ public class LoadAssetManager
     }
 
     /// <summary>Whether the asset is loaded.</summary>
-    public bool HasAssetItem(string assetName, AssetType assetType) => ResourcesManager.instance.CheckResourceCache(PathOf(assetType, assetName));
+    public bool HasAssetItem(string assetName, AssetType assetType) =>
+        ResourcesManager.instance.CheckResourceCache(PathOf(assetType, assetName));
 
     public T? LoadAssetItem<T>(AssetType assetType, string assetName, AssetLoadedEvents evt = AssetLoadedEvents.none) where T : EngineObject =>
         ResourcesManager.instance.LoadResource<T>(PathOf(assetType, assetName), ExtensionOf(assetType), evt);
 
-    /// <summary>Calls back with the asset, at once if it is loaded. For the answer see <see cref="ResourcesManager.AsyncLoadResource(string, string, Type, LoadAssetItem, LoadPriority, Action{LoadAssetItem}, AssetLoadedEvents)"/>.</summary>
-    public int LoadAssetItemsAsync(AssetType assetType, Type loadClassType, string assetName, Action<LoadAssetItem>? onLoadAssetItemAsync, AssetLoadedEvents evt) =>
-        Load(AssetBundleLoadUtility.ToLower(PathOf(assetType, assetName)), ExtensionOf(assetType), loadClassType, assetName, assetType, onLoadAssetItemAsync, evt);
+    /// <summary>
+    /// Calls back with the asset, at once if it is loaded. For the answer see <see cref="ResourcesManager.AsyncLoadResource(string, string,
+    /// Type, LoadAssetItem, LoadPriority, Action{LoadAssetItem}, AssetLoadedEvents)"/>.
+    /// </summary>
+    public int LoadAssetItemsAsync(AssetType assetType, Type loadClassType, string assetName,
+        Action<LoadAssetItem>? onLoadAssetItemAsync, AssetLoadedEvents evt) =>
+        Load(AssetBundleLoadUtility.ToLower(PathOf(assetType, assetName)), ExtensionOf(assetType), loadClassType, assetName, assetType,
+            onLoadAssetItemAsync, evt);
 
-    public int LoadAssetItemsAsyncWithPathAndExt(string fileName, string ext, Type loadClassType, Action<LoadAssetItem>? onLoadAssetItemAsync, AssetLoadedEvents evt) =>
+    public int LoadAssetItemsAsyncWithPathAndExt(string fileName, string ext, Type loadClassType,
+        Action<LoadAssetItem>? onLoadAssetItemAsync, AssetLoadedEvents evt) =>
         Load(fileName, ext, loadClassType, fileName, AssetType.GameUI, onLoadAssetItemAsync, evt);
 
     public string getFilePath(string loadAssetPath, string fileName) => string.Format(loadAssetPath, AssetBundleLoadUtility.ToLower(fileName));

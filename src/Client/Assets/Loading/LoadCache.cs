@@ -8,7 +8,8 @@ public class LoadCache : Component
 
     public string resourceVersionName = System.IO.Path.Combine(Folders.Data, "resourceVersion.txt");
 
-    public bool CheckResourceVesion(string resourceVesionNum) => IsExistFile(resourceVersionName) && FileToString(resourceVersionName) == resourceVesionNum;
+    public bool CheckResourceVesion(string resourceVesionNum) =>
+        IsExistFile(resourceVersionName) && FileToString(resourceVersionName) == resourceVesionNum;
 
     public bool IsExistFile(string filePath) => File.Exists(filePath);
 

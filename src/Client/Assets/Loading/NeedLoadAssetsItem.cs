@@ -30,8 +30,7 @@ public class NeedLoadAssetsItem
     }
 
     /// <summary>The paths with their extension. Valid until the next call.</summary>
-    public List<string> GetRelativePath() =>
-        Paths(n => AssetBundleLoadUtility.ToLower(AssetPathManager.Instance.GetRelativeFileWithoutExt(AssetType, n)) + AssetPathManager.Instance.GetAssetExtensionName(AssetType));
+    public List<string> GetRelativePath() => Paths(n => AssetPathManager.GetAssetRelativePath(AssetType, n));
 
     /// <summary>The paths without their extension, in their own letters. Valid until the next call.</summary>
     public List<string> GetRelativePathWithoutExt() => Paths(n => AssetPathManager.Instance.GetRelativeFileWithoutExt(AssetType, n));

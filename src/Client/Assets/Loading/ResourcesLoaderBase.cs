@@ -16,16 +16,21 @@ public abstract class ResourcesLoaderBase
 
     public abstract void Init(string innerPath, string outerPath, int maxLoadingCnt);
 
-    public T? LoadResources<T>(string? relativeFile, string ext, AssetLoadedEvents evt) where T : EngineObject => LoadResources(relativeFile, ext, typeof(T), evt) as T;
+    public T? LoadResources<T>(string? relativeFile, string ext, AssetLoadedEvents evt)
+        where T : EngineObject =>
+        LoadResources(relativeFile, ext, typeof(T), evt) as T;
 
-    public AsyncResourcesLoadResult AsyncLoadResources<T>(string? relativeFile, string ext, LoadPriority priority, AssetLoadedEvents evt) where T : EngineObject =>
+    public AsyncResourcesLoadResult AsyncLoadResources<T>(string? relativeFile, string ext, LoadPriority priority, AssetLoadedEvents evt)
+        where T : EngineObject =>
+
         AsyncLoadResources(relativeFile, ext, typeof(T), priority, evt);
 
     /// <summary>The asset, or null.</summary>
     public abstract EngineObject? LoadResources(string? relativeFile, string ext, Type type, AssetLoadedEvents evt);
 
     /// <summary>A result to poll and to give back with <see cref="RecycleLoader"/>.</summary>
-    public abstract AsyncResourcesLoadResult AsyncLoadResources(string? relativeFile, string ext, Type type, LoadPriority priority, AssetLoadedEvents evt);
+    public abstract AsyncResourcesLoadResult AsyncLoadResources(string? relativeFile, string ext, Type type, LoadPriority priority,
+        AssetLoadedEvents evt);
 
     public virtual EngineObject? GetResourceCache(string relativeFile) => null;
 

@@ -28,7 +28,8 @@ public class ResourcesManager
 
     public AsyncObjectQueue theQueue => m_theQueue;
 
-    ResourcesLoaderBase Loader => m_resLoader ?? throw new InvalidOperationException("Nothing can be loaded before the resource manager's Init.");
+    ResourcesLoaderBase Loader =>
+        m_resLoader ?? throw new InvalidOperationException("Nothing can be loaded before the resource manager's Init.");
 
     public void Init(LoadAssetMode mode, string innerPath, string outerPath, int maxLoadingCnt)
     {
@@ -46,19 +47,25 @@ public class ResourcesManager
     /// <summary>Sets how many loads run at once.</summary>
     public void SetLoadingTaskCnt(int count) => m_resLoader?.SetLoadingTaskCnt(count);
 
-    public T? LoadResource<T>(string? path, string ext, AssetLoadedEvents evt = AssetLoadedEvents.none) where T : EngineObject => Loader.LoadResources<T>(path, ext, evt);
+    public T? LoadResource<T>(string? path, string ext, AssetLoadedEvents evt = AssetLoadedEvents.none)
+        where T : EngineObject =>
+        Loader.LoadResources<T>(path, ext, evt);
 
-    public EngineObject? LoadResource(string? path, string ext, Type type, AssetLoadedEvents evt = AssetLoadedEvents.none) => Loader.LoadResources(path, ext, type, evt);
+    public EngineObject? LoadResource(string? path, string ext, Type type, AssetLoadedEvents evt = AssetLoadedEvents.none) =>
+        Loader.LoadResources(path, ext, type, evt);
 
     /// <summary>A result to poll and to give back with <see cref="RecycleLoader"/>.</summary>
-    public AsyncResourcesLoadResult AsyncLoadResource<T>(string? path, string ext, LoadPriority priority, AssetLoadedEvents evt) where T : EngineObject =>
+    public AsyncResourcesLoadResult AsyncLoadResource<T>(string? path, string ext, LoadPriority priority, AssetLoadedEvents evt)
+        where T : EngineObject =>
+
         Loader.AsyncLoadResources<T>(path, ext, priority, evt);
 
     public AsyncResourcesLoadResult AsyncLoadResource(string? path, string ext, Type type, LoadPriority priority, AssetLoadedEvents evt) =>
         Loader.AsyncLoadResources(path, ext, type, priority, evt);
 
     /// <summary>Calls back with the item when the load ends, well or not. The answer is the load's id, or one of the two codes above.</summary>
-    public int AsyncLoadResource(string relativeFile, string ext, Type type, LoadAssetItem item, LoadPriority priority, Action<LoadAssetItem>? callback, AssetLoadedEvents evt)
+    public int AsyncLoadResource(string relativeFile, string ext, Type type, LoadAssetItem item, LoadPriority priority,
+        Action<LoadAssetItem>? callback, AssetLoadedEvents evt)
     {
         var result = Loader.AsyncLoadResources(relativeFile, ext, type, priority, evt);
         if (result.asset != null && result.m_state == LoadState.e_loaded)
@@ -80,14 +87,16 @@ public class ResourcesManager
         return processor.id;
     }
 
-    public int AsyncLoadResource<T>(string relativeFile, string ext, LoadAssetItem item, LoadPriority priority, Action<LoadAssetItem>? callback, AssetLoadedEvents evt) where T : EngineObject =>
+    public int AsyncLoadResource<T>(string relativeFile, string ext, LoadAssetItem item, LoadPriority priority,
+        Action<LoadAssetItem>? callback, AssetLoadedEvents evt) where T : EngineObject =>
         AsyncLoadResource(relativeFile, ext, typeof(T), item, priority, callback, evt);
 
     /// <summary>
     /// Calls back with the given text and the asset, or null, in a later frame; also when the asset is there already or somebody
     /// else is loading it.
     /// </summary>
-    public int AsyncLoadResource(string relativeFile, string ext, Type type, LoadPriority priority, string fileName, Action<string?, EngineObject?> callback, AssetLoadedEvents evt)
+    public int AsyncLoadResource(string relativeFile, string ext, Type type, LoadPriority priority, string fileName,
+        Action<string?, EngineObject?> callback, AssetLoadedEvents evt)
     {
         var processor = Start(Loader.AsyncLoadResources(relativeFile, ext, type, priority, evt));
         processor.loadedCB2 = callback;
@@ -95,7 +104,8 @@ public class ResourcesManager
         return processor.id;
     }
 
-    public int AsyncLoadResource<T>(string relativeFile, string ext, LoadPriority priority, string fileName, Action<string?, EngineObject?> callback, AssetLoadedEvents evt) where T : EngineObject =>
+    public int AsyncLoadResource<T>(string relativeFile, string ext, LoadPriority priority, string fileName,
+        Action<string?, EngineObject?> callback, AssetLoadedEvents evt) where T : EngineObject =>
         AsyncLoadResource(relativeFile, ext, typeof(T), priority, fileName, callback, evt);
 
     public EngineObject? GetResourceCache(string relativeFile) => Loader.GetResourceCache(relativeFile);

@@ -33,14 +33,16 @@ public class AssetPathManager
     public string? GetAssetExtensionName(AssetType assetType) => assetExtensionNameDictionary.GetValueOrDefault(assetType);
 
     /// <summary>The path without its extension; the name keeps its capitals.</summary>
-    public string GetRelativeFileWithoutExt(AssetType assetType, string assetName) => string.Format(assetTypeToRelativeDir[assetType], assetName);
+    public string GetRelativeFileWithoutExt(AssetType assetType, string assetName) =>
+        string.Format(assetTypeToRelativeDir[assetType], assetName);
 
     /// <summary>The path in small letters with its extension.</summary>
     public static string GetAssetRelativePath(AssetType assetType, string fileName) =>
         AssetBundleLoadUtility.ToLower(Instance.GetRelativeFileWithoutExt(assetType, fileName)) + Instance.GetAssetExtensionName(assetType);
 
     /// <summary>The full path in a load mode, with {0} for the name; null where there is none.</summary>
-    public string? GetAssetPath(AssetType assetType, LoadAssetMode mode) => assetPathDictionary.GetValueOrDefault(assetType)?.GetValueOrDefault(mode);
+    public string? GetAssetPath(AssetType assetType, LoadAssetMode mode) =>
+        assetPathDictionary.GetValueOrDefault(assetType)?.GetValueOrDefault(mode);
 
     void Add(AssetType type)
     {

@@ -44,7 +44,8 @@ public class PoolInstantiater : Singleton<PoolInstantiater>
     /// An effect. With `applyVisible` it is shown or hidden now and gives itself back when it is over; else that is left to the caller.
     /// A template that had to be loaded is added to the list.
     /// </summary>
-    public static SceneObject? GetPoolObject(string? name, Vector3 position, bool isUI, bool visible, int count, bool applyVisible, int sortingOffset, List<EngineObject>? loaded = null)
+    public static SceneObject? GetPoolObject(string? name, Vector3 position, bool isUI, bool visible, int count, bool applyVisible,
+        int sortingOffset, List<EngineObject>? loaded = null)
     {
         if (string.IsNullOrEmpty(name) || name == "-1")
             return null;

@@ -27,7 +27,8 @@ public class ProgressItem_LoadAssetsAsync : ProgressItemBase
         OnDownloadProgress = downloadProgress;
         downloadedCount = 0;
         needDownloadFileNameList.Clear();
-        needDownloadFileNameList.AddRange(items.SelectMany(static i => i.GetRelativePath()).Distinct().Where(RemoteResourcesManager.Instance.NeedDownLoad));
+        var paths = items.SelectMany(static i => i.GetRelativePath()).Distinct();
+        needDownloadFileNameList.AddRange(paths.Where(RemoteResourcesManager.Instance.NeedDownLoad));
         EventHelper.Instance.Do(OnDownloadProgress, 0, needDownloadFileNameList.Count);
         Array.Clear(items);
     }

@@ -12,7 +12,13 @@ public class ProgressItem_ProgressItemQueueRun : ProgressItemBase
         sumWeights = 0;
         foreach (var item in runItems)
         {
-            var mistake = item is null ? "runItems[i] = null" : item.ProgressItem is null ? "runItems[i].ProgressItem = null" : item.Weights == 0 ? "runItems[i].Weights == 0" : null;
+            var mistake = item switch
+            {
+                null => "runItems[i] = null",
+                { ProgressItem: null } => "runItems[i].ProgressItem = null",
+                { Weights: 0 } => "runItems[i].Weights == 0",
+                _ => null,
+            };
             if (mistake is not null)
             {
                 EventHelper.DoException($"进度项初始化失败,{mistake}");

@@ -3,7 +3,8 @@ public class ExcelDataUpdateManager : HotUpdateManagerBase<ExcelDataUpdateManage
 {
     protected override string ContentFolder => $"{CPathManager.Instance.outerRootDir}/{CPathManager.Instance.configSaveDir}";
 
-    string Server => $"{_downLoadServerAddr}{CPathManager.Instance.remoteConfigRootDir}/{GlobalConstants.ClientVersion}/{RunPlatformHelper.Platfrom()}/";
+    string Server =>
+        $"{_downLoadServerAddr}{CPathManager.Instance.remoteConfigRootDir}/{GlobalConstants.ClientVersion}/{RunPlatformHelper.Platfrom()}/";
 
     protected override string DownloadUrl(string file) => $"{Server}{CPathManager.Instance.configSaveDir}/{file}";
 

@@ -124,7 +124,12 @@ public static partial class GameUpdateManager
                 switch (section.Name.LocalName)
                 {
                     case "appMap":
-                        appList.Add(new() { id = entry.Text("id"), packageName = entry.Text("packageName"), versions = [.. entry.Elements().Select(ReadVersion)] });
+                        appList.Add(new()
+                        {
+                            id = entry.Text("id"),
+                            packageName = entry.Text("packageName"),
+                            versions = [.. entry.Elements().Select(ReadVersion)],
+                        });
                         break;
                     case "servers":
                         lobbyServers.Add(new()
@@ -203,7 +208,8 @@ public static partial class GameUpdateManager
         var lobbyUrl = lobby?.serverUrl ?? GlobalConstants.GameLobbyCheckLoginOnline;
         var noticeUrl = lobby?.noticeUrl ?? GlobalConstants.NoticeUrlOnline;
         if (GameConfigManager.Instance.OnLineUrlLogin)
-            (GlobalConstants.AssetOnlineUrl, GlobalConstants.GameLobbyCheckLoginOnline, GlobalConstants.NoticeUrlOnline) = (assetUrl, lobbyUrl, noticeUrl);
+            (GlobalConstants.AssetOnlineUrl, GlobalConstants.GameLobbyCheckLoginOnline, GlobalConstants.NoticeUrlOnline) =
+                (assetUrl, lobbyUrl, noticeUrl);
         else
             (GlobalConstants.AssetTestUrl, GlobalConstants.GameLobbyCheckLogin, GlobalConstants.NoticeUrl) = (assetUrl, lobbyUrl, noticeUrl);
         GlobalConstants.ServerId = version.server;

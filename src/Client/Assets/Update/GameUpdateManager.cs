@@ -74,6 +74,10 @@ public static partial class GameUpdateManager
         }
     }
 
-    static void Use(VersionData data) =>
-        (GlobalConstants.AssetVersion, GlobalConstants.ExcelDataVersion, GlobalConstants.FileListVersion) = (data.AssetVersion, data.ExcelDataVersion, data.FileListVersion);
+    static void Use(VersionData data)
+    {
+        GlobalConstants.AssetVersion = data.AssetVersion;
+        GlobalConstants.ExcelDataVersion = data.ExcelDataVersion;
+        GlobalConstants.FileListVersion = data.FileListVersion;
+    }
 }

@@ -53,7 +53,9 @@ public abstract class HotUpdateManagerBase<T> where T : HotUpdateManagerBase<T>,
 
     StagedFiles Staged => new(UpdateToLocalFileListPath() + ".files", ContentFolder, UpdateToLocalFileListPath());
 
-    /// <summary>Puts the files of an update in place that was complete when the program was killed. To be called before content is used.</summary>
+    /// <summary>
+    /// Puts the files of an update in place that was complete when the program was killed. To be called before content is used.
+    /// </summary>
     public void FinishInterrupted() => Staged.FinishCommit();
 
     /// <summary>Forgets an update that had begun.</summary>
@@ -130,7 +132,8 @@ public abstract class HotUpdateManagerBase<T> where T : HotUpdateManagerBase<T>,
         serverFiles.Clear();
         foreach (var file in root.Elements().FirstOrDefault()?.Elements() ?? [])
             if (ContentNames.StaysIn(ContentFolder, file.Text("file")))
-                serverFiles[file.Text("file")] = new(file.Text("md5"), long.TryParse(file.Text("size"), CultureInfo.InvariantCulture, out var size) ? Math.Max(size, 1) : 1);
+                serverFiles[file.Text("file")] = new(file.Text("md5"),
+                    long.TryParse(file.Text("size"), CultureInfo.InvariantCulture, out var size) ? Math.Max(size, 1) : 1);
         UpdateFile();
         return true;
     }
@@ -140,7 +143,7 @@ public abstract class HotUpdateManagerBase<T> where T : HotUpdateManagerBase<T>,
         downloadList.Clear();
         if (AlwaysWanted.Length > 0 && !serverFiles.ContainsKey(AlwaysWanted))
             downloadList.Add(AlwaysWanted);
-        downloadList.AddRange(serverFiles.Where(f => _updateInnerABFileToMd5.GetValueOrDefault(f.Key) != f.Value.Digest).Select(static f => f.Key));
+        downloadList.AddRange(serverFiles.Keys.Where(f => _updateInnerABFileToMd5.GetValueOrDefault(f) != serverFiles[f].Digest));
         downloadSumSize = downloadList.Sum(f => serverFiles.TryGetValue(f, out var file) ? file.Size : 0);
         (downloadSumCount, downloadedCount, downloadedSize) = (downloadList.Count, 0, 0);
         PersistentRootScript.Instance!.StartRoutine(DownLoadWork());

@@ -23,7 +23,8 @@ sealed class StagedFiles(string folder, string target, string recordPath)
     /// <summary>Makes all waiting files the ones in use. False when the disk refuses; the change then happens at the next start.</summary>
     public bool Commit(XElement record, IEnumerable<string> gone)
     {
-        var plan = new XElement("ready", record, new XElement("gone", gone.Select(static f => new XElement("file", new XAttribute("filename", f)))));
+        var plan = new XElement("ready", record,
+            new XElement("gone", gone.Select(static f => new XElement("file", new XAttribute("filename", f)))));
         try
         {
             SafeFile.WriteAllText(planPath, plan.ToString());

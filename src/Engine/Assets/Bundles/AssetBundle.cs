@@ -25,11 +25,14 @@ public sealed class AssetBundle : EngineObject
     public static AssetBundle Open(string path) => new(BundleFile.Read(path), path);
 
     /// <summary>Opens a bundle file beside the frames, or the second one if the first is missing or damaged.</summary>
-    public static BundleRequest OpenAsync(string path, string? otherwise = null) => new(Background.Run(() => Read(path, otherwise)), read => new(read, path));
+    public static BundleRequest OpenAsync(string path, string? otherwise = null) =>
+        new(Background.Run(() => Read(path, otherwise)), read => new(read, path));
 
     public bool Contains(string asset) => file.Contains(asset);
 
-    /// <summary>The asset with that name (its path in small letters and its extension), the same object each time; null if there is none of that type.</summary>
+    /// <summary>
+    /// The asset with that name (its path in small letters and its extension), the same object each time; null if there is none of that type.
+    /// </summary>
     public EngineObject? Load(string asset, Type type)
     {
         if (!file.Contains(asset))
@@ -55,9 +58,11 @@ public sealed class AssetBundle : EngineObject
     }
 
     /// <summary>Begins to decode the sprites' pictures, so that the template that shows them first doesn't stop the frame.</summary>
-    public IPending PreparePictures() => new AllDone([.. file.Names.Where(a => a.EndsWith(".atlas", StringComparison.Ordinal) && !loaded.ContainsKey(a)).Select(PrepareAsync)]);
+    public IPending PreparePictures() =>
+        new AllDone([.. file.Names.Where(a => a.EndsWith(".atlas", StringComparison.Ordinal) && !loaded.ContainsKey(a)).Select(PrepareAsync)]);
 
-    public List<EngineObject> LoadAll() => [.. file.Names.Select(n => Load(n, typeof(EngineObject))).Where(static a => a != null).Select(static a => a!)];
+    public List<EngineObject> LoadAll() =>
+        [.. file.Names.Select(n => Load(n, typeof(EngineObject))).Where(static a => a != null).Select(static a => a!)];
 
     /// <summary>Lets go of the file. With its assets, templates and sounds are gone too; a picture stays for those who still show it.</summary>
     public void Close(bool withAssets)
@@ -141,13 +146,15 @@ public sealed class AssetBundle : EngineObject
             }
         }
 
-        public EngineObject? Find(string path, Type type) => byAsset.TryGetValue(path, out var bundles) && bundles.Count > 0 ? bundles[^1].Load(path, type) : null;
+        public EngineObject? Find(string path, Type type) =>
+            byAsset.TryGetValue(path, out var bundles) && bundles.Count > 0 ? bundles[^1].Load(path, type) : null;
 
         public SpriteAtlas? FindAtlas(string set) =>
             atlases.TryGetValue(set, out var names) && names.Count > 0 ? (SpriteAtlas?)Find(names[^1], typeof(SpriteAtlas)) : null;
 
         /// <summary>A figure has an atlas of its own, elsewhere.</summary>
-        static bool IsIconSet(string name) => name.EndsWith(Atlas, StringComparison.Ordinal) && name.Contains(AtlasFolder, StringComparison.Ordinal);
+        static bool IsIconSet(string name) =>
+            name.EndsWith(Atlas, StringComparison.Ordinal) && name.Contains(AtlasFolder, StringComparison.Ordinal);
 
         static List<T> Entry<T>(Dictionary<string, List<T>> map, string key) => map.TryGetValue(key, out var list) ? list : map[key] = [];
     }

@@ -40,9 +40,11 @@ public static class AssetFormats
 
     static Func<EngineObject?> Ready(EngineObject? asset) => () => asset;
 
-    static Func<EngineObject?> Picture(IAssetFiles files, string path, IAssetSource others) => Ready(Texture.Decode(files.Bytes(path), NameOf(path)));
+    static Func<EngineObject?> Picture(IAssetFiles files, string path, IAssetSource others) =>
+        Ready(Texture.Decode(files.Bytes(path), NameOf(path)));
 
-    static Func<EngineObject?> Text(IAssetFiles files, string path, IAssetSource others) => Ready(new TextAsset(Encoding.UTF8.GetString(files.Bytes(path)), NameOf(path)));
+    static Func<EngineObject?> Text(IAssetFiles files, string path, IAssetSource others) =>
+        Ready(new TextAsset(Encoding.UTF8.GetString(files.Bytes(path)), NameOf(path)));
 
     /// <summary>The atlas lies beside the figure.</summary>
     static Func<EngineObject?> Figure(IAssetFiles files, string path, IAssetSource others)
@@ -50,7 +52,8 @@ public static class AssetFormats
         var description = FigureData.Read(files.Bytes(path));
         return () =>
         {
-            var atlas = (SpriteAtlas?)others.Find($"{path[..(path.LastIndexOf('/') + 1)]}{description.Atlas.ToLowerInvariant()}.atlas", typeof(SpriteAtlas));
+            var atlas = (SpriteAtlas?)others.Find($"{path[..(path.LastIndexOf('/') + 1)]}{description.Atlas.ToLowerInvariant()}.atlas",
+                typeof(SpriteAtlas));
             return new FigureData(description, name => atlas?.Find(name), NameOf(path));
         };
     }

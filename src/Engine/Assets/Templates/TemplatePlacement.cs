@@ -59,7 +59,9 @@ static class TemplatePlacement
                 place.LocalPosition = place.LocalPosition with { Z = TemplateValues.Numbers(text, 1, 1)[0] };
                 break;
             case "angle":
-                place.LocalAngles = TemplateValues.Numbers(text, 1, 3) is { Length: 3 } angles ? new(angles) : new(0, 0, TemplateValues.Numbers(text, 1, 1)[0]);
+                place.LocalAngles = TemplateValues.Numbers(text, 1, 3) is { Length: 3 } angles
+                    ? new(angles)
+                    : new(0, 0, TemplateValues.Numbers(text, 1, 1)[0]);
                 break;
             case "scale":
                 var scale = TemplateValues.Vector(text);
@@ -68,7 +70,9 @@ static class TemplatePlacement
         }
     }
 
-    /// <summary>Words for the edge or corner the object hangs on ("top left") and the ways it stretches ("wide", "tall", "fill"), or four numbers.</summary>
+    /// <summary>
+    /// Words for the edge or corner the object hangs on ("top left") and the ways it stretches ("wide", "tall", "fill"), or four numbers.
+    /// </summary>
     static void SetAnchor(Transform place, string text)
     {
         if (!char.IsLetter(text.TrimStart()[0]))

@@ -66,7 +66,8 @@ public sealed class TemplateReader
             if (name == "enabled")
                 component.Enabled = (bool)values.Read(text, typeof(bool), element, obj)!;
             else
-                Set(component, FieldOf(component.GetType(), name) ?? throw element.Problem($"{element.Tag} has no field '{name}'"), text, element, obj);
+                Set(component, FieldOf(component.GetType(), name) ?? throw element.Problem($"{element.Tag} has no field '{name}'"),
+                    text, element, obj);
         foreach (var group in element.Children.GroupBy(static c => c.Tag))
         {
             var field = FieldOf(component.GetType(), group.Key) ?? throw group.First().Problem($"{element.Tag} has no field '{group.Key}'");

@@ -19,7 +19,9 @@ sealed class TemplateValues(IAssetSource assets)
     {
         try
         {
-            return ItemType(type) is { } item ? List(type, item, [.. Entries(text, item).Select(t => One(t, item, element, owner))]) : One(text, type, element, owner);
+            return ItemType(type) is { } item
+                ? List(type, item, [.. Entries(text, item).Select(t => One(t, item, element, owner))])
+                : One(text, type, element, owner);
         }
         catch (Exception e) when (e is FormatException or ArgumentException or OverflowException)
         {
@@ -39,14 +41,16 @@ sealed class TemplateValues(IAssetSource assets)
     {
         if (element["value"] is { } text && element.Attributes.Count == 1)
             return Read(text, type, element, owner);
-        var parts = element.Attributes.ToDictionary(static a => a.Key, a => (Func<Type, object?>)(t => Read(a.Value, t, element, owner)), StringComparer.OrdinalIgnoreCase);
+        var parts = element.Attributes.ToDictionary(static a => a.Key,
+            a => (Func<Type, object?>)(t => Read(a.Value, t, element, owner)), StringComparer.OrdinalIgnoreCase);
         foreach (var group in element.Children.GroupBy(static c => c.Tag))
             parts[group.Key] = t => ReadEntries([.. group], t, owner);
         var record = Make(type, parts, element);
         foreach (var (name, value) in parts)
             if (FieldOf(type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic), name) is { } field)
                 field.SetValue(record, value(field.FieldType));
-            else if (type.GetProperty(name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.IgnoreCase) is { CanWrite: true } property)
+            else if (type.GetProperty(name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.IgnoreCase)
+                is { CanWrite: true } property)
                 property.SetValue(record, value(property.PropertyType));
             else
                 throw element.Problem($"{type.Name} has no field '{name}'");
@@ -56,9 +60,11 @@ sealed class TemplateValues(IAssetSource assets)
     /// <summary>Takes out of the parts what the record needs at its birth.</summary>
     static object Make(Type type, Dictionary<string, Func<Type, object?>> parts, TemplateElement element)
     {
-        if (type.IsValueType && type.GetConstructors().Length == 0 || type.GetConstructor(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, []) is not null)
+        if (type.IsValueType && type.GetConstructors().Length == 0
+            || type.GetConstructor(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, []) is not null)
             return Activator.CreateInstance(type, nonPublic: true)!;
-        var constructor = type.GetConstructors().MaxBy(static c => c.GetParameters().Length) ?? throw element.Problem($"a {type.Name} can't be written in a template");
+        var constructor = type.GetConstructors().MaxBy(static c => c.GetParameters().Length)
+            ?? throw element.Problem($"a {type.Name} can't be written in a template");
         return constructor.Invoke([.. constructor.GetParameters().Select(p =>
             parts.Remove(p.Name!, out var value) ? value(p.ParameterType)
             : p.HasDefaultValue ? p.DefaultValue
@@ -159,7 +165,9 @@ sealed class TemplateValues(IAssetSource assets)
     }
 
     static Type? ItemType(Type type) =>
-        type.IsArray ? type.GetElementType() : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0] : null;
+        type.IsArray
+            ? type.GetElementType()
+            : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0] : null;
 
     static IList List(Type type, Type item, object?[] values)
     {
