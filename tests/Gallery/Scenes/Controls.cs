@@ -32,7 +32,7 @@ sealed class Controls : GalleryScene
             <slider name="Slider" at="30 90" size="220 56"><Slider max="100" value="70" whole="true"/></slider>
             <confirm content="Collect" at="-110 -20" size="200 100"/>
             <danger content="Leave" at="110 -20" size="200 100"/>
-            <button content="Not yet" at="-110 -140" size="200 100"><Button interactable="false"/></button>
+            <button content="Not yet" at="-110 -140" size="200 100"><GameButton isButtonEnable="false"/></button>
             <button content="Sofort fertigstellen" at="110 -140" size="200 100"/>
             <input name="Notice" hintText="What your alliance stands for" align="UpperLeft" at="0 -300" size="440 180"><InputField lineType="MultiLineNewline"/></input>
           </panel>
@@ -52,6 +52,7 @@ sealed class Controls : GalleryScene
     {
         if (GameContent.Sources is not { } sources)
             return;
+        ComponentTypes.Add(typeof(GameButton).Assembly);
         sources.Refresh();
         var root = sources.Read(Template, nameof(Controls)).Copy(canvas);
         var slider = root.GetComponentBelow<Slider>()!;

@@ -1,0 +1,182 @@
+/// <summary>
+/// The button of the game's windows. It shrinks while it is held, and a click counts only where its picture is. The tutorial can
+/// take the next click for itself (<see cref="onGuideClick"/>, <see cref="IsBanFunction"/>) or make one (<see cref="ExecuteClickEvent"/>).
+/// </summary>
+public class GameButton : Control, IPointerClick
+{
+    const float PressedScale = 0.95f, runTime = 0.06f;
+
+    static Material? disMaterial;
+
+    /// <summary>Off: the button is grey, and its clicks go to <see cref="onUnEnableClick"/>.</summary>
+    public bool IsButtonEnable = true;
+    public bool IsPlayAnim = true;
+
+    /// <summary>Place in <see cref="ClickSoundNames"/>; counts once <see cref="SetMusicIndex"/> was called.</summary>
+    public int PlaySoundNameIndex;
+
+    /// <summary>The tutorial step that waits for this button; the next click clears it.</summary>
+    public int TriggerGuideID;
+
+    /// <summary>The next click only runs the tutorial's listeners.</summary>
+    public bool IsBanFunction;
+
+    [NotStored] public int[] ClickSoundNames = [SoundType.MUSIC_Click, SoundType.MUSIC_Collect];
+
+    /// <summary>Called at every press, also of a disabled button.</summary>
+    public Action? OnButtonPointerDown;
+
+    readonly List<Action<object>> MsgListeners = [];
+    Image? _buttonImage;
+    Vector3 cocheScale, from, to;
+    float nowRunTime;
+    bool isInitCocheScale, isSetMusci, isPlay, isBeginClick;
+
+    public UIEvent onEnableClick { get; set; } = new();
+
+    public UIEvent onUnEnableClick { get; set; } = new();
+
+    /// <summary>The tutorial's listeners for the next click; then they are gone.</summary>
+    public UIEvent onGuideClick { get; } = new();
+
+    /// <summary>Adds a listener that gets the button itself; one that is there already is refused.</summary>
+    public void AddListener(Action<object> listener)
+    {
+        if (MsgListeners.Contains(listener))
+            Log.Error("Listener is already exist.");
+        else
+            MsgListeners.Add(listener);
+    }
+
+    public void ClearAllListener() => MsgListeners.Clear();
+
+    public void SetButtonEnable(bool isEnable)
+    {
+        IsButtonEnable = isEnable;
+        if (_buttonImage == null)
+            _buttonImage = GetComponent<Image>();
+        if (_buttonImage != null)
+            _buttonImage.Material = isEnable ? null : disMaterial ??= AssetManager.Instance.GraySharedMaterial;
+    }
+
+    /// <summary>Chooses the click sound; an index beyond the list keeps the last one.</summary>
+    public void SetMusicIndex(int index)
+    {
+        isSetMusci = true;
+        if (index < ClickSoundNames.Length)
+            PlaySoundNameIndex = index;
+    }
+
+    /// <summary>Clicks the button, wherever the pointer is.</summary>
+    public void ExecuteClickEvent() => clickThis();
+
+    /// <summary>Back to the full size at once.</summary>
+    public void ResetButton()
+    {
+        isPlay = false;
+        Transform.LocalScale = cocheScale;
+    }
+
+    /// <summary>Whether the button was ever pressed.</summary>
+    public bool GetButtonIsClick() => isBeginClick;
+
+    public override void OnPointerDown(PointerEvent e)
+    {
+        if (e.Button != PointerButton.Left)
+            return;
+        KeepRestScale();
+        isBeginClick = true;
+        if (IsButtonEnable)
+        {
+            base.OnPointerDown(e);
+            Animate(PressedScale);
+        }
+        EventHelper.Instance.Do(OnButtonPointerDown);
+    }
+
+    public override void OnPointerUp(PointerEvent e)
+    {
+        base.OnPointerUp(e);
+        if (e.Button != PointerButton.Left)
+            return;
+        if (IsButtonEnable && isBeginClick)
+            Animate(1);
+        // The edge has shrunk away from under the pointer, so no click event will come.
+        if (e.MayClick && !ReferenceEquals(PointerInput.HandlerOf<IPointerClick>(e.Hit), SceneObject))
+            downUpGameButton(e.Position);
+    }
+
+    public virtual void OnPointerClick(PointerEvent e)
+    {
+        if (e.Button == PointerButton.Left)
+            downUpGameButton(e.Position);
+    }
+
+    protected override void OnCreate()
+    {
+        KeepRestScale();
+        if (TargetGraphic == null)
+            TargetGraphic = GetComponent<Graphic>() ?? SceneObject.GetComponentBelow<Graphic>(includeInactive: true);
+    }
+
+    protected override void OnStart() => SetButtonEnable(IsButtonEnable);
+
+    protected override void OnDisable()
+    {
+        base.OnDisable();
+        ResetButton();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!isPlay)
+            return;
+        nowRunTime += Clock.UnscaledDelta;
+        Transform.LocalScale = Vector3.Lerp(from, to, Math.Clamp(nowRunTime / runTime, 0, 1));
+        isPlay = nowRunTime < runTime;
+    }
+
+    /// <summary>Counts the click if it lies on the picture at its full size, whatever covers it.</summary>
+    void downUpGameButton(Vector2 position)
+    {
+        if (TargetGraphic == null)
+            return;
+        var shown = Transform.LocalScale;
+        Transform.LocalScale = cocheScale;
+        var isHit = HitTest.All(position).Contains(TargetGraphic.SceneObject);
+        Transform.LocalScale = shown;
+        if (isHit)
+            clickThis();
+    }
+
+    void clickThis()
+    {
+        if (!IsButtonEnable)
+        {
+            onUnEnableClick.Invoke();
+            return;
+        }
+        SoundManager.Instance.PlaySound(ClickSoundNames[isSetMusci ? PlaySoundNameIndex : 0]);
+        if (!IsBanFunction)
+        {
+            onEnableClick.Invoke();
+            foreach (var listener in MsgListeners.ToArray())
+                EventHelper.Instance.Do(listener, this);
+        }
+        onGuideClick.Invoke();
+        onGuideClick.Clear();
+        (IsBanFunction, TriggerGuideID) = (false, 0);
+    }
+
+    void Animate(float scale)
+    {
+        if (IsPlayAnim)
+            (from, to, nowRunTime, isPlay) = (Transform.LocalScale, cocheScale * scale, 0, true);
+    }
+
+    void KeepRestScale()
+    {
+        if (!isInitCocheScale)
+            (cocheScale, isInitCocheScale) = (Transform.LocalScale, true);
+    }
+}

@@ -1,0 +1,7 @@
+/// <summary>Hands clicks on to one callback.</summary>
+public class SpotlightButton : Component, IPointerClick
+{
+    public Action<PointerEvent>? OnButtonPointerClick;
+
+    public void OnPointerClick(PointerEvent e) => EventHelper.Instance.Do(OnButtonPointerClick, e);
+}

@@ -1,0 +1,94 @@
+/// <summary>A button for steps: a tap is one click, a long press counts on until it is let go.</summary>
+public class UIButton : Button, IBeginDrag, IEndDrag
+{
+    const float MostMovement = 10;
+
+    /// <summary>Shortest time between two presses, and the longest press that is still a tap.</summary>
+    public float clickIntervalTime = 0.25f;
+
+    /// <summary>Seconds until a press is a long one, and then between its steps.</summary>
+    public float longPressTriggerTime = 0.5f, longPressIntervalTime = 0.1f;
+    public bool IsSoundOn = true;
+    public bool IsScale = true;
+    public float duration = 0.2f;
+    public Vector3 pressed = new(0.95f);
+
+    Vector3 cocheScale;
+    Vector2 downPos;
+    double downTime = double.NegativeInfinity, longPressTime;
+    int longPressIndex;
+    bool isDown, isDrag, isLongPress;
+
+    /// <summary>(true, n) for the n-th step of a long press, (false, 0) at its end.</summary>
+    public UIEvent<bool, int> onPress { get; set; } = new();
+
+    public override void OnPointerDown(PointerEvent e)
+    {
+        base.OnPointerDown(e);
+        if (e.Button != PointerButton.Left || Clock.UnscaledTime - downTime < clickIntervalTime)
+            return;
+        (isDown, isLongPress, longPressIndex) = (true, false, 0);
+        (downTime, downPos) = (Clock.UnscaledTime, e.Position);
+        if (IsScale)
+            PressTween.ScaleTo(this, Transform, cocheScale * pressed, duration);
+        if (IsSoundOn)
+            SoundManager.Instance.PlaySound(SoundType.MUSIC_Click);
+    }
+
+    public override void OnPointerUp(PointerEvent e)
+    {
+        if (e.Button == PointerButton.Left)
+            LetGo();
+        base.OnPointerUp(e);
+    }
+
+    public override void OnPointerExit(PointerEvent e)
+    {
+        LetGo();
+        base.OnPointerExit(e);
+    }
+
+    public override void OnPointerClick(PointerEvent e)
+    {
+        var isNear = !isDrag || Vector2.Distance(e.Position, downPos) < MostMovement;
+        if (isNear && Clock.UnscaledTime - downTime <= clickIntervalTime)
+            base.OnPointerClick(e);
+    }
+
+    public virtual void OnBeginDrag(PointerEvent e) => isDrag = true;
+
+    public virtual void OnEndDrag(PointerEvent e) => isDrag = false;
+
+    protected override void OnStart() => cocheScale = Transform.LocalScale;
+
+    protected override void OnUpdate()
+    {
+        if (!IsInteractable)
+            return;
+        var now = Clock.UnscaledTime;
+        if (isDown && !isLongPress && now - downTime > longPressTriggerTime)
+            isLongPress = true;
+        else if (!isLongPress || now - longPressTime <= longPressIntervalTime)
+            return;
+        longPressTime = now;
+        onPress.Invoke(true, ++longPressIndex);
+    }
+
+    protected override void OnDisable()
+    {
+        LetGo();
+        base.OnDisable();
+    }
+
+    /// <summary>Ends the press. A long one takes the click that follows with it.</summary>
+    void LetGo()
+    {
+        if (isDown && IsScale)
+            PressTween.ScaleTo(this, Transform, cocheScale, duration);
+        isDown = false;
+        if (!isLongPress)
+            return;
+        (isLongPress, longPressIndex, downTime) = (false, 0, double.NegativeInfinity);
+        onPress.Invoke(false, 0);
+    }
+}
