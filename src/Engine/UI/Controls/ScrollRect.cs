@@ -255,8 +255,10 @@ public class ScrollRect : Component, IDragPrepared, IBeginDrag, IDrag, IEndDrag,
         return MathF.Abs(result.X) + MathF.Abs(result.Y) < 0.01f ? Vector2.Zero : result;
     }
 
-    /// <summary>Where the content begins and ends in the view's units. One that is smaller than the view counts as large as it, so that its pivot keeps its place.</summary>
-    (float Start, float End) ContentRange(int axis)
+    /// <summary>
+    /// Where the content begins and ends in the view's units, along x (0) or y (1). Limits and scroll bars follow it, so a list that holds
+    /// more than it shows answers for all of it. One that is smaller than the view counts as large as it, so that its pivot keeps its place.</summary>
+    protected virtual (float Start, float End) ContentRange(int axis)
     {
         var (content, view) = (Content!, View);
         var place = ReferenceEquals(content.Parent, view) ? content.LocalPosition : view.ToLocal(content.Position);
