@@ -1,0 +1,98 @@
+using System.Globalization;
+
+/// <summary>
+/// A question with a price. With enough gems the confirm action runs and closes the window itself; with too few a notice leads to the shop.
+/// </summary>
+public class Window_TokTwiceNotarizeScript : DialogWindow
+{
+    public struct Param
+    {
+        public string? TitleID, InfoID;
+
+        /// <summary>Runs after the window, or the notice of missing gems, was closed.</summary>
+        public Action? CloseAc;
+        public Action? NotarizeAc, CancelAc;
+        public string? NotarizeID, CancelID;
+
+        /// <summary>Sprite of the price's icon.</summary>
+        public string? TokenIcon;
+        public int TokenNum;
+
+        /// <summary>Offers the way to the heroes instead of the purchase.</summary>
+        public bool IsGoHeroList;
+
+        /// <summary>The way to more gems; it hides the notice.</summary>
+        public Action? ShopAc;
+    }
+
+    Param param;
+    Text title = null!, info = null!, notarizeLabel = null!, cancelLabel = null!, price = null!;
+    Image priceIcon = null!;
+    GameButton notarize = null!, heroList = null!;
+    AdaptiveCostButton fit = null!;
+
+    protected override int? BlockerOrder => 24;
+
+    protected override void bindingData()
+    {
+        (title, info) = (Bind<Text>("Text_Title"), Bind<Text>("Image/Text_Info"));
+        notarize = BindButton("GameButton_Notarize", onHandleClickNotarize);
+        heroList = BindButton("GameButton_GoHeroList", onHandleClickGoHeroList);
+        BindButton("GameButton_Cancel", onHandleClickCancel);
+        BindButton("GameButton_Close", onHandleClickClose);
+        (notarizeLabel, cancelLabel) = (Bind<Text>("GameButton_Notarize/Text_Notarize"), Bind<Text>("GameButton_Cancel/Text_Cancel"));
+        (price, priceIcon) = (Bind<Text>("GameButton_Notarize/Text_NeedNum"), Bind<Image>("GameButton_Notarize/Text_NeedNum/Image_Token"));
+        fit = Bind<AdaptiveCostButton>("GameButton_Notarize");
+    }
+
+    protected override void TakeData(object? data) => param = data is Param given ? given : default;
+
+    protected override void initUI()
+    {
+        heroList.SceneObject.SetActive(param.IsGoHeroList);
+        notarize.SceneObject.SetActive(!param.IsGoHeroList);
+        (title.Content, info.Content) = (TextOf(param.TitleID), TextOf(param.InfoID));
+        (notarizeLabel.Content, cancelLabel.Content) = (TextOf(param.NotarizeID), TextOf(param.CancelID));
+        priceIcon.Sprite = AssetManager.Instance.LoadSpriteItem(IconType.Token, param.TokenIcon ?? "");
+        GemPrice.Show(price, param.TokenNum);
+        fit.Init(notarizeLabel.Content, param.TokenNum.ToString(CultureInfo.InvariantCulture));
+    }
+
+    void onHandleClickNotarize()
+    {
+        if (GemPrice.CanPay(param.TokenNum))
+            EventHelper.Instance.Do(param.NotarizeAc);
+        else
+            ShowMissingGems();
+    }
+
+    void onHandleClickCancel() => RunOrClose(param.CancelAc);
+
+    void onHandleClickClose() => CloseAndRun(param.CloseAc);
+
+    void onHandleClickGoHeroList()
+    {
+        closeUI();
+        WindowManager.HideWindow(WindowType.Window_EditTeam);
+        WindowManager.ShowWindow(WindowType.WINDOW_HEROLIST, windowLevel: 1);
+    }
+
+    void ShowMissingGems()
+    {
+        var closed = param.CloseAc;
+        closeUI();
+        WindowManager.ShowWindow(WindowType.Window_TwiceNotarize, new Window_TwiceNotarizeScript.Param
+        {
+            TitleID = TextOf("UI_Window_TwiceNotarize_12"),
+            InfoID = TextOf("UI_Window_TwiceNotarize_13"),
+            OKID = "insufficient_gems_panel_btn_001",
+            OK = param.ShopAc,
+            CloseAc = () =>
+            {
+                WindowManager.HideWindow(WindowType.Window_TwiceNotarize);
+                EventHelper.Instance.Do(closed);
+            },
+            OpenType = OpenTwiceNotarizeType.OneOK,
+        });
+    }
+}

@@ -1,0 +1,76 @@
+using Orvex.Net;
+
+/// <summary>
+/// Tells a banned player why and for how long. Only a new start leads on from here, so every way of closing it begins one.
+/// </summary>
+public class Window_TwiceNotarizeBanScript : DialogWindow
+{
+    const int FramesPerRefresh = 30;
+    const long NoEnd = -1;
+
+    public struct Param
+    {
+        public string? reason;
+
+        /// <summary>End of the ban in Unix milliseconds; -1 when it has none.</summary>
+        public long lefttime;
+    }
+
+    string banReason = "";
+    long banTime = NoEnd;
+    Text info = null!;
+
+    protected override int? BlockerOrder => 24;
+
+    protected override void bindingData()
+    {
+        info = Bind<Text>("Image/Text_Info");
+        BindButton("GameButton_Notarize", closeUI);
+        BindButton("GameButton_Close", closeUI);
+        BindButton("GameButtonBlue_Support", onHandleClickSupport);
+    }
+
+    protected override void TakeData(object? data)
+    {
+        if (data is Param param)
+            (banReason, banTime) = (param.reason ?? "", param.lefttime);
+    }
+
+    protected override void initUI()
+    {
+        var (reason, left) = (banReason, banTime == NoEnd ? 0 : banTime - TimeHelper.GetCurrentUTC());
+        if (left > 0)
+            reason += LanguageManager.Instance.GetLanguageText("reconnect_message_server_banned_time_remaining", TimeHelper.ToTimeText7((int)Math.Min(left / 1000, int.MaxValue)));
+        info.Content = LanguageManager.Instance.GetLanguageText("reconnect_message_server_banned_001", reason);
+    }
+
+    protected override void OnOpen()
+    {
+        base.OnOpen();
+        RunTimer.Instance.OnUpdate += CountDown;
+    }
+
+    protected override void OnClose()
+    {
+        base.OnClose();
+        TipManager.HideDialog();
+        RunTimer.Instance.OnUpdate -= CountDown;
+        LogHub.Info("Window_TwiceNotarizeBanScript=========OnClose");
+        EngineUtil.SetFrameOut(1, StartAgain);
+    }
+
+    void CountDown()
+    {
+        if (Clock.FrameCount % FramesPerRefresh == 0 && banTime != NoEnd)
+            initUI();
+    }
+
+    void onHandleClickSupport() => SDKManager.Instance?.ShowConversation();
+
+    /// <summary>Unless the notice was closed by a new start that is under way.</summary>
+    static void StartAgain()
+    {
+        if (!WindowManager.IsActive(WindowType.WINDOW_START))
+            NetConnectManager.Instance.ReConnectServer();
+    }
+}

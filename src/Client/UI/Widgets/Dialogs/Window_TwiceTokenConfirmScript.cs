@@ -1,0 +1,94 @@
+using System.Globalization;
+
+/// <summary>What the two plain gem questions share: the price beside the player's gems. The balance is the action's business.</summary>
+public abstract class GemQuestionWindow : DialogWindow
+{
+    Text gems = null!, price = null!;
+    Image gemIcon = null!, priceIcon = null!;
+
+    protected override int? BlockerOrder => 29;
+
+    protected abstract int Price { get; }
+
+    protected abstract Action? ConfirmAction { get; }
+
+    protected abstract Action? CloseAction { get; }
+
+    protected override void bindingData()
+    {
+        (gems, gemIcon) = (Bind<Text>("Image_Bg/Rect_Tok/Text_TokenNum"), Bind<Image>("Image_Bg/Rect_Tok/Image_TokenIcon"));
+        (price, priceIcon) = (Bind<Text>("GameButton_Confirm/Text_NeedTokenNum"), Bind<Image>("GameButton_Confirm/Image_NeedTokenIcon"));
+        BindButton("Rect_Top/GameButton_Close", () => CloseAndRun(CloseAction));
+        BindButton("GameButton_Confirm", onHandleClickConfirm);
+    }
+
+    protected override void initUI()
+    {
+        gemIcon.Sprite = priceIcon.Sprite = AssetManager.Instance.LoadSpriteItem(IconType.Token, "icon_resource_gem");
+        gems.Content = PlayerModel.Instance.Gem.ToString(CultureInfo.InvariantCulture);
+        GemPrice.Show(price, Price);
+    }
+
+    void onHandleClickConfirm()
+    {
+        if (ConfirmAction is not { } action)
+            return;
+        EventHelper.Instance.Do(action);
+        closeUI();
+    }
+}
+
+/// <summary>Asks whether to spend gems; an answer closes it.</summary>
+public class Window_TwiceTokenConfirmScript : GemQuestionWindow
+{
+    public struct Param
+    {
+        public Action? Action_Close, Action_Confirm;
+        public int NeedGemNum;
+    }
+
+    Param param;
+
+    protected override int Price => param.NeedGemNum;
+
+    protected override Action? ConfirmAction => param.Action_Confirm;
+
+    protected override Action? CloseAction => param.Action_Close;
+
+    protected override void TakeData(object? data) => param = data is Param given ? given : default;
+}
+
+/// <summary>The same with a title and a description of its own.</summary>
+public class Window_TwiceTokenConfirm1Script : GemQuestionWindow
+{
+    public struct Param
+    {
+        /// <summary>As they are shown.</summary>
+        public string? TitleText, DescText;
+        public Action? Action_Close, Action_Confirm;
+        public int NeedGemNum;
+    }
+
+    Param param;
+    Text title = null!, description = null!;
+
+    protected override int Price => param.NeedGemNum;
+
+    protected override Action? ConfirmAction => param.Action_Confirm;
+
+    protected override Action? CloseAction => param.Action_Close;
+
+    protected override void bindingData()
+    {
+        base.bindingData();
+        (title, description) = (Bind<Text>("Rect_Top/Text_Title"), Bind<Text>("Image_Bg/Text_Info"));
+    }
+
+    protected override void TakeData(object? data) => param = data is Param given ? given : default;
+
+    protected override void initUI()
+    {
+        (title.Content, description.Content) = (param.TitleText ?? "", param.DescText ?? "");
+        base.initUI();
+    }
+}

@@ -1,0 +1,43 @@
+using Orvex;
+using Orvex.Engine;
+using Orvex.UI;
+
+namespace Kettlehelm.Gallery;
+
+/// <summary>What the game's windows need around them: tables, templates as they are written, layers, and the managers' frames.</summary>
+static class GameStage
+{
+    /// <summary>False, with a line in the log, outside the repository.</summary>
+    public static bool Open(Transform canvas)
+    {
+        if (GameContent.Sources is not { } sources)
+        {
+            LogHub.Error("The game's windows show only inside the repository.");
+            return false;
+        }
+        ComponentTypes.Add(typeof(SyncAsset).Assembly);
+        sources.Refresh();
+        AssetDataBaseLoader.Sources = sources;
+        ResourcesManager.instance.Init(LoadAssetMode.Editor, "", "", 30);
+        GameContent.LoadTexts();
+        foreach (var table in new[] { "Constants", "Item", "Hero", "Troops", "GameResource", "Audio" })
+            TableClasses.Init(table);
+        var root = new SceneObject("UIRoot", canvas).Transform;
+        root.Fill();
+        LayerManager.Initialize();
+        WindowManager.Navigator = null;
+        canvas.SceneObject.AddComponent<Ticker>();
+        return true;
+    }
+
+    /// <summary>Does what the game's own loop would.</summary>
+    sealed class Ticker : Component
+    {
+        protected override void OnUpdate()
+        {
+            NotificationManager.Instance.Update();
+            TimerManager.Update();
+            ResourcesManager.instance.OnUpdate();
+        }
+    }
+}
