@@ -75,6 +75,9 @@ public class GlobalConstants
     public static Vector3 MainGemPos = new(1.7f, 4.7f, 0);
     public static bool IS_RELOGIN_SERVER;
 
+    /// <summary>The camera of the map that is open; null over none.</summary>
+    public static ScreenMoveCtl? ScreenMoveCtl;
+
     static Camera? uiCamera;
 
     /// <summary>The camera of the interface, or null when the scene has none.</summary>

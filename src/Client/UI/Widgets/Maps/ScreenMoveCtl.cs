@@ -1,0 +1,388 @@
+/// <summary>
+/// The camera of a map screen. It moves and scales the map's rectangle: a drag pans it, a flung map glides on, two fingers or the wheel
+/// zoom, and whatever went too far springs back. A press counts only if it began on an element of the map.
+/// </summary>
+public class ScreenMoveCtl
+{
+    const float WheelPixels = 70, InertiaRangeRate = 1.15f, SmallestSpeed = 1;
+
+    /// <summary>A press began on an element of the map. The elements set it.</summary>
+    public static bool isElementOperate;
+
+    /// <summary>The press was a click on such an element, so the map must not glide on.</summary>
+    public static bool isClickElement;
+
+    Transform? targetTf, middleTf, distantTf;
+    Vector2 point, targetPoint;
+    float currentScale, targetScale, moveSpeed;
+
+    int fingers;
+    Vector2 oPos0, oPos1, downPos, oMovePos, cMovePos;
+
+    Action? movePositionCallBack, moveFunction;
+    bool isMovePosition, isSpringbackMoveX, isSpringbackMoveY, isSpringbackScale;
+    Vector2 inertiaMoveSpeed, springbackSpeed = Vector2.Zero;
+
+    /// <summary>The place of the screen that a zoom of the wheel leaves alone.</summary>
+    Vector2? zoomCentre;
+
+    /// <param name="outerRangeRate">How much further than its ranges the map can be dragged.</param>
+    public ScreenMoveCtl(Transform targetTf, Vector2 scaleRange, Vector2 xRange, Vector2 yRange, float outerRangeRate)
+    {
+        this.targetTf = targetTf;
+        moveParam.SetRange(scaleRange, xRange, yRange);
+        moveParam.outerRangeRate = outerRangeRate;
+        SetScale(scaleRange.X);
+        SetTargetPosition(false);
+        moveSpeed = moveParam.operateMoveSpeed;
+    }
+
+    public ScreenMoveParam moveParam { get; } = new();
+
+    /// <summary>The zoom. Setting it shows nothing yet; <see cref="SetScale"/> does.</summary>
+    public float CurrentScale { get => currentScale; set => currentScale = value; }
+
+    public Transform? TargetTf => targetTf;
+
+    /// <summary>Where the map lies. Setting it shows nothing yet; <see cref="UpdatePosition(bool, bool)"/> does.</summary>
+    public Vector2 Point { get => point; set => point = value; }
+
+    public bool IsScale { get; set; } = true;
+
+    public bool IsCanMove { get; set; } = true;
+
+    // Ranges
+
+    float RectRangeScaleRate
+    {
+        get
+        {
+            var (zoom, factor) = (moveParam.scaleRange, moveParam.rectLimitScaleRateRange);
+            return currentScale * ((currentScale - zoom.X) / (zoom.Y - zoom.X) * (factor.Y - factor.X) + factor.X);
+        }
+    }
+
+    /// <summary>Where the map may rest.</summary>
+    public Vector2 XRange => moveParam.xRange * RectRangeScaleRate;
+
+    public Vector2 YRange => moveParam.yRange * RectRangeScaleRate;
+
+    /// <summary>Where a flung map turns round.</summary>
+    public Vector2 XInertiaRange => XRange * InertiaRangeRate;
+
+    public Vector2 YInertiaRange => YRange * InertiaRangeRate;
+
+    /// <summary>Beyond this it never shows.</summary>
+    public Vector2 XOuterRange => XRange * moveParam.outerRangeRate;
+
+    public Vector2 YOuterRange => YRange * moveParam.outerRangeRate;
+
+    public bool IsExceedMoveRangeX => IsOutside(point.X, XRange);
+
+    public bool IsExceedMoveRangeY => IsOutside(point.Y, YRange);
+
+    public bool IsExceedInertiaRangeX => IsOutside(point.X, XInertiaRange);
+
+    public bool IsExceedInertiaRangeY => IsOutside(point.Y, YInertiaRange);
+
+    // Life
+
+    /// <summary>Layers behind the map that follow it more slowly.</summary>
+    public void SetDepthOfField(Transform? middleTf, Transform? distantTf) => (this.middleTf, this.distantTf) = (middleTf, distantTf);
+
+    public void OnOpen()
+    {
+        ForgetPress();
+        RunTimer.Instance.OnUpdate += OnUpdate;
+        RunTimer.Instance.OnLateUpdate += OnLateUpdate;
+    }
+
+    public void OnClose()
+    {
+        RunTimer.Instance.OnUpdate -= OnUpdate;
+        RunTimer.Instance.OnLateUpdate -= OnLateUpdate;
+    }
+
+    public void Dispose() => (targetTf, middleTf, distantTf, movePositionCallBack) = (null, null, null, null);
+
+    // Showing
+
+    /// <summary>Zooms as far as the map can be stretched, without moving it.</summary>
+    public void SetScale(float scale)
+    {
+        if (!IsScale)
+            return;
+        currentScale = Math.Clamp(scale, moveParam.scaleOuterRange.X, moveParam.scaleOuterRange.Y);
+        targetTf!.LocalScale = new(currentScale);
+    }
+
+    /// <summary>Shows the map where it is now.</summary>
+    /// <param name="isMove">Goes on with a movement instead of ending it.</param>
+    /// <param name="isInnerLimit">Keeps the map within the ranges in which it may rest.</param>
+    public void UpdatePosition(bool isMove, bool isInnerLimit) => UpdatePosition(point, moveParam.operateMoveSpeed, isMove, isInnerLimit);
+
+    public void UpdatePosition(Vector2 toPoint, float speed, bool isMove, bool isInnerLimit)
+    {
+        if (isMove)
+            moveFunction?.Invoke();
+        else
+            (isMovePosition, targetPoint, moveSpeed) = (false, toPoint, speed);
+        SetTargetPosition(isInnerLimit);
+        if (!isMovePosition)
+            MoveCall();
+    }
+
+    public void SetTargetPosition(bool isInnerLimit)
+    {
+        if (isInnerLimit)
+            point = targetPoint = Clamped(XRange, YRange);
+        var shown = isInnerLimit ? point : Clamped(XOuterRange, YOuterRange);
+        targetTf!.LocalPosition = new(shown, 0);
+        Follow(middleTf, moveParam.middleMoveRate);
+        Follow(distantTf, moveParam.distantMoveRate);
+
+        void Follow(Transform? layer, float rate)
+        {
+            if (layer != null)
+                layer.LocalPosition = new(-shown * rate * currentScale, 0);
+        }
+    }
+
+    /// <summary>Glides to a place; the action of an earlier glide that has not arrived is dropped.</summary>
+    /// <param name="speed">0 for that of a drag, which is there at once; about 10 for one that can be watched.</param>
+    public void SkipMoveTo(Vector2 position, Action? moveCallBack, float speed)
+    {
+        movePositionCallBack = moveCallBack;
+        moveSpeed = speed == 0 ? moveParam.operateMoveSpeed : speed;
+        targetPoint = position;
+        SetMoveData(LerpMove);
+    }
+
+    /// <param name="force">Also ends a movement that runs.</param>
+    public void StopMove(bool force)
+    {
+        if (force)
+            isMovePosition = false;
+        if (IsCanMove)
+            targetPoint = point;
+    }
+
+    // Input, once a frame
+
+    void OnUpdate()
+    {
+        var touches = PointerInput.TouchCount > 0 ? [.. PointerInput.Touches] : PointerInput.IsDown() ? new[] { PointerInput.Position } : [];
+        if (GuideManager.Instance.IsGuide)
+            fingers = 0;
+        else if (isElementOperate)
+            UseFingers(touches);
+        else if (touches.Length == 0)
+            UseWheel();
+        if (touches.Length == 0)
+            ForgetPress();
+    }
+
+    void UseFingers(Vector2[] touches)
+    {
+        var (before, now) = (fingers, Math.Min(touches.Length, 2));
+        fingers = now;
+        if (now + before == 0)
+            return;
+        if (now == 0)
+        {
+            SetIntertia();
+            CheckScaleSpringback();
+        }
+        else if (now != before)
+            TakeHold(touches, isNew: now > before);
+        else if (now == 1)
+            OnMove(touches[0]);
+        else
+            CalculateGesture(touches[0], touches[1]);
+    }
+
+    /// <summary>A finger came or left: the map stays under those that are there.</summary>
+    void TakeHold(Vector2[] touches, bool isNew)
+    {
+        (oPos0, oPos1) = (touches[0], touches[^1]);
+        downPos = oMovePos = cMovePos = (oPos0 + oPos1) / 2;
+        if (isNew)
+            (isSpringbackScale, zoomCentre) = (false, null);
+        StopMove(isNew);
+    }
+
+    /// <summary>Zooms around the pointer while it is over the map and nothing covers it.</summary>
+    void UseWheel()
+    {
+        var notches = Math.Clamp(PointerInput.ScrollDelta.Y, -1, 1);
+        if (notches == 0 || !IsScale || !IsOverMap())
+            return;
+        StopMove(true);
+        zoomCentre = PointerInput.Position;
+        ZoomAround(currentScale + notches * WheelPixels * moveParam.scaleDelta);
+        CheckScaleSpringback();
+    }
+
+    bool IsOverMap()
+    {
+        var hit = HitTest.Top(PointerInput.Position);
+        return hit != null && new[] { targetTf, middleTf, distantTf }.Any(layer => layer != null && hit.Transform.IsBelow(layer));
+    }
+
+    void OnMove(Vector2 screenPos)
+    {
+        if (!IsCanMove)
+            return;
+        (oMovePos, cMovePos) = (cMovePos, screenPos);
+        var delta = screenPos - downPos;
+        if (IsExceedMoveRangeX)
+            delta.X *= moveParam.exceedRangeMoveRate;
+        if (IsExceedMoveRangeY)
+            delta.Y *= moveParam.exceedRangeMoveRate;
+        if (delta.LengthSquared() <= 0.0001f)
+            return;
+        downPos = screenPos;
+        targetPoint += delta;
+        SetMoveData(LerpMove);
+    }
+
+    void CalculateGesture(Vector2 first, Vector2 second)
+    {
+        var change = Vector2.Distance(first, second) - Vector2.Distance(oPos0, oPos1);
+        if (MathF.Abs(change) > moveParam.scaleStartParam)
+            SetScale(currentScale + change * moveParam.scaleDelta);
+        OnMove((first + second) / 2);
+        (oPos0, oPos1) = (first, second);
+    }
+
+    /// <summary>The map was let go: it glides on with the speed of the last step.</summary>
+    void SetIntertia()
+    {
+        if (isClickElement || !IsCanMove)
+            return;
+        var way = cMovePos - oMovePos;
+        var speed = way.Length();
+        inertiaMoveSpeed = speed == 0 ? Vector2.Zero : way / speed * Math.Clamp(speed, moveParam.inertiaStartSpeedRange.X, moveParam.inertiaStartSpeedRange.Y);
+        SetMoveData(InertiaMove);
+    }
+
+    void ForgetPress() => (isElementOperate, isClickElement, fingers) = (false, false, 0);
+
+    // Movement, at the end of each frame
+
+    void OnLateUpdate()
+    {
+        if (isMovePosition)
+            UpdatePosition(true, false);
+        if (isSpringbackMoveX)
+            SpringBack(0, ref isSpringbackMoveX);
+        if (isSpringbackMoveY)
+            SpringBack(1, ref isSpringbackMoveY);
+        if (isSpringbackScale)
+            SpringBackScale();
+    }
+
+    void SetMoveData(Action moveFunction) => (this.moveFunction, isMovePosition) = (moveFunction, true);
+
+    void LerpMove()
+    {
+        point = Vector2.Lerp(point, targetPoint, MathF.Min(Clock.Delta * moveSpeed, 1));
+        if (Vector2.Distance(point, targetPoint) > moveParam.lerpMoveStopDistance)
+            return;
+        (point, isMovePosition, moveSpeed) = (targetPoint, false, moveParam.operateMoveSpeed);
+    }
+
+    void InertiaMove()
+    {
+        // While the map flies along both ways it may go a little further before it turns round.
+        var speed = inertiaMoveSpeed;
+        var isAtEndX = speed.Y != 0 ? IsExceedInertiaRangeX : IsExceedMoveRangeX;
+        var isAtEndY = speed.X != 0 ? IsExceedInertiaRangeY : IsExceedMoveRangeY;
+        Glide(0, isAtEndX);
+        Glide(1, isAtEndY);
+        isMovePosition = inertiaMoveSpeed != Vector2.Zero;
+    }
+
+    void Glide(int axis, bool isAtEnd)
+    {
+        if (!isAtEnd && MathF.Abs(inertiaMoveSpeed[axis]) > SmallestSpeed)
+        {
+            inertiaMoveSpeed[axis] -= inertiaMoveSpeed[axis] * MathF.Min(Clock.Delta * moveParam.inertiaAccSpeed, 1);
+            point[axis] += inertiaMoveSpeed[axis];
+            return;
+        }
+        if (axis == 0)
+            CheckMoveSpringbackX();
+        else
+            CheckMoveSpringbackY();
+        inertiaMoveSpeed[axis] = 0;
+    }
+
+    void CheckMoveSpringbackX()
+    {
+        if (!isSpringbackMoveX && IsExceedMoveRangeX)
+            BeginSpringBack(0, XRange, out isSpringbackMoveX);
+    }
+
+    void CheckMoveSpringbackY()
+    {
+        if (!isSpringbackMoveY && IsExceedMoveRangeY)
+            BeginSpringBack(1, YRange, out isSpringbackMoveY);
+    }
+
+    void BeginSpringBack(int axis, Vector2 range, out bool isRunning)
+    {
+        var speed = MathF.Abs(inertiaMoveSpeed[axis]) * moveParam.springbackSpeedRate;
+        springbackSpeed[axis] = speed <= 0.5f ? moveParam.springbackMoveSpeed : Math.Clamp(speed, moveParam.springbackMoveMinSpeed, moveParam.springbackMoveSpeed);
+        targetPoint[axis] = Math.Clamp(point[axis], range.X, range.Y);
+        isRunning = true;
+    }
+
+    void SpringBack(int axis, ref bool isRunning)
+    {
+        point[axis] += (targetPoint[axis] - point[axis]) * MathF.Min(Clock.Delta * springbackSpeed[axis], 1);
+        if (MathF.Abs(targetPoint[axis] - point[axis]) < 1)
+            (point[axis], isRunning) = (targetPoint[axis], false);
+        SetTargetPosition(false);
+    }
+
+    void CheckScaleSpringback()
+    {
+        var range = moveParam.scaleRange;
+        if (!IsOutside(currentScale, range))
+            return;
+        (targetScale, isSpringbackScale) = (Math.Clamp(currentScale, range.X, range.Y), true);
+    }
+
+    void SpringBackScale()
+    {
+        var scale = currentScale + (targetScale - currentScale) * MathF.Min(Clock.Delta * moveParam.scaleSpeed, 1);
+        if (MathF.Abs(scale - targetScale) < 0.01f)
+            (scale, isSpringbackScale) = (targetScale, false);
+        if (zoomCentre != null)
+            ZoomAround(scale);
+        else
+            SetScale(scale);
+    }
+
+    /// <summary>Zooms so that what lies under the wheel's pointer stays there, as far as the map may rest.</summary>
+    void ZoomAround(float scale)
+    {
+        var before = currentScale;
+        SetScale(scale);
+        if (IsCanMove && targetTf!.Parent is { } parent && HitTest.ToLocal(parent, zoomCentre!.Value) is { } centre)
+            point = centre - (centre - point) * (currentScale / before);
+        SetTargetPosition(isInnerLimit: IsCanMove);
+    }
+
+    void MoveCall()
+    {
+        var arrived = movePositionCallBack;
+        movePositionCallBack = null;
+        arrived?.Invoke();
+    }
+
+    Vector2 Clamped(Vector2 xRange, Vector2 yRange) => new(Math.Clamp(point.X, xRange.X, xRange.Y), Math.Clamp(point.Y, yRange.X, yRange.Y));
+
+    static bool IsOutside(float value, Vector2 range) => value < range.X || value > range.Y;
+}
