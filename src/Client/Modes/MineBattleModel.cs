@@ -4,6 +4,9 @@ public class MineBattleModel : Singleton<MineBattleModel>
     /// <summary>The pages around the wanted one that a request asks for.</summary>
     const int PagesBefore = 10;
 
+    /// <summary>The mine war that is announced or runs; null without one.</summary>
+    public DMineActivity? mineActivity { get; set; }
+
     /// <summary>The mine level whose list is shown.</summary>
     public int curMineLv = 1;
 

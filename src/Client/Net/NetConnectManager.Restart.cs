@@ -96,6 +96,7 @@ public sealed partial class NetConnectManager
     {
         Game.OnConnect -= OnConnect;
         Game.OnConnectTimeOut -= OnConnectTimeOut;
+        MessageQueueManager.Instance.Clear();
         ClearData();
     }
 

@@ -1,0 +1,45 @@
+/// <summary>Tells the player what happened with the alliance.</summary>
+public class AllianceNotificationModel : Singleton<AllianceNotificationModel>
+{
+    const int Joined = 1, Removed = 2, LeaderRecalled = 3, LeftWar = 5;
+
+    /// <summary>Shows the alliance's notice about the player; anything else is ignored.</summary>
+    public void ShowAllianceTwiceNotarize(object? data)
+    {
+        if (data is not SCLeagueNotice notice)
+            return;
+        var names = notice.@params;
+        var first = names is { Count: > 0 } ? names[0] : "";
+        switch (notice.type)
+        {
+            case Joined:
+                Tell("alliance_join_completion_desc_001", first);
+                break;
+            case Removed:
+                Tell("alliance_kick_panel_desc_002", names is { Count: > 1 } ? [names[0], names[1]] : ["", ""]);
+                break;
+            case LeaderRecalled:
+                Tell("alliance_recall_panel_desc_002", first);
+                break;
+            case LeftWar:
+                WindowManager.ShowWindow(WindowType.Window_RedTwiceNotarize, new Window_RedTwiceNotarizeScript.Param
+                {
+                    TitleID = TextOf("alliance_war_out_tips_title"),
+                    InfoID = TextOf("alliance_war_out_tips_desc_002"),
+                    YesID = TextOf("alliance_setting_panel_btn_001"),
+                    NoID = TextOf("UI_Window_TwiceNotarize_04"),
+                });
+                break;
+        }
+    }
+
+    static void Tell(string key, params object[] names) => WindowManager.ShowWindow(WindowType.Window_TwiceNotarize, new Window_TwiceNotarizeScript.Param
+    {
+        TitleID = TextOf("player_info_panel_desc_005"),
+        InfoID = LanguageManager.Instance.GetLanguageText(key, names),
+        OKID = "UI_Window_HeroLevelUpResult_04",
+        OpenType = OpenTwiceNotarizeType.OneOK,
+    });
+
+    static string TextOf(string key) => LanguageManager.Instance.GetLanguageText(key);
+}

@@ -1,0 +1,9 @@
+/// <summary>The battle pass that runs now.</summary>
+public class BattlePassModel : Singleton<BattlePassModel>
+{
+    /// <summary>Null while there is none.</summary>
+    public BattlePassData? BattlePassData { get; set; }
+}
+
+/// <param name="EndTime">Unix milliseconds on the server's clock.</param>
+public sealed record BattlePassData(int Id, long EndTime);

@@ -1,0 +1,5 @@
+public partial class Window_Diamond3Gift
+{
+    /// <param name="giftId">The offer's row in the table of sales.</param>
+    public sealed record Param(int giftId);
+}
