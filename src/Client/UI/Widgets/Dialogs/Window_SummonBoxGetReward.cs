@@ -1,0 +1,97 @@
+/// <summary>Shows a reward: cell after cell, or all at once when the player taps beside them.</summary>
+public class Window_SummonBoxGetReward : UIWindow
+{
+    const int LemuriaChest = 8;
+
+    Text title = null!, subtitle = null!;
+    GameButton effectBg = null!;
+    BoxRewardScript box = null!;
+    DDropInfo? dropInfo;
+    Action? ok;
+
+    protected override void OnInit()
+    {
+        base.OnInit();
+        Effect = new ScaleBackEffect();
+        (title, subtitle) = (FindChildComponentByPath<Text>("Rect_Top/Text_Title")!, FindChildComponentByPath<Text>("Rect_Top/Text")!);
+        box = FindChildComponentByPath<BoxRewardScript>("Rect_Rewards")!;
+        effectBg = FindChildComponentByPath<GameButton>("GameButton_EffectBg")!;
+        effectBg.AddListener(OnClickButtonEffectBg);
+        FindChildComponentByPath<GameButton>("Rect_Top/GameButton_Close")!.AddListener(OnClickButtonClose);
+        FindChildComponentByPath<GameButton>("GameButton_Ok")!.AddListener(OnClickButtonClose);
+    }
+
+    protected override void OnData()
+    {
+        base.OnData();
+        if (IsOpen)
+            Fill();
+    }
+
+    protected override void OnOpen()
+    {
+        base.OnOpen();
+        Fill();
+    }
+
+    protected override void OnClose()
+    {
+        base.OnClose();
+        MessageQueueManager.Instance.CheckMessageQueue(Id);
+        NotificationManager.Instance.Notify(ApplicationCMD.REFRESH_SUMMON_BUTTON);
+        Dispose();
+    }
+
+    void Fill()
+    {
+        if (Data is not Window_ChapterBoxGetRewardScript.Param param)
+        {
+            WindowManager.HideWindow(Id);
+            return;
+        }
+        SoundManager.Instance.PlaySound(SoundType.MUSIC_Win);
+        (dropInfo, ok) = (param.DDropInfo, param.Ok);
+        title.Content = TitleOf(param);
+        subtitle.Content = param.FromType switch
+        {
+            FromType.FROM_ALLIANCEWAR => param.SubTitleText ?? "",
+            FromType.FROM_REWARD_VIDEO_WATCH_TOWER or FromType.FROM_USE_CODE_GIFT => TextOf("ad_key9"),
+            _ => TextOf("get_reward_panel_desc_001"),
+        };
+        StopAllRoutine();
+        var isAtOnce = param.FromType == FromType.FROM_DIAMOND_GIFT_BAG;
+        effectBg.SceneObject.SetActive(!isAtOnce);
+        if (!isAtOnce)
+            StartRoutine(box.RefreshAllContent(dropInfo));
+        else if (dropInfo != null)
+            box.OnClickButtonEffectBg(dropInfo);
+    }
+
+    static string TitleOf(Window_ChapterBoxGetRewardScript.Param param) => param.FromType switch
+    {
+        FromType.FROM_GIFT or FromType.FROM_TAROT => TextOf("common_rewards_title_txt"),
+        FromType.FROM_DIAMOND_GIFT_BAG or FromType.FROM_ALLIANCEWAR => param.TitleText ?? "",
+        FromType.FROM_REWARD_VIDEO or FromType.FROM_REWARD_VIDEO_WATCH_TOWER or FromType.FROM_USE_CODE_GIFT => TextOf("video_panel_title_001"),
+        FromType.FROM_SevenDaily => TextOf("signIn7_14"),
+        _ when SummonModel.Instance.CurSummonType == LemuriaChest => TextOf("bonus_ascension_material_chest_txt"),
+        _ => TextOf("summon_reward_title_001"),
+    };
+
+    static string TextOf(string key) => LanguageManager.Instance.GetLanguageText(key);
+
+    void OnClickButtonEffectBg(object _)
+    {
+        effectBg.SceneObject.SetActive(false);
+        StopAllRoutine();
+        if (dropInfo != null)
+            box.OnClickButtonEffectBg(dropInfo);
+    }
+
+    /// <summary>A second reward that came meanwhile has its own action.</summary>
+    void OnClickButtonClose(object _)
+    {
+        SoundManager.Instance.PlaySound(SoundType.MUSIC_Collect);
+        EventHelper.Instance.Do(ok);
+        WindowManager.HideWindow(Id);
+    }
+}
