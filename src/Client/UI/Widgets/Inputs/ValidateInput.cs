@@ -1,0 +1,38 @@
+/// <summary>Limits a text field to a length in which characters beyond ASCII count double, and puts one blank for several.</summary>
+public class ValidateInput : Component
+{
+    /// <summary>Below 1 for none.</summary>
+    public int m_LimitLength = 24;
+
+    /// <summary>Gets the length so far and what is left.</summary>
+    public Action<int, int>? OnCharactersLeft;
+
+    InputField? input;
+
+    public void SetLimitLength(int limit)
+    {
+        m_LimitLength = limit;
+        Tell(input == null ? 0 : GetLength(input.Text));
+    }
+
+    /// <summary>A question mark counts double too: it is what ASCII shows for all that it lacks.</summary>
+    public static int GetLength(string text) => text.Sum(static c => c is '?' or > '\x7f' ? 2 : 1);
+
+    protected override void OnCreate()
+    {
+        input = GetComponent<InputField>();
+        if (input == null)
+            return;
+        input.CheckCharacter += (text, _, added) => m_LimitLength < 1 || GetLength(text) < m_LimitLength ? added : '\0';
+        input.OnValueChanged.Add(OnChanged);
+    }
+
+    void OnChanged(string text)
+    {
+        text = System.Text.RegularExpressions.Regex.Replace(text, @"\s+", " ");
+        Tell(GetLength(text));
+        input!.Text = text;
+    }
+
+    void Tell(int length) => OnCharactersLeft?.Invoke(length, Math.Max(m_LimitLength - length, 0));
+}
