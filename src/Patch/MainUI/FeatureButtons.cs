@@ -25,13 +25,13 @@ internal sealed class FeatureButtons : IHudPart
         Opens("Rect_Bottom/Button_Summon", WindowType.Window_Summon, RedDotType.Summon);
         Opens("Rect_Bottom/Button_Shop", WindowType.Window_Shop, RedDotType.ShopGiftBagButton);
         Opens("Rect_Bottom/Button_Arena", WindowType.WINDOW_RADIS);
-        Button(EventsButton).OnClick.Add(() => ScreenManager.ShowScreen(ScreenType.SCREEN_QUEST));
+        Button(EventsButton).OnClick.Add(() => JumpManager.Instance.Jump(eJumpType.QuestMap));
         Badge(EventsButton, RedDotType.Quests);
         Button(AllianceButton).OnClick.Add(() =>
             WindowManager.ShowWindow(AllianceModel.Instance.HasLeague ? WindowType.Window_Alliance : WindowType.Window_AllianceCreated));
         Badge(AllianceButton, RedDotType.Alliance);
 
-        Button(WorldButton).OnClick.Add(() => ScreenManager.ShowScreen(IsHome ? ScreenType.SELECT_GATE : ScreenType.HOME_SCREEN));
+        Button(WorldButton).OnClick.Add(ChangeScreen);
         worldIcon = hud.FindChildComponentByPath<Image>(WorldButton + "/Icon")!;
         worldName = hud.FindChildComponentByPath<LanguageText>(WorldButton + "/Text_Name")!;
 
@@ -43,14 +43,13 @@ internal sealed class FeatureButtons : IHudPart
     private const string AllianceButton = "Rect_Bottom/Button_Alliance";
     private const string WorldButton = "Rect_Bottom/Button_World";
 
-    private static bool IsHome => !ScreenManager.HasWindow(ScreenType.HOME_SCREEN) || ScreenManager.IsOpen(ScreenType.HOME_SCREEN);
-
     public void Refresh()
     {
         SetOpen(EventsButton, "quests");
         SetOpen(AllianceButton, "alliance");
-        worldIcon.Sprite = AssetManager.Instance.LoadSpriteItem(IconType.MainUI, IsHome ? "Ui_main_face_btn_world" : "Ui_main_face_btn_home");
-        worldName.LanguageListID = IsHome ? "main_ui_world" : "main_ui_home";
+        bool isHome = Windows_MainUIScript.IsHome;
+        worldIcon.Sprite = AssetManager.Instance.LoadSpriteItem(IconType.MainUI, isHome ? "Ui_main_face_btn_world" : "Ui_main_face_btn_home");
+        worldName.LanguageListID = isHome ? "main_ui_world" : "main_ui_home";
         worldName.UpdateText();
     }
 
@@ -59,6 +58,14 @@ internal sealed class FeatureButtons : IHudPart
         events.Dispose();
         foreach ((int type, RedDot badge) in badges)
             RedDotManager.Instance.RemovePoint(type, badge);
+    }
+
+    private static void ChangeScreen()
+    {
+        if (Windows_MainUIScript.IsHome)
+            JumpManager.Instance.EnterMapScreen(isMask: true, chapterId: 0, isEffect: false);
+        else
+            JumpManager.Instance.EnterHomeScreen(isMask: true, isHideAllWindow: true);
     }
 
     private Button Button(string path) => hud.FindChildComponentByPath<Button>(path)!;

@@ -35,9 +35,8 @@ internal sealed class ResourceCounters : IHudPart
 
     public void Refresh()
     {
-        bool home = !ScreenManager.HasWindow(ScreenType.HOME_SCREEN) || ScreenManager.IsOpen(ScreenType.HOME_SCREEN);
-        Counter("Recruits").SetActive(home);
-        Counter("Energy").SetActive(!home);
+        Counter("Recruits").SetActive(Windows_MainUIScript.IsHome);
+        Counter("Energy").SetActive(!Windows_MainUIScript.IsHome);
         foreach (ResourceCounter counter in counters.Values)
             counter.Refresh();
         energy.Refresh();

@@ -7,6 +7,9 @@ public sealed class Windows_MainUIScript : UIView
 
     private readonly List<IHudPart> parts = [];
 
+    /// <summary>Whether the player is at home, or coming home, and not on one of the maps.</summary>
+    internal static bool IsHome => ScreenManager.Navigator?.CurrentWindow is null or -1 or ScreenType.HOME_SCREEN;
+
     public Windows_MainUIScript() => Load("Windows_MainUI/Windows_MainUI", null, null, isAsync: false);
 
     protected override void OnInit()

@@ -23,6 +23,26 @@ public sealed class MainHudTests : ClientTest
         UIFaceManager.Show();
     }
 
+    /// <summary>A screen that brings the HUD along, as the home base and the maps do.</summary>
+    private sealed class MapScreen : UIScreen
+    {
+        public override void Load(string? templateName, Action<IView>? onComplete, Action<float, string>? onProgress, bool isAsync)
+        {
+            if (ViewRoot == null)
+            {
+                ViewRoot = new SceneObject("map");
+                ViewRoot.AddComponent<Canvas>();
+            }
+            onComplete?.Invoke(this);
+        }
+
+        protected override void OnOpen()
+        {
+            base.OnOpen();
+            UIFaceManager.Show();
+        }
+    }
+
     private static UIView Hud => UIFaceManager.GetUIElement(UIFaceType.MAINMENU)!;
 
     private static string Food => Hud.FindChildComponentByPath<Text>("Rect_Top/Counters/Food/Text_Value")!.Content;
@@ -50,6 +70,21 @@ public sealed class MainHudTests : ClientTest
         Assert.Equal("210", Food);
         Tell(ApplicationCMD.HarvestResAnimCallback, 250, eHarvestType.Food, 40, true);
         Assert.Equal("250", Food);
+    }
+
+    [Theory]
+    [InlineData(ScreenType.HOME_SCREEN, "Recruits", "Energy")]
+    [InlineData(ScreenType.SELECT_GATE, "Energy", "Recruits")]
+    public void Energy_shows_on_the_maps_and_recruits_at_home(int screen, string shown, string hidden)
+    {
+        ScreenManager.Navigator = null;
+        ScreenManager.RegistScreen<MapScreen>(screen, "", "", AlignType.None, false, "");
+        ScreenManager.ShowScreen(screen);
+        Run(0.2f);
+
+        bool Shows(string counter) => Hud.FindChildComponentByPath<Transform>("Rect_Top/Counters/" + counter)!.SceneObject.ActiveSelf;
+        Assert.Equal((true, false), (Shows(shown), Shows(hidden)));
+        ScreenManager.Navigator = null;
     }
 
     [Fact]
