@@ -89,6 +89,8 @@ public sealed partial class NetConnectManager
         PlayerModel.Instance.serviceUnReadMsgCount = 0;
         ItemModel.Instance.Clear();
         EditTeamNewModel.Instance.Clear();
+        HomeModel.Instance.Clear();
+        BuildQueueModel.Instance.Clear();
         WaitManager.Instance.ClearTimes();
     }
 

@@ -23,11 +23,11 @@ public partial class PlayerModel
     /// <summary>All that the account has ever paid.</summary>
     public long totalCost { get; set; }
 
-    public long Max_Food => Limit("INIT_FOOD_LIMIT");
+    public long Max_Food => Limit("INIT_FOOD_LIMIT", eBuildingType.FoodStorage, eBuildingType.AdvancedFoodStorage);
 
-    public long Max_Mineral => Limit("INIT_IRON_LIMIT");
+    public long Max_Mineral => Limit("INIT_IRON_LIMIT", eBuildingType.IronStorage, eBuildingType.AdvancedIronStorage);
 
-    public long Max_PeopleNum => Limit("INIT_PEOPLE_LIMIT");
+    public long Max_PeopleNum => Limit("INIT_PEOPLE_LIMIT", eBuildingType.House, eBuildingType.AdvancedHouse);
 
     public bool IsFoodMax => Food >= Max_Food;
 
@@ -128,8 +128,13 @@ public partial class PlayerModel
         return -1;
     }
 
-    static long Limit(string constant)
-        => long.TryParse(ConfConstants.Get(constant)?.value, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var limit) ? limit : 0;
+    /// <summary>The room that everybody has, and that of the buildings for it.</summary>
+    static long Limit(string constant, eBuildingType storage, eBuildingType advancedStorage)
+    {
+        var first = long.TryParse(ConfConstants.Get(constant)?.value, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var limit) ? limit : 0;
+        return first + HomeModel.Instance.GetBuildings(storage).Concat(HomeModel.Instance.GetBuildings(advancedStorage))
+            .Sum(static building => (long)(building.config?.maxStoredResource1 ?? 0));
+    }
 
     /// <summary>An amount of a resource and its price in gems.</summary>
     public class DiamondPair(int value, int diamond)

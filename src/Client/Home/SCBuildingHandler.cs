@@ -1,0 +1,107 @@
+using Orvex.Net;
+using Orvex.UI;
+
+/// <summary>Hands the server's building messages to the models of the home base.</summary>
+public class SCBuildingHandler : IMessageHandler
+{
+    static readonly int[] Ids =
+    [
+        MsgDef.SCBuildingInfoStart, MsgDef.SCBuildingInfoEnd, MsgDef.SCBuyBuildingResult, MsgDef.SCUpgradeBuildingResult, MsgDef.SCRemoveBuildingWorker,
+        MsgDef.SCBuildingCurrencyChanged, MsgDef.SCCommonBuilding, MsgDef.SCBuildingQueue, MsgDef.SCBuildingWorker, MsgDef.SCBuildingRelocate,
+        MsgDef.SCBuildingCraft, MsgDef.SCBuildingTrain, MsgDef.SCBuildingResource, MsgDef.SCBuildingWatchTower, MsgDef.SCCompleteBuildingWorker,
+        MsgDef.SCBuildingFurnace, MsgDef.SCBackupBuildingInit, MsgDef.SCBackupBuildingUpdate,
+    ];
+
+    public void Register()
+    {
+        MsgHandler.Reg(MsgDef.SCBuildingInfoStart, OnSCBuildingInfoStart);
+        MsgHandler.Reg(MsgDef.SCBuildingInfoEnd, OnSCBuildingInfoEnd);
+        MsgHandler.Reg(MsgDef.SCBuyBuildingResult, OnSCBuyBuildingResult);
+        MsgHandler.Reg(MsgDef.SCUpgradeBuildingResult, OnSCUpgradeBuildingResult);
+        MsgHandler.Reg(MsgDef.SCRemoveBuildingWorker, OnSCRemoveBuildingWorker);
+        MsgHandler.Reg(MsgDef.SCBuildingCurrencyChanged, OnSCBuildingCurrencyChanged);
+        MsgHandler.Reg(MsgDef.SCCommonBuilding, OnSCCommonBuilding);
+        MsgHandler.Reg(MsgDef.SCBuildingQueue, OnSCBuildingQueue);
+        MsgHandler.Reg(MsgDef.SCBuildingWorker, OnSCBuildingWorker);
+        MsgHandler.Reg(MsgDef.SCBuildingRelocate, OnSCBuildingRelocate);
+        MsgHandler.Reg(MsgDef.SCBuildingCraft, OnSCBuildingCraft);
+        MsgHandler.Reg(MsgDef.SCBuildingTrain, OnSCBuildingTrain);
+        MsgHandler.Reg(MsgDef.SCBuildingResource, OnSCBuildingResource);
+        MsgHandler.Reg(MsgDef.SCBuildingWatchTower, OnSCBuildingWatchTower);
+        MsgHandler.Reg(MsgDef.SCCompleteBuildingWorker, OnSCCompleteBuildingWorker);
+        MsgHandler.Reg(MsgDef.SCBuildingFurnace, OnSCBuildingFurnace);
+        MsgHandler.Reg(MsgDef.SCBackupBuildingInit, OnSCBackupBuildingInit);
+        MsgHandler.Reg(MsgDef.SCBackupBuildingUpdate, OnSCBackupBuildingUpdate);
+    }
+
+    public void UnRigester()
+    {
+        foreach (var id in Ids)
+            MsgHandler.UnReg(id);
+    }
+
+    /// <summary>A building is going up.</summary>
+    public static void OnSCBuyBuildingSuccess(int buildingId) => StartConstruction();
+
+    /// <summary>A building grows.</summary>
+    public static void SCUpgradeBuildingResultSucceed(int buildingId) => StartConstruction();
+
+    public void OnSCBuildingInfoStart(object message) => HomeModel.Instance.serverPushState = eServerPushState.Start;
+
+    public void OnSCBuildingInfoEnd(object message) => HomeModel.Instance.serverPushState = eServerPushState.End;
+
+    public void OnSCBuyBuildingResult(object message)
+    {
+        if (message is SCBuyBuildingResult { success: true } result)
+            OnSCBuyBuildingSuccess(result.buildingId);
+    }
+
+    public void OnSCUpgradeBuildingResult(object message)
+    {
+        if (message is SCUpgradeBuildingResult { success: true } result)
+            SCUpgradeBuildingResultSucceed(result.buildingId);
+    }
+
+    public void OnSCRemoveBuildingWorker(object message) => ((SCRemoveBuildingWorker)message).ids.ForEach(BuildQueueModel.Instance.RemoveQueue);
+
+    public void OnSCBuildingCurrencyChanged(object message) => HomeModel.Instance.SCBuildingCurrencyChanged((SCBuildingCurrencyChanged)message);
+
+    public void OnSCCommonBuilding(object message) => HomeModel.Instance.SetBuilding(((SCCommonBuilding)message).building);
+
+    public void OnSCBuildingQueue(object message) => ((SCBuildingQueue)message).workers.ForEach(BuildQueueModel.Instance.SetQueue);
+
+    public void OnSCBuildingWorker(object message) => BuildQueueModel.Instance.SetQueue(((SCBuildingWorker)message).workers);
+
+    public void OnSCBuildingRelocate(object message) => HomeModel.Instance.SCBuildingRelocate((SCBuildingRelocate)message);
+
+    public void OnSCBuildingCraft(object message) => HomeModel.Instance.SetBuilding(((SCBuildingCraft)message).building);
+
+    public void OnSCBuildingTrain(object message) => HomeModel.Instance.SetBuilding(((SCBuildingTrain)message).building);
+
+    public void OnSCBuildingResource(object message)
+    {
+        var resource = (SCBuildingResource)message;
+        HomeModel.Instance.SetBuilding(resource.building);
+        HomeModel.Instance.SetResourceBuilding(resource.building.buildingId, resource.collect);
+    }
+
+    public void OnSCBuildingWatchTower(object message) => HomeModel.Instance.SetBuilding(((SCBuildingWatchTower)message).building);
+
+    /// <summary>The builder's own message tells what changes.</summary>
+    public void OnSCCompleteBuildingWorker(object message)
+    {
+    }
+
+    public void OnSCBuildingFurnace(object message) => HomeModel.Instance.SetBuilding(((SCBuildingFurnace)message).building);
+
+    public void OnSCBackupBuildingInit(object message) => HomeModel.Instance.SCBackupBuildingInit((SCBackupBuildingInit)message);
+
+    public void OnSCBackupBuildingUpdate(object message) => HomeModel.Instance.SCBackupBuildingUpdate((SCBackupBuildingUpdate)message);
+
+    static void StartConstruction()
+    {
+        SoundManager.Instance.PlaySound(SoundType.MUSIC_Construction_Loop);
+        WindowManager.HideWindow(WindowType.Window_ConstrustList);
+        WindowManager.HideWindow(WindowType.Window_BuildingUpGrade);
+    }
+}
