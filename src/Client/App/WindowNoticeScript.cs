@@ -1,0 +1,130 @@
+using Orvex.Net;
+
+/// <summary>
+/// Tells during the start why the game is closed and for how long. Closing it asks for the versions and the notice again; only the
+/// eighth tap on the clock lets the start go on.
+/// </summary>
+public partial class WindowNoticeScript : DialogWindow
+{
+    const int TapsToPass = 7, LongText = 9;
+
+    Text Text_Title = null!, Text_Time = null!, Text_Notarize = null!, mContent = null!;
+    GameButton GameButton_Notarize = null!;
+    Param? param;
+    long endTime;
+    string noticeUrl = "";
+    TimerClock? clock;
+    int clickClockTime;
+
+    /// <summary>Milliseconds.</summary>
+    long LeftTime => endTime - TimeHelper.GetCurrentUTC();
+
+    public override void OnBack() => onClickCloseBtn();
+
+    protected override void bindingData()
+    {
+        (Text_Title, Text_Time, mContent) = (Bind<Text>("Text_Title"), Bind<Text>("time"), Bind<Text>("scrollView_notice/Viewport/content"));
+        (GameButton_Notarize, Text_Notarize) = (Bind<GameButton>("GameButton_Notarize"), Bind<Text>("GameButton_Notarize/Text_Notarize"));
+        BindButton("GameButton_Close", onClickCloseBtn);
+        BindButton("Bg", onHandleClickCancel);
+        BindButton("clock", onClickClock);
+    }
+
+    protected override void TakeData(object? data)
+    {
+        param = data as Param;
+        NoticeTimeChange(param);
+    }
+
+    protected override void OnOpen()
+    {
+        base.OnOpen();
+        NotificationManager.Instance.Add(ApplicationCMD.GAME_NOTICE_TIME_CHANGE, NoticeTimeChange);
+        NotificationManager.Instance.Add(ApplicationCMD.GAME_NOTICE_CLOSE, onClickCloseBtn);
+    }
+
+    protected override void initUI()
+    {
+        clickClockTime = 0;
+        Text_Title.Content = TextOf("notice_system_update");
+        var seconds = (int)(LeftTime / 1000);
+        Text_Time.Content = TimeHelper.ToTimeText6(seconds);
+        ResetTextFontSize();
+        StopClock();
+        clock = TimerManager.Add(ClockType.GameNoticeTimer, seconds, seconds, 1, 1000);
+        clock.OnUpdate += OnUpdate;
+        Text_Notarize.Content = TextOf(noticeUrl.Length == 0 ? "UI_Window_HeroLevelUpResult_04" : "mail_main_panel_btn_001");
+        GameButton_Notarize.onEnableClick.Clear();
+        GameButton_Notarize.onEnableClick.Add(noticeUrl.Length == 0 ? onHandleClickCancel : onHandleClickNotarize);
+    }
+
+    protected override void OnClose()
+    {
+        base.OnClose();
+        NotificationManager.Instance.Remove(ApplicationCMD.GAME_NOTICE_TIME_CHANGE, NoticeTimeChange);
+        NotificationManager.Instance.Remove(ApplicationCMD.GAME_NOTICE_CLOSE, onClickCloseBtn);
+        clickClockTime = 0;
+    }
+
+    void OnUpdate(float progress) => SetClockTime();
+
+    void SetClockTime()
+    {
+        var left = LeftTime;
+        Text_Time.Content = TimeHelper.ToTimeText6(left < 2000 ? 0 : (int)(left / 1000) - 1);
+        ResetTextFontSize();
+        if (left >= 2000)
+            return;
+        NetConnectManager.Instance.isKickPlayerTip = false;
+        onClickCloseBtn();
+    }
+
+    void ResetTextFontSize() => Text_Time.FontSize = Text_Time.Content.Length < LongText ? 50 : 36;
+
+    void NoticeTimeChange(object? value)
+    {
+        if (value is Param notice)
+            (mContent.Content, endTime, noticeUrl) = (notice.content, notice.endTime, notice.url);
+    }
+
+    void onHandleClickNotarize()
+    {
+        if (noticeUrl.Length > 0)
+            Device.OpenAddress(noticeUrl);
+    }
+
+    void onHandleClickCancel() => clickClockTime = 0;
+
+    void onClickClock()
+    {
+        if (++clickClockTime <= TapsToPass)
+            return;
+        StopClock();
+        closeUI();
+        NotificationManager.Instance.Notify(ApplicationCMD.NO_GAME_NOTICE);
+    }
+
+    void onClickCloseBtn()
+    {
+        clickClockTime = 0;
+        OnPreClose();
+    }
+
+    void OnPreClose()
+    {
+        StopClock();
+        closeUI();
+        RemoteResourcesManager.Instance.ClearData();
+        GameUpdateManager.StartCheckForceUpdate(1);
+    }
+
+    void StopClock()
+    {
+        if (clock is null)
+            return;
+        clock.Stop(false);
+        clock.OnUpdate -= OnUpdate;
+        TimerManager.Remove(ClockType.GameNoticeTimer);
+        clock = null;
+    }
+}

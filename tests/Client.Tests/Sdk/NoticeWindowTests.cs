@@ -1,0 +1,113 @@
+using Orvex.Engine;
+using Orvex.UI;
+
+/// <summary>The window that holds the start up while the game is closed.</summary>
+public sealed class NoticeWindowTests : ShippedContentTest
+{
+    const int Id = WindowType.Window_Notice;
+
+    int checks, passes;
+
+    public NoticeWindowTests()
+    {
+        new SceneObject("SDKManager").AddComponent<SDKManager>();
+        // Nothing answers there.
+        GlobalConstants.GameUpdateUrl = GlobalConstants.AssetTestUrl = "http://127.0.0.1:1/";
+        LogHub.OnLineFromAnyThread += CountCheck;
+        NotificationManager.Instance.Add(ApplicationCMD.NO_GAME_NOTICE, CountPass);
+    }
+
+    public override void Dispose()
+    {
+        WindowManager.HideWindow(Id);
+        LogHub.OnLineFromAnyThread -= CountCheck;
+        NotificationManager.Instance.Remove(ApplicationCMD.NO_GAME_NOTICE, CountPass);
+        TimerManager.Reset();
+        base.Dispose();
+    }
+
+    [Fact]
+    public void It_counts_down_and_then_asks_for_the_versions_again()
+    {
+        var window = Show(3_605_500);
+        Assert.Equal(("Back soon", "01:00:05", "We build.", "OK"), (TextAt(window, "Text_Title"), TextAt(window, "time"),
+            TextAt(window, "scrollView_notice/Viewport/content"), TextAt(window, "GameButton_Notarize/Text_Notarize")));
+        NotificationManager.Instance.NotifyImmediate(ApplicationCMD.GAME_NOTICE_TIME_CHANGE, Notice(1_000, "Done."));
+        Assert.Equal((true, 0), (WindowManager.IsOpen(Id), checks));
+        RunClocks(1.1f);
+        Assert.Equal((false, 1, 0), (WindowManager.IsOpen(Id), checks, passes));
+    }
+
+    [Fact]
+    public void Only_eight_taps_in_a_row_on_the_clock_let_the_start_go_on()
+    {
+        var window = Show(60_000);
+        Tap(window, 7);
+        Click(window, "Bg");
+        Tap(window, 7);
+        Assert.True(WindowManager.IsOpen(Id));
+        Tap(window, 1);
+        Run();
+        Assert.Equal((false, 0, 1), (WindowManager.IsOpen(Id), checks, passes));
+        NotificationManager.Instance.NotifyImmediate(ApplicationCMD.GAME_NOTICE_CLOSE);
+        Assert.Equal(0, checks);
+    }
+
+    [Fact]
+    public void The_back_key_asks_for_the_versions_too()
+    {
+        Show(60_000);
+        WindowManager.Navigator!.BackWindow(Id);
+        Assert.Equal((false, 1), (WindowManager.IsOpen(Id), checks));
+    }
+
+    [Fact]
+    public void A_link_opens_once_however_often_the_window_was_opened()
+    {
+        var (opener, opened) = (Device.Opener, new List<string>());
+        Device.Opener = uri =>
+        {
+            opened.Add(uri.AbsoluteUri);
+            return true;
+        };
+        try
+        {
+            Show(60_000, "https://kettlehelm.example/news");
+            WindowManager.HideWindow(Id);
+            WindowManager.ShowWindow(Id, Notice(60_000, "We build.", "https://kettlehelm.example/more"));
+            Click((UIWindow)WindowManager.GetWindow(Id)!, "GameButton_Notarize");
+            Assert.Equal(["https://kettlehelm.example/more"], opened);
+        }
+        finally
+        {
+            Device.Opener = opener;
+        }
+    }
+
+    static WindowNoticeScript Show(int left, string url = "") => Open<WindowNoticeScript>(Id, "Window_Notice/Window_Notice", Notice(left, "We build.", url));
+
+    static WindowNoticeScript.Param Notice(int left, string text, string url = "") => new(null, TimeHelper.GetCurrentUTC() + left, text, url);
+
+    static void Tap(UIWindow window, int times)
+    {
+        for (var i = 0; i < times; i++)
+            Click(window, "clock");
+    }
+
+    static void RunClocks(float seconds)
+    {
+        for (var time = 0f; time < seconds; time += 0.1f)
+        {
+            EngineLoop.Step(0.1f);
+            TimerManager.Update();
+        }
+    }
+
+    void CountCheck(LogLine line)
+    {
+        if (line.Text.Contains("checkForceUpdate", StringComparison.Ordinal))
+            checks++;
+    }
+
+    void CountPass() => passes++;
+}
