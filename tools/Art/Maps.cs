@@ -7,12 +7,14 @@ namespace Kettlehelm.Art;
 
 /// <summary>
 /// The ground of the home and of the world, seen from above. The files of content/art/maps list what lies on it, with 0,0
-/// in the middle and y pointing down.
+/// in the middle (or where "middle" puts it) and y pointing down.
 /// </summary>
 public sealed class Maps(DrawingScript drawings)
 {
     /// <summary>Size of a plot's diamond: neighbours lie this far to the side and half as far down.</summary>
     public const float Plot = 264;
+
+    static readonly string[] settings = ["size", "middle", "zoom"];
 
     /// <summary>How one kind of land looks.</summary>
     sealed record Soil(SKColor[] Ground, float Checks, SKColor Kerb, SKColor Road, SKColor Dash, SKColor Grass, SKColor[] Flowers);
@@ -29,9 +31,9 @@ public sealed class Maps(DrawingScript drawings)
     /// <summary>Things that stand on the map, drawn from the back to the front once all ground lies.</summary>
     readonly record struct Thing(string Name, float X, float Y, float Scale);
 
-    sealed class Page(float width, float height)
+    sealed class Page(SKRect area)
     {
-        public readonly SKRect Area = new(-width / 2, -height / 2, width / 2, height / 2);
+        public readonly SKRect Area = area;
         public readonly List<Thing> Things = [];
         /// <summary>Roads, rivers and squares, where nothing grows.</summary>
         public readonly List<SKPath> Taken = [];
@@ -42,16 +44,18 @@ public sealed class Maps(DrawingScript drawings)
     public Sprite Draw(string file)
     {
         var lines = File.ReadAllLines(file);
-        var size = Array.ConvertAll(lines.First(line => line.StartsWith("size ")).Split(' ')[1..], Number);
-        var density = size[2];
+        var size = Setting("size", 0, 0, 1);
+        var middle = Setting("middle", 0, 0);
+        // Pixels of a unit as it is drawn here, and how much larger the game shows the map.
+        var (density, zoom) = (size[2], Setting("zoom", 1)[0]);
         return new Sprite((int)(size[0] * density), (int)(size[1] * density), canvas =>
         {
             canvas.Scale(density);
-            canvas.Translate(size[0] / 2, size[1] / 2);
-            var page = new Page(size[0], size[1]);
+            canvas.Translate(size[0] / 2 + middle[0], size[1] / 2 + middle[1]);
+            var page = new Page(SKRect.Create(-size[0] / 2 - middle[0], -size[1] / 2 - middle[1], size[0], size[1]));
             for (var i = 0; i < lines.Length; i++)
             {
-                if (string.IsNullOrWhiteSpace(lines[i]) || lines[i].StartsWith("# ") || lines[i].StartsWith("size ")) continue;
+                if (string.IsNullOrWhiteSpace(lines[i]) || lines[i].StartsWith("# ") || settings.Contains(lines[i].Split(' ')[0])) continue;
                 try
                 {
                     Draw(canvas, page, lines[i].Split(' ', StringSplitOptions.RemoveEmptyEntries), i);
@@ -63,7 +67,10 @@ public sealed class Maps(DrawingScript drawings)
             }
             foreach (var thing in page.Things.OrderBy(thing => thing.Y)) Stand(canvas, thing);
         })
-        { Density = density };
+        { Density = density * zoom };
+
+        float[] Setting(string name, params float[] otherwise) =>
+            lines.FirstOrDefault(line => line.StartsWith(name + " ")) is { } line ? Array.ConvertAll(line.Split(' ')[1..], Number) : otherwise;
     }
 
     void Draw(SKCanvas canvas, Page page, string[] words, int seed)

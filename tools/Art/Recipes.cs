@@ -42,7 +42,7 @@ public sealed class Recipes
             case "maps": return new() { [place] = new Maps(drawings).Draw(file) };
         }
         var sprites = new Dictionary<string, Sprite>();
-        var size = 128;
+        var (size, density) = (128, 1f);
         var lines = File.ReadAllLines(file);
         for (var i = 0; i < lines.Length; i++)
         {
@@ -51,8 +51,9 @@ public sealed class Recipes
             try
             {
                 if (words[0] == "size") size = Number(words[1]);
+                else if (words[0] == "density") density = float.Parse(words[1], CultureInfo.InvariantCulture);
                 else if (words[0] == "parts") foreach (var (name, sprite) in parts) sprites.Add(name, sprite);
-                else if (!sprites.TryAdd(words[0], Make(words, size))) throw new FormatException($"A second sprite is called {words[0]}");
+                else if (!sprites.TryAdd(words[0], density == 1 ? Make(words, size) : Make(words, size) with { Density = density })) throw new FormatException($"A second sprite is called {words[0]}");
             }
             catch (Exception fault) when (fault is FormatException or IndexOutOfRangeException or KeyNotFoundException)
             {
