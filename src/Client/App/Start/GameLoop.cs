@@ -19,6 +19,7 @@ public class GameLoop
         root.OnFocus += handleOnFocus;
         root.OnExit += handleOnGameExit;
         EventHelper.OnException = handleOnEventException;
+        FontAsset.Default = AssetManager.Instance.LoadOneAssetItemWithPathAndExt<FontAsset>("Assets/GameAssets/Fonts/Inter-SemiBold", ".ttf");
         if (AssetManager.Instance.LoadOneAssetItemWithPathAndExt<SceneObject>(ResourcePath.GetUITemplatePath("SoundManager"), ".prefab") is { } sound)
             sound.Copy().KeepAcrossScenes = true;
         LanguageManager.Instance.Init();

@@ -13,10 +13,10 @@ static class TemplatePlacement
     public static void Apply(TemplateElement element, SceneObject obj)
     {
         var place = obj.Transform;
-        if (element["size"] is null && element["anchor"] is null && obj.GetComponent<Image>() is { Sprite: { } sprite })
-            place.SizeDelta = sprite.Size;
         foreach (var name in own)
-            if (element[name] is { } text)
+            if (name == "size" && element[name] is null)
+                TakeSpriteSize(obj, place);
+            else if (element[name] is { } text)
                 try
                 {
                     Apply(name, text, obj, place);
@@ -25,6 +25,12 @@ static class TemplatePlacement
                 {
                     throw element.Problem($"'{text}' is no {name}");
                 }
+    }
+
+    static void TakeSpriteSize(SceneObject obj, Transform place)
+    {
+        if (obj.GetComponent<Image>() is { Sprite: { } sprite })
+            place.SizeDelta = Spanned(place, place.SizeDelta, sprite.Size);
     }
 
     static void Apply(string name, string text, SceneObject obj, Transform place)
