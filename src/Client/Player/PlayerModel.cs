@@ -8,6 +8,8 @@ public partial class PlayerModel
 
     const string ShortIdKey = "PlayerShrotId";
     const int DefaultImage = 201;
+    const int InviteeReachedLevel5 = 430006;
+    const int InviteeReachedLevel10 = 430008;
 
     /// <summary>An amount or a cap of a resource or an energy changed.</summary>
     public event Action? OnTokenChange;
@@ -114,8 +116,25 @@ public partial class PlayerModel
 
     public void SetVipSn(int value) => VipSn = value;
 
-    /// <summary>Takes milliseconds.</summary>
-    public void SetVipExpireTime(long value) => VipExpireTime = value / 1000;
+    /// <summary>Takes milliseconds. Each end of a membership is told of once, and once more when it is time to renew it.</summary>
+    public void SetVipExpireTime(long value)
+    {
+        VipExpireTime = value / 1000;
+        if (value < 1000)
+            return;
+
+        var past = PlayerInfoModel.Instance.CurrentTimestamp - VipExpireTime;
+        if (past > 0)
+            TellOnce("VipPastTip", MessageQueueType.VipPast);
+        if (past > Limit("VIP_PAY_NOTICE_TIME"))
+            TellOnce("VipRenewTip", MessageQueueType.VipRenew);
+
+        void TellOnce(string marker, MessageQueueType type)
+        {
+            if (SettingsStore.GetInt($"{marker}_{ID}_{value}") == 0)
+                MessageQueueManager.Instance.AddMessage(type, false, value);
+        }
+    }
 
     /// <summary>Takes milliseconds.</summary>
     public void SetLastVipRewardTime(long value) => LastVipRewardTime = value / 1000;
@@ -126,6 +145,10 @@ public partial class PlayerModel
         NotificationManager.Instance.Notify(ApplicationCMD.CheckMainUIFunctionBtnOpen);
         ConfHuman = ConfHuman.Get(value);
         MaxExp = ConfHuman?.exp ?? 0;
+        if (value == 5)
+            DataCollectionManager.Instance.LoadInviteCollection(InviteeReachedLevel5, "", "", "");
+        else if (value == 10)
+            DataCollectionManager.Instance.LoadInviteCollection(InviteeReachedLevel10, "", "", "");
     }
 
     /// <summary>Follows a level that <see cref="SetLevel"/> has set.</summary>

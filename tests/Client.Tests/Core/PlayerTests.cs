@@ -18,6 +18,35 @@ public class PlayerTests : ClientTest
     }
 
     [Fact]
+    public void AnEndedMembershipIsToldOncePerEnd()
+    {
+        var queue = MessageQueueManager.Instance;
+        queue.Clear();
+        PlayerInfoModel.Instance.LoadServerTime(1700000000000);
+        var player = new PlayerModel { ID = 4 };
+        player.SetVipExpireTime(0);
+        Assert.False(queue.IsContainKey(MessageQueueType.VipPast));
+
+        player.SetVipExpireTime(1699999990000);
+        Assert.False(player.IsVip);
+        Assert.True(queue.IsContainKey(MessageQueueType.VipPast) && queue.IsContainKey(MessageQueueType.VipRenew));
+
+        queue.Clear();
+        SettingsStore.SetInt("VipPastTip_4_1699999990000", 1);
+        player.SetVipExpireTime(1699999990000);
+        Assert.False(queue.IsContainKey(MessageQueueType.VipPast));
+        queue.Clear();
+    }
+
+    [Fact]
+    public void MissingFoodHasItsPriceInGems()
+    {
+        List<PlayerModel.DiamondPair> prices = [new(100, 10), new(1000, 50), new(5000, 150)];
+        var costs = new[] { -3L, 0, 50, 100, 550, 551, 1000, 10000, 12000 }.Select(amount => new PlayerModel().GetLackTokForGem(amount, prices));
+        Assert.Equal([0, 0, 10, 10, 30, 31, 50, 300, 375], costs);
+    }
+
+    [Fact]
     public void EnergyNeverFallsBelowNothing()
     {
         var player = new PlayerModel();
