@@ -88,9 +88,6 @@ public sealed class Recipes
             "mood" => Portrait(heroes[words[2]] with { Eyes = words[3], Mouth = words[4], Marks = words[5..] }, size, armed: false),
             "skill" => Marks.Skill(words[2], Number(words[3]), size),
             "status" => Marks.Status(words[2], words[3], size),
-            "sky" => scenery.Sky(Backdrop(words[2])),
-            "field" => scenery.Ground(Backdrop(words[2])),
-            "view" => scenery.View(Backdrop(words[2]), size, (int)(size * .8f)),
             "strip" => scenery.View(Backdrop(words[2]), 640, 240),
             "gate" => scenery.View(Backdrop(words[2]), 540, 720),
             "picture" => pictures.Draw(words[2], Number(words[3]), Number(words[4]), float.Parse(Word(5, "1"), CultureInfo.InvariantCulture)),
@@ -100,7 +97,6 @@ public sealed class Recipes
             "badge" => Marks.Badge(words[2], size),
             "medal" => Marks.Medal(Number(words[2]), size),
             "tarot" => Marks.Tarot(words[2], Number(words[3]), size),
-            "pennant" => Pennant(words[2], DrawingScript.Colour(words[3], DrawingStyle.Plain), size),
             _ => throw new FormatException($"Unknown word {words[1]}"),
         };
     }
@@ -155,16 +151,6 @@ public sealed class Recipes
             HeroFigure.Draw(drawings, posed).Draw(canvas, size * .48f, size * .56f + 138 * look.Height * scale, scale, 4.5f);
             canvas.Restore();
         });
-    }
-
-    /// <summary>The cloth of an alliance with its sign.</summary>
-    Sprite Pennant(string pictogram, SKColor field, int height)
-    {
-        var colours = new Dictionary<string, SKColor> { ["field"] = field, ["band"] = SKColor.Parse("#FFC233") };
-        var cloth = drawings.Draw("pennant", new DrawingStyle { Colours = colours });
-        cloth.Flat(Shapes.Icon(pictogram, 3, 51, 74), field.Darker(.45f));
-        cloth.Flat(Shapes.Icon(pictogram, 0, 47, 74), Palette.Cream);
-        return Figure(cloth, height);
     }
 
     static Sprite Glyph(string name, int size, SKColor colour) =>
