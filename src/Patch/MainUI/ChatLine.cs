@@ -8,7 +8,7 @@ internal sealed class ChatLine : IHudPart
     public ChatLine(UIView hud)
     {
         line = hud.FindChildComponentByPath<Text>("Rect_Chat/Text_Chat")!;
-        hud.FindChildComponentByPath<Button>("Rect_Chat")!.OnClick.Add(() => WindowManager.ShowWindow(WindowType.Window_Chat));
+        hud.FindChildComponentByPath<GameButton>("Rect_Chat")!.onEnableClick.Add(() => WindowManager.ShowWindow(WindowType.Window_Chat));
         PublicChat.Instance.Changed += Refresh;
     }
 

@@ -1,6 +1,6 @@
 namespace Hot_Project;
 
-/// <summary>The buttons that lead to the features, with their badges. What the player's level hasn't opened yet is dimmed.</summary>
+/// <summary>The buttons that lead to the features, with their badges. What the player's level hasn't opened yet is dimmed and says so.</summary>
 internal sealed class FeatureButtons : IHudPart
 {
     private const float ClosedAlpha = 0.5f;
@@ -8,45 +8,40 @@ internal sealed class FeatureButtons : IHudPart
     private readonly UIView hud;
     private readonly Subscriptions events = new();
     private readonly List<(int Type, RedDot Badge)> badges = [];
+    private readonly List<(CanvasGroup Button, Func<bool> IsOpen)> gates = [];
     private readonly Image worldIcon;
     private readonly LanguageText worldName;
 
     public FeatureButtons(UIView hud)
     {
         this.hud = hud;
-        Opens("Rect_Left/Button_Mission", WindowType.Window_Mission, RedDotType.Task);
-        Opens("Rect_Left/Button_ChapterTask", WindowType.Window_ChapterMission, RedDotType.ChapterMission);
-        Opens("Rect_Left/Button_Mail", WindowType.Window_Email, RedDotType.Email);
-        Opens("Rect_Right/Button_SignIn", WindowType.Window_SignIn);
-        Opens("Rect_Right/Button_BattlePass", WindowType.Window_BattlePass, RedDotType.BattlePass);
-        Opens("Rect_Right/Button_Setting", WindowType.Window_GameSetting);
-        Opens("Rect_Bottom/Button_Heroes", WindowType.WINDOW_HEROLIST, RedDotType.Hero);
-        Opens("Rect_Bottom/Button_Bag", WindowType.WINDOW_BAG, RedDotType.Bag);
-        Opens("Rect_Bottom/Button_Summon", WindowType.Window_Summon, RedDotType.Summon);
-        Opens("Rect_Bottom/Button_Shop", WindowType.Window_Shop, RedDotType.ShopGiftBagButton);
-        Opens("Rect_Bottom/Button_Arena", WindowType.WINDOW_RADIS);
-        Button(EventsButton).OnClick.Add(() => JumpManager.Instance.Jump(eJumpType.QuestMap));
-        Badge(EventsButton, RedDotType.Quests);
-        Button(AllianceButton).OnClick.Add(() =>
-            WindowManager.ShowWindow(AllianceModel.Instance.HasLeague ? WindowType.Window_Alliance : WindowType.Window_AllianceCreated));
-        Badge(AllianceButton, RedDotType.Alliance);
+        Add("Rect_Left/Button_Mission", WindowType.Window_Mission, RedDotType.Task);
+        Add("Rect_Left/Button_ChapterTask", WindowType.Window_ChapterMission, RedDotType.ChapterMission);
+        Add("Rect_Left/Button_Mail", WindowType.Window_Email, RedDotType.Email);
+        Add("Rect_Right/Button_SignIn", WindowType.Window_SignIn);
+        Add("Rect_Right/Button_BattlePass", WindowType.Window_BattlePass, RedDotType.BattlePass);
+        Add("Rect_Right/Button_Setting", WindowType.Window_GameSetting);
+        Add("Rect_Bottom/Button_Heroes", WindowType.WINDOW_HEROLIST, RedDotType.Hero);
+        Add("Rect_Bottom/Button_Bag", WindowType.WINDOW_BAG, RedDotType.Bag);
+        Add("Rect_Bottom/Button_Summon", WindowType.Window_Summon, RedDotType.Summon);
+        Add("Rect_Bottom/Button_Shop", WindowType.Window_Shop, RedDotType.ShopGiftBagButton);
+        Add("Rect_Bottom/Button_Arena", WindowType.WINDOW_RADIS);
+        AddGated("Rect_Right/Button_Events", "quests", "quest_mission_unlock_desc_001", () => JumpManager.Instance.Jump(eJumpType.QuestMap), RedDotType.Quests);
+        AddGated("Rect_Bottom/Button_Alliance", "alliance", "alliance_unlock_panel_desc_001", OpenAlliance, RedDotType.Alliance);
 
-        Button(WorldButton).OnClick.Add(ChangeScreen);
-        worldIcon = hud.FindChildComponentByPath<Image>(WorldButton + "/Icon")!;
-        worldName = hud.FindChildComponentByPath<LanguageText>(WorldButton + "/Text_Name")!;
+        const string world = "Rect_Bottom/Button_World";
+        Button(world).onEnableClick.Add(ChangeScreen);
+        worldIcon = hud.FindChildComponentByPath<Image>(world + "/Icon")!;
+        worldName = hud.FindChildComponentByPath<LanguageText>(world + "/Text_Name")!;
 
         events.Add(ApplicationCMD.CheckMainUIFunctionBtnOpen, Refresh);
         events.Add(ApplicationCMD.SERVER_SWITCH_UPDATE, Refresh);
     }
 
-    private const string EventsButton = "Rect_Right/Button_Events";
-    private const string AllianceButton = "Rect_Bottom/Button_Alliance";
-    private const string WorldButton = "Rect_Bottom/Button_World";
-
     public void Refresh()
     {
-        SetOpen(EventsButton, "quests");
-        SetOpen(AllianceButton, "alliance");
+        foreach ((CanvasGroup button, Func<bool> isOpen) in gates)
+            button.Alpha = isOpen() ? 1 : ClosedAlpha;
         bool isHome = Windows_MainUIScript.IsHome;
         worldIcon.Sprite = AssetManager.Instance.LoadSpriteItem(IconType.MainUI, isHome ? "Ui_main_face_btn_world" : "Ui_main_face_btn_home");
         worldName.LanguageListID = isHome ? "main_ui_world" : "main_ui_home";
@@ -60,6 +55,9 @@ internal sealed class FeatureButtons : IHudPart
             RedDotManager.Instance.RemovePoint(type, badge);
     }
 
+    private static void OpenAlliance() =>
+        WindowManager.ShowWindow(AllianceModel.Instance.HasLeague ? WindowType.Window_Alliance : WindowType.Window_AllianceCreated);
+
     private static void ChangeScreen()
     {
         if (Windows_MainUIScript.IsHome)
@@ -68,26 +66,41 @@ internal sealed class FeatureButtons : IHudPart
             JumpManager.Instance.EnterHomeScreen(isMask: true, isHideAllWindow: true);
     }
 
-    private Button Button(string path) => hud.FindChildComponentByPath<Button>(path)!;
+    private GameButton Button(string path) => hud.FindChildComponentByPath<GameButton>(path)!;
 
-    private void Opens(string path, int window, int? redDot = null)
-    {
-        Button(path).OnClick.Add(() => WindowManager.ShowWindow(window));
-        if (redDot is { } type)
-            Badge(path, type);
-    }
+    private void Add(string path, int window, int? redDot = null) => Add(path, () => WindowManager.ShowWindow(window), redDot);
 
-    private void Badge(string path, int type)
+    private void Add(string path, Action open, int? redDot)
     {
+        Button(path).onEnableClick.Add(open);
+        if (redDot is not { } type)
+            return;
         RedDot badge = SceneObjectUtil.FindChildComponent<RedDot>(Button(path).SceneObject, "RedDot")!;
         RedDotManager.Instance.AddPoint(type, badge);
         badges.Add((type, badge));
     }
 
-    private void SetOpen(string path, string function)
+    /// <param name="function">The row of the table that names the player's level.</param>
+    /// <param name="whenClosed">The text that tells the level.</param>
+    private void AddGated(string path, string function, string whenClosed, Action open, int redDot)
     {
-        SceneObject button = Button(path).SceneObject;
-        CanvasGroup group = button.GetComponent<CanvasGroup>() ?? button.AddComponent<CanvasGroup>();
-        group.Alpha = PlayerModel.Instance.Level >= (ConfGameFunction.Get(function)?.needLevel ?? 0) ? 1 : ClosedAlpha;
+        int NeededLevel() => ConfGameFunction.Get(function)?.needLevel ?? 1;
+        bool IsOpen() => PlayerModel.Instance.Level >= NeededLevel();
+        gates.Add((Button(path).SceneObject.AddComponent<CanvasGroup>(), IsOpen));
+        Add(path, () =>
+        {
+            if (IsOpen())
+                open();
+            else
+                Explain(LanguageManager.Instance.GetLanguageText(whenClosed, NeededLevel()));
+        }, redDot);
     }
+
+    private static void Explain(string? text) => WindowManager.ShowWindow(WindowType.Window_TwiceNotarize, new Window_TwiceNotarizeScript.Param
+    {
+        TitleID = LanguageManager.Instance.GetLanguageText("player_info_panel_desc_005"),
+        InfoID = text,
+        OKID = "UI_Window_HeroLevelUpResult_04",
+        OpenType = OpenTwiceNotarizeType.OneOK,
+    });
 }

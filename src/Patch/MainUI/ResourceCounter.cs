@@ -23,7 +23,7 @@ internal sealed class ResourceCounter
         value = root.Transform.Find("Text_Value")!.GetComponent<Text>()!;
         fill = root.Transform.Find("Track/Fill");
         fullBar = root.Transform.Find("Track/Full")?.SceneObject;
-        root.GetComponent<Button>()!.OnClick.Add(() => Explain(tip));
+        root.GetComponent<GameButton>()!.onEnableClick.Add(() => Explain(tip));
     }
 
     /// <summary>Whether the limit stands behind the amount: 36/40.</summary>

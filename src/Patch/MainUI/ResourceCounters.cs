@@ -26,7 +26,7 @@ internal sealed class ResourceCounters : IHudPart
             [eHarvestType.Gem] = new(Counter("Gem"), "ui_tips_content_Gems", () => player.Gem),
         };
         energy = new(Counter("Energy"), "ui_tips_content_WorldEnergy", () => player.PveEnergy, () => player.Max_PveEnergy) { ShowsLimit = true };
-        Counter("Gem").Transform.Find("Button_Buy")!.GetComponent<Button>()!.OnClick.Add(() => WindowManager.ShowWindow(WindowType.Window_Shop));
+        Counter("Gem").Transform.Find("Button_Buy")!.GetComponent<GameButton>()!.onEnableClick.Add(() => WindowManager.ShowWindow(WindowType.Window_Shop));
 
         events.Add(ApplicationCMD.REFRESH_TOKEN, Follow);
         events.Add(ApplicationCMD.RemoveRefreshTokenNotify, Wait);

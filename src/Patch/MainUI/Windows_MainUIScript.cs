@@ -30,6 +30,9 @@ public sealed class Windows_MainUIScript : UIView
         // Whoever has come this far without the first tutorial needs its battle no more.
         if (!GuideManager.Instance.IsForceGuide && SettingsStore.GetInt(TutorialPlayed) == 0)
             SettingsStore.SetInt(TutorialPlayed, 1);
+        // What wanted to pop up during the login has waited for this moment.
+        if (IsHome)
+            MessageQueueManager.Instance.CheckMessageQueue(-1);
         // What the login has queued waits for somebody to ask.
         MessageQueueManager.Instance.CheckMessageQueue(WindowManager.PreviousWindow);
     }
