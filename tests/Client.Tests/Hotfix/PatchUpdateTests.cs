@@ -1,0 +1,47 @@
+using System.Security.Cryptography;
+using System.Text;
+using Kettlehelm.Client.Tests.Assets;
+using Orvex;
+using Orvex.Engine;
+
+/// <summary>The content server has another patch than the one that the game came with.</summary>
+public sealed class PatchUpdateTests : PatchTest
+{
+    private const string Name = "assets/gameassets/materials/" + hotMgr.ResName;
+
+    // This game has a patch and no configuration.
+    public PatchUpdateTests() => GameConfigManager.EditedProject = Folders.Data;
+
+    public override void Dispose()
+    {
+        GameConfigManager.EditedProject = null;
+        base.Dispose();
+    }
+
+    [Theory]
+    [InlineData(2, true)]
+    [InlineData(0, false)]
+    public void A_published_patch_is_fetched_and_loaded_unless_it_is_older(int number, bool takesOver)
+    {
+        Store(Packaged, Signed(1));
+        Store(Path.Combine(Folders.Data, "published"), Signed(number));
+        byte[] published = File.ReadAllBytes(Path.Combine(Folders.Data, "published"));
+        string list = $"""<FileList><files><file file="{Name}" md5="{Convert.ToHexString(MD5.HashData(published))}" size="{published.Length}"/></files></FileList>""";
+        using var server = new FileServer((_, path) =>
+            path.EndsWith(Name) ? (200, published) : path.EndsWith("filelist_inner.xml") ? (200, Encoding.UTF8.GetBytes(list)) : (200, new BundleFile().ToBytes()));
+        GlobalConstants.AssetTestUrl = GlobalConstants.AssetOnlineUrl = server.Address;
+
+        bool isComplete = false;
+        ResourcesUpdateManager.Instance.StartUpdate(() => isComplete = true);
+        for (double until = Clock.RealSeconds + 20; !isComplete && Clock.RealSeconds < until; Thread.Yield())
+        {
+            EngineLoop.Step(0.05f);
+            DownloadManager.Instance.Update();
+        }
+        Assert.True(isComplete);
+
+        hotMgr.Init();
+        Assert.Contains("[ResLoad] filePath:" + (takesOver ? Downloaded : Packaged), Lines);
+        Assert.StartsWith("patched ", Md5Util.Md5SumFile(""));
+    }
+}
