@@ -23,7 +23,7 @@ public sealed class PointerEvent
     /// <summary>What took the press, so what gets the release and the click.</summary>
     public SceneObject? Pressed { get; internal set; }
 
-    public SceneObject? Dragged { get; internal set; }
+    public SceneObject? Dragged { get; set; }
     public bool IsDragging { get; internal set; }
 
     /// <summary>A handler of the press or the drag clears it to prevent the click.</summary>
