@@ -31,7 +31,7 @@ public sealed class GameContentTests : ClientTest
 
         // Whoever can't wait gets nothing now, and hears of it later.
         var announced = 0;
-        ResourcesManager.instance.AddEventListener(AssetLoadedEvents.e_HDHeroInfo, 
+        ResourcesManager.instance.AddEventListener(AssetLoadedEvents.e_HDHeroInfo,
             (_, _, loaded, success) => announced += success && loaded != null ? 1 : 0);
         Assert.Null(AssetManager.Instance.LoadOneAssetItem<SceneObject>(map, AssetType.IconObjectDictionary, AssetLoadedEvents.e_HDHeroInfo));
         Sprite? ground = null;

@@ -73,7 +73,7 @@ public sealed class LoadingTests : AssetTest
     [Fact]
     public void A_missing_asset_reaches_its_callback_as_nothing()
     {
-        AssetManager.Instance.LoadOneAssetItemAsync<SceneObject>("None", AssetType.GameUI, 
+        AssetManager.Instance.LoadOneAssetItemAsync<SceneObject>("None", AssetType.GameUI,
             item => calls.Add(item.Obj == null ? "nothing" : "something"));
         Frames();
         Assert.Equal(["nothing"], calls);

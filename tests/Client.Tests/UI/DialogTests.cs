@@ -106,7 +106,10 @@ public sealed class DialogTests : ShippedContentTest
         WindowManager.HideWindow(Question);
         var window = Open<Window_TokTwiceNotarizeScript>(id, "Window_TokTwiceNotarize/Window_TokTwiceNotarize", new Window_TokTwiceNotarizeScript.Param
         {
-            TokenIcon = "icon_resource_gem", TokenNum = 11, NotarizeAc = Note("paid"), CloseAc = Note("closed"),
+            TokenIcon = "icon_resource_gem",
+            TokenNum = 11,
+            NotarizeAc = Note("paid"),
+            CloseAc = Note("closed"),
         });
         Click(window, "GameButton_Notarize");
         Assert.False(WindowManager.IsOpen(id));

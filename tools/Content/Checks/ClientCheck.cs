@@ -4,41 +4,43 @@ using Orvex.Engine;
 namespace Kettlehelm.Content.Checks;
 
 /// <summary>
-/// Asks the compiled game which sprites, templates and children of templates it looks up by name. Whatever isn't there would show as
-/// nothing, or fail, once a player comes to it.
+/// Asks the compiled game and its patch which sprites, templates and children of templates they look up by name. Whatever isn't there
+/// would show as nothing, or fail, once a player comes to it.
 /// </summary>
 public sealed class ClientCheck : IContentStep
 {
-    private static readonly string[] Searchers = ["UIView", "ViewSkin", "SceneObjectUtil", "Transform"];
+    private const string CopyMark = "(Clone)";
 
     public string Name => "what code asks for";
 
     public void Run(ContentBuild build)
     {
         using var client = new ClientCalls(Path.Combine(AppContext.BaseDirectory, "Client.dll"));
+        using var patch = new ClientCalls(Path.Combine(AppContext.BaseDirectory, "Patch.dll"));
         TypeDefinition icons = client.Find("IconType")!;
-        var views = new Dictionary<string, ViewTemplates>(build.Shared<TemplateBook>().ByComponent);
+        var views = new ViewBook(build);
+        var searches = new ChildSearches();
         var lookups = new List<(ClientCall Call, string Child)>();
-        foreach (ClientCall call in client.All())
+        var made = new HashSet<string>();
+        foreach (ClientCall call in client.All().Concat(patch.All()))
         {
-            switch (call.Method.Name)
+            if (call.Method.Name == "LoadSpriteItem" && call.Constants is [int set, string sprite, ..])
             {
-                case "LoadSpriteItem" when call.Constants is [int set, string sprite, ..]:
-                    string name = icons.Fields.First(field => field.HasConstant && (int)field.Constant == set).Name;
-                    build.Names.Ask(NameKind.Sprite, $"{name}/{sprite}", call.File, call.Line);
-                    break;
-                case ".ctor" when call.Method.DeclaringType.Name == "WindowEntry" && call.Text("Class") is { } window
-                    && client.Find(window) != null:
-                    AddWindow(build, views, call);
-                    break;
-                default:
-                    if (call.Text("pathName") is { } template
-                        || call.Method.Name == "GetUITemplatePath" && (template = call.Constants[0] as string) != null)
-                        build.Names.Ask(NameKind.Template, $"gameuiprefab/{template.ToLowerInvariant()}", call.File, call.Line);
-                    else if (IsSearch(call) && (call.Text("path") ?? call.Text("childName") ?? call.Text("objName")) is { } child)
-                        lookups.Add((call, child));
-                    break;
+                string name = icons.Fields.First(field => field.HasConstant && (int)field.Constant == set).Name;
+                build.Names.Ask(NameKind.Sprite, $"{name}/{sprite}", call.File, call.Line);
             }
+            else if (call.Method.Name == ".ctor" && call.Constants is [int, string window, string template, ..])
+                views.Add(client.Find(window), template, call);
+            else if (call.Text("templateName") is { } own)
+                views.Add(call.Caller, own, call);
+            else if (call.Text("pathName") is { } overlay)
+                views.Ask(overlay, call);
+            else if (call.Method.Name == "GetUITemplatePath" && call.Constants[0] is string path)
+                views.Ask(path, call);
+            else if (call.Method.DeclaringType.Name == nameof(SceneObject) && call.Text("name") is { } created)
+                made.Add(created);
+            else if (searches.ChildOf(call) is { } child && !child.Contains(CopyMark, StringComparison.Ordinal))
+                lookups.Add((call, child));
         }
 
         // Templates follow once the last window is there; until then "wanted.tsv" lists what is missing.
@@ -47,24 +49,8 @@ public sealed class ClientCheck : IContentStep
 
         foreach ((ClientCall call, string child) in lookups)
         {
-            if (views.TryGetValue(call.Caller.FullName, out ViewTemplates? view) && !child.Contains('{'))
-                view.Check(build.Problems, child, call);
+            if (!made.Contains(child))
+                views.Check(child, call);
         }
-    }
-
-    /// <summary>A window's template belongs to its class.</summary>
-    private static void AddWindow(ContentBuild build, Dictionary<string, ViewTemplates> views, ClientCall entry)
-    {
-        string template = $"gameuiprefab/{entry.Text("Template")!.ToLowerInvariant()}";
-        build.Names.Ask(NameKind.Template, template, entry.File, entry.Line);
-        if (build.Shared<TemplateBook>().ByPath.TryGetValue(template, out SceneObject? root))
-            views[entry.Text("Class")!] = new ViewTemplates([(template, root)]);
-    }
-
-    /// <summary>Whether the call looks for a child: by the framework's searches, or by one that the class has for itself.</summary>
-    private static bool IsSearch(ClientCall call)
-    {
-        TypeReference owner = call.Method.DeclaringType;
-        return Searchers.Contains(owner.Name) || owner.FullName == call.Caller.FullName;
     }
 }

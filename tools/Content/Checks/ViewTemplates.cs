@@ -17,7 +17,8 @@ public sealed class ViewTemplates(List<(string Template, SceneObject Root)> root
         }
     }
 
-    private static bool Has(Transform at, string child) =>
+    /// <summary>Whether the object or one below it has that name, or a child at that path.</summary>
+    public static bool Has(Transform at, string child) =>
         at.Name == child || at.Find(child) != null || at.Children.Any(below => Has(below, child));
 }
 

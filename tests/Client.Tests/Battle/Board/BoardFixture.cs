@@ -22,9 +22,14 @@ internal sealed class BoardFixture : IBoardRandom, IBoardBattle
 
         var options = new BoardOptions
         {
-            Colours = colours, ForcedRunWeights = [70, 20, 10], ForcedComboChance = _ => Chance,
-            PresetColour = preset, FreeSwapEitherWay = simulated, StopsAfterRefill = simulated,
-            SetupDraws = simulated ? 101 : 1001, SetupFallback = simulated ? 0 : 1,
+            Colours = colours,
+            ForcedRunWeights = [70, 20, 10],
+            ForcedComboChance = _ => Chance,
+            PresetColour = preset,
+            FreeSwapEitherWay = simulated,
+            StopsAfterRefill = simulated,
+            SetupDraws = simulated ? 101 : 1001,
+            SetupFallback = simulated ? 0 : 1,
         };
         Rules = new BoardRules(options, this, this);
     }
