@@ -1,5 +1,3 @@
-using System.Globalization;
-
 public partial class PlayerInfoModel
 {
     /// <summary>Takes over the whole player record of a login. A field that it lacks counts as zero.</summary>
@@ -22,9 +20,9 @@ public partial class PlayerInfoModel
         player.SetPveEnergy(human.pveEnergy);
         player.SetMaxPveEnergy(ConfHuman.Get(human.level)?.pveEnergy ?? 0);
         player.SetRaidEnergy(human.raidEnergy);
-        player.SetMaxRaidEnergy(Constant("INIT_TOKEN_PVP_PRE"));
+        player.SetMaxRaidEnergy(ConfConstants.Int("INIT_TOKEN_PVP_PRE"));
         player.SetBossEnergy(human.bossEnergy);
-        player.SetMaxBossEnergy(Constant("INIT_TOKEN_ALLIANCE_BOSS_PRE"));
+        player.SetMaxBossEnergy(ConfConstants.Int("INIT_TOKEN_ALLIANCE_BOSS_PRE"));
         player.SetExp(human.exp);
         player.SetIsNewUser(human.isNewUser);
         player.SetLocaleLanguage(human.locale);
@@ -57,7 +55,4 @@ public partial class PlayerInfoModel
         PlayerAvatarModel.Instance.SetAvatarInfo(human.avatarInfo);
         EditTeamNewModel.Instance.DefendTeamId = human.defendTeamId;
     }
-
-    private static int Constant(string key) =>
-        int.TryParse(ConfConstants.Get(key)?.value, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var value) ? value : 0;
 }

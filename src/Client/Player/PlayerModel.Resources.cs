@@ -1,5 +1,3 @@
-using System.Globalization;
-
 public partial class PlayerModel
 {
     /// <summary>What missing food costs in gems.</summary>
@@ -130,12 +128,8 @@ public partial class PlayerModel
 
     /// <summary>The room that everybody has, and that of the buildings for it.</summary>
     static long Limit(string constant, eBuildingType storage, eBuildingType advancedStorage)
-        => NumberOf(constant) + HomeModel.Instance.GetBuildings(storage).Concat(HomeModel.Instance.GetBuildings(advancedStorage))
+        => ConfConstants.Long(constant) + HomeModel.Instance.GetBuildings(storage).Concat(HomeModel.Instance.GetBuildings(advancedStorage))
             .Sum(static building => (long)(building.config?.maxStoredResource1 ?? 0));
-
-    /// <summary>A constant's number; 0 when it has none.</summary>
-    static long NumberOf(string constant)
-        => long.TryParse(ConfConstants.Get(constant)?.value, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : 0;
 
     /// <summary>An amount of a resource and its price in gems.</summary>
     public class DiamondPair(int value, int diamond)

@@ -126,7 +126,7 @@ public partial class PlayerModel
         var past = PlayerInfoModel.Instance.CurrentTimestamp - VipExpireTime;
         if (past > 0)
             TellOnce("VipPastTip", MessageQueueType.VipPast);
-        if (past > NumberOf("VIP_PAY_NOTICE_TIME"))
+        if (past > ConfConstants.Long("VIP_PAY_NOTICE_TIME"))
             TellOnce("VipRenewTip", MessageQueueType.VipRenew);
 
         void TellOnce(string marker, MessageQueueType type)

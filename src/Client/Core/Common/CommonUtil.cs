@@ -56,13 +56,7 @@ public static partial class CommonUtil
 
     /// <summary>How many seconds a reward of so many stars takes to appear.</summary>
     public static float GetDropAniTime(int star)
-    {
-        if (star is < 3 or > 5)
-            return 0;
-        return ConfConstants.Get($"DROP_ITEM_TIME_{star}_STAR") is { } row
-            ? float.Parse(row.value, GlobalConstants.styleF, GlobalConstants.cultureF)
-            : 0.5f;
-    }
+        => star is < 3 or > 5 ? 0 : ConfConstants.Float($"DROP_ITEM_TIME_{star}_STAR", 0.5f);
 
     /// <summary>The sound with which a reward of so many stars appears.</summary>
     public static int GetItemStarSound(int star) => star switch
@@ -83,8 +77,7 @@ public static partial class CommonUtil
     }
 
     /// <summary>The cap of the tower's energy.</summary>
-    public static int GetMaxBTEnergy()
-        => ConfConstants.Get("TOWER_ENERGY_MAX_NUM") is { } row ? int.Parse(row.value, CultureInfo.InvariantCulture) : 10;
+    public static int GetMaxBTEnergy() => ConfConstants.Int("TOWER_ENERGY_MAX_NUM", 10);
 
     /// <summary>The power of another player's team.</summary>
     public static int GetTeamPowerByHeros(List<DMatchHero>? matchHeroes)
