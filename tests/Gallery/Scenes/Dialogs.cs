@@ -18,7 +18,7 @@ sealed class Dialogs : GalleryScene
             NotarizeID = "UI_Window_TwiceNotarize_05",
             CancelID = "UI_Window_TwiceNotarize_08",
             IsCancelEnable = true,
-        }),
+        }, hasModal: true),
         ["red"] = static () => Show<Window_RedTwiceNotarizeScript>(WindowType.Window_RedTwiceNotarize, "Window_TwiceNotarize/Window_RedTwiceNotarize", new Window_RedTwiceNotarizeScript.Param
         {
             TitleID = "Leave the alliance?",
@@ -32,19 +32,19 @@ sealed class Dialogs : GalleryScene
             InfoID = "Marta may then ask others to join, and send them away.",
             CancelID = "UI_Window_TwiceNotarize_04",
             NotarizeID = "UI_Window_TwiceNotarize_05",
-        }),
+        }, hasModal: true),
         ["ban"] = static () => Show<Window_TwiceNotarizeBanScript>(WindowType.Window_TwiceNotarizeBan, "Window_TwiceNotarize/Window_TwiceNotarizeBan", new Window_TwiceNotarizeBanScript.Param
         {
             reason = "Insults in the alliance chat.",
             lefttime = TimeHelper.GetCurrentUTC() + 187_200_000,
-        }),
+        }, hasModal: true),
         ["gems"] = static () => Show<Window_TwiceTokenConfirmScript>(WindowType.Window_TwiceTokenConfirm, "Window_TwiceTokenConfirm/Window_TwiceTokenConfirm", new Window_TwiceTokenConfirmScript.Param { NeedGemNum = 35 }),
         ["gems1"] = static () => Show<Window_TwiceTokenConfirm1Script>(WindowType.Window_TwiceTokenConfirm1, "Window_TwiceTokenConfirm/Window_TwiceTokenConfirm1", new Window_TwiceTokenConfirm1Script.Param
         {
             TitleText = "Finish now?",
             DescText = "The forge is still at work. Finish it at once?",
             NeedGemNum = 2400,
-        }),
+        }, hasModal: true),
         ["price"] = static () => Show<Window_TokTwiceNotarizeScript>(WindowType.Window_TokTwiceNotarize, "Window_TokTwiceNotarize/Window_TokTwiceNotarize", new Window_TokTwiceNotarizeScript.Param
         {
             TitleID = "Another worker?",
@@ -53,7 +53,7 @@ sealed class Dialogs : GalleryScene
             CancelID = "Not now",
             TokenIcon = "icon_resource_gem",
             TokenNum = 350,
-        }),
+        }, hasModal: true),
     };
 
     public override void Build(Transform canvas)
@@ -87,9 +87,9 @@ sealed class Dialogs : GalleryScene
             OpenType = type,
         });
 
-    static void Show<T>(int id, string template, object data) where T : IWindow
+    static void Show<T>(int id, string template, object data, bool hasModal = false) where T : IWindow
     {
-        WindowManager.RegistWindow<T>(id, template, template, hasModal: true, modalAutoHide: true, AlignType.Center, manualCloseOnly: false, windowLevel: 2, isHot: false, "");
+        WindowManager.RegistWindow<T>(id, template, template, hasModal, modalAutoHide: true, AlignType.Center, manualCloseOnly: false, windowLevel: 2, isHot: false, "");
         WindowManager.ShowWindow(id, data);
     }
 }

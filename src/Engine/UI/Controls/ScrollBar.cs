@@ -3,6 +3,9 @@ namespace Orvex.Engine;
 /// <summary>Shows which part of something long is in view, and moves it.</summary>
 public class ScrollBar : Control, IBeginDrag, IDrag
 {
+    /// <summary>A shorter handle can't be taken.</summary>
+    const float ShortestHandle = 50;
+
     [Stored] float value, size = 1;
     float grip;
 
@@ -49,9 +52,9 @@ public class ScrollBar : Control, IBeginDrag, IDrag
         if (!IsInteractable || e.Button != PointerButton.Left || ShareAt(e) is not { } share)
             return;
         // Beside the handle the way is gone at once; on it the handle is taken where it was touched.
-        var start = value * (1 - size);
-        var isOnHandle = share >= start && share <= start + size;
-        grip = isOnHandle ? share - start : size / 2;
+        var (start, length) = (value * (1 - HandleSize), HandleSize);
+        var isOnHandle = share >= start && share <= start + length;
+        grip = isOnHandle ? share - start : length / 2;
         if (!isOnHandle)
             Follow(share);
     }
@@ -70,10 +73,13 @@ public class ScrollBar : Control, IBeginDrag, IDrag
         Place();
     }
 
+    /// <summary>The handle's share of the way.</summary>
+    float HandleSize => Handle?.Parent is { } way && way.Size[Direction.Axis()] is > 0 and var length ? MathF.Max(size, MathF.Min(ShortestHandle / length, 1)) : size;
+
     void Follow(float share)
     {
-        if (size < 1)
-            Value = (share - grip) / (1 - size);
+        if (HandleSize < 1)
+            Value = (share - grip) / (1 - HandleSize);
     }
 
     float? ShareAt(PointerEvent e)
@@ -88,6 +94,6 @@ public class ScrollBar : Control, IBeginDrag, IDrag
     void Place()
     {
         if (Handle != null)
-            Direction.Span(Handle, value * (1 - size), value * (1 - size) + size);
+            Direction.Span(Handle, value * (1 - HandleSize), value * (1 - HandleSize) + HandleSize);
     }
 }
