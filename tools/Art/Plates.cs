@@ -19,6 +19,9 @@ public static class Plates
 
     public readonly record struct ButtonColours(SKColor Top, SKColor Bottom, SKColor Lip, float Inset)
     {
+        /// <summary>Under the pointer.</summary>
+        public ButtonColours Lighter => this with { Top = Top.Lighter(.28f), Bottom = Bottom.Lighter(.2f) };
+
         public static ButtonColours Parse(string top, string bottom, string lip, float inset) =>
             new(SKColor.Parse(top), SKColor.Parse(bottom), SKColor.Parse(lip), inset);
     }
@@ -47,8 +50,10 @@ public static class Plates
         {
             yield return ($"button-{kind}", Button(colours, 112, 26, pressed: false, kind == "disabled"));
             yield return ($"button-{kind}-pressed", Button(colours, 112, 26, pressed: true));
+            yield return ($"button-{kind}-hover", Button(colours.Lighter, 112, 26, pressed: false));
             yield return ($"button-small-{kind}", Button(colours, 76, 18, pressed: false, kind == "disabled"));
             yield return ($"button-small-{kind}-pressed", Button(colours, 76, 18, pressed: true));
+            yield return ($"button-small-{kind}-hover", Button(colours.Lighter, 76, 18, pressed: false));
         }
         yield return ("button-focus", Stretch(96, 112, 34, canvas =>
             canvas.DrawPath(Round(-7, -7, 110, 126, 33), Stroke(Palette.White, 5)), Sides.All(10)));

@@ -33,13 +33,8 @@ public class AllianceNotificationModel : Singleton<AllianceNotificationModel>
         }
     }
 
-    static void Tell(string key, params object[] names) => WindowManager.ShowWindow(WindowType.Window_TwiceNotarize, new Window_TwiceNotarizeScript.Param
-    {
-        TitleID = TextOf("player_info_panel_desc_005"),
-        InfoID = LanguageManager.Instance.GetLanguageText(key, names),
-        OKID = "UI_Window_HeroLevelUpResult_04",
-        OpenType = OpenTwiceNotarizeType.OneOK,
-    });
+    static void Tell(string key, params object[] names) => CommonUtil.ShowAllianceTwiceNotarizeOneOK(
+        TextOf("player_info_panel_desc_005"), LanguageManager.Instance.GetLanguageText(key, names), "UI_Window_HeroLevelUpResult_04", null);
 
     static string TextOf(string key) => LanguageManager.Instance.GetLanguageText(key);
 }

@@ -5,6 +5,8 @@ using Orvex.UI;
 /// <summary>Follows the login and the player's account.</summary>
 public partial class SCAccountHandler : IMessageHandler
 {
+    const int Banned = -13;
+
     public void Register()
     {
         MsgHandler.Reg(MsgDef.SCMsgFill, OnSCMsgFill);
@@ -43,6 +45,15 @@ public partial class SCAccountHandler : IMessageHandler
             PlayerModel.Instance.SetLoginToken(result.token);
             Net.Send(new CSCharacterLogin { token = result.token }, true);
             NetConnectManager.Instance.SetToken(result.token);
+            return;
+        }
+        if (result.resultCode == Banned)
+        {
+            WindowManager.ShowWindow(WindowType.Window_TwiceNotarizeBan, new Window_TwiceNotarizeBanScript.Param
+            {
+                reason = result.resultReason,
+                lefttime = long.TryParse(result.param1, CultureInfo.InvariantCulture, out var end) ? end : -1,
+            });
             return;
         }
         LogHub.Error($"OnSCLoginResult Fail,resultCode ={result.resultCode} ");

@@ -50,13 +50,14 @@ public class GameButton : Control, IPointerClick
 
     public void ClearAllListener() => MsgListeners.Clear();
 
+    /// <summary>A disabled button shows its picture for that or, without one, turns grey.</summary>
     public void SetButtonEnable(bool isEnable)
     {
-        IsButtonEnable = isEnable;
+        IsButtonEnable = Interactable = isEnable;
         if (_buttonImage == null)
             _buttonImage = GetComponent<Image>();
         if (_buttonImage != null)
-            _buttonImage.Material = isEnable ? null : disMaterial ??= AssetManager.Instance.GraySharedMaterial;
+            _buttonImage.Material = isEnable || DisabledSprite != null ? null : disMaterial ??= AssetManager.Instance.GraySharedMaterial;
     }
 
     /// <summary>Chooses the click sound; an index beyond the list keeps the last one.</summary>
