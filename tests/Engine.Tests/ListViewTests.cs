@@ -40,6 +40,8 @@ public class ListViewTests : EngineTest
             list.OnScroll(new PointerEvent { ScrollDelta = new(0, -5) });
             EngineLoop.Step(0.01f);
         }
+        // The list still follows the last notches.
+        EngineLoop.Run(1);
         Assert.Equal(5_000_000 + 200 * 6, AtTop());
         Assert.True(list.Shown.Count() <= 14);
 
