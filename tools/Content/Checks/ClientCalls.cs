@@ -38,10 +38,11 @@ public sealed class ClientCalls : IDisposable
             caller = caller.DeclaringType;
 
         SequencePoint? place = null;
+        var points = new Queue<SequencePoint>(method.DebugInformation.SequencePoints.Where(point => !point.IsHidden));
         foreach (Instruction instruction in method.Body.Instructions)
         {
-            if (method.DebugInformation.GetSequencePoint(instruction) is { IsHidden: false } point)
-                place = point;
+            while (points.TryPeek(out SequencePoint? next) && next.Offset <= instruction.Offset)
+                place = points.Dequeue();
             if (instruction.OpCode.FlowControl == FlowControl.Call && instruction.Operand is MethodReference called)
                 yield return new ClientCall(caller, called, Arguments.Of(instruction, called.Parameters.Count), Arguments.IsTested(instruction),
                     place?.Document.Url ?? "", place?.StartLine ?? 0, place?.EndLine ?? 0);

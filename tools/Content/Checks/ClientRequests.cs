@@ -1,0 +1,56 @@
+using Mono.Cecil;
+using Orvex.Engine;
+
+namespace Kettlehelm.Content.Checks;
+
+/// <summary>What the compiled game and its patch ask for by name.</summary>
+public sealed class ClientRequests : IDisposable
+{
+    private const string CopyMark = "(Clone)";
+
+    private readonly ClientCalls client = new(Path.Combine(AppContext.BaseDirectory, "Client.dll"));
+    private readonly ClientCalls patch = new(Path.Combine(AppContext.BaseDirectory, "Patch.dll"));
+
+    public ClientRequests()
+    {
+        TypeDefinition icons = client.Find("IconType")!;
+        var searches = new ChildSearches();
+        var made = new HashSet<string>();
+        foreach (ClientCall call in client.All().Concat(patch.All()).Where(call => call.Constants.Any(given => given is string)))
+        {
+            if (call.Method.Name == "LoadSpriteItem" && call.Constants is [int set, string sprite, ..])
+                Sprites.Add(($"{icons.Fields.First(field => field.HasConstant && (int)field.Constant == set).Name}/{sprite}", call));
+            else if (call.Method.Name == ".ctor" && call.Constants is [int, string window, string template, ..])
+                Views.Add((client.Find(window), template, call));
+            else if (call.Text("templateName") is { } own)
+                Views.Add((call.Caller, own, call));
+            else if (call.Text("pathName") is { } overlay)
+                Templates.Add((overlay, call));
+            else if (call.Method.Name == "GetUITemplatePath" && call.Constants[0] is string path)
+                Templates.Add((path, call));
+            else if (call.Method.DeclaringType.Name == nameof(SceneObject) && call.Text("name") is { } created)
+                made.Add(created);
+            else if (searches.ChildOf(call) is { } child && !child.Contains(CopyMark, StringComparison.Ordinal))
+                Children.Add((child, call));
+        }
+
+        Children.RemoveAll(request => made.Contains(request.Child));
+    }
+
+    /// <summary>As "set/name".</summary>
+    public List<(string Sprite, ClientCall Call)> Sprites { get; } = [];
+
+    /// <summary>Classes with the template that each of them shows; null for a class that doesn't exist yet.</summary>
+    public List<(TypeDefinition? View, string Template, ClientCall Call)> Views { get; } = [];
+
+    public List<(string Template, ClientCall Call)> Templates { get; } = [];
+
+    /// <summary>Names and paths of children, without those that code makes itself.</summary>
+    public List<(string Child, ClientCall Call)> Children { get; } = [];
+
+    public void Dispose()
+    {
+        client.Dispose();
+        patch.Dispose();
+    }
+}
