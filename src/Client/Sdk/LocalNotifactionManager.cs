@@ -1,13 +1,30 @@
-/// <summary>Notices that the device shows while the game is away.</summary>
+/// <summary>Notices that the device shows while the game is away: what the player's home will have ready by then.</summary>
 public class LocalNotifactionManager
 {
+    const int FarmsFull = 2001;
+    const int MinesFull = 2002;
+    const int TrainingDone = 3001;
+    const int CraftingDone = 3002;
+
     public static readonly LocalNotifactionManager Instance = new();
 
     readonly List<int> localNotifyIDs = [];
 
-    /// <summary>Schedules what the player's home will have ready, if the player wants notices.</summary>
+    /// <summary>Schedules the notices, if the player wants any.</summary>
     public void SetLocalNotifation()
     {
+        if (!PlayerModel.Instance.PushSetting || SDKManager.Instance == null)
+            return;
+
+        var language = LanguageManager.Instance;
+        Schedule(FarmsFull, SDKConstants.NOTIFY_RESOURCE, language.GetLanguageText("notificationInfo_fram_full"),
+            UntilFull(eBuildingType.Farm, eBuildingType.AdvancedFarm));
+        Schedule(MinesFull, SDKConstants.NOTIFY_RESOURCE, language.GetLanguageText("notificationInfo_iron_full"),
+            UntilFull(eBuildingType.Mine, eBuildingType.AdvancedMine));
+        Schedule(TrainingDone, SDKConstants.NOTIFY_NORMAL, language.GetLanguageText("notificationInfo_train_hero_done"),
+            UntilDone(eBuildingType.TrainingCamp));
+        Schedule(CraftingDone, SDKConstants.NOTIFY_NORMAL, language.GetLanguageText("notificationInfo_battle_item_done"),
+            UntilDone(eBuildingType.Forge));
     }
 
     /// <summary>Cancels all notices.</summary>
@@ -25,5 +42,31 @@ public class LocalNotifactionManager
 
         sdk.CancelAllLocalPushOnce();
         LogHub.Info("CancelAllLocalPushOnce");
+    }
+
+    /// <summary>Seconds until the last of the buildings is full; 0 without any.</summary>
+    static int UntilFull(params eBuildingType[] types)
+        => types.SelectMany(HomeModel.Instance.GetBuildings)
+            .Select(building => building.ResourceFullRemainTime)
+            .Where(float.IsFinite)
+            .Select(seconds => (int)seconds)
+            .DefaultIfEmpty()
+            .Max();
+
+    /// <summary>Seconds until the last of the buildings has made what it makes; 0 when none is at work.</summary>
+    static int UntilDone(eBuildingType type)
+        => HomeModel.Instance.GetBuildings(type)
+            .Select(building => BuildingTipModel.Instance.IsCountDown(building.buildingId, out var times) ? times!.endTime : 0)
+            .Where(end => end > 0)
+            .Select(end => end - PlayerInfoModel.Instance.CurrentTimestamp)
+            .DefaultIfEmpty()
+            .Max();
+
+    void Schedule(int id, int type, string content, int delay)
+    {
+        if (delay < 1)
+            return;
+        localNotifyIDs.Add(id);
+        SDKManager.Instance!.LocalPushOnce(id, type, "", content, delay);
     }
 }
