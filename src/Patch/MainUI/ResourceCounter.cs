@@ -58,6 +58,7 @@ internal sealed class ResourceCounter
         if (fill == null)
             return;
         HudBar.SetShare(fill, most > 0 ? (double)number / most : 0);
+        fill.SceneObject.SetActive(!warns);
         fullBar!.SetActive(warns);
     }
 
