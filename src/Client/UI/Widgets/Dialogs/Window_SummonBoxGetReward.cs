@@ -31,6 +31,7 @@ public class Window_SummonBoxGetReward : UIWindow
     protected override void OnOpen()
     {
         base.OnOpen();
+        ok = null;
         Fill();
     }
 
@@ -50,7 +51,9 @@ public class Window_SummonBoxGetReward : UIWindow
             return;
         }
         SoundManager.Instance.PlaySound(SoundType.MUSIC_Win);
-        (dropInfo, ok) = (param.DDropInfo, param.Ok);
+        dropInfo = param.DDropInfo;
+        // A second reward takes the first one's place, but both callers wait to hear.
+        ok += param.Ok;
         title.Content = TitleOf(param);
         subtitle.Content = param.FromType switch
         {
@@ -87,7 +90,6 @@ public class Window_SummonBoxGetReward : UIWindow
             box.OnClickButtonEffectBg(dropInfo);
     }
 
-    /// <summary>A second reward that came meanwhile has its own action.</summary>
     void OnClickButtonClose(object _)
     {
         SoundManager.Instance.PlaySound(SoundType.MUSIC_Collect);
