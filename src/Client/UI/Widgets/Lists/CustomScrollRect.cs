@@ -70,6 +70,15 @@ public class CustomScrollRect : ScrollRect
             MoveToPage(TurnSeconds);
     }
 
+    /// <summary>The wheel turns page by page.</summary>
+    public override void OnScroll(PointerEvent e)
+    {
+        if (!Pagable)
+            base.OnScroll(e);
+        else if (!Tween.IsRunningFor(this))
+            CurrentPage -= MathF.Sign(e.ScrollDelta.Y);
+    }
+
     protected override void OnStart() => OnContentUpdate();
 
     /// <summary>The first page again, without a word.</summary>

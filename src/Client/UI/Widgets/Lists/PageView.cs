@@ -1,5 +1,5 @@
 /// <summary>Turns a horizontal scroll view into pages: a drag ends at most one page away.</summary>
-public class PageView : Component, IBeginDrag, IDrag, IEndDrag
+public class PageView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
 {
     const float QuickDrag = 0.4f, QuickFactor = 3, SlowFactor = 2.3f;
 
@@ -64,8 +64,14 @@ public class PageView : Component, IBeginDrag, IDrag, IEndDrag
         if (posList.Length == 0)
             return;
         var (position, isQuick) = (rect.HorizontalPosition, Clock.UnscaledTime - StartDragTime < QuickDrag);
-        SetPageIndex(PageToward(position + (position - startDragHorizontal) * (isQuick ? QuickFactor : SlowFactor)));
-        (targethorizontal, returnTime, stopMove) = (posList[currentPageIndex], 0, false);
+        TurnTo(PageToward(position + (position - startDragHorizontal) * (isQuick ? QuickFactor : SlowFactor)));
+    }
+
+    /// <summary>The wheel turns page by page.</summary>
+    public void OnScroll(PointerEvent e)
+    {
+        if (posList.Length > 0 && stopMove)
+            TurnTo(Math.Clamp(currentPageIndex - Math.Sign(e.ScrollDelta.Y), 0, posList.Length - 1));
         rect.StopMovement();
     }
 
@@ -86,6 +92,13 @@ public class PageView : Component, IBeginDrag, IDrag, IEndDrag
         var share = MathF.Min(returnTime * smooting, 1);
         rect.HorizontalPosition += (targethorizontal - rect.HorizontalPosition) * share;
         stopMove = share >= 1;
+    }
+
+    void TurnTo(int page)
+    {
+        SetPageIndex(page);
+        (targethorizontal, returnTime, stopMove) = (posList[page], 0, false);
+        rect.StopMovement();
     }
 
     /// <summary>The page at a place, or the current one's neighbour on the way there.</summary>

@@ -155,6 +155,8 @@ public class ScrollList : Component
             SelectOnly(index);
         else if (!selected.Contains(index))
             selected.Add(index);
+        if (get(index) is { } item && item.IsSelected != isSelect)
+            item.IsSelected = isSelect;
         OnSelectChange?.Invoke(this);
     }
 

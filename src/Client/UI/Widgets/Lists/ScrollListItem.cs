@@ -48,7 +48,7 @@ public class ScrollListItem : UIView
     {
         if (Owner is not { } list || (!m_IsSelected && !list.MaySelectMore))
             return;
-        m_IsSelected = !m_IsSelected;
+        IsSelected = !m_IsSelected;
         OnTotalSelect();
         list.ChangeSelect(index, m_IsSelected);
         list.OnItemClick.Invoke(list, this);
