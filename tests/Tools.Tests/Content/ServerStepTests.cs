@@ -1,5 +1,6 @@
 using System.Xml.Linq;
 using Kettlehelm.Content.Build;
+using Kettlehelm.Content.Bundles;
 using Kettlehelm.Content.Publish;
 using Kettlehelm.Content.Tables;
 using Kettlehelm.Generators;
@@ -27,6 +28,8 @@ public sealed class ServerStepTests : IDisposable
 
         Assert.Empty(Listed(first, Tables + "filelist_config.xml"));
         Assert.Empty(Listed(first, Bundles + "assets/filelist_inner.xml"));
+        // What comes on demand is there for all, and part of no update.
+        Assert.Equal([7], first.Server.Read(Bundles + "far"));
     }
 
     [Fact]
@@ -85,6 +88,9 @@ public sealed class ServerStepTests : IDisposable
         {
             foreach ((string name, byte content) in files)
                 build.Package.Write(name, [content]);
+            var onDemand = new OnDemandContent(build.Sources);
+            onDemand.Add("far", [7]);
+            build.Share(onDemand);
             build.Share(new TableSet([new Table(TableHeader.Parse("Monster", "sn:int", ""), "Monster.tsv")]));
         }
     }
