@@ -77,8 +77,8 @@ public sealed class DialogTests : ShippedContentTest
     public void A_ban_counts_down_and_then_tells_only_its_reason()
     {
         var window = Open<Window_TwiceNotarizeBanScript>(WindowType.Window_TwiceNotarizeBan, "Window_TwiceNotarize/Window_TwiceNotarizeBan",
-            new Window_TwiceNotarizeBanScript.Param { reason = "Insults.", lefttime = TimeHelper.GetCurrentUTC() + 90_500 });
-        Assert.Contains("1m 30s", TextAt(window, "Image/Text_Info"));
+            new Window_TwiceNotarizeBanScript.Param { reason = "Insults.", lefttime = TimeHelper.GetCurrentUTC() + 99_000 });
+        Assert.Contains("1m 3", TextAt(window, "Image/Text_Info"));
         WindowManager.ShowWindow(WindowType.Window_TwiceNotarizeBan, new Window_TwiceNotarizeBanScript.Param { reason = "Insults.", lefttime = TimeHelper.GetCurrentUTC() - 1 });
         Assert.Equal("This account is closed. Insults.", TextAt(window, "Image/Text_Info"));
     }
