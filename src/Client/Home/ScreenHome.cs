@@ -1,45 +1,92 @@
-/// <summary>The home base. Its ground lies under the main display; what stands on it follows.</summary>
+using Orvex.UI;
+
+/// <summary>The home base: a map that can be dragged, with the player's buildings on their plots.</summary>
 public class ScreenHome : UIScreen
 {
-    const int Music = 2001;
-    const float FirstZoom = 1.5f;
+    const int Music = 2001, OverlayOrder = 7, FlightOrder = 30;
 
-    static readonly Vector2 firstPoint = new(635, -699);
+    ScreenMoveCtl? screenMoveCtl;
+    BuildingMgr? buildingMgr;
 
-    ScreenMoveCtl? moveCtl;
+    /// <summary>Null while the screen is closed.</summary>
+    public BuildingMgr? GetBuildingMgr() => buildingMgr;
 
     protected override void OnInit()
     {
         base.OnInit();
-        var map = FindChildComponentByPath<Transform>("ScreenContainer")!;
-        moveCtl = new(map, new(1.4f, 2.4f), new(-600, 600), new(-400, 350), outerRangeRate: 1.5f);
-        moveCtl.SetDepthOfField(map.Find("MiddleGroup"), map.Find("DistantGroup"));
-        moveCtl.SetScale(FirstZoom);
-        moveCtl.Point = firstPoint;
-        moveCtl.UpdatePosition(isMove: false, isInnerLimit: false);
+        var container = FindChildComponentByPath<Transform>("ScreenContainer")!;
+        screenMoveCtl = new ScreenMoveCtl(container, new(1.4f, 2.4f), new(-600, 600), new(-400, 350), 1.5f);
+        screenMoveCtl.SetDepthOfField(container.Find("MiddleGroup"), container.Find("DistantGroup"));
+        screenMoveCtl.SetScale(1.5f);
+        screenMoveCtl.Point = new(635, -699);
+        screenMoveCtl.UpdatePosition(false, false);
     }
 
     protected override void OnOpen()
     {
         base.OnOpen();
-        GlobalConstants.ScreenMoveCtl = moveCtl;
-        moveCtl!.OnOpen();
-        UIFaceManager.Show();
+        SetScreenActive(true);
+        NotificationManager.Instance.Add(ApplicationCMD.SET_SCREEN_ACTIVE, SetScreenActive);
         SoundManager.Instance.PlayMusic(Music);
+        SetScreenContainer();
+        buildingMgr = new BuildingMgr(screenMoveCtl!, ViewRoot!.Transform);
+        buildingMgr.InitGrid(FindChildComponentByPath<Transform>("ScreenContainer/NearGroup")!);
+        buildingMgr.InitBuild();
+        screenMoveCtl!.OnOpen();
+        GlobalConstants.ScreenMoveCtl = screenMoveCtl;
         JumpManager.Instance.CheckHomeJump();
     }
 
     protected override void OnClose()
     {
         base.OnClose();
-        moveCtl!.OnClose();
+        NotificationManager.Instance.Remove(ApplicationCMD.SET_SCREEN_ACTIVE, SetScreenActive);
+        screenMoveCtl!.OnClose();
+        buildingMgr?.Dispose();
+        buildingMgr = null;
         UIFaceManager.Hide();
     }
 
     protected override void OnDispose()
     {
         base.OnDispose();
-        moveCtl?.Dispose();
-        moveCtl = GlobalConstants.ScreenMoveCtl = null;
+        screenMoveCtl?.Dispose();
+        (screenMoveCtl, GlobalConstants.ScreenMoveCtl) = (null, null);
+    }
+
+    /// <summary>A window that fills the screen hides the map under it.</summary>
+    void SetScreenActive(object? value)
+    {
+        var isActive = value is not false;
+        FindChildComponentByPath<Transform>("ScreenContainer")!.SceneObject.SetActive(isActive);
+        BuildingBalloon.Container?.SceneObject.SetActive(isActive);
+        if (isActive)
+            UIFaceManager.Show();
+        else
+            UIFaceManager.Hide();
+    }
+
+    /// <summary>Makes the places of everything that hovers over the map, once.</summary>
+    static void SetScreenContainer()
+    {
+        var layer = LayerManager.GetLayerContainer(LayerType.ScreenLayer)!;
+        if (layer.Find("ScreenContainer") != null)
+            return;
+        var overlay = Container("ScreenContainer", layer, OverlayOrder);
+        overlay.SceneObject.AddComponent<CanvasRaycaster>();
+        Container("BuildingTimeContainer", overlay, null);
+        Container("BuildingBalloonContainer", overlay, null);
+        Container("ResourceHarveContainer", overlay, FlightOrder);
+
+        static Transform Container(string name, Transform parent, int? order)
+        {
+            var container = new SceneObject(name, parent);
+            if (order != null)
+            {
+                var canvas = container.AddComponent<Canvas>();
+                (canvas.OverrideSorting, canvas.SortingOrder) = (true, order.Value);
+            }
+            return container.Transform;
+        }
     }
 }

@@ -8,6 +8,10 @@ internal sealed class ResourceCounters : IHudPart
     // An announced flight of icons may never start: the counters don't wait longer than this.
     private const float LongestFlight = 5;
 
+    // Collected goods fly to their counters.
+    private static readonly (eHarvestTarget Target, string Counter)[] flights =
+        [(eHarvestTarget.MainFood, "Food"), (eHarvestTarget.MainIron, "Iron"), (eHarvestTarget.MainPeople, "Recruits"), (eHarvestTarget.MainGem, "Gem")];
+
     private readonly Subscriptions events = new();
     private readonly Dictionary<eHarvestType, ResourceCounter> counters;
     private readonly ResourceCounter energy;
@@ -28,6 +32,9 @@ internal sealed class ResourceCounters : IHudPart
         energy = new(Counter("Energy"), "ui_tips_content_WorldEnergy", () => player.PveEnergy, () => player.Max_PveEnergy) { ShowsLimit = true };
         Counter("Gem").Transform.Find("Button_Buy")!.GetComponent<GameButton>()!.onEnableClick.Add(() => WindowManager.ShowWindow(WindowType.Window_Shop));
 
+        foreach ((eHarvestTarget target, string name) in flights)
+            ResourceHarvestManager.Instance.SetResourceTarget(target, Counter(name).Transform.Find("Icon")!.SceneObject);
+
         events.Add(ApplicationCMD.REFRESH_TOKEN, Follow);
         events.Add(ApplicationCMD.RemoveRefreshTokenNotify, Wait);
         events.Add(ApplicationCMD.HarvestResAnimCallback, Landed);
@@ -45,6 +52,8 @@ internal sealed class ResourceCounters : IHudPart
 
     public void Dispose()
     {
+        foreach ((eHarvestTarget target, _) in flights)
+            ResourceHarvestManager.Instance.SetResourceTarget(target, null);
         waiting?.Stop();
         events.Dispose();
     }

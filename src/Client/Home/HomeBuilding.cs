@@ -1,0 +1,81 @@
+using Orvex.UI;
+
+/// <summary>A building on its plot: its picture with level and marks, and the balloon that asks for collecting.</summary>
+public class HomeBuilding : HomeScreenElement
+{
+    const int BalloonFrames = 10;
+
+    Image buildingImage = null!;
+    HomeBuildingCheck check = null!;
+    BuildingBalloonMgr balloonMgr = null!;
+    Action<HomeBuilding>? clickCallback;
+
+    /// <summary>Null once it is disposed.</summary>
+    public HomeBuildingData? buildingData { get; private set; }
+
+    public HomeGrid? homeGrid { get; private set; }
+
+    /// <summary>A view that still needs its data; null when its template is missing.</summary>
+    public static HomeBuilding? Create() =>
+        AssetManager.Instance.LoadOneAssetItemWithPathAndExt<SceneObject>(ResourcePath.GetUITemplatePath("Home/HomeBuilding"), ".prefab")?
+            .Copy().AddComponent<HomeBuilding>();
+
+    /// <summary>Puts the building on its plot, or moves it there.</summary>
+    public void SetData(HomeGrid grid, HomeBuildingData data, Action<HomeBuilding> onClick)
+    {
+        (homeGrid, buildingData, clickCallback) = (grid, data, onClick);
+        balloonMgr.buildingData = data;
+        Transform.SetParent(grid.Transform, keepWorld: false);
+        Transform.AnchoredPosition = Vector2.Zero;
+        SceneObject.Name = $"{data.buildingId}";
+        if (data.icon.Length > 0 && buildingImage.Sprite?.Name != data.icon)
+            SetPicture(buildingImage, data.icon);
+        grid.SetActive(false);
+        check.ShowInfo(data);
+    }
+
+    /// <summary>What was collected floats away over the building.</summary>
+    public void HarvestRes(int amount) => balloonMgr.SetHarvestAnimation(amount);
+
+    public void Dispose()
+    {
+        buildingData = null;
+        balloonMgr.Dispose();
+        check.Dispose();
+        Destroy(SceneObject);
+    }
+
+    /// <summary>Shows a picture so that it stands on the middle of the plot.</summary>
+    internal static void SetPicture(Image image, string name)
+    {
+        image.Sprite = AssetManager.Instance.LoadSpriteItem(IconType.BuildingIcon, name);
+        if (image.Sprite == null)
+        {
+            LogHub.Error($"icon is null，iconName=={name}");
+            return;
+        }
+        image.Transform.Pivot = image.Sprite.Pivot;
+        image.Transform.AnchoredPosition = Vector2.Zero;
+        image.SetNativeSize();
+    }
+
+    protected override void OnCreate()
+    {
+        buildingImage = Transform.Find("Icon")!.GetComponent<Image>()!;
+        balloonMgr = new BuildingBalloonMgr(Transform);
+        check = new HomeBuildingCheck(Transform, buildingImage);
+        operateObj = buildingImage.SceneObject;
+        SetClickEvent(_ => clickCallback?.Invoke(this));
+        base.OnCreate();
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (buildingData == null)
+            return;
+        if (Clock.FrameCount % BalloonFrames == 0 && buildingData.IsResBuilding)
+            balloonMgr.CheckHarvest();
+        check.CheckMarkShow(buildingData);
+    }
+}

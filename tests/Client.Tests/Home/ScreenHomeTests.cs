@@ -1,0 +1,75 @@
+using msg;
+using Orvex.Engine;
+using Orvex.Net;
+using Orvex.UI;
+
+/// <summary>The home screen with the game's own content, and a farm that has something to give.</summary>
+public sealed class ScreenHomeTests : ShippedContentTest
+{
+    const int Farm = 7;
+    readonly List<int> collected = [], landed = [];
+
+    public ScreenHomeTests() : base("Building", "BuildingClass", "BuildingDefaultSpace", "ConvertBuilding", "StrongholdLimit", "GameResource")
+    {
+        Singleton<HomeModel>.Clear();
+        PlayerInfoModel.Instance.LoadServerTime(1_700_000_000_000);
+        PlayerModel.Instance.Food = 0;
+        MsgHandler.RegSend(MsgDef.CSCollectBuilding, message => collected.Add(((CSCollectBuilding)message).buildingId));
+        NotificationManager.Instance.Add(ApplicationCMD.HarvestResAnimCallback, Note);
+        LayerManager.GetLayerContainer(LayerType.ScreenLayer)!.Root.SceneObject.AddComponent<CanvasRaycaster>();
+        new SceneObject(GlobalConstants.UICameraName).AddComponent<Camera>();
+
+        ScreenManager.Navigator = null;
+        ScreenManager.RegistScreen<ScreenHome>(ScreenType.HOME_SCREEN, "Home/Screen_Home", "Home/Screen_Home", AlignType.Center, false, "");
+        HomeModel.Instance.SetBuilding(new DCommonBuilding { id = 1001, buildingId = 1, confId = 11001 });
+        HomeModel.Instance.SetBuilding(new DCommonBuilding { id = 1002, buildingId = Farm, confId = 16001 }).SetResource(1000);
+        ScreenManager.ShowScreen(ScreenType.HOME_SCREEN);
+        Run(0.5f);
+    }
+
+    public override void Dispose()
+    {
+        ScreenManager.HideScreen(ScreenType.HOME_SCREEN);
+        ScreenManager.Navigator = null;
+        NotificationManager.Instance.Remove(ApplicationCMD.HarvestResAnimCallback, Note);
+        MsgHandler.Forget();
+        Singleton<HomeModel>.Clear();
+        base.Dispose();
+    }
+
+    static BuildingMgr Buildings => ((ScreenHome)ScreenManager.GetScreen(ScreenType.HOME_SCREEN)!).GetBuildingMgr()!;
+
+    static Transform Balloons => LayerManager.GetLayerContainer(LayerType.ScreenLayer)!.Find("ScreenContainer/BuildingBalloonContainer")!;
+
+    [Fact]
+    public void Buildings_stand_on_their_plots_and_leave_the_others_waste()
+    {
+        Assert.NotNull(Buildings.GetGrid(1040));
+        Assert.False(Buildings.GetGrid(1002)!.wastelandObj!.ActiveSelf);
+        Assert.True(Buildings.GetGrid(1003)!.wastelandObj!.ActiveSelf);
+        Assert.NotNull(Buildings.GetGrid(1002)!.Transform.Find($"{Farm}"));
+
+        HomeModel.Instance.serverPushState = eServerPushState.End;
+        HomeModel.Instance.SetBuilding(new DCommonBuilding { id = 1003, buildingId = 8, confId = 16000, status = 1 });
+        Run(0.1f);
+        Assert.True(Buildings.GetGrid(1003)!.Transform.Find("8/BusyIcon")!.SceneObject.ActiveSelf);
+    }
+
+    [Fact]
+    public void A_click_on_the_balloon_collects_and_the_goods_fly_to_their_counter()
+    {
+        var balloon = Assert.Single(Balloons.Children);
+        var place = GlobalConstants.UICamera!.WorldToScreen(balloon.Position);
+        PointerInput.Press(place);
+        Run(0.05f);
+        PointerInput.Release(place);
+        Run(0.1f);
+        Assert.Equal([Farm], collected);
+
+        Run(3);
+        Assert.Equal(Math.Min(1000, PlayerModel.Instance.Max_Food), landed.Sum());
+        Assert.Empty(Balloons.Children);
+    }
+
+    void Note(object? value) => landed.Add((int)((object[])value!)[1]);
+}

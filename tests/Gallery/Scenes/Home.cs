@@ -1,0 +1,30 @@
+using msg;
+using Orvex.Engine;
+using Orvex.UI;
+
+namespace Kettlehelm.Gallery;
+
+/// <summary>The home base with a few buildings: one is going up, one has much to give.</summary>
+sealed class Home : GalleryScene
+{
+    public override void Build(Transform canvas)
+    {
+        if (!GameStage.Open(canvas))
+            return;
+        foreach (var table in new[] { "Building", "BuildingClass", "BuildingDefaultSpace", "ConvertBuilding", "StrongholdLimit" })
+            TableClasses.Init(table);
+        if (GlobalConstants.UICamera == null)
+            new SceneObject(GlobalConstants.UICameraName).AddComponent<Camera>();
+        ScreenManager.Navigator = null;
+        PlayerInfoModel.Instance.LoadServerTime(1_700_000_000_000);
+        var home = HomeModel.Instance;
+        home.SetBuilding(new DCommonBuilding { id = 1001, buildingId = 1, confId = 11003 });
+        home.SetBuilding(new DCommonBuilding { id = 1002, buildingId = 2, confId = 19001 });
+        home.SetBuilding(new DCommonBuilding { id = 1005, buildingId = 3, confId = 16002 }).SetResource(900);
+        home.SetBuilding(new DCommonBuilding { id = 1003, buildingId = 5, confId = 13001 });
+        home.SetBuilding(new DCommonBuilding { id = 1006, buildingId = 6, confId = 17001 }).SetResource(300);
+        home.SetBuilding(new DCommonBuilding { id = 1007, buildingId = 7, confId = 12000, status = (int)eBuildingState.Construct });
+        ScreenManager.RegistScreen<ScreenHome>(ScreenType.HOME_SCREEN, "Home/Screen_Home", "Home/Screen_Home", AlignType.Center, false, "");
+        ScreenManager.ShowScreen(ScreenType.HOME_SCREEN);
+    }
+}
