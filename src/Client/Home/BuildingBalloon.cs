@@ -13,11 +13,13 @@ public class BuildingBalloon : HomeScreenElement
     double lastHitTime = double.NegativeInfinity;
     bool isResFull;
 
-    /// <summary>A balloon in the home screen's container; null while there is none.</summary>
+    /// <summary>Where all balloons are, over the home screen; null before its first opening.</summary>
+    public static Transform? Container => LayerManager.GetLayerContainer(LayerType.ScreenLayer)?.Find("ScreenContainer/BuildingBalloonContainer");
+
+    /// <summary>A balloon in the container; null while there is none.</summary>
     public static BuildingBalloon? Create()
     {
-        var container = LayerManager.GetLayerContainer(LayerType.ScreenLayer)?.Find("ScreenContainer/BuildingBalloonContainer");
-        if (container == null || AssetManager.Instance.LoadOneAssetItemWithPathAndExt<SceneObject>(ResourcePath.GetUITemplatePath("Home/BuildingBalloon"), ".prefab") is not { } template)
+        if (Container is not { } container || AssetManager.Instance.LoadOneAssetItemWithPathAndExt<SceneObject>(ResourcePath.GetUITemplatePath("Home/BuildingBalloon"), ".prefab") is not { } template)
             return null;
         var balloon = template.Copy();
         balloon.Transform.SetParent(container, keepWorld: false);
