@@ -29,7 +29,7 @@ public class SoundTests : ClientTest
     }
 
     [Fact]
-    public void MusicFirstAskedForWhileMutedSoundsLater()
+    public void MusicSoundsAfterAPauseAsItShould()
     {
         ClientData.Instance.NewSetMusicMute(true);
         manager.PlayMusic(1);
@@ -38,7 +38,11 @@ public class SoundTests : ClientTest
         Assert.Equal(0, player.musicPlayer.Volume);
 
         ClientData.Instance.NewSetMusicMute(false);
-        Assert.Equal(1, player.musicPlayer.Volume);
+        Assert.Equal(0.5f, player.musicPlayer.Volume);
+        manager.SetMusicVolume(0.8f);
+        Assert.Equal(0.8f, player.musicPlayer.Volume);
+
+        manager.SetMusicVolume(1);
         manager.StopMusic();
         manager.PlayMusic(1);
         Assert.Equal(0.5f, player.musicPlayer.Volume);

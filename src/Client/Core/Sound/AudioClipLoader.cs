@@ -91,14 +91,19 @@ public class AudioClipLoader(SoundManager _mgr) : IAsyncObject
 
     void playMusicOrSound(List<PlayParam> requests)
     {
-        foreach (var request in requests)
+        foreach (var request in requests.Where(request => request._ac != null))
         {
             try
             {
                 if (request._assetType == AssetType.Music)
+                {
+                    _mgr.MusicShare = request._volume;
                     _mgr.AudioSourcePool!.PlayMusic(request._ac, request._volume * _mgr.m_musicVolume, request._isloop);
+                }
                 else
+                {
                     _mgr.AudioSourcePool!.PlaySound(request._ac, request._volume * _mgr.m_soundVolume, request._playT, request._isloop);
+                }
             }
             catch (Exception e)
             {

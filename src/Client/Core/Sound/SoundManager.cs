@@ -46,6 +46,9 @@ public class SoundManager : Component
     /// <summary>The sounds' volume now; 0 while they are muted.</summary>
     public float m_soundVolume { get; private set; }
 
+    /// <summary>The part of the volume that the music played last takes for itself.</summary>
+    internal float MusicShare { get; set; } = 1;
+
     public void PlayMusic(int soundId)
     {
         if (Find(soundId) is { } row)
@@ -88,10 +91,12 @@ public class SoundManager : Component
     /// <inheritdoc cref="UnloadSound(AssetType, int)"/>
     public void UnloadSound(AssetType assetType, string soundName) => _acLoader.UnloadSound(PathOf(assetType, soundName));
 
+    /// <summary>Changes the volume of the music that plays. After a pause it sounds as it did before.</summary>
     public void SetMusicVolume(float volume)
     {
+        var wasMuted = m_musicVolume == 0;
         m_musicVolume = volume;
-        AudioSourcePool!.SetMusicVolume(volume);
+        AudioSourcePool!.SetMusicVolume(wasMuted ? volume * MusicShare : volume);
     }
 
     public void SetSoundVolume(float volume)
