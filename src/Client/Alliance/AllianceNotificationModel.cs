@@ -3,6 +3,19 @@ public class AllianceNotificationModel : Singleton<AllianceNotificationModel>
 {
     const int Joined = 1, Removed = 2, LeaderRecalled = 3, LeftWar = 5;
 
+    /// <summary>Opens the player's alliance, or the choice of one. Beginners are told when it opens.</summary>
+    /// <param name="data">What the window for the choice gets.</param>
+    public void ShowAllianceWindow(object? data = null)
+    {
+        var need = ConfGameFunction.Get("alliance")?.needLevel ?? 1;
+        if (PlayerModel.Instance.Level < need)
+            Tell("alliance_unlock_panel_desc_001", need);
+        else if (AllianceModel.Instance.HasLeague)
+            WindowManager.ShowWindow(WindowType.Window_Alliance);
+        else
+            WindowManager.ShowWindow(WindowType.Window_AllianceCreated, data);
+    }
+
     /// <summary>Shows the alliance's notice about the player; anything else is ignored.</summary>
     public void ShowAllianceTwiceNotarize(object? data)
     {

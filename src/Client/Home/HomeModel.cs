@@ -12,13 +12,24 @@ public partial class HomeModel : Singleton<HomeModel>
     /// <summary>The building on each plot.</summary>
     readonly Dictionary<int, int> grid_buildingDict = [];
 
+    HomeBuildingData? strongholdData;
+
     public eServerPushState serverPushState { get; set; }
 
     /// <summary>The building whose operations the player sees.</summary>
     public HomeBuildingData? operateBuildingData { get; set; }
 
     /// <summary>Null until it has arrived.</summary>
-    public HomeBuildingData? StrongholdData { get; set; }
+    public HomeBuildingData? StrongholdData
+    {
+        get => strongholdData;
+        set
+        {
+            strongholdData = value;
+            if (value != null)
+                HomeGridLockModel.Instance.SetUnlockArea(value.level);
+        }
+    }
 
     /// <summary>The level of the building that all others depend on; 1 while none is known.</summary>
     public int StrongholdLevel => StrongholdData?.level ?? 1;

@@ -13,6 +13,7 @@ public class SCCommonHandler : IMessageHandler
     public void Register()
     {
         MsgHandler.Reg(MsgDef.SCInform, OnSCInform);
+        MsgHandler.Reg(MsgDef.SCInformMsg, OnSCInformMsg);
         MsgHandler.Reg(MsgDef.SCBonusInfo, OnSCBonusInfo);
         MsgHandler.Reg(MsgDef.SCKick, OnSCKick);
         MsgHandler.Reg(MsgDef.SCSystemError, OnSCSystemError);
@@ -35,7 +36,7 @@ public class SCCommonHandler : IMessageHandler
     {
         foreach (var id in (int[])
                  [
-                     MsgDef.SCInform, MsgDef.SCBonusInfo, MsgDef.SCKick, MsgDef.SCSystemError, MsgDef.SCSessionId, MsgDef.SCReconnectResult,
+                     MsgDef.SCInform, MsgDef.SCInformMsg, MsgDef.SCBonusInfo, MsgDef.SCKick, MsgDef.SCSystemError, MsgDef.SCSessionId, MsgDef.SCReconnectResult,
                      MsgDef.SCGameError, MsgDef.SCPing, MsgDef.SCInitFinish, MsgDef.SCGameSwitchList, MsgDef.SCClearBossReward,
                      MsgDef.SCHumanBuffInit, MsgDef.SCHumanBuffUpdate, MsgDef.SCHandshake, MsgDef.SCAbTestInit, MsgDef.SCMopubAdInit,
                      MsgDef.SCShowZephSdkButton,
@@ -47,6 +48,16 @@ public class SCCommonHandler : IMessageHandler
     {
         var inform = (SCInform)message;
         LogHub.Info($"#Error# channel = {inform.channel},content = {inform.content}");
+    }
+
+    /// <summary>Something that the operators announce: in a dialog (channel 1) or in passing (channel 2).</summary>
+    public void OnSCInformMsg(object message)
+    {
+        var inform = (SCInformMsg)message;
+        if (inform.channel == 1 && !string.IsNullOrEmpty(inform.title) && !string.IsNullOrEmpty(inform.content))
+            TipManager.SystemDialog(inform.title, inform.content, "UI_Window_HeroLevelUpResult_04", TipManager.HideSystemDialog, false);
+        else if (inform.channel == 2 && !string.IsNullOrEmpty(inform.content))
+            TipManager.ShowErrorTip(inform.content, 0, true);
     }
 
     public void OnSCSystemError(object message) => LogHub.Error($"SCSystemError, errorCode ={((SCSystemError)message).errorCode}");

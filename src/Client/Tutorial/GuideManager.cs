@@ -51,6 +51,25 @@ public class GuideManager : Singleton<GuideManager>
     {
     }
 
+    /// <summary>Starts a feature's own guide.</summary>
+    /// <param name="accwizeCallback">Runs once the guide is over, at once if it doesn't start.</param>
+    /// <returns>Whether it has started.</returns>
+    public bool SetAccwiz(int accwizId, Action? accwizeCallback = null)
+    {
+        EventHelper.Instance.Do(accwizeCallback);
+        return false;
+    }
+
+    /// <summary>What a step may point at has gone.</summary>
+    public void Remove(int id)
+    {
+    }
+
+    /// <summary>Keeps touches from the whole screen for a moment.</summary>
+    public void TransparentCover(bool active)
+    {
+    }
+
     /// <summary>The step wants a certain board move.</summary>
     public bool IsMatchOperate() => false;
 

@@ -27,7 +27,7 @@ internal sealed class FeatureButtons : IHudPart
         Add("Rect_Bottom/Button_Shop", WindowType.Window_Shop, RedDotType.ShopGiftBagButton);
         Add("Rect_Bottom/Button_Arena", WindowType.WINDOW_RADIS);
         AddGated("Rect_Right/Button_Events", "quests", "quest_mission_unlock_desc_001", () => JumpManager.Instance.Jump(eJumpType.QuestMap), RedDotType.Quests);
-        AddGated("Rect_Bottom/Button_Alliance", "alliance", "alliance_unlock_panel_desc_001", OpenAlliance, RedDotType.Alliance);
+        AddGated("Rect_Bottom/Button_Alliance", "alliance", "alliance_unlock_panel_desc_001", () => AllianceNotificationModel.Instance.ShowAllianceWindow(), RedDotType.Alliance);
 
         const string world = "Rect_Bottom/Button_World";
         Button(world).onEnableClick.Add(ChangeScreen);
@@ -55,9 +55,6 @@ internal sealed class FeatureButtons : IHudPart
             RedDotManager.Instance.RemovePoint(type, badge);
     }
 
-    private static void OpenAlliance() =>
-        WindowManager.ShowWindow(AllianceModel.Instance.HasLeague ? WindowType.Window_Alliance : WindowType.Window_AllianceCreated);
-
     private static void ChangeScreen()
     {
         if (Windows_MainUIScript.IsHome)
@@ -68,7 +65,7 @@ internal sealed class FeatureButtons : IHudPart
 
     private GameButton Button(string path) => hud.FindChildComponentByPath<GameButton>(path)!;
 
-    private void Add(string path, int window, int? redDot = null) => Add(path, () => WindowManager.ShowWindow(window), redDot);
+    private void Add(string path, int window, int? redDot = null) => Add(path, () => GotoUtil.GotoNormalWindow(window), redDot);
 
     private void Add(string path, Action open, int? redDot)
     {

@@ -15,15 +15,15 @@ internal sealed class ResourceCounter
     private readonly Func<long>? limit;
     private long shown = -1;
 
-    /// <param name="tip">The key of the text that explains the resource; it gets the limit.</param>
+    /// <param name="info">The key of the text that explains the resource; it gets the limit.</param>
     /// <param name="limit">None for what has no limit.</param>
-    public ResourceCounter(SceneObject root, string tip, Func<long> amount, Func<long>? limit = null)
+    public ResourceCounter(SceneObject root, string title, string info, Func<long> amount, Func<long>? limit = null)
     {
         (this.root, this.amount, this.limit) = (root, amount, limit);
         value = root.Transform.Find("Text_Value")!.GetComponent<Text>()!;
         fill = root.Transform.Find("Track/Fill");
         fullBar = root.Transform.Find("Track/Full")?.SceneObject;
-        root.GetComponent<GameButton>()!.onEnableClick.Add(() => Explain(tip));
+        root.GetComponent<GameButton>()!.onEnableClick.Add(() => Explain(title, info));
     }
 
     /// <summary>Whether the limit stands behind the amount: 36/40.</summary>
@@ -62,6 +62,11 @@ internal sealed class ResourceCounter
         fullBar!.SetActive(warns);
     }
 
-    private void Explain(string tip) =>
-        TipManager.ShowErrorTip(LanguageManager.Instance.GetLanguageText(tip, limit?.Invoke() ?? long.MaxValue));
+    private void Explain(string title, string info)
+    {
+        LanguageManager texts = LanguageManager.Instance;
+        Vector3 place = root.Transform.Position;
+        TipManager.ShowCommonTip(texts.GetLanguageText(title),
+            texts.GetLanguageText(info, limit?.Invoke() ?? long.MaxValue), new(place.X, place.Y - 0.25f), Pivot: 1);
+    }
 }

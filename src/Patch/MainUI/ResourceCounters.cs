@@ -24,12 +24,12 @@ internal sealed class ResourceCounters : IHudPart
         row = hud.FindChildComponentByPath<Transform>("Rect_Top/Counters")!.SceneObject;
         counters = new()
         {
-            [eHarvestType.Food] = new(Counter("Food"), "ui_tips_content_Food", () => player.Food, () => player.Max_Food),
-            [eHarvestType.Iron] = new(Counter("Iron"), "ui_tips_content_Iron", () => player.Mineral, () => player.Max_Mineral),
-            [eHarvestType.People] = new(Counter("Recruits"), "ui_tips_content_Recruits", () => player.PeopleNum, () => player.Max_PeopleNum),
-            [eHarvestType.Gem] = new(Counter("Gem"), "ui_tips_content_Gems", () => player.Gem),
+            [eHarvestType.Food] = new(Counter("Food"), "ui_tips_title_Food", "ui_tips_content_Food", () => player.Food, () => player.Max_Food),
+            [eHarvestType.Iron] = new(Counter("Iron"), "ui_tips_title_Iron", "ui_tips_content_Iron", () => player.Mineral, () => player.Max_Mineral),
+            [eHarvestType.People] = new(Counter("Recruits"), "ui_tips_title_Recruits", "ui_tips_content_Recruits", () => player.PeopleNum, () => player.Max_PeopleNum),
+            [eHarvestType.Gem] = new(Counter("Gem"), "ui_tips_title_Gems", "ui_tips_content_Gems", () => player.Gem),
         };
-        energy = new(Counter("Energy"), "ui_tips_content_WorldEnergy", () => player.PveEnergy, () => player.Max_PveEnergy) { ShowsLimit = true };
+        energy = new(Counter("Energy"), "ui_tips_title_WorldEnergy", "ui_tips_content_WorldEnergy", () => player.PveEnergy, () => player.Max_PveEnergy) { ShowsLimit = true };
         Counter("Gem").Transform.Find("Button_Buy")!.GetComponent<GameButton>()!.onEnableClick.Add(() => WindowManager.ShowWindow(WindowType.Window_Shop));
 
         foreach ((eHarvestTarget target, string name) in flights)

@@ -8,8 +8,14 @@ public partial class TipManager
 {
     public static readonly TipManager Instance = new();
 
+    // The system dialog is of the same kind as the dialog, but both may show in turn.
+    const int Announcement = -TipsType.Dialog;
+
     readonly Dictionary<int, SceneObject> uiMap = [];
     SceneObject? TipBack;
+
+    /// <summary>A dialog shows that only its button can end.</summary>
+    public static bool IsDialogBinding => Instance.Existing<Window_Dialog>(TipsType.Dialog) is { IsBinding: true };
 
     /// <summary>Switches off everything: tips, toasts, dialogs and notices alike.</summary>
     public static void HideAllTips()
@@ -42,13 +48,13 @@ public partial class TipManager
     public static void Dialog(string title, string msg, string btn, Action? callback, bool isClose) =>
         Instance.Show<Window_Dialog>(TipsType.Dialog, "Window_Dialog/Window_Dialog", LayerType.TopLayer)?.OnOpen(title, msg, btn, callback, isClose);
 
-    public static void HideDialog()
-    {
-        if (Instance.Existing<Window_Dialog>(TipsType.Dialog) is not { } dialog)
-            return;
-        dialog.OnClose();
-        dialog.SceneObject.SetActive(false);
-    }
+    public static void HideDialog() => Instance.HideDialog(TipsType.Dialog);
+
+    /// <summary>As <see cref="Dialog"/>, for what the operators announce.</summary>
+    public static void SystemDialog(string title, string msg, string btn, Action? callback, bool isClose) =>
+        Instance.Show<Window_SystemDialog>(Announcement, GameUINames.SystemDialog, LayerType.TopLayer)?.OnOpen(title, msg, btn, callback, isClose);
+
+    public static void HideSystemDialog() => Instance.HideDialog(Announcement);
 
     /// <summary>Makes the overlay of an id, switched off; nothing when it is there already.</summary>
     public void addUIElement(int ID, string pathName, LayerType layerType)
@@ -81,6 +87,14 @@ public partial class TipManager
     }
 
     T? Existing<T>(int id) where T : class => uiMap.TryGetValue(id, out var overlay) && overlay != null ? overlay.GetComponent<T>() : null;
+
+    void HideDialog(int id)
+    {
+        if (Existing<Window_Dialog>(id) is not { } dialog)
+            return;
+        dialog.OnClose();
+        dialog.SceneObject.SetActive(false);
+    }
 
     static SceneObject? MakeOverlay(string pathName, LayerType layer)
     {

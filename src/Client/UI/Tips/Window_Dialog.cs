@@ -3,6 +3,9 @@ using Orvex.UI;
 /// <summary>The dialog with one button. What the button does also decides whether the dialog stays.</summary>
 public class Window_Dialog : Component
 {
+    /// <summary>Nothing but its button ends it, so the back key doesn't either.</summary>
+    public bool IsBinding => SceneObject.ActiveInScene && !isClose;
+
     Text? Text_Title, Text_Info, Text_Notarize;
     Action? callback;
     bool isClose;
@@ -22,7 +25,7 @@ public class Window_Dialog : Component
     {
         (Text_Title, Text_Info, Text_Notarize) = (Find("Text_Title"), Find("Image/Text_Info"), Find("GameButton_Notarize/Text_Notarize"));
         OnClick("Bg", onHandleClickCancel);
-        OnClick("GameButton_Close", onHandleClickCancel);
+        OnClick("GameButton_Close", onHandleClickClose);
         OnClick("GameButton_Notarize", onHandleClickNotarize);
     }
 
@@ -32,10 +35,14 @@ public class Window_Dialog : Component
             text.Content = LanguageManager.Instance.GetLanguageText(key) ?? "";
     }
 
+    protected virtual void Hide() => TipManager.HideDialog();
+
+    protected virtual void onHandleClickClose() => onHandleClickCancel();
+
     void onHandleClickCancel()
     {
         if (isClose)
-            TipManager.HideDialog();
+            Hide();
     }
 
     void onHandleClickNotarize() => EventHelper.Instance.Do(callback);

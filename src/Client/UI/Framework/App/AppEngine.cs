@@ -101,6 +101,8 @@ public class AppEngine : Component
 
     void Back()
     {
+        if (TipManager.IsDialogBinding)
+            return;
         if (GuideManager.Instance.IsGuide)
         {
             CountDownToQuit();

@@ -1,0 +1,142 @@
+using Orvex.UI;
+
+/// <summary>Takes the player to where a task can be done, and lets the guide point there.</summary>
+public static class GotoUtil
+{
+    /// <summary>The screen needs this long to settle before something on it can be pointed at.</summary>
+    const float ArrivalSeconds = 0.15f;
+
+    const int PointMainButton = 2000001, PointQuests = 2000011, PointForge = 2000031, PointTrainingCamp = 2000041, PointHero = 2000051;
+    const int WatchtowerPlot = 1002;
+
+    /// <param name="hideWindow">The window the player comes from.</param>
+    /// <param name="guideId">The guide to start there; 0 for none.</param>
+    /// <param name="neednum">How many buildings of the type the task wants.</param>
+    /// <param name="info">The level that the task wants of such a building.</param>
+    public static void GotoWindow(int hideWindow, eTurnToType turnToType, int[] paramList, int guideId, int neednum, int[] info)
+    {
+        WindowManager.HideWindow(hideWindow);
+        switch (turnToType)
+        {
+            case eTurnToType.GridType:
+                GoToGrid(GetGridId((eBuildingGrid)paramList[0]));
+                break;
+            case eTurnToType.BuildingType:
+                GotoBuilding(GetBuildingId((eBuildingType)paramList[0]), (eBuildingType)paramList[0]);
+                break;
+            case eTurnToType.BuildingTypeOrGridType when !GetBuildingsIsEnough(paramList, neednum):
+                GoToGrid(GetGridId((eBuildingGrid)paramList[1]));
+                break;
+            case eTurnToType.BuildingTypeOrGridType:
+                GotoBuilding(GetBuildingId((eBuildingType)paramList[0], info[0]), (eBuildingType)paramList[0]);
+                break;
+            case eTurnToType.OpenWindow:
+                GotoNormalWindow(paramList[0]);
+                break;
+            case eTurnToType.OpenAlliance:
+                AllianceNotificationModel.Instance.ShowAllianceWindow();
+                break;
+            case eTurnToType.GotoLevel:
+                JumpManager.Instance.Jump(eJumpType.MapS1Chapter);
+                break;
+            case eTurnToType.PointMainUIBtn when paramList[0] == 1:
+                GuideManager.Instance.SetAccwiz(PointMainButton);
+                break;
+            case eTurnToType.PointMainUIBtn when paramList[0] == 2:
+                PointQuestBtn();
+                break;
+            case eTurnToType.UpgradeHero:
+                GotoUpgradedHero();
+                break;
+            case eTurnToType.GoMap:
+                JumpManager.Instance.EnterMapScreen(false, 0, false);
+                break;
+        }
+        if (guideId != 0)
+            GuideManager.Instance.SetAccwiz(guideId);
+    }
+
+    /// <summary>The building of a type with the lowest level; 0 when the player has none.</summary>
+    public static int GetBuildingId(eBuildingType type) =>
+        HomeModel.Instance.GetBuildings(type).MinBy(static building => building.level)?.buildingId ?? 0;
+
+    /// <summary>The best building of a type that is still below a level; 0 when there is none.</summary>
+    public static int GetBuildingId(eBuildingType type, int limitLevel) =>
+        HomeModel.Instance.GetBuildings(type).Where(building => building.level < limitLevel).MaxBy(static building => building.level)?.buildingId ?? 0;
+
+    public static bool GetBuildingsIsEnough(int[] paramList, int neednum) =>
+        HomeModel.Instance.GetBuildings((eBuildingType)paramList[0]).Count >= neednum;
+
+    /// <summary>A free plot of a kind; 0 when there is none.</summary>
+    public static int GetGridId(eBuildingGrid grid) => HomeGridLockModel.Instance.GetCanBuildGrid(grid);
+
+    public static void GoToGrid(int gridId)
+    {
+        if (gridId == 0)
+        {
+            LogHub.Error("gridId==0!");
+            return;
+        }
+        JumpManager.Instance.Jump(eJumpType.HomeGrid, gridId, false);
+        Arrive(null);
+    }
+
+    public static void GotoBuilding(int buildingId, eBuildingType type)
+    {
+        if (buildingId == 0)
+            return;
+        JumpManager.Instance.Jump(eJumpType.HomeBuilding, buildingId);
+        Arrive(type switch
+        {
+            eBuildingType.TrainingCamp => PointTrainingCamp,
+            eBuildingType.Forge => PointForge,
+            _ => null,
+        });
+    }
+
+    /// <summary>Opens a window; the raids only once the watchtower stands.</summary>
+    public static void GotoNormalWindow(int windowId)
+    {
+        if (windowId != WindowType.WINDOW_RADIS || WatchtowerModel.WatchtowerValid)
+        {
+            WindowManager.ShowWindow(windowId);
+            return;
+        }
+        WindowManager.ShowWindow(WindowType.Window_FunctionOpenTip, new Window_FunctionOpenTip.Param
+        {
+            TitleID = "outpost_unlock_title_002",
+            InfoID = "outpost_unlock_desc_002",
+            BtnID = "insufficient_gems_panel_btn_001",
+            IconType = IconType.MainUI,
+            Icon = "Ui_main_face_btn_raid",
+            action = static () => JumpManager.Instance.Jump(eJumpType.HomeGrid, WatchtowerPlot, false),
+        });
+    }
+
+    static void PointQuestBtn()
+    {
+        JumpManager.Instance.EnterHomeScreen(true, true);
+        Arrive(PointQuests);
+    }
+
+    static void GotoUpgradedHero()
+    {
+        GuideManager.Instance.Remove(PointHero);
+        WindowManager.ShowWindow(WindowType.WINDOW_HEROLIST);
+        if (HasUpgradedHero())
+            Arrive(PointHero);
+    }
+
+    static bool HasUpgradedHero() => HeroModel.Instance.GetAllValues().Any(static hero => hero.Dhero.rank > 0);
+
+    /// <summary>Keeps touches away until the player has arrived, then lets the guide point at something.</summary>
+    static void Arrive(int? pointer)
+    {
+        GuideManager.Instance.TransparentCover(true);
+        EngineUtil.SetTimeOut(ArrivalSeconds, () =>
+        {
+            if (pointer is not { } step || !GuideManager.Instance.SetAccwiz(step))
+                GuideManager.Instance.TransparentCover(false);
+        });
+    }
+}

@@ -1,0 +1,15 @@
+using System.Numerics;
+
+/// <summary>A tip of a title and a text.</summary>
+public class CommonTipsScript : TipView
+{
+    public Text Text_Name = null!, Text_Info = null!;
+
+    public void InitCommonTipUI(string title, string info, Vector2 position)
+    {
+        PopUp();
+        (Text_Name.Content, Text_Info.Content) = (title, info);
+        Layout.Rebuild(Transform);
+        Place(position, Transform.Size.X / 2);
+    }
+}

@@ -1,0 +1,15 @@
+using System.Numerics;
+
+/// <summary>Tells with what chance something comes out of a box.</summary>
+public class DropProbabilityTipsScript : TipView
+{
+    public Text Text_Title1 = null!, Text_Info2 = null!, Text_Info3 = null!;
+
+    public void InitTipUI(string title, string info1, string info2, Vector2 position)
+    {
+        PopUp();
+        (Text_Title1.Content, Text_Info2.Content, Text_Info3.Content) = (title, info1, info2);
+        Transform.Position = new(position, 0);
+        Layout.Rebuild(Transform);
+    }
+}
