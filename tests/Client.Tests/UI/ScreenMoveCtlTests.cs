@@ -93,22 +93,24 @@ public class ScreenMoveCtlTests : WidgetTest
     }
 
     [Fact]
-    public void The_wheel_zooms_around_the_pointer_and_springs_back_into_the_range()
+    public void The_wheel_zooms_around_the_pointer_within_the_range()
     {
         PointerInput.Move(new(840, 960));
         EngineLoop.Step(Frame);
         var under = map.ToLocal(new(300, 0, 0));
         Scroll(840, 1);
+        Assert.InRange(camera.CurrentScale, 1.51f, 1.6f);
+        EngineLoop.Run(1);
         Assert.Equal(1.605f, camera.CurrentScale, 3);
-        Assert.Equal(300, map.ToWorld(under).X - map.ToWorld(default).X + Shown.X, 0);
+        Assert.Equal(300, map.ToWorld(under).X, 0);
         for (var i = 0; i < 20; i++)
             Scroll(840, 1);
-        Assert.InRange(camera.CurrentScale, 2.41f, 2.5f);
         EngineLoop.Run(1);
         Assert.Equal(2.4f, camera.CurrentScale, 3);
 
         Add<Image>(200, 200, 300);
         Scroll(840, -1);
+        EngineLoop.Run(1);
         Assert.Equal(2.4f, camera.CurrentScale, 3);
     }
 

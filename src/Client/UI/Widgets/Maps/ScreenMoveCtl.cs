@@ -204,7 +204,7 @@ public class ScreenMoveCtl
     /// <summary>A finger came or left: the map stays under those that are there.</summary>
     void TakeHold(Vector2[] touches, bool isNew)
     {
-        (oPos0, oPos1) = (touches[0], touches[^1]);
+        (oPos0, oPos1) = (touches[0], touches[fingers - 1]);
         downPos = oMovePos = cMovePos = (oPos0 + oPos1) / 2;
         if (isNew)
             (isSpringbackScale, zoomCentre) = (false, null);
@@ -218,9 +218,10 @@ public class ScreenMoveCtl
         if (notches == 0 || !IsScale || !IsOverMap())
             return;
         StopMove(true);
-        zoomCentre = PointerInput.Position;
-        ZoomAround(currentScale + notches * WheelPixels * moveParam.scaleDelta);
-        CheckScaleSpringback();
+        // The zoom follows the notches smoothly, the way it also springs back.
+        var (from, range) = (isSpringbackScale ? targetScale : currentScale, moveParam.scaleRange);
+        targetScale = Math.Clamp(from + notches * WheelPixels * moveParam.scaleDelta, range.X, range.Y);
+        (isSpringbackScale, zoomCentre) = (true, PointerInput.Position);
     }
 
     bool IsOverMap()
