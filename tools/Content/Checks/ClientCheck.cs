@@ -22,8 +22,7 @@ public sealed class ClientCheck : IContentStep
         foreach (var (view, template, call) in code.Views)
             views.Add(view, template, call);
 
-        // Templates follow once the last window is there; until then "wanted.tsv" lists what is missing.
-        foreach (NameKind kind in new[] { NameKind.Sprite, NameKind.Figure, NameKind.Sound, NameKind.Effect })
+        foreach (NameKind kind in new[] { NameKind.Template, NameKind.Sprite, NameKind.Figure, NameKind.Sound, NameKind.Effect })
             build.Names.Complete(kind);
 
         foreach ((string child, ClientCall call) in code.Children)
