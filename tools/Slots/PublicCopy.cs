@@ -21,8 +21,9 @@ internal static class PublicCopy
         module.Resources.Clear();
 
         using var image = new MemoryStream();
-        assembly.Write(image, new WriterParameters { DeterministicMvid = true });
-        // An unchanged copy keeps its date, so a change inside a method doesn't rebuild the patch.
+        // The compiler's own stamp follows every change, also inside a method.
+        assembly.Write(image, new WriterParameters { DeterministicMvid = true, Timestamp = 0 });
+        // An unchanged copy keeps its date, so the patch need not be built again.
         byte[] bytes = image.ToArray();
         if (File.Exists(copy) && File.ReadAllBytes(copy).AsSpan().SequenceEqual(bytes))
             return;

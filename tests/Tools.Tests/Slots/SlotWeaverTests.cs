@@ -41,7 +41,30 @@ public sealed class SlotWeaverTests : IDisposable
         Assert.Equal(symbols, Read("woven.pdb"));
     }
 
-    private IReadOnlyList<string> Weave(string source, string woven, [CallerFilePath] string here = "")
+    [Fact]
+    public void A_change_inside_a_method_leaves_the_copy_for_patches_as_it_was()
+    {
+        byte[] Copy(string source)
+        {
+            Compile(source, out References references);
+            using (references)
+                PublicCopy.Write(Path.Combine(folder.FullName, "Game.dll"), Path.Combine(folder.FullName, "public.dll"), references);
+            return File.ReadAllBytes(Path.Combine(folder.FullName, "public.dll"));
+        }
+
+        byte[] before = Copy("public class Room { private int Doors() => 1; }");
+        Assert.Equal(before, Copy("public class Room { private int Doors() => 2 + \"x\".Length; }"));
+        Assert.NotEqual(before, Copy("public class Room { private int Windows() => 1; }"));
+    }
+
+    private IReadOnlyList<string> Weave(string source, string woven)
+    {
+        string compiled = Compile(source, out References references);
+        using (references)
+            return SlotWeaver.Weave(compiled, Path.Combine(folder.FullName, woven), new NoSlots([]), references);
+    }
+
+    private string Compile(string source, out References references, [CallerFilePath] string here = "")
     {
         string runtime = Path.Combine(Path.GetDirectoryName(here)!, "../../../src/Client/Hotfix/Patching");
         string[] platform = [.. ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator).Where(path => Path.GetFileName(path).StartsWith("System."))];
@@ -61,7 +84,7 @@ public sealed class SlotWeaverTests : IDisposable
             EmitResult result = compilation.Emit(assembly, symbols, options: new EmitOptions(debugInformationFormat: DebugInformationFormat.PortablePdb));
             Assert.True(result.Success, string.Join('\n', result.Diagnostics));
         }
-        using var references = new References(platform);
-        return SlotWeaver.Weave(compiled, Path.Combine(folder.FullName, woven), new NoSlots([]), references);
+        references = new References(platform);
+        return compiled;
     }
 }
