@@ -1,3 +1,5 @@
+using Orvex.UI;
+
 /// <summary>The builder that everybody has, and the one that comes for a while with a VIP card.</summary>
 public class BuildQueueModel : Singleton<BuildQueueModel>
 {
@@ -34,6 +36,74 @@ public class BuildQueueModel : Singleton<BuildQueueModel>
         count = (freeQueue.IsBusy ? 1 : 0) + (vipQueue is { IsActive: true, IsBusy: true } ? 1 : 0);
         return vipQueue.IsActive;
     }
+
+    /// <summary>Whether a builder can take a job. If not, the player may pay for the end of the cheapest running one and go on.</summary>
+    public bool CheckBuildQueue(Action jumpCDCallback)
+    {
+        if (IsIdle)
+            return true;
+        var job = new[] { freeQueue, vipQueue }
+            .Where(static slot => slot is { IsActive: true, IsBusy: true })
+            .Select(static slot => HomeModel.Instance.GetBuildingByBId(slot.buildingId))
+            .OfType<HomeBuildingData>()
+            .MinBy(static building => building.JumpCDGem);
+        if (job == null)
+            return true;
+        WindowManager.ShowWindow(WindowType.Window_TokTwiceNotarize, new Window_TokTwiceNotarizeScript.Param
+        {
+            TitleID = "all_builder_busy_title_001",
+            InfoID = LanguageManager.Instance.GetLanguageText("all_builder_busy_desc_001", job.name),
+            NotarizeID = "Btn_Name_Skip",
+            CancelID = "UI_Window_TwiceNotarize_08",
+            TokenIcon = "icon_resource_gem",
+            TokenNum = job.JumpCDGem,
+            NotarizeAc = () =>
+            {
+                if (JumpCD(job.JumpCDGem, job.buildingId, job.timerEndTime))
+                    jumpCDCallback();
+                WindowManager.HideWindow(WindowType.Window_TokTwiceNotarize);
+            },
+        });
+        return false;
+    }
+
+    /// <summary>Pays for the end of a job; true when it is over or will be at once.</summary>
+    public bool JumpCD(int needGem, int buildingId, int endTime)
+    {
+        if (PlayerInfoModel.Instance.CurrentTimestamp >= endTime)
+            return true;
+        if (PlayerModel.Instance.Gem < needGem)
+        {
+            GemNotEnoughTip();
+            return false;
+        }
+        HomeModel.Instance.CSCompleteBuildingWorker(buildingId);
+        return true;
+    }
+
+    /// <summary>The same after a question with the price.</summary>
+    public void JumpCDTwiceNotariz(int needGem, int buildingId, int endTime)
+    {
+        if (PlayerInfoModel.Instance.CurrentTimestamp >= endTime)
+            return;
+        if (PlayerModel.Instance.Gem < needGem)
+            GemNotEnoughTip();
+        else
+            WindowManager.ShowWindow(WindowType.Window_TwiceTokenConfirm, new Window_TwiceTokenConfirmScript.Param
+            {
+                NeedGemNum = needGem,
+                Action_Confirm = () => HomeModel.Instance.CSCompleteBuildingWorker(buildingId),
+            });
+    }
+
+    public void GemNotEnoughTip() => WindowManager.ShowWindow(WindowType.Window_TwiceNotarize, new Window_TwiceNotarizeScript.Param
+    {
+        TitleID = LanguageManager.Instance.GetLanguageText("UI_Window_TwiceNotarize_12"),
+        InfoID = LanguageManager.Instance.GetLanguageText("UI_Window_TwiceNotarize_13"),
+        OK = static () => WindowManager.ShowWindow(WindowType.Window_Shop),
+        OKID = "insufficient_gems_panel_btn_001",
+        OpenType = OpenTwiceNotarizeType.OneOK,
+    });
 
     public new void Clear()
     {

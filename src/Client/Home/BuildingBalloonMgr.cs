@@ -31,7 +31,7 @@ public class BuildingBalloonMgr(Transform owner)
         DestroyPao(BalloonType.ResHarvest);
     }
 
-    public string GetResIcon(eBuildingType type) => type switch
+    public static string GetResIcon(eBuildingType type) => type switch
     {
         eBuildingType.Mine or eBuildingType.AdvancedMine => "icon_resource_iron",
         eBuildingType.AdvancedHouse => "icon_resource_human",

@@ -8,13 +8,15 @@ public class BuildingMgr
 
     readonly ScreenMoveCtl moveCtl;
     readonly Transform viewRootTf;
+    readonly BuildingClickLogic clickLogic;
+    readonly BuildingOperate buildingOperate = new();
     readonly Dictionary<int, HomeGrid> gridDic = [];
     readonly Dictionary<int, HomeBuilding> buildingDict = [];
     Transform? lockedLand;
 
     public BuildingMgr(ScreenMoveCtl moveCtl, Transform viewRootTf)
     {
-        (this.moveCtl, this.viewRootTf) = (moveCtl, viewRootTf);
+        (this.moveCtl, this.viewRootTf, clickLogic) = (moveCtl, viewRootTf, new(this));
         var bus = NotificationManager.Instance;
         bus.Add(ApplicationCMD.SET_BUILDING, RefreshBuilding);
         bus.Add(ApplicationCMD.HARVEST_RES, HarvestRes);
@@ -33,7 +35,7 @@ public class BuildingMgr
             if (id == CollegePlot)
                 place.SceneObject.SetActive(ApplicationModel.Instance.GetSwitch("talent_system_close") == "0");
             var grid = place.GetComponent<HomeGrid>() ?? place.SceneObject.AddComponent<HomeGrid>();
-            grid.SetData(id, LookGrid);
+            grid.SetData(id, clickLogic.ClickGrid);
             gridDic.Add(id, grid);
         }
         // What stands further back must not cover what stands before it.
@@ -58,17 +60,19 @@ public class BuildingMgr
                 return;
             buildingDict[data.buildingId] = view = created;
         }
-        view.SetData(grid, data, clicked => LookBuild(clicked.buildingData!));
+        view.SetData(grid, data, clickLogic.ClickBuilding);
     }
 
-    /// <summary>Brings a building into the middle, and up or down only as far as it must to be well in sight.</summary>
+    /// <summary>
+    /// Brings a building into the middle, and up or down only as far as it must to be well in sight; then shows what can be done with it.
+    /// </summary>
     public void LookBuild(HomeBuildingData data)
     {
         if (!buildingDict.TryGetValue(data.buildingId, out var view))
             return;
         var height = GlobalConstants.UICamera!.WorldToScreen(view.Transform.Position).Y;
         var correction = Math.Clamp(height, BandMargin, Screen.Height - BandMargin) - height;
-        moveCtl.SkipMoveTo(new(TargetOf(view.Transform).X, moveCtl.TargetTf!.LocalPosition.Y + correction), null, GlideSpeed);
+        moveCtl.SkipMoveTo(new(TargetOf(view.Transform).X, moveCtl.TargetTf!.LocalPosition.Y + correction), () => buildingOperate.SetOperate(view), GlideSpeed);
     }
 
     public void Dispose()
@@ -86,15 +90,18 @@ public class BuildingMgr
         gridDic.Clear();
     }
 
+    /// <summary>Whether the stronghold has reached the plot's area.</summary>
+    public bool IsOpen(int gridId) => ConfBuildingDefaultSpace.Get(gridId)?.areaId <= OpenAreas;
+
+    static int OpenAreas => ConfStrongholdLimit.Get(HomeModel.Instance.StrongholdLevel)?.openArea ?? 1;
+
     /// <summary>The wild land goes from the areas that the stronghold has reached.</summary>
     void ShowOpenLand()
     {
-        var reached = ConfStrongholdLimit.Get(HomeModel.Instance.StrongholdLevel)?.openArea ?? 1;
+        var reached = OpenAreas;
         for (var area = 2; lockedLand?.Find($"GridLock{area}") is { } land; area++)
             land.SceneObject.SetActive(area > reached);
     }
-
-    void LookGrid(HomeGrid grid) => moveCtl.SkipMoveTo(TargetOf(grid.Transform), null, GlideSpeed);
 
     /// <summary>Where the map must lie for the object to be in the middle.</summary>
     Vector2 TargetOf(Transform target)

@@ -4,7 +4,10 @@ using Orvex.UI;
 
 namespace Kettlehelm.Gallery;
 
-/// <summary>The home base with a few buildings: one is going up, one has much to give.</summary>
+/// <summary>
+/// The home base with a few buildings: one is going up, one has much to give. A click on one shows what can be done with it.
+/// "Home build" and "Home upgrade" show the windows for that.
+/// </summary>
 sealed class Home : GalleryScene
 {
     public override void Build(Transform canvas)
@@ -25,6 +28,27 @@ sealed class Home : GalleryScene
         home.SetBuilding(new DCommonBuilding { id = 1006, buildingId = 6, confId = 17001 }).SetResource(300);
         home.SetBuilding(new DCommonBuilding { id = 1007, buildingId = 7, confId = 12000, status = (int)eBuildingState.Construct });
         ScreenManager.RegistScreen<ScreenHome>(ScreenType.HOME_SCREEN, "Home/Screen_Home", "Home/Screen_Home", AlignType.Center, false, "");
+        WindowManager.RegistWindow<Window_BuildingOperate>(WindowType.Window_BuildingOperate, "Window_Building/Window_BuildingOperate", "Window_Building/Window_BuildingOperate", false, false, AlignType.Center, true, 2, false, "");
         ScreenManager.ShowScreen(ScreenType.HOME_SCREEN);
+        PlayerModel.Instance.Level = 5;
+        (PlayerModel.Instance.Food, PlayerModel.Instance.Mineral) = (300, 70);
+        switch (Arguments)
+        {
+            case ["build", ..]:
+                Show<Window_ConstrustListScript>(WindowType.Window_ConstrustList, "Window_ConstrustList", new Window_ConstrustListScript.Param { eBuildingGrid = eBuildingGrid.Storage, BuildingId = 1008 });
+                break;
+            case ["upgrade", ..]:
+                var farm = home.GetBuildingByBId(3)!;
+                Show<Window_BuildingUpGradeScript>(WindowType.Window_BuildingUpGrade, "Window_BuildingUpGrade",
+                    new Window_BuildingUpGradeScript.Param { eBuildingType = farm.buildingType, ConfBuilding = farm.config, BuildingID = farm.buildingId });
+                break;
+        }
+    }
+
+    static void Show<T>(int id, string template, object data) where T : UIWindow
+    {
+        var path = "Window_Building/" + template;
+        WindowManager.RegistWindow<T>(id, path, path, false, false, AlignType.Center, true, 2, false, "");
+        WindowManager.ShowWindow(id, data);
     }
 }
