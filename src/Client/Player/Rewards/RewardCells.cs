@@ -1,9 +1,11 @@
 /// <summary>Gems, food and the like.</summary>
 public class TokenUIItem : UIItem
 {
+    ConfGameResource? row;
+
     protected override void Fill(int key, int num)
     {
-        var row = ConfGameResource.Get(key);
+        row = ConfGameResource.Get(key);
         Go.SetActive(row != null);
         if (row == null)
             return;
@@ -11,11 +13,20 @@ public class TokenUIItem : UIItem
         SetName(row.name);
         SetCount(NumHelper.ToNumberString(num));
     }
+
+    protected override void OnClickButtonBg(Vector3 position)
+    {
+        if (row != null && ConfUiHelp.Get(row.tipsId) is { } help)
+            TipManager.ShowCommonTip(LanguageManager.Instance.GetLanguageText(help.title), LanguageManager.Instance.GetLanguageText(help.content),
+                new(position.X + 0.2f, position.Y + 0.9f));
+    }
 }
 
 public class MatetialUIItem : UIItem
 {
     const int PlainStars = 2;
+
+    readonly ItemData item = new();
 
     protected override void Fill(int key, int num)
     {
@@ -28,7 +39,11 @@ public class MatetialUIItem : UIItem
         SetCount($"{num}");
         SetStars(row.star);
         SceneObjectUtil.FindChild(Go, "Rect_Effect")?.SetActive(row.star > PlainStars);
+        item.InitDataBySn(key, num);
     }
+
+    protected override void OnClickButtonBg(Vector3 position) =>
+        TipManager.ShowItemTip(item, new(position.X, position.Y - 0.4f), 0, false, PageTipType.Inventory);
 }
 
 public class HeroUIItem : UIItem

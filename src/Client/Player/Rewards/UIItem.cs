@@ -15,6 +15,7 @@ public abstract class UIItem
         Go = CanvasHelper.AddChild(parent, template);
         Go.SetActive(true);
         Image_ItemIcon1 = Find<Image>("Image_ItemIcon1");
+        Find<GameButton>("GameButton_Bg")?.AddListener(_ => OnClickButtonBg(Go.Transform.Position));
         effects = [.. new[] { "Rect_Efeect1", "Rect_Efeect2" }.Select(Find<UTweener>).OfType<UTweener>()];
         StopAnimation();
     }
@@ -46,6 +47,11 @@ public abstract class UIItem
     public void DestroySelf() => EngineObject.Destroy(Go);
 
     protected abstract void Fill(int key, int num);
+
+    /// <summary>Tells more about the reward, beside the cell.</summary>
+    protected virtual void OnClickButtonBg(Vector3 position)
+    {
+    }
 
     protected T? Find<T>(string name) where T : class => SceneObjectUtil.FindChildComponent<T>(Go, name);
 
