@@ -62,8 +62,15 @@ public class ImageTests : EngineTest
         Assert.Equal("000000", picture.ColorsAt((50, 50)));
         copy.SetActive(true);
         Assert.Equal("FF0000", picture.ColorsAt((50, 50)));
+        var image = copy.GetComponent<Image>()!;
         EngineObject.DestroyNow(copy);
         Assert.True(texture == null);
+
+        // A picture that arrives after its window has gone.
+        var late = Picture.Texture("r");
+        image.Sprite = Sprite.Of(late);
+        EngineObject.DestroyNow(late);
+        Assert.True(late == null);
     }
 
     [Theory]

@@ -124,15 +124,46 @@ public class LifeCycleTests : EngineTest
         }
     }
 
+    class Late : Component
+    {
+        public static readonly List<string> Log = [];
+
+        protected internal override void OnStart() => Log.Add("start");
+        protected internal override void OnLateUpdate() => Log.Add("late update");
+        protected internal override void OnDestroy() => EngineObject.DestroyNow(SceneObject);
+    }
+
+    class Maker : Component
+    {
+        protected internal override void OnUpdate()
+        {
+            if (SceneObject.GetComponent<Late>() == null)
+                SceneObject.AddComponent<Late>();
+        }
+    }
+
+    [Fact]
+    public void Who_comes_within_a_frame_starts_before_its_first_call_and_may_end_its_object_with_itself()
+    {
+        Late.Log.Clear();
+        var obj = new SceneObject();
+        obj.AddComponent<Maker>();
+        EngineLoop.Step(0.1f);
+        Assert.Equal(["start", "late update"], Late.Log);
+        EngineObject.DestroyNow(obj.GetComponent<Late>());
+        Assert.Empty(Scene.Roots);
+    }
+
     [Fact]
     public void A_failing_component_doesnt_stop_the_others()
     {
         var ran = 0;
         var host = new SceneObject().AddComponent<Camera>();
+        host.StartRoutine(new[] { Wait.Until(() => throw new InvalidOperationException("no answer")) }.GetEnumerator());
         host.CallLater(() => throw new InvalidOperationException("broken"), 0);
         host.CallLater(() => ran++, 0, repeat: 0.1f);
         EngineLoop.Run(0.35f, 0.05f);
         Assert.InRange(ran, 3, 4);
-        Assert.Equal(["InvalidOperationException: broken"], TakeErrors());
+        Assert.Equal(["InvalidOperationException: no answer", "InvalidOperationException: broken"], TakeErrors());
     }
 }

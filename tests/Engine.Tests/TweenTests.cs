@@ -42,7 +42,7 @@ public class TweenTests : EngineTest
         Tween.Sequence(this)
             .Append(Move(1, 0.2f).OnComplete(() => log.Add("one")))
             .AppendPause(0.2f)
-            .AppendCall(() => log.Add("call"))
+            .Append(Tween.After(0, () => log.Add("call")))
             .SetLoops(2).OnComplete(() => log.Add("end"));
         EngineLoop.Run(0.3f, 0.1f);
         Assert.Equal(["one"], log);

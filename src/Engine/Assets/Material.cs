@@ -19,10 +19,10 @@ public sealed class Shader(string name) : Asset
 /// <summary>A shader with its values. Drawables that share one change together; give one its own to change it alone.</summary>
 public sealed class Material(Shader shader) : Asset
 {
-    readonly Dictionary<Color, SKColorFilter> filters = [];
     readonly Dictionary<string, float> numbers = [];
     readonly Dictionary<string, Color> colors = [];
     readonly HashSet<string> keywords = [];
+    TintFilters? filters;
 
     public override string Name { get; set; } = shader.Name;
 
@@ -81,13 +81,8 @@ public sealed class Material(Shader shader) : Asset
         return copy;
     }
 
-    /// <summary>What the material does to the colours of a picture with this tint; null when it leaves them alone.</summary>
-    internal SKColorFilter? FilterFor(Color tint)
-    {
-        if (!filters.TryGetValue(tint, out var filter))
-            filters[tint] = filter = ImageEffect.MakeFilter(this, tint);
-        return filter;
-    }
+    /// <summary>What the material does to the colours of a picture with this tint.</summary>
+    internal SKColorFilter FilterFor(Color tint) => (filters ??= new(t => ImageEffect.MakeFilter(this, t))).For(tint);
 
     internal override void DestroySelf()
     {
@@ -95,10 +90,5 @@ public sealed class Material(Shader shader) : Asset
         base.DestroySelf();
     }
 
-    void Forget()
-    {
-        foreach (var filter in filters.Values)
-            filter.Dispose();
-        filters.Clear();
-    }
+    void Forget() => filters?.Clear();
 }

@@ -63,8 +63,6 @@ public abstract class Component : EngineObject
     /// </summary>
     public Routine StartRoutine(IEnumerator steps) => Routines.Start(this, steps);
 
-    public void StopRoutine(Routine? routine) => routine?.Stop();
-
     public void StopAllRoutines() => Routines.StopOf(this);
 
     /// <summary>Calls an operation of this component after some game seconds, and again every `repeat` seconds if that is above 0.</summary>
@@ -78,8 +76,6 @@ public abstract class Component : EngineObject
 
     internal override void DestroySelf()
     {
-        if (IsDestroyed)
-            return;
         SceneObject.Drop(this);
         End();
     }
@@ -87,12 +83,15 @@ public abstract class Component : EngineObject
     /// <summary>Ends the component's life without touching the object's list.</summary>
     internal void End()
     {
+        if (IsDestroyed)
+            return;
         SceneObject.SetLive(this, false);
+        // Set first: OnDestroy may destroy the whole object once more.
+        IsDestroyed = true;
         Routines.StopOf(this);
         if (Created)
             Guard.Run(OnDestroy);
         LetGo();
-        IsDestroyed = true;
     }
 
     /// <summary>Gives back what the component holds, also when it never was active.</summary>

@@ -39,11 +39,11 @@ static class ComponentCalls
         c.OnStart();
     });
 
-    public static void Update() => update.Run(static c => c.OnUpdate());
+    public static void Update() => Run(update, static c => c.OnUpdate());
 
-    public static void LateUpdate() => lateUpdate.Run(static c => c.OnLateUpdate());
+    public static void LateUpdate() => Run(lateUpdate, static c => c.OnLateUpdate());
 
-    public static void FixedUpdate() => fixedUpdate.Run(static c => c.OnFixedUpdate());
+    public static void FixedUpdate() => Run(fixedUpdate, static c => c.OnFixedUpdate());
 
     public static void Pause(bool paused)
     {
@@ -59,6 +59,13 @@ static class ComponentCalls
     {
         foreach (var list in new[] { update, lateUpdate, fixedUpdate, pauseOrQuit, start })
             list.Clear();
+    }
+
+    /// <summary>Who came since the last phase starts first.</summary>
+    static void Run(CallList list, Action<Component> call)
+    {
+        Start();
+        list.Run(call);
     }
 
     static Wants WantsOf(Type type)

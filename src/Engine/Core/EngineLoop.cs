@@ -17,9 +17,6 @@ public static class EngineLoop
     /// <summary>Raised after the layout of a frame, when pictures may be drawn.</summary>
     public static event Action? Draw;
 
-    /// <summary>Asked once when the program is to end; raised before anything is torn down.</summary>
-    public static event Action? Quitting;
-
     public static bool OnMainThread => Environment.CurrentManagedThreadId == mainThread;
 
     /// <summary>Grows with every <see cref="Reset"/>, so that late answers can tell that nobody waits for them any more.</summary>
@@ -83,8 +80,6 @@ public static class EngineLoop
         if (QuitRequested)
             return;
         QuitRequested = true;
-        if (Quitting != null)
-            Guard.Run(Quitting);
         ComponentCalls.Quit();
     }
 
@@ -104,6 +99,6 @@ public static class EngineLoop
         Screen.Reset();
         Clock.Reset();
         fromOtherThreads.Clear();
-        (IsPaused, QuitRequested, Draw, Quitting) = (false, false, null, null);
+        (IsPaused, QuitRequested, Draw) = (false, false, null);
     }
 }

@@ -17,8 +17,6 @@ public readonly record struct Rect(Vector2 Min, Vector2 Size)
 
     /// <summary>The left and lower edges belong to the rectangle, the others don't.</summary>
     public bool Contains(Vector2 point) => point.X >= X && point.Y >= Y && point.X < Max.X && point.Y < Max.Y;
-
-    public bool Overlaps(Rect other) => other.X < Max.X && other.Max.X > X && other.Y < Max.Y && other.Max.Y > Y;
 }
 
 /// <summary>A colour of four parts from 0 to 1, not multiplied by its alpha.</summary>

@@ -76,10 +76,13 @@ public sealed class Routine : IPending
         _ => true,
     };
 
-    internal void Step()
+    /// <summary>Goes on if it is due. A mistake in a step or in the condition it waits for ends it.</summary>
+    internal void Step(Func<Routine, bool>? isDue = null)
     {
         try
         {
+            if (isDue is not null && !isDue(this))
+                return;
             while (!IsDone && steps.TryPeek(out var enumerator))
             {
                 if (!enumerator.MoveNext())
@@ -105,7 +108,7 @@ public sealed class Routine : IPending
         catch (Exception e)
         {
             LogHub.Exception(e);
-            IsDone = true;
+            Stop();
         }
     }
 }
@@ -198,8 +201,8 @@ static class Routines
         for (var i = due.First; i < due.End; i++)
         {
             var routine = scratch[i];
-            if (!routine.IsDone && isDue(routine))
-                routine.Step();
+            if (!routine.IsDone)
+                routine.Step(isDue);
         }
         due.Release();
     }

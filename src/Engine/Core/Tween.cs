@@ -288,8 +288,6 @@ public sealed class TweenSequence : Tween
         return this;
     }
 
-    public TweenSequence AppendCall(Action action) => Append(After(0, action));
-
     internal override void Rewind()
     {
         base.Rewind();

@@ -48,9 +48,6 @@ public class Figure : Renderer
     /// <summary>Seconds into the movement.</summary>
     public float Time => time;
 
-    /// <summary>Seconds of a movement, 0 when the figure lacks it.</summary>
-    public float LengthOf(string name) => data?.MoveNamed(name)?.Length ?? 0;
-
     /// <summary>Starts a movement; false when the figure lacks it.</summary>
     /// <param name="looping">Whether it repeats; null as the figure says.</param>
     public bool Play(string name, bool? looping = null, float from = 0)
@@ -117,5 +114,5 @@ public class Figure : Renderer
     internal override void LetGo() => hold.Set(null);
 
     /// <summary>All pictures of a figure lie on one texture.</summary>
-    void Hold() => hold.Set(data is null ? null : Array.Find(data.Sprites, static s => s is not null)?.Texture);
+    void Hold() => hold.Set(data is null || IsDestroyed ? null : Array.Find(data.Sprites, static s => s is not null)?.Texture);
 }

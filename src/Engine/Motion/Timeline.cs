@@ -31,7 +31,11 @@ public sealed class PlayClipAction : TimelineAction
     public ClipPlayer? Player;
     public string Clip = "";
 
-    protected internal override void OnEnter() => Player?.Play(Clip);
+    protected internal override void OnEnter()
+    {
+        if (Player != null)
+            Player.Play(Clip);
+    }
 }
 
 /// <summary>Shows an object during its time.</summary>

@@ -38,8 +38,6 @@ public static class Device
     /// <summary>The graphics device's name; the window fills it in.</summary>
     public static string GraphicsName { get; set; } = "";
 
-    public static int Cores => Environment.ProcessorCount;
-
     public static int MemoryMegabytes { get; } = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
 
     /// <summary>0 when the system doesn't tell.</summary>

@@ -84,7 +84,7 @@ public static class SettingsStore
             var read = JsonSerializer.Deserialize<SortedDictionary<string, JsonElement>>(File.ReadAllBytes(loadedFrom));
             values = new(read ?? [], StringComparer.Ordinal);
         }
-        catch (Exception e) when (e is JsonException or IOException)
+        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
         {
             LogHub.Warning($"The settings are unreadable and start anew: {e.Message}");
         }

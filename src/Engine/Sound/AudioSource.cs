@@ -14,9 +14,6 @@ public sealed class AudioSource : Component
     public bool Loop;
     public bool PlayOnStart;
 
-    /// <summary>0 heard everywhere alike, 1 as from its place. The game is flat: kept, not heard.</summary>
-    public float SpatialBlend;
-
     public AudioClip? Clip
     {
         get => clip;

@@ -5,10 +5,6 @@ public static class Mixer
 {
     static readonly Lock gate = new();
     static readonly List<Voice> voices = [];
-    static float masterVolume = 1;
-
-    /// <summary>Silences everything without stopping it, as while the window is minimised.</summary>
-    public static void SetMasterVolume(float value) => Volatile.Write(ref masterVolume, value);
 
     /// <summary>Writes the next stereo samples. Called by the sound device, or by nobody where there is none.</summary>
     public static void Fill(Span<float> target)
@@ -20,9 +16,8 @@ public static class Mixer
                 voice.AddTo(target);
             voices.RemoveAll(static v => v.IsOver);
         }
-        var volume = Volatile.Read(ref masterVolume);
         foreach (ref var sample in target)
-            sample = Soften(sample * volume);
+            sample = Soften(sample);
     }
 
     internal static Voice Start(AudioClip clip, float volume, bool loop)
@@ -47,7 +42,14 @@ public static class Mixer
 
         public void SetVolume(float value) => wanted = value;
 
-        public void Stop() => stopped = true;
+        public void Stop()
+        {
+            stopped = true;
+            // Where no device asks for samples, nobody else would let go of it.
+            lock (gate)
+                if (position == 0)
+                    voices.Remove(this);
+        }
 
         public void AddTo(Span<float> target)
         {

@@ -170,6 +170,6 @@ public class Image : Graphic
     {
         tile?.Dispose();
         tile = null;
-        hold.Set(shown?.Texture);
+        hold.Set(IsDestroyed ? null : shown?.Texture);
     }
 }

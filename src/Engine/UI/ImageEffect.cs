@@ -5,12 +5,10 @@ namespace Orvex.Engine;
 /// <summary>What the known shaders do to the colours of a picture. An unknown one leaves them as they are.</summary>
 static class ImageEffect
 {
-    const int MostTints = 256;
-
     public static readonly string[] Shaders =
         ["UI/ImageGray", "UI/ImageGrayAndColor", "UI/White", "UI/BlendImageEffect", "Skeleton/Skeleton Fill2", "Skeleton/SkeletonGraphic", "Particles/Additive"];
 
-    static readonly Dictionary<Color, SKColorFilter> tints = [];
+    static readonly TintFilters plainTints = new(static tint => SKColorFilter.CreateBlendMode(Painter.ToSkia(tint), SKBlendMode.Modulate));
 
     /// <summary>The grey of this game is a violet one.</summary>
     static readonly Color greyTone = new(1, 0.95f, 1.14f);
@@ -23,17 +21,7 @@ static class ImageEffect
     {
         if (material is { IsDestroyed: false })
             return material.FilterFor(tint);
-        if (tint == Color.White)
-            return null;
-        if (tints.TryGetValue(tint, out var filter))
-            return filter;
-        if (tints.Count == MostTints)
-        {
-            foreach (var old in tints.Values)
-                old.Dispose();
-            tints.Clear();
-        }
-        return tints[tint] = SKColorFilter.CreateBlendMode(Painter.ToSkia(tint), SKBlendMode.Modulate);
+        return tint == Color.White ? null : plainTints.For(tint);
     }
 
     public static SKBlendMode BlendOf(Material? material) =>

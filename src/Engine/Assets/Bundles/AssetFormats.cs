@@ -28,8 +28,6 @@ public static class AssetFormats
         [".mat"] = static (files, path, _) => Ready(new Material(Shader.Named(Encoding.UTF8.GetString(files.Bytes(path)).Trim()))),
     };
 
-    public static bool IsKnown(string extension) => byExtension.ContainsKey(extension);
-
     /// <summary>Teaches the engine another kind of file.</summary>
     public static void Add(string extension, Preparation preparation) => byExtension[extension] = preparation;
 

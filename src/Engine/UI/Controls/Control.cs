@@ -49,8 +49,6 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
         }
     }
 
-    public bool IsPressed => isPressed;
-
     public virtual void OnPointerDown(PointerEvent e)
     {
         if (e.Button == PointerButton.Left)

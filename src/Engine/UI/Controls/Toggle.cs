@@ -84,15 +84,6 @@ public sealed class ToggleGroup : Component
     /// <summary>The one that is on, if any.</summary>
     public Toggle? Current => toggles.Find(static t => t.IsOn);
 
-    public void SwitchAllOff()
-    {
-        var (before, all) = (MayAllBeOff, toggles.ToArray());
-        MayAllBeOff = true;
-        foreach (var toggle in all)
-            toggle.IsOn = false;
-        MayAllBeOff = before;
-    }
-
     internal void Add(Toggle toggle)
     {
         if (toggles.Contains(toggle))
