@@ -69,9 +69,9 @@ public static partial class ConfigUtil
         if (format == null)
             return value;
         if (FixedFormat().Match(format) is { Success: true } plain)
-            return Number(value).ToString("F" + plain.Groups[1].Value);
+            return Number(value).ToString("F" + plain.Groups[1].Value, CultureInfo.InvariantCulture);
         if (PercentFormat().Match(format) is { Success: true } percent)
-            return (Number(value) * 100).ToString("F" + percent.Groups[1].Value) + "%";
+            return (Number(value) * 100).ToString("F" + percent.Groups[1].Value, CultureInfo.InvariantCulture) + "%";
         return value;
     }
 

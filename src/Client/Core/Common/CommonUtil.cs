@@ -38,13 +38,13 @@ public static partial class CommonUtil
         return code == "" ? "en" : ConfLanguageMapping.Get(code)?.serverId ?? "en";
     }
 
-    /// <summary>The margins that a cut-out in the screen takes, at the top and at the bottom.</summary>
+    /// <summary>The margins that a cut-out in the screen takes, at the top (X) and at the bottom (Y); zero without one.</summary>
     public static Vector2 GetSafeAreaValue()
     {
         if (!SDKManager.IsDriftScreen)
             return Vector2.Zero;
-        var margins = SDKManager.SafeArea.Split('&').Select(margin => float.Parse(margin, CultureInfo.InvariantCulture)).ToArray();
-        return new Vector2(margins[0], margins[1]);
+        var (top, bottom) = LayerManager.SafeAreaMargins();
+        return new Vector2(top, bottom);
     }
 
     /// <summary>Tells the server that the player has seen what a red dot pointed at.</summary>

@@ -95,8 +95,9 @@ public static class AppManager
 
     public static void SaveStoreables()
     {
+        // One that fails must not cost the others.
         foreach (var store in storeables.ToArray())
-            SaveStoreable(store);
+            EventHelper.Instance.Do(SaveStoreable, store);
         SettingsStore.Save();
     }
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvex.UI;
 
 /// <summary>
@@ -8,8 +6,6 @@ namespace Orvex.UI;
 /// </summary>
 public sealed class TimerClock(string id, int delay)
 {
-    const int HourMs = 3_600_000;
-
     int mRoundTotalTime, mRoundPassedTime, mCurrentDelay, mPassedTime;
 
     public event Action<float>? OnUpdate;
@@ -31,16 +27,7 @@ public sealed class TimerClock(string id, int delay)
     public float Progress => mRoundTotalTime == 0 ? 0 : (float)LeftTime / mRoundTotalTime;
 
     /// <summary>Minutes and seconds, from an hour on with the hours before them.</summary>
-    public string LeftTimeString
-    {
-        get
-        {
-            var hours = LeftTime / HourMs;
-            var seconds = LeftTime / 1000 - hours * 3600;
-            var text = string.Create(CultureInfo.InvariantCulture, $"{seconds / 60:00}:{seconds % 60:00}");
-            return hours > 0 ? string.Create(CultureInfo.InvariantCulture, $"{hours:00}:{text}") : text;
-        }
-    }
+    public string LeftTimeString => TimeUtil.getTimeString(LeftTime / 1000);
 
     /// <summary>Starts with `startSeconds` left of a round of `totalSeconds`, or of just that length when `totalSeconds` isn't positive.</summary>
     public void Start(float startSeconds, float totalSeconds, int repeatCount)

@@ -77,12 +77,12 @@ public sealed class LayerManager : Singleton<LayerManager>
     {
         var container = new SceneObject(layer.ToString(), root.Transform) { Layer = root.Layer };
         container.Transform.Fill();
-        if (SDKManager.IsDriftScreen && layer is LayerType.WindowLayer or LayerType.FaceLayer or LayerType.GuideLayer)
+        if (layer is LayerType.WindowLayer or LayerType.FaceLayer or LayerType.GuideLayer)
         {
-            var (top, bottom) = SafeAreaMargins();
-            container.Transform.OffsetMax = new(0, -top);
+            var cutOut = CommonUtil.GetSafeAreaValue();
+            container.Transform.OffsetMax = new(0, -cutOut.X);
             if (layer != LayerType.WindowLayer)
-                container.Transform.OffsetMin = new(0, bottom);
+                container.Transform.OffsetMin = new(0, cutOut.Y);
         }
         var order = (int)layer * 10 - 20;
         if (order < 1)

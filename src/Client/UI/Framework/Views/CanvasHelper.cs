@@ -67,11 +67,7 @@ public static class CanvasHelper
 
     public static bool IsChild(Transform? parent, Transform? child) => parent != null && child != null && child.IsBelow(parent);
 
-    public static void SetLayer(SceneObject go, int layer)
-    {
-        go.Layer = layer;
-        SetChildLayer(go.Transform, layer);
-    }
+    public static void SetLayer(SceneObject go, int layer) => EngineUtil.UpdateLayer(go, layer, true);
 
     /// <summary>Everything below, not the object itself.</summary>
     public static void SetChildLayer(Transform t, int layer)

@@ -72,12 +72,9 @@ public static class SceneObjectUtil
             return existing;
         var obj = new SceneObject("ModalBlocker", parent);
         obj.Transform.Fill();
-        if (SDKManager.IsDriftScreen)
-        {
-            var (top, bottom) = LayerManager.SafeAreaMargins();
-            obj.Transform.OffsetMin = new(0, -bottom);
-            obj.Transform.OffsetMax = new(0, top);
-        }
+        var cutOut = CommonUtil.GetSafeAreaValue();
+        obj.Transform.OffsetMin = new(0, -cutOut.Y);
+        obj.Transform.OffsetMax = new(0, cutOut.X);
         var image = obj.AddComponent<Image>();
         image.Color = Color.Black.WithAlpha(alpha);
         UIEventListener.Get(obj).onClick = _ => callback?.Invoke();

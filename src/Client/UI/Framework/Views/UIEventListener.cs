@@ -19,7 +19,7 @@ public class UIEventListener : Component, IPointerClick, IPointerDown, IPointerU
     /// <summary>The object's listener, added when there is none, and switched on.</summary>
     public static UIEventListener Get(SceneObject go)
     {
-        var listener = go.GetComponent<UIEventListener>() ?? go.AddComponent<UIEventListener>();
+        var listener = EngineUtil.TouchComponent<UIEventListener>(go);
         listener.Enabled = true;
         return listener;
     }

@@ -4,7 +4,8 @@ namespace Orvex.UI;
 
 /// <summary>
 /// Base of everything that is made from a template. A subclass fills <see cref="OnInit"/> (the root exists), <see cref="OnData"/>
-/// (data arrived) and <see cref="OnDispose"/>. Data and parent may be given before the root is loaded.
+/// (data arrived) and <see cref="OnDispose"/>. Data and parent may be given before the root is loaded. A subclass that fails in one of
+/// these is reported and the view goes on, so that the player can at least close it.
 /// </summary>
 public class UIView : IView
 {
@@ -12,9 +13,8 @@ public class UIView : IView
     SceneObject? mViewRoot;
     object? mData;
     Transform? mParent;
-    bool mIsDisposed, isLoading;
+    bool isLoading;
     Vector3 mLocalPostion, mLocalScale = Vector3.One;
-    EngineObject? _oriObject;
     Action<IView>? _onComplete;
     Canvas? _viewCanvasCache;
     ViewSkin? _viewSkin;
@@ -30,11 +30,7 @@ public class UIView : IView
 
     public virtual bool IsLoaded => mViewRoot != null;
 
-    public bool IsDisposed
-    {
-        get => mIsDisposed;
-        set => mIsDisposed = value;
-    }
+    public bool IsDisposed { get; set; }
 
     /// <summary>Get: whether the root's own canvas is on; a view without one reads false. Set: switches the root.</summary>
     public bool IsActive
@@ -57,7 +53,7 @@ public class UIView : IView
         {
             mData = value;
             if (IsInitialized)
-                OnData();
+                EventHelper.Instance.Do(OnData);
         }
     }
 
@@ -105,7 +101,7 @@ public class UIView : IView
         _onComplete = onComplete;
         if (isLoading)
             return;
-        mIsDisposed = false;
+        IsDisposed = false;
         ResourceUrl = ResourcePath.GetUITemplatePath(templateName);
         isLoading = true;
         if (isAsync)
@@ -140,7 +136,7 @@ public class UIView : IView
 
     public virtual void Dispose()
     {
-        OnDispose();
+        EventHelper.Instance.Do(OnDispose);
         _onComplete = null;
         _resWaiter.CancelAllWaitResources();
         isLoading = false;
@@ -152,8 +148,7 @@ public class UIView : IView
         if (_viewSkin is { } skin)
             skin.ClearData();
         (_viewSkin, _viewCanvasCache) = (null, null);
-        mIsDisposed = true;
-        _oriObject = null;
+        IsDisposed = true;
     }
 
     /// <summary>The root exists; look up children and wire clicks here.</summary>
@@ -221,16 +216,13 @@ public class UIView : IView
     void OnLoaded(SceneObject? asset, string path)
     {
         isLoading = false;
-        if (mIsDisposed)
+        if (IsDisposed)
         {
             Log.Info($"has Disposed before loaed,the path:{path}");
             return;
         }
         if (asset != null)
-        {
-            _oriObject = asset;
             ViewRoot = asset.Copy();
-        }
         else
             LogHub.Error($"UIView load error: {path}");
         _onComplete?.Invoke(this);
@@ -249,18 +241,17 @@ public class UIView : IView
             root.AddComponent<CanvasRaycaster>();
         _viewCanvasCache = root.GetComponent<Canvas>();
         IsActive = true;
-        OnInit();
+        EventHelper.Instance.Do(OnInit);
         IsInitialized = true;
-        if (mParent is { } parent)
-            Show(parent);
+        if (mParent != null)
+            Show(mParent);
         if (mData != null)
-            OnData();
+            EventHelper.Instance.Do(OnData);
     }
 
     SceneObject? Below(SceneObject? parent) => parent == null ? mViewRoot : parent;
 
-    DelegateRoutine? RoutineHost =>
-        mViewRoot == null ? null : mViewRoot.GetComponent<DelegateRoutine>() ?? mViewRoot.AddComponent<DelegateRoutine>();
+    DelegateRoutine? RoutineHost => mViewRoot == null ? null : EngineUtil.TouchComponent<DelegateRoutine>(mViewRoot);
 
     /// <summary>Waits for the template of its view.</summary>
     sealed class AsyncViewWaiter(UIView view) : IAsyncObject

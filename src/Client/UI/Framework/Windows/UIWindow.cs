@@ -92,7 +92,7 @@ public class UIWindow : UIView, IWindow
         void Finish(bool isReady)
         {
             onComplete(isReady);
-            OnPrepare();
+            EventHelper.Instance.Do(OnPrepare);
         }
     }
 
@@ -148,13 +148,13 @@ public class UIWindow : UIView, IWindow
     public void SetTextColor(Text? text, string color)
     {
         if (text != null)
-            text.Color = Color.TryParse(color, out var parsed) ? parsed : Color.White;
+            text.Color = CommonUtil.GetColorFromHtml(color);
     }
 
     public void SetTextOutlineColor(Text? text, string color)
     {
         if (text != null)
-            text.OutlineColor = Color.TryParse(color, out var parsed) ? parsed : Color.White;
+            text.OutlineColor = CommonUtil.GetColorFromHtml(color);
     }
 
     public void SetTextUnderlayColor(Text? text, string color)
@@ -163,14 +163,14 @@ public class UIWindow : UIView, IWindow
 
     void Open()
     {
-        OnOpen();
+        EventHelper.Instance.Do(OnOpen);
         onOpenCallBack?.Invoke(this);
-        OnLaterOpen();
+        EventHelper.Instance.Do(OnLaterOpen);
     }
 
     void Close()
     {
-        OnClose();
+        EventHelper.Instance.Do(OnClose);
         onCloseCallBack?.Invoke(this);
     }
 }

@@ -72,23 +72,21 @@ public class WindowNavigator(Transform container, float modalAlpha, ILoading? lo
     public void RegistWindow(int id, object? content, string? resourceId, string? resourcePath, bool hasModal, bool modalAutoHide,
         AlignType align, bool manualCloseOnly, int level, bool isHot, string? hotClassName)
     {
-        if (WindowMap.TryGetValue(id, out var old))
-        {
-            if (!isHot)
-                return;
-            if (old.IsActive)
-                HideWindow(id);
-        }
+        if (HasWindow(id) && !isHot)
+            return;
+        UnRegistWindow(id);
         var data = new WindowData();
         data.Inject(id, content, align, hasModal, modalAutoHide, manualCloseOnly, resourceId, resourcePath, level, isHot, hotClassName);
         WindowMap[id] = data;
     }
 
+    /// <summary>Closes the window for good, also one that is still loading: nobody could reach it any more.</summary>
     public void UnRegistWindow(int id)
     {
-        if (GetWindowData(id)?.IsActive == true)
-            HideWindow(id);
-        WindowMap.Remove(id);
+        HideWindow(id, false);
+        InActiveWindows.Remove(id);
+        if (WindowMap.Remove(id, out var data) && data.Content is IWindow window)
+            window.Dispose();
     }
 
     public WindowData? GetWindowData(int id) => WindowMap.GetValueOrDefault(id);
@@ -350,7 +348,7 @@ public class WindowNavigator(Transform container, float modalAlpha, ILoading? lo
     {
         if (!IsOpen(id) || GetWindow(id) is not { } window)
             return;
-        window.OnBack();
+        EventHelper.Instance.Do(window.OnBack);
         if (window.IsAutoClose)
             HideWindow(id);
     }

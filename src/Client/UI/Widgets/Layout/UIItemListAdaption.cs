@@ -12,11 +12,8 @@ public class UIItemListAdaption : Component
         if (screen.IsEnlargeWidth)
             return;
         var spare = (SceneObject.Find("Canvas")?.GetComponent<CanvasScaler>()?.ReferenceResolution.Y ?? Screen.LayoutHeight) - Screen.LayoutHeight;
-        if (SDKManager.IsDriftScreen)
-        {
-            var (top, bottom) = LayerManager.SafeAreaMargins();
-            spare += bottom + (IsSafeArea ? top : 0);
-        }
+        var cutOut = CommonUtil.GetSafeAreaValue();
+        spare += cutOut.Y + (IsSafeArea ? cutOut.X : 0);
         Root!.Size += new Vector2(0, spare);
     }
 }
