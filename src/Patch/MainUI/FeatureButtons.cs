@@ -29,6 +29,8 @@ internal sealed class FeatureButtons : IHudPart
         AddGated("Rect_Right/Button_Events", "quests", "quest_mission_unlock_desc_001", () => JumpManager.Instance.Jump(eJumpType.QuestMap), RedDotType.Quests);
         AddGated("Rect_Bottom/Button_Alliance", "alliance", "alliance_unlock_panel_desc_001", () => AllianceNotificationModel.Instance.ShowAllianceWindow(), RedDotType.Alliance);
 
+        ResourceHarvestManager.Instance.SetResourceTarget(eHarvestTarget.Gasonline, Button("Rect_Bottom/Button_Summon").SceneObject);
+
         const string world = "Rect_Bottom/Button_World";
         Button(world).onEnableClick.Add(ChangeScreen);
         worldIcon = hud.FindChildComponentByPath<Image>(world + "/Icon")!;
@@ -50,6 +52,7 @@ internal sealed class FeatureButtons : IHudPart
 
     public void Dispose()
     {
+        ResourceHarvestManager.Instance.SetResourceTarget(eHarvestTarget.Gasonline, null);
         events.Dispose();
         foreach ((int type, RedDot badge) in badges)
             RedDotManager.Instance.RemovePoint(type, badge);

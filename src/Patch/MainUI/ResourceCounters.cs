@@ -12,6 +12,13 @@ internal sealed class ResourceCounters : IHudPart
     private static readonly (eHarvestTarget Target, string Counter)[] flights =
         [(eHarvestTarget.MainFood, "Food"), (eHarvestTarget.MainIron, "Iron"), (eHarvestTarget.MainPeople, "Recruits"), (eHarvestTarget.MainGem, "Gem")];
 
+    // What the player collects flies to these counters.
+    private static readonly (eHarvestTarget Goods, string Counter)[] FlyTargets =
+    [
+        (eHarvestTarget.MainFood, "Food"), (eHarvestTarget.MainIron, "Iron"), (eHarvestTarget.MainPeople, "Recruits"),
+        (eHarvestTarget.MainGem, "Gem"), (eHarvestTarget.MainTicket, "Gem"), (eHarvestTarget.MainTalentItem, "Gem"),
+    ];
+
     private readonly Subscriptions events = new();
     private readonly Dictionary<eHarvestType, ResourceCounter> counters;
     private readonly ResourceCounter energy;
@@ -35,6 +42,8 @@ internal sealed class ResourceCounters : IHudPart
         foreach ((eHarvestTarget target, string name) in flights)
             ResourceHarvestManager.Instance.SetResourceTarget(target, Counter(name).Transform.Find("Icon")!.SceneObject);
 
+        foreach ((eHarvestTarget goods, string counter) in FlyTargets)
+            ResourceHarvestManager.Instance.SetResourceTarget(goods, Icon(counter));
         events.Add(ApplicationCMD.REFRESH_TOKEN, Follow);
         events.Add(ApplicationCMD.RemoveRefreshTokenNotify, Wait);
         events.Add(ApplicationCMD.HarvestResAnimCallback, Landed);
@@ -47,7 +56,7 @@ internal sealed class ResourceCounters : IHudPart
         foreach (ResourceCounter counter in counters.Values)
             counter.Refresh();
         energy.Refresh();
-        GlobalConstants.MainGemPos = Counter("Gem").Transform.Find("Icon")!.Position;
+        GlobalConstants.MainGemPos = Icon("Gem").Transform.Position;
     }
 
     public void Dispose()
@@ -55,10 +64,14 @@ internal sealed class ResourceCounters : IHudPart
         foreach ((eHarvestTarget target, _) in flights)
             ResourceHarvestManager.Instance.SetResourceTarget(target, null);
         waiting?.Stop();
+        foreach ((eHarvestTarget goods, _) in FlyTargets)
+            ResourceHarvestManager.Instance.SetResourceTarget(goods, null);
         events.Dispose();
     }
 
     private SceneObject Counter(string name) => row.Transform.Find(name)!.SceneObject;
+
+    private SceneObject Icon(string counter) => Counter(counter).Transform.Find("Icon")!.SceneObject;
 
     private void Follow()
     {

@@ -127,8 +127,10 @@ public sealed class MainHudTests : ClientTest
     public void A_released_patch_takes_its_hud_along_and_the_next_one_brings_its_own()
     {
         UIView old = Hud;
+        Assert.NotNull(ResourceHarvestManager.Instance.GetTarget(eHarvestTarget.MainFood));
         hotMgr.ReleaseAll();
         Assert.True(old.IsDisposed);
+        Assert.Null(ResourceHarvestManager.Instance.GetTarget(eHarvestTarget.MainFood));
         Assert.Null(UIFaceManager.GetUIElement(UIFaceType.MAINMENU));
         Tell(ApplicationCMD.REFRESH_TOKEN, food: 5);
 
