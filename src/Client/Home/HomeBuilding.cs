@@ -3,11 +3,12 @@ using Orvex.UI;
 /// <summary>A building on its plot: its picture with level and marks, and the balloon that asks for collecting.</summary>
 public class HomeBuilding : HomeScreenElement
 {
-    const int BalloonFrames = 10;
+    const int BalloonFrames = 10, TimeFrames = 15;
 
     Image buildingImage = null!;
     HomeBuildingCheck check = null!;
     BuildingBalloonMgr balloonMgr = null!;
+    BuildingTimeMgr timeMgr = null!;
     Action<HomeBuilding>? clickCallback;
 
     /// <summary>Null once it is disposed.</summary>
@@ -24,7 +25,7 @@ public class HomeBuilding : HomeScreenElement
     public void SetData(HomeGrid grid, HomeBuildingData data, Action<HomeBuilding> onClick)
     {
         (homeGrid, buildingData, clickCallback) = (grid, data, onClick);
-        balloonMgr.buildingData = data;
+        balloonMgr.buildingData = timeMgr.buildingData = data;
         Transform.SetParent(grid.Transform, keepWorld: false);
         Transform.AnchoredPosition = Vector2.Zero;
         SceneObject.Name = $"{data.buildingId}";
@@ -41,11 +42,11 @@ public class HomeBuilding : HomeScreenElement
     {
         buildingData = null;
         balloonMgr.Dispose();
-        check.Dispose();
+        timeMgr.Dispose();
         Destroy(SceneObject);
     }
 
-    /// <summary>Shows a picture so that it stands on the middle of the plot.</summary>
+    /// <summary>Shows a picture that stands on its place, on the middle of a plot for instance.</summary>
     internal static void SetPicture(Image image, string name)
     {
         image.Sprite = AssetManager.Instance.LoadSpriteItem(IconType.BuildingIcon, name);
@@ -63,6 +64,7 @@ public class HomeBuilding : HomeScreenElement
     {
         buildingImage = Transform.Find("Icon")!.GetComponent<Image>()!;
         balloonMgr = new BuildingBalloonMgr(Transform);
+        timeMgr = new BuildingTimeMgr(Transform);
         check = new HomeBuildingCheck(Transform, buildingImage);
         operateObj = buildingImage.SceneObject;
         SetClickEvent(_ => clickCallback?.Invoke(this));
@@ -76,6 +78,8 @@ public class HomeBuilding : HomeScreenElement
             return;
         if (Clock.FrameCount % BalloonFrames == 0 && buildingData.IsResBuilding)
             balloonMgr.CheckHarvest();
+        if (Clock.FrameCount % TimeFrames == 0 && !timeMgr.CheckBuilding())
+            timeMgr.CheckFunction(buildingData.buildingId);
         check.CheckMarkShow(buildingData);
     }
 }

@@ -17,7 +17,7 @@ public class HomeBuildingCheck
         levelImage = levelImageTf.GetComponent<Image>()!;
         levelText = building.Find("Mark/LevelImage/LevelText")!.GetComponent<Text>()!;
         upgradeMarkObj = building.Find("Mark/LevelImage/UpgradeImage")!.SceneObject;
-        busyIconImage = building.Find("BusyIcon")!.GetComponent<Image>()!;
+        busyIconImage = building.Find("Icon/BusyIcon")!.GetComponent<Image>()!;
     }
 
     public void ShowInfo(HomeBuildingData data)
@@ -37,10 +37,6 @@ public class HomeBuildingCheck
         }
         if (Clock.FrameCount % MarkFrames == 0)
             SetMarkShow(data.IsBusy, data);
-    }
-
-    public void Dispose()
-    {
     }
 
     void SetMarkShow(bool isBusy, HomeBuildingData data)
@@ -70,12 +66,16 @@ public class HomeBuildingCheck
         isCheckBusy = data.IsBusy;
         busyIconImage.SceneObject.SetActive(isCheckBusy);
         buildingImage.Enabled = !isCheckBusy;
-        if (isCheckBusy)
-            HomeBuilding.SetPicture(busyIconImage, data.buildingType switch
-            {
-                eBuildingType.Stronghold => "building_upgrade_castle",
-                eBuildingType.Watchtower => "building_upgrade_watchtower_001",
-                _ => "building_upgrade_common",
-            });
+        if (!isCheckBusy)
+            return;
+        // On the middle of the plot, as the picture that it replaces.
+        busyIconImage.Transform.AnchorMin = busyIconImage.Transform.AnchorMax = buildingImage.Transform.Pivot;
+        busyIconImage.Transform.LocalScale = new(data.buildingType == eBuildingType.Stronghold ? 2.4f : 1.4f);
+        HomeBuilding.SetPicture(busyIconImage, data.buildingType switch
+        {
+            eBuildingType.Stronghold => "building_upgrade_castle",
+            eBuildingType.Watchtower => "building_upgrade_watchtower_001",
+            _ => "building_upgrade_common",
+        });
     }
 }

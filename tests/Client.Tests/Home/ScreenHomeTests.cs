@@ -52,7 +52,7 @@ public sealed class ScreenHomeTests : ShippedContentTest
         HomeModel.Instance.serverPushState = eServerPushState.End;
         HomeModel.Instance.SetBuilding(new DCommonBuilding { id = 1003, buildingId = 8, confId = 16000, status = 1 });
         Run(0.1f);
-        Assert.True(Buildings.GetGrid(1003)!.Transform.Find("8/BusyIcon")!.SceneObject.ActiveSelf);
+        Assert.True(Buildings.GetGrid(1003)!.Transform.Find("8/Icon/BusyIcon")!.SceneObject.ActiveSelf);
     }
 
     [Fact]
