@@ -67,11 +67,18 @@ public partial class EditTeamNewModel
 
     static void ShowBuyingIsClosed()
     {
-        TipManager.Dialog("Function_close_title", "Function_close_text_tips", "UI_Window_HeroLevelUpResult_04", Leave, false);
+        WindowManager.ShowWindow(WindowType.Window_TwiceNotarize, new Window_TwiceNotarizeScript.Param
+        {
+            TitleID = LanguageManager.Instance.GetLanguageText("Function_close_title"),
+            InfoID = LanguageManager.Instance.GetLanguageText("Function_close_text_tips"),
+            OKID = "UI_Window_HeroLevelUpResult_04",
+            OK = Leave,
+            OpenType = OpenTwiceNotarizeType.OneOK,
+        });
 
         static void Leave()
         {
-            TipManager.HideDialog();
+            WindowManager.HideWindow(WindowType.Window_TwiceNotarize);
             WindowManager.HideWindow(WindowType.Window_EditTeam);
         }
     }

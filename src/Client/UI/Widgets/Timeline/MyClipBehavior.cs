@@ -11,6 +11,7 @@ public class MyClipBehavior : TimelineAction
     {
         if (Clock.TimeScale > SkippingSpeed)
             Tell();
+        isTold = false;
     }
 
     void Tell()
