@@ -12,6 +12,7 @@ public class WindowNavigatorTests : ClientTest
         Action<IView>? completion;
 
         public static bool LoadsAtOnce = true;
+        public static Sprite? Picture;
         public Action? WhenOpened;
         public bool LoadFails;
         public int Loads;
@@ -35,6 +36,8 @@ public class WindowNavigatorTests : ClientTest
             {
                 var root = new SceneObject($"window {Id}");
                 root.AddComponent<Canvas>();
+                root.AddComponent<Image>().Sprite = Picture;
+                root.AddComponent<LanguageText>();
                 ViewRoot = root;
             }
             var done = completion;
@@ -252,22 +255,56 @@ public class WindowNavigatorTests : ClientTest
     }
 
     [Fact]
-    public void A_thousand_openings_leave_nothing_behind()
+    public void A_window_that_fails_at_its_opening_can_still_be_closed()
     {
-        Register(1, modal: true);
+        Register(1);
+        Window(1).WhenOpened = static () => throw new InvalidOperationException("no hero");
         Show(1);
-        navigator.HideWindow(1, true);
-        var objects = Count(container);
-        for (var i = 0; i < 1000; i++)
-        {
-            Show(1, i);
-            EngineLoop.Step(0.016f);
-            navigator.HideWindow(1, true);
-        }
+        Assert.True(navigator.IsOpen(1));
+        navigator.HidePopWindow();
+        Assert.Empty(navigator.ActiveWindows);
+        Assert.Equal(["InvalidOperationException: no hero"], TakeErrors());
+    }
+
+    [Fact]
+    public void A_window_that_a_patch_replaces_is_gone()
+    {
+        Register(1);
+        Show(1);
+        navigator.RegistWindow(1, new TestWindow(), "t", "t", false, false, AlignType.Center, false, 1, true, "");
+        Assert.Equal(0, container.ChildCount);
+        Assert.Empty(navigator.ActiveWindows);
+    }
+
+    [Fact]
+    public void A_thousand_openings_leave_no_object_handler_or_texture_behind()
+    {
+        var texture = new Texture(SkiaSharp.SKImage.Create(new(1, 1)));
+        TestWindow.Picture = Sprite.Of(texture);
+        Register(1, modal: true);
+        OpenAndClose(1);
+        var objects = Count();
+        var roots = Enumerable.Range(0, 1000).Select(OpenAndClose).ToList();
         EngineLoop.Step(0.016f);
-        Assert.Equal(objects, Count(container));
+        Assert.Equal(objects, Count());
         Assert.Empty(navigator.InActiveWindows);
 
-        static int Count(Transform at) => 1 + at.Children.Sum(Count);
+        // Whoever still had a handler of a window would keep it in memory. The engine's own lists may remember the last ones for a while.
+        GC.Collect();
+        Assert.InRange(roots.Count(static r => r.IsAlive), 0, 3);
+        TestWindow.Picture = null;
+        EngineObject.DestroyNow(texture);
+        Assert.True(texture == null);
+
+        int Count() => Scene.Roots.Sum(static root => root.SceneObject.GetComponentsBelow<Transform>(includeInactive: true).Count);
+
+        WeakReference OpenAndClose(int data)
+        {
+            Show(1, data);
+            var root = new WeakReference(Window(1).ViewRoot);
+            EngineLoop.Step(0.016f);
+            navigator.HideWindow(1, true);
+            return root;
+        }
     }
 }
