@@ -16,25 +16,29 @@ static class Specks
             {
                 canvas.Glow(0, 0, 30, SKColors.White, .5f);
                 canvas.Fill(Star(0, 0, 31, 5, 4, 0), SKColors.White);
-            },
+            }
+            ,
             "star" => canvas => canvas.Fill(Star(0, 1, 30, 14, 5, -90, 4), SKColors.White),
             "square" => canvas => canvas.Fill(Round(-14, -22, 28, 44, 4), SKColors.White),
             "ring" => canvas =>
             {
                 canvas.DrawOval(0, 0, 26, 26, Stroke(SKColors.White.Alpha(.35f), 10));
                 canvas.DrawOval(0, 0, 26, 26, Stroke(SKColors.White, 3.4f));
-            },
+            }
+            ,
             "bubble" => canvas =>
             {
                 canvas.DrawOval(0, 0, 26, 26, Fill(SKColors.White.Alpha(.22f)));
                 canvas.DrawOval(0, 0, 26, 26, Stroke(SKColors.White, 4));
                 canvas.DrawOval(-10, -11, 6, 4.5f, Fill(SKColors.White));
-            },
+            }
+            ,
             "smoke" => canvas =>
             {
                 foreach (var (x, y, radius) in new[] { (-10f, 4f, 18f), (9f, 6f, 19f), (0f, -8f, 20f), (12f, -8f, 13f) })
                     canvas.Glow(x, y, radius * 1.25f, SKColors.White, .62f);
-            },
+            }
+            ,
             "streak" => canvas => canvas.DrawPath(Svg("M0,-31 C5,-6 7,12 4,24 C2,31 -2,31 -4,24 C-7,12 -5,-6 0,-31Z"), Down(-31, 31, SKColors.White.Alpha(0), SKColors.White)),
             "slash" => canvas => canvas.DrawPath(Svg("M-28,22 C-20,-14 4,-28 30,-24 C10,-18 -8,-4 -28,22Z"), Across(-28, 22, 30, -24, [SKColors.White.Alpha(.1f), SKColors.White, SKColors.White.Alpha(.4f)])),
             "crack" => canvas => canvas.Line(Svg("M-28,4 L-12,-6 L-2,6 L12,-8 L28,0 M-2,6 L-6,22 M12,-8 L16,-24"), SKColors.White, 4),
@@ -48,7 +52,8 @@ static class Specks
                 canvas.Glow(0, 0, 31, SKColors.White, .9f, 7);
                 canvas.Glow(0, 0, 7, SKColors.White, .9f, 31);
                 canvas.Glow(0, 0, 14, SKColors.White);
-            },
+            }
+            ,
             _ => throw new FormatException($"No speck is called {kind}"),
         };
         return new Sprite(size, size, canvas =>

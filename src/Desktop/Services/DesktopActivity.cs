@@ -63,12 +63,26 @@ sealed class DesktopActivity(Task servers) : IActivity
         var account = accounts.Current;
         return JsonSerializer.Serialize(new Dictionary<string, string>
         {
-            ["Token"] = account.Secret, ["Sign"] = account.Secret, ["UserId"] = account.UserId, ["ExtInfo"] = "",
-            ["ChannelAction"] = "", ["ChannelId"] = "desktop", ["DeviceId"] = accounts.DeviceId,
+            ["Token"] = account.Secret,
+            ["Sign"] = account.Secret,
+            ["UserId"] = account.UserId,
+            ["ExtInfo"] = "",
+            ["ChannelAction"] = "",
+            ["ChannelId"] = "desktop",
+            ["DeviceId"] = accounts.DeviceId,
             ["TimeStamp"] = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds().ToString(CultureInfo.InvariantCulture),
-            ["is_gp_bind"] = "", ["is_fb_bind"] = "", ["is_tw_bind"] = "", ["is_line_bind"] = "", ["is_naver_bind"] = "",
-            ["gp_name"] = "", ["tw_name"] = "", ["fb_name"] = "", ["line_name"] = "", ["naver_name"] = "",
-            ["gameCode"] = "", ["appsflyerId"] = "",
+            ["is_gp_bind"] = "",
+            ["is_fb_bind"] = "",
+            ["is_tw_bind"] = "",
+            ["is_line_bind"] = "",
+            ["is_naver_bind"] = "",
+            ["gp_name"] = "",
+            ["tw_name"] = "",
+            ["fb_name"] = "",
+            ["line_name"] = "",
+            ["naver_name"] = "",
+            ["gameCode"] = "",
+            ["appsflyerId"] = "",
         });
     }
 }

@@ -26,31 +26,31 @@ class ReadyAssetContent
     /// <param name="checkSize">The length of the kept file; when the server announces the same, that one is used.</param>
     void startDownload(long? checkSize, int errorTimes) =>
         HttpRequestManager.Request(new WebRequestContext(new WebRequestData { URL = httpPath })
-    {
-        OnStatusChange = context =>
         {
-            // An error page is no picture.
-            var status = context.Status == WebRequestStatus.Finished && context.Response!.StatusCode >= 400
-                ? WebRequestStatus.Error
-                : context.Status;
-            switch (status)
+            OnStatusChange = context =>
             {
-                case WebRequestStatus.Response when context.Response is { StatusCode: 200 } && context.Response.ContentLength == checkSize:
-                    HttpRequestManager.StopResponse(context);
-                    needNotDownload();
-                    break;
-                case WebRequestStatus.Error when errorTimes + 1 < downloadErrorTryTimes:
-                    startDownload(checkSize, errorTimes + 1);
-                    break;
-                case WebRequestStatus.Error:
-                    downloadFileError();
-                    break;
-                case WebRequestStatus.Finished:
-                    downloadFileFinished(context.ResponseData!.Bytes);
-                    break;
-            }
-        },
-    });
+                // An error page is no picture.
+                var status = context.Status == WebRequestStatus.Finished && context.Response!.StatusCode >= 400
+                    ? WebRequestStatus.Error
+                    : context.Status;
+                switch (status)
+                {
+                    case WebRequestStatus.Response when context.Response is { StatusCode: 200 } && context.Response.ContentLength == checkSize:
+                        HttpRequestManager.StopResponse(context);
+                        needNotDownload();
+                        break;
+                    case WebRequestStatus.Error when errorTimes + 1 < downloadErrorTryTimes:
+                        startDownload(checkSize, errorTimes + 1);
+                        break;
+                    case WebRequestStatus.Error:
+                        downloadFileError();
+                        break;
+                    case WebRequestStatus.Finished:
+                        downloadFileFinished(context.ResponseData!.Bytes);
+                        break;
+                }
+            },
+        });
 
     void needNotDownload()
     {
