@@ -4,6 +4,7 @@ using Orvex;
 using Orvex.Engine;
 using Orvex.Net;
 using Orvex.UI;
+using Vector3 = System.Numerics.Vector3;
 
 /// <summary>The HUD of the patch that ships with the game, with the game's own content.</summary>
 public sealed class MainHudTests : ClientTest
@@ -70,6 +71,30 @@ public sealed class MainHudTests : ClientTest
         Assert.Equal("210", Food);
         Tell(ApplicationCMD.HarvestResAnimCallback, 250, eHarvestType.Food, 40, true);
         Assert.Equal("250", Food);
+    }
+
+    [Fact]
+    public void Collected_goods_fly_to_their_counter()
+    {
+        Transform screen = new SceneObject("ScreenContainer", LayerManager.GetLayerContainer(LayerType.ScreenLayer)).Transform;
+        _ = new SceneObject("ResourceHarveContainer", screen);
+        var farm = new SceneObject("farm", screen);
+        NotificationManager.Instance.Notify(ApplicationCMD.RemoveRefreshTokenNotify);
+        PlayerModel.Instance.Food = 110;
+
+        bool hasLanded = false;
+        ResourceHarvestManager.Instance.Play(eHarvestTarget.MainFood, 10, farm.Transform, Vector3.Zero, 3, () => hasLanded = true);
+        var seen = new List<int>();
+        for (int i = 0; i < 40; i++)
+        {
+            Run(0.1f);
+            seen.Add(int.Parse(Food));
+        }
+
+        Assert.True(hasLanded);
+        Assert.Equal(seen.Order(), seen);
+        Assert.Contains(seen, amount => amount is > 100 and < 110);
+        Assert.Equal(110, seen[^1]);
     }
 
     [Theory]
