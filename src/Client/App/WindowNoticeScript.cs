@@ -1,3 +1,4 @@
+using System.Collections;
 using Orvex.Net;
 
 /// <summary>
@@ -76,7 +77,16 @@ public partial class WindowNoticeScript : DialogWindow
         if (left >= 2000)
             return;
         NetConnectManager.Instance.isKickPlayerTip = false;
-        onClickCloseBtn();
+        StopClock();
+        closeUI();
+        RunTimer.Instance.StartRoutine(CheckAfter(endTime));
+    }
+
+    /// <summary>Asked for any earlier, the same notice would come again.</summary>
+    static IEnumerator CheckAfter(long time)
+    {
+        yield return Wait.Until(() => TimeHelper.GetCurrentUTC() > time);
+        CheckAgain();
     }
 
     void ResetTextFontSize() => Text_Time.FontSize = Text_Time.Content.Length < LongText ? 50 : 36;
@@ -114,6 +124,11 @@ public partial class WindowNoticeScript : DialogWindow
     {
         StopClock();
         closeUI();
+        CheckAgain();
+    }
+
+    static void CheckAgain()
+    {
         RemoteResourcesManager.Instance.ClearData();
         GameUpdateManager.StartCheckForceUpdate(1);
     }

@@ -36,6 +36,7 @@ public sealed partial class NetConnectManager : PlainSingleton<NetConnectManager
     /// <summary>Follows both connections. Called once, after their managers are ready.</summary>
     public void Init()
     {
+        Game.OnDisconnect += TipManager.WifiTips;
         Game.OnReconnect += OnReconnect;
         Game.OnReconnectFailed += UnConnectTip;
         Chat.OnConnect += ChatNetManager.Instance.RequestChatLogin;
@@ -72,6 +73,7 @@ public sealed partial class NetConnectManager : PlainSingleton<NetConnectManager
     /// <summary>Connects to the game server and logs in.</summary>
     public void ConnectServer()
     {
+        SCCommonHandler.IsSCInit = false;
         Game.OnConnect -= OnConnect;
         Game.OnConnect += OnConnect;
         Game.OnConnectTimeOut -= OnConnectTimeOut;
@@ -131,6 +133,7 @@ public sealed partial class NetConnectManager : PlainSingleton<NetConnectManager
 
     void OnReconnect()
     {
+        TipManager.HideWifiTips();
         if (sessionId.Length == 0)
         {
             UnConnectTip();

@@ -6,6 +6,8 @@ using Orvex.Net;
 /// <summary>The lobby checks the publisher's sign-in and tells where the game and chat servers are.</summary>
 public partial class SDKManager
 {
+    int sentLogins, coveredLogins, openLogins;
+
     /// <summary>Sends the login that the player model holds once more.</summary>
     public void ReConnectGameLobby()
     {
@@ -19,33 +21,36 @@ public partial class SDKManager
             ("gameVersion", GlobalConstants.ClientVersion), ("language", GetLanguage()), ("deviceId", deviceId));
         var body = PlainJson.Write(("userId", userId), ("token", token), ("cpId", cpId), ("appId", appId), ("channelId", channelId),
             ("channelAction", channelAction), ("extInfo", extInfo), ("gameInfos", gameInfos));
+        var login = ++sentLogins;
+        openLogins++;
         var request = new WebRequest(GlobalConstants.GetGameLobbyCheckLoginUrl(), "POST")
         {
             Body = Encoding.UTF8.GetBytes(body),
             Limit = GlobalConstants.GetHttpTimeOut(),
             ConnectLimit = GlobalConstants.GetHttpConnectionTimeOut(),
-            OnAnswer = GameLobbyCheckCallBack,
+            OnAnswer = answer => GameLobbyCheckCallBack(answer, login),
         };
         request.Headers["Content-Type"] = "application/json; charset=UTF-8";
         request.Send();
     }
 
-    void GameLobbyCheckCallBack(WebRequest request)
+    void GameLobbyCheckCallBack(WebRequest request, int login)
     {
+        openLogins--;
         var funnel = DataCollectionManager.Instance;
         funnel.LoadDataCollection(13, "");
         if (request.State != WebState.Finished)
         {
             LogHub.Info("sdk-----------GameLobbyCheckCallBack----timeout");
             funnel.LoadDataCollection(15, request.State.ToString());
-            CommonUtil.ReSdkLogin();
+            LoginFailed(login);
             return;
         }
         LogHub.Info($"sdk-----------GameLobbyCheckCallBack-StatusCode--{request.StatusCode}");
         if (request.StatusCode != 200)
         {
             funnel.LoadDataCollection(15, string.Create(CultureInfo.InvariantCulture, $"response.StatusCode={request.StatusCode}"));
-            CommonUtil.ReSdkLogin();
+            LoginFailed(login);
             return;
         }
         funnel.LoadDataCollection(14, "");
@@ -56,6 +61,15 @@ public partial class SDKManager
             LogHub.Warning($"sdk--------------GameLobbyCheckCallBack-fail--{Number(refused, "ok")}");
         }
         if (answer is not { } root || !TakeLobbyAnswer(root))
+            LoginFailed(login);
+        else
+            coveredLogins = sentLogins;
+    }
+
+    /// <summary>After a switch of the account two logins run: the player hears of a failure only if the other doesn't get through.</summary>
+    void LoginFailed(int login)
+    {
+        if (openLogins == 0 && login > coveredLogins)
             CommonUtil.ReSdkLogin();
     }
 

@@ -32,10 +32,16 @@ public sealed class NoticeWindowTests : ShippedContentTest
         var window = Show(3_605_500);
         Assert.Equal(("Back soon", "01:00:05", "We build.", "OK"), (TextAt(window, "Text_Title"), TextAt(window, "time"),
             TextAt(window, "scrollView_notice/Viewport/content"), TextAt(window, "GameButton_Notarize/Text_Notarize")));
-        NotificationManager.Instance.NotifyImmediate(ApplicationCMD.GAME_NOTICE_TIME_CHANGE, Notice(1_000, "Done."));
+        var last = Notice(1_000, "Done.");
+        NotificationManager.Instance.NotifyImmediate(ApplicationCMD.GAME_NOTICE_TIME_CHANGE, last);
         Assert.Equal((true, 0), (WindowManager.IsOpen(Id), checks));
         RunClocks(1.1f);
-        Assert.Equal((false, 1, 0), (WindowManager.IsOpen(Id), checks, passes));
+        Assert.False(WindowManager.IsOpen(Id));
+        // While the notice is current it would only open again.
+        while (TimeHelper.GetCurrentUTC() <= last.endTime)
+            Thread.Sleep(20);
+        RunClocks(0.1f);
+        Assert.Equal((1, 0), (checks, passes));
     }
 
     [Fact]

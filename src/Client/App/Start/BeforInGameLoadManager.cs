@@ -60,6 +60,7 @@ public class BeforInGameLoadManager
         queue.Start(autoDispose: true);
     }
 
+    /// <summary>One thing that can't be loaded must not keep the player out: it is logged, and the rest follows.</summary>
     IEnumerator LoadTablesAndWindows()
     {
         stopwatch.ResetAndStart();
@@ -67,7 +68,7 @@ public class BeforInGameLoadManager
         var step = _excelAssetWeight / (tables + _preLoadWindowList.Length);
         for (var i = 0; i < tables; i++)
         {
-            LoadExcelData(ConfFact.totalList[i]);
+            EventHelper.Instance.Do(LoadExcelData, ConfFact.totalList[i]);
             if (!stopwatch.CheckTimeOver())
                 continue;
             yield return null;
@@ -76,12 +77,11 @@ public class BeforInGameLoadManager
         }
 
         LogHub.Info("[BeforInGameLoadManager] StartLoadExcelData");
-        hotMgr.ReleaseAll();
-        hotMgr.Init();
+        EventHelper.Instance.Do(LoadPatch);
 
         for (var j = 0; j < _preLoadWindowList.Length; j++)
         {
-            WindowManager.PreInitWindow(_preLoadWindowList[j], 1);
+            EventHelper.Instance.Do(static id => WindowManager.PreInitWindow(id, 1), _preLoadWindowList[j]);
             if (!stopwatch.CheckTimeOver())
                 continue;
             yield return null;
@@ -91,6 +91,12 @@ public class BeforInGameLoadManager
         Report(1);
         yield return null;
         EventHelper.Instance.Do(onFinished);
+    }
+
+    static void LoadPatch()
+    {
+        hotMgr.ReleaseAll();
+        hotMgr.Init();
     }
 
     void Report(float progress) => EventHelper.Instance.Do(onProgressChange, progress);

@@ -121,12 +121,18 @@ public class LoginWindow : UIWindow
             NetConnectManager.Instance.SetSdkLoginData(GlobalConstants.Ip, GlobalConstants.Port, GlobalConstants.backupIp, GlobalConstants.backupPort);
             NetConnectManager.Instance.ConnectServer();
             ShowWaiting();
-            var account = LanguageManager.Instance.GetLanguageText("game_about_account_001", PlayerModel.Instance.PlayerShrotId);
-            var version = LanguageManager.Instance.GetLanguageText("game_about_version_001", GlobalConstants.ClientVersion);
-            Text_VersionInfo!.Content = $"{account} \r\n {version}";
+            ShowVersion();
         }
         DataCollectionManager.Instance.LoadDataCollection(7, "");
         LoadSecondRes();
+    }
+
+    void ShowVersion()
+    {
+        var (texts, id) = (LanguageManager.Instance, PlayerModel.Instance.PlayerShrotId);
+        var version = texts.GetLanguageText("game_about_version_001", GlobalConstants.ClientVersion);
+        // Before the first login there is no account to tell of.
+        Text_VersionInfo!.Content = id.Length == 0 ? version : $"{texts.GetLanguageText("game_about_account_001", id)} \r\n {version}";
     }
 
     void LoadSecondRes()

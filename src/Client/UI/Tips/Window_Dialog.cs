@@ -7,6 +7,7 @@ public class Window_Dialog : Component
     public bool IsBinding => SceneObject.ActiveInScene && !isClose;
 
     Text? Text_Title, Text_Info, Text_Notarize;
+    SceneObject? GameButton_Close;
     Action? callback;
     bool isClose;
 
@@ -17,6 +18,8 @@ public class Window_Dialog : Component
         Set(Text_Info, msg);
         Set(Text_Notarize, btn);
         (this.callback, this.isClose) = (callback, isClose);
+        if (GameButton_Close != null)
+            GameButton_Close.SetActive(CanClose);
     }
 
     public void OnClose() => callback = null;
@@ -24,6 +27,7 @@ public class Window_Dialog : Component
     protected override void OnCreate()
     {
         (Text_Title, Text_Info, Text_Notarize) = (Find("Text_Title"), Find("Image/Text_Info"), Find("GameButton_Notarize/Text_Notarize"));
+        GameButton_Close = Transform.Find("GameButton_Close")?.SceneObject;
         OnClick("Bg", onHandleClickCancel);
         OnClick("GameButton_Close", onHandleClickClose);
         OnClick("GameButton_Notarize", onHandleClickNotarize);
@@ -34,6 +38,9 @@ public class Window_Dialog : Component
         if (text != null)
             text.Content = LanguageManager.Instance.GetLanguageText(key) ?? "";
     }
+
+    /// <summary>Whether the close button does anything.</summary>
+    protected virtual bool CanClose => isClose;
 
     protected virtual void Hide() => TipManager.HideDialog();
 
