@@ -17,10 +17,12 @@ public sealed class LocalServers : IDisposable
     public LocalServers(string? content = null)
     {
         this.content = content;
-        host = Start(new ServerSettings());
+        host = Start(new ServerSettings { GamePort = 0, ChatPort = 0, LobbyPort = 0, ContentPort = 0 });
     }
 
     public int ContentPort => host.ContentPort;
+
+    public int LobbyPort => host.LobbyPort;
 
     public int GamePort => host.GamePort;
 
@@ -29,7 +31,13 @@ public sealed class LocalServers : IDisposable
     public void Stop() => host.DisposeAsync().AsTask().GetAwaiter().GetResult();
 
     /// <summary>Starts them again on the same ports and data.</summary>
-    public void StartAgain() => host = Start(new ServerSettings { GamePort = host.GamePort, ChatPort = host.ChatPort });
+    public void StartAgain() => host = Start(new ServerSettings
+    {
+        GamePort = host.GamePort,
+        ChatPort = host.ChatPort,
+        LobbyPort = host.LobbyPort,
+        ContentPort = host.ContentPort,
+    });
 
     /// <summary>The token with which the account may log in to the game server.</summary>
     public string LobbyToken(string uid)
@@ -45,13 +53,6 @@ public sealed class LocalServers : IDisposable
         Directory.Delete(folder, recursive: true);
     }
 
-    private ServerHost Start(ServerSettings ports) => ServerHost.Start(new ServerSettings
-    {
-        GamePort = host == null ? 0 : ports.GamePort,
-        ChatPort = host == null ? 0 : ports.ChatPort,
-        LobbyPort = 0,
-        ContentPort = 0,
-        DataFolder = folder,
-        ContentFolder = content ?? ports.ContentFolder,
-    }).GetAwaiter().GetResult();
+    private ServerHost Start(ServerSettings settings) =>
+        ServerHost.Start(settings with { DataFolder = folder, ContentFolder = content ?? settings.ContentFolder }).GetAwaiter().GetResult();
 }

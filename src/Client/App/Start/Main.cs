@@ -33,6 +33,9 @@ public class Main : AppEngine
         Screen.Resized -= FitCanvas;
         GameUpdateManager.OnClientConfigComplete -= OnGetClientConfigComplete;
         RemoteResourcesManager.OnClientStartDownLoad -= OnClientStartDownLoad;
+        NotificationManager.Instance.Remove(ApplicationCMD.LOGIN_SUCESS, LoginSucceed);
+        NotificationManager.Instance.Remove(ApplicationCMD.LOGIN_Faild, SdkLoginFiled);
+        NotificationManager.Instance.Remove(ApplicationCMD.NO_GAME_NOTICE, NoGameNotice);
         NotificationManager.Instance.Remove(ApplicationCMD.START_CONNECT_CHAT_SERVER, StartConnectChatInvoke);
         NotificationManager.Instance.Remove(ApplicationCMD.CANCEL_CONNECT_CHAT_SERVER_INVOKE, CancelConnectChatInvoke);
         base.OnDestroy();

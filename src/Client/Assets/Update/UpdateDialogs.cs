@@ -11,12 +11,17 @@ static class UpdateDialogs
             tryAgain();
         });
 
-    /// <summary>The game itself is out of date; the button opens the store, if there is an address.</summary>
+    /// <summary>The game itself is out of date; the button opens the store. Without an address it only asks once more.</summary>
     public static void ShowNewGame(string address) =>
         Show("notice_update_available_title", "notice_update_available_desc", "mail_main_panel_btn_003", () =>
         {
             if (address.Length > 0)
                 Device.OpenAddress(address);
+            else
+            {
+                TipManager.HideDialog();
+                GameUpdateManager.StartCheckForceUpdate(1);
+            }
         });
 
     /// <summary>New bundles came while the game was running: only a restart takes them in.</summary>
