@@ -60,7 +60,7 @@ public class BuildingMgr
                 return;
             buildingDict[data.buildingId] = view = created;
         }
-        view.SetData(grid, data, clickLogic.ClickBuilding);
+        view.SetData(grid, data, clickLogic.ClickBuilding, clickLogic.LongPressBuilding);
     }
 
     /// <summary>
@@ -75,8 +75,22 @@ public class BuildingMgr
         moveCtl.SkipMoveTo(new(TargetOf(view.Transform).X, moveCtl.TargetTf!.LocalPosition.Y + correction), () => buildingOperate.SetOperate(view), GlideSpeed);
     }
 
+    /// <summary>The buildings that the chosen one can change places with flicker.</summary>
+    public void StartRelocate(int chosen)
+    {
+        foreach (var (id, view) in buildingDict)
+            view.SetFlicker(id != chosen && view.buildingData!.IsRelocate);
+    }
+
+    public void EndRelocate()
+    {
+        foreach (var view in buildingDict.Values)
+            view.SetFlicker(false);
+    }
+
     public void Dispose()
     {
+        clickLogic.Dispose();
         var bus = NotificationManager.Instance;
         bus.Remove(ApplicationCMD.SET_BUILDING, RefreshBuilding);
         bus.Remove(ApplicationCMD.HARVEST_RES, HarvestRes);

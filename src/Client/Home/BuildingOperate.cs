@@ -66,6 +66,8 @@ public class BuildingOperate
         }
         if (action == eBuildSelect.Collect)
             HomeModel.Instance.CSCollectBuilding(data);
+        else if (action == eBuildSelect.Info)
+            WindowManager.ShowWindow(WindowType.Window_BuildingInfo, new Window_BuildingInfoScript.Param { eBuildingType = data.buildingType, ConfBuilding = data.config, BuildingID = data.buildingId });
         else if (action == eBuildSelect.Upgrade)
             WindowManager.ShowWindow(WindowType.Window_BuildingUpGrade, new Window_BuildingUpGradeScript.Param { eBuildingType = data.buildingType, ConfBuilding = data.config, BuildingID = data.buildingId });
         else if (WindowOf(action) is > 0 and var window)
@@ -75,7 +77,6 @@ public class BuildingOperate
 
     static int WindowOf(eBuildSelect action) => action switch
     {
-        eBuildSelect.Info => WindowType.Window_BuildingInfo,
         eBuildSelect.Convert1 or eBuildSelect.Convert2 => WindowType.Window_BuildingConvert,
         eBuildSelect.Train => WindowType.Window_BuildTrain,
         eBuildSelect.Forge => WindowType.Window_BuildCraft,

@@ -9,7 +9,8 @@ public class HomeBuilding : HomeScreenElement
     HomeBuildingCheck check = null!;
     BuildingBalloonMgr balloonMgr = null!;
     BuildingTimeMgr timeMgr = null!;
-    Action<HomeBuilding>? clickCallback;
+    Action<HomeBuilding>? clickCallback, longPressCallback;
+    Tween? flicker;
 
     /// <summary>Null once it is disposed.</summary>
     public HomeBuildingData? buildingData { get; private set; }
@@ -22,9 +23,9 @@ public class HomeBuilding : HomeScreenElement
             .Copy().AddComponent<HomeBuilding>();
 
     /// <summary>Puts the building on its plot, or moves it there.</summary>
-    public void SetData(HomeGrid grid, HomeBuildingData data, Action<HomeBuilding> onClick)
+    public void SetData(HomeGrid grid, HomeBuildingData data, Action<HomeBuilding> onClick, Action<HomeBuilding> onLongPress)
     {
-        (homeGrid, buildingData, clickCallback) = (grid, data, onClick);
+        (homeGrid, buildingData, clickCallback, longPressCallback) = (grid, data, onClick, onLongPress);
         balloonMgr.buildingData = timeMgr.buildingData = data;
         Transform.SetParent(grid.Transform, keepWorld: false);
         Transform.AnchoredPosition = Vector2.Zero;
@@ -33,6 +34,15 @@ public class HomeBuilding : HomeScreenElement
             SetPicture(buildingImage, data.icon);
         grid.SetActive(false);
         check.ShowInfo(data);
+    }
+
+    /// <summary>Shows that the building could be chosen.</summary>
+    public void SetFlicker(bool isOn)
+    {
+        flicker?.Stop();
+        (flicker, buildingImage.Color) = (null, Color.White);
+        if (isOn)
+            flicker = Tween.To(() => buildingImage.Color, colour => buildingImage.Color = colour, Color.Parse("#FFFFFF8C"), 0.5f, buildingImage).SetLoops(-1, backAndForth: true);
     }
 
     /// <summary>What was collected floats away over the building.</summary>
@@ -68,6 +78,7 @@ public class HomeBuilding : HomeScreenElement
         check = new HomeBuildingCheck(Transform, buildingImage);
         operateObj = buildingImage.SceneObject;
         SetClickEvent(_ => clickCallback?.Invoke(this));
+        OnLongPress = _ => longPressCallback?.Invoke(this);
         base.OnCreate();
     }
 

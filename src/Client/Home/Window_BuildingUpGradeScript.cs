@@ -36,43 +36,13 @@ public class Window_BuildingUpGradeScript : DialogWindow
         var cost = Bind<Text>("Image_Bg/GameButton_UpGrade/RectRoot/Num");
         cost.Content = now.upgradeCost.ToString(CultureInfo.InvariantCulture);
         cost.Color = PlayerModel.Instance.GetTokForInt(now.upgradeResource) < now.upgradeCost ? red : green;
-        Bind<Image>("Image_Bg/GameButton_UpGrade/RectRoot/Icon/Image").Sprite = IconOf(now.upgradeResource);
+        Bind<Image>("Image_Bg/GameButton_UpGrade/RectRoot/Icon/Image").Sprite = BuildingNumbers.IconOf(now.upgradeResource);
         mainCityLevelEnough = HomeModel.Instance.StrongholdLevel >= now.holdlLevel;
         Bind<Transform>("Image_Bg/Rect_NeedMainCity").SceneObject.SetActive(param.eBuildingType != eBuildingType.Stronghold);
         var need = Bind<Text>("Image_Bg/Rect_NeedMainCity/Text_NeedMainCityLevel");
         (need.Content, need.Color) = (now.holdlLevel.ToString(CultureInfo.InvariantCulture), mainCityLevelEnough ? green : red);
         Bind<Text>("Image_Bg/Rect_Time/Image/Text_NeedTime").Content = TimeHelper.ToTimeText4(now.upgradeTime);
-        ShowGains(now, next);
-    }
-
-    /// <summary>A line for each number that the building has, or a sentence for one without numbers.</summary>
-    void ShowGains(ConfBuilding now, ConfBuilding next)
-    {
-        var kind = ConfBuildingClass.Get(now.buildingClass);
-        (int Resource, int Now, int Next)[] gains =
-        [
-            (now.storedResource1Type, now.maxStoredResource1, next.maxStoredResource1),
-            (now.storedResource2Type, now.maxStoredResource2, next.maxStoredResource2),
-            (now.producesResource1, now.resource1PerHour, next.resource1PerHour),
-            (now.producesResource2, now.resource2PerHour, next.resource2PerHour),
-        ];
-        var shown = gains.Where(static gain => gain.Next > 0).ToList();
-        for (var line = 0; line < gains.Length; line++)
-        {
-            var row = Bind<Transform>($"Image_Bg/Image_Bg1/Line{line + 1}");
-            row.SceneObject.SetActive(line < shown.Count);
-            if (line >= shown.Count)
-                continue;
-            var (resource, from, to) = shown[line];
-            var isStore = resource == now.storedResource1Type && from == now.maxStoredResource1 || resource == now.storedResource2Type && from == now.maxStoredResource2;
-            row.Find("Icon")!.GetComponent<Image>()!.Sprite = IconOf(resource);
-            row.Find("Label")!.GetComponent<Text>()!.Content = TextOf(kind?.upgradeDesc.ElementAtOrDefault(isStore ? 0 : 1));
-            row.Find("Now")!.GetComponent<Text>()!.Content = NumHelper.ToNumberString(from);
-            row.Find("Gain")!.GetComponent<Text>()!.Content = $"+{NumHelper.ToNumberString(to - from)}";
-        }
-        var other = Bind<Text>("Image_Bg/Image_Bg1/Text_Other");
-        other.SceneObject.SetActive(shown.Count == 0);
-        other.Content = TextOf(kind?.moreDesc.FirstOrDefault());
+        BuildingNumbers.Show(Bind<Transform>("Image_Bg/Image_Bg1"), now, next);
     }
 
     void onHandleClickUpGrade()
@@ -91,7 +61,4 @@ public class Window_BuildingUpGradeScript : DialogWindow
             OK = static () => JumpManager.Instance.Jump(eJumpType.HomeBuilding, eBuildingType.Stronghold),
         });
     }
-
-    static Sprite? IconOf(int resource) =>
-        ConfGameResource.Get(resource) is { } row ? AssetManager.Instance.LoadSpriteItem(IconType.Token, row.resIcon) : null;
 }

@@ -71,5 +71,31 @@ public sealed class ScreenHomeTests : ShippedContentTest
         Assert.Empty(Balloons.Children);
     }
 
+    [Fact]
+    public void A_building_offers_what_can_be_done_with_it()
+    {
+        WindowManager.RegistWindow<Window_BuildingOperate>(WindowType.Window_BuildingOperate, "Window_Building/Window_BuildingOperate", "Window_Building/Window_BuildingOperate", false, false, AlignType.Center, true, 2, false, "");
+        var farm = HomeModel.Instance.GetBuildingByBId(Farm)!;
+        Assert.Equal(["Btn_Collect", "Btn_Upgrade", "Btn_Info"], Ring(farm));
+        farm.SetResource(0);
+        Assert.Equal(["Btn_Upgrade", "Btn_Info"], Ring(farm));
+        farm.State = eBuildingState.Upgrade;
+        Assert.Equal(["Btn_BuildingSpeedUp", "Btn_Info"], Ring(farm));
+    }
+
+    /// <summary>The buttons around the building, from left to right.</summary>
+    static List<string> Ring(HomeBuildingData building)
+    {
+        WindowManager.HideWindow(WindowType.Window_BuildingOperate);
+        Buildings.LookBuild(building);
+        Run(3);
+        var ring = (UIWindow)WindowManager.GetWindow(WindowType.Window_BuildingOperate)!;
+        return ring.FindChildComponentByPath<Transform>("Container")!.Children
+            .Where(static child => child.Name.StartsWith("Btn_", StringComparison.Ordinal) && child.SceneObject.ActiveSelf)
+            .OrderBy(static child => child.LocalPosition.X)
+            .Select(static child => child.Name)
+            .ToList();
+    }
+
     void Note(object? value) => landed.Add((int)((object[])value!)[1]);
 }
