@@ -1,22 +1,14 @@
 namespace Orvex.Net;
 
 /// <summary>The connection to the game server.</summary>
-public sealed class NetManager
+public sealed class NetManager : ServerConnection
 {
     static NetManager? instance;
 
-    NetManager()
-    {
-        Line = new ServerLine(shakesHands: true, WaitManager.Instance.Remove);
-        Task.Run(MessageCodec.WarmUp);
-    }
+    NetManager() : base(new(shakesHands: true, WaitManager.Instance.Remove)) => Task.Run(MessageCodec.WarmUp);
 
     /// <summary>Made on first use.</summary>
     public static NetManager Instance => instance ??= new NetManager();
-
-    public ServerLine Line { get; }
-
-    public bool IsConnected => Line.Client.IsConnected;
 
     /// <summary>The connection manager, or null when nothing has needed it yet.</summary>
     public static NetManager? GetInstance() => instance;
@@ -26,34 +18,6 @@ public sealed class NetManager
     {
         Instance.Line.Client.UseCipher = false;
         Net.HandShakeSuccess = Instance.Line.Client.HandshakeDone;
-    }
-
-    /// <summary>Called once a frame.</summary>
-    public void Update() => Line.Update();
-
-    public void Send(msg_base message) => Line.Client.Send(message);
-
-    /// <summary>Makes sure of the connection when the game comes back to the front.</summary>
-    public void CheckConnect()
-    {
-        if (IsConnected)
-        {
-            Line.Client.CheckHeartBeat();
-            return;
-        }
-        LogHub.Info("[NetManager]=======CheckConnect,切回应用，socket断开");
-        Line.Restore();
-    }
-
-    /// <summary>Makes a ping due at once.</summary>
-    public void SetHeartBeat() => Line.Client.SetHeartBeat();
-
-    public void ClearDnsData() => Line.Client.ClearDnsData();
-
-    public void Dispose()
-    {
-        LogHub.Info("[NetManager]----------[Dispose],_client.Close");
-        Line.Close();
     }
 
     /// <summary>Back to the state before the first use, for tests.</summary>

@@ -30,6 +30,27 @@ public static class DropHelper
         if (ConfDrops.Get(dropId) is not { } row)
             return null;
 
+        var info = CommonInfo(row);
+        if (row.aetherOreMax > 0)
+            info.mine = row.aetherOreMax;
+        return info;
+    }
+
+    /// <summary>The drop as the server would tell it, without aether ore; empty without a row.</summary>
+    public static DDropInfo GetDDropInfo(int sn)
+    {
+        if (ConfDrops.Get(sn) is not { } row)
+            return new();
+
+        var info = CommonInfo(row);
+        foreach (var id in row.avatarDrop)
+            info.bonus.Add(new DBonus { type = BonusType.Avatar, amountType = id, amount = 1 });
+        AddBonuses(info, BonusType.Artifact, row.sureArtifact, row.sureArtifactNum);
+        return info;
+    }
+
+    static DDropInfo CommonInfo(ConfDrops row)
+    {
         var info = new DDropInfo();
         if (row.gemMax > 0)
             info.diamond = row.gemMax;
@@ -41,41 +62,10 @@ public static class DropHelper
             info.farmer = row.farmerMax;
         if (row.exp > 0)
             info.exp = row.exp;
-        if (row.aetherOreMax > 0)
-            info.mine = row.aetherOreMax;
-        AddCommonBonuses(info, row);
-        return info;
-    }
-
-    /// <summary>The drop as the server would tell it, without aether ore; empty without a row.</summary>
-    public static DDropInfo GetDDropInfo(int sn)
-    {
-        var info = new DDropInfo();
-        if (ConfDrops.Get(sn) is not { } row)
-            return info;
-
-        if (row.gemMax != 0)
-            info.diamond = row.gemMax;
-        if (row.foodMax != 0)
-            info.food = row.foodMax;
-        if (row.ironMax != 0)
-            info.iron = row.ironMax;
-        if (row.farmerMax != 0)
-            info.farmer = row.farmerMax;
-        if (row.exp != 0)
-            info.exp = row.exp;
-        AddCommonBonuses(info, row);
-        foreach (var id in row.avatarDrop)
-            info.bonus.Add(new DBonus { type = BonusType.Avatar, amountType = id, amount = 1 });
-        AddBonuses(info, BonusType.Artifact, row.sureArtifact, row.sureArtifactNum);
-        return info;
-    }
-
-    static void AddCommonBonuses(DDropInfo info, ConfDrops row)
-    {
         AddBonuses(info, BonusType.Item, row.sureItem, row.itemNum);
         AddBonuses(info, BonusType.Hero, row.sureHero, row.sureHeroNum);
         AddBonuses(info, BonusType.Troop, row.sureTroop, row.sureTroopNum);
+        return info;
     }
 
     static void AddBonuses(DDropInfo info, int type, int[] ids, int[] amounts)

@@ -190,8 +190,7 @@ public class WindowNavigator(Transform container, float modalAlpha, ILoading? lo
         if (!isReady)
             return;
         LoadingState = false;
-        window.PreInit(data.Parent ?? container, data.Data, data.Align, null, null);
-        data.Parent = null;
+        window.PreInit(TakeParent(data), data.Data, data.Align, null, null);
     }
 
     void Open(WindowData data)
@@ -274,11 +273,18 @@ public class WindowNavigator(Transform container, float modalAlpha, ILoading? lo
 
     void Present(WindowData data, IWindow window)
     {
-        window.Show(data.Parent ?? container, data.Data, data.Align, Opened, Closed);
-        data.Parent = null;
+        window.Show(TakeParent(data), data.Data, data.Align, Opened, Closed);
         // Closed again by its own opening, or while it was loading.
         if (data.IsOpen && !ActiveWindows.Contains(data.Id))
             window.Hide(false);
+    }
+
+    /// <summary>The place that was asked for counts once, and only while it exists.</summary>
+    Transform TakeParent(WindowData data)
+    {
+        var parent = data.Parent != null ? data.Parent : container;
+        data.Parent = null;
+        return parent;
     }
 
     void Opened(IWindow window)
