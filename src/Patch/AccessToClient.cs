@@ -6,7 +6,7 @@ namespace System.Runtime.CompilerServices;
 
 /// <summary>Lets the patch use what is private in the named assembly. The runtime looks for this name.</summary>
 [AttributeUsage(AttributeTargets.Assembly, AllowMultiple = true)]
-internal sealed class IgnoresAccessChecksToAttribute(string assemblyName) : Attribute
+sealed class IgnoresAccessChecksToAttribute(string assemblyName) : Attribute
 {
     public string AssemblyName { get; } = assemblyName;
 }

@@ -1,5 +1,4 @@
 using Orvex;
-using Orvex.UI;
 
 /// <summary>The views between the screens and the windows, the main HUD first of all. They come and go together.</summary>
 public static class UIFaceManager
@@ -7,12 +6,12 @@ public static class UIFaceManager
     /// <summary>For the HUD's own use.</summary>
     public static bool chatOpening = true, m_chatAvailable;
 
-    private const string MainMenuClass = "Hot_Project.Windows_MainUIScript";
+    const string MainMenuClass = "Hot_Project.Windows_MainUIScript";
 
-    private static readonly Dictionary<int, ElementData> uiMap = [];
-    private static bool m_isOpen;
+    static readonly Dictionary<int, ElementData> uiMap = [];
+    static bool m_isOpen;
 
-    private static Transform Layer => LayerManager.GetLayerContainer(LayerType.FaceLayer)!;
+    static Transform Layer => LayerManager.GetLayerContainer(LayerType.FaceLayer)!;
 
     /// <summary>Whether the faces were last shown or hidden.</summary>
     public static bool IsOpen() => m_isOpen;
@@ -31,7 +30,7 @@ public static class UIFaceManager
     public static void Show()
     {
         m_isOpen = true;
-        foreach (ElementData face in uiMap.Values.Where(face => !face.separate))
+        foreach (var face in uiMap.Values.Where(face => !face.separate))
             face.content.Show(face.content.Parent ?? Layer);
         initUIFace();
     }
@@ -46,16 +45,16 @@ public static class UIFaceManager
     public static void Hide()
     {
         m_isOpen = false;
-        foreach (ElementData face in uiMap.Values.Where(face => !face.separate))
+        foreach (var face in uiMap.Values.Where(face => !face.separate))
             face.content.Hide();
     }
 
     /// <summary>Gives up a face: a patch takes its own along when it goes.</summary>
     public static void Remove(int ID)
     {
-        if (uiMap.Remove(ID, out ElementData? face))
+        if (uiMap.Remove(ID, out var face))
             face.content.Dispose();
     }
 
-    private sealed record ElementData(UIView content, bool separate);
+    sealed record ElementData(UIView content, bool separate);
 }

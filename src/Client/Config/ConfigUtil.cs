@@ -14,7 +14,7 @@ public static partial class ConfigUtil
     /// <summary>Hands the inflated bytes of a table file to the callback before it returns.</summary>
     public static void LoadRes(string name, Action<string, byte[]?, long> onLoadFile)
     {
-        CPathManager paths = CPathManager.Instance;
+        var paths = CPathManager.Instance;
         byte[]? data = CFileSytem.ReadBinaryFileWithBackup(paths.configSaveDir + "/" + name, out long retCode, paths.innerRootDir);
         onLoadFile(name, data, retCode);
     }
@@ -78,7 +78,7 @@ public static partial class ConfigUtil
     /// <summary>Fills placeholders such as {$hp}, {$rate:p1} or {$items[0].name} from a record.</summary>
     public static string Format(object obj, string content)
     {
-        foreach (ReplacePattern pattern in Placeholder().Matches(content).Select(ReplacePattern.Parse).ToList())
+        foreach (var pattern in Placeholder().Matches(content).Select(ReplacePattern.Parse).ToList())
         {
             string? value = pattern.list
                 ? GetListFieldMemberValue(obj, pattern.fieldName, pattern.index, pattern.memberFieldName)
@@ -94,7 +94,7 @@ public static partial class ConfigUtil
 
     static object? ReadMember(object obj, string name)
     {
-        MemberInfo? member = Members.GetOrAdd((obj.GetType(), name), key => (MemberInfo?)key.Type.GetField(key.Name) ?? key.Type.GetProperty(key.Name));
+        var member = Members.GetOrAdd((obj.GetType(), name), key => (MemberInfo?)key.Type.GetField(key.Name) ?? key.Type.GetProperty(key.Name));
         return member is FieldInfo field ? field.GetValue(obj) : (member as PropertyInfo)?.GetValue(obj);
     }
 

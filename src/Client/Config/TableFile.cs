@@ -57,7 +57,7 @@ public readonly struct TableFile
     public static T? Find<T>(List<T> rows, string fieldName, object fieldValue)
         where T : class
     {
-        FieldInfo? field = typeof(T).GetField(fieldName, BindingFlags.Public | BindingFlags.Instance);
+        var field = typeof(T).GetField(fieldName, BindingFlags.Public | BindingFlags.Instance);
         if (field == null || !TryConvert(fieldValue, field.FieldType, out object value))
             return null;
         return rows.Find(row => Equals(field.GetValue(row), value));

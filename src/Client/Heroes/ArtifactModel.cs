@@ -1,5 +1,4 @@
 using System.Globalization;
-using Orvex.UI;
 
 /// <summary>The player's artifacts by their id. Only the server's lists and updates change them.</summary>
 public class ArtifactModel : Singleton<ArtifactModel>

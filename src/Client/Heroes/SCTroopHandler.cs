@@ -1,5 +1,4 @@
 using Orvex.Net;
-using Orvex.UI;
 
 /// <summary>Keeps the player's troops as the server has them.</summary>
 public class SCTroopHandler : IMessageHandler

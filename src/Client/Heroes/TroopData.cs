@@ -1,5 +1,4 @@
 using System.Globalization;
-using msg;
 
 /// <summary>One troop: an owned one from the server's record, or one made from a table key and a level for show.</summary>
 public class TroopData

@@ -1,5 +1,3 @@
-using Orvex.UI;
-
 /// <summary>The builder that everybody has, and the one that comes for a while with a VIP card.</summary>
 public class BuildQueueModel : Singleton<BuildQueueModel>
 {

@@ -1,5 +1,3 @@
-using Orvex.UI;
-
 /// <summary>A balloon that hovers over a building: a click on it collects.</summary>
 public class BuildingBalloon : HomeScreenElement
 {

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Orvex.UI;
 
 /// <summary>A building that can be built, with its price and its time.</summary>
 public class ConstrustListItemScript : Component

@@ -1,5 +1,4 @@
 using Orvex.Net;
-using Orvex.UI;
 
 // The builders' jobs.
 public partial class HomeModel

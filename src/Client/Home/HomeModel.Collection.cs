@@ -1,5 +1,4 @@
 using Orvex.Net;
-using Orvex.UI;
 
 // Collecting what buildings have gathered.
 public partial class HomeModel

@@ -1,5 +1,4 @@
 using Orvex.Net;
-using Orvex.UI;
 
 // Building, upgrading and converting. Gems pay for the food or iron that is missing.
 public partial class HomeModel

@@ -1,5 +1,3 @@
-using Orvex.UI;
-
 /// <summary>
 /// The player's home base: the buildings on their plots, and the backups that conversions have put aside. Only the server's
 /// messages change it.

@@ -1,5 +1,3 @@
-using Orvex.UI;
-
 /// <summary>One flying icon: it waits for its turn, flies along a curve, and tells what it brought.</summary>
 public class ResourceHarvestItem : Component
 {

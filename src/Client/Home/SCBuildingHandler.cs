@@ -1,5 +1,4 @@
 using Orvex.Net;
-using Orvex.UI;
 
 /// <summary>Hands the server's building messages to the models of the home base.</summary>
 public class SCBuildingHandler : IMessageHandler

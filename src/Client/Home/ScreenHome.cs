@@ -1,5 +1,3 @@
-using Orvex.UI;
-
 /// <summary>The home base: a map that can be dragged, with the player's buildings on their plots.</summary>
 public class ScreenHome : UIScreen
 {

@@ -1,5 +1,3 @@
-using Orvex.UI;
-
 /// <summary>The row of buttons under a building. It follows the building while the map moves.</summary>
 public class Window_BuildingOperate : UIWindow
 {

@@ -1,5 +1,3 @@
-using Orvex.UI;
-
 /// <summary>What can be built on an empty plot.</summary>
 public class Window_ConstrustListScript : UIWindow
 {

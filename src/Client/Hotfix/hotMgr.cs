@@ -10,8 +10,8 @@ public static class hotMgr
     /// <summary>The file name of the patch.</summary>
     public const string ResName = "heromaterial.bundle";
 
-    private const string EntryClass = "hot.hotApp";
-    private static MethodInfo? msgParserMethod;
+    const string EntryClass = "hot.hotApp";
+    static MethodInfo? msgParserMethod;
 
     /// <summary>The way to classes that only the patch has; none while no patch is loaded.</summary>
     public static PatchDomain? appdomain { get; private set; }
@@ -80,7 +80,7 @@ public static class hotMgr
     /// <summary>Fills one slot by hand, or empties it when there is no method. The patch itself must empty it again.</summary>
     public static bool ReplaceField(Type type, string slotName, MethodInfo? method)
     {
-        FieldInfo? slot = type.GetField(slotName, bindingFlags);
+        var slot = type.GetField(slotName, bindingFlags);
         if (slot == null || method is { IsStatic: false })
             return false;
         slot.SetValue(null, method == null ? null : new DelegateBridge(method));
@@ -93,20 +93,20 @@ public static class hotMgr
     /// <summary>Visits the patch classes that carry the attribute.</summary>
     public static void FindAttribute(Type attribute, Action<Type> action)
     {
-        foreach (Type type in AllTypes ?? [])
+        foreach (var type in AllTypes ?? [])
         {
             foreach (object _ in type.GetCustomAttributes(attribute, false))
                 action(type);
         }
     }
 
-    private static void InitHotModule()
+    static void InitHotModule()
     {
         LogHub.Info("[hotMgr] InitHotModule");
         appdomain = new PatchDomain();
         try
         {
-            using Stream? image = ResLoad.GetStream(ResName);
+            using var image = ResLoad.GetStream(ResName);
             if (image != null)
                 appdomain.LoadAssembly(image);
         }
@@ -117,7 +117,7 @@ public static class hotMgr
         Help.Init();
     }
 
-    private static void Apply()
+    static void Apply()
     {
         RefType = new RefType(EntryClass);
         var names = RefType.TryInvokeMethodReturn("GetTypeNeedFixed") as IEnumerable<string>;
@@ -128,7 +128,7 @@ public static class hotMgr
     }
 
     // One failing hook must not keep the others from running.
-    private static void RunHooks(string name) => FindAttribute(typeof(AutoInitAndRelease), type =>
+    static void RunHooks(string name) => FindAttribute(typeof(AutoInitAndRelease), type =>
     {
         if (PatchDomain.Method(type, name, 0) is not { IsStatic: true } hook)
             return;
@@ -141,9 +141,9 @@ public static class hotMgr
         }
     });
 
-    private static void ClearSlots()
+    static void ClearSlots()
     {
-        foreach (FieldInfo slot in Fields)
+        foreach (var slot in Fields)
             slot.SetValue(null, null);
         Fields.Clear();
     }

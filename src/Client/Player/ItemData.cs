@@ -1,5 +1,3 @@
-using msg;
-
 /// <summary>One kind of item in the player's bag, or a thrown-together one that a cell only shows.</summary>
 public class ItemData
 {

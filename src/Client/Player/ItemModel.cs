@@ -1,5 +1,3 @@
-using msg;
-
 /// <summary>The player's items by their table key, and the account's buffs. The server's messages fill both.</summary>
 public class ItemModel : DataDictionary<int, ItemData>
 {

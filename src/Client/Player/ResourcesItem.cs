@@ -1,5 +1,4 @@
 using System.Globalization;
-using Orvex.UI;
 
 /// <summary>A counter of gems, food or iron in a window's top bar. A tap explains the resource.</summary>
 public class ResourcesItem : Component

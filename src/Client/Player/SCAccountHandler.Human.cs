@@ -1,5 +1,3 @@
-using Orvex.UI;
-
 // The player's own record: only the fields that a message carries have changed.
 public partial class SCAccountHandler
 {

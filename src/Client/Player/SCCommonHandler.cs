@@ -1,5 +1,4 @@
 using Orvex.Net;
-using Orvex.UI;
 
 /// <summary>Follows what the game server tells of itself: its clock, its session, its switches and its announcements.</summary>
 public class SCCommonHandler : IMessageHandler

@@ -1,5 +1,4 @@
 using Orvex.Net;
-using Orvex.UI;
 
 /// <summary>Keeps the bag and its badge in step with the server.</summary>
 public class SCItemHandler : IMessageHandler

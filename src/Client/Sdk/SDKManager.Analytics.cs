@@ -14,13 +14,13 @@ public partial class SDKManager
     /// <summary>Sends the event of a tutorial step, if it has one.</summary>
     public void SendEvent(int sn)
     {
-        if (ConfGuideData.GetConfig(sn, out ConfGuideData? row))
+        if (ConfGuideData.GetConfig(sn, out var row))
             SendDefinedEvent(row.key, Text(sn), row.type, "");
     }
 
     public void SendDefinedEvent(string eventId, string eventItemId, string eventItemAttr, string eventAction)
     {
-        PlayerModel player = PlayerModel.Instance;
+        var player = PlayerModel.Instance;
         CallKnownAndroid("SDKSendGameEvent", GlobalConstants.ClientVersion, player.SdkId ?? "", Text(player.ID), -1, player.Level,
             HomeModel.Instance.StrongholdLevel, -1, AllianceModel.Instance.MyAllianceInfo is { } alliance ? Text(alliance.Id) : "", Text(player.ID),
             eventId, "", eventAction, eventItemAttr, player.PlayerShrotId, player.IsVip ? 1 : -1);
@@ -30,7 +30,7 @@ public partial class SDKManager
     /// <param name="paramInt">One of the EVENT_ numbers of <see cref="SDKConstants"/>.</param>
     public void SubmitData(int paramInt, string payAmount, string payCurrency, string payGoodsName, string payTransId)
     {
-        PlayerModel player = PlayerModel.Instance;
+        var player = PlayerModel.Instance;
         CallKnownAndroid("submitData", Text(player.Gem), Text(HomeModel.Instance.StrongholdLevel), Text(player.createTime), GlobalConstants.ClientVersion,
             AllianceModel.Instance.MyAllianceInfo?.Name ?? "", player.Uid ?? "", Text(player.ID), player.Name ?? "", Text(player.Level),
             player.IsVip ? "1" : "-1", GlobalConstants.ZoneId, GlobalConstants.ZoneName, payAmount, payCurrency, payGoodsName, payTransId,
@@ -40,7 +40,7 @@ public partial class SDKManager
     /// <summary>The player has entered the game.</summary>
     public void SendSDKReportServer()
     {
-        PlayerModel player = PlayerModel.Instance;
+        var player = PlayerModel.Instance;
         CallKnownAndroid("SDKReportServer", "1", Text(player.ID), player.Name ?? "", Text(player.Level));
     }
 
@@ -53,7 +53,7 @@ public partial class SDKManager
 
     public void BattleLevelComplete(string levelName) => CallKnownAndroid("sceneComplete", levelName);
 
-    private static string Text(long number) => number.ToString(CultureInfo.InvariantCulture);
+    static string Text(long number) => number.ToString(CultureInfo.InvariantCulture);
 
     [GeneratedRegex(@"\\u([0-9a-f]{4})", RegexOptions.IgnoreCase | RegexOptions.CultureInvariant)]
     private static partial Regex Escape();

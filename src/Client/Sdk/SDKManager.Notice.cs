@@ -1,5 +1,3 @@
-using System.Text.Json;
-
 public partial class SDKManager
 {
     const string DefaultLanguage = "en";

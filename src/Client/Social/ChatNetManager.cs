@@ -4,7 +4,7 @@ using Orvex.Net;
 /// <summary>Every request to the chat server.</summary>
 public class ChatNetManager : Singleton<ChatNetManager>
 {
-    private static readonly JsonSerializerOptions Fields = new() { IncludeFields = true };
+    static readonly JsonSerializerOptions Fields = new() { IncludeFields = true };
 
     public void RequestChatLogin()
     {

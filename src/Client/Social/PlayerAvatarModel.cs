@@ -1,9 +1,9 @@
 /// <summary>How the player shows himself, and the portraits, backgrounds and pins that he owns.</summary>
 public class PlayerAvatarModel : Singleton<PlayerAvatarModel>
 {
-    private const int DefaultBackground = 101;
+    const int DefaultBackground = 101;
 
-    private readonly List<int> m_AcatarInfoList = [];
+    readonly List<int> m_AcatarInfoList = [];
 
     /// <summary>Background and pin in one number, as the server keeps them.</summary>
     public long AvatarInfo { get; private set; }

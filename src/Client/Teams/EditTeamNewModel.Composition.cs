@@ -1,5 +1,3 @@
-using Orvex.UI;
-
 // Changing what a team holds. Every change goes to the working copy.
 public partial class EditTeamNewModel
 {

@@ -1,5 +1,4 @@
 using Orvex.Net;
-using Orvex.UI;
 
 // Saving teams, and what the server answers.
 public partial class EditTeamNewModel

@@ -1,5 +1,3 @@
-using Orvex.UI;
-
 /// <summary>
 /// The player's teams as the server has them, and beside them a working copy of each that an editor has touched. Only the server's
 /// next update changes the teams themselves; it ends all working copies.

@@ -1,12 +1,10 @@
-using Orvex.UI;
-
 /// <summary>
 /// The tutorial's controller. What a step does comes from the patch; here are the current step, its kind
 /// and the answers that hold without a patch.
 /// </summary>
 public class GuideManager : Singleton<GuideManager>
 {
-    private int _id;
+    int _id;
 
     /// <summary>The step that runs; 0 without a guide.</summary>
     public int Id

@@ -1,5 +1,3 @@
-using Orvex.UI;
-
 /// <summary>Tells the player that a feature isn't open yet, and can lead to what opens it.</summary>
 public class Window_FunctionOpenTip : DialogWindow
 {

@@ -1,9 +1,9 @@
 namespace Hot_Project;
 
 /// <summary>The last line of the public chat; opens the chat.</summary>
-internal sealed class ChatLine : IHudPart
+sealed class ChatLine : IHudPart
 {
-    private readonly Text line;
+    readonly Text line;
 
     public ChatLine(UIView hud)
     {
@@ -19,5 +19,5 @@ internal sealed class ChatLine : IHudPart
     public void Dispose() => PublicChat.Instance.Changed -= Refresh;
 
     // What players write must not change how the line looks.
-    private static string Plain(string text) => text.Replace('<', '‹').ReplaceLineEndings(" ");
+    static string Plain(string text) => text.Replace('<', '‹').ReplaceLineEndings(" ");
 }

@@ -1,16 +1,16 @@
 namespace Hot_Project;
 
 /// <summary>The buttons that lead to the features, with their badges. What the player's level hasn't opened yet is dimmed and says so.</summary>
-internal sealed class FeatureButtons : IHudPart
+sealed class FeatureButtons : IHudPart
 {
-    private const float ClosedAlpha = 0.5f;
+    const float ClosedAlpha = 0.5f;
 
-    private readonly UIView hud;
-    private readonly Subscriptions events = new();
-    private readonly List<(int Type, RedDot Badge)> badges = [];
-    private readonly List<(CanvasGroup Button, Func<bool> IsOpen)> gates = [];
-    private readonly Image worldIcon;
-    private readonly LanguageText worldName;
+    readonly UIView hud;
+    readonly Subscriptions events = new();
+    readonly List<(int Type, RedDot Badge)> badges = [];
+    readonly List<(CanvasGroup Button, Func<bool> IsOpen)> gates = [];
+    readonly Image worldIcon;
+    readonly LanguageText worldName;
 
     public FeatureButtons(UIView hud)
     {
@@ -42,9 +42,9 @@ internal sealed class FeatureButtons : IHudPart
 
     public void Refresh()
     {
-        foreach ((CanvasGroup button, Func<bool> isOpen) in gates)
+        foreach (var (button, isOpen) in gates)
             button.Alpha = isOpen() ? 1 : ClosedAlpha;
-        bool isHome = Windows_MainUIScript.IsHome;
+        var isHome = Windows_MainUIScript.IsHome;
         worldIcon.Sprite = AssetManager.Instance.LoadSpriteItem(IconType.MainUI, isHome ? "Ui_main_face_btn_world" : "Ui_main_face_btn_home");
         worldName.LanguageListID = isHome ? "main_ui_world" : "main_ui_home";
         worldName.UpdateText();
@@ -54,11 +54,11 @@ internal sealed class FeatureButtons : IHudPart
     {
         ResourceHarvestManager.Instance.SetResourceTarget(eHarvestTarget.Gasonline, null);
         events.Dispose();
-        foreach ((int type, RedDot badge) in badges)
+        foreach (var (type, badge) in badges)
             RedDotManager.Instance.RemovePoint(type, badge);
     }
 
-    private static void ChangeScreen()
+    static void ChangeScreen()
     {
         if (Windows_MainUIScript.IsHome)
             JumpManager.Instance.EnterMapScreen(isMask: true, chapterId: 0, isEffect: false);
@@ -66,11 +66,11 @@ internal sealed class FeatureButtons : IHudPart
             JumpManager.Instance.EnterHomeScreen(isMask: true, isHideAllWindow: true);
     }
 
-    private GameButton Button(string path) => hud.FindChildComponentByPath<GameButton>(path)!;
+    GameButton Button(string path) => hud.FindChildComponentByPath<GameButton>(path)!;
 
-    private void Add(string path, int window, int? redDot = null) => Add(path, () => GotoUtil.GotoNormalWindow(window), redDot);
+    void Add(string path, int window, int? redDot = null) => Add(path, () => GotoUtil.GotoNormalWindow(window), redDot);
 
-    private void Add(string path, Action open, int? redDot)
+    void Add(string path, Action open, int? redDot)
     {
         Button(path).onEnableClick.Add(open);
         if (redDot is not { } type)
@@ -82,7 +82,7 @@ internal sealed class FeatureButtons : IHudPart
 
     /// <param name="function">The row of the table that names the player's level.</param>
     /// <param name="whenClosed">The text that tells the level.</param>
-    private void AddGated(string path, string function, string whenClosed, Action open, int redDot)
+    void AddGated(string path, string function, string whenClosed, Action open, int redDot)
     {
         int NeededLevel() => ConfGameFunction.Get(function)?.needLevel ?? 1;
         bool IsOpen() => PlayerModel.Instance.Level >= NeededLevel();
@@ -96,7 +96,7 @@ internal sealed class FeatureButtons : IHudPart
         }, redDot);
     }
 
-    private static void Explain(string? text) => WindowManager.ShowWindow(WindowType.Window_TwiceNotarize, new Window_TwiceNotarizeScript.Param
+    static void Explain(string? text) => WindowManager.ShowWindow(WindowType.Window_TwiceNotarize, new Window_TwiceNotarizeScript.Param
     {
         TitleID = LanguageManager.Instance.GetLanguageText("player_info_panel_desc_005"),
         InfoID = text,

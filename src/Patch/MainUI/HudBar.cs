@@ -1,7 +1,7 @@
 namespace Hot_Project;
 
 /// <summary>The filled part of a bar. It grows with its anchors, so that its round end stays round.</summary>
-internal static class HudBar
+static class HudBar
 {
     public static void SetShare(Transform fill, double share) => fill.AnchorMax = new((float)Math.Clamp(share, 0, 1), 1);
 }

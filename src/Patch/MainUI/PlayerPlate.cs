@@ -3,13 +3,13 @@ using System.Globalization;
 namespace Hot_Project;
 
 /// <summary>Portrait, name, level and experience; opens the profile.</summary>
-internal sealed class PlayerPlate : IHudPart
+sealed class PlayerPlate : IHudPart
 {
-    private readonly Subscriptions events = new();
-    private readonly Image head;
-    private readonly Text name;
-    private readonly Text level;
-    private readonly Transform experience;
+    readonly Subscriptions events = new();
+    readonly Image head;
+    readonly Text name;
+    readonly Text level;
+    readonly Transform experience;
 
     public PlayerPlate(UIView hud)
     {

@@ -1,19 +1,19 @@
 namespace Hot_Project;
 
 /// <summary>One counter of the HUD. A new amount is counted up or down to.</summary>
-internal sealed class ResourceCounter
+sealed class ResourceCounter
 {
-    private const float CountSeconds = 0.4f;
-    private static readonly Color Enough = Color.Parse("#FFF3DC");
-    private static readonly Color Full = Color.Parse("#FFB9A6");
+    const float CountSeconds = 0.4f;
+    static readonly Color Enough = Color.Parse("#FFF3DC");
+    static readonly Color Full = Color.Parse("#FFB9A6");
 
-    private readonly SceneObject root;
-    private readonly Text value;
-    private readonly Transform? fill;
-    private readonly SceneObject? fullBar;
-    private readonly Func<long> amount;
-    private readonly Func<long>? limit;
-    private long shown = -1;
+    readonly SceneObject root;
+    readonly Text value;
+    readonly Transform? fill;
+    readonly SceneObject? fullBar;
+    readonly Func<long> amount;
+    readonly Func<long>? limit;
+    long shown = -1;
 
     /// <param name="info">The key of the text that explains the resource; it gets the limit.</param>
     /// <param name="limit">None for what has no limit.</param>
@@ -34,9 +34,9 @@ internal sealed class ResourceCounter
     /// <summary>Shows some more before the game knows of them; the next refresh tells the truth.</summary>
     public void Add(int more) => Count(shown + more);
 
-    private void Count(long target)
+    void Count(long target)
     {
-        long from = shown;
+        var from = shown;
         if (target == from)
             return;
         shown = target;
@@ -47,13 +47,13 @@ internal sealed class ResourceCounter
             _ = new Tween(CountSeconds, share => Write(from + (long)((target - from) * share)), value);
     }
 
-    private void Write(long number)
+    void Write(long number)
     {
-        long most = limit?.Invoke() ?? 0;
-        string text = NumHelper.ToNumberString(number);
+        var most = limit?.Invoke() ?? 0;
+        var text = NumHelper.ToNumberString(number);
         value.Content = ShowsLimit ? $"{text}/{most}" : text;
         // A full store takes in no more, so it warns. Full energy is a good thing.
-        bool warns = most > 0 && number >= most && !ShowsLimit;
+        var warns = most > 0 && number >= most && !ShowsLimit;
         value.Color = warns ? Full : Enough;
         if (fill == null)
             return;
@@ -62,7 +62,7 @@ internal sealed class ResourceCounter
         fullBar!.SetActive(warns);
     }
 
-    private void Explain(string title, string info)
+    void Explain(string title, string info)
     {
         LanguageManager texts = LanguageManager.Instance;
         Vector3 place = root.Transform.Position;

@@ -3,31 +3,27 @@ using System.Globalization;
 namespace Hot_Project;
 
 /// <summary>Food, iron, recruits and gems at home; on a map the energy for its battles instead of the recruits.</summary>
-internal sealed class ResourceCounters : IHudPart
+sealed class ResourceCounters : IHudPart
 {
     // An announced flight of icons may never start: the counters don't wait longer than this.
-    private const float LongestFlight = 5;
-
-    // Collected goods fly to their counters.
-    private static readonly (eHarvestTarget Target, string Counter)[] flights =
-        [(eHarvestTarget.MainFood, "Food"), (eHarvestTarget.MainIron, "Iron"), (eHarvestTarget.MainPeople, "Recruits"), (eHarvestTarget.MainGem, "Gem")];
+    const float LongestFlight = 5;
 
     // What the player collects flies to these counters.
-    private static readonly (eHarvestTarget Goods, string Counter)[] FlyTargets =
+    static readonly (eHarvestTarget Goods, string Counter)[] FlyTargets =
     [
         (eHarvestTarget.MainFood, "Food"), (eHarvestTarget.MainIron, "Iron"), (eHarvestTarget.MainPeople, "Recruits"),
         (eHarvestTarget.MainGem, "Gem"), (eHarvestTarget.MainTicket, "Gem"), (eHarvestTarget.MainTalentItem, "Gem"),
     ];
 
-    private readonly Subscriptions events = new();
-    private readonly Dictionary<eHarvestType, ResourceCounter> counters;
-    private readonly ResourceCounter energy;
-    private readonly SceneObject row;
-    private Tween? waiting;
+    readonly Subscriptions events = new();
+    readonly Dictionary<eHarvestType, ResourceCounter> counters;
+    readonly ResourceCounter energy;
+    readonly SceneObject row;
+    Tween? waiting;
 
     public ResourceCounters(UIView hud)
     {
-        PlayerModel player = PlayerModel.Instance;
+        var player = PlayerModel.Instance;
         row = hud.FindChildComponentByPath<Transform>("Rect_Top/Counters")!.SceneObject;
         counters = new()
         {
@@ -39,10 +35,7 @@ internal sealed class ResourceCounters : IHudPart
         energy = new(Counter("Energy"), "ui_tips_title_WorldEnergy", "ui_tips_content_WorldEnergy", () => player.PveEnergy, () => player.Max_PveEnergy) { ShowsLimit = true };
         Counter("Gem").Transform.Find("Button_Buy")!.GetComponent<GameButton>()!.onEnableClick.Add(() => WindowManager.ShowWindow(WindowType.Window_Shop));
 
-        foreach ((eHarvestTarget target, string name) in flights)
-            ResourceHarvestManager.Instance.SetResourceTarget(target, Counter(name).Transform.Find("Icon")!.SceneObject);
-
-        foreach ((eHarvestTarget goods, string counter) in FlyTargets)
+        foreach (var (goods, counter) in FlyTargets)
             ResourceHarvestManager.Instance.SetResourceTarget(goods, Icon(counter));
         events.Add(ApplicationCMD.REFRESH_TOKEN, Follow);
         events.Add(ApplicationCMD.RemoveRefreshTokenNotify, Wait);
@@ -53,7 +46,7 @@ internal sealed class ResourceCounters : IHudPart
     {
         Counter("Recruits").SetActive(Windows_MainUIScript.IsHome);
         Counter("Energy").SetActive(!Windows_MainUIScript.IsHome);
-        foreach (ResourceCounter counter in counters.Values)
+        foreach (var counter in counters.Values)
             counter.Refresh();
         energy.Refresh();
         GlobalConstants.MainGemPos = Icon("Gem").Transform.Position;
@@ -61,43 +54,41 @@ internal sealed class ResourceCounters : IHudPart
 
     public void Dispose()
     {
-        foreach ((eHarvestTarget target, _) in flights)
-            ResourceHarvestManager.Instance.SetResourceTarget(target, null);
         waiting?.Stop();
-        foreach ((eHarvestTarget goods, _) in FlyTargets)
+        foreach (var (goods, _) in FlyTargets)
             ResourceHarvestManager.Instance.SetResourceTarget(goods, null);
         events.Dispose();
     }
 
-    private SceneObject Counter(string name) => row.Transform.Find(name)!.SceneObject;
+    SceneObject Counter(string name) => row.Transform.Find(name)!.SceneObject;
 
-    private SceneObject Icon(string counter) => Counter(counter).Transform.Find("Icon")!.SceneObject;
+    SceneObject Icon(string counter) => Counter(counter).Transform.Find("Icon")!.SceneObject;
 
-    private void Follow()
+    void Follow()
     {
         if (waiting == null)
             Refresh();
     }
 
     // Icons are about to fly here; the amounts grow as they land.
-    private void Wait()
+    void Wait()
     {
         waiting?.Stop();
         waiting = Tween.After(LongestFlight, Arrive, row);
     }
 
-    private void Landed(object? value)
+    void Landed(object? value)
     {
         if (value is not object[] { Length: 3 } flight)
             return;
         var type = (eHarvestType)Convert.ToByte(flight[0], CultureInfo.InvariantCulture);
-        if (counters.TryGetValue(type, out ResourceCounter? counter))
+        if (counters.TryGetValue(type, out var counter))
             counter.Add(Convert.ToInt32(flight[1], CultureInfo.InvariantCulture));
         if (flight[2] is true)
             Arrive();
     }
 
-    private void Arrive()
+    void Arrive()
     {
         waiting?.Stop();
         waiting = null;

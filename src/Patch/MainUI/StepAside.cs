@@ -1,17 +1,17 @@
 namespace Hot_Project;
 
 /// <summary>Moves the HUD out of the way while a map shows a level or a building is being moved.</summary>
-internal sealed class StepAside : IHudPart
+sealed class StepAside : IHudPart
 {
-    private const float Seconds = 0.25f;
+    const float Seconds = 0.25f;
 
-    private readonly Subscriptions events = new();
-    private readonly List<(Transform Part, Vector2 Home, Vector2 Way)> parts = [];
-    private bool isAside;
+    readonly Subscriptions events = new();
+    readonly List<(Transform Part, Vector2 Home, Vector2 Way)> parts = [];
+    bool isAside;
 
     public StepAside(UIView hud)
     {
-        foreach ((string name, Vector2 way) in new[]
+        foreach (var (name, way) in new[]
         {
             ("Rect_Left", new Vector2(-220, 0)), ("Rect_Right", new Vector2(220, 0)), ("Rect_Chat", new Vector2(0, -340)), ("Rect_Bottom", new Vector2(0, -340)),
         })
@@ -34,14 +34,14 @@ internal sealed class StepAside : IHudPart
 
     public void Dispose() => events.Dispose();
 
-    private static bool First(object? value) => value is object[] values ? values is [true, ..] : value is true;
+    static bool First(object? value) => value is object[] values ? values is [true, ..] : value is true;
 
-    private void Set(bool aside)
+    void Set(bool aside)
     {
         if (isAside == aside)
             return;
         isAside = aside;
-        foreach ((Transform part, Vector2 home, Vector2 way) in parts)
+        foreach (var (part, home, way) in parts)
         {
             Tween.StopOf(part);
             Vector2 from = part.AnchoredPosition, to = aside ? home + way : home;

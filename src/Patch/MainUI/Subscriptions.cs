@@ -1,9 +1,9 @@
 namespace Hot_Project;
 
 /// <summary>Event handlers that are taken off together.</summary>
-internal sealed class Subscriptions : IDisposable
+sealed class Subscriptions : IDisposable
 {
-    private readonly List<Action> removals = [];
+    readonly List<Action> removals = [];
 
     public void Add(string name, MsgCallbackForVoid handler)
     {

@@ -3,9 +3,9 @@ namespace Hot_Project;
 /// <summary>The main HUD: what the player owns, and the ways to every feature. It lies over the home base and the maps.</summary>
 public sealed class Windows_MainUIScript : UIView
 {
-    private const string TutorialPlayed = "BeforLoadGuideBattle";
+    const string TutorialPlayed = "BeforLoadGuideBattle";
 
-    private readonly List<IHudPart> parts = [];
+    readonly List<IHudPart> parts = [];
 
     /// <summary>Whether the player is at home, or coming home, and not on one of the maps.</summary>
     internal static bool IsHome => ScreenManager.Navigator?.CurrentWindow is null or -1 or ScreenType.HOME_SCREEN;

@@ -1,11 +1,11 @@
 namespace Hot_Project;
 
 /// <summary>Follows the public chat, so that the HUD can show what was said last.</summary>
-internal sealed class PublicChat : IMessageHandler
+sealed class PublicChat : IMessageHandler
 {
     public static readonly PublicChat Instance = new();
 
-    private const uint PublicRoom = 1;
+    const uint PublicRoom = 1;
 
     public event Action? Changed;
 
@@ -26,7 +26,7 @@ internal sealed class PublicChat : IMessageHandler
         MsgHandler.UnRegPatch(MsgDef.SCZChatSendMessage);
     }
 
-    private void Take(DZChatRoomInfo? room, List<DZChatMessageInfo> messages)
+    void Take(DZChatRoomInfo? room, List<DZChatMessageInfo> messages)
     {
         if (room is { roomType: not PublicRoom } || messages.MaxBy(message => message.order) is not { } newest)
             return;

@@ -1,5 +1,3 @@
-using Orvex.UI;
-
 /// <summary>Takes the player to where a task can be done, and lets the guide point there.</summary>
 public static class GotoUtil
 {

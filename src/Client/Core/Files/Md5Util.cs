@@ -1,5 +1,3 @@
-using System.Security.Cryptography;
-
 /// <summary>MD5 digests of files.</summary>
 public static class Md5Util
 {

@@ -5,7 +5,7 @@ namespace Orvex;
 /// <summary>The log of the patch runtime. Its lines go to the engine's log unless a patch sets another sink.</summary>
 public static class L
 {
-    private static I? active = new EngineLog();
+    static I? active = new EngineLog();
 
     public interface I
     {
@@ -32,7 +32,7 @@ public static class L
 
     public static void LogException(Exception exception) => active?.LogException(exception);
 
-    private sealed class EngineLog : I
+    sealed class EngineLog : I
     {
         public void Log(object message) => LogHub.Info(Text(message));
 
@@ -46,8 +46,8 @@ public static class L
 
         public void LogException(Exception exception) => LogHub.Exception(exception);
 
-        private static string Text(object message) => message.ToString() ?? "";
+        static string Text(object message) => message.ToString() ?? "";
 
-        private static string Text(string format, object?[] args) => string.Format(CultureInfo.InvariantCulture, format, args);
+        static string Text(string format, object?[] args) => string.Format(CultureInfo.InvariantCulture, format, args);
     }
 }

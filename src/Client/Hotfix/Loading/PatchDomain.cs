@@ -9,9 +9,9 @@ namespace Orvex;
 /// </summary>
 public sealed class PatchDomain
 {
-    private readonly AssemblyLoadContext context = new("patch", isCollectible: true);
-    private readonly Dictionary<string, Type> types = [];
-    private Assembly? assembly;
+    readonly AssemblyLoadContext context = new("patch", isCollectible: true);
+    readonly Dictionary<string, Type> types = [];
+    Assembly? assembly;
 
     /// <summary>The types of the patch by full name.</summary>
     public IReadOnlyDictionary<string, Type> LoadedTypes => types;
@@ -19,7 +19,7 @@ public sealed class PatchDomain
     public void LoadAssembly(Stream image)
     {
         assembly = context.LoadFromStream(image);
-        foreach (Type type in assembly.GetTypes())
+        foreach (var type in assembly.GetTypes())
             types.Add(type.FullName!, type);
         // Templates may name the patch's components.
         ComponentTypes.Add(assembly);
@@ -35,7 +35,7 @@ public sealed class PatchDomain
     /// <exception cref="KeyNotFoundException">The patch has no such class or method.</exception>
     public object? Invoke(string className, string method, object? instance, params object?[] arguments)
     {
-        MethodInfo found = Method(Type(className), method, arguments.Length)
+        var found = Method(Type(className), method, arguments.Length)
             ?? throw new KeyNotFoundException($"The patch class {className} has no method {method} with {arguments.Length} parameters.");
         return found.Invoke(instance, BindingFlags.DoNotWrapExceptions, null, arguments, null);
     }
@@ -55,5 +55,5 @@ public sealed class PatchDomain
         context.Unload();
     }
 
-    private Type Type(string className) => Find(className) ?? throw new KeyNotFoundException($"The patch has no class {className}.");
+    Type Type(string className) => Find(className) ?? throw new KeyNotFoundException($"The patch has no class {className}.");
 }

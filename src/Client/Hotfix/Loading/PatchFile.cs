@@ -11,9 +11,9 @@ namespace Orvex;
 /// <param name="Number">Rises with every published patch of a client version.</param>
 public sealed record PatchFile(string ClientVersion, int Number, byte[] Assembly)
 {
-    private const int FormatVersion = 1;
-    private const int SignatureLength = 64;
-    private static readonly byte[] Mark = "OVXP"u8.ToArray();
+    const int FormatVersion = 1;
+    const int SignatureLength = 64;
+    static readonly byte[] Mark = "OVXP"u8.ToArray();
 
     /// <summary>The bytes to store, signed with the private key.</summary>
     public byte[] Sign(ECDsa key)

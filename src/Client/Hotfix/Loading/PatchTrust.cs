@@ -5,7 +5,7 @@ namespace Orvex;
 /// <summary>Decides which patches this client runs. A patch may do anything the game may, so this is the only barrier.</summary>
 public static class PatchTrust
 {
-    private const string KeyResource = "PatchKey";
+    const string KeyResource = "PatchKey";
 
     /// <summary>The version of this client; a patch fits one version.</summary>
     public static string ClientVersion { get; } = typeof(PatchTrust).Assembly.GetName().Version!.ToString(3);
@@ -14,16 +14,16 @@ public static class PatchTrust
     /// <exception cref="InvalidDataException">It must not be loaded; the message says why.</exception>
     public static PatchFile Check(byte[] bytes)
     {
-        using ECDsa key = PublicKey();
+        using var key = PublicKey();
         PatchFile patch = PatchFile.Open(bytes, key);
         if (patch.ClientVersion != ClientVersion)
             throw new InvalidDataException($"it is for client {patch.ClientVersion}, this is {ClientVersion}");
         return patch;
     }
 
-    private static ECDsa PublicKey()
+    static ECDsa PublicKey()
     {
-        using Stream resource = typeof(PatchTrust).Assembly.GetManifestResourceStream(KeyResource)!;
+        using var resource = typeof(PatchTrust).Assembly.GetManifestResourceStream(KeyResource)!;
         var bytes = new byte[resource.Length];
         resource.ReadExactly(bytes);
         var key = ECDsa.Create();

@@ -3,9 +3,9 @@ namespace Orvex;
 /// <summary>Finds the patch: a downloaded one if there is one to trust, else the one that came with the game.</summary>
 public sealed class PlatformResLoad : IResLoad
 {
-    private const string Materials = "/assets/gameassets/materials/";
+    const string Materials = "/assets/gameassets/materials/";
 
-    private readonly string packagedRoot = CPathManager.Instance.innerResourcesPath + Materials;
+    readonly string packagedRoot = CPathManager.Instance.innerResourcesPath + Materials;
 
     /// <summary>The folder of downloaded patches.</summary>
     public string RootPath { get; } = CPathManager.Instance.outerResourcesPath + Materials;
@@ -18,7 +18,7 @@ public sealed class PlatformResLoad : IResLoad
         if (File.Exists(downloadedPath))
         {
             packaged = File.Exists(packagedPath) ? Read(packagedPath) : null;
-            PatchFile? downloaded = Read(downloadedPath);
+            var downloaded = Read(downloadedPath);
             if (downloaded != null && downloaded.Number >= (packaged?.Number ?? 0))
                 return Use(downloaded, downloadedPath);
             if (downloaded != null)
@@ -28,14 +28,14 @@ public sealed class PlatformResLoad : IResLoad
         return packaged == null ? null : Use(packaged, packagedPath);
     }
 
-    private static MemoryStream Use(PatchFile patch, string path)
+    static MemoryStream Use(PatchFile patch, string path)
     {
         LogHub.Info("[ResLoad] filePath:" + path);
         return new MemoryStream(patch.Assembly, writable: false);
     }
 
     // The file is read once: the bytes that were checked are the bytes that are loaded.
-    private static PatchFile? Read(string path)
+    static PatchFile? Read(string path)
     {
         try
         {

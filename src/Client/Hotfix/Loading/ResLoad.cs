@@ -3,7 +3,7 @@ namespace Orvex;
 /// <summary>Holds the loader that is in use.</summary>
 public static class ResLoad
 {
-    private static IResLoad? current;
+    static IResLoad? current;
 
     public static void Set(IResLoad? loader) => current = loader;
 

@@ -1,19 +1,19 @@
 namespace Orvex;
 
 /// <summary>The shared pool of argument lists for calls by reflection. Every list has exactly the length asked for.</summary>
-internal static class ArgumentLists
+static class ArgumentLists
 {
-    private const int PooledLengths = 16;
+    const int PooledLengths = 16;
 
     // Patched methods run on worker threads too; a pool for each thread needs no lock.
     [ThreadStatic]
-    private static Stack<object?[]>?[]? pools;
+    static Stack<object?[]>?[]? pools;
 
     public static object?[] Take(int length)
     {
         if (length == 0)
             return [];
-        Stack<object?[]>? pool = length < PooledLengths ? pools?[length] : null;
+        var pool = length < PooledLengths ? pools?[length] : null;
         return pool is { Count: > 0 } ? pool.Pop() : new object?[length];
     }
 

@@ -11,16 +11,16 @@ public sealed class DelegateBridge
     /// <summary>The static method of the patch that takes the calls.</summary>
     public readonly MethodInfo methodInfo;
 
-    private readonly MethodInvoker invoker;
-    private readonly bool[]? byReference;
-    private List<object?>? paramList;
-    private object? result;
+    readonly MethodInvoker invoker;
+    readonly bool[]? byReference;
+    List<object?>? paramList;
+    object? result;
 
     public DelegateBridge(MethodInfo method)
     {
         methodInfo = method;
         invoker = MethodInvoker.Create(method);
-        ParameterInfo[] parameters = method.GetParameters();
+        var parameters = method.GetParameters();
         if (parameters.Any(parameter => parameter.ParameterType.IsByRef))
             byReference = [.. parameters.Select(parameter => parameter.ParameterType.IsByRef)];
     }
@@ -42,7 +42,7 @@ public sealed class DelegateBridge
     internal T CallFor<T>(object?[] arguments) => As<T>(Call(arguments));
 
     // A patch method may declare a parameter as ref or out, like the game method, instead of taking the holder.
-    private object? CallByReference(object?[] arguments, bool[] byReference)
+    object? CallByReference(object?[] arguments, bool[] byReference)
     {
         var holders = new RefOutParam?[arguments.Length];
         for (int i = 0; i < arguments.Length && i < byReference.Length; i++)
@@ -62,7 +62,7 @@ public sealed class DelegateBridge
         return answer;
     }
 
-    private T As<T>(object? value)
+    T As<T>(object? value)
     {
         if (value is T typed)
             return typed;
@@ -83,7 +83,7 @@ public sealed class DelegateBridge
     /// <summary>Calls the patch method with the list of the arguments.</summary>
     public void Invoke(int count)
     {
-        List<object?> arguments = paramList!;
+        var arguments = paramList!;
         object?[] list = ArgumentLists.Take(1);
         list[0] = arguments;
         object? answer = Call(list);

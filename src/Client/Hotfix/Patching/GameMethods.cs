@@ -4,12 +4,12 @@ using System.Reflection;
 namespace Orvex;
 
 /// <summary>Finds the game method behind a slot, and calls exactly that method.</summary>
-internal static class GameMethods
+static class GameMethods
 {
     /// <summary>The method that the slot guards. The build has noted the slots of overloads.</summary>
     public static MethodInfo? BehindSlot(Type type, string slot)
     {
-        MethodInfo[] methods = type.GetMethods(hotMgr.bindingFlags | BindingFlags.DeclaredOnly);
+        var methods = type.GetMethods(hotMgr.bindingFlags | BindingFlags.DeclaredOnly);
         return methods.FirstOrDefault(method => method.GetCustomAttribute<SlotAttribute>()?.Name == slot)
             ?? methods.FirstOrDefault(method => ReplaceFunction.SlotPrefix + method.Name == slot && !method.IsDefined(typeof(SlotAttribute)));
     }
@@ -19,7 +19,7 @@ internal static class GameMethods
     {
         if (method.IsStatic || !method.IsVirtual)
             return method.Invoke(instance, BindingFlags.DoNotWrapExceptions, null, arguments, null);
-        Type shape = Expression.GetDelegateType([.. method.GetParameters().Select(parameter => parameter.ParameterType), method.ReturnType]);
+        var shape = Expression.GetDelegateType([.. method.GetParameters().Select(parameter => parameter.ParameterType), method.ReturnType]);
         var call = (Delegate)Activator.CreateInstance(shape, instance, method.MethodHandle.GetFunctionPointer())!;
         try
         {

@@ -8,10 +8,10 @@ namespace Orvex;
 /// </summary>
 public sealed class Hotfix
 {
-    private readonly FieldInfo? field;
-    private readonly MethodInfo? method;
-    private readonly DelegateBridge? bridge;
-    private readonly PatchDomain? patch = hotMgr.appdomain;
+    readonly FieldInfo? field;
+    readonly MethodInfo? method;
+    readonly DelegateBridge? bridge;
+    readonly PatchDomain? patch = hotMgr.appdomain;
 
     public Hotfix(FieldInfo field, MethodInfo method, DelegateBridge bridge) => (this.field, this.method, this.bridge) = (field, method, bridge);
 
@@ -28,7 +28,7 @@ public sealed class Hotfix
         if (field == null)
             return;
         method = GameMethods.BehindSlot(type, slotName) ?? Help.GetMethod(type, methodName);
-        MethodInfo? replacement = patchType.GetMethod(patchMethodName, hotMgr.bindingFlags);
+        var replacement = patchType.GetMethod(patchMethodName, hotMgr.bindingFlags);
         if (method == null || replacement is not { IsStatic: true })
             return;
         bridge = new DelegateBridge(replacement);

@@ -3,19 +3,19 @@ using System.Reflection;
 namespace Orvex;
 
 /// <summary>Reads from the patch classes which game methods they replace, and fills the slots of those.</summary>
-internal static class Replacements
+static class Replacements
 {
     /// <summary>Fills the slots, and notes them in the set.</summary>
     public static void Install(IEnumerable<Type> patchTypes, HashSet<FieldInfo> filled)
     {
-        foreach (Type patchType in patchTypes.Where(IsForThisPlatform))
+        foreach (var patchType in patchTypes.Where(IsForThisPlatform))
         {
-            Type? classTarget = TypeByName(patchType.GetCustomAttribute<ReplaceType>(false)?.TypeName);
-            foreach (MethodInfo method in patchType.GetMethods(hotMgr.bindingFlags | BindingFlags.DeclaredOnly))
+            var classTarget = TypeByName(patchType.GetCustomAttribute<ReplaceType>(false)?.TypeName);
+            foreach (var method in patchType.GetMethods(hotMgr.bindingFlags | BindingFlags.DeclaredOnly))
             {
                 if (method.GetCustomAttribute<ReplaceFunction>() is not { } replaces || !method.IsStatic || !IsForThisPlatform(method))
                     continue;
-                Type? target = TypeByName(replaces.TypeName) ?? classTarget;
+                var target = TypeByName(replaces.TypeName) ?? classTarget;
                 string slotName = string.IsNullOrEmpty(replaces.Slot) ? ReplaceFunction.SlotPrefix + method.Name : replaces.Slot;
                 if (target?.GetField(slotName, hotMgr.bindingFlags) is not { } slot)
                     continue;
@@ -28,16 +28,16 @@ internal static class Replacements
     }
 
     // The patch method reaches the game method through a field that is named like the slot.
-    private static void GiveInvoker(Type patchType, FieldInfo slot, DelegateBridge bridge)
+    static void GiveInvoker(Type patchType, FieldInfo slot, DelegateBridge bridge)
     {
-        FieldInfo? invoker = patchType.GetField(slot.Name, hotMgr.bindingFlags);
+        var invoker = patchType.GetField(slot.Name, hotMgr.bindingFlags);
         if (invoker is { IsStatic: true } && invoker.FieldType == typeof(Hotfix) && GameMethods.BehindSlot(slot.DeclaringType!, slot.Name) is { } method)
             invoker.SetValue(null, new Hotfix(slot, method, bridge));
     }
 
-    private static Type? TypeByName(string? name) => name == null ? null : Help.GetTypeByFullName(name.Replace('/', '+'));
+    static Type? TypeByName(string? name) => name == null ? null : Help.GetTypeByFullName(name.Replace('/', '+'));
 
-    private static bool IsForThisPlatform(MemberInfo member)
+    static bool IsForThisPlatform(MemberInfo member)
     {
         PlatformKind[] platforms = [.. member.GetCustomAttributes<Platform>(false).Select(platform => Enum.Parse<PlatformKind>(platform.Name))];
         return platforms.Length == 0 || platforms.Contains(Device.Platform);

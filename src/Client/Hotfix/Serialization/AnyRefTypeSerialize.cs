@@ -11,7 +11,7 @@ public sealed class AnyRefTypeSerialize : ITypeSerialize
     {
         if (value is not RefType { Instance: { } target })
             return;
-        Type type = Help.GetInstanceType(target);
+        var type = Help.GetInstanceType(target);
         stream.WriteString(type.FullName);
         BinarySerializable.GetByType(type).WriteTo(target, stream);
     }

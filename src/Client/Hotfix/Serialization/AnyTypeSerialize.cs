@@ -8,11 +8,11 @@ namespace Orvex;
 /// </summary>
 public sealed class AnyTypeSerialize(Type type, List<FieldInfo> fieldInfos) : ITypeSerialize
 {
-    private const byte None = 0;
-    private const byte WithFields = 1;
-    private const byte WithoutFields = 2;
+    const byte None = 0;
+    const byte WithFields = 1;
+    const byte WithoutFields = 2;
 
-    private readonly Dictionary<string, FieldInfo> NamesByFields = fieldInfos.DistinctBy(field => field.Name).ToDictionary(field => field.Name);
+    readonly Dictionary<string, FieldInfo> NamesByFields = fieldInfos.DistinctBy(field => field.Name).ToDictionary(field => field.Name);
 
     public byte typeFlag => TypeFlags.classType;
 
@@ -23,9 +23,9 @@ public sealed class AnyTypeSerialize(Type type, List<FieldInfo> fieldInfos) : IT
         stream.WriteByte(value == null ? None : fieldInfos.Count == 0 ? WithoutFields : WithFields);
         if (value == null)
             return;
-        foreach (FieldInfo field in fieldInfos)
+        foreach (var field in fieldInfos)
         {
-            ITypeSerialize serialize = BinarySerializable.GetByFieldInfo(field);
+            var serialize = BinarySerializable.GetByFieldInfo(field);
             stream.WriteByte(serialize.typeFlag);
             stream.WriteString(field.Name);
             using (new RLStream(stream))
@@ -56,11 +56,11 @@ public sealed class AnyTypeSerialize(Type type, List<FieldInfo> fieldInfos) : IT
 
     public bool IsEquals(object x, object y) => fieldInfos.TrueForAll(field => BinarySerializable.IsEquip(field.GetValue(x), field.GetValue(y)));
 
-    private void ReadField(object target, byte flag, string name, IStream stream)
+    void ReadField(object target, byte flag, string name, IStream stream)
     {
         if (FindFieldInfo(name) is not { } field)
             return;
-        ITypeSerialize serialize = BinarySerializable.GetByFieldInfo(field);
+        var serialize = BinarySerializable.GetByFieldInfo(field);
         if (serialize.typeFlag != flag)
             return;
         object? value = field.GetValue(target);

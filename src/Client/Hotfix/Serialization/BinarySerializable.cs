@@ -5,11 +5,11 @@ namespace Orvex;
 /// <summary>Stores objects as bytes and reads them back; knows the serialiser of every type.</summary>
 public static class BinarySerializable
 {
-    private const int FirstSize = 512;
+    const int FirstSize = 512;
 
-    private static readonly Dictionary<Type, ITypeSerialize> AllTypes = [];
-    private static readonly Dictionary<FieldInfo, ITypeSerialize> RefTypes = [];
-    private static readonly EngineObjectSerialize engineObjectSerialize = new();
+    static readonly Dictionary<Type, ITypeSerialize> AllTypes = [];
+    static readonly Dictionary<FieldInfo, ITypeSerialize> RefTypes = [];
+    static readonly EngineObjectSerialize engineObjectSerialize = new();
 
     static BinarySerializable() => Init();
 
@@ -25,7 +25,7 @@ public static class BinarySerializable
 
     public static ITypeSerialize GetByType(Type type)
     {
-        if (!AllTypes.TryGetValue(type, out ITypeSerialize? serialize))
+        if (!AllTypes.TryGetValue(type, out var serialize))
             AllTypes[type] = serialize = Make(type);
         return serialize;
     }
@@ -36,7 +36,7 @@ public static class BinarySerializable
             return GetByType(field.FieldType);
         if (field.GetCustomAttribute<ILSerializable>() is not { } refersTo)
             return AnyRefTypeSerialize.instance;
-        if (!RefTypes.TryGetValue(field, out ITypeSerialize? serialize))
+        if (!RefTypes.TryGetValue(field, out var serialize))
             RefTypes[field] = serialize = new RefTypeSerialize(Help.GetTypeByFullName(refersTo.typeName)!);
         return serialize;
     }
@@ -84,7 +84,7 @@ public static class BinarySerializable
     /// <returns>None with a log line when the name is unknown or not allowed.</returns>
     internal static Type? FindStoredType(string name)
     {
-        Type? type = Help.GetTypeByFullName(name);
+        var type = Help.GetTypeByFullName(name);
         if (type == null || Help.IsPatchType(type) || type.IsDefined(typeof(SerializableAttribute), false))
             return type;
         L.LogErrorFormat("type:{0} is not made to be stored", name);
@@ -95,7 +95,7 @@ public static class BinarySerializable
     /// <exception cref="InvalidDataException">The name is unknown or not allowed.</exception>
     internal static Type GetStoredType(string name) => FindStoredType(name) ?? throw new InvalidDataException($"Stored data names the type {name}.");
 
-    private static void Init()
+    static void Init()
     {
         Reg(TypeFlags.intType, (stream, value) => stream.WriteVarInt32(value), stream => stream.ReadVarInt32());
         Reg(TypeFlags.uintType, (stream, value) => stream.WriteVarUInt32(value), stream => stream.ReadVarUInt32());
@@ -113,7 +113,7 @@ public static class BinarySerializable
         Reg(TypeFlags.boolType, (stream, value) => stream.WriteByte(value ? (byte)1 : (byte)0), stream => stream.ReadByte() != 0);
     }
 
-    private static ITypeSerialize Make(Type type)
+    static ITypeSerialize Make(Type type)
     {
         if (type.IsSubclassOf(typeof(EngineObject)))
             return engineObjectSerialize;

@@ -5,10 +5,10 @@ namespace Orvex;
 /// <summary>Serialises dictionaries. Reading keeps the entries that the data does not name.</summary>
 public sealed class DictionaryType(Type type) : ITypeSerialize
 {
-    private readonly Type keyType = type.GetGenericArguments()[0];
-    private readonly Type valueType = type.GetGenericArguments()[1];
-    private readonly ITypeSerialize keyTypeSerialize = BinarySerializable.GetByType(type.GetGenericArguments()[0]);
-    private readonly ITypeSerialize valueTypeSerialize = BinarySerializable.GetByType(type.GetGenericArguments()[1]);
+    readonly Type keyType = type.GetGenericArguments()[0];
+    readonly Type valueType = type.GetGenericArguments()[1];
+    readonly ITypeSerialize keyTypeSerialize = BinarySerializable.GetByType(type.GetGenericArguments()[0]);
+    readonly ITypeSerialize valueTypeSerialize = BinarySerializable.GetByType(type.GetGenericArguments()[1]);
 
     public byte typeFlag => TypeFlags.dicType;
 

@@ -13,5 +13,5 @@ public sealed class EnumTypeSerialize(Type enumType) : ITypeSerialize
 
     public bool IsEquals(object x, object y) => Number(x) == Number(y);
 
-    private static int Number(object value) => Convert.ToInt32(value, CultureInfo.InvariantCulture);
+    static int Number(object value) => Convert.ToInt32(value, CultureInfo.InvariantCulture);
 }

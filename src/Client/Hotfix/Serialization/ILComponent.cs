@@ -15,7 +15,7 @@ public sealed class ILComponent : Component
     /// <summary>The object's data.</summary>
     public byte[] bytes = [];
 
-    private RefType? handle;
+    RefType? handle;
 
     /// <summary>The handle on the patch object, which is made on first use; none without a class name.</summary>
     public RefType? refType

@@ -5,7 +5,7 @@ namespace Orvex;
 /// <summary>What arrays and lists have in common: a count, and a record for each element.</summary>
 public abstract class IListAnyType(Type elementType) : ITypeSerialize
 {
-    private readonly ITypeSerialize elementTypeSerialize = BinarySerializable.GetByType(elementType);
+    readonly ITypeSerialize elementTypeSerialize = BinarySerializable.GetByType(elementType);
 
     public byte typeFlag => TypeFlags.arrayType;
 
@@ -69,7 +69,7 @@ public sealed class ArrayAnyType(Type arrayType) : IListAnyType(arrayType.GetEle
 /// <summary>Serialises generic lists.</summary>
 public sealed class ListAnyType(Type listType) : IListAnyType(Help.GetElementByList(listType))
 {
-    private readonly object? elementDefaultValue = Default(Help.GetElementByList(listType));
+    readonly object? elementDefaultValue = Default(Help.GetElementByList(listType));
 
     public override IList Create(int length)
     {
@@ -79,5 +79,5 @@ public sealed class ListAnyType(Type listType) : IListAnyType(Help.GetElementByL
         return list;
     }
 
-    private static object? Default(Type type) => type.IsValueType ? Activator.CreateInstance(type) : null;
+    static object? Default(Type type) => type.IsValueType ? Activator.CreateInstance(type) : null;
 }

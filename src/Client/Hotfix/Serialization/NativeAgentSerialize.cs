@@ -5,7 +5,7 @@ namespace Orvex;
 /// <summary>Serialises an agent as a reference to the engine object that it stands for.</summary>
 public sealed class NativeAgentSerialize(Type type) : ITypeSerialize
 {
-    private const string EngineField = "engine";
+    const string EngineField = "engine";
 
     public byte typeFlag => TypeFlags.nativeAgentType;
 
@@ -43,7 +43,7 @@ public sealed class NativeAgentSerialize(Type type) : ITypeSerialize
     public void SetObject(ref object? agent, EngineObject? engineObject)
     {
         agent ??= Help.CreateInstaince(type);
-        FieldInfo? field = Help.GetField(type, EngineField);
+        var field = Help.GetField(type, EngineField);
         if (field == null)
             L.LogErrorFormat("the agent class {0} has no field engine", type.Name);
         else

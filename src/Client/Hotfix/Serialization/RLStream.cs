@@ -6,8 +6,8 @@ namespace Orvex;
 /// </summary>
 public readonly struct RLStream : IDisposable
 {
-    private readonly IStream stream;
-    private readonly int write_pos;
+    readonly IStream stream;
+    readonly int write_pos;
 
     public RLStream(IStream stream)
     {
@@ -73,10 +73,10 @@ public readonly struct RLStream : IDisposable
         }
     }
 
-    private static int Plausible(IStream stream, int count) =>
+    static int Plausible(IStream stream, int count) =>
         count >= 0 && count <= stream.ReadSize ? count : throw new InvalidDataException($"A record claims {count} of {stream.ReadSize} bytes.");
 
-    private static int LengthSize(int length) => length switch
+    static int LengthSize(int length) => length switch
     {
         < 1 << 7 => 1,
         < 1 << 14 => 2,

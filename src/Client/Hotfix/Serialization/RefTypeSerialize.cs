@@ -3,7 +3,7 @@ namespace Orvex;
 /// <summary>Serialises the object behind a <see cref="RefType"/> whose field names its type.</summary>
 public sealed class RefTypeSerialize(Type type) : ITypeSerialize
 {
-    private readonly ITypeSerialize typeSerialize = BinarySerializable.GetByType(type);
+    readonly ITypeSerialize typeSerialize = BinarySerializable.GetByType(type);
 
     public byte typeFlag => TypeFlags.classType;
 

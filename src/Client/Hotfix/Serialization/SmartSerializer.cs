@@ -12,7 +12,7 @@ public sealed class SmartSerializer(Type baseType, ITypeSerialize baseTypeSerial
             stream.WriteString("");
             return;
         }
-        Type type = Help.GetInstanceType(value);
+        var type = Help.GetInstanceType(value);
         stream.WriteString(type.FullName);
         SerializeOf(type).WriteTo(value, stream);
     }
@@ -31,5 +31,5 @@ public sealed class SmartSerializer(Type baseType, ITypeSerialize baseTypeSerial
     public bool IsEquals(object x, object y) =>
         x.GetType() == y.GetType() && SerializeOf(Help.GetInstanceType(x)).IsEquals(x, y);
 
-    private ITypeSerialize SerializeOf(Type type) => type == baseType ? baseTypeSerialize : BinarySerializable.GetByType(type);
+    ITypeSerialize SerializeOf(Type type) => type == baseType ? baseTypeSerialize : BinarySerializable.GetByType(type);
 }

@@ -6,12 +6,12 @@ namespace Orvex;
 /// <summary>A growing byte buffer. Numbers are little-endian; the readable bytes end at the write position.</summary>
 public class WRStream : IStream
 {
-    private const string OutOfBounds = "CodedInputStream encountered an embedded string or message which claimed to have negative size.";
-    private const string Malformed = "CodedInputStream encountered a malformed varint.";
+    const string OutOfBounds = "CodedInputStream encountered an embedded string or message which claimed to have negative size.";
+    const string Malformed = "CodedInputStream encountered a malformed varint.";
 
-    private static readonly UTF8Encoding Utf8Encoding = new(encoderShouldEmitUTF8Identifier: false);
+    static readonly UTF8Encoding Utf8Encoding = new(encoderShouldEmitUTF8Identifier: false);
 
-    private byte[] mBuffer;
+    byte[] mBuffer;
 
     public WRStream(int size) => mBuffer = new byte[size];
 
@@ -158,14 +158,14 @@ public class WRStream : IStream
         Buffer.BlockCopy(mBuffer, WritePos, mBuffer, WritePos + offset, count);
     }
 
-    private Span<byte> ToWrite(int length)
+    Span<byte> ToWrite(int length)
     {
         ensureCapacity(length);
         WritePos += length;
         return mBuffer.AsSpan(WritePos - length, length);
     }
 
-    private ReadOnlySpan<byte> ToRead(int length)
+    ReadOnlySpan<byte> ToRead(int length)
     {
         if (length < 0)
             throw new IndexOutOfRangeException(OutOfBounds);

@@ -7,9 +7,9 @@ public sealed class CacheType(Type type)
 {
     public static readonly BindingFlags Flags = BindingFlags.Instance | BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic;
 
-    private readonly Dictionary<(Type Kind, string Name), MemberInfo?> members = [];
-    private readonly Dictionary<Type, ConstructorInfo?> constructors = [];
-    private List<FieldInfo>? serializes;
+    readonly Dictionary<(Type Kind, string Name), MemberInfo?> members = [];
+    readonly Dictionary<Type, ConstructorInfo?> constructors = [];
+    List<FieldInfo>? serializes;
 
     public Type Type { get; } = type;
 
@@ -31,26 +31,26 @@ public sealed class CacheType(Type type)
     /// <summary>The fields that are stored, those of the base types first.</summary>
     public List<FieldInfo> GetSerializeField() => serializes ??= SerializableFields.Of(Type);
 
-    private const BindingFlags InstanceMembers = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
+    const BindingFlags InstanceMembers = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
 
-    private ConstructorInfo? Constructor(Type parameter, Func<ConstructorInfo?> find)
+    ConstructorInfo? Constructor(Type parameter, Func<ConstructorInfo?> find)
     {
-        if (!constructors.TryGetValue(parameter, out ConstructorInfo? constructor))
+        if (!constructors.TryGetValue(parameter, out var constructor))
             constructors[parameter] = constructor = find();
         return constructor;
     }
 
-    private T? Member<T>(string name, Func<Type, T?> find)
+    T? Member<T>(string name, Func<Type, T?> find)
         where T : MemberInfo
     {
-        if (!members.TryGetValue((typeof(T), name), out MemberInfo? member))
+        if (!members.TryGetValue((typeof(T), name), out var member))
             members[(typeof(T), name)] = member = Ancestry(Type).Select(find).FirstOrDefault(found => found != null);
         return (T?)member;
     }
 
-    private static IEnumerable<Type> Ancestry(Type type)
+    static IEnumerable<Type> Ancestry(Type type)
     {
-        for (Type? ancestor = type; ancestor != null; ancestor = ancestor.BaseType)
+        for (var ancestor = type; ancestor != null; ancestor = ancestor.BaseType)
             yield return ancestor;
     }
 }

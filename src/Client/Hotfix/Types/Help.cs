@@ -10,7 +10,7 @@ namespace Orvex;
 /// </summary>
 public static class Help
 {
-    private static readonly Dictionary<string, Type> ValueKinds = new()
+    static readonly Dictionary<string, Type> ValueKinds = new()
     {
         ["int"] = typeof(int),
         ["uint"] = typeof(uint),
@@ -27,22 +27,22 @@ public static class Help
         ["char"] = typeof(char),
     };
 
-    private static readonly HashSet<Type> BaseTypes = [.. ValueKinds.Values];
-    private static readonly Dictionary<string, Type> AllTypesByFullName = [];
-    private static readonly Dictionary<Type, CacheType> Caches = [];
+    static readonly HashSet<Type> BaseTypes = [.. ValueKinds.Values];
+    static readonly Dictionary<string, Type> AllTypesByFullName = [];
+    static readonly Dictionary<Type, CacheType> Caches = [];
 
     /// <summary>Learns the types anew. A patch type hides a game type of the same name.</summary>
     public static void Init()
     {
         ReleaseAll();
-        foreach (Type type in hotMgr.appdomain?.LoadedTypes.Values ?? [])
+        foreach (var type in hotMgr.appdomain?.LoadedTypes.Values ?? [])
             Add(type);
-        foreach (Type type in GameAssemblies().SelectMany(assembly => assembly.GetTypes()))
+        foreach (var type in GameAssemblies().SelectMany(assembly => assembly.GetTypes()))
         {
             if (type.FullName![0] != '<')
                 AllTypesByFullName.TryAdd(type.FullName, type);
         }
-        foreach ((string alias, Type type) in ValueKinds)
+        foreach (var (alias, type) in ValueKinds)
             AllTypesByFullName[alias] = AllTypesByFullName[type.FullName!] = type;
 
         static void Add(Type type)
@@ -63,7 +63,7 @@ public static class Help
     /// <summary>The type of that name, or none with a log line.</summary>
     public static Type? GetTypeByFullName(string fullName)
     {
-        if (TryGetTypeByFullName(fullName, out Type? type))
+        if (TryGetTypeByFullName(fullName, out var type))
             return type;
         L.LogErrorFormat("type:{0} not find!", fullName);
         return null;
@@ -89,7 +89,7 @@ public static class Help
     /// <summary>Visits every known name; a type with two names is visited twice.</summary>
     public static void ForEach(Action<Type> action)
     {
-        foreach (Type type in AllTypesByFullName.Values.ToList())
+        foreach (var type in AllTypesByFullName.Values.ToList())
             action(type);
     }
 
@@ -127,7 +127,7 @@ public static class Help
 
     public static CacheType GetOrCreate(Type type)
     {
-        if (!Caches.TryGetValue(type, out CacheType? cache))
+        if (!Caches.TryGetValue(type, out var cache))
             Caches.Add(type, cache = new CacheType(type));
         return cache;
     }
@@ -160,8 +160,8 @@ public static class Help
     /// <summary>An object made by the constructor that takes the parent or, failing that, by the one without parameters.</summary>
     public static object? CreateInstaince(Type type, object? parent = null)
     {
-        ConstructorInfo? withParent = parent == null ? null : GetOrCreate(type).GetCtor(parent.GetType());
-        ConstructorInfo? constructor = withParent ?? GetOrCreate(type).GetCtor();
+        var withParent = parent == null ? null : GetOrCreate(type).GetCtor(parent.GetType());
+        var constructor = withParent ?? GetOrCreate(type).GetCtor();
         if (constructor == null)
         {
             L.LogErrorFormat("{0}: not find Constructor!", type.Name);
@@ -179,9 +179,9 @@ public static class Help
         }
     }
 
-    private static bool HasAncestor(Type type, string fullName)
+    static bool HasAncestor(Type type, string fullName)
     {
-        for (Type? ancestor = type.BaseType; ancestor != null; ancestor = ancestor.BaseType)
+        for (var ancestor = type.BaseType; ancestor != null; ancestor = ancestor.BaseType)
         {
             if (ancestor.FullName == fullName)
                 return true;
@@ -189,5 +189,5 @@ public static class Help
         return false;
     }
 
-    private static IEnumerable<Assembly> GameAssemblies() => [typeof(Help).Assembly, typeof(msg.msg_base).Assembly, typeof(EngineObject).Assembly];
+    static IEnumerable<Assembly> GameAssemblies() => [typeof(Help).Assembly, typeof(msg.msg_base).Assembly, typeof(EngineObject).Assembly];
 }

@@ -1,7 +1,7 @@
 /// <summary>What patch code often needs of the engine.</summary>
 public static class HotUtil
 {
-    private static Camera? _mainCamera;
+    static Camera? _mainCamera;
 
     /// <summary>The first camera that is switched on.</summary>
     public static Camera? mainCamera => _mainCamera != null ? _mainCamera : _mainCamera = Camera.Active.FirstOrDefault();

@@ -8,9 +8,9 @@ namespace Orvex;
 /// </summary>
 public sealed class RefType
 {
-    private readonly string fullType;
-    private readonly Type? type;
-    private object? instance;
+    readonly string fullType;
+    readonly Type? type;
+    object? instance;
 
     /// <summary>Finds the type by name and makes an object of it.</summary>
     public RefType(string fullType) : this(fullType, Help.GetTypeByFullName(fullType))
@@ -59,7 +59,7 @@ public sealed class RefType
 
     public void TrySetProperty(string name, object? value)
     {
-        PropertyInfo? property = Help.GetProperty(type, name);
+        var property = Help.GetProperty(type, name);
         string types = $" type:{value?.GetType().FullName ?? "null"} propertyType:{property?.PropertyType.FullName}";
         Use(property, null, name, "TrySetProperty", found => Set(found, value), types);
     }
@@ -74,21 +74,21 @@ public sealed class RefType
     public object? TryInvokeMethodReturn(string name, params object?[] arguments) =>
         Use(Help.GetMethod(type, name), null, name, "TryInvokeMethodReturn", method => Call(method, arguments));
 
-    private object? Call(MethodInfo method, object?[] arguments) => method.Invoke(instance, BindingFlags.DoNotWrapExceptions, null, arguments, null);
+    object? Call(MethodInfo method, object?[] arguments) => method.Invoke(instance, BindingFlags.DoNotWrapExceptions, null, arguments, null);
 
-    private object? Set(FieldInfo field, object? value)
+    object? Set(FieldInfo field, object? value)
     {
         field.SetValue(instance, value);
         return null;
     }
 
-    private object? Set(PropertyInfo property, object? value)
+    object? Set(PropertyInfo property, object? value)
     {
         property.SetValue(instance, value, BindingFlags.DoNotWrapExceptions, null, null, null);
         return null;
     }
 
-    private object? Use<T>(T? member, string? reportAs, string name, string operation, Func<T, object?> use, string details = "")
+    object? Use<T>(T? member, string? reportAs, string name, string operation, Func<T, object?> use, string details = "")
         where T : MemberInfo
     {
         if (member == null)

@@ -4,14 +4,14 @@ using System.Reflection;
 namespace Orvex;
 
 /// <summary>Decides which fields of a class are stored with its data.</summary>
-internal static class SerializableFields
+static class SerializableFields
 {
-    private static readonly HashSet<Type> Vectors = [typeof(Vector2), typeof(Vector3), typeof(Vector4)];
+    static readonly HashSet<Type> Vectors = [typeof(Vector2), typeof(Vector3), typeof(Vector4)];
 
     public static List<FieldInfo> Of(Type type)
     {
         var chain = new Stack<Type>();
-        for (Type? part = type; part != null && part != typeof(object); part = part.BaseType)
+        for (var part = type; part != null && part != typeof(object); part = part.BaseType)
         {
             chain.Push(part);
             // Of the game's own classes below a patch class the nearest one ends the chain, as stored data expects.
@@ -21,14 +21,14 @@ internal static class SerializableFields
         return [.. chain.Where(part => !part.IsArray && !Help.IsArrayOrList(part)).SelectMany(Declared)];
     }
 
-    private static IEnumerable<FieldInfo> Declared(Type type)
+    static IEnumerable<FieldInfo> Declared(Type type)
     {
         const BindingFlags instance = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic;
         // A patch class lists its own fields, since its base classes list theirs; a game class ends the chain and lists all.
         return type.GetFields(Help.IsPatchType(type) ? instance | BindingFlags.DeclaredOnly : instance).Where(IsStored);
     }
 
-    private static bool IsStored(FieldInfo field)
+    static bool IsStored(FieldInfo field)
     {
         if (!field.IsPublic && !field.IsDefined(typeof(StoredAttribute), false))
             return false;

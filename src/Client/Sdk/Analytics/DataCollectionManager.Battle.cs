@@ -119,14 +119,14 @@ public partial class DataCollectionManager
         }
     }
 
-    private static void Mission(int sn, int levelId, params (string, object?)[] more)
+    static void Mission(int sn, int levelId, params (string, object?)[] more)
     {
         if (ConfS3LevelData.Get(sn) is { } row)
             Send(row.key, row.type, sn, [("levelDataSn", levelId), .. more]);
     }
 
     // The row names the members.
-    private static void Quest(int sn, int levelId, int? more = null)
+    static void Quest(int sn, int levelId, int? more = null)
     {
         if (ConfQuestLevelData.Get(sn) is { } row)
             Send(row.key, row.type, sn, more == null ? [(row.value1, levelId)] : [(row.value1, levelId), (row.value2, more)]);

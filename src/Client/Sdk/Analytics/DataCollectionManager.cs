@@ -4,11 +4,11 @@
 /// </summary>
 public partial class DataCollectionManager : Singleton<DataCollectionManager>
 {
-    private const int SaleShownEvent = 200000;
-    private const int SaleBoughtEvent = 210000;
-    private const int GiftBagBoughtEvent = 220000;
-    private const int AllianceEvent = 90000;
-    private const int StrongholdEvent = 20001;
+    const int SaleShownEvent = 200000;
+    const int SaleBoughtEvent = 210000;
+    const int GiftBagBoughtEvent = 220000;
+    const int AllianceEvent = 90000;
+    const int StrongholdEvent = 20001;
 
     /// <summary>A step of the start, with a word on how it went.</summary>
     public void LoadDataCollection(int sn, string? res)
@@ -173,15 +173,15 @@ public partial class DataCollectionManager : Singleton<DataCollectionManager>
             Send(row.key, row.type, StrongholdEvent, ("castlePrimitiveLevel", castlePrimitiveLevel), ("castleChangedLevel", castleChangedLevel));
     }
 
-    private static (string, object?)[] Progress() =>
+    static (string, object?)[] Progress() =>
     [
         ("playerLevel", PlayerModel.Instance.Level), ("castleLevel", HomeModel.Instance.StrongholdLevel),
         ("pveRemainingEnergy", PlayerModel.Instance.PveEnergy), ("pvpRemainingEnergy", PlayerModel.Instance.RaidEnergy),
         ("normalMissionId", WorldMapModel.Instance.CurChapterId), ("primitiveDiamond", PlayerModel.Instance.Gem),
     ];
 
-    private static (string, object?) LandTime() => ("landTime", new JsonNumber(PlayerInfoModel.Instance.GetOnLineTime()));
+    static (string, object?) LandTime() => ("landTime", new JsonNumber(PlayerInfoModel.Instance.GetOnLineTime()));
 
-    private static void Send(string key, string type, int sn, params (string Name, object? Value)[] members) =>
+    static void Send(string key, string type, int sn, params (string Name, object? Value)[] members) =>
         SDKManager.Instance?.SendEvent(key, sn, type, EventJson.Write(members));
 }

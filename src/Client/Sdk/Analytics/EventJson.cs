@@ -13,11 +13,11 @@ public static class EventJson
         if (members.Length == 0)
             return "";
         var values = new OrderedDictionary<string, object?>();
-        foreach ((string name, object? value) in members)
+        foreach (var (name, value) in members)
             values[name] = value;
 
         var text = new StringBuilder("{");
-        foreach ((string name, object? value) in values)
+        foreach (var (name, value) in values)
         {
             if (text.Length > 1)
                 text.Append(',');
@@ -31,7 +31,7 @@ public static class EventJson
         return text.Append('}').ToString();
     }
 
-    private static void AppendText(StringBuilder text, string value)
+    static void AppendText(StringBuilder text, string value)
     {
         text.Append('"');
         foreach (char c in value)

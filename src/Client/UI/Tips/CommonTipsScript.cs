@@ -1,5 +1,3 @@
-using System.Numerics;
-
 /// <summary>A tip of a title and a text.</summary>
 public class CommonTipsScript : TipView
 {

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 /// <summary>Tells with what chance something comes out of a box.</summary>
 public class DropProbabilityTipsScript : TipView
 {

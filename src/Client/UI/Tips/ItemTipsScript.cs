@@ -1,5 +1,3 @@
-using System.Numerics;
-
 /// <summary>The tip of an item. Some tips of only a title and a text use it too.</summary>
 public class ItemTipsScript : TipView
 {

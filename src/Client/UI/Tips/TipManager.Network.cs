@@ -1,5 +1,3 @@
-using Orvex.UI;
-
 public partial class TipManager
 {
     /// <summary>Shows that the connection is bad.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Orvex.UI;
-
 // Tips that explain something the player has tapped. A tap anywhere closes them.
 public partial class TipManager
 {

@@ -1,5 +1,3 @@
-using Orvex.UI;
-
 /// <summary>
 /// Shows the small overlays: tips, toasts, dialogs and network notices. Each kind has an id; its object is made on first use and only
 /// switched on and off afterwards.

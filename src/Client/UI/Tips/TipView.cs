@@ -1,5 +1,3 @@
-using System.Numerics;
-
 /// <summary>What the views of tips share: they pop up beside what they explain and stay on the screen.</summary>
 public abstract class TipView : Component
 {

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Orvex.UI;
 
 /// <summary>A badge with a count; hidden at 0.</summary>
 public class RedDot : Component

@@ -1,5 +1,3 @@
-using Orvex.UI;
-
 /// <summary>Counts what is new for the player, by kind, and keeps the badges that show it.</summary>
 public class RedDotManager : Singleton<RedDotManager>
 {

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Orvex.UI;
 
 /// <summary>Every text the player reads comes from here, by its key.</summary>
 public class LanguageManager

@@ -1,5 +1,3 @@
-using Orvex.UI;
-
 /// <summary>Shows the text of a key on its object and follows the player's language.</summary>
 public class LanguageText : Component
 {

@@ -1,5 +1,3 @@
-using Orvex.UI;
-
 /// <summary>Places copies of templates, fills lists of item views, and other everyday work on scene objects.</summary>
 public static class CanvasHelper
 {
@@ -114,7 +112,7 @@ public static class CanvasHelper
     static List<string> Names(Transform transform)
     {
         var names = new List<string>();
-        for (Transform? at = transform; at is not null; at = at.Parent)
+        for (var at = transform; at is not null; at = at.Parent)
             names.Insert(0, at.Name);
         return names;
     }

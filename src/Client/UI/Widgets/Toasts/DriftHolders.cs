@@ -1,5 +1,3 @@
-using Orvex.UI;
-
 /// <summary>
 /// Holds the floating messages of one kind. A message that comes within a second of the last one is dropped, so that a burst of equal
 /// errors shows once.

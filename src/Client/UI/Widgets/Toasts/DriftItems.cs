@@ -1,5 +1,3 @@
-using Orvex.UI;
-
 /// <summary>One floating message: it rises, fades and destroys itself.</summary>
 public abstract class DriftItem : Component
 {
