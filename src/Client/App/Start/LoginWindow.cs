@@ -132,7 +132,7 @@ public class LoginWindow : UIWindow
         var (texts, id) = (LanguageManager.Instance, PlayerModel.Instance.PlayerShrotId);
         var version = texts.GetLanguageText("game_about_version_001", GlobalConstants.ClientVersion);
         // Before the first login there is no account to tell of.
-        Text_VersionInfo!.Content = id.Length == 0 ? version : $"{texts.GetLanguageText("game_about_account_001", id)} \r\n {version}";
+        Text_VersionInfo!.Content = id.Length == 0 ? version : $"{texts.GetLanguageText("game_about_account_001", id)}\n{version}";
     }
 
     void LoadSecondRes()
