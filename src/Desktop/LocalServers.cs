@@ -10,7 +10,7 @@ namespace Kettlehelm;
 /// </summary>
 static class LocalServers
 {
-    static readonly TimeSpan pause = TimeSpan.FromSeconds(10);
+    static readonly TimeSpan pause = TimeSpan.FromSeconds(3);
     static readonly TimeSpan mostPatience = TimeSpan.FromSeconds(20);
 
     /// <summary>Makes sure of them as long as the game runs. Done when they answer for the first time.</summary>

@@ -137,7 +137,7 @@ public class LoginWindow : UIWindow
 
     void LoadSecondRes()
     {
-        var views = new ProgressItem_LoadAssetsAsync([new() { AssetType = AssetType.GameUI, FileNames = ["Home/Screen_Home"] }], null);
+        var views = new ProgressItem_LoadAssetsAsync([new() { AssetType = AssetType.GameUI, FileNames = ["Home/Screen_Home", "Home/HomeBuilding"] }], null);
         var queue = new ProgressItem_ProgressItemQueueRun();
         queue.SetProgressData([new(2, views)]);
         queue.OnStatusChange += item =>

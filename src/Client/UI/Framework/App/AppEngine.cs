@@ -141,6 +141,9 @@ public class AppEngine : Component
 
     static void Resume()
     {
+        // The operators may have ended or changed it meanwhile.
+        if (WindowManager.IsOpen(WindowType.Window_Notice))
+            SDKManager.Instance!.StartShowGameNotice();
         var adverts = SceneObject.Find("SDKManager")?.GetComponent<AdManager>();
         ClientData.Instance.NewSetMusicMute(adverts is { IsShowingAd: true } || !PlayerModel.Instance.MusicSetting);
         AppManager.Resume();
