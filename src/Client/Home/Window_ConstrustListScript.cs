@@ -67,7 +67,7 @@ public class Window_ConstrustListScript : UIWindow
 
     void refreshTok()
     {
-        FindChildComponentByPath<Text>("Rect_Top/Rect_Food/Text")!.Content = PlayerModel.Instance.GetTokText("Food");
-        FindChildComponentByPath<Text>("Rect_Top/Rect_Mineral/Text")!.Content = PlayerModel.Instance.GetTokText("Mineral");
+        FindChildComponentByPath<ResourcesItem>("Rect_Top/Rect_Food")!.UpdateValue();
+        FindChildComponentByPath<ResourcesItem>("Rect_Top/Rect_Mineral")!.UpdateValue();
     }
 }
