@@ -1,7 +1,7 @@
 /// <summary>Knows every object pool, so that all can be emptied at once.</summary>
 public class ObjPoolGCHolder : Singleton<ObjPoolGCHolder>
 {
-    private readonly HashSet<IPoolGCInterface> m_pools = [];
+    readonly HashSet<IPoolGCInterface> m_pools = [];
 
     public void RegPool(IPoolGCInterface pool) => m_pools.Add(pool);
 

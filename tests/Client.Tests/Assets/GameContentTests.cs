@@ -34,6 +34,9 @@ public sealed class GameContentTests : ClientTest
         ResourcesManager.instance.AddEventListener(AssetLoadedEvents.e_HDHeroInfo,
             (_, _, loaded, success) => announced += success && loaded != null ? 1 : 0);
         Assert.Null(AssetManager.Instance.LoadOneAssetItem<SceneObject>(map, AssetType.IconObjectDictionary, AssetLoadedEvents.e_HDHeroInfo));
+        // Somebody who leaves before the download has ended disturbs nobody.
+        ResourcesManager.instance.RecycleLoader(ResourcesManager.instance.AsyncLoadResource<SceneObject>(
+            asset[..^".prefab".Length], ".prefab", LoadPriority.eNormal, AssetLoadedEvents.none));
         Sprite? ground = null;
         AssetManager.Instance.LoadOneSpriteAsync(map, AssetType.IconObjectDictionary, item => ground = item.GetOneSprite(map, map));
         Assert.True(RunUntil(() => ground != null && announced > 0));

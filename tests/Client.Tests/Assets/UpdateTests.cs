@@ -96,7 +96,7 @@ public sealed class UpdateTests : ClientTest
             foreach (var name in names)
                 Write($"{waiting}/{name}", "new"u8.ToArray());
             Write($"{target}/old", "old"u8.ToArray());
-            Write(waiting + ".ready", """<ready><FileList><file filename="a"/></FileList><gone><file filename="old"/></gone></ready>"""u8.ToArray());
+            Write(waiting + ".ready", """<ready><FileList><file filename="a"/></FileList><gone><file filename="old"/><file filename="lost/folder/old"/></gone></ready>"""u8.ToArray());
             foreach (var name in names.Take(moved))
                 File.Move($"{waiting}/{name}", $"{target}/{name}");
 

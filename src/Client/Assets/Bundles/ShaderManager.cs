@@ -7,7 +7,7 @@ public static class ShaderManager
     static readonly string[] shaderNames =
     [
         "", ShaderNames.ImageGray, "UI/White", "Skeleton/Skeleton Fill2", "UI/BlendImageEffect", "Skeleton/Skeleton Fill2",
-        "Skeleton/SkeletonGraphic",        ShaderNames.ImageGray, ShaderNames.ImageGrayAndColor, "Particles/Additive",
+        "Skeleton/SkeletonGraphic", ShaderNames.ImageGray, ShaderNames.ImageGrayAndColor, "Particles/Additive",
     ];
 
     static Dictionary<string, Shader>? shaderHolder;

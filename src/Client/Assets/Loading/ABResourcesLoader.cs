@@ -21,12 +21,6 @@ public class ABResourcesLoader : ResourcesLoaderBase
 
     public override void SetLoadingTaskCnt(int count) => m_abLoader.SetLoadingTaskCnt(count);
 
-    public override EngineObject? GetResourceCache(string relativeFile) =>
-        m_relativeFileToAsset.GetValueOrDefault(AssetBundleLoadUtility.ToLower(relativeFile));
-
-    public override bool CheckResourceCache(string relativeFile) =>
-        m_relativeFileToAsset.ContainsKey(AssetBundleLoadUtility.ToLower(relativeFile));
-
     public override EngineObject? LoadResources(string? relativeFile, string ext, Type type, AssetLoadedEvents evt)
     {
         if (string.IsNullOrEmpty(relativeFile))
@@ -95,9 +89,13 @@ public class ABResourcesLoader : ResourcesLoaderBase
 
     public override void RecycleLoader(AsyncResourcesLoadResult result)
     {
-        result.m_recycleFlag = true;
-        if (result.m_relativeFile is null || !m_loadingResult.Contains((ASyncLoadFromABResult)result))
-            addToRecycle(result);
+        var own = (ASyncLoadFromABResult)result;
+        own.m_recycleFlag = true;
+        if (own.m_state == LoadState.e_downLoading)
+            foreach (var waiting in m_downLoadReqToLoadRet.Values)
+                waiting.Remove(own);
+        if (!m_loadingResult.Contains(own))
+            addToRecycle(own);
     }
 
     public override void Release()

@@ -21,12 +21,6 @@ public class AssetDataBaseLoader : ResourcesLoaderBase
         m_loadUpdatrer.addToCache = addToCache;
     }
 
-    public override EngineObject? GetResourceCache(string relativeFile) =>
-        m_relativeFileToAsset.GetValueOrDefault(AssetBundleLoadUtility.ToLower(relativeFile));
-
-    public override bool CheckResourceCache(string relativeFile) =>
-        m_relativeFileToAsset.ContainsKey(AssetBundleLoadUtility.ToLower(relativeFile));
-
     public override EngineObject? LoadResources(string? relativeFile, string ext, Type type, AssetLoadedEvents evt)
     {
         if (string.IsNullOrEmpty(relativeFile))

@@ -32,9 +32,12 @@ public abstract class ResourcesLoaderBase
     public abstract AsyncResourcesLoadResult AsyncLoadResources(string? relativeFile, string ext, Type type, LoadPriority priority,
         AssetLoadedEvents evt);
 
-    public virtual EngineObject? GetResourceCache(string relativeFile) => null;
+    /// <summary>The asset if it is loaded, else null.</summary>
+    public EngineObject? GetResourceCache(string relativeFile) =>
+        m_relativeFileToAsset.GetValueOrDefault(AssetBundleLoadUtility.ToLower(relativeFile));
 
-    public virtual bool CheckResourceCache(string relativeFile) => false;
+    public bool CheckResourceCache(string relativeFile) =>
+        m_relativeFileToAsset.ContainsKey(AssetBundleLoadUtility.ToLower(relativeFile));
 
     public abstract void UnloadResources(EngineObject? asset);
 

@@ -61,7 +61,7 @@ public class ProgressItem_LoadAssetsAsync : ProgressItemBase
 
     void LoadNext()
     {
-        if (IsEnded)
+        if (Status != ProgressItemStatus.Run)
             return;
         if (needLoadItemIndex >= needLoadItems.Length)
         {

@@ -180,14 +180,14 @@ public abstract class HotUpdateManagerBase<T> where T : HotUpdateManagerBase<T>,
     {
         var isListed = serverFiles.TryGetValue(file, out var expected);
         // A file that had come before the program was killed is there already.
-        if (!isListed || Md5Util.Md5SumFile(path) != expected.Digest)
+        if (!isListed || !expected.IsAt(path))
         {
             var task = DownloadManager.Instance.Download(DownloadUrl(file), path);
             while (!task.IsDone)
                 yield return null;
             if (!isListed)
                 LogHub.Info($"#UpdateLog# not in _serverABFileList, fileName =={file},task.state == {task.state}");
-            var isGood = task.state == DownloadState.Succeed && (!isListed || Md5Util.Md5SumFile(path) == expected.Digest);
+            var isGood = task.state == DownloadState.Succeed && (!isListed || expected.IsAt(path));
             if (!isGood)
             {
                 if (task.state == DownloadState.Succeed)

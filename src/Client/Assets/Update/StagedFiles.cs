@@ -68,8 +68,9 @@ sealed class StagedFiles(string folder, string target, string recordPath)
             Directory.CreateDirectory(System.IO.Path.GetDirectoryName(place)!);
             File.Move(PathOf(file), place, overwrite: true);
         }
-        foreach (var file in plan.Element("gone")!.Elements())
-            File.Delete(System.IO.Path.Combine(target, file.Text("filename")));
+        foreach (var place in plan.Element("gone")!.Elements().Select(f => System.IO.Path.Combine(target, f.Text("filename"))))
+            if (File.Exists(place))
+                File.Delete(place);
         SafeFile.WriteAllText(recordPath, plan.Elements().First().ToString());
         File.Delete(planPath);
         CFileSytem.DeleteDirectory(folder);
