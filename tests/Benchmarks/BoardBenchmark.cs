@@ -4,9 +4,9 @@ using BenchmarkDotNet.Attributes;
 [MemoryDiagnoser]
 public class BoardBenchmark
 {
-    private const int Moves = 1000;
+    const int Moves = 1000;
 
-    private sealed class Battle : IBoardRandom, IBoardBattle
+    sealed class Battle : IBoardRandom, IBoardBattle
     {
         readonly XRandom random = new(42L);
 
@@ -20,8 +20,8 @@ public class BoardBenchmark
         public int Draw(int bound, BattleRandomClass reason, int value, int value2) => random.nextInt(bound);
     }
 
-    private readonly Random player = new(1);
-    private BoardRules rules = null!;
+    readonly Random player = new(1);
+    BoardRules rules = null!;
 
     [GlobalSetup]
     public void Start()
@@ -45,7 +45,7 @@ public class BoardBenchmark
         return rules.HighestCombo;
     }
 
-    private void PlayMove()
+    void PlayMove()
     {
         var start = player.Next(BoardGrid.Size);
         for (var i = 0; i < BoardGrid.Size; i++)
@@ -63,7 +63,7 @@ public class BoardBenchmark
         }
     }
 
-    private void Resolve()
+    void Resolve()
     {
         rules.Clear();
         while (true)

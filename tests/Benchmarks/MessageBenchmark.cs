@@ -6,8 +6,8 @@ using Orvex.Net;
 [MemoryDiagnoser]
 public class MessageBenchmark
 {
-    private readonly SCPing ping = new() { date = 1_700_000_000_000 };
-    private readonly SCCharacterLoginResult player = new()
+    readonly SCPing ping = new() { date = 1_700_000_000_000 };
+    readonly SCCharacterLoginResult player = new()
     {
         resultCode = 1,
         human = new DHuman
@@ -31,7 +31,7 @@ public class MessageBenchmark
         },
     };
 
-    private byte[] pingFrame = [], playerFrame = [];
+    byte[] pingFrame = [], playerFrame = [];
 
     [GlobalSetup]
     public void Setup() => (pingFrame, playerFrame) = (Frame.Encode(ping, 1), Frame.Encode(player, 1));

@@ -5,10 +5,10 @@ public sealed class BoardGrid
     public const int Rows = 5;
     public const int Size = Columns * Rows;
 
-    private static readonly (int X, int Y)[] Neighbours = [(0, 1), (0, -1), (1, 0), (-1, 0)];
+    static readonly (int X, int Y)[] Neighbours = [(0, 1), (0, -1), (1, 0), (-1, 0)];
 
-    private readonly BoardTile[] tiles = new BoardTile[Size];
-    private readonly BoardTile[] cells = new BoardTile[Size];
+    readonly BoardTile[] tiles = new BoardTile[Size];
+    readonly BoardTile[] cells = new BoardTile[Size];
 
     public BoardGrid()
     {
@@ -97,7 +97,7 @@ public sealed class BoardGrid
     }
 
     // A tile that moves leaves its cell, so a line never reaches across its present column or row.
-    private int Reach(BoardTile tile, int column, int row, int stepX, int stepY, int type)
+    int Reach(BoardTile tile, int column, int row, int stepX, int stepY, int type)
     {
         var count = 0;
         while (true)
@@ -113,7 +113,7 @@ public sealed class BoardGrid
         }
     }
 
-    private void AddLine(BoardTile tile, BoardTile at, int stepX, int stepY, TileSet run)
+    void AddLine(BoardTile tile, BoardTile at, int stepX, int stepY, TileSet run)
     {
         var before = Reach(tile, at.Column, at.Row, -stepX, -stepY, tile.Type);
         var after = Reach(tile, at.Column, at.Row, stepX, stepY, tile.Type);

@@ -17,25 +17,25 @@ public enum Settling
 /// </summary>
 public sealed class BoardRules
 {
-    private const int MixedPairs = 17;
-    private const int RecolouredTiles = 5;
+    const int MixedPairs = 17;
+    const int RecolouredTiles = 5;
 
-    private readonly BoardOptions options;
-    private readonly IBoardRandom random;
-    private readonly IBoardBattle battle;
-    private readonly ClearCollector collector;
+    readonly BoardOptions options;
+    readonly IBoardRandom random;
+    readonly IBoardBattle battle;
+    readonly ClearCollector collector;
 
-    private readonly TileSet firstRun = new();
-    private readonly TileSet secondRun = new();
-    private readonly TileSet run = new();
-    private readonly List<BoardTile> moved = new(BoardGrid.Size);
-    private readonly List<BoardTile> scratch = new(BoardGrid.Size);
+    readonly TileSet firstRun = new();
+    readonly TileSet secondRun = new();
+    readonly TileSet run = new();
+    readonly List<BoardTile> moved = new(BoardGrid.Size);
+    readonly List<BoardTile> scratch = new(BoardGrid.Size);
 
-    private readonly ClearStep step;
-    private IReadOnlyList<BoardTile> unsettled;
-    private bool mixPending;
-    private int forcedCredit;
-    private int comboNum;
+    readonly ClearStep step;
+    IReadOnlyList<BoardTile> unsettled;
+    bool mixPending;
+    int forcedCredit;
+    int comboNum;
 
     /// <summary>Fills the board, column by column, with at least one draw for every cell that no preset fills.</summary>
     public BoardRules(BoardOptions options, IBoardRandom random, IBoardBattle battle)
@@ -63,9 +63,6 @@ public sealed class BoardRules
 
     /// <summary>The tiles that <see cref="Recolour"/> last changed, with the place at which each was drawn.</summary>
     public List<(BoardTile Tile, int Place)> Recoloured { get; } = new(RecolouredTiles);
-
-    /// <summary>The last search for a legal swap found none.</summary>
-    public bool IsDead { get; set; }
 
     /// <summary>The runs of the current move; they raise its damage.</summary>
     public int ComboNum
@@ -247,7 +244,7 @@ public sealed class BoardRules
         unsettled = moved;
     }
 
-    private int FirstColour(int column, int row)
+    int FirstColour(int column, int row)
     {
         var colour = options.PresetColour?.Invoke(column) ?? 0;
         if (colour != 0)
@@ -264,23 +261,23 @@ public sealed class BoardRules
         return options.SetupFallback;
     }
 
-    private static bool AreBoth(int colour, BoardTile? next, BoardTile? afterNext) =>
+    static bool AreBoth(int colour, BoardTile? next, BoardTile? afterNext) =>
         next?.Type == colour && afterNext?.Type == colour;
 
-    private bool IsLegal(BoardTile first, BoardTile second)
+    bool IsLegal(BoardTile first, BoardTile second)
     {
         var isFree = first.Type == 7 || (options.FreeSwapEitherWay && second.Type == 7);
         return isFree ? first.Type != 99 && second.Type != 99 : firstRun.Count > 2 || secondRun.Count > 2;
     }
 
-    private void Collect(TileSet tiles)
+    void Collect(TileSet tiles)
     {
         if (tiles.Count > 2 && collector.AddRun(tiles))
             ComboNum++;
     }
 
     // Four in a run make a cross bomb, more a colour bomb; not when one of them is already being cleared.
-    private void PromoteFor(TileSet tiles, BoardTile tile)
+    void PromoteFor(TileSet tiles, BoardTile tile)
     {
         if (tiles.Count < 4 || !battle.AllowsSpecials)
             return;
@@ -298,7 +295,7 @@ public sealed class BoardRules
         tile.Promoted = true;
     }
 
-    private void Refill()
+    void Refill()
     {
         step.Count = Collected.Count;
         for (var i = 0; i < step.Count; i++)
@@ -334,7 +331,7 @@ public sealed class BoardRules
         }
     }
 
-    private int RefillColour(int column)
+    int RefillColour(int column)
     {
         const int row = BoardGrid.Rows - 1;
         var colour = options.Colours.Draw(random, BattleRandomType.MOVE_TO_LAST, column, row);
@@ -346,7 +343,7 @@ public sealed class BoardRules
     }
 
     // Bottom row first, each row from the right; runs are looked for from the end.
-    private void ListMoved()
+    void ListMoved()
     {
         Span<int> top = stackalloc int[BoardGrid.Columns];
         top.Fill(BoardGrid.Rows);
@@ -369,7 +366,7 @@ public sealed class BoardRules
         unsettled = moved;
     }
 
-    private bool HasRun(List<BoardTile> tiles)
+    bool HasRun(List<BoardTile> tiles)
     {
         foreach (var tile in tiles)
         {
@@ -380,9 +377,9 @@ public sealed class BoardRules
         return false;
     }
 
-    private bool IsInRun(BoardTile tile) => tile.Type != 99 && Grid.RunSize(tile) > 2;
+    bool IsInRun(BoardTile tile) => tile.Type != 99 && Grid.RunSize(tile) > 2;
 
-    private bool GoesOn(bool byItself)
+    bool GoesOn(bool byItself)
     {
         if (!byItself && !ForceRuns())
             return false;
@@ -392,7 +389,7 @@ public sealed class BoardRules
     }
 
     // Recolours some of the new tiles so that they make runs: by chance, or on the credit that a cleared wave gives a dead board.
-    private bool ForceRuns()
+    bool ForceRuns()
     {
         if (forcedCredit <= 0)
         {
@@ -418,7 +415,7 @@ public sealed class BoardRules
         return left < wanted;
     }
 
-    private int RunColour(BoardTile tile)
+    int RunColour(BoardTile tile)
     {
         for (var colour = 1; colour <= 5; colour++)
         {
@@ -429,11 +426,11 @@ public sealed class BoardRules
         return 0;
     }
 
-    private bool DrawForcedCombo() =>
+    bool DrawForcedCombo() =>
         options.ForcedComboChance(ComboNum) is { } chance
         && chance >= random.Draw(1000, BattleRandomType.RANDOM_COMBO);
 
-    private int DrawForcedRuns()
+    int DrawForcedRuns()
     {
         var weights = options.ForcedRunWeights;
         var total = 0;
@@ -452,7 +449,7 @@ public sealed class BoardRules
         return 1;
     }
 
-    private bool CollectRuns(IReadOnlyList<BoardTile> tiles, bool onlyOne)
+    bool CollectRuns(IReadOnlyList<BoardTile> tiles, bool onlyOne)
     {
         var found = false;
         for (var i = tiles.Count - 1; i >= 0 && !(found && onlyOne); i--)
@@ -462,7 +459,7 @@ public sealed class BoardRules
     }
 
     // The largest run through any tile of the found one counts, and its special is made where the search began.
-    private bool CollectRun(BoardTile tile)
+    bool CollectRun(BoardTile tile)
     {
         if (!IsInRun(tile))
             return false;

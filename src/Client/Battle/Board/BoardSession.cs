@@ -3,7 +3,7 @@ using System.Collections;
 /// <summary>The board of one battle. Whatever waits on the board belongs to it and ends with it.</summary>
 public sealed class BoardSession(BoardOptions options, IBoardHost battle, bool atOnce)
 {
-    private readonly List<Routine> running = [];
+    readonly List<Routine> running = [];
 
     public IBoardHost Battle { get; } = battle;
 
@@ -44,7 +44,7 @@ public sealed class BoardSession(BoardOptions options, IBoardHost battle, bool a
         running.Clear();
     }
 
-    private static void PlayToEnd(IEnumerator steps)
+    static void PlayToEnd(IEnumerator steps)
     {
         while (steps.MoveNext())
         {

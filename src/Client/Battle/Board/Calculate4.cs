@@ -7,28 +7,28 @@ using Orvex.UI;
 /// </summary>
 public class Calculate4 : Singleton<Calculate4>
 {
-    private const float ExplosionSeconds = 0.4f;
-    private const float LastExplosionSeconds = 0.75f;
-    private const float ExplodingSeconds = 1 / 3f;
-    private const float BeforeLandingSeconds = 0.4f;
-    private const float LandingSeconds = 0.42f;
-    private const float SettlingSeconds = 0.45f;
-    private const float MixSeconds = 0.4f;
-    private const float AfterMixSeconds = 0.1f;
-    private const float RecolouredSeconds = 0.5f;
+    const float ExplosionSeconds = 0.4f;
+    const float LastExplosionSeconds = 0.75f;
+    const float ExplodingSeconds = 1 / 3f;
+    const float BeforeLandingSeconds = 0.4f;
+    const float LandingSeconds = 0.42f;
+    const float SettlingSeconds = 0.45f;
+    const float MixSeconds = 0.4f;
+    const float AfterMixSeconds = 0.1f;
+    const float RecolouredSeconds = 0.5f;
 
     /// <summary>A skill has shown its change of the board by then; if it forgot to, the board shows it itself.</summary>
-    private const float LongestSkillSeconds = 10;
+    const float LongestSkillSeconds = 10;
 
-    private int totalBociNum;
-    private IReadOnlyList<BoardTile> moved = [];
-    private bool mixToShow;
+    int totalBociNum;
+    IReadOnlyList<BoardTile> moved = [];
+    bool mixToShow;
 
-    private static SysModel Board => SysModel.Instance;
+    static SysModel Board => SysModel.Instance;
 
-    private static BoardSession Session => Board.Session!;
+    static BoardSession Session => Board.Session!;
 
-    private static BoardRules Rules => Session.Rules;
+    static BoardRules Rules => Session.Rules;
 
     /// <summary>The number of tiles that the current step clears.</summary>
     public int GetCurMatchList() => Board.Session?.Rules.Collected.Count ?? 0;
@@ -86,7 +86,7 @@ public class Calculate4 : Singleton<Calculate4>
         return OnceFor(Session, ShowRecoloured);
     }
 
-    private IEnumerator vanishAllResult()
+    IEnumerator vanishAllResult()
     {
         for (var i = 0; i < Rules.Explosions.Count; i++)
         {
@@ -113,7 +113,7 @@ public class Calculate4 : Singleton<Calculate4>
     }
 
     /// <summary>Goes on with the runs that the last change has made, or ends the move.</summary>
-    private IEnumerator AutoChecker()
+    IEnumerator AutoChecker()
     {
         if (!Session.Battle.IsInBattle)
             return Nothing();
@@ -131,7 +131,7 @@ public class Calculate4 : Singleton<Calculate4>
         }
     }
 
-    private IEnumerator EndMove()
+    IEnumerator EndMove()
     {
         NotificationManager.Instance.Notify(ApplicationCMD.COMBO_STOP);
         Board.isMoving = false;
@@ -148,13 +148,13 @@ public class Calculate4 : Singleton<Calculate4>
         return Nothing();
     }
 
-    private static IEnumerator Nothing()
+    static IEnumerator Nothing()
     {
         yield break;
     }
 
     /// <summary>False when the battle is already decided: the move stops here.</summary>
-    private static bool BeginPass()
+    static bool BeginPass()
     {
         if (Session.Battle.IsDecided)
         {
@@ -169,7 +169,7 @@ public class Calculate4 : Singleton<Calculate4>
         return true;
     }
 
-    private IEnumerator Explode(TileSet batch, bool isLast)
+    IEnumerator Explode(TileSet batch, bool isLast)
     {
         for (var i = batch.Count - 1; i >= 0; i--)
         {
@@ -187,7 +187,7 @@ public class Calculate4 : Singleton<Calculate4>
         yield return Wait.Seconds((isLast || totalBociNum == 1 ? LastExplosionSeconds : ExplosionSeconds) - ExplodingSeconds);
     }
 
-    private static void printAll()
+    static void printAll()
     {
         if (!GameConfigManager.Instance.TestPattern)
             return;
@@ -197,7 +197,7 @@ public class Calculate4 : Singleton<Calculate4>
     }
 
     /// <summary>Lets the collected tiles burst; answers the seconds until the columns may be refilled.</summary>
-    private static float Vanish()
+    static float Vanish()
     {
         var seconds = 0f;
         for (var i = 0; i < Rules.Collected.Count; i++)
@@ -210,7 +210,7 @@ public class Calculate4 : Singleton<Calculate4>
         return seconds - 0.04f;
     }
 
-    private void Refill()
+    void Refill()
     {
         var cleared = new List<MatchFightData>();
         for (var i = 0; i < Rules.Collected.Count; i++)
@@ -249,14 +249,14 @@ public class Calculate4 : Singleton<Calculate4>
             NotificationManager.Instance.Notify(ApplicationCMD.MATCH3_RESULT, result);
     }
 
-    private void Land()
+    void Land()
     {
         Rules.Collected.Clear();
         foreach (var tile in moved)
             Board.ItemOf(tile).MoveToRow(tile.Row, LandingSeconds);
     }
 
-    private IEnumerator ShowMix()
+    IEnumerator ShowMix()
     {
         Board.isMoving = true;
         foreach (var (first, second) in Rules.Mixed)
@@ -273,7 +273,7 @@ public class Calculate4 : Singleton<Calculate4>
         yield return AutoChecker();
     }
 
-    private IEnumerator ShowRecoloured()
+    IEnumerator ShowRecoloured()
     {
         foreach (var (tile, _) in Rules.Recoloured)
             Board.ItemOf(tile).FillBit2();
@@ -282,13 +282,13 @@ public class Calculate4 : Singleton<Calculate4>
         yield return AutoChecker();
     }
 
-    private static void BeginSkill()
+    static void BeginSkill()
     {
         Board.isMoving = true;
         Session.Battle.IsUseMatchItem = Session.Battle.IsFirstMatchAfterUse = true;
     }
 
-    private static Action OnceFor(BoardSession session, Func<IEnumerator> show)
+    static Action OnceFor(BoardSession session, Func<IEnumerator> show)
     {
         var isShown = false;
         if (!session.AtOnce)
@@ -306,7 +306,7 @@ public class Calculate4 : Singleton<Calculate4>
         }
     }
 
-    private static MoveTeam TeamOf(Dictionary<int, MoveTeam> teams, int column)
+    static MoveTeam TeamOf(Dictionary<int, MoveTeam> teams, int column)
     {
         if (!teams.TryGetValue(column, out var team))
             teams[column] = team = new MoveTeam();

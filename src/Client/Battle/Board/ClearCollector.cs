@@ -1,8 +1,8 @@
 /// <summary>Gathers the tiles of the next clear: the runs, and what the special tiles among them hit.</summary>
 public sealed class ClearCollector(BoardGrid grid)
 {
-    private readonly TileSet fired = new();
-    private readonly Stack<TileSet> spares = new();
+    readonly TileSet fired = new();
+    readonly Stack<TileSet> spares = new();
 
     public TileSet Tiles { get; } = new();
 
@@ -64,7 +64,7 @@ public sealed class ClearCollector(BoardGrid grid)
     }
 
     // Each special fires once. What it hits joins the clear; specials among that make the next batch and fire in turn.
-    private bool Hit(BoardTile tile)
+    bool Hit(BoardTile tile)
     {
         var level = tile.FiringLevel;
         if (level < 2 || !fired.Add(tile))
@@ -101,13 +101,13 @@ public sealed class ClearCollector(BoardGrid grid)
         return true;
     }
 
-    private void Take(BoardTile? tile, TileSet chained)
+    void Take(BoardTile? tile, TileSet chained)
     {
         if (tile != null && Tiles.Add(tile) && tile.FiringLevel > 1 && !fired.Contains(tile))
             chained.Add(tile);
     }
 
-    private TileSet NewBatch()
+    TileSet NewBatch()
     {
         if (!spares.TryPop(out var batch))
             return new TileSet();

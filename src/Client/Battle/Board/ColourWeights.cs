@@ -1,8 +1,8 @@
 /// <summary>The weights by which the board draws its five colours.</summary>
 public sealed class ColourWeights
 {
-    private readonly int[] weights = [10, 10, 10, 10, 10];
-    private int total;
+    readonly int[] weights = [10, 10, 10, 10, 10];
+    int total;
 
     public IReadOnlyList<int> Weights => weights;
 
@@ -26,7 +26,7 @@ public sealed class ColourWeights
         return ColourOf(random.Draw(total, reason, column, row));
     }
 
-    private int ColourOf(int value)
+    int ColourOf(int value)
     {
         for (var i = 0; i < weights.Length; i++)
         {

@@ -4,21 +4,21 @@ using System.Globalization;
 /// <summary>The combo counter beside the enemies: pops up with the second run of a move and fades when the move ends.</summary>
 public class ComboUI : Component
 {
-    private const float PopSeconds = 0.33f;
-    private const float SettleSeconds = 3;
-    private const int PopFrames = 18;
-    private const float FadeStep = 0.05f;
+    const float PopSeconds = 0.33f;
+    const float SettleSeconds = 3;
+    const int PopFrames = 18;
+    const float FadeStep = 0.05f;
 
     public Text ComboText = null!, ComboTextW = null!, ComboNumText = null!, ComboNumTextW = null!;
     public Text AttackNumText = null!, AttackNumTextW = null!, AttTxtG = null!, AttNumTxtGW = null!;
     public Transform AttackRectTransform = null!, CombRectTransform = null!;
 
-    private bool firstPlay = true;
+    bool firstPlay = true;
 
-    private Text[] Texts => [ComboText, ComboNumText, AttackNumText, AttTxtG];
+    Text[] Texts => [ComboText, ComboNumText, AttackNumText, AttTxtG];
 
     /// <summary>Bright copies that flash over the texts.</summary>
-    private Text[] Flashes => [ComboTextW, ComboNumTextW, AttackNumTextW, AttNumTxtGW];
+    Text[] Flashes => [ComboTextW, ComboNumTextW, AttackNumTextW, AttNumTxtGW];
 
     /// <summary>Shows a combo count from 2 on, with the damage factor that goes with it.</summary>
     public void play(int comboNum)
@@ -46,7 +46,7 @@ public class ComboUI : Component
         MoveFactor(130).OnComplete(() => SceneObject.SetActive(false));
     }
 
-    private IEnumerator PlayAnim1()
+    IEnumerator PlayAnim1()
     {
         StopTweens();
         SetAlpha(Texts, 1);
@@ -54,7 +54,7 @@ public class ComboUI : Component
         yield return PopUp(1, slidesIn: true);
     }
 
-    private IEnumerator PlayAnim2()
+    IEnumerator PlayAnim2()
     {
         StopTweens();
         var growth = Math.Min((SysModel.ComboNum - 2) * 0.07f, 0.56f);
@@ -62,7 +62,7 @@ public class ComboUI : Component
         yield return PopUp(1 + growth, slidesIn: false);
     }
 
-    private IEnumerator PopUp(float size, bool slidesIn)
+    IEnumerator PopUp(float size, bool slidesIn)
     {
         SetAlpha(Flashes, 1);
         yield return null;
@@ -78,33 +78,33 @@ public class ComboUI : Component
         Scale(CombRectTransform, size, SettleSeconds);
     }
 
-    private void Place(float size, float x)
+    void Place(float size, float x)
     {
         AttackRectTransform.LocalScale = CombRectTransform.LocalScale = new(size, size, 1);
         AttackRectTransform.AnchoredPosition = new(x, -35);
     }
 
-    private Tween MoveFactor(float x)
+    Tween MoveFactor(float x)
     {
         var start = AttackRectTransform.AnchoredPosition;
         return new Tween(PopSeconds, t => AttackRectTransform.AnchoredPosition = Vector2.Lerp(start, new(x, -35), t), AttackRectTransform);
     }
 
-    private static Tween Scale(Transform group, float size, float seconds)
+    static Tween Scale(Transform group, float size, float seconds)
     {
         Tween.StopOf(group);
         return Tween.To(() => group.LocalScale, value => group.LocalScale = value, new(size, size, 1), seconds, group).SetEase(Ease.Linear);
     }
 
-    private void StopTweens()
+    void StopTweens()
     {
         Tween.StopOf(CombRectTransform);
         Tween.StopOf(AttackRectTransform);
     }
 
-    private static void Fade(Text[] texts) => SetAlpha(texts, Math.Max(texts[0].Color.A - FadeStep, 0));
+    static void Fade(Text[] texts) => SetAlpha(texts, Math.Max(texts[0].Color.A - FadeStep, 0));
 
-    private static void SetAlpha(Text[] texts, float alpha)
+    static void SetAlpha(Text[] texts, float alpha)
     {
         foreach (var text in texts)
             text.Color = text.Color.WithAlpha(alpha);

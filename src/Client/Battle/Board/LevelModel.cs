@@ -21,5 +21,5 @@ public static class LevelModel
     public static void SetElementProAllianceWar(IEnumerable<int> counts) =>
         Colours.Set([.. counts.Select(count => RowOf(count).InitialBlockRateAW)]);
 
-    private static ConfInitialBlock RowOf(int count) => ConfInitialBlock.Get(Math.Max(count, 1))!;
+    static ConfInitialBlock RowOf(int count) => ConfInitialBlock.Get(Math.Max(count, 1))!;
 }

@@ -3,17 +3,17 @@ using Orvex.UI;
 /// <summary>Sets the board up when the battle screen opens, turns the player's touches into operations, and takes it down.</summary>
 public static class Match3Manager
 {
-    private const float DragThreshold = 0.1f;
-    private const int LastPresetLine = 29;
+    const float DragThreshold = 0.1f;
+    const int LastPresetLine = 29;
 
     /// <summary>Below the board, by column: the tiles rise from there when the battle begins.</summary>
-    private static readonly float[] StartOffsets = [680, 620, 560, 500, 560, 620, 680];
+    static readonly float[] StartOffsets = [680, 620, 560, 500, 560, 620, 680];
 
-    private static SceneObject? cellCan;
+    static SceneObject? cellCan;
 
     /// <summary>The tile under the finger while a drag is open.</summary>
-    private static MatchItem? curSelected;
-    private static Vector3 mousePos;
+    static MatchItem? curSelected;
+    static Vector3 mousePos;
 
     /// <summary>The battle whose board opens next or is open.</summary>
     public static IBoardHost? Battle { get; set; }
@@ -38,7 +38,7 @@ public static class Match3Manager
     /// <summary>The number of each column's next preset colour.</summary>
     public static Dictionary<int, int> CurElementUseDic { get; } = [];
 
-    private static SysModel Board => SysModel.Instance;
+    static SysModel Board => SysModel.Instance;
 
     /// <summary>Builds the board of <see cref="Battle"/> below the given object.</summary>
     /// <param name="atOnce">Moves are played without waiting, for a board that nobody watches.</param>
@@ -94,7 +94,7 @@ public static class Match3Manager
         Board.OnDestroy();
     }
 
-    private static void SetColours(IBoardHost battle, int teamId, ConfLevelInfo? tutorial)
+    static void SetColours(IBoardHost battle, int teamId, ConfLevelInfo? tutorial)
     {
         CurElementDic.Clear();
         CurElementUseDic.Clear();
@@ -123,7 +123,7 @@ public static class Match3Manager
         }
     }
 
-    private static BoardOptions Options(bool isTutorial) => new()
+    static BoardOptions Options(bool isTutorial) => new()
     {
         Colours = LevelModel.Colours,
         ForcedRunWeights = [.. Enumerable.Range(1, 3).Select(runs => ConfSpecialBlock.Get(runs)!.SpecialBlockRate)],
@@ -131,10 +131,10 @@ public static class Match3Manager
         PresetColour = isTutorial ? NextPreset : null,
     };
 
-    private static int? ForcedComboChance(int combo) =>
+    static int? ForcedComboChance(int combo) =>
         ConfCombos.Get(combo) is { } row ? ConfigUtil.GetFieldValue<int>(row, Battle!.ComboBRtype) : null;
 
-    private static int NextPreset(int column)
+    static int NextPreset(int column)
     {
         if (!CurElementUseDic.TryGetValue(column, out var line) || line > LastPresetLine)
             return 0;
@@ -143,7 +143,7 @@ public static class Match3Manager
         return ConfigUtil.GetFieldValue<int>(CurElementDic[column], $"line{line}");
     }
 
-    private static void MakeTiles()
+    static void MakeTiles()
     {
         var template = AssetManager.Instance.LoadOneAssetItemWithPathAndExt<SceneObject>(
             ResourcePath.GetUITemplatePath("Battle/MatchItem"), AssetPathManager.Instance.GetAssetExtensionName(AssetType.GameUI)!)!;
@@ -158,7 +158,7 @@ public static class Match3Manager
         }
     }
 
-    private static void touchcBegin(SceneObject _)
+    static void touchcBegin(SceneObject _)
     {
         DropDrag();
         if (Battle!.BattleTimeOut || isAutoBattle || Board.isMoving || isLocked || JewelTouchChecker() is not { } item)
@@ -174,7 +174,7 @@ public static class Match3Manager
         mousePos = GetMousePosition();
     }
 
-    private static void touchEnd(SceneObject _, PointerEvent touch)
+    static void touchEnd(SceneObject _, PointerEvent touch)
     {
         var pressed = curSelected;
         DropDrag();
@@ -189,20 +189,20 @@ public static class Match3Manager
     }
 
     /// <summary>The tile under the finger.</summary>
-    private static MatchItem? JewelTouchChecker()
+    static MatchItem? JewelTouchChecker()
     {
         var place = cellCan!.Transform.ToLocal(GetMousePosition());
         return Board.cellArr.Find(item => item.Covers(new(place.X, place.Y)));
     }
 
-    private static Vector3 GetMousePosition()
+    static Vector3 GetMousePosition()
     {
         var position = EngineUtil.GetInputPos();
         return Camera.Active.Count > 0 ? Camera.Active[0].ScreenToWorld(new(position.X, position.Y)) : position;
     }
 
     // The way points from the finger back to where it came down.
-    private static void SwitchDirection(Vector3 way)
+    static void SwitchDirection(Vector3 way)
     {
         var (x, y) = (Math.Abs(way.X), Math.Abs(way.Y));
         if (way.Length() <= DragThreshold || x == y)
@@ -223,10 +223,10 @@ public static class Match3Manager
         Board.checkOperate(neighbour);
     }
 
-    private static bool IsRefused(MatchItem item) =>
+    static bool IsRefused(MatchItem item) =>
         GuideManager.Instance.IsMatchOperate() && GuideManager.Instance.IsCanMove(item.OrderX, item.OrderY);
 
-    private static void DropDrag()
+    static void DropDrag()
     {
         if (curSelected != null && !Board.isMoving)
         {

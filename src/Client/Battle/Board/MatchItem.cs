@@ -4,10 +4,10 @@
 /// </summary>
 public class MatchItem : Component
 {
-    private const float PressedSize = 1.08f;
+    const float PressedSize = 1.08f;
 
     /// <summary>Milliseconds by column; the middle ones land first.</summary>
-    private static readonly int[] RiseTimes = [1100, 900, 800, 700, 800, 900, 1000];
+    static readonly int[] RiseTimes = [1100, 900, 800, 700, 800, 900, 1000];
 
     public Image jewel = null!;
 
@@ -24,8 +24,8 @@ public class MatchItem : Component
     [NotStored] public int SpecilSoundId;
 
     /// <summary>The light behind a special tile.</summary>
-    private SceneObject? baoshiObj;
-    private string specialLightName = "";
+    SceneObject? baoshiObj;
+    string specialLightName = "";
 
     public int _Type => Tile.Type;
 
@@ -38,7 +38,7 @@ public class MatchItem : Component
     /// <summary>The middle of its cell in the world, wherever its picture is.</summary>
     public Vector3 WorldPos => Transform.Parent!.ToWorld(new(CellPlace, 0));
 
-    private Vector2 CellPlace => new(SysModel.GetMatchItemPosX(OrderX), SysModel.GetMatchItemPosY(OrderY));
+    Vector2 CellPlace => new(SysModel.GetMatchItemPosX(OrderX), SysModel.GetMatchItemPosY(OrderY));
 
     /// <summary>Puts the tile into its cell and shows what it is.</summary>
     public void fillBit()
@@ -151,10 +151,10 @@ public class MatchItem : Component
         Transform.LocalScale = ImgParent.LocalScale = Vector3.One;
     }
 
-    private static string PictureName(int type, int level) =>
-        PlayerModel.Instance.ColorBlindnessSetting ? $"{type}_{level}_sm" : $"{type}_{level}";
+    static string PictureName(int type, int level) =>
+        PlayerModel.Instance.ColorBlindnessSetting && ApplicationModel.Instance.ColorBlindnessClose ? $"{type}_{level}_sm" : $"{type}_{level}";
 
-    private void ShowSpecialLight(string name)
+    void ShowSpecialLight(string name)
     {
         if (name == specialLightName)
             return;
@@ -166,7 +166,7 @@ public class MatchItem : Component
             baoshiObj.Transform.SetAsFirstSibling();
     }
 
-    private void Pulse(Action<float> show)
+    void Pulse(Action<float> show)
     {
         var cycle = Tween.Sequence(ImgParent);
         for (var i = 0; i < 2; i++)
@@ -178,9 +178,9 @@ public class MatchItem : Component
         cycle.AppendPause(0.9f).SetLoops(-1);
     }
 
-    private void StopHint() => Tween.StopOf(ImgParent);
+    void StopHint() => Tween.StopOf(ImgParent);
 
-    private void MoveTo(Vector2 end, float seconds, Ease ease)
+    void MoveTo(Vector2 end, float seconds, Ease ease)
     {
         Tween.StopOf(Transform);
         if (seconds <= 0)

@@ -7,26 +7,26 @@ public class Supporter
     public const string StopSupporter = "StopSupporter";
     public const string RefreshTimeEvent = "RefreshTime";
 
-    private const int ClockId = 1;
-    private const int TickMilliseconds = 1000;
-    private const float HighlightSeconds = 4;
+    const int ClockId = 1;
+    const int TickMilliseconds = 1000;
+    const float HighlightSeconds = 4;
 
-    private readonly List<MatchItem> NeiObjOld = [];
-    private readonly List<MatchItem> AvaiableObj = [];
-    private TimerClock? timer;
-    private int StartDelayTime;
-    private int SP_DELAY;
-    private bool isSuporting;
-    private int AutoStepIndex;
-    private bool IsAutoBreak;
+    readonly List<MatchItem> NeiObjOld = [];
+    readonly List<MatchItem> AvaiableObj = [];
+    TimerClock? timer;
+    int StartDelayTime;
+    int SP_DELAY;
+    bool isSuporting;
+    int AutoStepIndex;
+    bool IsAutoBreak;
 
-    private static SysModel Board => SysModel.Instance;
+    static SysModel Board => SysModel.Instance;
 
-    private static IBoardHost Battle => Board.Session!.Battle;
+    static IBoardHost Battle => Board.Session!.Battle;
 
-    private static BoardGrid Grid => Board.Session!.Rules.Grid;
+    static BoardGrid Grid => Board.Session!.Rules.Grid;
 
-    private bool MayPlay => !Match3Manager.isLocked && Battle.isSkillCom && !Board.isMoving && !IsAutoBreak;
+    bool MayPlay => !Match3Manager.isLocked && Battle.isSkillCom && !Board.isMoving && !IsAutoBreak;
 
     public void Start()
     {
@@ -100,7 +100,7 @@ public class Supporter
             RunAutoStep();
     }
 
-    private void timeProgress(float _)
+    void timeProgress(float _)
     {
         if (Board.isMoving || Match3Manager.isLocked)
             return;
@@ -120,7 +120,7 @@ public class Supporter
     }
 
     // The first swap whose partner stands below an enemy, else the last one of the board.
-    private bool FindHint(List<int> enemyColumns)
+    bool FindHint(List<int> enemyColumns)
     {
         BoardTile? found = null, partner = null;
         foreach (var tile in Grid.Cells)
@@ -146,7 +146,7 @@ public class Supporter
         return true;
     }
 
-    private void PlaySuggestionAnim()
+    void PlaySuggestionAnim()
     {
         Clock.TargetFrameRate = 30;
         isSuporting = true;
@@ -158,7 +158,7 @@ public class Supporter
         Board.Session!.After(HighlightSeconds, StopHighlight);
     }
 
-    private void StopSuggestionAnim()
+    void StopSuggestionAnim()
     {
         Clock.TargetFrameRate = 60;
         isSuporting = false;
@@ -172,7 +172,7 @@ public class Supporter
         AvaiableObj.Clear();
     }
 
-    private void StopHighlight()
+    void StopHighlight()
     {
         foreach (var item in NeiObjOld)
         {
@@ -183,7 +183,7 @@ public class Supporter
         NeiObjOld.Clear();
     }
 
-    private static void PlayMove(List<int> enemyColumns, int target)
+    static void PlayMove(List<int> enemyColumns, int target)
     {
         (BoardTile Tile, BoardTile Partner)? belowEnemy = null, anywhere = null;
         foreach (var tile in Grid.Cells)
@@ -214,13 +214,13 @@ public class Supporter
             Swap(move.Tile, move.Partner);
     }
 
-    private static void Swap(BoardTile tile, BoardTile partner)
+    static void Swap(BoardTile tile, BoardTile partner)
     {
         Board.LastSelItem = Board.ItemOf(tile);
         Board.checkOperate(Board.ItemOf(partner));
     }
 
-    private void RunAutoStep()
+    void RunAutoStep()
     {
         if (AutoStepIndex >= Board.StepList.Count)
         {
@@ -248,7 +248,7 @@ public class Supporter
         }
     }
 
-    private void RepeatSwap(MatchItem? first, MatchItem? second)
+    void RepeatSwap(MatchItem? first, MatchItem? second)
     {
         if (first == null || second == null)
         {
@@ -262,7 +262,7 @@ public class Supporter
         Swap(first.Tile, second.Tile);
     }
 
-    private void RepeatTap(MatchItem? item)
+    void RepeatTap(MatchItem? item)
     {
         if (item == null)
             Break("验证错误：点击消除错误 1");
@@ -275,7 +275,7 @@ public class Supporter
         }
     }
 
-    private void RepeatSkill(SysModel.BattleStep step)
+    void RepeatSkill(SysModel.BattleStep step)
     {
         var hasTarget = step.StepList is [_, "1", ..];
         if (!Battle.ChooseTarget(hasTarget ? Number(step, 2) : null) && hasTarget)
@@ -284,7 +284,7 @@ public class Supporter
         Battle.CastSkill(Number(step, 0));
     }
 
-    private void RepeatItem(SysModel.BattleStep step)
+    void RepeatItem(SysModel.BattleStep step)
     {
         if (!Battle.ChooseItemTarget(isHero: step.StepList[1] == "0", Number(step, 2)))
             Break("验证错误：使用道具 技能选择目标失败");
@@ -292,13 +292,13 @@ public class Supporter
             Break("验证错误：使用道具 道具找不到");
     }
 
-    private static MatchItem? ItemAt(SysModel.BattleStep step, int place) =>
+    static MatchItem? ItemAt(SysModel.BattleStep step, int place) =>
         Board.getItem(Number(step, place), Number(step, place + 1));
 
-    private static int Number(SysModel.BattleStep step, int place) =>
+    static int Number(SysModel.BattleStep step, int place) =>
         int.Parse(step.StepList[place], CultureInfo.InvariantCulture);
 
-    private void Break(string reason)
+    void Break(string reason)
     {
         LogHub.Error(reason);
         IsAutoBreak = true;

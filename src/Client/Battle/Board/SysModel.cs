@@ -9,13 +9,13 @@ public partial class SysModel : Singleton<SysModel>
     public const float CellWidth = _checkerboardWidth / XLEN;
     public const float CellHeight = _checkerboardHeight / YLEN;
 
-    private const float _checkerboardWidth = 615.2f;
-    private const float _checkerboardHeight = 440.25f;
-    private const float SwapSeconds = 0.15f;
-    private const float StepSeconds = 0.2f;
-    private const int RefusedSound = 6;
+    const float _checkerboardWidth = 615.2f;
+    const float _checkerboardHeight = 440.25f;
+    const float SwapSeconds = 0.15f;
+    const float StepSeconds = 0.2f;
+    const int RefusedSound = 6;
 
-    private int operations;
+    int operations;
 
     /// <summary>The running battle's board; null between battles.</summary>
     public BoardSession? Session { get; internal set; }
@@ -124,7 +124,7 @@ public partial class SysModel : Singleton<SysModel>
         cellArr.Clear();
     }
 
-    private void Tap(MatchItem special)
+    void Tap(MatchItem special)
     {
         var session = Session!;
         session.Battle.ResetBossWeak();
@@ -135,7 +135,7 @@ public partial class SysModel : Singleton<SysModel>
         session.Play(Calculate4.Instance.PlayTap(special));
     }
 
-    private void Swap(MatchItem first, MatchItem second)
+    void Swap(MatchItem first, MatchItem second)
     {
         var session = Session!;
         Begin();
@@ -153,7 +153,7 @@ public partial class SysModel : Singleton<SysModel>
         session.Play(Accept(first, second));
     }
 
-    private IEnumerator Accept(MatchItem first, MatchItem second)
+    IEnumerator Accept(MatchItem first, MatchItem second)
     {
         yield return Wait.Seconds(StepSeconds);
         first.fillBit();
@@ -164,7 +164,7 @@ public partial class SysModel : Singleton<SysModel>
         yield return Calculate4.Instance.PlaySwap();
     }
 
-    private IEnumerator GoBack(MatchItem first, MatchItem second)
+    IEnumerator GoBack(MatchItem first, MatchItem second)
     {
         yield return Wait.Seconds(StepSeconds);
         SoundManager.Instance.PlaySound(RefusedSound);
@@ -176,7 +176,7 @@ public partial class SysModel : Singleton<SysModel>
     }
 
     // The selection follows a little later; by then the player may have begun something else.
-    private void NewSelect(MatchItem item)
+    void NewSelect(MatchItem item)
     {
         if (item.Level == 1)
             item.ShowSelected(true);
@@ -192,13 +192,13 @@ public partial class SysModel : Singleton<SysModel>
         });
     }
 
-    private void Begin()
+    void Begin()
     {
         operations++;
         isMoving = true;
     }
 
-    private void Record(int logType, int eventType, params int[] cells)
+    void Record(int logType, int eventType, params int[] cells)
     {
         BattleServerModel.Instance.SetBattleResultLog(logType, cells);
         Session!.Battle.SetBattleResultEvent(eventType, cells);

@@ -1,8 +1,8 @@
 /// <summary>Tiles in the order in which they were added, each at most once.</summary>
 public sealed class TileSet
 {
-    private readonly BoardTile[] tiles = new BoardTile[BoardGrid.Size];
-    private ulong held;
+    readonly BoardTile[] tiles = new BoardTile[BoardGrid.Size];
+    ulong held;
 
     public int Count { get; set; }
 

@@ -4,8 +4,8 @@
 /// </summary>
 public static class RandomBattle
 {
-    private static int randomNum;
-    private static XRandom recordRandom = new(0);
+    static int randomNum;
+    static XRandom recordRandom = new(0);
 
     public static long RandomSeed { get; private set; }
 

@@ -4,17 +4,17 @@
 /// </summary>
 public class XRandom
 {
-    private const long multiplier = 0x5DEECE66D;
-    private const long addend = 0xB;
-    private const long mask = (1L << 48) - 1;
-    private const double DOUBLE_UNIT = 1.0 / (1L << 53);
-    private const string BadBound = "bound must be positive";
+    const long multiplier = 0x5DEECE66D;
+    const long addend = 0xB;
+    const long mask = (1L << 48) - 1;
+    const double DOUBLE_UNIT = 1.0 / (1L << 53);
+    const string BadBound = "bound must be positive";
 
-    private static long _seedUniquifier = 8682522807148012;
+    static long _seedUniquifier = 8682522807148012;
 
-    private long seed;
-    private double nextNextGaussian;
-    private bool haveNextNextGaussian;
+    long seed;
+    double nextNextGaussian;
+    bool haveNextNextGaussian;
 
     public XRandom() : this(NextUniquifier() ^ nanoTime())
     {
@@ -111,7 +111,7 @@ public class XRandom
         return (int)(seed >>> (48 - bits));
     }
 
-    private static long NextUniquifier() => _seedUniquifier = unchecked(_seedUniquifier * 181783497276652981);
+    static long NextUniquifier() => _seedUniquifier = unchecked(_seedUniquifier * 181783497276652981);
 
-    private static long nanoTime() => DateTime.UtcNow.Ticks * 100;
+    static long nanoTime() => DateTime.UtcNow.Ticks * 100;
 }

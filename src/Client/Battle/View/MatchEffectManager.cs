@@ -1,10 +1,10 @@
 /// <summary>Puts the battle's passing effects on the screen. They give themselves back to their pools.</summary>
 public static class MatchEffectManager
 {
-    private const int CrossBombSound = 9;
-    private const int ColourBombSound = 10;
-    private const float BurstSeconds = 0.52f;
-    private const float LongestEffect = 1;
+    const int CrossBombSound = 9;
+    const int ColourBombSound = 10;
+    const float BurstSeconds = 0.52f;
+    const float LongestEffect = 1;
 
     /// <summary>Where the effects are drawn: above the board and the enemies.</summary>
     public static Transform? EffectGroup { get; set; }
@@ -73,7 +73,7 @@ public static class MatchEffectManager
         return effect;
     }
 
-    private static SceneObject? Spawn(string name, Vector3 position)
+    static SceneObject? Spawn(string name, Vector3 position)
     {
         if (EffectGroup == null || PoolInstantiater.GetPoolObject(name, position, false, true, 1, true, -1) is not { } effect)
             return null;
@@ -84,7 +84,7 @@ public static class MatchEffectManager
         return effect;
     }
 
-    private static void Place(SceneObject effect, Transform parent)
+    static void Place(SceneObject effect, Transform parent)
     {
         effect.Transform.SetParent(parent, keepWorld: false);
         effect.Transform.LocalScale = Vector3.One;

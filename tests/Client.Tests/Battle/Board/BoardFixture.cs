@@ -1,8 +1,8 @@
 /// <summary>A board laid out as text, with a battle and a stream of draws that a test can steer and read.</summary>
 internal sealed class BoardFixture : IBoardRandom, IBoardBattle
 {
-    private readonly XRandom random;
-    private readonly Queue<int> next = new();
+    readonly XRandom random;
+    readonly Queue<int> next = new();
 
     /// <param name="rows">Five rows of seven cells: a digit is a type, a dot a tile that lines up with nothing.</param>
     public BoardFixture(params string[] rows) : this(1)
@@ -86,7 +86,7 @@ internal sealed class BoardFixture : IBoardRandom, IBoardBattle
     public int Draw(int bound, BattleRandomClass reason, int value, int value2) =>
         Draw(bound, $"{reason.reason}/{bound} {value} {value2}");
 
-    private int Draw(int bound, string record)
+    int Draw(int bound, string record)
     {
         Draws.Add(record);
         return next.TryDequeue(out var value) ? value : random.nextInt(bound);

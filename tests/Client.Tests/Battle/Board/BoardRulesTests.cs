@@ -301,7 +301,7 @@ public class BoardRulesTests
         Assert.Equal("33C41208CEDD6AEB", Convert.ToHexString(hash.GetCurrentHash()[..8]));
     }
 
-    private static void Play(BoardFixture board, int moves, int seed, Action afterMove)
+    static void Play(BoardFixture board, int moves, int seed, Action afterMove)
     {
         var player = new XRandom(seed + 1000L);
         for (var i = 0; i < moves; i++)

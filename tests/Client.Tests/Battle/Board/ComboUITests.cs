@@ -19,7 +19,7 @@ public class ComboUITests : ClientTest
         Assert.False(counter.SceneObject.ActiveSelf);
     }
 
-    private static ComboUI NewCounter()
+    static ComboUI NewCounter()
     {
         var root = new SceneObject("Combo");
         root.SetActive(false);

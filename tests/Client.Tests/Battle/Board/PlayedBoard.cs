@@ -6,7 +6,7 @@ using Orvex.UI;
 /// <summary>A whole board with tiles and a battle that only unlocks the player's next turn. The test moves its clock.</summary>
 internal sealed class PlayedBoard : IBoardHost, IDisposable
 {
-    private readonly float frame;
+    readonly float frame;
 
     public PlayedBoard(int seed, float frame = 1 / 60f, bool atOnce = false, int[]? chances = null)
     {
@@ -124,7 +124,7 @@ internal sealed class PlayedBoard : IBoardHost, IDisposable
     /// <summary>Where the middle of a cell is on the screen.</summary>
     public static Vector2 PointOf(int column, int row) => Camera.Active[0].WorldToScreen(Board.getItem(column, row)!.WorldPos);
 
-    private static SceneObject NewRoot()
+    static SceneObject NewRoot()
     {
         new SceneObject("Camera").AddComponent<Camera>();
         var canvas = new SceneObject("Canvas");
@@ -136,7 +136,7 @@ internal sealed class PlayedBoard : IBoardHost, IDisposable
         return root;
     }
 
-    private static void FillTables(int[] chances)
+    static void FillTables(int[] chances)
     {
         ConfCombos.dic.Clear();
         for (var i = 0; i < chances.Length; i++)
@@ -148,7 +148,7 @@ internal sealed class PlayedBoard : IBoardHost, IDisposable
             ConfInitialBlock.dic[count] = new ConfInitialBlock { sn = count, InitialBlockRate = 17 + 3 * count, InitialBlockRateAW = 30 };
     }
 
-    private void OnResult(object? value)
+    void OnResult(object? value)
     {
         var result = (Hashtable)value!;
         Results.Add(result);

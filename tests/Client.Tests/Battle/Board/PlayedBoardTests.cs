@@ -3,7 +3,7 @@ using Orvex.Engine;
 
 public class PlayedBoardTests : ClientTest
 {
-    private static SysModel Board => SysModel.Instance;
+    static SysModel Board => SysModel.Instance;
 
     [Theory]
     [InlineData(1 / 60f, false)]
@@ -260,7 +260,7 @@ public class PlayedBoardTests : ClientTest
         Assert.Equal([20, 26, 20, 20, 20], LevelModel.Colours.Weights);
     }
 
-    private static void AssertAllInPlace() => Assert.All(Board.cellArr, item =>
+    static void AssertAllInPlace() => Assert.All(Board.cellArr, item =>
     {
         Assert.True(item.SceneObject.ActiveInScene);
         Assert.Equal(SysModel.GetMatchItemPosX(item.OrderX), item.Transform.AnchoredPosition.X, 0.01f);

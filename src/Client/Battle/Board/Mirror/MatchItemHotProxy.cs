@@ -45,10 +45,10 @@ public class MatchItemHotProxy
     public List<MatchItemHotProxy> GetColl(Vector2 pos, int type, MatchItemHotProxy? extra) =>
         Run(GetTop(pos, type), GetBot(pos, type), extra);
 
-    private static List<MatchItemHotProxy> Run(List<MatchItemHotProxy> before, List<MatchItemHotProxy> after, MatchItemHotProxy? extra) =>
+    static List<MatchItemHotProxy> Run(List<MatchItemHotProxy> before, List<MatchItemHotProxy> after, MatchItemHotProxy? extra) =>
         before.Count + after.Count < 2 ? [] : ArrayUtils.ListPlus(before, after, extra);
 
-    private void FillRun(int x, int y, int stepX, int stepY, int type, MatchItemHotProxy? extra, List<MatchItemHotProxy> list)
+    void FillRun(int x, int y, int stepX, int stepY, int type, MatchItemHotProxy? extra, List<MatchItemHotProxy> list)
     {
         list.Clear();
         Scan(x, y, -stepX, -stepY, type, list);
@@ -59,14 +59,14 @@ public class MatchItemHotProxy
             list.Add(extra);
     }
 
-    private List<MatchItemHotProxy> Scan(Vector2 pos, int stepX, int stepY, int type)
+    List<MatchItemHotProxy> Scan(Vector2 pos, int stepX, int stepY, int type)
     {
         var list = new List<MatchItemHotProxy>();
         Scan((int)pos.X, (int)pos.Y, stepX, stepY, type, list);
         return list;
     }
 
-    private void Scan(int x, int y, int stepX, int stepY, int type, List<MatchItemHotProxy> list)
+    void Scan(int x, int y, int stepX, int stepY, int type, List<MatchItemHotProxy> list)
     {
         while (true)
         {

@@ -7,8 +7,8 @@ public class SupportHotProxy
     /// <summary>The run that the last possible move would make.</summary>
     public List<MatchItemHotProxy> NeiObjOld = [];
 
-    private readonly List<MatchItemHotProxy> listCol = [];
-    private readonly List<MatchItemHotProxy> listRow = [];
+    readonly List<MatchItemHotProxy> listCol = [];
+    readonly List<MatchItemHotProxy> listRow = [];
 
     /// <summary>Whether the record would make a run in the target's cell.</summary>
     public bool CanMove(MatchItemHotProxy item, MatchItemHotProxy target)

@@ -1,17 +1,17 @@
 /// <summary>A flash that jumps about between its object and a point, and is gone after a moment.</summary>
 public class Lightning : LineStrip
 {
-    private const float StepSeconds = 0.04f;
-    private const float PieceLength = 40;
-    private const float CoreShare = 0.35f;
+    const float StepSeconds = 0.04f;
+    const float PieceLength = 40;
+    const float CoreShare = 0.35f;
 
     public float Seconds = 0.4f;
 
     /// <summary>How far it leaves the straight line.</summary>
     public float Spread = 14;
 
-    private float age;
-    private float nextJump;
+    float age;
+    float nextJump;
 
     /// <summary>The end, in the object's own units.</summary>
     [NotStored] public Vector2 End;
@@ -40,7 +40,7 @@ public class Lightning : LineStrip
         (StartWidth, EndWidth, Color, EndColor) = glow;
     }
 
-    private void Jump()
+    void Jump()
     {
         Points.Clear();
         var pieces = Math.Max((int)(End.Length() / PieceLength), 2);

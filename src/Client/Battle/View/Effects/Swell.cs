@@ -26,7 +26,7 @@ public class Swell : Component
 
     protected override void OnDisable() => Tween.StopOf(this);
 
-    private void Show(float share)
+    void Show(float share)
     {
         var scale = Vector2.Lerp(From, To, share);
         Transform.LocalScale = new(scale.X, scale.Y, 1);
