@@ -141,12 +141,4 @@ public sealed class Drawing
             canvas.Card(piece.Path, piece.Colour, piece.Shade, piece.Light, .36f, .42f);
         }
     }
-
-    /// <summary>The whole figure in one colour, for shadows and flashes.</summary>
-    public void DrawFlat(SKCanvas canvas, SKColor colour)
-    {
-        foreach (var piece in pieces)
-            if (piece.Stroke > 0) canvas.Line(piece.Path, colour, piece.Stroke);
-            else canvas.Fill(piece.Path, colour);
-    }
 }

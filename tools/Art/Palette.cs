@@ -21,8 +21,6 @@ public static class Palette
     public static readonly SKColor Night3 = SKColor.Parse("#3D3366");
     public static readonly SKColor Night4 = SKColor.Parse("#5A4E8A");
     public static readonly SKColor Cream = SKColor.Parse("#FFF3DC");
-    public static readonly SKColor Sand = SKColor.Parse("#D9C7A8");
-    public static readonly SKColor Mute = SKColor.Parse("#A79CC8");
     public static readonly SKColor Amber = SKColor.Parse("#FFB72E");
     public static readonly SKColor White = SKColors.White;
     /// <summary>Cast by plates and cards.</summary>

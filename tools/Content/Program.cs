@@ -27,8 +27,7 @@ if (args.Length is not (2 or 3 or 4))
 
 IContentStep[] steps =
 [
-    new ArtStep(),
-    new SoundStep(),
+    new SideBySide(new ArtStep(), new SoundStep()),
     new TableStep { Code = Path.GetFullPath(Path.Combine(args[0], "..", "src")) },
     new BundleStep(),
     .. args.Length == 4 ? [new PatchStep(args[3])] : Array.Empty<IContentStep>(),

@@ -12,7 +12,7 @@ namespace Kettlehelm.Generators;
 public sealed class MessageGenerator : IIncrementalGenerator
 {
 #pragma warning disable RS2008 // The rule is for analysers that are released on their own.
-    private static readonly DiagnosticDescriptor BadSchema = new(
+    static readonly DiagnosticDescriptor BadSchema = new(
         "KHM001", "Message schema", "{0}", "Messages", DiagnosticSeverity.Error, isEnabledByDefault: true);
 #pragma warning restore RS2008
 
@@ -32,7 +32,7 @@ public sealed class MessageGenerator : IIncrementalGenerator
         context.RegisterSourceOutput(files.Collect(), WriteRegistry);
     }
 
-    private static SchemaFile Read(string path, string text)
+    static SchemaFile Read(string path, string text)
     {
         try
         {
@@ -44,7 +44,7 @@ public sealed class MessageGenerator : IIncrementalGenerator
         }
     }
 
-    private static void WriteRegistry(SourceProductionContext output, ImmutableArray<SchemaFile> files)
+    static void WriteRegistry(SourceProductionContext output, ImmutableArray<SchemaFile> files)
     {
         if (files.IsEmpty)
             return;
@@ -75,13 +75,13 @@ public sealed class MessageGenerator : IIncrementalGenerator
         output.AddSource("MsgDef.g.cs", MessageWriter.WriteRegistry(types.Values));
     }
 
-    private static Diagnostic Problem(string path, int line, string message)
+    static Diagnostic Problem(string path, int line, string message)
     {
         var position = new LinePosition(line, 0);
         return Diagnostic.Create(BadSchema, Location.Create(path, default, new LinePositionSpan(position, position)), message);
     }
 
-    private sealed class SchemaFile
+    sealed class SchemaFile
     {
         public readonly string Path;
         public readonly MessageSchema Schema;

@@ -10,11 +10,11 @@ namespace Kettlehelm.Generators;
 /// </summary>
 internal sealed class MessageSchemaParser
 {
-    private readonly List<Token> tokens = new();
-    private readonly Dictionary<int, string> comments = new();
-    private int next;
+    readonly List<Token> tokens = new();
+    readonly Dictionary<int, string> comments = new();
+    int next;
 
-    private MessageSchemaParser(string text)
+    MessageSchemaParser(string text)
     {
         var lines = text.Replace("\r", "").Split('\n');
         for (var line = 0; line < lines.Length; line++)
@@ -35,9 +35,9 @@ internal sealed class MessageSchemaParser
         return schema;
     }
 
-    private string Peek => next < tokens.Count ? tokens[next].Text : "";
+    string Peek => next < tokens.Count ? tokens[next].Text : "";
 
-    private MessageType ParseMessage()
+    MessageType ParseMessage()
     {
         var line = tokens[next].Line;
         Take("message");
@@ -58,7 +58,7 @@ internal sealed class MessageSchemaParser
         return type;
     }
 
-    private int ParseId()
+    int ParseId()
     {
         Take("option");
         Take("(");
@@ -70,7 +70,7 @@ internal sealed class MessageSchemaParser
         return id;
     }
 
-    private void ParseReserved(HashSet<int> reserved)
+    void ParseReserved(HashSet<int> reserved)
     {
         do
         {
@@ -88,7 +88,7 @@ internal sealed class MessageSchemaParser
         Take(";");
     }
 
-    private MessageField ParseField()
+    MessageField ParseField()
     {
         var line = next < tokens.Count ? tokens[next].Line : 0;
         var label = TakeWord() switch
@@ -107,7 +107,7 @@ internal sealed class MessageSchemaParser
         return field;
     }
 
-    private static void CheckTags(MessageType type, HashSet<int> reserved, int line)
+    static void CheckTags(MessageType type, HashSet<int> reserved, int line)
     {
         var last = 0;
         foreach (var field in type.Fields)
@@ -120,7 +120,7 @@ internal sealed class MessageSchemaParser
         }
     }
 
-    private string CommentAbove(int line)
+    string CommentAbove(int line)
     {
         var first = line;
         while (comments.ContainsKey(first - 1) && !tokens.Any(token => token.Line == first - 1))
@@ -128,7 +128,7 @@ internal sealed class MessageSchemaParser
         return string.Join(" ", Enumerable.Range(first, line - first).Select(l => comments[l]));
     }
 
-    private void SkipStatement()
+    void SkipStatement()
     {
         var depth = 0;
         do
@@ -144,14 +144,14 @@ internal sealed class MessageSchemaParser
         while (next < tokens.Count);
     }
 
-    private void Take(string expected)
+    void Take(string expected)
     {
         if (Peek != expected)
             throw Error($"\"{expected}\" expected, not \"{Peek}\"");
         next++;
     }
 
-    private string TakeWord()
+    string TakeWord()
     {
         var word = Peek;
         if (word.Length == 0 || !IsWordCharacter(word[0]))
@@ -160,7 +160,7 @@ internal sealed class MessageSchemaParser
         return word;
     }
 
-    private int TakeNumber()
+    int TakeNumber()
     {
         if (!int.TryParse(Peek, NumberStyles.None, CultureInfo.InvariantCulture, out var number))
             throw Error($"a number expected, not \"{Peek}\"");
@@ -168,10 +168,10 @@ internal sealed class MessageSchemaParser
         return number;
     }
 
-    private MessageSchemaException Error(string message) =>
+    MessageSchemaException Error(string message) =>
         new(next < tokens.Count ? tokens[next].Line : tokens.Count == 0 ? 0 : tokens[tokens.Count - 1].Line, message);
 
-    private void Tokenize(string text, int line)
+    void Tokenize(string text, int line)
     {
         for (var i = 0; i < text.Length;)
         {
@@ -201,9 +201,9 @@ internal sealed class MessageSchemaParser
         }
     }
 
-    private static bool IsWordCharacter(char c) => char.IsLetterOrDigit(c) || c == '_';
+    static bool IsWordCharacter(char c) => char.IsLetterOrDigit(c) || c == '_';
 
-    private readonly struct Token
+    readonly struct Token
     {
         public readonly string Text;
         public readonly int Line;

@@ -6,7 +6,7 @@ namespace Kettlehelm.Slots;
 /// <summary>Short forms for writing instructions.</summary>
 internal static class Il
 {
-    private static readonly OpCode[] FirstArguments = [OpCodes.Ldarg_0, OpCodes.Ldarg_1, OpCodes.Ldarg_2, OpCodes.Ldarg_3];
+    static readonly OpCode[] FirstArguments = [OpCodes.Ldarg_0, OpCodes.Ldarg_1, OpCodes.Ldarg_2, OpCodes.Ldarg_3];
 
     /// <summary>Loads an argument; for an instance method 0 is the object itself.</summary>
     public static Instruction Argument(MethodDefinition method, int index)

@@ -5,7 +5,7 @@ namespace Kettlehelm.Slots;
 /// <summary>The list of classes that carry no slots.</summary>
 internal sealed class NoSlots
 {
-    private readonly Regex names;
+    readonly Regex names;
 
     public NoSlots(string path) : this(File.ReadLines(path))
     {

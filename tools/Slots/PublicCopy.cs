@@ -31,7 +31,7 @@ internal static class PublicCopy
         File.WriteAllBytes(copy, bytes);
     }
 
-    private static void Publish(TypeDefinition type)
+    static void Publish(TypeDefinition type)
     {
         if (type.IsNested)
             type.IsNestedPublic = true;

@@ -5,11 +5,11 @@ namespace Kettlehelm.Slots;
 /// <summary>Finds referenced assemblies among the files that the compiler was given.</summary>
 internal sealed class References(IEnumerable<string> paths) : IAssemblyResolver
 {
-    private readonly Dictionary<string, string> files = paths
+    readonly Dictionary<string, string> files = paths
         .Where(path => path != "")
         .GroupBy(path => Path.GetFileNameWithoutExtension(path), StringComparer.OrdinalIgnoreCase)
         .ToDictionary(group => group.Key, group => group.First(), StringComparer.OrdinalIgnoreCase);
-    private readonly Dictionary<string, AssemblyDefinition> assemblies = new(StringComparer.OrdinalIgnoreCase);
+    readonly Dictionary<string, AssemblyDefinition> assemblies = new(StringComparer.OrdinalIgnoreCase);
 
     public AssemblyDefinition Resolve(AssemblyNameReference name) => Resolve(name, new ReaderParameters());
 

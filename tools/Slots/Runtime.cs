@@ -44,9 +44,9 @@ internal sealed class Runtime
 
     public FieldReference HolderValue(TypeReference value) => new("value", Holder.GenericParameters[0], HolderOf(value));
 
-    private TypeDefinition Type(string name) =>
+    TypeDefinition Type(string name) =>
         Module.GetType("Orvex", name) ?? throw new BadImageFormatException($"it lacks the class Orvex.{name}, which patched methods use.");
 
-    private static MethodDefinition Method(TypeDefinition type, string name) =>
+    static MethodDefinition Method(TypeDefinition type, string name) =>
         type.Methods.FirstOrDefault(method => method.Name == name) ?? throw new BadImageFormatException($"{type.FullName} lacks {name}, which patched methods use.");
 }

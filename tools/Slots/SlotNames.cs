@@ -21,6 +21,6 @@ internal static class SlotNames
         }
     }
 
-    private static string Key(MethodDefinition method) =>
+    static string Key(MethodDefinition method) =>
         $"{method.ReturnType.OrderName()}({string.Join(',', method.Parameters.Select(parameter => parameter.ParameterType.OrderName()))})";
 }

@@ -10,14 +10,14 @@ namespace Kettlehelm.Slots;
 internal sealed class SlotWeaver
 {
     // The engine makes the objects of such classes itself, so their constructors have no slot.
-    private const string Component = "Orvex.Engine.Component";
+    const string Component = "Orvex.Engine.Component";
 
-    private readonly ModuleDefinition module;
-    private readonly Runtime runtime;
-    private readonly TypedCalls typedCalls;
-    private readonly List<string> faults = [];
+    readonly ModuleDefinition module;
+    readonly Runtime runtime;
+    readonly TypedCalls typedCalls;
+    readonly List<string> faults = [];
 
-    private SlotWeaver(ModuleDefinition module)
+    SlotWeaver(ModuleDefinition module)
     {
         this.module = module;
         runtime = new Runtime(module);
@@ -49,13 +49,13 @@ internal sealed class SlotWeaver
         return [];
     }
 
-    private static bool CarriesSlots(TypeDefinition type, NoSlots noSlots) =>
+    static bool CarriesSlots(TypeDefinition type, NoSlots noSlots) =>
         type is { IsClass: true, IsValueType: false, HasGenericParameters: false, Namespace: "" }
         && type.Name[0] != '<'
         && !noSlots.Contains(type.Name)
         && !type.DerivesFrom("System.Attribute", "System.MulticastDelegate");
 
-    private void AddSlots(TypeDefinition type)
+    void AddSlots(TypeDefinition type)
     {
         bool engineMade = type.DerivesFrom(Component);
         // Lambdas and local functions are methods too; the compiler begins their names with "<".
@@ -74,7 +74,7 @@ internal sealed class SlotWeaver
         }
     }
 
-    private static string? Obstacle(MethodDefinition method)
+    static string? Obstacle(MethodDefinition method)
     {
         const string remedy = "Use an array or a list, or move the method to a class inside a namespace (its methods can't be patched)";
         if (method.ReturnType.Plain().IsByReference)
@@ -90,14 +90,14 @@ internal sealed class SlotWeaver
         return null;
     }
 
-    private void Refuse(MethodDefinition method, string reason)
+    void Refuse(MethodDefinition method, string reason)
     {
         SequencePoint? place = method.DebugInformation.SequencePoints.FirstOrDefault(point => !point.IsHidden);
         string origin = place == null ? module.Name : $"{place.Document.Url}({place.StartLine},{place.StartColumn})";
         faults.Add($"{origin} : error SLOT01: {method.DeclaringType.Name}.{method.Name} can't be patched: {reason}.");
     }
 
-    private void AddSlot(MethodDefinition method, string name, bool numbered)
+    void AddSlot(MethodDefinition method, string name, bool numbered)
     {
         var slot = new FieldDefinition(name, FieldAttributes.Private | FieldAttributes.Static, runtime.Bridge);
         method.DeclaringType.Fields.Add(slot);
@@ -129,7 +129,7 @@ internal sealed class SlotWeaver
         HideFromDebugger(method, test[0]);
     }
 
-    private static int AfterBaseConstructor(MethodDefinition constructor)
+    static int AfterBaseConstructor(MethodDefinition constructor)
     {
         TypeDefinition type = constructor.DeclaringType;
         for (int i = 0; i < constructor.Body.Instructions.Count; i++)
@@ -141,7 +141,7 @@ internal sealed class SlotWeaver
         throw new BadImageFormatException($"the constructor of {type.Name} calls no base constructor.");
     }
 
-    private IEnumerable<Instruction> TypedCall(MethodDefinition method)
+    IEnumerable<Instruction> TypedCall(MethodDefinition method)
     {
         int count = method.Parameters.Count + (method.HasThis ? 1 : 0);
         for (int i = 0; i < count; i++)
@@ -152,7 +152,7 @@ internal sealed class SlotWeaver
             yield return Instruction.Create(OpCodes.Castclass, result);
     }
 
-    private IEnumerable<Instruction> SessionCall(MethodDefinition method)
+    IEnumerable<Instruction> SessionCall(MethodDefinition method)
     {
         yield return Instruction.Create(OpCodes.Dup);
         yield return Instruction.Create(OpCodes.Call, runtime.SessionStart);
@@ -207,7 +207,7 @@ internal sealed class SlotWeaver
     }
 
     // Stepping into a method stops at its first own line, not at the test.
-    private static void HideFromDebugger(MethodDefinition method, Instruction first)
+    static void HideFromDebugger(MethodDefinition method, Instruction first)
     {
         IList<SequencePoint> points = method.DebugInformation.SequencePoints;
         if (points.Count == 0)

@@ -9,8 +9,8 @@ namespace Kettlehelm.Slots;
 /// </summary>
 internal sealed class TypedCalls(Runtime runtime)
 {
-    private readonly Dictionary<string, MethodDefinition> calls = [];
-    private readonly TypeReference anyObject = runtime.Module.TypeSystem.Object;
+    readonly Dictionary<string, MethodDefinition> calls = [];
+    readonly TypeReference anyObject = runtime.Module.TypeSystem.Object;
 
     /// <summary>The typed call that takes the arguments of the method, the object first.</summary>
     public MethodDefinition For(MethodDefinition method)
@@ -40,7 +40,7 @@ internal sealed class TypedCalls(Runtime runtime)
         }
     }
 
-    private ParameterDefinition Simplified(ParameterDefinition parameter)
+    ParameterDefinition Simplified(ParameterDefinition parameter)
     {
         TypeReference type = parameter.ParameterType.Plain();
         if (type is ByReferenceType)
@@ -48,7 +48,7 @@ internal sealed class TypedCalls(Runtime runtime)
         return new ParameterDefinition(type.IsValueType ? type : anyObject);
     }
 
-    private MethodDefinition Write(string name, List<ParameterDefinition> parameters, TypeReference result)
+    MethodDefinition Write(string name, List<ParameterDefinition> parameters, TypeReference result)
     {
         var call = new MethodDefinition(name, MethodAttributes.Assembly | MethodAttributes.HideBySig, result)
         {

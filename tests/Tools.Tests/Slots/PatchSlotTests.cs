@@ -8,8 +8,8 @@ namespace Kettlehelm.Tests;
 /// <summary>Runs classes that went through the build step, with and without a patch in their slots.</summary>
 public sealed class PatchSlotTests : IDisposable
 {
-    private const BindingFlags Anything = (BindingFlags)60;
-    private readonly List<FieldInfo> filled = [];
+    const BindingFlags Anything = (BindingFlags)60;
+    readonly List<FieldInfo> filled = [];
 
     public void Dispose() => filled.ForEach(slot => slot.SetValue(null, null));
 
@@ -149,7 +149,7 @@ public sealed class PatchSlotTests : IDisposable
         Assert.Equal(slots, string.Join(' ', found));
     }
 
-    private void Fill(string slot, Delegate patch)
+    void Fill(string slot, Delegate patch)
     {
         FieldInfo field = typeof(Sample).GetField(slot, Anything) ?? throw new ArgumentException($"no slot {slot}");
         filled.Add(field);

@@ -9,7 +9,7 @@ namespace Kettlehelm.Tests;
 
 public sealed class SlotWeaverTests : IDisposable
 {
-    private readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("slots");
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("slots");
 
     public void Dispose() => folder.Delete(recursive: true);
 
@@ -57,14 +57,14 @@ public sealed class SlotWeaverTests : IDisposable
         Assert.NotEqual(before, Copy("public class Room { private int Windows() => 1; }"));
     }
 
-    private IReadOnlyList<string> Weave(string source, string woven)
+    IReadOnlyList<string> Weave(string source, string woven)
     {
         string compiled = Compile(source, out References references);
         using (references)
             return SlotWeaver.Weave(compiled, Path.Combine(folder.FullName, woven), new NoSlots([]), references);
     }
 
-    private string Compile(string source, out References references, [CallerFilePath] string here = "")
+    string Compile(string source, out References references, [CallerFilePath] string here = "")
     {
         string runtime = Path.Combine(Path.GetDirectoryName(here)!, "../../../src/Client/Hotfix/Patching");
         string[] platform = [.. ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator).Where(path => Path.GetFileName(path).StartsWith("System."))];

@@ -11,9 +11,9 @@ namespace Kettlehelm.Content.Bundles;
 /// </summary>
 public sealed class BundleStep : IContentStep
 {
-    private const string Root = "assets/gameassets/";
-    private const string Folder = "gameassets/android/assetbundles/";
-    private const string Template = ".prefab";
+    const string Root = "assets/gameassets/";
+    const string Folder = "gameassets/android/assetbundles/";
+    const string Template = ".prefab";
 
     public string Name => "bundles";
 
@@ -53,12 +53,12 @@ public sealed class BundleStep : IContentStep
         build.Package.Write(Folder + "assets/filelist_add.xml", onDemand.List(assets.Paths.Where(IsTemplate), BundleOf, needs));
     }
 
-    private static bool IsTemplate(string asset) => asset.EndsWith(Template, StringComparison.Ordinal);
+    static bool IsTemplate(string asset) => asset.EndsWith(Template, StringComparison.Ordinal);
 
-    private static string BundleOf(string asset) => Path.ChangeExtension(asset, ".bundle").Replace(' ', '_');
+    static string BundleOf(string asset) => Path.ChangeExtension(asset, ".bundle").Replace(' ', '_');
 
     /// <summary>The bundles that must be open before this one's templates are whole.</summary>
-    private static string[] Needs(ContentBuild build, TemplateBook templates, SourceFolder assets, IGrouping<string, string> bundle)
+    static string[] Needs(ContentBuild build, TemplateBook templates, SourceFolder assets, IGrouping<string, string> bundle)
     {
         var used = new UsedAssets(assets);
         foreach (string path in bundle.Where(IsTemplate))
@@ -77,7 +77,7 @@ public sealed class BundleStep : IContentStep
         return [.. used.Paths.Select(BundleOf).Where(other => other != bundle.Key).Distinct().Order(StringComparer.Ordinal)];
     }
 
-    private static void AskForTexts(ContentBuild build, TemplateElement element)
+    static void AskForTexts(ContentBuild build, TemplateElement element)
     {
         if (element.Tag == "LanguageText")
         {
@@ -92,7 +92,7 @@ public sealed class BundleStep : IContentStep
             AskForTexts(build, child);
     }
 
-    private static byte[] Pack(ContentBuild build, SourceFolder assets, OnDemandContent onDemand, string[] paths)
+    static byte[] Pack(ContentBuild build, SourceFolder assets, OnDemandContent onDemand, string[] paths)
     {
         var contents = paths.Select(path => (Path: onDemand.NameOf(path), Bytes: assets.Bytes(path))).ToList();
         return build.Cache.GetOrMake("bundle", contents.SelectMany(asset => new object[] { asset.Path, asset.Bytes }), () =>
@@ -104,7 +104,7 @@ public sealed class BundleStep : IContentStep
         }, typeof(BundleFile));
     }
 
-    private static void Place(Action work)
+    static void Place(Action work)
     {
         try
         {

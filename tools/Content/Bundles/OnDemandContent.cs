@@ -9,10 +9,10 @@ namespace Kettlehelm.Content.Bundles;
 /// <summary>The bundles that lie on the content server only. The file content/ondemand.txt names them.</summary>
 public sealed class OnDemandContent
 {
-    private const string Packaged = "assets/gameassets/", Remote = "assets/gameassets_add/";
+    const string Packaged = "assets/gameassets/", Remote = "assets/gameassets_add/";
 
-    private readonly List<(string Order, string Pattern)> rules = [];
-    private readonly ConcurrentDictionary<string, byte[]> bundles = new();
+    readonly List<(string Order, string Pattern)> rules = [];
+    readonly ConcurrentDictionary<string, byte[]> bundles = new();
 
     public OnDemandContent(string sources)
     {
@@ -56,5 +56,5 @@ public sealed class OnDemandContent
             new XElement("fileToMd5", digests)).ToString());
     }
 
-    private string? OrderOf(string asset) => rules.Find(rule => FileSystemName.MatchesSimpleExpression(rule.Pattern, asset)).Order;
+    string? OrderOf(string asset) => rules.Find(rule => FileSystemName.MatchesSimpleExpression(rule.Pattern, asset)).Order;
 }

@@ -11,7 +11,7 @@ internal sealed class UsedAssets(SourceFolder assets) : IAssetSource
 
     public SpriteAtlas? FindAtlas(string set) => Note(assets.PathOfAtlas(set), assets.FindAtlas(set));
 
-    private T? Note<T>(string path, T? asset)
+    T? Note<T>(string path, T? asset)
         where T : EngineObject
     {
         if (asset != null)

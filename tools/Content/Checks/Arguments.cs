@@ -32,13 +32,13 @@ public static class Arguments
         return at is { OpCode.FlowControl: FlowControl.Cond_Branch };
     }
 
-    private static bool IsComparison(Instruction at) => at.OpCode.Code is Code.Dup or Code.Ldnull or Code.Ceq or Code.Cgt_Un or Code.Nop
+    static bool IsComparison(Instruction at) => at.OpCode.Code is Code.Dup or Code.Ldnull or Code.Ceq or Code.Cgt_Un or Code.Nop
         || at.Operand is MethodReference { Name: "op_Equality" or "op_Inequality" };
 
     /// <summary>
     /// Goes back until all that the argument takes from the stack has been put there. A choice in an argument has no single start.
     /// </summary>
-    private static Instruction? FirstOf(Instruction last)
+    static Instruction? FirstOf(Instruction last)
     {
         int missing = 1;
         for (Instruction? at = last; at != null && at.OpCode.FlowControl is FlowControl.Next or FlowControl.Call; at = at.Previous)
@@ -54,10 +54,10 @@ public static class Arguments
     /// <summary>
     /// The compiler keeps delegates that capture nothing, and asks first whether the one it needs is there: load, dup, brtrue, pop.
     /// </summary>
-    private static Instruction? BeforeDelegate(Instruction? at) =>
+    static Instruction? BeforeDelegate(Instruction? at) =>
         at is { OpCode.Code: Code.Pop, Previous: { OpCode.Code: Code.Brtrue or Code.Brtrue_S } branch } ? branch.Previous.Previous.Previous : at;
 
-    private static int Pushed(Instruction at) => at.OpCode.StackBehaviourPush switch
+    static int Pushed(Instruction at) => at.OpCode.StackBehaviourPush switch
     {
         StackBehaviour.Push0 => 0,
         StackBehaviour.Push1_push1 => 2,
@@ -65,7 +65,7 @@ public static class Arguments
         _ => 1,
     };
 
-    private static int Popped(Instruction at) => at.OpCode.StackBehaviourPop switch
+    static int Popped(Instruction at) => at.OpCode.StackBehaviourPop switch
     {
         StackBehaviour.Pop0 => 0,
         StackBehaviour.Pop1 or StackBehaviour.Popi or StackBehaviour.Popref => 1,

@@ -8,10 +8,10 @@ namespace Kettlehelm.Content.Checks;
 /// </summary>
 public sealed class ChildSearches
 {
-    private static readonly string[] Searchers = ["UIView", "ViewSkin", "SceneObjectUtil", "Transform"];
-    private static readonly string[] Names = ["path", "childName", "objName", "objPath"];
+    static readonly string[] Searchers = ["UIView", "ViewSkin", "SceneObjectUtil", "Transform"];
+    static readonly string[] Names = ["path", "childName", "objName", "objPath"];
 
-    private readonly Dictionary<string, bool> known = [];
+    readonly Dictionary<string, bool> known = [];
 
     /// <summary>The name or path that the call looks for; null for other calls and for names that are made up while the game runs.</summary>
     public string? ChildOf(ClientCall call)
@@ -20,7 +20,7 @@ public sealed class ChildSearches
         return child != null && IsSearch(call.Method) ? child : null;
     }
 
-    private bool IsSearch(MethodReference method)
+    bool IsSearch(MethodReference method)
     {
         if (Searchers.Contains(method.DeclaringType.Name))
             return true;
@@ -35,7 +35,7 @@ public sealed class ChildSearches
         return isSearch;
     }
 
-    private static bool HandsNameOn(MethodDefinition own, ClientCall call)
+    static bool HandsNameOn(MethodDefinition own, ClientCall call)
     {
         for (int i = 0; i < call.Pushes.Length; i++)
         {
@@ -46,7 +46,7 @@ public sealed class ChildSearches
         return false;
     }
 
-    private static ParameterDefinition? ParameterOf(MethodDefinition method, Instruction? push)
+    static ParameterDefinition? ParameterOf(MethodDefinition method, Instruction? push)
     {
         if (push?.Operand is ParameterDefinition parameter)
             return parameter;

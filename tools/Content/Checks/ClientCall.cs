@@ -45,7 +45,7 @@ public sealed record ClientCall(
         return Line;
     }
 
-    private static object? ConstantOf(Instruction? push) => push?.OpCode.Code switch
+    static object? ConstantOf(Instruction? push) => push?.OpCode.Code switch
     {
         Code.Ldstr or Code.Ldc_I4 => push.Operand,
         Code.Ldc_I4_S => (int)(sbyte)push.Operand,

@@ -6,7 +6,7 @@ namespace Kettlehelm.Content.Checks;
 /// <summary>Reads the calls of the compiled game, with the arguments that are constants.</summary>
 public sealed class ClientCalls : IDisposable
 {
-    private readonly ModuleDefinition module;
+    readonly ModuleDefinition module;
 
     public ClientCalls(string assembly)
     {

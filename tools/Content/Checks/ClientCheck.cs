@@ -7,7 +7,7 @@ namespace Kettlehelm.Content.Checks;
 public sealed class ClientCheck : IContentStep
 {
     // The steps before this one don't wait for it.
-    private readonly Task<ClientRequests> reading = Task.Run(() => new ClientRequests());
+    readonly Task<ClientRequests> reading = Task.Run(() => new ClientRequests());
 
     public string Name => "what code asks for";
 

@@ -6,10 +6,10 @@ namespace Kettlehelm.Content.Checks;
 /// <summary>What the compiled game and its patch ask for by name.</summary>
 public sealed class ClientRequests : IDisposable
 {
-    private const string CopyMark = "(Clone)";
+    const string CopyMark = "(Clone)";
 
-    private readonly ClientCalls client = new(Path.Combine(AppContext.BaseDirectory, "Client.dll"));
-    private readonly ClientCalls patch = new(Path.Combine(AppContext.BaseDirectory, "Patch.dll"));
+    readonly ClientCalls client = new(Path.Combine(AppContext.BaseDirectory, "Client.dll"));
+    readonly ClientCalls patch = new(Path.Combine(AppContext.BaseDirectory, "Patch.dll"));
 
     public ClientRequests()
     {

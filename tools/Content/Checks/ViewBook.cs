@@ -6,11 +6,11 @@ namespace Kettlehelm.Content.Checks;
 /// <summary>Which templates the game's classes find their children in.</summary>
 public sealed class ViewBook(ContentBuild build)
 {
-    private const string View = "Orvex.UI.UIView", Component = "Orvex.Engine.Component";
-    private static readonly string[] Framework = [View, "Orvex.UI.UIWindow", "Orvex.UI.UIScreen"];
+    const string View = "Orvex.UI.UIView", Component = "Orvex.Engine.Component";
+    static readonly string[] Framework = [View, "Orvex.UI.UIWindow", "Orvex.UI.UIScreen"];
 
-    private readonly TemplateBook templates = build.Shared<TemplateBook>();
-    private readonly Dictionary<string, ViewTemplates> views = [];
+    readonly TemplateBook templates = build.Shared<TemplateBook>();
+    readonly Dictionary<string, ViewTemplates> views = [];
 
     /// <summary>
     /// Notes the template of a view, also for what its class derives from. A window to come has no class yet, or only its data.
@@ -48,5 +48,5 @@ public sealed class ViewBook(ContentBuild build)
             build.Problems.Add(call.File, call.Line, $"no template has \"{child}\"");
     }
 
-    private static string PathOf(string template) => $"gameuiprefab/{template.ToLowerInvariant()}";
+    static string PathOf(string template) => $"gameuiprefab/{template.ToLowerInvariant()}";
 }

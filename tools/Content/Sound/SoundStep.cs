@@ -6,7 +6,7 @@ namespace Kettlehelm.Content.Sound;
 /// <summary>Plays the effects and the music of content/sounds into sound files.</summary>
 public sealed class SoundStep : IContentStep
 {
-    private const int EffectRate = 96000, MusicRate = 112000;
+    const int EffectRate = 96000, MusicRate = 112000;
 
     public string Name => "sounds";
 
@@ -39,13 +39,13 @@ public sealed class SoundStep : IContentStep
         output.RemoveOthers();
     }
 
-    private static void Write(ContentBuild build, OutputFolder output, string folder, string name, string file, Func<byte[]> play)
+    static void Write(ContentBuild build, OutputFolder output, string folder, string name, string file, Func<byte[]> play)
     {
         output.Write($"{folder}/{name}.ogg", build.Cache.GetOrMake("sound", [name, File.ReadAllBytes(file)], play, typeof(SoundScript)));
         build.Names.Offer(NameKind.Sound, name);
     }
 
-    private static void Place(Action work)
+    static void Place(Action work)
     {
         try
         {
