@@ -12,7 +12,7 @@ var servers = LocalServers.KeepRunning();
 using var window = GameWindow.Open("Kettlehelm");
 if (window is null)
     return 1;
-Activity.Current = new DesktopActivity(servers);
+Activity.Current = new DesktopActivity(servers, window.Flash);
 FirstPicture.Build();
 FirstScene.Build();
 window.Run();

@@ -56,6 +56,8 @@ public sealed class ServerHost : IAsyncDisposable
         Chat = new ChatServer(world, accounts, clock, web.Logger);
         Lobby.Map(web, accounts, () => (GamePort, ChatPort));
         Payments.Map(web, world);
+        InvitationDesk.Map(web, accounts, world);
+        HelpPages.Map(web);
         Documents.Map(web, settings);
         web.Lifetime.ApplicationStarted.Register(() => _ = Run(settings.StopWithLastClient));
         web.Lifetime.ApplicationStopping.Register(() =>

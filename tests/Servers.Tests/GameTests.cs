@@ -129,11 +129,14 @@ public class GameTests(TestServers servers) : IClassFixture<TestServers>
         var order = await client.Ask<SCRequestOrderId>(new CSRequestOrderId { platform = 1, productSn = 101 });
         Assert.Equal((0, 101), (order.ret, order.productSn));
         Assert.False(await servers.Pay($"{client.Human.id}-guess"));
+        // A second order doesn't make the first one void.
+        await client.Ask<SCRequestOrderId>(new CSRequestOrderId { platform = 1, productSn = 101 });
         Assert.True(await servers.Pay(order.orderId));
-        Assert.False(await servers.Pay(order.orderId));
+        Assert.True(await servers.Pay(order.orderId));
         Assert.Equal((101, 300), (await client.Next<SCRechargeSuccess>() is var bought ? (bought.productSn, bought.diamond) : default));
         Assert.Equal(500, (await client.Next<SCHumanUpdate>()).human.diamond);
         Assert.NotEqual(0, (await client.Ask<SCRequestOrderId>(new CSRequestOrderId { platform = 1, productSn = 999 })).ret);
+        Assert.Single(client.Received.OfType<SCRechargeSuccess>());
     }
 
     [Fact]

@@ -5,7 +5,7 @@ using System.Text.Json;
 public partial class ApplicationModel : Singleton<ApplicationModel>
 {
     const string Versioned = "special_control";
-    const string DefaultMopubId = "00000000000000000000000000000000";
+    public const string DefaultMopubId = "00000000000000000000000000000000";
 
     readonly Dictionary<string, string> switchDic = [];
     readonly Dictionary<string, List<string>?> abTestDict = [];

@@ -22,6 +22,9 @@ public class MineBattleModel : Singleton<MineBattleModel>
     /// <summary>The request on its way follows a battle: its answer must not open the list.</summary>
     public bool battleResultReqMineData;
 
+    /// <summary>The team that the player fights for the mines with.</summary>
+    public int currentJoinBattleTeamId;
+
     /// <summary>Asks for the mines around a page.</summary>
     public void RequestMineInfo(int page, bool needToFirst, bool isWait, bool battleRequestData)
     {

@@ -91,6 +91,7 @@ public sealed partial class NetConnectManager
         EditTeamNewModel.Instance.Clear();
         HomeModel.Instance.Clear();
         BuildQueueModel.Instance.Clear();
+        ShopModel.Instance.gemQueue.Clear();
         WaitManager.Instance.ClearTimes();
     }
 

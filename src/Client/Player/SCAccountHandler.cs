@@ -23,6 +23,7 @@ public partial class SCAccountHandler : IMessageHandler
         MsgHandler.Reg(MsgDef.SCPushTopics, OnSCPushTopics);
         MsgHandler.Reg(MsgDef.SCKickPlayer, OnSCKickPlayer);
         MsgHandler.Reg(MsgDef.SCHumanBaninfoUpdate, OnSCHumanBaninfoUpdate);
+        RegisterOffers();
     }
 
     public void UnRigester()
@@ -32,7 +33,7 @@ public partial class SCAccountHandler : IMessageHandler
                      MsgDef.SCMsgFill, MsgDef.SCLoginResult, MsgDef.SCCharacterLoginResult, MsgDef.SCAccountReconnectResult,
                      MsgDef.SCAccountLoginQueue, MsgDef.SCChangeHumanImage, MsgDef.SCHumanUpdate, MsgDef.SCChangeAvatar,
                      MsgDef.SCHumanRecordInit, MsgDef.SCHumanRecordUpdate, MsgDef.SCSaveClientSet, MsgDef.SCPushTopics,
-                     MsgDef.SCKickPlayer, MsgDef.SCHumanBaninfoUpdate,
+                     MsgDef.SCKickPlayer, MsgDef.SCHumanBaninfoUpdate, .. offers.Select(static offer => offer.Id),
                  ])
             MsgHandler.UnReg(id);
     }
@@ -163,10 +164,8 @@ public partial class SCAccountHandler : IMessageHandler
     /// <summary>The answer to a watched advert may have been lost with the connection.</summary>
     static void ClaimAdvertRewardAgain()
     {
-        if (SettingsStore.GetInt("HasGetRewardVideo", 1) != 0 || !ScreenManager.IsOpen(ScreenType.HOME_SCREEN))
-            return;
-        var advert = SettingsStore.GetInt("CurrentRewardVideoType");
-        Net.Send(advert == 0 ? new CSWatchVideoAdver { videoSource = 1 } : new CSWatchAdverReward { adType = advert, videoSource = 1 }, false);
+        if (ScreenManager.IsOpen(ScreenType.HOME_SCREEN))
+            AdNetManager.Instance.GetAdReward();
     }
 
     static void ShowKicked(string title, string reason, Action goOn)

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Orvex.UI;
 
 public partial class SDKManager
@@ -64,6 +65,19 @@ public partial class SDKManager
     public string GetIdfa() => "";
 
     public string GetIdfv() => "";
+
+    /// <summary>
+    /// Asks the store for the player's money. The outcome comes as a call; what was bought comes from the server, which has issued the order.
+    /// </summary>
+    public void GPPay(string productSn, string productId, string orderId, string goodsName, double amount, string currency, string uid)
+    {
+        WindowManager.ShowWindow(WindowType.Window_SdkPayLoading);
+        DataCollectionManager.Instance.LoadSdkPayData(330003, GlobalConstants.GloablPurchaseGUid, "", "", "", "", null);
+        var player = PlayerModel.Instance;
+        var id = Text(player.ID);
+        CallAndroid("ReqZephPay", id, player.Name ?? "", Text(player.Level), GlobalConstants.ServerId, productId, orderId, productSn, currency,
+            amount.ToString("G", CultureInfo.InvariantCulture), goodsName, id);
+    }
 
     /// <summary>Asks the store what the goods cost; the answer comes as a call.</summary>
     public void GetGoodsPriceList() =>

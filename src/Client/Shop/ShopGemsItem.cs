@@ -1,15 +1,39 @@
-/// <summary>Something that the shop sells for real money.</summary>
+/// <summary>A package that the shop sells, as the server lists it. The store replaces its price fields.</summary>
 public class ShopGemsItem
 {
-    public int sn;
+    public const int Gems = 1, Subscription = 2, CustomGift = 8;
 
-    /// <summary>Its name at the publisher's.</summary>
+    public int sn;
+    public int type;
+
+    /// <summary>Key of its name, which is formatted with the gems it holds.</summary>
+    public string name = "";
+    public string desc = "", rechargeImage = "", bgImage = "", layout = "";
+
+    /// <summary>Its place among the others; small numbers come first.</summary>
+    public int priority;
+
+    /// <summary>1 for real money, 2 for gems, 3 for nothing.</summary>
+    public int sellType;
+
+    /// <summary>Key of its price at the store, or its price in gems.</summary>
+    public string priceId = "";
+    public int coinNumber, discount, limitType, limitNum, dropId, allianceGift;
+    public string labelDesc = "", labelColor = "";
+
+    /// <summary>What the store calls its price, for analytics.</summary>
+    public string iapName = "";
+    public string iosProductId = "", googleProductId = "";
+
+    /// <summary>Its name at the store.</summary>
     public string productId = "";
+    public string currency = "US$", currenctCode = "USD";
 
     /// <summary>What the store asks, as it is shown.</summary>
     public string uiPrice = "";
 
-    /// <summary>The same in millionths of the currency.</summary>
+    /// <summary>The amount as a number: in the currency, and in millionths of it once the store has told its prices.</summary>
     public string showPrice = "";
-    public string currenctCode = "";
+
+    public override string ToString() => $"sn={sn},type = {type},showprice = {showPrice}";
 }

@@ -1,7 +1,9 @@
 /// <summary>What the player may not do.</summary>
 public class BanModel : Singleton<BanModel>
 {
-    private readonly Dictionary<int, DBaninfo> bans = [];
+    const long NoEnd = -1;
+
+    readonly Dictionary<int, DBaninfo> bans = [];
 
     /// <summary>Takes over the bans of the message; each replaces an older one of its type.</summary>
     public void SCHumanBaninfoUpdate(SCHumanBaninfoUpdate message)
@@ -10,7 +12,32 @@ public class BanModel : Singleton<BanModel>
             bans[ban.banType] = ban;
     }
 
-    /// <summary>The ban of that type, or null when there is none or it is over.</summary>
-    public DBaninfo? GetBan(int banType) =>
-        bans.TryGetValue(banType, out var ban) && (ban.banTime == -1 || ban.banTime > TimeHelper.GetCurrentUTC()) ? ban : null;
+    /// <summary>The last ban of that type, also when it is over.</summary>
+    public DBaninfo? GetBanInfo(BanType type) => bans.GetValueOrDefault((int)type);
+
+    public bool IsBan(BanType type) => GetBanInfo(type) is { } ban && (ban.banTime == NoEnd || ban.banTime > TimeHelper.GetCurrentUTC());
+
+    /// <summary>The text that tells the player why he may not, and for how long.</summary>
+    public string GetBanReason(BanType type)
+    {
+        var key = type switch
+        {
+            BanType.ACCOUNT => "reconnect_message_server_banned_001",
+            BanType.CHARGE => "message_banned_from_purchase",
+            _ => "message_banned_from_chat",
+        };
+        var texts = LanguageManager.Instance;
+        var reason = GetBanInfo(type)?.banReason ?? "";
+        if (GetBanInfo(type) is { banTime: not NoEnd } ban)
+        {
+            var left = ban.banTime - TimeHelper.GetCurrentUTC();
+            if (left <= 0 && type != BanType.ACCOUNT)
+                reason = "";
+            else if (left > 0 && type != BanType.RANK)
+                reason += texts.GetLanguageText("reconnect_message_server_banned_time_remaining", TimeHelper.ToTimeText7((int)Math.Min(left / 1000, int.MaxValue)));
+        }
+        var text = texts.GetLanguageText(key, reason) ?? "";
+        LogHub.Info("ban reason ======" + text);
+        return text;
+    }
 }

@@ -1,53 +1,151 @@
-using System.Security.Cryptography;
-using System.Text.Json;
+using System.Globalization;
 using Orvex.Engine;
 
 namespace Kettlehelm;
 
-/// <summary>The accounts of this machine. The file is readable by its owner only: whoever has the secret is the player.</summary>
-sealed class LocalAccounts
+/// <summary>The accounts of this machine, and what they are called at other services.</summary>
+sealed class LocalAccounts(ServiceState state)
 {
-    public sealed record Account(string UserId, string Secret);
-
-    sealed record State(string DeviceId, List<Account> Accounts, int Current);
-
-    static string FilePath => Path.Combine(Folders.Data, "accounts.json");
-
-    State state = Read();
+    const int LongestName = 24, Cancelled = SDKConstants.CODE_CANCEL, Taken = SDKConstants.CODE_USER_HASBINDED;
 
     public string DeviceId => state.DeviceId;
 
     /// <summary>The account that signs in.</summary>
-    public Account Current => state.Accounts[state.Current];
-
-    static State Read()
+    public ServiceState.Account Current
     {
-        try
+        get => state.Accounts[state.Current];
+        private set
         {
-            if (File.Exists(FilePath) && JsonSerializer.Deserialize<State>(File.ReadAllText(FilePath)) is { Accounts.Count: > 0 } stored)
-                return stored;
+            state.Accounts[state.Current] = value;
+            state.Write();
         }
-        catch (JsonException)
-        {
-            // A damaged file is kept for rescue instead of being overwritten.
-            File.Move(FilePath, FilePath + ".damaged", overwrite: true);
-        }
-        var made = new State(RandomText(16), [new(RandomText(8), RandomText(32))], 0);
-        Write(made);
-        return made;
     }
 
-    static void Write(State state)
+    /// <summary>Remembers whose account it is, so that the player finds it again among others.</summary>
+    public void NotePlayer(string name, string level)
     {
-        Directory.CreateDirectory(Folders.Data);
-        var temporary = FilePath + ".new";
-        var options = new FileStreamOptions { Mode = FileMode.Create, Access = FileAccess.Write };
-        if (!OperatingSystem.IsWindows())
-            options.UnixCreateMode = UnixFileMode.UserRead | UnixFileMode.UserWrite;
-        using (var file = new FileStream(temporary, options))
-            JsonSerializer.Serialize(file, state);
-        File.Move(temporary, FilePath, overwrite: true);
+        if (Current.Player != name || Current.Level != level)
+            Current = Current with { Player = name, Level = level };
     }
 
-    static string RandomText(int bytes) => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(bytes));
+    /// <summary>Asks for the name at another service and binds it to the account. A name belongs to one account.</summary>
+    public void Bind(int service)
+    {
+        if (ServiceDialog.Open("AccountName", () => Refuse(Cancelled)) is not { } dialog)
+        {
+            Refuse(SDKConstants.CODE_FAILED);
+            return;
+        }
+        var field = dialog.Find<InputField>("Name");
+        field.CharacterLimit = LongestName;
+        dialog.SetText("Question", Game.Text("service_account_question", Game.Text(LabelOf(service))));
+        dialog.OnClick("Connect", Connect);
+        field.OnSubmit.Add(_ => Connect());
+        dialog.OnClick("Cancel", dialog.Leave);
+        dialog.OnClick("Close", dialog.Leave);
+        field.Focus();
+
+        void Connect()
+        {
+            var name = field.Text.Trim();
+            if (name.Length == 0)
+                return;
+            dialog.Close();
+            if (state.Accounts.Exists(other => other != Current && NameOf(other, service).Equals(name, StringComparison.OrdinalIgnoreCase)))
+            {
+                Refuse(Taken);
+                return;
+            }
+            Current = Current with { Names = new(Current.Names ?? []) { [service] = name } };
+            Game.Tell("OnBindThirdUserSuccess", new Dictionary<string, string> { ["Tag"] = Text(service), ["Name"] = name });
+        }
+
+        void Refuse(int code) => Game.Tell("OnBindThirdUserFailed", new Dictionary<string, string> { ["Tag"] = Text(service), ["Code"] = Text(code) });
+    }
+
+    public void Unbind(int service)
+    {
+        var names = new Dictionary<int, string>(Current.Names ?? []);
+        names.Remove(service);
+        Current = Current with { Names = names };
+        Game.Tell("OnUnBindThirdUserSuccess", Text(service));
+    }
+
+    /// <summary>Lets the player choose another account, or begin a new one. Without a choice the game hears nothing: any word would restart it.</summary>
+    public void Switch()
+    {
+        if (ServiceDialog.Open("AccountList", static () => { }) is not { } dialog)
+            return;
+        var row = dialog.Child("List/View/Content/Row");
+        for (var i = 0; i < state.Accounts.Count; i++)
+            AddRow(dialog, row, i);
+        row.SceneObject.SetActive(false);
+        dialog.OnClick("New", () => Choose(dialog, state.Accounts.Count));
+        dialog.OnClick("Close", dialog.Leave);
+    }
+
+    /// <summary>What the game learns of a sign-in. All of it must be there.</summary>
+    public Dictionary<string, string> LoginMessage()
+    {
+        var account = Current;
+        return new()
+        {
+            ["Token"] = account.Secret,
+            ["Sign"] = account.Secret,
+            ["UserId"] = account.UserId,
+            ["ExtInfo"] = "",
+            ["ChannelAction"] = "",
+            ["ChannelId"] = "desktop",
+            ["DeviceId"] = DeviceId,
+            ["TimeStamp"] = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds().ToString(CultureInfo.InvariantCulture),
+            ["is_gp_bind"] = Flag(SDKConstants.TAG_GOOGLE),
+            ["is_fb_bind"] = Flag(SDKConstants.TAG_FACEBOOK),
+            ["is_tw_bind"] = "0",
+            ["is_line_bind"] = "0",
+            ["is_naver_bind"] = "0",
+            ["gp_name"] = NameOf(account, SDKConstants.TAG_GOOGLE),
+            ["fb_name"] = NameOf(account, SDKConstants.TAG_FACEBOOK),
+            ["tw_name"] = "",
+            ["line_name"] = "",
+            ["naver_name"] = "",
+            ["gameCode"] = "",
+            ["appsflyerId"] = "",
+        };
+
+        string Flag(int service) => NameOf(account, service).Length > 0 ? "1" : "0";
+    }
+
+    void AddRow(ServiceDialog dialog, Transform template, int index)
+    {
+        var account = state.Accounts[index];
+        var row = template.SceneObject.Copy(template.Parent!).Transform;
+        row.Find("Player")!.GetComponent<Text>()!.Content = account.Player ?? Game.Text("service_accounts_nameless");
+        var names = string.Join(", ", (account.Names ?? []).OrderBy(static n => n.Key).Select(static n => n.Value));
+        row.Find("Details")!.GetComponent<Text>()!.Content = (account.Level == null ? "" : Game.Text("service_accounts_level", account.Level)) + (names.Length > 0 ? "  " + names : "");
+        var isCurrent = index == state.Current;
+        row.Find("Current")!.SceneObject.SetActive(isCurrent);
+        row.Find("Play")!.SceneObject.SetActive(!isCurrent);
+        row.Find("Play")!.GetComponent<GameButton>()!.onEnableClick.Add(() => Choose(dialog, index));
+    }
+
+    void Choose(ServiceDialog dialog, int index)
+    {
+        dialog.Close();
+        if (index == state.Accounts.Count)
+            state.Accounts.Add(ServiceState.NewAccount());
+        state.Current = index;
+        state.Write();
+        Game.Tell("OnSwitchThirdUserSuccess", LoginMessage());
+    }
+
+    static string NameOf(ServiceState.Account account, int service) => account.Names?.GetValueOrDefault(service) ?? "";
+
+    static string LabelOf(int service) => service switch
+    {
+        SDKConstants.TAG_GOOGLE => "google_play_txt",
+        SDKConstants.TAG_FACEBOOK => "facebook_txt",
+        _ => "gamecenter_txt",
+    };
+
+    static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 }

@@ -77,6 +77,9 @@ public sealed unsafe class GameWindow : IDisposable
         }
     }
 
+    /// <summary>Asks for the player's attention until he looks.</summary>
+    public void Flash() => SDL_FlashWindow(window, SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
+
     public void Dispose()
     {
         EngineLoop.Draw -= Draw;

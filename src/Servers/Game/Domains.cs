@@ -31,6 +31,7 @@ internal static class Domains
         new Exchange(),
         new SignIn(),
         new Adverts(),
+        new Invitations(),
         new Alliances(),
         new AllianceOffice(),
         new Mails(),

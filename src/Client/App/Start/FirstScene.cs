@@ -18,6 +18,7 @@ public static class FirstScene
         var services = new SceneObject("SDKManager") { KeepAcrossScenes = true };
         services.AddComponent<SDKManager>();
         services.AddComponent<AdManager>();
+        services.AddComponent<PingUtil>();
 
         var start = new SceneObject("Main") { KeepAcrossScenes = true };
         start.SetActive(false);

@@ -7,6 +7,11 @@ internal sealed class Profile : Domain
 {
     private const int FirstPortrait = 201;
     private const int LongestClientSettings = 20_000;
+    private const string ShortIdCharacters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
+    private const int ShortIdLength = 6;
+
+    /// <summary>An odd factor only shuffles the ids below a power of two, so no two players share a text. The other one undoes it.</summary>
+    private const long Shuffle = 0x2545F491, Unshuffle = 0x1444C71, Shuffled = (1L << 30) - 1;
 
     public Profile()
     {
@@ -137,15 +142,23 @@ internal sealed class Profile : Domain
     /// <summary>What the name field of the game counts: one for a plain character, two for any other.</summary>
     private static int Width(string name) => name.Sum(c => c < 128 && c != '?' ? 1 : 2);
 
-    private static string ShortId(long id)
+    /// <summary>The player with that short id, or 0 when no player can have it.</summary>
+    public static long IdOf(string shortId)
     {
-        const string characters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
-        // An odd factor only shuffles the ids below a power of two, so no two players share a text.
-        var shuffled = id * 0x2545F491 & (1L << 30) - 1;
-        return string.Create(6, shuffled, (text, value) =>
+        var value = 0L;
+        for (var i = shortId.Length - 1; i >= 0; i--)
         {
-            for (var i = 0; i < text.Length; i++, value /= characters.Length)
-                text[i] = characters[(int)(value % characters.Length)];
-        });
+            var digit = ShortIdCharacters.IndexOf(shortId[i]);
+            if (digit < 0 || shortId.Length != ShortIdLength)
+                return 0;
+            value = value * ShortIdCharacters.Length + digit;
+        }
+        return value * Unshuffle & Shuffled;
     }
+
+    private static string ShortId(long id) => string.Create(ShortIdLength, id * Shuffle & Shuffled, static (text, value) =>
+    {
+        for (var i = 0; i < text.Length; i++, value /= ShortIdCharacters.Length)
+            text[i] = ShortIdCharacters[(int)(value % ShortIdCharacters.Length)];
+    });
 }

@@ -6,11 +6,7 @@ namespace Kettlehelm.Servers.Game;
 [ProtoContract]
 internal sealed class Orders
 {
-    [ProtoMember(1)]
-    public string Open { get; set; } = "";
-
-    [ProtoMember(2)]
-    public int Package { get; set; }
+    private const int MostKept = 50;
 
     [ProtoMember(3)]
     public List<Tally> Bought { get; } = [];
@@ -21,7 +17,20 @@ internal sealed class Orders
     [ProtoMember(5)]
     public bool HasFirstPayGift { get; set; }
 
+    /// <summary>The last orders. Delivered ones stay for a while: whoever confirms a payment may have missed the answer and ask again.</summary>
+    [ProtoMember(6)]
+    public List<Order> Placed { get; } = [];
+
     public int CountOf(int package) => Bought.Find(count => count.Key == package)?.Count ?? 0;
+
+    public Order Place(string id, int package)
+    {
+        var order = new Order { Id = id, Package = package };
+        Placed.Add(order);
+        if (Placed.Count > MostKept)
+            Placed.RemoveAt(0);
+        return order;
+    }
 
     public void Note(int package)
     {
@@ -30,4 +39,17 @@ internal sealed class Orders
             Bought.Add(count = new Tally { Key = package });
         count.Count++;
     }
+}
+
+[ProtoContract]
+internal sealed class Order
+{
+    [ProtoMember(1)]
+    public string Id { get; set; } = "";
+
+    [ProtoMember(2)]
+    public int Package { get; set; }
+
+    [ProtoMember(3)]
+    public bool IsDelivered { get; set; }
 }

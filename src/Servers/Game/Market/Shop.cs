@@ -37,21 +37,23 @@ internal sealed class Shop : Domain
         player.Send(new SCGiftWillOpenInit());
     }
 
-    /// <summary>Gives what the order was for. False when there is no such order.</summary>
-    public static bool Deliver(Player player, string order)
+    /// <summary>Gives what the order was for, once however often it is asked for. False when there is no such order.</summary>
+    public static bool Deliver(Player player, string id)
     {
         var orders = player.Get<Orders>();
-        if (order.Length == 0 || orders.Open != order || ConfRechargePackage.Get(orders.Package) is not { } package)
+        if (orders.Placed.Find(placed => placed.Id == id) is not { } order || ConfRechargePackage.Get(order.Package) is not { } package)
             return false;
-        orders.Open = "";
+        if (order.IsDelivered)
+            return true;
+        order.IsDelivered = true;
         orders.Note(package.sn);
         player.Human.totalPay++;
 
         var reward = Contents(player, package);
         Rewards.Grant(player, reward, RewardSource.Other);
         player.Send(package.type == Gems
-            ? new SCRechargeSuccess { productSn = package.sn, transId = order, diamond = reward.diamond, dropId = package.dropId }
-            : new SCRechargeSuccessVipAndGift { productSn = package.sn, transId = order, dropInfo = reward });
+            ? new SCRechargeSuccess { productSn = package.sn, transId = id, diamond = reward.diamond, dropId = package.dropId }
+            : new SCRechargeSuccessVipAndGift { productSn = package.sn, transId = id, dropInfo = reward });
         if (!orders.HasPaid)
         {
             orders.HasPaid = true;
@@ -120,8 +122,8 @@ internal sealed class Shop : Domain
             player.Send(new SCRequestOrderId { ret = package == null ? 1 : 4 });
             return;
         }
-        (orders.Open, orders.Package) = ($"{player.Id}-{Secrets.NewToken()}", package.sn);
-        player.Send(new SCRequestOrderId { ret = 0, orderId = orders.Open, productSn = package.sn });
+        var order = orders.Place($"{player.Id}-{Secrets.NewToken()}", package.sn);
+        player.Send(new SCRequestOrderId { ret = 0, orderId = order.Id, productSn = package.sn });
     }
 
     private static void BuyOffer(Player player, CSBuyNoRechargeGift request)

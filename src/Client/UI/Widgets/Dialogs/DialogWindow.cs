@@ -41,9 +41,13 @@ public abstract class DialogWindow : UIWindow
     protected abstract void bindingData();
 
     /// <summary>Keeps the record; anything else leaves an empty one.</summary>
-    protected abstract void TakeData(object? data);
+    protected virtual void TakeData(object? data)
+    {
+    }
 
-    protected abstract void initUI();
+    protected virtual void initUI()
+    {
+    }
 
     protected void closeUI() => WindowManager.HideWindow(Id);
 

@@ -1,0 +1,153 @@
+using Orvex.Net;
+
+// Adverts, invitations and what else the game offers beside the fights.
+public partial class SCAccountHandler
+{
+    const int VideoGiven = 0, TooEarly = -1, StoreFull = -7;
+    const float HighToast = 400;
+
+    static readonly (int Id, Action<object> Handler)[] offers =
+    [
+        (MsgDef.SCObtainFacebookReward, static m => OnSCObtainFacebookReward((SCObtainFacebookReward)m)),
+        (MsgDef.SCGameRate, static m => OnSCGameRate((SCGameRate)m)),
+        (MsgDef.SCWatchVideoAdver, static m => OnSCWatchVideoAdver((SCWatchVideoAdver)m)),
+        (MsgDef.SCInviteInfoMsg, static m => InviteModel.Instance.SCInviteInfoMsg((SCInviteInfoMsg)m)),
+        (MsgDef.SCGetInviteReward, static m => OnSCGetInviteReward((SCGetInviteReward)m)),
+        (MsgDef.SCInvitePushMsg, static m => OnSCInvitePushMsg((SCInvitePushMsg)m)),
+        (MsgDef.SCObtainVideoAdverBoxReward, static m => OnSCObtainVideoAdverBoxReward((SCObtainVideoAdverBoxReward)m)),
+        (MsgDef.SCWatchVideoAdverStart, static m => OnSCWatchVideoAdverStart((SCWatchVideoAdverStart)m)),
+        (MsgDef.SCWatchAdverRewardStart, static m => OnSCWatchAdverRewardStart((SCWatchAdverRewardStart)m)),
+        (MsgDef.SCWatchAdverReward, static m => OnSCWatchAdverReward((SCWatchAdverReward)m)),
+        (MsgDef.SCHumanAdinfoUpdate, static m => AdModel.Instance.SCHumanAdinfoUpdate((SCHumanAdinfoUpdate)m)),
+    ];
+
+    static void RegisterOffers()
+    {
+        foreach (var (id, handler) in offers)
+            MsgHandler.Reg(id, handler);
+    }
+
+    static void OnSCObtainFacebookReward(SCObtainFacebookReward message)
+    {
+        if (!message.result)
+            return;
+        SDKManager.Instance?.CurrencyChange(50, "FACKBOOK");
+        NotificationManager.Instance.Notify(ApplicationCMD.SDK_GETFACEBOOK_AWARD);
+    }
+
+    static void OnSCGameRate(SCGameRate message)
+    {
+        if (message.rateRecord == 0)
+            MessageQueueManager.Instance.AddMessage(MessageQueueType.Rate);
+    }
+
+    // Rewarded videos
+
+    static void OnSCWatchVideoAdverStart(SCWatchVideoAdverStart message)
+    {
+        if (message.errorCode == VideoGiven)
+        {
+            NotificationManager.Instance.Notify(ApplicationCMD.START_PLAY_REWARD_VIDEO);
+            WindowManager.HideWindow(WindowType.Window_RewardVideoShow);
+        }
+        else if (message.errorCode == TooEarly)
+        {
+            ShowNoVideo();
+            LogHub.Info("Reward Video is cd ing");
+        }
+    }
+
+    static void OnSCWatchAdverRewardStart(SCWatchAdverRewardStart message)
+    {
+        if (message.errorCode == VideoGiven)
+        {
+            NotificationManager.Instance.Notify(ApplicationCMD.START_PLAY_REWARD_VIDEO);
+            return;
+        }
+        if (message.errorCode == StoreFull)
+            TipManager.ShowErrorTip("collect_food_full_tips", HighToast, true);
+        else
+            ShowNoVideo();
+        LogHub.Info($"Reward Video is cd ing==={message.errorCode}");
+    }
+
+    static void OnSCWatchVideoAdver(SCWatchVideoAdver message)
+    {
+        if (message.errorCode is not (VideoGiven or TooEarly))
+            return;
+        AdNetManager.SetPaid();
+        if (message.errorCode == TooEarly)
+            LogHub.Info("Reward Video get reward  not time yet ");
+        else if (!GuideManager.Instance.IsGuide)
+            ShowVideoReward(FromType.FROM_REWARD_VIDEO, message.dropInfo);
+    }
+
+    static void OnSCWatchAdverReward(SCWatchAdverReward message)
+    {
+        AdNetManager.SetPaid();
+        if (message.errorCode != VideoGiven || GuideManager.Instance.IsGuide)
+            return;
+        switch ((AdType)message.adType)
+        {
+            case AdType.WatchTower when message.dropInfo is { food: > 0 } or { iron: > 0 }:
+                ShowVideoReward(FromType.FROM_REWARD_VIDEO_WATCH_TOWER, message.dropInfo);
+                break;
+            case AdType.WatchTower:
+                TipManager.ShowErrorTip("collect_food_full_tips", HighToast, true);
+                break;
+            case AdType.Pve:
+                ShowEnergy("ad_key3", message.changeEnergy);
+                break;
+            case AdType.OutOfEnergy:
+                ShowEnergy("ad_key4", message.changeEnergy);
+                break;
+        }
+        NotificationManager.Instance.Notify(ApplicationCMD.GET_AD_REWARD_SUCCESS, message.adType);
+    }
+
+    static void OnSCObtainVideoAdverBoxReward(SCObtainVideoAdverBoxReward message)
+    {
+        if (message.errorCode == VideoGiven)
+            ShowVideoReward(FromType.FROM_REWARD_VIDEO, message.dropInfo);
+        else
+            LogHub.Info($"OnSCObtainVideoAdverBoxReward ======{message.errorCode}");
+    }
+
+    static void ShowNoVideo() => TipManager.ShowErrorTip(LanguageManager.Instance.GetLanguageText("video_lose_notice_desc_001"));
+
+    static void ShowEnergy(string key, int amount)
+    {
+        var texts = LanguageManager.Instance;
+        TipManager.ShowRevertEnergyTip(texts.GetLanguageText(key), texts.GetLanguageText("tower_add_number_txt_001", amount) ?? "", "1", 0, false);
+    }
+
+    static void ShowVideoReward(FromType from, DDropInfo? reward) => WindowManager.ShowWindow(WindowType.Window_SummonBoxGetReward,
+        new Window_ChapterBoxGetRewardScript.Param { FromType = from, DDropInfo = reward });
+
+    // Invitations
+
+    static void OnSCGetInviteReward(SCGetInviteReward message)
+    {
+        if (message.ret == 1)
+        {
+            WindowManager.ShowWindow(WindowType.Window_FriendReward, new Window_FriendReward.Param { DDropInfo = message.dropInfo });
+            return;
+        }
+        LogHub.Info($"GetInviteReward ret===={message.ret}");
+        MessageQueueManager.Instance.RemoveMessage(MessageQueueType.Invite);
+    }
+
+    /// <summary>What became of a friend's code that the player has typed.</summary>
+    static void OnSCInvitePushMsg(SCInvitePushMsg message)
+    {
+        const int levelTooHigh = 1052, accepted = 430005, refused = 430010, refusedForLevel = 430011;
+        var row = message.ret == 0 ? accepted : message.ret == levelTooHigh ? refusedForLevel : refused;
+        if (message.ret != 0)
+        {
+            LogHub.Info($"OnSCInvitePushMsg === ret==={message.ret}");
+            NotificationManager.Instance.Notify(ApplicationCMD.INVITE_INFO_FAILED, message.ret);
+        }
+        var player = PlayerModel.Instance;
+        DataCollectionManager.Instance.LoadInviteCollection(row, player.inviteCode ?? "", $"{player.Level}", row == refused ? $"{message.ret}" : "");
+    }
+}

@@ -1,0 +1,56 @@
+/// <summary>Who has invited the player, and whom he has brought.</summary>
+public class InviteModel : Singleton<InviteModel>
+{
+    const int RewardLevel = 5;
+    const int InviterReward = 1, InvitedReward = 2;
+
+    /// <summary>The player who has invited this one; 0 when nobody has.</summary>
+    public long introducer;
+    public string introducerName = "";
+
+    /// <summary>Above 0 once the reward for having been invited was taken.</summary>
+    public int introducerRewardIndex;
+
+    /// <summary>The friends that he has brought, and the rewards that he has taken for them.</summary>
+    public int inviteNum, inviteRewardIndex;
+
+    public void SCInviteInfoMsg(SCInviteInfoMsg? message)
+    {
+        if (message == null)
+        {
+            LogHub.Error("SCInviteInfoMsg error null");
+            return;
+        }
+        (introducer, introducerName, introducerRewardIndex) = (message.introducer, message.introducerName ?? "", message.introducerRewardIndex);
+        (inviteNum, inviteRewardIndex) = (message.inviteNum, message.inviteRewardIndex);
+        var level = PlayerModel.Instance.Level;
+        if (introducer > 0)
+        {
+            NotificationManager.Instance.Notify(ApplicationCMD.INVITE_INFO_SUCCESS);
+            if (SettingsStore.GetInt("SHOW_INVITE") == 0 && level < RewardLevel && !MessageQueueManager.Instance.IsContainKey(MessageQueueType.Invited))
+                MessageQueueManager.Instance.AddMessage(MessageQueueType.Invited);
+            if (introducerRewardIndex == 0)
+            {
+                OfferInvitedReward();
+                return;
+            }
+        }
+        if (ConfInviteReward.Get(inviteRewardIndex + 1) is { } row && inviteNum >= row.inviteNum)
+            Offer(InviterReward);
+    }
+
+    /// <summary>Offers the reward for having been invited, once the player is grown enough for it.</summary>
+    public void OfferInvitedReward()
+    {
+        if (introducer > 0 && introducerRewardIndex == 0 && PlayerModel.Instance.Level >= RewardLevel)
+            Offer(InvitedReward);
+    }
+
+    static void Offer(int kind)
+    {
+        if (MessageQueueManager.Instance.IsContainKey(MessageQueueType.Invite))
+            LogHub.Info($"MessageQueueType.Invite already exist {kind}");
+        else
+            MessageQueueManager.Instance.AddMessage(MessageQueueType.Invite, false, kind);
+    }
+}

@@ -1,0 +1,11 @@
+/// <summary>Covers the game while the server takes an order. It goes by itself when no answer comes.</summary>
+public class Window_PurchaseLoadingScript : UIWindow
+{
+    const float LongestWait = 3;
+
+    protected override void OnOpen()
+    {
+        base.OnOpen();
+        TimeUtil.SetTimeOut(LongestWait, static () => WindowManager.HideWindow(WindowType.Window_PurchaseLoading));
+    }
+}

@@ -1,0 +1,130 @@
+using System.Globalization;
+
+// The road of a purchase for real money: an order, the store's payment, the server's confirmation.
+public partial class ShopModel
+{
+    const int GemsBought = 100000, SubscriptionBought = 100001, OrderAnswered = 330002;
+
+    /// <summary>What analytics call the purchases that they count one by one.</summary>
+    static readonly Dictionary<(int Type, int Sn), string> trackedPurchases = new()
+    {
+        [(1, 1)] = "oil_topup_1",
+        [(1, 2)] = "oil_topup_2",
+        [(1, 3)] = "oil_topup_3",
+        [(1, 4)] = "oil_topup_4",
+        [(1, 5)] = "oil_topup_5",
+        [(1, 6)] = "oil_topup_6",
+        [(2, 201)] = "benefit_vip30",
+        [(2, 202)] = "benefit_vip365",
+        [(2, 22201)] = "benefit_battlepass",
+    };
+
+    /// <summary>The server has taken the order, so the store may ask for the money; or it says why not.</summary>
+    public void SCRequestOrderId(SCRequestOrderId message)
+    {
+        WindowManager.HideWindow(WindowType.Window_PurchaseLoading);
+        if (message.ret != 0)
+        {
+            ReportOrder(Refuse(message.ret));
+            return;
+        }
+        if (GetShopGemsItem(message.productSn) is { } item)
+        {
+            var name = NameOf(item);
+            LogHub.Info("sdk------------gppay========" + name);
+            _ = double.TryParse(item.showPrice, NumberStyles.Float, CultureInfo.InvariantCulture, out var amount);
+            SDKManager.Instance?.GPPay(item.sn.ToString(CultureInfo.InvariantCulture), item.productId, message.orderId, name, amount,
+                item.currenctCode, GlobalConstants.GloablPurchaseGUid);
+        }
+        ReportOrder("success");
+    }
+
+    /// <summary>Gems have been paid for and are the player's.</summary>
+    public void SCRechargeSuccess(SCRechargeSuccess message)
+    {
+        if (GetShopGemsItem(message.productSn) is not { } item)
+        {
+            LogHub.Info("sdk-----------SCRechargeSuccess--failed-");
+            return;
+        }
+        DataCollectionManager.Instance.RechargeCollection(GemsBought, message.diamond);
+        SendSdkTrackGameEvent(item);
+        var name = NameOf(item);
+        ReportPayment(item, name, message.transId);
+        if (message.diamond > 0)
+            SDKManager.Instance?.CurrencyChange(message.diamond, name);
+        gemQueue.Enqueue(message.diamond);
+        if (!WindowManager.IsOpen(WindowType.Window_Shop))
+            MessageQueueManager.Instance.AddMessage(MessageQueueType.BuyGemSuccess);
+        else if (!WindowManager.IsOpen(WindowType.Window_GetDiamond))
+            WindowManager.ShowWindow(WindowType.Window_GetDiamond);
+        LogHub.Info($"sdk-----------SCRechargeSuccess--success-{message.diamond}-----{message.transId}");
+    }
+
+    /// <summary>Something other than gems has been paid for.</summary>
+    public void SCRechargeSuccessVipAndGift(SCRechargeSuccessVipAndGift message)
+    {
+        if (GetShopGemsItem(message.productSn) is not { } item)
+            return;
+        SendSdkTrackGameEvent(item);
+        switch (item.type)
+        {
+            case ShopGemsItem.Subscription:
+                DataCollectionManager.Instance.RechargeVipCollection(SubscriptionBought, item.sn);
+                ReportPayment(item, NameOf(item), message.transId);
+                break;
+            case 3 or 4 or 6:
+                ReportPayment(item, NameOf(item), message.transId);
+                DataCollectionManager.Instance.SpecialSellShowCollection(item.sn, 0, 0, 0, 0, 1);
+                WindowManager.HideWindow(WindowType.Window_NewbieGift);
+                ShowReward(message.dropInfo);
+                break;
+            case ShopGemsItem.CustomGift:
+                ReportPayment(item, LanguageManager.Instance.GetLanguageText("custom_gift_name") ?? "", message.transId);
+                DataCollectionManager.Instance.SpecialSellShowCollection(item.sn, 0, 0, 0, 0, 1);
+                ShowReward(message.dropInfo);
+                break;
+        }
+    }
+
+    public void SendSdkTrackGameEvent(ShopGemsItem item)
+    {
+        LogHub.Info($"SendSdkTrackGameEvent------Type:{item.type}-----ShopGemsItem Sn:--{item.sn}-");
+        if (trackedPurchases.TryGetValue((item.type, item.sn), out var key))
+            SDKManager.Instance?.SendSDKTrackGameEvent("custom_money_change", key, "1");
+    }
+
+    /// <summary>Tells the player why there is no order, and answers what analytics hear of it.</summary>
+    static string Refuse(int reason)
+    {
+        var key = reason switch
+        {
+            1 => "sell_error_001",
+            2 => "sell_error_002",
+            3 => "shop_recharge_not_open",
+            4 or 5 => "sell_error_003",
+            _ => null,
+        };
+        if (key == null)
+        {
+            LogHub.Info($"sdk-----------SCRequestOrderId--failed---{reason}");
+            return "failed";
+        }
+        TipManager.ShowErrorTip(key, 0, true);
+        return LanguageManager.Instance.GetLanguageText(key) ?? "";
+    }
+
+    static void ReportOrder(string status) =>
+        DataCollectionManager.Instance.LoadSdkPayData(OrderAnswered, GlobalConstants.GloablPurchaseGUid, "", status, "", "", null);
+
+    static void ReportPayment(ShopGemsItem item, string name, string transaction)
+    {
+        LogHub.Info("sdk--------SCRechargeSuccess---payAmount---" + item.showPrice);
+        SDKManager.Instance?.SubmitData(SDKConstants.EVENT_PAY, item.showPrice, item.currenctCode, name, transaction);
+    }
+
+    static void ShowReward(DDropInfo? reward) => WindowManager.ShowWindow(WindowType.Window_SummonBoxGetReward,
+        new Window_ChapterBoxGetRewardScript.Param { FromType = FromType.FROM_GIFT, DDropInfo = reward });
+
+    static string NameOf(ShopGemsItem item) => LanguageManager.Instance.GetLanguageText(item.name, item.coinNumber) ?? "";
+}

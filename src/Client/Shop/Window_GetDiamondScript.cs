@@ -1,0 +1,34 @@
+using System.Globalization;
+
+/// <summary>Shows the gems of one confirmed purchase. Those of the next one follow.</summary>
+public class Window_GetDiamondScript : DialogWindow
+{
+    const float SecondsToNext = 2;
+
+    Text title = null!, amount = null!;
+    Image icon = null!;
+
+    protected override void bindingData()
+    {
+        (title, amount, icon) = (Bind<Text>("Rect_Top/Text_Title"), Bind<Text>("Image_Bg/Text_Nums"), Bind<Image>("Image_Bg/Image_Icon"));
+        BindButton("Rect_Top/GameButton_Close", Leave);
+        BindButton("GameButton_Claim", Leave).SetMusicIndex(1);
+    }
+
+    protected override void initUI()
+    {
+        title.Content = TextOf("putchase_completed_txt");
+        icon.SetSprite(IconType.Token, "icon_resource_gem");
+        var gems = ShopModel.Instance.gemQueue.TryDequeue(out var next) ? next : 0;
+        amount.Content = "x" + gems.ToString(CultureInfo.InvariantCulture);
+    }
+
+    void Leave()
+    {
+        closeUI();
+        if (ShopModel.Instance.gemQueue.Count == 0)
+            MessageQueueManager.Instance.RemoveMessage(MessageQueueType.BuyGemSuccess);
+        else
+            EngineUtil.SetTimeOut(SecondsToNext, static () => WindowManager.ShowWindow(WindowType.Window_GetDiamond));
+    }
+}

@@ -1,0 +1,62 @@
+using System.Security.Cryptography;
+using System.Text.Json;
+using Orvex.Engine;
+
+namespace Kettlehelm;
+
+/// <summary>What the services must not forget. The file is readable by its owner only: whoever has an account's secret is the player.</summary>
+sealed class ServiceState
+{
+    /// <summary>One account of this machine.</summary>
+    /// <param name="Names">What it is called at other services, by their numbers.</param>
+    /// <param name="Player">The player it belongs to, as the game last told.</param>
+    public sealed record Account(string UserId, string Secret, Dictionary<int, string>? Names = null, string? Player = null, string? Level = null);
+
+    /// <summary>An order that was paid for and that the game's server doesn't know to be paid yet.</summary>
+    public sealed record PaidOrder(string Id, string ProductId, string Address);
+
+    static string FilePath => Path.Combine(Folders.Data, "accounts.json");
+
+    public string DeviceId { get; set; } = RandomText(16);
+
+    public List<Account> Accounts { get; set; } = [];
+
+    /// <summary>The place of the account that signs in.</summary>
+    public int Current { get; set; }
+
+    public List<PaidOrder> PaidOrders { get; set; } = [];
+
+    public static ServiceState Read()
+    {
+        try
+        {
+            if (File.Exists(FilePath) && JsonSerializer.Deserialize<ServiceState>(File.ReadAllText(FilePath)) is { Accounts.Count: > 0 } stored
+                && stored.Current >= 0 && stored.Current < stored.Accounts.Count)
+                return stored;
+        }
+        catch (JsonException)
+        {
+            // A damaged file is kept for rescue instead of being overwritten.
+            File.Move(FilePath, FilePath + ".damaged", overwrite: true);
+        }
+        var made = new ServiceState { Accounts = { NewAccount() } };
+        made.Write();
+        return made;
+    }
+
+    public static Account NewAccount() => new(RandomText(8), RandomText(32));
+
+    public void Write()
+    {
+        Directory.CreateDirectory(Folders.Data);
+        var temporary = FilePath + ".new";
+        using (var file = OwnFile.Open(temporary, FileMode.Create))
+        {
+            JsonSerializer.Serialize(file, this);
+            file.Flush(flushToDisk: true);
+        }
+        File.Move(temporary, FilePath, overwrite: true);
+    }
+
+    static string RandomText(int bytes) => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(bytes));
+}

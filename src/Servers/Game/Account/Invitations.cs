@@ -1,0 +1,107 @@
+using Kettlehelm.Servers.Tables;
+using ProtoBuf;
+
+namespace Kettlehelm.Servers.Game;
+
+[ProtoContract]
+internal sealed class InvitationState
+{
+    /// <summary>Who has invited the player; 0 when nobody has.</summary>
+    [ProtoMember(1)]
+    public long Introducer { get; set; }
+
+    /// <summary>The introducer has been told that this friend stays.</summary>
+    [ProtoMember(2)]
+    public bool IsCounted { get; set; }
+
+    [ProtoMember(3)]
+    public bool HasReward { get; set; }
+
+    /// <summary>The friends that the player has brought, and the rewards that he has taken for them.</summary>
+    [ProtoMember(4)]
+    public int Friends { get; set; }
+
+    [ProtoMember(5)]
+    public int Rewards { get; set; }
+}
+
+/// <summary>Players bring their friends. A friend counts once he has grown.</summary>
+internal sealed class Invitations : Domain
+{
+    private const int ForFriends = 1;
+    private const int ForBeingInvited = 2;
+    private const int InvitedReward = 100;
+    private const int Given = 1;
+    private const int NotDue = 0;
+    private const int WrongCode = 638;
+    private const int AlreadyInvited = 639;
+    private const int LevelTooHigh = 1052;
+
+    public Invitations() => On<CSGetInviteReward>(Pay);
+
+    /// <summary>Notes who has invited the player. Answers 0, or the number of what is wrong.</summary>
+    public static int Use(Player player, string code)
+    {
+        var state = player.Get<InvitationState>();
+        var introducer = Profile.IdOf(code.Trim().ToUpperInvariant());
+        if (introducer == player.Id || !player.World.Exists(introducer))
+            return WrongCode;
+        if (state.Introducer != 0)
+            return AlreadyInvited;
+        if (player.Human.level >= Constants.Number("BE_INVITED_LEVEL_LIMIT", 5))
+            return LevelTooHigh;
+        state.Introducer = introducer;
+        player.Send(new SCInvitePushMsg { ret = 0 });
+        Tell(player);
+        return 0;
+    }
+
+    public override void Enter(Player player) => Tell(player);
+
+    public override void Tick(Player player)
+    {
+        var state = player.Get<InvitationState>();
+        if (state.Introducer == 0 || state.IsCounted || player.Human.level < Constants.Number("INVITE_REWARD_LEVEL_REQUEST", 12))
+            return;
+        state.IsCounted = true;
+        var introducer = player.World.Player(state.Introducer);
+        introducer.Get<InvitationState>().Friends++;
+        Tell(introducer);
+    }
+
+    private static void Pay(Player player, CSGetInviteReward request)
+    {
+        var state = player.Get<InvitationState>();
+        var row = ConfInviteReward.Get(request.rtype == ForBeingInvited ? InvitedReward : state.Rewards + 1);
+        var isDue = row != null && request.rtype switch
+        {
+            ForFriends => state.Friends >= row.inviteNum,
+            ForBeingInvited => state.Introducer != 0 && !state.HasReward && player.Human.level >= Constants.Number("BE_INVITED_LEVEL_LIMIT", 5),
+            _ => false,
+        };
+        if (isDue && request.rtype == ForFriends)
+            state.Rewards++;
+        else if (isDue)
+            state.HasReward = true;
+        player.Send(new SCGetInviteReward
+        {
+            ret = isDue ? Given : NotDue,
+            dropInfo = isDue ? Game.Rewards.RollAndGrant(player, row!.Dropindex, RewardSource.Other) : null,
+        });
+        if (isDue)
+            Tell(player);
+    }
+
+    private static void Tell(Player player)
+    {
+        var state = player.Get<InvitationState>();
+        player.Send(new SCInviteInfoMsg
+        {
+            introducer = state.Introducer,
+            introducerName = state.Introducer == 0 ? "" : player.World.Player(state.Introducer).Human.name,
+            introducerRewardIndex = state.HasReward ? 1 : 0,
+            inviteNum = state.Friends,
+            inviteRewardIndex = state.Rewards,
+        });
+    }
+}

@@ -1,0 +1,37 @@
+using System.Text.Json;
+using Kettlehelm.Servers.Accounts;
+using Kettlehelm.Servers.Game;
+using Microsoft.AspNetCore.Builder;
+using Microsoft.AspNetCore.Http;
+
+namespace Kettlehelm.Servers.Web;
+
+/// <summary>Hands out the codes with which players invite their friends, and takes those that they have got.</summary>
+internal static class InvitationDesk
+{
+    public static void Map(WebApplication web, AccountBook accounts, World world)
+    {
+        MapQuestion("/invitations/code", (player, _) => new { code = player.Human.shrotId });
+        MapQuestion("/invitations/use", static (player, code) => new { error = Invitations.Use(player, code) });
+
+        void MapQuestion(string path, Func<Player, string, object> answer) => web.MapPost(path, async (HttpRequest request) =>
+        {
+            Question? question;
+            try
+            {
+                question = await request.ReadFromJsonAsync<Question>();
+            }
+            catch (JsonException)
+            {
+                return Results.BadRequest();
+            }
+            var id = accounts.LogIn(question?.UserId ?? "", question?.Token ?? "");
+            object? result = null;
+            if (id != 0)
+                world.Do(() => result = world.Exists(id) ? answer(world.Player(id), question!.Code ?? "") : null);
+            return result == null ? Results.Unauthorized() : Results.Json(result);
+        });
+    }
+
+    private sealed record Question(string? UserId, string? Token, string? Code);
+}
