@@ -140,6 +140,22 @@ public class GameTests(TestServers servers) : IClassFixture<TestServers>
     }
 
     [Fact]
+    public async Task A_friend_is_known_by_the_code_he_has_typed()
+    {
+        using var host = await servers.Enter("host");
+        using var guest = await servers.Enter("guest");
+        var name = (await servers.Ask("invitations/code", "host")).GetProperty("code").GetString();
+        Assert.Equal(host.Human.shrotId, name);
+        Assert.Equal(638, await Use("host", name));
+        Assert.Equal(638, await Use("guest", "NOBODY"));
+        Assert.Equal(0, await Use("guest", name));
+        Assert.Equal(639, await Use("guest", name));
+        Assert.Equal(host.Human.id, (await guest.Next<SCInviteInfoMsg>()).introducer);
+
+        async Task<int> Use(string uid, string? code) => (await servers.Ask("invitations/use", uid, code)).GetProperty("error").GetInt32();
+    }
+
+    [Fact]
     public async Task Mail_gifts_and_adverts_pay_once()
     {
         using var client = await servers.Enter("mail");

@@ -56,8 +56,13 @@ public partial class HomeModel
     /// <summary>The server has collected; what the player had no room for stays in the building.</summary>
     public void SCBuildingCurrencyChanged(SCBuildingCurrencyChanged message)
     {
-        if (GetBuildingByBId(message.buildingId) is not { } building || building.buildingType == eBuildingType.Watchtower)
+        if (GetBuildingByBId(message.buildingId) is not { } building)
             return;
+        if (building.buildingType == eBuildingType.Watchtower)
+        {
+            WatchtowerModel.Instance.SCBuildingCurrencyChanged(message);
+            return;
+        }
         building.SetResource((int)message.remain);
         CheckResourceFullTip((eHarvestType)message.currencyId, message.remain > 0);
     }

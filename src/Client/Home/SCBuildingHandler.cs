@@ -84,7 +84,12 @@ public class SCBuildingHandler : IMessageHandler
         HomeModel.Instance.SetResourceBuilding(resource.building.buildingId, resource.collect);
     }
 
-    public void OnSCBuildingWatchTower(object message) => HomeModel.Instance.SetBuilding(((SCBuildingWatchTower)message).building);
+    public void OnSCBuildingWatchTower(object message)
+    {
+        var tower = (SCBuildingWatchTower)message;
+        HomeModel.Instance.SetBuilding(tower.building);
+        WatchtowerModel.Instance.SCBuildingWatchTower(tower);
+    }
 
     /// <summary>The builder's own message tells what changes.</summary>
     public void OnSCCompleteBuildingWorker(object message)

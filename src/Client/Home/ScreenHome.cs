@@ -5,6 +5,7 @@ public class ScreenHome : UIScreen
 
     ScreenMoveCtl? screenMoveCtl;
     BuildingMgr? buildingMgr;
+    HomeAdvert? homeAdvert;
 
     /// <summary>Null while the screen is closed.</summary>
     public BuildingMgr? GetBuildingMgr() => buildingMgr;
@@ -18,6 +19,8 @@ public class ScreenHome : UIScreen
         screenMoveCtl.SetScale(1.5f);
         screenMoveCtl.Point = new(635, -699);
         screenMoveCtl.UpdatePosition(false, false);
+        if (container.Find("NearGroup/OtherPos/Pos2001") is { } cinema)
+            homeAdvert = new HomeAdvert(cinema);
     }
 
     protected override void OnOpen()
@@ -25,11 +28,13 @@ public class ScreenHome : UIScreen
         base.OnOpen();
         SetScreenActive(true);
         NotificationManager.Instance.Add(ApplicationCMD.SET_SCREEN_ACTIVE, SetScreenActive);
+        NotificationManager.Instance.Add(ApplicationCMD.START_PLAY_REWARD_VIDEO, OnPlayRewardVideo);
         SoundManager.Instance.PlayMusic(Music);
         SetScreenContainer();
         buildingMgr = new BuildingMgr(screenMoveCtl!, ViewRoot!.Transform);
         buildingMgr.InitGrid(FindChildComponentByPath<Transform>("ScreenContainer/NearGroup")!);
         buildingMgr.InitBuild();
+        homeAdvert?.OnOpen();
         screenMoveCtl!.OnOpen();
         GlobalConstants.ScreenMoveCtl = screenMoveCtl;
         JumpManager.Instance.CheckHomeJump();
@@ -39,6 +44,8 @@ public class ScreenHome : UIScreen
     {
         base.OnClose();
         NotificationManager.Instance.Remove(ApplicationCMD.SET_SCREEN_ACTIVE, SetScreenActive);
+        NotificationManager.Instance.Remove(ApplicationCMD.START_PLAY_REWARD_VIDEO, OnPlayRewardVideo);
+        homeAdvert?.OnClose();
         screenMoveCtl!.OnClose();
         buildingMgr?.Dispose();
         buildingMgr = null;
@@ -50,6 +57,13 @@ public class ScreenHome : UIScreen
         base.OnDispose();
         screenMoveCtl?.Dispose();
         (screenMoveCtl, GlobalConstants.ScreenMoveCtl) = (null, null);
+    }
+
+    /// <summary>The server has given leave for a video.</summary>
+    static void OnPlayRewardVideo()
+    {
+        var type = AdNetManager.Instance.CurrentAdType;
+        AdManager.Play(type is AdType.Tarot or AdType.WatchTower or AdType.OutOfEnergy or AdType.BattlePass ? type : AdType.AdTower);
     }
 
     /// <summary>A window that fills the screen hides the map under it.</summary>

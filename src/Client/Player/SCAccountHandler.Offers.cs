@@ -52,7 +52,7 @@ public partial class SCAccountHandler
         }
         else if (message.errorCode == TooEarly)
         {
-            ShowNoVideo();
+            AdManager.ShowNoVideo();
             LogHub.Info("Reward Video is cd ing");
         }
     }
@@ -67,7 +67,7 @@ public partial class SCAccountHandler
         if (message.errorCode == StoreFull)
             TipManager.ShowErrorTip("collect_food_full_tips", HighToast, true);
         else
-            ShowNoVideo();
+            AdManager.ShowNoVideo();
         LogHub.Info($"Reward Video is cd ing==={message.errorCode}");
     }
 
@@ -112,8 +112,6 @@ public partial class SCAccountHandler
         else
             LogHub.Info($"OnSCObtainVideoAdverBoxReward ======{message.errorCode}");
     }
-
-    static void ShowNoVideo() => TipManager.ShowErrorTip(LanguageManager.Instance.GetLanguageText("video_lose_notice_desc_001"));
 
     static void ShowEnergy(string key, int amount)
     {

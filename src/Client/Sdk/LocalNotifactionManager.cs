@@ -3,6 +3,7 @@ public class LocalNotifactionManager
 {
     const int FarmsFull = 2001;
     const int MinesFull = 2002;
+    const int TowerFull = 2003;
     const int TrainingDone = 3001;
     const int CraftingDone = 3002;
 
@@ -21,6 +22,8 @@ public class LocalNotifactionManager
             UntilFull(eBuildingType.Farm, eBuildingType.AdvancedFarm));
         Schedule(MinesFull, SDKConstants.NOTIFY_RESOURCE, language.GetLanguageText("notificationInfo_iron_full"),
             UntilFull(eBuildingType.Mine, eBuildingType.AdvancedMine));
+        Schedule(TowerFull, SDKConstants.NOTIFY_RESOURCE, language.GetLanguageText("notificationInfo_tower_full"),
+            (int)WatchtowerModel.Instance.ResourceFullRemainTime);
         Schedule(TrainingDone, SDKConstants.NOTIFY_NORMAL, language.GetLanguageText("notificationInfo_train_hero_done"),
             UntilDone(eBuildingType.TrainingCamp));
         Schedule(CraftingDone, SDKConstants.NOTIFY_NORMAL, language.GetLanguageText("notificationInfo_battle_item_done"),

@@ -5,6 +5,9 @@ public class Window_GetDiamondScript : DialogWindow
 {
     const float SecondsToNext = 2;
 
+    const int Icons = 15;
+
+    int gems;
     Text title = null!, amount = null!;
     Image icon = null!;
 
@@ -12,15 +15,23 @@ public class Window_GetDiamondScript : DialogWindow
     {
         (title, amount, icon) = (Bind<Text>("Rect_Top/Text_Title"), Bind<Text>("Image_Bg/Text_Nums"), Bind<Image>("Image_Bg/Image_Icon"));
         BindButton("Rect_Top/GameButton_Close", Leave);
-        BindButton("GameButton_Claim", Leave).SetMusicIndex(1);
+        BindButton("GameButton_Claim", Collect).SetMusicIndex(1);
     }
 
     protected override void initUI()
     {
         title.Content = TextOf("putchase_completed_txt");
         icon.SetSprite(IconType.Token, "icon_resource_gem");
-        var gems = ShopModel.Instance.gemQueue.TryDequeue(out var next) ? next : 0;
+        gems = ShopModel.Instance.gemQueue.TryDequeue(out var next) ? next : 0;
         amount.Content = "x" + gems.ToString(CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>The gems fly to their counter, if it shows.</summary>
+    void Collect()
+    {
+        if (ResourceHarvestManager.Instance.GetTarget(eHarvestTarget.MainGem) != null)
+            ResourceHarvestManager.Instance.Play(eHarvestTarget.MainGem, gems, icon.Transform, default, Icons, null);
+        Leave();
     }
 
     void Leave()

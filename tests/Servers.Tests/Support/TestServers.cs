@@ -26,6 +26,13 @@ public sealed class TestServers : IAsyncLifetime
     public async Task<bool> Pay(string order) =>
         (await http.PostAsJsonAsync($"http://127.0.0.1:{Host.LobbyPort}/pay", new { orderId = order })).IsSuccessStatusCode;
 
+    /// <summary>What the services behind the game ask for an account.</summary>
+    public async Task<JsonElement> Ask(string path, string uid, string? code = null)
+    {
+        var answer = await http.PostAsJsonAsync($"http://127.0.0.1:{Host.LobbyPort}/{path}", new { userId = uid, token = "secret of " + uid, code });
+        return await answer.Content.ReadFromJsonAsync<JsonElement>();
+    }
+
     public async Task DisposeAsync()
     {
         http.Dispose();

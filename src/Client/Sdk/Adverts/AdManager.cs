@@ -30,6 +30,23 @@ public class AdManager : Component
 
     // For those who offer videos
 
+    /// <summary>Whether a video of the kind can be shown now. If not, one is fetched.</summary>
+    public static bool IsReadyFor(AdType type) => InScene() is { } adverts && adverts.IsReady(ApplicationModel.Instance.GetMopubId((int)type));
+
+    /// <summary>Shows a video of the kind, or tells the player that there is none.</summary>
+    public static void Play(AdType type)
+    {
+        if (InScene() is not { } adverts)
+            return;
+        var unit = ApplicationModel.Instance.GetMopubId((int)type);
+        if (adverts.IsReady(unit))
+            adverts.Show(unit, (int)type);
+        else
+            ShowNoVideo();
+    }
+
+    public static void ShowNoVideo() => TipManager.ShowErrorTip(LanguageManager.Instance.GetLanguageText("video_lose_notice_desc_001"));
+
     /// <summary>Whether a video can be shown now. If not, one is fetched.</summary>
     public bool IsReady(string unit)
     {
@@ -116,6 +133,8 @@ public class AdManager : Component
         if (IsLoadingAd)
             PingUtil.Inst?.Reset();
     }
+
+    static AdManager? InScene() => SceneObject.Find("SDKManager")?.GetComponent<AdManager>();
 
     // What the advert network tells
 

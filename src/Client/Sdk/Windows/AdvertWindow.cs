@@ -1,0 +1,66 @@
+/// <summary>
+/// What the windows that offer a rewarded video have in common: a spinner shows while no video is ready, and the watch button asks the
+/// server for leave. Taps that come too soon after each other don't count.
+/// </summary>
+public abstract class AdvertWindow : DialogWindow
+{
+    const int FramesPerLook = 30;
+    const double SecondsBetweenTaps = 10;
+
+    double clickWatchTime;
+    SceneObject rotator = null!;
+
+    protected abstract AdType Kind { get; }
+
+    /// <summary>Whether nothing but the video is missing.</summary>
+    protected virtual bool MayWatch() => true;
+
+    protected GameButton BindWatchButton(string path)
+    {
+        rotator = Bind<Transform>(path + "/rotator").SceneObject;
+        var button = BindButton(path, Watch);
+        button.onUnEnableClick.Add(AdManager.ShowNoVideo);
+        return button;
+    }
+
+    protected override void OnOpen()
+    {
+        base.OnOpen();
+        clickWatchTime = 0;
+        Look();
+        RunTimer.Instance.OnUpdate += Tick;
+    }
+
+    protected override void OnClose()
+    {
+        base.OnClose();
+        clickWatchTime = 0;
+        RunTimer.Instance.OnUpdate -= Tick;
+    }
+
+    /// <summary>Called twice a second.</summary>
+    protected virtual void Look() => rotator.SetActive(!AdManager.IsReadyFor(Kind));
+
+    protected virtual void Watch()
+    {
+        if (clickWatchTime > 0 && Clock.RealTime - clickWatchTime < SecondsBetweenTaps)
+        {
+            LogHub.Info("防止连点");
+            return;
+        }
+        if (!AdManager.IsReadyFor(Kind))
+        {
+            AdManager.ShowNoVideo();
+            return;
+        }
+        if (MayWatch())
+            AdNetManager.Instance.WatchAdverRewardStart(Kind);
+        clickWatchTime = Clock.RealTime;
+    }
+
+    void Tick()
+    {
+        if (Clock.FrameCount % FramesPerLook == 0)
+            Look();
+    }
+}

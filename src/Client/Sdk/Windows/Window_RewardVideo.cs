@@ -1,0 +1,127 @@
+using Orvex.Net;
+
+/// <summary>The daily videos: a reward for each of them, and a chest for many.</summary>
+public class Window_RewardVideo : AdvertWindow
+{
+    const string ShownSetting = "RewardVideoShow";
+    const int PreviewDrop = 99, OpenSound = 2003, TapSound = 2002, SwitchedEvent = 440008;
+
+    /// <summary>Videos a day that open the chest.</summary>
+    float baseAdTimes;
+    Slider progress = null!;
+    Text progressText = null!, subtitle = null!, rules = null!, waitText = null!;
+    GameButton box = null!, ok = null!, wait = null!;
+    SceneObject light = null!, cell = null!;
+    Transform content = null!;
+    Toggle checkToggle = null!;
+
+    protected override AdType Kind => AdType.AdTower;
+
+    static int Watched => PlayerModel.Instance.videoAdverBoxDay;
+
+    bool IsBoxReady => Watched >= baseAdTimes;
+
+    protected override void bindingData()
+    {
+        (progress, progressText) = (Bind<Slider>("Image_RaidEnergyBg"), Bind<Text>("Image_RaidEnergyBg/Text_RaidEnergy"));
+        (subtitle, rules) = (Bind<Text>("Rect_Top/Text"), Bind<Text>("Layout_Tip/Text"));
+        (wait, waitText) = (Bind<GameButton>("GameButton_Wait"), Bind<Text>("GameButton_Wait/Text"));
+        (light, content, cell) = (Bind<Transform>("box_effect_reward_light").SceneObject, Bind<Transform>("Rect_Rewards/Content"), Bind<Transform>("RewardItem").SceneObject);
+        checkToggle = Bind<Toggle>("Spam");
+        checkToggle.IsOn = SettingsStore.GetInt(ShownSetting, 1) == 1;
+        checkToggle.OnValueChanged.Add(SetShown);
+        ok = BindWatchButton("GameButton_Ok");
+        box = BindButton("box", OpenBox);
+        BindButton("Layout_Tip/Image_Icon", () => ShowTipAbove(box, 1.5f, "", "ad_video_rules_txt"));
+        BindButton("Rect_Top/GameButton_Close", () =>
+        {
+            SoundManager.Instance.PlaySound(TapSound);
+            closeUI();
+        });
+        ok.SceneObject.SetActive(false);
+        wait.SceneObject.SetActive(false);
+    }
+
+    protected override void initUI()
+    {
+        baseAdTimes = ConfConstants.Float("AD_WATCHER_BOX_COUNT", 20);
+        SoundManager.Instance.PlaySound(OpenSound);
+        if (ConfDrops.Get(PreviewDrop) is not { } drop)
+            return;
+        ShowRewards(drop);
+        progress.Value = Watched / baseAdTimes;
+        progressText.Content = LanguageManager.Instance.GetLanguageText("raids_rank_panel_desc_002", Watched, baseAdTimes) ?? "";
+        subtitle.Content = LanguageManager.Instance.GetLanguageText("video_addition_gettip", baseAdTimes) ?? "";
+        light.SetActive(IsBoxReady);
+        rules.Content = TextOf("video_eachclick_tip");
+        rules.FontSize = rules.Content.Length switch
+        {
+            > 75 => 20,
+            > 35 => 25,
+            _ => 35,
+        };
+    }
+
+    protected override void OnClose()
+    {
+        base.OnClose();
+        LogHub.Info("Window_RewardVideo====OnClose");
+    }
+
+    protected override void Look()
+    {
+        var seconds = CommonUtil.GetRewardVideoEndTime();
+        wait.SceneObject.SetActive(seconds > 0);
+        ok.SceneObject.SetActive(seconds <= 0);
+        if (seconds > 0)
+            waitText.Content = TimeHelper.ToTimeText4(seconds);
+        else
+            base.Look();
+    }
+
+    protected override void Watch()
+    {
+        base.Watch();
+        SoundManager.Instance.PlaySound(TapSound);
+    }
+
+    void ShowRewards(ConfDrops drop)
+    {
+        foreach (var old in content.Children.ToArray())
+            EngineObject.DestroyNow(old.SceneObject);
+        foreach (var (resource, amount) in (ReadOnlySpan<(int, int)>)[(1, drop.gemMax), (2, drop.foodMax), (3, drop.ironMax), (4, drop.farmerMax), (101, drop.exp)])
+            if (amount > 0)
+                AddCell(RewardUIItem.Resource, resource);
+        foreach (var item in drop.sureItem)
+            AddCell(RewardUIItem.Item, item);
+        foreach (var hero in drop.sureHero)
+            AddCell(RewardUIItem.Hero, hero);
+    }
+
+    void AddCell(int kind, int id)
+    {
+        var item = new RewardUIItem();
+        item.Init(content, cell);
+        item.FillData(kind, id);
+    }
+
+    void OpenBox()
+    {
+        if (IsBoxReady)
+            Net.Send(new CSObtainVideoAdverBoxReward(), false);
+        else
+            ShowTipAbove(box, 1, "video_addition_chest_name", "video_addition_chest_tips");
+    }
+
+    static void SetShown(bool isOn)
+    {
+        SettingsStore.SetInt(ShownSetting, isOn ? 1 : 0);
+        DataCollectionManager.Instance.LoadFbAdCollection(SwitchedEvent, isOn ? "1" : "0");
+    }
+
+    static void ShowTipAbove(GameButton button, float height, string title, string text)
+    {
+        var position = button.Transform.Position;
+        TipManager.ShowCommonTip(TextOf(title), TextOf(text), new(height > 1 ? 0 : position.X, position.Y + height), 0.5f);
+    }
+}

@@ -1,0 +1,59 @@
+using Orvex.Net;
+
+/// <summary>Offers gems for binding the account to Facebook. Once it is bound, both buttons fetch them.</summary>
+public class Window_TwiceNotarizeForFaceBookScript : DialogWindow
+{
+    Image Image_Token = null!;
+    Text Text_Num = null!, label = null!;
+
+    static bool IsBound => !string.IsNullOrEmpty(PlayerModel.Instance.FBName);
+
+    protected override void bindingData()
+    {
+        BindButton("GameButton_Close", Close);
+        BindButton("GameButton_FaceBook", BindOrCollect);
+        Image_Token = Bind<Image>("GameButton_FaceBook/Image_Token");
+        (Text_Num, label) = (Bind<Text>("GameButton_FaceBook/Text_Num"), Bind<Text>("GameButton_FaceBook/Text"));
+    }
+
+    protected override void initUI()
+    {
+        Image_Token.SetSprite(IconType.Token, "icon_resource_gem");
+        Text_Num.Content = "+" + ConfConstants.Text("SIGN_FACEBOOK_REWARD_NUMBER");
+        label.Content = TextOf(IsBound ? "Btn_Name_Collect" : "game_setting_btn_facebook_connect");
+    }
+
+    protected override void OnOpen()
+    {
+        base.OnOpen();
+        NotificationManager.Instance.Add(ApplicationCMD.SDK_BIND_USER_SUCCESS, Redraw);
+        NotificationManager.Instance.Add(ApplicationCMD.SDK_GETFACEBOOK_AWARD, closeUI);
+    }
+
+    protected override void OnClose()
+    {
+        base.OnClose();
+        NotificationManager.Instance.Remove(ApplicationCMD.SDK_BIND_USER_SUCCESS, Redraw);
+        NotificationManager.Instance.Remove(ApplicationCMD.SDK_GETFACEBOOK_AWARD, closeUI);
+    }
+
+    void Redraw(object? tag) => initUI();
+
+    void Close()
+    {
+        if (IsBound)
+            Collect();
+        else
+            closeUI();
+    }
+
+    void BindOrCollect()
+    {
+        if (IsBound)
+            Collect();
+        else
+            SDKManager.Instance?.BindThirdUser(SDKConstants.TAG_FACEBOOK);
+    }
+
+    static void Collect() => Net.Send(new CSObtainFacebookReward(), true);
+}

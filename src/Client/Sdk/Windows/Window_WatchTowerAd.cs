@@ -1,0 +1,64 @@
+/// <summary>Offers more of what the watchtower holds, for a video.</summary>
+public class Window_WatchTowerAd : AdvertWindow
+{
+    const float HighToast = 400;
+
+    Text foodNum = null!, ironNum = null!;
+
+    protected override AdType Kind => AdType.WatchTower;
+
+    protected override void bindingData()
+    {
+        (foodNum, ironNum) = (Bind<Text>("BuildingInfo/Production/foodNum"), Bind<Text>("BuildingInfo/Production/ironNum"));
+        BindButton("GameButton_Close", closeUI);
+        BindButton("GameButton_Collect", () =>
+        {
+            HomeModel.Instance.CSCollectBuilding(WatchtowerModel.Instance.WatchtowerBuildingData);
+            closeUI();
+        });
+        BindWatchButton("GameButton_OK");
+    }
+
+    protected override void initUI()
+    {
+        var tower = WatchtowerModel.Instance;
+        foodNum.Content = WithBonus(tower.CurrentCollectFood, ConfConstants.Int("AD_WATCHTOWER_RES_LIMIT_FOOD", 90000));
+        ironNum.Content = WithBonus(tower.CurrentCollectIron, ConfConstants.Int("AD_WATCHTOWER_RES_LIMIT_IRON", 45000));
+    }
+
+    protected override void OnOpen()
+    {
+        base.OnOpen();
+        NotificationManager.Instance.Add(ApplicationCMD.START_GET_REWARD_VIDEO, Claim);
+        NotificationManager.Instance.Add(ApplicationCMD.GET_AD_REWARD_SUCCESS, LeaveWithReward);
+    }
+
+    protected override void OnClose()
+    {
+        base.OnClose();
+        NotificationManager.Instance.Remove(ApplicationCMD.START_GET_REWARD_VIDEO, Claim);
+        NotificationManager.Instance.Remove(ApplicationCMD.GET_AD_REWARD_SUCCESS, LeaveWithReward);
+    }
+
+    protected override bool MayWatch() => !HomeModel.Instance.CheckResourceFullTip(eHarvestType.All, false);
+
+    void Claim(object? closed)
+    {
+        if (AdNetManager.Instance.CurrentAdType != Kind)
+            return;
+        LogHub.Info("AdPlayFinish============Window_WatchTowerAd");
+        AdNetManager.Instance.GetAdReward();
+    }
+
+    void LeaveWithReward(object? type)
+    {
+        if (type is (int)AdType.WatchTower)
+            closeUI();
+    }
+
+    static string WithBonus(int amount, int limit)
+    {
+        var bonus = Math.Min(limit, (int)MathF.Floor(ConfConstants.Float("AD_WATCHTOWER_RES_BONUS", 2) * amount));
+        return $"{amount}   {LanguageManager.Instance.GetLanguageText("tower_add_number_txt_001", bonus)}";
+    }
+}
