@@ -48,21 +48,14 @@ public sealed partial class NetConnectManager
         loginStr = JsonSerializer.Serialize(new { uid, token = secret, fbId = (string?)null }),
         clientVersion = GlobalConstants.ClientVersion,
         device = "Desktop",
-        deviceType = Device.Model,
-        deviceVersion = Device.OperatingSystemVersion,
+        deviceType = DeviceInfo.deviceModel,
+        deviceVersion = DeviceInfo.operatingSystem,
         platformType = GameConfig.PlatformType,
-        clientType = 4,
-        clientMac = Device.UniqueId,
-        modelVersion = $"{Device.Model}###{NetworkKind}###{Device.OperatingSystemVersion}",
+        clientType = DeviceInfo.PlatformType,
+        clientMac = DeviceInfo.GetMacAddress(),
+        modelVersion = DeviceInfo.GetModelVersion(),
         packageName = PackageName,
         idfa = "",
         idfv = "",
-    };
-
-    static string NetworkKind => Device.Reachability switch
-    {
-        Reachability.LocalNetwork => "WIFI",
-        Reachability.MobileData => "23G",
-        _ => "None",
     };
 }

@@ -149,6 +149,7 @@ public partial class PlayerModel
             DataCollectionManager.Instance.LoadInviteCollection(InviteeReachedLevel5, "", "", "");
         else if (value == 10)
             DataCollectionManager.Instance.LoadInviteCollection(InviteeReachedLevel10, "", "", "");
+        InviteModel.Instance.OfferInvitedReward();
     }
 
     /// <summary>Follows a level that <see cref="SetLevel"/> has set.</summary>

@@ -4,6 +4,12 @@ using System.Text.RegularExpressions;
 // What the publisher learns of the game. Nothing is repeated or kept: a report without a listener is gone.
 public partial class SDKManager
 {
+    public void InitCrashReportSDK()
+    {
+        if (!GameConfigManager.Instance.HideSDKLogin)
+            CrashReports.Start(GameConfigManager.Instance.CrashReportDebugMode);
+    }
+
     /// <summary>Sends an event of the analytics tables. In its JSON text, \u escapes become the characters they stand for.</summary>
     public void SendEvent(string key, int sn, string type, string des)
     {

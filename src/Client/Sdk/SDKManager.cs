@@ -27,6 +27,8 @@ public partial class SDKManager : Component
 
     protected override void OnCreate() => instance = this;
 
+    protected override void OnStart() => InitCrashReportSDK();
+
     /// <summary>Calls a service; the first call finds the activity.</summary>
     string CallAndroid(string method, params object[] arguments)
     {

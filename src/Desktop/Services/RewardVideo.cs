@@ -50,7 +50,7 @@ sealed class RewardVideo
             seconds += delta;
             var left = Spots * SecondsASpot - seconds;
             screen.SetText("Left/Text", ((int)MathF.Ceiling(MathF.Max(left, 0))).ToString(CultureInfo.InvariantCulture));
-            screen.Find<Image>("Bar/Fill").FillAmount = Math.Clamp(seconds / (Spots * SecondsASpot), 0, 1);
+            screen.Find<Slider>("Bar").Value = seconds / (Spots * SecondsASpot);
             if (left <= 0)
             {
                 isDone = true;

@@ -10,7 +10,7 @@ static class ServerCall
     static readonly HttpClient web = new() { Timeout = TimeSpan.FromSeconds(15) };
 
     /// <summary>An address beside the one where players sign in.</summary>
-    public static Uri Near(string path) => new(new Uri(GlobalConstants.GameLobbyCheckLogin), path);
+    public static Uri Near(string path) => new(new Uri(GlobalConstants.GetGameLobbyCheckLoginUrl()), path);
 
     /// <summary>The status and the JSON answer, which may be missing; null when nobody answered.</summary>
     public static async Task<(int Status, JsonElement Answer)?> Post(Uri address, object question)

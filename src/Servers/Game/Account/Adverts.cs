@@ -24,6 +24,7 @@ internal sealed class Adverts : Domain
     private const int LostBattle = 2;
     private const int OutOfEnergy = 3;
     private const int TowerGems = 3;
+    private const int ChestDrop = 99;
     private const int Refused = -1;
 
     public Adverts()
@@ -124,9 +125,7 @@ internal sealed class Adverts : Domain
             return;
         }
         record.videoAdverBoxDay = 0;
-        var reward = new DDropInfo { diamond = 50 };
-        Rewards.Grant(player, reward, RewardSource.Other);
-        player.Send(new SCObtainVideoAdverBoxReward { errorCode = 0, dropInfo = reward });
+        player.Send(new SCObtainVideoAdverBoxReward { errorCode = 0, dropInfo = Rewards.RollAndGrant(player, ChestDrop, RewardSource.Other) });
     }
 
     private static AdvertState Today(Player player)

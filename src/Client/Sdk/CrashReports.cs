@@ -1,0 +1,30 @@
+using System.Globalization;
+
+/// <summary>Writes down what has ended the program, for whoever mends it.</summary>
+static class CrashReports
+{
+    static bool isOn;
+
+    /// <param name="isDetailed">Notes the program's state too.</param>
+    public static void Start(bool isDetailed)
+    {
+        if (isOn)
+            return;
+        isOn = true;
+        AppDomain.CurrentDomain.UnhandledException += (_, crash) => Write(crash.ExceptionObject, isDetailed);
+    }
+
+    static void Write(object error, bool isDetailed)
+    {
+        var time = DateTime.UtcNow.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
+        var state = isDetailed ? $"{DeviceInfo.GetModelVersion()}, {GC.GetTotalMemory(false) >> 20} MB\n" : "";
+        try
+        {
+            File.AppendAllText(Path.Combine(Folders.Data, "crash.log"), $"{time} {GlobalConstants.ClientVersion}\n{state}{error}\n\n");
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            Console.Error.WriteLine(error);
+        }
+    }
+}
