@@ -1,7 +1,7 @@
 public partial class TipManager
 {
     /// <summary>Shows that the connection is bad.</summary>
-    public static void WifiTips() => Instance.Show<Component>(TipsType.WifiTips, "Window_Net/Window_WifiTip", LayerType.TopLayer);
+    public static void WifiTips() => Instance.Show<Window_WifiTip>(TipsType.WifiTips, "Window_Net/Window_WifiTip", LayerType.TopLayer);
 
     public static void HideWifiTips() => Instance.Hide(TipsType.WifiTips);
 
