@@ -53,7 +53,7 @@ public sealed class Recipes
                 if (words[0] == "size") size = Number(words[1]);
                 else if (words[0] == "density") density = float.Parse(words[1], CultureInfo.InvariantCulture);
                 else if (words[0] == "parts") foreach (var (name, sprite) in parts) sprites.Add(name, sprite);
-                else if (!sprites.TryAdd(words[0], density == 1 ? Make(words, size) : Make(words, size) with { Density = density })) throw new FormatException($"A second sprite is called {words[0]}");
+                else if (!sprites.TryAdd(words[0], From(file, i + 1, density == 1 ? Make(words, size) : Make(words, size) with { Density = density }))) throw new FormatException($"A second sprite is called {words[0]}");
             }
             catch (Exception fault) when (fault is FormatException or IndexOutOfRangeException or KeyNotFoundException)
             {
@@ -62,6 +62,22 @@ public sealed class Recipes
         }
         return sprites;
     }
+
+    /// <summary>Sprites are drawn long after their line was read; a slip that shows only then still belongs to it.</summary>
+    static Sprite From(string file, int line, Sprite sprite) => sprite with
+    {
+        Draw = canvas =>
+        {
+            try
+            {
+                sprite.Draw(canvas);
+            }
+            catch (Exception fault) when (fault is FormatException or IndexOutOfRangeException or KeyNotFoundException)
+            {
+                throw new ArtException(file, line, fault.Message);
+            }
+        },
+    };
 
     /// <summary>A drawing with its joints: "… hero NAME [element]" or "… drawing NAME [element]".</summary>
     internal Drawing Figure(string[] words) =>

@@ -29,6 +29,7 @@ public sealed class DescriptionTests : IDisposable
     [InlineData("art/goods.art", "solid", "sold", "Unknown word sold")]
     [InlineData("art/atlases/Item.txt", "drawing box", "drawing bag", "No drawing is called bag")]
     [InlineData("art/atlases/Item.txt", "# Items", "icon_box drawing box", "A second sprite is called icon_box")]
+    [InlineData("art/atlases/Item.txt", "drawing box", "glyph Bag", "No pictogram is called Bag")]
     [InlineData("art/backdrops/field.txt", "ground", "grund", "Unknown word grund")]
     [InlineData("art/heroes/cast.txt", "hair", "hare", "Unknown word hare")]
     [InlineData("sounds/effects.txt", "bell", "bull", "No instrument is called bull")]

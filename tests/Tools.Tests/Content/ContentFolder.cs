@@ -48,9 +48,7 @@ internal sealed class ContentFolder : IDisposable
     public ContentBuild Run(params IContentStep[] steps)
     {
         var build = new ContentBuild(Sources, Path.Combine(root, Guid.NewGuid().ToString("N")));
-        foreach (IContentStep step in steps)
-            build.Problems.Guard(() => step.Run(build));
-        build.Names.Check();
+        Builder.Run(build, steps);
         return build;
     }
 

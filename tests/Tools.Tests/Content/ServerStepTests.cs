@@ -33,6 +33,13 @@ public sealed class ServerStepTests : IDisposable
     }
 
     [Fact]
+    public void A_slip_in_the_versions_is_told_with_its_line()
+    {
+        int line = folder.Change("version.json", ":", ";");
+        Assert.StartsWith($"version.json({line}): ", Assert.Single(folder.Problems(folder.Run(new VersionStep(), new ServerStep(null)))));
+    }
+
+    [Fact]
     public void An_update_lists_what_changed_and_hides_parts_that_are_gone()
     {
         ContentBuild first = Publish(

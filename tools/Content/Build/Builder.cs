@@ -11,8 +11,11 @@ public static class Builder
         foreach (IContentStep step in steps)
         {
             long start = Stopwatch.GetTimestamp();
-            build.Problems.Guard(() => step.Run(build));
+            bool isWhole = build.Problems.Guard(() => step.Run(build));
             Console.WriteLine($"  {step.Name}: {Stopwatch.GetElapsedTime(start).TotalSeconds:0.00} s");
+            // The next ones would miss what it was to hand on.
+            if (!isWhole)
+                break;
         }
 
         build.Names.Check();

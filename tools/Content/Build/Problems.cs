@@ -15,16 +15,18 @@ public sealed class Problems(string sources)
 
     public void Add(SourceException problem) => Add(problem.File, problem.Line, problem.Message);
 
-    /// <summary>Runs a piece of work; a source that can't be used becomes a problem.</summary>
-    public void Guard(Action work)
+    /// <summary>Runs a piece of work; a source that can't be used becomes a problem. False when that ended the work early.</summary>
+    public bool Guard(Action work)
     {
         try
         {
             work();
+            return true;
         }
         catch (SourceException e)
         {
             Add(e);
+            return false;
         }
     }
 

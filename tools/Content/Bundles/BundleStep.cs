@@ -38,14 +38,16 @@ public sealed class BundleStep : IContentStep
             });
         }
 
-        build.ForEach(bundles, bundle =>
+        build.ForEach(bundles, bundle => Place(() =>
         {
             byte[] packed = Pack(build, assets, onDemand, [.. bundle.Order(StringComparer.Ordinal)]);
             if (onDemand.Has(bundle.Key))
                 onDemand.Add(onDemand.NameOf(bundle.Key), packed);
             else
                 build.Package.Write(Folder + bundle.Key, packed);
-        });
+        }));
+        if (build.Problems.Any)
+            return;
 
         var manifest = new BundleFile();
         manifest.Add("AssetBundleManifest", new BundleManifest(needs).ToBytes());
