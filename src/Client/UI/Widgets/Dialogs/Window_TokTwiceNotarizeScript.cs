@@ -54,6 +54,7 @@ public class Window_TokTwiceNotarizeScript : DialogWindow
         (title.Content, info.Content) = (TextOf(param.TitleID), TextOf(param.InfoID));
         (notarizeLabel.Content, cancelLabel.Content) = (TextOf(param.NotarizeID), TextOf(param.CancelID));
         priceIcon.Sprite = AssetManager.Instance.LoadSpriteItem(IconType.Token, param.TokenIcon ?? "");
+        priceIcon.Enabled = priceIcon.Sprite != null;
         GemPrice.Show(price, param.TokenNum);
         fit.Init(notarizeLabel.Content, param.TokenNum.ToString(CultureInfo.InvariantCulture));
     }
