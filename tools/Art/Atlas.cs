@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Kettlehelm.Art;
 
 /// <summary>Sprites packed into one picture.</summary>
-public sealed class Atlas
+public sealed class Atlas : IDisposable
 {
     const int Gap = 4;
     const int Widest = 4096;
@@ -25,6 +25,8 @@ public sealed class Atlas
         entries.Sort((a, b) => a.Picture.Height != b.Picture.Height ? b.Picture.Height - a.Picture.Height : string.CompareOrdinal(a.Name, b.Name));
         size = Pack();
     }
+
+    public void Dispose() => entries.ForEach(entry => entry.Picture.Dispose());
 
     /// <summary>Where each sprite lies in the picture.</summary>
     public IEnumerable<(string Name, Sprite Sprite, SKRectI Area)> Places() =>

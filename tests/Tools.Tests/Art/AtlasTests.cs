@@ -17,7 +17,7 @@ public sealed class AtlasTests
                 Overhang = new Sides(random.Next(9), 0, 0, random.Next(9)),
             });
 
-        var atlas = new Atlas(sprites);
+        using var atlas = new Atlas(sprites);
 
         using var picture = SKBitmap.Decode(atlas.Picture());
         foreach (var (name, _, area) in atlas.Places())

@@ -51,6 +51,9 @@ public sealed class ArtStep : IContentStep
         var index = build.Cache.GetOrMake("atlas index", sources, () => atlas.Value.Index(name + ".png"), typeof(Studio));
         output.Write(name + ".json", index);
         output.Write(name + ".png", build.Cache.GetOrMake("atlas", sources, () => atlas.Value.Picture(), typeof(Studio)));
+        // Together they would fill the memory before anybody collects them.
+        if (atlas.IsValueCreated)
+            atlas.Value.Dispose();
         return index;
     }
 
@@ -88,7 +91,8 @@ public sealed class ArtStep : IContentStep
         foreach (var name in figures.Names.Where(name => names.Count == 0 || names.Contains(name)))
         {
             var puppet = figures.Draw(name);
-            FigureSheet.Write(Path.Combine(output, "figures", name + ".png"), Describe(name, puppet), new Atlas(puppet.Sprites));
+            using var atlas = new Atlas(puppet.Sprites);
+            FigureSheet.Write(Path.Combine(output, "figures", name + ".png"), Describe(name, puppet), atlas);
         }
     }
 
