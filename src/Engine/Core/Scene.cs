@@ -27,8 +27,7 @@ public static class Scene
             template.Copy().Name = template.Name;
     }
 
-    /// <summary>The first active object with this name, or, for a name with slashes, at this path from a root.</summary>
-    public static SceneObject? Find(string nameOrPath)
+    internal static SceneObject? Find(string nameOrPath)
     {
         var slash = nameOrPath.IndexOf('/');
         if (slash < 0)

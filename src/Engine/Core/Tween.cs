@@ -45,8 +45,6 @@ public class Tween : IPending
 
     public bool IsDone { get; private set; }
 
-    public bool IsPaused { get; set; }
-
     /// <summary>Seconds of one round.</summary>
     public virtual float Duration => duration;
 
@@ -144,7 +142,7 @@ public class Tween : IPending
         return this;
     }
 
-    /// <summary>Called when the tween is over for whatever reason.</summary>
+    /// <summary>Called when the end is reached or the tween is stopped, but not when its target is gone.</summary>
     public Tween OnEnd(Action action)
     {
         onEnd += action;
@@ -172,7 +170,7 @@ public class Tween : IPending
         for (var i = 0; i < count && i < running.Count; i++)
         {
             var tween = running[i];
-            if (tween.IsDone || tween.IsPaused)
+            if (tween.IsDone)
                 continue;
             if (tween.target is EngineObject { IsDestroyed: true })
                 tween.IsDone = true;

@@ -61,9 +61,6 @@ public sealed class AssetBundle : EngineObject
     public IPending PreparePictures() =>
         new AllDone([.. file.Names.Where(a => a.EndsWith(".atlas", StringComparison.Ordinal) && !loaded.ContainsKey(a)).Select(PrepareAsync)]);
 
-    public List<EngineObject> LoadAll() =>
-        [.. file.Names.Select(n => Load(n, typeof(EngineObject))).Where(static a => a != null).Select(static a => a!)];
-
     /// <summary>Lets go of the file. With its assets, templates and sounds are gone too; a picture stays for those who still show it.</summary>
     public void Close(bool withAssets)
     {

@@ -1,16 +1,11 @@
-/// <summary>Shows the text of a key on its object and follows the player's language.</summary>
-public class LanguageText : Component
+using Orvex.UI;
+
+/// <summary>Brings the text of its object up to date whenever the player takes another language.</summary>
+public abstract class LanguageFollower : Component
 {
-    /// <summary>The text's key, set in the template.</summary>
-    public string LanguageListID = "";
+    protected Text? text;
 
-    Text? text;
-
-    public void UpdateText()
-    {
-        if (text != null)
-            text.Content = LanguageManager.Instance.GetLanguageText(LanguageListID) ?? "";
-    }
+    public abstract void UpdateText();
 
     protected override void OnCreate()
     {
@@ -22,17 +17,28 @@ public class LanguageText : Component
     protected override void OnDestroy() => NotificationManager.Instance.Remove(ApplicationCMD.SETTING_LANGUAGE_CHANGE, UpdateText);
 }
 
+/// <summary>Shows the text of a key on its object.</summary>
+public class LanguageText : LanguageFollower
+{
+    /// <summary>The text's key, set in the template.</summary>
+    public string LanguageListID = "";
+
+    public override void UpdateText()
+    {
+        if (text != null)
+            text.Content = LanguageManager.Instance.GetLanguageText(LanguageListID) ?? "";
+    }
+}
+
 /// <summary>The same component under the name that templates with outlined texts use.</summary>
 public class LanguageSdfText : LanguageText;
 
 /// <summary>Gives a text the line spacing that suits the player's language.</summary>
-public class LanguageSdfTextLineSpacing : Component
+public class LanguageSdfTextLineSpacing : LanguageFollower
 {
     public float chineseLineSpacing = -10, japaneseLineSpacing = -10, otherLineSpacing = -30;
 
-    Text? text;
-
-    public void UpdateText()
+    public override void UpdateText()
     {
         if (text != null)
             text.LineSpacing = PlayerModel.Instance.LanguageSetting switch
@@ -42,13 +48,4 @@ public class LanguageSdfTextLineSpacing : Component
                 _ => otherLineSpacing,
             };
     }
-
-    protected override void OnCreate()
-    {
-        text = GetComponent<Text>();
-        NotificationManager.Instance.Add(ApplicationCMD.SETTING_LANGUAGE_CHANGE, UpdateText);
-        UpdateText();
-    }
-
-    protected override void OnDestroy() => NotificationManager.Instance.Remove(ApplicationCMD.SETTING_LANGUAGE_CHANGE, UpdateText);
 }
