@@ -50,10 +50,10 @@ public sealed record ServerSettings
         return settings;
     }
 
-    private static int Number(string text) => int.Parse(text, NumberStyles.None, CultureInfo.InvariantCulture);
+    static int Number(string text) => int.Parse(text, NumberStyles.None, CultureInfo.InvariantCulture);
 
     /// <summary>Beside the program or, in a build tree, in the folder of what the build has made.</summary>
-    private static string FindContent()
+    static string FindContent()
     {
         var beside = Path.Combine(AppContext.BaseDirectory, "content");
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null && !Directory.Exists(beside); folder = folder.Parent)

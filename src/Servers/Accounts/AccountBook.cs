@@ -3,10 +3,10 @@ using Kettlehelm.Servers.Storage;
 namespace Kettlehelm.Servers.Accounts;
 
 /// <summary>Who may log in, and the passes that stand for a login that went well. Locks the database by itself.</summary>
-internal sealed class AccountBook(Database database, TimeProvider clock)
+sealed class AccountBook(Database database, TimeProvider clock)
 {
-    private const int LongestUid = 64;
-    private const long FirstPlayer = 100_001;
+    const int LongestUid = 64;
+    const long FirstPlayer = 100_001;
 
     /// <summary>The player of the account, which is opened on its first login; 0 when the secret is wrong.</summary>
     public long LogIn(string uid, string secret)
@@ -73,7 +73,7 @@ internal sealed class AccountBook(Database database, TimeProvider clock)
     }
 }
 
-internal enum PassKind
+enum PassKind
 {
     /// <summary>From the lobby, for the game server.</summary>
     Lobby = 1,

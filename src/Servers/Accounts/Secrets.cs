@@ -3,11 +3,11 @@ using System.Text;
 
 namespace Kettlehelm.Servers.Accounts;
 
-internal static class Secrets
+static class Secrets
 {
-    private const int SaltSize = 16;
-    private const int HashSize = 32;
-    private const int Rounds = 100_000;
+    const int SaltSize = 16;
+    const int HashSize = 32;
+    const int Rounds = 100_000;
 
     /// <summary>A text that nobody can guess.</summary>
     public static string NewToken() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(32));
@@ -25,6 +25,6 @@ internal static class Secrets
     public static bool IsPassword(string password, byte[] hash) =>
         CryptographicOperations.FixedTimeEquals(Derive(password, hash.AsSpan(0, SaltSize)), hash.AsSpan(SaltSize));
 
-    private static byte[] Derive(string password, ReadOnlySpan<byte> salt) =>
+    static byte[] Derive(string password, ReadOnlySpan<byte> salt) =>
         Rfc2898DeriveBytes.Pbkdf2(password, salt, Rounds, HashAlgorithmName.SHA256, HashSize);
 }

@@ -4,7 +4,7 @@ namespace Kettlehelm.Servers.Chat;
 
 /// <summary>Whom a player does not want to read.</summary>
 [ProtoContract]
-internal sealed class BlockList
+sealed class BlockList
 {
     [ProtoMember(1)]
     public List<long> Players { get; } = [];

@@ -1,7 +1,7 @@
 namespace Kettlehelm.Servers.Chat;
 
 /// <summary>The rooms there are. A room's id is its type, "#", its sub-type, "_" and its number.</summary>
-internal static class ChatRooms
+static class ChatRooms
 {
     /// <summary>The room type of every alliance's own channel.</summary>
     public const uint Alliance = 1000;
@@ -23,6 +23,6 @@ internal static class ChatRooms
     public static DZChatRoomInfo OfAlliance(long alliance) =>
         new() { roomId = $"{Alliance}#{alliance}_1", roomType = Alliance, roomSubType = 1 };
 
-    private static DZChatRoomInfo Room(uint type, uint subType) =>
+    static DZChatRoomInfo Room(uint type, uint subType) =>
         new() { roomId = $"{type}#{subType}_1", roomType = type, roomSubType = subType };
 }

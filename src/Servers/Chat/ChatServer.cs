@@ -9,16 +9,16 @@ using ProtoBuf.Meta;
 namespace Kettlehelm.Servers.Chat;
 
 /// <summary>Passes on what players write to each other, in public rooms and in their alliance's channel.</summary>
-internal sealed class ChatServer(World world, AccountBook accounts, TimeProvider clock, ILogger log)
+sealed class ChatServer(World world, AccountBook accounts, TimeProvider clock, ILogger log)
 {
-    private const int LongestText = 1000;
-    private const int ShownMessages = 50;
-    private const int KeptMessages = 500;
-    private const uint PublicRoom = 1;
-    private const uint NotOpen = 1;
-    private static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(60);
+    const int LongestText = 1000;
+    const int ShownMessages = 50;
+    const int KeptMessages = 500;
+    const uint PublicRoom = 1;
+    const uint NotOpen = 1;
+    static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(60);
 
-    private readonly HashSet<ChatLine> lines = [];
+    readonly HashSet<ChatLine> lines = [];
 
     public async Task Serve(ConnectionContext connection)
     {
@@ -45,7 +45,7 @@ internal sealed class ChatServer(World world, AccountBook accounts, TimeProvider
             line.Line.Abort();
     }
 
-    private void Answer(ChatLine line, Frame frame)
+    void Answer(ChatLine line, Frame frame)
     {
         try
         {
@@ -58,7 +58,7 @@ internal sealed class ChatServer(World world, AccountBook accounts, TimeProvider
         }
     }
 
-    private void Answer(ChatLine line, msg_base? message)
+    void Answer(ChatLine line, msg_base? message)
     {
         if (message is CSPing)
             line.Line.Send(new SCPing { date = world.Now });
@@ -95,7 +95,7 @@ internal sealed class ChatServer(World world, AccountBook accounts, TimeProvider
         }
     }
 
-    private void LogIn(ChatLine line, CSZChatLogin login)
+    void LogIn(ChatLine line, CSZChatLogin login)
     {
         var player = accounts.Redeem(PassKind.Login, login.token ?? "");
         if (player == 0 || player != login.humanId)
@@ -109,7 +109,7 @@ internal sealed class ChatServer(World world, AccountBook accounts, TimeProvider
         SendBlockList(line);
     }
 
-    private void ChangeRoom(ChatLine line, string? id)
+    void ChangeRoom(ChatLine line, string? id)
     {
         var room = ChatRooms.Find(id);
         line.Line.Send(new SCZChatChangeChatRoom { resultCode = room == null ? 0 : 1 });
@@ -120,7 +120,7 @@ internal sealed class ChatServer(World world, AccountBook accounts, TimeProvider
     }
 
     /// <summary>The room that the client means; null when the player has no alliance.</summary>
-    private DZChatRoomInfo? RoomOf(ChatLine line, uint type)
+    DZChatRoomInfo? RoomOf(ChatLine line, uint type)
     {
         if (type == PublicRoom)
             return line.Room;
@@ -128,16 +128,16 @@ internal sealed class ChatServer(World world, AccountBook accounts, TimeProvider
         return alliance == 0 ? null : ChatRooms.OfAlliance(alliance);
     }
 
-    private void SendMessages(ChatLine line, DZChatRoomInfo? room) => line.Line.Send(room == null
+    void SendMessages(ChatLine line, DZChatRoomInfo? room) => line.Line.Send(room == null
         ? new SCZChatGainMessage { ret = NotOpen }
         : new SCZChatGainMessage { chatRoom = room, chatMessage = Read(room) });
 
-    private void SendBlockList(ChatLine line) => line.Line.Send(new SCZChatBlackList
+    void SendBlockList(ChatLine line) => line.Line.Send(new SCZChatBlackList
     {
         blackList = world.Player(line.Player).Get<BlockList>().Players.ConvertAll(UserOf),
     });
 
-    private void Say(DZChatRoomInfo room, long player, string text)
+    void Say(DZChatRoomInfo room, long player, string text)
     {
         var order = 1 + world.Database.Find<long>("SELECT max(number) FROM chat");
         var message = new DZChatMessageInfo
@@ -158,16 +158,16 @@ internal sealed class ChatServer(World world, AccountBook accounts, TimeProvider
             reader.Line.Send(push);
     }
 
-    private bool IsIn(ChatLine line, DZChatRoomInfo room) => room.roomType == ChatRooms.Alliance
+    bool IsIn(ChatLine line, DZChatRoomInfo room) => room.roomType == ChatRooms.Alliance
         ? ChatRooms.OfAlliance(world.AllianceOf(line.Player)).roomId == room.roomId
         : line.Room?.roomId == room.roomId;
 
-    private List<DZChatMessageInfo> Read(DZChatRoomInfo room) => world.Database.Read(
+    List<DZChatMessageInfo> Read(DZChatRoomInfo room) => world.Database.Read(
         "SELECT body FROM chat WHERE room = $0 ORDER BY number DESC LIMIT $1",
         row => RuntimeTypeModel.Default.Deserialize<DZChatMessageInfo>((ReadOnlySpan<byte>)row.GetFieldValue<byte[]>(0)),
         room.roomId, ShownMessages);
 
-    private DZChatUserInfo UserOf(long id)
+    DZChatUserInfo UserOf(long id)
     {
         var human = world.Player(id).Human;
         return new DZChatUserInfo
@@ -181,13 +181,13 @@ internal sealed class ChatServer(World world, AccountBook accounts, TimeProvider
         };
     }
 
-    private List<ChatLine> Lines(Func<ChatLine, bool> which)
+    List<ChatLine> Lines(Func<ChatLine, bool> which)
     {
         lock (lines)
             return lines.Where(which).ToList();
     }
 
-    private sealed class ChatLine(Line line)
+    sealed class ChatLine(Line line)
     {
         public Line Line => line;
 

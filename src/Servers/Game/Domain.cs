@@ -1,7 +1,7 @@
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>The rules of one domain: what a new player gets of it, what his client must know, which requests it answers.</summary>
-internal abstract class Domain
+abstract class Domain
 {
     public Dictionary<int, Action<Player, msg_base>> Requests { get; } = [];
 

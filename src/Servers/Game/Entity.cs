@@ -5,9 +5,9 @@ namespace Kettlehelm.Servers.Game;
 /// Whatever a request changes in a part it has asked for is saved with that request; if the request fails, it is as if
 /// it had never been.
 /// </summary>
-internal class Entity(long id, World world)
+class Entity(long id, World world)
 {
-    private readonly Dictionary<Type, Part> parts = [];
+    readonly Dictionary<Type, Part> parts = [];
 
     public long Id => id;
 

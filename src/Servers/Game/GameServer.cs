@@ -7,24 +7,24 @@ using Microsoft.Extensions.Logging;
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>Takes the players' connections, logs them in and hands their requests to the domains.</summary>
-internal sealed class GameServer
+sealed class GameServer
 {
     /// <summary>A healthy client pings every ten seconds.</summary>
-    private static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(60);
+    static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(60);
 
-    private static readonly TimeSpan LoginLifetime = TimeSpan.FromDays(1);
+    static readonly TimeSpan LoginLifetime = TimeSpan.FromDays(1);
 
     /// <summary>How long a client may stay away and still go on where it was.</summary>
-    private static readonly TimeSpan LongestAbsence = TimeSpan.FromMinutes(5);
+    static readonly TimeSpan LongestAbsence = TimeSpan.FromMinutes(5);
 
-    private readonly World world;
-    private readonly AccountBook accounts;
-    private readonly TimeProvider clock;
-    private readonly ILogger log;
-    private readonly bool hasDevelopers;
-    private readonly IReadOnlyList<Domain> domains;
-    private readonly Dictionary<int, Action<Player, msg_base>> requests = [];
-    private readonly HashSet<GameLine> lines = [];
+    readonly World world;
+    readonly AccountBook accounts;
+    readonly TimeProvider clock;
+    readonly ILogger log;
+    readonly bool hasDevelopers;
+    readonly IReadOnlyList<Domain> domains;
+    readonly Dictionary<int, Action<Player, msg_base>> requests = [];
+    readonly HashSet<GameLine> lines = [];
 
     public GameServer(World world, AccountBook accounts, IReadOnlyList<Domain> domains, TimeProvider clock, ILogger log, bool hasDevelopers)
     {
@@ -78,13 +78,13 @@ internal sealed class GameServer
             Try(player, "tick", () => domains.ToList().ForEach(domain => domain.Tick(player)));
     }
 
-    private GameLine[] AllLines()
+    GameLine[] AllLines()
     {
         lock (lines)
             return [.. lines];
     }
 
-    private void Answer(GameLine line, Frame frame)
+    void Answer(GameLine line, Frame frame)
     {
         msg_base? message;
         try
@@ -123,7 +123,7 @@ internal sealed class GameServer
         }
     }
 
-    private void Try(Player? player, string name, Action request)
+    void Try(Player? player, string name, Action request)
     {
         try
         {
@@ -135,7 +135,7 @@ internal sealed class GameServer
         }
     }
 
-    private void LogIn(GameLine line, CSLogin login)
+    void LogIn(GameLine line, CSLogin login)
     {
         var player = Identify(login.loginStr);
         line.Line.Send(player == 0
@@ -144,7 +144,7 @@ internal sealed class GameServer
     }
 
     /// <summary>The player whose login text this is, or 0. The text must never be logged.</summary>
-    private long Identify(string? text)
+    long Identify(string? text)
     {
         try
         {
@@ -162,7 +162,7 @@ internal sealed class GameServer
         }
     }
 
-    private void Enter(GameLine line, CSCharacterLogin login)
+    void Enter(GameLine line, CSCharacterLogin login)
     {
         var id = accounts.Redeem(PassKind.Login, login.token);
         if (id == 0)
@@ -189,7 +189,7 @@ internal sealed class GameServer
         SendEverything(player);
     }
 
-    private void Resume(GameLine line, CSAccountReconnect reconnect)
+    void Resume(GameLine line, CSAccountReconnect reconnect)
     {
         var id = accounts.Redeem(PassKind.Session, reconnect.oldSessionId ?? "");
         if (id == 0 || accounts.Redeem(PassKind.Login, reconnect.token ?? "") != id)
@@ -215,7 +215,7 @@ internal sealed class GameServer
         SendEverything(player);
     }
 
-    private void SendEverything(Player player)
+    void SendEverything(Player player)
     {
         foreach (var domain in domains)
             domain.Enter(player);
@@ -223,7 +223,7 @@ internal sealed class GameServer
     }
 
     /// <summary>A player has one line: whoever had it before is told and cut off.</summary>
-    private void TakeOver(Player player, GameLine line)
+    void TakeOver(Player player, GameLine line)
     {
         GameLine? other;
         lock (lines)
@@ -237,7 +237,7 @@ internal sealed class GameServer
         line.Player = player;
     }
 
-    private void Leave(GameLine line)
+    void Leave(GameLine line)
     {
         if (line.Player is not { } player)
             return;
@@ -251,7 +251,7 @@ internal sealed class GameServer
         }
     }
 
-    private sealed class GameLine(Line line)
+    sealed class GameLine(Line line)
     {
         public Line Line => line;
 

@@ -1,7 +1,7 @@
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>State of which the player's client keeps a copy.</summary>
-internal interface IMirrored
+interface IMirrored
 {
     /// <summary>Takes the state as it is now for what the client knows.</summary>
     void Remember();

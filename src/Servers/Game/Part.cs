@@ -4,12 +4,12 @@ using ProtoBuf.Meta;
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>One part of an entity's state, beside the bytes in which it was last saved.</summary>
-internal sealed class Part
+sealed class Part
 {
-    private byte[]? saved;
-    private byte[]? pending;
+    byte[]? saved;
+    byte[]? pending;
 
-    private Part(object state, byte[]? saved)
+    Part(object state, byte[]? saved)
     {
         State = state;
         this.saved = saved;

@@ -1,7 +1,7 @@
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>A player, on line or not. What he owns lies in the parts of his state.</summary>
-internal sealed class Player(long id, World world) : Entity(id, world)
+sealed class Player(long id, World world) : Entity(id, world)
 {
     /// <summary>Null while he is not logged in.</summary>
     public Session? Session { get; set; }

@@ -5,10 +5,10 @@ using ProtoBuf.Meta;
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>Finds which fields of a single record have changed, so that only those travel.</summary>
-internal sealed class RecordNews<T>
+sealed class RecordNews<T>
     where T : msg_base, new()
 {
-    private Dictionary<int, byte[]> known = [];
+    Dictionary<int, byte[]> known = [];
 
     public void Remember(T record) => known = Split(record);
 
@@ -26,7 +26,7 @@ internal sealed class RecordNews<T>
         return news;
     }
 
-    private static Dictionary<int, byte[]> Split(T record)
+    static Dictionary<int, byte[]> Split(T record)
     {
         var output = new ArrayBufferWriter<byte>();
         MessageCodec.Encode(record, output);

@@ -6,13 +6,13 @@ namespace Kettlehelm.Servers.Game;
 /// One login of a player. It outlives its connection for a while, and what it has sent lately is kept: a client that
 /// comes back on a new connection gets what it has missed.
 /// </summary>
-internal sealed class Session(string id)
+sealed class Session(string id)
 {
-    private const int MostKept = 1 << 18;
+    const int MostKept = 1 << 18;
 
-    private readonly Queue<byte[]> sent = [];
-    private int sentBytes;
-    private int sequence;
+    readonly Queue<byte[]> sent = [];
+    int sentBytes;
+    int sequence;
 
     public string Id => id;
 

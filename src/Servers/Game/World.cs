@@ -6,14 +6,14 @@ namespace Kettlehelm.Servers.Game;
 /// All players and alliances that somebody is busy with. Requests are done one after the other; what one of them has
 /// changed is on disk before anybody hears of it.
 /// </summary>
-internal sealed class World(Database database, TimeProvider clock)
+sealed class World(Database database, TimeProvider clock)
 {
     /// <summary>Alliances own their state under ids that no player reaches.</summary>
-    private const long FirstAlliance = 1L << 40;
+    const long FirstAlliance = 1L << 40;
 
-    private readonly Dictionary<long, Entity> entities = [];
-    private readonly List<Entity> touched = [];
-    private readonly List<(Player Player, msg_base Message)> outbox = [];
+    readonly Dictionary<long, Entity> entities = [];
+    readonly List<Entity> touched = [];
+    readonly List<(Player Player, msg_base Message)> outbox = [];
 
     public Database Database => database;
 
@@ -94,14 +94,14 @@ internal sealed class World(Database database, TimeProvider clock)
         }
     }
 
-    private Entity Open(long id, Func<Entity> create)
+    Entity Open(long id, Func<Entity> create)
     {
         if (!entities.TryGetValue(id, out var entity))
             entities[id] = entity = create();
         return entity;
     }
 
-    private void Commit()
+    void Commit()
     {
         if (touched.Count > 0)
         {

@@ -4,14 +4,14 @@ using Microsoft.AspNetCore.Connections;
 namespace Kettlehelm.Servers.Net;
 
 /// <summary>One client's connection: frames come in one after the other, frames go out without anybody waiting for them.</summary>
-internal sealed class Line(ConnectionContext connection, TimeProvider clock)
+sealed class Line(ConnectionContext connection, TimeProvider clock)
 {
     /// <summary>A client that lets more than this wait for it is cut off.</summary>
-    private const int MostWaiting = 1 << 20;
+    const int MostWaiting = 1 << 20;
 
-    private readonly Channel<byte[]> outgoing = Channel.CreateUnbounded<byte[]>(new() { SingleReader = true });
-    private int waiting;
-    private long lastHeard = clock.GetTimestamp();
+    readonly Channel<byte[]> outgoing = Channel.CreateUnbounded<byte[]>(new() { SingleReader = true });
+    int waiting;
+    long lastHeard = clock.GetTimestamp();
 
     /// <summary>How long the client has been silent.</summary>
     public TimeSpan Silence => clock.GetElapsedTime(Interlocked.Read(ref lastHeard));
@@ -50,7 +50,7 @@ internal sealed class Line(ConnectionContext connection, TimeProvider clock)
         }
     }
 
-    private async Task Read(Action<Frame> onFrame)
+    async Task Read(Action<Frame> onFrame)
     {
         var input = connection.Transport.Input;
         while (true)
@@ -68,7 +68,7 @@ internal sealed class Line(ConnectionContext connection, TimeProvider clock)
         }
     }
 
-    private async Task Write()
+    async Task Write()
     {
         var output = connection.Transport.Output;
         try

@@ -6,11 +6,11 @@ namespace Kettlehelm.Servers.Storage;
 /// The file that holds everything the servers must not forget. One thread at a time: callers lock the database.
 /// What a transaction has written survives the end of the process at any moment.
 /// </summary>
-internal sealed class Database : IDisposable
+sealed class Database : IDisposable
 {
-    private readonly SqliteConnection connection;
-    private readonly Dictionary<string, SqliteCommand> commands = [];
-    private SqliteTransaction? transaction;
+    readonly SqliteConnection connection;
+    readonly Dictionary<string, SqliteCommand> commands = [];
+    SqliteTransaction? transaction;
 
     public Database(string path)
     {
@@ -64,7 +64,7 @@ internal sealed class Database : IDisposable
         connection.Dispose();
     }
 
-    private SqliteCommand Prepare(string sql, object?[] parameters)
+    SqliteCommand Prepare(string sql, object?[] parameters)
     {
         if (!commands.TryGetValue(sql, out var command))
             commands[sql] = command = new SqliteCommand(sql, connection);

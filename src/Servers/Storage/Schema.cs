@@ -1,6 +1,6 @@
 namespace Kettlehelm.Servers.Storage;
 
-internal static class Schema
+static class Schema
 {
     public static readonly string[] Tables =
     [

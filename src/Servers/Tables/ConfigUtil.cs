@@ -5,8 +5,8 @@ using System.Reflection;
 /// <summary>Gives the table classes their files out of the game's package.</summary>
 public static class ConfigUtil
 {
-    private static readonly Lock Loading = new();
-    private static string folder = "";
+    static readonly Lock Loading = new();
+    static string folder = "";
 
     /// <summary>Reads every table, once in a process.</summary>
     public static void LoadAll(string tableFolder)

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Kettlehelm.Servers.Tables;
 
 /// <summary>The values of the constants table, or the given default where it lacks the key.</summary>
-internal static class Constants
+static class Constants
 {
     public static int Number(string key, int missing) =>
         int.TryParse(ConfConstants.Get(key)?.value, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : missing;

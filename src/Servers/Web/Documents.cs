@@ -5,7 +5,7 @@ using Microsoft.Extensions.FileProviders;
 namespace Kettlehelm.Servers.Web;
 
 /// <summary>The content that games fetch, and the notices that somebody may lay into the data folder.</summary>
-internal static class Documents
+static class Documents
 {
     public static void Map(WebApplication web, ServerSettings settings)
     {
@@ -15,7 +15,7 @@ internal static class Documents
         Serve(web, Directory.CreateDirectory(Path.Combine(settings.DataFolder, "notice")).FullName, "/notice");
     }
 
-    private static void Serve(WebApplication web, string folder, string address) => web.UseStaticFiles(new StaticFileOptions
+    static void Serve(WebApplication web, string folder, string address) => web.UseStaticFiles(new StaticFileOptions
     {
         FileProvider = new PhysicalFileProvider(folder),
         RequestPath = address,

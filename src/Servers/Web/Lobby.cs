@@ -7,10 +7,10 @@ using Microsoft.AspNetCore.Http;
 namespace Kettlehelm.Servers.Web;
 
 /// <summary>Checks who the player is and tells his client where to go.</summary>
-internal static class Lobby
+static class Lobby
 {
-    private static readonly TimeSpan PassLifetime = TimeSpan.FromDays(1);
-    private static readonly object Refusal = new { ok = 0 };
+    static readonly TimeSpan PassLifetime = TimeSpan.FromDays(1);
+    static readonly object Refusal = new { ok = 0 };
 
     public static void Map(WebApplication web, AccountBook accounts, Func<(int Game, int Chat)> ports) =>
         web.MapPost("/api", async (HttpRequest request) =>
@@ -46,7 +46,7 @@ internal static class Lobby
             });
         });
 
-    private sealed record LoginText(
+    sealed record LoginText(
         [property: JsonPropertyName("userId")] string? UserId,
         [property: JsonPropertyName("token")] string? Token);
 }

@@ -7,7 +7,7 @@ using Microsoft.AspNetCore.Http;
 namespace Kettlehelm.Servers.Web;
 
 /// <summary>Where the payment service confirms that an order has been paid. Nobody else knows the order's id.</summary>
-internal static class Payments
+static class Payments
 {
     public const string Path = "/pay";
 
@@ -30,5 +30,5 @@ internal static class Payments
             return isDelivered ? Results.Ok() : Results.NotFound();
         });
 
-    private sealed record Payment(string? OrderId);
+    sealed record Payment(string? OrderId);
 }

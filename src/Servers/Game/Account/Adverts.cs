@@ -19,13 +19,13 @@ internal sealed class AdvertState
 
 internal sealed class Adverts : Domain
 {
-    private const int Tower = 0;
-    private const int Watchtower = 1;
-    private const int LostBattle = 2;
-    private const int OutOfEnergy = 3;
-    private const int TowerGems = 3;
-    private const int ChestDrop = 99;
-    private const int Refused = -1;
+    const int Tower = 0;
+    const int Watchtower = 1;
+    const int LostBattle = 2;
+    const int OutOfEnergy = 3;
+    const int TowerGems = 3;
+    const int ChestDrop = 99;
+    const int Refused = -1;
 
     public Adverts()
     {
@@ -38,7 +38,7 @@ internal sealed class Adverts : Domain
 
     public override void Enter(Player player) => player.Send(new SCHumanAdinfoUpdate { adinfo = Used(player) });
 
-    private static int Announce(Player player, int kind)
+    static int Announce(Player player, int kind)
     {
         var state = Today(player);
         var limit = kind switch
@@ -57,7 +57,7 @@ internal sealed class Adverts : Domain
     }
 
     /// <summary>Whether the advert was announced and has not been paid yet.</summary>
-    private static bool Take(Player player, int kind)
+    static bool Take(Player player, int kind)
     {
         var state = Today(player);
         if (!state.Announced.Remove(kind))
@@ -69,7 +69,7 @@ internal sealed class Adverts : Domain
         return true;
     }
 
-    private static void PayTower(Player player, CSWatchVideoAdver request)
+    static void PayTower(Player player, CSWatchVideoAdver request)
     {
         if (!Take(player, Tower))
         {
@@ -85,7 +85,7 @@ internal sealed class Adverts : Domain
         player.Send(new SCWatchVideoAdver { errorCode = 0, dropInfo = reward });
     }
 
-    private static void Pay(Player player, int kind)
+    static void Pay(Player player, int kind)
     {
         if (!Take(player, kind))
         {
@@ -113,10 +113,10 @@ internal sealed class Adverts : Domain
         player.Send(new SCHumanAdinfoUpdate { adinfo = Used(player) });
     }
 
-    private static int Fit(Player player, Resource resource, int amount) =>
+    static int Fit(Player player, Resource resource, int amount) =>
         (int)Math.Clamp(player.Get<HomeState>().Capacity(resource) - player.Human.Get(resource), 0, amount);
 
-    private static void OpenBox(Player player, CSObtainVideoAdverBoxReward request)
+    static void OpenBox(Player player, CSObtainVideoAdverBoxReward request)
     {
         var record = player.Get<History>().Record;
         if (record.videoAdverBoxDay < Constants.Number("AD_WATCHER_BOX_COUNT", 20))
@@ -128,7 +128,7 @@ internal sealed class Adverts : Domain
         player.Send(new SCObtainVideoAdverBoxReward { errorCode = 0, dropInfo = Rewards.RollAndGrant(player, ChestDrop, RewardSource.Other) });
     }
 
-    private static AdvertState Today(Player player)
+    static AdvertState Today(Player player)
     {
         var state = player.Get<AdvertState>();
         var day = player.World.Now / 86_400_000;
@@ -141,5 +141,5 @@ internal sealed class Adverts : Domain
         return state;
     }
 
-    private static List<DAdinfo> Used(Player player) => Today(player).Today.ConvertAll(tally => new DAdinfo { adType = tally.Key, useNum = tally.Count });
+    static List<DAdinfo> Used(Player player) => Today(player).Today.ConvertAll(tally => new DAdinfo { adType = tally.Key, useNum = tally.Count });
 }

@@ -4,9 +4,9 @@ namespace Kettlehelm.Servers.Game;
 
 /// <summary>What a player may not do.</summary>
 [ProtoContract]
-internal sealed class Bans
+sealed class Bans
 {
-    private const long Forever = -1;
+    const long Forever = -1;
 
     [ProtoMember(1)]
     public List<DBaninfo> All { get; } = [];
@@ -15,7 +15,7 @@ internal sealed class Bans
         .Find(ban => ban.banType == (int)kind && (ban.banTime == Forever || ban.banTime > player.World.Now));
 }
 
-internal enum BanKind
+enum BanKind
 {
     Account = 1,
     Chat = 2,

@@ -3,9 +3,9 @@ using Kettlehelm.Servers.Tables;
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>The energies that battles cost. They come back one by one, up to their caps.</summary>
-internal sealed class Energies : Domain
+sealed class Energies : Domain
 {
-    private const int TowerCap = 5;
+    const int TowerCap = 5;
 
     public override void Create(Player player)
     {
@@ -31,7 +31,7 @@ internal sealed class Energies : Domain
     public static bool IsFull(Player player, string name) =>
         All(player.Human).Find(candidate => candidate.Name == name) is { } energy && energy.Get() >= energy.Cap;
 
-    private static void Recover(Energy energy, long now)
+    static void Recover(Energy energy, long now)
     {
         var row = ConfEnergyRecovery.Get(energy.Name);
         var step = Math.Max(1, row?.recoverySpeed ?? 600) * 1000L;
@@ -51,7 +51,7 @@ internal sealed class Energies : Domain
         energy.SetNext(energy.Get() >= energy.Cap ? 0 : next + steps * step);
     }
 
-    private static List<Energy> All(DHuman human) =>
+    static List<Energy> All(DHuman human) =>
     [
         new("PveEnergy", ConfHuman.Get(human.level)?.pveEnergy ?? 30,
             () => human.pveEnergy, value => human.pveEnergy = value, () => human.addPveEnergyTime, time => human.addPveEnergyTime = time),
@@ -63,5 +63,5 @@ internal sealed class Energies : Domain
             () => human.babelEnergy, value => human.babelEnergy = value, () => human.addBabelEnergyTime, time => human.addBabelEnergyTime = time),
     ];
 
-    private sealed record Energy(string Name, int Cap, Func<int> Get, Action<int> Set, Func<long> GetNext, Action<long> SetNext);
+    sealed record Energy(string Name, int Cap, Func<int> Get, Action<int> Set, Func<long> GetNext, Action<long> SetNext);
 }

@@ -1,10 +1,10 @@
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>What the client must know of the server itself: which features are open, and what a game master may do.</summary>
-internal sealed class GameSystem : Domain
+sealed class GameSystem : Domain
 {
     /// <summary>The features that wait for a word from the server. Everything else is open until it is closed.</summary>
-    private static readonly Dictionary<string, string> Switches = new()
+    static readonly Dictionary<string, string> Switches = new()
     {
         ["seven_daily_open"] = "1",
         ["avatar_shop_func_open"] = "1",
@@ -27,7 +27,7 @@ internal sealed class GameSystem : Domain
         player.Send(new SCMopubAdInit());
     }
 
-    private static void Command(Player player, CSGmCmd command)
+    static void Command(Player player, CSGmCmd command)
     {
         switch (command.operateType)
         {

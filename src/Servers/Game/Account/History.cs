@@ -4,9 +4,9 @@ namespace Kettlehelm.Servers.Game;
 
 /// <summary>What a player has reached and seen so far.</summary>
 [ProtoContract]
-internal sealed class History : IMirrored
+sealed class History : IMirrored
 {
-    private readonly RecordNews<DHumanRecord> news = new();
+    readonly RecordNews<DHumanRecord> news = new();
 
     [ProtoMember(1, IsRequired = true)]
     public DHumanRecord Record { get; set; } = new();

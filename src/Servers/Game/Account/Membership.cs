@@ -4,7 +4,7 @@ namespace Kettlehelm.Servers.Game;
 
 /// <summary>The alliance that a player belongs to.</summary>
 [ProtoContract]
-internal sealed class Membership
+sealed class Membership
 {
     /// <summary>0 without one.</summary>
     [ProtoMember(1)]

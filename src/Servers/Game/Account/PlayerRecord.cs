@@ -4,9 +4,9 @@ namespace Kettlehelm.Servers.Game;
 
 /// <summary>The player's account state: name, level, resources, energies.</summary>
 [ProtoContract]
-internal sealed class PlayerRecord : IMirrored
+sealed class PlayerRecord : IMirrored
 {
-    private readonly RecordNews<DHuman> news = new();
+    readonly RecordNews<DHuman> news = new();
 
     [ProtoMember(1, IsRequired = true)]
     public DHuman Human { get; set; } = new();

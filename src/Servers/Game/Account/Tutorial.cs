@@ -4,7 +4,7 @@ namespace Kettlehelm.Servers.Game;
 /// The first tutorial. The client plays it by itself, with battles and results that it gets from here at once; the server
 /// takes over when it is done.
 /// </summary>
-internal sealed class Tutorial : Domain
+sealed class Tutorial : Domain
 {
     public Tutorial()
     {
@@ -16,13 +16,13 @@ internal sealed class Tutorial : Domain
         On<CSComleteNewGuide>(Complete);
     }
 
-    private static List<ConfLevelInfo> Levels() => ConfGuidePlayerData.array
+    static List<ConfLevelInfo> Levels() => ConfGuidePlayerData.array
         .Select(step => ConfLevelInfo.Get(step.missionId))
         .OfType<ConfLevelInfo>()
         .Distinct()
         .ToList();
 
-    private static SCBattleResult Result(ConfLevelInfo level) => new()
+    static SCBattleResult Result(ConfLevelInfo level) => new()
     {
         result = true,
         win = true,
@@ -31,7 +31,7 @@ internal sealed class Tutorial : Domain
         dropInfo = Rewards.Roll(level.firstDropID > 0 ? level.firstDropID : level.dropID),
     };
 
-    private static void Complete(Player player, CSComleteNewGuide request)
+    static void Complete(Player player, CSComleteNewGuide request)
     {
         var record = player.Get<History>().Record;
         if (!record.finishOfflineGuide)

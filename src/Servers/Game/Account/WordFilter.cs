@@ -1,6 +1,6 @@
 namespace Kettlehelm.Servers.Game;
 
-internal static class WordFilter
+static class WordFilter
 {
     /// <summary>Whether everybody may read the text.</summary>
     public static bool Allows(string text) =>

@@ -1,7 +1,7 @@
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>An alliance. Its id lies far above all players' ids.</summary>
-internal sealed class Alliance(long id, World world) : Entity(id, world)
+sealed class Alliance(long id, World world) : Entity(id, world)
 {
     public const int MostMembers = 30;
 

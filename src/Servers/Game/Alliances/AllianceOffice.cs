@@ -3,13 +3,13 @@ using Kettlehelm.Servers.Tables;
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>What those with a rank decide: who may join, who must go, who leads, and how the alliance shows itself.</summary>
-internal sealed class AllianceOffice : Domain
+sealed class AllianceOffice : Domain
 {
-    private const long LongAbsence = 7 * 86_400_000L;
+    const long LongAbsence = 7 * 86_400_000L;
 
-    private const int SentAway = 2;
-    private const int LeaderRecalled = 3;
-    private const int NewNotice = 4;
+    const int SentAway = 2;
+    const int LeaderRecalled = 3;
+    const int NewNotice = 4;
 
     public AllianceOffice()
     {
@@ -50,7 +50,7 @@ internal sealed class AllianceOffice : Domain
         });
     }
 
-    private static int Accept(Player player, long applicant)
+    static int Accept(Player player, long applicant)
     {
         const int NoRoom = 1, NoRight = 2, Answered = 3, IsGone = 4;
         if (Alliances.Of(player) is not { } alliance)
@@ -71,7 +71,7 @@ internal sealed class AllianceOffice : Domain
         return 0;
     }
 
-    private static int Reject(Player player, long applicant)
+    static int Reject(Player player, long applicant)
     {
         const int NoRight = 2, Answered = 3, IsGone = 4;
         if (Alliances.Of(player) is not { } alliance)
@@ -81,7 +81,7 @@ internal sealed class AllianceOffice : Domain
         return Forget(alliance, applicant) ? 0 : Answered;
     }
 
-    private static bool Forget(Alliance alliance, long applicant)
+    static bool Forget(Alliance alliance, long applicant)
     {
         var isKnown = alliance.Record.Letters.RemoveAll(letter => letter.humanId == applicant) > 0;
         if (isKnown)
@@ -89,7 +89,7 @@ internal sealed class AllianceOffice : Domain
         return isKnown;
     }
 
-    private static int Kick(Player player, long target)
+    static int Kick(Player player, long target)
     {
         const int NotAMember = 1, IsGone = 3, NoRight = 4;
         if (Alliances.Of(player) is not { } alliance)
@@ -104,7 +104,7 @@ internal sealed class AllianceOffice : Domain
         return 0;
     }
 
-    private static int ChangeRank(Player player, long target, int rank)
+    static int ChangeRank(Player player, long target, int rank)
     {
         const int NotAMember = 1, IsGone = 3, NoRight = 4;
         if (Alliances.Of(player) is not { } alliance)
@@ -128,7 +128,7 @@ internal sealed class AllianceOffice : Domain
     }
 
     /// <summary>A leader who stays away for long can be replaced by the member who asks for it.</summary>
-    private static int RecallLeader(Player player, long leader)
+    static int RecallLeader(Player player, long leader)
     {
         const int NotAMember = 1, IsGone = 3, NoRight = 4, IsNotAway = 5, SomebodyWasQuicker = 6, IsTooNew = 7;
         if (Alliances.Of(player) is not { } alliance)
@@ -151,7 +151,7 @@ internal sealed class AllianceOffice : Domain
         return 0;
     }
 
-    private static int ChangeSettings(Player player, CSLeagueChangeSetting request)
+    static int ChangeSettings(Player player, CSLeagueChangeSetting request)
     {
         const int IsGone = 3, NoRight = 4, BadName = 5, BadDescription = 6, NameIsTaken = 7;
         if (Alliances.Of(player) is not { } alliance)
@@ -185,7 +185,7 @@ internal sealed class AllianceOffice : Domain
         return 0;
     }
 
-    private static int ChangeLabels(Player player, List<int> labels)
+    static int ChangeLabels(Player player, List<int> labels)
     {
         const int IsGone = 3, NoRight = 4;
         if (Alliances.Of(player) is not { } alliance)

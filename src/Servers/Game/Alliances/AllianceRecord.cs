@@ -4,7 +4,7 @@ namespace Kettlehelm.Servers.Game;
 
 /// <summary>An alliance's settings, members and letters from those who want to join.</summary>
 [ProtoContract]
-internal sealed class AllianceRecord
+sealed class AllianceRecord
 {
     public const int Leader = 1;
     public const int Deputy = 2;

@@ -1,7 +1,7 @@
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>What a rank may do; the bits of the ranks' table.</summary>
-internal enum AllianceRight
+enum AllianceRight
 {
     Invite = 4,
     Kick = 8,

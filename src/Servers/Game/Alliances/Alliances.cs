@@ -3,17 +3,17 @@ using Kettlehelm.Servers.Tables;
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>Founding, finding, joining and leaving alliances.</summary>
-internal sealed class Alliances : Domain
+sealed class Alliances : Domain
 {
-    private const int ShownAlliances = 30;
-    private const int Joined = 1;
+    const int ShownAlliances = 30;
+    const int Joined = 1;
 
     // why a player can't join
-    private const int HasOne = 1;
-    private const int LetterIsThere = 2;
-    private const int IsGone = 4;
-    private const int IsFull = 5;
-    private const int NeedsMoreMedals = 6;
+    const int HasOne = 1;
+    const int LetterIsThere = 2;
+    const int IsGone = 4;
+    const int IsFull = 5;
+    const int NeedsMoreMedals = 6;
 
     public Alliances()
     {
@@ -108,13 +108,13 @@ internal sealed class Alliances : Domain
 
     public static bool IsTaken(World world, string name) => world.Database.Find<long>("SELECT id FROM alliance WHERE name = $0", name) != 0;
 
-    private static void Describe(Player player, DLeagueMember member)
+    static void Describe(Player player, DLeagueMember member)
     {
         var human = player.Human;
         (member.name, member.level, member.medal, member.imageId, member.avatarInfo) = (human.name, human.level, human.medal, human.imageId, human.avatarInfo);
     }
 
-    private static int Create(Player player, CSCreateLeague request)
+    static int Create(Player player, CSCreateLeague request)
     {
         const int TooPoor = 2, BadName = 3, BadDescription = 4, NameIsTaken = 5;
         var name = request.name.Trim();
@@ -148,12 +148,12 @@ internal sealed class Alliances : Domain
     }
 
     /// <summary>Those whose name holds the text, the strongest first.</summary>
-    private static List<DLeagueInfo> Search(World world, string text) => world.Database
+    static List<DLeagueInfo> Search(World world, string text) => world.Database
         .Read("SELECT id FROM alliance WHERE instr(lower(name), lower($0)) > 0 OR $0 = '' ORDER BY score DESC LIMIT $1", static row => row.GetInt64(0), text.Trim(), ShownAlliances)
         .Select(id => world.Alliance(id)!.Record.Describe(id))
         .ToList();
 
-    private static void Show(Player player, CSGetLeagueInfo request)
+    static void Show(Player player, CSGetLeagueInfo request)
     {
         var answer = new SCGetLeagueInfo();
         if (player.World.Alliance(request.leagueId) is { } alliance)
@@ -161,7 +161,7 @@ internal sealed class Alliances : Domain
         player.Send(answer);
     }
 
-    private static int Ask(Player player, long id, string content)
+    static int Ask(Player player, long id, string content)
     {
         var alliance = player.World.Alliance(id);
         var error = WhyNot(player, alliance);
@@ -189,7 +189,7 @@ internal sealed class Alliances : Domain
         return 0;
     }
 
-    private static int Leave(Player player)
+    static int Leave(Player player)
     {
         const int LeadsOthers = 3;
         if (Of(player) is not { } alliance)

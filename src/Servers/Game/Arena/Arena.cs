@@ -3,17 +3,17 @@ using Kettlehelm.Servers.Tables;
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>Fights against other players' defence teams, for medals and a share of their food and iron.</summary>
-internal sealed class Arena : Domain
+sealed class Arena : Domain
 {
     public const int Raid = 1;
-    private const int CampaignLevel = 2;
-    private const int Revenge = 3;
+    const int CampaignLevel = 2;
+    const int Revenge = 3;
 
-    private const int NobodyFound = 1;
-    private const int Filling = 1;
-    private const int Full = 2;
-    private const int Waiting = 3;
-    private const long BoxPause = 12 * 3_600_000;
+    const int NobodyFound = 1;
+    const int Filling = 1;
+    const int Full = 2;
+    const int Waiting = 3;
+    const long BoxPause = 12 * 3_600_000;
 
     public Arena()
     {
@@ -80,9 +80,9 @@ internal sealed class Arena : Domain
     }
 
     /// <summary>The medal level, from 1 on.</summary>
-    private static int LevelOf(int medals) => Math.Max(1, ConfRaidRank.array.FindLastIndex(row => medals >= row.min) + 1);
+    static int LevelOf(int medals) => Math.Max(1, ConfRaidRank.array.FindLastIndex(row => medals >= row.min) + 1);
 
-    private static bool Match(Player player, int kind, long parameter, bool another)
+    static bool Match(Player player, int kind, long parameter, bool another)
     {
         var arena = player.Get<ArenaState>();
         DMatchInfo? opponent = null;
@@ -111,7 +111,7 @@ internal sealed class Arena : Domain
         return opponent != null;
     }
 
-    private static void Start(Player player, CSPvpBattleNew request)
+    static void Start(Player player, CSPvpBattleNew request)
     {
         var arena = player.Get<ArenaState>();
         var line = Teams.Line(player, request.teamId);
@@ -133,7 +133,7 @@ internal sealed class Arena : Domain
         });
     }
 
-    private static void NoteRecords(Player player, bool isWin)
+    static void NoteRecords(Player player, bool isWin)
     {
         var record = player.Get<History>().Record;
         record.highestTrophies = Math.Max(record.highestTrophies, player.Human.medal);
@@ -143,7 +143,7 @@ internal sealed class Arena : Domain
         record.longestRaidWinStreak = Math.Max(record.longestRaidWinStreak, player.Get<ArenaState>().Fights.AsEnumerable().Reverse().Where(fight => fight.isAttacker).TakeWhile(fight => fight.isWin).Count() + 1);
     }
 
-    private static void TellVictim(Player player, Player victim, bool isLost, DDropInfo loot, DMatchInfo terms)
+    static void TellVictim(Player player, Player victim, bool isLost, DDropInfo loot, DMatchInfo terms)
     {
         var (human, attacker) = (victim.Human, player.Human);
         var change = isLost ? -Math.Min(terms.lossMedal, human.medal) : terms.lossMedal;
@@ -154,7 +154,7 @@ internal sealed class Arena : Domain
         ArenaState.Note(victim, Fight(player.Id, attacker.name, attacker.imageId, attacker.avatarInfo, attacker.medal, false, false, !isLost, change, taken, 1));
     }
 
-    private static DBattleLog Fight(long target, string name, int image, long avatar, int medal, bool isRobot, bool isAttacker, bool isWin, int medals, DDropInfo loot, int revenges) => new()
+    static DBattleLog Fight(long target, string name, int image, long avatar, int medal, bool isRobot, bool isAttacker, bool isWin, int medals, DDropInfo loot, int revenges) => new()
     {
         type = Raid,
         isAttacker = isAttacker,
@@ -171,16 +171,16 @@ internal sealed class Arena : Domain
         revengeAmount = revenges,
     };
 
-    private static int BoxGoal => Constants.Number("INIT_PVP_NUM_REWARD", 5);
+    static int BoxGoal => Constants.Number("INIT_PVP_NUM_REWARD", 5);
 
-    private static SCPvpBattleBoxUpdate BoxOf(Player player)
+    static SCPvpBattleBoxUpdate BoxOf(Player player)
     {
         var arena = player.Get<ArenaState>();
         var status = arena.BoxProgress >= BoxGoal ? Full : arena.BoxOpensAt > player.World.Now ? Waiting : Filling;
         return new SCPvpBattleBoxUpdate { status = status, progress = arena.BoxProgress, triggerTime = arena.BoxOpensAt };
     }
 
-    private static void FillBox(Player player)
+    static void FillBox(Player player)
     {
         if (BoxOf(player).status != Filling)
             return;
@@ -188,7 +188,7 @@ internal sealed class Arena : Domain
         player.Send(BoxOf(player));
     }
 
-    private static void OpenBox(Player player)
+    static void OpenBox(Player player)
     {
         var arena = player.Get<ArenaState>();
         if (BoxOf(player).status != Full)

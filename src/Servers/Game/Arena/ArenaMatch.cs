@@ -3,7 +3,7 @@ using ProtoBuf;
 namespace Kettlehelm.Servers.Game;
 
 [ProtoContract]
-internal sealed class ArenaMatch
+sealed class ArenaMatch
 {
     /// <summary>1 arena, 2 campaign level, 3 revenge.</summary>
     [ProtoMember(1)]

@@ -4,9 +4,9 @@ namespace Kettlehelm.Servers.Game;
 
 /// <summary>What the arena knows of a player: whom he may fight, his fights, and the box they fill.</summary>
 [ProtoContract]
-internal sealed class ArenaState
+sealed class ArenaState
 {
-    private const int KeptFights = 30;
+    const int KeptFights = 30;
 
     /// <summary>Whom the player was offered last.</summary>
     [ProtoMember(1)]

@@ -1,12 +1,12 @@
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>Finds somebody to fight: a player of about the same medals, or a warden whom the arena makes up.</summary>
-internal static class Opponents
+static class Opponents
 {
-    private const int Neighbours = 12;
-    private const int Places = 5;
-    private const double Share = 0.1;
-    private const int MostLoot = 20_000;
+    const int Neighbours = 12;
+    const int Places = 5;
+    const double Share = 0.1;
+    const int MostLoot = 20_000;
 
     /// <param name="shunned">The opponent whom the player has just sent away.</param>
     public static DMatchInfo Find(Player player, long shunned)
@@ -30,7 +30,7 @@ internal static class Opponents
         return shown;
     }
 
-    private static DMatchInfo MakeUp(Player player)
+    static DMatchInfo MakeUp(Player player)
     {
         var medal = Math.Max(0, player.Human.medal + Dice.Between(-60, 60));
         var wealth = 1000L * (player.Human.level + 2);
@@ -61,7 +61,7 @@ internal static class Opponents
         return shown;
     }
 
-    private static DMatchInfo Opponent(Player player, int medal, long food, long iron) => new()
+    static DMatchInfo Opponent(Player player, int medal, long food, long iron) => new()
     {
         medal = medal,
         winMedal = Math.Clamp(30 + (medal - player.Human.medal) / 20, 5, 60),
@@ -70,5 +70,5 @@ internal static class Opponents
         ironReward = Loot(iron),
     };
 
-    private static int Loot(long wealth) => (int)Math.Min(MostLoot, wealth * Share);
+    static int Loot(long wealth) => (int)Math.Min(MostLoot, wealth * Share);
 }

@@ -1,13 +1,13 @@
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>Who has the most medals, and which alliance is the strongest.</summary>
-internal sealed class Rankings : Domain
+sealed class Rankings : Domain
 {
-    private const int Players = 1;
-    private const int Neighbours = 2;
-    private const int Leagues = 3;
-    private const int Everything = 4;
-    private const int Shown = 100;
+    const int Players = 1;
+    const int Neighbours = 2;
+    const int Leagues = 3;
+    const int Everything = 4;
+    const int Shown = 100;
 
     public Rankings() => On<CSGainRanking>((player, request) =>
     {
@@ -23,18 +23,18 @@ internal sealed class Rankings : Domain
         player.Send(answer);
     });
 
-    private static DHumanRankingInfo OwnPlace(Player player)
+    static DHumanRankingInfo OwnPlace(Player player)
     {
         var better = player.World.Database.Find<long>("SELECT COUNT(*) FROM player WHERE medal > $0", player.Human.medal);
         return Describe(player, (int)better + 1);
     }
 
-    private static List<DHumanRankingInfo> BestPlayers(World world) => world.Database
+    static List<DHumanRankingInfo> BestPlayers(World world) => world.Database
         .Read("SELECT id FROM player ORDER BY medal DESC, id LIMIT $0", static row => row.GetInt64(0), Shown)
         .Select((id, i) => Describe(world.Player(id), i + 1))
         .ToList();
 
-    private static DHumanRankingInfo Describe(Player player, int place)
+    static DHumanRankingInfo Describe(Player player, int place)
     {
         var human = player.Human;
         var line = new DHumanRankingInfo
@@ -52,7 +52,7 @@ internal sealed class Rankings : Domain
         return line;
     }
 
-    private static void AddAlliances(Player player, SCGainRanking answer)
+    static void AddAlliances(Player player, SCGainRanking answer)
     {
         var best = player.World.Database.Read("SELECT id, score FROM alliance ORDER BY score DESC, id LIMIT $0", static row => (Id: row.GetInt64(0), Score: row.GetInt64(1)), Shown);
         answer.leagueRankings2 = best.Select((line, i) => Describe(player.World.Alliance(line.Id)!, line.Score, i + 1)).ToList();
@@ -62,7 +62,7 @@ internal sealed class Rankings : Domain
         answer.leagueRankings1 = Describe(own, score, (int)player.World.Database.Find<long>("SELECT COUNT(*) FROM alliance WHERE score > $0", score) + 1);
     }
 
-    private static DLeagueRankingInfo Describe(Alliance alliance, long score, int place)
+    static DLeagueRankingInfo Describe(Alliance alliance, long score, int place)
     {
         var info = alliance.Record.Describe(alliance.Id);
         return new DLeagueRankingInfo

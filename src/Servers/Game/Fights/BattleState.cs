@@ -4,7 +4,7 @@ namespace Kettlehelm.Servers.Game;
 
 /// <summary>The battle that a player has begun last, and what it will bring him.</summary>
 [ProtoContract]
-internal sealed class BattleState
+sealed class BattleState
 {
     [ProtoMember(1)]
     public string Token { get; set; } = "";

@@ -4,7 +4,7 @@ using Kettlehelm.Servers.Tables;
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>Beginning a battle, and what its result brings.</summary>
-internal sealed class Battles : Domain
+sealed class Battles : Domain
 {
     public const int Campaign = 1;
     public const int Arena = 2;
@@ -57,7 +57,7 @@ internal sealed class Battles : Domain
 
     public static int NewSeed() => Random.Shared.Next(1, int.MaxValue);
 
-    private static void UseEnergy(Player player, CSUseBattleEnergy request)
+    static void UseEnergy(Player player, CSUseBattleEnergy request)
     {
         var battle = player.Get<BattleState>();
         var isKnown = battle.Token.Length > 0 && request.token == battle.Token;
@@ -66,7 +66,7 @@ internal sealed class Battles : Domain
         player.Send(new SCUseBattleEnergy { result = isKnown });
     }
 
-    private static void PayEnergy(Player player, BattleState battle)
+    static void PayEnergy(Player player, BattleState battle)
     {
         if (battle.Type == Arena)
             player.Human.raidEnergy = Math.Max(0, player.Human.raidEnergy - battle.Energy);
@@ -75,7 +75,7 @@ internal sealed class Battles : Domain
         battle.Energy = 0;
     }
 
-    private static void Revive(Player player, CSResurrectBattle request)
+    static void Revive(Player player, CSResurrectBattle request)
     {
         var battle = player.Get<BattleState>();
         var prices = Constants.Numbers("BATTLE_RELIVE_COST", 75);
@@ -86,7 +86,7 @@ internal sealed class Battles : Domain
         player.Send(new SCResurrectBattle { result = isAllowed, battleToken = battle.Token });
     }
 
-    private static void End(Player player, DBattleResult? result)
+    static void End(Player player, DBattleResult? result)
     {
         var battle = player.Get<BattleState>();
         if (result == null || battle.Token.Length == 0 || result.token != battle.Token)
@@ -122,7 +122,7 @@ internal sealed class Battles : Domain
         player.Send(battle.Answer);
     }
 
-    private static void Win(Player player, BattleState battle)
+    static void Win(Player player, BattleState battle)
     {
         if (battle.Type == Campaign)
             Game.Campaign.Pass(player, battle.Level);
@@ -132,14 +132,14 @@ internal sealed class Battles : Domain
     }
 
     /// <summary>Takes the battle items that were used, as far as the player has them.</summary>
-    private static void UseItems(Player player, DBattleResult result)
+    static void UseItems(Player player, DBattleResult result)
     {
         var bag = player.Get<ItemBag>();
         foreach (var item in result.items.Where(item => item.amount > 0))
             bag.Take(item.sn, Math.Min(item.amount, bag.CountOf(item.sn)));
     }
 
-    private static void NoteRecords(Player player, DBattleResult result)
+    static void NoteRecords(Player player, DBattleResult result)
     {
         var record = player.Get<History>().Record;
         record.highestCombo = Math.Max(record.highestCombo, result.highestCombo);

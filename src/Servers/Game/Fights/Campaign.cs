@@ -1,10 +1,10 @@
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>The levels of the world map.</summary>
-internal sealed class Campaign : Domain
+sealed class Campaign : Domain
 {
-    private const int MostSweeps = 100;
-    private const int SweepTicket = 5005;
+    const int MostSweeps = 100;
+    const int SweepTicket = 5005;
 
     public Campaign()
     {
@@ -34,7 +34,7 @@ internal sealed class Campaign : Domain
     public static DStageLevelBattle Describe(ConfLevelInfo row) =>
         new() { levelId = row.sn, roundInfo = Battles.WavesOf(row.battleData > 0 ? row.battleData : row.sn) };
 
-    private static void Start(Player player, int level, int team)
+    static void Start(Player player, int level, int team)
     {
         var row = ConfLevelInfo.Get(level);
         var line = Teams.Line(player, team);
@@ -69,7 +69,7 @@ internal sealed class Campaign : Domain
     /// <summary>Whether everything that the level waits for is won.</summary>
     public static bool IsOpen(Player player, ConfLevelInfo row) => row.unlock.All(level => level <= 0 || player.Get<CampaignState>().Passed.Contains(level));
 
-    private static void Sweep(Player player, CSSweepStageLevel request)
+    static void Sweep(Player player, CSSweepStageLevel request)
     {
         var row = ConfLevelInfo.Get(request.levelId);
         var isAllowed = row != null && request.amount is > 0 and <= MostSweeps && player.Get<CampaignState>().Passed.Contains(request.levelId)
@@ -86,7 +86,7 @@ internal sealed class Campaign : Domain
         player.Send(new SCSweepStageLevel { result = isAllowed, levelId = request.levelId, dropInfo = reward });
     }
 
-    private static void OpenBox(Player player, CSObtainChapterBoxReward request)
+    static void OpenBox(Player player, CSObtainChapterBoxReward request)
     {
         var campaign = player.Get<CampaignState>();
         var isAllowed = ConfChapterList.Get(request.chapterId) is { chapterBoxDropID: > 0 } row

@@ -4,7 +4,7 @@ namespace Kettlehelm.Servers.Game;
 
 /// <summary>How far the player has come in the campaign.</summary>
 [ProtoContract]
-internal sealed class CampaignState
+sealed class CampaignState
 {
     [ProtoMember(1)]
     public List<int> Passed { get; } = [];

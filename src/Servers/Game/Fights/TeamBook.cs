@@ -4,7 +4,7 @@ namespace Kettlehelm.Servers.Game;
 
 /// <summary>The teams that a player has saved.</summary>
 [ProtoContract]
-internal sealed class TeamBook
+sealed class TeamBook
 {
     [ProtoMember(1)]
     public List<DTeam> Teams { get; } = [];

@@ -1,13 +1,13 @@
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>Saving teams, and what a team looks like to a battle.</summary>
-internal sealed class Teams : Domain
+sealed class Teams : Domain
 {
-    private const int FirstTeam = 1;
-    private const int NormalTeams = 5;
-    private const int Slots = 5;
-    private const int LongestName = 30;
-    private static readonly int[] ModeTeams = [101, 201, 202, 301, 302, 303, 304, 305, 401, 501, 601];
+    const int FirstTeam = 1;
+    const int NormalTeams = 5;
+    const int Slots = 5;
+    const int LongestName = 30;
+    static readonly int[] ModeTeams = [101, 201, 202, 301, 302, 303, 304, 305, 401, 501, 601];
 
     public Teams() => On<CSSaveTeam>(Save);
 
@@ -80,7 +80,7 @@ internal sealed class Teams : Domain
         return shown;
     });
 
-    private static void Save(Player player, CSSaveTeam request)
+    static void Save(Player player, CSSaveTeam request)
     {
         var book = player.Get<TeamBook>();
         var isAllowed = request.teams.TrueForAll(team => IsSound(player, book, team));
@@ -98,7 +98,7 @@ internal sealed class Teams : Domain
         player.Send(new SCSaveTeam { result = isAllowed });
     }
 
-    private static bool IsSound(Player player, TeamBook book, DTeam team) =>
+    static bool IsSound(Player player, TeamBook book, DTeam team) =>
         (team.teamType is >= FirstTeam and <= NormalTeams || book.Bought.Contains(team.teamType) || ModeTeams.Contains(team.teamType))
         && team.teamName.Length <= LongestName
         && team.items.TrueForAll(slot => slot.positionId is >= 1 and <= Slots
@@ -110,7 +110,7 @@ internal sealed class Teams : Domain
         && AreDifferent(team.items.Select(slot => slot.troopId))
         && AreDifferent(team.items.Select(slot => slot.equipmentId));
 
-    private static bool AreDifferent(IEnumerable<int> ids)
+    static bool AreDifferent(IEnumerable<int> ids)
     {
         var used = ids.Where(id => id != 0).ToList();
         return used.Distinct().Count() == used.Count;

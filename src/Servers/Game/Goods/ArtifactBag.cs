@@ -3,7 +3,7 @@ using ProtoBuf;
 namespace Kettlehelm.Servers.Game;
 
 [ProtoContract]
-internal sealed class ArtifactBag : RecordBag<DEquipment>
+sealed class ArtifactBag : RecordBag<DEquipment>
 {
     [ProtoMember(1)]
     public override List<DEquipment> Records { get; } = [];

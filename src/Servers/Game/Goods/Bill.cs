@@ -1,10 +1,10 @@
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>What something costs. It is paid as a whole or not at all.</summary>
-internal sealed class Bill
+sealed class Bill
 {
-    private readonly List<(Resource Resource, long Amount)> resources = [];
-    private readonly List<(int Item, int Count)> items = [];
+    readonly List<(Resource Resource, long Amount)> resources = [];
+    readonly List<(int Item, int Count)> items = [];
 
     public Bill Add(Resource resource, long amount)
     {

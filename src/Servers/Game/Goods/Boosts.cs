@@ -4,7 +4,7 @@ namespace Kettlehelm.Servers.Game;
 
 /// <summary>What a player has bought for a time.</summary>
 [ProtoContract]
-internal sealed class Boosts : RecordBag<DHumanBuff>
+sealed class Boosts : RecordBag<DHumanBuff>
 {
     [ProtoMember(1)]
     public override List<DHumanBuff> Records { get; } = [];

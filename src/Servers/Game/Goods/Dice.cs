@@ -1,7 +1,7 @@
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>Chance outside of battles.</summary>
-internal static class Dice
+static class Dice
 {
     /// <summary>A number between two, both included.</summary>
     public static int Between(int least, int most) => most <= least ? least : (int)Random.Shared.NextInt64(least, most + 1L);

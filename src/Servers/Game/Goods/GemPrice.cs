@@ -1,7 +1,7 @@
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>What missing food and iron cost in gems. The game shows the same price before the player agrees.</summary>
-internal static class GemPrice
+static class GemPrice
 {
     public static int Of(Resource resource, long amount) => resource switch
     {

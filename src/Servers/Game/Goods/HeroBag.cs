@@ -3,7 +3,7 @@ using ProtoBuf;
 namespace Kettlehelm.Servers.Game;
 
 [ProtoContract]
-internal sealed class HeroBag : RecordBag<DHero>
+sealed class HeroBag : RecordBag<DHero>
 {
     [ProtoMember(1)]
     public override List<DHero> Records { get; } = [];

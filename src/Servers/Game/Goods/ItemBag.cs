@@ -4,7 +4,7 @@ namespace Kettlehelm.Servers.Game;
 
 /// <summary>The player's items, one stack of each kind.</summary>
 [ProtoContract]
-internal sealed class ItemBag : RecordBag<DItemInfo>
+sealed class ItemBag : RecordBag<DItemInfo>
 {
     [ProtoMember(1)]
     public override List<DItemInfo> Records { get; } = [];

@@ -1,10 +1,10 @@
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>The bag, and what using an item does.</summary>
-internal sealed class Items : Domain
+sealed class Items : Domain
 {
-    private const int ProductionBoost = 1;
-    private const long BoostMilliseconds = 24 * 3_600_000;
+    const int ProductionBoost = 1;
+    const long BoostMilliseconds = 24 * 3_600_000;
 
     public Items()
     {
@@ -26,14 +26,14 @@ internal sealed class Items : Domain
 
     public override void Tick(Player player) => player.Get<Boosts>().Records.RemoveAll(boost => boost.expireTime <= player.World.Now);
 
-    private static void Use(Player player, CSItemUse request)
+    static void Use(Player player, CSItemUse request)
     {
         var done = ConfItem.Get(request.sn) is { } item && request.count > 0 && player.Get<ItemBag>().CountOf(item.sn) >= request.count
             && Apply(player, item, request.count) && player.Get<ItemBag>().Take(item.sn, request.count);
         player.Send(new SCItemUse { result = done });
     }
 
-    private static bool Apply(Player player, ConfItem item, int count)
+    static bool Apply(Player player, ConfItem item, int count)
     {
         switch (item.useType)
         {
@@ -63,7 +63,7 @@ internal sealed class Items : Domain
         }
     }
 
-    private static bool Energise(Player player, string energy)
+    static bool Energise(Player player, string energy)
     {
         if (Energies.IsFull(player, energy))
             return false;
@@ -71,7 +71,7 @@ internal sealed class Items : Domain
         return true;
     }
 
-    private static bool Open(Player player, ConfItem item, Resource resource, long amount)
+    static bool Open(Player player, ConfItem item, Resource resource, long amount)
     {
         if (amount <= 0 || player.Human.Get(resource) >= player.Get<HomeState>().Capacity(resource))
             return false;
@@ -80,11 +80,11 @@ internal sealed class Items : Domain
         return true;
     }
 
-    private static long Output(Player player, params BuildingKind[] kinds) =>
+    static long Output(Player player, params BuildingKind[] kinds) =>
         player.Get<HomeState>().Rows(kinds).Select(row => (long)row.resource1PerHour).DefaultIfEmpty().Max();
 
     /// <summary>The player has looked at what was marked as new.</summary>
-    private static void Look(Player player, CSClearRedPoint request)
+    static void Look(Player player, CSClearRedPoint request)
     {
         switch (request.type)
         {

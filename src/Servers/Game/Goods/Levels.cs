@@ -1,7 +1,7 @@
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>The player's own level.</summary>
-internal static class Levels
+static class Levels
 {
     /// <summary>Adds experience; each level left behind gives its gift and its energy.</summary>
     public static void AddExperience(Player player, int amount)

@@ -3,10 +3,10 @@ using System.Buffers;
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>The records of one kind that a player owns. The client hears of every change by itself.</summary>
-internal abstract class RecordBag<T> : IMirrored
+abstract class RecordBag<T> : IMirrored
     where T : msg_base
 {
-    private Dictionary<int, byte[]> known = [];
+    Dictionary<int, byte[]> known = [];
 
     public abstract List<T> Records { get; }
 
@@ -29,7 +29,7 @@ internal abstract class RecordBag<T> : IMirrored
 
     protected abstract msg_base News(List<T> added, List<T> changed, List<int> removed);
 
-    private Dictionary<int, byte[]> Encode()
+    Dictionary<int, byte[]> Encode()
     {
         var output = new ArrayBufferWriter<byte>();
         var all = new Dictionary<int, byte[]>(Records.Count);

@@ -1,7 +1,7 @@
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>What a player has in numbers, by the keys of the resource table.</summary>
-internal enum Resource
+enum Resource
 {
     None = 0,
     Gems = 1,
@@ -12,7 +12,7 @@ internal enum Resource
     Experience = 101,
 }
 
-internal static class Purse
+static class Purse
 {
     public static long Get(this DHuman human, Resource resource) => resource switch
     {

@@ -3,7 +3,7 @@ using ProtoBuf;
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>What a player has got lately. The numbers select the texts of the game's history window.</summary>
-internal enum RewardSource
+enum RewardSource
 {
     /// <summary>Not worth a line in the history.</summary>
     Unlisted = 0,
@@ -21,9 +21,9 @@ internal enum RewardSource
 }
 
 [ProtoContract]
-internal sealed class RewardHistory
+sealed class RewardHistory
 {
-    private const int Kept = 50;
+    const int Kept = 50;
 
     [ProtoMember(1)]
     public List<DRewardRecord> Records { get; } = [];

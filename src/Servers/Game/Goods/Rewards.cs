@@ -1,7 +1,7 @@
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>Draws what a drop gives, and hands it out.</summary>
-internal static class Rewards
+static class Rewards
 {
     public const int ResourceKind = 1;
     public const int ItemKind = 2;
@@ -92,7 +92,7 @@ internal static class Rewards
         return reward;
     }
 
-    private static void Grant(Player player, DBonus bonus)
+    static void Grant(Player player, DBonus bonus)
     {
         var key = bonus.amountType;
         switch (bonus.type)
@@ -120,21 +120,21 @@ internal static class Rewards
         }
     }
 
-    private static void Set(int amount, Action<int> set)
+    static void Set(int amount, Action<int> set)
     {
         if (amount > 0)
             set(amount);
     }
 
-    private static void AddAll(DDropInfo reward, int kind, int[] keys, int[] amounts)
+    static void AddAll(DDropInfo reward, int kind, int[] keys, int[] amounts)
     {
         for (var i = 0; i < keys.Length; i++)
             reward.Add(kind, keys[i], i < amounts.Length ? amounts[i] : 1);
     }
 
-    private static void Draw(int[] times, Action draw) => Repeat(Dice.OutOf(times), draw);
+    static void Draw(int[] times, Action draw) => Repeat(Dice.OutOf(times), draw);
 
-    private static void Repeat(int times, Action action)
+    static void Repeat(int times, Action action)
     {
         for (var i = 0; i < times; i++)
             action();

@@ -4,7 +4,7 @@ namespace Kettlehelm.Servers.Game;
 
 /// <summary>How often something was done.</summary>
 [ProtoContract]
-internal sealed class Tally
+sealed class Tally
 {
     [ProtoMember(1)]
     public int Key { get; set; }

@@ -3,7 +3,7 @@ using ProtoBuf;
 namespace Kettlehelm.Servers.Game;
 
 [ProtoContract]
-internal sealed class TroopBag : RecordBag<DTroop>
+sealed class TroopBag : RecordBag<DTroop>
 {
     [ProtoMember(1)]
     public override List<DTroop> Records { get; } = [];

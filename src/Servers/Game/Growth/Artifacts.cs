@@ -1,7 +1,7 @@
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>How artifacts grow.</summary>
-internal sealed class Artifacts : Domain
+sealed class Artifacts : Domain
 {
     public Artifacts()
     {
@@ -50,12 +50,12 @@ internal sealed class Artifacts : Domain
         return done;
     }
 
-    private static (DEquipment? Artifact, ConfArtifacts? Kind) Find(ArtifactBag bag, int id) =>
+    static (DEquipment? Artifact, ConfArtifacts? Kind) Find(ArtifactBag bag, int id) =>
         bag.Find(id) is { } artifact ? (artifact, ConfArtifacts.Get(artifact.confId)) : (null, null);
 
-    private static ConfArtifactsUpLevel? RowOf(ConfArtifacts kind, int level) => ConfArtifactsUpLevel.Get(level + kind.star * 100);
+    static ConfArtifactsUpLevel? RowOf(ConfArtifacts kind, int level) => ConfArtifactsUpLevel.Get(level + kind.star * 100);
 
-    private static int WorthOf(DEquipment other, int element)
+    static int WorthOf(DEquipment other, int element)
     {
         var kind = ConfArtifacts.Get(other.confId)!;
         return RowOf(kind, other.level) is { } row
@@ -63,7 +63,7 @@ internal sealed class Artifacts : Domain
             : 0;
     }
 
-    private static List<DEquipment>? Consumable(Player player, ArtifactBag bag, int target, List<int> ids)
+    static List<DEquipment>? Consumable(Player player, ArtifactBag bag, int target, List<int> ids)
     {
         var artifacts = ids.Distinct().Select(bag.Find).ToList();
         var isAllowed = artifacts.Count > 0 && artifacts.Count == ids.Count && artifacts.TrueForAll(artifact =>
@@ -71,7 +71,7 @@ internal sealed class Artifacts : Domain
         return isAllowed ? artifacts.ConvertAll(artifact => artifact!) : null;
     }
 
-    private static void Lock(Player player, CSEquipmentLock request)
+    static void Lock(Player player, CSEquipmentLock request)
     {
         var artifact = player.Get<ArtifactBag>().Find(request.targetId);
         if (artifact != null)

@@ -3,9 +3,9 @@ using Kettlehelm.Servers.Tables;
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>Sending idle heroes away for rewards.</summary>
-internal sealed class Dispatch : Domain
+sealed class Dispatch : Domain
 {
-    private const int ExperienceGift = 3;
+    const int ExperienceGift = 3;
 
     public Dispatch()
     {
@@ -33,7 +33,7 @@ internal sealed class Dispatch : Domain
         });
     }
 
-    private static void Offer(DispatchBoard board)
+    static void Offer(DispatchBoard board)
     {
         board.Offered = [];
         if (ConfTaskRefresh.Get(board.Level) is not { } row)
@@ -46,7 +46,7 @@ internal sealed class Dispatch : Domain
         }
     }
 
-    private static DTaskConfigInfo Make(ConfDispatchTask task, int id)
+    static DTaskConfigInfo Make(ConfDispatchTask task, int id)
     {
         var offer = new DTaskConfigInfo { taskId = id, taskSn = task.sn };
         foreach (var (count, key) in new[] { (task.conditionsNum_01, task.conditions_01), (task.conditionsNum_02, task.conditions_02), (task.conditionsNum_03, task.conditions_03) })
@@ -71,14 +71,14 @@ internal sealed class Dispatch : Domain
         return offer;
     }
 
-    private void Refresh(Player player, CSRefreshTask request)
+    void Refresh(Player player, CSRefreshTask request)
     {
         if (new Bill().Add(Resource.Gems, Constants.Number("DISPATCH_REFRESH_COST", 20)).Pay(player))
             Offer(player.Get<DispatchBoard>());
         Enter(player);
     }
 
-    private static void Send(Player player, CSDispatchHeroForTask request)
+    static void Send(Player player, CSDispatchHeroForTask request)
     {
         var board = player.Get<DispatchBoard>();
         var offer = board.Offered.Find(task => task.taskId == request.taskId);
@@ -104,7 +104,7 @@ internal sealed class Dispatch : Domain
     }
 
     /// <summary>Every condition needs a hero who meets it.</summary>
-    private static bool Meets(List<DHero> heroes, DTaskConfigInfo task) => task.taskType.Zip(task.value).All(condition => heroes.Exists(hero =>
+    static bool Meets(List<DHero> heroes, DTaskConfigInfo task) => task.taskType.Zip(task.value).All(condition => heroes.Exists(hero =>
         ConfHero.Get(hero.confId) is { } kind && condition switch
         {
             (1, var element) => kind.relation == element,
@@ -114,7 +114,7 @@ internal sealed class Dispatch : Domain
             _ => true,
         }));
 
-    private static void TakeReward(Player player, CSTakeDispatchReward request)
+    static void TakeReward(Player player, CSTakeDispatchReward request)
     {
         var board = player.Get<DispatchBoard>();
         var task = board.Running.Find(candidate => candidate.taskId == request.taskId && candidate.finishTime <= player.World.Now);
@@ -132,7 +132,7 @@ internal sealed class Dispatch : Domain
         Progress.Count(player, Deed.DispatchDone);
     }
 
-    private static int ExperienceOf(Player player, DDispatchTaskInfo task)
+    static int ExperienceOf(Player player, DDispatchTaskInfo task)
     {
         var row = ConfDispatchTask.Get(task.taskSn);
         var power = task.heroId.Select(player.Get<HeroBag>().Find).OfType<DHero>().Sum(HeroPower.Of);
@@ -140,7 +140,7 @@ internal sealed class Dispatch : Domain
         return row?.exp.ElementAtOrDefault(Math.Max(0, tier)) ?? 0;
     }
 
-    private static void Grow(Player player, DispatchBoard board, int experience)
+    static void Grow(Player player, DispatchBoard board, int experience)
     {
         board.Experience += experience;
         while (ConfTaskRefresh.Get(board.Level) is { exp: > 0 } row && board.Experience >= row.exp && ConfTaskRefresh.Get(board.Level + 1) != null)

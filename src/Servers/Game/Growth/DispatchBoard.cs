@@ -4,7 +4,7 @@ namespace Kettlehelm.Servers.Game;
 
 /// <summary>The timed tasks on which heroes can be sent.</summary>
 [ProtoContract]
-internal sealed class DispatchBoard
+sealed class DispatchBoard
 {
     [ProtoMember(1)]
     public List<DTaskConfigInfo> Offered { get; set; } = [];

@@ -1,6 +1,6 @@
 namespace Kettlehelm.Servers.Game;
 
-internal static class Experience
+static class Experience
 {
     /// <summary>Turns experience into levels, as far as the cap. At the cap nothing is kept.</summary>
     /// <param name="needed">The experience that leads from a level to the next, 0 where there is no next one.</param>

@@ -1,6 +1,6 @@
 namespace Kettlehelm.Servers.Game;
 
-internal static class HeroPower
+static class HeroPower
 {
     /// <summary>How strong a hero is by himself.</summary>
     public static int Of(DHero hero)

@@ -1,10 +1,10 @@
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>How heroes grow, and how they are given up for what others need.</summary>
-internal sealed class Heroes : Domain
+sealed class Heroes : Domain
 {
-    private const int MostConsumed = 10;
-    private const int FirstHeroes = 3;
+    const int MostConsumed = 10;
+    const int FirstHeroes = 3;
 
     public Heroes()
     {
@@ -98,12 +98,12 @@ internal sealed class Heroes : Domain
         return done;
     }
 
-    private static ConfHeroUpLevel? RowOf(DHero hero) => RowOf(hero, hero.level);
+    static ConfHeroUpLevel? RowOf(DHero hero) => RowOf(hero, hero.level);
 
-    private static ConfHeroUpLevel? RowOf(DHero hero, int level) =>
+    static ConfHeroUpLevel? RowOf(DHero hero, int level) =>
         ConfHeroUpLevel.Get(int.Parse($"{ConfHero.Get(hero.confId)?.star ?? 0}{hero.rank}0{level:00}"));
 
-    private static void Feed(DHero hero, List<DHero> eaten)
+    static void Feed(DHero hero, List<DHero> eaten)
     {
         var kind = ConfHero.Get(hero.confId)!;
         var cap = hero.rank <= kind.titleLv.Length ? kind.titleLv[hero.rank - 1] : hero.level;
@@ -124,7 +124,7 @@ internal sealed class Heroes : Domain
     }
 
     /// <summary>The heroes of those ids, or null when one of them must stay.</summary>
-    private static List<DHero>? Consumable(Player player, HeroBag bag, int target, List<int> ids)
+    static List<DHero>? Consumable(Player player, HeroBag bag, int target, List<int> ids)
     {
         var heroes = ids.Distinct().Select(bag.Find).ToList();
         var isAllowed = ids.Count is > 0 && (target == 0 || ids.Count <= MostConsumed) && heroes.Count == ids.Count
@@ -132,7 +132,7 @@ internal sealed class Heroes : Domain
         return isAllowed ? heroes.ConvertAll(hero => hero!) : null;
     }
 
-    private static void Lock(Player player, CSHeroLock request)
+    static void Lock(Player player, CSHeroLock request)
     {
         var hero = player.Get<HeroBag>().Find(request.targetId);
         if (hero != null)
@@ -140,7 +140,7 @@ internal sealed class Heroes : Domain
         player.Send(new SCHeroLock { result = hero != null, hero = hero });
     }
 
-    private static void ExtendBag(Player player)
+    static void ExtendBag(Player player)
     {
         var next = player.Human.buyHeroBagAmount + 1;
         var done = ConfHeroBag.Get(next) is { } row && new Bill().Add(Resource.Gems, row.costGem).Pay(player);
@@ -149,7 +149,7 @@ internal sealed class Heroes : Domain
         player.Send(new SCBuyHeroBag { result = done });
     }
 
-    private static void ChooseDefence(Player player, CSSaveDefendHeroTeam request)
+    static void ChooseDefence(Player player, CSSaveDefendHeroTeam request)
     {
         player.Human.defendTeamId = request.teamId;
         player.Send(new SCSaveDefendHeroTeam { result = true, teamId = request.teamId });

@@ -3,9 +3,9 @@ using Kettlehelm.Servers.Tables;
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>What heroes learn beside their skill.</summary>
-internal sealed class Talents : Domain
+sealed class Talents : Domain
 {
-    private const int WithItem = 1;
+    const int WithItem = 1;
 
     public Talents()
     {
@@ -30,16 +30,16 @@ internal sealed class Talents : Domain
         return done;
     }
 
-    private static bool IsOpen(DHero hero, ConfTalentGrid cell) =>
+    static bool IsOpen(DHero hero, ConfTalentGrid cell) =>
         !hero.talents.Contains(cell.sn) && !hero.talents.Contains(cell.oppositeId)
         && (cell.requirePosId1 == 0 || hero.talents.Contains(cell.requirePosId1) || hero.talents.Contains(cell.requirePosId2))
         && hero.rank >= cell.reqAscention && OverallLevel(hero) >= cell.reqLevel && hero.skillLevel >= cell.reqSpeicalSkillLevel;
 
     /// <summary>The level within the rank, and all the levels of the ranks before it.</summary>
-    private static int OverallLevel(DHero hero) =>
+    static int OverallLevel(DHero hero) =>
         hero.level + (ConfHero.Get(hero.confId) is { } kind ? kind.titleLv.Take(hero.rank - kind.title).Sum() : 0);
 
-    private static void Forget(Player player, CSResetHeroTalent request)
+    static void Forget(Player player, CSResetHeroTalent request)
     {
         var hero = player.Get<HeroBag>().Find(request.heroId);
         var learned = (hero?.talents ?? []).Select(ConfTalentGrid.Get).OfType<ConfTalentGrid>().ToList();
@@ -66,5 +66,5 @@ internal sealed class Talents : Domain
             (cell.reqResId1 == (int)resource ? cell.reqResCount1 : 0) + (cell.reqResId2 == (int)resource ? cell.reqResCount2 : 0)));
     }
 
-    private static double Share(string constant, int missing, int whole) => Constants.Number(constant, missing) / (double)whole;
+    static double Share(string constant, int missing, int whole) => Constants.Number(constant, missing) / (double)whole;
 }

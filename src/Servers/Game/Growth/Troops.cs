@@ -1,7 +1,7 @@
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>How troops grow.</summary>
-internal sealed class Troops : Domain
+sealed class Troops : Domain
 {
     public Troops()
     {
@@ -32,13 +32,13 @@ internal sealed class Troops : Domain
         return done;
     }
 
-    private static ConfTroopsUpLevel? RowOf(DTroop troop, int level)
+    static ConfTroopsUpLevel? RowOf(DTroop troop, int level)
     {
         var star = ConfTroops.Get(troop.confId)?.star;
         return ConfTroopsUpLevel.array.Find(row => row.star == star && row.level == level);
     }
 
-    private static void Lock(Player player, CSTroopLock request)
+    static void Lock(Player player, CSTroopLock request)
     {
         var troop = player.Get<TroopBag>().Find(request.targetId);
         if (troop != null)

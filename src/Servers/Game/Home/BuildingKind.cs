@@ -1,7 +1,7 @@
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>The kinds of buildings, by the keys of the building class table.</summary>
-internal enum BuildingKind
+enum BuildingKind
 {
     Stronghold = 1,
     House = 2,
@@ -22,7 +22,7 @@ internal enum BuildingKind
 }
 
 /// <summary>What a builder is doing to a building.</summary>
-internal enum BuildingWork
+enum BuildingWork
 {
     None = 0,
     Construct = 1,

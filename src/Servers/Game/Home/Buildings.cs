@@ -1,12 +1,12 @@
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>Constructing, upgrading, converting and moving buildings.</summary>
-internal sealed class Buildings : Domain
+sealed class Buildings : Domain
 {
-    private const int FreeBuilder = 1;
-    private const int HiredBuilder = 2;
+    const int FreeBuilder = 1;
+    const int HiredBuilder = 2;
 
-    private static readonly BuildingKind[] FirstBuildings = [BuildingKind.Stronghold, BuildingKind.Farm, BuildingKind.FoodStorage, BuildingKind.Watchtower];
+    static readonly BuildingKind[] FirstBuildings = [BuildingKind.Stronghold, BuildingKind.Farm, BuildingKind.FoodStorage, BuildingKind.Watchtower];
 
     public Buildings()
     {
@@ -102,7 +102,7 @@ internal sealed class Buildings : Domain
         return true;
     }
 
-    private static void Hurry(Player player, int id)
+    static void Hurry(Player player, int id)
     {
         var job = player.Get<HomeState>().Jobs.Find(candidate => candidate.Building == id);
         var done = job != null && new Bill().Add(Resource.Gems, PriceOfRest(player, job)).Pay(player);
@@ -111,11 +111,11 @@ internal sealed class Buildings : Domain
             Finish(player, job!);
     }
 
-    private static int PriceOfRest(Player player, BuilderJob job) => job.Work == BuildingWork.Convert
+    static int PriceOfRest(Player player, BuilderJob job) => job.Work == BuildingWork.Convert
         ? job.SkipCost
         : (int)Math.Ceiling(job.SkipCost * Math.Clamp((job.End - player.World.Now) / (double)Math.Max(1, job.End - job.Start), 0, 1));
 
-    private static void Swap(Player player, CSBuildingRelocate request)
+    static void Swap(Player player, CSBuildingRelocate request)
     {
         var home = player.Get<HomeState>();
         var (from, to) = (home.Find(request.buildingId), home.Find(request.targetBuildingId));
@@ -126,10 +126,10 @@ internal sealed class Buildings : Domain
         player.Send(new SCBuildingRelocate { fromBuildingId = request.buildingId, toBuildingId = request.targetBuildingId, success = isAllowed });
     }
 
-    private static bool CanMove(DCommonBuilding building) =>
+    static bool CanMove(DCommonBuilding building) =>
         (BuildingKind)building.typeId is not (BuildingKind.Stronghold or BuildingKind.Watchtower or BuildingKind.College);
 
-    private static void Start(Player player, DCommonBuilding building, BuildingWork work, int seconds, int skipCost, int result, int backup = 0)
+    static void Start(Player player, DCommonBuilding building, BuildingWork work, int seconds, int skipCost, int result, int backup = 0)
     {
         building.status = (int)work;
         var job = new BuilderJob
@@ -148,7 +148,7 @@ internal sealed class Buildings : Domain
         player.Send(new SCBuildingWorker { workers = Worker(player, job.Id) });
     }
 
-    private static void Finish(Player player, BuilderJob job)
+    static void Finish(Player player, BuilderJob job)
     {
         var home = player.Get<HomeState>();
         home.Jobs.Remove(job);
@@ -168,7 +168,7 @@ internal sealed class Buildings : Domain
         player.Send(StateOf(player, building));
     }
 
-    private static void Exchange(Player player, HomeState home, DCommonBuilding old, BuilderJob job)
+    static void Exchange(Player player, HomeState home, DCommonBuilding old, BuilderJob job)
     {
         home.Buildings.Remove(old);
         home.Backups.Add(old);
@@ -187,25 +187,25 @@ internal sealed class Buildings : Domain
         player.Send(StateOf(player, back));
     }
 
-    private static msg_base StateOf(Player player, DCommonBuilding building) =>
+    static msg_base StateOf(Player player, DCommonBuilding building) =>
         building.Gathers() ? Gathering.StateOf(player, building)
         : Workshops.StateOf(player, building) ?? new SCCommonBuilding { building = building };
 
-    private static DCommonBuilding Place(HomeState home, int plot, ConfBuilding row, BuildingWork work)
+    static DCommonBuilding Place(HomeState home, int plot, ConfBuilding row, BuildingWork work)
     {
         var building = new DCommonBuilding { id = plot, buildingId = ++home.LastId, confId = row.sn, typeId = row.buildingClass, status = (int)work };
         home.Buildings.Add(building);
         return building;
     }
 
-    private static bool IsFree(HomeState home, ConfBuildingDefaultSpace space) => !home.Buildings.Exists(building => building.id == space.sn);
+    static bool IsFree(HomeState home, ConfBuildingDefaultSpace space) => !home.Buildings.Exists(building => building.id == space.sn);
 
     /// <summary>The rows of a kind, lowest level first.</summary>
-    private static List<ConfBuilding> RowsOf(int kind) =>
+    static List<ConfBuilding> RowsOf(int kind) =>
         ConfBuilding.array.Where(row => row.buildingClass == kind).OrderBy(row => row.level).ToList();
 
     /// <summary>A builder without a job, or 0.</summary>
-    private static int FindBuilder(Player player)
+    static int FindBuilder(Player player)
     {
         var jobs = player.Get<HomeState>().Jobs;
         if (!jobs.Exists(job => job.Id == FreeBuilder))
@@ -213,7 +213,7 @@ internal sealed class Buildings : Domain
         return player.Human.vipExpireTime > player.World.Now && !jobs.Exists(job => job.Id == HiredBuilder) ? HiredBuilder : 0;
     }
 
-    private static DBuildingWorker Worker(Player player, int id)
+    static DBuildingWorker Worker(Player player, int id)
     {
         var now = player.World.Now;
         var hired = id == HiredBuilder ? Math.Max(0, player.Human.vipExpireTime - now) : 0;

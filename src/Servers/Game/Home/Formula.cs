@@ -1,7 +1,7 @@
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>How something is made. The three workshops keep theirs in tables of their own.</summary>
-internal sealed record Formula(int Level, int Output, Bill Research, int ResearchSeconds, int ResearchSkip, Func<Bill> Unit, int UnitSeconds, int UnitSkip)
+sealed record Formula(int Level, int Output, Bill Research, int ResearchSeconds, int ResearchSkip, Func<Bill> Unit, int UnitSeconds, int UnitSkip)
 {
     public static Formula? Find(BuildingKind kind, int key) => kind switch
     {
@@ -23,7 +23,7 @@ internal sealed record Formula(int Level, int Output, Bill Research, int Researc
         _ => null,
     };
 
-    private static Bill Cost(int resource1, int amount1, int resource2, int amount2, int[] items, int[] counts)
+    static Bill Cost(int resource1, int amount1, int resource2, int amount2, int[] items, int[] counts)
     {
         var bill = new Bill().Add((Resource)resource1, amount1).Add((Resource)resource2, amount2);
         for (var i = 0; i < items.Length; i++)

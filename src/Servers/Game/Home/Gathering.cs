@@ -1,9 +1,9 @@
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>What farms, mines and the watchtower gather by themselves.</summary>
-internal static class Gathering
+static class Gathering
 {
-    private const int OutpostLevel = 4;
+    const int OutpostLevel = 4;
 
     public static bool Gathers(this DCommonBuilding building) => (BuildingKind)building.typeId
         is BuildingKind.Farm or BuildingKind.AdvancedFarm or BuildingKind.Mine or BuildingKind.AdvancedMine or BuildingKind.AdvancedHouse or BuildingKind.Watchtower;
@@ -72,7 +72,7 @@ internal static class Gathering
             : new SCBuildingResource { building = building, collect = store.First, lastCollectTime = store.LastCollected };
     }
 
-    private static int Move(Player player, int building, Resource resource, int harvestKind, int stored)
+    static int Move(Player player, int building, Resource resource, int harvestKind, int stored)
     {
         var room = player.Get<HomeState>().Capacity(resource) - player.Human.Get(resource);
         var moved = (int)Math.Clamp(room, 0, stored);
@@ -82,10 +82,10 @@ internal static class Gathering
         return stored - moved;
     }
 
-    private static int Grow(int stored, double gain, int most) => Math.Max(stored, (int)Math.Min(most, stored + gain));
+    static int Grow(int stored, double gain, int most) => Math.Max(stored, (int)Math.Min(most, stored + gain));
 
     /// <summary>Every won outpost of the campaign makes the watchtower gather more.</summary>
-    private static double Outposts(Player player)
+    static double Outposts(Player player)
     {
         var won = player.Get<CampaignState>().Passed.Count(level => ConfLevelInfo.Get(level)?.type == OutpostLevel);
         return 1 + (ConfOutpostsAdd.Get(won)?.star1MaxLevel ?? 0) * 0.01;

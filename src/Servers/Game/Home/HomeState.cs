@@ -5,7 +5,7 @@ namespace Kettlehelm.Servers.Game;
 
 /// <summary>The player's buildings, what they have stored, and the two builders.</summary>
 [ProtoContract]
-internal sealed class HomeState
+sealed class HomeState
 {
     [ProtoMember(1)]
     public List<DCommonBuilding> Buildings { get; } = [];
@@ -42,13 +42,13 @@ internal sealed class HomeState
         _ => int.MaxValue,
     };
 
-    private long Capacity(string constant, int missing, BuildingKind storage, BuildingKind advanced) =>
+    long Capacity(string constant, int missing, BuildingKind storage, BuildingKind advanced) =>
         Constants.Number(constant, missing) + Rows(storage, advanced).Sum(row => (long)row.maxStoredResource1);
 }
 
 /// <summary>What a building has gathered up to a moment.</summary>
 [ProtoContract]
-internal sealed class BuildingStore
+sealed class BuildingStore
 {
     [ProtoMember(1)]
     public int Building { get; set; }
@@ -68,7 +68,7 @@ internal sealed class BuildingStore
 }
 
 [ProtoContract]
-internal sealed class BuilderJob
+sealed class BuilderJob
 {
     [ProtoMember(1)]
     public int Id { get; set; }

@@ -4,7 +4,7 @@ namespace Kettlehelm.Servers.Game;
 
 /// <summary>What a forge, a training camp or an artifact furnace is doing.</summary>
 [ProtoContract]
-internal sealed class Workshop
+sealed class Workshop
 {
     [ProtoMember(1)]
     public int Building { get; set; }
@@ -37,7 +37,7 @@ internal sealed class Workshop
 }
 
 [ProtoContract]
-internal sealed class WorkshopState
+sealed class WorkshopState
 {
     [ProtoMember(1)]
     public List<Workshop> All { get; } = [];
@@ -50,7 +50,7 @@ internal sealed class WorkshopState
 }
 
 [ProtoContract]
-internal sealed class KnownFormula
+sealed class KnownFormula
 {
     [ProtoMember(1)]
     public BuildingKind Kind { get; set; }

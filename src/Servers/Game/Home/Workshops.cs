@@ -1,10 +1,10 @@
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>Forge, training camp and artifact furnace: formulas are researched, then made one unit after the other.</summary>
-internal sealed class Workshops : Domain
+sealed class Workshops : Domain
 {
-    private const int ResearchTimer = 1;
-    private const int ProductionTimer = 2;
+    const int ResearchTimer = 1;
+    const int ProductionTimer = 2;
 
     public Workshops()
     {
@@ -106,7 +106,7 @@ internal sealed class Workshops : Domain
         return isAllowed;
     }
 
-    private static void ChangeUnits(Player player, int id, int count)
+    static void ChangeUnits(Player player, int id, int count)
     {
         if (Open(player, id) is not { Formula: > 0 } shop || !Find(player, id, shop.Formula, out _, out var formula))
             return;
@@ -132,7 +132,7 @@ internal sealed class Workshops : Domain
         Show(player, id);
     }
 
-    private static void HurryResearch(Player player, int id)
+    static void HurryResearch(Player player, int id)
     {
         if (Open(player, id) is { Research: > 0 } shop && Find(player, id, shop.Research, out _, out var formula)
             && new Bill().Add(Resource.Gems, Share(formula.ResearchSkip, Left(player, shop.ResearchEnd), formula.ResearchSeconds)).Pay(player))
@@ -142,7 +142,7 @@ internal sealed class Workshops : Domain
         Show(player, id);
     }
 
-    private static void HurryProduction(Player player, int id)
+    static void HurryProduction(Player player, int id)
     {
         if (Open(player, id) is { Formula: > 0 } shop && Find(player, id, shop.Formula, out _, out var formula))
         {
@@ -156,7 +156,7 @@ internal sealed class Workshops : Domain
         Show(player, id);
     }
 
-    private static void TakeResearch(Player player, int id)
+    static void TakeResearch(Player player, int id)
     {
         var kind = KindOf(player, id);
         var shop = Open(player, id);
@@ -175,7 +175,7 @@ internal sealed class Workshops : Domain
         });
     }
 
-    private static void TakeOutput(Player player, int id)
+    static void TakeOutput(Player player, int id)
     {
         var kind = KindOf(player, id);
         var shop = Open(player, id);
@@ -199,7 +199,7 @@ internal sealed class Workshops : Domain
     }
 
     /// <summary>Finishes every unit whose time is over, also those of a time when the player was away.</summary>
-    private static void Work(Player player, Workshop shop)
+    static void Work(Player player, Workshop shop)
     {
         var kind = KindOf(player, shop.Building);
         if (shop.Formula == 0 || Formula.Find(kind, shop.Formula) is not { } formula)
@@ -225,7 +225,7 @@ internal sealed class Workshops : Domain
         });
     }
 
-    private static void Show(Player player, int id)
+    static void Show(Player player, int id)
     {
         if (player.Get<HomeState>().Find(id) is not { } building || StateOf(player, building) is not { } state)
             return;
@@ -237,7 +237,7 @@ internal sealed class Workshops : Domain
             player.Send(new SCBuildingTimer { id = id, leftTime = RestOfProduction(player, (BuildingKind)building.typeId, shop), type = ProductionTimer, buildId = shop.Formula });
     }
 
-    private static bool Find(Player player, int id, int key, out Workshop shop, out Formula formula)
+    static bool Find(Player player, int id, int key, out Workshop shop, out Formula formula)
     {
         shop = Open(player, id)!;
         formula = Formula.Find(KindOf(player, id), key)!;
@@ -245,7 +245,7 @@ internal sealed class Workshops : Domain
             && ConfBuilding.Get(building.confId)?.level >= formula.Level;
     }
 
-    private static Workshop? Open(Player player, int id)
+    static Workshop? Open(Player player, int id)
     {
         if (KindOf(player, id) is not (BuildingKind.Forge or BuildingKind.TrainingCamp or BuildingKind.ArtifactFurnace))
             return null;
@@ -256,16 +256,16 @@ internal sealed class Workshops : Domain
         return shop;
     }
 
-    private static BuildingKind KindOf(Player player, int id) => (BuildingKind)(player.Get<HomeState>().Find(id)?.typeId ?? 0);
+    static BuildingKind KindOf(Player player, int id) => (BuildingKind)(player.Get<HomeState>().Find(id)?.typeId ?? 0);
 
-    private static long Left(Player player, long end) => Math.Max(0, end - player.World.Now);
+    static long Left(Player player, long end) => Math.Max(0, end - player.World.Now);
 
-    private static long RestOfProduction(Player player, BuildingKind kind, Workshop shop) => shop.Formula == 0
+    static long RestOfProduction(Player player, BuildingKind kind, Workshop shop) => shop.Formula == 0
         ? 0
         : Left(player, shop.UnitEnd) + (shop.Units - 1) * 1000L * (Formula.Find(kind, shop.Formula)?.UnitSeconds ?? 0);
 
-    private static List<int> Waiting(Workshop shop) => Enumerable.Repeat(shop.Output, shop.Finished).ToList();
+    static List<int> Waiting(Workshop shop) => Enumerable.Repeat(shop.Output, shop.Finished).ToList();
 
-    private static int Share(int whole, long leftMilliseconds, int seconds) =>
+    static int Share(int whole, long leftMilliseconds, int seconds) =>
         (int)Math.Ceiling(whole * Math.Clamp(leftMilliseconds / 1000.0 / Math.Max(1, seconds), 0, 1));
 }

@@ -1,12 +1,12 @@
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>Does what another request would do, and lets gems pay for the food or iron that is missing.</summary>
-internal sealed class Exchange : Domain
+sealed class Exchange : Domain
 {
     public Exchange() => On<CSExchangeFunc>((player, request) =>
         player.Send(new SCExchangeResourcesResult { success = Do(player, request.funcType, request.@params.ConvertAll(value => (int)value)), funcType = request.funcType }));
 
-    private static bool Do(Player player, int operation, List<int> values) => (operation, values) switch
+    static bool Do(Player player, int operation, List<int> values) => (operation, values) switch
     {
         (1, [var plot, var key]) => Buildings.Construct(player, plot, key, gems: true),
         (2, [var building]) => Buildings.Upgrade(player, building, gems: true),

@@ -8,12 +8,12 @@ namespace Kettlehelm.Servers.Game;
 /// Gifts for a code, and for binding a social account. The codes lie in the data folder's file "gift-codes.json",
 /// each with the key of its drop: {"LANTERN": 501}.
 /// </summary>
-internal sealed class GiftCodes : Domain
+sealed class GiftCodes : Domain
 {
-    private const int Unknown = 1;
-    private const int Used = 2;
+    const int Unknown = 1;
+    const int Used = 2;
 
-    private readonly string file;
+    readonly string file;
 
     public GiftCodes(string dataFolder)
     {
@@ -35,7 +35,7 @@ internal sealed class GiftCodes : Domain
         });
     }
 
-    private void Use(Player player, string code, SCUseGiftCode answer)
+    void Use(Player player, string code, SCUseGiftCode answer)
     {
         // Read each time, so that codes can be added while the servers run.
         var codes = File.Exists(file) ? JsonSerializer.Deserialize<Dictionary<string, int>>(File.ReadAllBytes(file))! : [];
@@ -52,7 +52,7 @@ internal sealed class GiftCodes : Domain
     }
 
     [ProtoContract]
-    private sealed class UsedCodes
+    sealed class UsedCodes
     {
         [ProtoMember(1)]
         public List<string> Codes { get; } = [];

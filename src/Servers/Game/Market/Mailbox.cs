@@ -3,13 +3,13 @@ using ProtoBuf;
 namespace Kettlehelm.Servers.Game;
 
 [ProtoContract]
-internal sealed class Mailbox
+sealed class Mailbox
 {
     public const int MostMails = 100;
     public const uint Unread = 0;
     public const uint Deleted = 2;
 
-    private const long Lifetime = 30L * 86_400_000;
+    const long Lifetime = 30L * 86_400_000;
 
     [ProtoMember(1)]
     public List<DMailMessageInfo> Mails { get; } = [];
@@ -43,7 +43,7 @@ internal sealed class Mailbox
             player.Send(new SCNewMailNotifyMessage { mailMessage = { mail } });
     }
 
-    private static void Attach(DMailMessageInfo mail, int kind, int key, int amount)
+    static void Attach(DMailMessageInfo mail, int kind, int key, int amount)
     {
         if (amount <= 0)
             return;

@@ -1,7 +1,7 @@
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>Reading mails and taking what comes with them.</summary>
-internal sealed class Mails : Domain
+sealed class Mails : Domain
 {
     public Mails()
     {
@@ -23,7 +23,7 @@ internal sealed class Mails : Domain
         player.Send(new SCGainMailMessage { mailMessage = box.Mails });
     }
 
-    private static void ChangeState(Player player, CSModifyMailStateMessage request)
+    static void ChangeState(Player player, CSModifyMailStateMessage request)
     {
         var box = player.Get<Mailbox>();
         var mail = box.Mails.Find(candidate => candidate.mailId == request.mailId);
@@ -36,7 +36,7 @@ internal sealed class Mails : Domain
         player.Send(new SCModifyMailStateMessage { resultCode = mail == null ? 0 : 1, mailType = request.mailType, mailId = request.mailId, state = request.state, reward = mail?.reward ?? false });
     }
 
-    private static void TakeGift(Player player, CSReceivingAwardsMessage request)
+    static void TakeGift(Player player, CSReceivingAwardsMessage request)
     {
         var mail = player.Get<Mailbox>().Mails.Find(candidate => candidate.mailId == request.mailId);
         var isAllowed = mail is { reward: false } && mail.content.reward.Count > 0;

@@ -3,7 +3,7 @@ using ProtoBuf;
 namespace Kettlehelm.Servers.Game;
 
 [ProtoContract]
-internal sealed class SummonState
+sealed class SummonState
 {
     [ProtoMember(1)]
     public List<FreePulls> Free { get; } = [];
@@ -15,7 +15,7 @@ internal sealed class SummonState
 
 /// <summary>The free pulls that a player has left in a pool.</summary>
 [ProtoContract]
-internal sealed class FreePulls
+sealed class FreePulls
 {
     [ProtoMember(1)]
     public int Pool { get; set; }

@@ -1,14 +1,14 @@
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>Pulling heroes, troops and artifacts out of pools.</summary>
-internal sealed class Summons : Domain
+sealed class Summons : Domain
 {
-    private const int Free = 1;
-    private const int WithTokens = 2;
-    private const int HeroResult = 0;
-    private const int TroopResult = 1;
-    private const int ArtifactResult = 2;
-    private const int ArtifactPool = 6;
+    const int Free = 1;
+    const int WithTokens = 2;
+    const int HeroResult = 0;
+    const int TroopResult = 1;
+    const int ArtifactResult = 2;
+    const int ArtifactPool = 6;
 
     public Summons()
     {
@@ -19,9 +19,9 @@ internal sealed class Summons : Domain
 
     public override void Enter(Player player) => player.Send(new SCSummonInfo { summons = OpenPools().ConvertAll(pool => StateOf(player, pool)) });
 
-    private static List<ConfSummonGroups> OpenPools() => ConfSummonGroups.array.FindAll(pool => pool.startTime.Length == 0);
+    static List<ConfSummonGroups> OpenPools() => ConfSummonGroups.array.FindAll(pool => pool.startTime.Length == 0);
 
-    private static DSummonInfo StateOf(Player player, ConfSummonGroups pool)
+    static DSummonInfo StateOf(Player player, ConfSummonGroups pool)
     {
         var free = FreePullsOf(player, pool);
         return new DSummonInfo
@@ -34,7 +34,7 @@ internal sealed class Summons : Domain
         };
     }
 
-    private static void Pull(Player player, int sn, int way)
+    static void Pull(Player player, int sn, int way)
     {
         if (OpenPools().Find(candidate => candidate.sn == sn) is not { } pool || !Pay(player, pool, way, out var pulls))
             return;
@@ -48,7 +48,7 @@ internal sealed class Summons : Domain
         player.Send(new SCSummonHero { result = results, freeSummonTime = StateOf(player, pool).nextFreeSummonTime });
     }
 
-    private static bool Pay(Player player, ConfSummonGroups pool, int way, out int pulls)
+    static bool Pay(Player player, ConfSummonGroups pool, int way, out int pulls)
     {
         (pulls, var gems) = way switch
         {
@@ -70,7 +70,7 @@ internal sealed class Summons : Domain
         return true;
     }
 
-    private static DBonus Draw(ConfSummonGroups pool)
+    static DBonus Draw(ConfSummonGroups pool)
     {
         var sort = Dice.Pick([HeroResult, TroopResult, ArtifactResult], kind => kind switch
         {
@@ -81,27 +81,27 @@ internal sealed class Summons : Domain
         return new DBonus { type = sort, amount = 1, amountType = sort switch { HeroResult => DrawHero(pool.groupId), TroopResult => DrawTroop(pool.troopGroupId), _ => DrawArtifact(pool.artifactGroupId) } };
     }
 
-    private static int WeightOf(int group, int weight) => group <= 0 ? 0 : Math.Max(1, weight);
+    static int WeightOf(int group, int weight) => group <= 0 ? 0 : Math.Max(1, weight);
 
-    private static int DrawHero(int group)
+    static int DrawHero(int group)
     {
         var type = Dice.Pick(ConfDropGroups.array.FindAll(row => row.groupId == group), row => row.weight)?.typeId;
         return Dice.Pick(ConfDropHeros.array.FindAll(row => row.typeId == type), row => row.weight)?.heroId ?? 0;
     }
 
-    private static int DrawTroop(int group)
+    static int DrawTroop(int group)
     {
         var type = Dice.Pick(ConfDropTroopGroups.array.FindAll(row => row.groupId == group), row => row.weight)?.typeId;
         return Dice.Pick(ConfDropTroops.array.FindAll(row => row.typeId == type), row => row.weight)?.troopId ?? 0;
     }
 
-    private static int DrawArtifact(int group)
+    static int DrawArtifact(int group)
     {
         var type = Dice.Pick(ConfDropArtifactGroups.array.FindAll(row => row.groupId == group), row => row.weight)?.typeId;
         return Dice.Pick(ConfDropArtifacts.array.FindAll(row => row.typeId == type), row => row.weight)?.artifactId ?? 0;
     }
 
-    private static void OpenChest(Player player, int sign)
+    static void OpenChest(Player player, int sign)
     {
         var pool = OpenPools().Find(candidate => candidate.sign == sign && candidate.getGiftNum > 0);
         var count = CountOf(player, sign);
@@ -112,7 +112,7 @@ internal sealed class Summons : Domain
     }
 
     /// <summary>The pool's free pulls, with those that have come in the meantime.</summary>
-    private static FreePulls FreePullsOf(Player player, ConfSummonGroups pool)
+    static FreePulls FreePullsOf(Player player, ConfSummonGroups pool)
     {
         var all = player.Get<SummonState>().Free;
         var free = all.Find(candidate => candidate.Pool == pool.sn);
@@ -123,9 +123,9 @@ internal sealed class Summons : Domain
         return free;
     }
 
-    private static long Interval(ConfSummonGroups pool) => (pool.freeInterval > 0 ? pool.freeInterval : 86_400) * 1000L;
+    static long Interval(ConfSummonGroups pool) => (pool.freeInterval > 0 ? pool.freeInterval : 86_400) * 1000L;
 
-    private static Tally CountOf(Player player, int sign)
+    static Tally CountOf(Player player, int sign)
     {
         var counts = player.Get<SummonState>().Pulls;
         var count = counts.Find(candidate => candidate.Key == sign);

@@ -5,9 +5,9 @@ namespace Kettlehelm.Servers.Game;
 
 /// <summary>The tasks of the chapter that a player is in.</summary>
 [ProtoContract]
-internal sealed class ChapterBook : IMirrored
+sealed class ChapterBook : IMirrored
 {
-    private byte[] known = [];
+    byte[] known = [];
 
     [ProtoMember(1)]
     public int Chapter { get; set; }
@@ -31,7 +31,7 @@ internal sealed class ChapterBook : IMirrored
         return State;
     }
 
-    private byte[] Encode()
+    byte[] Encode()
     {
         var output = new ArrayBufferWriter<byte>();
         MessageCodec.Encode(State, output);

@@ -1,7 +1,7 @@
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>The tasks that go with each chapter of the campaign.</summary>
-internal sealed class ChapterTasks : Domain
+sealed class ChapterTasks : Domain
 {
     public ChapterTasks()
     {
@@ -22,13 +22,13 @@ internal sealed class ChapterTasks : Domain
             player.Send(book.State);
     }
 
-    private static void Open(ChapterBook book, int chapter)
+    static void Open(ChapterBook book, int chapter)
     {
         (book.Chapter, book.IsAwarded) = (chapter, false);
         book.Tasks = ConfChapterTask.array.FindAll(task => task.chapter == chapter).ConvertAll(task => new DChapterTaskInfo { sn = task.sn });
     }
 
-    private static void ClaimTask(Player player, CSChapterTaskAward request)
+    static void ClaimTask(Player player, CSChapterTaskAward request)
     {
         var book = player.Get<ChapterBook>();
         if (book.Tasks.Find(task => task.sn == request.taskSn) is not { canAward: true, isAward: false } task)
@@ -38,7 +38,7 @@ internal sealed class ChapterTasks : Domain
         GoOn(book);
     }
 
-    private static void ClaimChapter(Player player, CSChapterAward request)
+    static void ClaimChapter(Player player, CSChapterAward request)
     {
         var book = player.Get<ChapterBook>();
         if (request.chapterSn != book.Chapter || book.IsAwarded || !book.Tasks.TrueForAll(task => task.canAward || task.isAward))
@@ -49,7 +49,7 @@ internal sealed class ChapterTasks : Domain
     }
 
     /// <summary>Opens the next chapter once everything of this one is taken.</summary>
-    private static void GoOn(ChapterBook book)
+    static void GoOn(ChapterBook book)
     {
         var next = ConfChapterTask.array.Where(task => task.chapter > book.Chapter).Select(task => task.chapter).DefaultIfEmpty().Min();
         if (next > 0 && book.IsAwarded && book.Tasks.TrueForAll(task => task.isAward))
@@ -57,7 +57,7 @@ internal sealed class ChapterTasks : Domain
     }
 
     /// <summary>The client shows the reward that comes with the chapter's state.</summary>
-    private static void Give(Player player, ChapterBook book, int drop)
+    static void Give(Player player, ChapterBook book, int drop)
     {
         var state = book.State;
         state.reward = Rewards.RollAndGrant(player, drop, RewardSource.Campaign);

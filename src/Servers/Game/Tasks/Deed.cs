@@ -1,7 +1,7 @@
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>What missions and chapter tasks count. The numbers stand in their tables as the kind of condition.</summary>
-internal enum Deed
+enum Deed
 {
     /// <summary>A campaign level; the parameter is the level.</summary>
     LevelPassed = 2,

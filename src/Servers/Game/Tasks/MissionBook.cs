@@ -4,7 +4,7 @@ namespace Kettlehelm.Servers.Game;
 
 /// <summary>The missions a player has, one of each group.</summary>
 [ProtoContract]
-internal sealed class MissionBook : RecordBag<DMission>
+sealed class MissionBook : RecordBag<DMission>
 {
     [ProtoMember(1)]
     public override List<DMission> Records { get; } = [];

@@ -1,7 +1,7 @@
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>Missions: one of each group at a time, the next one when its reward is taken.</summary>
-internal sealed class Missions : Domain
+sealed class Missions : Domain
 {
     public Missions() => On<CSMissionComplete>(Claim);
 
@@ -14,7 +14,7 @@ internal sealed class Missions : Domain
     public override void Enter(Player player) =>
         player.Send(new SCMissionInit { actived = true, missions = player.Get<MissionBook>().Records });
 
-    private static void Claim(Player player, CSMissionComplete request)
+    static void Claim(Player player, CSMissionComplete request)
     {
         var book = player.Get<MissionBook>();
         var mission = book.Find(request.missionSn);
@@ -31,7 +31,7 @@ internal sealed class Missions : Domain
         player.Send(new SCMissionComplete { result = true, missionSn = row.sn, dropInfo = Rewards.RollAndGrant(player, row.dropID, RewardSource.Other) });
     }
 
-    private static bool IsDone(Player player, DMission mission, ConfTask row) => row.taskConditon == (int)Deed.LevelPassed
+    static bool IsDone(Player player, DMission mission, ConfTask row) => row.taskConditon == (int)Deed.LevelPassed
         ? player.Get<CampaignState>().Passed.Contains(row.taskPara1)
         : mission.progress >= row.targetNum;
 }

@@ -1,7 +1,7 @@
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>Tells missions and chapter tasks what the player has done.</summary>
-internal static class Progress
+static class Progress
 {
     public static void Count(Player player, Deed deed, int parameter = 0, int amount = 1)
     {

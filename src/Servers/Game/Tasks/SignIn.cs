@@ -3,7 +3,7 @@ using ProtoBuf;
 namespace Kettlehelm.Servers.Game;
 
 [ProtoContract]
-internal sealed class SignInState
+sealed class SignInState
 {
     [ProtoMember(1)]
     public int Taken { get; set; }
@@ -14,18 +14,18 @@ internal sealed class SignInState
 }
 
 /// <summary>A gift a day for the first seven days.</summary>
-internal sealed class SignIn : Domain
+sealed class SignIn : Domain
 {
-    private const int CanBeTaken = 1;
-    private const int NotYet = 2;
-    private const int Taken = 3;
-    private const long Day = 86_400_000;
+    const int CanBeTaken = 1;
+    const int NotYet = 2;
+    const int Taken = 3;
+    const long Day = 86_400_000;
 
     public SignIn() => On<CSObtainSevenDailyReward>(Take);
 
     public override void Enter(Player player) => player.Send(new SCSevenDailyInit { infos = Days(player) });
 
-    private static List<DSevenDailyInfo> Days(Player player)
+    static List<DSevenDailyInfo> Days(Player player)
     {
         var state = player.Get<SignInState>();
         return ConfSignIn7.array.OrderBy(day => day.sn).Select((day, i) => new DSevenDailyInfo
@@ -37,7 +37,7 @@ internal sealed class SignIn : Domain
         }).ToList();
     }
 
-    private static void Take(Player player, CSObtainSevenDailyReward request)
+    static void Take(Player player, CSObtainSevenDailyReward request)
     {
         var state = player.Get<SignInState>();
         var day = Days(player).Find(candidate => candidate.status == CanBeTaken && candidate.param <= player.World.Now);
