@@ -6,6 +6,9 @@ namespace msg;
 /// <summary>Turns message bodies into messages and back. Safe to call from any thread.</summary>
 public static partial class MessageCodec
 {
+    // On a busy machine the first messages may wait longer for each other than the library's five seconds.
+    static MessageCodec() => RuntimeTypeModel.Default.MetadataTimeoutMilliseconds = 60_000;
+
     /// <summary>The message of that id, or null when no class has the id. Throws when the body cannot be read.</summary>
     public static msg_base? Decode(int id, ReadOnlySpan<byte> body)
     {

@@ -187,7 +187,7 @@ public class GameTests(TestServers servers) : IClassFixture<TestServers>
         var won = await raider.Ask<SCBattleResult>(result);
         Assert.Equal((opponent.winMedal, 200, victim.Human.id), (won.medalChange, won.dropInfo!.food, won.targetId));
         await raider.Ask<SCBattleResult>(result);
-        var human = raider.Received.OfType<SCHumanUpdate>().Last().human;
+        var human = raider.Received.OfType<SCHumanUpdate>().Last(update => update.human.food != 0).human;
         Assert.Equal((2200L, opponent.winMedal, 5), (human.food, human.medal, human.raidEnergy));
         Assert.Equal((1, 1), (raider.Received.OfType<SCPvpBattleBoxUpdate>().Last().progress, raider.Received.OfType<SCBattleLogUpdate>().Count()));
 

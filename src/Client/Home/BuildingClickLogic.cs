@@ -27,7 +27,7 @@ public class BuildingClickLogic
     /// <summary>An empty plot offers what can be built there; one with a building stands for it.</summary>
     public void ClickGrid(HomeGrid grid)
     {
-        if (!buildingMgr.IsOpen(grid.gridId))
+        if (!HomeGridLockModel.Instance.IsUnlockGrid(grid.gridId))
             return;
         if (HomeModel.Instance.GetBuildingByGId(grid.gridId) is { } building)
         {

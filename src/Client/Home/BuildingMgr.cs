@@ -104,15 +104,10 @@ public class BuildingMgr
         gridDic.Clear();
     }
 
-    /// <summary>Whether the stronghold has reached the plot's area.</summary>
-    public bool IsOpen(int gridId) => ConfBuildingDefaultSpace.Get(gridId)?.areaId <= OpenAreas;
-
-    static int OpenAreas => ConfStrongholdLimit.Get(HomeModel.Instance.StrongholdLevel)?.openArea ?? 1;
-
     /// <summary>The wild land goes from the areas that the stronghold has reached.</summary>
     void ShowOpenLand()
     {
-        var reached = OpenAreas;
+        var reached = HomeGridLockModel.Instance.UnlockArea;
         for (var area = 2; lockedLand?.Find($"GridLock{area}") is { } land; area++)
             land.SceneObject.SetActive(area > reached);
     }

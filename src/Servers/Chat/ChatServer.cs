@@ -51,6 +51,8 @@ sealed class ChatServer(World world, AccountBook accounts, TimeProvider clock, I
         {
             var message = MessageCodec.Decode(frame.Id, frame.Body.Span);
             world.Do(() => Answer(line, message));
+            if (message is CSZChatModifyBlackList && line.Player != 0)
+                world.Do(() => SendBlockList(line)); // the change is on disk now
         }
         catch (Exception e)
         {
@@ -90,7 +92,6 @@ sealed class ChatServer(World world, AccountBook accounts, TimeProvider clock, I
                 blocked.Remove((long)change.uid);
                 if (change.modifyType == 0 && world.Exists((long)change.uid))
                     blocked.Add((long)change.uid);
-                SendBlockList(line);
                 break;
         }
     }
