@@ -10,8 +10,8 @@ public sealed class FileServer : IDisposable
     /// <param name="answer">Gets the method and the path, gives the status and the body.</param>
     public FileServer(Func<string, string, (int Status, byte[] Body)> answer)
     {
-        // HttpListener can't take a free port by itself.
-        Address = $"http://127.0.0.1:{Random.Shared.Next(20_000, 60_000)}/";
+        // HttpListener can't take a free port by itself. From 32768 on the system gives ports to connections.
+        Address = $"http://127.0.0.1:{Random.Shared.Next(20_000, 32_000)}/";
         listener.Prefixes.Add(Address);
         listener.Start();
         _ = Task.Run(async () =>
