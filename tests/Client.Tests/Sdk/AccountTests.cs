@@ -1,0 +1,62 @@
+using Orvex.Engine;
+
+namespace Kettlehelm.Client.Tests.Sdk;
+
+/// <summary>Names at other services, and several players on one machine.</summary>
+public sealed class AccountTests : ServiceTest
+{
+    readonly List<(string Operation, string? Text)> told = [];
+
+    public AccountTests()
+    {
+        EngineObject.DestroyNow(SceneObject.Find("SDKManager"));
+        new SceneObject("SDKManager").AddComponent<Listener>().Told = told;
+    }
+
+    [Fact]
+    public void A_name_belongs_to_one_account()
+    {
+        Bind("Anna");
+        Assert.Equal(("OnBindThirdUserSuccess", """{"Tag":"1","Name":"Anna"}"""), told[^1]);
+
+        Activity.Current!.Call("switchUser", SDKConstants.TAG_FACEBOOK);
+        Click("AccountList", "New");
+        Run();
+        Assert.Equal("OnSwitchThirdUserSuccess", told[^1].Operation);
+        Bind("anna");
+        Assert.Equal(("OnBindThirdUserFailed", """{"Tag":"1","Code":"635"}"""), told[^1]);
+        StartServices();
+        Activity.Current.Call("initsdk");
+        Assert.Equal([1, 0], ServiceState.Read().Accounts.Select(account => account.Names?.Count ?? 0));
+    }
+
+    [Fact]
+    public void Leaving_the_list_tells_the_game_nothing()
+    {
+        Activity.Current!.Call("switchUser", SDKConstants.TAG_GOOGLE);
+        KeyInput.Press(Key.Escape);
+        Run();
+        Assert.False(Shows("AccountList"));
+        Assert.Empty(told);
+    }
+
+    static void Bind(string name)
+    {
+        Activity.Current!.Call("bindThirdUser", SDKConstants.TAG_FACEBOOK);
+        SceneObject.Find("AccountName")!.Transform.Children[0].Find("Name")!.GetComponent<InputField>()!.Text = name;
+        Click("AccountName", "Connect");
+        Run();
+    }
+
+    /// <summary>Takes the place of the game.</summary>
+    public sealed class Listener : Component
+    {
+        public List<(string, string?)> Told = [];
+
+        public void OnBindThirdUserSuccess(string text) => Told.Add((nameof(OnBindThirdUserSuccess), text));
+
+        public void OnBindThirdUserFailed(string text) => Told.Add((nameof(OnBindThirdUserFailed), text));
+
+        public void OnSwitchThirdUserSuccess(string text) => Told.Add((nameof(OnSwitchThirdUserSuccess), text));
+    }
+}
