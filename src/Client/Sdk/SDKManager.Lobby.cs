@@ -43,6 +43,8 @@ public partial class SDKManager
         {
             LogHub.Info("sdk-----------GameLobbyCheckCallBack----timeout");
             funnel.LoadDataCollection(15, request.State.ToString());
+            if (request.State is WebState.TimedOut or WebState.ConnectionTimedOut)
+                AccountModel.OnLoginTimeOut();
             LoginFailed(login);
             return;
         }
