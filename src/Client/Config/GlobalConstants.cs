@@ -32,6 +32,10 @@ public class GlobalConstants
     public static string NoticeUrlOnline = "https://content.kettlehelm.example/heros/notice/notice_{0}.json";
     public static string GameUpdateUrlOnline = "https://content.kettlehelm.example/heros/client/ZombieClientSetting.xml";
     public static string GameUpdateUrl = "http://127.0.0.1:8099/ClientSetting.xml";
+
+    /// <summary>For when the tables name no survey; {0} is the player.</summary>
+    public static string SurveyUrl = "https://kettlehelm.example/survey?player={0}";
+
     public static string AssetTestUrl = "http://127.0.0.1:8099/zombie/";
     public static string AssetOnlineUrl = "https://content.kettlehelm.example/heros/client/upd/";
 

@@ -5,6 +5,8 @@
 public class GuideManager : Singleton<GuideManager>
 {
     int _id;
+    SceneObject? questionPanel;
+    Window_Questionnaire? questionnaire;
 
     /// <summary>The step that runs; 0 without a guide.</summary>
     public int Id
@@ -56,6 +58,24 @@ public class GuideManager : Singleton<GuideManager>
     {
         EventHelper.Instance.Do(accwizeCallback);
         return false;
+    }
+
+    /// <summary>Like <see cref="SetAccwiz"/>, for a guide that the client starts by its own rules.</summary>
+    public bool SetLocalAccwiz(int accwizId, Action? accwizeCallback = null) => SetAccwiz(accwizId, accwizeCallback);
+
+    /// <summary>Asks whoever has left the tutorial what he thinks of it.</summary>
+    public void ShowQuestionDialog()
+    {
+        if (questionPanel == null)
+        {
+            var path = ResourcePath.GetUITemplatePath(GameUINames.GuideQuestionDialog);
+            if (AssetManager.Instance.LoadOneAssetItemWithPathAndExt<SceneObject>(path, ".prefab") is not { } template)
+                return;
+            questionPanel = template.Copy(LayerManager.GetLayerContainer(LayerType.GuideLayer));
+            questionnaire = new(questionPanel);
+            questionPanel.Transform.Find("bg/GameButton_Close")!.GetComponent<GameButton>()!.onEnableClick.Add(questionnaire.Close);
+        }
+        questionnaire!.Show();
     }
 
     /// <summary>What a step may point at has gone.</summary>

@@ -28,5 +28,6 @@ public class Window_GuideTest : Component
     {
         SettingsStore.SetInt($"GuideJumpOver_{PlayerModel.Instance.ID}", 1);
         GuideManager.Instance.Id = 0;
+        GuideManager.Instance.ShowQuestionDialog();
     }
 }
