@@ -67,7 +67,8 @@ public abstract class UIItem
             label.Content = text;
     }
 
-    protected void SetCount(string num) => SetText("Text_Num", LanguageManager.Instance.GetLanguageText("raids_rank_panel_desc_007", num));
+    /// <summary>Shows the amount in another form than the cell's own.</summary>
+    public void SetCount(string num) => SetText("Text_Num", LanguageManager.Instance.GetLanguageText("raids_rank_panel_desc_007", num));
 
     protected void SetName(string key) => SetText("Text_Name", LanguageManager.Instance.GetLanguageText(key));
 

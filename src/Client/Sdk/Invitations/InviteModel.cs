@@ -2,6 +2,7 @@
 public class InviteModel : Singleton<InviteModel>
 {
     const int RewardLevel = 5;
+    const int PointerLevel = 10, InvitePointer = 1070001;
     const int InviterReward = 1, InvitedReward = 2;
 
     /// <summary>The player who has invited this one; 0 when nobody has.</summary>
@@ -45,6 +46,11 @@ public class InviteModel : Singleton<InviteModel>
         if (introducer > 0 && introducerRewardIndex == 0 && PlayerModel.Instance.Level >= RewardLevel)
             Offer(InvitedReward);
     }
+
+    /// <summary>Points at the invitations when the player has time for it: at home, without a window or a tutorial. True when it does.</summary>
+    public bool IsInviteAccwiz() =>
+        PlayerModel.Instance.Level >= PointerLevel && !GuideManager.Instance.IsGuide && ScreenManager.IsOpen(ScreenType.HOME_SCREEN)
+        && WindowManager.CurrentWindow < 0 && GuideManager.Instance.SetLocalAccwiz(InvitePointer);
 
     static void Offer(int kind)
     {
