@@ -4,7 +4,14 @@
 /// </summary>
 public class DownLoader
 {
-    static readonly HttpClient client = new() { Timeout = Timeout.InfiniteTimeSpan };
+    static readonly CustomVerifier verifier = new();
+
+    static readonly HttpClient client = new(new HttpClientHandler
+    {
+        ServerCertificateCustomValidationCallback = static (question, certificate, chain, _) =>
+            certificate != null && verifier.IsValid(question.RequestUri!, [certificate, .. chain!.ChainPolicy.ExtraStore]),
+    })
+    { Timeout = Timeout.InfiniteTimeSpan };
 
     readonly DownloadSettings settings = new(5);
     readonly Lock gate = new();
