@@ -16,6 +16,7 @@ public abstract class ClientTest : IDisposable
     protected ClientTest()
     {
         StartAnew();
+        ComponentTypes.Add(typeof(PersistentRootScript).Assembly);
         Folders.Data = data.FullName;
         LogHub.OnLineFromAnyThread += Note;
         EventHelper.OnException = LogHub.Exception;

@@ -34,6 +34,7 @@ static class GameContent
 
     public static void Open()
     {
+        ComponentTypes.Add(typeof(SyncAsset).Assembly);
         FontAsset.Default = Font("Inter-Bold");
         if (Folder is { } folder)
             Folders.Shipped = Path.Combine(folder, "package");

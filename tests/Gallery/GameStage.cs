@@ -15,7 +15,6 @@ static class GameStage
             LogHub.Error("The game's windows show only inside the repository.");
             return false;
         }
-        ComponentTypes.Add(typeof(SyncAsset).Assembly);
         sources.Refresh();
         AssetDataBaseLoader.Sources = sources;
         ResourcesManager.instance.Init(LoadAssetMode.Editor, "", "", 30);

@@ -18,7 +18,6 @@ public abstract class AssetTest : ClientTest
     {
         ResourcesManager.Forget();
         Background.RunInline = true;
-        ComponentTypes.Add(typeof(SyncAsset).Assembly);
         (Shipped, Downloaded) = (Path.Combine(Folders.Data, "shipped"), Path.Combine(Folders.Data, "downloaded"));
         const string index = """{"texture":"ui.png","pixelsPerUnit":1,"sprites":[{"name":"gem","rect":[0,0,8,8]},{"name":"food","rect":[8,0,8,8]}]}""";
         using var pixels = new SKBitmap(16, 8);

@@ -12,7 +12,6 @@ public sealed class GameContentTests : ClientTest
     public GameContentTests()
     {
         CPathManager.Instance.InitPath(null);
-        ComponentTypes.Add(typeof(SyncAsset).Assembly);
         ResourcesManager.instance.Init(LoadAssetMode.LocalAssetBundle, CPathManager.Instance.innerResourcesPath,
             CPathManager.Instance.outerResourcesPath, 30);
     }

@@ -13,7 +13,6 @@ public sealed class MainHudTests : ClientTest
     {
         CPathManager.Instance.InitPath(null);
         ResourcesManager.instance.Init(LoadAssetMode.LocalAssetBundle, CPathManager.Instance.innerResourcesPath, CPathManager.Instance.outerResourcesPath, 30);
-        ComponentTypes.Add(typeof(hotMgr).Assembly);
         ConfKey.Init();
         ConfConstants.Init();
         ConfGameFunction.Init();

@@ -13,7 +13,6 @@ public abstract class ShippedContentTest : ClientTest
         Background.RunInline = true;
         CPathManager.Instance.InitPath(null);
         ResourcesManager.instance.Init(LoadAssetMode.LocalAssetBundle, CPathManager.Instance.innerResourcesPath, CPathManager.Instance.outerResourcesPath, 30);
-        ComponentTypes.Add(typeof(SyncAsset).Assembly);
         foreach (var table in this.tables)
             TableClasses.Init(table);
         new SceneObject("UIRoot").AddComponent<Canvas>();

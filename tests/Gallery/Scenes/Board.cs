@@ -16,7 +16,6 @@ sealed class Board : GalleryScene
     {
         var sources = GameContent.Sources!;
         sources.Refresh();
-        ComponentTypes.Add(typeof(MatchItem).Assembly);
         AssetDataBaseLoader.Sources = sources;
         ResourcesManager.instance.Init(LoadAssetMode.Editor, "", "", 30);
         PlayerModel.Instance.SetColorBlindness(Arguments.Contains("clear"));

@@ -52,7 +52,6 @@ sealed class Controls : GalleryScene
     {
         if (GameContent.Sources is not { } sources)
             return;
-        ComponentTypes.Add(typeof(GameButton).Assembly);
         sources.Refresh();
         var root = sources.Read(Template, nameof(Controls)).Copy(canvas);
         var slider = root.GetComponentBelow<Slider>()!;

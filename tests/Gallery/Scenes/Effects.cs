@@ -16,7 +16,6 @@ sealed class Effects : GalleryScene
     {
         if (GameContent.Sources is not { } sources)
             return;
-        ComponentTypes.Add(typeof(SyncAsset).Assembly);
         var folder = GameContent.AssetRoot + "effectfor";
         var wanted = Arguments is [var word, ..] ? word : "effect_skill_";
         sources.Refresh();

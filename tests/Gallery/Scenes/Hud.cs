@@ -22,7 +22,6 @@ sealed class Hud : GalleryScene
         File.Copy(patch, downloaded);
 
         ResourcesManager.instance.Init(LoadAssetMode.LocalAssetBundle, CPathManager.Instance.innerResourcesPath, CPathManager.Instance.outerResourcesPath, 30);
-        ComponentTypes.Add(typeof(hotMgr).Assembly);
         ConfFact.Register();
         FillPlayer();
         canvas.SceneObject.AddComponent<Ticker>();

@@ -16,7 +16,6 @@ sealed class Template : GalleryScene
             LogHub.Error("Name a template, as it lies in content/templates, without its extension.");
             return;
         }
-        ComponentTypes.Add(typeof(SyncAsset).Assembly);
         GameContent.LoadTexts();
         canvas.SceneObject.AddComponent<Watcher>().Watch(sources, $"{GameContent.AssetRoot}{name.ToLowerInvariant()}.prefab", texts);
     }

@@ -11,7 +11,6 @@ internal sealed class PlayedBoard : IBoardHost, IDisposable
     public PlayedBoard(int seed, float frame = 1 / 60f, bool atOnce = false, int[]? chances = null)
     {
         this.frame = frame;
-        ComponentTypes.Add(typeof(MatchItem).Assembly);
         ResourcesManager.Forget();
         var paths = CPathManager.Instance;
         paths.InitPath(null);
