@@ -10,8 +10,7 @@ public sealed class FileServer : IDisposable
     /// <param name="answer">Gets the method and the path, gives the status and the body.</param>
     public FileServer(Func<string, string, (int Status, byte[] Body)> answer)
     {
-        // HttpListener can't take a free port by itself. From 32768 on the system gives ports to connections.
-        Address = $"http://127.0.0.1:{Random.Shared.Next(20_000, 32_000)}/";
+        Address = NewAddress();
         listener.Prefixes.Add(Address);
         listener.Start();
         _ = Task.Run(async () =>
@@ -30,6 +29,9 @@ public sealed class FileServer : IDisposable
     }
 
     public string Address { get; }
+
+    /// <summary>HttpListener can't take a free port by itself. From 32768 on the system gives ports to connections.</summary>
+    public static string NewAddress() => $"http://127.0.0.1:{Random.Shared.Next(20_000, 32_000)}/";
 
     public void Dispose() => listener.Close();
 }

@@ -1,4 +1,5 @@
 using System.Net;
+using Kettlehelm.Client.Tests.Assets;
 using msg;
 using Orvex.Engine;
 using Orvex.UI;
@@ -15,7 +16,7 @@ public sealed class PurchaseTests : ServiceTest
     public PurchaseTests()
         : base("RechargePrice", "RechargeType", "SdkPayData")
     {
-        address = $"http://127.0.0.1:{FreePort()}/pay/";
+        address = FileServer.NewAddress() + "pay/";
         server.Prefixes.Add(address);
         WindowManager.RegistWindow<Window_SdkPayLoadingScript>(WindowType.Window_SdkPayLoading, "", "Window_PurchaseLoading/Window_SdkPayLoading", false, false, AlignType.Center, false, 2, false, "");
         WindowManager.RegistWindow<Window_RechargeError>(WindowType.Window_RechargeError, "", "Window_Shop/Window_RechargeError", false, false, AlignType.Center, false, 2, false, "");
@@ -61,8 +62,7 @@ public sealed class PurchaseTests : ServiceTest
     {
         Order();
         Click("PaySheet", "Pay");
-        Until(() => outcomes.Count > 0);
-        Assert.False(WindowManager.IsOpen(WindowType.Window_SdkPayLoading));
+        Until(() => outcomes.Count > 0 && !WindowManager.IsOpen(WindowType.Window_SdkPayLoading));
         Assert.Equal("order-1", Assert.Single(ServiceState.Read().PaidOrders).Id);
 
         server.Start();
@@ -97,12 +97,5 @@ public sealed class PurchaseTests : ServiceTest
     {
         if (line.Text.Contains("doesn't answer", StringComparison.Ordinal))
             outcomes.Add(line.Text);
-    }
-
-    static int FreePort()
-    {
-        using var probe = new System.Net.Sockets.TcpListener(IPAddress.Loopback, 0);
-        probe.Start();
-        return ((IPEndPoint)probe.LocalEndpoint).Port;
     }
 }
