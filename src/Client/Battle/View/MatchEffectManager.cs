@@ -13,17 +13,15 @@ public static class MatchEffectManager
     public static void showBoomEffect(MatchItem matchItem)
     {
         SoundManager.Instance.PlaySound(CrossBombSound);
-        var name = $"effect_battle_crossboom_{matchItem._Type}";
-        if (Spawn(name, matchItem.WorldPos) is not { } effect)
+        if (Spawn($"effect_battle_crossboom_{matchItem._Type}", matchItem.WorldPos)?.GetComponentBelow<EffectSuperBoom>() is not { } blast)
             return;
 
-        ShowArm("Left", -1, 0);
-        ShowArm("Right", 1, 0);
-        ShowArm("Up", 0, -1);
-        ShowArm("Down", 0, 1);
+        ShowArm(blast.LeftObj, -1, 0);
+        ShowArm(blast.RightObj, 1, 0);
+        ShowArm(blast.UpObj, 0, -1);
+        ShowArm(blast.DownObj, 0, 1);
 
-        void ShowArm(string arm, int x, int y) => effect.Transform.Find($"{name}(Clone)/{arm}")?.SceneObject.SetActive(
-            SysModel.Instance.getItem(matchItem.OrderX + x, matchItem.OrderY + y) != null);
+        void ShowArm(SceneObject arm, int x, int y) => arm.SetActive(SysModel.Instance.getItem(matchItem.OrderX + x, matchItem.OrderY + y) != null);
     }
 
     /// <summary>A colour bomb begins to fire; the action shows it.</summary>
