@@ -6,7 +6,8 @@ namespace Kettlehelm.Art;
 /// <summary>Sprites packed into one picture.</summary>
 public sealed class Atlas : IDisposable
 {
-    const int Gap = 4;
+    // Wide enough that a sprite drawn small takes nothing in from its neighbours.
+    const int Gap = 12;
     const int Widest = 4096;
 
     sealed record Entry(string Name, Sprite Sprite, SKBitmap Picture)
