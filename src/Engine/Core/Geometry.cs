@@ -19,6 +19,9 @@ public readonly record struct Rect(Vector2 Min, Vector2 Size)
     public bool Contains(Vector2 point) => point.X >= X && point.Y >= Y && point.X < Max.X && point.Y < Max.Y;
 }
 
+/// <param name="Direction">Of length 1.</param>
+public readonly record struct Ray(Vector3 Origin, Vector3 Direction);
+
 /// <summary>A colour of four parts from 0 to 1, not multiplied by its alpha.</summary>
 public readonly record struct Color(float R, float G, float B, float A = 1)
 {

@@ -72,16 +72,19 @@ public static class SysUtil
     public static SceneObject CreateEmptySceneObj(string name) => new(name) { KeepAcrossScenes = true };
 
     /// <summary>Where a ray meets a plane; false and zero when it doesn't.</summary>
-    public static bool RaycastPlane(Vector3 from, Vector3 dir, Plane plane, out Vector3 pos)
+    public static bool RaycastPlane(Vector3 from, Vector3 dir, Plane plane, out Vector3 pos) =>
+        RaycastPlane(new Ray(from, Vector3.Normalize(dir)), plane, out pos);
+
+    /// <summary>Where a ray meets a plane; false and zero when it doesn't.</summary>
+    public static bool RaycastPlane(Ray ray, Plane plane, out Vector3 pos)
     {
         pos = Vector3.Zero;
-        dir = Vector3.Normalize(dir);
-        var approach = Vector3.Dot(plane.Normal, dir);
-        var distance = -Plane.DotCoordinate(plane, from) / approach;
+        var approach = Vector3.Dot(plane.Normal, ray.Direction);
+        var distance = -Plane.DotCoordinate(plane, ray.Origin) / approach;
         if (Math.Abs(approach) < Tolerance || !(distance > 0))
             return false;
 
-        pos = from + dir * distance;
+        pos = ray.Origin + ray.Direction * distance;
         return true;
     }
 
