@@ -4,7 +4,13 @@ internal static class Domains
 {
     /// <summary>Every domain, in the order in which a client learns of them after a login.</summary>
     /// <param name="paymentAddress">Where a payment is to be confirmed.</param>
-    public static Domain[] All(ServerSettings settings, Func<string> paymentAddress) =>
+    public static Domain[] All(ServerSettings settings, Func<string> paymentAddress)
+    {
+        var features = Features(settings, paymentAddress);
+        return [.. features, new Battles(features.OfType<BattleMode>())];
+    }
+
+    static Domain[] Features(ServerSettings settings, Func<string> paymentAddress) =>
     [
         new GameSystem(settings.IsTestMode),
         new Profile(),
@@ -17,7 +23,6 @@ internal static class Domains
         new Talents(),
         new Teams(),
         new Campaign(),
-        new Battles(),
         new Arena(),
         new Rankings(),
         new Buildings(),

@@ -11,6 +11,8 @@ sealed class World(Database database, TimeProvider clock)
     /// <summary>Alliances own their state under ids that no player reaches.</summary>
     const long FirstAlliance = 1L << 40;
 
+    const long Nobody = 0;
+
     readonly Dictionary<long, Entity> entities = [];
     readonly List<Entity> touched = [];
     readonly List<(Player Player, msg_base Message)> outbox = [];
@@ -19,6 +21,9 @@ sealed class World(Database database, TimeProvider clock)
 
     /// <summary>The time in milliseconds since 1970 UTC, as the messages give it.</summary>
     public long Now => clock.GetUtcNow().ToUnixTimeMilliseconds();
+
+    /// <summary>Owns the state that belongs to no player and no alliance.</summary>
+    public Entity Common => Open(Nobody, () => new Entity(Nobody, this));
 
     /// <summary>Does a request: all of it or, when it throws, nothing.</summary>
     public void Do(Action request)

@@ -131,7 +131,7 @@ internal sealed class Adverts : Domain
     static AdvertState Today(Player player)
     {
         var state = player.Get<AdvertState>();
-        var day = player.World.Now / 86_400_000;
+        var day = player.World.Now / Time.Day;
         if (state.Day != day)
         {
             state.Day = day;

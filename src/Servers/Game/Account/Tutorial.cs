@@ -26,7 +26,7 @@ sealed class Tutorial : Domain
     {
         result = true,
         win = true,
-        battleType = Battles.Campaign,
+        battleType = (int)BattleType.Campaign,
         targetId = level.sn,
         dropInfo = Rewards.Roll(level.firstDropID > 0 ? level.firstDropID : level.dropID),
     };

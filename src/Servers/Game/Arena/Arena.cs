@@ -3,7 +3,7 @@ using Kettlehelm.Servers.Tables;
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>Fights against other players' defence teams, for medals and a share of their food and iron.</summary>
-sealed class Arena : Domain
+sealed class Arena : BattleMode
 {
     public const int Raid = 1;
     const int CampaignLevel = 2;
@@ -13,7 +13,7 @@ sealed class Arena : Domain
     const int Filling = 1;
     const int Full = 2;
     const int Waiting = 3;
-    const long BoxPause = 12 * 3_600_000;
+    const long BoxPause = 12 * Time.Hour;
 
     public Arena()
     {
@@ -32,6 +32,8 @@ sealed class Arena : Domain
         On<CSOpenPvpBattleBox>((player, _) => OpenBox(player));
     }
 
+    public override BattleType[] Types => [BattleType.Arena];
+
     public override void Enter(Player player)
     {
         player.Send(new SCBattleLogInit { logs = player.Get<ArenaState>().Fights });
@@ -45,8 +47,10 @@ sealed class Arena : Domain
         return new Bill().Add(Resource.Food, price).Pay(player, gems) && Match(player, kind, parameter, another: true);
     }
 
+    public override void Pay(Player player, BattleState battle) => player.Human.raidEnergy = Math.Max(0, player.Human.raidEnergy - battle.Energy);
+
     /// <summary>Ends a fight: medals, loot and the notes of both sides.</summary>
-    public static void Settle(Player player, DBattleResult result, SCBattleResult answer)
+    public override void Settle(Player player, BattleState battle, DBattleResult result, SCBattleResult answer)
     {
         var arena = player.Get<ArenaState>();
         if (arena.Fought is not { Opponent: var opponent } match)
@@ -121,7 +125,7 @@ sealed class Arena : Domain
             return;
         }
         (arena.Fought, arena.Offered) = (arena.Offered, null);
-        var battle = Battles.Begin(player, Battles.Arena, level: 0, drop: 0, energy: 1);
+        var battle = Battles.Begin(player, BattleType.Arena, level: 0, drop: 0, energy: 1);
         player.Send(new SCPvpBattle
         {
             result = true,

@@ -9,9 +9,8 @@ sealed class BattleState
     [ProtoMember(1)]
     public string Token { get; set; } = "";
 
-    /// <summary>As in the battle result: 1 campaign, 4 event level, 5 monthly race and so on.</summary>
     [ProtoMember(2)]
-    public int Type { get; set; }
+    public BattleType Type { get; set; }
 
     [ProtoMember(3)]
     public int Level { get; set; }

@@ -6,14 +6,15 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>Beginning a battle, and what its result brings.</summary>
 sealed class Battles : Domain
 {
-    public const int Campaign = 1;
-    public const int Arena = 2;
-    public const int EventLevel = 4;
-    public const int MonthlyRace = 5;
-    public const int BeginnerQuest = 9;
+    readonly Dictionary<BattleType, BattleMode> modes = [];
 
-    public Battles()
+    public Battles(IEnumerable<BattleMode> all)
     {
+        foreach (var mode in all)
+        {
+            foreach (var type in mode.Types)
+                modes.Add(type, mode);
+        }
         On<CSBattleResult>((player, request) => End(player, request.result));
         On<CSUseBattleEnergy>(UseEnergy);
         On<CSResurrectBattle>(Revive);
@@ -22,7 +23,7 @@ sealed class Battles : Domain
     }
 
     /// <summary>Draws what the battle may bring and notes that it has begun.</summary>
-    public static BattleState Begin(Player player, int type, int level, int drop, int energy, int eventId = 0)
+    public static BattleState Begin(Player player, BattleType type, int level, int drop, int energy, int eventId = 0)
     {
         var battle = player.Get<BattleState>();
         battle.Token = Secrets.NewToken();
@@ -57,7 +58,7 @@ sealed class Battles : Domain
 
     public static int NewSeed() => Random.Shared.Next(1, int.MaxValue);
 
-    static void UseEnergy(Player player, CSUseBattleEnergy request)
+    void UseEnergy(Player player, CSUseBattleEnergy request)
     {
         var battle = player.Get<BattleState>();
         var isKnown = battle.Token.Length > 0 && request.token == battle.Token;
@@ -66,12 +67,10 @@ sealed class Battles : Domain
         player.Send(new SCUseBattleEnergy { result = isKnown });
     }
 
-    static void PayEnergy(Player player, BattleState battle)
+    void PayEnergy(Player player, BattleState battle)
     {
-        if (battle.Type == Arena)
-            player.Human.raidEnergy = Math.Max(0, player.Human.raidEnergy - battle.Energy);
-        else
-            player.Human.pveEnergy = Math.Max(0, player.Human.pveEnergy - battle.Energy);
+        if (battle.Energy > 0)
+            modes[battle.Type].Pay(player, battle);
         battle.Energy = 0;
     }
 
@@ -86,7 +85,7 @@ sealed class Battles : Domain
         player.Send(new SCResurrectBattle { result = isAllowed, battleToken = battle.Token });
     }
 
-    static void End(Player player, DBattleResult? result)
+    void End(Player player, DBattleResult? result)
     {
         var battle = player.Get<BattleState>();
         if (result == null || battle.Token.Length == 0 || result.token != battle.Token)
@@ -100,35 +99,25 @@ sealed class Battles : Domain
             battle.Answer = new SCBattleResult
             {
                 result = true,
-                battleType = battle.Type,
+                battleType = (int)battle.Type,
                 targetId = battle.Level,
                 win = result.isWin,
                 activitySn = battle.Event,
             };
             UseItems(player, result);
             NoteRecords(player, result);
-            if (battle.Type == Arena)
-            {
-                Game.Arena.Settle(player, result, battle.Answer);
-            }
-            else if (result.isWin)
-            {
-                battle.Answer.dropInfo = battle.Reward;
-                Rewards.Grant(player, battle.Reward!, RewardSource.Campaign);
-            }
+            modes[battle.Type].Settle(player, battle, result, battle.Answer);
             if (result.isWin)
-                Win(player, battle);
+                CountWin(player, battle);
         }
         player.Send(battle.Answer);
     }
 
-    static void Win(Player player, BattleState battle)
+    static void CountWin(Player player, BattleState battle)
     {
-        if (battle.Type == Campaign)
-            Game.Campaign.Pass(player, battle.Level);
         if (battle.Level > 0)
             Progress.Count(player, Deed.LevelPassed, battle.Level);
-        Progress.Count(player, Deed.BattleWon, battle.Type);
+        Progress.Count(player, Deed.BattleWon, (int)battle.Type);
     }
 
     /// <summary>Takes the battle items that were used, as far as the player has them.</summary>

@@ -1,7 +1,7 @@
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>The levels of the world map.</summary>
-sealed class Campaign : Domain
+sealed class Campaign : BattleMode
 {
     const int MostSweeps = 100;
     const int SweepTicket = 5005;
@@ -13,6 +13,8 @@ sealed class Campaign : Domain
         On<CSObtainChapterBoxReward>(OpenBox);
     }
 
+    public override BattleType[] Types => [BattleType.Campaign];
+
     public override void Enter(Player player)
     {
         var campaign = player.Get<CampaignState>();
@@ -21,6 +23,15 @@ sealed class Campaign : Domain
             stageLevels = campaign.Passed.ConvertAll(level => new DStageLevel { levelId = level }),
             chapterBoxRewards = campaign.Boxes,
         });
+    }
+
+    public override void Settle(Player player, BattleState battle, DBattleResult result, SCBattleResult answer)
+    {
+        if (!result.isWin)
+            return;
+        answer.dropInfo = battle.Reward;
+        Rewards.Grant(player, battle.Reward!, RewardSource.Campaign);
+        Pass(player, battle.Level);
     }
 
     public static void Pass(Player player, int level)
@@ -45,7 +56,7 @@ sealed class Campaign : Domain
         }
 
         var isFirst = !player.Get<CampaignState>().Passed.Contains(level);
-        var battle = Battles.Begin(player, Battles.Campaign, level, isFirst && row.firstDropID > 0 ? row.firstDropID : row.dropID, row.energy);
+        var battle = Battles.Begin(player, BattleType.Campaign, level, isFirst && row.firstDropID > 0 ? row.firstDropID : row.dropID, row.energy);
         var info = Describe(row);
         var reward = battle.Reward!;
         info.itemAmount = reward.bonus.Sum(bonus => bonus.type == Rewards.ItemKind ? bonus.amount : 0);

@@ -13,7 +13,6 @@ internal sealed class Shop : Domain
     private const int PaidWithMoney = 1;
     private const int PaidWithGems = 2;
     private const int MostAtOnce = 999;
-    private const long Day = 86_400_000;
 
     private readonly Func<string> paymentAddress;
 
@@ -70,7 +69,7 @@ internal sealed class Shop : Domain
         if (package.type == Vip && ConfVIP.Get(package.sn) is { } vip)
         {
             var human = player.Human;
-            human.vipExpireTime = Math.Max(player.World.Now, human.vipExpireTime) + vip.days * Day;
+            human.vipExpireTime = Math.Max(player.World.Now, human.vipExpireTime) + vip.days * Time.Day;
             human.vipSn = vip.sn;
         }
         return reward;
@@ -104,7 +103,7 @@ internal sealed class Shop : Domain
         {
             sn = offer.sn,
             buyedAmount = 0,
-            dispearTime = player.World.Now + 365 * Day,
+            dispearTime = player.World.Now + 365 * Time.Day,
         }).ToList();
 
     private static void Order(Player player, CSRequestOrderId request)

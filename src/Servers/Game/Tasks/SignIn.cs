@@ -19,7 +19,6 @@ sealed class SignIn : Domain
     const int CanBeTaken = 1;
     const int NotYet = 2;
     const int Taken = 3;
-    const long Day = 86_400_000;
 
     public SignIn() => On<CSObtainSevenDailyReward>(Take);
 
@@ -47,7 +46,7 @@ sealed class SignIn : Domain
             return;
         }
         state.Taken++;
-        state.Next = (player.World.Now / Day + 1) * Day;
+        state.Next = Time.NextMidnight(player.World.Now);
         player.Send(new SCObtainSevenDailyReward { result = true, dropInfo = Rewards.RollAndGrant(player, day.droppId, RewardSource.Other) });
         player.Send(new SCSevenDailyUpdate { mods = Days(player) });
     }
