@@ -52,10 +52,11 @@ public sealed class ServerHost : IAsyncDisposable
 
         var accounts = new AccountBook(database, clock);
         var world = new World(database, clock);
-        game = new GameServer(world, accounts, Domains.All(settings, () => $"http://127.0.0.1:{LobbyPort}{Payments.Path}"), clock, web.Logger, settings.IsTestMode);
+        var domains = Domains.All(settings, () => $"http://127.0.0.1:{LobbyPort}{Payments.Path}");
+        game = new GameServer(world, accounts, domains, clock, web.Logger, settings.IsTestMode);
         Chat = new ChatServer(world, accounts, clock, web.Logger);
         Lobby.Map(web, accounts, () => (GamePort, ChatPort));
-        Payments.Map(web, world);
+        Payments.Map(web, world, domains.OfType<Checkout>().Single());
         InvitationDesk.Map(web, accounts, world);
         HelpPages.Map(web);
         Documents.Map(web, settings);

@@ -6,11 +6,11 @@ internal static class Domains
     /// <param name="paymentAddress">Where a payment is to be confirmed.</param>
     public static Domain[] All(ServerSettings settings, Func<string> paymentAddress)
     {
-        var features = Features(settings, paymentAddress);
-        return [.. features, new Battles(features.OfType<BattleMode>())];
+        var features = Features(settings);
+        return [.. features, new Checkout(features.OfType<Seller>(), paymentAddress), new Battles(features.OfType<BattleMode>())];
     }
 
-    static Domain[] Features(ServerSettings settings, Func<string> paymentAddress) =>
+    static Domain[] Features(ServerSettings settings) =>
     [
         new GameSystem(settings.IsTestMode),
         new Profile(),
@@ -31,7 +31,9 @@ internal static class Domains
         new ChapterTasks(),
         new Summons(),
         new Dispatch(),
-        new Shop(paymentAddress),
+        new Shop(),
+        new VipCards(),
+        new Gifts(),
         new GiftCodes(settings.DataFolder),
         new Exchange(),
         new SignIn(),

@@ -11,7 +11,7 @@ static class Payments
 {
     public const string Path = "/pay";
 
-    public static void Map(WebApplication web, World world) =>
+    public static void Map(WebApplication web, World world, Checkout checkout) =>
         web.MapPost(Path, async (HttpRequest request) =>
         {
             string? order;
@@ -26,7 +26,7 @@ static class Payments
 
             var isDelivered = false;
             if (long.TryParse(order?.Split('-')[0], NumberStyles.None, CultureInfo.InvariantCulture, out var player))
-                world.Do(() => isDelivered = world.Exists(player) && Shop.Deliver(world.Player(player), order!));
+                world.Do(() => isDelivered = world.Exists(player) && checkout.Deliver(world.Player(player), order!));
             return isDelivered ? Results.Ok() : Results.NotFound();
         });
 

@@ -2,14 +2,11 @@ using ProtoBuf;
 
 namespace Kettlehelm.Servers.Game;
 
-/// <summary>Purchases for money: what was ordered, and what was bought how often.</summary>
+/// <summary>Purchases for money: what was ordered, and whether anything has been paid yet.</summary>
 [ProtoContract]
-internal sealed class Orders
+sealed class Orders
 {
-    private const int MostKept = 50;
-
-    [ProtoMember(3)]
-    public List<Tally> Bought { get; } = [];
+    const int MostKept = 50;
 
     [ProtoMember(4)]
     public bool HasPaid { get; set; }
@@ -21,8 +18,6 @@ internal sealed class Orders
     [ProtoMember(6)]
     public List<Order> Placed { get; } = [];
 
-    public int CountOf(int package) => Bought.Find(count => count.Key == package)?.Count ?? 0;
-
     public Order Place(string id, int package)
     {
         var order = new Order { Id = id, Package = package };
@@ -31,18 +26,10 @@ internal sealed class Orders
             Placed.RemoveAt(0);
         return order;
     }
-
-    public void Note(int package)
-    {
-        var count = Bought.Find(candidate => candidate.Key == package);
-        if (count == null)
-            Bought.Add(count = new Tally { Key = package });
-        count.Count++;
-    }
 }
 
 [ProtoContract]
-internal sealed class Order
+sealed class Order
 {
     [ProtoMember(1)]
     public string Id { get; set; } = "";
