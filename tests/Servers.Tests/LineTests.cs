@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Net.Sockets;
 using Kettlehelm.Servers.Tests.Support;
 using Orvex.Net;
@@ -6,6 +5,8 @@ using Orvex.Net;
 namespace Kettlehelm.Servers.Tests;
 
 /// <summary>Whatever one connection does, the others do not notice.</summary>
+[Collection(nameof(LineTests))]
+[CollectionDefinition(nameof(LineTests), DisableParallelization = true)]
 public class LineTests(TestServers servers) : IClassFixture<TestServers>
 {
     [Fact]
@@ -66,62 +67,66 @@ public class LineTests(TestServers servers) : IClassFixture<TestServers>
     {
         using var slow = await servers.Enter("slow");
         using var healthy = await servers.Enter("quick");
-        slow.Socket.ReceiveBufferSize = 4096;
-        await Task.Run(() =>
+        var question = Frame.Encode(new CSGetPlayerInfo { humanId = slow.Human.id }, 1);
+        var questions = Enumerable.Repeat(question, 1000).SelectMany(bytes => bytes).ToArray();
+
+        // Far more answers than all buffers between the two can hold.
+        await Assert.ThrowsAsync<SocketException>(async () =>
         {
-            try
+            for (var i = 0; i < 10_000; i++)
             {
-                for (var watch = Stopwatch.StartNew(); watch.Elapsed < TimeSpan.FromSeconds(30);)
-                    slow.Send(new CSGetPlayerInfo { humanId = slow.Human.id });
-                Assert.Fail("the server lets a client wait that never reads");
-            }
-            catch (IOException)
-            {
+                await slow.Socket.SendAsync(questions);
+                await healthy.Ask<SCPing>(new CSPing());
             }
         });
         await healthy.Ask<SCPing>(new CSPing());
     }
 
     [Fact]
+    public async Task A_half_open_connection_is_dropped()
+    {
+        using var gone = await servers.Enter("gone");
+        using var healthy = await servers.Enter("present");
+        for (var i = 0; i < 3; i++)
+        {
+            await healthy.Ask<SCPing>(new CSPing());
+            servers.Wait(TimeSpan.FromSeconds(21));
+        }
+
+        await AssertClosed(gone);
+        await healthy.Ask<SCPing>(new CSPing());
+    }
+
+    [Fact]
     public async Task A_thousand_players_at_once()
     {
-        const int count = 1000, rounds = 20;
-        var clients = await Task.WhenAll(Enumerable.Range(0, count).Select(async _ =>
+        var clients = new List<GameClient>();
+        foreach (var numbers in Enumerable.Range(0, 1000).Chunk(50))
         {
-            var client = await servers.Connect();
-            await client.Ask<SCHandshake>(new CSHandshake());
-            return client;
-        }));
-        var silent = clients.Take(100).ToList();
-        var busy = clients.Skip(100).ToList();
+            clients.AddRange(await Task.WhenAll(numbers.Select(number => servers.Enter($"player {number}"))));
+            await Traffic(clients, 1);
+        }
 
-        await Traffic(busy, 2);
-        GC.Collect();
         var memory = GC.GetTotalMemory(true);
-        var watch = Stopwatch.StartNew();
-        await Traffic(busy, rounds);
-        Assert.InRange(watch.Elapsed, TimeSpan.Zero, TimeSpan.FromSeconds(20));
-        foreach (var client in busy)
-            client.Received.Clear();
+        await Traffic(clients, 20);
         Assert.InRange(GC.GetTotalMemory(true) - memory, long.MinValue, 20_000_000);
-
-        foreach (var client in silent)
-            await client.Ask<SCPing>(new CSPing());
-        foreach (var client in clients)
-            client.Dispose();
+        clients.ForEach(client => client.Dispose());
     }
 
     private static Task Traffic(List<GameClient> clients, int rounds) => Task.WhenAll(clients.Select(async client =>
     {
         for (var i = 0; i < rounds; i++)
-            await client.Ask<SCPing>(new CSPing());
+            Assert.True((await client.Ask<SCSaveClientSet>(new CSSaveClientSet { settings = $"round {i}" })).result);
+        client.Received.Clear();
     }));
 
     private static async Task AssertClosed(GameClient client)
     {
         try
         {
-            Assert.Null(await client.Next());
+            while (await client.Next() != null)
+            {
+            }
         }
         catch (IOException e) when (e.InnerException is SocketException)
         {

@@ -75,7 +75,13 @@ sealed class GameServer
         world.DropSessions(world.Now - (long)LongestAbsence.TotalMilliseconds);
 
         foreach (var player in all.Select(line => line.Player).OfType<Player>())
-            Try(player, "tick", () => domains.ToList().ForEach(domain => domain.Tick(player)));
+        {
+            Try(player, "tick", () =>
+            {
+                foreach (var domain in domains)
+                    domain.Tick(player);
+            });
+        }
     }
 
     GameLine[] AllLines()

@@ -23,6 +23,9 @@ public sealed class TestServers : IAsyncLifetime
     /// <summary>Lets the game's time pass at once.</summary>
     public void Skip(TimeSpan time) => clock.Skip(time);
 
+    /// <summary>Lets time pass at once in which the connections are silent.</summary>
+    public void Wait(TimeSpan time) => clock.Wait(time);
+
     public async Task<bool> Pay(string order) =>
         (await http.PostAsJsonAsync($"http://127.0.0.1:{Host.LobbyPort}/pay", new { orderId = order })).IsSuccessStatusCode;
 
