@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Kettlehelm.Content.Tables.Checks;
 
 /// <summary>
@@ -54,7 +56,7 @@ public static class LinkCheck
             ["figure"] => (NameKind.Figure, ""),
             ["sound"] => (NameKind.Sound, ""),
             ["effect"] => (NameKind.Effect, ""),
-            ["sprite", string icons] => (NameKind.Sprite, icons + "/"),
+            ["sprite", string icons] => (NameKind.Sprite, Regex.Replace(icons, @"\{(\w+)\}", cell => $"{row[cell.Groups[1].Value]}") + "/"),
             _ => throw new SourceException(link.File, link.Line, $"\"{target}\" is neither a table nor a kind of name"),
         };
         build.Names.Ask(kind, prefix + name, row.File, row.Line);
