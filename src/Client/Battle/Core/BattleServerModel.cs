@@ -1,7 +1,7 @@
 using msg;
 
 /// <summary>The record of the running battle that the server gets.</summary>
-public class BattleServerModel : Singleton<BattleServerModel>
+public partial class BattleServerModel : Singleton<BattleServerModel>
 {
     /// <summary>The detail log: every draw and every change of a fighter, in order.</summary>
     public List<DBattleResultLog> battleResultLogList = [];
