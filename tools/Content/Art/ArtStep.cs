@@ -84,11 +84,11 @@ public sealed class ArtStep : IContentStep
         Parallel.ForEach(lists.SelectMany(folder => Directory.GetFiles(Path.Combine(sources, folder), "*.txt")), list =>
         {
             var name = Studio.NameOf(list);
-            if (names.Count == 0 || names.Contains(name))
+            if (names.Count == 0 || names.Contains(name, StringComparer.OrdinalIgnoreCase))
                 ContactSheet.Write(Path.Combine(output, name + ".png"), studio.Sprites(list));
         });
         var figures = studio.Figures();
-        foreach (var name in figures.Names.Where(name => names.Count == 0 || names.Contains(name)))
+        foreach (var name in figures.Names.Where(name => names.Count == 0 || names.Contains(name, StringComparer.OrdinalIgnoreCase)))
         {
             var puppet = figures.Draw(name);
             using var atlas = new Atlas(puppet.Sprites);
