@@ -7,7 +7,9 @@ internal static class Domains
     public static Domain[] All(ServerSettings settings, Func<string> paymentAddress)
     {
         var features = Features(settings);
-        return [.. features, new Checkout(features.OfType<Seller>(), paymentAddress), new Battles(features.OfType<BattleMode>())];
+
+        // The list of events replaces all that a client knows of them, so it goes before what each mode adds.
+        return [new EventCalendar(features.OfType<EventMode>()), .. features, new Checkout(features.OfType<Seller>(), paymentAddress), new Battles(features.OfType<BattleMode>())];
     }
 
     static Domain[] Features(ServerSettings settings) =>
@@ -25,6 +27,10 @@ internal static class Domains
         new Campaign(),
         new Arena(),
         new Rankings(),
+        new EventLevels(),
+        new BeginnerQuests(),
+        new MonthlyRace(),
+        new RaceRankings(),
         new Buildings(),
         new Workshops(),
         new Missions(),

@@ -20,7 +20,7 @@ internal sealed class Profile : Domain
         On<CSSetConfig>(ChangeSettings);
         On<CSSaveClientSet>(SaveClientSettings);
         On<CSSetGuide>((player, guide) => player.Get<History>().Record.guideRecords.Add(guide.guideId));
-        On<CSGetPlayerInfo>((player, request) => Show(player, request.humanId));
+        On<CSGetPlayerInfo>((player, request) => Show(player, request.humanId, request.teamId));
         On<CSGetBabelRankHumanInfo>((player, request) => Show(player, request.humanId));
         On<CSReportChat>((player, _) => player.Send(new SCReportChat { ret = 0 }));
         On<CSPushToken>((_, _) => { });
@@ -114,11 +114,11 @@ internal sealed class Profile : Domain
         player.Send(new SCSaveClientSet { result = isAllowed });
     }
 
-    private static void Show(Player player, long id)
+    private static void Show(Player player, long id, int team = 0)
     {
         if (!player.World.Exists(id))
         {
-            player.Send(new SCGetPlayerInfo());
+            player.Send(new SCGetPlayerInfo { result = Pacemakers.Show(id) });
             return;
         }
         var other = player.World.Player(id);
@@ -133,7 +133,7 @@ internal sealed class Profile : Domain
                 medal = human.medal,
                 imageId = human.imageId,
                 avatarInfo = human.avatarInfo,
-                heros = Teams.Show(other, human.defendTeamId),
+                heros = Teams.Show(other, Teams.IsForRace(team) ? team : human.defendTeamId),
                 lastActiveTime = other.Session == null ? human.lastLogoutDate : player.World.Now,
             },
         });

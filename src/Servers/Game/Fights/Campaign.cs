@@ -59,9 +59,9 @@ sealed class Campaign : BattleMode
         var battle = Battles.Begin(player, BattleType.Campaign, level, isFirst && row.firstDropID > 0 ? row.firstDropID : row.dropID, row.energy);
         var info = Describe(row);
         var reward = battle.Reward!;
-        info.itemAmount = reward.bonus.Sum(bonus => bonus.type == Rewards.ItemKind ? bonus.amount : 0);
-        info.heroAmount = reward.bonus.Sum(bonus => bonus.type == Rewards.HeroKind ? bonus.amount : 0);
-        info.troopAmount = reward.bonus.Sum(bonus => bonus.type == Rewards.TroopKind ? bonus.amount : 0);
+        info.itemAmount = reward.Count(Rewards.ItemKind);
+        info.heroAmount = reward.Count(Rewards.HeroKind);
+        info.troopAmount = reward.Count(Rewards.TroopKind);
         (info.foodReward, info.ironReward, info.recruitReward) = (reward.food, reward.iron, reward.farmer);
         (info.diamondReward, info.expReward) = (reward.diamond, reward.exp);
         player.Send(new SCStageLevelBattle

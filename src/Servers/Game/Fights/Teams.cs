@@ -7,7 +7,7 @@ sealed class Teams : Domain
     const int NormalTeams = 5;
     const int Slots = 5;
     const int LongestName = 30;
-    static readonly int[] ModeTeams = [101, 201, 202, 301, 302, 303, 304, 305, 401, 501, 601];
+    static readonly int[] ModeTeams = [101, 102, 103, 201, 202, 301, 302, 303, 304, 305, 401, 501, 502, 601];
 
     public Teams() => On<CSSaveTeam>(Save);
 
@@ -26,6 +26,9 @@ sealed class Teams : Domain
         player.Send(new SCTeamUpdate { teams = book.Teams, buyTeams = book.Bought });
         player.Send(new SCLastbattleTeam { lastStageBattleTeam = FirstTeam, lastPvpBattleTeam = FirstTeam, lastBossBattleTeam = FirstTeam });
     }
+
+    /// <summary>Whether the team is one of the monthly race, which others may look at in its rankings.</summary>
+    public static bool IsForRace(int team) => team is > 100 and <= 200;
 
     /// <summary>One more normal team, for gems.</summary>
     public static bool BuyTeam(Player player)

@@ -55,6 +55,9 @@ static class Rewards
             reward.bonus.Add(new DBonus { type = kind, amountType = key, amount = amount });
     }
 
+    /// <summary>How many things of that kind it holds.</summary>
+    public static int Count(this DDropInfo reward, int kind) => reward.bonus.Sum(bonus => bonus.type == kind ? bonus.amount : 0);
+
     /// <summary>Adds one reward to another.</summary>
     public static void Join(this DDropInfo reward, DDropInfo other)
     {

@@ -1,0 +1,11 @@
+using ProtoBuf;
+
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>What a player has done of the beginner quests.</summary>
+[ProtoContract]
+sealed class BeginnerBook
+{
+    [ProtoMember(1, IsRequired = true)]
+    public EventProgress Progress { get; set; } = new();
+}

@@ -1,0 +1,55 @@
+using Kettlehelm.Servers.Tables;
+
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>The event of a player's first days: its levels open day by day, counted from the day on which he came.</summary>
+sealed class BeginnerQuests : EventMode
+{
+    const int LevelSet = 100;
+
+    public BeginnerQuests() => On<CSBeginnerQuestBattle>((player, request) => player.Send(Start(player, request)));
+
+    public override BattleType[] Types => [BattleType.BeginnerQuest];
+
+    public override void Enter(Player player)
+    {
+        var end = EndFor(player);
+        if (player.World.Now >= end)
+            return;
+        var levels = ConfActiveInfo.array.FindAll(level => level.activeType == LevelSet).ConvertAll(level => Describe(player, level));
+        if (levels.Exists(level => !level.pass))
+            player.Send(new SCBeginnerQuestInit { infos = levels, finishTime = end });
+    }
+
+    public override void Settle(Player player, BattleState battle, DBattleResult result, SCBattleResult answer)
+    {
+        if (!result.isWin || ConfActiveInfo.Get(battle.Level) is not { } level)
+            return;
+        Reward(player, battle, answer, RewardSource.Event);
+        player.Get<BeginnerBook>().Progress.Pass(level.sn);
+        player.Send(new SCBeginnerQuestUpdate { infos = { Describe(player, level) } });
+    }
+
+    static SCBeginnerQuestBattle Start(Player player, CSBeginnerQuestBattle request)
+    {
+        if (player.World.Now >= EndFor(player))
+            return new() { result = false, errorCode = Over };
+        if (ConfActiveInfo.Get(request.sn) is not { activeType: LevelSet } level || !MayFight(player, level))
+            return new() { result = false, errorCode = NotAllowed };
+        return Begin<SCBeginnerQuestBattle>(player, BattleType.BeginnerQuest, level, request.teamId, Constants.Number("NEWQUEST_QUEST_ID", 0));
+    }
+
+    static bool MayFight(Player player, ConfActiveInfo level)
+    {
+        var progress = player.Get<BeginnerBook>().Progress;
+        return progress.HasReached(level) && !progress.Passed.Contains(level.sn) && player.World.Now >= Morning(player, level.openDay);
+    }
+
+    static DBeginnerQuestInfo Describe(Player player, ConfActiveInfo level) =>
+        new() { sn = level.sn, activeTime = Morning(player, level.openDay), pass = player.Get<BeginnerBook>().Progress.Passed.Contains(level.sn) };
+
+    static long EndFor(Player player) => Morning(player, Constants.Number("NEWQUEST_DAYS", 14));
+
+    /// <summary>When that day of his begins; he came on the day 0.</summary>
+    static long Morning(Player player, int day) => Time.NextMidnight(player.Human.timeCreate) + (day - 1) * Time.Day;
+}

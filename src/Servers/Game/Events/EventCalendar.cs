@@ -1,0 +1,82 @@
+using System.Runtime.CompilerServices;
+
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>Tells the players which events are on, and when one comes or goes.</summary>
+sealed class EventCalendar : Domain
+{
+    readonly EventMode[] modes;
+
+    /// <summary>The events that each client knows of.</summary>
+    readonly ConditionalWeakTable<Player, List<EventRound>> told = [];
+
+    public EventCalendar(IEnumerable<EventMode> modes)
+    {
+        this.modes = [.. modes];
+        On<CSClearAllActivityNewStatus>((player, _) =>
+        {
+            EventSchedule.Shown(player.World.Now).ForEach(round => player.Get<EventBook>().In(round).IsSeen = true);
+            player.Send(new SCClearAllActivityNewStatus { result = true });
+        });
+        On<CSClearActivityNewStatus>((player, request) =>
+        {
+            var round = EventSchedule.Shown(request.activitySN, player.World.Now);
+            if (round != null)
+                player.Get<EventBook>().In(round).IsSeen = true;
+            player.Send(new SCClearActivityNewStatus { result = round != null, activitySN = request.activitySN });
+        });
+    }
+
+    public override void Enter(Player player)
+    {
+        var shown = EventSchedule.Shown(player.World.Now);
+        told.AddOrUpdate(player, shown);
+        player.Send(new SCActivityBarrierInit { infos = shown.ConvertAll(round => Describe(player, round)) });
+    }
+
+    public override void Tick(Player player)
+    {
+        var shown = EventSchedule.Shown(player.World.Now);
+        if (!told.TryGetValue(player, out var known) || known.SequenceEqual(shown))
+            return;
+        foreach (var round in known.Except(shown))
+            player.Send(new SCActivityBarrierDel { activitySN = round.Id });
+        foreach (var round in shown.Except(known))
+            player.Send(new SCActivityBarrierAdd { barrierInfos = Describe(player, round) });
+        told.AddOrUpdate(player, shown);
+    }
+
+    DActivityBarrierInfo Describe(Player player, EventRound round)
+    {
+        var (row, progress) = (round.Row, player.Get<EventBook>().In(round));
+        var info = new DActivityBarrierInfo
+        {
+            activeRefresh = new DActiveRefreshInfo
+            {
+                activitySN = row.sn,
+                activeMainType = row.activeMainType,
+                activeType = row.activeType,
+                rarityLevel = row.rarityLevel,
+                difficultType = row.difficultType,
+                startTime = round.Start,
+                endTime = round.End,
+                coordinateID = row.coordinateID,
+                monthShowSn = row.monthShowSn,
+                normalActiveId = row.normalActiveId,
+                hardActiveId = row.hardActiveId,
+                legendaryActiveId = row.legendaryActiveId,
+                monthRewardGroupId = row.monthRewardGroupId,
+            },
+            endTime = round.End,
+
+            // No badge for what he cannot look at yet.
+            isNew = !progress.IsSeen && EventMode.IsOpenTo(player),
+            stageSns = [.. progress.Passed],
+            stageRecords = [.. progress.Scores.Select(best => new DStagePoint { levelId = best.Key, point = best.Value })],
+            heroRecord = [.. progress.UsedHeroes],
+        };
+        foreach (var mode in modes)
+            mode.Describe(player, round, info);
+        return info;
+    }
+}

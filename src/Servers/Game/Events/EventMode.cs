@@ -1,0 +1,62 @@
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>Battles on the levels of the quest map.</summary>
+abstract class EventMode : BattleMode
+{
+    /// <summary>Why a battle doesn't begin: the game tells that the event is over.</summary>
+    protected const int Over = 1;
+
+    /// <summary>Why a battle doesn't begin: the game goes back to the quest map.</summary>
+    protected const int NotAllowed = 2;
+
+    /// <summary>Whether the player's level has opened the events for him.</summary>
+    public static bool IsOpenTo(Player player) => player.Human.level >= (ConfGameFunction.Get("quests")?.needLevel ?? 0);
+
+    /// <summary>Adds what the mode knows beyond passed levels and scores, if the event is one of its own.</summary>
+    public virtual void Describe(Player player, EventRound round, DActivityBarrierInfo info)
+    {
+    }
+
+    /// <summary>Begins a battle on the level and answers with it, unless the player lacks the energy or his team breaks the level's rules.</summary>
+    protected static T Begin<T>(Player player, BattleType type, ConfActiveInfo level, int team, int eventId)
+        where T : IEventStart, new()
+    {
+        var line = Teams.Line(player, team);
+        if (player.Human.pveEnergy < level.energy || !TeamRules.Admit(level, team, line))
+            return new() { result = false, errorCode = NotAllowed };
+        var battle = Battles.Begin(player, type, level.sn, level.dropID, level.energy, eventId);
+        player.Get<EventBook>().Fighters = line.battleHero.ConvertAll(fighter => fighter.id);
+        return new()
+        {
+            result = true,
+            battleToken = battle.Token,
+            teamId = team,
+            battleTeam = line,
+            info = Preview(level, eventId, battle.Reward!),
+            seed = Battles.NewSeed(),
+            serverSeed = Battles.NewSeed(),
+        };
+    }
+
+    /// <summary>Gives what was drawn when the battle began.</summary>
+    protected static void Reward(Player player, BattleState battle, SCBattleResult answer, RewardSource source)
+    {
+        answer.dropInfo = battle.Reward;
+        Rewards.Grant(player, battle.Reward!, source);
+    }
+
+    static DStageLevelActivityBattle Preview(ConfActiveInfo level, int eventId, DDropInfo reward) => new()
+    {
+        levelId = level.sn,
+        activitySN = eventId,
+        roundInfo = Battles.WavesOf(level.battleData),
+        itemAmount = reward.Count(Rewards.ItemKind),
+        heroAmount = reward.Count(Rewards.HeroKind),
+        troopAmount = reward.Count(Rewards.TroopKind),
+        foodReward = reward.food,
+        ironReward = reward.iron,
+        recruitReward = reward.farmer,
+        diamondReward = reward.diamond,
+        expReward = reward.exp,
+    };
+}
