@@ -9,6 +9,7 @@ public class SCHeroHandler : IMessageHandler
         MsgHandler.Reg(MsgDef.SCHeroUpdate, OnSCHeroUpdate);
         MsgHandler.Reg(MsgDef.SCSaveDefendHeroTeam, OnSCSaveDefendHeroTeam);
         MsgHandler.Reg(MsgDef.SCHeroLock, OnSCHeroLock);
+        MsgHandler.Reg(MsgDef.SCLearnTalent, OnSCLearnTalent);
     }
 
     public void UnRigester()
@@ -17,6 +18,7 @@ public class SCHeroHandler : IMessageHandler
         MsgHandler.UnReg(MsgDef.SCHeroUpdate);
         MsgHandler.UnReg(MsgDef.SCSaveDefendHeroTeam);
         MsgHandler.UnReg(MsgDef.SCHeroLock);
+        MsgHandler.UnReg(MsgDef.SCLearnTalent);
     }
 
     public void OnSCHeroInit(object message)
@@ -53,6 +55,18 @@ public class SCHeroHandler : IMessageHandler
     /// <summary>The lock shows when the changed hero arrives.</summary>
     public void OnSCHeroLock(object message)
     {
+    }
+
+    public void OnSCLearnTalent(object message)
+    {
+        var answer = (SCLearnTalent)message;
+        if (!answer.result)
+        {
+            LogHub.Error($"天赋升级错误,errorCode = {answer.errorCode}");
+            return;
+        }
+        TipManager.HideTalentInfoTip();
+        NotificationManager.Instance.Notify(ApplicationCMD.TalentWindowRefresh);
     }
 
     static HeroData ToHero(DHero hero)

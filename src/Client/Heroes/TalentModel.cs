@@ -18,6 +18,14 @@ public class TalentModel : Singleton<TalentModel>
     /// <summary>Whether the server has talents switched on.</summary>
     public bool TalentSwitch => ApplicationModel.Instance.GetSwitch("talent_system_close") == "0";
 
+    /// <summary>True, with a dialog that says so, while the server has talents switched off.</summary>
+    public bool TalentCloseTip()
+    {
+        if (!TalentSwitch)
+            TipManager.Dialog("Function_close_title", "Function_close_text_tips", "UI_Window_HeroLevelUpResult_04", TipManager.HideDialog, true);
+        return !TalentSwitch;
+    }
+
     /// <summary>The sums of learned talents by what they raise, and the passive skill that they grant (0 for none).</summary>
     public Dictionary<StatType, int> GetTalentAddition(List<int>? talentGrids, out int skillId, out int skillLevel)
     {

@@ -94,14 +94,7 @@ public class BuildQueueModel : Singleton<BuildQueueModel>
             });
     }
 
-    public void GemNotEnoughTip() => WindowManager.ShowWindow(WindowType.Window_TwiceNotarize, new Window_TwiceNotarizeScript.Param
-    {
-        TitleID = LanguageManager.Instance.GetLanguageText("UI_Window_TwiceNotarize_12"),
-        InfoID = LanguageManager.Instance.GetLanguageText("UI_Window_TwiceNotarize_13"),
-        OK = static () => WindowManager.ShowWindow(WindowType.Window_Shop),
-        OKID = "insufficient_gems_panel_btn_001",
-        OpenType = OpenTwiceNotarizeType.OneOK,
-    });
+    public void GemNotEnoughTip() => GemPrice.ShowMissing(static () => WindowManager.ShowWindow(WindowType.Window_Shop));
 
     public new void Clear()
     {

@@ -2,22 +2,62 @@ using System.Numerics;
 using Orvex.Engine;
 using Orvex.UI;
 
-public sealed class TipTests() : ShippedContentTest("Item")
+public sealed class TipTests : ShippedContentTest
 {
+    public TipTests() : base("Item") => Layer.Root.SizeDelta = new(1080, 1920);
+
     static Transform Layer => LayerManager.GetLayerContainer(LayerType.TipLayer)!;
 
     [Fact]
-    public void A_tip_is_made_once_stays_on_the_screen_and_has_the_blocker_behind_it()
+    public void A_tip_is_made_once_takes_each_callers_pivot_and_has_the_blocker_behind_it()
     {
         TipManager.ShowCommonTip("Food", "Feeds your heroes.", new(1000, 0));
         Run(0.5f);
         var tip = Layer.SceneObject.GetComponentsBelow<CommonTipsScript>().Single();
-        Assert.Equal((tip.Transform.Size.X / 2, 0.5f), (tip.Transform.AnchoredPosition.X, tip.Transform.Pivot.Y));
         TipManager.ShowCommonTip("Iron", "Builds your home.", new(0, 0), Pivot: 1);
         Assert.Equal(("Iron", new Vector2(0.5f, 1)), (tip.Text_Name.Content, tip.Transform.Pivot));
+        TipManager.ShowCommonTip("Food", "Feeds your heroes.", new(0, 0));
+        Assert.Equal(0.5f, tip.Transform.Pivot.Y);
         Assert.NotNull(Layer.GetChild(0).GetComponent<GuidePostEvent>());
         TipManager.HideAllTips();
         Assert.Equal((false, true), (tip.SceneObject.ActiveSelf, Layer.GetChild(0).SceneObject.ActiveSelf));
+    }
+
+    [Theory]
+    [InlineData(-540, 960)]
+    [InlineData(540, -960)]
+    public void Tips_stay_on_the_screen_when_they_open_in_a_corner(float x, float y)
+    {
+        var (at, text) = (new Vector2(x, y), string.Concat(Enumerable.Repeat("A long road. ", 20)));
+        TipManager.ShowCommonTip("Food", text, at, Pivot: 0);
+        TipManager.ShowBottomAnchorTip("Food", text, at);
+        TipManager.ShowSummonTip("Odds", text, "More", text, "", "", at, Pivot: 1);
+        TipManager.ShowItemTip(null, at, ConfItem.array[0].sn, true, PageTipType.Common);
+        TipManager.ShowAllianceWarMenuTips(at, null, null, null);
+        Run(0.5f);
+        var tips = Layer.SceneObject.GetComponentsBelow<TipView>();
+        Assert.Equal(5, tips.Count());
+        Assert.All(tips, static tip =>
+        {
+            var corner = tip.Transform.AnchoredPosition - tip.Transform.Pivot * tip.Transform.Size;
+            Assert.InRange(corner.X, -540, 540 - tip.Transform.Size.X);
+            Assert.InRange(corner.Y, -960, 960 - tip.Transform.Size.Y);
+        });
+    }
+
+    [Theory]
+    [InlineData(20, WindowType.Window_TwiceTokenConfirm)]
+    [InlineData(19, WindowType.Window_TwiceNotarize)]
+    public void Skipping_a_mission_box_asks_first_or_leads_to_more_gems(int gems, int window)
+    {
+        var entry = WindowList.All.Single(entry => entry.Id == window);
+        WindowManager.RegistWindow(window, typeof(TipManager).Assembly.GetType(entry.Class)!, entry.Template, false, false, AlignType.Center, true, 2);
+        PlayerModel.Instance.Gem = gems;
+        TipManager.ShowMissionBoxTip("Soon", default, static () => Assert.Fail("Nobody has agreed yet."), 0.5f, 20);
+        Layer.SceneObject.GetComponentsBelow<MissionBoxTipsScript>().Single().GameButton_Skip.ExecuteClickEvent();
+        Run();
+        Assert.Equal(window, WindowManager.CurrentWindow);
+        Assert.DoesNotContain(Layer.Children, static child => child.SceneObject.ActiveSelf);
     }
 
     [Fact]

@@ -7,7 +7,6 @@ public class CommonTipsScript : TipView
     {
         PopUp();
         (Text_Name.Content, Text_Info.Content) = (title, info);
-        Layout.Rebuild(Transform);
         Place(position, Transform.Size.X / 2);
     }
 }

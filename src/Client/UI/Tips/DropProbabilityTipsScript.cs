@@ -7,7 +7,6 @@ public class DropProbabilityTipsScript : TipView
     {
         PopUp();
         (Text_Title1.Content, Text_Info2.Content, Text_Info3.Content) = (title, info1, info2);
-        Transform.Position = new(position, 0);
-        Layout.Rebuild(Transform);
+        Place(position);
     }
 }

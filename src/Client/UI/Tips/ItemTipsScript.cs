@@ -21,14 +21,13 @@ public class ItemTipsScript : TipView
         }
         PopUp();
         (Text_Name.Content, Text_Info.Content) = (TextOf(item.name), TextOf(item.des));
-        Show(Text_Relic, item.relicDes);
-        Show(Text_Get, item.increaseDes);
+        ShowUnlessEmpty(Text_Relic, TextOf(item.relicDes));
+        ShowUnlessEmpty(Text_Get, TextOf(item.increaseDes));
         Text_Null3.SetActive(!string.IsNullOrEmpty(item.increaseDes));
         Rect_StarsObj.SetActive(item.star != 0);
         for (var i = 0; i < Rect_Stars.Length; i++)
             Rect_Stars[i].SceneObject.SetActive(i < item.star);
         FillFor(type, item);
-        Layout.Rebuild(Transform);
         Place(position, Widest);
         Transform.AnchoredPosition += new Vector2(0, Shift(Transform.AnchoredPosition.Y, istask));
     }
@@ -37,7 +36,7 @@ public class ItemTipsScript : TipView
     public void InitCommonTipUI(string title, string info, Vector2 position)
     {
         PopUp();
-        foreach (var part in new[] { Text_Null1, Text_Null2, Text_Null3, Text_DropOut.SceneObject, Text_Get.SceneObject, Rect_StarsObj })
+        foreach (var part in new[] { Text_Null1, Text_Null2, Text_Null3, Text_DropOut.SceneObject, Text_Get.SceneObject, Text_Relic.SceneObject, Rect_StarsObj })
             part.SetActive(false);
         Text_Info.SceneObject.SetActive(true);
         (Text_Name.Content, Text_Info.Content) = (TextOf(title), TextOf(info));
@@ -62,10 +61,4 @@ public class ItemTipsScript : TipView
     }
 
     static float Shift(float height, bool istask) => istask ? height < -245 ? 711 : 395 : height > 0 ? -64 : 400;
-
-    static void Show(Text text, string? key)
-    {
-        text.SceneObject.SetActive(!string.IsNullOrEmpty(key));
-        text.Content = TextOf(key);
-    }
 }

@@ -3,6 +3,9 @@ public partial class TipManager
 {
     const float OwnPivot = 0.5f;
 
+    // A tip is one object for all who show it, and each of them may ask for another pivot.
+    readonly Dictionary<int, Vector2> templatePivots = [];
+
     /// <param name="Pivot">Which part of the tip's height lies at the position; 0.5 leaves it to the template.</param>
     public static void ShowCommonTip(string title, string info, Vector2 position, float Pivot = OwnPivot) =>
         Instance.ShowTip<CommonTipsScript>(TipsType.CommonTips, GameUINames.CommonTips, Pivot)?.InitCommonTipUI(title, info, position);
@@ -34,13 +37,32 @@ public partial class TipManager
 
     public static void HideItemTip() => Instance.Hide(TipsType.ItemTips);
 
+    /// <summary>Up to three titles with their texts; empty ones take no room.</summary>
+    public static void ShowSummonTip(string title, string info, string title2, string info2, string title3, string info3, Vector2 position, float Pivot = OwnPivot) =>
+        Instance.ShowTip<SummonTipsScript>(TipsType.SummonTips, GameUINames.SummonTips, Pivot)?.InitCommonTipUI(title, info, title2, info2, title3, info3, position);
+
+    /// <param name="callBack">Runs once the player has agreed to pay.</param>
+    public static void ShowMissionBoxTip(string title, Vector2 position, Action? callBack, float Pivot, int diamond) =>
+        Instance.ShowTip<MissionBoxTipsScript>(TipsType.MissionBoxTips, GameUINames.MissionBoxTips, Pivot)?.InitCommonTipUI(title, position, callBack, diamond);
+
+    public static void HideMissonBosTip() => Instance.HideWithBlocker(TipsType.MissionBoxTips);
+
     T? ShowTip<T>(int id, string pathName, float pivot = OwnPivot) where T : Component
     {
         if (Show<T>(id, pathName, LayerType.TipLayer) is not { } tip)
             return null;
-        if (pivot != OwnPivot)
-            tip.Transform.Pivot = new(0.5f, pivot);
+        templatePivots.TryAdd(id, tip.Transform.Pivot);
+        tip.Transform.Pivot = pivot == OwnPivot ? templatePivots[id] : new(0.5f, pivot);
         ShowTipsPostEvent();
         return tip;
+    }
+
+    void HideWithBlocker(int id)
+    {
+        if (Existing<TipView>(id) is not { } tip)
+            return;
+        tip.SceneObject.SetActive(false);
+        if (TipBack != null)
+            TipBack.SetActive(false);
     }
 }

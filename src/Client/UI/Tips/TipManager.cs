@@ -18,6 +18,7 @@ public partial class TipManager
     /// <summary>Switches off everything: tips, toasts, dialogs and notices alike.</summary>
     public static void HideAllTips()
     {
+        Instance.Existing<TalentInfoTipsScript>(TipsType.TalentInfoTips)?.OnClose();
         foreach (var overlay in Instance.uiMap.Values)
             if (overlay != null)
                 overlay.SetActive(false);
@@ -81,6 +82,9 @@ public partial class TipManager
         if (!uiMap.TryGetValue(id, out var overlay))
             return null;
         overlay.SetActive(true);
+        // The newest lies on top: a toast may answer a button of a tip.
+        if (layer == LayerType.TipLayer)
+            overlay.Transform.SetAsLastSibling();
         return overlay.GetComponent<T>();
     }
 

@@ -1,7 +1,17 @@
 /// <summary>What the views of tips share: they pop up beside what they explain and stay on the screen.</summary>
 public abstract class TipView : Component
 {
-    const float PopSeconds = 0.2f, FirstScale = 0.85f;
+    const float PopSeconds = 0.2f, FirstScale = 0.85f, ScreenMargin = 20;
+
+    // Whoever placed the tip, however long its texts are and whatever shape the window takes meanwhile.
+    protected override void OnLateUpdate()
+    {
+        if (Transform.Parent is not { } screen)
+            return;
+        var room = Vector2.Max((screen.Size - Transform.Size) / 2 - new Vector2(ScreenMargin), Vector2.Zero);
+        var middle = Transform.AnchoredPosition + (new Vector2(0.5f) - Transform.Pivot) * Transform.Size;
+        Transform.AnchoredPosition += Vector2.Clamp(middle, -room, room) - middle;
+    }
 
     protected void PopUp()
     {
@@ -10,11 +20,18 @@ public abstract class TipView : Component
         Tween.To(() => Transform.LocalScale, v => Transform.LocalScale = v, Vector3.One, PopSeconds, this).SetEase(Ease.InOutBack);
     }
 
-    /// <summary>Puts the tip at a place of the scene, but no further from the middle than so much.</summary>
-    protected void Place(Vector2 position, float widest)
+    /// <summary>Fits the tip to its content and puts it at a place of the scene, but no further from the middle than so much.</summary>
+    protected void Place(Vector2 position, float widest = float.MaxValue)
     {
+        Layout.Rebuild(Transform);
         Transform.Position = new(position, 0);
         Transform.AnchoredPosition = Transform.AnchoredPosition with { X = Math.Clamp(Transform.AnchoredPosition.X, -widest, widest) };
+    }
+
+    protected static void ShowUnlessEmpty(Text text, string? content)
+    {
+        text.SceneObject.SetActive(!string.IsNullOrEmpty(content));
+        text.Content = content ?? "";
     }
 
     protected static string TextOf(string? key, params object[] args) => LanguageManager.Instance.GetLanguageText(key, args) ?? "";

@@ -82,18 +82,10 @@ public class Window_TokTwiceNotarizeScript : DialogWindow
     {
         var closed = param.CloseAc;
         closeUI();
-        WindowManager.ShowWindow(WindowType.Window_TwiceNotarize, new Window_TwiceNotarizeScript.Param
+        GemPrice.ShowMissing(param.ShopAc, () =>
         {
-            TitleID = TextOf("UI_Window_TwiceNotarize_12"),
-            InfoID = TextOf("UI_Window_TwiceNotarize_13"),
-            OKID = "insufficient_gems_panel_btn_001",
-            OK = param.ShopAc,
-            CloseAc = () =>
-            {
-                WindowManager.HideWindow(WindowType.Window_TwiceNotarize);
-                EventHelper.Instance.Do(closed);
-            },
-            OpenType = OpenTwiceNotarizeType.OneOK,
+            WindowManager.HideWindow(WindowType.Window_TwiceNotarize);
+            EventHelper.Instance.Do(closed);
         });
     }
 }

@@ -1,0 +1,27 @@
+/// <summary>The menu of the war's map: the chat strip, the rules and the attack team.</summary>
+public class AllianceWarMenuTipScript : TipView
+{
+    const float Widest = 280, MiddleBand = 20, StepAside = 220;
+
+    public GameButton GameButton1 = null!, GameButton2 = null!, GameButton3 = null!;
+
+    Action? m_Callback1, m_Callback2, m_Callback3;
+
+    protected override void OnCreate()
+    {
+        GameButton1.onEnableClick.Add(() => m_Callback1?.Invoke());
+        GameButton2.onEnableClick.Add(() => m_Callback2?.Invoke());
+        GameButton3.onEnableClick.Add(() => m_Callback3?.Invoke());
+    }
+
+    public void InitUI(Vector2 position, Action? callback1, Action? callback2, Action? callback3)
+    {
+        PopUp();
+        (m_Callback1, m_Callback2, m_Callback3) = (callback1, callback2, callback3);
+        Place(position, Widest);
+        // Off the button that opened it, towards the middle of the screen.
+        var height = Transform.AnchoredPosition.Y;
+        if (MathF.Abs(height) >= MiddleBand)
+            Transform.AnchoredPosition -= new Vector2(0, MathF.CopySign(StepAside, height));
+    }
+}

@@ -1,0 +1,50 @@
+using static ImpactType;
+
+/// <summary>
+/// The numbers that fill an impact's description at a skill level. What hurts by the round is told as damage if the caster's attack is
+/// known, else as the bare rate.
+/// </summary>
+public static class ImpactNumbers
+{
+    const int Percent = 100, PerMille = 1000;
+
+    /// <summary>For the small tip and the monsters': all rounds are added up first, and the damage is rounded once.</summary>
+    public static int[] RoundedOnce(ConfImpact impact, int level, int? attack)
+    {
+        var rounds = impact.type is LAST_HURT or LAST_RECOVER or LAST_POWER or LAST_HURT_PLUS ? RoundsOf(impact) : 1;
+        if (IsFixed(impact))
+            return [Math.Abs(At(impact.num, level) * rounds)];
+        var rate = Math.Abs(At(impact.rate, level) * rounds);
+        return impact.type switch
+        {
+            LAST_HURT => [Damage(rate, attack, Percent)],
+            LAST_HURT_PLUS => [Damage(rate, attack, PerMille)],
+            _ => [rate],
+        };
+    }
+
+    /// <summary>For the big tip: the damage of each round is rounded, as in battle.</summary>
+    public static int[] RoundedEachRound(ConfImpact impact, int level, int? attack)
+    {
+        var isExtraPlus = IMPACT_EXTRA_LASTHURT_PLUS.Contains(impact.type);
+        var rounds = isExtraPlus || TipsAddList.Contains(impact.type) || IMPACT_EXTRA_LASTHURT.Contains(impact.type) ? RoundsOf(impact) : 1;
+        if (IsFixed(impact))
+            return [Math.Abs(At(impact.num, level) * rounds)];
+        var rate = Math.Abs(At(impact.rate, level));
+        return impact.type switch
+        {
+            LAST_HURT => [Damage(rate, attack, Percent) * rounds],
+            LAST_HURT_ADD_RATE => [.. new[] { rate, impact.data1, impact.data2 }.Select(each => Damage(each, attack, PerMille) * rounds)],
+            _ when isExtraPlus || impact.type == LAST_HURT_PLUS => [Damage(rate, attack, PerMille) * rounds],
+            _ => [rate * rounds],
+        };
+    }
+
+    static int RoundsOf(ConfImpact impact) => Math.Max(impact.buffTime, 1);
+
+    static bool IsFixed(ConfImpact impact) => impact.num is [not 0, ..];
+
+    static int At(int[] byLevel, int level) => byLevel.Length == 0 ? 0 : byLevel[Math.Clamp(level, 1, byLevel.Length) - 1];
+
+    static int Damage(int rate, int? attack, int whole) => attack is { } known ? (int)((long)rate * known / whole) : rate;
+}

@@ -1,0 +1,22 @@
+/// <summary>Lists the items that the classes learn their talents with, and how many the player has of each.</summary>
+public class TalentItemTipsScript : TipView
+{
+    /// <summary>The row to copy; it lies outside the list.</summary>
+    public SceneObject itemGo = null!;
+    public Transform itemParentTf = null!;
+
+    public void OnOpen(Vector2 position)
+    {
+        PopUp();
+        EngineUtil.ClearChildrenImmediate(itemParentTf);
+        foreach (var item in ConfClass.array.Select(static row => ConfItem.Get(row.classItemId)).OfType<ConfItem>().Distinct())
+        {
+            var row = EngineUtil.CreateObject(itemGo, itemParentTf)!.Transform;
+            row.SceneObject.SetActive(true);
+            row.Find("ItemIcon")!.GetComponent<Image>()!.Sprite = AssetManager.Instance.LoadSpriteItem(IconType.Item, item.icon);
+            row.Find("Text_Name")!.GetComponent<Text>()!.Content = TextOf(item.name);
+            row.Find("Text_Num")!.GetComponent<Text>()!.Content = $"X {ItemModel.Instance.GetItemNumber(item.sn)}";
+        }
+        Place(position);
+    }
+}

@@ -1,0 +1,7 @@
+public partial class Window_Talent
+{
+    public struct Param
+    {
+        public HeroData heroData;
+    }
+}
