@@ -21,6 +21,7 @@ public sealed class TableStep : IContentStep
         new ArtifactGrowth(),
         new WorkshopRecipes(),
         new TalentTrees(),
+        new SummonOdds(),
     ];
 
     public string Name => "tables";
