@@ -78,7 +78,7 @@ public sealed class TalentTipTests : ShippedContentTest, ITalentTree
         var tip = Open();
         tip.learnBtn.ExecuteClickEvent();
         Assert.EndsWith("<color=#F65356>9</color>/10", tip.conditionNumText.Content);
-        Assert.NotNull(Layer.Children[^1].GetComponent<Window_DriftMessageScript>());
+        Assert.Contains(Layer.Children[^1].SceneObject.GetComponentsBelow<Text>(), static text => text.Content == "Needs level 10");
         Assert.Empty(sent);
     }
 

@@ -9,11 +9,11 @@ public abstract class DriftHolder<TItem> : Component where TItem : DriftItem
     public Transform? MessageTra;
 
     const double ClickIntervalTime = 1;
-    static double clickTime = double.NegativeInfinity;
 
     readonly List<TItem> itemList = [];
+    double clickTime = double.NegativeInfinity;
 
-    public bool isClickCD => Clock.UnscaledTime - clickTime < ClickIntervalTime && Clock.UnscaledTime >= clickTime;
+    public bool isClickCD => Clock.UnscaledTime - clickTime < ClickIntervalTime;
 
     /// <summary>Takes all messages away at once.</summary>
     public void ClearTra()
