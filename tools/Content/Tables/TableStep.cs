@@ -17,6 +17,7 @@ public sealed class TableStep : IContentStep
         new PlayerGrowth(),
         new ImpactLevels(),
         new LevelDetails(),
+        new EventDetails(),
         new BuildingLevels(),
         new ArtifactGrowth(),
         new WorkshopRecipes(),

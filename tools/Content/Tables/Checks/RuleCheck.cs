@@ -64,6 +64,7 @@ public static class RuleCheck
         Each("Skill", SkillIsWhole, "every target needs its impact, every screen effect its time and place");
         Each("Impact", ImpactIsWhole, "hitTime and cutTime need hitNum entries, bulletID and waveTime one for each wave");
         Each("Array", FormationIsWhole, "each position needs a row, columns, a ring and a first countdown");
+        Each("ActiveRefresh", RecursAfterItsEnd, "startTime must read like 4/28, and endTime be a later day, at most a whole cycle after it");
         Each("LevelData", row => WavesFit(row, tables["Array"]), "every wave needs a formation with a place for each of its monsters");
 
         void Each(string table, Func<Row, bool> holds, string rule)
@@ -83,6 +84,11 @@ public static class RuleCheck
             last = row.Int("resource");
         }
     }
+
+    static bool RecursAfterItsEnd(Row scheduled) =>
+        scheduled.Text("startTime").Split('/') is [string first, string cycle]
+        && int.TryParse(first, out int start) && int.TryParse(cycle, out int days) && int.TryParse(scheduled.Text("endTime"), out int end)
+        && end > start && end - start <= days;
 
     static bool SkillIsWhole(Row skill)
     {

@@ -28,6 +28,9 @@ public sealed class HeroGrowth : IFormula
     static readonly int[] Lesson = [0, 60, 120, 300, 800, 2000];
     static readonly int[] PartnerLesson = [0, 300, 800, 2000, 5000];
 
+    /// <summary>One number for how strong a fighter is.</summary>
+    public static int Power(int atk, int defence, int hp) => (atk * 2) + (defence * 2) + (hp / 2);
+
     public void Fill(TableSet tables)
     {
         foreach (Row hero in tables["Hero"].Rows)
@@ -52,7 +55,7 @@ public sealed class HeroGrowth : IFormula
     {
         int star = hero.Int("star");
         int atk = hero.Int("atk"), defence = hero.Int("defence"), hp = hero.Int("hp");
-        int power = (atk * 2) + (defence * 2) + (hp / 2);
+        int power = Power(atk, defence, hp);
         hero.SetIfEmpty("titleLv", LevelCaps[star]);
         hero.SetIfEmpty("maxTitle", hero.Ints("titleLv").Length);
         hero.SetIfEmpty("title", 1);

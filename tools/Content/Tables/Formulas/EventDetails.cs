@@ -1,0 +1,81 @@
+namespace Kettlehelm.Content.Tables.Formulas;
+
+/// <summary>An event's levels follow one another as they stand in the table, and show what their waves and drops hold.</summary>
+public sealed class EventDetails : IFormula
+{
+    const int MonthlyRace = 2, Tower = 4;
+    const int MostWaves = 4, MostPrizes = 3;
+    const int ResourceKind = 1, ItemKind = 2, HeroKind = 3;
+
+    /// <summary>The skills that throw a colour back are 7100 to 7500.</summary>
+    const int Shields = 7000;
+
+    /// <summary>The rows of the analytics tables are numbered in this order.</summary>
+    static readonly string[] Reports =
+    [
+        "enterQuestData", "winQuestData", "attackQuestData", "victoryQuestData", "failedQuestData",
+        "firstEnterBattleData", "enterBattleData", "firstKillWaveData", "killWaveData",
+    ];
+
+    public void Fill(TableSet tables)
+    {
+        IEnumerable<Row> levels = tables["ActiveInfo"].Rows.Where(level => level.Int("activeMainType") != Tower);
+        foreach (IGrouping<(int, int), Row> chain in levels.GroupBy(level => (level.Int("activeType"), level.Int("difficult"))))
+        {
+            Row? before = null;
+            foreach (Row level in chain)
+            {
+                level.SetIfEmpty("stage", (before?.Int("stage") ?? 0) + 1);
+                level.SetIfEmpty("unlock", before?.Key ?? 0);
+                before?.SetIfEmpty("nextSn", level.Key);
+                Describe(level, tables);
+                before = level;
+            }
+        }
+    }
+
+    static void Describe(Row level, TableSet tables)
+    {
+        level.SetIfEmpty("name", $"event_stage_{level.Int("stage")}");
+        level.SetIfEmpty("battleData", level.Key);
+        level.SetIfEmpty("dropID", level.Key);
+        for (int i = 0; i < Reports.Length; i++)
+            level.SetIfEmpty(Reports[i], i + 1);
+        if (tables["LevelData"].Find(level.Int("battleData")) is { } waves)
+            ShowEnemies(level, waves, tables["Monster"]);
+        if (tables["Drops"].Find(level.Int("dropID")) is { } drop)
+            ShowPrizes(level, drop);
+    }
+
+    static void ShowEnemies(Row level, Row waves, Table monsters)
+    {
+        List<Row[]> lines = Enumerable.Range(1, MostWaves).Select(wave => $"enemyList{wave}").Append("enemyListEnd")
+            .Select(column => waves.Ints(column).Select(monster => monsters.Find(monster)).OfType<Row>().ToArray())
+            .ToList();
+        level.SetIfEmpty("enemyPower", lines.Max(line => line.Sum(Power)));
+        if (level.Int("activeMainType") != MonthlyRace)
+            return;
+        level.SetIfEmpty("levelScore", lines.Sum(line => line.Sum(Power)) / 100 * 100);
+        if (lines[^1].FirstOrDefault(monster => monster.Int("defSkill") > Shields) is { } shielded)
+            level.SetIfEmpty("counterElement", (shielded.Int("defSkill") - Shields) / 100);
+    }
+
+    static int Power(Row monster) => HeroGrowth.Power(monster.Int("atk"), monster.Int("defence"), monster.Int("hp"));
+
+    /// <summary>The rarest first.</summary>
+    static void ShowPrizes(Row level, Row drop)
+    {
+        (int Kind, int Key, int Count)[] all =
+        [
+            .. drop.Ints("sureHero").Zip(drop.Ints("sureHeroNum"), (key, count) => (HeroKind, key, count)),
+            .. drop.Ints("sureItem").Zip(drop.Ints("itemNum"), (key, count) => (ItemKind, key, count)),
+            (ResourceKind, 1, drop.Int("gemMin")),
+            (ResourceKind, 2, drop.Int("foodMin")),
+            (ResourceKind, 3, drop.Int("ironMin")),
+        ];
+        var shown = all.Where(prize => prize.Count > 0).Take(MostPrizes).ToList();
+        level.SetIfEmpty("showType", shown.Select(prize => prize.Kind).ToArray());
+        level.SetIfEmpty("showID", shown.Select(prize => prize.Key).ToArray());
+        level.SetIfEmpty("showNumber", shown.Select(prize => prize.Count).ToArray());
+    }
+}
