@@ -20,6 +20,11 @@ abstract class Domain
     {
     }
 
+    /// <summary>Called for those who are on line when a new day begins; the others learn of it when they enter.</summary>
+    public virtual void NewDay(Player player)
+    {
+    }
+
     protected void On<T>(Action<Player, T> answer)
         where T : msg_base, new() =>
         Requests.Add(new T()._msgid(), (player, request) => answer(player, (T)request));

@@ -75,13 +75,19 @@ sealed class GameServer
         world.DropSessions(world.Now - (long)LongestAbsence.TotalMilliseconds);
 
         foreach (var player in all.Select(line => line.Player).OfType<Player>())
+            Try(player, "tick", () => Tick(player));
+    }
+
+    void Tick(Player player)
+    {
+        if (player.Session is { } session && session.DayEnd <= world.Now)
         {
-            Try(player, "tick", () =>
-            {
-                foreach (var domain in domains)
-                    domain.Tick(player);
-            });
+            session.DayEnd = Time.NextMidnight(world.Now);
+            foreach (var domain in domains)
+                domain.NewDay(player);
         }
+        foreach (var domain in domains)
+            domain.Tick(player);
     }
 
     GameLine[] AllLines()
@@ -223,6 +229,7 @@ sealed class GameServer
 
     void SendEverything(Player player)
     {
+        player.Session!.DayEnd = Time.NextMidnight(world.Now);
         foreach (var domain in domains)
             domain.Enter(player);
         player.Send(new SCInitFinish());

@@ -22,6 +22,9 @@ sealed class Session(string id)
     /// <summary>When the client went away.</summary>
     public long LostAt { get; set; }
 
+    /// <summary>When the day ends that the client has been told of.</summary>
+    public long DayEnd { get; set; }
+
     /// <summary>The client has its first copy of everything, so changes are worth telling.</summary>
     public bool IsEntered { get; private set; }
 

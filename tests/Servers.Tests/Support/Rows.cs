@@ -70,6 +70,8 @@ internal static class Rows
         AddBuilding(1, plot: 0, hours: 0, store: 0);
         AddBuilding(2, plot: 2, hours: 0, store: 10);
         AddBuilding(3, plot: 2, hours: 0, store: 1000);
+        AddBuilding(5, plot: 1, hours: 0, store: 0);
+        Add<ConfCraftFormula>(1, row => row.researchCostTime = 3600);
         AddBuilding(6, plot: 1, hours: 3600, store: 500);
         AddBuilding(9, plot: 3, hours: 100, store: 100);
         int[] plots = [0, 1, 1, 2, 2, 3];
@@ -83,6 +85,7 @@ internal static class Rows
         Add<ConfDropGroups>(1, row => (row.groupId, row.typeId, row.weight) = (1, 1, 1));
         Add<ConfDropHeros>(1, row => (row.typeId, row.heroId, row.weight) = (1, 1002, 1));
         Add<ConfRechargePackage>(101, row => (row.type, row.coinNumber, row.sellType) = (1, 300, 1));
+        ActivityRows.Add();
         return true;
     }
 

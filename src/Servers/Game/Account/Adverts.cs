@@ -19,6 +19,8 @@ internal sealed class AdvertState
 
 internal sealed class Adverts : Domain
 {
+    public const int TarotKey = 5;
+
     const int Tower = 0;
     const int Watchtower = 1;
     const int LostBattle = 2;
@@ -49,7 +51,7 @@ internal sealed class Adverts : Domain
             OutOfEnergy => Constants.Number("AD_REWARD_ENERGY_DAILYLIMIT", 3),
             _ => 10,
         };
-        if ((state.Today.Find(tally => tally.Key == kind)?.Count ?? 0) >= limit)
+        if ((state.Today.Find(tally => tally.Key == kind)?.Count ?? 0) >= limit || kind == TarotKey && !Tarot.OffersAdvert(player))
             return Refused;
         if (!state.Announced.Contains(kind))
             state.Announced.Add(kind);
@@ -66,6 +68,7 @@ internal sealed class Adverts : Domain
         if (tally == null)
             state.Today.Add(tally = new Tally { Key = kind });
         tally.Count++;
+        Progress.Count(player, Deed.AdvertWatched, kind);
         return true;
     }
 

@@ -43,6 +43,15 @@ static class Rewards
         return reward;
     }
 
+    /// <summary>A reward of one kind of thing. A resource goes into its own field: among the things the client wouldn't show it.</summary>
+    public static DDropInfo Of(int kind, int key, int amount) => (kind, (Resource)key) switch
+    {
+        (ResourceKind, Resource.Gems) => new() { diamond = amount },
+        (ResourceKind, Resource.Food) => new() { food = amount },
+        (ResourceKind, Resource.Iron) => new() { iron = amount },
+        _ => new() { bonus = { new DBonus { type = kind, amountType = key, amount = amount } } },
+    };
+
     /// <summary>Adds one kind of thing to a reward; equal things join.</summary>
     public static void Add(this DDropInfo reward, int kind, int key, int amount)
     {
@@ -75,6 +84,7 @@ static class Rewards
     public static void Grant(Player player, DDropInfo reward, RewardSource source)
     {
         var human = player.Human;
+        var gems = human.diamond;
         human.diamond += reward.diamond;
         human.food += reward.food;
         human.iron += reward.iron;
@@ -85,6 +95,8 @@ static class Rewards
         player.Get<RewardHistory>().Add(source, reward, player.World.Now);
         if (reward.exp > 0)
             Levels.AddExperience(player, reward.exp);
+        if (human.diamond > gems)
+            Progress.Count(player, Deed.GemsGained, amount: (int)(human.diamond - gems));
     }
 
     /// <summary>Draws the drop and gives it.</summary>

@@ -1,6 +1,6 @@
 namespace Kettlehelm.Servers.Game;
 
-/// <summary>What missions and chapter tasks count. The numbers stand in their tables as the kind of condition.</summary>
+/// <summary>What missions, quests and tasks count. The numbers stand in their tables as the kind of condition.</summary>
 enum Deed
 {
     /// <summary>A campaign level; the parameter is the level.</summary>
@@ -17,7 +17,7 @@ enum Deed
     /// <summary>A finished construction or upgrade; the parameter is the kind of building.</summary>
     BuildingFinished = 7,
 
-    /// <summary>Gathered things taken in; the parameter is the resource.</summary>
+    /// <summary>A harvest taken in; the parameter is the resource.</summary>
     Collected = 8,
 
     /// <summary>A unit taken out of a workshop; the parameter is the kind of building.</summary>
@@ -25,6 +25,12 @@ enum Deed
     TroopLevelled = 10,
     ArtifactLevelled = 11,
     DispatchDone = 12,
-    TalentLearned = 13,
+
+    /// <summary>The parameter is the kind of advert. By this number the client knows the quests that offer one.</summary>
+    AdvertWatched = 13,
+    TalentLearned = 14,
+
+    /// <summary>Gems that came as a reward or with a purchase.</summary>
+    GemsGained = 15,
     TalentsViewed = 107,
 }

@@ -1,13 +1,14 @@
 namespace Kettlehelm.Servers.Game;
 
-/// <summary>Tells missions and chapter tasks what the player has done.</summary>
+/// <summary>Tells everything that sets tasks what the player has done.</summary>
 static class Progress
 {
     public static void Count(Player player, Deed deed, int parameter = 0, int amount = 1)
     {
+        var done = new Deeds(deed, parameter, amount);
         foreach (var mission in player.Get<MissionBook>().Records)
         {
-            if (ConfTask.Get(mission.missionSn) is { } row && row.taskConditon == (int)deed && row.taskPara1 is var wanted && (wanted == 0 || wanted == parameter))
+            if (ConfTask.Get(mission.missionSn) is { } row && done.CountFor(row.taskConditon, row.taskPara1))
                 mission.progress = Math.Min(row.targetNum, mission.progress + amount);
         }
         foreach (var task in player.Get<ChapterBook>().Tasks.Where(task => !task.canAward && !task.isAward))
@@ -17,5 +18,8 @@ static class Progress
             task.currentValue = Math.Min(row.objectiveValue, task.currentValue + amount);
             task.canAward = task.currentValue >= row.objectiveValue;
         }
+        BoxMissions.Count(player, done);
+        BattlePass.Count(player, done);
+        Tarot.Count(player, done);
     }
 }

@@ -1,0 +1,134 @@
+using System.Globalization;
+
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>
+/// The battle pass: quests give experience, experience gives levels, and a level gives a reward, or two with the pass that is
+/// sold. The window reads its model when an answer comes, so the new state always goes before it.
+/// </summary>
+sealed class BattlePass : Seller
+{
+    const int Done = 0, Refused = 1;
+    const int PassOffer = 1501;
+
+    public BattlePass()
+    {
+        On<CSActivityBattlepassGainQuestReward>((player, request) =>
+            player.Send(new SCActivityBattlepassGainQuestReward { ret = TakeQuest(player, request.questSn) ? Done : Refused }));
+        On<CSActivityBattlepassGainStoreExp>((player, _) => player.Send(new SCActivityBattlepassGainStoreExp { ret = TakeStore(player) ? Done : Refused }));
+        On<CSActivityBattlepassBuyLevelExp>((player, _) => player.Send(new SCActivityBattlepassBuyLevelExp { ret = BuyLevel(player) ? Done : Refused }));
+        On<CSActivityBattlepassGainLevelReward>(TakeLevel);
+    }
+
+    public override void Enter(Player player)
+    {
+        if (!PassRoad.Exists)
+            return;
+        var (book, now) = (PassBook.Of(player), player.World.Now);
+        var round = PassBook.Rounds.At(now);
+        player.Send(new SCActivityBattlepassInit
+        {
+            sn = PassBook.Rounds.KeyAt(now),
+            startTime = round.Start,
+            endTime = round.End,
+            battlepass = book.Pass,
+            battlepassConf = book.Road.Describe(book.Pass.questInfo.Select(quest => quest.questSn)),
+        });
+
+        // As a change, because an added offer would pop up at every login.
+        if (!book.IsBought && ConfSell.array.Find(offer => offer.type == PassOffer) is { } offer)
+            player.Send(new SCGiftUpdate { mods = { new DGiftInfo { sn = offer.sn, buyedAmount = 0, dispearTime = round.End } } });
+    }
+
+    public override void NewDay(Player player)
+    {
+        Enter(player);
+
+        // An open window listens to updates only.
+        if (PassRoad.Exists)
+            Show(player);
+    }
+
+    public override bool Sells(ConfRechargePackage package) => ConfSell.Get(package.sn)?.type == PassOffer;
+
+    public override Stock StockOf(Player player, ConfRechargePackage package) =>
+        !PassRoad.Exists ? Stock.NotOnOffer : PassBook.Of(player).IsBought ? Stock.SoldOut : Stock.Available;
+
+    public override DDropInfo HandOver(Player player, ConfRechargePackage package)
+    {
+        PassBook.Of(player).Pass.payFlag = 1;
+        Show(player);
+        player.Send(new SCGiftUpdate { dels = { package.sn } });
+        return Rewards.Roll(ConfSell.Get(package.sn)!.dropId);
+    }
+
+    public static void Count(Player player, Deeds done)
+    {
+        foreach (var quest in PassBook.Of(player).Pass.questInfo)
+        {
+            if (ConfBattlepassQuest.Get(quest.questSn) is not { } row || quest.process >= row.objectiveValue
+                || !done.CountFor(row.objectiveType, int.TryParse(row.objectiveParam1, CultureInfo.InvariantCulture, out var wanted) ? wanted : 0))
+                continue;
+            quest.process = Math.Min(row.objectiveValue, quest.process + done.Amount);
+            player.Send(new SCActivityBattlepassQuestUpdate { questSn = quest.questSn, process = quest.process });
+        }
+    }
+
+    static bool TakeQuest(Player player, int key)
+    {
+        var book = PassBook.Of(player);
+        if (book.Pass.questInfo.Find(candidate => candidate.questSn == key) is not { } quest || PassBook.Due(quest) is not { } row)
+            return false;
+        quest.flag = 1;
+        book.AddExperience(row.rewardExpCount);
+        var update = new SCActivityBattlepassUpdate { battlepass = book.Pass };
+        if (ConfBattlepassQuest.Get(row.nextQuestId) is { } next)
+        {
+            book.Pass.questInfo.Remove(quest);
+            book.BeginQuests([next.sn]);
+            update.del.Add(key);
+            update.questConfs.Add(PassRoad.Describe(next));
+        }
+        player.Send(update);
+        return true;
+    }
+
+    static bool TakeStore(Player player)
+    {
+        var book = PassBook.Of(player);
+        if (book.Pass.storeExp <= 0)
+            return false;
+        book.AddExperience(book.Pass.storeExp);
+        book.Pass.storeExp = 0;
+        Show(player);
+        return true;
+    }
+
+    static bool BuyLevel(Player player)
+    {
+        var book = PassBook.Of(player);
+        if (!PassRoad.Exists || book.Road.Level(book.Pass.level + 1) is not { } next)
+            return false;
+
+        // In single precision, like the price that the player was shown.
+        var missing = next.reqExp - book.Pass.exp;
+        if (!new Bill().Add(Resource.Gems, (long)MathF.Ceiling(next.reqGemsPerExp * missing)).Pay(player))
+            return false;
+        book.AddExperience(missing);
+        Show(player);
+        return true;
+    }
+
+    static void TakeLevel(Player player, CSActivityBattlepassGainLevelReward request)
+    {
+        var reward = PassRoad.Exists ? PassBook.Of(player).TakeRewards(request.level) : null;
+        if (reward != null)
+        {
+            Rewards.Grant(player, reward, RewardSource.Other);
+            Show(player);
+        }
+        player.Send(new SCActivityBattlepassGainLevelReward { ret = reward != null ? Done : Refused, level = request.level, dropInfo = reward });
+    }
+
+    static void Show(Player player) => player.Send(new SCActivityBattlepassUpdate { battlepass = PassBook.Of(player).Pass });
+}

@@ -1,0 +1,17 @@
+using ProtoBuf;
+
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>What a player has bought of this week's calendar.</summary>
+[ProtoContract]
+sealed class CalendarBook
+{
+    [ProtoMember(1)]
+    public int Round { get; set; }
+
+    /// <summary>One entry for each purchase: the offer's key.</summary>
+    [ProtoMember(2)]
+    public List<int> Bought { get; } = [];
+
+    public int CountOf(ConfSell offer) => Bought.Count(key => key == offer.sn);
+}
