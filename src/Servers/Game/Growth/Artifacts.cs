@@ -21,9 +21,10 @@ sealed class Artifacts : Domain
             && new Bill().Add(Resource.Iron, (long)row.cardIron * eaten.Count).Pay(player, gems);
         if (done)
         {
-            var experience = artifact!.exp + eaten!.Sum(other => WorthOf(other, kind!.relation));
+            var before = artifact!.level;
+            var experience = artifact.exp + eaten!.Sum(other => WorthOf(other, kind!.relation));
             (artifact.level, artifact.exp) = Experience.Add(artifact.level, experience, kind!.maxLevel, level => RowOf(kind, level)?.upgradeExp ?? 0);
-            Progress.Count(player, Deed.ArtifactLevelled);
+            Progress.Count(player, Deed.ArtifactLevelled, amount: artifact.level - before);
             bag.Records.RemoveAll(eaten!.Contains);
             TeamBook.Tidy(player);
         }

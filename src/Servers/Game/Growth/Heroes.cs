@@ -34,8 +34,9 @@ sealed class Heroes : Domain
             && new Bill().Add(Resource.Food, (long)row.cardFood * eaten.Count).Pay(player, gems);
         if (done)
         {
-            Feed(hero!, eaten!);
-            Progress.Count(player, Deed.HeroLevelled);
+            var before = hero!.level;
+            Feed(hero, eaten!);
+            Progress.Count(player, Deed.HeroLevelled, amount: hero.level - before);
             bag.Records.RemoveAll(eaten!.Contains);
             TeamBook.Tidy(player);
         }

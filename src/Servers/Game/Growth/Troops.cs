@@ -22,9 +22,10 @@ sealed class Troops : Domain
             && new Bill().Add(Resource.Food, (long)row.cardFood * eaten.Count).Pay(player, gems);
         if (done)
         {
-            var experience = troop!.exp + eaten.Sum(other => RowOf(other!, other!.level)?.supplyExp ?? 0);
+            var before = troop!.level;
+            var experience = troop.exp + eaten.Sum(other => RowOf(other!, other!.level)?.supplyExp ?? 0);
             (troop.level, troop.exp) = Experience.Add(troop.level, experience, ConfTroops.Get(troop.confId)!.maxLevel, level => RowOf(troop, level)?.upgradeExp ?? 0);
-            Progress.Count(player, Deed.TroopLevelled);
+            Progress.Count(player, Deed.TroopLevelled, amount: troop.level - before);
             bag.Records.RemoveAll(eaten.Contains);
             TeamBook.Tidy(player);
         }

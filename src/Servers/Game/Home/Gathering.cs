@@ -77,7 +77,8 @@ static class Gathering
         var room = player.Get<HomeState>().Capacity(resource) - player.Human.Get(resource);
         var moved = (int)Math.Clamp(room, 0, stored);
         player.Human.Change(resource, moved);
-        Progress.Count(player, Deed.Collected, (int)resource, moved);
+        if (moved > 0)
+            Progress.Count(player, Deed.Collected, (int)resource);
         player.Send(new SCBuildingCurrencyChanged { buildingId = building, currencyId = harvestKind, amount = moved, remain = stored - moved });
         return stored - moved;
     }
