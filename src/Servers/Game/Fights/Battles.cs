@@ -20,6 +20,10 @@ sealed class Battles : Domain
         On<CSResurrectBattle>(Revive);
         On<CSBattlePing>((_, _) => { });
         On<CSBattleDetailLogReport>((_, _) => { });
+
+        // What a client sends instead when its developer has switched on IsFightingMsg.
+        On<CSBattleResultTest>((player, request) => End(player, request.result));
+        On<CSBattleResultEventTest>((_, _) => { });
     }
 
     /// <summary>Draws what the battle may bring and notes that it has begun.</summary>

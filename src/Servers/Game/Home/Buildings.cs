@@ -40,6 +40,9 @@ sealed class Buildings : Domain
         player.Send(new SCBackupBuildingInit { building = home.Backups });
         player.Send(new SCBuildingQueue { workers = [Worker(player, FreeBuilder), Worker(player, HiredBuilder)] });
         player.Send(new SCBuildingInfoEnd { humanId = player.Id });
+
+        // Nobody disputes the home's areas, but the client takes each for besieged until it hears otherwise.
+        player.Send(new SCUnlockBlockInfo { info = ConfBuildingZombies.array.ConvertAll(area => new DUnlockBlock { blockId = area.sn, stageId = area.levelId }) });
     }
 
     public override void Tick(Player player)

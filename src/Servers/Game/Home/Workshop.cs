@@ -13,6 +13,7 @@ sealed class Workshop
     [ProtoMember(2)]
     public int Research { get; set; }
 
+    /// <summary>0 once the player has been told that it is over.</summary>
     [ProtoMember(3)]
     public long ResearchEnd { get; set; }
 

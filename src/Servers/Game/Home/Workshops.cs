@@ -34,7 +34,10 @@ sealed class Workshops : Domain
     public override void Tick(Player player)
     {
         foreach (var workshop in player.Get<WorkshopState>().All)
+        {
+            EndResearch(player, workshop);
             Work(player, workshop);
+        }
     }
 
     /// <summary>The whole state of a workshop; null when the building is none.</summary>
@@ -195,6 +198,20 @@ sealed class Workshops : Domain
             BuildingKind.Forge => new SCCraftDrawItem { success = isReady, buildingId = id, itemId = output, num = count },
             BuildingKind.TrainingCamp => new SCTrainDrawHero { success = isReady, buildingId = id, heroIds = waiting },
             _ => new SCFurnaceDrawEquipment { success = isReady, buildingId = id, equipmentIds = waiting },
+        });
+    }
+
+    /// <summary>The client doesn't call a research finished by its own clock: it waits for this word.</summary>
+    static void EndResearch(Player player, Workshop shop)
+    {
+        if (shop.Research == 0 || shop.ResearchEnd == 0 || shop.ResearchEnd > player.World.Now)
+            return;
+        shop.ResearchEnd = 0;
+        player.Send(KindOf(player, shop.Building) switch
+        {
+            BuildingKind.Forge => new SCCraftResearchComplete { buildingId = shop.Building, craftSn = shop.Research },
+            BuildingKind.TrainingCamp => new SCTrainResearchComplete { buildingId = shop.Building, trainSn = shop.Research },
+            _ => new SCFurnaceResearchComplete { buildingId = shop.Building, furnaceSn = shop.Research },
         });
     }
 
