@@ -22,7 +22,8 @@ public static class FirstScene
 
         var start = new SceneObject("Main") { KeepAcrossScenes = true };
         start.SetActive(false);
-        start.AddComponent<Main>().canvasScalerTemp = scaler;
+        var main = start.AddComponent<Main>();
+        (main.canvasScalerTemp, main.enableAutoDownload) = (scaler, true);
         start.SetActive(true);
     }
 }

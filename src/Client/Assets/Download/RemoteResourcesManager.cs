@@ -132,10 +132,11 @@ public class RemoteResourcesManager : Singleton<RemoteResourcesManager>
         {
             while (!exit && round == workRound)
             {
+                // While a new start has forgotten the list its bundles are dropped; the next list queues them again.
+                if (enableAutoDownLoad && _filesToDownLoad.Count == 0 && _filesNeedDownLoad.TryDequeue(out var background) && _remoteABFileToMd5.ContainsKey(background))
+                    _filesToDownLoad.AddLast(background);
                 while (round == workRound && TakeNext() is { } bundle)
                     yield return DownloadBundle(bundle);
-                if (enableAutoDownLoad && _filesToDownLoad.Count == 0 && _filesNeedDownLoad.TryDequeue(out var background))
-                    _filesToDownLoad.AddLast(background);
                 yield return Wait.EndOfFrame;
             }
         }
