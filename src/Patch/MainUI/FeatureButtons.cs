@@ -44,6 +44,8 @@ sealed class FeatureButtons : IHudPart
     {
         foreach (var (button, isOpen) in gates)
             button.Alpha = isOpen() ? 1 : ClosedAlpha;
+        Button("Rect_Left/Button_ChapterTask").SceneObject.SetActive(ApplicationModel.Instance.ChapterMissionSwitch);
+        Button("Rect_Right/Button_SignIn").SceneObject.SetActive(ApplicationModel.Instance.OpenSignIn);
         var isHome = Windows_MainUIScript.IsHome;
         worldIcon.Sprite = AssetManager.Instance.LoadSpriteItem(IconType.MainUI, isHome ? "Ui_main_face_btn_world" : "Ui_main_face_btn_home");
         worldName.LanguageListID = isHome ? "main_ui_world" : "main_ui_home";

@@ -13,7 +13,7 @@ sealed class ResourceCounter
     readonly SceneObject? fullBar;
     readonly Func<long> amount;
     readonly Func<long>? limit;
-    long shown = -1;
+    long shown = -1, shownLimit;
 
     /// <param name="info">The key of the text that explains the resource; it gets the limit.</param>
     /// <param name="limit">None for what has no limit.</param>
@@ -36,10 +36,10 @@ sealed class ResourceCounter
 
     void Count(long target)
     {
-        var from = shown;
-        if (target == from)
+        var (from, most) = (shown, limit?.Invoke() ?? 0);
+        if (target == from && most == shownLimit)
             return;
-        shown = target;
+        (shown, shownLimit) = (target, most);
         Tween.StopOf(value);
         if (from < 0 || !root.ActiveInScene)
             Write(target);
@@ -49,15 +49,14 @@ sealed class ResourceCounter
 
     void Write(long number)
     {
-        var most = limit?.Invoke() ?? 0;
         var text = NumHelper.ToNumberString(number);
-        value.Content = ShowsLimit ? $"{text}/{most}" : text;
+        value.Content = ShowsLimit ? $"{text}/{shownLimit}" : text;
         // A full store takes in no more, so it warns. Full energy is a good thing.
-        var warns = most > 0 && number >= most && !ShowsLimit;
+        var warns = shownLimit > 0 && number >= shownLimit && !ShowsLimit;
         value.Color = warns ? Full : Enough;
         if (fill == null)
             return;
-        HudBar.SetShare(fill, most > 0 ? (double)number / most : 0);
+        HudBar.SetShare(fill, shownLimit > 0 ? (double)number / shownLimit : 0);
         fill.SceneObject.SetActive(!warns);
         fullBar!.SetActive(warns);
     }

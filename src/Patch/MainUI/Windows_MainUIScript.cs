@@ -33,8 +33,6 @@ public sealed class Windows_MainUIScript : UIView
         // What wanted to pop up during the login has waited for this moment.
         if (IsHome)
             MessageQueueManager.Instance.CheckMessageQueue(-1);
-        // What the login has queued waits for somebody to ask.
-        MessageQueueManager.Instance.CheckMessageQueue(WindowManager.PreviousWindow);
     }
 
     protected override void OnDispose()

@@ -134,6 +134,27 @@ public sealed class MainHudTests : ClientTest
     }
 
     [Fact]
+    public void A_counter_follows_its_limit_while_the_amount_stays()
+    {
+        Text energy = Hud.FindChildComponentByPath<Text>("Rect_Top/Counters/Energy/Text_Value")!;
+        PlayerModel.Instance.Max_PveEnergy += 2;
+        Tell(ApplicationCMD.REFRESH_TOKEN, food: 100);
+        Assert.EndsWith($"/{PlayerModel.Instance.Max_PveEnergy}", energy.Content);
+    }
+
+    [Fact]
+    public void What_the_server_switches_off_leaves_the_hud()
+    {
+        SceneObject signIn = Hud.FindChildComponentByPath<Transform>("Rect_Right/Button_SignIn")!.SceneObject;
+        foreach (string value in new[] { "1", "0" })
+        {
+            ApplicationModel.Instance.SetSwitch([new() { switchKey = "seven_daily_open", switchValue = value }]);
+            Tell(ApplicationCMD.SERVER_SWITCH_UPDATE, food: 100);
+            Assert.Equal(value == "1", signIn.ActiveSelf);
+        }
+    }
+
+    [Fact]
     public void The_chat_line_shows_what_was_said_last_as_it_was_written()
     {
         Text line = Hud.FindChildComponentByPath<Text>("Rect_Chat/Text_Chat")!;

@@ -24,6 +24,7 @@ sealed class Hud : GalleryScene
         ResourcesManager.instance.Init(LoadAssetMode.LocalAssetBundle, CPathManager.Instance.innerResourcesPath, CPathManager.Instance.outerResourcesPath, 30);
         ConfFact.Register();
         FillPlayer();
+        ApplicationModel.Instance.SetSwitch([new() { switchKey = "seven_daily_open", switchValue = "1" }]);
         canvas.SceneObject.AddComponent<Ticker>();
 
         hotMgr.Init();
