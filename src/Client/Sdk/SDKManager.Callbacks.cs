@@ -138,7 +138,11 @@ public partial class SDKManager
             return;
         using var document = JsonDocument.Parse(message);
         foreach (var price in document.RootElement.EnumerateArray())
-            ShopModel.Instance.SetStorePrice(Text(price, "productId")!, Text(price, "price")!, Text(price, "priceMicros")!, Text(price, "currencyCode")!);
+        {
+            if ((Text(price, "productId"), Text(price, "price"), Text(price, "priceMicros"), Text(price, "currencyCode")) is not ({ } id, { } shown, { } micros, { } currency))
+                return;
+            ShopModel.Instance.SetStorePrice(id, shown, micros, currency);
+        }
     }
 
     public void OnGetGoodListFailed()
