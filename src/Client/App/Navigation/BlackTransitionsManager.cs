@@ -67,7 +67,8 @@ public class BlackTransitionsManager : Singleton<BlackTransitionsManager>
         void Hidden()
         {
             State = TransitionsState.None;
-            transitionsGo?.SetActive(false);
+            if (transitionsGo != null)
+                transitionsGo.SetActive(false);
             hideCallback?.Invoke();
         }
     }

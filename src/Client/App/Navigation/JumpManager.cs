@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Globalization;
 
 public enum eJumpType { None, HomeBuilding, HomeGrid, MapS1Chapter, MapS2Chapter, QuestMap, MineWar, MapS3Chapter, HomeScreenPos }
@@ -14,7 +15,6 @@ public class JumpManager : Singleton<JumpManager>
     object? jumpBuildingParam;
     int jumpGridId = -1, jumpChapterId = -1, jumpQuestId = -1, jumpLevelId = -1;
     bool jumpGridIsMove, jumpChapterIsEffect, jumpQuestIsEffect;
-    int worldMapSeason;
 
     /// <summary>The screen that the last switch went to.</summary>
     public int ChangeToScreen { get; set; }
@@ -22,7 +22,7 @@ public class JumpManager : Singleton<JumpManager>
     public bool ChangeToScreenIsWorldMap => ChangeToScreen is ScreenType.SELECT_GATE or ScreenType.SELECT_GATE_S2 or ScreenType.SELECT_GATE_S3;
 
     /// <summary>The season whose map the player entered last, from 1.</summary>
-    public int WorldMapSeason => worldMapSeason >= 1 ? worldMapSeason : worldMapSeason = Math.Max(1, SettingsStore.GetInt(SeasonKey));
+    public int WorldMapSeason => Math.Max(1, SettingsStore.GetInt(SeasonKey));
 
     static string SeasonKey => string.Create(CultureInfo.InvariantCulture, $"WorldMapSeason_{PlayerModel.Instance.ID}");
 
@@ -116,11 +116,7 @@ public class JumpManager : Singleton<JumpManager>
     public bool EnterMapS3Screen(bool isMask, int chapterId, bool isEffect) =>
         EnterMap(3, ScreenType.SELECT_GATE_S3, isMask, chapterId, isEffect, true);
 
-    public void SaveSeason(int season)
-    {
-        worldMapSeason = season;
-        SettingsStore.SetInt(SeasonKey, season);
-    }
+    public void SaveSeason(int season) => SettingsStore.SetInt(SeasonKey, season);
 
     public bool S2ResourceNeedDownLoad() => RemoteResourcesManager.Instance.NeedDownLoad(ScreenManager.GetS2MapResourcePath() + ".prefab");
 
@@ -214,7 +210,14 @@ public class JumpManager : Singleton<JumpManager>
             ScreenManager.ShowScreen(screen, data);
             return;
         }
-        // Nobody else lifts the cover, so it goes by itself once the screen is there.
-        BlackTransitionsManager.Instance.ShowBlackAutoHide(() => ScreenManager.ShowScreen(screen, data), null, CoverSeconds, UncoverDelay, UncoverSeconds, CoverOrder);
+        BlackTransitionsManager.Instance.ShowBlack(() => RunTimer.Instance.StartRoutine(SwitchBehindCover(screen, data)), CoverSeconds, CoverOrder);
+    }
+
+    /// <summary>Nobody else lifts the cover: it goes once the screen is there, or has turned out not to come.</summary>
+    static IEnumerator SwitchBehindCover(int screen, object? data)
+    {
+        EventHelper.Instance.Do(() => ScreenManager.ShowScreen(screen, data));
+        yield return Wait.Until(() => ScreenManager.IsOpen(screen) || !ScreenManager.IsActive(screen));
+        BlackTransitionsManager.Instance.HideBlack(null, UncoverDelay, UncoverSeconds);
     }
 }
