@@ -7,7 +7,7 @@ public static class RuleCheck
     static readonly Dictionary<string, object[]> NamedByCode = new()
     {
         ["Item"] = [601, 621, 4001, 4002, 4003, 4004, 4005],
-        ["GameResource"] = [1, 2, 3, 4, 101],
+        ["GameResource"] = [1, 2, 3, 4, 6, 101],
         ["Drops"] = [99],
         ["GameSupport"] = [101, 201],
         ["GameFunction"] = ["alliance", "quests", "autowin"],
