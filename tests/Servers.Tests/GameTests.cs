@@ -148,7 +148,7 @@ public class GameTests(TestServers servers) : IClassFixture<TestServers>
         Assert.Equal(host.Human.shrotId, name);
         Assert.Equal(638, await Use("host", name));
         Assert.Equal(638, await Use("guest", "NOBODY"));
-        Assert.Equal(0, await Use("guest", name));
+        Assert.Equal(0, await Use("guest", $"Come along: http://host/invitation?code={name}"));
         Assert.Equal(639, await Use("guest", name));
         Assert.Equal(host.Human.id, (await guest.Next<SCInviteInfoMsg>()).introducer);
 
@@ -160,9 +160,13 @@ public class GameTests(TestServers servers) : IClassFixture<TestServers>
     {
         using var client = await servers.Enter("mail");
         var mail = Got<SCGainMailMessage>(client).mailMessage.Single();
+        // Neither a made-up state nor the loss of a gift.
+        foreach (var state in new[] { -1, 2 })
+            Assert.Equal(0, (await client.Ask<SCModifyMailStateMessage>(new CSModifyMailStateMessage { mailId = mail.mailId, state = state })).resultCode);
         Assert.Equal(1, (await client.Ask<SCReceivingAwardsMessage>(new CSReceivingAwardsMessage { mailId = mail.mailId })).resultCode);
         Assert.Equal(300, (await client.Next<SCHumanUpdate>()).human.diamond);
         Assert.Equal(0, (await client.Ask<SCReceivingAwardsMessage>(new CSReceivingAwardsMessage { mailId = mail.mailId })).resultCode);
+        Assert.Equal(1, (await client.Ask<SCModifyMailStateMessage>(new CSModifyMailStateMessage { mailId = mail.mailId, state = 2 })).resultCode);
 
         Assert.Equal(-1, (await client.Ask<SCWatchVideoAdver>(new CSWatchVideoAdver { videoSource = 1 })).errorCode);
         Assert.Equal(0, (await client.Ask<SCWatchVideoAdverStart>(new CSWatchVideoAdverStart())).errorCode);

@@ -43,7 +43,8 @@ internal sealed class Invitations : Domain
     public static int Use(Player player, string code)
     {
         var state = player.Get<InvitationState>();
-        var introducer = Profile.IdOf(code.Trim().ToUpperInvariant());
+        // Friends get a link that ends in the code, and may paste all of it.
+        var introducer = Profile.IdOf(code.Split('=')[^1].Trim().ToUpperInvariant());
         if (introducer == player.Id || !player.World.Exists(introducer))
             return WrongCode;
         if (state.Introducer != 0)

@@ -6,7 +6,7 @@ namespace Kettlehelm.Servers.Game;
 sealed class Mailbox
 {
     public const int MostMails = 100;
-    public const uint Unread = 0;
+    public const uint Read = 1;
     public const uint Deleted = 2;
 
     const long Lifetime = 30L * 86_400_000;
@@ -34,14 +34,22 @@ sealed class Mailbox
             Attach(mail, Rewards.ResourceKind, (int)Resource.Gems, gift.diamond);
             Attach(mail, Rewards.ResourceKind, (int)Resource.Food, gift.food);
             Attach(mail, Rewards.ResourceKind, (int)Resource.Iron, gift.iron);
+            Attach(mail, Rewards.ResourceKind, (int)Resource.Recruits, gift.farmer);
+            Attach(mail, Rewards.ResourceKind, (int)Resource.Ore, gift.mine);
             gift.bonus.ForEach(bonus => Attach(mail, bonus.type, bonus.amountType, bonus.amount));
         }
         box.Mails.Insert(0, mail);
         if (box.Mails.Count > MostMails)
-            box.Mails.RemoveAt(MostMails);
+            box.MakeRoom();
         if (player.Session is { IsEntered: true })
             player.Send(new SCNewMailNotifyMessage { mailMessage = { mail } });
     }
+
+    /// <summary>Something came with the mail that the player has not taken.</summary>
+    public static bool HoldsGift(DMailMessageInfo mail) => !mail.reward && mail.content.reward.Count > 0;
+
+    /// <summary>The oldest mail goes; one with a gift only if there is no other.</summary>
+    void MakeRoom() => Mails.RemoveAt(Mails.FindLastIndex(mail => !HoldsGift(mail)) is > 0 and var spare ? spare : Mails.Count - 1);
 
     static void Attach(DMailMessageInfo mail, int kind, int key, int amount)
     {

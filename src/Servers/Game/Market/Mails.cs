@@ -27,26 +27,28 @@ sealed class Mails : Domain
     {
         var box = player.Get<Mailbox>();
         var mail = box.Mails.Find(candidate => candidate.mailId == request.mailId);
-        if (mail != null)
+        var state = (uint)request.state;
+        var isAllowed = mail != null && (state == Mailbox.Read || (state == Mailbox.Deleted && !Mailbox.HoldsGift(mail)));
+        if (isAllowed)
         {
-            mail.state = (uint)request.state;
-            if (mail.state == Mailbox.Deleted)
+            mail!.state = state;
+            if (state == Mailbox.Deleted)
                 box.Mails.Remove(mail);
         }
-        player.Send(new SCModifyMailStateMessage { resultCode = mail == null ? 0 : 1, mailType = request.mailType, mailId = request.mailId, state = request.state, reward = mail?.reward ?? false });
+        player.Send(new SCModifyMailStateMessage { resultCode = isAllowed ? 1 : 0, mailType = request.mailType, mailId = request.mailId, state = request.state, reward = mail?.reward ?? false });
     }
 
     static void TakeGift(Player player, CSReceivingAwardsMessage request)
     {
         var mail = player.Get<Mailbox>().Mails.Find(candidate => candidate.mailId == request.mailId);
-        var isAllowed = mail is { reward: false } && mail.content.reward.Count > 0;
+        var isAllowed = mail != null && Mailbox.HoldsGift(mail);
         if (isAllowed)
         {
             var gift = new DDropInfo();
             foreach (var entry in mail!.content.reward)
                 gift.Add((int)entry.value[0], (int)entry.value[1], (int)entry.value[2]);
             Rewards.Grant(player, gift, RewardSource.Other);
-            (mail.reward, mail.state) = (true, 1);
+            (mail.reward, mail.state) = (true, Mailbox.Read);
         }
         player.Send(new SCReceivingAwardsMessage { resultCode = isAllowed ? 1 : 0, mailType = request.mailType, mailId = request.mailId, state = (int)(mail?.state ?? 0), reward = mail?.reward ?? false });
     }
