@@ -13,6 +13,7 @@ public partial class SCAccountHandler
         (MsgDef.SCWatchVideoAdver, static m => OnSCWatchVideoAdver((SCWatchVideoAdver)m)),
         (MsgDef.SCInviteInfoMsg, static m => InviteModel.Instance.SCInviteInfoMsg((SCInviteInfoMsg)m)),
         (MsgDef.SCGetInviteReward, static m => OnSCGetInviteReward((SCGetInviteReward)m)),
+        (MsgDef.SCRewardRecord, static m => RewardRecordModel.Instance.SCRewardRecord((SCRewardRecord)m)),
         (MsgDef.SCInvitePushMsg, static m => OnSCInvitePushMsg((SCInvitePushMsg)m)),
         (MsgDef.SCObtainVideoAdverBoxReward, static m => OnSCObtainVideoAdverBoxReward((SCObtainVideoAdverBoxReward)m)),
         (MsgDef.SCWatchVideoAdverStart, static m => OnSCWatchVideoAdverStart((SCWatchVideoAdverStart)m)),

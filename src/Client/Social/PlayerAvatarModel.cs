@@ -8,6 +8,8 @@ public class PlayerAvatarModel : Singleton<PlayerAvatarModel>
     /// <summary>Background and pin in one number, as the server keeps them.</summary>
     public long AvatarInfo { get; private set; }
 
+    public static long Pack(int background, int pin) => (long)(pin << 16 | background) << 32;
+
     public void SetAvatarInfo(long value) => AvatarInfo = value;
 
     /// <summary>The key of the background; the plain one when none was chosen.</summary>

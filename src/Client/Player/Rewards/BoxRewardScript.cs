@@ -115,6 +115,7 @@ public class BoxRewardScript : Component
     /// <summary>Null for a kind that has no cell; the stars decide how long it takes to appear.</summary>
     (UIItem? Cell, SceneObject? Template, int Star) CellOf(DBonus bonus) => bonus.type switch
     {
+        BonusType.Resource => (new TokenUIItem(), TokenItem, NoStars),
         BonusType.Item => (new MatetialUIItem(), MatetialItem, ConfItem.Get(bonus.amountType)?.star ?? NoStars),
         BonusType.Hero => (new HeroUIItem(), HeroItem, ConfHero.Get(bonus.amountType)?.star ?? NoStars),
         BonusType.Troop => (new TroopUIItem(), TroopItem, ConfTroops.Get(bonus.amountType)?.star ?? NoStars),

@@ -86,12 +86,17 @@ public class TroopUIItem : UIItem
 
 public class AvatarUIItem : UIItem
 {
+    int sn;
+
     protected override void Fill(int key, int num)
     {
+        sn = key;
         SetIcon("Image_Icon", IconType.Item, "icon_item_avatar");
         SetText("Text_Name", LanguageManager.Instance.GetLanguageText("avater_type_avatar_001").ToUpperInvariant());
         SetCount($"{num}");
     }
+
+    protected override void OnClickButtonBg(Vector3 position) => TipManager.HeadItemTips(sn, new(position.X, position.Y + 0.4f));
 }
 
 public class ArtifactUIItem : UIItem

@@ -35,6 +35,12 @@ public partial class TipManager
         Instance.ShowTip<DropProbabilityTipsScript>(TipsType.DropProbabilityTips, GameUINames.DropProbabilityTips, Pivot)
             ?.InitTipUI(title, info1, info2, position);
 
+    /// <param name="sn">A portrait, a background or a pin.</param>
+    public static void HeadItemTips(int sn, Vector2 position) =>
+        Instance.ShowTip<HeadItemTipsScript>(TipsType.HeadItemTips, GameUINames.HeadItemTips)?.InitTipUI(sn, position);
+
+    public static void HideHeadItemTips() => Instance.Hide(TipsType.HeadItemTips);
+
     public static void HideItemTip() => Instance.Hide(TipsType.ItemTips);
 
     /// <summary>Up to three titles with their texts; empty ones take no room.</summary>

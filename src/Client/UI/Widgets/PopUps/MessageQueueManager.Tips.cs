@@ -123,7 +123,7 @@ public partial class MessageQueueManager
                 TakeInviteReward(data);
                 break;
             case MessageQueueType.Invited:
-                WindowManager.ShowWindow(WindowType.Window_Friend, new Window_Friend.Param { type = 1 });
+                WindowManager.ShowWindow(WindowType.Window_Friend, new Window_Friend.Param { type = Window_Friend.Invited });
                 SettingsStore.SetInt("SHOW_INVITE", 1);
                 break;
             case MessageQueueType.MineActive:

@@ -1,0 +1,36 @@
+/// <summary>One mail of the player's box.</summary>
+public class EmailData(DMailMessageInfo mail)
+{
+    public const int Unread = 0, Read = 1, Deleted = 2;
+
+    const int UpdateNotice = 4;
+
+    public string MailId { get; } = mail.mailId;
+
+    /// <summary>When it was sent and when it expires, in milliseconds since 1970 UTC.</summary>
+    public long CreateTime { get; } = (long)mail.createTime;
+    public long InvalidTimer { get; } = (long)mail.invalidTimer;
+
+    public int State { get; set; } = (int)mail.state;
+
+    /// <summary>Goes back to the server with every request about the mail.</summary>
+    public int MailType { get; } = (int)mail.mailType;
+
+    public string Title { get; } = mail.content.title;
+    public string Content { get; } = mail.content.content;
+
+    /// <summary>Where to read more; may be empty.</summary>
+    public string Url { get; } = mail.content.url ?? "";
+
+    /// <summary>Where to get the new version; empty unless the mail announces one.</summary>
+    public string UpdateUrl { get; } = mail.mailSubType == UpdateNotice ? mail.content.updateUrl ?? "" : "";
+
+    /// <summary>The attachments: kind, key and amount of each.</summary>
+    public List<DIntList> Reward { get; } = mail.content.reward;
+
+    public bool IsGetReward { get; set; } = mail.reward;
+
+    public string SenderDesc => mail.content.sender is { Length: > 0 } sender
+        ? LanguageManager.Instance.GetLanguageText("mail_main_panel_desc_006", sender)
+        : LanguageManager.Instance.GetLanguageText("mail_main_panel_desc_003");
+}

@@ -1,0 +1,65 @@
+using Orvex.Net;
+
+/// <summary>The player's mails by their ids, as the server has told them. Its red dot counts the unread ones.</summary>
+public class EmailModel : DataDictionary<string, EmailData>
+{
+    public static readonly EmailModel Instance = new();
+
+    const int Done = 1;
+
+    /// <summary>Mails came, went or changed.</summary>
+    public event Action? UpDateData;
+
+    public List<EmailData> NewestFirst() => IsInit ? [.. GetAllValues().OrderByDescending(static mail => mail.CreateTime)] : [];
+
+    public void CSModifyMailStateMessage(int mailType, string mailId, int state) =>
+        Net.Send(new CSModifyMailStateMessage { mailType = mailType, mailId = mailId, state = state }, true);
+
+    public void CSReceivingAwardsMessage(int mailType, string mailId) => Net.Send(new CSReceivingAwardsMessage { mailType = mailType, mailId = mailId }, true);
+
+    public void ReplaceMails(List<DMailMessageInfo> mails)
+    {
+        Clear();
+        AddMails(mails);
+    }
+
+    /// <summary>A mail that is there already stays as it is.</summary>
+    public void AddMails(List<DMailMessageInfo> mails)
+    {
+        if (!IsInit)
+            Load([], []);
+        foreach (var mail in mails)
+            Add(mail.mailId, new(mail));
+        Changed();
+    }
+
+    public void SCModifyMailStateMessage(SCModifyMailStateMessage reply)
+    {
+        if (reply.resultCode == Done)
+            Apply(reply.mailId, reply.state, reply.reward);
+    }
+
+    public void SCReceivingAwardsMessage(SCReceivingAwardsMessage reply)
+    {
+        if (reply.resultCode != Done)
+            return;
+        TipManager.ShowErrorTip("mail_main_panel_desc_004", 0, true);
+        Apply(reply.mailId, reply.state, reply.reward);
+    }
+
+    void Apply(string mailId, int state, bool isGetReward)
+    {
+        if (!IsInit || GetDataByKey(mailId) is not { } mail)
+            return;
+        (mail.State, mail.IsGetReward) = (state, isGetReward);
+        if (state == EmailData.Deleted)
+            Remove(mailId);
+        Changed();
+    }
+
+    void Changed()
+    {
+        RedDotManager.Instance.SetPoint(RedDotType.Email, GetAllValues().Count(static mail => mail.State == EmailData.Unread), 0);
+        EventHelper.Instance.Do(UpDateData);
+    }
+}

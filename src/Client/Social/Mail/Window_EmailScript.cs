@@ -1,0 +1,89 @@
+/// <summary>The mailbox, with a page each for the mails, the game's links and the invitations.</summary>
+public class Window_EmailScript : UIWindow
+{
+    public const int InvitationsPage = 3;
+
+    const int MostRows = 9;
+    const float TipBelow = 0.8f;
+
+    public struct Param
+    {
+        /// <summary><see cref="InvitationsPage"/> begins there; anything else with the mails.</summary>
+        public int type;
+    }
+
+    List<EmailData> emailDatas = [];
+    ScrollViewLoop mailList = null!;
+    Toggle inviteTab = null!;
+    InvitePage invitations = null!;
+
+    protected override bool IsFullScreen => true;
+
+    protected override void OnInit()
+    {
+        base.OnInit();
+        FindChildComponentByPath<GameButton>("Rect_Top/GameButton_Close")!.onEnableClick.Add(() => WindowManager.HideWindow(Id));
+        mailList = FindChildComponentByPath<ScrollViewLoop>("Rect_Messages/ScrollViewLoop_EmailList")!;
+        mailList.OnUpdateItem = FillRow;
+        invitations = new(this);
+        FindChildComponent<Toggle>("Toggle_Messages")!.OnValueChanged.Add(FindChild("Rect_Messages")!.SetActive);
+        FindChildComponent<Toggle>("Toggle_Social")!.OnValueChanged.Add(FindChild("Rect_Social")!.SetActive);
+        inviteTab = FindChildComponent<Toggle>("Toggle_Invite")!;
+        inviteTab.OnValueChanged.Add(invitations.SetActive);
+        inviteTab.GetComponent<GameButton>()!.onUnEnableClick.Add(ExplainClosedInvitations);
+    }
+
+    protected override void OnOpen()
+    {
+        base.OnOpen();
+        EmailModel.Instance.UpDateData += ShowMails;
+        ShowMails();
+        foreach (var page in ConfGameSocial.array)
+            AddRow(FindChild("Rect_Social")!.Transform, GameUINames.SocialItem).GetComponent<SocialItemScript>()!.SetData(page);
+
+        var mayInvite = ApplicationModel.Instance.GetSwitch("invite_function_close") != "1";
+        inviteTab.Interactable = mayInvite;
+        inviteTab.GetComponent<GameButton>()!.SetButtonEnable(mayInvite);
+        if (mayInvite && Data is Param { type: InvitationsPage })
+            inviteTab.IsOn = true;
+    }
+
+    protected override void OnClose()
+    {
+        base.OnClose();
+        EmailModel.Instance.UpDateData -= ShowMails;
+        // A code that was entered here has a pop-up waiting.
+        MessageQueueManager.Instance.CheckMessageQueue(Id);
+        Dispose();
+    }
+
+    protected override void OnDispose() => invitations?.Dispose();
+
+    /// <summary>A copy of a row's template at the end of a list.</summary>
+    public static SceneObject AddRow(Transform list, string template) =>
+        AssetManager.Instance.LoadOneAssetItemWithPathAndExt<SceneObject>(ResourcePath.GetUITemplatePath(template), ".prefab")!.Copy(list);
+
+    /// <summary>The list stays where it is scrolled to.</summary>
+    void ShowMails()
+    {
+        emailDatas = EmailModel.Instance.NewestFirst();
+        FindChild("Rect_Messages/Text_NoData")!.SetActive(emailDatas.Count == 0);
+        while (mailList.Content!.ChildCount < Math.Min(emailDatas.Count, MostRows))
+            AddRow(mailList.Content, GameUINames.EmailItem);
+        mailList.MaxCount = emailDatas.Count;
+        mailList.InitScrollView(mailList.UpIndex, force: true, isStartTop: false);
+    }
+
+    void FillRow(int index, SceneObject row)
+    {
+        row.SetActive(index < emailDatas.Count);
+        if (index < emailDatas.Count)
+            row.GetComponent<EmailItemScript>()!.SetData(emailDatas[index]);
+    }
+
+    void ExplainClosedInvitations()
+    {
+        var (texts, at) = (LanguageManager.Instance, inviteTab.Transform.Position);
+        TipManager.ShowCommonTip(texts.GetLanguageText("Mail.invites"), texts.GetLanguageText("chapter_unlock_coming"), new(at.X, at.Y - TipBelow));
+    }
+}

@@ -1,0 +1,43 @@
+/// <summary>Tells the player who has invited him, or that he may invite others now.</summary>
+public class Window_Friend : DialogWindow
+{
+    public const int Invited = 1, MayInvite = 2;
+
+    public struct Param
+    {
+        /// <summary><see cref="Invited"/> or <see cref="MayInvite"/>.</summary>
+        public int type;
+    }
+
+    protected override void bindingData() => BindButton("GameButton_Ok", OnClickOk);
+
+    protected override void initUI()
+    {
+        TipManager.HideDialog();
+        MessageQueueManager.Instance.RemoveMessage(MessageQueueType.Invited);
+        var (title, content, caption) = (Bind<Text>("title"), Bind<Text>("content"), Bind<Text>("GameButton_Ok/price"));
+        if (Data is Param { type: MayInvite })
+        {
+            title.SetI18N("Invite_title");
+            content.SetI18N("Invite_unlocked_tips");
+            caption.SetI18N("Invite_Ok_button");
+            return;
+        }
+        title.SetI18N("Mail.invited.dialog.title");
+        content.SetI18N("Mail.invited.dialog.message", PlayerText.Plain(InviteModel.Instance.introducerName), InvitePage.InvitedLimit);
+        caption.SetI18N("Mail.invited.dialog.confirm.button");
+    }
+
+    protected override void OnClose()
+    {
+        base.OnClose();
+        Dispose();
+    }
+
+    void OnClickOk()
+    {
+        closeUI();
+        if (GuideManager.Instance.IsGuide)
+            GuideManager.Instance.Next();
+    }
+}
