@@ -46,7 +46,7 @@ public class ScreenHome : UIScreen
         NotificationManager.Instance.Remove(ApplicationCMD.SET_SCREEN_ACTIVE, SetScreenActive);
         NotificationManager.Instance.Remove(ApplicationCMD.START_PLAY_REWARD_VIDEO, OnPlayRewardVideo);
         homeAdvert?.OnClose();
-        screenMoveCtl!.OnClose();
+        screenMoveCtl?.OnClose();
         buildingMgr?.Dispose();
         buildingMgr = null;
         UIFaceManager.Hide();

@@ -41,6 +41,7 @@ public sealed class FirstMinuteTests : ClientTest
     public override void Dispose()
     {
         NotificationManager.Instance.Remove(ApplicationCMD.OnWindowOpen, CountArrivals);
+        ScreenManager.HideAllScreen(true, true);
         Activity.Current = null;
         UIFaceManager.Remove(UIFaceType.MAINMENU);
         hotMgr.ReleaseAll();
