@@ -34,7 +34,7 @@ public class GameTests(TestServers servers) : IClassFixture<TestServers>
 
         Assert.True((await client.Ask<SCUseBattleEnergy>(new CSUseBattleEnergy { token = start.battleToken })).result);
         Assert.Equal(14, (await client.Next<SCHumanUpdate>()).human.pveEnergy);
-        var result = new CSBattleResult { result = new DBattleResult { battleType = 1, token = start.battleToken, isComplete = true, isWin = true, items = { new DBattleResultItem { sn = 601, amount = 2 } } } };
+        var result = new CSBattleResult { result = new DBattleResult { battleType = 1, token = start.battleToken, isComplete = true, isWin = true, waves = { Moves.Using(601, 601) } } };
         var first = await client.Ask<SCBattleResult>(result);
         Assert.True(first is { result: true, win: true, targetId: 10101 });
 

@@ -31,4 +31,8 @@ sealed class BattleState
 
     [ProtoMember(8)]
     public int Revivals { get; set; }
+
+    /// <summary>The items that the battle has cost, one entry a piece.</summary>
+    [ProtoMember(9)]
+    public List<int> UsedItems { get; } = [];
 }

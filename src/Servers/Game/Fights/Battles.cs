@@ -6,6 +6,9 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>Beginning a battle, and what its result brings.</summary>
 sealed class Battles : Domain
 {
+    /// <summary>The move of a battle's record that uses an item; its first parameter is the item.</summary>
+    const int ItemMove = 4;
+
     readonly Dictionary<BattleType, BattleMode> modes = [];
 
     public Battles(IEnumerable<BattleMode> all)
@@ -34,6 +37,7 @@ sealed class Battles : Domain
         (battle.Type, battle.Level, battle.Event, battle.Energy, battle.Revivals) = (type, level, eventId, energy, 0);
         battle.Reward = Rewards.Roll(drop);
         battle.Answer = null;
+        battle.UsedItems.Clear();
         return battle;
     }
 
@@ -82,10 +86,12 @@ sealed class Battles : Domain
     {
         var battle = player.Get<BattleState>();
         var prices = Constants.Numbers("BATTLE_RELIVE_COST", 75);
-        var isAllowed = battle.Token.Length > 0 && battle.Answer == null
+        // After a lost level the result window still offers to go on.
+        var canGoOn = battle is { Answer: null } or { Answer.win: false, Type: BattleType.Campaign or BattleType.EventLevel or BattleType.BeginnerQuest };
+        var isAllowed = battle.Token.Length > 0 && canGoOn
             && new Bill().Add(Resource.Gems, prices[Math.Min(battle.Revivals, prices.Length - 1)]).Pay(player);
         if (isAllowed)
-            battle.Revivals++;
+            (battle.Token, battle.Answer, battle.Revivals) = (Secrets.NewToken(), null, battle.Revivals + 1);
         player.Send(new SCResurrectBattle { result = isAllowed, battleToken = battle.Token });
     }
 
@@ -108,7 +114,7 @@ sealed class Battles : Domain
                 win = result.isWin,
                 activitySn = battle.Event,
             };
-            UseItems(player, result);
+            UseItems(player, battle, result);
             NoteRecords(player, result);
             modes[battle.Type].Settle(player, battle, result, battle.Answer);
             if (result.isWin)
@@ -124,12 +130,18 @@ sealed class Battles : Domain
         Progress.Count(player, Deed.BattleWon, (int)battle.Type);
     }
 
-    /// <summary>Takes the battle items that were used, as far as the player has them.</summary>
-    static void UseItems(Player player, DBattleResult result)
+    /// <summary>
+    /// Takes the battle items that were used, as far as the player has them. The result's own list of items only says what
+    /// he carried, and after a revival its moves begin with those that are paid already.
+    /// </summary>
+    static void UseItems(Player player, BattleState battle, DBattleResult result)
     {
-        var bag = player.Get<ItemBag>();
-        foreach (var item in result.items.Where(item => item.amount > 0))
-            bag.Take(item.sn, Math.Min(item.amount, bag.CountOf(item.sn)));
+        var used = result.waves.SelectMany(wave => wave.events).Where(move => move.eventType == ItemMove).Select(move => move.@params.FirstOrDefault());
+        foreach (var item in used.Skip(battle.UsedItems.Count).ToList())
+        {
+            if (player.Get<ItemBag>().Take(item, 1))
+                battle.UsedItems.Add(item);
+        }
     }
 
     static void NoteRecords(Player player, DBattleResult result)
