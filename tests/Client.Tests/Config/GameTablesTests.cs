@@ -34,6 +34,23 @@ public class GameTablesTests : ClientTest
     }
 
     [Fact]
+    public void TitansAndWarsHaveTheRowsThatNoLinkNames()
+    {
+        ConfFact.Register();
+        var ladder = ConfAllianceBoss.array.Where(titan => titan.challengeOrder > 0).OrderBy(titan => titan.challengeOrder).ToList();
+        var health = ladder.ConvertAll(titan => ConfMonster.Get(ConfLevelData.Get(titan.LevelDataId)!.boss1)!.hp);
+        Assert.NotEmpty(ladder);
+        Assert.Equal(health.Distinct().Order(), health);
+        Assert.All(ConfAllianceBoss.array.Except(ladder), rare => Assert.True(ConfAllianceRareBossRate.Get(rare.star)?.rate > 0));
+        Assert.All(ConfChapterList.array, chapter => Assert.NotNull(ConfAllianceBossIndex.Get(chapter.sn)));
+
+        Assert.All(ConfAllianceWarSkill.array, help => Assert.NotNull(ConfSkill.Get(help.sn)));
+        Assert.All(Enumerable.Range(1, 5), defenders => Assert.True(ConfAllianceWarEnergy.Get(defenders)?.recovery > 0));
+        foreach (var constant in new[] { "ALLIANCE_WAR_DROPS", "ALLIANCE_WAR_CHEST_DROP" })
+            Assert.All(ConfConstants.Get(constant)!.value.Split(','), drop => Assert.NotNull(ConfDrops.Get(int.Parse(drop))));
+    }
+
+    [Fact]
     public void EveryStateAHeroCanReachHasItsRows()
     {
         ConfFact.Register();

@@ -18,6 +18,7 @@ public sealed class TableStep : IContentStep
         new ImpactLevels(),
         new LevelDetails(),
         new EventDetails(),
+        new TitanDetails(),
         new BuildingLevels(),
         new ArtifactGrowth(),
         new WorkshopRecipes(),

@@ -41,6 +41,6 @@ public sealed class Names : IFormula
         }
     }
 
-    // Ordinary attacks, item skills and element counters are never shown by name.
+    // Ordinary attacks and item skills are never shown by name, and the element counters share one.
     static bool HasName(Row skill) => skill.Key >= 1000 && skill.Key is < 7000 or > 8000;
 }
