@@ -51,7 +51,7 @@ public sealed class ServerHost : IAsyncDisposable
         web = builder.Build();
 
         var accounts = new AccountBook(database, clock);
-        var world = new World(database, clock);
+        var world = World = new World(database, clock);
         var domains = Domains.All(settings, () => $"http://127.0.0.1:{LobbyPort}{Payments.Path}");
         game = new GameServer(world, accounts, domains, clock, web.Logger, settings.IsTestMode);
         Chat = new ChatServer(world, accounts, clock, web.Logger);
@@ -75,6 +75,8 @@ public sealed class ServerHost : IAsyncDisposable
     public int LobbyPort => listeners[2].IPEndPoint!.Port;
 
     public int ContentPort => listeners[3].IPEndPoint!.Port;
+
+    internal World World { get; }
 
     private ChatServer Chat { get; }
 

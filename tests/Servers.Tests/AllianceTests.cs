@@ -14,6 +14,8 @@ public class AllianceTests(TestServers servers) : IClassFixture<TestServers>
         using var friend = await servers.Enter("friend");
         var plan = new CSCreateLeague { name = "Lantern Road", description = "", needRequest = true };
         Assert.Equal(2, (await founder.Ask<SCCreateLeague>(plan)).errorCode);
+        // an id that was only asked for must not be taken for the last one given out
+        Assert.Null((await friend.Ask<SCGetLeagueInfo>(new CSGetLeagueInfo { leagueId = long.MaxValue })).leagueInfo);
         await servers.Pay((await founder.Ask<SCRequestOrderId>(new CSRequestOrderId { platform = 1, productSn = 101 })).orderId);
         Assert.True((await founder.Ask<SCCreateLeague>(plan)).result);
         Assert.Equal(5, (await Rich(friend, "Lantern road")).errorCode);

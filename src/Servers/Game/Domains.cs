@@ -52,6 +52,9 @@ internal static class Domains
         new Invitations(),
         new Alliances(),
         new AllianceOffice(),
+        new Titans(),
+        new Wars(),
+        new WarAttacks(),
         new Mails(),
     ];
 }

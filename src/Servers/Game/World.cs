@@ -58,16 +58,22 @@ sealed class World(Database database, TimeProvider clock)
     /// <summary>The player of that id if his client is connected.</summary>
     public Player? Online(long id) => entities.GetValueOrDefault(id) is Player { Session.Line: not null } player ? player : null;
 
+    /// <summary>The player of that id if his client must hear of changes: it has its first copy of everything, and is there or may come back.</summary>
+    public Player? Listener(long id) => entities.GetValueOrDefault(id) is Player { Session.IsEntered: true } player ? player : null;
+
     /// <summary>The alliance of that id, or null when there is none any more.</summary>
-    public Alliance? Alliance(long id) =>
-        id >= FirstAlliance && (Alliance)Open(id, () => new Alliance(id, this)) is { Record.Members.Count: > 0 } alliance ? alliance : null;
+    public Alliance? Alliance(long id)
+    {
+        // What is opened is saved, so an id that a client has made up must not be.
+        var isKnown = id >= FirstAlliance && (entities.ContainsKey(id) || database.Find<long>("SELECT id FROM alliance WHERE id = $0", id) != 0);
+        return isKnown && Estate(id) is Alliance { Record.Members.Count: > 0 } alliance ? alliance : null;
+    }
+
+    /// <summary>What an alliance owns, also when its last member has left.</summary>
+    public Entity Estate(long alliance) => Open(alliance, () => new Alliance(alliance, this));
 
     /// <summary>An alliance without members. It ends with the request if nobody joins it.</summary>
-    public Alliance NewAlliance()
-    {
-        var id = Math.Max(FirstAlliance, database.Find<long>("SELECT MAX(owner) FROM part")) + 1;
-        return (Alliance)Open(id, () => new Alliance(id, this));
-    }
+    public Alliance NewAlliance() => (Alliance)Estate(Math.Max(FirstAlliance, database.Find<long>("SELECT MAX(owner) FROM part")) + 1);
 
     /// <summary>The alliance of the player, or 0.</summary>
     public long AllianceOf(long player) => Player(player).Get<Membership>().Alliance;

@@ -50,6 +50,13 @@ public sealed class GameClient : IDisposable
         return await Next<T>();
     }
 
+    /// <summary>All messages of that class that the server has sent up to now.</summary>
+    public async Task<List<T>> All<T>()
+    {
+        await Ask<SCPing>(new CSPing());
+        return [.. Received.OfType<T>()];
+    }
+
     /// <summary>The next message of that class; others on the way are only noted.</summary>
     public async Task<T> Next<T>()
         where T : msg_base

@@ -45,7 +45,7 @@ internal static class Rows
         for (var element = 1; element <= 3; element++)
         {
             Add<ConfHero>(1000 + element, row =>
-                (row.star, row.relation, row.title, row.maxTitle, row.titleLv, row.skillMaxLv, row.heroClass) = (1, element, 1, 2, [5, 10], 8, 1));
+                (row.star, row.relation, row.title, row.maxTitle, row.titleLv, row.skillMaxLv, row.heroClass, row.hp) = (1, element, 1, 2, [5, 10], 8, 1, 100));
         }
         for (var level = 1; level <= 10; level++)
         {
@@ -86,6 +86,7 @@ internal static class Rows
         Add<ConfDropHeros>(1, row => (row.typeId, row.heroId, row.weight) = (1, 1002, 1));
         Add<ConfRechargePackage>(101, row => (row.type, row.coinNumber, row.sellType) = (1, 300, 1));
         ActivityRows.Add();
+        AllianceRows.Add();
         return true;
     }
 

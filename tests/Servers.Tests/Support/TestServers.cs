@@ -1,5 +1,6 @@
 using System.Net.Http.Json;
 using System.Text.Json;
+using Kettlehelm.Servers.Game;
 
 namespace Kettlehelm.Servers.Tests.Support;
 
@@ -25,6 +26,9 @@ public sealed class TestServers : IAsyncLifetime
 
     /// <summary>Lets time pass at once in which the connections are silent.</summary>
     public void Wait(TimeSpan time) => clock.Wait(time);
+
+    /// <summary>Gives a player what would take long to earn.</summary>
+    internal void Change(GameClient client, Action<Player> change) => Host.World.Do(() => change(Host.World.Player(client.Human.id)));
 
     public async Task<bool> Pay(string order) =>
         (await http.PostAsJsonAsync($"http://127.0.0.1:{Host.LobbyPort}/pay", new { orderId = order })).IsSuccessStatusCode;

@@ -10,11 +10,11 @@ sealed class GameSystem : Domain
         ["avatar_shop_func_open"] = "1",
         ["equipment_special_control"] = "[{}]",
         ["reward_video_func_close"] = "0",
+        ["titan_ext_drop_close"] = "0",
     };
 
     public GameSystem(bool isTestMode)
     {
-        On<CSClearBossReward>((player, _) => player.Send(new SCClearBossReward()));
         On<CSBackToMainCity>((_, _) => { });
         if (isTestMode)
             On<CSGmCmd>(Command);

@@ -13,13 +13,21 @@ sealed class Alliance(long id, World world) : Entity(id, world)
     public bool Allows(long player, AllianceRight right) =>
         Member(player) is { } member && (ConfAllianceRank.Get(member.rank)?.Permission & (long)right) > 0;
 
+    /// <summary>The members who must hear of changes.</summary>
+    public IEnumerable<Player> Listeners => Record.Members.Select(member => World.Listener(member.humanId)).OfType<Player>();
+
+    public void Send(msg_base message)
+    {
+        foreach (var member in Listeners)
+            member.Send(message);
+    }
+
     /// <summary>Sends a change to every member who is on line.</summary>
     public void Tell(DLeagueUpdateInfo change)
     {
         change.hasLeague = true;
         change.leagueInfo = Record.Describe(Id);
-        foreach (var member in Record.Members)
-            World.Online(member.humanId)?.Send(new SCLeagueUpdate { updateInfo = change });
+        Send(new SCLeagueUpdate { updateInfo = change });
     }
 
     public override List<msg_base> Save()

@@ -146,8 +146,7 @@ sealed class AllianceOffice : Domain
             return IsTooNew;
         (old.rank, own.rank) = (AllianceRecord.Plain, AllianceRecord.Leader);
         alliance.Tell(new DLeagueUpdateInfo { memberMod = { old, own } });
-        foreach (var member in alliance.Record.Members)
-            player.World.Online(member.humanId)?.Send(new SCLeagueNotice { type = LeaderRecalled, @params = { old.name } });
+        alliance.Send(new SCLeagueNotice { type = LeaderRecalled, @params = { old.name } });
         return 0;
     }
 
@@ -178,10 +177,7 @@ sealed class AllianceOffice : Domain
         settings.leagueNotice = request.leagueNoticeSpecified ? request.leagueNotice : settings.leagueNotice;
         alliance.Tell(new DLeagueUpdateInfo());
         if (request.leagueNoticeSpecified)
-        {
-            foreach (var member in alliance.Record.Members)
-                player.World.Online(member.humanId)?.Send(new SCLeagueNotice { type = NewNotice });
-        }
+            alliance.Send(new SCLeagueNotice { type = NewNotice });
         return 0;
     }
 

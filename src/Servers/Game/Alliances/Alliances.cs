@@ -56,10 +56,12 @@ sealed class Alliances : Domain
             leagueInfo = alliance.Record.Describe(alliance.Id),
             members = alliance.Record.Members,
             requests = alliance.Record.Letters,
+            bossInfo = Titans.Of(alliance).Titan,
         });
         var online = new DLeagueUpdateInfo { needUpdateOnline = true, memberMod = { member } };
         online.onlineMember.AddRange(alliance.Record.Members.Select(other => other.humanId).Where(id => player.World.Online(id) != null));
         alliance.Tell(online);
+        player.Send(new SCLeagueUpdate { updateInfo = online });
     }
 
     /// <summary>The player's alliance, or null.</summary>
@@ -70,6 +72,7 @@ sealed class Alliances : Domain
     {
         var member = new DLeagueMember { humanId = player.Id, rank = rank, joinTime = player.World.Now };
         Describe(player, member);
+        var titan = Titans.Of(alliance).Titan;
         player.Get<Membership>().Alliance = alliance.Id;
         alliance.Record.Letters.RemoveAll(letter => letter.humanId == player.Id);
         alliance.Tell(new DLeagueUpdateInfo { memberAdd = { member }, requestDel = [player.Id] });
@@ -83,14 +86,17 @@ sealed class Alliances : Domain
                 leagueInfo = alliance.Record.Describe(alliance.Id),
                 memberAdd = alliance.Record.Members,
                 requestAdd = alliance.Record.Letters,
+                bossInfo = titan,
             },
         });
         player.Send(new SCLeagueNotice { type = Joined, @params = { alliance.Record.Settings.name } });
+        WarNews.Show(player, alliance, Wars.Of(alliance));
     }
 
     /// <summary>Ends a membership. Both sides are told.</summary>
     public static void Remove(Player player, Alliance alliance)
     {
+        Wars.Leave(player, alliance);
         alliance.Record.Members.RemoveAll(member => member.humanId == player.Id);
         player.Get<Membership>().Alliance = 0;
         player.Send(new SCLeagueUpdate { updateInfo = new DLeagueUpdateInfo { hasLeague = false } });
@@ -108,7 +114,8 @@ sealed class Alliances : Domain
 
     public static bool IsTaken(World world, string name) => world.Database.Find<long>("SELECT id FROM alliance WHERE name = $0", name) != 0;
 
-    static void Describe(Player player, DLeagueMember member)
+    /// <summary>Brings a member's entry up to date.</summary>
+    public static void Describe(Player player, DLeagueMember member)
     {
         var human = player.Human;
         (member.name, member.level, member.medal, member.imageId, member.avatarInfo) = (human.name, human.level, human.medal, human.imageId, human.avatarInfo);
@@ -142,6 +149,7 @@ sealed class Alliances : Domain
             language = request.language,
             createTime = player.World.Now,
             labels = request.labels,
+            warOpen = true,
         };
         Add(player, alliance, AllianceRecord.Leader);
         return 0;
@@ -158,6 +166,8 @@ sealed class Alliances : Domain
         var answer = new SCGetLeagueInfo();
         if (player.World.Alliance(request.leagueId) is { } alliance)
             (answer.leagueInfo, answer.members) = (alliance.Record.Describe(alliance.Id), alliance.Record.Members);
+        else if (Of(player) is { } own && Wars.Of(own)?.Sides.Find(side => side.Id == request.leagueId) is { } rival)
+            (answer.leagueInfo, answer.members) = (rival.Info, rival.Fighters.ConvertAll(fighter => fighter.Member));
         player.Send(answer);
     }
 

@@ -30,7 +30,8 @@ static class Opponents
         return shown;
     }
 
-    static DMatchInfo MakeUp(Player player)
+    /// <summary>A warden who is about as strong as the player.</summary>
+    public static DMatchInfo MakeUp(Player player)
     {
         var medal = Math.Max(0, player.Human.medal + Dice.Between(-60, 60));
         var wealth = 1000L * (player.Human.level + 2);

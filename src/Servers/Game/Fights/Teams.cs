@@ -42,11 +42,11 @@ sealed class Teams : Domain
     }
 
     /// <summary>The heroes of a team as a battle needs them.</summary>
-    public static DBattleTeam Line(Player player, int teamId)
+    public static DBattleTeam Line(Player player, int teamId) => Line(player, player.Get<TeamBook>().Find(teamId) ?? new DTeam());
+
+    public static DBattleTeam Line(Player player, DTeam team)
     {
         var line = new DBattleTeam();
-        if (player.Get<TeamBook>().Find(teamId) is not { } team)
-            return line;
         foreach (var slot in team.items)
         {
             if (player.Get<HeroBag>().Find(slot.heroId) is not { } hero)
@@ -86,7 +86,7 @@ sealed class Teams : Domain
     static void Save(Player player, CSSaveTeam request)
     {
         var book = player.Get<TeamBook>();
-        var isAllowed = request.teams.TrueForAll(team => IsSound(player, book, team));
+        var isAllowed = request.teams.TrueForAll(team => IsSound(player, team));
         if (isAllowed)
         {
             foreach (var team in request.teams)
@@ -97,12 +97,14 @@ sealed class Teams : Domain
             if (request.defendTeam > 0 && book.Find(request.defendTeam) != null)
                 player.Human.defendTeamId = request.defendTeam;
             player.Send(new SCTeamUpdate { teams = request.teams });
+            Wars.ShowDefence(player);
         }
         player.Send(new SCSaveTeam { result = isAllowed });
     }
 
-    static bool IsSound(Player player, TeamBook book, DTeam team) =>
-        (team.teamType is >= FirstTeam and <= NormalTeams || book.Bought.Contains(team.teamType) || ModeTeams.Contains(team.teamType))
+    /// <summary>Whether the player may have this team, and owns everything that stands in it.</summary>
+    public static bool IsSound(Player player, DTeam team) =>
+        (team.teamType is >= FirstTeam and <= NormalTeams || player.Get<TeamBook>().Bought.Contains(team.teamType) || ModeTeams.Contains(team.teamType))
         && team.teamName.Length <= LongestName
         && team.items.TrueForAll(slot => slot.positionId is >= 1 and <= Slots
             && player.Get<HeroBag>().Find(slot.heroId) != null

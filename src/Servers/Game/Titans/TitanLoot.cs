@@ -1,0 +1,59 @@
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>What a finished hunt brings to those who have hurt the titan.</summary>
+static class TitanLoot
+{
+    /// <summary>The reason for which the client shows the loot as a victory's.</summary>
+    const int Slain = 1;
+    const int ShownHunters = 5;
+
+    /// <summary>From the lowest on. The best is for an even share of the titan's health.</summary>
+    static readonly string[] Grades = ["E", "D", "C", "B", "A"];
+
+    public static void Share(Alliance alliance, TitanHunt hunt)
+    {
+        if (hunt.Titan is not { } titan || ConfAllianceBoss.Get(titan.sn) is not { } row)
+            return;
+        var isWon = titan.status == TitanHunt.Defeated;
+        int[] drops = isWon ? [row.winDrop1, row.winDrop2, row.winDrop3, row.winDrop4, row.winDrop5] : [row.loseDrop1, row.loseDrop2, row.loseDrop3, row.loseDrop4];
+        var harpoonMarks = titan.harpoonNumConfig.Count(mark => titan.harpoonAttackNum >= mark);
+        var hunters = hunt.Hunters();
+        foreach (var hunter in hunters.Where(hunter => alliance.Member(hunter.humanId) != null))
+        {
+            var grade = (int)Math.Min(drops.Length - 1, (Grades.Length - 1L) * hunter.damage * hunters.Count / TitanLadder.HealthOf(row));
+            var loot = Rewards.Roll(drops[grade]);
+            for (var i = 0; i < harpoonMarks; i++)
+                loot.Join(Rewards.Roll(drops[0]));
+
+            var player = alliance.World.Player(hunter.humanId);
+            if (isWon)
+            {
+                loot.Join(Rewards.Roll(row.specialDrop));
+                NoteVictory(player, row);
+            }
+            Rewards.Grant(player, loot, RewardSource.TitanHunt);
+            var result = player.Get<TitanHunter>().Result = new SCLeagueBossResultMsg
+            {
+                bossId = titan.sn,
+                bossHp = titan.hp,
+                status = titan.status,
+                reason = isWon ? Slain : 0,
+                scoreRank = Grades[grade],
+                reducedLevel = row.star + harpoonMarks,
+                damage = hunter.damage,
+                players = [.. hunters.Take(ShownHunters)],
+                drops = loot,
+                harpoonAttackNum = titan.harpoonAttackNum,
+                harpoonNumConfig = titan.harpoonNumConfig,
+            };
+            alliance.World.Listener(player.Id)?.Send(result);
+        }
+    }
+
+    static void NoteVictory(Player player, ConfAllianceBoss titan)
+    {
+        var record = player.Get<History>().Record;
+        record.titansDefeated++;
+        record.strongestTitansDefeated = Math.Max(record.strongestTitansDefeated, titan.star);
+    }
+}

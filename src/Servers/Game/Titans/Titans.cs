@@ -1,0 +1,150 @@
+using Kettlehelm.Servers.Tables;
+
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>The titan hunt: an alliance's members wear one great monster down before it escapes.</summary>
+sealed class Titans : BattleMode
+{
+    const int Harpoon = 621;
+    const int MostHarpoonsInBattle = 5;
+    const int ScorePerStar = 10;
+
+    // why a battle can't begin; the client has no words for a missing team or energy, which it checks itself
+    const int NoTitan = 1;
+    const int NotAMember = 4;
+    const int NotReady = 5;
+
+    readonly AllianceWatch watch = new();
+
+    public Titans()
+    {
+        On<CSLeagueBossInfo>((player, _) =>
+        {
+            var hunt = Alliances.Of(player) is { } alliance ? Of(alliance) : null;
+            player.Send(new SCLeagueBossInfo { result = hunt != null, errorCode = hunt == null ? NotAMember : 0, isOpen = hunt?.Titan != null, bossInfo = hunt?.Titan });
+        });
+        On<CSLeagueBossBattleNew>((player, request) => player.Send(Start(player, request.teamId)));
+        On<CSClearBossReward>((player, _) =>
+        {
+            player.Get<TitanHunter>().Result = null;
+            player.Send(new SCClearBossReward());
+        });
+    }
+
+    public override BattleType[] Types => [BattleType.Titan];
+
+    public override void Enter(Player player)
+    {
+        if (player.Get<TitanHunter>().Result is { } result && Alliances.Of(player) != null)
+            player.Send(result);
+    }
+
+    public override void Tick(Player player)
+    {
+        if (watch.Due(player) is { } alliance)
+            Of(alliance);
+    }
+
+    /// <summary>The alliance's hunt as it is now. A titan comes only when somebody looks, so none escapes unseen.</summary>
+    public static TitanHunt Of(Alliance alliance)
+    {
+        var (hunt, now) = (alliance.Get<TitanHunt>(), alliance.World.Now);
+        if (hunt.IsOn && now >= hunt.Titan!.nextTime)
+            End(alliance, hunt, hunt.Titan.nextTime);
+        if (!hunt.IsOn && now >= (hunt.Titan?.nextTime ?? 0) && TitanLadder.Draw(hunt.Step) is { } row)
+        {
+            hunt.Arrival = now;
+            hunt.Titan = new DLeagueBoss
+            {
+                sn = row.sn,
+                hp = TitanLadder.HealthOf(row),
+                status = TitanHunt.Hunted,
+                nextTime = now + Constants.Number("TITAN_STAY_HOURS", 22) * Time.Hour,
+                harpoonNumConfig = [.. Constants.Numbers("TITAN_HARPOON_MARKS", 5, 15, 30)],
+            };
+            Show(alliance, hunt);
+        }
+        return hunt;
+    }
+
+    public override void Pay(Player player, BattleState battle) => player.Human.bossEnergy = Math.Max(0, player.Human.bossEnergy - battle.Energy);
+
+    /// <summary>The damage counts, won or lost, as long as the titan that was attacked is still there.</summary>
+    public override void Settle(Player player, BattleState battle, DBattleResult result, SCBattleResult answer)
+    {
+        if (Alliances.Of(player) is not { } alliance || Of(alliance) is not { Titan: { } titan } hunt)
+            return;
+        var hunter = player.Get<TitanHunter>();
+        if (hunt.IsOn && (hunter.Alliance, hunter.Arrival) == (alliance.Id, hunt.Arrival))
+        {
+            answer.damge = Math.Clamp(result.bossDamage, 0, titan.hp);
+            titan.harpoonAttackNum += Math.Min(MostHarpoonsInBattle, battle.UsedItems.Count(item => item == Harpoon));
+            Strike(player, titan, answer.damge);
+            if (titan.hp == 0)
+                End(alliance, hunt, player.World.Now);
+            else
+                Show(alliance, hunt);
+        }
+        (answer.bossId, answer.bossHp, answer.finishTime) = (titan.sn, titan.hp, hunt.IsOn ? titan.nextTime : 0);
+        answer.topName = hunt.Hunters().FirstOrDefault()?.name ?? "";
+    }
+
+    static SCLeagueBossBattle Start(Player player, int team)
+    {
+        if (Alliances.Of(player) is not { } alliance)
+            return new SCLeagueBossBattle { errorCode = NotAMember };
+        if (Of(alliance) is not { IsOn: true, Titan: { } titan } hunt || ConfAllianceBoss.Get(titan.sn) is not { } row)
+            return new SCLeagueBossBattle { errorCode = NoTitan };
+        var line = Teams.Line(player, team);
+        if (player.Human.bossEnergy < row.energy || line.battleHero.Count == 0)
+            return new SCLeagueBossBattle { errorCode = NotReady };
+
+        var hunter = player.Get<TitanHunter>();
+        (hunter.Alliance, hunter.Arrival) = (alliance.Id, hunt.Arrival);
+        return new SCLeagueBossBattle
+        {
+            result = true,
+            battleToken = Battles.Begin(player, BattleType.Titan, level: 0, drop: 0, row.energy).Token,
+            teamId = team,
+            bossId = titan.sn,
+            bossHp = titan.hp,
+            bossTime = titan.nextTime,
+            seed = Battles.NewSeed(),
+            battleTeam = line,
+        };
+    }
+
+    static void Strike(Player player, DLeagueBoss titan, int damage)
+    {
+        var (human, record) = (player.Human, player.Get<History>().Record);
+        titan.hp -= damage;
+        titan.events.Add(new DLeagueBossEvent
+        {
+            humanId = player.Id,
+            name = human.name,
+            damage = damage,
+            logTime = player.World.Now,
+            imageId = human.imageId,
+            medal = human.medal,
+            avatarInfo = human.avatarInfo,
+        });
+        record.highestTitanDamage = Math.Max(record.highestTitanDamage, damage);
+        if (titan.hp == 0)
+            record.finishingTitanStrikes++;
+    }
+
+    static void End(Alliance alliance, TitanHunt hunt, long time)
+    {
+        var titan = hunt.Titan!;
+        var isWon = titan.hp == 0;
+        titan.status = isWon ? TitanHunt.Defeated : TitanHunt.Escaped;
+        titan.nextTime = time + Constants.Number("TITAN_PAUSE_HOURS", 2) * Time.Hour;
+        hunt.Step = isWon ? TitanLadder.AfterVictory(hunt.Step, time - hunt.Arrival) : TitanLadder.AfterEscape(hunt.Step);
+        if (isWon)
+            alliance.Record.Settings.titanScore += ScorePerStar * (ConfAllianceBoss.Get(titan.sn)?.star ?? 0);
+        Show(alliance, hunt);
+        TitanLoot.Share(alliance, hunt);
+    }
+
+    static void Show(Alliance alliance, TitanHunt hunt) => alliance.Tell(new DLeagueUpdateInfo { bossInfo = hunt.Titan });
+}

@@ -1,0 +1,100 @@
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>What the clients hear of a war.</summary>
+static class WarNews
+{
+    /// <summary>Everything, as this member sees it.</summary>
+    public static void Show(Player player, Alliance alliance, War? war)
+    {
+        var (warrior, now) = (player.Get<Warrior>(), player.World.Now);
+        var round = WarRound.At(now);
+        var stage = war == null && round.StageAt(now) != WarStage.SignUp ? WarStage.LeftOut : round.StageAt(now);
+        var all = new SCLeagueWarInit { joinWar = !warrior.StaysHome, warStatus = (int)stage, nextTime = round.EndOf(stage) };
+        (all.warChestAmount, all.warChestComplete, all.joinPoint) = ChestOf(player, alliance);
+        if (war != null)
+        {
+            var own = war.Side(alliance.Id);
+            (all.battleUID, all.skillId, all.nextCoverTime, all.logs) = ($"{war.Sides[0].Id}-{round.Number}", war.Skill, round.HalfTime, [.. war.Logs]);
+            all.warInfos = war.Sides.ConvertAll(side => Describe(player.World, war, side, isSeen: side == own || stage != WarStage.Preparation));
+            if (own.Find(player.Id) is { } fighter)
+                (all.energy, all.heroRecord) = (war.EnergyOf(fighter, now), fighter.SpentHeroes);
+            else
+                all.spectator = true;
+            if (stage == WarStage.Over)
+                all.winStatus = (int)war.OutcomeFor(own);
+        }
+        player.Send(all);
+        // Open windows look again only after an update.
+        if (player.Session is { IsEntered: true })
+            player.Send(new SCLeagueWarUpdate());
+    }
+
+    public static void ShowChest(Player player, Alliance alliance)
+    {
+        var news = new SCLeagueWarUpdate();
+        (news.warChestAmount, news.warChestComplete, news.joinPoint) = ChestOf(player, alliance);
+        player.Send(news);
+    }
+
+    /// <summary>A fighter has changed. Before the battle only his own side may know.</summary>
+    public static void Tell(World world, War war, WarFighter fighter, bool isRevived = false)
+    {
+        var grid = Describe(world, war, fighter);
+        grid.resurgenceMovie = isRevived;
+        foreach (var side in war.Sides.Where(side => war.Stage != WarStage.Preparation || side.Fighters.Contains(fighter)))
+            world.Alliance(side.Id)?.Send(new SCUpdateWarGrid { grids = { grid } });
+    }
+
+    /// <summary>An attack is over, and the points have moved.</summary>
+    public static void Tell(World world, War war, DWarLog log)
+    {
+        Send(world, war, new SCAddWarLog { addLogs = { log } });
+        var points = war.Sides.ConvertAll(side => new DLeagueWarInfo { leagueId = side.Id, warPoint = war.PointsOf(side) });
+        Send(world, war, new SCLeagueWarUpdate { warInfoChange = true, warInfos = points });
+    }
+
+    /// <summary>To the members of both sides, spectators too.</summary>
+    public static void Send(World world, War war, msg_base message) => war.Sides.ForEach(side => world.Alliance(side.Id)?.Send(message));
+
+    /// <summary>A full chest stays in sight until the player has opened it, though the alliance fills the next one already.</summary>
+    static (int Amount, bool IsComplete, int Share) ChestOf(Player player, Alliance alliance)
+    {
+        var book = alliance.Get<WarBook>();
+        return player.Get<Warrior>().Chests is [var percent, ..]
+            ? (WarSpoils.FullChest, true, WarSpoils.FullChest * percent / 100)
+            : (book.Chest, false, book.Shares.GetValueOrDefault(player.Id));
+    }
+
+    static DLeagueWarInfo Describe(World world, War war, WarSide side, bool isSeen) => new()
+    {
+        leagueId = side.Id,
+        name = side.Info.name,
+        banner = side.Info.banner,
+        bannerBackgroud = side.Info.bannerBackgroud,
+        warPoint = war.PointsOf(side),
+        gridChange = true,
+        grids = isSeen ? side.Fighters.ConvertAll(fighter => Describe(world, war, fighter)) : [],
+    };
+
+    static DWarGrid Describe(World world, War war, WarFighter fighter) => new()
+    {
+        humanId = fighter.Id,
+        name = fighter.Member.name,
+        imageId = fighter.Member.imageId,
+        medal = fighter.Member.medal,
+        rank = fighter.Member.rank,
+        level = fighter.Member.level,
+        joinTime = fighter.Member.joinTime,
+        avatarInfo = fighter.Member.avatarInfo,
+        online = world.Online(fighter.Id) != null,
+        heroChange = true,
+        heros = fighter.Heroes.ConvertAll(hero => new DWarGridHero { hero = hero, hp = hero.hp }),
+        currentPoint = fighter.Points,
+        bonusPoint = fighter.Bonus,
+        status = (int)fighter.Status,
+        resurgenceTime = fighter.Status == WarStatus.Down ? fighter.Until : 0,
+        targetId = fighter.Attacker,
+        energy = war.EnergyOf(fighter, world.Now),
+        leaveLeague = fighter.HasLeft,
+    };
+}

@@ -1,0 +1,39 @@
+using Kettlehelm.Servers.Tables;
+
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>The timetable that all wars share: when each stage of a round begins, and when the next round does.</summary>
+readonly record struct WarRound(int Number, long Preparation, long Battle, long Over, long End)
+{
+    /// <summary>From here on everybody has the second half of his attacks.</summary>
+    public long HalfTime => (Battle + Over) / 2;
+
+    public static WarRound At(long now)
+    {
+        var hours = Constants.Numbers("ALLIANCE_WAR_STAGE_HOURS", 6, 12, 48, 6);
+        var season = Season.At(now, hours.Sum() * Time.Hour);
+        return new(season.Number, After(1), After(2), After(3), season.End);
+
+        long After(int stages) => season.Start + hours.Take(stages).Sum() * Time.Hour;
+    }
+
+    public WarStage StageAt(long now) =>
+        now < Preparation ? WarStage.SignUp
+        : now < Battle ? WarStage.Preparation
+        : now < Over ? WarStage.Battle
+        : WarStage.Over;
+
+    public long EndOf(WarStage stage) => stage switch
+    {
+        WarStage.SignUp => Preparation,
+        WarStage.Preparation => Battle,
+        WarStage.Battle => Over,
+        _ => End,
+    };
+
+    /// <summary>When the stage or the energy changes next.</summary>
+    public long NextChange(long now) => now >= Battle && now < HalfTime ? HalfTime : EndOf(StageAt(now));
+
+    /// <summary>How many attacks a fighter has been given so far.</summary>
+    public int AttacksAt(long now) => now < Battle ? 0 : now < HalfTime ? WarFighter.MostAttacks / 2 : WarFighter.MostAttacks;
+}

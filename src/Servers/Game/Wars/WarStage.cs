@@ -1,0 +1,13 @@
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>The numbers are those of the messages.</summary>
+enum WarStage
+{
+    SignUp = 1,
+    Preparation = 3,
+    Battle = 4,
+    Over = 5,
+
+    /// <summary>Wars are on, but the alliance has none.</summary>
+    LeftOut = 93,
+}

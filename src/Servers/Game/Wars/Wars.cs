@@ -1,0 +1,94 @@
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>Wars between alliances: who takes part, and taking what they have brought.</summary>
+sealed class Wars : Domain
+{
+    readonly AllianceWatch watch = new();
+
+    public Wars()
+    {
+        On<CSSetJoinWar>((player, request) =>
+        {
+            // The choice holds for the wars to come; one that was due before it is declared first.
+            if (Alliances.Of(player) is { } alliance)
+                Of(alliance);
+            player.Get<Warrior>().StaysHome = !request.joinWar;
+            player.Send(new SCSetJoinWar { result = true });
+            player.Send(new SCLeagueWarUpdate { joinWar = request.joinWar });
+        });
+        On<CSObtainCountReward>((player, _) => player.Send(new SCObtainCountReward { result = WarSpoils.TakeReward(player) }));
+        On<CSObtainChestReward>((player, _) =>
+        {
+            player.Send(WarSpoils.OpenChest(player));
+            if (Alliances.Of(player) is { } alliance)
+                WarNews.ShowChest(player, alliance);
+        });
+    }
+
+    public override void Enter(Player player)
+    {
+        if (Alliances.Of(player) is not { } alliance)
+            return;
+        WarNews.Show(player, alliance, Of(alliance));
+        if (player.Get<Warrior>().Result is { } result)
+            player.Send(result);
+    }
+
+    public override void Tick(Player player)
+    {
+        if (watch.Due(player) is { } alliance)
+            Of(alliance);
+    }
+
+    /// <summary>
+    /// The alliance's war of this round as it is now, or null. An alliance without one gets it as soon as it can fight,
+    /// even in the middle of the battle: the servers may have been off when the round began.
+    /// </summary>
+    public static War? Of(Alliance alliance)
+    {
+        var (world, book) = (alliance.World, alliance.Get<WarBook>());
+        var now = world.Now;
+        var round = WarRound.At(now);
+        var war = book.LastWar(world);
+        WarCourse.CatchUp(world, war, now);
+        if (book.Round != round.Number)
+        {
+            war = round.StageAt(now) is WarStage.Preparation or WarStage.Battle ? WarPairing.Declare(alliance, now) : null;
+            WarCourse.CatchUp(world, war, now);
+        }
+        if (now >= book.ShownUntil)
+        {
+            book.ShownUntil = round.NextChange(now);
+            foreach (var member in alliance.Listeners)
+                WarNews.Show(member, alliance, war);
+        }
+        return war;
+    }
+
+    /// <summary>Until the battle begins, a fighter's place shows the defenders he has chosen last.</summary>
+    public static void ShowDefence(Player player)
+    {
+        if (Alliances.Of(player) is not { } alliance || Of(alliance) is not { Stage: WarStage.Preparation } war || war.Side(alliance.Id).Find(player.Id) is not { } fighter)
+            return;
+        fighter.Post(WarPairing.DefendersOf(player));
+        WarNews.Tell(player.World, war, fighter);
+    }
+
+    /// <summary>Who leaves before the battle is off the map, unless he is the last; later his defenders stay without him.</summary>
+    public static void Leave(Player player, Alliance alliance)
+    {
+        var war = Of(alliance);
+        WarSpoils.TakeReward(player);
+        alliance.Get<WarBook>().Shares.Remove(player.Id);
+        if (war?.Side(alliance.Id) is not { } side || side.Find(player.Id) is not { } fighter)
+            return;
+        fighter.HasLeft = true;
+        if (war.Stage == WarStage.Preparation && side.Fighters.Count > 1)
+        {
+            side.Fighters.Remove(fighter);
+            alliance.Send(new SCDeleteWarGrid { humanId = { player.Id } });
+        }
+        else
+            WarNews.Tell(player.World, war, fighter);
+    }
+}

@@ -1,0 +1,27 @@
+namespace Kettlehelm.Servers.Tests.Support;
+
+/// <summary>Two titans of 1000 and 2000 health, and what wars bring. Each drop gives as much iron as its number says.</summary>
+internal static class AllianceRows
+{
+    public static void Add()
+    {
+        foreach (var drop in Enumerable.Range(801, 30))
+            Rows.Add<ConfDrops>(drop, row => row.ironMin = drop);
+        foreach (var step in new[] { 1, 2 })
+        {
+            Rows.Add<ConfMonster>(800 + step, row => row.hp = 1000 * step);
+            Rows.Add<ConfLevelData>(800 + step, row => row.boss1 = 800 + step);
+            Rows.Add<ConfAllianceBoss>(step, row =>
+            {
+                (row.challengeOrder, row.star, row.energy, row.LevelDataId) = (step, step, 1, 800 + step);
+                (row.winDrop1, row.winDrop2, row.winDrop3, row.winDrop4, row.winDrop5) = (801, 802, 803, 804, 805);
+                (row.loseDrop1, row.loseDrop2, row.loseDrop3, row.loseDrop4) = (811, 812, 813, 814);
+            });
+        }
+        Rows.Add<ConfItem>(621);
+        Rows.Add<ConfAllianceWarRevive>(1, row => row.reviveTime = 7200);
+        Rows.Add<ConfConstants>("ALLIANCE_WAR_DROPS", row => row.value = "821,822,823");
+        Rows.Add<ConfConstants>("ALLIANCE_WAR_CHEST_DROP", row => row.value = "824");
+        Rows.Add<ConfConstants>("ALLIANCE_WAR_CHEST_MAX_NUMBER", row => row.value = "6");
+    }
+}
