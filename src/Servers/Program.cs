@@ -4,6 +4,11 @@ using Kettlehelm.Servers;
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 try
 {
+    if (args is ["ban" or "unban", ..])
+    {
+        Console.WriteLine(BanCommand.Run(args, TimeProvider.System));
+        return 0;
+    }
     await using var host = await ServerHost.Start(ServerSettings.Parse(args));
     Console.WriteLine($"ready: game {host.GamePort}, chat {host.ChatPort}, lobby {host.LobbyPort}, content {host.ContentPort}");
     await host.WaitForEnd();

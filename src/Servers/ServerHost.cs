@@ -32,7 +32,7 @@ public sealed class ServerHost : IAsyncDisposable
         lastClient = clock.GetTimestamp();
         Directory.CreateDirectory(settings.DataFolder);
         ConfigUtil.LoadAll(Path.Combine(settings.ContentFolder, "package", "exceldata"));
-        database = new Database(Path.Combine(settings.DataFolder, "players.db"));
+        database = new Database(settings.DatabaseFile);
 
         var builder = WebApplication.CreateSlimBuilder(new WebApplicationOptions { ContentRootPath = settings.DataFolder });
         builder.Logging.ClearProviders().AddSimpleConsole().SetMinimumLevel(LogLevel.Warning);

@@ -17,6 +17,8 @@ public sealed record ServerSettings
     public string DataFolder { get; init; } = Path.Combine(
         Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "KettlehelmServers");
 
+    public string DatabaseFile => Path.Combine(DataFolder, "players.db");
+
     /// <summary>What the content builder has made: the folders "package" and "server".</summary>
     public string ContentFolder { get; init; } = FindContent();
 

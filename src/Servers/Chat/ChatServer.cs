@@ -75,7 +75,7 @@ sealed class ChatServer(World world, AccountBook accounts, TimeProvider clock, I
                 SendMessages(line, RoomOf(line, gain.roomType));
                 break;
             case CSZChatSendMessage { content.Length: > 0 and <= LongestText } text:
-                if (RoomOf(line, text.roomType) is { } room && Bans.Find(world.Player(line.Player), BanKind.Chat) == null)
+                if (RoomOf(line, text.roomType) is { } room && Bans.MayChat(world, line.Player))
                     Say(room, line.Player, text.content);
                 break;
             case CSZChatGainRoomListMessage:

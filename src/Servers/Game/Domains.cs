@@ -50,6 +50,7 @@ internal static class Domains
         new CustomPackages(),
         new Adverts(),
         new Invitations(),
+        new Rating(),
         new Alliances(),
         new AllianceOffice(),
         new Titans(),

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json;
 using Kettlehelm.Servers.Accounts;
 using Kettlehelm.Servers.Net;
@@ -9,6 +10,9 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>Takes the players' connections, logs them in and hands their requests to the domains.</summary>
 sealed class GameServer
 {
+    /// <summary>Why a player is refused or sent away.</summary>
+    const int Unknown = -1, OpenedElsewhere = -11, Banned = -13;
+
     /// <summary>A healthy client pings every ten seconds.</summary>
     static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(60);
 
@@ -73,6 +77,7 @@ sealed class GameServer
         foreach (var silent in all.Where(line => line.Line.Silence > LongestSilence))
             silent.Line.Abort();
         world.DropSessions(world.Now - (long)LongestAbsence.TotalMilliseconds);
+        Try(null, "bans", () => KickBanned(all));
 
         foreach (var player in all.Select(line => line.Player).OfType<Player>())
             Try(player, "tick", () => Tick(player));
@@ -150,10 +155,14 @@ sealed class GameServer
     void LogIn(GameLine line, CSLogin login)
     {
         var player = Identify(login.loginStr);
-        line.Line.Send(player == 0
-            ? new SCLoginResult { resultCode = -1 }
-            : new SCLoginResult { resultCode = 1, token = accounts.Issue(PassKind.Login, player, LoginLifetime), serverTimeStamp = world.Now });
+        line.Language = login.language;
+        Try(null, "login", () => line.Line.Send(
+            player == 0 ? new SCLoginResult { resultCode = Unknown }
+            : BanOf(player) is { } ban ? new SCLoginResult { resultCode = Banned, resultReason = ban.banReason, param1 = ban.banTime.ToString(CultureInfo.InvariantCulture) }
+            : new SCLoginResult { resultCode = 1, token = accounts.Issue(PassKind.Login, player, LoginLifetime), serverTimeStamp = world.Now }));
     }
+
+    DBaninfo? BanOf(long player) => Bans.Find(world, player, BanKind.Account);
 
     /// <summary>The player whose login text this is, or 0. The text must never be logged.</summary>
     long Identify(string? text)
@@ -177,7 +186,7 @@ sealed class GameServer
     void Enter(GameLine line, CSCharacterLogin login)
     {
         var id = accounts.Redeem(PassKind.Login, login.token);
-        if (id == 0)
+        if (id == 0 || BanOf(id) != null)
         {
             line.Line.Send(new SCCharacterLoginResult { resultCode = 0 });
             return;
@@ -195,6 +204,7 @@ sealed class GameServer
             human.id = id;
             foreach (var domain in domains)
                 domain.Create(player);
+            Profile.StartIn(player, line.Language);
         }
         player.Send(new SCSessionId { sessionId = player.Session.Id });
         player.Send(new SCCharacterLoginResult { resultCode = 1, human = human });
@@ -204,7 +214,7 @@ sealed class GameServer
     void Resume(GameLine line, CSAccountReconnect reconnect)
     {
         var id = accounts.Redeem(PassKind.Session, reconnect.oldSessionId ?? "");
-        if (id == 0 || accounts.Redeem(PassKind.Login, reconnect.token ?? "") != id)
+        if (id == 0 || accounts.Redeem(PassKind.Login, reconnect.token ?? "") != id || BanOf(id) != null || IsPlayedElsewhere(id, reconnect.oldSessionId))
         {
             line.Line.Send(new SCAccountReconnectResult { resultCode = 0 });
             return;
@@ -227,6 +237,9 @@ sealed class GameServer
         SendEverything(player);
     }
 
+    /// <summary>A client that comes back must not take the game from one that has logged in meanwhile.</summary>
+    bool IsPlayedElsewhere(long player, string? session) => world.Online(player) is { } online && online.Session!.Id != session;
+
     void SendEverything(Player player)
     {
         player.Session!.DayEnd = Time.NextMidnight(world.Now);
@@ -242,12 +255,22 @@ sealed class GameServer
         lock (lines)
             other = lines.FirstOrDefault(candidate => candidate != line && candidate.Player == player);
         if (other != null)
-        {
-            other.Player = null;
-            other.Line.Send(new SCKickPlayer { resultCode = 0 });
-            other.Line.Close();
-        }
+            Kick(other, OpenedElsewhere);
         line.Player = player;
+    }
+
+    void KickBanned(GameLine[] all)
+    {
+        var banned = Bans.LockedOut(world).ToHashSet();
+        foreach (var line in all.Where(line => line.Player is { } player && banned.Contains(player.Id)))
+            Kick(line, Banned);
+    }
+
+    void Kick(GameLine line, int reason)
+    {
+        Leave(line);
+        line.Line.Send(new SCKickPlayer { resultCode = reason });
+        line.Line.Close();
     }
 
     void Leave(GameLine line)
@@ -267,6 +290,9 @@ sealed class GameServer
     sealed class GameLine(Line line)
     {
         public Line Line => line;
+
+        /// <summary>That of the player's machine.</summary>
+        public string? Language { get; set; }
 
         /// <summary>Null until he has logged in.</summary>
         public Player? Player { get; set; }

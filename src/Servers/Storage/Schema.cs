@@ -10,6 +10,9 @@ static class Schema
         // The hashes of what clients show instead of their secret: lobby tokens, login tokens, session ids.
         "CREATE TABLE IF NOT EXISTS pass (hash BLOB PRIMARY KEY, kind INTEGER NOT NULL, player INTEGER NOT NULL, expires INTEGER NOT NULL) WITHOUT ROWID",
 
+        // What players may not do, and until when (-1: for ever).
+        "CREATE TABLE IF NOT EXISTS ban (player INTEGER NOT NULL, kind INTEGER NOT NULL, until INTEGER NOT NULL, reason TEXT NOT NULL, PRIMARY KEY (player, kind)) WITHOUT ROWID",
+
         // What players and alliances own, one row for each part of it.
         "CREATE TABLE IF NOT EXISTS part (owner INTEGER NOT NULL, kind TEXT NOT NULL, body BLOB NOT NULL, PRIMARY KEY (owner, kind)) WITHOUT ROWID",
 

@@ -13,6 +13,8 @@ public sealed class TestServers : IAsyncLifetime
 
     public ServerHost Host { get; private set; } = null!;
 
+    public TimeProvider Clock => clock;
+
     public ServerSettings Settings => new() { GamePort = 0, ChatPort = 0, LobbyPort = 0, ContentPort = 0, DataFolder = folder, ContentFolder = Path.Combine(folder, "content") };
 
     public async Task InitializeAsync()

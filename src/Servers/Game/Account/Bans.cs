@@ -1,18 +1,38 @@
-using ProtoBuf;
+using Kettlehelm.Servers.Storage;
 
 namespace Kettlehelm.Servers.Game;
 
-/// <summary>What a player may not do.</summary>
-[ProtoContract]
-sealed class Bans
+/// <summary>
+/// What players may not do. Bans are set from outside, also while the servers run (<see cref="BanCommand"/>), so they are
+/// no part of a player's state and are read whenever they matter.
+/// </summary>
+static class Bans
 {
-    const long Forever = -1;
+    public const long Forever = -1;
 
-    [ProtoMember(1)]
-    public List<DBaninfo> All { get; } = [];
+    const string InForce = "(until = -1 OR until > $0)";
 
-    public static DBaninfo? Find(Player player, BanKind kind) => player.Get<Bans>().All
-        .Find(ban => ban.banType == (int)kind && (ban.banTime == Forever || ban.banTime > player.World.Now));
+    /// <summary>The player's bans that have not ended.</summary>
+    public static List<DBaninfo> Of(World world, long player) => world.Database.Read(
+        $"SELECT kind, until, reason FROM ban WHERE {InForce} AND player = $1",
+        row => new DBaninfo { banType = row.GetInt32(0), banTime = row.GetInt64(1), banReason = row.GetString(2) },
+        world.Now, player);
+
+    public static DBaninfo? Find(Player player, BanKind kind) => Find(player.World, player.Id, kind);
+
+    public static DBaninfo? Find(World world, long player, BanKind kind) => Of(world, player).Find(ban => ban.banType == (int)kind);
+
+    public static bool MayChat(World world, long player) => !Of(world, player).Exists(ban => (BanKind)ban.banType is BanKind.Account or BanKind.Chat);
+
+    /// <summary>Everybody who may not be in the game.</summary>
+    public static List<long> LockedOut(World world) =>
+        world.Database.Read($"SELECT player FROM ban WHERE {InForce} AND kind = $1", row => row.GetInt64(0), world.Now, (int)BanKind.Account);
+
+    /// <summary>Takes the place of an earlier ban of its kind.</summary>
+    public static void Set(Database database, long player, BanKind kind, long until, string reason) =>
+        database.Execute("INSERT OR REPLACE INTO ban VALUES ($0, $1, $2, $3)", player, (int)kind, until, reason);
+
+    public static void Lift(Database database, long player) => database.Execute("DELETE FROM ban WHERE player = $0", player);
 }
 
 enum BanKind

@@ -24,7 +24,6 @@ internal sealed class Profile : Domain
         On<CSGetBabelRankHumanInfo>((player, request) => Show(player, request.humanId));
         On<CSReportChat>((player, _) => player.Send(new SCReportChat { ret = 0 }));
         On<CSPushToken>((_, _) => { });
-        On<CSGameRate>((_, _) => { });
         On<CSRewardRecord>((player, _) => player.Send(new SCRewardRecord { DRewardRecord = player.Get<RewardHistory>().Records }));
     }
 
@@ -49,7 +48,14 @@ internal sealed class Profile : Domain
     public override void Enter(Player player)
     {
         player.Send(new SCHumanRecordInit { humanRecord = player.Get<History>().Record });
-        player.Send(new SCHumanBaninfoUpdate { baninfos = player.Get<Bans>().All });
+        player.Send(new SCHumanBaninfoUpdate { baninfos = Bans.Of(player.World, player.Id) });
+    }
+
+    /// <summary>A new player begins in the language of his machine, if the game offers it.</summary>
+    public static void StartIn(Player player, string? language)
+    {
+        if (ConfGameLanguage.array.Find(row => row.serverId == language && row.isOpen == 1) is { } offered)
+            player.Human.settings!.lang = offered.serverId;
     }
 
     /// <summary>Whether a player may be called that.</summary>

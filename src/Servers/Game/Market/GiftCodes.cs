@@ -13,11 +13,16 @@ sealed class GiftCodes : Domain
     const int Unknown = 1;
     const int Used = 2;
 
+    /// <summary>What the file holds at first. The game's settings give this code away.</summary>
+    const string FirstCodes = """{"KETTLE": 516}""";
+
     readonly string file;
 
     public GiftCodes(string dataFolder)
     {
         file = Path.Combine(dataFolder, "gift-codes.json");
+        if (!File.Exists(file))
+            File.WriteAllText(file, FirstCodes);
         On<CSUseGiftCode>((player, request) =>
         {
             var answer = new SCUseGiftCode();

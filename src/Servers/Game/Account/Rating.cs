@@ -1,0 +1,38 @@
+using Kettlehelm.Servers.Tables;
+using ProtoBuf;
+
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>Asks a player whether he likes the game when he comes back to it and has seen enough to say. He answers once.</summary>
+sealed class Rating : Domain
+{
+    const int Unanswered = 0, Yes = 1, Declined = 3;
+
+    public Rating() => On<CSGameRate>(Answer);
+
+    public override void Enter(Player player)
+    {
+        if (player.Get<Opinion>().Answer == Unanswered && KnowsTheGame(player))
+            player.Send(new SCGameRate { rateRecord = Unanswered });
+    }
+
+    static bool KnowsTheGame(Player player) =>
+        player.Get<CampaignState>().Passed.Count >= Constants.Number("GAME_RATE_AFTER_LEVELS", 10)
+        || TimeSpan.FromMilliseconds(player.World.Now - player.Human.timeCreate).TotalHours >= Constants.Number("GAME_RATE_AFTER_HOURS", 48);
+
+    static void Answer(Player player, CSGameRate request)
+    {
+        var opinion = player.Get<Opinion>();
+        if (opinion.Answer == Unanswered)
+            opinion.Answer = request.rateRecord is >= Yes and <= Declined ? request.rateRecord : Declined;
+        // The client waits for a word.
+        player.Send(new SCGameRate { rateRecord = opinion.Answer });
+    }
+
+    [ProtoContract]
+    sealed class Opinion
+    {
+        [ProtoMember(1)]
+        public int Answer { get; set; }
+    }
+}

@@ -1,0 +1,92 @@
+using System.Globalization;
+using System.Text.Json;
+using Kettlehelm.Servers.Tests.Support;
+
+namespace Kettlehelm.Servers.Tests;
+
+/// <summary>Bans, kicks and the question for a rating.</summary>
+public class AccountTests(TestServers servers) : IClassFixture<TestServers>
+{
+    [Fact]
+    public async Task A_banned_player_is_sent_away_and_stays_out_until_he_is_forgiven()
+    {
+        using var client = await servers.Enter("anna");
+        Assert.Equal($"{client.Human.name} is banned.", Operate("ban", client.Human.shrotId.ToLowerInvariant(), "account", "forever", "Rude'; --"));
+        Assert.Equal(-13, (await client.Next<SCKickPlayer>()).resultCode);
+
+        var refusal = await LogIn("anna");
+        Assert.Equal((-13, "Rude'; --", "-1", false), (refusal.resultCode, refusal.resultReason, refusal.param1, refusal.tokenSpecified));
+        // What he was given before opens no door either.
+        using var again = await servers.Connect();
+        Assert.Equal(0, (await again.Ask<SCCharacterLoginResult>(new CSCharacterLogin { token = client.LoginToken })).resultCode);
+        Assert.Equal(0, (await again.Ask<SCAccountReconnectResult>(Reconnection(client))).resultCode);
+
+        Operate("unban", client.Human.shrotId);
+        Assert.Equal(1, (await LogIn("anna")).resultCode);
+    }
+
+    [Fact]
+    public async Task A_ban_ends_by_itself_and_a_lesser_one_is_only_told()
+    {
+        using var client = await servers.Enter("bert");
+        Operate("ban", client.Human.shrotId, "chat", "forever", "Loud");
+        Operate("ban", client.Human.shrotId, "account", "2", "Louder");
+        var left = long.Parse((await LogIn("bert")).param1, CultureInfo.InvariantCulture) - client.Human.lastLoginDate;
+        Assert.Equal(2, Math.Round(TimeSpan.FromMilliseconds(left).TotalDays));
+
+        servers.Skip(TimeSpan.FromDays(3));
+        using var again = await servers.Enter("bert");
+        var ban = Assert.Single(again.Received.OfType<SCHumanBaninfoUpdate>().Single().baninfos);
+        Assert.Equal((2, "Loud"), (ban.banType, ban.banReason));
+    }
+
+    [Fact]
+    public async Task An_order_that_makes_no_sense_bans_nobody()
+    {
+        using var client = await servers.Enter("carl");
+        var id = client.Human.shrotId;
+        string[][] orders = [["ban", "NOBODY", "account", "1", "x"], ["ban", id, "9", "1", "x"], ["ban", id, "account", "-1", "x"], ["ban", id, "account"]];
+        Assert.All(orders, order => Assert.Throws<ArgumentException>(() => Operate(order)));
+        Assert.Equal(1, (await LogIn("carl")).resultCode);
+    }
+
+    [Fact]
+    public async Task A_replaced_client_is_told_why_and_cannot_take_the_game_back()
+    {
+        using var first = await servers.Enter("dora");
+        using var second = await servers.Enter("dora");
+        Assert.Equal(-11, (await first.Next<SCKickPlayer>()).resultCode);
+
+        using var again = await servers.Connect();
+        Assert.Equal(0, (await again.Ask<SCAccountReconnectResult>(Reconnection(first))).resultCode);
+        await second.Ask<SCPing>(new CSPing());
+    }
+
+    [Fact]
+    public async Task A_player_who_comes_back_is_asked_for_a_rating_until_he_has_answered()
+    {
+        using var first = await servers.Enter("emil");
+        servers.Skip(TimeSpan.FromDays(3));
+        using var second = await servers.Enter("emil");
+        using var third = await servers.Enter("emil");
+        Assert.Equal([false, true, true], [IsAsked(first), IsAsked(second), IsAsked(third)]);
+
+        // An answer that says nothing must not ask again.
+        Assert.Equal(3, (await third.Ask<SCGameRate>(new CSGameRate { rateRecord = 0 })).rateRecord);
+        using var fourth = await servers.Enter("emil");
+        Assert.False(IsAsked(fourth));
+
+        static bool IsAsked(GameClient client) => client.Received.Exists(message => message is SCGameRate { rateRecord: 0 });
+    }
+
+    static CSAccountReconnect Reconnection(GameClient client) => new() { oldSessionId = client.SessionId, token = client.LoginToken, num = client.LastNumber };
+
+    string Operate(params string[] order) => BanCommand.Run([.. order, "--data", servers.Settings.DataFolder], servers.Clock);
+
+    async Task<SCLoginResult> LogIn(string uid)
+    {
+        var token = (await servers.AskLobby(uid, "secret of " + uid)).GetProperty("token").GetString();
+        using var client = await servers.Connect();
+        return await client.Ask<SCLoginResult>(new CSLogin { loginStr = JsonSerializer.Serialize(new { uid, token }) });
+    }
+}
