@@ -34,6 +34,21 @@ public sealed class PatchLoadingTests : PatchTest
     }
 
     [Fact]
+    public void A_patch_on_trial_must_be_signed_and_goes_first_in_a_development_build()
+    {
+        Store(Packaged, Signed(number: 2));
+        Store(Downloaded, Signed());
+        TrialPatch.Store(File.ReadAllBytes(Downloaded));
+        Store(Downloaded, [.. Signed(), 0]);
+        Assert.Throws<InvalidDataException>(() => TrialPatch.Store(File.ReadAllBytes(Downloaded)));
+        File.Delete(Downloaded);
+
+        hotMgr.Init();
+        Assert.Equal(TrialPatch.IsAllowed, Lines.Contains("[ResLoad] filePath:" + TrialPatch.FilePath));
+        Assert.Equal((true, false), (TrialPatch.Delete(), TrialPatch.Delete()));
+    }
+
+    [Fact]
     public void Loading_twice_changes_nothing()
     {
         Store(Packaged, Signed());

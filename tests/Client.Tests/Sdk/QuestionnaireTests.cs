@@ -50,6 +50,7 @@ public sealed class QuestionnaireTests : ShippedContentTest
         TapGuest(1);
         Run();
         Assert.True(WindowManager.IsOpen(WindowType.Window_Gm));
+        Assert.False(panel.ActiveSelf);
     }
 
     void TapGuest(int times)

@@ -21,6 +21,11 @@ public static class PatchTrust
         return patch;
     }
 
+    /// <summary>Checks the patch of a bundle.</summary>
+    /// <exception cref="InvalidDataException">It must not be loaded; the message says why.</exception>
+    public static PatchFile Check(BundleFile bundle) =>
+        Check(bundle.Bytes(bundle.Names.FirstOrDefault() ?? throw new InvalidDataException("its bundle is empty")));
+
     static ECDsa PublicKey()
     {
         using var resource = typeof(PatchTrust).Assembly.GetManifestResourceStream(KeyResource)!;

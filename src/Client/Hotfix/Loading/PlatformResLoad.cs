@@ -13,6 +13,9 @@ public sealed class PlatformResLoad : IResLoad
     /// <summary>The checked patch assembly, or none when there is no patch to trust.</summary>
     public Stream? GetStream(string name)
     {
+        if (TrialPatch.IsAllowed && File.Exists(TrialPatch.FilePath) && Read(TrialPatch.FilePath) is { } trial)
+            return Use(trial, TrialPatch.FilePath);
+
         string downloadedPath = RootPath + name, packagedPath = packagedRoot + name;
         PatchFile? packaged = null;
         if (File.Exists(downloadedPath))
@@ -39,10 +42,9 @@ public sealed class PlatformResLoad : IResLoad
     {
         try
         {
-            BundleFile bundle = BundleFile.Read(path);
-            return PatchTrust.Check(bundle.Bytes(bundle.Names.First()));
+            return PatchTrust.Check(BundleFile.Read(path));
         }
-        catch (Exception e) when (e is InvalidDataException or InvalidOperationException)
+        catch (InvalidDataException e)
         {
             L.LogErrorFormat("[ResLoad] {0} is refused: {1}", path, e.Message);
         }

@@ -35,7 +35,8 @@ public class Window_Questionnaire
     {
         if (++clickVersionTimes < TapsToMasters)
             return;
-        clickVersionTimes = 0;
+        // The panel lies above all windows.
+        Close();
         SettingsStore.SetInt($"GuideJumpOver_{PlayerModel.Instance.ID}", 0);
         WindowManager.ShowWindow(WindowType.Window_Gm);
     }

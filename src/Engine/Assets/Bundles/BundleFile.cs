@@ -19,9 +19,12 @@ public sealed class BundleFile : IAssetFiles
     public bool Contains(string name) => entries.ContainsKey(name);
 
     /// <exception cref="IOException">The file is missing, unreadable or damaged.</exception>
-    public static BundleFile Read(string path)
+    public static BundleFile Read(string path) => Read(File.ReadAllBytes(path));
+
+    /// <exception cref="IOException">The bytes are no bundle, or a damaged one.</exception>
+    public static BundleFile Read(byte[] bytes)
     {
-        using var data = new BinaryReader(new MemoryStream(File.ReadAllBytes(path)), Encoding.UTF8);
+        using var data = new BinaryReader(new MemoryStream(bytes), Encoding.UTF8);
         try
         {
             if (data.ReadUInt32() != Mark)

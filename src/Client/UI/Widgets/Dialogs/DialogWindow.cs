@@ -2,7 +2,7 @@
 /// What the question windows have in common: they grow when they open, fill their view from a record, and fill it anew when another
 /// question comes while they are open. What a button does to its window differs from one to the next.
 /// </summary>
-public abstract class DialogWindow : UIWindow
+public abstract class DialogWindow : BoundWindow
 {
     /// <summary>The order to lift the shared blocker to; null leaves it where it is.</summary>
     protected virtual int? BlockerOrder => null;
@@ -49,8 +49,6 @@ public abstract class DialogWindow : UIWindow
     {
     }
 
-    protected void closeUI() => WindowManager.HideWindow(Id);
-
     /// <summary>Runs the action, which then also closes the window; without one the window closes itself.</summary>
     protected void RunOrClose(Action? action)
     {
@@ -65,16 +63,4 @@ public abstract class DialogWindow : UIWindow
         closeUI();
         EventHelper.Instance.Do(action);
     }
-
-    protected GameButton BindButton(string path, Action onClick)
-    {
-        var button = Bind<GameButton>(path);
-        button.onEnableClick.Add(onClick);
-        return button;
-    }
-
-    protected T Bind<T>(string path) where T : class => FindChildComponentByPath<T>(path)
-        ?? throw new InvalidOperationException($"The template of {GetType().Name} has no {typeof(T).Name} '{path}'.");
-
-    protected static string TextOf(string? key) => LanguageManager.Instance.GetLanguageText(key) ?? "";
 }

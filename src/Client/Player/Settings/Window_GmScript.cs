@@ -1,0 +1,65 @@
+using System.Globalization;
+using Orvex;
+using Orvex.Net;
+
+/// <summary>The game masters' commands. Only servers in test mode obey them; what they do arrives as any other change would.</summary>
+public class Window_GmScript : DialogWindow
+{
+    const int GiveItem = 1, FillWorldEnergy = 2, FillRaidEnergy = 3, FillTitanEnergy = 4, ClearBag = 5;
+
+    InputField InputField_Order = null!, InputField_ItemID = null!, InputField_ItemNum = null!;
+    Text Text_Time = null!;
+
+    protected override void bindingData()
+    {
+        InputField_Order = Bind<InputField>("Rect_Order/InputField_Order");
+        InputField_ItemID = Bind<InputField>("Rect_Item/InputField_ItemID");
+        InputField_ItemNum = Bind<InputField>("Rect_Item/InputField_ItemNum");
+        Text_Time = Bind<Text>("Text_Time");
+        UIEventListener.Get(Text_Time.SceneObject).onClick = static _ => OnTimeClick();
+        BindButton("GameButton_Close", closeUI);
+        BindButton("Rect_Order/GameButton_Order", onHandleGameButton_Order);
+        BindButton("Rect_Item/GameButton_Item", onHandleGameButton_Item);
+        BindButton("Rect_Energy/GameButton_WordEnergy", static () => Send(FillWorldEnergy));
+        BindButton("Rect_Energy/GameButton_RaidEnergy", static () => Send(FillRaidEnergy));
+        BindButton("Rect_Energy/GameButton_TitanEnergy", static () => Send(FillTitanEnergy));
+        BindButton("Rect_Bag/GameButton_ClearBag", static () => Send(ClearBag));
+        BindButton("Rect_Map/GameButton_MapUnlock", static () => UnlockMap(true));
+        BindButton("Rect_Map/GameButton_MapRecover", static () => UnlockMap(false));
+        BindButton("Rect_HotFix/GameButton_DeleteHotBtn", HotDownloadScript.DeletePatch);
+        var downloadScript = new HotDownloadScript(Bind<Transform>("Window_HotDownload").SceneObject);
+        BindButton("Rect_HotFix/GameButton_HotFixBtn", () => downloadScript.IsActive = true).SceneObject.SetActive(TrialPatch.IsAllowed);
+    }
+
+    protected override void OnOpen()
+    {
+        base.OnOpen();
+        RunTimer.Instance.OnUpdate += OnUpdate;
+    }
+
+    protected override void OnClose()
+    {
+        base.OnClose();
+        RunTimer.Instance.OnUpdate -= OnUpdate;
+    }
+
+    void OnUpdate() => Text_Time.Content = $"{PlayerInfoModel.Instance.ServerTime:G} ({PlayerInfoModel.Instance.CurrentTimestamp}) 点击复制时间戳";
+
+    void onHandleGameButton_Order()
+    {
+        foreach (var command in GmCommandLine.Read(InputField_Order.Text))
+            Net.Send(command, false);
+    }
+
+    void onHandleGameButton_Item()
+    {
+        if (InputField_ItemID.Text.Length > 0 && InputField_ItemNum.Text.Length > 0)
+            Send(GiveItem, InputField_ItemID.Text, InputField_ItemNum.Text);
+    }
+
+    static void OnTimeClick() => Device.Clipboard.Text = PlayerInfoModel.Instance.CurrentTimestamp.ToString(CultureInfo.InvariantCulture);
+
+    static void UnlockMap(bool isUnlocked) => SettingsStore.SetInt($"WorldMapUnlock{PlayerModel.Instance.ID}", isUnlocked ? 1 : 0);
+
+    static void Send(int command, params string[] values) => Net.Send(new CSGmCmd { operateType = command, @params = [.. values] }, false);
+}
