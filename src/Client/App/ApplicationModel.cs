@@ -77,6 +77,8 @@ public partial class ApplicationModel : Singleton<ApplicationModel>
 
     public bool IsNewbieQuestOpen() => IsTestOn("newbieQuest");
 
+    public void ClearMopubIds() => mopubDict.Clear();
+
     public void SetMopubId(int adType, string id) => mopubDict[adType] = id;
 
     public string GetMopubId(int adType) => mopubDict.GetValueOrDefault(adType, DefaultMopubId);

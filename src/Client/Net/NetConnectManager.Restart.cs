@@ -29,6 +29,13 @@ public sealed partial class NetConnectManager
     /// <summary>The server has sent the player away.</summary>
     public void KickPlayer() => ReConnectServer();
 
+    /// <summary>Whoever was sent away must not come back by himself while he still reads why.</summary>
+    public void StayAway()
+    {
+        CloseLines();
+        HideNetworkTips();
+    }
+
     /// <summary>Gives the connection up; the player may connect again from the login window.</summary>
     public void UnConnectTip()
     {
@@ -87,6 +94,8 @@ public sealed partial class NetConnectManager
     {
         (sessionId, pendingSessionId, token) = ("", "", "");
         PlayerModel.Instance.serviceUnReadMsgCount = 0;
+        BanModel.Clear();
+        AdModel.Instance.adDic.Clear();
         ItemModel.Instance.Clear();
         EditTeamNewModel.Instance.Clear();
         HomeModel.Instance.Clear();

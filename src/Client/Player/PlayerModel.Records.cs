@@ -48,6 +48,15 @@ public partial class PlayerModel
     /// <summary>Rewarded videos watched today.</summary>
     public int rewardVideoNumDay { get; set; }
 
+    /// <summary>A login only tells what its account has done; the rest must not stay from another account.</summary>
+    public void ClearRecords()
+    {
+        NormalMissionId = HardMissionId = HighestTrophies = MostPowerfulHero = HighestCombo = RaidWins = LongestRaidWinStreak = 0;
+        TitansDefeated = StrongestTitansDefeated = HighestTitanDamage = FinishingTitanStrikes = 0;
+        lastVideoAdverTime = videoAdverBoxIndex = videoAdverBoxDay = rewardVideoNumDay = 0;
+        facebookReward = finishOfflineGuide = false;
+    }
+
     public void SetNormalMissionId(int value) => NormalMissionId = value;
 
     public void SetHardMissionId(int value) => HardMissionId = value;

@@ -48,6 +48,7 @@ public partial class SCAccountHandler
     {
         var record = ((SCHumanRecordInit)message).humanRecord;
         PlayerAvatarModel.Instance.ClearAcatarInfoList();
+        PlayerModel.Instance.ClearRecords();
         UpdateRecord(record, PlayerModel.Instance);
     }
 

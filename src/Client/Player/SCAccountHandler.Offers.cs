@@ -1,3 +1,4 @@
+using System.Globalization;
 using Orvex.Net;
 
 // Adverts, invitations and what else the game offers beside the fights.
@@ -20,6 +21,7 @@ public partial class SCAccountHandler
         (MsgDef.SCWatchAdverRewardStart, static m => OnSCWatchAdverRewardStart((SCWatchAdverRewardStart)m)),
         (MsgDef.SCWatchAdverReward, static m => OnSCWatchAdverReward((SCWatchAdverReward)m)),
         (MsgDef.SCHumanAdinfoUpdate, static m => AdModel.Instance.SCHumanAdinfoUpdate((SCHumanAdinfoUpdate)m)),
+        (MsgDef.SCUseGiftCode, static m => OnSCUseGiftCode((SCUseGiftCode)m)),
     ];
 
     static void RegisterOffers()
@@ -80,7 +82,7 @@ public partial class SCAccountHandler
         if (message.errorCode == TooEarly)
             LogHub.Info("Reward Video get reward  not time yet ");
         else if (!GuideManager.Instance.IsGuide)
-            ShowVideoReward(FromType.FROM_REWARD_VIDEO, message.dropInfo);
+            ShowReward(FromType.FROM_REWARD_VIDEO, message.dropInfo);
     }
 
     static void OnSCWatchAdverReward(SCWatchAdverReward message)
@@ -91,7 +93,7 @@ public partial class SCAccountHandler
         switch ((AdType)message.adType)
         {
             case AdType.WatchTower when message.dropInfo is { food: > 0 } or { iron: > 0 }:
-                ShowVideoReward(FromType.FROM_REWARD_VIDEO_WATCH_TOWER, message.dropInfo);
+                ShowReward(FromType.FROM_REWARD_VIDEO_WATCH_TOWER, message.dropInfo);
                 break;
             case AdType.WatchTower:
                 TipManager.ShowErrorTip("collect_food_full_tips", HighToast, true);
@@ -109,7 +111,7 @@ public partial class SCAccountHandler
     static void OnSCObtainVideoAdverBoxReward(SCObtainVideoAdverBoxReward message)
     {
         if (message.errorCode == VideoGiven)
-            ShowVideoReward(FromType.FROM_REWARD_VIDEO, message.dropInfo);
+            ShowReward(FromType.FROM_REWARD_VIDEO, message.dropInfo);
         else
             LogHub.Info($"OnSCObtainVideoAdverBoxReward ======{message.errorCode}");
     }
@@ -120,8 +122,30 @@ public partial class SCAccountHandler
         TipManager.ShowRevertEnergyTip(texts.GetLanguageText(key), texts.GetLanguageText("tower_add_number_txt_001", amount) ?? "", "1", 0, false);
     }
 
-    static void ShowVideoReward(FromType from, DDropInfo? reward) => WindowManager.ShowWindow(WindowType.Window_SummonBoxGetReward,
+    static void ShowReward(FromType from, DDropInfo? reward) => WindowManager.ShowWindow(WindowType.Window_SummonBoxGetReward,
         new Window_ChapterBoxGetRewardScript.Param { FromType = from, DDropInfo = reward });
+
+    // Gift codes
+
+    /// <summary>Why a code was refused.</summary>
+    /// <param name="param">A time in milliseconds, for the reasons that name one.</param>
+    public static string GetUseGiftCodeTip(int errorCode, string? param)
+    {
+        var (texts, key) = (LanguageManager.Instance, $"use_code_gift_tip_{errorCode}");
+        if (string.IsNullOrEmpty(param))
+            return texts.GetLanguageText(key);
+        return long.TryParse(param, CultureInfo.InvariantCulture, out var time)
+            ? texts.GetLanguageText(key, TimeHelper.GetTipByTimestamp(time))
+            : $" Server Error: UseGiftCode errorCode{errorCode} param is Error!!";
+    }
+
+    static void OnSCUseGiftCode(SCUseGiftCode message)
+    {
+        if (message.errorCode == 0)
+            ShowReward(FromType.FROM_USE_CODE_GIFT, message.rewards);
+        else
+            SCCommonHandler.ShowRefusal(GetUseGiftCodeTip(message.errorCode, message.param));
+    }
 
     // Invitations
 

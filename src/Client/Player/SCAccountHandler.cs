@@ -170,6 +170,7 @@ public partial class SCAccountHandler : IMessageHandler
 
     static void ShowKicked(string title, string reason, Action goOn)
     {
+        NetConnectManager.Instance.StayAway();
         var texts = LanguageManager.Instance;
         TipManager.Dialog(
             texts.GetLanguageText(title),

@@ -21,6 +21,7 @@ public class SCCommonHandler : IMessageHandler
         MsgHandler.Reg(MsgDef.SCGameError, OnSCGameError);
         MsgHandler.Reg(MsgDef.SCPing, OnSCPing);
         MsgHandler.Reg(MsgDef.SCInitFinish, OnSCInitFinish);
+        MsgHandler.Reg(MsgDef.SCGameFunctionClosedMsg, OnSCGameFunctionClosedMsg);
         MsgHandler.Reg(MsgDef.SCGameSwitchList, OnSCGameSwitchList);
         MsgHandler.Reg(MsgDef.SCClearBossReward, OnSCClearBossReward);
         MsgHandler.Reg(MsgDef.SCHumanBuffInit, OnSCHumanBuffInit);
@@ -38,7 +39,7 @@ public class SCCommonHandler : IMessageHandler
                      MsgDef.SCInform, MsgDef.SCInformMsg, MsgDef.SCBonusInfo, MsgDef.SCKick, MsgDef.SCSystemError, MsgDef.SCSessionId, MsgDef.SCReconnectResult,
                      MsgDef.SCGameError, MsgDef.SCPing, MsgDef.SCInitFinish, MsgDef.SCGameSwitchList, MsgDef.SCClearBossReward,
                      MsgDef.SCHumanBuffInit, MsgDef.SCHumanBuffUpdate, MsgDef.SCHandshake, MsgDef.SCAbTestInit, MsgDef.SCMopubAdInit,
-                     MsgDef.SCShowZephSdkButton,
+                     MsgDef.SCShowZephSdkButton, MsgDef.SCGameFunctionClosedMsg,
                  ])
             MsgHandler.UnReg(id);
     }
@@ -72,6 +73,28 @@ public class SCCommonHandler : IMessageHandler
         IsSCInit = true;
         EventHelper.Instance.Do(OnConnectSucceed);
         DataCollectionManager.Instance.LoadDataCollection(30, "");
+    }
+
+    /// <summary>A request went to a feature that the operators have closed. Whoever is in the mine war can't stay there.</summary>
+    public void OnSCGameFunctionClosedMsg(object message) => ShowRefusal(
+        LanguageManager.Instance.GetLanguageText("Function_close_text_tips"),
+        WindowManager.IsOpen(WindowType.Window_MineList) ? LeaveForHome : null);
+
+    /// <summary>Tells the player why the server has said no.</summary>
+    /// <param name="goOn">Takes the place of closing the dialog.</param>
+    public static void ShowRefusal(string reason, Action? goOn = null) => WindowManager.ShowWindow(WindowType.Window_TwiceNotarize, new Window_TwiceNotarizeScript.Param
+    {
+        TitleID = LanguageManager.Instance.GetLanguageText("Function_close_title"),
+        InfoID = reason,
+        OKID = "UI_Window_HeroLevelUpResult_04",
+        OK = goOn,
+        OpenType = OpenTwiceNotarizeType.OneOK,
+    });
+
+    static void LeaveForHome()
+    {
+        WindowManager.HideWindow(WindowType.Window_TwiceNotarize);
+        JumpManager.Instance.EnterHomeScreen(isMask: false, isHideAllWindow: true);
     }
 
     public void OnSCGameSwitchList(object message)
@@ -127,10 +150,11 @@ public class SCCommonHandler : IMessageHandler
     /// <summary>An advert unit that this version is too old for stays empty.</summary>
     public void OnSCMopubAdInit(object message)
     {
+        ApplicationModel.Instance.ClearMopubIds();
         foreach (var advert in ((SCMopubAdInit)message).ads)
         {
             var supported = string.IsNullOrEmpty(advert.version)
-                || Version.Parse(GlobalConstants.ClientVersion) >= Version.Parse(advert.version);
+                || CommonUtil.GetClientVersion(GlobalConstants.ClientVersion) >= CommonUtil.GetClientVersion(advert.version);
             ApplicationModel.Instance.SetMopubId(advert.sn, supported ? advert.id : "");
         }
     }

@@ -28,6 +28,8 @@ public class Window_RateScript : DialogWindow
         AssetManager.Instance.LoadOneAssetItemAsyncWithPathAndExt<SceneObject>(Guide, ".prefab", ShowGuide);
     }
 
+    public override void OnBack() => Answer(NoAnswer);
+
     protected override void OnClose()
     {
         base.OnClose();

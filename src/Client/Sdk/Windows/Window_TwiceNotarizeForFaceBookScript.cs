@@ -26,18 +26,16 @@ public class Window_TwiceNotarizeForFaceBookScript : DialogWindow
     protected override void OnOpen()
     {
         base.OnOpen();
-        NotificationManager.Instance.Add(ApplicationCMD.SDK_BIND_USER_SUCCESS, Redraw);
+        NotificationManager.Instance.Add(ApplicationCMD.SDK_BIND_USER_SUCCESS, initUI);
         NotificationManager.Instance.Add(ApplicationCMD.SDK_GETFACEBOOK_AWARD, closeUI);
     }
 
     protected override void OnClose()
     {
         base.OnClose();
-        NotificationManager.Instance.Remove(ApplicationCMD.SDK_BIND_USER_SUCCESS, Redraw);
+        NotificationManager.Instance.Remove(ApplicationCMD.SDK_BIND_USER_SUCCESS, initUI);
         NotificationManager.Instance.Remove(ApplicationCMD.SDK_GETFACEBOOK_AWARD, closeUI);
     }
-
-    void Redraw(object? tag) => initUI();
 
     void Close()
     {

@@ -1,0 +1,48 @@
+// What the game tells of itself. Testers tap the version to begin the test mode, and the account to end it.
+public partial class Window_GameSettingScript
+{
+    const int TapsToTestMode = 7, TermsPage = 101, PrivacyPage = 201;
+
+    Text Text_Account = null!, Text_Version = null!, aboutText = null!;
+    SceneObject GameButton_Survey = null!;
+    int clickVersionTimes;
+
+    void BindAbout()
+    {
+        Text_Account = Bind<Text>("Rect_About/Text_Account");
+        Text_Version = Bind<Text>("Rect_About/Text_Version");
+        aboutText = Bind<Text>("Rect_About/aboutText");
+        BindButton("Rect_About/GameButton_Terms", static () => openWebPage(TermsPage));
+        BindButton("Rect_About/GameButton_Privacy", static () => openWebPage(PrivacyPage));
+        BindButton("Rect_About/Version_Btn", onHandleVersion);
+        BindButton("Rect_About/Account_Btn", () => SetTestMode(false));
+        GameButton_Survey = BindButton("Rect_About/GameButton_Survey", static () => GuideManager.Instance.ShowQuestionDialog()).SceneObject;
+    }
+
+    void ShowAbout()
+    {
+        aboutText.Content = string.Join("<br>", TextOf("game_about_desc_002"), TextOf("game_about_desc_003"), TextOf("game_about_desc_004"));
+        Text_Account.Content = TextOf("game_about_account_001", Player.PlayerShrotId);
+        Text_Version.Content = TextOf("game_about_version_001", GlobalConstants.ClientVersion);
+        GameButton_Survey.SetActive(GameConfigManager.Instance.TestPattern);
+    }
+
+    void onHandleVersion()
+    {
+        if (++clickVersionTimes >= TapsToTestMode)
+            SetTestMode(true);
+    }
+
+    void SetTestMode(bool isOn)
+    {
+        clickVersionTimes = 0;
+        Log.ShowLog = GameConfigManager.Instance.TestPattern = isOn;
+        ShowAbout();
+    }
+
+    static void openWebPage(int sn)
+    {
+        if (ConfGameSupport.Get(sn) is not { } page || !Device.OpenAddress(page.link))
+            TipManager.ShowErrorTip("service_no_browser", isKey: true);
+    }
+}

@@ -1,0 +1,38 @@
+// The ways to get help, and gifts.
+public partial class Window_GameSettingScript
+{
+    SceneObject GameButton_GiftCode = null!, Rect_RecentActivity = null!, topNew = null!, supportNew = null!;
+
+    void BindSupport()
+    {
+        BindButton("Rect_Support/GameButton_Support", static () => SDKManager.Instance?.ShowConversation());
+        BindButton("Rect_Support/GameButton_Faq", static () => SDKManager.Instance?.ShowAllFaqs());
+        BindButton("Rect_Support/GameButton_Announcements", static () => SDKManager.Instance?.ShowCSFaqSection());
+        BindWindow("Rect_Support/Rect_RecentActivity/GameButton_RecentActivity", WindowType.Window_RecentActivity);
+        GameButton_GiftCode = BindWindow("Rect_Support/GameButton_GiftCode", WindowType.Window_GiftCode).SceneObject;
+        Rect_RecentActivity = Bind<Transform>("Rect_Support/Rect_RecentActivity").SceneObject;
+        topNew = Bind<Transform>("Rect_Top/Toggle_Group/Viewport/Content/Toggle_Support/new").SceneObject;
+        supportNew = Bind<Transform>("Rect_Support/GameButton_Support/new").SceneObject;
+    }
+
+    void ShowSupport()
+    {
+        ShowUnread();
+        Rect_RecentActivity.SetActive(ApplicationModel.Instance.GetSwitch("reward_record_special_control") != "1");
+    }
+
+    void ShowUnread()
+    {
+        var hasUnread = Player.serviceUnReadMsgCount >= 1;
+        topNew.SetActive(hasUnread);
+        supportNew.SetActive(hasUnread);
+    }
+
+    void GetUnReadMsgCount(object? count)
+    {
+        Player.serviceUnReadMsgCount = count as int? ?? 0;
+        ShowUnread();
+    }
+
+    void RefreshUseCodeBtn() => GameButton_GiftCode.SetActive(ApplicationModel.Instance.UseCodeGiftSwitch);
+}

@@ -1,0 +1,26 @@
+using Orvex.Net;
+
+/// <summary>Takes a gift code to the server. It stays open: the gift takes its place, a refusal lies over it.</summary>
+public class Window_UseCodeGift : DialogWindow
+{
+    InputField _inputField_CDKey = null!;
+    GameButton _gameButton_Confirm = null!;
+
+    protected override void bindingData()
+    {
+        BindButton("GameButton_Close", closeUI);
+        _gameButton_Confirm = BindButton("GameButton_Confirm", OnConfirmClick);
+        _inputField_CDKey = Bind<InputField>("Input_Field_CDKey");
+        _inputField_CDKey.OnSubmit.Add(_ => _gameButton_Confirm.ExecuteClickEvent());
+        Bind<ValidateInput>("Input_Field_CDKey").OnCharactersLeft = (used, _) => _gameButton_Confirm.SetButtonEnable(used > 0);
+    }
+
+    protected override void initUI()
+    {
+        _inputField_CDKey.Text = "";
+        _inputField_CDKey.Focus();
+        _gameButton_Confirm.SetButtonEnable(false);
+    }
+
+    void OnConfirmClick() => Net.Send(new CSUseGiftCode { giftcode = _inputField_CDKey.Text.Trim() }, true);
+}
