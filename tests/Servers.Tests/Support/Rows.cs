@@ -67,6 +67,8 @@ internal static class Rows
         Add<ConfTask>(1, row => (row.taskGroup, row.taskConditon, row.taskPara1, row.dropID) = (1, 2, 10101, 1));
         Add<ConfTask>(2, row => (row.taskGroup, row.taskGroupSort, row.taskConditon, row.targetNum) = (1, 1, 4, 2));
 
+        TowerRows.Add();
+        MineRows.Add();
         AddBuilding(1, plot: 0, hours: 0, store: 0);
         AddBuilding(2, plot: 2, hours: 0, store: 10);
         AddBuilding(3, plot: 2, hours: 0, store: 1000);

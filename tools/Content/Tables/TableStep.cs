@@ -24,6 +24,8 @@ public sealed class TableStep : IContentStep
         new WorkshopRecipes(),
         new TalentTrees(),
         new SummonOdds(),
+        new TowerFloors(),
+        new MineLevels(),
     ];
 
     public string Name => "tables";

@@ -20,6 +20,7 @@ internal sealed class AdvertState
 internal sealed class Adverts : Domain
 {
     public const int TarotKey = 5;
+    public const int MineEnergy = 6;
 
     const int Tower = 0;
     const int Watchtower = 1;
@@ -40,9 +41,9 @@ internal sealed class Adverts : Domain
 
     public override void Enter(Player player) => player.Send(new SCHumanAdinfoUpdate { adinfo = Used(player) });
 
-    static int Announce(Player player, int kind)
+    /// <summary>Whether the player may watch another one of that kind today.</summary>
+    public static bool IsOffered(Player player, int kind)
     {
-        var state = Today(player);
         var limit = kind switch
         {
             Tower => player.Get<History>().Record.rewardVideoDailyLimit,
@@ -51,7 +52,13 @@ internal sealed class Adverts : Domain
             OutOfEnergy => Constants.Number("AD_REWARD_ENERGY_DAILYLIMIT", 3),
             _ => 10,
         };
-        if ((state.Today.Find(tally => tally.Key == kind)?.Count ?? 0) >= limit || kind == TarotKey && !Tarot.OffersAdvert(player))
+        return (Today(player).Today.Find(tally => tally.Key == kind)?.Count ?? 0) < limit && (kind != TarotKey || Tarot.OffersAdvert(player));
+    }
+
+    static int Announce(Player player, int kind)
+    {
+        var state = Today(player);
+        if (!IsOffered(player, kind))
             return Refused;
         if (!state.Announced.Contains(kind))
             state.Announced.Add(kind);
@@ -59,7 +66,7 @@ internal sealed class Adverts : Domain
     }
 
     /// <summary>Whether the advert was announced and has not been paid yet.</summary>
-    static bool Take(Player player, int kind)
+    public static bool Take(Player player, int kind)
     {
         var state = Today(player);
         if (!state.Announced.Remove(kind))

@@ -5,8 +5,6 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>The energies that battles cost. They come back one by one, up to their caps.</summary>
 sealed class Energies : Domain
 {
-    const int TowerCap = 5;
-
     public override void Create(Player player)
     {
         foreach (var energy in All(player.Human))
@@ -31,7 +29,8 @@ sealed class Energies : Domain
     public static bool IsFull(Player player, string name) =>
         All(player.Human).Find(candidate => candidate.Name == name) is { } energy && energy.Get() >= energy.Cap;
 
-    static void Recover(Energy energy, long now)
+    /// <summary>Adds what has come back by now; the table of recoveries knows the energy by its name.</summary>
+    public static void Recover(Energy energy, long now)
     {
         var row = ConfEnergyRecovery.Get(energy.Name);
         var step = Math.Max(1, row?.recoverySpeed ?? 600) * 1000L;
@@ -59,9 +58,9 @@ sealed class Energies : Domain
             () => human.raidEnergy, value => human.raidEnergy = value, () => human.addRaidEnergyTime, time => human.addRaidEnergyTime = time),
         new("BossEnergy", Constants.Number("INIT_TOKEN_ALLIANCE_BOSS_PRE", 3),
             () => human.bossEnergy, value => human.bossEnergy = value, () => human.addBossEnergyTime, time => human.addBossEnergyTime = time),
-        new("BabylonTower", TowerCap,
+        new("BabylonTower", Constants.Number("TOWER_ENERGY_MAX_NUM", 10),
             () => human.babelEnergy, value => human.babelEnergy = value, () => human.addBabelEnergyTime, time => human.addBabelEnergyTime = time),
     ];
 
-    sealed record Energy(string Name, int Cap, Func<int> Get, Action<int> Set, Func<long> GetNext, Action<long> SetNext);
+    public sealed record Energy(string Name, int Cap, Func<int> Get, Action<int> Set, Func<long> GetNext, Action<long> SetNext);
 }

@@ -66,6 +66,26 @@ internal sealed class Profile : Domain
         return name.Length >= length[0] && Width(name) <= length[1] && WordFilter.Allows(name);
     }
 
+    /// <summary>A player or a pacemaker as others see him; null when there is none of that id.</summary>
+    public static DPlayerInfo? Describe(World world, long id, int team = 0)
+    {
+        if (!world.Exists(id))
+            return Pacemakers.Show(id);
+        var other = world.Player(id);
+        var human = other.Human;
+        return new DPlayerInfo
+        {
+            id = id,
+            name = human.name,
+            level = human.level,
+            medal = human.medal,
+            imageId = human.imageId,
+            avatarInfo = human.avatarInfo,
+            heros = Teams.Show(other, Teams.IsForRace(team) ? team : human.defendTeamId),
+            lastActiveTime = other.Session == null ? human.lastLogoutDate : world.Now,
+        };
+    }
+
     private static void Rename(Player player, CSChangeName request)
     {
         var human = player.Human;
@@ -120,30 +140,7 @@ internal sealed class Profile : Domain
         player.Send(new SCSaveClientSet { result = isAllowed });
     }
 
-    private static void Show(Player player, long id, int team = 0)
-    {
-        if (!player.World.Exists(id))
-        {
-            player.Send(new SCGetPlayerInfo { result = Pacemakers.Show(id) });
-            return;
-        }
-        var other = player.World.Player(id);
-        var human = other.Human;
-        player.Send(new SCGetPlayerInfo
-        {
-            result = new DPlayerInfo
-            {
-                id = id,
-                name = human.name,
-                level = human.level,
-                medal = human.medal,
-                imageId = human.imageId,
-                avatarInfo = human.avatarInfo,
-                heros = Teams.Show(other, Teams.IsForRace(team) ? team : human.defendTeamId),
-                lastActiveTime = other.Session == null ? human.lastLogoutDate : player.World.Now,
-            },
-        });
-    }
+    private static void Show(Player player, long id, int team = 0) => player.Send(new SCGetPlayerInfo { result = Describe(player.World, id, team) });
 
     /// <summary>What the name field of the game counts: one for a plain character, two for any other.</summary>
     private static int Width(string name) => name.Sum(c => c < 128 && c != '?' ? 1 : 2);

@@ -32,6 +32,7 @@ sealed class EventCalendar : Domain
         var shown = EventSchedule.Shown(player.World.Now);
         told.AddOrUpdate(player, shown);
         player.Send(new SCActivityBarrierInit { infos = shown.ConvertAll(round => Describe(player, round)) });
+        shown.ForEach(round => Introduce(player, round));
     }
 
     public override void Tick(Player player)
@@ -42,9 +43,14 @@ sealed class EventCalendar : Domain
         foreach (var round in known.Except(shown))
             player.Send(new SCActivityBarrierDel { activitySN = round.Id });
         foreach (var round in shown.Except(known))
+        {
             player.Send(new SCActivityBarrierAdd { barrierInfos = Describe(player, round) });
+            Introduce(player, round);
+        }
         told.AddOrUpdate(player, shown);
     }
+
+    void Introduce(Player player, EventRound round) => Array.ForEach(modes, mode => mode.Introduce(player, round));
 
     DActivityBarrierInfo Describe(Player player, EventRound round)
     {

@@ -17,12 +17,18 @@ abstract class EventMode : BattleMode
     {
     }
 
+    /// <summary>Sends what else a client must know of an event that it has just been told of, if the event is one of the mode's own.</summary>
+    public virtual void Introduce(Player player, EventRound round)
+    {
+    }
+
     /// <summary>Begins a battle on the level and answers with it, unless the player lacks the energy or his team breaks the level's rules.</summary>
     protected static T Begin<T>(Player player, BattleType type, ConfActiveInfo level, int team, int eventId)
         where T : IEventStart, new()
     {
         var line = Teams.Line(player, team);
-        if (player.Human.pveEnergy < level.energy || !TeamRules.Admit(level, team, line))
+        var energy = type == BattleType.Tower ? player.Human.babelEnergy : player.Human.pveEnergy;
+        if (energy < level.energy || !TeamRules.Admit(level, team, line))
             return new() { result = false, errorCode = NotAllowed };
         var battle = Battles.Begin(player, type, level.sn, level.dropID, level.energy, eventId);
         player.Get<EventBook>().Fighters = line.battleHero.ConvertAll(fighter => fighter.id);

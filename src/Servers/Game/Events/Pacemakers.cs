@@ -10,6 +10,8 @@ static class Pacemakers
     /// <summary>What the best and the worst of them reach, in percent of what the enemies are worth; a flawless player has 200.</summary>
     const int BestPace = 165, WorstPace = 40;
 
+    public static IEnumerable<long> Ids(int difficulty) => Enumerable.Range(difficulty * IdsPerDifficulty, ConfDefaultName.array.Count).Select(id => (long)-id);
+
     /// <summary>They get better from day to day, and each race has another favourite.</summary>
     public static IEnumerable<RaceEntry> Of(EventRound race, int difficulty, long now)
     {
@@ -19,12 +21,12 @@ static class Pacemakers
         var (count, days) = (ConfDefaultName.array.Count, (race.End - race.Start) / Time.Day);
         var day = Math.Min(days, 1 + (now - race.Start) / Time.Day);
         var draw = new Random((int)(race.Start / Time.Day) + difficulty);
-        var runners = Enumerable.Range(0, count).ToArray();
+        var runners = Ids(difficulty).ToArray();
         draw.Shuffle(runners);
         for (var place = 0; place < count; place++)
         {
             var final = worth * (BestPace - (BestPace - WorstPace) * (place + draw.NextDouble()) / count) / 100;
-            yield return new RaceEntry(-(difficulty * IdsPerDifficulty + runners[place]), difficulty, (int)(final * (days + day) / (2 * days)));
+            yield return new RaceEntry(runners[place], difficulty, (int)(final * (days + day) / (2 * days)));
         }
     }
 

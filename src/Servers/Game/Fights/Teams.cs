@@ -7,7 +7,7 @@ sealed class Teams : Domain
     const int NormalTeams = 5;
     const int Slots = 5;
     const int LongestName = 30;
-    static readonly int[] ModeTeams = [101, 102, 103, 201, 202, 301, 302, 303, 304, 305, 401, 501, 502, 601];
+    static readonly int[] ModeTeams = [101, 102, 103, 201, 202, 301, 302, 303, 401, 501, 502, 601];
 
     public Teams() => On<CSSaveTeam>(Save);
 
@@ -23,7 +23,7 @@ sealed class Teams : Domain
     public override void Enter(Player player)
     {
         var book = player.Get<TeamBook>();
-        player.Send(new SCTeamUpdate { teams = book.Teams, buyTeams = book.Bought });
+        player.Send(new SCTeamUpdate { teams = book.Teams, buyTeams = book.Bought, mineTeams = player.Get<MineCrews>().TeamIds });
         player.Send(new SCLastbattleTeam { lastStageBattleTeam = FirstTeam, lastPvpBattleTeam = FirstTeam, lastBossBattleTeam = FirstTeam });
     }
 
@@ -86,7 +86,7 @@ sealed class Teams : Domain
     static void Save(Player player, CSSaveTeam request)
     {
         var book = player.Get<TeamBook>();
-        var isAllowed = request.teams.TrueForAll(team => IsSound(player, team));
+        var isAllowed = request.teams.TrueForAll(team => IsSound(player, team)) && MineCrews.Allow(player, request.teams);
         if (isAllowed)
         {
             foreach (var team in request.teams)

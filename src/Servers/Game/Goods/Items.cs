@@ -44,7 +44,7 @@ sealed class Items : Domain
             case 5:
                 return Energise(player, "BossEnergy");
             case 19:
-                return Energise(player, "BabylonTower");
+                return Energise(player, "BabylonTower", amount: 1);
             case 8:
                 return Open(player, item, Resource.Food, (long)item.addNum * count);
             case 9:
@@ -63,11 +63,11 @@ sealed class Items : Domain
         }
     }
 
-    static bool Energise(Player player, string energy)
+    static bool Energise(Player player, string energy, int amount = int.MaxValue)
     {
         if (Energies.IsFull(player, energy))
             return false;
-        Energies.Fill(player, energy);
+        Energies.Fill(player, energy, amount);
         return true;
     }
 

@@ -6,7 +6,7 @@ public sealed class WorkshopRecipes : IFormula
     const int Food = 2;
     const int Iron = 3;
     const int Recruits = 4;
-    const int Ore = 5;
+    const int Ore = 6;
 
     public void Fill(TableSet tables)
     {

@@ -1,0 +1,114 @@
+using Kettlehelm.Servers.Tables;
+using ProtoBuf;
+
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>A player's teams of the mine war: their energy, and what they dig.</summary>
+[ProtoContract]
+sealed class MineCrews : RecordBag<DMineTeamInfo>
+{
+    public const int FirstTeam = 301;
+
+    /// <summary>The game has room for no more.</summary>
+    const int MostTeams = 3;
+    const int Working = 1;
+
+    [ProtoMember(1)]
+    public override List<DMineTeamInfo> Records { get; } = [];
+
+    public static int MostEnergy => Constants.Number("MINEWAR_ENERGY_MAX_COUNT", 10);
+
+    public List<int> TeamIds => Records.ConvertAll(crew => crew.teamId);
+
+    public DMineTeamInfo? In(long mine) => Records.Find(crew => crew.status == Working && crew.mineId == mine);
+
+    /// <summary>Gives the player as many teams as his furnace allows.</summary>
+    public static void Open(Player player, int teams)
+    {
+        var crews = player.Get<MineCrews>().Records;
+        if (crews.Count >= Math.Min(teams, MostTeams))
+            return;
+        while (crews.Count < Math.Min(teams, MostTeams))
+            crews.Add(new DMineTeamInfo { teamId = FirstTeam + crews.Count, energy = MostEnergy });
+        player.Send(new SCTeamUpdate { mineTeams = player.Get<MineCrews>().TeamIds });
+    }
+
+    /// <summary>Lets the time pass that has passed: teams rest, dig, and come home when their shift is over.</summary>
+    public static MineCrews Of(Player player)
+    {
+        var (crews, now) = (player.Get<MineCrews>(), player.World.Now);
+        foreach (var crew in crews.Records)
+        {
+            Energies.Recover(new("MineEnergy", MostEnergy, () => crew.energy, value => crew.energy = value, () => crew.nextTime, time => crew.nextTime = time), now);
+            if (crew.status == Working && crew.endTime <= now)
+                ComeHome(player, crew);
+            else if (crew.status == Working && crew.speed != Speed(crew, now))
+                (crew.speed, crew.storeNum, crew.storeNumTime) = (Speed(crew, now), Dug(crew, now), now);
+        }
+        return crews;
+    }
+
+    /// <summary>Sends a team into a mine for one shift. It leaves the one it was in.</summary>
+    public static void MoveIn(Player player, DMineTeamInfo crew, Mine mine)
+    {
+        var (field, now) = (MineField.Of(player.World), player.World.Now);
+        if (crew.status == Working)
+            CallBack(player, crew);
+        (crew.status, crew.mineId, crew.mineSn) = (Working, mine.Id, mine.Kind.sn);
+        (crew.startTime, crew.endTime) = (now, now + Constants.Number("MINEWAR_SHIFT_TIME", 14_400) * Time.Second);
+        (crew.speed, crew.storeNum, crew.storeNumTime) = (Speed(crew, now), 0, now);
+        field.Hand(mine.Id, new MineClaim
+        {
+            Mine = mine.Id,
+            Player = player.Id,
+            Team = crew.teamId,
+            Start = now,
+            End = crew.endTime,
+            Name = player.Human.name,
+            Power = Teams.Show(player, crew.teamId).Sum(guard => HeroPower.Of(guard.hero)),
+        });
+    }
+
+    public static void CallBack(Player player, DMineTeamInfo crew)
+    {
+        MineField.Of(player.World).Hand(crew.mineId, null);
+        ComeHome(player, crew);
+    }
+
+    /// <summary>The team gives its player what it has dug, but for what was taken from it.</summary>
+    public static void ComeHome(Player player, DMineTeamInfo crew, int lost = 0)
+    {
+        Mines.Gain(player, new DDropInfo { mine = Dug(crew, player.World.Now) - lost });
+        (crew.status, crew.mineId, crew.mineSn, crew.speed, crew.storeNum) = (0, 0, 0, 0, 0);
+        (crew.startTime, crew.endTime, crew.storeNumTime) = (0, 0, 0);
+    }
+
+    public static int Dug(DMineTeamInfo crew, long now)
+    {
+        var end = Math.Clamp(now, crew.startTime, crew.endTime);
+        var time = end - crew.startTime + MineActivity.Bonus * MineActivity.TimeRun(crew.startTime, end);
+        return (int)(time * OrePerMinute(crew) / Time.Minute);
+    }
+
+    /// <summary>Whether teams may be saved like this: those in a mine stay as they are, and no hero stands in two teams of the mine war.</summary>
+    public static bool Allow(Player player, List<DTeam> changed)
+    {
+        var crews = player.Get<MineCrews>().Records;
+        var heroes = crews
+            .SelectMany(crew => (changed.FindLast(team => team.teamType == crew.teamId) ?? player.Get<TeamBook>().Find(crew.teamId))?.items ?? [])
+            .Select(slot => slot.heroId)
+            .ToList();
+        return heroes.Distinct().Count() == heroes.Count && changed
+            .Where(team => team.teamType / 100 == FirstTeam / 100)
+            .All(team => crews.Exists(crew => crew.teamId == team.teamType && crew.status != Working));
+    }
+
+    protected override int KeyOf(DMineTeamInfo crew) => crew.teamId;
+
+    protected override msg_base News(List<DMineTeamInfo> added, List<DMineTeamInfo> changed, List<int> removed) =>
+        new SCMineUpdate { warInfoAdd = added, warInfoMod = changed };
+
+    static int OrePerMinute(DMineTeamInfo crew) => ConfMineTemplate.Get(crew.mineSn)?.producePerMin ?? 0;
+
+    static double Speed(DMineTeamInfo crew, long now) => OrePerMinute(crew) * (MineActivity.RunningAt(now) == null ? 1 : 1 + MineActivity.Bonus);
+}

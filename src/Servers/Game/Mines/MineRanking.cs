@@ -1,0 +1,56 @@
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>Who has got the most ore out of the mines this week.</summary>
+sealed class MineRanking : Domain
+{
+    const int Shown = 100;
+
+    /// <summary>What the slowest pacemaker digs in an hour; each of the others digs so much more than the one before.</summary>
+    const int Pace = 5;
+
+    public MineRanking() => On<CSMineRanking>((player, _) => List(player));
+
+    /// <summary>The window shows his own ore as it was told before it opened.</summary>
+    public override void Enter(Player player)
+    {
+        if (player.Get<MineState>().OpenLevel > 0)
+            TellOwn(player);
+    }
+
+    public static void Count(Player player, int ore)
+    {
+        if (ore <= 0)
+            return;
+        var dug = MineBoard.Of(player.World).Ore;
+        dug[player.Id] = dug.GetValueOrDefault(player.Id) + ore;
+        TellOwn(player);
+    }
+
+    static void TellOwn(Player player) => player.Send(new SCMyMineRankingCollect { collectAmount = MineBoard.Of(player.World).Ore.GetValueOrDefault(player.Id) });
+
+    static void List(Player player)
+    {
+        var (world, week) = (player.World, Season.At(player.World.Now, Time.Week));
+        var hours = 1 + (int)((world.Now - week.Start) / Time.Hour);
+        var ranking = MineBoard.Of(world).Ore.Select(dug => (Id: dug.Key, Ore: dug.Value))
+            .Concat(Pacemakers.Ids(difficulty: 1).Select((id, i) => (Id: id, Ore: (i + 1) * Pace * hours)))
+            .OrderByDescending(line => line.Ore)
+            .ToList();
+        TellOwn(player);
+        player.Send(new SCMineRanking
+        {
+            myrank = ranking.FindIndex(line => line.Id == player.Id) + 1,
+            rankings = [.. ranking.Take(Shown).Select((line, i) => Describe(world, line.Id, line.Ore, i + 1))],
+            nextRefreshTime = week.End,
+        });
+    }
+
+    static DRankingInfo Describe(World world, long id, int ore, int rank)
+    {
+        var who = Profile.Describe(world, id) ?? new();
+        var line = new DRankingInfo { id = id, name = who.name, level = who.level, icon = who.imageId, medal = who.medal, avatarInfo = who.avatarInfo, score = ore, ranking = rank };
+        if (id > 0 && Alliances.Of(world.Player(id)) is { } alliance)
+            (line.leagueId, line.leagueName) = (alliance.Id, alliance.Record.Settings.name);
+        return line;
+    }
+}

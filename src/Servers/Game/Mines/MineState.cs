@@ -1,0 +1,25 @@
+using ProtoBuf;
+
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>How far the mine war is open to a player, his cart, and how he likes his list.</summary>
+[ProtoContract]
+sealed class MineState
+{
+    /// <summary>The highest level of mines that his furnace opens; 0 without one.</summary>
+    [ProtoMember(1)]
+    public int OpenLevel { get; set; }
+
+    [ProtoMember(2, IsRequired = true)]
+    public DMineCarInfo Cart { get; set; } = new();
+
+    /// <summary>The activity as his client was told of it.</summary>
+    [ProtoMember(3)]
+    public DMineActivity? Activity { get; set; }
+
+    [ProtoMember(4)]
+    public int ChosenLevel { get; set; }
+
+    [ProtoMember(5)]
+    public bool SortsByTime { get; set; }
+}

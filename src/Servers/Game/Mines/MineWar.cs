@@ -1,0 +1,176 @@
+using Kettlehelm.Servers.Tables;
+
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>The battles of the mine war: attacks on mines, and revenge for one that was lost.</summary>
+sealed class MineWar : BattleMode
+{
+    public const int Attack = 1;
+    const int Revenge = 2;
+
+    /// <summary>How much longer than the longest battle a mine stays locked.</summary>
+    const int LoadingSeconds = 60;
+
+    public MineWar()
+    {
+        On<CSMineMatch>((player, request) => player.Send(request.pvpBattleType == Revenge ? MatchRevenge(player, request.targetId) : MatchAttack(player, request.targetId)));
+        On<CSMineBattle>((player, request) => player.Send(request.pvpBattleType == Revenge ? StartRevenge(player, request) : StartAttack(player, request)));
+    }
+
+    public override BattleType[] Types => [BattleType.MineWar];
+
+    /// <summary>An attack costs its team's energy, a revenge the one chance of it.</summary>
+    public override void Pay(Player player, BattleState battle)
+    {
+        var fight = player.Get<MineFight>();
+        if (fight.Kind == Attack)
+            MineCrews.Of(player).Find(fight.Team)!.energy -= battle.Energy;
+        else if (player.Get<MineLog>().Entry(fight.Parameter) is { } entry)
+            entry.revengeAmount = 0;
+    }
+
+    public override void Settle(Player player, BattleState battle, DBattleResult result, SCBattleResult answer)
+    {
+        var fight = player.Get<MineFight>();
+        (answer.pvpBattleType, answer.pvpBattleParam, answer.targetId) = (fight.Kind, fight.Parameter, fight.Rival.id);
+        if (fight.Kind == Attack && Mine.Of(fight.Parameter) is { } mine)
+        {
+            battle.Reward!.mine += EndAttack(player, fight, mine, result.isWin);
+            answer.canWatchVideo = !result.isWin && Adverts.IsOffered(player, Adverts.MineEnergy);
+        }
+        if (!result.isWin)
+            return;
+        answer.dropInfo = battle.Reward;
+        Mines.Gain(player, battle.Reward!);
+    }
+
+    static SCMineMatch MatchAttack(Player player, long id)
+    {
+        if (MineField.Of(player.World).Find(id) is not { } mine)
+            return new() { errorCode = (int)MineError.Gone };
+        if (Hindrance(player, mine) is not MineError.None and var error)
+            return new() { errorCode = (int)Refuse(player, mine, error) };
+        var loot = CrewIn(player.World, mine) is var (_, crew) ? Loot(player.World, mine, crew) : 0;
+        return new() { result = true, opponentInfo = MineRivals.In(player.World, mine), rewards = Preview(mine.Kind.attackWinDropId1, loot) };
+    }
+
+    static SCMineMatch MatchRevenge(Player player, long id) => player.Get<MineLog>().Entry(id) is { revengeAmount: > 0 } entry
+        ? new() { result = true, opponentInfo = MineRivals.Of(player.World, entry), rewards = Preview(drop: 0, LostIn(entry)) }
+        : new() { errorCode = (int)MineError.Gone };
+
+    static SCMineBattle StartAttack(Player player, CSMineBattle request)
+    {
+        var (world, field) = (player.World, MineField.Of(player.World));
+        if (field.Find(request.battleParam) is not { } mine)
+            return new() { errorCode = (int)MineError.Gone };
+        var rival = MineRivals.In(world, mine);
+        var error = Hindrance(player, mine) is not MineError.None and var hindrance ? hindrance
+            : rival.id != request.targetId ? MineError.DefenderChanged
+            : MineCrews.Of(player).Find(request.teamId) is not { energy: > 0 } ? MineError.NotAllowed
+            : MineError.None;
+        if (error != MineError.None)
+            return new() { errorCode = (int)Refuse(player, mine, error) };
+
+        var answer = Begin(player, Attack, request, rival, Rewards.Roll(mine.Kind.attackWinDropId1));
+        var seconds = Constants.Number("MINEWAR_BATTLE_TIME", 180) + Constants.Number("MINEWAR_BATTLE_COUNT_DOWN", 120) + LoadingSeconds;
+        if (answer.result)
+            field.Lock(mine, player, world.Now + seconds * Time.Second);
+        return answer;
+    }
+
+    static SCMineBattle StartRevenge(Player player, CSMineBattle request) => player.Get<MineLog>().Entry(request.battleParam) is { revengeAmount: > 0 } entry
+        ? Begin(player, Revenge, request, MineRivals.Of(player.World, entry)!, new DDropInfo { mine = LostIn(entry) })
+        : new() { errorCode = (int)MineError.Gone };
+
+    static SCMineBattle Begin(Player player, int kind, CSMineBattle request, DMineMatchInfo rival, DDropInfo reward)
+    {
+        var line = Teams.Line(player, request.teamId);
+        if (line.battleHero.Count == 0)
+            return new() { errorCode = (int)MineError.EmptyTeam };
+        var fight = player.Get<MineFight>();
+        (fight.Kind, fight.Parameter, fight.Team, fight.Rival) = (kind, request.battleParam, request.teamId, rival);
+        var battle = Battles.Begin(player, BattleType.MineWar, level: 0, drop: 0, energy: 1);
+        battle.Reward = reward;
+        return new()
+        {
+            result = true,
+            battleToken = battle.Token,
+            teamId = request.teamId,
+            seed = Battles.NewSeed(),
+            skillId = MineActivity.RunningAt(player.World.Now)?.Row.skillSn ?? 0,
+            battleTeam = line,
+            enermyHeros = rival.heros,
+        };
+    }
+
+    /// <summary>What keeps a player from attacking a mine, whatever his team.</summary>
+    static MineError Hindrance(Player player, Mine mine)
+    {
+        var field = MineField.Of(player.World);
+        var holder = field.HolderOf(mine);
+        return mine.Kind.level > player.Get<MineState>().OpenLevel || MineActivity.RunningAt(player.World.Now) is { IsTruce: true } ? MineError.NotAllowed
+            : field.IsLockedFor(player, mine) ? MineError.Locked
+            : holder?.Player == player.Id ? MineError.OwnMine
+            : holder != null && mine.Kind.isAttackable == 0 ? MineError.Protected
+            : MineError.None;
+    }
+
+    /// <summary>Whoever is refused has probably seen an old list, which would send him into the same refusal again.</summary>
+    static MineError Refuse(Player player, Mine mine, MineError error)
+    {
+        MineField.Of(player.World).Tell(player, mine);
+        return error;
+    }
+
+    /// <returns>The ore taken from the team that held the mine.</returns>
+    static int EndAttack(Player player, MineFight fight, Mine mine, bool isWin)
+    {
+        var (world, field) = (player.World, MineField.Of(player.World));
+        field.Unlock(player);
+        var held = CrewIn(world, mine);
+        // a result that comes late takes nothing from somebody who wasn't in the battle
+        var isInTime = !field.IsLockedFor(player, mine) && (held == null || held.Value.Holder.Id == fight.Rival.id);
+        var loot = 0;
+        if (isInTime && held is var (holder, crew))
+        {
+            loot = isWin ? Loot(world, mine, crew) : 0;
+            MineLog.Note(holder, crew.teamId, MineRivals.Show(player, fight.Team), mine, isAttacker: false, !isWin, loot);
+            if (isWin)
+                MineCrews.ComeHome(holder, crew, loot);
+        }
+        if (isInTime && isWin)
+            Take(player, fight.Team, mine);
+        MineLog.Note(player, fight.Team, fight.Rival, mine, isAttacker: true, isWin, loot);
+        return loot;
+    }
+
+    static void Take(Player player, int team, Mine mine)
+    {
+        var field = MineField.Of(player.World);
+        var pages = field.Pages(mine.Kind.level);
+        MineCrews.MoveIn(player, MineCrews.Of(player).Find(team)!, mine);
+        if (field.Pages(mine.Kind.level) > pages)
+            player.Send(new SCNewMineApear { mineId = (mine with { Number = pages * mine.Kind.baseCount }).Id, mineSn = mine.Kind.sn });
+    }
+
+    static (Player Holder, DMineTeamInfo Crew)? CrewIn(World world, Mine mine) =>
+        MineField.Of(world).HolderOf(mine) is { } claim && world.Player(claim.Player) is var holder && MineCrews.Of(holder).In(mine.Id) is { } crew ? (holder, crew) : null;
+
+    static int Loot(World world, Mine mine, DMineTeamInfo crew) => MineCrews.Dug(crew, world.Now) * mine.Kind.attackWinResourceRate / 100;
+
+    static int LostIn(DMineBattleLog entry) => entry.bonus.Sum(bonus => bonus.amount);
+
+    /// <summary>What a win may bring, as the game reads it: "kind,key,least,most" for each thing, parted by semicolons.</summary>
+    static string Preview(int drop, int loot)
+    {
+        var row = ConfDrops.Get(drop) ?? new ConfDrops();
+        (Resource Resource, int Least, int Most)[] prizes =
+        [
+            (Resource.Ore, row.aetherOreMin + loot, row.aetherOreMax + loot),
+            (Resource.Gems, row.gemMin, row.gemMax),
+            (Resource.Food, row.foodMin, row.foodMax),
+            (Resource.Iron, row.ironMin, row.ironMax),
+        ];
+        return string.Join(';', prizes.Where(prize => prize.Most > 0).Select(prize => $"{Rewards.ResourceKind},{(int)prize.Resource},{prize.Least},{prize.Most}"));
+    }
+}

@@ -1,0 +1,143 @@
+using Kettlehelm.Servers.Tables;
+
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>The mine war between its battles: what the artifact furnace opens, the teams' care, and the cart that fills by itself.</summary>
+sealed class Mines : Domain
+{
+    const int MinersLamp = 4004;
+    const int Refused = (int)MineError.NotAllowed;
+
+    public Mines()
+    {
+        On<CSObtainCarReward>((player, _) => EmptyCart(player));
+        On<CSCallTeamBack>(CallBack);
+        On<CSUseRecoverItem>(LightLamp);
+        On<CSWatchVideoComplete>(PayVideo);
+        On<CSClearNewLog>((player, _) =>
+        {
+            player.Get<MineLog>().Unseen = 0;
+            player.Send(new SCMineUpdate { newLogAmount = 0 });
+            player.Send(new SCClearNewLog { result = true });
+        });
+    }
+
+    public override void Enter(Player player)
+    {
+        CatchUp(player);
+        var (state, crews, log) = (player.Get<MineState>(), player.Get<MineCrews>().Records, player.Get<MineLog>());
+        player.Send(new SCMineInit
+        {
+            warInfos = crews,
+            logs = log.Records,
+            newLogAmount = log.Unseen,
+            carInfo = state.Cart,
+            activity = state.Activity,
+            activeLevel = state.OpenLevel,
+            maxLevel = ConfMineTemplate.array.Select(kind => kind.level).DefaultIfEmpty(1).Max(),
+            lastCurLv = Math.Clamp(state.ChosenLevel, 1, Math.Max(1, state.OpenLevel)),
+            sortType = state.SortsByTime ? MineLists.ByTime : MineLists.ByPower,
+        });
+    }
+
+    public override void Tick(Player player)
+    {
+        if (CatchUp(player) is { } news)
+            player.Send(news);
+    }
+
+    /// <summary>Gives a player what he has got out of the mines. Its ore counts for the ranking.</summary>
+    public static void Gain(Player player, DDropInfo reward)
+    {
+        Rewards.Grant(player, reward, RewardSource.MineWar);
+        MineRanking.Count(player, reward.mine);
+    }
+
+    /// <returns>What has changed of the player's state, if anything; his teams tell of themselves.</returns>
+    static SCMineUpdate? CatchUp(Player player)
+    {
+        var (state, furnace, now) = (player.Get<MineState>(), FurnaceOf(player), player.World.Now);
+        MineCrews.Open(player, furnace?.maxMinWarParty ?? 0);
+        MineCrews.Of(player);
+
+        SCMineUpdate? news = null;
+        var level = furnace?.maxMinWarLevel ?? 0;
+        if (level != state.OpenLevel)
+        {
+            (state.Cart.storeNum, state.Cart.storeNumTime) = (InCart(player), now);
+            (state.OpenLevel, state.Cart.speed) = (level, level * Constants.Number("MINEWAR_CART_PER_HOUR", 15) / 60.0);
+            news = new SCMineUpdate { activeLevel = level, carInfo = state.Cart };
+        }
+        // no banner for those who can't come
+        var activity = level > 0 ? MineActivity.Describe(now) : null;
+        if (activity?.triggerTime != state.Activity?.triggerTime)
+        {
+            news ??= new SCMineUpdate();
+            (news.activityUpdate, news.activity, state.Activity) = (true, activity, activity);
+        }
+        return news;
+    }
+
+    static ConfBuilding? FurnaceOf(Player player) => player.Get<HomeState>().Rows(BuildingKind.ArtifactFurnace).MaxBy(row => row.level);
+
+    static int InCart(Player player)
+    {
+        var cart = player.Get<MineState>().Cart;
+        var ore = cart.storeNum + cart.speed * Math.Max(0, player.World.Now - cart.storeNumTime) / Time.Minute;
+        return (int)Math.Min(ore, FurnaceOf(player)?.maxStoredResource1 ?? cart.storeNum);
+    }
+
+    static void EmptyCart(Player player)
+    {
+        var (cart, ore, now) = (player.Get<MineState>().Cart, InCart(player), player.World.Now);
+        if (ore == 0 || now < cart.nextCollectTime)
+        {
+            player.Send(new SCObtainCarReward { errorCode = Refused });
+            return;
+        }
+        (cart.storeNum, cart.storeNumTime) = (0, now);
+        cart.nextCollectTime = now + Constants.Number("MINEWAR_CART_COLLECT_TIME", 1800) * Time.Second;
+        Gain(player, new DDropInfo { mine = ore });
+        player.Send(new SCMineUpdate { carInfo = cart });
+        player.Send(new SCObtainCarReward { result = true, collectAmount = ore });
+    }
+
+    static void CallBack(Player player, CSCallTeamBack request)
+    {
+        if (MineCrews.Of(player).In(request.mineId) is not { } crew)
+        {
+            Answer(player, new SCCallTeamBack { errorCode = (int)MineError.Gone });
+            return;
+        }
+        MineCrews.CallBack(player, crew);
+        Answer(player, new SCCallTeamBack { result = true });
+    }
+
+    static void LightLamp(Player player, CSUseRecoverItem request)
+    {
+        // a lamp that is lit in the bag names no team, and goes to the most tired one
+        var crews = MineCrews.Of(player);
+        var crew = request.teamId == 0 ? crews.Records.MinBy(candidate => candidate.energy) : crews.Find(request.teamId);
+        var isAllowed = request.sn == MinersLamp && crew?.energy < MineCrews.MostEnergy && player.Get<ItemBag>().Take(MinersLamp, 1);
+        if (isAllowed)
+            crew!.energy++;
+        Answer(player, new SCUseRecoverItem { result = isAllowed, errorCode = isAllowed ? 0 : Refused });
+    }
+
+    static void PayVideo(Player player, CSWatchVideoComplete request)
+    {
+        var crew = MineCrews.Of(player).Find(request.teamId);
+        var isAllowed = crew != null && Adverts.Take(player, Adverts.MineEnergy);
+        if (isAllowed)
+            crew!.energy++;
+        Answer(player, new SCWatchVideoComplete { result = isAllowed, errorCode = isAllowed ? 0 : Refused });
+    }
+
+    /// <summary>The windows draw the teams anew when the answer comes, so what has changed of them goes first.</summary>
+    static void Answer(Player player, msg_base answer)
+    {
+        if (player.Get<MineCrews>().TakeNews() is { } news)
+            player.Send(news);
+        player.Send(answer);
+    }
+}

@@ -1,0 +1,53 @@
+using ProtoBuf;
+
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>Everybody's climb in the round of the tower that was begun last.</summary>
+[ProtoContract]
+sealed class TowerBoard
+{
+    const int Difficulty = 1;
+
+    /// <summary>What a floor usually brings, in times of what its enemies are worth.</summary>
+    const double UsualScore = 1.5;
+
+    [ProtoMember(1)]
+    int Event { get; set; }
+
+    [ProtoMember(2)]
+    long Start { get; set; }
+
+    [ProtoMember(3)]
+    long End { get; set; }
+
+    /// <summary>In the order in which the scores were reached, which decides between equal ones.</summary>
+    [ProtoMember(4)]
+    List<TowerEntry> Climbers { get; } = [];
+
+    /// <summary>Its prizes are still to be handed out.</summary>
+    [ProtoMember(5)]
+    public bool IsOpen { get; set; }
+
+    public EventRound? Round => ConfActiveRefresh.Get(Event) is { } row ? new EventRound(row, Start, End) : null;
+
+    public void Post(EventRound round, TowerEntry entry)
+    {
+        if (round != Round)
+            Climbers.Clear();
+        (Event, Start, End, IsOpen) = (round.Id, round.Start, round.End, true);
+        if (Climbers.Contains(entry))
+            return;
+        Climbers.RemoveAll(old => old.Id == entry.Id);
+        Climbers.Add(entry);
+    }
+
+    /// <summary>Players and pacemakers, the best first.</summary>
+    public List<TowerEntry> Ranking(EventRound round, long now)
+    {
+        var floors = Tower.Floors(round);
+        var pacemakers = Pacemakers.Of(round, Difficulty, now).Select(runner => new TowerEntry(runner.Id, FloorFor(runner.Score, floors), runner.Score));
+        return [.. (round == Round ? Climbers : []).Concat(pacemakers).OrderByDescending(entry => entry.Score)];
+    }
+
+    static int FloorFor(double score, List<ConfActiveInfo> floors) => (floors.Find(floor => (score -= UsualScore * floor.levelScore) <= 0) ?? floors[^1]).stage;
+}

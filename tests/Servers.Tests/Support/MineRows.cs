@@ -1,0 +1,31 @@
+namespace Kettlehelm.Servers.Tests.Support;
+
+/// <summary>Two levels of mines, and a furnace whose level is that of the mines it opens. Beating a mine's team brings 5 ore.</summary>
+internal static class MineRows
+{
+    public const int Furnace = 22000, Rich = 101, Poor = 103, Glowing = 104, Deep = 201;
+    public const int Lamp = 4004, HotRock = 101, Truce = 201;
+
+    public static void Add()
+    {
+        foreach (var level in new[] { 1, 2 })
+        {
+            Rows.Add<ConfBuilding>(Furnace + level, row =>
+                (row.buildingClass, row.level, row.maxMinWarLevel, row.maxMinWarParty, row.maxStoredResource1) = (12, level, level, level + 1, 100));
+        }
+        foreach (var kind in new[] { Rich, Poor, Glowing, Deep })
+        {
+            Rows.Add<ConfMineTemplate>(kind, row =>
+            {
+                (row.level, row.type, row.baseCount, row.isAttackable) = (kind / 100, kind % 100, kind == Poor ? 4 : 1, kind == Poor ? 0 : 1);
+                (row.producePerMin, row.attackWinResourceRate, row.attackWinDropId1, row.npcStageId) = (2, 50, 700_000, 700_000);
+            });
+        }
+        Rows.Add<ConfDrops>(700_000, row => (row.aetherOreMin, row.aetherOreMax) = (5, 5));
+        Rows.Add<ConfRaidRobot>(700_000, row => (row.heroGroup, row.heroLevel, row.heroRank, row.heroSkillLevel) = ([1003], [4], [1], [1]));
+        Rows.Add<ConfMineActiveShow>(HotRock, row => row.skillSn = 7851);
+        Rows.Add<ConfMineActiveShow>(Truce);
+        Rows.Add<ConfEnergyRecovery>("MineEnergy", row => (row.recoverySpeed, row.recoveryNum) = (7200, 1));
+        Rows.Add<ConfItem>(Lamp);
+    }
+}

@@ -1,0 +1,70 @@
+namespace Kettlehelm.Content.Tables.Formulas;
+
+/// <summary>
+/// Makes the deeper levels of the mine war from the mines of the first: kind 2 on level 3 is mine 302. Each mine gets
+/// its guards and what beating them brings.
+/// </summary>
+public sealed class MineLevels : IFormula
+{
+    const int FirstRow = 700_000;
+    const int Elements = 5;
+    const int GuardsPortrait = 208;
+
+    /// <summary>The guards of each level.</summary>
+    static readonly (int Stars, int Rank)[] Guards = [(2, 1), (2, 2), (3, 2), (4, 2), (4, 4)];
+
+    public void Fill(TableSet tables)
+    {
+        Table mines = tables["MineTemplate"];
+        List<Row> kinds = mines.Rows.ToList();
+        for (int level = 2; level <= Guards.Length; level++)
+            kinds.ForEach(kind => AddLevel(mines, kind, level));
+        foreach (Row mine in mines.Rows)
+        {
+            // A mine is as hard and as rewarding as its kind is rich: 1 to 4.
+            int richness = kinds.Single(kind => kind.Int("type") == mine.Int("type")).Int("producePerMin");
+            mine["npcStageId"] = AddGuards(tables, mine, richness);
+            mine["attackWinDropId1"] = AddDrop(tables["Drops"], mine, richness);
+        }
+    }
+
+    static void AddLevel(Table mines, Row kind, int level)
+    {
+        Row mine = mines.Add((100 * level) + kind.Int("type"), kind);
+        foreach (string column in mines.Header.Columns.Skip(1).Select(column => column.Name))
+            mine[column] = kind[column];
+        mine["level"] = level;
+        mine["producePerMin"] = (kind.Int("producePerMin") * (level + 1) / 2) + (level / 2);
+    }
+
+    static int AddGuards(TableSet tables, Row mine, int richness)
+    {
+        int level = mine.Int("level");
+        (int stars, int rank) = Guards[level - 1];
+        Row[] heroes = tables["Hero"].Rows
+            .Where(hero => hero.Int("star") == stars && hero.Int("exp") == 0)
+            .OrderBy(hero => (hero.Int("relation") + mine.Key + level) % Elements)
+            .Take(Math.Min(Elements, 2 + richness))
+            .ToArray();
+        Row guards = tables["RaidRobot"].Add(FirstRow + mine.Key, mine);
+        guards["name"] = "Quarry Watch";
+        guards["image"] = GuardsPortrait;
+        guards["level"] = (6 * level) + richness;
+        guards["heroGroup"] = Each(hero => hero.Key);
+        guards["heroRank"] = Each(_ => rank);
+        guards["heroLevel"] = Each(hero => hero.Ints("titleLv")[rank - 1] * richness / 4);
+        guards["heroSkillLevel"] = Each(_ => level + richness - 1);
+        return guards.Key;
+
+        int[] Each(Func<Row, int> value) => heroes.Select(value).ToArray();
+    }
+
+    static int AddDrop(Table drops, Row mine, int richness)
+    {
+        int worth = mine.Int("level") * (1 + richness);
+        Row drop = drops.Add(FirstRow + mine.Key, mine);
+        (drop["aetherOreMin"], drop["aetherOreMax"]) = (2 * worth, 3 * worth);
+        (drop["ironMin"], drop["ironMax"]) = (60 * worth, 80 * worth);
+        return drop.Key;
+    }
+}

@@ -1,0 +1,94 @@
+namespace Kettlehelm.Content.Tables.Formulas;
+
+/// <summary>Builds the tower: floor 12 of the level set 40 is level, waves and drop 504012.</summary>
+public sealed class TowerFloors : IFormula
+{
+    const int Tower = 4;
+    const int FirstRow = 500_000;
+    const int TowerTeam = 601;
+    const int FloorsInStorey = 5;
+    const int FloorsToBlessing = 3;
+    const int BlessingsOffered = 3;
+    const int TurnsToRockfall = 6;
+
+    const int Fury = 7851, Armour = 7852, Dust = 7853, Rockfall = 7854;
+    const int ThreeInLine = 3, TwoBeforeTwo = 6, ThreeBeforeTwo = 5, BossAndGuards = 12;
+    const int BossFinds = 12;
+
+    static readonly int[] Blessings = [7801, 7802, 7803, 7804, 7805];
+
+    /// <summary>Who lives in each storey, by the numbers of the monsters' kinds, and what makes it hard.</summary>
+    static readonly Storey[] Storeys =
+    [
+        new(Field: 1, Dwellers: [21, 31, 41], Boss: 91, Spells: []),
+        new(Field: 1, Dwellers: [11, 12, 13], Boss: 92, Spells: [Fury]),
+        new(Field: 2, Dwellers: [22, 23, 41], Boss: 91, Spells: [Armour]),
+        new(Field: 3, Dwellers: [32, 33, 42], Boss: 93, Spells: [Dust]),
+        new(Field: 1, Dwellers: [51, 52, 53], Boss: 92, Spells: [Fury, Armour], HasRockfall: true),
+        new(Field: 2, Dwellers: [13, 22, 33, 43, 53], Boss: 93, Spells: [Fury, Armour, Dust], HasRockfall: true),
+    ];
+
+    static readonly string[] SpellColumns = ["battleSkill", "battleSkill3", "battleSkill4"];
+
+    public void Fill(TableSet tables)
+    {
+        foreach (Row tower in tables["ActiveRefresh"].Rows.Where(row => row.Int("activeMainType") == Tower).DistinctBy(row => row.Int("activeType")))
+        {
+            for (int stage = 1; stage <= Storeys.Length * FloorsInStorey; stage++)
+                AddFloor(tables, tower, stage);
+        }
+    }
+
+    static void AddFloor(TableSet tables, Row tower, int stage)
+    {
+        Storey storey = Storeys[(stage - 1) / FloorsInStorey];
+        Row floor = tables["ActiveInfo"].Add(FirstRow + (100 * tower.Int("activeType")) + stage, tower);
+        (floor["activeMainType"], floor["activeType"], floor["difficult"], floor["stage"]) = (Tower, tower["activeType"], 1, stage);
+        floor["unlock"] = stage > 1 ? floor.Key - 1 : 0;
+        floor["nextSn"] = stage < Storeys.Length * FloorsInStorey ? floor.Key + 1 : 0;
+        (floor["teamId"], floor["energy"], floor["battlefield"]) = (TowerTeam, 1, storey.Field);
+        (floor["levelScore"], floor["levelTime"]) = (800 + (200 * stage), 300);
+        foreach ((string column, int spell) in SpellColumns.Zip(storey.Spells))
+            floor[column] = spell;
+        if (storey.HasRockfall)
+            (floor["battleSkill2"], floor["manaMax"]) = (Rockfall, TurnsToRockfall);
+        if (stage % FloorsToBlessing == 1)
+            floor["choseBuff"] = InTurn(Blessings, 2 * (stage / FloorsToBlessing), BlessingsOffered);
+        AddWaves(tables, floor, storey);
+        AddDrop(tables["Drops"], floor);
+    }
+
+    /// <summary>Two waves; on a storey's last floor the second is its boss's.</summary>
+    static void AddWaves(TableSet tables, Row floor, Storey storey)
+    {
+        int stage = floor.Int("stage");
+        int level = 4 + (stage * 6 / 5);
+        int[] dwellers = storey.Dwellers.Select(kind => (100 * kind) + level).ToArray();
+        int[] boss = stage % FloorsInStorey == 0 ? [(100 * storey.Boss) + level] : [];
+        (int formation, int places) = boss.Length > 0 ? (BossAndGuards, 2) : stage % FloorsInStorey <= 2 ? (TwoBeforeTwo, 4) : (ThreeBeforeTwo, 5);
+        int[] first = InTurn(dwellers, stage, 3), last = [.. InTurn(dwellers, stage + 1, places), .. boss];
+
+        Row waves = tables["LevelData"].Add(floor.Key, floor);
+        (waves["battleNum"], waves["monsterArray"], waves["endArray"]) = (2, new[] { ThreeInLine }, formation);
+        (waves["enemyList1"], waves[boss.Length > 0 ? "enemyListEnd" : "enemyList2"]) = (first, last);
+        (floor["battleData"], floor["enemyList"], floor["bossList"]) = (floor.Key, first.Union(last).Except(boss).ToArray(), boss);
+        floor["enemyPower"] = last.Select(key => tables["Monster"].Find(key)!).Sum(monster => HeroGrowth.Power(monster.Int("atk"), monster.Int("defence"), monster.Int("hp")));
+    }
+
+    static void AddDrop(Table drops, Row floor)
+    {
+        int stage = floor.Int("stage");
+        Row drop = drops.Add(floor.Key, floor);
+        floor["dropID"] = drop.Key;
+        (drop["foodMin"], drop["foodMax"]) = (200 + (100 * stage), 260 + (130 * stage));
+        (drop["ironMin"], drop["ironMax"]) = (120 + (70 * stage), 160 + (90 * stage));
+        drop["exp"] = 10 + stage;
+        if (stage % FloorsInStorey == 0)
+            (drop["gemMin"], drop["gemMax"], drop["item1DropID"], drop["item1Num"]) = (stage, stage, BossFinds, new[] { 1 + (stage / 10) });
+    }
+
+    /// <summary>So many things of a ring, from one of them on.</summary>
+    static int[] InTurn(int[] ring, int from, int count) => Enumerable.Range(from, count).Select(i => ring[i % ring.Length]).ToArray();
+
+    sealed record Storey(int Field, int[] Dwellers, int Boss, int[] Spells, bool HasRockfall = false);
+}
