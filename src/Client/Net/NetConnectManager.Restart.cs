@@ -100,6 +100,7 @@ public sealed partial class NetConnectManager
         EditTeamNewModel.Instance.Clear();
         HomeModel.Instance.Clear();
         BuildQueueModel.Instance.Clear();
+        BabylonTowerModel.Instance.ClearData();
         ShopModel.Instance.gemQueue.Clear();
         WaitManager.Instance.ClearTimes();
     }

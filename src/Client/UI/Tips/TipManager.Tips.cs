@@ -53,6 +53,15 @@ public partial class TipManager
 
     public static void HideMissonBosTip() => Instance.HideWithBlocker(TipsType.MissionBoxTips);
 
+    public static void ShowBTBlessTip(string title, Vector2 position, float Pivot = OwnPivot) =>
+        Instance.ShowTip<BTBlessTipsScript>(TipsType.BlessTips, GameUINames.BTBlessTips, Pivot)?.InitBTBlessTipUI(title, position);
+
+    public static void HideBTBlessTip()
+    {
+        Instance.Existing<BTBlessTipsScript>(TipsType.BlessTips)?.ClearItem();
+        Instance.Hide(TipsType.BlessTips);
+    }
+
     T? ShowTip<T>(int id, string pathName, float pivot = OwnPivot) where T : Component
     {
         if (Show<T>(id, pathName, LayerType.TipLayer) is not { } tip)

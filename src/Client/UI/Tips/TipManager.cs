@@ -19,6 +19,7 @@ public partial class TipManager
     public static void HideAllTips()
     {
         Instance.Existing<TalentInfoTipsScript>(TipsType.TalentInfoTips)?.OnClose();
+        HideBTBlessTip();
         foreach (var overlay in Instance.uiMap.Values)
             if (overlay != null)
                 overlay.SetActive(false);
