@@ -1,4 +1,3 @@
-using System.Net.NetworkInformation;
 using System.Runtime.InteropServices;
 
 namespace Orvex.Engine;
@@ -43,7 +42,8 @@ public static class Device
     /// <summary>0 when the system doesn't tell.</summary>
     public static int ProcessorMegahertz { get; } = ReadMegahertz();
 
-    public static Reachability Reachability => NetworkInterface.GetIsNetworkAvailable() ? Reachability.LocalNetwork : Reachability.None;
+    /// <summary>Always the local kind: the game's servers may run on this machine, which needs no cable to reach them.</summary>
+    public static Reachability Reachability => Reachability.LocalNetwork;
 
     /// <summary>Keeps the screen from going dark; the window follows it.</summary>
     public static bool KeepAwake { get; set; }
