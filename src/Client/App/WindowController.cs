@@ -28,4 +28,8 @@ public class WindowToCome : UIWindow
         TipManager.ShowErrorTip("function_delay_open", 0, true);
         answer(false);
     };
+
+    /// <summary>Whether opening that window would only bring the toast, which nothing may do unasked.</summary>
+    public static bool StandsInFor(int windowId) =>
+        WindowManager.Navigator?.GetWindowData(windowId)?.Content is { } content && (content as Type ?? content.GetType()) == typeof(WindowToCome);
 }

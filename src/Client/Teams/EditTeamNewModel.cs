@@ -13,6 +13,7 @@ public partial class EditTeamNewModel : Singleton<EditTeamNewModel>
     readonly Dictionary<int, List<int>> heroInTeamsDict = [];
     readonly Dictionary<int, List<int>> troopInTeamDict = [];
     readonly Dictionary<int, List<int>> artifactInTeamDict = [];
+    List<int> questChampionEventHeroRecord = [];
     int defendTeamId, lastPveAttackTeamId, lastPvpAttackTeamId, lastTitanAttackTeamId;
 
     /// <summary>The normal teams that the player can use, bought ones at the end.</summary>
@@ -59,6 +60,11 @@ public partial class EditTeamNewModel : Singleton<EditTeamNewModel>
 
     /// <summary>The team as the player should see it: the working copy if there is one.</summary>
     public TeamData GetShowTeamData(int teamId) => editTeamDict.GetValueOrDefault(teamId) ?? GetTeamData(teamId);
+
+    /// <param name="heroRecord">The heroes who have had their one fight in the champions' event.</param>
+    public void SetQuestChampionEventTeamUsedHero(List<int> heroRecord) => questChampionEventHeroRecord = heroRecord;
+
+    public bool IsQuestChampionEventTeamUsed(int heroId) => questChampionEventHeroRecord.Contains(heroId);
 
     /// <summary>The working copy, made on first use.</summary>
     public TeamData GetEditTeamData(int teamId)

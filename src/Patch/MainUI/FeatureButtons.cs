@@ -26,7 +26,8 @@ sealed class FeatureButtons : IHudPart
         Add("Rect_Bottom/Button_Summon", WindowType.Window_Summon, RedDotType.Summon);
         Add("Rect_Bottom/Button_Shop", WindowType.Window_Shop, RedDotType.ShopGiftBagButton);
         Add("Rect_Bottom/Button_Arena", WindowType.WINDOW_RADIS);
-        AddGated("Rect_Right/Button_Events", "quests", "quest_mission_unlock_desc_001", () => JumpManager.Instance.Jump(eJumpType.QuestMap), RedDotType.Quests);
+        AddGated("Rect_Right/Button_Events", "quests", "quest_mission_unlock_desc_001", () => JumpManager.Instance.Jump(eJumpType.QuestMap), RedDotType.Quests,
+            isOpenEarly: () => QuestMapModel.Instance.IsNewbieQuestOpen);
         AddGated("Rect_Bottom/Button_Alliance", "alliance", "alliance_unlock_panel_desc_001", () => AllianceNotificationModel.Instance.ShowAllianceWindow(), RedDotType.Alliance);
 
         ResourceHarvestManager.Instance.SetResourceTarget(eHarvestTarget.Gasonline, Button("Rect_Bottom/Button_Summon").SceneObject);
@@ -38,6 +39,7 @@ sealed class FeatureButtons : IHudPart
 
         events.Add(ApplicationCMD.CheckMainUIFunctionBtnOpen, Refresh);
         events.Add(ApplicationCMD.SERVER_SWITCH_UPDATE, Refresh);
+        events.Add(ApplicationCMD.QUEST_ADD, Refresh);
     }
 
     public void Refresh()
@@ -84,10 +86,10 @@ sealed class FeatureButtons : IHudPart
 
     /// <param name="function">The row of the table that names the player's level.</param>
     /// <param name="whenClosed">The text that tells the level.</param>
-    void AddGated(string path, string function, string whenClosed, Action open, int redDot)
+    void AddGated(string path, string function, string whenClosed, Action open, int redDot, Func<bool>? isOpenEarly = null)
     {
         int NeededLevel() => ConfGameFunction.Get(function)?.needLevel ?? 1;
-        bool IsOpen() => PlayerModel.Instance.Level >= NeededLevel();
+        bool IsOpen() => PlayerModel.Instance.Level >= NeededLevel() || isOpenEarly?.Invoke() == true;
         gates.Add((Button(path).SceneObject.AddComponent<CanvasGroup>(), IsOpen));
         Add(path, () =>
         {

@@ -4,7 +4,7 @@ using Orvex.UI;
 
 namespace Kettlehelm.Gallery;
 
-/// <summary>The main HUD out of the patch, for a player of level 24. "Hud aside" shows it out of the way.</summary>
+/// <summary>The main HUD out of the patch, for a player of level 24. "Hud aside" shows it out of the way, "Hud race" and "Hud special" with an event.</summary>
 sealed class Hud : GalleryScene
 {
     public override void Build(Transform canvas)
@@ -34,7 +34,14 @@ sealed class Hud : GalleryScene
         RedDotManager.Instance.SetPoint(RedDotType.Hero, 12, 0);
         if (Arguments is ["aside", ..])
             NotificationManager.Instance.Notify(ApplicationCMD.Relocate_MainUITween, false);
+        if (Arguments is ["race" or "special", ..])
+            BeginEvent(Arguments[0] == "race" ? QuestMainType.MonthRace : QuestMainType.ActiveLevel);
     }
+
+    static void BeginEvent(QuestMainType kind) => QuestMapModel.Instance.SCActivityBarrierAdd(new()
+    {
+        barrierInfos = new() { activeRefresh = new() { activitySN = 1, activeMainType = (int)kind, rarityLevel = QuestInfo.Rare, endTime = long.MaxValue / 2 } },
+    });
 
     static void FillPlayer()
     {

@@ -28,6 +28,7 @@ sealed class Tips : GalleryScene
         ["alliance"] = static at => TipManager.ShowAllianceTip(TextOf("alliance_tips_title_001"), TextOf("alliance_score_tips_desc_artifact_001", 5120, 860, 1430), InScene(at)),
         ["alliance-chat"] = static at => TipManager.ShowAllianceChatSetTip(InScene(at)),
         ["war-menu"] = static at => TipManager.ShowAllianceWarMenuTips(InScene(at), TipManager.HideAllianceWarTips, TipManager.HideAllianceWarTips, TipManager.HideAllianceWarTips),
+        ["quest-menu"] = static at => TipManager.ShowQuestMenuTips(InScene(at), TipManager.HideQuestMenuTips, TipManager.HideQuestMenuTips),
         ["summon"] = static at => TipManager.ShowSummonTip(TextOf(ConfSummonGroups.Get(Pool)!.rateTipsTitle), Odds(), "", "", "", "", InScene(at), 1),
         ["mission-box"] = static at => TipManager.ShowMissionBoxTip(TextOf("mission_text_talents", 3), InScene(at), null, 0.5f, 120),
         ["talent"] = static at => ShowTalent(at, isLearned: false, isReached: true),

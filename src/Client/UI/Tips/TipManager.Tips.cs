@@ -43,6 +43,12 @@ public partial class TipManager
 
     public static void HideItemTip() => Instance.Hide(TipsType.ItemTips);
 
+    /// <summary>The two difficulties of a season. Hiding it is up to the callbacks.</summary>
+    public static void ShowQuestMenuTips(Vector2 position, Action? first, Action? second) =>
+        Instance.ShowTip<QuestMenuTipScript>(TipsType.QuestMenuTips, GameUINames.QuestMenuTips)?.InitUI(position, first, second);
+
+    public static void HideQuestMenuTips() => Instance.HideWithBlocker(TipsType.QuestMenuTips);
+
     /// <summary>Up to three titles with their texts; empty ones take no room.</summary>
     public static void ShowSummonTip(string title, string info, string title2, string info2, string title3, string info3, Vector2 position, float Pivot = OwnPivot) =>
         Instance.ShowTip<SummonTipsScript>(TipsType.SummonTips, GameUINames.SummonTips, Pivot)?.InitCommonTipUI(title, info, title2, info2, title3, info3, position);

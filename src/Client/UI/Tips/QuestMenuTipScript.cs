@@ -1,0 +1,27 @@
+/// <summary>Lets the player choose the difficulty of a season, beside its mark on the quest map.</summary>
+public class QuestMenuTipScript : TipView
+{
+    const float Widest = 200, Step = 220, Middle = 20;
+
+    public GameButton GameButton1 = null!, GameButton2 = null!;
+
+    Action? m_Callback1, m_Callback2;
+
+    protected override void OnStart()
+    {
+        GameButton1.onEnableClick.Add(() => m_Callback1?.Invoke());
+        GameButton2.onEnableClick.Add(() => m_Callback2?.Invoke());
+    }
+
+    public void InitUI(Vector2 position, Action? first, Action? second)
+    {
+        PopUp();
+        (m_Callback1, m_Callback2) = (first, second);
+        Place(position, Widest);
+
+        // A step towards the middle of the screen leaves the mark in sight.
+        var place = Transform.AnchoredPosition;
+        if (MathF.Abs(place.Y) >= Middle)
+            Transform.AnchoredPosition = place with { Y = place.Y - MathF.CopySign(Step, place.Y) };
+    }
+}
