@@ -55,6 +55,7 @@ public abstract class ClientTest : IDisposable
         CoolTimeManager.Forget();
         SoundManager.Forget();
         ResourcesManager.Forget();
+        Singleton<QuestMapModel>.Clear();
     }
 
     void Note(LogLine line)

@@ -63,6 +63,7 @@ public sealed class LoginTests : ClientTest
         Assert.True(power > 0);
         Assert.Equal(HeroModel.Instance.Length, team.heroDict.Count);
         Assert.True(ItemModel.Instance.HasItemData(601));
+        Assert.True(QuestMapModel.Instance.IsNewbieQuestOpen && QuestMapModel.Instance.GetQuestInfos().Count > 1);
         Assert.InRange(PlayerInfoModel.Instance.CurrentTimestampMiSecond - DateTimeOffset.UtcNow.ToUnixTimeMilliseconds(), -60_000, 60_000);
 
         servers.Stop();

@@ -24,6 +24,8 @@ sealed class Hud : GalleryScene
         ResourcesManager.instance.Init(LoadAssetMode.LocalAssetBundle, CPathManager.Instance.innerResourcesPath, CPathManager.Instance.outerResourcesPath, 30);
         ConfFact.Register();
         FillPlayer();
+        if (Arguments is ["race" or "special", ..])
+            BeginEvent(Arguments[0] == "race" ? QuestMainType.MonthRace : QuestMainType.ActiveLevel);
         ApplicationModel.Instance.SetSwitch([new() { switchKey = "seven_daily_open", switchValue = "1" }]);
         canvas.SceneObject.AddComponent<Ticker>();
 
@@ -34,8 +36,6 @@ sealed class Hud : GalleryScene
         RedDotManager.Instance.SetPoint(RedDotType.Hero, 12, 0);
         if (Arguments is ["aside", ..])
             NotificationManager.Instance.Notify(ApplicationCMD.Relocate_MainUITween, false);
-        if (Arguments is ["race" or "special", ..])
-            BeginEvent(Arguments[0] == "race" ? QuestMainType.MonthRace : QuestMainType.ActiveLevel);
     }
 
     static void BeginEvent(QuestMainType kind) => QuestMapModel.Instance.SCActivityBarrierAdd(new()

@@ -89,6 +89,7 @@ internal static class Rows
         Add<ConfRechargePackage>(101, row => (row.type, row.coinNumber, row.sellType) = (1, 300, 1));
         ActivityRows.Add();
         AllianceRows.Add();
+        EventRows.Add();
         return true;
     }
 

@@ -42,7 +42,7 @@ sealed class EventLevels : EventMode
     {
         var book = player.Get<EventBook>();
         var used = book.In(round).UsedHeroes;
-        used.AddRange(book.Fighters);
+        used.AddRange(book.Fighters.FindAll(hero => !used.Contains(hero)));
         player.Send(new SCHeroRecordUpdate { activitySN = round.Id, heroRecord = [.. used] });
         if (player.Get<TeamBook>().Find(ConfActiveInfo.Get(level)?.teamId ?? 0) is { } team && team.items.RemoveAll(slot => used.Contains(slot.heroId)) > 0)
             player.Send(new SCTeamUpdate { teams = { team } });
