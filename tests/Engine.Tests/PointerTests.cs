@@ -85,6 +85,9 @@ public class PointerTests : EngineTest
         Area("plate", window, 300);
         Play(middle, middle);
         Assert.Empty(log);
+        window.SceneObject.GetComponent<Canvas>()!.Enabled = false;
+        Play(middle, middle);
+        Assert.Equal(3, log.Count);
     }
 
     [Fact]

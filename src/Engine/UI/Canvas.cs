@@ -4,7 +4,7 @@ namespace Orvex.Engine;
 
 /// <summary>
 /// A surface for pictures and texts. The topmost one fills the screen by its <see cref="CanvasScaler"/>; one below it may
-/// sort its content apart from the rest.
+/// sort its content apart from the rest. While it is disabled its content is neither drawn nor hit, but stays active.
 /// </summary>
 public sealed class Canvas : Component
 {

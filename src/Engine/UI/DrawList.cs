@@ -76,6 +76,8 @@ static class DrawList
         var components = obj.Components;
         for (var i = 0; i < components.Count; i++)
         {
+            if (components[i] is Canvas { Live: false })
+                return;
             if (!components[i].Live)
                 continue;
             switch (components[i])
