@@ -47,6 +47,8 @@ internal static class Domains
         new Shop(),
         new VipCards(),
         new Gifts(),
+        new GiftBags(),
+        new AvatarShop(),
         new GiftCodes(settings.DataFolder),
         new Exchange(),
         new SignIn(),

@@ -23,12 +23,8 @@ sealed class Checkout : Domain
         On<CSBuyNoRechargeGift>(BuyWithoutMoney);
     }
 
-    public override void Enter(Player player)
-    {
+    public override void Enter(Player player) =>
         player.Send(new SCRechargePackageList { payCallbackUrl = paymentAddress(), packageList = ConfRechargePackage.array.ConvertAll(Describe) });
-        if (player.Get<Orders>().HasPaid)
-            player.Send(new SCFirstPayGiftUpdate { firstPay = true });
-    }
 
     /// <summary>Gives what the order was for, once however often it is asked for. False when there is no such order.</summary>
     public bool Deliver(Player player, string id)

@@ -1,0 +1,68 @@
+using ProtoBuf;
+
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>Portraits, frames and pins for gems. The groups of the table take turns, a week each.</summary>
+sealed class AvatarShop : Domain
+{
+    const int Refused = 1;
+
+    public AvatarShop() => On<CSBuyAvatarGift>(Buy);
+
+    public override void Enter(Player player)
+    {
+        var week = WeekOf(player);
+        player.Get<AvatarShopVisit>().Week = week.Number;
+        player.Send(new SCAvatarGiftUpdate
+        {
+            gifts = OffersOf(week).ConvertAll(row => new DAvatarGiftInfo
+            {
+                sn = row.sn,
+                group = row.group,
+                goodsSn = row.goodsSn,
+                stall = row.stall,
+                location = row.location,
+                price = row.price,
+                timeStart = week.Start,
+                timeEnd = week.End,
+            }),
+        });
+    }
+
+    public override void Tick(Player player)
+    {
+        if (player.Get<AvatarShopVisit>().Week != WeekOf(player).Number)
+            Enter(player);
+    }
+
+    static Season WeekOf(Player player) => Season.At(player.World.Now, Time.Week);
+
+    static List<ConfAvatarShop> OffersOf(Season week)
+    {
+        var groups = ConfAvatarShop.array.ConvertAll(row => row.group).Distinct().ToList();
+        return groups.Count == 0 ? [] : ConfAvatarShop.array.FindAll(row => row.group == groups[week.Number % groups.Count]);
+    }
+
+    static void Buy(Player player, CSBuyAvatarGift request)
+    {
+        if (OffersOf(WeekOf(player)).Find(row => row.sn == request.sn) is not { } offer
+            || player.Get<History>().Record.buyAvatar.Exists(owned => owned.avatarSn == offer.goodsSn)
+            || !new Bill().Add(Resource.Gems, offer.price).Pay(player))
+        {
+            player.Send(new SCBuyAvatarGift { sn = request.sn, ret = Refused });
+            return;
+        }
+        var reward = new DDropInfo();
+        reward.Add(Rewards.AvatarKind, offer.goodsSn, 1);
+        Rewards.Grant(player, reward, RewardSource.Unlisted);
+        player.Send(new SCBuyAvatarGift { sn = offer.sn, ret = 0 });
+    }
+}
+
+/// <summary>The week whose offers the player's client knows.</summary>
+[ProtoContract]
+sealed class AvatarShopVisit
+{
+    [ProtoMember(1)]
+    public int Week { get; set; }
+}

@@ -1,0 +1,26 @@
+using ProtoBuf;
+
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>The gift packs that a player is offered now, and until when he was last offered each.</summary>
+[ProtoContract]
+sealed class GiftBook : RecordBag<DGiftInfo>
+{
+    [ProtoMember(1)]
+    public override List<DGiftInfo> Records { get; } = [];
+
+    /// <summary>By pack. An offer that is bought up early keeps its end.</summary>
+    [ProtoMember(2)]
+    public Dictionary<int, long> LastEnds { get; } = [];
+
+    public void Offer(int pack, long end)
+    {
+        Records.Add(new DGiftInfo { sn = pack, buyedAmount = 0, dispearTime = end });
+        LastEnds[pack] = end;
+    }
+
+    protected override int KeyOf(DGiftInfo gift) => gift.sn;
+
+    protected override msg_base News(List<DGiftInfo> added, List<DGiftInfo> changed, List<int> removed) =>
+        new SCGiftUpdate { adds = added, mods = changed, dels = removed };
+}
