@@ -45,6 +45,8 @@ public sealed class Pictures(string folder, DrawingScript drawings, Scenery scen
                 var thing = drawings.Draw(layer.Names[0], new DrawingStyle { Element = (int)layer.Number(3) });
                 Stand(canvas, thing, n, mirrored, Palette.FarInk);
                 break;
+            // Built in: it stands on no ground and throws no shadow.
+            case "piece": drawings.Draw(layer.Names[0], DrawingStyle.Plain).Draw(canvas, n[0], n[1], n[2], Contour, mirrored, Palette.Ink); break;
             case "hero":
                 var look = heroes[layer.Names[0]];
                 if (n.Length == 8) look = look with { Arms = new ArmPose(n[3], n[4], n[5], n[6], n[7]) };

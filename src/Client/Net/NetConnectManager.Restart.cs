@@ -102,6 +102,7 @@ public sealed partial class NetConnectManager
         BuildQueueModel.Instance.Clear();
         BabylonTowerModel.Instance.ClearData();
         ShopModel.Instance.gemQueue.Clear();
+        GiftModel.Instance.ClearData();
         WaitManager.Instance.ClearTimes();
     }
 

@@ -2,6 +2,7 @@
 public class AwardItemScript1 : Component
 {
     // The template sets these. Each kind of reward has a panel of its own.
+    public GameButton? GameButton_Item;
     public Transform Rect_Item = null!;
     public Transform Rect_Content = null!;
     public Transform Rect_TokenItem = null!;
@@ -25,9 +26,22 @@ public class AwardItemScript1 : Component
     public Transform Rect_Num = null!;
     public Text Text_Num = null!;
 
+    AwardItemInfo shown;
+
     public int ItemStar { get; set; }
 
     public string ItemName { get; set; } = "";
+
+    /// <summary>The reward and its chance, as a line of a list of odds.</summary>
+    public string ProbabilityTip => $"{(shown.Num > 1 ? $"{shown.Num} x " : "")}{ItemName} : <color=#6ecffe>{shown.Weight / 10f:N1}%</color>";
+
+    public static void InitItem(AwardItemScript1 cell, AwardItemInfo info) => cell.SetData(info);
+
+    public void SetData(AwardItemInfo info)
+    {
+        SetItemData(info.Type, info.Id, info.Num, info.Scale, info.ShowType, false, -1);
+        shown = info;
+    }
 
     /// <summary>Shows a reward; one that no table knows leaves the cell hidden.</summary>
     /// <param name="type">A <see cref="BonusType"/>, or 101 for experience.</param>
@@ -35,6 +49,7 @@ public class AwardItemScript1 : Component
     /// <param name="fontSize">The count's; a negative one keeps the template's.</param>
     public void SetItemData(int type, int id, int num, float scale, int showType, bool isSpecialToken, float fontSize)
     {
+        shown = new(type, id, num, 0, scale, showType);
         Hide();
         SetItemScale(scale);
         SetItem(type, id, num, isSpecialToken);
@@ -52,6 +67,20 @@ public class AwardItemScript1 : Component
     }
 
     public void Show() => SceneObject.SetActive(true);
+
+    protected override void OnCreate()
+    {
+        if (GameButton_Item != null)
+            GameButton_Item.onEnableClick.Add(OnItemClick);
+    }
+
+    void OnItemClick()
+    {
+        if (shown.Type == BonusType.Resource && ConfGameResource.Get(shown.Id) is { } resource)
+            RewardTips.Show(resource, Transform.Position);
+        else if (shown.Type == BonusType.Item)
+            RewardTips.ShowItem(shown.Id, shown.Num, Transform.Position);
+    }
 
     /// <summary>Stars and count shrink less than the icon, so that they stay readable.</summary>
     void SetItemScale(float scale)

@@ -10,6 +10,7 @@ public partial class SCAccountHandler
     static readonly (int Id, Action<object> Handler)[] offers =
     [
         (MsgDef.SCObtainFacebookReward, static m => OnSCObtainFacebookReward((SCObtainFacebookReward)m)),
+        (MsgDef.SCObtainVipDailyReward, static m => ShopModel.Instance.SCObtainVipDailyReward((SCObtainVipDailyReward)m)),
         (MsgDef.SCGameRate, static m => OnSCGameRate((SCGameRate)m)),
         (MsgDef.SCWatchVideoAdver, static m => OnSCWatchVideoAdver((SCWatchVideoAdver)m)),
         (MsgDef.SCInviteInfoMsg, static m => InviteModel.Instance.SCInviteInfoMsg((SCInviteInfoMsg)m)),

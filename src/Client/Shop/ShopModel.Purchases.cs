@@ -72,17 +72,20 @@ public partial class ShopModel
             case ShopGemsItem.Subscription:
                 DataCollectionManager.Instance.RechargeVipCollection(SubscriptionBought, item.sn);
                 ReportPayment(item, NameOf(item), message.transId);
+                // The player's update follows this message.
+                if (ConfVIP.Get(item.sn) != null)
+                    Window_BuyVipScript.TellBought(PlayerModel.Instance.IsVip);
                 break;
             case 3 or 4 or 6:
                 ReportPayment(item, NameOf(item), message.transId);
                 DataCollectionManager.Instance.SpecialSellShowCollection(item.sn, 0, 0, 0, 0, 1);
                 WindowManager.HideWindow(WindowType.Window_NewbieGift);
-                ShowReward(message.dropInfo);
+                ShopDialogs.ShowReward(message.dropInfo);
                 break;
             case ShopGemsItem.CustomGift:
                 ReportPayment(item, LanguageManager.Instance.GetLanguageText("custom_gift_name") ?? "", message.transId);
                 DataCollectionManager.Instance.SpecialSellShowCollection(item.sn, 0, 0, 0, 0, 1);
-                ShowReward(message.dropInfo);
+                ShopDialogs.ShowReward(message.dropInfo);
                 break;
         }
     }
@@ -122,9 +125,6 @@ public partial class ShopModel
         LogHub.Info("sdk--------SCRechargeSuccess---payAmount---" + item.showPrice);
         SDKManager.Instance?.SubmitData(SDKConstants.EVENT_PAY, item.showPrice, item.currenctCode, name, transaction);
     }
-
-    static void ShowReward(DDropInfo? reward) => WindowManager.ShowWindow(WindowType.Window_SummonBoxGetReward,
-        new Window_ChapterBoxGetRewardScript.Param { FromType = FromType.FROM_GIFT, DDropInfo = reward });
 
     static string NameOf(ShopGemsItem item) => LanguageManager.Instance.GetLanguageText(item.name, item.coinNumber) ?? "";
 }

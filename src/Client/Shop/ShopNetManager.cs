@@ -20,4 +20,15 @@ public class ShopNetManager : Singleton<ShopNetManager>
         DataCollectionManager.Instance.LoadSdkPayData(PurchaseBegun, GlobalConstants.GloablPurchaseGUid,
             productSn.ToString(CultureInfo.InvariantCulture), "", "", "", null);
     }
+
+    /// <summary>Orders a gift pack for real money.</summary>
+    /// <param name="payEntry">What analytics call the button that was pressed.</param>
+    public void BuyGift(ShopGemsItem package, int payEntry)
+    {
+        RequestRechargeOrder(package.sn);
+        var analytics = DataCollectionManager.Instance;
+        analytics.EnterPayDataCollection(payEntry, package.productId, "");
+        analytics.SpecialSellBuyCollection(package.sn);
+        analytics.SpecialSellShowCollection(package.sn, 0, 0, 0, 1, 0);
+    }
 }

@@ -33,8 +33,7 @@ sealed class ResourceCounters : IHudPart
             [eHarvestType.Gem] = new(Counter("Gem"), "ui_tips_title_Gems", "ui_tips_content_Gems", () => player.Gem),
         };
         energy = new(Counter("Energy"), "ui_tips_title_WorldEnergy", "ui_tips_content_WorldEnergy", () => player.PveEnergy, () => player.Max_PveEnergy) { ShowsLimit = true };
-        Counter("Gem").Transform.Find("Button_Buy")!.GetComponent<GameButton>()!.onEnableClick.Add(
-            () => WindowManager.ShowWindow(WindowType.Window_Shop, new Window_ShopScript.Param { OpenShopType = OpenShopType.Gems }));
+        Counter("Gem").Transform.Find("Button_Buy")!.GetComponent<GameButton>()!.onEnableClick.Add(() => Window_ShopScript.Open(OpenShopType.Gems));
 
         foreach (var (goods, counter) in FlyTargets)
             ResourceHarvestManager.Instance.SetResourceTarget(goods, Icon(counter));

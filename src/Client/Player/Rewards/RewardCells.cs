@@ -16,9 +16,8 @@ public class TokenUIItem : UIItem
 
     protected override void OnClickButtonBg(Vector3 position)
     {
-        if (row != null && ConfUiHelp.Get(row.tipsId) is { } help)
-            TipManager.ShowCommonTip(LanguageManager.Instance.GetLanguageText(help.title), LanguageManager.Instance.GetLanguageText(help.content),
-                new(position.X + 0.2f, position.Y + 0.9f));
+        if (row != null)
+            RewardTips.Show(row, position);
     }
 }
 
@@ -26,7 +25,7 @@ public class MatetialUIItem : UIItem
 {
     const int PlainStars = 2;
 
-    readonly ItemData item = new();
+    (int Key, int Num) shown;
 
     protected override void Fill(int key, int num)
     {
@@ -39,11 +38,10 @@ public class MatetialUIItem : UIItem
         SetCount($"{num}");
         SetStars(row.star);
         SceneObjectUtil.FindChild(Go, "Rect_Effect")?.SetActive(row.star > PlainStars);
-        item.InitDataBySn(key, num);
+        shown = (key, num);
     }
 
-    protected override void OnClickButtonBg(Vector3 position) =>
-        TipManager.ShowItemTip(item, new(position.X, position.Y - 0.4f), 0, false, PageTipType.Inventory);
+    protected override void OnClickButtonBg(Vector3 position) => RewardTips.ShowItem(shown.Key, shown.Num, position);
 }
 
 public class HeroUIItem : UIItem

@@ -69,6 +69,25 @@ public partial class MessageQueueManager
         [MessageQueueType.CalendarNewGift] = WindowType.Window_CalendarNewGift,
     };
 
+    /// <summary>The pop-up that advertises gift packs of a kind; null for the kinds that are left to the patch.</summary>
+    public static MessageQueueType? PopUpOf(GiftType gift) => gift switch
+    {
+        GiftType.FirstPay => MessageQueueType.FirstPayGift,
+        GiftType.CalendarNewGift => MessageQueueType.CalendarNewGift,
+        GiftType.S3ChallengeGift => null,
+        _ => offers.Where(pair => pair.Value.Gift == gift).Select(static pair => (MessageQueueType?)pair.Key).FirstOrDefault(),
+    };
+
+    /// <summary>Opens the window of a gift pack because the player asks for it. False when its kind has none.</summary>
+    public static bool OpenGift(ConfSell gift)
+    {
+        var type = (GiftType)gift.type;
+        var offer = type == GiftType.FirstPay ? new(type, WindowType.Window_FirstPayGift) : offers.Values.FirstOrDefault(offer => offer.Gift == type);
+        if (offer != null)
+            WindowManager.ShowWindow(offer.Window, offer.Data?.Invoke(gift.sn));
+        return offer != null;
+    }
+
     /// <summary>Shows what belongs to a type. True when the type is done with, also when there was nothing left to show.</summary>
     public bool MessageTip(int type)
     {

@@ -1,7 +1,7 @@
-namespace Hot_Project;
+namespace Orvex.UI;
 
 /// <summary>Event handlers that are taken off together.</summary>
-sealed class Subscriptions : IDisposable
+public sealed class Subscriptions : IDisposable
 {
     readonly List<Action> removals = [];
 

@@ -1,0 +1,55 @@
+using System.Globalization;
+
+/// <summary>A bag of goods that the shop sells for gems, for a while and only so often.</summary>
+public class DiamondGiftBagInfo
+{
+    /// <summary>The kind of list from which things are drawn by chance.</summary>
+    const int ByChance = 2;
+
+    const int Certain = 1000;
+
+    static readonly IconType[] iconSets = [IconType.Token, IconType.TroopsIcon, IconType.HeroTypeIcon, IconType.Item];
+
+    public DiamondGiftBagInfo(DShopGiftBag bag)
+    {
+        (Id, BuyNum, ConfGiftBag) = (bag.sn, bag.buyNum, ConfGiftBag.Get(bag.sn));
+        EndTime = (int)(bag.leftTime / 1000) + PlayerInfoModel.Instance.CurrentTimestamp;
+    }
+
+    public int Id { get; }
+
+    public int BuyNum { get; }
+
+    /// <summary>In seconds on the server's clock.</summary>
+    public int EndTime { get; }
+
+    public ConfGiftBag? ConfGiftBag { get; }
+
+    /// <summary>The list of what it may hold.</summary>
+    public ConfGiftDrop? ConfGiftDrop => ConfDrops.Get(ConfGiftBag?.dropId ?? 0) is { specialDropID: > 0 } drop ? ConfGiftDrop.Get(drop.specialDropID) : null;
+
+    /// <summary>Small numbers come first; bags of 1 and 2 are advertised on the main screen.</summary>
+    public int Priority => ConfGiftBag?.type ?? 0;
+
+    public int BuyMaxNum => ConfGiftBag?.limitNumber ?? 0;
+
+    public bool IsSoldOut => BuyNum >= BuyMaxNum;
+
+    public bool IsByChance => ConfGiftDrop?.outputType == ByChance;
+
+    public int SecondsLeft => EndTime - PlayerInfoModel.Instance.CurrentTimestamp;
+
+    public Sprite? IconSprite => ConfGiftBag is { } row ? ShopPictures.Find(row.icon, iconSets) : null;
+
+    /// <summary>How likely each number of pieces is, a line for each.</summary>
+    public string? DropDesc1 => ConfGiftDrop is not { } list ? null : string.Concat(list.weight.Select(static (chance, i) => chance > 0
+        ? LanguageManager.Instance.GetLanguageText("giftbag_descriptionIn_24", i + 1, chance.ToString("N1", CultureInfo.InvariantCulture)) + "\n"
+        : ""));
+
+    /// <summary>What it may hold, as reward cells of that size and layout take it.</summary>
+    public List<AwardItemInfo> Awards(float scale, int showType) => ConfGiftDrop is not { } list ? [] :
+    [
+        .. list.dropID.Select((id, i) => new AwardItemInfo(list.dropType.ElementAtOrDefault(i), id, list.dropNumber.ElementAtOrDefault(i),
+            i < list.dropWeight.Length ? list.dropWeight[i] : Certain, scale, showType)),
+    ];
+}

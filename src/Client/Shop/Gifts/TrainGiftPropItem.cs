@@ -1,0 +1,26 @@
+/// <summary>An item of a gift pack with its count. A tap explains it.</summary>
+public class TrainGiftPropItem : Component
+{
+    // The template sets these. The icon is the button.
+    public Image Image_Icon = null!;
+    public Text Text_Num = null!;
+
+    ConfItem? confItem;
+    int number;
+
+    public void SetData(int id, int num)
+    {
+        (confItem, number) = (ConfItem.Get(id), num);
+        if (confItem != null)
+            Image_Icon.SetSprite(IconType.Item, confItem.icon);
+        Text_Num.Content = $"<color=#A1CAEC>x</color> {num}";
+    }
+
+    protected override void OnCreate() => Image_Icon.GetComponent<GameButton>()!.onEnableClick.Add(OnClick);
+
+    void OnClick()
+    {
+        if (confItem != null)
+            RewardTips.ShowItem(confItem.sn, number, Transform.Position);
+    }
+}

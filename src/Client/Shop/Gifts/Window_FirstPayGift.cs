@@ -1,0 +1,70 @@
+/// <summary>The thanks for a first payment: it leads to the shop before, and hands the gift over afterwards.</summary>
+public class Window_FirstPayGift : GiftWindow
+{
+    const int RewardLayout = 1;
+    const float HeroScale = 1.3f;
+
+    SceneObject timeObj = null!;
+    Toggle checkToggle = null!;
+
+    static bool HasPaid => GiftModel.Instance.alreadyFirstPay;
+
+    /// <summary>The setting that lets the window pop up. Who has had enough of the offer still hears of the gift.</summary>
+    static string ShowKey => HasPaid ? GlobalConstants.SHOW_FIRST_PAY_GET_REWARD : GlobalConstants.SHOW_FIRST_PAY;
+
+    protected override void bindingData()
+    {
+        (Text_Time, timeObj, checkToggle) = (Bind<Text>("Image3/Time/Item/Text"), Bind<Transform>("Image3/Time").SceneObject, Bind<Toggle>("Image3/Spam"));
+        checkToggle.OnValueChanged.Add(static isOn => SettingsStore.SetInt(ShowKey, isOn ? 0 : 1));
+        BindButton("Image3/GameButton_Close", HideWindow);
+        BindButton("Image3/GameButton_Confirm", OnOneButtonClick);
+    }
+
+    protected override DGiftInfo? FindGift() => GiftModel.Instance.GetGift(GiftType.FirstPay);
+
+    protected override void UpdateView(ConfSell row, DGiftInfo gift)
+    {
+        if (ConfHero.Get(row.bgHumanId) is { } hero)
+            ShowHero(hero, row);
+        Bind<Text>("Image3/desc").SetI18N(row.name);
+        ShopFeatureGiftBonusItemScript.Fill(Bind<Transform>("Image3/Drop_List"), row);
+        Bind<Text>("Image3/GameButton_Confirm/Text").SetI18N(HasPaid ? "reward_box_btn_001" : "insufficient_gems_panel_btn_001");
+        checkToggle.SetQuietly(SettingsStore.GetInt(ShowKey, 1) != 1);
+    }
+
+    /// <summary>A gift that has been earned doesn't run out.</summary>
+    protected override void SetEndTime()
+    {
+        timeObj.SetActive(!HasPaid);
+        if (!HasPaid || giftInfo == null)
+            base.SetEndTime();
+    }
+
+    protected override void OnClose()
+    {
+        MessageQueueManager.Instance.RemoveMessage(MessageQueueType.FirstPayGift);
+        base.OnClose();
+    }
+
+    void ShowHero(ConfHero hero, ConfSell row)
+    {
+        Bind<Text>("Image3/title").SetI18N(hero.name);
+        if (ConfRelation.Get(hero.relation) is { } element)
+            Bind<Image>("Image3/title_bg/bg").Tint(element.cardTextDeep);
+        Bind<AwardItemScript1>("Image3/Hero").SetData(new(BonusType.Hero, hero.sn, 1, 0, HeroScale, RewardLayout));
+        var stand = Bind<FigureStand>("Image3/Model/Stand");
+        (stand.Transform.LocalScale, stand.Transform.AnchoredPosition) = (new(row.bgHumanScaleX, row.bgHumanScaleY, 1), new(row.bgHumanPosX, row.bgHumanPosY));
+        stand.Show(hero.model);
+    }
+
+    void OnOneButtonClick()
+    {
+        if (!HasPaid)
+            Window_ShopScript.Open(OpenShopType.FirstPay);
+        else if (confSell != null)
+        {
+            Orvex.Net.Net.Send(new CSObtainFirstPayGift { sn = confSell.sn }, false);
+            closeUI();
+        }
+    }
+}

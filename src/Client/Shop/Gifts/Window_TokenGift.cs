@@ -1,0 +1,12 @@
+/// <summary>A gift pack of gems with a row of items below them.</summary>
+public class Window_TokenGift : Window_Diamond2Gift
+{
+    readonly List<TrainGiftPropItem> cells = [];
+
+    protected override void UpdateView(ConfSell row, DGiftInfo gift)
+    {
+        base.UpdateView(row, gift);
+        CanvasHelper.RefreshItemList(GiftModel.Instance.GetGiftDrop(row.sn)?.bonus ?? [], cells, Bind<TrainGiftPropItem>("reward/CommonItem"),
+            Bind<Transform>("reward/RewardParent"), static (cell, bonus) => cell.SetData(bonus.amountType, bonus.amount));
+    }
+}

@@ -1,0 +1,69 @@
+/// <summary>The gift bags that the shop sells for gems.</summary>
+public class ShopGiftModel : Singleton<ShopGiftModel>
+{
+    readonly Dictionary<int, DiamondGiftBagInfo> m_DiamondGiftBagInfoDict = [];
+
+    /// <summary>The bag that the main screen advertises.</summary>
+    public DiamondGiftBagInfo? PushDiamondGiftBagInfo { get; set; }
+
+    /// <summary>In the order in which they are shown.</summary>
+    public List<DiamondGiftBagInfo> GetDiamondGiftBagInfos() =>
+        [.. m_DiamondGiftBagInfoDict.Values.OrderBy(static bag => bag.Priority).ThenBy(static bag => bag.Id)];
+
+    /// <summary>Asks for the whole list anew.</summary>
+    public void CSUserShopInfo() => Orvex.Net.Net.Send(new CSUserShopInfo(), false);
+
+    public void CSBuyDiamondGiftbag(int giftId) => Orvex.Net.Net.Send(new CSBuyDiamondGiftbag { sn = giftId }, true);
+
+    public void OnSCUserShopInfo(SCUserShopInfo message)
+    {
+        PushDiamondGiftBagInfo = null;
+        m_DiamondGiftBagInfoDict.Clear();
+        Store(message.diamondGiftbagList);
+        NotificationManager.Instance.Notify(ApplicationCMD.SHOP_GIFTBAG_UPDATE, message);
+    }
+
+    public void OnSCUserShopDiamondGiftbagUpdate(SCUserShopDiamondGiftbagUpdate message)
+    {
+        if (Store(message.adds) is { Count: > 0 } added)
+        {
+            PushDiamondGiftBagInfo = added.Where(static bag => bag.Priority is 1 or 2).MinBy(static bag => bag.Priority) ?? PushDiamondGiftBagInfo;
+            NotificationManager.Instance.Notify(ApplicationCMD.SHOP_GIFTBAG_SHOW_BUTTON, PushDiamondGiftBagInfo);
+        }
+        Store(message.mods);
+        message.dels.ForEach(RemoveDiamondGiftBagInfo);
+        CountNewBags(message.adds.Count);
+        NotificationManager.Instance.Notify(ApplicationCMD.SHOP_GIFTBAG_UPDATE, message);
+    }
+
+    public void OnSCBuyDiamondGiftbag(SCBuyDiamondGiftbag message)
+    {
+        var texts = LanguageManager.Instance;
+        if (message.ret != 0)
+        {
+            LogHub.Error($"购买钻石礼包失败：{message.ret}");
+            ShopDialogs.Tell("shop_main_ui_title_001", texts.GetLanguageText(message.ret is 3 or 4 ? "sell_error_001" : "sell_error_003"));
+            return;
+        }
+        if (ConfGiftBag.Get(message.sn) is { } row)
+            ShopDialogs.ShowReward(message.dropInfo, FromType.FROM_DIAMOND_GIFT_BAG, texts.GetLanguageText(row.name));
+        DataCollectionManager.Instance.GiftBagBuyCollection(message.sn);
+    }
+
+    /// <summary>Sets the badges on the way to the bags.</summary>
+    public void CountNewBags(int count)
+    {
+        RedDotManager.Instance.SetPoint(RedDotType.ShopGiftBag, count, 0);
+        RedDotManager.Instance.SetPoint(RedDotType.ShopGiftBagButton, count, 0);
+    }
+
+    List<DiamondGiftBagInfo> Store(List<DShopGiftBag> records) =>
+        records.ConvertAll(record => m_DiamondGiftBagInfoDict[record.sn] = new(record));
+
+    void RemoveDiamondGiftBagInfo(int id)
+    {
+        m_DiamondGiftBagInfoDict.Remove(id);
+        if (PushDiamondGiftBagInfo?.Id == id)
+            PushDiamondGiftBagInfo = null;
+    }
+}

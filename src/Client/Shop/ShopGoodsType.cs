@@ -1,0 +1,11 @@
+/// <summary>What a row of the shop's table sells. Any other number sells the item that the row names.</summary>
+public static class ShopGoodsType
+{
+    public const int Food = 1, Iron = 2, PveEnergy = 3, RaidEnergy = 4, HeroBag = 5, Team = 6, BattleItem = 8;
+
+    /// <summary>How many more heroes fit in after each purchase.</summary>
+    public const int HeroBagStep = 5;
+
+    /// <summary>Items have no name of the shop's own, and are sold by the piece.</summary>
+    public static bool IsItem(ConfShop row) => row.typeId == BattleItem || row.shopName == "";
+}

@@ -1,0 +1,43 @@
+using System.Globalization;
+
+// How long the player is a VIP, and when his daily gems are due. All times are seconds; periods are counted back from the end.
+public partial class ShopModel
+{
+    /// <summary>The most days that a player may have ahead.</summary>
+    public long VipMaxDays => Constant("VIP_MAX_TIME");
+
+    /// <summary>The end is near.</summary>
+    public bool IsVipInvalid => VipSeconds >= 0 && VipSeconds <= Constant("VIP_INVALID_TIME");
+
+    /// <summary>The end was not long ago.</summary>
+    public bool IsVipInvalided => VipSeconds <= 0 && -VipSeconds <= Constant("VIP_INVALIDED_TIME");
+
+    /// <summary>Until the end; below 0 after it.</summary>
+    static long VipSeconds => PlayerModel.Instance.VipExpireTime - PlayerInfoModel.Instance.CurrentTimestamp;
+
+    static long VipPeriod => Constant("VIP_GET_REWARD_TIME");
+
+    public long GetVipRemainTime() => Math.Max(0, VipSeconds);
+
+    /// <summary>A day that has begun counts; -1 when the player is no VIP.</summary>
+    public int GetVipRemainDay() => VipSeconds <= 0 ? -1 : (int)((VipSeconds + VipPeriod - 1) / VipPeriod);
+
+    /// <summary>Until the next period begins.</summary>
+    public int GetVipReceiveTime() => (int)(GetVipRemainTime() % VipPeriod);
+
+    /// <summary>Whether the gems of this period are still to be taken.</summary>
+    public bool IsVipReceive() =>
+        VipSeconds > 0 && PlayerModel.Instance.LastVipRewardTime < PlayerInfoModel.Instance.CurrentTimestamp + GetVipReceiveTime() - VipPeriod;
+
+    public void CSObtainVipDailyReward() => Orvex.Net.Net.Send(new CSObtainVipDailyReward(), true);
+
+    public void SCObtainVipDailyReward(SCObtainVipDailyReward message)
+    {
+        if (!message.result)
+            return;
+        NotificationManager.Instance.Notify(ApplicationCMD.RemoveRefreshTokenNotify);
+        NotificationManager.Instance.Notify(ApplicationCMD.HARVEST_Gem, message);
+    }
+
+    static long Constant(string key) => long.TryParse(ConfConstants.Get(key)?.value, CultureInfo.InvariantCulture, out var value) ? value : 0;
+}

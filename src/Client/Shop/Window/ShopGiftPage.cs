@@ -1,0 +1,33 @@
+/// <summary>The shop's page of gift packs for money.</summary>
+public class ShopGiftPage
+{
+    readonly ListView list;
+    readonly int perRow;
+    List<DGiftInfo[]> rows = [];
+
+    public ShopGiftPage(ListView list, int perRow)
+    {
+        (this.list, this.perRow) = (list, perRow);
+        list.Begin(0, OnGetFeatureGiftByIndex);
+    }
+
+    /// <summary>How long the first pack is on offer; null when there is none.</summary>
+    public long? SecondsLeft => rows is [[var first, ..], ..] ? OfferClock.SecondsUntil(first.dispearTime) : null;
+
+    public void Show(bool keepPlace)
+    {
+        rows = [.. GiftModel.Instance.GetGiftInfoList(GiftType.FeatureGift).Where(static gift => ShopModel.Instance.GetShopGemsItem(gift.sn) != null).Chunk(perRow)];
+        list.SetCount(rows.Count, keepPlace);
+    }
+
+    ListItem OnGetFeatureGiftByIndex(ListView view, int index)
+    {
+        var row = view.Take("RowPrefab");
+        ShopRow.Fill<ShopFeatureGiftItemScript, DGiftInfo>(row, rows[index], static (cell, gift) =>
+        {
+            cell.SetData(gift);
+            DataCollectionManager.Instance.EnterPayDataCollection(50400, "", "");
+        });
+        return row;
+    }
+}

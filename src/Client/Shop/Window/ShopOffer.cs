@@ -1,0 +1,34 @@
+/// <summary>What a row of the shop's table costs this player now, and what it makes of his stock.</summary>
+/// <param name="Add">How much he has afterwards.</param>
+/// <param name="IsFull">He can't take any more of it.</param>
+public readonly record struct ShopOffer(IconType IconType, int Price, int Now = 0, int Add = 0, bool IsFull = false)
+{
+    /// <summary>The value of a row that fills a store up; any other fills half of what is missing.</summary>
+    const int Whole = 100;
+
+    public static ShopOffer Of(ConfShop row)
+    {
+        var player = PlayerModel.Instance;
+        return row.typeId switch
+        {
+            ShopGoodsType.Food => Store(row, player.Food, player.Max_Food, player.TableFood),
+            ShopGoodsType.Iron => Store(row, player.Mineral, player.Max_Mineral, player.TableIron),
+            ShopGoodsType.PveEnergy => new(IconType.Item, row.price, player.PveEnergy,
+                player.Max_PveEnergy + (ApplicationModel.Instance.CloseMaxPveEnergy ? player.PveEnergy : 0), player.PveEnergy >= player.Max_PveEnergy),
+            ShopGoodsType.RaidEnergy => new(IconType.Item, row.price, player.RaidEnergy, player.Max_RaidEnergy, player.RaidEnergy >= player.Max_RaidEnergy),
+            ShopGoodsType.HeroBag => Step(ConfHeroBag.array.ConvertAll(static step => step.costGem), player.BuyHeroBagAmount, player.MaxHeroBagNum, ShopGoodsType.HeroBagStep),
+            ShopGoodsType.Team => Step(ConfAddTeam.array.ConvertAll(static step => step.addPrice), EditTeamNewModel.Instance.BuyTeamCount, EditTeamNewModel.NormalTeamList.Count, 1),
+            _ => new(IconType.Shop, row.price),
+        };
+    }
+
+    static ShopOffer Store(ConfShop row, long amount, long limit, List<PlayerModel.DiamondPair> prices)
+    {
+        var sold = Math.Max(0, limit - amount) / (row.value == Whole ? 1 : 2);
+        return new(IconType.Token, PlayerModel.Instance.GetLackTokForGem(sold, prices), (int)amount, (int)(amount + sold), sold == 0);
+    }
+
+    /// <summary>Goods that get dearer with each purchase, until their list of prices ends.</summary>
+    static ShopOffer Step(List<int> prices, int bought, int now, int gain) =>
+        new(IconType.Shop, prices.ElementAtOrDefault(Math.Min(bought, prices.Count - 1)), now, now + gain, bought >= prices.Count);
+}

@@ -1,0 +1,53 @@
+using System.Globalization;
+
+/// <summary>What the player owns, at the head of the shop. A tap on a counter explains it.</summary>
+public class ShopTopBar : Component
+{
+    const float TipOffset = 0.7f;
+
+    // The template sets these.
+    public GameButton GameButton_Food = null!, GameButton_Mineral = null!, GameButton_Gem = null!, GameButton_RaidEnergy = null!;
+    public Text Text_FoodNums = null!, Text_MineralNums = null!, Text_GemNum = null!, Text_RaidEnergy = null!;
+    public Slider Slider_SliderFood = null!, Slider_SliderMineral = null!;
+    public Transform Image_Gem = null!;
+
+    Transform? usualGemCounter;
+
+    static PlayerModel Player => PlayerModel.Instance;
+
+    public void Refresh()
+    {
+        Text_GemNum.Content = Player.Gem.ToString(CultureInfo.InvariantCulture);
+        (Text_FoodNums.Content, Slider_SliderFood.Value) = (Player.GetTokText("Food"), (float)Player.Food / Math.Max(1, Player.Max_Food));
+        (Text_MineralNums.Content, Slider_SliderMineral.Value) = (Player.GetTokText("Mineral"), (float)Player.Mineral / Math.Max(1, Player.Max_Mineral));
+        Text_RaidEnergy.Content = $"{Player.RaidEnergy}/{Player.Max_RaidEnergy}";
+    }
+
+    /// <summary>Bought gems fly to this bar from now on.</summary>
+    public void CatchGems()
+    {
+        usualGemCounter = ResourceHarvestManager.Instance.GetTarget(eHarvestTarget.MainGem);
+        ResourceHarvestManager.Instance.SetResourceTarget(eHarvestTarget.MainGem, Image_Gem.SceneObject);
+    }
+
+    public void LetGemsGo()
+    {
+        if (ResourceHarvestManager.Instance.GetTarget(eHarvestTarget.MainGem) == Image_Gem)
+            ResourceHarvestManager.Instance.SetResourceTarget(eHarvestTarget.MainGem, usualGemCounter == null ? null : usualGemCounter.SceneObject);
+    }
+
+    protected override void OnCreate()
+    {
+        Explain(GameButton_Food, "ui_tips_title_Food", "ui_tips_content_Food", TipOffset, static () => Player.Max_Food);
+        Explain(GameButton_Mineral, "ui_tips_title_Iron", "ui_tips_content_Iron", 0, static () => Player.Max_Mineral);
+        Explain(GameButton_RaidEnergy, "ui_tips_title_RaidEnergy", "ui_tips_content_RaidEnergy", 0);
+        Explain(GameButton_Gem, "ui_tips_title_Gems", "ui_tips_content_Gems", -TipOffset);
+    }
+
+    static void Explain(GameButton counter, string title, string info, float aside, Func<long>? limit = null) => counter.onEnableClick.Add(() =>
+    {
+        var (texts, place) = (LanguageManager.Instance, counter.Transform.Position);
+        TipManager.ShowCommonTip(texts.GetLanguageText(title), texts.GetLanguageText(info, NumHelper.ToNumberString((int)(limit?.Invoke() ?? 0))) ?? "",
+            new(place.X + aside, place.Y - TipOffset));
+    });
+}

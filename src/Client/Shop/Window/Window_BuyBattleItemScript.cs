@@ -1,0 +1,59 @@
+/// <summary>Sells an item by the piece: as many as the player's gems pay for.</summary>
+public class Window_BuyBattleItemScript : BuyWithGemsWindow
+{
+    /// <param name="Sn">The row of the shop's table.</param>
+    /// <param name="NeedGem">The price of one piece.</param>
+    /// <param name="ShopAc">Leads a player who is short of gems to them.</param>
+    public readonly record struct Param(int Sn, int ItemSn, int NeedGem, Action? ShopAc);
+
+    Param param;
+    ConfItem item = null!;
+    int pitchNum;
+    Text owned = null!, count = null!;
+    SceneObject add = null!, noAdd = null!, remove = null!, noRemove = null!;
+
+    int Price => pitchNum * param.NeedGem;
+
+    protected override void bindingData()
+    {
+        base.bindingData();
+        (owned, count) = (Bind<Text>("Image_Bg/Text_Max"), Bind<Text>("Rect_Choose/Image/Text_PitchOnNum"));
+        add = BindButton("Rect_Choose/GameButton_AddNum", () => Choose(pitchNum + 1)).SceneObject;
+        remove = BindButton("Rect_Choose/GameButton_RemoveNum", () => Choose(pitchNum - 1)).SceneObject;
+        noAdd = Bind<Transform>("Rect_Choose/GameButton_AddNumUnEnable").SceneObject;
+        noRemove = Bind<Transform>("Rect_Choose/GameButton_RemoveNumUnEnable").SceneObject;
+    }
+
+    protected override void TakeData(object? data) => param = data is Param given ? given : default;
+
+    protected override void initUI()
+    {
+        item = ConfItem.Get(param.ItemSn)!;
+        owned.SetI18N("shop_buy_item_have_num_001", ItemModel.Instance.GetDataByKey(item.sn)?.Num ?? 0);
+        Choose(1);
+    }
+
+    protected override void onHandleClickBuy()
+    {
+        if (GemPrice.CanPay(Price))
+        {
+            ShopModel.Instance.CSBuyShopItem(param.Sn, IconType.Item, item.icon, pitchNum, pitchNum, Price);
+            return;
+        }
+        closeUI();
+        ShopDialogs.TellTooFewGems(param.ShopAc);
+    }
+
+    void Choose(int pieces)
+    {
+        pitchNum = pieces;
+        count.Content = $"{pieces}";
+        // Things that aren't used by hand have no line that says how.
+        ShowGoods(IconType.Item, item.icon, item.name, TextOf(item.tips != "" ? item.tips : item.des), Price);
+        var canAdd = GemPrice.CanPay(Price + param.NeedGem);
+        add.SetActive(canAdd);
+        noAdd.SetActive(!canAdd);
+        remove.SetActive(pieces > 1);
+        noRemove.SetActive(pieces <= 1);
+    }
+}

@@ -1,0 +1,28 @@
+/// <summary>Shows one thing that the player has got.</summary>
+public class Window_GetAwardScript : DialogWindow
+{
+    /// <param name="Title">As it is shown, like the count.</param>
+    /// <param name="Action_Confirm">What both buttons do instead of closing the window.</param>
+    public readonly record struct Param(string? Title, IconType IconType, string IconName, string Count, Action? Action_Confirm = null);
+
+    Param param;
+    Text title = null!, amount = null!;
+    Image icon = null!;
+
+    protected override void bindingData()
+    {
+        (title, amount, icon) = (Bind<Text>("Rect_Top/Text_Title"), Bind<Text>("Image_Bg/Text_Nums"), Bind<Image>("Image_Bg/Image_Icon"));
+        BindButton("Rect_Top/GameButton_Close", OnClickClamEvent);
+        BindButton("GameButton_Claim", OnClickClamEvent);
+    }
+
+    protected override void TakeData(object? data) => param = data is Param given ? given : default;
+
+    protected override void initUI()
+    {
+        (title.Content, amount.Content) = (param.Title ?? "", "x" + param.Count);
+        icon.SetSprite(param.IconType, param.IconName);
+    }
+
+    void OnClickClamEvent() => RunOrClose(param.Action_Confirm);
+}
