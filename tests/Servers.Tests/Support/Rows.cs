@@ -90,6 +90,7 @@ internal static class Rows
         ActivityRows.Add();
         AllianceRows.Add();
         EventRows.Add();
+        RuleRows.Add();
         return true;
     }
 

@@ -75,6 +75,8 @@ sealed class Arena : BattleMode
         if (match.Kind == Revenge && arena.Fights.Find(fight => fight.id == match.Parameter) is { } avenged)
         {
             avenged.revengeAmount = 0;
+            if (arena.Offered?.Kind == Revenge)
+                arena.Offered = null;
             player.Send(new SCBattleLogUpdate { mods = { avenged } });
         }
 
@@ -96,9 +98,9 @@ sealed class Arena : BattleMode
             if (player.World.Exists(target))
                 opponent = Opponents.Show(player, player.World.Player(target));
         }
-        else if (kind == Raid || kind == CampaignLevel && ConfLevelInfo.Get((int)parameter) is { } level && Campaign.IsOpen(player, level))
+        else if (kind == Raid || kind == CampaignLevel && ConfLevelInfo.Get((int)parameter) is { type: Campaign.Outpost } level && Campaign.IsOpen(player, level))
         {
-            var isKept = !another && arena.Offered != null && (arena.Offered.Kind, arena.Offered.Parameter) == (kind, parameter);
+            var isKept = !another && arena.Offered?.Kind == kind && (kind == Raid || arena.Offered.Parameter == parameter);
             opponent = isKept ? arena.Offered!.Opponent : Opponents.Find(player, arena.Offered?.Opponent.id ?? 0);
         }
 

@@ -16,7 +16,7 @@ static class Opponents
             static row => row.GetInt64(0), player.Id, shunned, player.Human.medal, Neighbours);
         // as many made-up wardens as players are missing in the neighbourhood
         var choice = Dice.Between(0, Neighbours - 1);
-        return choice < near.Count ? Show(player, player.World.Player(near[choice])) : MakeUp(player);
+        return choice < near.Count && Show(player, player.World.Player(near[choice])) is { heros.Count: > 0 } other ? other : MakeUp(player);
     }
 
     /// <summary>A player with the team that defends him, and what beating him brings.</summary>

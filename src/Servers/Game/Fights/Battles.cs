@@ -64,6 +64,13 @@ sealed class Battles : Domain
         return waves;
     }
 
+    /// <summary>Ends a battle that isn't paid yet without a result, because its energy has been spent on something else.</summary>
+    public static void DropUnpaid(Player player)
+    {
+        if (player.Get<BattleState>() is { Energy: > 0 } battle)
+            (battle.Token, battle.Energy) = ("", 0);
+    }
+
     public static int NewSeed() => Random.Shared.Next(1, int.MaxValue);
 
     void UseEnergy(Player player, CSUseBattleEnergy request)
@@ -118,16 +125,9 @@ sealed class Battles : Domain
             NoteRecords(player, result);
             modes[battle.Type].Settle(player, battle, result, battle.Answer);
             if (result.isWin)
-                CountWin(player, battle);
+                Progress.Count(player, Deed.BattleWon, (int)battle.Type);
         }
         player.Send(battle.Answer);
-    }
-
-    static void CountWin(Player player, BattleState battle)
-    {
-        if (battle.Level > 0)
-            Progress.Count(player, Deed.LevelPassed, battle.Level);
-        Progress.Count(player, Deed.BattleWon, (int)battle.Type);
     }
 
     /// <summary>

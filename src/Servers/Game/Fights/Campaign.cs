@@ -3,6 +3,9 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>The levels of the world map.</summary>
 sealed class Campaign : BattleMode
 {
+    /// <summary>The kind of level that is won against another player's team.</summary>
+    public const int Outpost = 4;
+
     const int MostSweeps = 100;
     const int SweepTicket = 5005;
 
@@ -39,6 +42,7 @@ sealed class Campaign : BattleMode
         var campaign = player.Get<CampaignState>();
         if (!campaign.Passed.Contains(level))
             campaign.Passed.Add(level);
+        Progress.Count(player, Deed.LevelPassed, level);
     }
 
     /// <summary>The level's monsters, wave by wave.</summary>
@@ -49,7 +53,7 @@ sealed class Campaign : BattleMode
     {
         var row = ConfLevelInfo.Get(level);
         var line = Teams.Line(player, team);
-        if (row == null || !IsOpen(player, row) || player.Human.pveEnergy < row.energy || line.battleHero.Count == 0)
+        if (row is null or { type: Outpost } || !IsOpen(player, row) || player.Human.pveEnergy < row.energy || line.battleHero.Count == 0)
         {
             player.Send(new SCStageLevelBattle { result = false });
             return;
@@ -89,6 +93,7 @@ sealed class Campaign : BattleMode
         var reward = new DDropInfo();
         if (isAllowed)
         {
+            Battles.DropUnpaid(player);
             player.Human.pveEnergy -= row!.energy * request.amount;
             for (var i = 0; i < request.amount; i++)
                 reward.Join(Rewards.Roll(row.dropID));

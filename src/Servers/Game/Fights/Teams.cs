@@ -6,10 +6,15 @@ sealed class Teams : Domain
     const int FirstTeam = 1;
     const int NormalTeams = 5;
     const int Slots = 5;
+    const int ItemSlots = 4;
     const int LongestName = 30;
     static readonly int[] ModeTeams = [101, 102, 103, 201, 202, 301, 302, 303, 401, 501, 502, 601];
 
-    public Teams() => On<CSSaveTeam>(Save);
+    public Teams()
+    {
+        On<CSSaveTeam>(Save);
+        On<CSSaveDefendHeroTeam>((player, request) => player.Send(new SCSaveDefendHeroTeam { result = ChooseDefence(player, request.teamId), teamId = request.teamId }));
+    }
 
     public override void Create(Player player)
     {
@@ -94,12 +99,19 @@ sealed class Teams : Domain
                 book.Teams.RemoveAll(old => old.teamType == team.teamType);
                 book.Teams.Add(team);
             }
-            if (request.defendTeam > 0 && book.Find(request.defendTeam) != null)
-                player.Human.defendTeamId = request.defendTeam;
+            ChooseDefence(player, request.defendTeam);
             player.Send(new SCTeamUpdate { teams = request.teams });
             Wars.ShowDefence(player);
         }
         player.Send(new SCSaveTeam { result = isAllowed });
+    }
+
+    static bool ChooseDefence(Player player, int team)
+    {
+        var isAllowed = player.Get<TeamBook>().Find(team) is { items.Count: > 0 };
+        if (isAllowed)
+            player.Human.defendTeamId = team;
+        return isAllowed;
     }
 
     /// <summary>Whether the player may have this team, and owns everything that stands in it.</summary>
@@ -110,6 +122,7 @@ sealed class Teams : Domain
             && player.Get<HeroBag>().Find(slot.heroId) != null
             && (slot.troopId == 0 || player.Get<TroopBag>().Find(slot.troopId) != null)
             && (slot.equipmentId == 0 || player.Get<ArtifactBag>().Find(slot.equipmentId) != null))
+        && team.itemSns.Count <= ItemSlots && AreDifferent(team.itemSns)
         && AreDifferent(team.items.Select(slot => slot.positionId))
         && AreDifferent(team.items.Select(slot => slot.heroId))
         && AreDifferent(team.items.Select(slot => slot.troopId))

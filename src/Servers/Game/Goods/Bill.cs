@@ -29,7 +29,7 @@ sealed class Bill
             player.Get<ItemBag>().Add(item, count * times);
     }
 
-    /// <param name="gemsForTheRest">Gems fill up the first resource that is short, at the price that the player was shown.</param>
+    /// <param name="gemsForTheRest">Gems fill up the food and iron that are short.</param>
     public bool Pay(Player player, bool gemsForTheRest = false)
     {
         var human = player.Human;
@@ -42,8 +42,7 @@ sealed class Bill
         var isShort = costs.FindAll(cost => human.Get(cost.Resource) < cost.Amount);
         if (isShort.Count > 0)
         {
-            var (resource, amount) = isShort[0];
-            var gems = GemPrice.Of(resource, amount - human.Get(resource));
+            var gems = isShort.Sum(cost => (long)GemPrice.Of(cost.Resource, cost.Amount - human.Get(cost.Resource)));
             var left = human.diamond - costs.Where(cost => cost.Resource == Resource.Gems).Sum(cost => cost.Amount);
             if (!gemsForTheRest || isShort.Exists(cost => cost.Resource is not (Resource.Food or Resource.Iron)) || left < gems)
                 return false;

@@ -26,9 +26,9 @@ sealed class Artifacts : Domain
             (artifact.level, artifact.exp) = Experience.Add(artifact.level, experience, kind!.maxLevel, level => RowOf(kind, level)?.upgradeExp ?? 0);
             Progress.Count(player, Deed.ArtifactLevelled, amount: artifact.level - before);
             bag.Records.RemoveAll(eaten!.Contains);
-            TeamBook.Tidy(player);
         }
         player.Send(new SCEquipmentLevelUp { result = done, upgradeEquip = done ? artifact : null });
+        TeamBook.Tidy(player);
         return done;
     }
 
@@ -45,9 +45,9 @@ sealed class Artifacts : Domain
         {
             artifact!.rank++;
             bag.Records.RemoveAll(eaten!.Contains);
-            TeamBook.Tidy(player);
         }
         player.Send(new SCEquipmentUpgrade { result = done, upgradeEquip = done ? artifact : null });
+        TeamBook.Tidy(player);
         return done;
     }
 

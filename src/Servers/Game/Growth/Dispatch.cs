@@ -21,7 +21,7 @@ sealed class Dispatch : Domain
         if (board.Renewal <= player.World.Now)
         {
             Offer(board);
-            board.Renewal = (player.World.Now / 86_400_000 + 1) * 86_400_000;
+            board.Renewal = Time.NextMidnight(player.World.Now);
         }
         player.Send(new SCHeroDispatch
         {
@@ -78,14 +78,18 @@ sealed class Dispatch : Domain
         Enter(player);
     }
 
-    static void Send(Player player, CSDispatchHeroForTask request)
+    void Send(Player player, CSDispatchHeroForTask request)
     {
         var board = player.Get<DispatchBoard>();
         var offer = board.Offered.Find(task => task.taskId == request.taskId);
         var row = offer == null ? null : ConfDispatchTask.Get(offer.taskSn);
         var heroes = request.heroId.Distinct().Select(player.Get<HeroBag>().Find).OfType<DHero>().ToList();
         if (row == null || heroes.Count != row.heronum || request.heroId.Count != row.heronum || heroes.Exists(hero => board.IsAway(hero.id)) || !Meets(heroes, offer!))
+        {
+            // The answer has no word for a refusal, and the client waits for one.
+            Enter(player);
             return;
+        }
         var task = new DDispatchTaskInfo
         {
             finishTime = player.World.Now + row.time * 1000L,

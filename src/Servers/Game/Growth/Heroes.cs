@@ -13,7 +13,6 @@ sealed class Heroes : Domain
         On<CSResolveHero>((player, request) => BreakUp(player, request.heroId, gems: false));
         On<CSHeroLock>(Lock);
         On<CSBuyHeroBag>((player, _) => ExtendBag(player));
-        On<CSSaveDefendHeroTeam>(ChooseDefence);
     }
 
     /// <summary>A new player gets the plainest hero of each of the first elements.</summary>
@@ -38,9 +37,9 @@ sealed class Heroes : Domain
             Feed(hero, eaten!);
             Progress.Count(player, Deed.HeroLevelled, amount: hero.level - before);
             bag.Records.RemoveAll(eaten!.Contains);
-            TeamBook.Tidy(player);
         }
         player.Send(new SCHeroUpgrade { result = done, upgradeHero = done ? hero : null });
+        TeamBook.Tidy(player);
         return done;
     }
 
@@ -73,12 +72,13 @@ sealed class Heroes : Domain
     {
         var bag = player.Get<HeroBag>();
         var heroes = Consumable(player, bag, 0, ids);
+        var college = player.Get<HomeState>().Rows(BuildingKind.College).Max(row => (int?)row.level);
         var bill = new Bill();
         var gain = new DDropInfo();
         foreach (var hero in heroes ?? [])
         {
             var kind = ConfHero.Get(hero.confId)!;
-            var row = ConfDisenchantLoot.array.Find(loot => loot.buildingLevel == player.Get<HomeState>().LevelOf(BuildingKind.College) && loot.heroStar == kind.star);
+            var row = ConfDisenchantLoot.array.Find(loot => loot.buildingLevel == college && loot.heroStar == kind.star);
             if (row == null || ConfClass.Get(kind.heroClass) is not { } heroClass)
             {
                 heroes = null;
@@ -92,10 +92,10 @@ sealed class Heroes : Domain
         if (done)
         {
             bag.Records.RemoveAll(heroes!.Contains);
-            TeamBook.Tidy(player);
             Rewards.Grant(player, gain, RewardSource.Unlisted);
         }
         player.Send(new SCResolveHero { result = done, dropInfo = done ? gain : null });
+        TeamBook.Tidy(player);
         return done;
     }
 
@@ -148,11 +148,5 @@ sealed class Heroes : Domain
         if (done)
             player.Human.buyHeroBagAmount = next;
         player.Send(new SCBuyHeroBag { result = done });
-    }
-
-    static void ChooseDefence(Player player, CSSaveDefendHeroTeam request)
-    {
-        player.Human.defendTeamId = request.teamId;
-        player.Send(new SCSaveDefendHeroTeam { result = true, teamId = request.teamId });
     }
 }

@@ -31,9 +31,13 @@ sealed class Talents : Domain
     }
 
     static bool IsOpen(DHero hero, ConfTalentGrid cell) =>
-        !hero.talents.Contains(cell.sn) && !hero.talents.Contains(cell.oppositeId)
+        cell.talentGridId == TreeOf(hero) && !hero.talents.Contains(cell.sn) && !hero.talents.Contains(cell.oppositeId)
         && (cell.requirePosId1 == 0 || hero.talents.Contains(cell.requirePosId1) || hero.talents.Contains(cell.requirePosId2))
         && hero.rank >= cell.reqAscention && OverallLevel(hero) >= cell.reqLevel && hero.skillLevel >= cell.reqSpeicalSkillLevel;
+
+    static int? TreeOf(DHero hero) => ConfHero.Get(hero.confId) is { } kind
+        ? ConfTalentClassRelation.array.Find(row => row.heroClass == kind.heroClass && row.star == kind.star)?.talentGridId
+        : null;
 
     /// <summary>The level within the rank, and all the levels of the ranks before it.</summary>
     static int OverallLevel(DHero hero) =>

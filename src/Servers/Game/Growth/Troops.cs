@@ -27,9 +27,9 @@ sealed class Troops : Domain
             (troop.level, troop.exp) = Experience.Add(troop.level, experience, ConfTroops.Get(troop.confId)!.maxLevel, level => RowOf(troop, level)?.upgradeExp ?? 0);
             Progress.Count(player, Deed.TroopLevelled, amount: troop.level - before);
             bag.Records.RemoveAll(eaten.Contains);
-            TeamBook.Tidy(player);
         }
         player.Send(new SCTroopUpgrade { result = done, upgradeTroop = done ? troop : null });
+        TeamBook.Tidy(player);
         return done;
     }
 

@@ -59,8 +59,7 @@ sealed class Buildings : Domain
         var limit = ConfStrongholdLimit.Get(home.LevelOf(BuildingKind.Stronghold));
         var isAllowed = row != null && space != null && limit != null
             && RowsOf(row.buildingClass)[0] == row && IsFree(home, space) && space.areaId <= limit.openArea
-            && ConfBuildingClass.Get(row.buildingClass)?.build == space.spaceType
-            && home.Buildings.Concat(home.Backups).Count(building => building.typeId == row.buildingClass) < limit.openNum.ElementAtOrDefault(row.buildingClass - 1)
+            && ConfBuildingClass.Get(row.buildingClass)?.build == space.spaceType && HasRoomFor(home, row.buildingClass)
             && FindBuilder(player) != 0 && new Bill().Add((Resource)row.upgradeResource, row.upgradeCost).Pay(player, gems);
         var building = isAllowed ? Place(home, plot, row!, BuildingWork.Construct) : null;
         player.Send(new SCBuyBuildingResult { id = plot, buildingId = building?.buildingId ?? 0, success = isAllowed });
@@ -92,8 +91,10 @@ sealed class Buildings : Domain
         var to = ConfBuilding.Get(key);
         var stored = home.Backups.Find(candidate => candidate.buildingId == backup);
         var rule = ConfConvertBuilding.array.Find(row => row.buildingClass == from?.buildingClass && row.convertList == to?.buildingClass);
-        var isAllowed = rule != null && building!.status == (int)BuildingWork.None && (backup == 0 || stored?.typeId == to!.buildingClass)
-            && from!.level >= rule.convertNeedLevel && home.LevelOf(BuildingKind.Stronghold) >= rule.showNeedCastlLevel && FindBuilder(player) != 0
+        var isAllowed = rule != null && building!.status == (int)BuildingWork.None
+            && (backup == 0 ? HasRoomFor(home, rule.convertList) : stored?.typeId == rule.convertList && !home.Jobs.Exists(job => job.Backup == backup))
+            && from!.level >= (backup == 0 ? rule.convertNeedLevel : rule.convertNeedLevel2)
+            && home.LevelOf(BuildingKind.Stronghold) >= rule.showNeedCastlLevel && FindBuilder(player) != 0
             && (stored == null
                 ? new Bill().Add((Resource)rule.convertResource, rule.convertCost)
                 : new Bill().Add((Resource)rule.convertResource2, rule.convertCost2)).Pay(player, gems);
@@ -110,8 +111,10 @@ sealed class Buildings : Domain
         var job = player.Get<HomeState>().Jobs.Find(candidate => candidate.Building == id);
         var done = job != null && new Bill().Add(Resource.Gems, PriceOfRest(player, job)).Pay(player);
         player.Send(new SCCompleteBuildingWorker { buildingId = id, success = done });
-        if (done)
-            Finish(player, job!);
+        if (!done)
+            return;
+        job!.End = player.World.Now;
+        Finish(player, job);
     }
 
     static int PriceOfRest(Player player, BuilderJob job) => job.Work == BuildingWork.Convert
@@ -165,7 +168,7 @@ sealed class Buildings : Domain
             return;
         }
         if (building.Gathers())
-            Gathering.Update(player, building);
+            Gathering.Update(player, building, job.End);
         building.confId = job.Result;
         Progress.Count(player, Deed.BuildingFinished, building.typeId);
         player.Send(StateOf(player, building));
@@ -186,6 +189,8 @@ sealed class Buildings : Domain
         {
             back = Place(home, old.id, ConfBuilding.Get(job.Result)!, BuildingWork.None);
         }
+        if (back.Gathers())
+            Gathering.Update(player, back, job.End);
         player.Send(new SCBackupBuildingUpdate { addBackup = old, delBackup = job.Backup, del = old.buildingId, add = back });
         player.Send(StateOf(player, back));
     }
@@ -200,6 +205,12 @@ sealed class Buildings : Domain
         home.Buildings.Add(building);
         return building;
     }
+
+    /// <summary>The stronghold's limit counts those that stand, those that are put away, and those that a conversion is making.</summary>
+    static bool HasRoomFor(HomeState home, int kind) =>
+        home.Buildings.Concat(home.Backups).Count(building => building.typeId == kind)
+        + home.Jobs.Count(job => job is { Work: BuildingWork.Convert, Backup: 0 } && ConfBuilding.Get(job.Result)?.buildingClass == kind)
+        < ConfStrongholdLimit.Get(home.LevelOf(BuildingKind.Stronghold))?.openNum.ElementAtOrDefault(kind - 1);
 
     static bool IsFree(HomeState home, ConfBuildingDefaultSpace space) => !home.Buildings.Exists(building => building.id == space.sn);
 

@@ -3,22 +3,19 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>What farms, mines and the watchtower gather by themselves.</summary>
 static class Gathering
 {
-    const int OutpostLevel = 4;
-
     public static bool Gathers(this DCommonBuilding building) => (BuildingKind)building.typeId
         is BuildingKind.Farm or BuildingKind.AdvancedFarm or BuildingKind.Mine or BuildingKind.AdvancedMine or BuildingKind.AdvancedHouse or BuildingKind.Watchtower;
 
-    /// <summary>Brings the building's store up to this moment.</summary>
-    public static BuildingStore Update(Player player, DCommonBuilding building)
+    /// <summary>Brings the building's store up to a moment.</summary>
+    public static BuildingStore Update(Player player, DCommonBuilding building, long now)
     {
         var home = player.Get<HomeState>();
-        var now = player.World.Now;
         var store = home.Stores.Find(candidate => candidate.Building == building.buildingId);
         if (store == null)
             home.Stores.Add(store = new BuildingStore { Building = building.buildingId, Since = now });
         if (ConfBuilding.Get(building.confId) is { } row)
         {
-            var hours = (now - store.Since) / 3_600_000.0;
+            var hours = (now - store.Since) / (double)Time.Hour;
             var isHouse = building.typeId == (int)BuildingKind.AdvancedHouse;
             var bonus = building.typeId == (int)BuildingKind.Watchtower ? Outposts(player) : 1;
             store.First = isHouse
@@ -36,7 +33,7 @@ static class Gathering
     {
         if (player.Get<HomeState>().Find(id) is not { } building || !building.Gathers())
             return;
-        var store = Update(player, building);
+        var store = Update(player, building, player.World.Now);
         store.LastCollected = player.World.Now;
         switch ((BuildingKind)building.typeId)
         {
@@ -59,36 +56,36 @@ static class Gathering
 
     public static msg_base StateOf(Player player, DCommonBuilding building)
     {
-        var store = Update(player, building);
+        var store = Update(player, building, player.World.Now);
         return building.typeId == (int)BuildingKind.Watchtower
             ? new SCBuildingWatchTower
             {
                 building = building,
-                collectFood = store.First,
-                collectIron = store.Second,
+                collectFood = (int)store.First,
+                collectIron = (int)store.Second,
                 lastCollectTime = store.Since,
                 lastPlayerCollectTime = store.LastCollected,
             }
-            : new SCBuildingResource { building = building, collect = store.First, lastCollectTime = store.LastCollected };
+            : new SCBuildingResource { building = building, collect = (int)store.First, lastCollectTime = store.LastCollected };
     }
 
-    static int Move(Player player, int building, Resource resource, int harvestKind, int stored)
+    static double Move(Player player, int building, Resource resource, int harvestKind, double stored)
     {
         var room = player.Get<HomeState>().Capacity(resource) - player.Human.Get(resource);
         var moved = (int)Math.Clamp(room, 0, stored);
         player.Human.Change(resource, moved);
         if (moved > 0)
             Progress.Count(player, Deed.Collected, (int)resource);
-        player.Send(new SCBuildingCurrencyChanged { buildingId = building, currencyId = harvestKind, amount = moved, remain = stored - moved });
+        player.Send(new SCBuildingCurrencyChanged { buildingId = building, currencyId = harvestKind, amount = moved, remain = (int)stored - moved });
         return stored - moved;
     }
 
-    static int Grow(int stored, double gain, int most) => Math.Max(stored, (int)Math.Min(most, stored + gain));
+    static double Grow(double stored, double gain, int most) => Math.Max(stored, Math.Min(most, stored + gain));
 
     /// <summary>Every won outpost of the campaign makes the watchtower gather more.</summary>
     static double Outposts(Player player)
     {
-        var won = player.Get<CampaignState>().Passed.Count(level => ConfLevelInfo.Get(level)?.type == OutpostLevel);
+        var won = player.Get<CampaignState>().Passed.Count(level => ConfLevelInfo.Get(level)?.type == Campaign.Outpost);
         return 1 + (ConfOutpostsAdd.Get(won)?.star1MaxLevel ?? 0) * 0.01;
     }
 }

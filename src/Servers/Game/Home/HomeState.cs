@@ -53,12 +53,13 @@ sealed class BuildingStore
     [ProtoMember(1)]
     public int Building { get; set; }
 
-    [ProtoMember(2)]
-    public int First { get; set; }
+    /// <summary>With what is begun of the next unit, so that looking often loses nothing.</summary>
+    [ProtoMember(6)]
+    public double First { get; set; }
 
     /// <summary>The watchtower gathers two things.</summary>
-    [ProtoMember(3)]
-    public int Second { get; set; }
+    [ProtoMember(7)]
+    public double Second { get; set; }
 
     [ProtoMember(4)]
     public long Since { get; set; }

@@ -6,6 +6,9 @@ sealed class Workshops : Domain
     const int ResearchTimer = 1;
     const int ProductionTimer = 2;
 
+    /// <summary>What waits to be taken travels unit by unit.</summary>
+    const int MostUnits = 999;
+
     public Workshops()
     {
         On<CSCraftResearchItem>((player, request) => Research(player, request.buildingId, request.craftSn, gems: false));
@@ -47,6 +50,7 @@ sealed class Workshops : Domain
         if (kind is not (BuildingKind.Forge or BuildingKind.TrainingCamp or BuildingKind.ArtifactFurnace))
             return null;
         var shop = Open(player, building.buildingId)!;
+        Work(player, shop);
         var known = player.Get<WorkshopState>().KnownTo(kind);
         var (research, rest) = (Left(player, shop.ResearchEnd), RestOfProduction(player, kind, shop));
         return kind switch
@@ -88,6 +92,7 @@ sealed class Workshops : Domain
     public static bool Research(Player player, int id, int key, bool gems)
     {
         var isAllowed = Find(player, id, key, out var shop, out var formula) && shop.Research == 0 && shop.Formula == 0
+            && !player.Get<WorkshopState>().All.Exists(other => other.Research == key && KindOf(player, other.Building) == KindOf(player, id))
             && !player.Get<WorkshopState>().KnownTo(KindOf(player, id)).Contains(key) && formula.Research.Pay(player, gems);
         if (isAllowed)
             (shop.Research, shop.ResearchEnd) = (key, player.World.Now + formula.ResearchSeconds * 1000L);
@@ -113,7 +118,7 @@ sealed class Workshops : Domain
     {
         if (Open(player, id) is not { Formula: > 0 } shop || !Find(player, id, shop.Formula, out _, out var formula))
             return;
-        while (shop.Units < count && formula.Unit().Pay(player))
+        while (shop.Units < Math.Min(count, MostUnits) && formula.Unit().Pay(player))
             shop.Units++;
         if (shop.Units > Math.Max(0, count))
         {

@@ -4,7 +4,12 @@ namespace Kettlehelm.Servers.Game;
 sealed class Exchange : Domain
 {
     public Exchange() => On<CSExchangeFunc>((player, request) =>
-        player.Send(new SCExchangeResourcesResult { success = Do(player, request.funcType, request.@params.ConvertAll(value => (int)value)), funcType = request.funcType }));
+    {
+        // It goes out before what the operation itself answers.
+        var answer = new SCExchangeResourcesResult { funcType = request.funcType };
+        player.Send(answer);
+        answer.success = Do(player, request.funcType, request.@params.ConvertAll(value => (int)value));
+    });
 
     static bool Do(Player player, int operation, List<int> values) => (operation, values) switch
     {

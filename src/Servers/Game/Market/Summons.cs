@@ -34,10 +34,14 @@ sealed class Summons : Domain
         };
     }
 
-    static void Pull(Player player, int sn, int way)
+    /// <summary>A refused pull or chest is answered with the pools as they are: the client waits, and has counted its chest already.</summary>
+    void Pull(Player player, int sn, int way)
     {
         if (OpenPools().Find(candidate => candidate.sn == sn) is not { } pool || !Pay(player, pool, way, out var pulls))
+        {
+            Enter(player);
             return;
+        }
         var results = Enumerable.Range(0, pulls).Select(_ => Draw(pool)).Where(bonus => bonus.amountType > 0).ToList();
         var reward = new DDropInfo();
         foreach (var bonus in results)
@@ -101,13 +105,15 @@ sealed class Summons : Domain
         return Dice.Pick(ConfDropArtifacts.array.FindAll(row => row.typeId == type), row => row.weight)?.artifactId ?? 0;
     }
 
-    static void OpenChest(Player player, int sign)
+    void OpenChest(Player player, int sign)
     {
         var pool = OpenPools().Find(candidate => candidate.sign == sign && candidate.getGiftNum > 0);
-        var count = CountOf(player, sign);
-        if (pool == null || count.Count < pool.getGiftNum)
+        if (pool == null || CountOf(player, sign).Count < pool.getGiftNum)
+        {
+            Enter(player);
             return;
-        count.Count -= pool.getGiftNum;
+        }
+        CountOf(player, sign).Count -= pool.getGiftNum;
         player.Send(new SCSummonOpenSignBox { dropInfo = Rewards.RollAndGrant(player, pool.dropId, RewardSource.Summon) });
     }
 

@@ -13,7 +13,7 @@ sealed class ChapterTasks : Domain
     public override void Create(Player player)
     {
         if (ConfChapterTask.array.Count > 0)
-            Open(player.Get<ChapterBook>(), ConfChapterTask.array.Min(task => task.chapter));
+            Open(player, ConfChapterTask.array.Min(task => task.chapter));
     }
 
     public override void Enter(Player player)
@@ -22,38 +22,50 @@ sealed class ChapterTasks : Domain
             player.Send(book.State);
     }
 
-    static void Open(ChapterBook book, int chapter)
+    /// <summary>A level that the player has won before its chapter began needn't be won again.</summary>
+    static void Open(Player player, int chapter)
     {
+        var (book, passed) = (player.Get<ChapterBook>(), player.Get<CampaignState>().Passed);
         (book.Chapter, book.IsAwarded) = (chapter, false);
-        book.Tasks = ConfChapterTask.array.FindAll(task => task.chapter == chapter).ConvertAll(task => new DChapterTaskInfo { sn = task.sn });
+        book.Tasks = ConfChapterTask.array.FindAll(task => task.chapter == chapter).ConvertAll(task =>
+        {
+            var won = task.objectiveType == (int)Deed.LevelPassed ? Math.Min(task.objectiveValue, task.objectiveParam1.Count(passed.Contains)) : 0;
+            return new DChapterTaskInfo { sn = task.sn, currentValue = won, canAward = won > 0 && won == task.objectiveValue };
+        });
     }
 
-    static void ClaimTask(Player player, CSChapterTaskAward request)
+    void ClaimTask(Player player, CSChapterTaskAward request)
     {
         var book = player.Get<ChapterBook>();
         if (book.Tasks.Find(task => task.sn == request.taskSn) is not { canAward: true, isAward: false } task)
+        {
+            Enter(player);
             return;
+        }
         task.isAward = true;
         Give(player, book, ConfChapterTask.Get(task.sn)!.dropId);
-        GoOn(book);
+        GoOn(player, book);
     }
 
-    static void ClaimChapter(Player player, CSChapterAward request)
+    void ClaimChapter(Player player, CSChapterAward request)
     {
         var book = player.Get<ChapterBook>();
         if (request.chapterSn != book.Chapter || book.IsAwarded || !book.Tasks.TrueForAll(task => task.canAward || task.isAward))
+        {
+            Enter(player);
             return;
+        }
         book.IsAwarded = true;
         Give(player, book, ConfChapterReward.array.Find(reward => reward.chapter == book.Chapter)?.dropId ?? 0);
-        GoOn(book);
+        GoOn(player, book);
     }
 
     /// <summary>Opens the next chapter once everything of this one is taken.</summary>
-    static void GoOn(ChapterBook book)
+    static void GoOn(Player player, ChapterBook book)
     {
         var next = ConfChapterTask.array.Where(task => task.chapter > book.Chapter).Select(task => task.chapter).DefaultIfEmpty().Min();
         if (next > 0 && book.IsAwarded && book.Tasks.TrueForAll(task => task.isAward))
-            Open(book, next);
+            Open(player, next);
     }
 
     /// <summary>The client shows the reward that comes with the chapter's state.</summary>

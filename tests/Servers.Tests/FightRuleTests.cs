@@ -1,0 +1,93 @@
+using Kettlehelm.Servers.Game;
+using Kettlehelm.Servers.Tests.Support;
+
+namespace Kettlehelm.Servers.Tests;
+
+/// <summary>What battles cost, and the short cuts that they refuse.</summary>
+public class FightRuleTests(TestServers servers) : IClassFixture<TestServers>
+{
+    private const int Raid = 1, CampaignLevel = 2, Revenge = 3;
+
+    [Fact]
+    public async Task A_lost_level_goes_on_for_gems_and_costs_its_energy_and_each_used_item_once()
+    {
+        using var client = await servers.Enter("revived");
+        var start = await Start(client, 10101);
+        var record = new DBattleResult { token = start.battleToken, items = { new DBattleResultItem { sn = 601, amount = 2 } }, waves = { Moves.Using(601) } };
+        await client.Ask<SCBattleResult>(new CSBattleResult { result = record });
+        var revival = await client.Ask<SCResurrectBattle>(new CSResurrectBattle());
+        Assert.True(revival.result);
+        Assert.False((await client.Ask<SCBattleResult>(new CSBattleResult { result = record })).result);
+
+        (record.token, record.isWin) = (revival.battleToken, true);
+        Assert.True(await client.Ask<SCBattleResult>(new CSBattleResult { result = record }) is { win: true, dropInfo: not null });
+        Assert.False((await client.Ask<SCResurrectBattle>(new CSResurrectBattle())).result);
+        servers.Change(client, player => Assert.Equal((14, 2), (player.Human.pveEnergy, player.Get<ItemBag>().CountOf(601))));
+    }
+
+    [Fact]
+    public async Task Energy_that_a_sweep_has_taken_pays_for_no_battle()
+    {
+        using var client = await servers.Enter("sweeper");
+        servers.Change(client, player =>
+        {
+            Campaign.Pass(player, 10101);
+            player.Get<ItemBag>().Add(5005, 3);
+        });
+        var start = await Start(client, 10102);
+        Assert.True((await client.Ask<SCSweepStageLevel>(new CSSweepStageLevel { levelId = 10101, amount = 3 })).result);
+        Assert.False((await Win(client, start.battleToken)).result);
+    }
+
+    [Fact]
+    public async Task Only_an_outpost_is_won_in_the_arena_and_tasks_count_it_and_what_was_won_before()
+    {
+        using var client = await servers.Enter("outpost");
+        Assert.False((await Match(client, CampaignLevel, 10101)).result);
+        Assert.False((await Start(client, RuleRows.Outpost)).result);
+        await Win(client, (await Start(client, 10101)).battleToken);
+
+        Assert.True((await Match(client, CampaignLevel, RuleRows.Outpost)).result);
+        await Win(client, (await Fight(client)).battleToken);
+        client.Send(new CSChapterTaskAward { taskSn = 1 });
+        client.Send(new CSChapterAward { chapterSn = 1 });
+        Assert.True((await client.All<SCSyncChapterInfo>())[^1] is { chapterId: 2, chapterTaskInfos: [{ canAward: true }] });
+    }
+
+    [Fact]
+    public async Task Neither_another_opponent_nor_a_second_revenge_comes_for_free()
+    {
+        using var client = await servers.Enter("avenger");
+        using var enemy = await servers.Enter("enemy");
+        var first = (await Match(client, Raid, 0)).opponentInfo!.id;
+        Assert.Equal(first, (await Match(client, Raid, 1)).opponentInfo!.id);
+
+        servers.Change(client, player => ArenaState.Note(player, new DBattleLog { targetId = enemy.Human.id, revengeAmount = 1 }));
+        await Match(client, Revenge, 1);
+        var start = await Fight(client);
+        await Match(client, Revenge, 1);
+        await Win(client, start.battleToken);
+        Assert.False((await Fight(client)).result);
+    }
+
+    [Fact]
+    public async Task A_team_carries_four_different_items_and_only_one_with_heroes_defends()
+    {
+        using var client = await servers.Enter("teams");
+        foreach (var items in new List<int>[] { [601, 601], [601, 602, 603, 604, 605] })
+            Assert.False((await client.Ask<SCSaveTeam>(new CSSaveTeam { teams = { new DTeam { teamType = 2, itemSns = items } } })).result);
+        Assert.True((await client.Ask<SCSaveTeam>(new CSSaveTeam { teams = { new DTeam { teamType = 2, itemSns = [601, 602] } }, defendTeam = 2 })).result);
+        Assert.False((await client.Ask<SCSaveDefendHeroTeam>(new CSSaveDefendHeroTeam { teamId = 99 })).result);
+        servers.Change(client, player => Assert.Equal(1, player.Human.defendTeamId));
+    }
+
+    private static Task<SCStageLevelBattle> Start(GameClient client, int level) => client.Ask<SCStageLevelBattle>(new CSStageLevelBattleNew { levelId = level, teamId = 1 });
+
+    private static Task<SCPvpMatchResult> Match(GameClient client, int kind, int parameter) =>
+        client.Ask<SCPvpMatchResult>(new CSPvpMatch { pvpBattleType = kind, pvpBattleParam = parameter });
+
+    private static Task<SCPvpBattle> Fight(GameClient client) => client.Ask<SCPvpBattle>(new CSPvpBattleNew { teamId = 1 });
+
+    private static Task<SCBattleResult> Win(GameClient client, string token) =>
+        client.Ask<SCBattleResult>(new CSBattleResult { result = new DBattleResult { token = token, isWin = true } });
+}

@@ -1,0 +1,56 @@
+using Kettlehelm.Servers.Game;
+using Kettlehelm.Servers.Tests.Support;
+
+namespace Kettlehelm.Servers.Tests;
+
+/// <summary>What heroes, summons and errands refuse, and the order in which they answer.</summary>
+public class GrowthRuleTests(TestServers servers) : IClassFixture<TestServers>
+{
+    [Fact]
+    public async Task Gems_pay_for_all_that_is_missing_and_their_answer_comes_first()
+    {
+        using var client = await servers.Enter("exchange");
+        servers.Change(client, player => (player.Human.food, player.Human.iron, player.Human.diamond) = (0, 0, 29));
+        var lesson = new CSExchangeFunc { funcType = 13, @params = { 1, RuleRows.OwnTalent } };
+        Assert.False((await client.Ask<SCExchangeResourcesResult>(lesson)).success);
+        Assert.False((await client.Next<SCLearnTalent>()).result);
+
+        servers.Change(client, player => player.Human.diamond = 35);
+        Assert.True((await client.Ask<SCExchangeResourcesResult>(lesson)).success);
+        Assert.True(await client.Next() is SCLearnTalent { result: true });
+        Assert.Equal(35 - 10 - 20, (await client.Next<SCHumanUpdate>()).human.diamond);
+    }
+
+    [Fact]
+    public async Task A_hero_learns_only_from_the_tree_of_his_class()
+    {
+        using var client = await servers.Enter("talents");
+        Assert.False((await client.Ask<SCLearnTalent>(new CSLearnTalent { heroId = 1, talentSN = RuleRows.ForeignTalent })).result);
+        Assert.True((await client.Ask<SCLearnTalent>(new CSLearnTalent { heroId = 1, talentSN = RuleRows.OwnTalent })).result);
+    }
+
+    [Fact]
+    public async Task Breaking_up_needs_a_college_and_each_hero_once_and_is_answered_before_the_team_changes()
+    {
+        using var client = await servers.Enter("college");
+        Assert.False((await client.Ask<SCResolveHero>(new CSResolveHero { heroId = { 1 } })).result);
+        servers.Change(client, player => player.Get<HomeState>().Buildings.Add(new DCommonBuilding { buildingId = 50, typeId = 11, confId = RuleRows.College }));
+        foreach (var heroes in new List<int>[] { [], [1, 1], [1, -1] })
+            Assert.False((await client.Ask<SCResolveHero>(new CSResolveHero { heroId = heroes })).result);
+
+        Assert.True((await client.Ask<SCResolveHero>(new CSResolveHero { heroId = { 1 } })).result);
+        Assert.True(await client.Next() is SCTeamUpdate { teams: [{ items.Count: 2 }] });
+    }
+
+    [Fact]
+    public async Task A_refusal_without_an_answer_of_its_own_brings_the_true_state()
+    {
+        using var client = await servers.Enter("refused");
+        await client.Ask<SCSummonInfo>(new CSSummonHero { summonSn = 10001, summonWay = 2 });
+        await client.Ask<SCSummonInfo>(new CSSummonOpenSignBox { sign = 77 });
+        await client.Ask<SCHeroDispatch>(new CSDispatchHeroForTask { taskId = 77 });
+        await client.Ask<SCSyncChapterInfo>(new CSChapterTaskAward { taskSn = 1 });
+        await client.Ask<SCSyncChapterInfo>(new CSChapterAward { chapterSn = 1 });
+        servers.Change(client, player => Assert.DoesNotContain(player.Get<SummonState>().Pulls, count => count.Key == 77));
+    }
+}

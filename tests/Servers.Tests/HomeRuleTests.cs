@@ -1,0 +1,86 @@
+using Kettlehelm.Servers.Game;
+using Kettlehelm.Servers.Tests.Support;
+
+namespace Kettlehelm.Servers.Tests;
+
+/// <summary>Limits of the home, and what goes on in it while the player is away.</summary>
+public class HomeRuleTests(TestServers servers) : IClassFixture<TestServers>
+{
+    // the first buildings, and those that a test adds
+    private const int Farm = 2, Storage = 3, Watchtower = 4, Added = 50, AlsoAdded = 51;
+
+    [Fact]
+    public async Task A_conversion_minds_the_limit_and_a_put_away_building_comes_back_once()
+    {
+        using var client = await servers.Enter("convert");
+        servers.Change(client, player => player.Human.vipExpireTime = long.MaxValue);
+        Assert.False(await Convert(Farm, RuleRows.FoodStorage));
+        Assert.True(await Convert(Farm, RuleRows.House));
+        Assert.False(await Convert(Storage, RuleRows.House));
+
+        servers.Skip(TimeSpan.FromMinutes(10));
+        var house = (await client.Next<SCBackupBuildingUpdate>()).add!.buildingId;
+        Assert.True(await Convert(house, 16001, backup: Farm));
+        Assert.False(await Convert(Storage, 16001, backup: Farm));
+
+        async Task<bool> Convert(int building, int into, int backup = 0) =>
+            (await client.Ask<SCConvertBuildingResult>(new CSConvertBuilding { buildingId = building, convertConfId = into, targetBuildingId = backup })).ret == 0;
+    }
+
+    [Fact]
+    public async Task A_farm_gathers_from_the_moment_it_was_finished()
+    {
+        var client = await servers.Enter("overnight");
+        var farm = (await client.Ask<SCBuyBuildingResult>(new CSBuyBuilding { id = 1003, confId = 16000 })).buildingId;
+        await Leave(client);
+        servers.Skip(TimeSpan.FromHours(8));
+        using var back = await servers.Enter("overnight");
+        Assert.Equal(500, (await back.Ask<SCBuildingCurrencyChanged>(new CSCollectBuilding { buildingId = farm })).amount);
+    }
+
+    [Fact]
+    public async Task Collecting_often_loses_nothing()
+    {
+        // The watchtower gathers one food in 36 seconds.
+        using var client = await servers.Enter("eager");
+        for (var i = 0; i < 10; i++)
+        {
+            servers.Skip(TimeSpan.FromSeconds(18));
+            await client.Ask<SCBuildingWatchTower>(new CSCollectBuilding { buildingId = Watchtower });
+        }
+        Assert.True(client.Received.OfType<SCBuildingCurrencyChanged>().Where(moved => moved.currencyId == 2).Sum(moved => moved.amount) >= 5);
+    }
+
+    [Fact]
+    public async Task A_formula_is_researched_once_and_a_batch_has_an_end_and_goes_on_overnight()
+    {
+        var client = await servers.Enter("forge");
+        servers.Change(client, player =>
+        {
+            foreach (var id in new[] { Added, AlsoAdded })
+                player.Get<HomeState>().Buildings.Add(new DCommonBuilding { buildingId = id, typeId = 5, confId = RuleRows.Forge });
+        });
+        Assert.Equal(RuleRows.Formula, (await client.Ask<SCBuildingCraft>(new CSCraftResearchItem { buildingId = Added, craftSn = RuleRows.Formula })).researchId);
+        Assert.Equal(0, (await client.Ask<SCBuildingCraft>(new CSCraftResearchItem { buildingId = AlsoAdded, craftSn = RuleRows.Formula })).researchId);
+        Assert.True((await client.Ask<SCCraftDrawResearchItem>(new CSCraftDrawResearchItem { buildingId = Added })).success);
+
+        await client.Ask<SCBuildingCraft>(new CSCraftBuildItem { buildingId = Added, craftSn = RuleRows.Formula });
+        Assert.Equal(999, await UnitsAfter(int.MaxValue));
+        Assert.Equal(3, await UnitsAfter(3));
+        await Leave(client);
+        servers.Skip(TimeSpan.FromHours(8));
+        using var back = await servers.Enter("forge");
+        Assert.True(back.Received.OfType<SCBuildingCraft>().First() is { itemCnt: 3, leftTime: 0, buildId: 0 });
+
+        async Task<double> UnitsAfter(int count) =>
+            Math.Ceiling((await client.Ask<SCBuildingCraft>(new CSCraftChangeCount { buildingId = Added, count = count })).leftTime / 600_000.0);
+    }
+
+    /// <summary>Waits until the server has noticed, so that no tick does the work of the next login.</summary>
+    private async Task Leave(GameClient client)
+    {
+        client.Dispose();
+        for (var isThere = true; isThere; await Task.Delay(5))
+            servers.Change(client, player => isThere = player.World.Online(player.Id) != null);
+    }
+}
