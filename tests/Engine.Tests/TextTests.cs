@@ -101,6 +101,7 @@ public class TextTests : EngineTest
     [InlineData("a<br>b", "a\nb")]
     [InlineData("<style=x>a</style>", "a")]
     [InlineData("<3 a < b > c <color=zzz>", "<3 a < b > c <color=zzz>")]
+    [InlineData("<\u200Bb>a", "<\u200Bb>a")]
     public void Tags_change_the_look_and_everything_else_is_text(string text, string looks)
     {
         var spans = new List<TextSpan>();
@@ -119,17 +120,10 @@ public class TextTests : EngineTest
     public void A_sprite_tag_puts_in_a_picture_as_wide_as_it_needs()
     {
         var texture = Picture.Texture("rr", "rr");
-        Text.SpriteSets.Add(new SpriteAtlas(texture, [new Sprite(texture, new(0, 0, 2, 1), "smile")]));
-        try
-        {
-            var text = New("", 100);
-            text.Content = "<sprite name=\"smile\"><sprite name=\"frown\">";
-            Assert.Equal(23, text.Block.CaretAt(1).X - text.Block.CaretAt(0).X, 3);
-            Assert.EndsWith("<sprite name=\"frown\">", string.Concat(text.Block.Text));
-        }
-        finally
-        {
-            Text.SpriteSets.Clear();
-        }
+        var text = New("", 100);
+        text.Sprites = [new Sprite(texture, new(0, 0, 2, 1), "smile")];
+        text.Content = "<sprite name=\"smile\"><sprite name=\"frown\">";
+        Assert.Equal(23, text.Block.CaretAt(1).X - text.Block.CaretAt(0).X, 3);
+        Assert.EndsWith("<sprite name=\"frown\">", string.Concat(text.Block.Text));
     }
 }

@@ -144,12 +144,11 @@ public class InputField : Control, IPointerClick, ISelect, IDeselect, IBeginDrag
         var result = content.Remove(start, Math.Max(caret, anchor) - start);
         foreach (var typed in text.ReplaceLineEndings("\n"))
         {
-            if (CharacterLimit > 0 && result.Length >= CharacterLimit)
-                break;
             if (typed == '\n' && LineType == LineType.Single)
                 continue;
+            // The checks hear of it even in a full field: one of them may wait for Enter.
             var added = Checked(result, start, typed);
-            if (added != 0)
+            if (added != 0 && (CharacterLimit <= 0 || result.Length < CharacterLimit))
                 result = result.Insert(start++, added.ToString());
         }
         (caret, anchor) = (start, start);

@@ -76,12 +76,13 @@ public sealed class ListView : ScrollRect
     public void SetCount(int count, bool keepPlace = false)
     {
         (isUnknownCount, end) = (count < 0, count < 0 ? int.MaxValue : count);
-        sizes.Clear();
         if (keepPlace && provider != null)
         {
             Refresh();
             return;
         }
+        // Only now: the place rests on the sizes of the rows above it.
+        sizes.Clear();
         ShowFrom(0);
     }
 

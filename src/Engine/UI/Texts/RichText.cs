@@ -35,7 +35,7 @@ static class RichText
     };
 
     /// <summary>The text without tags; `spans` gets its looks from the first character to the last.</summary>
-    public static string Parse(string text, float size, IReadOnlyList<SpriteAtlas> sprites, List<TextSpan> spans)
+    public static string Parse(string text, float size, Sprite[] sprites, List<TextSpan> spans)
     {
         var plain = new StringBuilder(text.Length);
         var colors = new Stack<Color?>([null]);
@@ -105,7 +105,7 @@ static class RichText
                     if (sizes.Count > 1)
                         sizes.Pop();
                     break;
-                case "sprite" when sprites.Select(set => set.Find(value)).FirstOrDefault(static s => s is not null) is { } sprite:
+                case "sprite" when Array.Find(sprites, s => s.Name == value) is { } sprite:
                     plain.Append(SpriteMark);
                     EndSpan(sprite);
                     break;

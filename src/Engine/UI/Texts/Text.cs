@@ -26,6 +26,7 @@ public class Text : Graphic
     TextBlock? block;
     Look shapedFor;
     Place placedFor;
+    TextureHold hold;
     SKShader? gradient;
     (Color Color, Color Top, Color Bottom, float Size) gradientFor;
 
@@ -59,8 +60,8 @@ public class Text : Graphic
     /// <summary>Multiply the colour from the top of the letters down to their base line.</summary>
     public Color TopColor = Color.White, BottomColor = Color.White;
 
-    /// <summary>The icon sets whose sprites tags can name.</summary>
-    public static List<SpriteAtlas> SpriteSets { get; } = [];
+    /// <summary>The sprites that its tags can name, all of one set.</summary>
+    public Sprite[] Sprites = [];
 
     public virtual string Content
     {
@@ -106,6 +107,8 @@ public class Text : Graphic
         }
     }
 
+    protected internal override void OnRestored() => hold.Set(Sprites is [var any, ..] ? any.Texture : null);
+
     protected internal override void Draw(Painter painter)
     {
         var laidOut = Block;
@@ -133,6 +136,7 @@ public class Text : Graphic
 
     internal override void LetGo()
     {
+        hold.Set(null);
         block?.Dispose();
         gradient?.Dispose();
         (block, gradient) = (null, null);
@@ -154,7 +158,7 @@ public class Text : Graphic
         spans.Clear();
         var text = WithoutControls(look.Content);
         if (Rich && text.Contains('<'))
-            text = RichText.Parse(text, FontSize, SpriteSets, spans);
+            text = RichText.Parse(text, FontSize, Sprites, spans);
         else if (text.Length > 0)
             spans.Add(new(text.Length, new(FontSize)));
         return shaped = new ShapedText(text, font, spans);
