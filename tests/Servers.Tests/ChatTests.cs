@@ -55,6 +55,30 @@ public class ChatTests(TestServers servers) : IClassFixture<TestServers>
         Assert.Equal(0, (await chat.Ask<SCZChatChangeChatRoom>(new CSZChatChangeChatRoom { roomId = "1000#5_1" })).resultCode);
     }
 
+    [Fact]
+    public async Task A_player_stays_in_his_room_and_a_busy_one_takes_nothing_from_the_others()
+    {
+        using var gerd = await Enter("gerd");
+        Assert.Equal(0, await Move(gerd, "102#2_1"));
+        Assert.Equal(1, await Move(gerd, "102#1_1"));
+        await gerd.Ask<SCZChatSendMessage>(new CSZChatSendMessage { roomType = 1, content = "quiet here" });
+
+        using var hans = await Enter("hans");
+        await Move(hans, "103#1_1");
+        await hans.Next<SCZChatGainMessage>();
+        for (var i = 1; i <= 60; i++)
+            await hans.Ask<SCZChatSendMessage>(new CSZChatSendMessage { roomType = 1, content = $"{i}" });
+        Assert.Equal(Enumerable.Range(11, 50).Select(i => $"{i}"), await Said(hans));
+
+        using var again = await Enter("gerd");
+        Assert.Equal(["quiet here"], await Said(again));
+
+        static async Task<int> Move(GameClient chat, string room) => (await chat.Ask<SCZChatChangeChatRoom>(new CSZChatChangeChatRoom { roomId = room })).resultCode;
+
+        static async Task<IEnumerable<string>> Said(GameClient chat) =>
+            (await chat.Ask<SCZChatGainMessage>(new CSZChatGainMessage { roomType = 1 })).chatMessage.OrderBy(message => message.order).Select(message => message.content);
+    }
+
     /// <summary>A player in the game, with his line to the chat server.</summary>
     private async Task<GameClient> Enter(string uid)
     {

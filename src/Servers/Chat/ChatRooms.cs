@@ -20,6 +20,8 @@ static class ChatRooms
 
     public static DZChatRoomInfo? Find(string? id) => All().Find(room => room.roomId == id);
 
+    public static bool Admits(DZChatRoomInfo room, int level) => level >= (ConfChatRoom.Get((int)room.roomSubType)?.needLevel ?? 0);
+
     public static DZChatRoomInfo OfAlliance(long alliance) =>
         new() { roomId = $"{Alliance}#{alliance}_1", roomType = Alliance, roomSubType = 1 };
 

@@ -12,8 +12,7 @@ namespace Kettlehelm.Servers.Chat;
 sealed class ChatServer(World world, AccountBook accounts, TimeProvider clock, ILogger log)
 {
     const int LongestText = 1000;
-    const int ShownMessages = 50;
-    const int KeptMessages = 500;
+    const int KeptMessages = 50;
     const uint PublicRoom = 1;
     const uint NotOpen = 1;
     static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(60);
@@ -90,7 +89,7 @@ sealed class ChatServer(World world, AccountBook accounts, TimeProvider clock, I
             case CSZChatModifyBlackList change:
                 var blocked = world.Player(line.Player).Get<BlockList>().Players;
                 blocked.Remove((long)change.uid);
-                if (change.modifyType == 0 && world.Exists((long)change.uid))
+                if (change.modifyType == 0 && (long)change.uid != line.Player && world.Exists((long)change.uid))
                     blocked.Add((long)change.uid);
                 break;
         }
@@ -105,18 +104,19 @@ sealed class ChatServer(World world, AccountBook accounts, TimeProvider clock, I
             return;
         }
         line.Player = player;
-        line.Room = ChatRooms.First;
+        line.Room = ChatRooms.Find(world.Player(player).Get<ChatSeat>().RoomId) ?? ChatRooms.First;
         line.Line.Send(new SCZChatLoginResult { resultCode = 1 });
         SendBlockList(line);
     }
 
     void ChangeRoom(ChatLine line, string? id)
     {
-        var room = ChatRooms.Find(id);
+        var player = world.Player(line.Player);
+        var room = ChatRooms.Find(id) is { } found && ChatRooms.Admits(found, player.Human.level) ? found : null;
         line.Line.Send(new SCZChatChangeChatRoom { resultCode = room == null ? 0 : 1 });
         if (room == null)
             return;
-        line.Room = room;
+        (line.Room, player.Get<ChatSeat>().RoomId) = (room, room.roomId);
         SendMessages(line, room);
     }
 
@@ -152,7 +152,8 @@ sealed class ChatServer(World world, AccountBook accounts, TimeProvider clock, I
         var body = new ArrayBufferWriter<byte>();
         MessageCodec.Encode(message, body);
         world.Database.Execute("INSERT INTO chat VALUES ($0, $1, $2)", order, room.roomId, body.WrittenSpan.ToArray());
-        world.Database.Execute("DELETE FROM chat WHERE number <= $0", order - KeptMessages);
+        world.Database.Execute(
+            "DELETE FROM chat WHERE room = $0 AND number <= (SELECT number FROM chat WHERE room = $0 ORDER BY number DESC LIMIT 1 OFFSET $1)", room.roomId, KeptMessages);
 
         var push = new SCZChatSendMessage { chatRoom = room, chatMessage = { message } };
         foreach (var reader in Lines(line => line.Player != 0 && IsIn(line, room)))
@@ -166,11 +167,12 @@ sealed class ChatServer(World world, AccountBook accounts, TimeProvider clock, I
     List<DZChatMessageInfo> Read(DZChatRoomInfo room) => world.Database.Read(
         "SELECT body FROM chat WHERE room = $0 ORDER BY number DESC LIMIT $1",
         row => RuntimeTypeModel.Default.Deserialize<DZChatMessageInfo>((ReadOnlySpan<byte>)row.GetFieldValue<byte[]>(0)),
-        room.roomId, ShownMessages);
+        room.roomId, KeptMessages);
 
     DZChatUserInfo UserOf(long id)
     {
         var human = world.Player(id).Human;
+        var alliance = world.Alliance(world.AllianceOf(id));
         return new DZChatUserInfo
         {
             uid = (ulong)id,
@@ -179,6 +181,9 @@ sealed class ChatServer(World world, AccountBook accounts, TimeProvider clock, I
             medal = human.medal,
             imageId = human.imageId,
             avatarInfo = human.avatarInfo,
+            leagueId = alliance?.Id ?? 0,
+            leagueName = alliance?.Record.Settings.name ?? "",
+            leagueRank = alliance?.Member(id)?.rank ?? 0,
         };
     }
 

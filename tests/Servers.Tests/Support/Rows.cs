@@ -88,6 +88,10 @@ internal static class Rows
         Add<ConfDropHeros>(1, row => (row.typeId, row.heroId, row.weight) = (1, 1002, 1));
         Add<ConfRechargePackage>(101, row => (row.type, row.coinNumber, row.sellType) = (1, 300, 1));
         ActivityRows.Add();
+        foreach (var language in new[] { 101, 102, 103 })
+            Add<ConfChatRoomLanguage>(language);
+        Add<ConfChatRoom>(1);
+        Add<ConfChatRoom>(2, row => row.needLevel = 5);
         AllianceRows.Add();
         EventRows.Add();
         RuleRows.Add();

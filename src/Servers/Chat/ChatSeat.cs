@@ -1,0 +1,11 @@
+using ProtoBuf;
+
+namespace Kettlehelm.Servers.Chat;
+
+/// <summary>The public room that a player has chosen; he finds himself there again after a lost line or another day.</summary>
+[ProtoContract]
+sealed class ChatSeat
+{
+    [ProtoMember(1)]
+    public string? RoomId { get; set; }
+}
