@@ -101,7 +101,7 @@ public sealed class Recipes
             "hero" => Figure(HeroFigure.Draw(drawings, Look(words)), size),
             "portrait" => Portrait(Look(words), size, armed: true),
             "face" => Portrait(Look(words), size, armed: false),
-            "mood" => Portrait(heroes[words[2]] with { Eyes = words[3], Mouth = words[4], Marks = words[5..] }, size, armed: false),
+            "mood" => Mood(heroes[words[2]] with { Eyes = words[3], Mouth = words[4], Marks = words[5..] }, size),
             "skill" => Marks.Skill(words[2], Number(words[3]), size),
             "status" => Marks.Status(words[2], words[3], size),
             "strip" => scenery.View(Backdrop(words[2]), 640, 240),
@@ -168,6 +168,19 @@ public sealed class Recipes
             canvas.Restore();
         });
     }
+
+    /// <summary>A face that fills a disc, so that it can be read at the size of a letter.</summary>
+    Sprite Mood(HeroLook look, int size) => new(size, size, canvas =>
+    {
+        var scale = size / 88f;
+        canvas.Fill(Shapes.Round(0, 0, size, size, size / 2f), Palette.Ink);
+        var disc = Shapes.Round(4, 4, size - 8, size - 8, size / 2f - 4);
+        canvas.Fill(disc, Palette.Amber);
+        canvas.Save();
+        canvas.ClipPath(disc, antialias: true);
+        HeroFigure.Draw(drawings, look with { Weapon = "", OffHand = "" }).Draw(canvas, size * .48f, size * .46f + 138 * look.Height * scale, scale, 3);
+        canvas.Restore();
+    });
 
     static Sprite Glyph(string name, int size, SKColor colour) =>
         new(size, size, canvas => canvas.Fill(Shapes.Icon(name, size / 2f, size / 2f, size), colour));

@@ -99,6 +99,7 @@ public sealed partial class NetConnectManager
         ItemModel.Instance.Clear();
         EditTeamNewModel.Instance.Clear();
         HomeModel.Instance.Clear();
+        NewChatModel.Instance.ClearAllData();
         BuildQueueModel.Instance.Clear();
         BabylonTowerModel.Instance.ClearData();
         ShopModel.Instance.gemQueue.Clear();

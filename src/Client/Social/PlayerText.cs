@@ -1,9 +1,24 @@
-/// <summary>Makes what players have written fit to stand in a text with tags.</summary>
+using System.Text.RegularExpressions;
+
+/// <summary>What players write, on its way to the chat server and onto the screen. Nothing of it ever acts as a tag, except for the emoji.</summary>
 public static class PlayerText
 {
     // A space without width behind the bracket: it looks as it was typed, and no tag begins with it.
     const string Bracket = "<\u200B";
+    const string EmojiSize = "130%";
 
-    /// <summary>A name or the like, on one line and without anything that acts as a tag.</summary>
+    /// <summary>A name or the like as it may be shown, on one line.</summary>
     public static string Plain(string? written) => (written ?? "").ReplaceLineEndings(" ").Replace("<", Bracket);
+
+    /// <summary>A chat message as it may be shown, for a text that has the chat's sprites.</summary>
+    public static string Message(string content) => ConfEmoji.array.Aggregate(
+        Plain(Masked(content).Replace("<br>", " ", StringComparison.OrdinalIgnoreCase)),
+        static (text, emoji) => text.Replace(Plain(emoji.spriteCode), $"<size={EmojiSize}>{emoji.spriteCode}</size>"));
+
+    /// <summary>What was typed as it is sent: single blanks between the words, and the emoji as their codes.</summary>
+    public static string ToSend(string typed) => ConfEmoji.array.Aggregate(
+        Masked(Regex.Replace(typed, @"\s+", " ").Trim()),
+        static (text, emoji) => text.Replace(emoji.imageTxt, emoji.spriteCode));
+
+    static string Masked(string text) => ApplicationModel.Instance.GetNewSpecialSwitch("chat_filter_special_control") ? CommonUtil.SentiWordsCheck(text) : text;
 }

@@ -6,7 +6,7 @@ namespace hot;
 /// <summary>Where the game enters the patch.</summary>
 public sealed class hotApp
 {
-    static readonly IMessageHandler[] handlers = [PublicChat.Instance];
+    static readonly IMessageHandler[] handlers = [new ChatHistory()];
 
     /// <summary>The classes that replace game methods or have start hooks.</summary>
     public List<string> GetTypeNeedFixed() =>

@@ -4,20 +4,26 @@ namespace Hot_Project;
 sealed class ChatLine : IHudPart
 {
     readonly Text line;
+    readonly Subscriptions events = new();
 
     public ChatLine(UIView hud)
     {
         line = hud.FindChildComponentByPath<Text>("Rect_Chat/Text_Chat")!;
-        hud.FindChildComponentByPath<GameButton>("Rect_Chat")!.onEnableClick.Add(() => WindowManager.ShowWindow(WindowType.Window_Chat));
-        PublicChat.Instance.Changed += Refresh;
+        hud.FindChildComponentByPath<GameButton>("Rect_Chat")!.onEnableClick.Add(Open);
+        events.Add(ApplicationCMD.CHAT_UPDATE_MAIN_MSG, Refresh);
+        events.Add(ApplicationCMD.CHAT_ROOM_ADD_MESSAGE, Refresh);
+        events.Add(ApplicationCMD.CHAT_ROOM_BLACK_LIST, Refresh);
     }
 
-    public void Refresh() => line.Content = PublicChat.Instance.Last is { } last
-        ? $"<color=#FFB72E>{Plain(last.uidInfo.name)}:</color> {Plain(last.content)}"
+    public void Refresh() => line.Content = NewChatModel.Instance.mainUIChatMsgList is [.., var last]
+        ? $"<color=#FFB72E>{PlayerText.Plain(last.uidInfo.name)}:</color> {PlayerText.Message(last.content)}"
         : LanguageManager.Instance.GetLanguageText("main_ui_chat") ?? "";
 
-    public void Dispose() => PublicChat.Instance.Changed -= Refresh;
+    public void Dispose() => events.Dispose();
 
-    // What players write must not change how the line looks.
-    static string Plain(string text) => text.Replace('<', '‹').ReplaceLineEndings(" ");
+    static void Open()
+    {
+        NewChatModel.Instance.roomType = (ChatType)CommonUtil.GetPreChatType();
+        WindowManager.ShowWindow(WindowType.Window_Chat);
+    }
 }

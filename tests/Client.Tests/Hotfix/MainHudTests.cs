@@ -160,12 +160,16 @@ public sealed class MainHudTests : ClientTest
         Text line = Hud.FindChildComponentByPath<Text>("Rect_Chat/Text_Chat")!;
         DZChatMessageInfo Said(ulong order, string content) =>
             new() { roomId = "1#1", order = order, content = content, uidInfo = new() { name = "Rowan" } };
-        var answer = new SCZChatGainMessage { chatRoom = new() { roomId = "1#1", roomType = 1 } };
-        answer.chatMessage.AddRange([Said(9, "<size=99>\nhi"), Said(8, "earlier")]);
+        NewChatModel chat = NewChatModel.Instance;
 
-        MsgHandler.RealCall(MsgDef.SCZChatGainMessage, answer);
+        chat.OnSCGainChatMessage(new() { chatMessage = [Said(9, "<size=99>\nhi"), Said(8, "earlier")] });
+        NotificationManager.Instance.Update();
+        Assert.Equal("<color=#FFB72E>Rowan:</color> <\u200Bsize=99> hi", line.Content);
 
-        Assert.Equal("<color=#FFB72E>Rowan:</color> ‹size=99> hi", line.Content);
+        chat.SCSendChatMessage(new() { chatMessage = [Said(10, "later")] });
+        NotificationManager.Instance.Update();
+        Assert.EndsWith("later", line.Content);
+        chat.ClearAllData();
     }
 
     [Fact]

@@ -13,6 +13,7 @@ public abstract class SocialTest : ShippedContentTest
     protected SocialTest(params string[] tables) : base(tables)
     {
         new SceneObject("SDKManager").AddComponent<SDKManager>();
+        LayerManager.UIRootObject!.AddComponent<CanvasScaler>().Apply();
         _ = new WindowController();
         MessageManger.Init();
         PlayerInfoModel.Instance.LoadServerTime(Now);
@@ -25,6 +26,7 @@ public abstract class SocialTest : ShippedContentTest
         MsgHandler.Forget();
         WaitManager.Instance.ClearTimes();
         Singleton<PlayerModel>.Clear();
+        Singleton<ApplicationModel>.Clear();
         Singleton<RedDotManager>.Clear();
         Singleton<MessageQueueManager>.Clear();
         base.Dispose();

@@ -54,8 +54,11 @@ public static partial class CommonUtil
             return "";
         if (type is "TitanAttacker" or "WarAttacker")
             return GetText(row.notice) + string.Concat(entries.Select((entry, i) => AttackerLine(entry, i + 1, br)));
-        return entries.Count > 3 ? "" : GetText(row.notice, entries.Select(object? (entry) => TextOf(entry)).ToArray());
+        return entries.Count > 3 ? "" : GetText(row.notice, entries.Select(object? (entry) => PlayerText.Plain(TextOf(entry))).ToArray());
     }
+
+    /// <summary>What an alliance's system message is about; empty when it makes no sense.</summary>
+    public static string GetAllianceChatSysType(string? jsonstr) => TextOf(ReadObject(jsonstr)?["type"]);
 
     /// <summary>The text cut to a length, with an ending if it was cut.</summary>
     public static string? StringTruncat(string? oldStr, int maxLength, string? endWith)
@@ -94,7 +97,7 @@ public static partial class CommonUtil
 
     static string AttackerLine(JsonNode? entry, int place, bool br)
         => entry is JsonObject attacker && attacker["name"] is { } name && attacker["damage"] is { } damage
-            ? (br ? LineBreak : "") + GetText("alliance_notice_damage_007", place, TextOf(name), TextOf(damage))
+            ? (br ? LineBreak : "") + GetText("alliance_notice_damage_007", place, PlayerText.Plain(TextOf(name)), TextOf(damage))
             : "";
 
     static JsonObject? ReadObject(string? json)

@@ -4,6 +4,9 @@ using Orvex.Net;
 /// <summary>Every request to the chat server.</summary>
 public class ChatNetManager : Singleton<ChatNetManager>
 {
+    /// <summary>Changes of the block list.</summary>
+    public const int Block = 0, Unblock = 1;
+
     static readonly JsonSerializerOptions Fields = new() { IncludeFields = true };
 
     public void RequestChatLogin()
@@ -28,10 +31,17 @@ public class ChatNetManager : Singleton<ChatNetManager>
         NewChatNetManager.Instance.SetHeartBeat();
     }
 
-    /// <param name="roomType">1 for the public room, 2 for the alliance.</param>
-    public void RequestGainChatMessage(int roomType) => NewChatNet.Send(new CSZChatGainMessage { roomType = (uint)roomType }, false);
+    /// <summary>Asks for what was said so far, wherever the player can talk.</summary>
+    public void RequestChatMsg()
+    {
+        RequestGainChatMessage(ChatType.ROOMCHAT);
+        if (AllianceModel.Instance.HasLeague)
+            RequestGainChatMessage(ChatType.ALLIANCECHAT);
+    }
 
-    public void RequestSendChatMessage(int roomType, string? content)
+    public void RequestGainChatMessage(ChatType roomType) => NewChatNet.Send(new CSZChatGainMessage { roomType = (uint)roomType }, false);
+
+    public void RequestSendChatMessage(ChatType roomType, string? content)
     {
         if (!string.IsNullOrEmpty(content))
             NewChatNet.Send(new CSZChatSendMessage { roomType = (uint)roomType, content = content }, true);
@@ -47,7 +57,7 @@ public class ChatNetManager : Singleton<ChatNetManager>
 
     public void RequestGainBlackList() => NewChatNet.Send(new CSZChatGainBlackList(), false);
 
-    /// <param name="modifyType">0 to block, 1 to unblock.</param>
+    /// <param name="modifyType"><see cref="Block"/> or <see cref="Unblock"/>.</param>
     public void RequestModifyBlackList(int modifyType, ulong playerId) =>
         NewChatNet.Send(new CSZChatModifyBlackList { modifyType = modifyType, uid = playerId }, false);
 }

@@ -31,7 +31,7 @@ public sealed class InvitePage : IDisposable
         receiver = window.FindChild("Reward_Content")!;
         (status, description) = (window.FindChildComponent<Text>("valid_invite")!, window.FindChildComponent<Text>("desc")!);
         (rewardTitle, outlook) = (window.FindChildComponent<Text>("reward_title")!, window.FindChildComponent<Text>("reward_other")!);
-        reward = Window_EmailScript.AddRow(window.FindChild("reward")!.Transform, RewardRow).GetComponent<InviteRewardItem>()!;
+        reward = UITemplate.Add<InviteRewardItem>(RewardRow, window.FindChild("reward")!.Transform);
         codeEntry = window.FindChild("Rect_Invite/bottom/Code")!;
         (input, send) = (window.FindChildComponent<InputField>("inputField")!, window.FindChildComponent<ChatSendScript>("gameButton_Send")!);
         send.GetComponent<GameButton>()!.onEnableClick.Add(SendCode);
@@ -87,7 +87,7 @@ public sealed class InvitePage : IDisposable
         inviteNum.SetI18N("Mail.Sub.total_successful_invites", InviteModel.Instance.inviteNum);
         EngineUtil.ClearChildrenImmediate(milestones);
         foreach (var (index, row) in ConfInviteReward.array.Where(static row => row.invitetype == Milestone).Index())
-            Window_EmailScript.AddRow(milestones, RewardRow).GetComponent<InviteRewardItem>()!.SetItemData(row, index, true);
+            UITemplate.Add<InviteRewardItem>(RewardRow, milestones).SetItemData(row, index, true);
     }
 
     void ShowOwnInvitation(bool isNew, bool isInvited)
@@ -120,8 +120,8 @@ public sealed class InvitePage : IDisposable
     static void Explain(Vector3 button)
     {
         var texts = LanguageManager.Instance;
-        TipManager.ShowCommonTip(texts.GetLanguageText("Invite_title"), texts.GetLanguageText("Mail.invites.info_tips", CountingLevel, InvitedLimit),
-            new Vector2(button.X, button.Y) + TipOffset);
+        TipManager.ShowSummonTip(texts.GetLanguageText("Invite_title"), texts.GetLanguageText("Mail.invites.info_tips", CountingLevel, InvitedLimit),
+            "", "", "", "", new Vector2(button.X, button.Y) + TipOffset);
     }
 
     static void Invite()

@@ -1,5 +1,5 @@
 /// <summary>The mailbox, with a page each for the mails, the game's links and the invitations.</summary>
-public class Window_EmailScript : UIWindow
+public class Window_EmailScript : BoundWindow
 {
     public const int InvitationsPage = 3;
 
@@ -22,8 +22,8 @@ public class Window_EmailScript : UIWindow
     protected override void OnInit()
     {
         base.OnInit();
-        FindChildComponentByPath<GameButton>("Rect_Top/GameButton_Close")!.onEnableClick.Add(() => WindowManager.HideWindow(Id));
-        mailList = FindChildComponentByPath<ScrollViewLoop>("Rect_Messages/ScrollViewLoop_EmailList")!;
+        BindButton("Rect_Top/GameButton_Close", closeUI);
+        mailList = Bind<ScrollViewLoop>("Rect_Messages/ScrollViewLoop_EmailList");
         mailList.OnUpdateItem = FillRow;
         invitations = new(this);
         FindChildComponent<Toggle>("Toggle_Messages")!.OnValueChanged.Add(FindChild("Rect_Messages")!.SetActive);
@@ -39,7 +39,7 @@ public class Window_EmailScript : UIWindow
         EmailModel.Instance.UpDateData += ShowMails;
         ShowMails();
         foreach (var page in ConfGameSocial.array)
-            AddRow(FindChild("Rect_Social")!.Transform, GameUINames.SocialItem).GetComponent<SocialItemScript>()!.SetData(page);
+            UITemplate.Add<SocialItemScript>(GameUINames.SocialItem, Bind<Transform>("Rect_Social")).SetData(page);
 
         var mayInvite = ApplicationModel.Instance.GetSwitch("invite_function_close") != "1";
         inviteTab.Interactable = mayInvite;
@@ -59,17 +59,13 @@ public class Window_EmailScript : UIWindow
 
     protected override void OnDispose() => invitations?.Dispose();
 
-    /// <summary>A copy of a row's template at the end of a list.</summary>
-    public static SceneObject AddRow(Transform list, string template) =>
-        AssetManager.Instance.LoadOneAssetItemWithPathAndExt<SceneObject>(ResourcePath.GetUITemplatePath(template), ".prefab")!.Copy(list);
-
     /// <summary>The list stays where it is scrolled to.</summary>
     void ShowMails()
     {
         emailDatas = EmailModel.Instance.NewestFirst();
         FindChild("Rect_Messages/Text_NoData")!.SetActive(emailDatas.Count == 0);
         while (mailList.Content!.ChildCount < Math.Min(emailDatas.Count, MostRows))
-            AddRow(mailList.Content, GameUINames.EmailItem);
+            UITemplate.Add<EmailItemScript>(GameUINames.EmailItem, mailList.Content);
         mailList.MaxCount = emailDatas.Count;
         mailList.InitScrollView(mailList.UpIndex, force: true, isStartTop: false);
     }
@@ -83,7 +79,7 @@ public class Window_EmailScript : UIWindow
 
     void ExplainClosedInvitations()
     {
-        var (texts, at) = (LanguageManager.Instance, inviteTab.Transform.Position);
-        TipManager.ShowCommonTip(texts.GetLanguageText("Mail.invites"), texts.GetLanguageText("chapter_unlock_coming"), new(at.X, at.Y - TipBelow));
+        var at = inviteTab.Transform.Position;
+        TipManager.ShowCommonTip(TextOf("Mail.invites"), TextOf("chapter_unlock_coming"), new(at.X, at.Y - TipBelow));
     }
 }

@@ -25,7 +25,7 @@ public class Window_RecentActivityScript : DialogWindow
     protected override void initUI()
     {
         records = RewardRecordModel.Instance.GetRewardRecords();
-        Bind<Text>("Rect_Content/Scroll View/NoRecentActivity").SceneObject.SetActive(records.Count == 0);
+        Bind<Text>("Rect_Content/NoRecentActivity").SceneObject.SetActive(records.Count == 0);
         list.SetCount(records.Count);
     }
 
@@ -45,6 +45,6 @@ public class Window_RecentActivityScript : DialogWindow
     void Explain()
     {
         var at = Bind<Transform>("Rect_Content/Rect_Top/Image_Help").Position;
-        TipManager.ShowCommonTip(TextOf("setting_reward_show_panel_title"), TextOf("setting_reward_show_panel_tips_desc_2"), new(at.X, at.Y - TipBelow));
+        TipManager.ShowAllianceTip(TextOf("setting_reward_show_panel_title"), TextOf("setting_reward_show_panel_tips_desc_2"), new(at.X, at.Y - TipBelow));
     }
 }

@@ -1,0 +1,77 @@
+/// <summary>The bar in which the player writes. Its field holds emoji as "[smile]"; they show as pictures while he isn't typing.</summary>
+public class ChatInput : Component
+{
+    const int FewLeft = 4;
+
+    public InputField chatInput = null!;
+    public ChatSendScript chatSendScript = null!;
+    public GameButton GameButton_Emoji = null!;
+    public Text charLeftText = null!;
+
+    protected override void OnCreate()
+    {
+        chatInput.CharacterLimit = ConfConstants.Int("CHAT_CHARACTER_NUMBER");
+        chatInput.OnValueChanged.Add(OnChatInputValueChanged);
+        chatInput.OnEndEdit.Add(_ => ShowEmoji());
+        chatInput.GetComponent<InputFieldSubmit>()!.onSubmit.Add(_ => onSendChatMsg());
+        chatSendScript.GetComponent<GameButton>()!.onEnableClick.Add(onSendChatMsg);
+        GameButton_Emoji.onEnableClick.Add(TipManager.ShowChatEmoji);
+    }
+
+    protected override void OnEnable()
+    {
+        NotificationManager.Instance.Add(ApplicationCMD.CHAT_CLICK_EMOJI, OnClickEmoji);
+        NotificationManager.Instance.Add(ApplicationCMD.CHAT_CLEAR_INPUT_MESSAGE, OnClearChatInput);
+    }
+
+    protected override void OnDisable()
+    {
+        NotificationManager.Instance.Remove(ApplicationCMD.CHAT_CLICK_EMOJI, OnClickEmoji);
+        NotificationManager.Instance.Remove(ApplicationCMD.CHAT_CLEAR_INPUT_MESSAGE, OnClearChatInput);
+    }
+
+    void OnChatInputValueChanged(string text)
+    {
+        var left = chatInput.CharacterLimit - text.Length;
+        charLeftText.SceneObject.SetActive(left is >= 0 and < FewLeft);
+        charLeftText.SetI18N("alliance_creat_panel_desc_001", left);
+    }
+
+    void OnClickEmoji(object? sn)
+    {
+        var text = chatInput.Text + ConfEmoji.Get((int)sn!)?.imageTxt;
+        if (text.Length > chatInput.CharacterLimit)
+            return;
+        chatInput.Text = text;
+        chatInput.CaretPosition = text.Length;
+        ShowEmoji();
+    }
+
+    /// <summary>Lasts until the field shows its own text again.</summary>
+    void ShowEmoji()
+    {
+        if (!chatInput.IsFocused)
+            (chatInput.TextComponent!.Content, chatInput.TextComponent.Rich) = (PlayerText.Message(PlayerText.ToSend(chatInput.Text)), true);
+    }
+
+    /// <summary>The text stays until it has come back from the server, so that a lost line loses nothing.</summary>
+    void onSendChatMsg()
+    {
+        if (!chatSendScript.IsReady)
+            return;
+        if (BanModel.Instance.IsBan(BanType.CHAT))
+        {
+            TipManager.ShowErrorTip(BanModel.Instance.GetBanReason(BanType.CHAT));
+            return;
+        }
+        ChatNetManager.Instance.RequestSendChatMessage(NewChatModel.Instance.roomType, PlayerText.ToSend(chatInput.Text));
+        chatSendScript.StartInvoke();
+        SDKManager.Instance!.SendSDKTrackGameEvent("custom_social", "send_msg", "1");
+    }
+
+    void OnClearChatInput()
+    {
+        chatInput.Text = "";
+        chatSendScript.StopInvoke();
+    }
+}

@@ -1,0 +1,53 @@
+/// <summary>What a player has said: his badge, and a bubble as large as his words need.</summary>
+public class ChatListItem : Component
+{
+    const float WidestText = 720, Margins = 12;
+
+    static readonly Vector2 TipOffset = new(-1.5f, -1.5f);
+
+    public Text mNameText = null!, mAllianceText = null!, mLvText = null!, mTimeText = null!, mContentText = null!;
+    public Image mIcon = null!, mBg = null!, mPin = null!, mMedalImg = null!;
+    public GameButton showBtn = null!;
+
+    /// <summary>The bubble.</summary>
+    public Transform content = null!;
+
+    DZChatMessageInfo mItemData = null!;
+
+    public void SetItemData(DZChatMessageInfo message, ChatType kind)
+    {
+        mItemData = message;
+        var sender = message.uidInfo;
+        mNameText.Content = PlayerText.Plain(sender.name);
+        mAllianceText.Content = kind == ChatType.ROOMCHAT
+            ? PlayerText.Plain(sender.leagueName)
+            : LanguageManager.Instance.GetLanguageText(ConfAllianceRank.Get(sender.leagueRank)?.name) ?? "";
+        mLvText.Content = $"{sender.level}";
+        mIcon.Sprite = CommonUtil.GetPlayerIcon(sender.imageId);
+        CommonUtil.SetPlayerBg(mBg, sender.avatarInfo);
+        CommonUtil.SetPlayerPin(mPin, sender.avatarInfo);
+        CommonUtil.SetPlayerMedalImg(mMedalImg, CommonUtil.CalculateMedalLv(sender.medal));
+        mTimeText.Content = TimeHelper.GetDateText3(TimeHelper.JavaLongTimeToDateTime((long)message.receivedTime));
+        mContentText.Content = PlayerText.Message(message.content);
+        FitBubble();
+    }
+
+    protected override void OnCreate() => showBtn.onEnableClick.Add(ShowMenu);
+
+    void FitBubble()
+    {
+        var head = mNameText.Transform.Parent!;
+        Layout.Rebuild(head);
+        var width = MathF.Min(MathF.Ceiling(MathF.Max(mContentText.PreferredSize.X, Layout.PreferredSize(head).X)) + 1, WidestText);
+        head.Size = head.Size with { X = width };
+        mContentText.Transform.Size = mContentText.Transform.Size with { X = width };
+        Layout.Rebuild(content);
+        Transform.Size = Transform.Size with { Y = content.Size.Y + Margins };
+    }
+
+    void ShowMenu()
+    {
+        if (!NewChatModel.IsOwn(mItemData))
+            TipManager.ShowChatTip(new Vector2(Transform.Position.X, Transform.Position.Y) + TipOffset, mItemData);
+    }
+}

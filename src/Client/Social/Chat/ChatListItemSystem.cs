@@ -1,0 +1,19 @@
+/// <summary>Something that has happened in the alliance, in a pill between what its members say.</summary>
+public class ChatListItemSystem : Component
+{
+    const float WidestText = 800;
+
+    public Text mTimeText = null!, mContentText = null!;
+
+    /// <summary>The pill.</summary>
+    public Transform mRectTrans = null!;
+
+    public void SetItemData(DZChatMessageInfo message)
+    {
+        mTimeText.Content = TimeHelper.GetDateText3(TimeHelper.JavaLongTimeToDateTime((long)message.receivedTime));
+        mContentText.Content = message.contentType == NewChatModel.SystemMessage ? CommonUtil.CreateAllianceChatSysMsg(message.content, br: true) : "";
+        mContentText.Transform.Size = mContentText.Transform.Size with { X = MathF.Min(MathF.Ceiling(mContentText.PreferredSize.X) + 1, WidestText) };
+        Layout.Rebuild(mRectTrans);
+        Transform.Size = Transform.Size with { Y = mRectTrans.Size.Y };
+    }
+}

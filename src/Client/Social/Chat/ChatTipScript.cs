@@ -1,0 +1,29 @@
+/// <summary>What the player can do about somebody else's message.</summary>
+public class ChatTipScript : TipView
+{
+    public GameButton viewBtn = null!, blockPlayerBtn = null!, reportBtn = null!;
+
+    DZChatMessageInfo mItemData = null!;
+
+    public void InitCommonTipUI(Vector2 position, DZChatMessageInfo itemData)
+    {
+        mItemData = itemData;
+        PopUp();
+        Place(position);
+    }
+
+    protected override void OnCreate()
+    {
+        foreach (var (button, action) in new (GameButton, Action)[] { (viewBtn, OnShowPlayerInfo), (reportBtn, OnShowReport), (blockPlayerBtn, OnShowBlock) })
+        {
+            button.onEnableClick.Add(TipManager.HideChatTip);
+            button.onEnableClick.Add(action);
+        }
+    }
+
+    void OnShowPlayerInfo() => WindowManager.ShowWindow(WindowType.WINDOW_PLAYERINFO, new Window_RaidPlayerInfo.Param { targetId = (long)mItemData.uidInfo.uid });
+
+    void OnShowReport() => WindowManager.ShowWindow(WindowType.Window_ChatReport, mItemData);
+
+    void OnShowBlock() => BlockQuestion.Ask(mItemData.uidInfo, toBlock: true);
+}

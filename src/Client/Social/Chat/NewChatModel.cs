@@ -1,0 +1,174 @@
+/// <summary>What the chat server has told: the messages of the player's room and of his alliance, the rooms, and whom he has blocked.</summary>
+public class NewChatModel : Singleton<NewChatModel>
+{
+    /// <summary>The room id of the line that points at the rules; no server knows of it.</summary>
+    public const string NoticeMsgId = "-100";
+
+    /// <summary>The room type of an alliance's channel.</summary>
+    public const uint AllianceChat = 1000;
+
+    /// <summary>A message's content type: a player's words, or an event of the alliance as JSON.</summary>
+    public const uint PlayerMessage = 0, SystemMessage = 2;
+
+    public const string FirstSubRoom = "1_1";
+
+    const uint NotOpen = 1;
+
+    /// <summary>The tab that the player is on.</summary>
+    public ChatType roomType = ChatType.ROOMCHAT;
+
+    /// <summary>What he has chosen in the list of rooms, confirmed or not.</summary>
+    public int currentSelectRoomType = 101;
+    public string currentSelectRoomSubType = FirstSubRoom;
+
+    /// <summary>The public room that he is in; none until the server has named it.</summary>
+    public DZChatRoomInfo? roomInfo;
+
+    /// <summary>What shows, the oldest first: nothing of those who are blocked.</summary>
+    public readonly List<DZChatMessageInfo> chatRoomMessageInfoList = [], mainUIChatMsgList = [], allianceChatList = [];
+
+    public List<DZChatUserInfo> blackUserList = [];
+
+    /// <summary>The room types there are, ascending.</summary>
+    public List<int> roomIds = [];
+
+    // All that came, so that it shows again when somebody is no longer blocked.
+    List<DZChatMessageInfo> oriRoomChatList = [], allianceOriChatList = [];
+    List<DZChatRoomInfo> roomList = [];
+    bool isFirstInChat = true;
+
+    public static bool IsOwn(DZChatMessageInfo message) => message.uidInfo.uid == (ulong)PlayerModel.Instance.ID;
+
+    public bool CheckUserInBlackList(ulong uid) => blackUserList.Exists(user => user.uid == uid);
+
+    /// <summary>The rooms of the chosen type that the player's level allows.</summary>
+    public List<DZChatRoomInfo> GetSubChatRoom() =>
+        [.. roomList.Where(room => room.roomType == currentSelectRoomType && ConfChatRoom.Get((int)room.roomSubType)?.needLevel <= PlayerModel.Instance.Level)
+            .OrderBy(static room => room.roomSubType)];
+
+    /// <summary>Points at the rules behind what was said so far; once in a run of the game.</summary>
+    public void AddNotice()
+    {
+        if (!isFirstInChat)
+            return;
+        isFirstInChat = false;
+        oriRoomChatList.Add(new() { roomId = NoticeMsgId, uidInfo = new() });
+        FilterChatMsg();
+    }
+
+    public void ClearAllData()
+    {
+        (oriRoomChatList, allianceOriChatList, roomList, roomIds, blackUserList) = ([], [], [], [], []);
+        FilterChatMsg();
+        FilterAllianceChatMsg();
+    }
+
+    public void OnSCGainChatMessage(SCZChatGainMessage message)
+    {
+        if (message.ret == NotOpen)
+        {
+            Notify(ApplicationCMD.CHAT_ROOM_NOT_OPEN);
+            return;
+        }
+        List<DZChatMessageInfo> messages = [.. message.chatMessage.OrderBy(static said => said.order)];
+        if (message.chatRoom?.roomType == AllianceChat)
+        {
+            allianceOriChatList = messages;
+            FilterAllianceChatMsg();
+            Notify(ApplicationCMD.CHAT_ROOM_ALLIANCE_GAIN_MESSAGE_LIST);
+        }
+        else
+        {
+            (roomInfo, oriRoomChatList) = (message.chatRoom, messages);
+            FilterChatMsg();
+            Notify(ApplicationCMD.CHAT_ROOM_GAIN_MESSAGE_LIST);
+        }
+        Notify(ApplicationCMD.CHAT_UPDATE_MAIN_MSG);
+    }
+
+    public void SCSendChatMessage(SCZChatSendMessage push)
+    {
+        if (push.chatMessage.Exists(static message => message.contentType == PlayerMessage && IsOwn(message)))
+            Notify(ApplicationCMD.CHAT_CLEAR_INPUT_MESSAGE);
+        if (push.chatRoom?.roomType == AllianceChat)
+        {
+            AddAllianceMessages(push.chatMessage);
+            return;
+        }
+        roomInfo = push.chatRoom;
+        oriRoomChatList.AddRange(push.chatMessage);
+        chatRoomMessageInfoList.AddRange(Unblocked(push.chatMessage));
+        mainUIChatMsgList.AddRange(Unblocked(push.chatMessage));
+        Notify(ApplicationCMD.CHAT_ROOM_ADD_MESSAGE);
+    }
+
+    public void SCBlackList(SCZChatBlackList message)
+    {
+        blackUserList = message.blackList;
+        FilterChatMsg();
+        FilterAllianceChatMsg();
+        Notify(ApplicationCMD.CHAT_ROOM_BLACK_LIST);
+    }
+
+    public void SCGainRoomListMessage(SCZChatGainRoomListMessage message)
+    {
+        roomList = message.roomInfos;
+        roomIds = [.. roomList.Select(static room => (int)room.roomType).Distinct().Order()];
+        Notify(ApplicationCMD.CHAT_ROOM_LIST);
+    }
+
+    public void OnSCChatChangeChatRoom(SCZChatChangeChatRoom message)
+    {
+        if (message.resultCode > 0)
+            Notify(ApplicationCMD.CHAT_ROOM_CHANGED);
+        else
+            TipManager.ShowErrorTip("already full", 0, true);
+    }
+
+    static void Notify(string name) => NotificationManager.Instance.Notify(name);
+
+    IEnumerable<DZChatMessageInfo> Unblocked(List<DZChatMessageInfo> messages) => messages.Where(message => !CheckUserInBlackList(message.uidInfo.uid));
+
+    void FilterChatMsg()
+    {
+        chatRoomMessageInfoList.Clear();
+        chatRoomMessageInfoList.AddRange(Unblocked(oriRoomChatList));
+        mainUIChatMsgList.Clear();
+        mainUIChatMsgList.AddRange(chatRoomMessageInfoList.Where(static message => message.roomId != NoticeMsgId));
+    }
+
+    void FilterAllianceChatMsg()
+    {
+        allianceChatList.Clear();
+        allianceChatList.AddRange(Unblocked(allianceOriChatList));
+    }
+
+    void AddAllianceMessages(List<DZChatMessageInfo> messages)
+    {
+        allianceOriChatList.AddRange(messages);
+        allianceChatList.AddRange(Unblocked(messages));
+        var unread = 0;
+        foreach (var message in messages)
+        {
+            var type = message.contentType == SystemMessage ? CommonUtil.GetAllianceChatSysType(message.content) : null;
+            if (type is "SetNewNotice" or "RemoveNotice")
+                MarkAllianceNotice(isNew: type == "SetNewNotice");
+            else if (type != "")
+                unread++;
+        }
+        Notify(ApplicationCMD.CHAT_ROOM_ALLIANCE_ADD_MESSAGE);
+        RedDotManager.Instance.SetPoint(RedDotType.AllianceChat, unread, 1);
+        NotificationManager.Instance.Notify(ApplicationCMD.ALLIANCE_CHAT_RED, unread);
+    }
+
+    /// <summary>The notice counts as unseen again, unless the player looks at the new one right now.</summary>
+    static void MarkAllianceNotice(bool isNew)
+    {
+        if (!isNew || WindowManager.CurrentWindow != WindowType.Window_AllianceNotice)
+        {
+            SettingsStore.SetInt($"AllianceMeeage_{PlayerModel.Instance.ID}", 0);
+            SettingsStore.SetInt($"AllianceMeeageChat_{PlayerModel.Instance.ID}", 0);
+        }
+        RedDotManager.Instance.SetPoint(RedDotType.AllianceMeeageChat, isNew ? 1 : 0, 0);
+    }
+}

@@ -1,0 +1,110 @@
+/// <summary>The chat, with a tab for the public room and one for the alliance.</summary>
+public class Window_ChatScript : BoundWindow
+{
+    static readonly Vector2 BelowTab = new(0, -0.8f), RoomMenuOffset = new(1, -1), AllianceMenuOffset = new(1, -0.6f);
+
+    Toggle globalToggle = null!, allianceToggle = null!;
+    GameButton GameButton_Setting = null!;
+    Text roomText = null!;
+    SceneObject roomLanguagePanel = null!, loadingObj = null!;
+    ChatMessageList list = null!;
+
+    protected override bool IsFullScreen => true;
+
+    static NewChatModel Chat => NewChatModel.Instance;
+
+    (string Name, MsgCallbackForVoid Handler)[] Events =>
+    [
+        (ApplicationCMD.CHAT_ROOM_GAIN_MESSAGE_LIST, UpdateChatMsgList),
+        (ApplicationCMD.CHAT_ROOM_ALLIANCE_GAIN_MESSAGE_LIST, UpdateChatMsgList),
+        (ApplicationCMD.CHAT_ROOM_BLACK_LIST, UpdateChatMsgList),
+        (ApplicationCMD.CHAT_ROOM_ADD_MESSAGE, list.ShowNew),
+        (ApplicationCMD.CHAT_ROOM_ALLIANCE_ADD_MESSAGE, list.ShowNew),
+        (ApplicationCMD.CHAT_ROOM_CHANGED, OnChatRoomChange),
+    ];
+
+    protected override void OnInit()
+    {
+        base.OnInit();
+        list = Bind<ChatMessageList>("ScrollView_Chat");
+        (roomLanguagePanel, loadingObj, roomText) = (FindChild("select")!, FindChild("Rect_Loading")!, Bind<Text>("select/room/Text"));
+        BindButton("GameButton_Close", () => WindowMemoryManager.HideWindow(Id));
+        BindButton("select/room", OnClickLanguageSelect);
+        GameButton_Setting = BindButton("gameButton_Setting", OnClickSetting);
+        globalToggle = Bind<Toggle>("Toggle_Group_Top/Toggle_Global");
+        globalToggle.OnValueChanged.Add(isOn => OnTabChanged(isOn, ChatType.ROOMCHAT));
+        allianceToggle = Bind<Toggle>("Toggle_Group_Top/Toggle_Alliance");
+        allianceToggle.OnValueChanged.Add(isOn => OnTabChanged(isOn, ChatType.ALLIANCECHAT));
+        allianceToggle.GetComponent<GameButton>()!.onEnableClick.Add(OnAllianceToggleClick);
+    }
+
+    protected override void OnOpen()
+    {
+        base.OnOpen();
+        foreach (var (name, handler) in Events)
+            NotificationManager.Instance.Add(name, handler);
+        allianceToggle.Interactable = AllianceModel.Instance.HasLeague;
+        (Chat.roomType == ChatType.ROOMCHAT ? globalToggle : allianceToggle).SetQuietly(true);
+        UpdateChatMsgList();
+        SDKManager.Instance!.SendSDKTrackGameEvent("custom_social", "open_chat", "1");
+    }
+
+    protected override void OnClose()
+    {
+        base.OnClose();
+        foreach (var (name, handler) in Events)
+            NotificationManager.Instance.Remove(name, handler);
+        CommonUtil.SetPreChatType((int)Chat.roomType);
+        NotificationManager.Instance.Notify(ApplicationCMD.CHAT_UPDATE_MAIN_MSG);
+        RedDotManager.Instance.SetPoint(RedDotType.AllianceChat, 0, 0);
+        RedDotManager.Instance.SetPoint(RedDotType.AllianceMeeageChat, 0, 0);
+        NotificationManager.Instance.Notify(ApplicationCMD.ALLIANCE_CHAT_RED, 0);
+        TipManager.HideWifiTips();
+    }
+
+    void OnTabChanged(bool isOn, ChatType tab)
+    {
+        if (!isOn)
+            return;
+        SoundManager.Instance.PlaySound(SoundType.MUSIC_Click);
+        Chat.roomType = tab;
+        UpdateChatMsgList();
+    }
+
+    void UpdateChatMsgList()
+    {
+        var isRoom = Chat.roomType == ChatType.ROOMCHAT;
+        if (isRoom)
+            Chat.AddNotice();
+        roomLanguagePanel.SetActive(isRoom && Chat.roomInfo != null);
+        if (Chat.roomInfo is { } room)
+            roomText.SetI18N("chat_main_panel_room_title_001", ChatRoomNames.LanguageOf((int)room.roomType), ChatRoomNames.NameOf(room));
+        loadingObj.SetActive(false);
+        list.ShowEnd();
+    }
+
+    /// <summary>The new room's messages follow.</summary>
+    void OnChatRoomChange()
+    {
+        list.Clear();
+        loadingObj.SetActive(true);
+    }
+
+    static void OnClickLanguageSelect() => WindowManager.ShowWindow(WindowType.Window_ChatRoomList);
+
+    void OnClickSetting()
+    {
+        if (Chat.roomType == ChatType.ROOMCHAT)
+            TipManager.ShowChatSetTip(Beside(GameButton_Setting, RoomMenuOffset));
+        else
+            TipManager.ShowAllianceChatSetTip(Beside(GameButton_Setting, AllianceMenuOffset));
+    }
+
+    void OnAllianceToggleClick()
+    {
+        if (!AllianceModel.Instance.HasLeague)
+            TipManager.ShowCommonTip(TextOf("player_info_panel_desc_005"), TextOf("alliance_chat_error_desc_001"), Beside(allianceToggle, BelowTab));
+    }
+
+    static Vector2 Beside(Component control, Vector2 offset) => new Vector2(control.Transform.Position.X, control.Transform.Position.Y) + offset;
+}
