@@ -1,7 +1,7 @@
 /// <summary>The menu of the war's map: the chat strip, the rules and the attack team.</summary>
 public class AllianceWarMenuTipScript : TipView
 {
-    const float Widest = 280, MiddleBand = 20, StepAside = 220;
+    const float Widest = 280, StepAside = 220;
 
     public GameButton GameButton1 = null!, GameButton2 = null!, GameButton3 = null!;
 
@@ -19,9 +19,6 @@ public class AllianceWarMenuTipScript : TipView
         PopUp();
         (m_Callback1, m_Callback2, m_Callback3) = (callback1, callback2, callback3);
         Place(position, Widest);
-        // Off the button that opened it, towards the middle of the screen.
-        var height = Transform.AnchoredPosition.Y;
-        if (MathF.Abs(height) >= MiddleBand)
-            Transform.AnchoredPosition -= new Vector2(0, MathF.CopySign(StepAside, height));
+        StepTowardsMiddle(StepAside);
     }
 }

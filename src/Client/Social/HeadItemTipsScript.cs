@@ -2,7 +2,7 @@
 public class HeadItemTipsScript : TipView
 {
     const int Background = 1, Face = 2, Pin = 3;
-    const float Widest = 300, Middle = 20, Away = 160, Highest = 760, Lowest = -600;
+    const float Widest = 300, Away = 160, Highest = 760, Lowest = -600;
 
     public Text Text_Name = null!;
     public Image Image_Bg = null!, Image_Icon = null!, Image_Pin = null!;
@@ -24,9 +24,7 @@ public class HeadItemTipsScript : TipView
     void setPos(Vector2 position)
     {
         Place(position, Widest);
-        var (x, y) = (Transform.AnchoredPosition.X, Transform.AnchoredPosition.Y);
-        if (MathF.Abs(y) >= Middle)
-            y -= MathF.Sign(y) * Away;
-        Transform.AnchoredPosition = new(x, Math.Clamp(y, Lowest, Highest));
+        StepTowardsMiddle(Away);
+        Transform.AnchoredPosition = Transform.AnchoredPosition with { Y = Math.Clamp(Transform.AnchoredPosition.Y, Lowest, Highest) };
     }
 }

@@ -12,7 +12,7 @@ namespace Kettlehelm.Gallery;
 /// </summary>
 sealed class Tips : GalleryScene
 {
-    const int Hero = 4101, Titan = 9101, Item = 601, Pool = 30001, Cell = 1061;
+    const int Hero = 4101, Titan = 9101, Item = 601, Pool = 30001, Cell = 1061, Portrait = 202;
 
     static readonly Dictionary<string, Action<Vector2>> all = new()
     {
@@ -28,6 +28,11 @@ sealed class Tips : GalleryScene
         ["alliance"] = static at => TipManager.ShowAllianceTip(TextOf("alliance_tips_title_001"), TextOf("alliance_score_tips_desc_artifact_001", 5120, 860, 1430), InScene(at)),
         ["alliance-chat"] = static at => TipManager.ShowAllianceChatSetTip(InScene(at)),
         ["war-menu"] = static at => TipManager.ShowAllianceWarMenuTips(InScene(at), TipManager.HideAllianceWarTips, TipManager.HideAllianceWarTips, TipManager.HideAllianceWarTips),
+        ["chat-settings"] = static at => TipManager.ShowChatSetTip(InScene(at)),
+        ["chat-line"] = static at => TipManager.ShowChatTip(InScene(at), new() { uidInfo = new() { name = "Rowan" } }),
+        ["emoji"] = static _ => TipManager.ShowChatEmoji(),
+        ["portrait"] = static at => TipManager.HeadItemTips(Portrait, InScene(at)),
+        ["blessings"] = static at => TipManager.ShowBTBlessTip(TextOf("your_blessings_tips_title"), InScene(at)),
         ["quest-menu"] = static at => TipManager.ShowQuestMenuTips(InScene(at), TipManager.HideQuestMenuTips, TipManager.HideQuestMenuTips),
         ["summon"] = static at => TipManager.ShowSummonTip(TextOf(ConfSummonGroups.Get(Pool)!.rateTipsTitle), Odds(), "", "", "", "", InScene(at), 1),
         ["mission-box"] = static at => TipManager.ShowMissionBoxTip(TextOf("mission_text_talents", 3), InScene(at), null, 0.5f, 120),
@@ -50,6 +55,7 @@ sealed class Tips : GalleryScene
         ConfFact.Register();
         PlayerModel.Instance.LanguageSetting = Arguments.ElementAtOrDefault(1);
         (PlayerModel.Instance.Gem, PlayerModel.Instance.Food, PlayerModel.Instance.Mineral) = (1265, 9000, 800);
+        BabylonTowerModel.Instance.curBuffList = [.. ConfActiveInfo.array.SelectMany(static floor => floor.choseBuff).Distinct()];
         var emblems = new ItemData();
         emblems.InitDataBySn(ConfTalentGrid.Get(Cell)!.reqItemId, 14);
         ItemModel.Instance.Load([emblems.ConfItem!.sn], [emblems]);

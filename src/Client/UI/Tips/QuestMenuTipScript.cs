@@ -1,7 +1,7 @@
 /// <summary>Lets the player choose the difficulty of a season, beside its mark on the quest map.</summary>
 public class QuestMenuTipScript : TipView
 {
-    const float Widest = 200, Step = 220, Middle = 20;
+    const float Widest = 200, Step = 220;
 
     public GameButton GameButton1 = null!, GameButton2 = null!;
 
@@ -18,10 +18,6 @@ public class QuestMenuTipScript : TipView
         PopUp();
         (m_Callback1, m_Callback2) = (first, second);
         Place(position, Widest);
-
-        // A step towards the middle of the screen leaves the mark in sight.
-        var place = Transform.AnchoredPosition;
-        if (MathF.Abs(place.Y) >= Middle)
-            Transform.AnchoredPosition = place with { Y = place.Y - MathF.CopySign(Step, place.Y) };
+        StepTowardsMiddle(Step);
     }
 }

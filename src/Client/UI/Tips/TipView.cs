@@ -1,7 +1,7 @@
 /// <summary>What the views of tips share: they pop up beside what they explain and stay on the screen.</summary>
 public abstract class TipView : Component
 {
-    const float PopSeconds = 0.2f, FirstScale = 0.85f, ScreenMargin = 20;
+    const float PopSeconds = 0.2f, FirstScale = 0.85f, ScreenMargin = 20, MiddleBand = 20;
 
     // Whoever placed the tip, however long its texts are and whatever shape the window takes meanwhile.
     protected override void OnLateUpdate()
@@ -26,6 +26,14 @@ public abstract class TipView : Component
         Layout.Rebuild(Transform);
         Transform.Position = new(position, 0);
         Transform.AnchoredPosition = Transform.AnchoredPosition with { X = Math.Clamp(Transform.AnchoredPosition.X, -widest, widest) };
+    }
+
+    /// <summary>Moves the tip up or down, off what opened it; one that is in the middle already stays.</summary>
+    protected void StepTowardsMiddle(float step)
+    {
+        var height = Transform.AnchoredPosition.Y;
+        if (MathF.Abs(height) >= MiddleBand)
+            Transform.AnchoredPosition -= new Vector2(0, MathF.CopySign(step, height));
     }
 
     protected static void ShowUnlessEmpty(Text text, string? content)
