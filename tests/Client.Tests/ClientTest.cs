@@ -55,6 +55,7 @@ public abstract class ClientTest : IDisposable
         CoolTimeManager.Forget();
         SoundManager.Forget();
         ResourcesManager.Forget();
+        Match3Manager.Battle = null;
         Singleton<QuestMapModel>.Clear();
     }
 
