@@ -19,7 +19,7 @@ public sealed class RewardWindowTests : ShippedContentTest
     public void It_reveals_cell_after_cell_until_a_tap_shows_them_all()
     {
         var window = Open(new() { FromType = FromType.FROM_USE_CODE_GIFT, DDropInfo = new() { diamond = 5, food = 7, iron = 9 } });
-        Assert.Equal("Thanks for watching!", TextAt(window, "Rect_Top/Text_Title"));
+        Assert.Equal("Thank you!", TextAt(window, "Rect_Top/Text_Title"));
         Run(0.5f);
         Assert.Equal("x5 x7", Cells(window));
         Click(window, "GameButton_EffectBg");
