@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Kettlehelm.Servers;
 
-/// <summary>Where the servers listen and where their files lie. Port 0 takes a free one.</summary>
+/// <summary>Where the servers listen and where their files lie. Port 0 takes a free one. For bans see <see cref="BanCommand"/>.</summary>
 public sealed record ServerSettings
 {
     public int GamePort { get; init; } = 8780;

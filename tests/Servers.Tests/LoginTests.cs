@@ -94,7 +94,8 @@ public class LoginTests(TestServers servers) : IClassFixture<TestServers>
             token = client.LoginToken,
             num = client.LastNumber,
         })).resultCode);
-        Assert.Equal("Gerd", (await again.Next<SCHumanUpdate>()).human.name);
+        var human = (await again.Next<SCHumanUpdate>()).human;
+        Assert.Equal(("Gerd", false), (human.name, human.levelSpecified));
         await again.Next<SCInitFinish>();
     }
 

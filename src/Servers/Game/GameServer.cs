@@ -4,6 +4,7 @@ using Kettlehelm.Servers.Accounts;
 using Kettlehelm.Servers.Net;
 using Microsoft.AspNetCore.Connections;
 using Microsoft.Extensions.Logging;
+using ProtoBuf;
 
 namespace Kettlehelm.Servers.Game;
 
@@ -233,8 +234,16 @@ sealed class GameServer
 
         // The server has been started anew, or the client has missed too much: it gets everything again.
         player.Session = new Session(reconnect.oldSessionId!) { Line = line.Line };
-        player.Send(new SCHumanUpdate { human = player.Human });
+        player.Send(new SCHumanUpdate { human = WithoutOccasions(player.Human) });
         SendEverything(player);
+    }
+
+    /// <summary>The client celebrates every level and every membership that an update names, also those that it has had for long.</summary>
+    static DHuman WithoutOccasions(DHuman human)
+    {
+        var copy = Serializer.DeepClone(human);
+        copy.levelSpecified = copy.vipExpireTimeSpecified = false;
+        return copy;
     }
 
     /// <summary>A client that comes back must not take the game from one that has logged in meanwhile.</summary>

@@ -88,8 +88,11 @@ public sealed class FirstMinuteTests : ClientTest
             Assert.Equal((account, arrival), (PlayerModel.Instance.Uid, arrivals));
         }
 
-        // The server sends the player away: the whole start once more.
-        NetConnectManager.Instance.KickPlayer();
+        // The server sends the player away: he stays away while he reads why, then the whole start once more.
+        MsgHandler.RealCall(msg.MsgDef.SCKickPlayer, new msg.SCKickPlayer { resultCode = -11 });
+        Run(1);
+        Assert.False(NetManager.Instance.IsConnected || NetManager.Instance.Line.IsReconnecting);
+        PressDialog();
         Until(() => arrivals == 4 && IsHome);
         Run(1);
         Assert.Equal(4, arrivals);
