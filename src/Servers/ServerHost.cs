@@ -107,13 +107,19 @@ public sealed class ServerHost : IAsyncDisposable
             database.Dispose();
     }
 
+    /// <summary>Moves on what happens by itself.</summary>
+    internal void Tick()
+    {
+        game.Tick();
+        Chat.Tick();
+    }
+
     private async Task Run(bool stopWithLastClient)
     {
         using var timer = new PeriodicTimer(TimeSpan.FromSeconds(1), clock);
         while (await timer.WaitForNextTickAsync(web.Lifetime.ApplicationStopping).AsTask().ContinueWith(tick => tick.IsCompletedSuccessfully && tick.Result))
         {
-            game.Tick();
-            Chat.Tick();
+            Tick();
             if (game.LineCount > 0)
                 lastClient = clock.GetTimestamp();
             else if (stopWithLastClient && clock.GetElapsedTime(lastClient) > StayAfterLastClient)

@@ -12,6 +12,7 @@ public class AccountTests(TestServers servers) : IClassFixture<TestServers>
     {
         using var client = await servers.Enter("anna");
         Assert.Equal($"{client.Human.name} is banned.", Operate("ban", client.Human.shrotId.ToLowerInvariant(), "account", "forever", "Rude'; --"));
+        servers.Skip(TimeSpan.FromSeconds(1));
         Assert.Equal(-13, (await client.Next<SCKickPlayer>()).resultCode);
 
         var refusal = await LogIn("anna");

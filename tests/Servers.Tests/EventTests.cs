@@ -15,7 +15,7 @@ public sealed class EventTests : IAsyncLifetime
     public async Task InitializeAsync()
     {
         await servers.InitializeAsync();
-        var now = DateTimeOffset.UtcNow.ToUnixTimeMilliseconds();
+        var now = servers.Host.World.Now;
         start = Season.At(now, Cycle * Time.Day).End;
         servers.Skip(TimeSpan.FromMilliseconds(start - now));
     }

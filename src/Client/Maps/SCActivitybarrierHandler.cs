@@ -22,6 +22,7 @@ public class SCActivitybarrierHandler : IMessageHandler
         (MsgDef.SCSaveTeam, OnSCSaveTeam),
         (MsgDef.SCBabelTowerMainInfo, OnSCBabelTowerMainInfo),
         (MsgDef.SCBabelSelectBuff, OnSCBabelSelectBuff),
+        (MsgDef.SCBabelBattleStart, OnSCBabelBattleStart),
     ];
 
     public void Register() => Routes.ForEach(static route => MsgHandler.Reg(route.Id, route.Handle));
@@ -65,4 +66,6 @@ public class SCActivitybarrierHandler : IMessageHandler
     public void OnSCBabelTowerMainInfo(object message) => BabylonTowerModel.Instance.SCBabelTowerMainInfo((SCBabelTowerMainInfo)message);
 
     public void OnSCBabelSelectBuff(object message) => BabylonTowerModel.Instance.SCBabelSelectBuff((SCBabelSelectBuff)message);
+
+    public void OnSCBabelBattleStart(object message) => BattleServerModel.Instance.SCBabylonTowerBattle((SCBabelBattleStart)message);
 }

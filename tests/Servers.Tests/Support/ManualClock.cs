@@ -1,15 +1,21 @@
 namespace Kettlehelm.Servers.Tests.Support;
 
-/// <summary>Real time, and as much more as the test wants.</summary>
+/// <summary>Always begins on the same day and moves only when the test says so. Its timers never fire.</summary>
 internal sealed class ManualClock : TimeProvider
 {
-    private TimeSpan ahead, waited;
+    private DateTimeOffset now = new(2027, 3, 3, 9, 0, 0, TimeSpan.Zero);
+    private TimeSpan waited;
 
-    public void Skip(TimeSpan time) => ahead += time;
+    public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+
+    public void Skip(TimeSpan time) => now += time;
 
     public void Wait(TimeSpan time) => waited += time;
 
-    public override long GetTimestamp() => base.GetTimestamp() + (long)(waited.TotalSeconds * TimestampFrequency);
+    public override DateTimeOffset GetUtcNow() => now;
 
-    public override DateTimeOffset GetUtcNow() => base.GetUtcNow() + ahead;
+    public override long GetTimestamp() => waited.Ticks;
+
+    public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period) =>
+        base.CreateTimer(callback, state, Timeout.InfiniteTimeSpan, Timeout.InfiniteTimeSpan);
 }

@@ -23,14 +23,26 @@ public sealed class TestServers : IAsyncLifetime
         Host = await ServerHost.Start(Settings, clock);
     }
 
-    /// <summary>Lets the game's time pass at once.</summary>
-    public void Skip(TimeSpan time) => clock.Skip(time);
+    /// <summary>Lets the game's time pass at once, and the servers notice it.</summary>
+    public void Skip(TimeSpan time)
+    {
+        clock.Skip(time);
+        Host.Tick();
+    }
 
     /// <summary>Lets time pass at once in which the connections are silent.</summary>
-    public void Wait(TimeSpan time) => clock.Wait(time);
+    public void Wait(TimeSpan time)
+    {
+        clock.Wait(time);
+        Host.Tick();
+    }
 
     /// <summary>Gives a player what would take long to earn.</summary>
-    internal void Change(GameClient client, Action<Player> change) => Host.World.Do(() => change(Host.World.Player(client.Human.id)));
+    internal void Change(GameClient client, Action<Player> change)
+    {
+        Host.World.Do(() => change(Host.World.Player(client.Human.id)));
+        Host.Tick();
+    }
 
     public async Task<bool> Pay(string order) =>
         (await http.PostAsJsonAsync($"http://127.0.0.1:{Host.LobbyPort}/pay", new { orderId = order })).IsSuccessStatusCode;

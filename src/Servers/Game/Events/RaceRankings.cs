@@ -69,15 +69,8 @@ sealed class RaceRankings : Domain
 
     static DHumanMonthRankingInfo Describe(World world, RaceEntry entry, int rank)
     {
-        var line = new DHumanMonthRankingInfo { id = entry.Id, score = entry.Score, ranking = rank };
-        if (Pacemakers.Show(entry.Id) is { } pacemaker)
-        {
-            (line.name, line.level, line.icon) = (pacemaker.name, pacemaker.level, pacemaker.imageId);
-            return line;
-        }
-        var human = world.Player(entry.Id).Human;
-        (line.name, line.level, line.icon, line.medal, line.avatarInfo) = (human.name, human.level, human.imageId, human.medal, human.avatarInfo);
-        return line;
+        var who = Profile.Describe(world, entry.Id) ?? new();
+        return new() { id = entry.Id, name = who.name, level = who.level, icon = who.imageId, medal = who.medal, avatarInfo = who.avatarInfo, score = entry.Score, ranking = rank };
     }
 
     /// <summary>Whoever first notices that the race is decided hands everybody his result, to keep until he comes for it.</summary>
