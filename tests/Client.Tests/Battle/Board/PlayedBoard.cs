@@ -46,7 +46,6 @@ internal sealed class PlayedBoard : IBoardHost, IDisposable
     {
         NotificationManager.Instance.Remove(ApplicationCMD.MATCH3_RESULT, OnResult);
         Match3Manager.OnDestroy();
-        Match3Manager.Battle = null;
     }
 
     public void Step()
