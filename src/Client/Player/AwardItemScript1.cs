@@ -53,6 +53,8 @@ public class AwardItemScript1 : Component
         Hide();
         SetItemScale(scale);
         SetItem(type, id, num, isSpecialToken);
+        // The cell may have shown another kind of reward before.
+        ShowRows(true, true);
         SetState(type, showType);
         if (fontSize >= 0)
             Text_Num.FontSize = fontSize;
