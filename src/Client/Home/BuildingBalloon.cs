@@ -3,13 +3,17 @@ public class BuildingBalloon : HomeScreenElement
 {
     const float ClickPause = 0.5f;
 
-    Image iconBgImage = null!, iconImage = null!;
     Transform? target;
     HomeBuildingData? buildingData;
     BalloonType ballonType;
     Vector3 offset;
     double lastHitTime = double.NegativeInfinity;
     bool isResFull;
+
+    // Not looked up in OnCreate: under a window that fills the screen a balloon gets its data before it comes to life.
+    Image iconBgImage => Transform.Find("Bg")!.GetComponent<Image>()!;
+
+    Image iconImage => Transform.Find("Icon")!.GetComponent<Image>()!;
 
     /// <summary>Where all balloons are, over the home screen; null before its first opening.</summary>
     public static Transform? Container => LayerManager.GetLayerContainer(LayerType.ScreenLayer)?.Find("ScreenContainer/BuildingBalloonContainer");
@@ -59,8 +63,6 @@ public class BuildingBalloon : HomeScreenElement
 
     protected override void OnCreate()
     {
-        iconBgImage = Transform.Find("Bg")!.GetComponent<Image>()!;
-        iconImage = Transform.Find("Icon")!.GetComponent<Image>()!;
         operateObj = iconBgImage.SceneObject;
         SetClickEvent(_ => ClickBalloon());
         base.OnCreate();
@@ -100,5 +102,7 @@ public class BuildingBalloon : HomeScreenElement
         lastHitTime = Clock.RealTime;
         if (ballonType == BalloonType.ResHarvest)
             HomeModel.Instance.CSCollectBuilding(buildingData);
+        else if (ballonType == BalloonType.Vip)
+            ShopModel.Instance.CSObtainVipDailyReward();
     }
 }

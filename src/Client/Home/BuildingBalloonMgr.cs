@@ -1,7 +1,7 @@
 /// <summary>The balloons over one building, at most one of each type.</summary>
 public class BuildingBalloonMgr(Transform owner)
 {
-    static readonly Vector2 Above = new(0, 0.82f);
+    static readonly Vector2 Above = new(0, 0.82f), AbovePlane = new(0, 0.45f);
 
     readonly Dictionary<BalloonType, BuildingBalloon> balloonDic = [];
 
@@ -31,6 +31,23 @@ public class BuildingBalloonMgr(Transform owner)
         DestroyPao(BalloonType.ResHarvest);
     }
 
+    /// <summary>Shows the balloon with a VIP's daily gems while they are due.</summary>
+    public void CheckVip()
+    {
+        if (!ShopModel.Instance.IsVipReceive())
+            DestroyPao(BalloonType.Vip);
+        else if (!balloonDic.ContainsKey(BalloonType.Vip))
+            AddGemBalloon(BalloonType.Vip);
+    }
+
+    /// <summary>The daily gems have been taken.</summary>
+    public void FadeVip()
+    {
+        if (!balloonDic.ContainsKey(BalloonType.ResHarvestAnimation))
+            AddGemBalloon(BalloonType.ResHarvestAnimation)?.SetBalloonAnimInfo(() => DestroyPao(BalloonType.ResHarvestAnimation));
+        DestroyPao(BalloonType.Vip);
+    }
+
     public static string GetResIcon(eBuildingType type) => type switch
     {
         eBuildingType.Mine or eBuildingType.AdvancedMine => "icon_resource_iron",
@@ -50,5 +67,13 @@ public class BuildingBalloonMgr(Transform owner)
             balloon.Dispose();
         balloonDic.Clear();
         buildingData = null;
+    }
+
+    BuildingBalloon? AddGemBalloon(BalloonType type)
+    {
+        if (BuildingBalloon.Create() is not { } balloon)
+            return null;
+        balloon.SetData(null, type, IconType.Token, "icon_resource_gem", owner, AbovePlane);
+        return balloonDic[type] = balloon;
     }
 }

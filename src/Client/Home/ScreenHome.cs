@@ -6,6 +6,7 @@ public class ScreenHome : UIScreen
     ScreenMoveCtl? screenMoveCtl;
     BuildingMgr? buildingMgr;
     HomeAdvert? homeAdvert;
+    HomeVipReceive? homeVipReceive;
 
     /// <summary>Null while the screen is closed.</summary>
     public BuildingMgr? GetBuildingMgr() => buildingMgr;
@@ -21,6 +22,8 @@ public class ScreenHome : UIScreen
         screenMoveCtl.UpdatePosition(false, false);
         if (container.Find("NearGroup/OtherPos/Pos2001") is { } cinema)
             homeAdvert = new HomeAdvert(cinema);
+        if (container.Find("NearGroup/OtherPos/Pos2003") is { } airfield)
+            homeVipReceive = new HomeVipReceive(airfield);
     }
 
     protected override void OnOpen()
@@ -35,6 +38,7 @@ public class ScreenHome : UIScreen
         buildingMgr.InitGrid(FindChildComponentByPath<Transform>("ScreenContainer/NearGroup")!);
         buildingMgr.InitBuild();
         homeAdvert?.OnOpen();
+        homeVipReceive?.OnOpen();
         screenMoveCtl!.OnOpen();
         GlobalConstants.ScreenMoveCtl = screenMoveCtl;
         JumpManager.Instance.CheckHomeJump();
@@ -46,6 +50,7 @@ public class ScreenHome : UIScreen
         NotificationManager.Instance.Remove(ApplicationCMD.SET_SCREEN_ACTIVE, SetScreenActive);
         NotificationManager.Instance.Remove(ApplicationCMD.START_PLAY_REWARD_VIDEO, OnPlayRewardVideo);
         homeAdvert?.OnClose();
+        homeVipReceive?.OnClose();
         screenMoveCtl?.OnClose();
         buildingMgr?.Dispose();
         buildingMgr = null;

@@ -11,7 +11,6 @@ sealed class GiftIcons : IHudPart
         left = IconsOf(hud.FindChildComponentByPath<Transform>("Rect_Left/Gifts")!);
         right = IconsOf(hud.FindChildComponentByPath<Transform>("Rect_Right/Gifts")!);
         events.Add(ApplicationCMD.MAIN_UI_GIFT_UPDATE, Refresh);
-        events.Add(ApplicationCMD.SETTING_LANGUAGE_CHANGE, Refresh);
         RunTimer.Instance.OnUpdate += CountDown;
     }
 

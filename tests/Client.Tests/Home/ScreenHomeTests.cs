@@ -34,6 +34,7 @@ public sealed class ScreenHomeTests : ShippedContentTest
         NotificationManager.Instance.Remove(ApplicationCMD.HarvestResAnimCallback, Note);
         MsgHandler.Forget();
         Singleton<HomeModel>.Clear();
+        Singleton<PlayerModel>.Clear();
         base.Dispose();
     }
 
@@ -69,6 +70,26 @@ public sealed class ScreenHomeTests : ShippedContentTest
         Run(3);
         Assert.Equal(Math.Min(1000, PlayerModel.Instance.Max_Food), landed.Sum());
         Assert.Empty(Balloons.Children);
+    }
+
+    [Fact]
+    public void A_VIP_card_bought_in_the_shop_brings_a_balloon_with_the_daily_gems()
+    {
+        var (asked, now) = (0, PlayerInfoModel.Instance.CurrentTimestampMiSecond);
+        MsgHandler.RegSend(MsgDef.CSObtainVipDailyReward, _ => asked++);
+        NotificationManager.Instance.Notify(ApplicationCMD.SET_SCREEN_ACTIVE, false);
+        Run();
+        PlayerModel.Instance.SetVipExpireTime(now + 30 * 86_400_000L);
+        Run(0.5f);
+        NotificationManager.Instance.Notify(ApplicationCMD.SET_SCREEN_ACTIVE, true);
+        Run(0.5f);
+        Balloons.Children[1].GetComponent<BuildingBalloon>()!.OnClick!(null!);
+        Assert.Equal(1, asked);
+
+        PlayerModel.Instance.SetLastVipRewardTime(now + 1000);
+        ShopModel.Instance.SCObtainVipDailyReward(new() { result = true, dropInfo = new() { diamond = 30 } });
+        Run(3);
+        Assert.Equal((30, 1), (landed.Sum(), Balloons.ChildCount));
     }
 
     [Fact]

@@ -124,8 +124,9 @@ sealed class Summons : Domain
         var free = all.Find(candidate => candidate.Pool == pool.sn);
         if (free == null)
             all.Add(free = new FreePulls { Pool = pool.sn });
-        if (pool.canFree && free.Next <= player.World.Now && free.Left < Math.Max(1, pool.freeTimes))
-            (free.Left, free.Next) = (Math.Max(1, pool.freeTimes), player.World.Now + Interval(pool));
+        var most = Math.Max(1, pool.freeTimes) + VipCards.ExtraPulls(player);
+        if (pool.canFree && free.Next <= player.World.Now && free.Left < most)
+            (free.Left, free.Next) = (most, player.World.Now + Interval(pool));
         return free;
     }
 
