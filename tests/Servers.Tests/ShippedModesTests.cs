@@ -10,6 +10,22 @@ public sealed class ShippedModesTests : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
+    public async Task The_shop_has_gift_packs_with_prices_gift_bags_and_avatars()
+    {
+        using var server = ServerProcess.Start(folder, new ServerSettings().ContentFolder);
+        using var ada = await server.Enter("ada");
+        var packs = ada.Received.OfType<SCGiftInit>().Single().giftInfos;
+        var ordered = 0;
+        foreach (var pack in packs)
+            ordered += (await ada.Ask<SCRequestOrderId>(new CSRequestOrderId { platform = 1, productSn = pack.sn })).ret == 0 ? 1 : 0;
+        // The first-pay gift has no price.
+        Assert.Equal((true, packs.Count - 1), (ordered > 0, ordered));
+        Assert.NotEmpty(ada.Received.OfType<SCAvatarGiftUpdate>().First().gifts);
+        var cheapest = ada.Received.OfType<SCUserShopDiamondGiftbagUpdate>().First().adds[^1];
+        Assert.NotEmpty((await ada.Ask<SCBuyDiamondGiftbag>(new CSBuyDiamondGiftbag { sn = cheapest.sn })).dropInfo!.bonus);
+    }
+
+    [Fact]
     public async Task There_is_a_tower_with_blessings_and_prizes_and_every_mine_has_guards()
     {
         using var server = ServerProcess.Start(folder, new ServerSettings().ContentFolder);

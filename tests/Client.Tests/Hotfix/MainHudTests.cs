@@ -16,6 +16,7 @@ public sealed class MainHudTests : ClientTest
         ConfKey.Init();
         ConfConstants.Init();
         ConfGameFunction.Init();
+        ConfSell.Init();
         (PlayerModel.Instance.Food, PlayerModel.Instance.Level) = (100, 7);
         new SceneObject("UIRoot").AddComponent<Canvas>();
         LayerManager.Initialize();
@@ -53,6 +54,8 @@ public sealed class MainHudTests : ClientTest
         ConfKey.Clear();
         ConfConstants.Clear();
         ConfGameFunction.Clear();
+        ConfSell.Clear();
+        GiftModel.Instance.ClearData();
         base.Dispose();
     }
 
@@ -207,6 +210,23 @@ public sealed class MainHudTests : ClientTest
             hotMgr.ReleaseAll();
             Run(1);
             return patch;
+        }
+    }
+
+    [Fact]
+    public void Gift_packs_take_the_free_places_of_their_side()
+    {
+        const int start = 31101, find = 30201, iron = 14031;
+        var places = Hud.FindChildComponentByPath<Transform>("Rect_Right/Gifts")!.Children;
+        GiftModel.Instance.OnSCGiftUpdate(new() { mods = [new() { sn = iron }, new() { sn = start }, new() { sn = find }] });
+        Assert.Equal("gift_icon_tokens gift_icon_gems", Icons());
+        GiftModel.Instance.OnSCGiftUpdate(new() { dels = [start, find] });
+        Assert.Equal("gift_icon_iron", Icons());
+
+        string Icons()
+        {
+            Run(0.2f);
+            return string.Join(' ', places.Where(place => place.SceneObject.ActiveSelf).Select(place => place.Find("Icon")!.GetComponent<Image>()!.Sprite!.Name));
         }
     }
 

@@ -68,6 +68,7 @@ internal static class Rows
         Add<ConfTask>(2, row => (row.taskGroup, row.taskGroupSort, row.taskConditon, row.targetNum) = (1, 1, 4, 2));
 
         TowerRows.Add();
+        ShopRows.Add();
         MineRows.Add();
         AddBuilding(1, plot: 0, hours: 0, store: 0);
         AddBuilding(2, plot: 2, hours: 0, store: 10);

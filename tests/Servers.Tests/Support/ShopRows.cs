@@ -1,0 +1,47 @@
+namespace Kettlehelm.Servers.Tests.Support;
+
+/// <summary>What the shop sells in the tests. Its gift packs wait for a level that only the shop's own tests reach.</summary>
+internal static class ShopRows
+{
+    public const int Level = 77;
+    public const int Gems = 101, Card = 2401, FirstPay = 2402, LevelPack = 2403, WeekendPack = 2404, FoodPack = 2405;
+    public const int SureBag = 2411, LuckyBag = 2412, Portrait = 2421;
+
+    private const int Tonic = 601, Cog = 3001, PackDrop = 2400;
+
+    public static void Add()
+    {
+        Rows.Add<ConfRechargePackage>(Card, row => (row.type, row.sellType) = (2, 1));
+        Rows.Add<ConfVIP>(Card, row => (row.days, row.totalDiamond) = (30, 900));
+
+        Rows.Add<ConfDrops>(PackDrop, row => (row.sureItem, row.itemNum) = ([Cog], [4]));
+        AddPack(FirstPay, type: 5, trigger: 5, hours: 72, sellType: 1);
+        AddPack(LevelPack, type: 311, trigger: 1, hours: 48, sellType: 1);
+        AddPack(WeekendPack, type: 104, trigger: 2, hours: 0, sellType: 2);
+        AddPack(FoodPack, type: 1402, trigger: 3, hours: 12, sellType: 1);
+        Rows.Add<ConfSellTime>(2400, row => (row.sellSn, row.timeTypeId, row.startTime, row.endTime) = (WeekendPack, 7, "120", "168"));
+
+        AddBag(SureBag, hours: 24, list => (list.outputType, list.dropWeight) = (1, []));
+        AddBag(LuckyBag, hours: 12, list => (list.outputType, list.weight, list.dropWeight) = (2, [0, 0, 100], [0, 1000]));
+
+        for (var group = 1; group <= 2; group++)
+        {
+            var own = group;
+            Rows.Add<ConfAvatarShop>(group, row => (row.group, row.goodsSn, row.stall, row.price) = (own, Portrait + own, 1, 80));
+        }
+    }
+
+    private static void AddPack(int sn, int type, int trigger, int hours, int sellType)
+    {
+        Rows.Add<ConfSell>(sn, row =>
+            (row.type, row.limitType, row.value1, row.value2, row.value3, row.limitNum, row.dropId) = (type, trigger, "300", $"{Level}", $"{hours}", 1, PackDrop));
+        Rows.Add<ConfRechargePackage>(sn, row => (row.type, row.sellType, row.priceId) = (3, sellType, "150"));
+    }
+
+    private static void AddBag(int sn, int hours, Action<ConfGiftDrop> chances)
+    {
+        Rows.Add<ConfGiftBag>(sn, row => (row.number, row.limitNumber, row.countDown, row.refreshInterval, row.timeBegin, row.dropId) = (90, 1, hours, 24, "0", sn));
+        Rows.Add<ConfDrops>(sn, row => row.specialDropID = sn);
+        chances(Rows.Add<ConfGiftDrop>(sn, row => (row.dropType, row.dropID, row.dropNumber) = ([2, 2], [Tonic, Cog], [5, 2])));
+    }
+}
