@@ -79,6 +79,15 @@ public class ChatTests(TestServers servers) : IClassFixture<TestServers>
             (await chat.Ask<SCZChatGainMessage>(new CSZChatGainMessage { roomType = 1 })).chatMessage.OrderBy(message => message.order).Select(message => message.content);
     }
 
+    [Fact]
+    public async Task Only_a_report_about_somebody_else_with_a_reason_is_taken()
+    {
+        using var ida = await servers.Enter("ida");
+        using var jan = await servers.Enter("jan");
+        foreach (var (target, reason, ret) in new[] { (jan.Human.id, 2, 0), (jan.Human.id, 4, 0), (jan.Human.id, 5, 1), (ida.Human.id, 1, 1), (4, 1, 1) })
+            Assert.Equal(ret, (await ida.Ask<SCReportChat>(new CSReportChat { targetId = target, reportType = reason, chatContent = "rude" })).ret);
+    }
+
     /// <summary>A player in the game, with his line to the chat server.</summary>
     private async Task<GameClient> Enter(string uid)
     {

@@ -58,6 +58,7 @@ internal static class Domains
         new CustomPackages(),
         new Adverts(),
         new Invitations(),
+        new ChatReports(),
         new Rating(),
         new Alliances(),
         new AllianceOffice(),

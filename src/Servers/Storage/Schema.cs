@@ -23,5 +23,8 @@ static class Schema
 
         "CREATE TABLE IF NOT EXISTS chat (number INTEGER PRIMARY KEY, room TEXT NOT NULL, body BLOB NOT NULL)",
         "CREATE INDEX IF NOT EXISTS chat_by_room ON chat (room, number)",
+
+        // What one player has reported of another's words.
+        "CREATE TABLE IF NOT EXISTS report (player INTEGER NOT NULL, reporter INTEGER NOT NULL, reason INTEGER NOT NULL, words TEXT NOT NULL, time INTEGER NOT NULL, PRIMARY KEY (player, reporter)) WITHOUT ROWID",
     ];
 }

@@ -22,7 +22,6 @@ internal sealed class Profile : Domain
         On<CSSetGuide>((player, guide) => player.Get<History>().Record.guideRecords.Add(guide.guideId));
         On<CSGetPlayerInfo>((player, request) => Show(player, request.humanId, request.teamId));
         On<CSGetBabelRankHumanInfo>((player, request) => Show(player, request.humanId));
-        On<CSReportChat>((player, _) => player.Send(new SCReportChat { ret = 0 }));
         On<CSPushToken>((_, _) => { });
         On<CSRewardRecord>((player, _) => player.Send(new SCRewardRecord { DRewardRecord = player.Get<RewardHistory>().Records }));
     }
