@@ -234,6 +234,7 @@ public class ScrollRect : Component, IDragPrepared, IBeginDrag, IDrag, IEndDrag,
         var (start, end) = ContentRange(axis);
         bar.Size = end - start <= 0 ? 1 : View.Size[axis] / (end - start);
         bar.SetQuietly(Normalized(axis));
+        bar.SceneObject.SetActive(end - start > View.Size[axis] + 0.5f);
     }
 
     /// <summary>The way back to where the content may be, once it has moved by `way`.</summary>
