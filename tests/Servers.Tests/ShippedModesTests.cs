@@ -9,6 +9,16 @@ public sealed class ShippedModesTests : IDisposable
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
+    [Theory]
+    [InlineData("de", "Willkommen in Kettlehelm")]
+    [InlineData("ko", "Welcome to Kettlehelm")]
+    public async Task Letters_are_written_in_the_players_language_if_it_is_offered(string language, string title)
+    {
+        using var server = ServerProcess.Start(folder, new ServerSettings().ContentFolder);
+        using var ada = await server.Enter("ada", language);
+        Assert.Equal(title, ada.Received.OfType<SCGainMailMessage>().Single().mailMessage.Single().content.title);
+    }
+
     [Fact]
     public async Task The_shop_has_gift_packs_with_prices_gift_bags_and_avatars()
     {

@@ -203,9 +203,9 @@ sealed class GameServer
         if (human.isNewUser)
         {
             human.id = id;
+            Profile.StartIn(player, line.Language);
             foreach (var domain in domains)
                 domain.Create(player);
-            Profile.StartIn(player, line.Language);
         }
         player.Send(new SCSessionId { sessionId = player.Session.Id });
         player.Send(new SCCharacterLoginResult { resultCode = 1, human = human });

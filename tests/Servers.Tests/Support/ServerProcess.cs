@@ -25,12 +25,12 @@ internal sealed class ServerProcess : IDisposable
         return new ServerProcess(Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!);
     }
 
-    public async Task<GameClient> Enter(string uid)
+    public async Task<GameClient> Enter(string uid, string language = "en")
     {
         using var http = new HttpClient();
         var answer = await http.PostAsJsonAsync($"http://127.0.0.1:{lobbyPort}/api?type=login", new { userId = uid, token = "secret" });
         var client = await GameClient.Connect(gamePort);
-        await client.LogIn(uid, (await answer.Content.ReadFromJsonAsync<JsonElement>()).GetProperty("token").GetString()!);
+        await client.LogIn(uid, (await answer.Content.ReadFromJsonAsync<JsonElement>()).GetProperty("token").GetString()!, language);
         return client;
     }
 

@@ -36,7 +36,6 @@ internal sealed class Profile : Domain
         human.freeCnTimes = Constants.Number("PLAYER_NAME_CHANGE_FREE", 1);
         human.timeCreate = player.World.Now;
         (human.diamond, human.food, human.iron, human.recruit) = (200, 2000, 2000, 10);
-        human.settings = new DSettingInfo { lang = "en", music = true, sound = true, push = true };
 
         var record = player.Get<History>().Record;
         record.buyAvatar.Add(new DBuyAvatar { avatarSn = FirstPortrait, ownTime = player.World.Now });
@@ -53,8 +52,8 @@ internal sealed class Profile : Domain
     /// <summary>A new player begins in the language of his machine, if the game offers it.</summary>
     public static void StartIn(Player player, string? language)
     {
-        if (ConfGameLanguage.array.Find(row => row.serverId == language && row.isOpen == 1) is { } offered)
-            player.Human.settings!.lang = offered.serverId;
+        var offered = ConfGameLanguage.array.Find(row => row.serverId == language && row.isOpen == 1);
+        player.Human.settings = new DSettingInfo { lang = offered?.serverId ?? "en", music = true, sound = true, push = true };
     }
 
     /// <summary>Whether a player may be called that.</summary>

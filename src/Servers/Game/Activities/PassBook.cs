@@ -87,7 +87,7 @@ sealed class PassBook
         {
             var parcel = new DDropInfo();
             left.ForEach(parcel.Join);
-            Mailbox.Deliver(player, "Left by the roadside", "Your journey has ended, and these rewards were still waiting at its milestones.", parcel);
+            Mailbox.Deliver(player, "letter_pass_title", "letter_pass_text", parcel);
         }
         EndQuests(_ => true);
         Round = round;

@@ -5,7 +5,7 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>What those with a rank decide: who may join, who must go, who leads, and how the alliance shows itself.</summary>
 sealed class AllianceOffice : Domain
 {
-    const long LongAbsence = 7 * 86_400_000L;
+    const long LongAbsence = Time.Week;
 
     const int SentAway = 2;
     const int LeaderRecalled = 3;

@@ -4,7 +4,7 @@ namespace Kettlehelm.Servers.Game;
 sealed class Items : Domain
 {
     const int ProductionBoost = 1;
-    const long BoostMilliseconds = 24 * 3_600_000;
+    const long BoostMilliseconds = Time.Day;
 
     public Items()
     {

@@ -9,7 +9,7 @@ sealed class Mailbox
     public const uint Read = 1;
     public const uint Deleted = 2;
 
-    const long Lifetime = 30L * 86_400_000;
+    const long Lifetime = 30 * Time.Day;
 
     [ProtoMember(1)]
     public List<DMailMessageInfo> Mails { get; } = [];
@@ -18,6 +18,7 @@ sealed class Mailbox
     public int LastId { get; set; }
 
     /// <summary>Lays a mail into the player's box and tells him if he is there.</summary>
+    /// <param name="title">A text's key, as is the other.</param>
     public static void Deliver(Player player, string title, string text, DDropInfo? gift = null)
     {
         var box = player.Get<Mailbox>();
@@ -27,7 +28,7 @@ sealed class Mailbox
             mailId = (++box.LastId).ToString(),
             createTime = (ulong)now,
             invalidTimer = (ulong)(now + Lifetime),
-            content = new DMailContent { title = title, content = text, url = "" },
+            content = new DMailContent { title = Texts.For(player, title), content = Texts.For(player, text), url = "" },
         };
         if (gift != null)
         {

@@ -11,8 +11,7 @@ sealed class Mails : Domain
         On<CSGainOperatorMailMessage>((player, _) => player.Send(new SCGainOperatorMailMessage { mailMessage = player.Get<Mailbox>().Mails }));
     }
 
-    public override void Create(Player player) => Mailbox.Deliver(player, "Welcome to Kettlehelm",
-        "The walls are thin and the nights are long, but the kettle is on. Here is something for the road.",
+    public override void Create(Player player) => Mailbox.Deliver(player, "letter_welcome_title", "letter_welcome_text",
         new DDropInfo { diamond = 100, bonus = { new DBonus { type = Rewards.ItemKind, amountType = 601, amount = 3 } } });
 
     /// <summary>Always the whole box: the client replaces its own with it.</summary>
