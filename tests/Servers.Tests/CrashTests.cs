@@ -18,6 +18,8 @@ public class CrashTests
                 using var client = await server.Enter("karl");
                 if (answered >= 0)
                     Assert.True(int.Parse(client.Human.clientSet) >= answered, $"{answered} was answered, {client.Human.clientSet} is there");
+                // However slow the machine is, each round has something to lose.
+                Assert.True((await client.Ask<SCSaveClientSet>(new CSSaveClientSet { settings = $"{++answered}" })).result);
                 var kill = Task.Delay(random.Next(30, 150)).ContinueWith(_ => server.Kill());
                 try
                 {
@@ -33,7 +35,6 @@ public class CrashTests
                 }
                 await kill;
             }
-            Assert.True(answered > 5);
         }
         finally
         {
