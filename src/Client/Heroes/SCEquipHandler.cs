@@ -1,24 +1,15 @@
 using Orvex.Net;
 
 /// <summary>Hands the server's artifact messages to <see cref="ArtifactModel"/>.</summary>
-public class SCEquipHandler : IMessageHandler
+public class SCEquipHandler : MessageHandler
 {
-    public void Register()
+    public override void Register()
     {
-        MsgHandler.Reg(MsgDef.SCEquipmentInit, OnSCEquipmentInit);
-        MsgHandler.Reg(MsgDef.SCEquipmentUpdate, OnSCEquipmentUpdate);
-        MsgHandler.Reg(MsgDef.SCEquipmentLevelUp, OnSCEquipmentLevelUp);
-        MsgHandler.Reg(MsgDef.SCEquipmentUpgrade, OnSCEquipmentUpgrade);
-        MsgHandler.Reg(MsgDef.SCEquipmentLock, OnSCEquipmentLock);
-    }
-
-    public void UnRigester()
-    {
-        MsgHandler.UnReg(MsgDef.SCEquipmentInit);
-        MsgHandler.UnReg(MsgDef.SCEquipmentUpdate);
-        MsgHandler.UnReg(MsgDef.SCEquipmentLevelUp);
-        MsgHandler.UnReg(MsgDef.SCEquipmentUpgrade);
-        MsgHandler.UnReg(MsgDef.SCEquipmentLock);
+        Bind(MsgDef.SCEquipmentInit, OnSCEquipmentInit);
+        Bind(MsgDef.SCEquipmentUpdate, OnSCEquipmentUpdate);
+        Bind(MsgDef.SCEquipmentLevelUp, OnSCEquipmentLevelUp);
+        Bind(MsgDef.SCEquipmentUpgrade, OnSCEquipmentUpgrade);
+        Bind(MsgDef.SCEquipmentLock, OnSCEquipmentLock);
     }
 
     public void OnSCEquipmentInit(object message) => ArtifactModel.Instance.OnSCEquipmentInit(message as SCEquipmentInit);

@@ -1,24 +1,15 @@
 using Orvex.Net;
 
 /// <summary>Keeps the player's heroes as the server has them.</summary>
-public class SCHeroHandler : IMessageHandler
+public class SCHeroHandler : MessageHandler
 {
-    public void Register()
+    public override void Register()
     {
-        MsgHandler.Reg(MsgDef.SCHeroInit, OnSCHeroInit);
-        MsgHandler.Reg(MsgDef.SCHeroUpdate, OnSCHeroUpdate);
-        MsgHandler.Reg(MsgDef.SCSaveDefendHeroTeam, OnSCSaveDefendHeroTeam);
-        MsgHandler.Reg(MsgDef.SCHeroLock, OnSCHeroLock);
-        MsgHandler.Reg(MsgDef.SCLearnTalent, OnSCLearnTalent);
-    }
-
-    public void UnRigester()
-    {
-        MsgHandler.UnReg(MsgDef.SCHeroInit);
-        MsgHandler.UnReg(MsgDef.SCHeroUpdate);
-        MsgHandler.UnReg(MsgDef.SCSaveDefendHeroTeam);
-        MsgHandler.UnReg(MsgDef.SCHeroLock);
-        MsgHandler.UnReg(MsgDef.SCLearnTalent);
+        Bind(MsgDef.SCHeroInit, OnSCHeroInit);
+        Bind(MsgDef.SCHeroUpdate, OnSCHeroUpdate);
+        Bind(MsgDef.SCSaveDefendHeroTeam, OnSCSaveDefendHeroTeam);
+        Bind(MsgDef.SCHeroLock, OnSCHeroLock);
+        Bind(MsgDef.SCLearnTalent, OnSCLearnTalent);
     }
 
     public void OnSCHeroInit(object message)

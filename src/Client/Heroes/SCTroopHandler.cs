@@ -1,20 +1,13 @@
 using Orvex.Net;
 
 /// <summary>Keeps the player's troops as the server has them.</summary>
-public class SCTroopHandler : IMessageHandler
+public class SCTroopHandler : MessageHandler
 {
-    public void Register()
+    public override void Register()
     {
-        MsgHandler.Reg(MsgDef.SCTroopInit, OnSCTroopInit);
-        MsgHandler.Reg(MsgDef.SCTroopUpdate, OnSCTroopUpdate);
-        MsgHandler.Reg(MsgDef.SCTroopLock, OnSCTroopLock);
-    }
-
-    public void UnRigester()
-    {
-        MsgHandler.UnReg(MsgDef.SCTroopInit);
-        MsgHandler.UnReg(MsgDef.SCTroopUpdate);
-        MsgHandler.UnReg(MsgDef.SCTroopLock);
+        Bind(MsgDef.SCTroopInit, OnSCTroopInit);
+        Bind(MsgDef.SCTroopUpdate, OnSCTroopUpdate);
+        Bind(MsgDef.SCTroopLock, OnSCTroopLock);
     }
 
     public void OnSCTroopInit(object message)

@@ -1,42 +1,28 @@
 using Orvex.Net;
 
 /// <summary>Hands the server's building messages to the models of the home base.</summary>
-public class SCBuildingHandler : IMessageHandler
+public class SCBuildingHandler : MessageHandler
 {
-    static readonly int[] Ids =
-    [
-        MsgDef.SCBuildingInfoStart, MsgDef.SCBuildingInfoEnd, MsgDef.SCBuyBuildingResult, MsgDef.SCUpgradeBuildingResult, MsgDef.SCRemoveBuildingWorker,
-        MsgDef.SCBuildingCurrencyChanged, MsgDef.SCCommonBuilding, MsgDef.SCBuildingQueue, MsgDef.SCBuildingWorker, MsgDef.SCBuildingRelocate,
-        MsgDef.SCBuildingCraft, MsgDef.SCBuildingTrain, MsgDef.SCBuildingResource, MsgDef.SCBuildingWatchTower, MsgDef.SCCompleteBuildingWorker,
-        MsgDef.SCBuildingFurnace, MsgDef.SCBackupBuildingInit, MsgDef.SCBackupBuildingUpdate,
-    ];
-
-    public void Register()
+    public override void Register()
     {
-        MsgHandler.Reg(MsgDef.SCBuildingInfoStart, OnSCBuildingInfoStart);
-        MsgHandler.Reg(MsgDef.SCBuildingInfoEnd, OnSCBuildingInfoEnd);
-        MsgHandler.Reg(MsgDef.SCBuyBuildingResult, OnSCBuyBuildingResult);
-        MsgHandler.Reg(MsgDef.SCUpgradeBuildingResult, OnSCUpgradeBuildingResult);
-        MsgHandler.Reg(MsgDef.SCRemoveBuildingWorker, OnSCRemoveBuildingWorker);
-        MsgHandler.Reg(MsgDef.SCBuildingCurrencyChanged, OnSCBuildingCurrencyChanged);
-        MsgHandler.Reg(MsgDef.SCCommonBuilding, OnSCCommonBuilding);
-        MsgHandler.Reg(MsgDef.SCBuildingQueue, OnSCBuildingQueue);
-        MsgHandler.Reg(MsgDef.SCBuildingWorker, OnSCBuildingWorker);
-        MsgHandler.Reg(MsgDef.SCBuildingRelocate, OnSCBuildingRelocate);
-        MsgHandler.Reg(MsgDef.SCBuildingCraft, OnSCBuildingCraft);
-        MsgHandler.Reg(MsgDef.SCBuildingTrain, OnSCBuildingTrain);
-        MsgHandler.Reg(MsgDef.SCBuildingResource, OnSCBuildingResource);
-        MsgHandler.Reg(MsgDef.SCBuildingWatchTower, OnSCBuildingWatchTower);
-        MsgHandler.Reg(MsgDef.SCCompleteBuildingWorker, OnSCCompleteBuildingWorker);
-        MsgHandler.Reg(MsgDef.SCBuildingFurnace, OnSCBuildingFurnace);
-        MsgHandler.Reg(MsgDef.SCBackupBuildingInit, OnSCBackupBuildingInit);
-        MsgHandler.Reg(MsgDef.SCBackupBuildingUpdate, OnSCBackupBuildingUpdate);
-    }
-
-    public void UnRigester()
-    {
-        foreach (var id in Ids)
-            MsgHandler.UnReg(id);
+        Bind(MsgDef.SCBuildingInfoStart, OnSCBuildingInfoStart);
+        Bind(MsgDef.SCBuildingInfoEnd, OnSCBuildingInfoEnd);
+        Bind(MsgDef.SCBuyBuildingResult, OnSCBuyBuildingResult);
+        Bind(MsgDef.SCUpgradeBuildingResult, OnSCUpgradeBuildingResult);
+        Bind(MsgDef.SCRemoveBuildingWorker, OnSCRemoveBuildingWorker);
+        Bind(MsgDef.SCBuildingCurrencyChanged, OnSCBuildingCurrencyChanged);
+        Bind(MsgDef.SCCommonBuilding, OnSCCommonBuilding);
+        Bind(MsgDef.SCBuildingQueue, OnSCBuildingQueue);
+        Bind(MsgDef.SCBuildingWorker, OnSCBuildingWorker);
+        Bind(MsgDef.SCBuildingRelocate, OnSCBuildingRelocate);
+        Bind(MsgDef.SCBuildingCraft, OnSCBuildingCraft);
+        Bind(MsgDef.SCBuildingTrain, OnSCBuildingTrain);
+        Bind(MsgDef.SCBuildingResource, OnSCBuildingResource);
+        Bind(MsgDef.SCBuildingWatchTower, OnSCBuildingWatchTower);
+        Bind(MsgDef.SCCompleteBuildingWorker, OnSCCompleteBuildingWorker);
+        Bind(MsgDef.SCBuildingFurnace, OnSCBuildingFurnace);
+        Bind(MsgDef.SCBackupBuildingInit, OnSCBackupBuildingInit);
+        Bind(MsgDef.SCBackupBuildingUpdate, OnSCBackupBuildingUpdate);
     }
 
     /// <summary>A building is going up.</summary>

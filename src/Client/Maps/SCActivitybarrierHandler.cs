@@ -1,33 +1,29 @@
 using Orvex.Net;
 
 /// <summary>Hands the messages of events and teams to the models that own their data.</summary>
-public class SCActivitybarrierHandler : IMessageHandler
+public class SCActivitybarrierHandler : MessageHandler
 {
-    List<(int Id, Action<object> Handle)> Routes =>
-    [
-        (MsgDef.SCActivityBarrierInit, OnSCActivityBarrierInit),
-        (MsgDef.SCActivityBarrierAdd, OnSCActivityBarrierAdd),
-        (MsgDef.SCActivityBarrierDel, OnSCActivityBarrierDel),
-        (MsgDef.SCActivityBarrierUpdate, OnSCActivityBarrierUpdate),
-        (MsgDef.SCClearAllActivityNewStatus, OnSCClearAllActivityNewStatus),
-        (MsgDef.SCStageLevelActivityBattle, OnSCStageLevelActivityBattle),
-        (MsgDef.SCMonthBattle, OnSCMonthBattle),
-        (MsgDef.SCAllPassReward, OnSCAllPassReward),
-        (MsgDef.SCMonthRanking, OnSCMonthRanking),
-        (MsgDef.SCMyMonthRanking, OnSCMyMonthRanking),
-        (MsgDef.SCMonthReward, OnSCMonthReward),
-        (MsgDef.SCHeroRecordUpdate, OnSCHeroRecordUpdate),
-        (MsgDef.SCBeginnerQuestBattle, OnSCBeginnerQuestBattle),
-        (MsgDef.SCTeamUpdate, OnSCTeamUpdate),
-        (MsgDef.SCSaveTeam, OnSCSaveTeam),
-        (MsgDef.SCBabelTowerMainInfo, OnSCBabelTowerMainInfo),
-        (MsgDef.SCBabelSelectBuff, OnSCBabelSelectBuff),
-        (MsgDef.SCBabelBattleStart, OnSCBabelBattleStart),
-    ];
-
-    public void Register() => Routes.ForEach(static route => MsgHandler.Reg(route.Id, route.Handle));
-
-    public void UnRigester() => Routes.ForEach(static route => MsgHandler.UnReg(route.Id));
+    public override void Register()
+    {
+        Bind(MsgDef.SCActivityBarrierInit, OnSCActivityBarrierInit);
+        Bind(MsgDef.SCActivityBarrierAdd, OnSCActivityBarrierAdd);
+        Bind(MsgDef.SCActivityBarrierDel, OnSCActivityBarrierDel);
+        Bind(MsgDef.SCActivityBarrierUpdate, OnSCActivityBarrierUpdate);
+        Bind(MsgDef.SCClearAllActivityNewStatus, OnSCClearAllActivityNewStatus);
+        Bind(MsgDef.SCStageLevelActivityBattle, OnSCStageLevelActivityBattle);
+        Bind(MsgDef.SCMonthBattle, OnSCMonthBattle);
+        Bind(MsgDef.SCAllPassReward, OnSCAllPassReward);
+        Bind(MsgDef.SCMonthRanking, OnSCMonthRanking);
+        Bind(MsgDef.SCMyMonthRanking, OnSCMyMonthRanking);
+        Bind(MsgDef.SCMonthReward, OnSCMonthReward);
+        Bind(MsgDef.SCHeroRecordUpdate, OnSCHeroRecordUpdate);
+        Bind(MsgDef.SCBeginnerQuestBattle, OnSCBeginnerQuestBattle);
+        Bind(MsgDef.SCTeamUpdate, OnSCTeamUpdate);
+        Bind(MsgDef.SCSaveTeam, OnSCSaveTeam);
+        Bind(MsgDef.SCBabelTowerMainInfo, OnSCBabelTowerMainInfo);
+        Bind(MsgDef.SCBabelSelectBuff, OnSCBabelSelectBuff);
+        Bind(MsgDef.SCBabelBattleStart, OnSCBabelBattleStart);
+    }
 
     public void OnSCActivityBarrierInit(object message) => QuestMapModel.Instance.SCActivityBarrierInit((SCActivityBarrierInit)message);
 

@@ -1,18 +1,12 @@
 using Orvex.Net;
 
 /// <summary>Hands on the messages of a new player's first days.</summary>
-public class SCGameFuncHandler : IMessageHandler
+public class SCGameFuncHandler : MessageHandler
 {
-    public void Register()
+    public override void Register()
     {
-        MsgHandler.Reg(MsgDef.SCBeginnerQuestInit, OnSCBeginnerQuestInit);
-        MsgHandler.Reg(MsgDef.SCBeginnerQuestUpdate, OnSCBeginnerQuestUpdate);
-    }
-
-    public void UnRigester()
-    {
-        MsgHandler.UnReg(MsgDef.SCBeginnerQuestInit);
-        MsgHandler.UnReg(MsgDef.SCBeginnerQuestUpdate);
+        Bind(MsgDef.SCBeginnerQuestInit, OnSCBeginnerQuestInit);
+        Bind(MsgDef.SCBeginnerQuestUpdate, OnSCBeginnerQuestUpdate);
     }
 
     public void OnSCBeginnerQuestInit(object message) => QuestMapModel.Instance.OnSCBeginnerQuestInit((SCBeginnerQuestInit)message);

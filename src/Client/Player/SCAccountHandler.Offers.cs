@@ -7,28 +7,22 @@ public partial class SCAccountHandler
     const int VideoGiven = 0, TooEarly = -1, StoreFull = -7;
     const float HighToast = 400;
 
-    static readonly (int Id, Action<object> Handler)[] offers =
-    [
-        (MsgDef.SCObtainFacebookReward, static m => OnSCObtainFacebookReward((SCObtainFacebookReward)m)),
-        (MsgDef.SCObtainVipDailyReward, static m => ShopModel.Instance.SCObtainVipDailyReward((SCObtainVipDailyReward)m)),
-        (MsgDef.SCGameRate, static m => OnSCGameRate((SCGameRate)m)),
-        (MsgDef.SCWatchVideoAdver, static m => OnSCWatchVideoAdver((SCWatchVideoAdver)m)),
-        (MsgDef.SCInviteInfoMsg, static m => InviteModel.Instance.SCInviteInfoMsg((SCInviteInfoMsg)m)),
-        (MsgDef.SCGetInviteReward, static m => OnSCGetInviteReward((SCGetInviteReward)m)),
-        (MsgDef.SCRewardRecord, static m => RewardRecordModel.Instance.SCRewardRecord((SCRewardRecord)m)),
-        (MsgDef.SCInvitePushMsg, static m => OnSCInvitePushMsg((SCInvitePushMsg)m)),
-        (MsgDef.SCObtainVideoAdverBoxReward, static m => OnSCObtainVideoAdverBoxReward((SCObtainVideoAdverBoxReward)m)),
-        (MsgDef.SCWatchVideoAdverStart, static m => OnSCWatchVideoAdverStart((SCWatchVideoAdverStart)m)),
-        (MsgDef.SCWatchAdverRewardStart, static m => OnSCWatchAdverRewardStart((SCWatchAdverRewardStart)m)),
-        (MsgDef.SCWatchAdverReward, static m => OnSCWatchAdverReward((SCWatchAdverReward)m)),
-        (MsgDef.SCHumanAdinfoUpdate, static m => AdModel.Instance.SCHumanAdinfoUpdate((SCHumanAdinfoUpdate)m)),
-        (MsgDef.SCUseGiftCode, static m => OnSCUseGiftCode((SCUseGiftCode)m)),
-    ];
-
-    static void RegisterOffers()
+    void RegisterOffers()
     {
-        foreach (var (id, handler) in offers)
-            MsgHandler.Reg(id, handler);
+        Bind(MsgDef.SCObtainFacebookReward, static m => OnSCObtainFacebookReward((SCObtainFacebookReward)m));
+        Bind(MsgDef.SCObtainVipDailyReward, static m => ShopModel.Instance.SCObtainVipDailyReward((SCObtainVipDailyReward)m));
+        Bind(MsgDef.SCGameRate, static m => OnSCGameRate((SCGameRate)m));
+        Bind(MsgDef.SCWatchVideoAdver, static m => OnSCWatchVideoAdver((SCWatchVideoAdver)m));
+        Bind(MsgDef.SCInviteInfoMsg, static m => InviteModel.Instance.SCInviteInfoMsg((SCInviteInfoMsg)m));
+        Bind(MsgDef.SCGetInviteReward, static m => OnSCGetInviteReward((SCGetInviteReward)m));
+        Bind(MsgDef.SCRewardRecord, static m => RewardRecordModel.Instance.SCRewardRecord((SCRewardRecord)m));
+        Bind(MsgDef.SCInvitePushMsg, static m => OnSCInvitePushMsg((SCInvitePushMsg)m));
+        Bind(MsgDef.SCObtainVideoAdverBoxReward, static m => OnSCObtainVideoAdverBoxReward((SCObtainVideoAdverBoxReward)m));
+        Bind(MsgDef.SCWatchVideoAdverStart, static m => OnSCWatchVideoAdverStart((SCWatchVideoAdverStart)m));
+        Bind(MsgDef.SCWatchAdverRewardStart, static m => OnSCWatchAdverRewardStart((SCWatchAdverRewardStart)m));
+        Bind(MsgDef.SCWatchAdverReward, static m => OnSCWatchAdverReward((SCWatchAdverReward)m));
+        Bind(MsgDef.SCHumanAdinfoUpdate, static m => AdModel.Instance.SCHumanAdinfoUpdate((SCHumanAdinfoUpdate)m));
+        Bind(MsgDef.SCUseGiftCode, static m => OnSCUseGiftCode((SCUseGiftCode)m));
     }
 
     static void OnSCObtainFacebookReward(SCObtainFacebookReward message)

@@ -3,39 +3,27 @@ using Orvex.Net;
 using Orvex.UI;
 
 /// <summary>Follows the login and the player's account.</summary>
-public partial class SCAccountHandler : IMessageHandler
+public partial class SCAccountHandler : MessageHandler
 {
     const int Banned = -13;
 
-    public void Register()
+    public override void Register()
     {
-        MsgHandler.Reg(MsgDef.SCMsgFill, OnSCMsgFill);
-        MsgHandler.Reg(MsgDef.SCLoginResult, OnSCLoginResult);
-        MsgHandler.Reg(MsgDef.SCCharacterLoginResult, OnSCCharacterLoginResult);
-        MsgHandler.Reg(MsgDef.SCAccountReconnectResult, OnSCAccountReconnectResult);
-        MsgHandler.Reg(MsgDef.SCAccountLoginQueue, OnSCAccountLoginQueue);
-        MsgHandler.Reg(MsgDef.SCChangeHumanImage, OnSCChangeHumanImage);
-        MsgHandler.Reg(MsgDef.SCHumanUpdate, OnSCHumanUpdate);
-        MsgHandler.Reg(MsgDef.SCChangeAvatar, OnSCChangeAvatar);
-        MsgHandler.Reg(MsgDef.SCHumanRecordInit, OnSCHumanRecordInit);
-        MsgHandler.Reg(MsgDef.SCHumanRecordUpdate, OnSCHumanRecordUpdate);
-        MsgHandler.Reg(MsgDef.SCSaveClientSet, OnSCSaveClientSet);
-        MsgHandler.Reg(MsgDef.SCPushTopics, OnSCPushTopics);
-        MsgHandler.Reg(MsgDef.SCKickPlayer, OnSCKickPlayer);
-        MsgHandler.Reg(MsgDef.SCHumanBaninfoUpdate, OnSCHumanBaninfoUpdate);
+        Bind(MsgDef.SCMsgFill, OnSCMsgFill);
+        Bind(MsgDef.SCLoginResult, OnSCLoginResult);
+        Bind(MsgDef.SCCharacterLoginResult, OnSCCharacterLoginResult);
+        Bind(MsgDef.SCAccountReconnectResult, OnSCAccountReconnectResult);
+        Bind(MsgDef.SCAccountLoginQueue, OnSCAccountLoginQueue);
+        Bind(MsgDef.SCChangeHumanImage, OnSCChangeHumanImage);
+        Bind(MsgDef.SCHumanUpdate, OnSCHumanUpdate);
+        Bind(MsgDef.SCChangeAvatar, OnSCChangeAvatar);
+        Bind(MsgDef.SCHumanRecordInit, OnSCHumanRecordInit);
+        Bind(MsgDef.SCHumanRecordUpdate, OnSCHumanRecordUpdate);
+        Bind(MsgDef.SCSaveClientSet, OnSCSaveClientSet);
+        Bind(MsgDef.SCPushTopics, OnSCPushTopics);
+        Bind(MsgDef.SCKickPlayer, OnSCKickPlayer);
+        Bind(MsgDef.SCHumanBaninfoUpdate, OnSCHumanBaninfoUpdate);
         RegisterOffers();
-    }
-
-    public void UnRigester()
-    {
-        foreach (var id in (int[])
-                 [
-                     MsgDef.SCMsgFill, MsgDef.SCLoginResult, MsgDef.SCCharacterLoginResult, MsgDef.SCAccountReconnectResult,
-                     MsgDef.SCAccountLoginQueue, MsgDef.SCChangeHumanImage, MsgDef.SCHumanUpdate, MsgDef.SCChangeAvatar,
-                     MsgDef.SCHumanRecordInit, MsgDef.SCHumanRecordUpdate, MsgDef.SCSaveClientSet, MsgDef.SCPushTopics,
-                     MsgDef.SCKickPlayer, MsgDef.SCHumanBaninfoUpdate, .. offers.Select(static offer => offer.Id),
-                 ])
-            MsgHandler.UnReg(id);
     }
 
     public void OnSCLoginResult(object message)

@@ -1,7 +1,7 @@
 using Orvex.Net;
 
 /// <summary>Follows what the game server tells of itself: its clock, its session, its switches and its announcements.</summary>
-public class SCCommonHandler : IMessageHandler
+public class SCCommonHandler : MessageHandler
 {
     /// <summary>The server has sent everything that a login brings.</summary>
     public static bool IsSCInit { get; set; }
@@ -9,39 +9,27 @@ public class SCCommonHandler : IMessageHandler
     /// <summary>Raised at the end of everything that a login brings.</summary>
     public static event Action? OnConnectSucceed;
 
-    public void Register()
+    public override void Register()
     {
-        MsgHandler.Reg(MsgDef.SCInform, OnSCInform);
-        MsgHandler.Reg(MsgDef.SCInformMsg, OnSCInformMsg);
-        MsgHandler.Reg(MsgDef.SCBonusInfo, OnSCBonusInfo);
-        MsgHandler.Reg(MsgDef.SCKick, OnSCKick);
-        MsgHandler.Reg(MsgDef.SCSystemError, OnSCSystemError);
-        MsgHandler.Reg(MsgDef.SCSessionId, OnSCSessionId);
-        MsgHandler.Reg(MsgDef.SCReconnectResult, OnSCReconnectResult);
-        MsgHandler.Reg(MsgDef.SCGameError, OnSCGameError);
-        MsgHandler.Reg(MsgDef.SCPing, OnSCPing);
-        MsgHandler.Reg(MsgDef.SCInitFinish, OnSCInitFinish);
-        MsgHandler.Reg(MsgDef.SCGameFunctionClosedMsg, OnSCGameFunctionClosedMsg);
-        MsgHandler.Reg(MsgDef.SCGameSwitchList, OnSCGameSwitchList);
-        MsgHandler.Reg(MsgDef.SCClearBossReward, OnSCClearBossReward);
-        MsgHandler.Reg(MsgDef.SCHumanBuffInit, OnSCHumanBuffInit);
-        MsgHandler.Reg(MsgDef.SCHumanBuffUpdate, OnSCHumanBuffUpdate);
-        MsgHandler.Reg(MsgDef.SCHandshake, OnSCHandshake);
-        MsgHandler.Reg(MsgDef.SCAbTestInit, OnSCAbTestInit);
-        MsgHandler.Reg(MsgDef.SCMopubAdInit, OnSCMopubAdInit);
-        MsgHandler.Reg(MsgDef.SCShowZephSdkButton, OnSCShowZephSdkButton);
-    }
-
-    public void UnRigester()
-    {
-        foreach (var id in (int[])
-                 [
-                     MsgDef.SCInform, MsgDef.SCInformMsg, MsgDef.SCBonusInfo, MsgDef.SCKick, MsgDef.SCSystemError, MsgDef.SCSessionId, MsgDef.SCReconnectResult,
-                     MsgDef.SCGameError, MsgDef.SCPing, MsgDef.SCInitFinish, MsgDef.SCGameSwitchList, MsgDef.SCClearBossReward,
-                     MsgDef.SCHumanBuffInit, MsgDef.SCHumanBuffUpdate, MsgDef.SCHandshake, MsgDef.SCAbTestInit, MsgDef.SCMopubAdInit,
-                     MsgDef.SCShowZephSdkButton, MsgDef.SCGameFunctionClosedMsg,
-                 ])
-            MsgHandler.UnReg(id);
+        Bind(MsgDef.SCInform, OnSCInform);
+        Bind(MsgDef.SCInformMsg, OnSCInformMsg);
+        Bind(MsgDef.SCBonusInfo, OnSCBonusInfo);
+        Bind(MsgDef.SCKick, OnSCKick);
+        Bind(MsgDef.SCSystemError, OnSCSystemError);
+        Bind(MsgDef.SCSessionId, OnSCSessionId);
+        Bind(MsgDef.SCReconnectResult, OnSCReconnectResult);
+        Bind(MsgDef.SCGameError, OnSCGameError);
+        Bind(MsgDef.SCPing, OnSCPing);
+        Bind(MsgDef.SCInitFinish, OnSCInitFinish);
+        Bind(MsgDef.SCGameFunctionClosedMsg, OnSCGameFunctionClosedMsg);
+        Bind(MsgDef.SCGameSwitchList, OnSCGameSwitchList);
+        Bind(MsgDef.SCClearBossReward, OnSCClearBossReward);
+        Bind(MsgDef.SCHumanBuffInit, OnSCHumanBuffInit);
+        Bind(MsgDef.SCHumanBuffUpdate, OnSCHumanBuffUpdate);
+        Bind(MsgDef.SCHandshake, OnSCHandshake);
+        Bind(MsgDef.SCAbTestInit, OnSCAbTestInit);
+        Bind(MsgDef.SCMopubAdInit, OnSCMopubAdInit);
+        Bind(MsgDef.SCShowZephSdkButton, OnSCShowZephSdkButton);
     }
 
     public void OnSCInform(object message)

@@ -1,26 +1,16 @@
 using Orvex.Net;
 
 /// <summary>Keeps the bag and its badge in step with the server.</summary>
-public class SCItemHandler : IMessageHandler
+public class SCItemHandler : MessageHandler
 {
-    public void Register()
+    public override void Register()
     {
-        MsgHandler.Reg(MsgDef.SCItemInit, OnSCItemInit);
-        MsgHandler.Reg(MsgDef.SCItemChange, OnSCItemChange);
-        MsgHandler.Reg(MsgDef.SCItemUse, OnSCItemUse);
-        MsgHandler.Reg(MsgDef.SCTeamItemInit, OnSCTeamItemInit);
-        MsgHandler.Reg(MsgDef.SCTeamItemEdit, OnSCTeamItemEdit);
-        MsgHandler.Reg(MsgDef.SCUseItemResChange, OnSCUseItemResChange);
-    }
-
-    public void UnRigester()
-    {
-        MsgHandler.UnReg(MsgDef.SCItemInit);
-        MsgHandler.UnReg(MsgDef.SCItemChange);
-        MsgHandler.UnReg(MsgDef.SCItemUse);
-        MsgHandler.UnReg(MsgDef.SCTeamItemInit);
-        MsgHandler.UnReg(MsgDef.SCTeamItemEdit);
-        MsgHandler.UnReg(MsgDef.SCUseItemResChange);
+        Bind(MsgDef.SCItemInit, OnSCItemInit);
+        Bind(MsgDef.SCItemChange, OnSCItemChange);
+        Bind(MsgDef.SCItemUse, OnSCItemUse);
+        Bind(MsgDef.SCTeamItemInit, OnSCTeamItemInit);
+        Bind(MsgDef.SCTeamItemEdit, OnSCTeamItemEdit);
+        Bind(MsgDef.SCUseItemResChange, OnSCUseItemResChange);
     }
 
     public void OnSCItemInit(object message)

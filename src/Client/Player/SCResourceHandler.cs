@@ -1,18 +1,12 @@
 using Orvex.Net;
 
 /// <summary>Hears how paying gems for missing resources went. What was bought arrives with the feature's own messages.</summary>
-public class SCResourceHandler : IMessageHandler
+public class SCResourceHandler : MessageHandler
 {
-    public void Register()
+    public override void Register()
     {
-        MsgHandler.Reg(MsgDef.SCExchangeResourcesResult, OnSCExchangeResourcesResult);
-        MsgHandler.Reg(MsgDef.SCFuncNeedResource, OnSCFuncNeedResource);
-    }
-
-    public void UnRigester()
-    {
-        MsgHandler.UnReg(MsgDef.SCExchangeResourcesResult);
-        MsgHandler.UnReg(MsgDef.SCFuncNeedResource);
+        Bind(MsgDef.SCExchangeResourcesResult, OnSCExchangeResourcesResult);
+        Bind(MsgDef.SCFuncNeedResource, OnSCFuncNeedResource);
     }
 
     public void OnSCExchangeResourcesResult(object message)

@@ -2,18 +2,12 @@ using msg;
 using Orvex.Net;
 
 /// <summary>Hands the messages of battles to the models that own their data.</summary>
-public class SCBattleHandler : IMessageHandler
+public class SCBattleHandler : MessageHandler
 {
-    public void Register()
+    public override void Register()
     {
-        MsgHandler.Reg(MsgDef.SCStageLevelBattle, OnSCStageLevelBattle);
-        MsgHandler.Reg(MsgDef.SCLastbattleTeam, OnSCLastbattleTeam);
-    }
-
-    public void UnRigester()
-    {
-        MsgHandler.UnReg(MsgDef.SCStageLevelBattle);
-        MsgHandler.UnReg(MsgDef.SCLastbattleTeam);
+        Bind(MsgDef.SCStageLevelBattle, OnSCStageLevelBattle);
+        Bind(MsgDef.SCLastbattleTeam, OnSCLastbattleTeam);
     }
 
     public void OnSCStageLevelBattle(object message) => BattleServerModel.Instance.SCStageLevelBattle((SCStageLevelBattle)message);

@@ -1,24 +1,15 @@
 using Orvex.Net;
 
 /// <summary>Keeps the mailbox in step with the server.</summary>
-public class SCMailHandler : IMessageHandler
+public class SCMailHandler : MessageHandler
 {
-    public void Register()
+    public override void Register()
     {
-        MsgHandler.Reg(MsgDef.SCGainMailMessage, OnSCGainMailMessage);
-        MsgHandler.Reg(MsgDef.SCGainOperatorMailMessage, OnSCGainOperatorMailMessage);
-        MsgHandler.Reg(MsgDef.SCNewMailNotifyMessage, OnSCNewMailNotifyMessage);
-        MsgHandler.Reg(MsgDef.SCModifyMailStateMessage, OnSCModifyMailStateMessage);
-        MsgHandler.Reg(MsgDef.SCReceivingAwardsMessage, OnSCReceivingAwardsMessage);
-    }
-
-    public void UnRigester()
-    {
-        MsgHandler.UnReg(MsgDef.SCGainMailMessage);
-        MsgHandler.UnReg(MsgDef.SCGainOperatorMailMessage);
-        MsgHandler.UnReg(MsgDef.SCNewMailNotifyMessage);
-        MsgHandler.UnReg(MsgDef.SCModifyMailStateMessage);
-        MsgHandler.UnReg(MsgDef.SCReceivingAwardsMessage);
+        Bind(MsgDef.SCGainMailMessage, OnSCGainMailMessage);
+        Bind(MsgDef.SCGainOperatorMailMessage, OnSCGainOperatorMailMessage);
+        Bind(MsgDef.SCNewMailNotifyMessage, OnSCNewMailNotifyMessage);
+        Bind(MsgDef.SCModifyMailStateMessage, OnSCModifyMailStateMessage);
+        Bind(MsgDef.SCReceivingAwardsMessage, OnSCReceivingAwardsMessage);
     }
 
     public void OnSCGainMailMessage(object message) => EmailModel.Instance.ReplaceMails(((SCGainMailMessage)message).mailMessage);

@@ -7,30 +7,24 @@ namespace Kettlehelm.Servers.Game;
 sealed class RaceBoard
 {
     [ProtoMember(1)]
-    int Event { get; set; }
-
-    [ProtoMember(2)]
-    long Start { get; set; }
-
-    [ProtoMember(3)]
-    long End { get; set; }
+    SavedRound? Saved { get; set; }
 
     /// <summary>In the order in which the scores were reached, which decides between equal ones.</summary>
-    [ProtoMember(4)]
+    [ProtoMember(2)]
     List<RaceEntry> Entries { get; } = [];
 
     /// <summary>The ranks have been turned into prizes.</summary>
-    [ProtoMember(5)]
+    [ProtoMember(3)]
     public bool IsClosed { get; set; }
 
-    public EventRound? Round => ConfActiveRefresh.Get(Event) is { } row ? new EventRound(row, Start, End) : null;
+    public EventRound? Round => Saved?.Round;
 
     /// <summary>Notes a player's new best. The first one of a round wipes the board.</summary>
     public void Post(EventRound round, RaceEntry entry)
     {
         if (round != Round)
         {
-            (Event, Start, End, IsClosed) = (round.Id, round.Start, round.End, false);
+            (Saved, IsClosed) = (SavedRound.Of(round), false);
             Entries.Clear();
         }
         Entries.RemoveAll(old => old.Id == entry.Id && old.Difficulty == entry.Difficulty);

@@ -12,29 +12,23 @@ sealed class TowerBoard
     const double UsualScore = 1.5;
 
     [ProtoMember(1)]
-    int Event { get; set; }
-
-    [ProtoMember(2)]
-    long Start { get; set; }
-
-    [ProtoMember(3)]
-    long End { get; set; }
+    SavedRound? Saved { get; set; }
 
     /// <summary>In the order in which the scores were reached, which decides between equal ones.</summary>
-    [ProtoMember(4)]
+    [ProtoMember(2)]
     List<TowerEntry> Climbers { get; } = [];
 
     /// <summary>Its prizes are still to be handed out.</summary>
-    [ProtoMember(5)]
+    [ProtoMember(3)]
     public bool IsOpen { get; set; }
 
-    public EventRound? Round => ConfActiveRefresh.Get(Event) is { } row ? new EventRound(row, Start, End) : null;
+    public EventRound? Round => Saved?.Round;
 
     public void Post(EventRound round, TowerEntry entry)
     {
         if (round != Round)
             Climbers.Clear();
-        (Event, Start, End, IsOpen) = (round.Id, round.Start, round.End, true);
+        (Saved, IsOpen) = (SavedRound.Of(round), true);
         if (Climbers.Contains(entry))
             return;
         Climbers.RemoveAll(old => old.Id == entry.Id);
