@@ -23,8 +23,10 @@ static class FirstPicture
         // Where the start window shows it too.
         sign.Transform.AnchorMin = sign.Transform.AnchorMax = new(0.5f, 1);
         sign.Transform.AnchoredPosition = new(0, -280);
-        Tween.To(() => sign.Transform.LocalScale, v => sign.Transform.LocalScale = v, new Vector3(1.03f), 1.6f, sign)
-            .SetEase(Ease.InOutSine).SetLoops(-1, backAndForth: true);
+        Tween
+            .To(() => sign.Transform.LocalScale, v => sign.Transform.LocalScale = v, new Vector3(1.03f), 1.6f, sign)
+            .SetEase(Ease.InOutSine)
+            .SetLoops(-1, backAndForth: true);
         NotificationManager.Instance.Add(ApplicationCMD.OnWindowOpen, _ => EngineObject.Destroy(root.SceneObject));
     }
 

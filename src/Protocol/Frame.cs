@@ -45,10 +45,12 @@ public readonly record struct Frame(int Id, int Sequence, ReadOnlyMemory<byte> B
     }
 
     /// <summary>Reads what <see cref="TrySplit"/> gave. The body is a part of the given memory.</summary>
-    public static Frame Parse(ReadOnlyMemory<byte> content) => new(
-        BinaryPrimitives.ReadInt32BigEndian(content.Span),
-        BinaryPrimitives.ReadInt32BigEndian(content.Span[4..]),
-        content[(HeaderSize - LengthSize)..]);
+    public static Frame Parse(ReadOnlyMemory<byte> content) =>
+        new(
+            BinaryPrimitives.ReadInt32BigEndian(content.Span),
+            BinaryPrimitives.ReadInt32BigEndian(content.Span[4..]),
+            content[(HeaderSize - LengthSize)..]
+        );
 
     /// <summary>The bytes of a whole frame. Throws when the message is too long for one.</summary>
     public static byte[] Encode(msg_base message, int sequence)

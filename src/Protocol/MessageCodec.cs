@@ -18,10 +18,11 @@ public static partial class MessageCodec
         return message;
     }
 
-    public static void Encode(msg_base message, IBufferWriter<byte> output) =>
-        RuntimeTypeModel.Default.Serialize(output, message);
+    public static void Encode(msg_base message, IBufferWriter<byte> output) => RuntimeTypeModel.Default.Serialize(output, message);
 
-    /// <summary>Prepares every message, which the first use of each would otherwise do. Takes a second; leave it to a thread of its own.</summary>
+    /// <summary>
+    /// Prepares every message, which the first use of each would otherwise do. Takes a second; leave it to a thread of its own.
+    /// </summary>
     public static void WarmUp()
     {
         var output = new ArrayBufferWriter<byte>();

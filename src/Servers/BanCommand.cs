@@ -4,7 +4,9 @@ using Kettlehelm.Servers.Storage;
 
 namespace Kettlehelm.Servers;
 
-/// <summary>How whoever runs the servers bans a player and forgives him. Servers that run on the same data follow within a second.</summary>
+/// <summary>
+/// How whoever runs the servers bans a player and forgives him. Servers that run on the same data follow within a second.
+/// </summary>
 public static class BanCommand
 {
     const string Usage = """
@@ -15,13 +17,14 @@ public static class BanCommand
 
     /// <summary>Answers what it has done.</summary>
     /// <exception cref="ArgumentException">It does not understand, or knows no such player.</exception>
-    public static string Run(string[] arguments, TimeProvider clock) => arguments switch
-    {
-        ["ban", var player, var kind, var days, var reason, .. var options] =>
-            $"{Change(player, options, (database, id) => Bans.Set(database, id, KindOf(kind), EndOf(days, clock), reason))} is banned.",
-        ["unban", var player, .. var options] => $"{Change(player, options, Bans.Lift)} is free of bans.",
-        _ => throw new ArgumentException(Usage),
-    };
+    public static string Run(string[] arguments, TimeProvider clock) =>
+        arguments switch
+        {
+            ["ban", var player, var kind, var days, var reason, .. var options] =>
+                $"{Change(player, options, (database, id) => Bans.Set(database, id, KindOf(kind), EndOf(days, clock), reason))} is banned.",
+            ["unban", var player, .. var options] => $"{Change(player, options, Bans.Lift)} is free of bans.",
+            _ => throw new ArgumentException(Usage),
+        };
 
     /// <returns>The player's name.</returns>
     static string Change(string shortId, string[] options, Action<Database, long> change)
@@ -31,7 +34,8 @@ public static class BanCommand
             throw new ArgumentException($"There is no {file}.");
         using var database = new Database(file);
         var id = Profile.IdOf(shortId.ToUpperInvariant());
-        var name = database.Find<string>("SELECT name FROM player WHERE id = $0", id) ?? throw new ArgumentException($"No player has the id {shortId}.");
+        var name = database.Find<string>("SELECT name FROM player WHERE id = $0", id)
+            ?? throw new ArgumentException($"No player has the id {shortId}.");
         change(database, id);
         return name;
     }

@@ -16,7 +16,9 @@ namespace Kettlehelm.Servers;
 /// <summary>All servers of the game in one process, reachable from this machine only.</summary>
 public sealed class ServerHost : IAsyncDisposable
 {
-    /// <summary>Time enough for a client to start anew or to come back. One that isn't logged in calls at the lobby more often than that.</summary>
+    /// <summary>
+    /// Time enough for a client to start anew or to come back. One that isn't logged in calls at the lobby more often than that.
+    /// </summary>
     private static readonly TimeSpan StayAfterLastClient = TimeSpan.FromSeconds(60);
 
     private readonly WebApplication web;
@@ -41,11 +43,13 @@ public sealed class ServerHost : IAsyncDisposable
             kestrel.AddServerHeader = false;
             kestrel.Listen(IPAddress.Loopback, settings.GamePort, options => (listeners[0] = options).Run(line => game!.Serve(line)));
             kestrel.Listen(IPAddress.Loopback, settings.ChatPort, options => (listeners[1] = options).Run(line => Chat!.Serve(line)));
-            kestrel.Listen(IPAddress.Loopback, settings.LobbyPort, options => (listeners[2] = options).Use(next => line =>
-            {
-                lastClient = clock.GetTimestamp();
-                return next(line);
-            }));
+            kestrel.Listen(IPAddress.Loopback, settings.LobbyPort, options => (listeners[2] = options).Use(next =>
+                    line =>
+                    {
+                        lastClient = clock.GetTimestamp();
+                        return next(line);
+                    }
+                ));
             kestrel.Listen(IPAddress.Loopback, settings.ContentPort, options => listeners[3] = options);
         });
         web = builder.Build();
@@ -117,7 +121,12 @@ public sealed class ServerHost : IAsyncDisposable
     private async Task Run(bool stopWithLastClient)
     {
         using var timer = new PeriodicTimer(TimeSpan.FromSeconds(1), clock);
-        while (await timer.WaitForNextTickAsync(web.Lifetime.ApplicationStopping).AsTask().ContinueWith(tick => tick.IsCompletedSuccessfully && tick.Result))
+        while (
+            await timer
+                .WaitForNextTickAsync(web.Lifetime.ApplicationStopping)
+                .AsTask()
+                .ContinueWith(tick => tick.IsCompletedSuccessfully && tick.Result)
+        )
         {
             Tick();
             if (game.LineCount > 0)

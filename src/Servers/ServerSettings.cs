@@ -14,8 +14,11 @@ public sealed record ServerSettings
     public int ContentPort { get; init; } = 8099;
 
     /// <summary>Accounts and players live here, apart from the game's own folder, which the game may clean out.</summary>
-    public string DataFolder { get; init; } = Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "KettlehelmServers");
+    public string DataFolder { get; init; } =
+        Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+            "KettlehelmServers"
+        );
 
     public string DatabaseFile => Path.Combine(DataFolder, "players.db");
 

@@ -16,7 +16,9 @@ public class BoardBenchmark
         public bool AllowsSpecials => true;
 
         public int Draw(int bound, BattleRandomClass reason) => random.nextInt(bound);
+
         public int Draw(int bound, BattleRandomClass reason, int value) => random.nextInt(bound);
+
         public int Draw(int bound, BattleRandomClass reason, int value, int value2) => random.nextInt(bound);
     }
 

@@ -10,7 +10,9 @@ using Vector2 = System.Numerics.Vector2;
 [MemoryDiagnoser]
 public class FrameBenchmark
 {
-    const int Cells = 650, Texts = 60, Emitters = 10;
+    const int Cells = 650;
+    const int Texts = 60;
+    const int Emitters = 10;
     const float Frame = 1 / 60f;
 
     readonly List<Transform> movers = [];
@@ -56,7 +58,8 @@ public class FrameBenchmark
         using var bitmap = new SKBitmap(256, 256);
         bitmap.Erase(SKColors.Orange);
         var texture = new Texture(SKImage.FromBitmap(bitmap));
-        var (plate, picture) = (new Sprite(texture, new(0, 0, 64, 64), border: new(12, 12, 12, 12)), new Sprite(texture, new(64, 0, 96, 96)));
+        var plate = new Sprite(texture, new(0, 0, 64, 64), border: new(12, 12, 12, 12));
+        var picture = new Sprite(texture, new(64, 0, 96, 96));
         var canvas = new SceneObject("Canvas").Transform;
         canvas.SceneObject.AddComponent<Canvas>();
         canvas.SceneObject.AddComponent<CanvasScaler>();
@@ -73,14 +76,21 @@ public class FrameBenchmark
         for (var i = 0; i < Texts; i++)
         {
             var text = new SceneObject("", movers[i % movers.Count]).AddComponent<Text>();
-            (text.Transform.Size, text.Content, text.FontSize) = (new(120, 40), $"{i * 37}", 30);
-            (text.OutlineColor, text.OutlineWidth) = (Color.Black, 4);
+            text.Transform.Size = new(120, 40);
+            text.Content = $"{i * 37}";
+            text.FontSize = 30;
+            text.OutlineColor = Color.Black;
+            text.OutlineWidth = 4;
         }
         for (var i = 0; InMotion && i < Emitters; i++)
         {
             var emitter = new SceneObject("", canvas).AddComponent<Particles>();
-            (emitter.Sprite, emitter.Maximum, emitter.Rate) = (picture, 150, 150);
-            (emitter.Lifetime, emitter.Speed, emitter.Additive) = (new(1, 1.2f), new(50, 300), true);
+            emitter.Sprite = picture;
+            emitter.Maximum = 150;
+            emitter.Rate = 150;
+            emitter.Lifetime = new(1, 1.2f);
+            emitter.Speed = new(50, 300);
+            emitter.Additive = true;
             emitter.Play();
         }
     }
@@ -89,7 +99,8 @@ public class FrameBenchmark
     {
         var image = new SceneObject("", parent).AddComponent<Image>();
         image.Sprite = sprite;
-        (image.Transform.Size, image.Transform.AnchoredPosition) = (new(size), at);
+        image.Transform.Size = new(size);
+        image.Transform.AnchoredPosition = at;
         return image.Transform;
     }
 }

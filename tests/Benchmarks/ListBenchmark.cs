@@ -6,8 +6,11 @@ using SkiaSharp;
 [MemoryDiagnoser]
 public class ListBenchmark
 {
-    const int Entries = 10_000, Columns = 4, Cells = 32;
-    const float Size = 250, WayPerFrame = 60;
+    const int Entries = 10_000;
+    const int Columns = 4;
+    const int Cells = 32;
+    const float Size = 250;
+    const float WayPerFrame = 60;
 
     readonly Painter painter = new();
     SKSurface surface = null!;
@@ -27,11 +30,20 @@ public class ListBenchmark
         view.AddComponent<RectMask>();
         list = view.AddComponent<ScrollViewLoop>();
         var content = new SceneObject("Content", view.Transform).Transform;
-        (content.AnchorMin, content.AnchorMax, content.Pivot, content.SizeDelta) = (new(0, 1), new(1, 1), new(0.5f, 1), default);
+        content.AnchorMin = new(0, 1);
+        content.AnchorMax = new(1, 1);
+        content.Pivot = new(0.5f, 1);
+        content.SizeDelta = default;
         var grid = content.SceneObject.AddComponent<GridLayout>();
-        (grid.CellSize, grid.Limit, grid.Count) = (new(Size), GridLimit.FixedColumns, Columns);
+        grid.CellSize = new(Size);
+        grid.Limit = GridLimit.FixedColumns;
+        grid.Count = Columns;
         content.SceneObject.AddComponent<SizeFitter>();
-        (list.Content, list.Horizontal, list.GroupSize, list.ChildSize, list.MaxCount) = (content, false, Columns, new(Size), Entries);
+        list.Content = content;
+        list.Horizontal = false;
+        list.GroupSize = Columns;
+        list.ChildSize = new(Size);
+        list.MaxCount = Entries;
         AddCells(content);
         list.OnUpdateItem = static (index, cell) => cell.GetComponentBelow<Text>()!.Content = $"{index}";
         list.InitScrollView(0, true, true);
@@ -59,16 +71,22 @@ public class ListBenchmark
     {
         using var bitmap = new SKBitmap(256, 256);
         var texture = new Texture(SKImage.FromBitmap(bitmap));
-        var (plate, picture) = (new Sprite(texture, new(0, 0, 64, 64), border: new(12, 12, 12, 12)), new Sprite(texture, new(64, 0, 96, 96)));
+        var plate = new Sprite(texture, new(0, 0, 64, 64), border: new(12, 12, 12, 12));
+        var picture = new Sprite(texture, new(64, 0, 96, 96));
         for (var i = 0; i < Cells; i++)
         {
             var cell = new SceneObject("Cell", content);
             var frame = cell.AddComponent<Image>();
-            (frame.Sprite, frame.Kind) = (plate, ImageKind.Sliced);
+            frame.Sprite = plate;
+            frame.Kind = ImageKind.Sliced;
             var icon = new SceneObject("Icon", cell.Transform).AddComponent<Image>();
-            (icon.Sprite, icon.Transform.Size) = (picture, new(150));
+            icon.Sprite = picture;
+            icon.Transform.Size = new(150);
             var number = new SceneObject("Number", cell.Transform).AddComponent<Text>();
-            (number.Transform.Size, number.FontSize, number.OutlineWidth, number.OutlineColor) = (new(200, 60), 40, 4, Color.Black);
+            number.Transform.Size = new(200, 60);
+            number.FontSize = 40;
+            number.OutlineWidth = 4;
+            number.OutlineColor = Color.Black;
         }
     }
 }

@@ -25,16 +25,27 @@ public class MessageBenchmark
             raidEnergy = 6,
             exp = 1200,
             lastLoginDate = 1_700_000_000_000,
-            settings = new DSettingInfo { lang = "en", music = true, sound = true, push = true },
+            settings = new DSettingInfo
+            {
+                lang = "en",
+                music = true,
+                sound = true,
+                push = true,
+            },
             shrotId = "ABCDEF",
             avatarInfo = 101L << 32,
         },
     };
 
-    byte[] pingFrame = [], playerFrame = [];
+    byte[] pingFrame = [];
+    byte[] playerFrame = [];
 
     [GlobalSetup]
-    public void Setup() => (pingFrame, playerFrame) = (Frame.Encode(ping, 1), Frame.Encode(player, 1));
+    public void Setup()
+    {
+        pingFrame = Frame.Encode(ping, 1);
+        playerFrame = Frame.Encode(player, 1);
+    }
 
     [Benchmark]
     public byte[] WriteSmallMessage() => Frame.Encode(ping, 1);

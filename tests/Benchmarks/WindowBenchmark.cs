@@ -36,7 +36,14 @@ public class WindowBenchmark
         {
             using var bitmap = new SKBitmap(256, 256);
             var texture = new Texture(SKImage.FromBitmap(bitmap));
-            atlas = new(texture, [.. new[] { "panel", "row", "icon", "badge", "button", "dot" }.Select((name, i) => new Sprite(texture, new(i * 40, 0, 40, 40), name, new(10, 10, 10, 10)))]);
+            atlas = new(
+                texture,
+                [
+                    .. new[] { "panel", "row", "icon", "badge", "button", "dot" }.Select(
+                        (name, i) => new Sprite(texture, new(i * 40, 0, 40, 40), name, new(10, 10, 10, 10))
+                    ),
+                ]
+            );
         }
 
         public EngineObject? Find(string path, Type type) => null;

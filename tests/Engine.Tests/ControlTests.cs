@@ -18,10 +18,12 @@ public class ControlTests : EngineTest
         root.SceneObject.AddComponent<CanvasScaler>();
     }
 
-    T Add<T>(float width, float height, Transform? parent = null, Vector2 at = default) where T : Component, new()
+    T Add<T>(float width, float height, Transform? parent = null, Vector2 at = default)
+        where T : Component, new()
     {
         var transform = new SceneObject(typeof(T).Name, parent ?? root).Transform;
-        (transform.Size, transform.AnchoredPosition) = (new(width, height), at);
+        transform.Size = new(width, height);
+        transform.AnchoredPosition = at;
         transform.SceneObject.AddComponent<Image>();
         return transform.SceneObject.AddComponent<T>();
     }
@@ -87,8 +89,10 @@ public class ControlTests : EngineTest
     public void Of_a_group_of_toggles_exactly_one_stays_on()
     {
         var group = root.SceneObject.AddComponent<ToggleGroup>();
-        var (a, b) = (Add<Toggle>(100, 100), Add<Toggle>(100, 100, at: new(200, 0)));
-        (a.Group, b.Group) = (group, group);
+        var a = Add<Toggle>(100, 100);
+        var b = Add<Toggle>(100, 100, at: new(200, 0));
+        a.Group = group;
+        b.Group = group;
         a.OnValueChanged.Add(on => log.Add($"a {on}"));
         b.OnValueChanged.Add(on => log.Add($"b {on}"));
         Click(middle);
@@ -102,7 +106,8 @@ public class ControlTests : EngineTest
     public void A_slider_follows_the_pointer_and_tells_each_new_value_once()
     {
         var slider = Add<Slider>(200, 20);
-        (slider.Max, slider.Whole) = (10, true);
+        slider.Max = 10;
+        slider.Whole = true;
         slider.OnValueChanged.Add(v => log.Add($"{v}"));
         PointerInput.Press(middle + new Vector2(-40, 0));
         EngineLoop.Step(0.02f);
@@ -118,9 +123,12 @@ public class ControlTests : EngineTest
     ScrollRect NewList(float content, ScrollLimit limit = ScrollLimit.Elastic)
     {
         var list = Add<ScrollRect>(300, 400);
-        (list.Horizontal, list.Limit) = (false, limit);
+        list.Horizontal = false;
+        list.Limit = limit;
         var inner = new SceneObject("content", list.Transform).Transform;
-        (inner.AnchorMin, inner.AnchorMax, inner.Pivot) = (new(0.5f, 1), new(0.5f, 1), new(0.5f, 1));
+        inner.AnchorMin = new(0.5f, 1);
+        inner.AnchorMax = new(0.5f, 1);
+        inner.Pivot = new(0.5f, 1);
         inner.Size = new(300, content);
         list.Content = inner;
         EngineLoop.Step(0.02f);
@@ -185,11 +193,12 @@ public class ControlTests : EngineTest
     {
         public int Rows;
 
-        protected internal override void OnStart() => OnValueChanged.Add(_ =>
-        {
-            for (; Content!.AnchoredPosition.Y >= 100; Rows++)
-                SetContentPosition(Content.AnchoredPosition - new Vector2(0, 100));
-        });
+        protected internal override void OnStart() =>
+            OnValueChanged.Add(_ =>
+            {
+                for (; Content!.AnchoredPosition.Y >= 100; Rows++)
+                    SetContentPosition(Content.AnchoredPosition - new Vector2(0, 100));
+            });
     }
 
     [Fact]
@@ -198,7 +207,9 @@ public class ControlTests : EngineTest
         var list = Add<Recycling>(300, 400);
         list.Horizontal = false;
         list.Content = new SceneObject("content", list.Transform).Transform;
-        (list.Content.AnchorMin, list.Content.AnchorMax, list.Content.Pivot) = (new(0.5f, 1), new(0.5f, 1), new(0.5f, 1));
+        list.Content.AnchorMin = new(0.5f, 1);
+        list.Content.AnchorMax = new(0.5f, 1);
+        list.Content.Pivot = new(0.5f, 1);
         list.Content.Size = new(300, 1000);
         EngineLoop.Step(0.02f);
         list.Velocity = new(0, 1000);

@@ -25,8 +25,12 @@ public class ImageTests : EngineTest
     public void Half_a_fill_shows_half_the_picture(FillMethod method, int origin, bool clockwise, string corners)
     {
         var image = picture.Add<Image>(whole);
-        (image.Color, image.Kind, image.FillAmount) = (new(1, 0, 0), ImageKind.Filled, 0.5f);
-        (image.FillMethod, image.FillOrigin, image.FillClockwise) = (method, origin, clockwise);
+        image.Color = new(1, 0, 0);
+        image.Kind = ImageKind.Filled;
+        image.FillAmount = 0.5f;
+        image.FillMethod = method;
+        image.FillOrigin = origin;
+        image.FillClockwise = clockwise;
         // Lower left, lower right, upper left, upper right; none on a diagonal.
         Assert.Equal(corners, picture.ColorsAt((20, 30), (80, 30), (20, 90), (80, 70)));
     }
@@ -85,7 +89,8 @@ public class ImageTests : EngineTest
     {
         picture.Add<Image>(whole).Color = shader == "Particles/Additive" ? new(0, 0, 1) : Color.Black;
         var image = picture.Add<Image>(whole);
-        (image.Sprite, image.Material) = (Sprite.Of(Picture.Texture("r")), new(Shader.Named(shader)));
+        image.Sprite = Sprite.Of(Picture.Texture("r"));
+        image.Material = new(Shader.Named(shader));
         if (value != "")
             image.Material.SetFloat(value, number);
         Assert.Equal(color, picture.ColorsAt((50, 50)));

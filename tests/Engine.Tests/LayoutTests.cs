@@ -9,7 +9,8 @@ public class LayoutTests : EngineTest
 
     public LayoutTests() => root = new SceneObject("root").Transform;
 
-    T Group<T>(float width, float height, params Vector2[] children) where T : LayoutGroup, new()
+    T Group<T>(float width, float height, params Vector2[] children)
+        where T : LayoutGroup, new()
     {
         root.Size = new(width, height);
         var group = root.SceneObject.AddComponent<T>();
@@ -22,11 +23,18 @@ public class LayoutTests : EngineTest
     string Places()
     {
         EngineLoop.Step(0);
-        return string.Join(' ', root.Children.Where(static c => c.SceneObject.ActiveSelf).Select(c =>
-        {
-            var corner = new Vector2(c.LocalPosition.X, c.LocalPosition.Y) + new Vector2(c.Rect.X, c.Rect.Max.Y) - new Vector2(root.Rect.X, root.Rect.Max.Y);
-            return $"{corner.X:0.#},{0 - corner.Y:0.#}:{c.Size.X:0.#}x{c.Size.Y:0.#}";
-        }));
+        return string.Join(
+            ' ',
+            root.Children.Where(static c => c.SceneObject.ActiveSelf)
+                .Select(c =>
+                {
+                    var corner =
+                        new Vector2(c.LocalPosition.X, c.LocalPosition.Y)
+                        + new Vector2(c.Rect.X, c.Rect.Max.Y)
+                        - new Vector2(root.Rect.X, root.Rect.Max.Y);
+                    return $"{corner.X:0.#},{0 - corner.Y:0.#}:{c.Size.X:0.#}x{c.Size.Y:0.#}";
+                })
+        );
     }
 
     [Theory]
@@ -38,7 +46,11 @@ public class LayoutTests : EngineTest
     public void A_grid_fills_rows_or_columns(GridLimit limit, int count, Axis axis, string corners)
     {
         var grid = Group<GridLayout>(72, 55, new Vector2[5]);
-        (grid.CellSize, grid.Spacing, grid.Limit, grid.Count, grid.StartAxis) = (new(20, 15), new(5, 5), limit, count, axis);
+        grid.CellSize = new(20, 15);
+        grid.Spacing = new(5, 5);
+        grid.Limit = limit;
+        grid.Count = count;
+        grid.StartAxis = axis;
         Assert.Equal(corners, string.Join(' ', Places().Split(' ').Select(static p => p.Split(':')[0])));
     }
 
@@ -46,7 +58,9 @@ public class LayoutTests : EngineTest
     public void A_row_follows_every_change_of_its_children_and_rests_otherwise()
     {
         var row = Group<RowLayout>(100, 40, new(10, 10), new(20, 20), new(30, 30));
-        (row.Spacing, row.ChildAlign, row.Padding) = (5, TextAlign.Center, new(10, 0, 0, 0));
+        row.Spacing = 5;
+        row.ChildAlign = TextAlign.Center;
+        row.Padding = new(10, 0, 0, 0);
         Assert.Equal("20,15:10x10 35,10:20x20 60,5:30x30", Places());
         root.GetChild(1).SceneObject.SetActive(false);
         Assert.Equal("32.5,15:10x10 47.5,5:30x30", Places());

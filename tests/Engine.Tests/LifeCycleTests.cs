@@ -9,18 +9,30 @@ public class LifeCycleTests : EngineTest
     {
         public static readonly List<string> Log = [];
         public string Label = "";
-        [Stored] int kept;
+
+        [Stored]
+        int kept;
         public Recorder? Friend;
 
-        public int Kept { get => kept; set => kept = value; }
+        public int Kept
+        {
+            get => kept;
+            set => kept = value;
+        }
 
         protected internal override void OnCreate() => Log.Add(Label + " create");
+
         protected internal override void OnEnable() => Log.Add(Label + " enable");
+
         protected internal override void OnStart() => Log.Add(Label + " start");
+
         protected internal override void OnUpdate() => Log.Add(Label + " update");
+
         /// <summary>The engine must not take it for its own call.</summary>
         public void OnUpdate(string reason) => Log.Add(reason);
+
         protected internal override void OnDisable() => Log.Add(Label + " disable");
+
         protected internal override void OnDestroy() => Log.Add(Label + " destroy");
 
         public static string Take()
@@ -78,7 +90,9 @@ public class LifeCycleTests : EngineTest
         var below = new SceneObject("inner", isTemplate: true);
         below.Transform.SetParent(template.Transform, keepWorld: false);
         below.Transform.LocalPosition = new(3, 4, 0);
-        (first.Label, first.Kept, first.Friend) = ("copy", 7, below.AddComponent<Recorder>());
+        first.Label = "copy";
+        first.Kept = 7;
+        first.Friend = below.AddComponent<Recorder>();
         Recorder.Log.Clear();
 
         var copy = template.Copy();
@@ -129,7 +143,9 @@ public class LifeCycleTests : EngineTest
         public static readonly List<string> Log = [];
 
         protected internal override void OnStart() => Log.Add("start");
+
         protected internal override void OnLateUpdate() => Log.Add("late update");
+
         protected internal override void OnDestroy() => EngineObject.DestroyNow(SceneObject);
     }
 

@@ -98,7 +98,8 @@ public class ListViewTests : EngineTest
     [Fact]
     public void ItComesToRestAtARow()
     {
-        var (nearest, rests) = (new List<int>(), new List<int>());
+        var nearest = new List<int>();
+        var rests = new List<int>();
         list.Snaps = true;
         list.NearestChanged = (_, row) => nearest.Add(row.Index);
         list.Snapped = (_, row) => rests.Add(row.Index);
@@ -123,7 +124,13 @@ public class ListViewTests : EngineTest
     List<int> Shown() => [.. list.Shown.Select(row => row.Index)];
 
     /// <summary>The first entry whose row is seen at all.</summary>
-    int AtTop() => list.Shown.First(row => row.Transform.ToWorld(new Vector3(0, row.Transform.Rect.Min.Y, 0)).Y < list.Transform.ToWorld(new Vector3(0, 300, 0)).Y - 0.5f).Index;
+    int AtTop() =>
+        list
+            .Shown.First(row =>
+                row.Transform.ToWorld(new Vector3(0, row.Transform.Rect.Min.Y, 0)).Y
+                < list.Transform.ToWorld(new Vector3(0, 300, 0)).Y - 0.5f
+            )
+            .Index;
 
     ListItem Row(ListView view, int index)
     {

@@ -8,7 +8,9 @@ public class MotionTests : EngineTest
     public class Listener : Component
     {
         public List<string> Heard = [];
+
         public void Landed() => Heard.Add("landed");
+
         public void Said(string? word) => Heard.Add("said " + word);
     }
 
@@ -22,8 +24,16 @@ public class MotionTests : EngineTest
         var player = obj.AddComponent<ClipPlayer>();
         player.Clips =
         [
-            new("wave", 1, loop: false, [new("arm", ClipProperty.X, new(new(0, 0, Ease.Linear), new(1, 10)))],
-                [new(0.5f, "Landed"), new(1, "Said", "bye")]) { Next = "rest" },
+            new(
+                "wave",
+                1,
+                loop: false,
+                [new("arm", ClipProperty.X, new(new(0, 0, Ease.Linear), new(1, 10)))],
+                [new(0.5f, "Landed"), new(1, "Said", "bye")]
+            )
+            {
+                Next = "rest",
+            },
             new("rest", 1, loop: true, [new("arm", ClipProperty.X, new(new CurveKey(0, 0)))], []),
         ];
         Assert.False(player.Play("unknown"));
@@ -39,11 +49,17 @@ public class MotionTests : EngineTest
     [Fact]
     public void A_figure_plays_once_or_for_ever_and_tells_its_moments()
     {
-        FigureDescription description = new("knight", 100, 190, [new("waist", null, 0, 50), new("head", "waist", 0, 50)], [new("head", "head", "head")],
-        [
-            new("idle", 1, true, [new("head", JointProperty.Angle, [0, 0, 1, 90])]),
-            new("attack", 0.5f, false, [], new() { ["hit"] = 0.3f }),
-        ]);
+        FigureDescription description = new(
+            "knight",
+            100,
+            190,
+            [new("waist", null, 0, 50), new("head", "waist", 0, 50)],
+            [new("head", "head", "head")],
+            [
+                new("idle", 1, true, [new("head", JointProperty.Angle, [0, 0, 1, 90])]),
+                new("attack", 0.5f, false, [], new() { ["hit"] = 0.3f }),
+            ]
+        );
         var figure = new SceneObject().AddComponent<Figure>();
         var log = new List<string>();
         figure.Completed += log.Add;
@@ -65,7 +81,10 @@ public class MotionTests : EngineTest
     public void Particles_come_at_their_rate_and_die_of_age()
     {
         var particles = new SceneObject().AddComponent<Particles>();
-        (particles.Rate, particles.Duration, particles.Loop, particles.Burst) = (10, 1, false, 5);
+        particles.Rate = 10;
+        particles.Duration = 1;
+        particles.Loop = false;
+        particles.Burst = 5;
         particles.Lifetime = new(0.5f, 0.5f);
         particles.Play();
         EngineLoop.Run(0.2f, 0.1f);

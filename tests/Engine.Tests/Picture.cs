@@ -19,11 +19,15 @@ sealed class Picture
         Root.Size = new(Side, Side);
     }
 
-    public T Add<T>(Rect place, Transform? parent = null) where T : Component, new()
+    public T Add<T>(Rect place, Transform? parent = null)
+        where T : Component, new()
     {
         var transform = new SceneObject(typeof(T).Name, parent ?? Root).Transform;
-        (transform.AnchorMin, transform.AnchorMax, transform.Pivot) = (Vector2.Zero, Vector2.Zero, Vector2.Zero);
-        (transform.SizeDelta, transform.AnchoredPosition) = (place.Size, place.Min);
+        transform.AnchorMin = Vector2.Zero;
+        transform.AnchorMax = Vector2.Zero;
+        transform.Pivot = Vector2.Zero;
+        transform.SizeDelta = place.Size;
+        transform.AnchoredPosition = place.Min;
         return transform.SceneObject.AddComponent<T>();
     }
 
@@ -50,8 +54,11 @@ sealed class Picture
     {
         using var bitmap = new SKBitmap(lines[0].Length, lines.Length, SKColorType.Rgba8888, SKAlphaType.Unpremul);
         for (var y = 0; y < lines.Length; y++)
-            for (var x = 0; x < lines[y].Length; x++)
-                bitmap.SetPixel(x, y, lines[y][x] switch
+        for (var x = 0; x < lines[y].Length; x++)
+            bitmap.SetPixel(
+                x,
+                y,
+                lines[y][x] switch
                 {
                     'r' => SKColors.Red,
                     'g' => SKColors.Lime,
@@ -59,7 +66,8 @@ sealed class Picture
                     'w' => SKColors.White,
                     'k' => SKColors.Black,
                     _ => SKColors.Transparent,
-                });
+                }
+            );
         return new Texture(SKImage.FromBitmap(bitmap));
     }
 }

@@ -20,7 +20,10 @@ public class PlatformTests : EngineTest
             Folders.Data = before;
             Assert.False(SettingsStore.Has("coins-of-another-folder"));
             Folders.Data = folder;
-            Assert.Equal((7, 0.25f, "Röwan"), (SettingsStore.GetInt("coins"), SettingsStore.GetFloat("volume"), SettingsStore.GetText("name")));
+            Assert.Equal(
+                (7, 0.25f, "Röwan"),
+                (SettingsStore.GetInt("coins"), SettingsStore.GetFloat("volume"), SettingsStore.GetText("name"))
+            );
 
             File.WriteAllText(Path.Combine(folder, "settings.json"), "{ \"coins\": 7");
             Folders.Data = before;

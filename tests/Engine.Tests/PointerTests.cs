@@ -10,18 +10,24 @@ public class PointerTests : EngineTest
     class Presser : Component, IPointerDown, IPointerUp, IPointerClick
     {
         public void OnPointerDown(PointerEvent e) => log.Add(Name + " down");
+
         public void OnPointerUp(PointerEvent e) => log.Add(Name + " up");
+
         public void OnPointerClick(PointerEvent e) => log.Add(Name + " click");
     }
 
     class Dragger : Component, IBeginDrag, IDrag, IEndDrag
     {
         public void OnBeginDrag(PointerEvent e) => log.Add(Name + " begin");
+
         public void OnDrag(PointerEvent e) => log.Add($"{Name} drag {e.Delta.X}");
+
         public void OnEndDrag(PointerEvent e) => log.Add(Name + " end");
     }
 
-    readonly Transform root, list, button;
+    readonly Transform root;
+    readonly Transform list;
+    readonly Transform button;
 
     public PointerTests()
     {

@@ -5,8 +5,12 @@ namespace Kettlehelm.Engine.Tests;
 public sealed class SoundFileTests
 {
     /// <summary>One second: 220 Hz on the left, 330 Hz on the right.</summary>
-    static readonly float[] tone = [.. Enumerable.Range(0, AudioClip.SampleRate * 2)
-        .Select(static i => 0.5f * MathF.Sin(MathF.Tau * (i % 2 == 0 ? 220 : 330) * (i / 2) / AudioClip.SampleRate))];
+    static readonly float[] tone =
+    [
+        .. Enumerable
+            .Range(0, AudioClip.SampleRate * 2)
+            .Select(static i => 0.5f * MathF.Sin(MathF.Tau * (i % 2 == 0 ? 220 : 330) * (i / 2) / AudioClip.SampleRate)),
+    ];
 
     [Theory]
     [InlineData(false)]

@@ -12,7 +12,8 @@ public class TextTests : EngineTest
     {
         var text = new SceneObject().AddComponent<Text>();
         text.Transform.Size = new(width, height);
-        (text.FontSize, text.Content) = (10, string.Concat(letters.Select(static c => c is >= 'a' and <= 'z' ? Box : c)));
+        text.FontSize = 10;
+        text.Content = string.Concat(letters.Select(static c => c is >= 'a' and <= 'z' ? Box : c));
         return text;
     }
 
@@ -106,7 +107,8 @@ public class TextTests : EngineTest
     {
         var spans = new List<TextSpan>();
         var plain = RichText.Parse(text, 10, [], spans);
-        var (start, found) = (0, new List<string>());
+        var start = 0;
+        var found = new List<string>();
         foreach (var (end, style) in spans)
         {
             var size = looks.Contains('@') ? $"@{style.Size}" : "";

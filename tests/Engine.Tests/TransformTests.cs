@@ -13,7 +13,8 @@ public class TransformTests : EngineTest
         var parent = New();
         parent.Size = new(100, 200);
         var corner = New(parent);
-        (corner.AnchorMin, corner.AnchorMax) = (Vector2.One, Vector2.One);
+        corner.AnchorMin = Vector2.One;
+        corner.AnchorMax = Vector2.One;
         corner.AnchoredPosition = new(-10, -20);
         var filling = New(parent);
         filling.Fill();
@@ -32,7 +33,9 @@ public class TransformTests : EngineTest
     public void A_new_parent_keeps_the_place_in_the_world_or_the_local_values()
     {
         var a = New();
-        (a.LocalPosition, a.LocalScale, a.LocalAngles) = (new(10, 0, 0), new(2, 2, 2), new(0, 0, 90));
+        a.LocalPosition = new(10, 0, 0);
+        a.LocalScale = new(2, 2, 2);
+        a.LocalAngles = new(0, 0, 90);
         var b = New();
         b.LocalPosition = new(10, 6, 0);
         b.SetParent(a);

@@ -39,11 +39,13 @@ public class TweenTests : EngineTest
     public void A_sequence_keeps_its_order_and_repeats()
     {
         var log = new List<string>();
-        Tween.Sequence(this)
+        Tween
+            .Sequence(this)
             .Append(Move(1, 0.2f).OnComplete(() => log.Add("one")))
             .AppendPause(0.2f)
             .Append(Tween.After(0, () => log.Add("call")))
-            .SetLoops(2).OnComplete(() => log.Add("end"));
+            .SetLoops(2)
+            .OnComplete(() => log.Add("end"));
         EngineLoop.Run(0.3f, 0.1f);
         Assert.Equal(["one"], log);
         EngineLoop.Run(1, 0.1f);

@@ -32,7 +32,8 @@ public sealed class WebRequestTests : EngineTest, IDisposable
         Random.Shared.NextBytes(body);
         Answer("HTTP/1.1 200 OK\r\nContent-Length: 250000\r\n\r\n", body);
         var received = new MemoryStream();
-        long last = 0, announced = 0;
+        long last = 0;
+        long announced = 0;
         var calls = 0;
         var request = new WebRequest(address)
         {
@@ -94,15 +95,16 @@ public sealed class WebRequestTests : EngineTest, IDisposable
         return request;
     }
 
-    void Answer(string head, byte[] body, bool stall = false) => Task.Run(async () =>
-    {
-        using var connection = await server.AcceptTcpClientAsync(end.Token);
-        var stream = connection.GetStream();
-        var question = new byte[4096];
-        _ = await stream.ReadAsync(question, end.Token);
-        await stream.WriteAsync(Encoding.ASCII.GetBytes(head), end.Token);
-        await stream.WriteAsync(body, end.Token);
-        if (stall)
-            await Task.Delay(10_000, end.Token);
-    });
+    void Answer(string head, byte[] body, bool stall = false) =>
+        Task.Run(async () =>
+        {
+            using var connection = await server.AcceptTcpClientAsync(end.Token);
+            var stream = connection.GetStream();
+            var question = new byte[4096];
+            _ = await stream.ReadAsync(question, end.Token);
+            await stream.WriteAsync(Encoding.ASCII.GetBytes(head), end.Token);
+            await stream.WriteAsync(body, end.Token);
+            if (stall)
+                await Task.Delay(10_000, end.Token);
+        });
 }

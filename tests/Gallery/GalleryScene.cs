@@ -6,7 +6,13 @@ namespace Kettlehelm.Gallery;
 /// <summary>Something that the gallery can show. Every class derived from this one is listed under its name.</summary>
 abstract class GalleryScene
 {
-    static readonly Type[] types = [.. typeof(GalleryScene).Assembly.GetTypes().Where(static t => t.IsSubclassOf(typeof(GalleryScene)) && !t.IsAbstract).OrderBy(static t => t.Name)];
+    static readonly Type[] types =
+    [
+        .. typeof(GalleryScene)
+            .Assembly.GetTypes()
+            .Where(static t => t.IsSubclassOf(typeof(GalleryScene)) && !t.IsAbstract)
+            .OrderBy(static t => t.Name),
+    ];
 
     public static IEnumerable<string> Names => types.Select(static t => t.Name);
 
@@ -27,11 +33,14 @@ abstract class GalleryScene
     public abstract void Build(Transform canvas);
 
     /// <summary>Adds an object with one component, placed by its middle, seen from the parent's upper left corner; y counts down.</summary>
-    protected static T Add<T>(Transform parent, float x, float y, float width, float height) where T : Component, new()
+    protected static T Add<T>(Transform parent, float x, float y, float width, float height)
+        where T : Component, new()
     {
         var transform = new SceneObject(typeof(T).Name, parent).Transform;
-        (transform.AnchorMin, transform.AnchorMax) = (Vector2.UnitY, Vector2.UnitY);
-        (transform.SizeDelta, transform.AnchoredPosition) = (new(width, height), new(x, -y));
+        transform.AnchorMin = Vector2.UnitY;
+        transform.AnchorMax = Vector2.UnitY;
+        transform.SizeDelta = new(width, height);
+        transform.AnchoredPosition = new(x, -y);
         return transform.SceneObject.AddComponent<T>();
     }
 }

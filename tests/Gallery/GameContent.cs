@@ -14,9 +14,12 @@ static class GameContent
     public static SourceFolder? Sources => Repository is { } root ? new(Path.Combine(root, "content"), Folder!, AssetRoot) : null;
 
     /// <summary>The patch that was built last, or null outside the repository.</summary>
-    public static string? Patch => Repository is { } root
-        ? Directory.GetFiles(Path.Combine(root, "artifacts", "patch"), hotMgr.ResName, SearchOption.AllDirectories).MaxBy(File.GetLastWriteTimeUtc)
-        : null;
+    public static string? Patch =>
+        Repository is { } root
+            ? Directory
+                .GetFiles(Path.Combine(root, "artifacts", "patch"), hotMgr.ResName, SearchOption.AllDirectories)
+                .MaxBy(File.GetLastWriteTimeUtc)
+            : null;
 
     static string? Repository
     {

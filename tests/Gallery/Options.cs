@@ -38,7 +38,9 @@ sealed record Options(string Scene, string[] Arguments, string? Shot, int Width,
         }
         catch (Exception e) when (e is FormatException or IndexOutOfRangeException)
         {
-            Console.Error.WriteLine($"'{string.Join(' ', args)}' is not understood. The first lines of Program.cs tell how to use the gallery.");
+            Console.Error.WriteLine(
+                $"'{string.Join(' ', args)}' is not understood. The first lines of Program.cs tell how to use the gallery."
+            );
             return null;
         }
         return options with { Scene = rest.FirstOrDefault(""), Arguments = [.. rest.Skip(1)] };

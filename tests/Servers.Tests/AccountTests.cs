@@ -11,7 +11,10 @@ public class AccountTests(TestServers servers) : IClassFixture<TestServers>
     public async Task A_banned_player_is_sent_away_and_stays_out_until_he_is_forgiven()
     {
         using var client = await servers.Enter("anna");
-        Assert.Equal($"{client.Human.name} is banned.", Operate("ban", client.Human.shrotId.ToLowerInvariant(), "account", "forever", "Rude'; --"));
+        Assert.Equal(
+            $"{client.Human.name} is banned.",
+            Operate("ban", client.Human.shrotId.ToLowerInvariant(), "account", "forever", "Rude'; --")
+        );
         servers.Skip(TimeSpan.FromSeconds(1));
         Assert.Equal(-13, (await client.Next<SCKickPlayer>()).resultCode);
 
@@ -46,7 +49,13 @@ public class AccountTests(TestServers servers) : IClassFixture<TestServers>
     {
         using var client = await servers.Enter("carl");
         var id = client.Human.shrotId;
-        string[][] orders = [["ban", "NOBODY", "account", "1", "x"], ["ban", id, "9", "1", "x"], ["ban", id, "account", "-1", "x"], ["ban", id, "account"]];
+        string[][] orders =
+        [
+            ["ban", "NOBODY", "account", "1", "x"],
+            ["ban", id, "9", "1", "x"],
+            ["ban", id, "account", "-1", "x"],
+            ["ban", id, "account"],
+        ];
         Assert.All(orders, order => Assert.Throws<ArgumentException>(() => Operate(order)));
         Assert.Equal(1, (await LogIn("carl")).resultCode);
     }
@@ -80,7 +89,13 @@ public class AccountTests(TestServers servers) : IClassFixture<TestServers>
         static bool IsAsked(GameClient client) => client.Received.Exists(message => message is SCGameRate { rateRecord: 0 });
     }
 
-    static CSAccountReconnect Reconnection(GameClient client) => new() { oldSessionId = client.SessionId, token = client.LoginToken, num = client.LastNumber };
+    static CSAccountReconnect Reconnection(GameClient client) =>
+        new()
+        {
+            oldSessionId = client.SessionId,
+            token = client.LoginToken,
+            num = client.LastNumber,
+        };
 
     string Operate(params string[] order) => BanCommand.Run([.. order, "--data", servers.Settings.DataFolder], servers.Clock);
 

@@ -3,11 +3,14 @@ using static Kettlehelm.Servers.Tests.Support.ActivityRows;
 
 namespace Kettlehelm.Servers.Tests;
 
-/// <summary>Tarot, battle pass, calendar, custom packages and box missions. Each test begins early on the first day of all their rounds.</summary>
+/// <summary>
+/// Tarot, battle pass, calendar, custom packages and box missions. Each test begins early on the first day of all their rounds.
+/// </summary>
 public class ActivityTests(TestServers servers) : IClassFixture<TestServers>, IAsyncLifetime
 {
     const int ThreeHundredGems = 101;
-    const int NotOnOffer = 1, SoldOut = 2;
+    const int NotOnOffer = 1;
+    const int SoldOut = 2;
 
     public async Task InitializeAsync()
     {
@@ -55,7 +58,8 @@ public class ActivityTests(TestServers servers) : IClassFixture<TestServers>, IA
         Assert.True(morning.tarot is { selectSns: [], gainKeys: 0, dayGainDiamond: 0, broadCount: 0 });
         Assert.Equal([11, 21, 23], morning.selectSns);
 
-        async Task<int> Choose(List<int> choice) => (await client.Ask<SCActivityTarotSelectPool>(new CSActivityTarotSelectPool { selectSns = choice })).ret;
+        async Task<int> Choose(List<int> choice) =>
+            (await client.Ask<SCActivityTarotSelectPool>(new CSActivityTarotSelectPool { selectSns = choice })).ret;
         Task<SCActivityTarotOpen> Turn() => client.Ask<SCActivityTarotOpen>(new CSActivityTarotOpen());
         DActivityTarot Cards() => Last<SCActivityTarotUpdate>(client).tarot!;
     }
@@ -132,7 +136,9 @@ public class ActivityTests(TestServers servers) : IClassFixture<TestServers>, IA
         Assert.True(Last<SCCalendarGiftUpdate>(client).grids[0] is { status: 3, buyedAmount: 1 });
 
         servers.Skip(TimeSpan.FromDays(2));
-        Assert.True((await client.Next<SCCalendarGiftInit>()).grids is [{ status: 5 }, { status: 2 } today] && today.dispearTime == week.endTime);
+        Assert.True(
+            (await client.Next<SCCalendarGiftInit>()).grids is [{ status: 5 }, { status: 2 } today] && today.dispearTime == week.endTime
+        );
         Assert.True(await Take(GemGift));
         await Buy(client, ExtraGift);
         Assert.Equal(1, Last<SCCalendarGiftUpdate>(client).grids[1].giftList.Single().buyedAmount);
@@ -161,7 +167,10 @@ public class ActivityTests(TestServers servers) : IClassFixture<TestServers>, IA
         Assert.Equal(NotOnOffer, await Order(client, SmallPackage));
         Assert.True(await Choose(0, 3));
 
-        Assert.True(await Buy(client, SmallPackage) is SCRechargeSuccessVipAndGift { dropInfo: { food: 10, iron: 5, bonus: [{ amountType: 3001 }] } });
+        Assert.True(
+            await Buy(client, SmallPackage)
+                is SCRechargeSuccessVipAndGift { dropInfo: { food: 10, iron: 5, bonus: [{ amountType: 3001 }] } }
+        );
         Assert.Equal(2, Last<SCCustomPackageUpdate>(client).mod.Single().sn);
         Assert.Equal(SoldOut, await Order(client, SmallPackage));
         await Buy(client, LargePackage);
@@ -170,7 +179,17 @@ public class ActivityTests(TestServers servers) : IClassFixture<TestServers>, IA
         Assert.True((await client.Next<SCCustomPackageInit>()).infos is [{ sn: 1, buyAmount: 0, sellSn1: 2 }]);
 
         async Task<bool> Choose(int first, int second) =>
-            (await client.Ask<SCChoosePackage>(new CSChoosePackage { activitySn = week.sn, packageSn = 1, sellSn1 = first, sellSn2 = second })).result;
+            (
+                await client.Ask<SCChoosePackage>(
+                    new CSChoosePackage
+                    {
+                        activitySn = week.sn,
+                        packageSn = 1,
+                        sellSn1 = first,
+                        sellSn2 = second,
+                    }
+                )
+            ).result;
     }
 
     [Fact]
@@ -214,7 +233,8 @@ public class ActivityTests(TestServers servers) : IClassFixture<TestServers>, IA
         (await client.Ask<SCWatchAdverRewardStart>(new CSWatchAdverRewardStart { adType = kind })).errorCode == 0
         && (await client.Ask<SCWatchAdverReward>(new CSWatchAdverReward { adType = kind })).errorCode == 0;
 
-    static async Task<int> Order(GameClient client, int package) => (await client.Ask<SCRequestOrderId>(new CSRequestOrderId { productSn = package })).ret;
+    static async Task<int> Order(GameClient client, int package) =>
+        (await client.Ask<SCRequestOrderId>(new CSRequestOrderId { productSn = package })).ret;
 
     /// <summary>Answers the receipt.</summary>
     async Task<msg_base> Buy(GameClient client, int package)

@@ -12,7 +12,12 @@ public class AllianceTests(TestServers servers) : IClassFixture<TestServers>
         Rows.Add<ConfAllianceRank>(4, row => (row.number, row.Permission) = (30, 19));
         using var founder = await servers.Enter("founder");
         using var friend = await servers.Enter("friend");
-        var plan = new CSCreateLeague { name = "Lantern Road", description = "", needRequest = true };
+        var plan = new CSCreateLeague
+        {
+            name = "Lantern Road",
+            description = "",
+            needRequest = true,
+        };
         Assert.Equal(2, (await founder.Ask<SCCreateLeague>(plan)).errorCode);
         // an id that was only asked for must not be taken for the last one given out
         Assert.Null((await friend.Ask<SCGetLeagueInfo>(new CSGetLeagueInfo { leagueId = long.MaxValue })).leagueInfo);
@@ -43,7 +48,8 @@ public class AllianceTests(TestServers servers) : IClassFixture<TestServers>
         Assert.Empty((await friend.Ask<SCLeagueSearch>(new CSLeagueSearch())).leagueInfo);
     }
 
-    private static Task<SCCreateLeague> Rich(GameClient client, string name) => client.Ask<SCCreateLeague>(new CSCreateLeague { name = name, description = "" });
+    private static Task<SCCreateLeague> Rich(GameClient client, string name) =>
+        client.Ask<SCCreateLeague>(new CSCreateLeague { name = name, description = "" });
 
     private static async Task<DLeagueUpdateInfo> Update(GameClient client, Func<DLeagueUpdateInfo, bool> wanted)
     {

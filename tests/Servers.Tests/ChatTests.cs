@@ -23,7 +23,10 @@ public class ChatTests(TestServers servers) : IClassFixture<TestServers>
         await bert.Next<SCZChatSendMessage>();
         using var carl = await Enter("carl");
         var earlier = await carl.Ask<SCZChatGainMessage>(new CSZChatGainMessage { roomType = 1 });
-        Assert.Equal(["Hello <b>there</b>", "Hi"], earlier.chatMessage.OrderBy(message => message.order).Select(message => message.content));
+        Assert.Equal(
+            ["Hello <b>there</b>", "Hi"],
+            earlier.chatMessage.OrderBy(message => message.order).Select(message => message.content)
+        );
         Assert.Contains('#', earlier.chatRoom!.roomId);
 
         // no alliance, no channel
@@ -37,7 +40,10 @@ public class ChatTests(TestServers servers) : IClassFixture<TestServers>
         using var emil = await Enter("emil");
         var uid = (ulong)emil.Human.id;
         Assert.Empty((await dora.Ask<SCZChatBlackList>(new CSZChatGainBlackList())).blackList);
-        Assert.Equal(uid, (await dora.Ask<SCZChatBlackList>(new CSZChatModifyBlackList { modifyType = 0, uid = uid })).blackList.Single().uid);
+        Assert.Equal(
+            uid,
+            (await dora.Ask<SCZChatBlackList>(new CSZChatModifyBlackList { modifyType = 0, uid = uid })).blackList.Single().uid
+        );
         Assert.Single((await dora.Ask<SCZChatBlackList>(new CSZChatModifyBlackList { modifyType = 0, uid = 4 })).blackList);
         Assert.Empty((await dora.Ask<SCZChatBlackList>(new CSZChatModifyBlackList { modifyType = 1, uid = uid })).blackList);
     }
@@ -48,8 +54,14 @@ public class ChatTests(TestServers servers) : IClassFixture<TestServers>
         using var fritz = await servers.Enter("fritz");
         using var chat = await GameClient.Connect(servers.Host.ChatPort);
         chat.Send(new CSZChatSendMessage { roomType = 1, content = "nobody" });
-        Assert.Equal(0, (await chat.Ask<SCZChatLoginResult>(new CSZChatLogin { token = fritz.LoginToken, humanId = fritz.Human.id + 1 })).resultCode);
-        Assert.Equal(1, (await chat.Ask<SCZChatLoginResult>(new CSZChatLogin { token = fritz.LoginToken, humanId = fritz.Human.id })).resultCode);
+        Assert.Equal(
+            0,
+            (await chat.Ask<SCZChatLoginResult>(new CSZChatLogin { token = fritz.LoginToken, humanId = fritz.Human.id + 1 })).resultCode
+        );
+        Assert.Equal(
+            1,
+            (await chat.Ask<SCZChatLoginResult>(new CSZChatLogin { token = fritz.LoginToken, humanId = fritz.Human.id })).resultCode
+        );
         var room = await chat.Ask<SCZChatGainMessage>(new CSZChatGainMessage { roomType = 1 });
         Assert.DoesNotContain(room.chatMessage, message => message.content == "nobody");
         Assert.Equal(0, (await chat.Ask<SCZChatChangeChatRoom>(new CSZChatChangeChatRoom { roomId = "1000#5_1" })).resultCode);
@@ -73,10 +85,13 @@ public class ChatTests(TestServers servers) : IClassFixture<TestServers>
         using var again = await Enter("gerd");
         Assert.Equal(["quiet here"], await Said(again));
 
-        static async Task<int> Move(GameClient chat, string room) => (await chat.Ask<SCZChatChangeChatRoom>(new CSZChatChangeChatRoom { roomId = room })).resultCode;
+        static async Task<int> Move(GameClient chat, string room) =>
+            (await chat.Ask<SCZChatChangeChatRoom>(new CSZChatChangeChatRoom { roomId = room })).resultCode;
 
         static async Task<IEnumerable<string>> Said(GameClient chat) =>
-            (await chat.Ask<SCZChatGainMessage>(new CSZChatGainMessage { roomType = 1 })).chatMessage.OrderBy(message => message.order).Select(message => message.content);
+            (await chat.Ask<SCZChatGainMessage>(new CSZChatGainMessage { roomType = 1 }))
+                .chatMessage.OrderBy(message => message.order)
+                .Select(message => message.content);
     }
 
     [Fact]
@@ -84,8 +99,29 @@ public class ChatTests(TestServers servers) : IClassFixture<TestServers>
     {
         using var ida = await servers.Enter("ida");
         using var jan = await servers.Enter("jan");
-        foreach (var (target, reason, ret) in new[] { (jan.Human.id, 2, 0), (jan.Human.id, 4, 0), (jan.Human.id, 5, 1), (ida.Human.id, 1, 1), (4, 1, 1) })
-            Assert.Equal(ret, (await ida.Ask<SCReportChat>(new CSReportChat { targetId = target, reportType = reason, chatContent = "rude" })).ret);
+        foreach (
+            var (target, reason, ret) in new[]
+            {
+                (jan.Human.id, 2, 0),
+                (jan.Human.id, 4, 0),
+                (jan.Human.id, 5, 1),
+                (ida.Human.id, 1, 1),
+                (4, 1, 1),
+            }
+        )
+            Assert.Equal(
+                ret,
+                (
+                    await ida.Ask<SCReportChat>(
+                        new CSReportChat
+                        {
+                            targetId = target,
+                            reportType = reason,
+                            chatContent = "rude",
+                        }
+                    )
+                ).ret
+            );
     }
 
     /// <summary>A player in the game, with his line to the chat server.</summary>

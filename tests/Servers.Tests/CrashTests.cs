@@ -17,7 +17,10 @@ public class CrashTests
                 using var server = ServerProcess.Start(folder);
                 using var client = await server.Enter("karl");
                 if (answered >= 0)
-                    Assert.True(int.Parse(client.Human.clientSet) >= answered, $"{answered} was answered, {client.Human.clientSet} is there");
+                    Assert.True(
+                        int.Parse(client.Human.clientSet) >= answered,
+                        $"{answered} was answered, {client.Human.clientSet} is there"
+                    );
                 // However slow the machine is, each round has something to lose.
                 Assert.True((await client.Ask<SCSaveClientSet>(new CSSaveClientSet { settings = $"{++answered}" })).result);
                 var kill = Task.Delay(random.Next(30, 150)).ContinueWith(_ => server.Kill());
@@ -30,9 +33,7 @@ public class CrashTests
                             answered = next;
                     }
                 }
-                catch (Exception e) when (e is IOException)
-                {
-                }
+                catch (Exception e) when (e is IOException) { }
                 await kill;
             }
         }

@@ -7,7 +7,8 @@ namespace Kettlehelm.Servers.Tests;
 /// <summary>Each test has servers of its own and begins in the first hour of all events.</summary>
 public sealed class EventTests : IAsyncLifetime
 {
-    const int Over = 1, NotAllowed = 2;
+    const int Over = 1;
+    const int NotAllowed = 2;
 
     readonly TestServers servers = new();
     long start;
@@ -26,10 +27,24 @@ public sealed class EventTests : IAsyncLifetime
     public async Task Levels_are_won_in_order_and_once_a_round()
     {
         using var ada = await servers.Enter("ada");
-        Assert.True(Told(ada, Stroll) is { isNew: true, activeRefresh: var plan } && (plan.startTime, plan.endTime) == (start, start + 2 * Time.Day));
+        Assert.True(
+            Told(ada, Stroll) is { isNew: true, activeRefresh: var plan } && (plan.startTime, plan.endTime) == (start, start + 2 * Time.Day)
+        );
         await ada.Ask<SCClearAllActivityNewStatus>(new CSClearAllActivityNewStatus());
         Assert.Equal(NotAllowed, (await Start(ada, Stroll, stage: 2)).errorCode);
-        Assert.Equal(NotAllowed, (await ada.Ask<SCStageLevelActivityBattle>(new CSStageLevelActivityBattle { activitySN = Stroll, levelSN = Level(Beginners, 1, 1), teamId = 1 })).errorCode);
+        Assert.Equal(
+            NotAllowed,
+            (
+                await ada.Ask<SCStageLevelActivityBattle>(
+                    new CSStageLevelActivityBattle
+                    {
+                        activitySN = Stroll,
+                        levelSN = Level(Beginners, 1, 1),
+                        teamId = 1,
+                    }
+                )
+            ).errorCode
+        );
 
         var battle = await Start(ada, Stroll, stage: 1);
         Assert.Equal((30, "1,2"), (battle.info!.ironReward, string.Join(',', battle.info.roundInfo.Select(wave => wave.wave))));
@@ -64,8 +79,7 @@ public sealed class EventTests : IAsyncLifetime
         // The race is announced a day before it can be run.
         servers.Skip(TimeSpan.FromDays(Cycle - 3));
         DActiveRefreshInfo coming;
-        do
-            coming = (await ada.Next<SCActivityBarrierAdd>()).barrierInfos.activeRefresh;
+        do coming = (await ada.Next<SCActivityBarrierAdd>()).barrierInfos.activeRefresh;
         while (coming.activitySN != Race);
         Assert.Equal(start + Cycle * Time.Day, coming.startTime);
         Assert.Contains(ada.Received, message => message is SCActivityBarrierDel { activitySN: Race });
@@ -111,9 +125,13 @@ public sealed class EventTests : IAsyncLifetime
     {
         using var ada = await servers.Enter("ada");
         var quests = ada.Received.SkipWhile(message => message is not SCActivityBarrierInit).OfType<SCBeginnerQuestInit>().Single();
-        Assert.Equal([0, 1, 2, 14], quests.infos.Select(level => level.activeTime).Append(quests.finishTime).Select(time => (time - start) / (double)Time.Day));
+        Assert.Equal(
+            [0, 1, 2, 14],
+            quests.infos.Select(level => level.activeTime).Append(quests.finishTime).Select(time => (time - start) / (double)Time.Day)
+        );
 
-        Task<SCBeginnerQuestBattle> Try(int stage) => ada.Ask<SCBeginnerQuestBattle>(new CSBeginnerQuestBattle { sn = Level(Beginners, 1, stage), teamId = 1 });
+        Task<SCBeginnerQuestBattle> Try(int stage) =>
+            ada.Ask<SCBeginnerQuestBattle>(new CSBeginnerQuestBattle { sn = Level(Beginners, 1, stage), teamId = 1 });
         Assert.Equal(30, (await End(ada, (await Try(1)).battleToken, new() { isWin = true })).dropInfo!.iron);
         Assert.Equal((false, false), ((await Try(1)).result, (await Try(2)).result));
         servers.Skip(TimeSpan.FromDays(2));
@@ -125,13 +143,66 @@ public sealed class EventTests : IAsyncLifetime
         Assert.Empty(veteran.Received.OfType<SCBeginnerQuestInit>());
     }
 
-    public static TheoryData<DBattleResult, int, int[]> Scores => new()
-    {
-        { new() { isWin = true, totalUseTime = 25_000, highestCombo = 4, heros = { new() { endHp = 9 }, new() { endHp = 0 } } }, 0, [1200, 450, 120, 60, 0] },
-        { new() { isWin = true, totalUseTime = int.MaxValue, highestCombo = -3 }, 1, [1200, 0, 0, 0, 300] },
-        { new() { isWin = true, useTime = int.MinValue, totalUseTime = -1, highestCombo = int.MaxValue, heros = [.. Enumerable.Repeat(new DBattleResultHero { endHp = 1 }, 50)] }, 0, [1200, 600, 300, 300, 0] },
-        { new() { highestCombo = 9, waves = { new() { monsters = { new() { endHp = 0 }, new() { endHp = 5 } } } } }, 2, [400, 0, 0, 0, 400] },
-    };
+    public static TheoryData<DBattleResult, int, int[]> Scores =>
+        new()
+        {
+            {
+                new()
+                {
+                    isWin = true,
+                    totalUseTime = 25_000,
+                    highestCombo = 4,
+                    heros =
+                    {
+                        new() { endHp = 9 },
+                        new() { endHp = 0 },
+                    },
+                },
+                0,
+                [1200, 450, 120, 60, 0]
+            },
+            {
+                new()
+                {
+                    isWin = true,
+                    totalUseTime = int.MaxValue,
+                    highestCombo = -3,
+                },
+                1,
+                [1200, 0, 0, 0, 300]
+            },
+            {
+                new()
+                {
+                    isWin = true,
+                    useTime = int.MinValue,
+                    totalUseTime = -1,
+                    highestCombo = int.MaxValue,
+                    heros = [.. Enumerable.Repeat(new DBattleResultHero { endHp = 1 }, 50)],
+                },
+                0,
+                [1200, 600, 300, 300, 0]
+            },
+            {
+                new()
+                {
+                    highestCombo = 9,
+                    waves =
+                    {
+                        new()
+                        {
+                            monsters =
+                            {
+                                new() { endHp = 0 },
+                                new() { endHp = 5 },
+                            },
+                        },
+                    },
+                },
+                2,
+                [400, 0, 0, 0, 400]
+            },
+        };
 
     [Theory]
     [MemberData(nameof(Scores))]
@@ -142,7 +213,10 @@ public sealed class EventTests : IAsyncLifetime
         for (var i = 0; i < revivals; i++)
             token = (await ada.Ask<SCResurrectBattle>(new CSResurrectBattle())).battleToken;
         var answer = await End(ada, token, result);
-        Assert.Equal(lines, new[] { answer.enemyDefeated, answer.timeBonus, answer.matchBonus, answer.healthBonus, answer.ContinuePenalty });
+        Assert.Equal(
+            lines,
+            new[] { answer.enemyDefeated, answer.timeBonus, answer.matchBonus, answer.healthBonus, answer.ContinuePenalty }
+        );
     }
 
     [Fact]
@@ -150,7 +224,12 @@ public sealed class EventTests : IAsyncLifetime
     {
         using var ada = await Racer("ada");
         using var bob = await Racer("bob");
-        Assert.Equal([(2, 0, 0), (1, 1, 1), (1, 2, 0)], Told(ada, Race).reward.Where(prize => prize.difficultyType == 1).Select(prize => (prize.rewardType, prize.rankMax, prize.rankMin)));
+        Assert.Equal(
+            [(2, 0, 0), (1, 1, 1), (1, 2, 0)],
+            Told(ada, Race)
+                .reward.Where(prize => prize.difficultyType == 1)
+                .Select(prize => (prize.rewardType, prize.rankMax, prize.rankMin))
+        );
         await Run(bob, stage: 1, seconds: 50);
         await Run(ada, stage: 1, seconds: 50);
         await Run(bob, stage: 1, seconds: 90);
@@ -199,12 +278,31 @@ public sealed class EventTests : IAsyncLifetime
     {
         var heroes = places.Select(place => client.Received.OfType<SCHeroInit>().Single().hero[place].id).ToList();
         var slots = heroes.Select((hero, i) => new DTeamItem { positionId = i + 1, heroId = hero });
-        Assert.True((await client.Ask<SCSaveTeam>(new CSSaveTeam { teams = { new DTeam { teamType = team, items = [.. slots] } } })).result);
+        Assert.True(
+            (
+                await client.Ask<SCSaveTeam>(
+                    new CSSaveTeam
+                    {
+                        teams =
+                        {
+                            new DTeam { teamType = team, items = [.. slots] },
+                        },
+                    }
+                )
+            ).result
+        );
         return heroes;
     }
 
     static Task<SCStageLevelActivityBattle> Start(GameClient client, int id, int stage, int team = 1) =>
-        client.Ask<SCStageLevelActivityBattle>(new CSStageLevelActivityBattle { activitySN = id, levelSN = Level(id, 0, stage), teamId = team });
+        client.Ask<SCStageLevelActivityBattle>(
+            new CSStageLevelActivityBattle
+            {
+                activitySN = id,
+                levelSN = Level(id, 0, stage),
+                teamId = team,
+            }
+        );
 
     static Task<SCMonthBattle> StartRace(GameClient client, int stage, int difficulty = 1) =>
         client.Ask<SCMonthBattle>(new CSMonthBattle { activitySN = Race, levelSN = Level(Race, difficulty, stage) });

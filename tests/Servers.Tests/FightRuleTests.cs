@@ -6,20 +6,31 @@ namespace Kettlehelm.Servers.Tests;
 /// <summary>What battles cost, and the short cuts that they refuse.</summary>
 public class FightRuleTests(TestServers servers) : IClassFixture<TestServers>
 {
-    private const int Raid = 1, CampaignLevel = 2, Revenge = 3;
+    private const int Raid = 1;
+    private const int CampaignLevel = 2;
+    private const int Revenge = 3;
 
     [Fact]
     public async Task A_lost_level_goes_on_for_gems_and_costs_its_energy_and_each_used_item_once()
     {
         using var client = await servers.Enter("revived");
         var start = await Start(client, 10101);
-        var record = new DBattleResult { token = start.battleToken, items = { new DBattleResultItem { sn = 601, amount = 2 } }, waves = { Moves.Using(601) } };
+        var record = new DBattleResult
+        {
+            token = start.battleToken,
+            items =
+            {
+                new DBattleResultItem { sn = 601, amount = 2 },
+            },
+            waves = { Moves.Using(601) },
+        };
         await client.Ask<SCBattleResult>(new CSBattleResult { result = record });
         var revival = await client.Ask<SCResurrectBattle>(new CSResurrectBattle());
         Assert.True(revival.result);
         Assert.False((await client.Ask<SCBattleResult>(new CSBattleResult { result = record })).result);
 
-        (record.token, record.isWin) = (revival.battleToken, true);
+        record.token = revival.battleToken;
+        record.isWin = true;
         Assert.True(await client.Ask<SCBattleResult>(new CSBattleResult { result = record }) is { win: true, dropInfo: not null });
         Assert.False((await client.Ask<SCResurrectBattle>(new CSResurrectBattle())).result);
         servers.Change(client, player => Assert.Equal((14, 2), (player.Human.pveEnergy, player.Get<ItemBag>().CountOf(601))));
@@ -75,13 +86,39 @@ public class FightRuleTests(TestServers servers) : IClassFixture<TestServers>
     {
         using var client = await servers.Enter("teams");
         foreach (var items in new List<int>[] { [601, 601], [601, 602, 603, 604, 605] })
-            Assert.False((await client.Ask<SCSaveTeam>(new CSSaveTeam { teams = { new DTeam { teamType = 2, itemSns = items } } })).result);
-        Assert.True((await client.Ask<SCSaveTeam>(new CSSaveTeam { teams = { new DTeam { teamType = 2, itemSns = [601, 602] } }, defendTeam = 2 })).result);
+            Assert.False(
+                (
+                    await client.Ask<SCSaveTeam>(
+                        new CSSaveTeam
+                        {
+                            teams =
+                            {
+                                new DTeam { teamType = 2, itemSns = items },
+                            },
+                        }
+                    )
+                ).result
+            );
+        Assert.True(
+            (
+                await client.Ask<SCSaveTeam>(
+                    new CSSaveTeam
+                    {
+                        teams =
+                        {
+                            new DTeam { teamType = 2, itemSns = [601, 602] },
+                        },
+                        defendTeam = 2,
+                    }
+                )
+            ).result
+        );
         Assert.False((await client.Ask<SCSaveDefendHeroTeam>(new CSSaveDefendHeroTeam { teamId = 99 })).result);
         servers.Change(client, player => Assert.Equal(1, player.Human.defendTeamId));
     }
 
-    private static Task<SCStageLevelBattle> Start(GameClient client, int level) => client.Ask<SCStageLevelBattle>(new CSStageLevelBattleNew { levelId = level, teamId = 1 });
+    private static Task<SCStageLevelBattle> Start(GameClient client, int level) =>
+        client.Ask<SCStageLevelBattle>(new CSStageLevelBattleNew { levelId = level, teamId = 1 });
 
     private static Task<SCPvpMatchResult> Match(GameClient client, int kind, int parameter) =>
         client.Ask<SCPvpMatchResult>(new CSPvpMatch { pvpBattleType = kind, pvpBattleParam = parameter });
@@ -89,5 +126,10 @@ public class FightRuleTests(TestServers servers) : IClassFixture<TestServers>
     private static Task<SCPvpBattle> Fight(GameClient client) => client.Ask<SCPvpBattle>(new CSPvpBattleNew { teamId = 1 });
 
     private static Task<SCBattleResult> Win(GameClient client, string token) =>
-        client.Ask<SCBattleResult>(new CSBattleResult { result = new DBattleResult { token = token, isWin = true } });
+        client.Ask<SCBattleResult>(
+            new CSBattleResult
+            {
+                result = new DBattleResult { token = token, isWin = true },
+            }
+        );
 }

@@ -10,14 +10,26 @@ public class GameTests(TestServers servers) : IClassFixture<TestServers>
     {
         using var client = await servers.Enter("start");
         var human = client.Human;
-        Assert.True(human is { isNewUser: true, level: 1, pveEnergy: 20, settings.lang: "en" } && human.lastLoginDate > 0 && human.shrotId.Length == 6);
+        Assert.True(
+            human is { isNewUser: true, level: 1, pveEnergy: 20, settings.lang: "en" }
+                && human.lastLoginDate > 0
+                && human.shrotId.Length == 6
+        );
         Assert.Equal([1001, 1002, 1003], Got<SCHeroInit>(client).hero.Select(hero => hero.confId));
         Assert.Equal(3, Got<SCTeamUpdate>(client).teams.Single().items.Count);
         Assert.Equal((601, 3), Got<SCItemInit>(client).items.Select(item => (item.sn, item.count)).Single());
         Assert.Equal(1, Got<SCMissionInit>(client).missions.Single().missionSn);
         Assert.Single(Got<SCGainMailMessage>(client).mailMessage);
-        Assert.Equal([MsgDef.SCBuildingInfoStart, MsgDef.SCCommonBuilding, MsgDef.SCBuildingResource, MsgDef.SCCommonBuilding, MsgDef.SCBuildingWatchTower],
-            client.Received.SkipWhile(message => message is not SCBuildingInfoStart).Take(5).Select(message => message._msgid()));
+        Assert.Equal(
+            [
+                MsgDef.SCBuildingInfoStart,
+                MsgDef.SCCommonBuilding,
+                MsgDef.SCBuildingResource,
+                MsgDef.SCCommonBuilding,
+                MsgDef.SCBuildingWatchTower,
+            ],
+            client.Received.SkipWhile(message => message is not SCBuildingInfoStart).Take(5).Select(message => message._msgid())
+        );
         Assert.IsType<SCInitFinish>(client.Received[^1]);
         Assert.DoesNotContain(client.Received, message => message is SCHeroUpdate or SCItemChange or SCHumanUpdate);
     }
@@ -29,12 +41,26 @@ public class GameTests(TestServers servers) : IClassFixture<TestServers>
         Assert.False((await client.Ask<SCStageLevelBattle>(new CSStageLevelBattleNew { levelId = 10102, teamId = 1 })).result);
         var start = await client.Ask<SCStageLevelBattle>(new CSStageLevelBattleNew { levelId = 10101, teamId = 1 });
         Assert.True(start is { result: true, isFirst: true } && start.battleTeam!.battleHero.Count == 3);
-        Assert.Equal([(1, 11, "5:3,6:1"), (2, 12, "7:2")], start.info!.roundInfo.Select(wave =>
-            (wave.wave, wave.arraySn, string.Join(',', wave.monsters.Select(monster => $"{monster.sn}:{monster.roundRemain}")))));
+        Assert.Equal(
+            [(1, 11, "5:3,6:1"), (2, 12, "7:2")],
+            start.info!.roundInfo.Select(wave =>
+                (wave.wave, wave.arraySn, string.Join(',', wave.monsters.Select(monster => $"{monster.sn}:{monster.roundRemain}")))
+            )
+        );
 
         Assert.True((await client.Ask<SCUseBattleEnergy>(new CSUseBattleEnergy { token = start.battleToken })).result);
         Assert.Equal(14, (await client.Next<SCHumanUpdate>()).human.pveEnergy);
-        var result = new CSBattleResult { result = new DBattleResult { battleType = 1, token = start.battleToken, isComplete = true, isWin = true, waves = { Moves.Using(601, 601) } } };
+        var result = new CSBattleResult
+        {
+            result = new DBattleResult
+            {
+                battleType = 1,
+                token = start.battleToken,
+                isComplete = true,
+                isWin = true,
+                waves = { Moves.Using(601, 601) },
+            },
+        };
         var first = await client.Ask<SCBattleResult>(result);
         Assert.True(first is { result: true, win: true, targetId: 10101 });
 
@@ -76,7 +102,9 @@ public class GameTests(TestServers servers) : IClassFixture<TestServers>
 
         // no material, no ascension; with it, gems stand in for the food
         Assert.False((await client.Ask<SCHeroUpgradeRank>(new CSHeroUpgradeRank { targetId = heroes[0].id })).result);
-        Assert.False((await client.Ask<SCExchangeResourcesResult>(new CSExchangeFunc { funcType = 10, @params = { heroes[0].id } })).success);
+        Assert.False(
+            (await client.Ask<SCExchangeResourcesResult>(new CSExchangeFunc { funcType = 10, @params = { heroes[0].id } })).success
+        );
         Assert.False((await client.Ask<SCExchangeResourcesResult>(new CSExchangeFunc { funcType = 99 })).success);
     }
 
@@ -162,11 +190,19 @@ public class GameTests(TestServers servers) : IClassFixture<TestServers>
         var mail = Got<SCGainMailMessage>(client).mailMessage.Single();
         // Neither a made-up state nor the loss of a gift.
         foreach (var state in new[] { -1, 2 })
-            Assert.Equal(0, (await client.Ask<SCModifyMailStateMessage>(new CSModifyMailStateMessage { mailId = mail.mailId, state = state })).resultCode);
+            Assert.Equal(
+                0,
+                (
+                    await client.Ask<SCModifyMailStateMessage>(new CSModifyMailStateMessage { mailId = mail.mailId, state = state })
+                ).resultCode
+            );
         Assert.Equal(1, (await client.Ask<SCReceivingAwardsMessage>(new CSReceivingAwardsMessage { mailId = mail.mailId })).resultCode);
         Assert.Equal(300, (await client.Next<SCHumanUpdate>()).human.diamond);
         Assert.Equal(0, (await client.Ask<SCReceivingAwardsMessage>(new CSReceivingAwardsMessage { mailId = mail.mailId })).resultCode);
-        Assert.Equal(1, (await client.Ask<SCModifyMailStateMessage>(new CSModifyMailStateMessage { mailId = mail.mailId, state = 2 })).resultCode);
+        Assert.Equal(
+            1,
+            (await client.Ask<SCModifyMailStateMessage>(new CSModifyMailStateMessage { mailId = mail.mailId, state = 2 })).resultCode
+        );
 
         Assert.Equal(-1, (await client.Ask<SCWatchVideoAdver>(new CSWatchVideoAdver { videoSource = 1 })).errorCode);
         Assert.Equal(0, (await client.Ask<SCWatchVideoAdverStart>(new CSWatchVideoAdverStart())).errorCode);
@@ -187,13 +223,25 @@ public class GameTests(TestServers servers) : IClassFixture<TestServers>
 
         var start = await raider.Ask<SCPvpBattle>(new CSPvpBattleNew { teamId = 1, pvpBattleType = 1 });
         Assert.Equal((true, 3), (start.result, start.enermyHeros.Count));
-        var result = new CSBattleResult { result = new DBattleResult { battleType = 2, token = start.battleToken, isComplete = true, isWin = true } };
+        var result = new CSBattleResult
+        {
+            result = new DBattleResult
+            {
+                battleType = 2,
+                token = start.battleToken,
+                isComplete = true,
+                isWin = true,
+            },
+        };
         var won = await raider.Ask<SCBattleResult>(result);
         Assert.Equal((opponent.winMedal, 200, victim.Human.id), (won.medalChange, won.dropInfo!.food, won.targetId));
         await raider.Ask<SCBattleResult>(result);
         var human = raider.Received.OfType<SCHumanUpdate>().Last(update => update.human.food != 0).human;
         Assert.Equal((2200L, opponent.winMedal, 5), (human.food, human.medal, human.raidEnergy));
-        Assert.Equal((1, 1), (raider.Received.OfType<SCPvpBattleBoxUpdate>().Last().progress, raider.Received.OfType<SCBattleLogUpdate>().Count()));
+        Assert.Equal(
+            (1, 1),
+            (raider.Received.OfType<SCPvpBattleBoxUpdate>().Last().progress, raider.Received.OfType<SCBattleLogUpdate>().Count())
+        );
 
         var log = (await victim.Next<SCBattleLogUpdate>()).adds.Single();
         Assert.Equal((false, raider.Human.id, -200), (log.isAttacker, log.targetId, log.foodChange));

@@ -34,7 +34,16 @@ public class GrowthRuleTests(TestServers servers) : IClassFixture<TestServers>
     {
         using var client = await servers.Enter("college");
         Assert.False((await client.Ask<SCResolveHero>(new CSResolveHero { heroId = { 1 } })).result);
-        servers.Change(client, player => player.Get<HomeState>().Buildings.Add(new DCommonBuilding { buildingId = 50, typeId = 11, confId = RuleRows.College }));
+        servers.Change(client, player => player
+                .Get<HomeState>()
+                .Buildings.Add(
+                    new DCommonBuilding
+                    {
+                        buildingId = 50,
+                        typeId = 11,
+                        confId = RuleRows.College,
+                    }
+                ));
         foreach (var heroes in new List<int>[] { [], [1, 1], [1, -1] })
             Assert.False((await client.Ask<SCResolveHero>(new CSResolveHero { heroId = heroes })).result);
 

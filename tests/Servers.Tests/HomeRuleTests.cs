@@ -7,7 +7,11 @@ namespace Kettlehelm.Servers.Tests;
 public class HomeRuleTests(TestServers servers) : IClassFixture<TestServers>
 {
     // the first buildings, and those that a test adds
-    private const int Farm = 2, Storage = 3, Watchtower = 4, Added = 50, AlsoAdded = 51;
+    private const int Farm = 2;
+    private const int Storage = 3;
+    private const int Watchtower = 4;
+    private const int Added = 50;
+    private const int AlsoAdded = 51;
 
     [Fact]
     public async Task A_conversion_minds_the_limit_and_a_put_away_building_comes_back_once()
@@ -24,7 +28,16 @@ public class HomeRuleTests(TestServers servers) : IClassFixture<TestServers>
         Assert.False(await Convert(Storage, 16001, backup: Farm));
 
         async Task<bool> Convert(int building, int into, int backup = 0) =>
-            (await client.Ask<SCConvertBuildingResult>(new CSConvertBuilding { buildingId = building, convertConfId = into, targetBuildingId = backup })).ret == 0;
+            (
+                await client.Ask<SCConvertBuildingResult>(
+                    new CSConvertBuilding
+                    {
+                        buildingId = building,
+                        convertConfId = into,
+                        targetBuildingId = backup,
+                    }
+                )
+            ).ret == 0;
     }
 
     [Fact]
@@ -48,7 +61,9 @@ public class HomeRuleTests(TestServers servers) : IClassFixture<TestServers>
             servers.Skip(TimeSpan.FromSeconds(18));
             await client.Ask<SCBuildingWatchTower>(new CSCollectBuilding { buildingId = Watchtower });
         }
-        Assert.True(client.Received.OfType<SCBuildingCurrencyChanged>().Where(moved => moved.currencyId == 2).Sum(moved => moved.amount) >= 5);
+        Assert.True(
+            client.Received.OfType<SCBuildingCurrencyChanged>().Where(moved => moved.currencyId == 2).Sum(moved => moved.amount) >= 5
+        );
     }
 
     [Fact]
@@ -58,10 +73,25 @@ public class HomeRuleTests(TestServers servers) : IClassFixture<TestServers>
         servers.Change(client, player =>
         {
             foreach (var id in new[] { Added, AlsoAdded })
-                player.Get<HomeState>().Buildings.Add(new DCommonBuilding { buildingId = id, typeId = 5, confId = RuleRows.Forge });
+                player
+                    .Get<HomeState>()
+                    .Buildings.Add(
+                        new DCommonBuilding
+                        {
+                            buildingId = id,
+                            typeId = 5,
+                            confId = RuleRows.Forge,
+                        }
+                    );
         });
-        Assert.Equal(RuleRows.Formula, (await client.Ask<SCBuildingCraft>(new CSCraftResearchItem { buildingId = Added, craftSn = RuleRows.Formula })).researchId);
-        Assert.Equal(0, (await client.Ask<SCBuildingCraft>(new CSCraftResearchItem { buildingId = AlsoAdded, craftSn = RuleRows.Formula })).researchId);
+        Assert.Equal(
+            RuleRows.Formula,
+            (await client.Ask<SCBuildingCraft>(new CSCraftResearchItem { buildingId = Added, craftSn = RuleRows.Formula })).researchId
+        );
+        Assert.Equal(
+            0,
+            (await client.Ask<SCBuildingCraft>(new CSCraftResearchItem { buildingId = AlsoAdded, craftSn = RuleRows.Formula })).researchId
+        );
         Assert.True((await client.Ask<SCCraftDrawResearchItem>(new CSCraftDrawResearchItem { buildingId = Added })).success);
 
         await client.Ask<SCBuildingCraft>(new CSCraftBuildItem { buildingId = Added, craftSn = RuleRows.Formula });
@@ -73,7 +103,9 @@ public class HomeRuleTests(TestServers servers) : IClassFixture<TestServers>
         Assert.True(back.Received.OfType<SCBuildingCraft>().First() is { itemCnt: 3, leftTime: 0, buildId: 0 });
 
         async Task<double> UnitsAfter(int count) =>
-            Math.Ceiling((await client.Ask<SCBuildingCraft>(new CSCraftChangeCount { buildingId = Added, count = count })).leftTime / 600_000.0);
+            Math.Ceiling(
+                (await client.Ask<SCBuildingCraft>(new CSCraftChangeCount { buildingId = Added, count = count })).leftTime / 600_000.0
+            );
     }
 
     /// <summary>Waits until the server has noticed, so that no tick does the work of the next login.</summary>

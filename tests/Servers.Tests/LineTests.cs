@@ -113,23 +113,22 @@ public class LineTests(TestServers servers) : IClassFixture<TestServers>
         clients.ForEach(client => client.Dispose());
     }
 
-    private static Task Traffic(List<GameClient> clients, int rounds) => Task.WhenAll(clients.Select(async client =>
-    {
-        for (var i = 0; i < rounds; i++)
-            Assert.True((await client.Ask<SCSaveClientSet>(new CSSaveClientSet { settings = $"round {i}" })).result);
-        client.Received.Clear();
-    }));
+    private static Task Traffic(List<GameClient> clients, int rounds) =>
+        Task.WhenAll(
+            clients.Select(async client =>
+            {
+                for (var i = 0; i < rounds; i++)
+                    Assert.True((await client.Ask<SCSaveClientSet>(new CSSaveClientSet { settings = $"round {i}" })).result);
+                client.Received.Clear();
+            })
+        );
 
     private static async Task AssertClosed(GameClient client)
     {
         try
         {
-            while (await client.Next() != null)
-            {
-            }
+            while (await client.Next() != null) { }
         }
-        catch (IOException e) when (e.InnerException is SocketException)
-        {
-        }
+        catch (IOException e) when (e.InnerException is SocketException) { }
     }
 }

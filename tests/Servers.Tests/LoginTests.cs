@@ -58,12 +58,14 @@ public class LoginTests(TestServers servers) : IClassFixture<TestServers>
         client.Dispose();
 
         using var again = await servers.Connect();
-        var result = await again.Ask<SCAccountReconnectResult>(new CSAccountReconnect
-        {
-            oldSessionId = client.SessionId,
-            token = client.LoginToken,
-            num = seen,
-        });
+        var result = await again.Ask<SCAccountReconnectResult>(
+            new CSAccountReconnect
+            {
+                oldSessionId = client.SessionId,
+                token = client.LoginToken,
+                num = seen,
+            }
+        );
         Assert.Equal(1, result.resultCode);
         Assert.Equal("Emil", (await again.Next<SCGetPlayerInfo>()).result!.name);
         Assert.True((await again.Next<SCSaveClientSet>()).result);
@@ -71,12 +73,19 @@ public class LoginTests(TestServers servers) : IClassFixture<TestServers>
 
         // the session is the player's own
         using var thief = await servers.Enter("fritz");
-        Assert.Equal(0, (await thief.Ask<SCAccountReconnectResult>(new CSAccountReconnect
-        {
-            oldSessionId = client.SessionId,
-            token = thief.LoginToken,
-            num = 0,
-        })).resultCode);
+        Assert.Equal(
+            0,
+            (
+                await thief.Ask<SCAccountReconnectResult>(
+                    new CSAccountReconnect
+                    {
+                        oldSessionId = client.SessionId,
+                        token = thief.LoginToken,
+                        num = 0,
+                    }
+                )
+            ).resultCode
+        );
     }
 
     [Fact]
@@ -88,12 +97,19 @@ public class LoginTests(TestServers servers) : IClassFixture<TestServers>
         await own.Servers.Restart();
 
         using var again = await own.Servers.Connect();
-        Assert.Equal(1, (await again.Ask<SCAccountReconnectResult>(new CSAccountReconnect
-        {
-            oldSessionId = client.SessionId,
-            token = client.LoginToken,
-            num = client.LastNumber,
-        })).resultCode);
+        Assert.Equal(
+            1,
+            (
+                await again.Ask<SCAccountReconnectResult>(
+                    new CSAccountReconnect
+                    {
+                        oldSessionId = client.SessionId,
+                        token = client.LoginToken,
+                        num = client.LastNumber,
+                    }
+                )
+            ).resultCode
+        );
         var human = (await again.Next<SCHumanUpdate>()).human;
         Assert.Equal(("Gerd", false), (human.name, human.levelSpecified));
         await again.Next<SCInitFinish>();

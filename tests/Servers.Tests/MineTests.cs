@@ -7,7 +7,8 @@ namespace Kettlehelm.Servers.Tests;
 /// <summary>Each test has servers of its own and begins on a Monday morning, in a week that ends with hot rock.</summary>
 public sealed class MineTests : IAsyncLifetime
 {
-    private const int Team = 301, SecondTeam = 302;
+    private const int Team = 301;
+    private const int SecondTeam = 302;
 
     private readonly TestServers servers = new();
 
@@ -47,7 +48,10 @@ public sealed class MineTests : IAsyncLifetime
         {
             var mine = await Find(ada, Rich, page: 3);
             var match = await ada.Ask<SCMineMatch>(new CSMineMatch { pvpBattleType = 1, targetId = mine.mineId });
-            Assert.Equal((true, 1003, "1,6,5,5"), (match.opponentInfo!.isRobort, match.opponentInfo.heros.Single().hero.confId, match.rewards));
+            Assert.Equal(
+                (true, 1003, "1,6,5,5"),
+                (match.opponentInfo!.isRobort, match.opponentInfo.heros.Single().hero.confId, match.rewards)
+            );
             Assert.Equal(5, (await Fight(ada, mine)).dropInfo!.mine);
             var crew = await Crew(ada);
             Assert.Equal((1, 9, 2.0), (crew.status, crew.energy, crew.speed));
@@ -91,9 +95,17 @@ public sealed class MineTests : IAsyncLifetime
         var news = ada.Received.OfType<SCMineUpdate>().Last(update => update.logAdd.Count > 0);
         var loss = news.logAdd.Single();
         Assert.Equal((2, false, 1, 60), (news.newLogAmount, loss.isWin, loss.revengeAmount, loss.bonus.Single().amount));
-        Assert.Equal(bo.Human.name, (await ada.Ask<SCMineDetailView>(new CSMineDetailView { pvpBattleType = 2, battleParam = loss.id })).opponentInfo!.name);
+        Assert.Equal(
+            bo.Human.name,
+            (await ada.Ask<SCMineDetailView>(new CSMineDetailView { pvpBattleType = 2, battleParam = loss.id })).opponentInfo!.name
+        );
 
-        var revenge = new CSMineBattle { pvpBattleType = 2, battleParam = loss.id, teamId = 1 };
+        var revenge = new CSMineBattle
+        {
+            pvpBattleType = 2,
+            battleParam = loss.id,
+            teamId = 1,
+        };
         var result = await End(ada, await ada.Ask<SCMineBattle>(revenge), wins: true);
         Assert.Equal((2, 60), (result.pvpBattleType, result.dropInfo!.mine));
         Assert.False((await ada.Ask<SCMineBattle>(revenge)).result);
@@ -106,7 +118,8 @@ public sealed class MineTests : IAsyncLifetime
     {
         using var ada = await Miner("ada");
         using var bo = await Miner("bo");
-        var (rich, poor) = (await Find(bo, Rich), await Find(bo, Poor));
+        var rich = await Find(bo, Rich);
+        var poor = await Find(bo, Poor);
         var start = await Attack(ada, rich);
         await Refused(MineError.Locked, bo, rich);
         await End(ada, start, wins: true);
@@ -210,19 +223,57 @@ public sealed class MineTests : IAsyncLifetime
     }
 
     private static (int, long) Activity(GameClient client) =>
-        client.Received.OfType<SCMineUpdate>().Last(update => update.activityUpdate).activity is { } activity ? (activity.activeId, activity.status) : default;
+        client.Received.OfType<SCMineUpdate>().Last(update => update.activityUpdate).activity is { } activity
+            ? (activity.activeId, activity.status)
+            : default;
 
     private static async Task<DMineTeamInfo> Crew(GameClient client) =>
-        (await client.All<SCMineUpdate>()).SelectMany(update => update.warInfoAdd.Concat(update.warInfoMod)).Last(crew => crew.teamId == Team);
+        (await client.All<SCMineUpdate>())
+            .SelectMany(update => update.warInfoAdd.Concat(update.warInfoMod))
+            .Last(crew => crew.teamId == Team);
 
     private static async Task<bool> Save(GameClient client, int team, int hero) =>
-        (await client.Ask<SCSaveTeam>(new CSSaveTeam { teams = { new DTeam { teamType = team, items = { new DTeamItem { positionId = 1, heroId = hero } } } } })).result;
+        (
+            await client.Ask<SCSaveTeam>(
+                new CSSaveTeam
+                {
+                    teams =
+                    {
+                        new DTeam
+                        {
+                            teamType = team,
+                            items =
+                            {
+                                new DTeamItem { positionId = 1, heroId = hero },
+                            },
+                        },
+                    },
+                }
+            )
+        ).result;
 
-    private static async Task<DMineInfo> Find(GameClient client, int kind, int page = 1) =>
-        (await client.Ask<SCMineInfos>(new CSMineInfos { level = 1, page = page, sortType = 1 })).pages[0].mines.First(mine => mine.mineSn == kind);
+    private static async Task<DMineInfo> Find(GameClient client, int kind, int page = 1) => (
+            await client.Ask<SCMineInfos>(
+                new CSMineInfos
+                {
+                    level = 1,
+                    page = page,
+                    sortType = 1,
+                }
+            )
+        ).pages[0].mines.First(mine => mine.mineSn == kind);
 
     private static Task<SCMineBattle> Attack(GameClient client, DMineInfo mine, int team = Team) =>
-        client.Ask<SCMineBattle>(new CSMineBattle { pvpBattleType = 1, teamId = team, battleParam = mine.mineId, isNpc = mine.isNpc, targetId = mine.targetId });
+        client.Ask<SCMineBattle>(
+            new CSMineBattle
+            {
+                pvpBattleType = 1,
+                teamId = team,
+                battleParam = mine.mineId,
+                isNpc = mine.isNpc,
+                targetId = mine.targetId,
+            }
+        );
 
     private static async Task Refused(MineError why, GameClient client, DMineInfo mine, int team = Team)
     {
@@ -230,11 +281,17 @@ public sealed class MineTests : IAsyncLifetime
         Assert.Equal((false, why), (answer.result, (MineError)answer.errorCode));
     }
 
-    private static async Task<SCBattleResult> Fight(GameClient client, DMineInfo mine, bool wins = true) => await End(client, await Attack(client, mine), wins);
+    private static async Task<SCBattleResult> Fight(GameClient client, DMineInfo mine, bool wins = true) =>
+        await End(client, await Attack(client, mine), wins);
 
     private static Task<SCBattleResult> End(GameClient client, SCMineBattle start, bool wins)
     {
         Assert.True(start.result);
-        return client.Ask<SCBattleResult>(new CSBattleResult { result = new DBattleResult { token = start.battleToken, isWin = wins } });
+        return client.Ask<SCBattleResult>(
+            new CSBattleResult
+            {
+                result = new DBattleResult { token = start.battleToken, isWin = wins },
+            }
+        );
     }
 }

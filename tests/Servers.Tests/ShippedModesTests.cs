@@ -2,7 +2,9 @@ using Kettlehelm.Servers.Tests.Support;
 
 namespace Kettlehelm.Servers.Tests;
 
-/// <summary>What a player alone finds with the game's own tables. They need a process of their own, as the other tests fill the same classes.</summary>
+/// <summary>
+/// What a player alone finds with the game's own tables. They need a process of their own, as the other tests fill the same classes.
+/// </summary>
 public sealed class ShippedModesTests : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("kettlehelm-").FullName;

@@ -7,7 +7,8 @@ namespace Kettlehelm.Servers.Tests;
 /// <summary>Each test has servers of its own and begins on a Monday at one in the morning.</summary>
 public sealed class ShopTests : IAsyncLifetime
 {
-    private const int Over = 1, SoldOut = 2;
+    private const int Over = 1;
+    private const int SoldOut = 2;
 
     private readonly TestServers servers = new();
     private GameClient ada = null!;
@@ -123,7 +124,8 @@ public sealed class ShopTests : IAsyncLifetime
 
         Task<SCBuyDiamondGiftbag> Buy(int sn) => ada.Ask<SCBuyDiamondGiftbag>(new CSBuyDiamondGiftbag { sn = sn });
 
-        static string Things(SCBuyDiamondGiftbag bought) => string.Join(' ', bought.dropInfo!.bonus.Select(thing => $"{thing.amountType}x{thing.amount}"));
+        static string Things(SCBuyDiamondGiftbag bought) =>
+            string.Join(' ', bought.dropInfo!.bonus.Select(thing => $"{thing.amountType}x{thing.amount}"));
     }
 
     [Fact]
@@ -160,7 +162,8 @@ public sealed class ShopTests : IAsyncLifetime
         async Task<int> TakeGems() => (await ada.Ask<SCObtainVipDailyReward>(new CSObtainVipDailyReward())).dropInfo?.diamond ?? 0;
     }
 
-    private Task<SCRequestOrderId> Order(int package) => ada.Ask<SCRequestOrderId>(new CSRequestOrderId { platform = 1, productSn = package });
+    private Task<SCRequestOrderId> Order(int package) =>
+        ada.Ask<SCRequestOrderId>(new CSRequestOrderId { platform = 1, productSn = package });
 
     private T Got<T>() => ada.Received.OfType<T>().First();
 

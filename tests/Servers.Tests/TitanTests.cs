@@ -10,7 +10,9 @@ public class TitanTests : AllianceTest
     [Fact]
     public async Task Members_fell_a_titan_together_and_share_by_their_damage()
     {
-        var (ada, bo, idle) = (await Found("ada"), await Enter("bo"), await Enter("idle"));
+        var ada = await Found("ada");
+        var bo = await Enter("bo");
+        var idle = await Enter("idle");
         await Join(bo, ada);
         await Join(idle, ada);
         Assert.True(await TitanOf(bo) is { sn: 1, hp: 1000, status: 1 });
@@ -20,12 +22,19 @@ public class TitanTests : AllianceTest
         Assert.Equal((ada.Human.id, 200), (await TitanOf(idle)).events.Select(blow => (blow.humanId, blow.damage)).Single());
         Assert.Equal(0, (await Hunt(ada, -5000)).damge);
         ada.Dispose();
-        var (adasIron, bosIron) = (IronOf(ada), IronOf(bo));
+        var adasIron = IronOf(ada);
+        var bosIron = IronOf(bo);
 
         var last = await Hunt(bo, int.MaxValue);
         Assert.Equal((0, 800, bo.Human.name), (last.bossHp, last.damge, last.topName));
-        Assert.True((await bo.All<SCLeagueBossResultMsg>()).Single() is { status: 2, reason: 1, scoreRank: "A", damage: 800, drops.iron: 805, players.Count: 2 });
-        Assert.True((await bo.All<SCHumanRecordUpdate>())[^1].humanRecord is { titansDefeated: 1, finishingTitanStrikes: 1, highestTitanDamage: 800 });
+        Assert.True(
+            (await bo.All<SCLeagueBossResultMsg>()).Single()
+                is { status: 2, reason: 1, scoreRank: "A", damage: 800, drops.iron: 805, players.Count: 2 }
+        );
+        Assert.True(
+            (await bo.All<SCHumanRecordUpdate>())[^1].humanRecord
+                is { titansDefeated: 1, finishingTitanStrikes: 1, highestTitanDamage: 800 }
+        );
         Assert.Equal((adasIron + 802, bosIron + 805), (IronOf(ada), IronOf(bo)));
         Assert.Empty(await idle.All<SCLeagueBossResultMsg>());
         Assert.Equal((2, 10), ((await TitanOf(idle)).status, (await InfoOf(idle)).titanScore));
@@ -84,18 +93,31 @@ public class TitanTests : AllianceTest
         var seven = Enumerable.Repeat(Harpoon, 7).ToArray();
         await End(ada, await Start(ada), 10, seven);
         await End(ada, await Start(ada), 990, seven);
-        Assert.True((await ada.All<SCLeagueBossResultMsg>()).Single() is { harpoonAttackNum: 5 + 1, reducedLevel: 2, drops.iron: 805 + 801 });
+        Assert.True(
+            (await ada.All<SCLeagueBossResultMsg>()).Single() is { harpoonAttackNum: 5 + 1, reducedLevel: 2, drops.iron: 805 + 801 }
+        );
     }
 
     private static async Task<DLeagueBoss> TitanOf(GameClient client) =>
         (await client.All<SCLeagueUpdate>()).Select(news => news.updateInfo.bossInfo).OfType<DLeagueBoss>().Last();
 
-    private static Task<SCLeagueBossBattle> Start(GameClient client, int team = 1) => client.Ask<SCLeagueBossBattle>(new CSLeagueBossBattleNew { teamId = team });
+    private static Task<SCLeagueBossBattle> Start(GameClient client, int team = 1) =>
+        client.Ask<SCLeagueBossBattle>(new CSLeagueBossBattleNew { teamId = team });
 
     private static Task<SCBattleResult> End(GameClient client, SCLeagueBossBattle start, int damage, params int[] items)
     {
         Assert.True(start.result);
-        return client.Ask<SCBattleResult>(new CSBattleResult { result = new DBattleResult { token = start.battleToken, bossDamage = damage, waves = { Moves.Using(items) } } });
+        return client.Ask<SCBattleResult>(
+            new CSBattleResult
+            {
+                result = new DBattleResult
+                {
+                    token = start.battleToken,
+                    bossDamage = damage,
+                    waves = { Moves.Using(items) },
+                },
+            }
+        );
     }
 
     private static async Task<SCBattleResult> Hunt(GameClient client, int damage) => await End(client, await Start(client), damage);

@@ -7,7 +7,8 @@ namespace Kettlehelm.Servers.Tests;
 /// <summary>Each test has servers of its own and begins in the tower's first hour.</summary>
 public sealed class TowerTests : IAsyncLifetime
 {
-    private const int Over = 1, NotAllowed = 2;
+    private const int Over = 1;
+    private const int NotAllowed = 2;
 
     private readonly TestServers servers = new();
 
@@ -51,15 +52,35 @@ public sealed class TowerTests : IAsyncLifetime
     public async Task A_passed_floor_gives_one_of_its_blessings_up_to_the_limit_and_for_one_round()
     {
         using var ada = await Climber("ada");
-        Assert.Equal([(Whetstone, 2), (Tea, 1)], ada.Received.OfType<SCTowerBuff>().Single().towerBuff.Select(limit => (limit.sn, limit.times)));
+        Assert.Equal(
+            [(Whetstone, 2), (Tea, 1)],
+            ada.Received.OfType<SCTowerBuff>().Single().towerBuff.Select(limit => (limit.sn, limit.times))
+        );
         await Fight(ada, 1, new() { isWin = true });
         await Fight(ada, 2, new() { isWin = true });
         (int Stage, int Blessing, bool IsGiven)[] choices =
         [
-            (3, Tea, false), (1, 0, false), (1, Tea, true), (1, Whetstone, false), (2, Tea, false), (2, Whetstone, true),
+            (3, Tea, false),
+            (1, 0, false),
+            (1, Tea, true),
+            (1, Whetstone, false),
+            (2, Tea, false),
+            (2, Whetstone, true),
         ];
         foreach (var (stage, blessing, isGiven) in choices)
-            Assert.Equal(isGiven, (await ada.Ask<SCBabelSelectBuff>(new CSBabelSelectBuff { activitySN = TowerId, floorId = FirstFloor + stage - 1, buffId = blessing })).result);
+            Assert.Equal(
+                isGiven,
+                (
+                    await ada.Ask<SCBabelSelectBuff>(
+                        new CSBabelSelectBuff
+                        {
+                            activitySN = TowerId,
+                            floorId = FirstFloor + stage - 1,
+                            buffId = blessing,
+                        }
+                    )
+                ).result
+            );
         Assert.Equal([Tea, Whetstone], (await Overview(ada)).currBuff);
 
         // The next round comes by itself, and begins from nothing.
@@ -75,7 +96,12 @@ public sealed class TowerTests : IAsyncLifetime
         using (var bo = await Climber("bo"))
             await Fight(bo, 1, new() { isWin = true });
         using var ada = await Climber("ada");
-        var best = new DBattleResult { isWin = true, highestCombo = 10, heros = [.. Enumerable.Repeat(new DBattleResultHero { endHp = 1 }, 5)] };
+        var best = new DBattleResult
+        {
+            isWin = true,
+            highestCombo = 10,
+            heros = [.. Enumerable.Repeat(new DBattleResultHero { endHp = 1 }, 5)],
+        };
         await Fight(ada, 1, best);
         await Fight(ada, 2, best);
         var lines = (await ada.Ask<SCBabelRankInfo>(new CSBabelRankInfo { activitySN = TowerId })).rankings.FindAll(line => line.id > 0);
@@ -99,7 +125,10 @@ public sealed class TowerTests : IAsyncLifetime
         Assert.Equal(1000, back.Received.OfType<SCSendSettlementUI>().Single().score);
         back.Send(new CSCollectBabelReward());
         back.Send(new CSCollectBabelReward());
-        Assert.Equal(back.Human.diamond + 20, (await back.All<SCHumanUpdate>()).Last(update => update.human.diamondSpecified).human.diamond);
+        Assert.Equal(
+            back.Human.diamond + 20,
+            (await back.All<SCHumanUpdate>()).Last(update => update.human.diamondSpecified).human.diamond
+        );
     }
 
     [Fact]
@@ -117,16 +146,33 @@ public sealed class TowerTests : IAsyncLifetime
     {
         var client = await servers.Enter(uid);
         servers.Change(client, player => player.Human.level = 3);
-        await client.Ask<SCSaveTeam>(new CSSaveTeam { teams = { new DTeam { teamType = TowerTeam, items = { new DTeamItem { positionId = 1, heroId = 1 } } } } });
+        await client.Ask<SCSaveTeam>(
+            new CSSaveTeam
+            {
+                teams =
+                {
+                    new DTeam
+                    {
+                        teamType = TowerTeam,
+                        items =
+                        {
+                            new DTeamItem { positionId = 1, heroId = 1 },
+                        },
+                    },
+                },
+            }
+        );
         return client;
     }
 
-    private static Task<SCBabelTowerMainInfo> Overview(GameClient client) => client.Ask<SCBabelTowerMainInfo>(new CSBabelTowerMainInfo { activitySN = TowerId });
+    private static Task<SCBabelTowerMainInfo> Overview(GameClient client) =>
+        client.Ask<SCBabelTowerMainInfo>(new CSBabelTowerMainInfo { activitySN = TowerId });
 
     private static Task<SCBabelBattleStart> Start(GameClient client, int stage) =>
         client.Ask<SCBabelBattleStart>(new CSBabelBattleStart { activitySN = TowerId, floor = FirstFloor + stage - 1 });
 
-    private static async Task<SCBattleResult> Fight(GameClient client, int stage, DBattleResult result) => await End(client, await Start(client, stage), result);
+    private static async Task<SCBattleResult> Fight(GameClient client, int stage, DBattleResult result) =>
+        await End(client, await Start(client, stage), result);
 
     private static Task<SCBattleResult> End(GameClient client, SCBabelBattleStart start, DBattleResult result)
     {

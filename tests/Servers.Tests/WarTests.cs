@@ -6,7 +6,12 @@ namespace Kettlehelm.Servers.Tests;
 /// <summary>A new player has three heroes of 100 health, so a defender holds 60 points and a bonus of 40.</summary>
 public class WarTests : AllianceTest
 {
-    private const int NoBattle = 1, NoEnergy = 2, NoEnemy = 3, IsTaken = 4, IsDown = 5, BadTeam = 6;
+    private const int NoBattle = 1;
+    private const int NoEnergy = 2;
+    private const int NoEnemy = 3;
+    private const int IsTaken = 4;
+    private const int IsDown = 5;
+    private const int BadTeam = 6;
 
     public override async Task InitializeAsync()
     {
@@ -17,11 +22,27 @@ public class WarTests : AllianceTest
     [Fact]
     public async Task Two_alliances_prepare_fight_and_are_rewarded()
     {
-        var (ada, bo) = (await Found("ada"), await Found("bo"));
+        var ada = await Found("ada");
+        var bo = await Found("bo");
         Assert.Equal(1, (await WarOf(ada)).warStatus);
 
         SkipTo(round => round.Preparation);
-        await ada.Ask<SCSaveTeam>(new CSSaveTeam { teams = { new DTeam { teamType = 201, items = { new DTeamItem { positionId = 4, heroId = 2 } } } } });
+        await ada.Ask<SCSaveTeam>(
+            new CSSaveTeam
+            {
+                teams =
+                {
+                    new DTeam
+                    {
+                        teamType = 201,
+                        items =
+                        {
+                            new DTeamItem { positionId = 4, heroId = 2 },
+                        },
+                    },
+                },
+            }
+        );
         var seen = await WarOf(bo);
         Assert.Equal((3, false), (seen.warStatus, seen.spectator));
         Assert.Equal([("House ada", 0), ("House bo", 1)], seen.warInfos.Select(side => (side.name, side.grids.Count)));
@@ -65,7 +86,10 @@ public class WarTests : AllianceTest
     [Fact]
     public async Task A_target_belongs_to_one_attacker_until_he_lets_go_or_takes_too_long()
     {
-        var (ada, al, bo, bea) = (await Found("ada"), await Enter("al"), await Found("bo"), await Enter("bea"));
+        var ada = await Found("ada");
+        var al = await Enter("al");
+        var bo = await Found("bo");
+        var bea = await Enter("bea");
         await Join(al, ada);
         await Join(bea, bo);
         SkipTo(round => round.Battle);
@@ -90,7 +114,8 @@ public class WarTests : AllianceTest
     [Fact]
     public async Task Energy_comes_in_two_halves_and_each_hero_attacks_once()
     {
-        var (ada, bo) = (await Found("ada"), await Found("bo"));
+        var ada = await Found("ada");
+        var bo = await Found("bo");
         Servers.Change(ada, player => Enumerable.Range(0, 4).ToList().ForEach(_ => player.Get<HeroBag>().Add(1001)));
         SkipTo(round => round.Battle);
         Assert.True((await Attack(ada, bo, 1)).result);
@@ -108,7 +133,10 @@ public class WarTests : AllianceTest
     [Fact]
     public async Task Who_stays_home_or_comes_late_only_watches_and_nobody_fights_two_wars_at_once()
     {
-        var (ada, home, early, late) = (await Found("ada"), await Enter("home"), await Enter("early"), await Enter("late"));
+        var ada = await Found("ada");
+        var home = await Enter("home");
+        var early = await Enter("early");
+        var late = await Enter("late");
         foreach (var member in new[] { home, early, late })
             await Join(member, ada);
         await home.Ask<SCSetJoinWar>(new CSSetJoinWar { joinWar = false });
@@ -161,7 +189,8 @@ public class WarTests : AllianceTest
     [Fact]
     public async Task A_war_outlives_the_alliance_that_declared_it_and_ends_without_a_request()
     {
-        var (ada, bo) = (await Found("ada"), await Found("bo"));
+        var ada = await Found("ada");
+        var bo = await Found("bo");
         SkipTo(round => round.Battle);
         await WarOf(ada);
         await ada.Ask<SCLeagueLeave>(new CSLeagueLeave());
@@ -183,16 +212,36 @@ public class WarTests : AllianceTest
     private static async Task<int> Lock(GameClient client, GameClient target) =>
         (await client.Ask<SCLockTarget>(new CSLockTarget { targetId = target.Human.id })).errorCode;
 
-    private static Task<SCLeagueWarBattle> Attack(GameClient client, GameClient target, params int[] heroes) => Attack(client, target.Human.id, heroes);
+    private static Task<SCLeagueWarBattle> Attack(GameClient client, GameClient target, params int[] heroes) =>
+        Attack(client, target.Human.id, heroes);
 
-    private static Task<SCLeagueWarBattle> Attack(GameClient client, long target, params int[] heroes) => client.Ask<SCLeagueWarBattle>(
-        new CSLeagueWarBattle { targetId = target, heros = [.. heroes.Select((hero, i) => new DWarBattleHero { id = hero, position = i + 1 })] });
+    private static Task<SCLeagueWarBattle> Attack(GameClient client, long target, params int[] heroes) =>
+        client.Ask<SCLeagueWarBattle>(
+            new CSLeagueWarBattle
+            {
+                targetId = target,
+                heros = [.. heroes.Select((hero, i) => new DWarBattleHero { id = hero, position = i + 1 })],
+            }
+        );
 
     private static Task<SCBattleResult> End(GameClient client, SCLeagueWarBattle start, bool isWin, params int[] healthLeft)
     {
         Assert.True(start.result);
-        var wave = new DBattleResultWave { monsters = [.. healthLeft.Select((health, i) => new DBattleResultMonster { position = i + 1, endHp = health })] };
-        return client.Ask<SCBattleResult>(new CSBattleResult { result = new DBattleResult { token = start.battleToken, isWin = isWin, waves = { wave } } });
+        var wave = new DBattleResultWave
+        {
+            monsters = [.. healthLeft.Select((health, i) => new DBattleResultMonster { position = i + 1, endHp = health })],
+        };
+        return client.Ask<SCBattleResult>(
+            new CSBattleResult
+            {
+                result = new DBattleResult
+                {
+                    token = start.battleToken,
+                    isWin = isWin,
+                    waves = { wave },
+                },
+            }
+        );
     }
 
     private void SkipTo(Func<WarRound, long> moment)

@@ -16,9 +16,11 @@ public class Sample : SampleBase, INamed
 {
     private int seed = 5;
 
-    public Sample(int start) : base(start > 0 ? "above" : "below") => Start = start;
+    public Sample(int start)
+        : base(start > 0 ? "above" : "below") => Start = start;
 
-    public Sample() : this(1) => seed = 6;
+    public Sample()
+        : this(1) => seed = 6;
 
     public event Action? Changed;
 

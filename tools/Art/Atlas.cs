@@ -23,7 +23,9 @@ public sealed class Atlas : IDisposable
         if (sprites.Values.Select(sprite => sprite.Density).Distinct().Count() > 1)
             throw new FormatException("The sprites of an atlas must share one density");
         entries = sprites.AsParallel().Select(pair => new Entry(pair.Key, pair.Value, pair.Value.Render())).ToList();
-        entries.Sort((a, b) => a.Picture.Height != b.Picture.Height ? b.Picture.Height - a.Picture.Height : string.CompareOrdinal(a.Name, b.Name));
+        entries.Sort(
+            (a, b) => a.Picture.Height != b.Picture.Height ? b.Picture.Height - a.Picture.Height : string.CompareOrdinal(a.Name, b.Name)
+        );
         size = Pack();
     }
 
@@ -60,11 +62,17 @@ public sealed class Atlas : IDisposable
     {
         var best = new SKSizeI(int.MaxValue, 1);
         var widest = entries.Max(entry => entry.Picture.Width) + Gap * 2;
-        foreach (var width in new[] { 128, 256, 384, 512, 768, 1024, 1536, 2048, 3072, Widest }.Where(width => width >= widest).DefaultIfEmpty(widest))
+        foreach (
+            var width in new[] { 128, 256, 384, 512, 768, 1024, 1536, 2048, 3072, Widest }
+                .Where(width => width >= widest)
+                .DefaultIfEmpty(widest)
+        )
         {
             var height = Place(width);
-            if (height > width * 2 && width < Widest) continue;
-            if ((long)width * height < (long)best.Width * best.Height) best = new SKSizeI(width, height);
+            if (height > width * 2 && width < Widest)
+                continue;
+            if ((long)width * height < (long)best.Width * best.Height)
+                best = new SKSizeI(width, height);
         }
         Place(best.Width);
         return best;
@@ -72,7 +80,9 @@ public sealed class Atlas : IDisposable
 
     int Place(int width)
     {
-        int x = Gap, y = Gap, row = 0;
+        int x = Gap;
+        int y = Gap;
+        int row = 0;
         foreach (var entry in entries)
         {
             if (x + entry.Picture.Width + Gap > width)
@@ -109,9 +119,12 @@ public sealed class Atlas : IDisposable
                 json.WriteString("name", entry.Name);
                 Write(json, "rect", entry.Place.X, entry.Place.Y, entry.Picture.Width, entry.Picture.Height);
                 // Counted from the edges of the picture, unlike the sprite's own.
-                if (sprite.Border != default) Write(json, "border", sprite.Border + sprite.Overhang);
-                if (sprite.Overhang != default) Write(json, "overhang", sprite.Overhang);
-                if (sprite.Pivot != new SKPoint(.5f, .5f)) Write(json, "pivot", sprite.Pivot.X, sprite.Pivot.Y);
+                if (sprite.Border != default)
+                    Write(json, "border", sprite.Border + sprite.Overhang);
+                if (sprite.Overhang != default)
+                    Write(json, "overhang", sprite.Overhang);
+                if (sprite.Pivot != new SKPoint(.5f, .5f))
+                    Write(json, "pivot", sprite.Pivot.X, sprite.Pivot.Y);
                 json.WriteEndObject();
             }
             json.WriteEndArray();
@@ -125,7 +138,8 @@ public sealed class Atlas : IDisposable
     static void Write(Utf8JsonWriter json, string name, params float[] numbers)
     {
         json.WriteStartArray(name);
-        foreach (var number in numbers) json.WriteNumberValue(MathF.Round(number, 4));
+        foreach (var number in numbers)
+            json.WriteNumberValue(MathF.Round(number, 4));
         json.WriteEndArray();
     }
 }

@@ -21,26 +21,50 @@ public static class Blocks
         float N(int index) => float.Parse(words[index], NumberStyles.Float, CultureInfo.InvariantCulture);
         switch (words[0])
         {
-            case "left": drawing.Push(OnWall(Place(N(1), N(2), N(3)), .5f)); return true;
-            case "right": drawing.Push(OnWall(Place(N(1), N(2), N(3)), -.5f)); return true;
+            case "left":
+                drawing.Push(OnWall(Place(N(1), N(2), N(3)), .5f));
+                return true;
+            case "right":
+                drawing.Push(OnWall(Place(N(1), N(2), N(3)), -.5f));
+                return true;
             case "spot":
                 var spot = Place(N(1), N(2), N(3));
                 drawing.Push(spot.X, spot.Y);
                 return true;
-            case "box": blocks.Box(colour(words[1]), words[2] == "." ? null : colour(words[2]), N(3), N(4), N(5), N(6), N(7), N(8)); return true;
-            case "ground": blocks.Flat(colour(words[1]), N(2), N(3), N(4), N(5), N(6)); return true;
-            case "roof-x": blocks.RoofX(colour(words[1]), colour(words[2]), N(3), N(4), N(5), N(6), N(7), N(8), N(9)); return true;
-            case "roof-y": blocks.RoofY(colour(words[1]), colour(words[2]), N(3), N(4), N(5), N(6), N(7), N(8), N(9)); return true;
-            case "hip": blocks.Hip(colour(words[1]), N(2), N(3), N(4), N(5), N(6), N(7), N(8)); return true;
-            case "drum": blocks.Drum(colour(words[1]), words[2] == "." ? null : colour(words[2]), N(3), N(4), N(5), N(6), N(7)); return true;
-            case "cone": blocks.Cone(colour(words[1]), N(2), N(3), N(4), N(5), N(6)); return true;
-            case "dome": blocks.Dome(colour(words[1]), N(2), N(3), N(4), N(5), N(6)); return true;
-            case "merlons": blocks.Merlons(colour(words[1]), N(2), N(3), N(4), N(5), N(6), (int)N(7)); return true;
+            case "box":
+                blocks.Box(colour(words[1]), words[2] == "." ? null : colour(words[2]), N(3), N(4), N(5), N(6), N(7), N(8));
+                return true;
+            case "ground":
+                blocks.Flat(colour(words[1]), N(2), N(3), N(4), N(5), N(6));
+                return true;
+            case "roof-x":
+                blocks.RoofX(colour(words[1]), colour(words[2]), N(3), N(4), N(5), N(6), N(7), N(8), N(9));
+                return true;
+            case "roof-y":
+                blocks.RoofY(colour(words[1]), colour(words[2]), N(3), N(4), N(5), N(6), N(7), N(8), N(9));
+                return true;
+            case "hip":
+                blocks.Hip(colour(words[1]), N(2), N(3), N(4), N(5), N(6), N(7), N(8));
+                return true;
+            case "drum":
+                blocks.Drum(colour(words[1]), words[2] == "." ? null : colour(words[2]), N(3), N(4), N(5), N(6), N(7));
+                return true;
+            case "cone":
+                blocks.Cone(colour(words[1]), N(2), N(3), N(4), N(5), N(6));
+                return true;
+            case "dome":
+                blocks.Dome(colour(words[1]), N(2), N(3), N(4), N(5), N(6));
+                return true;
+            case "merlons":
+                blocks.Merlons(colour(words[1]), N(2), N(3), N(4), N(5), N(6), (int)N(7));
+                return true;
             case "post":
-                SKPoint from = Place(N(2), N(3), N(4)), to = Place(N(5), N(6), N(7));
+                SKPoint from = Place(N(2), N(3), N(4));
+                SKPoint to = Place(N(5), N(6), N(7));
                 drawing.Solid(Limb(from.X, from.Y, N(8), to.X, to.Y, N(8) * .9f), colour(words[1]));
                 return true;
-            default: return false;
+            default:
+                return false;
         }
     }
 
@@ -55,7 +79,9 @@ public static class Blocks
 
         public void Box(SKColor wall, SKColor? top, float x, float y, float z, float width, float depth, float height)
         {
-            float right = x + width, front = y + depth, up = z + height;
+            float right = x + width;
+            float front = y + depth;
+            float up = z + height;
             Face(wall, 1.4f, x, front, z, right, front, z, right, front, up, x, front, up);
             Face(wall.Darker(.30f), 1.4f, right, front, z, right, y, z, right, y, up, right, front, up);
             Face(top ?? wall.Lighter(.30f), 1.4f, x, y, up, right, y, up, right, front, up, x, front, up);
@@ -67,27 +93,115 @@ public static class Blocks
         /// <summary>Gable roof whose ridge runs along x.</summary>
         public void RoofX(SKColor roof, SKColor wall, float x, float y, float z, float width, float depth, float height, float eaves)
         {
-            float right = x + width, front = y + depth, middle = y + depth / 2, top = z + height, low = z - eaves * .8f, far = right + eaves;
+            float right = x + width;
+            float front = y + depth;
+            float middle = y + depth / 2;
+            float top = z + height;
+            float low = z - eaves * .8f;
+            float far = right + eaves;
             Face(wall.Darker(.30f), 1.4f, right, front, z, right, y, z, right, middle, top);
-            Face(roof.Lighter(.10f), 2.2f, x - eaves, front + eaves, low, far, front + eaves, low, far, middle, top + .03f, x - eaves, middle, top + .03f);
-            Face(roof.Darker(.30f), 0, far, front + eaves, low, far, middle, top + .03f, far, middle, top - .09f, far, front + eaves, low - .12f);
+            Face(
+                roof.Lighter(.10f),
+                2.2f,
+                x - eaves,
+                front + eaves,
+                low,
+                far,
+                front + eaves,
+                low,
+                far,
+                middle,
+                top + .03f,
+                x - eaves,
+                middle,
+                top + .03f
+            );
+            Face(
+                roof.Darker(.30f),
+                0,
+                far,
+                front + eaves,
+                low,
+                far,
+                middle,
+                top + .03f,
+                far,
+                middle,
+                top - .09f,
+                far,
+                front + eaves,
+                low - .12f
+            );
             Face(roof.Darker(.42f), 0, far, y - eaves, low, far, middle, top + .03f, far, middle, top - .12f, far, y - eaves, low - .12f);
         }
 
         /// <summary>Gable roof whose ridge runs along y.</summary>
         public void RoofY(SKColor roof, SKColor wall, float x, float y, float z, float width, float depth, float height, float eaves)
         {
-            float right = x + width, front = y + depth, middle = x + width / 2, top = z + height, low = z - eaves * .8f, near = front + eaves;
+            float right = x + width;
+            float front = y + depth;
+            float middle = x + width / 2;
+            float top = z + height;
+            float low = z - eaves * .8f;
+            float near = front + eaves;
             Face(wall, 1.4f, x, front, z, right, front, z, middle, front, top);
-            Face(roof.Darker(.18f), 2, right + eaves, near, low, right + eaves, y - eaves, low, middle, y - eaves, top + .03f, middle, near, top + .03f);
-            Face(roof.Lighter(.18f), 0, x - eaves, near, low, middle, near, top + .03f, middle, near, top - .12f, x - eaves, near, low - .12f);
-            Face(roof.Lighter(.05f), 0, right + eaves, near, low, middle, near, top + .03f, middle, near, top - .12f, right + eaves, near, low - .12f);
+            Face(
+                roof.Darker(.18f),
+                2,
+                right + eaves,
+                near,
+                low,
+                right + eaves,
+                y - eaves,
+                low,
+                middle,
+                y - eaves,
+                top + .03f,
+                middle,
+                near,
+                top + .03f
+            );
+            Face(
+                roof.Lighter(.18f),
+                0,
+                x - eaves,
+                near,
+                low,
+                middle,
+                near,
+                top + .03f,
+                middle,
+                near,
+                top - .12f,
+                x - eaves,
+                near,
+                low - .12f
+            );
+            Face(
+                roof.Lighter(.05f),
+                0,
+                right + eaves,
+                near,
+                low,
+                middle,
+                near,
+                top + .03f,
+                middle,
+                near,
+                top - .12f,
+                right + eaves,
+                near,
+                low - .12f
+            );
         }
 
         /// <summary>Pyramid roof.</summary>
         public void Hip(SKColor roof, float x, float y, float z, float width, float depth, float height, float eaves)
         {
-            float right = x + width + eaves, front = y + depth + eaves, middleX = x + width / 2, middleY = y + depth / 2;
+            float right = x + width + eaves;
+            float front = y + depth + eaves;
+            float middleX = x + width / 2;
+            float middleY = y + depth / 2;
             Face(roof.Lighter(.12f), 2.2f, x - eaves, front, z, right, front, z, middleX, middleY, z + height);
             Face(roof.Darker(.26f), 1.6f, right, front, z, right, y - eaves, z, middleX, middleY, z + height);
         }
@@ -95,7 +209,9 @@ public static class Blocks
         public void Drum(SKColor wall, SKColor? top, float x, float y, float z, float radius, float height)
         {
             var foot = Place(x, y, z);
-            float wide = radius * RoundSide, flat = wide * .5f, up = height * Unit;
+            float wide = radius * RoundSide;
+            float flat = wide * .5f;
+            float up = height * Unit;
             var side = Build(path =>
             {
                 path.MoveTo(foot.X - wide, foot.Y - up);
@@ -113,7 +229,9 @@ public static class Blocks
         public void Cone(SKColor roof, float x, float y, float z, float radius, float height)
         {
             var foot = Place(x, y, z);
-            float wide = radius * RoundSide, flat = wide * .5f, up = height * Unit;
+            float wide = radius * RoundSide;
+            float flat = wide * .5f;
+            float up = height * Unit;
             var side = Build(path =>
             {
                 path.MoveTo(foot.X, foot.Y - up);
@@ -122,21 +240,36 @@ public static class Blocks
                 path.Close();
             });
             drawing.Solid(side, roof, 0, 2);
-            var shaded = Polygon(foot.X, foot.Y - up, foot.X + wide * .18f, foot.Y + flat * 1.1f, foot.X + wide * 1.1f, foot.Y + flat, foot.X + wide * 1.05f, foot.Y - flat * .2f);
+            var shaded = Polygon(
+                foot.X,
+                foot.Y - up,
+                foot.X + wide * .18f,
+                foot.Y + flat * 1.1f,
+                foot.X + wide * 1.1f,
+                foot.Y + flat,
+                foot.X + wide * 1.05f,
+                foot.Y - flat * .2f
+            );
             drawing.Flat(side.Common(shaded), roof.Darker(.30f));
         }
 
         public void Dome(SKColor roof, float x, float y, float z, float radius, float rise)
         {
             var foot = Place(x, y, z);
-            float wide = radius * RoundSide, flat = wide * .5f;
-            drawing.Solid(Build(path =>
-            {
-                path.MoveTo(foot.X - wide, foot.Y);
-                path.ArcTo(new SKRect(foot.X - wide, foot.Y - wide * rise, foot.X + wide, foot.Y + wide * rise), 180, 180, false);
-                path.ArcTo(new SKRect(foot.X - wide, foot.Y - flat, foot.X + wide, foot.Y + flat), 0, 180, false);
-                path.Close();
-            }), roof, wide * .22f, 2.4f);
+            float wide = radius * RoundSide;
+            float flat = wide * .5f;
+            drawing.Solid(
+                Build(path =>
+                {
+                    path.MoveTo(foot.X - wide, foot.Y);
+                    path.ArcTo(new SKRect(foot.X - wide, foot.Y - wide * rise, foot.X + wide, foot.Y + wide * rise), 180, 180, false);
+                    path.ArcTo(new SKRect(foot.X - wide, foot.Y - flat, foot.X + wide, foot.Y + flat), 0, 180, false);
+                    path.Close();
+                }),
+                roof,
+                wide * .22f,
+                2.4f
+            );
         }
 
         /// <summary>Battlements along the two visible edges of a wall.</summary>

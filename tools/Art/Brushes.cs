@@ -7,29 +7,32 @@ public static class Brushes
 {
     public static SKPaint Fill(SKColor colour) => new() { IsAntialias = true, Color = colour };
 
-    public static SKPaint Stroke(SKColor colour, float width) => new()
-    {
-        IsAntialias = true,
-        Color = colour,
-        Style = SKPaintStyle.Stroke,
-        StrokeWidth = width,
-        StrokeJoin = SKStrokeJoin.Round,
-        StrokeCap = SKStrokeCap.Round,
-    };
+    public static SKPaint Stroke(SKColor colour, float width) =>
+        new()
+        {
+            IsAntialias = true,
+            Color = colour,
+            Style = SKPaintStyle.Stroke,
+            StrokeWidth = width,
+            StrokeJoin = SKStrokeJoin.Round,
+            StrokeCap = SKStrokeCap.Round,
+        };
 
     public static SKPaint Down(float top, float bottom, params SKColor[] colours) => Across(0, top, 0, bottom, colours);
 
-    public static SKPaint Across(float x1, float y1, float x2, float y2, SKColor[] colours, float[]? stops = null) => new()
-    {
-        IsAntialias = true,
-        Shader = SKShader.CreateLinearGradient(new SKPoint(x1, y1), new SKPoint(x2, y2), colours, stops, SKShaderTileMode.Clamp),
-    };
+    public static SKPaint Across(float x1, float y1, float x2, float y2, SKColor[] colours, float[]? stops = null) =>
+        new()
+        {
+            IsAntialias = true,
+            Shader = SKShader.CreateLinearGradient(new SKPoint(x1, y1), new SKPoint(x2, y2), colours, stops, SKShaderTileMode.Clamp),
+        };
 
-    public static SKPaint Radial(float x, float y, float radius, SKColor[] colours, float[]? stops = null) => new()
-    {
-        IsAntialias = true,
-        Shader = SKShader.CreateRadialGradient(new SKPoint(x, y), radius, colours, stops, SKShaderTileMode.Clamp),
-    };
+    public static SKPaint Radial(float x, float y, float radius, SKColor[] colours, float[]? stops = null) =>
+        new()
+        {
+            IsAntialias = true,
+            Shader = SKShader.CreateRadialGradient(new SKPoint(x, y), radius, colours, stops, SKShaderTileMode.Clamp),
+        };
 
     public static SKPaint Soft(this SKPaint paint, float blur)
     {
@@ -61,7 +64,15 @@ public static class Brushes
     }
 
     /// <summary>Cut card: the fill, a shade crescent at the lower right and a light one at the upper left.</summary>
-    public static void Card(this SKCanvas canvas, SKPath path, SKPaint fill, SKColor shade, float shadeWidth, SKColor light, float lightWidth)
+    public static void Card(
+        this SKCanvas canvas,
+        SKPath path,
+        SKPaint fill,
+        SKColor shade,
+        float shadeWidth,
+        SKColor light,
+        float lightWidth
+    )
     {
         canvas.DrawPath(path, fill);
         canvas.Save();
@@ -72,13 +83,21 @@ public static class Brushes
 
         void Crescent(SKColor colour, float width, float x, float y)
         {
-            if (width <= 0) return;
+            if (width <= 0)
+                return;
             using var rest = path.Moved(width * x, width * y);
             rest.FillType = SKPathFillType.InverseWinding;
             canvas.Fill(rest, colour);
         }
     }
 
-    public static void Card(this SKCanvas canvas, SKPath path, SKColor colour, float shadeWidth, float lightWidth, float shade = .34f, float light = .45f) =>
-        canvas.Card(path, Fill(colour), colour.Darker(shade), shadeWidth, colour.Lighter(light), lightWidth);
+    public static void Card(
+        this SKCanvas canvas,
+        SKPath path,
+        SKColor colour,
+        float shadeWidth,
+        float lightWidth,
+        float shade = .34f,
+        float light = .45f
+    ) => canvas.Card(path, Fill(colour), colour.Darker(shade), shadeWidth, colour.Lighter(light), lightWidth);
 }

@@ -12,12 +12,16 @@ public sealed class Drawing
     {
         public float Shade { get; init; }
         public float Light { get; init; }
+
         /// <summary>Width of a stroke; 0 for a filled piece.</summary>
         public float Stroke { get; init; }
+
         /// <summary>Whether the piece counts for the contour.</summary>
         public bool Silhouette { get; init; }
+
         /// <summary>Whether a thin line in its own dark tone parts it from its neighbours.</summary>
         public bool Edge { get; init; }
+
         /// <summary>The bone that moves it; empty for what only moves with the whole.</summary>
         public required string Bone { get; init; }
     }
@@ -52,9 +56,12 @@ public sealed class Drawing
 
     /// <summary>Moves the origin for everything drawn until <see cref="Pop"/>.</summary>
     public void Push(float x, float y, float turn = 0, float scaleX = 1, float scaleY = 1) =>
-        Push(SKMatrix.CreateScale(scaleX, scaleY)
-            .PostConcat(SKMatrix.CreateRotationDegrees(turn))
-            .PostConcat(SKMatrix.CreateTranslation(x, y)));
+        Push(
+            SKMatrix
+                .CreateScale(scaleX, scaleY)
+                .PostConcat(SKMatrix.CreateRotationDegrees(turn))
+                .PostConcat(SKMatrix.CreateTranslation(x, y))
+        );
 
     public void Push(SKMatrix inner)
     {
@@ -66,7 +73,8 @@ public sealed class Drawing
     public void PushBone(string name, float x, float y)
     {
         outer.Push((matrix, bone));
-        if (joints.All(joint => joint.Bone != name)) joints.Add(new Joint(name, bone, matrix.MapPoint(x, y)));
+        if (joints.All(joint => joint.Bone != name))
+            joints.Add(new Joint(name, bone, matrix.MapPoint(x, y)));
         bone = name;
     }
 
@@ -77,29 +85,39 @@ public sealed class Drawing
     {
         var placed = path.With(matrix);
         var size = Math.Min(placed.Bounds.Width, placed.Bounds.Height);
-        pieces.Add(new Piece(placed, colour)
-        {
-            Shade = shade ?? Math.Clamp(size * .16f, 1.2f, 7),
-            Light = light ?? Math.Clamp(size * .05f, .8f, 2.2f),
-            Silhouette = silhouette,
-            Edge = true,
-            Bone = bone,
-        });
+        pieces.Add(
+            new Piece(placed, colour)
+            {
+                Shade = shade ?? Math.Clamp(size * .16f, 1.2f, 7),
+                Light = light ?? Math.Clamp(size * .05f, .8f, 2.2f),
+                Silhouette = silhouette,
+                Edge = true,
+                Bone = bone,
+            }
+        );
     }
 
     /// <summary>A flat detail on top of a piece.</summary>
     public void Flat(SKPath path, SKColor colour) => pieces.Add(new Piece(path.With(matrix), colour) { Bone = bone });
 
     public void Line(SKPath path, SKColor colour, float width, bool silhouette = false) =>
-        pieces.Add(new Piece(path.With(matrix), colour) { Stroke = width, Silhouette = silhouette, Bone = bone });
+        pieces.Add(
+            new Piece(path.With(matrix), colour)
+            {
+                Stroke = width,
+                Silhouette = silhouette,
+                Bone = bone,
+            }
+        );
 
     /// <summary>The parts that move on their own, from back to front: runs of pieces with the same bone.</summary>
     public IEnumerable<(string Bone, Drawing Part)> Parts()
     {
-        for (var from = 0; from < pieces.Count;)
+        for (var from = 0; from < pieces.Count; )
         {
             var to = from + 1;
-            while (to < pieces.Count && pieces[to].Bone == pieces[from].Bone) to++;
+            while (to < pieces.Count && pieces[to].Bone == pieces[from].Bone)
+                to++;
             var part = new Drawing();
             part.pieces.AddRange(pieces[from..to]);
             yield return (pieces[from].Bone, part);
@@ -120,10 +138,12 @@ public sealed class Drawing
 
     public void DrawContour(SKCanvas canvas, float width, SKColor ink)
     {
-        if (width <= 0) return;
+        if (width <= 0)
+            return;
         foreach (var piece in pieces.Where(piece => piece.Silhouette))
         {
-            if (piece.Stroke == 0) canvas.Fill(piece.Path, ink);
+            if (piece.Stroke == 0)
+                canvas.Fill(piece.Path, ink);
             canvas.Line(piece.Path, ink, piece.Stroke + width * 2);
         }
     }
@@ -137,7 +157,8 @@ public sealed class Drawing
                 canvas.Line(piece.Path, piece.Colour, piece.Stroke);
                 continue;
             }
-            if (piece.Edge) canvas.Line(piece.Path, piece.Colour.Darker(.72f), 1.7f);
+            if (piece.Edge)
+                canvas.Line(piece.Path, piece.Colour.Darker(.72f), 1.7f);
             canvas.Card(piece.Path, piece.Colour, piece.Shade, piece.Light, .36f, .42f);
         }
     }

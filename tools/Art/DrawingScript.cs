@@ -45,13 +45,17 @@ public sealed partial class DrawingScript
         {
             var text = lines[i].TrimEnd();
             var line = new Line(file, i + 1, text.Trim());
-            if (line.Text == "" || line.Text.StartsWith("# ") || line.Text == "#") continue;
+            if (line.Text == "" || line.Text.StartsWith("# ") || line.Text == "#")
+                continue;
             if (!char.IsWhiteSpace(text[0]))
             {
-                if (!drawings.TryAdd(line.Text, drawing = [])) throw Fault(line, $"A second drawing is called {line.Text}");
+                if (!drawings.TryAdd(line.Text, drawing = []))
+                    throw Fault(line, $"A second drawing is called {line.Text}");
             }
-            else if (drawing != null) drawing.Add(line);
-            else throw Fault(line, "A piece stands before the first name");
+            else if (drawing != null)
+                drawing.Add(line);
+            else
+                throw Fault(line, "A piece stands before the first name");
         }
     }
 
@@ -66,14 +70,16 @@ public sealed partial class DrawingScript
     /// <summary>Adds the drawing's pieces to another one, at its present origin.</summary>
     public void Draw(Drawing drawing, string name, DrawingStyle style)
     {
-        if (!drawings.TryGetValue(name, out var lines)) throw new FormatException($"No drawing is called {name}");
+        if (!drawings.TryGetValue(name, out var lines))
+            throw new FormatException($"No drawing is called {name}");
         foreach (var line in lines)
         {
             try
             {
                 if (line.Text.Split(' ', StringSplitOptions.RemoveEmptyEntries) is ["let", var own, var colour])
                     style = style with { Colours = new Dictionary<string, SKColor>(style.Colours) { [own] = Colour(colour, style) } };
-                else DrawPiece(drawing, line.Text, style);
+                else
+                    DrawPiece(drawing, line.Text, style);
             }
             catch (Exception fault) when (fault is FormatException or IndexOutOfRangeException or ArgumentException)
             {
@@ -84,7 +90,8 @@ public sealed partial class DrawingScript
 
     void DrawPiece(Drawing drawing, string text, DrawingStyle style)
     {
-        if (style.Width != 1 || text.Contains('w')) text = Stretched().Replace(text, match => Text(Number(match.Groups[1].Value) * style.Width));
+        if (style.Width != 1 || text.Contains('w'))
+            text = Stretched().Replace(text, match => Text(Number(match.Groups[1].Value) * style.Width));
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         switch (words[0])
         {
@@ -104,19 +111,31 @@ public sealed partial class DrawingScript
                 return;
         }
 
-        if (Blocks.TryDraw(drawing, words, word => Colour(word, style))) return;
+        if (Blocks.TryDraw(drawing, words, word => Colour(word, style)))
+            return;
 
         var colour = Colour(words[1], style);
         var widths = Numbers(words, 2);
         var path = Shape(words, 2 + widths.Length, style);
         switch (words[0])
         {
-            case "solid": drawing.Solid(path, colour, Maybe(widths, 0), Maybe(widths, 1)); break;
-            case "inset": drawing.Solid(path, colour, Maybe(widths, 0), Maybe(widths, 1), silhouette: false); break;
-            case "flat": drawing.Flat(path, colour); break;
-            case "line": drawing.Line(path, colour, widths[0]); break;
-            case "rod": drawing.Line(path, colour, widths[0], silhouette: true); break;
-            default: throw new FormatException($"Unknown word {words[0]}");
+            case "solid":
+                drawing.Solid(path, colour, Maybe(widths, 0), Maybe(widths, 1));
+                break;
+            case "inset":
+                drawing.Solid(path, colour, Maybe(widths, 0), Maybe(widths, 1), silhouette: false);
+                break;
+            case "flat":
+                drawing.Flat(path, colour);
+                break;
+            case "line":
+                drawing.Line(path, colour, widths[0]);
+                break;
+            case "rod":
+                drawing.Line(path, colour, widths[0], silhouette: true);
+                break;
+            default:
+                throw new FormatException($"Unknown word {words[0]}");
         }
     }
 
@@ -150,7 +169,8 @@ public sealed partial class DrawingScript
     public static SKColor Colour(string word, DrawingStyle style)
     {
         var match = ColourWord().Match(word);
-        if (!match.Success) throw new FormatException($"Not a colour: {word}");
+        if (!match.Success)
+            throw new FormatException($"Not a colour: {word}");
         var colour = Named(match.Groups[1].Value, style);
         foreach (Capture change in match.Groups[2].Captures)
         {
@@ -168,8 +188,10 @@ public sealed partial class DrawingScript
 
     static SKColor Named(string name, DrawingStyle style)
     {
-        if (name[0] == '#') return SKColor.Parse(name);
-        if (style.Colours.TryGetValue(name, out var own)) return own;
+        if (name[0] == '#')
+            return SKColor.Parse(name);
+        if (style.Colours.TryGetValue(name, out var own))
+            return own;
         var element = Palette.Elements[style.Element];
         return name switch
         {
@@ -189,14 +211,19 @@ public sealed partial class DrawingScript
     static float[] Numbers(string[] words, int from)
     {
         var to = from;
-        while (to < words.Length && float.TryParse(words[to], NumberStyles.Float, CultureInfo.InvariantCulture, out _)) to++;
+        while (to < words.Length && float.TryParse(words[to], NumberStyles.Float, CultureInfo.InvariantCulture, out _))
+            to++;
         return Array.ConvertAll(words[from..to], Number);
     }
 
     static float Number(string text) => float.Parse(text, NumberStyles.Float, CultureInfo.InvariantCulture);
+
     static string Text(float number) => number.ToString("0.###", CultureInfo.InvariantCulture);
+
     static float? Maybe(float[] numbers, int index) => index < numbers.Length ? numbers[index] : null;
+
     static float Or(float[] numbers, int index, float otherwise) => index < numbers.Length ? numbers[index] : otherwise;
+
     static ArtException Fault(Line line, string message) => new(line.File, line.Number, message);
 
     [GeneratedRegex(@"(-?\d*\.?\d+)w\b")]

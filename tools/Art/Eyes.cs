@@ -12,14 +12,15 @@ static class Eyes
 
     static readonly SKColor white = SKColor.Parse("#FFFAF0");
 
-    static Mood MoodOf(string eyes) => eyes switch
-    {
-        "fierce" => new(5, 10.5f, 5.5f, 2.5f),
-        "sad" => new(-4, 10.5f, -4, 0),
-        "sly" => new(2.5f, 7.5f, 1.2f, 0),
-        "wide" => new(0, 12.5f, -2, 0),
-        _ => new(0, 10.5f, 1.2f, 0),
-    };
+    static Mood MoodOf(string eyes) =>
+        eyes switch
+        {
+            "fierce" => new(5, 10.5f, 5.5f, 2.5f),
+            "sad" => new(-4, 10.5f, -4, 0),
+            "sly" => new(2.5f, 7.5f, 1.2f, 0),
+            "wide" => new(0, 12.5f, -2, 0),
+            _ => new(0, 10.5f, 1.2f, 0),
+        };
 
     public static void Draw(Drawing drawing, string mood, IReadOnlyDictionary<string, SKColor> colours)
     {
@@ -27,8 +28,10 @@ static class Eyes
         var iris = colours["eye"];
         foreach (var (x, outer) in new[] { (-9.5f, 1), (23.5f, -1) })
         {
-            if (mood == "happy" || mood == "wink" && outer < 0) Closed(drawing, x, brow);
-            else Open(drawing, x, outer, MoodOf(mood), iris, brow);
+            if (mood == "happy" || mood == "wink" && outer < 0)
+                Closed(drawing, x, brow);
+            else
+                Open(drawing, x, outer, MoodOf(mood), iris, brow);
         }
     }
 
@@ -41,7 +44,10 @@ static class Eyes
     static void Open(Drawing drawing, float x, int outer, Mood mood, SKColor iris, SKColor brow)
     {
         const float y = 3;
-        float slant = mood.Lids * outer, left = y - 6.5f - slant * .6f, right = y - 6.5f + slant * .6f, low = y + mood.Open;
+        float slant = mood.Lids * outer;
+        float left = y - 6.5f - slant * .6f;
+        float right = y - 6.5f + slant * .6f;
+        float low = y + mood.Open;
         var eye = Build(path =>
         {
             path.MoveTo(x - 9, left + 1);
@@ -57,17 +63,23 @@ static class Eyes
         drawing.Flat(Oval(x - 1, y - 2.2f, 2.5f, 2.5f), Palette.White);
         drawing.Line(Arc(x - 10, left + 2, x - 5, left - 4.5f, x + 5, right - 4.5f, x + 10, right + 2), Palette.Ink, 4.2f);
 
-        float browY = y - 17.5f + mood.BrowDrop, browSlant = mood.Brows * outer * .6f;
-        drawing.Line(Build(path =>
-        {
-            path.MoveTo(x - 8.5f, browY - browSlant);
-            path.LineTo(x + 8.5f, browY + browSlant);
-        }), brow, 5);
+        float browY = y - 17.5f + mood.BrowDrop;
+        float browSlant = mood.Brows * outer * .6f;
+        drawing.Line(
+            Build(path =>
+            {
+                path.MoveTo(x - 8.5f, browY - browSlant);
+                path.LineTo(x + 8.5f, browY + browSlant);
+            }),
+            brow,
+            5
+        );
     }
 
-    static SKPath Arc(float x1, float y1, float x2, float y2, float x3, float y3, float x4, float y4) => Build(path =>
-    {
-        path.MoveTo(x1, y1);
-        path.CubicTo(x2, y2, x3, y3, x4, y4);
-    });
+    static SKPath Arc(float x1, float y1, float x2, float y2, float x3, float y3, float x4, float y4) =>
+        Build(path =>
+        {
+            path.MoveTo(x1, y1);
+            path.CubicTo(x2, y2, x3, y3, x4, y4);
+        });
 }

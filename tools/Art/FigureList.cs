@@ -19,13 +19,17 @@ public sealed class FigureList
 
     internal FigureList(string file, Recipes recipes, Dictionary<string, List<Motion>> motions)
     {
-        (this.file, this.recipes, this.motions) = (file, recipes, motions);
+        this.file = file;
+        this.recipes = recipes;
+        this.motions = motions;
         var lines = File.ReadAllLines(file);
         for (var i = 0; i < lines.Length; i++)
         {
             var words = lines[i].Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            if (words.Length == 0 || words[0].StartsWith('#')) continue;
-            if (!entries.TryAdd(words[0], new Entry(i + 1, words))) throw new ArtException(file, i + 1, $"A second figure is called {words[0]}");
+            if (words.Length == 0 || words[0].StartsWith('#'))
+                continue;
+            if (!entries.TryAdd(words[0], new Entry(i + 1, words)))
+                throw new ArtException(file, i + 1, $"A second figure is called {words[0]}");
         }
     }
 

@@ -11,7 +11,13 @@ public static class Fonts
     static readonly Lazy<SKTypeface> bold = new(() => SKTypeface.FromData(SKData.CreateCopy(files.Value["Inter-Bold.ttf"])));
 
     /// <summary>For the few pictures that carry letters.</summary>
-    public static SKFont Bold(float size) => new(bold.Value, size) { Edging = SKFontEdging.Antialias, Subpixel = true, LinearMetrics = true };
+    public static SKFont Bold(float size) =>
+        new(bold.Value, size)
+        {
+            Edging = SKFontEdging.Antialias,
+            Subpixel = true,
+            LinearMetrics = true,
+        };
 
     /// <summary>Writes the ttf files into a folder, unless they are there.</summary>
     public static void Write(string folder)
@@ -20,7 +26,8 @@ public static class Fonts
         foreach (var (name, data) in files.Value)
         {
             var file = new FileInfo(Path.Combine(folder, name));
-            if (!file.Exists || file.Length != data.Length) File.WriteAllBytes(file.FullName, data);
+            if (!file.Exists || file.Length != data.Length)
+                File.WriteAllBytes(file.FullName, data);
         }
     }
 
@@ -29,10 +36,16 @@ public static class Fonts
         using var stream = File.OpenRead(Path.Combine(AppContext.BaseDirectory, "Inter.fonts"));
         using var assembly = new PEReader(stream);
         var metadata = assembly.GetMetadataReader();
-        var resource = metadata.ManifestResources.Select(metadata.GetManifestResource).Single(one => metadata.GetString(one.Name) == "!AvaloniaResources");
-        var section = assembly.GetSectionData(assembly.PEHeaders.CorHeader!.ResourcesDirectory.RelativeVirtualAddress).GetContent((int)resource.Offset, sizeof(int));
+        var resource = metadata
+            .ManifestResources.Select(metadata.GetManifestResource)
+            .Single(one => metadata.GetString(one.Name) == "!AvaloniaResources");
+        var section = assembly
+            .GetSectionData(assembly.PEHeaders.CorHeader!.ResourcesDirectory.RelativeVirtualAddress)
+            .GetContent((int)resource.Offset, sizeof(int));
         var length = BitConverter.ToInt32([.. section]);
-        var bytes = assembly.GetSectionData(assembly.PEHeaders.CorHeader.ResourcesDirectory.RelativeVirtualAddress).GetContent((int)resource.Offset + sizeof(int), length);
+        var bytes = assembly
+            .GetSectionData(assembly.PEHeaders.CorHeader.ResourcesDirectory.RelativeVirtualAddress)
+            .GetContent((int)resource.Offset + sizeof(int), length);
 
         // A resource opens with the length of its index: a version, a count, then name, offset and size of each file.
         using var reader = new BinaryReader(new MemoryStream([.. bytes]));
@@ -42,8 +55,10 @@ public static class Fonts
         for (var left = reader.ReadInt32(); left > 0; left--)
         {
             var name = Path.GetFileName(reader.ReadString());
-            int offset = reader.ReadInt32(), size = reader.ReadInt32();
-            if (name.EndsWith(".ttf")) found.Add(name, [.. bytes.Slice(data + offset, size)]);
+            int offset = reader.ReadInt32();
+            int size = reader.ReadInt32();
+            if (name.EndsWith(".ttf"))
+                found.Add(name, [.. bytes.Slice(data + offset, size)]);
         }
         return found;
     }

@@ -8,7 +8,13 @@ namespace Kettlehelm.Art;
 /// </summary>
 public sealed class HeroFigure
 {
-    const float Waist = -50, Neck = -54, Head = -34, Shoulder = -44, UpperArm = 20, Forearm = 22, Hip = -48;
+    const float Waist = -50;
+    const float Neck = -54;
+    const float Head = -34;
+    const float Shoulder = -44;
+    const float UpperArm = 20;
+    const float Forearm = 22;
+    const float Hip = -48;
 
     readonly DrawingScript script;
     readonly HeroLook look;
@@ -19,7 +25,12 @@ public sealed class HeroFigure
     {
         this.script = script;
         this.look = look;
-        style = new DrawingStyle { Width = look.Width, Element = look.Element, Colours = look.Colours() };
+        style = new DrawingStyle
+        {
+            Width = look.Width,
+            Element = look.Element,
+            Colours = look.Colours(),
+        };
     }
 
     public static Drawing Draw(DrawingScript script, HeroLook look)
@@ -42,14 +53,16 @@ public sealed class HeroFigure
         drawing.Push(0, 0, 0, 1, look.Height);
         drawing.PushBone("body", 0, Waist);
         drawing.Push(0, Waist);
-        if (look.Cloak) Part("cloak", 0, -44, "cloak");
+        if (look.Cloak)
+            Part("cloak", 0, -44, "cloak");
         drawing.PushBone("head", 0, Neck);
         drawing.PushBone("hair", 0, Neck + Head);
         drawing.Push(0, Neck + Head, 3);
         Use($"hair-back-{look.Hair}");
         Use($"hat-back-{look.Head}");
         Pop(3);
-        if (!CarriesBefore) FarArm();
+        if (!CarriesBefore)
+            FarArm();
         Pop(2);
 
         Leg("far-leg", -11, 5);
@@ -58,8 +71,10 @@ public sealed class HeroFigure
         drawing.PushBone("body", 0, Waist);
         drawing.Push(0, Waist);
         Use($"body-{look.Body}");
-        if (look.Cloak) Use("collar");
-        if (CarriesBefore) FarArm();
+        if (look.Cloak)
+            Use("collar");
+        if (CarriesBefore)
+            FarArm();
         drawing.PushBone("head", 0, Neck);
         drawing.Push(0, Neck + Head, 3);
         DrawHead();
@@ -77,21 +92,25 @@ public sealed class HeroFigure
     }
 
     void NearArm() => Arm("near", 23, look.Arms.NearArm, look.Arms.NearElbow, () =>
-    {
-        if (look.Weapon != "") Part("weapon", 0, 0, $"weapon-{look.Weapon}", look.Arms.Weapon - look.Arms.NearArm - look.Arms.NearElbow);
-        Hand();
-    });
+        {
+            if (look.Weapon != "")
+                Part("weapon", 0, 0, $"weapon-{look.Weapon}", look.Arms.Weapon - look.Arms.NearArm - look.Arms.NearElbow);
+            Hand();
+        });
 
     void FarArm() => Arm("far", -23, look.Arms.FarArm, look.Arms.FarElbow, () =>
-    {
-        void Thing()
         {
-            if (look.OffHand != "") Part("off-hand", 0, 0, $"off-{look.OffHand}", -look.Arms.FarArm - look.Arms.FarElbow);
-        }
-        if (!CarriesShield) Thing();
-        Hand();
-        if (CarriesShield) Thing();
-    });
+            void Thing()
+            {
+                if (look.OffHand != "")
+                    Part("off-hand", 0, 0, $"off-{look.OffHand}", -look.Arms.FarArm - look.Arms.FarElbow);
+            }
+            if (!CarriesShield)
+                Thing();
+            Hand();
+            if (CarriesShield)
+                Thing();
+        });
 
     void Arm(string side, float x, float turn, float bend, Action hand)
     {
@@ -108,12 +127,19 @@ public sealed class HeroFigure
         Pop(2);
     }
 
-    void Hand() => Use(look.Body == "plate" ? "hand-plate" : look.Gloves ? "hand-gloves" : "hand");
+    void Hand() =>
+        Use(
+            look.Body == "plate" ? "hand-plate"
+            : look.Gloves ? "hand-gloves"
+            : "hand"
+        );
 
     void DrawHead()
     {
-        if (look.PointedEars) Use("ears-pointed");
-        else if (look.Head is not ("hood" or "visor")) Use("ears");
+        if (look.PointedEars)
+            Use("ears-pointed");
+        else if (look.Head is not ("hood" or "visor"))
+            Use("ears");
         Use($"face-{look.Face}");
         if (look.Head != "visor")
         {
@@ -124,10 +150,13 @@ public sealed class HeroFigure
             Use("nose");
             Use($"mouth-{look.Mouth}");
             Use($"beard-{look.Beard}");
-            foreach (var mark in look.Marks) Use($"mark-{mark}");
+            foreach (var mark in look.Marks)
+                Use($"mark-{mark}");
         }
-        if (!Helmeted) Use($"hair-{look.Hair}");
-        else if (look.Head != "visor" && look.Hair != "bald") Use("hair-under-helmet");
+        if (!Helmeted)
+            Use($"hair-{look.Hair}");
+        else if (look.Head != "visor" && look.Hair != "bald")
+            Use("hair-under-helmet");
         Use($"hat-{look.Head}");
     }
 
@@ -146,13 +175,15 @@ public sealed class HeroFigure
     /// <summary>Adds a drawing if there is one: not every hair has a back, not every body its own legs.</summary>
     void Use(string name)
     {
-        if (script.Has(name)) script.Draw(drawing, name, style);
+        if (script.Has(name))
+            script.Draw(drawing, name, style);
     }
 
     void UseOr(string name, string otherwise) => script.Draw(drawing, script.Has(name) ? name : otherwise, style);
 
     void Pop(int count)
     {
-        for (; count > 0; count--) drawing.Pop();
+        for (; count > 0; count--)
+            drawing.Pop();
     }
 }

@@ -40,7 +40,8 @@ public sealed record HeroLook
     public static Dictionary<string, HeroLook> Load(string folder)
     {
         var looks = new Dictionary<string, HeroLook>();
-        foreach (var file in Directory.GetFiles(folder, "*.txt")) Read(file, looks);
+        foreach (var file in Directory.GetFiles(folder, "*.txt"))
+            Read(file, looks);
         return looks;
     }
 
@@ -51,11 +52,14 @@ public sealed record HeroLook
         for (var i = 0; i < lines.Length; i++)
         {
             var words = lines[i].Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            if (words.Length == 0 || words[0].StartsWith('#')) continue;
+            if (words.Length == 0 || words[0].StartsWith('#'))
+                continue;
             try
             {
-                if (!char.IsWhiteSpace(lines[i][0])) looks.Add(name = words[0], new HeroLook());
-                else looks[name] = looks[name].With(words);
+                if (!char.IsWhiteSpace(lines[i][0]))
+                    looks.Add(name = words[0], new HeroLook());
+                else
+                    looks[name] = looks[name].With(words);
             }
             catch (Exception fault) when (fault is FormatException or ArgumentException or IndexOutOfRangeException or KeyNotFoundException)
             {
@@ -90,7 +94,10 @@ public sealed record HeroLook
     }
 
     HeroLook Coloured(string part, string colour) =>
-        this with { OwnColours = new Dictionary<string, SKColor>(OwnColours) { [part] = SKColor.Parse(colour) } };
+        this with
+        {
+            OwnColours = new Dictionary<string, SKColor>(OwnColours) { [part] = SKColor.Parse(colour) },
+        };
 
     /// <summary>The colour of every part.</summary>
     public IReadOnlyDictionary<string, SKColor> Colours()
@@ -107,7 +114,8 @@ public sealed record HeroLook
             ["cloak"] = SKColor.Parse("#4A3F74"),
             ["eye"] = tones.Base,
         };
-        foreach (var (part, colour) in OwnColours) colours[part] = colour;
+        foreach (var (part, colour) in OwnColours)
+            colours[part] = colour;
         var skin = colours["skin"];
         var pale = (skin.Red + skin.Green + skin.Blue) / 765f > .62f;
         colours["blush"] = Palette.Mix(skin, SKColor.Parse("#E8503E"), pale ? .32f : .20f);

@@ -16,9 +16,12 @@ readonly record struct Layer(string Kind, float[] Numbers, SKColor[] Colours, st
         List<string> names = [];
         foreach (var word in words[1..])
         {
-            if (word[0] == '#') colours.Add(DrawingScript.Colour(word, DrawingStyle.Plain));
-            else if (float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)) numbers.Add(number);
-            else names.Add(word);
+            if (word[0] == '#')
+                colours.Add(DrawingScript.Colour(word, DrawingStyle.Plain));
+            else if (float.TryParse(word, NumberStyles.Float, CultureInfo.InvariantCulture, out var number))
+                numbers.Add(number);
+            else
+                names.Add(word);
         }
         return new Layer(words[0], [.. numbers], [.. colours], [.. names]);
     }
@@ -29,7 +32,8 @@ readonly record struct Layer(string Kind, float[] Numbers, SKColor[] Colours, st
         var lines = File.ReadAllLines(file);
         for (var i = 0; i < lines.Length; i++)
         {
-            if (string.IsNullOrWhiteSpace(lines[i]) || lines[i].StartsWith("# ")) continue;
+            if (string.IsNullOrWhiteSpace(lines[i]) || lines[i].StartsWith("# "))
+                continue;
             try
             {
                 draw(Parse(lines[i]));

@@ -3,14 +3,26 @@ using System.Globalization;
 namespace Kettlehelm.Art;
 
 /// <summary>What a track of a motion changes.</summary>
-public enum Change { Angle, X, Y, Scale }
+public enum Change
+{
+    Angle,
+    X,
+    Y,
+    Scale,
+}
 
 /// <param name="Keys">Time, value, time, value …; degrees turn against the clock, y points up.</param>
 public sealed record MotionTrack(string Bone, Change Change, float[] Keys);
 
 /// <summary>A movement that fits every figure with its bones.</summary>
 /// <param name="Moments">Named seconds, such as the one in which a blow lands.</param>
-public sealed record Motion(string Name, float Length, bool Loop, IReadOnlyList<MotionTrack> Tracks, IReadOnlyDictionary<string, float> Moments)
+public sealed record Motion(
+    string Name,
+    float Length,
+    bool Loop,
+    IReadOnlyList<MotionTrack> Tracks,
+    IReadOnlyDictionary<string, float> Moments
+)
 {
     /// <summary>Reads the sets of a file: a name at the start of a line opens a set, "move" a movement, anything else is a track.</summary>
     public static Dictionary<string, List<Motion>> Load(string file)
@@ -21,20 +33,30 @@ public sealed record Motion(string Name, float Length, bool Loop, IReadOnlyList<
         for (var i = 0; i < lines.Length; i++)
         {
             var words = lines[i].Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            if (words.Length == 0 || words[0].StartsWith('#')) continue;
+            if (words.Length == 0 || words[0].StartsWith('#'))
+                continue;
             try
             {
-                if (!char.IsWhiteSpace(lines[i][0])) sets.Add(words[0], set = []);
-                else if (words[0] == "move") set.Add(Head(words));
-                else if (words[0] == "like") set.Add(set.Single(motion => motion.Name == words[2]) with { Name = words[1] });
+                if (!char.IsWhiteSpace(lines[i][0]))
+                    sets.Add(words[0], set = []);
+                else if (words[0] == "move")
+                    set.Add(Head(words));
+                else if (words[0] == "like")
+                    set.Add(set.Single(motion => motion.Name == words[2]) with { Name = words[1] });
                 else
                 {
-                    var track = new MotionTrack(words[0], Enum.Parse<Change>(words[1], ignoreCase: true), Array.ConvertAll(words[2..], Number));
-                    if (track.Keys.Length % 2 != 0) throw new FormatException("A time lacks its value");
+                    var track = new MotionTrack(
+                        words[0],
+                        Enum.Parse<Change>(words[1], ignoreCase: true),
+                        Array.ConvertAll(words[2..], Number)
+                    );
+                    if (track.Keys.Length % 2 != 0)
+                        throw new FormatException("A time lacks its value");
                     set[^1] = set[^1] with { Tracks = [.. set[^1].Tracks, track] };
                 }
             }
-            catch (Exception fault) when (fault is FormatException or ArgumentException or IndexOutOfRangeException or InvalidOperationException)
+            catch (Exception fault)
+                when (fault is FormatException or ArgumentException or IndexOutOfRangeException or InvalidOperationException)
             {
                 throw new ArtException(file, i + 1, fault.Message);
             }

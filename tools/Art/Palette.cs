@@ -13,6 +13,7 @@ public readonly record struct Tones(SKColor Light, SKColor Base, SKColor Dark, S
 public static class Palette
 {
     public static readonly SKColor Ink = SKColor.Parse("#191430");
+
     /// <summary>Contour of things that stand behind the figures.</summary>
     public static readonly SKColor FarInk = SKColor.Parse("#2B2148");
     public static readonly SKColor Night0 = SKColor.Parse("#120E26");
@@ -23,6 +24,7 @@ public static class Palette
     public static readonly SKColor Cream = SKColor.Parse("#FFF3DC");
     public static readonly SKColor Amber = SKColor.Parse("#FFB72E");
     public static readonly SKColor White = SKColors.White;
+
     /// <summary>Cast by plates and cards.</summary>
     public static readonly SKColor Shadow = SKColor.Parse("#0A0718");
 

@@ -55,30 +55,79 @@ public static class Plates
             yield return ($"button-small-{kind}-pressed", Button(colours, 76, 18, pressed: true));
             yield return ($"button-small-{kind}-hover", Button(colours.Lighter, 76, 18, pressed: false));
         }
-        yield return ("button-focus", Stretch(96, 112, 34, canvas =>
-            canvas.DrawPath(Round(-7, -7, 110, 126, 33), Stroke(Palette.White, 5)), Sides.All(10)));
+        yield return (
+            "button-focus",
+            Stretch(96, 112, 34, canvas => canvas.DrawPath(Round(-7, -7, 110, 126, 33), Stroke(Palette.White, 5)), Sides.All(10))
+        );
 
         yield return ("panel", Panel(32));
         yield return ("panel-small", Panel(22));
-        yield return ("panel-bolts", Plate(140, 140, 32, new Look(Palette.Night3.Darker(.12f), Palette.Night2) { Inset = Palette.Cream.Alpha(.13f), InsetAt = 10, Shadow = 18 }, 44, CornerBolts));
-        yield return ("paper", Plate(96, 96, 26, new Look(SKColor.Parse("#FFFBEF"), SKColor.Parse("#F1E2C4")) { Inset = SKColor.Parse("#BFD0DC"), InsetAt = 8 }, 32));
+        yield return (
+            "panel-bolts",
+            Plate(
+                140,
+                140,
+                32,
+                new Look(Palette.Night3.Darker(.12f), Palette.Night2)
+                {
+                    Inset = Palette.Cream.Alpha(.13f),
+                    InsetAt = 10,
+                    Shadow = 18,
+                },
+                44,
+                CornerBolts
+            )
+        );
+        yield return (
+            "paper",
+            Plate(
+                96,
+                96,
+                26,
+                new Look(SKColor.Parse("#FFFBEF"), SKColor.Parse("#F1E2C4")) { Inset = SKColor.Parse("#BFD0DC"), InsetAt = 8 },
+                32
+            )
+        );
 
         yield return ("plate", Plate(88, 88, 22, new Look(Palette.Night3, Palette.Night2) { Inset = Palette.Cream.Alpha(.16f) }, 28));
         foreach (var (kind, colours) in signs)
         {
-            var look = new Look(colours.Top, colours.Bottom) { Inset = Palette.White.Alpha(colours.Inset), Lip = 7, LipColour = colours.Lip, Shadow = 8 };
+            var look = new Look(colours.Top, colours.Bottom)
+            {
+                Inset = Palette.White.Alpha(colours.Inset),
+                Lip = 7,
+                LipColour = colours.Lip,
+                Shadow = 8,
+            };
             yield return ($"plate-{kind}", Plate(88, 88, 22, look with { Lip = 0 }, 28));
             yield return ($"sign-{kind}", Plate(108, 67, 20, look, 38, (canvas, size) =>
-            {
-                Bolt(canvas, 21, size.Height / 2, 5);
-                Bolt(canvas, size.Width - 21, size.Height / 2, 5);
-            }));
+                {
+                    Bolt(canvas, 21, size.Height / 2, 5);
+                    Bolt(canvas, size.Width - 21, size.Height / 2, 5);
+                }));
             yield return ($"board-{kind}", Plate(132, 132, 28, look with { Lip = 14, InsetAt = 9, Shadow = 14 }, 40, CornerBolts));
         }
         for (var element = 1; element <= 5; element++)
         {
             var tones = Palette.Elements[element];
-            yield return ($"board-element-{element}", Plate(132, 132, 28, new Look(tones.Base, tones.Dark) { Inset = tones.Light.Alpha(.7f), InsetAt = 9, Lip = 14, LipColour = tones.Deep, Shadow = 14 }, 40, CornerBolts));
+            yield return (
+                $"board-element-{element}",
+                Plate(
+                    132,
+                    132,
+                    28,
+                    new Look(tones.Base, tones.Dark)
+                    {
+                        Inset = tones.Light.Alpha(.7f),
+                        InsetAt = 9,
+                        Lip = 14,
+                        LipColour = tones.Deep,
+                        Shadow = 14,
+                    },
+                    40,
+                    CornerBolts
+                )
+            );
             yield return ($"card-element-{element}", Card(tones));
         }
         yield return ("card-neutral", Card(new Tones(SKColor.Parse("#A79CD8"), SKColor.Parse("#7A6FB0"), Palette.Night4, Palette.Night2)));
@@ -88,11 +137,41 @@ public static class Plates
         yield return ("well-light", Well(64, 64, 22, SKColor.Parse("#2F2752"), 26));
         yield return ("pill", Well(60, 54, 27, Palette.Night0.Alpha(.78f), 27, line: true));
         yield return ("pill-small", Well(44, 40, 20, Palette.Night0.Alpha(.82f), 20, line: true));
-        yield return ("toast", Plate(96, 76, 38, new Look(Palette.Night2, Palette.Night1) { Inset = Palette.Cream.Alpha(.13f), InsetAt = 8 }, 38));
+        yield return (
+            "toast",
+            Plate(96, 76, 38, new Look(Palette.Night2, Palette.Night1) { Inset = Palette.Cream.Alpha(.13f), InsetAt = 8 }, 38)
+        );
 
-        yield return ("row", Plate(80, 84, 20, new Look(SKColor.Parse("#52478A"), SKColor.Parse("#41376F")) { Inset = Palette.Cream.Alpha(.14f), Shadow = 6 }, 26));
-        yield return ("row-ready", Plate(80, 84, 20, new Look(SKColor.Parse("#6F63A4"), SKColor.Parse("#544A88")) { Inset = Palette.Cream.Alpha(.2f), Shadow = 6 }, 26));
-        yield return ("row-done", Plate(80, 84, 20, new Look(SKColor.Parse("#372E5E"), SKColor.Parse("#2F2752")) { Inset = Palette.Cream.Alpha(.07f), Shadow = 4 }, 26));
+        yield return (
+            "row",
+            Plate(
+                80,
+                84,
+                20,
+                new Look(SKColor.Parse("#52478A"), SKColor.Parse("#41376F")) { Inset = Palette.Cream.Alpha(.14f), Shadow = 6 },
+                26
+            )
+        );
+        yield return (
+            "row-ready",
+            Plate(
+                80,
+                84,
+                20,
+                new Look(SKColor.Parse("#6F63A4"), SKColor.Parse("#544A88")) { Inset = Palette.Cream.Alpha(.2f), Shadow = 6 },
+                26
+            )
+        );
+        yield return (
+            "row-done",
+            Plate(
+                80,
+                84,
+                20,
+                new Look(SKColor.Parse("#372E5E"), SKColor.Parse("#2F2752")) { Inset = Palette.Cream.Alpha(.07f), Shadow = 4 },
+                26
+            )
+        );
         yield return ("row-mark", Stretch(80, 84, 26, canvas => canvas.DrawPath(Round(5, 5, 70, 74, 16), Stroke(Palette.Amber, 4))));
 
         yield return ("tab", Tab(chosen: false));
@@ -102,13 +181,26 @@ public static class Plates
     /// <summary>A plate with ink contour, inset line, light rim and shadow.</summary>
     public static void Draw(SKCanvas canvas, SKRect place, float radius, Look look)
     {
-        float x = place.Left, y = place.Top, width = place.Width, height = place.Height;
+        float x = place.Left;
+        float y = place.Top;
+        float width = place.Width;
+        float height = place.Height;
         if (look.Shadow > 0)
-            canvas.DrawPath(Round(x + 2, y + look.Lip + look.Shadow * .7f, width - 4, height, radius), Fill(Palette.Shadow.Alpha(.42f)).Soft(look.Shadow * .6f));
+            canvas.DrawPath(
+                Round(x + 2, y + look.Lip + look.Shadow * .7f, width - 4, height, radius),
+                Fill(Palette.Shadow.Alpha(.42f)).Soft(look.Shadow * .6f)
+            );
         canvas.Line(Round(x, y, width, height + look.Lip, radius), Palette.Ink, 8);
-        if (look.Lip > 0) canvas.Fill(Round(x, y + look.Lip, width, height, radius), look.LipColour);
-        canvas.Card(Round(x, y, width, height, radius), Down(y, y + height, look.Top, look.Bottom),
-            look.Bottom.Darker(.22f), 0, look.Top.Lighter(.55f), look.Lip > 0 ? 2.6f : 2);
+        if (look.Lip > 0)
+            canvas.Fill(Round(x, y + look.Lip, width, height, radius), look.LipColour);
+        canvas.Card(
+            Round(x, y, width, height, radius),
+            Down(y, y + height, look.Top, look.Bottom),
+            look.Bottom.Darker(.22f),
+            0,
+            look.Top.Lighter(.55f),
+            look.Lip > 0 ? 2.6f : 2
+        );
         var inset = look.InsetAt;
         canvas.Line(Round(x + inset, y + inset, width - inset * 2, height - inset * 2, Math.Max(3, radius - inset)), look.Inset, 2.5f);
     }
@@ -145,21 +237,35 @@ public static class Plates
         {
             Draw(canvas, SKRect.Create(width, height), radius, look);
             extra?.Invoke(canvas, new SKSize(width, height));
-        })
-        {
-            Border = new Sides(border, border, border, border + lip),
-            Overhang = ShadowOf(look.Shadow),
-        };
+        }) { Border = new Sides(border, border, border, border + lip), Overhang = ShadowOf(look.Shadow) };
     }
 
     static Sprite Panel(int radius) =>
-        Plate(120, 120, radius, new Look(Palette.Night3.Darker(.12f), Palette.Night2) { Inset = Palette.Cream.Alpha(.13f), InsetAt = 10, Shadow = 18 }, radius + 8);
+        Plate(
+            120,
+            120,
+            radius,
+            new Look(Palette.Night3.Darker(.12f), Palette.Night2)
+            {
+                Inset = Palette.Cream.Alpha(.13f),
+                InsetAt = 10,
+                Shadow = 18,
+            },
+            radius + 8
+        );
 
     static Sprite Button(ButtonColours colours, int height, float radius, bool pressed, bool flat = false)
     {
         // The rectangle holds plate and lip; pressed or disabled, the plate sinks into it.
-        float lip = pressed ? 3 : flat ? 6 : 10, sunk = 10 - lip;
-        var look = new Look(pressed ? Palette.Mix(colours.Top, colours.Bottom, .85f) : colours.Top, pressed ? colours.Bottom.Darker(.12f) : colours.Bottom)
+        float lip =
+            pressed ? 3
+            : flat ? 6
+            : 10;
+        float sunk = 10 - lip;
+        var look = new Look(
+            pressed ? Palette.Mix(colours.Top, colours.Bottom, .85f) : colours.Top,
+            pressed ? colours.Bottom.Darker(.12f) : colours.Bottom
+        )
         {
             Inset = Palette.White.Alpha(colours.Inset),
             Lip = lip,
@@ -175,59 +281,63 @@ public static class Plates
     }
 
     static Sprite Well(int width, int height, float radius, SKColor colour, int border, bool line = false) => new(width, height, canvas =>
-    {
-        DrawWell(canvas, SKRect.Create(width, height), radius, colour);
-        if (line) canvas.Line(Round(0, 0, width, height, radius), Palette.Ink, 4);
-    })
-    {
-        Border = new Sides(border, border, border, border),
-        Overhang = Sides.All(2),
-    };
+        {
+            DrawWell(canvas, SKRect.Create(width, height), radius, colour);
+            if (line)
+                canvas.Line(Round(0, 0, width, height, radius), Palette.Ink, 4);
+        }) { Border = new Sides(border, border, border, border), Overhang = Sides.All(2) };
 
     /// <summary>The ground on which a hero or an offer stands: a thick frame in its colour, darker towards the foot.</summary>
     static Sprite Card(Tones tones) => new(120, 160, canvas =>
-    {
-        canvas.DrawPath(Round(2, 8, 116, 160, 22), Fill(Palette.Shadow.Alpha(.42f)).Soft(6));
-        canvas.Line(Round(0, 0, 120, 160, 22), Palette.Ink, 8);
-        canvas.Card(Round(0, 0, 120, 160, 22), Down(0, 160, tones.Light, tones.Base, tones.Base), tones.Dark, 3, tones.Light.Lighter(.4f), 2);
-        canvas.DrawPath(Round(8, 8, 104, 144, 15), Down(8, 152, Palette.Mix(tones.Dark, tones.Base, .25f), tones.Dark, tones.Deep));
-    })
-    {
-        Border = new Sides(28, 28, 28, 28),
-        Overhang = ShadowOf(12),
-    };
+        {
+            canvas.DrawPath(Round(2, 8, 116, 160, 22), Fill(Palette.Shadow.Alpha(.42f)).Soft(6));
+            canvas.Line(Round(0, 0, 120, 160, 22), Palette.Ink, 8);
+            canvas.Card(
+                Round(0, 0, 120, 160, 22),
+                Down(0, 160, tones.Light, tones.Base, tones.Base),
+                tones.Dark,
+                3,
+                tones.Light.Lighter(.4f),
+                2
+            );
+            canvas.DrawPath(Round(8, 8, 104, 144, 15), Down(8, 152, Palette.Mix(tones.Dark, tones.Base, .25f), tones.Dark, tones.Deep));
+        }) { Border = new Sides(28, 28, 28, 28), Overhang = ShadowOf(12) };
 
     static Sprite Tab(bool chosen) => new(80, 62, canvas =>
-    {
-        // The chosen tab stands 6 higher and grows out of the page below it.
-        float top = chosen ? 0 : 6;
-        var outline = Build(path =>
         {
-            path.MoveTo(0, 62);
-            path.LineTo(0, top + 18);
-            path.QuadTo(0, top, 18, top);
-            path.LineTo(62, top);
-            path.QuadTo(80, top, 80, top + 18);
-            path.LineTo(80, 62);
-            path.Close();
-        });
-        canvas.Save();
-        canvas.ClipRect(new SKRect(-8, -8, 88, 62));
-        canvas.Line(outline, Palette.Ink, 8);
-        canvas.Card(outline, chosen ? Down(0, 62, SKColor.Parse("#FFFBEF"), SKColor.Parse("#F7EAD0")) : Down(0, 62, Palette.Night4, Palette.Night4.Darker(.2f)),
-            Palette.Ink, 0, chosen ? Palette.White : Palette.Cream.Alpha(.35f), 2.4f);
-        canvas.Restore();
-    })
-    {
-        Border = new Sides(22, 26, 22, 4),
-        Overhang = new Sides(4, 4, 4, 0),
-    };
+            // The chosen tab stands 6 higher and grows out of the page below it.
+            float top = chosen ? 0 : 6;
+            var outline = Build(path =>
+            {
+                path.MoveTo(0, 62);
+                path.LineTo(0, top + 18);
+                path.QuadTo(0, top, 18, top);
+                path.LineTo(62, top);
+                path.QuadTo(80, top, 80, top + 18);
+                path.LineTo(80, 62);
+                path.Close();
+            });
+            canvas.Save();
+            canvas.ClipRect(new SKRect(-8, -8, 88, 62));
+            canvas.Line(outline, Palette.Ink, 8);
+            canvas.Card(
+                outline,
+                chosen
+                    ? Down(0, 62, SKColor.Parse("#FFFBEF"), SKColor.Parse("#F7EAD0"))
+                    : Down(0, 62, Palette.Night4, Palette.Night4.Darker(.2f)),
+                Palette.Ink,
+                0,
+                chosen ? Palette.White : Palette.Cream.Alpha(.35f),
+                2.4f
+            );
+            canvas.Restore();
+        }) { Border = new Sides(22, 26, 22, 4), Overhang = new Sides(4, 4, 4, 0) };
 
     static void CornerBolts(SKCanvas canvas, SKSize size)
     {
         foreach (var x in new[] { 21, size.Width - 21 })
-            foreach (var y in new[] { 21, size.Height - 21 })
-                Bolt(canvas, x, y, 5.5f);
+        foreach (var y in new[] { 21, size.Height - 21 })
+            Bolt(canvas, x, y, 5.5f);
     }
 
     /// <summary>Room for the contour at all sides and for a shadow that falls down.</summary>

@@ -23,7 +23,9 @@ public sealed class Puppet
         for (var i = 0; i < cut.Count; i++)
         {
             var (bone, part) = cut[i];
-            Add(bone, $"{i}-contour", part.Bounds, places[bone], density, contour, canvas => part.DrawContour(canvas, contour, Palette.Ink));
+            Add(bone, $"{i}-contour", part.Bounds, places[bone], density, contour, canvas =>
+                part.DrawContour(canvas, contour, Palette.Ink)
+            );
         }
         for (var i = 0; i < cut.Count; i++)
         {
@@ -49,17 +51,17 @@ public sealed class Puppet
     void Add(string bone, string name, SKRect bounds, SKPoint joint, float density, float margin, Action<SKCanvas> draw)
     {
         bounds.Inflate(margin + 1, margin + 1);
-        int width = (int)MathF.Ceiling(bounds.Width * density), height = (int)MathF.Ceiling(bounds.Height * density);
-        sprites.Add(name, new Sprite(width, height, canvas =>
+        int width = (int)MathF.Ceiling(bounds.Width * density);
+        int height = (int)MathF.Ceiling(bounds.Height * density);
+        var pivot = new SKPoint((joint.X - bounds.Left) * density / width, 1 - (joint.Y - bounds.Top) * density / height);
+        sprites.Add(name, new Sprite(width, height, DrawInBounds) { Density = density, Pivot = pivot });
+        parts.Add((bone, name));
+
+        void DrawInBounds(SKCanvas canvas)
         {
             canvas.Scale(density);
             canvas.Translate(-bounds.Left, -bounds.Top);
             draw(canvas);
-        })
-        {
-            Density = density,
-            Pivot = new SKPoint((joint.X - bounds.Left) * density / width, 1 - (joint.Y - bounds.Top) * density / height),
-        });
-        parts.Add((bone, name));
+        }
     }
 }

@@ -26,34 +26,57 @@ public sealed class Recipes
         heroes = HeroLook.Load(Path.Combine(folder, "heroes"));
         scenery = new Scenery(drawings);
         pictures = new Pictures(folder, drawings, scenery, heroes);
-        foreach (var (name, sprite) in Plates.All().Concat(Controls.All()).Concat(Boards.All())) parts.Add(name, sprite);
+        foreach (var (name, sprite) in Plates.All().Concat(Controls.All()).Concat(Boards.All()))
+            parts.Add(name, sprite);
     }
 
-    /// <summary>Reads one sprite list. A backdrop stands for its ground, its sky and a small view, a scene for its back and its front, a map for itself.</summary>
+    /// <summary>
+    /// Reads one sprite list. A backdrop stands for its ground, its sky and a small view, a scene for its back and its front, a map for
+    /// itself.
+    /// </summary>
     public Dictionary<string, Sprite> Read(string file)
     {
         var place = Path.GetFileNameWithoutExtension(file);
         switch (Path.GetFileName(Path.GetDirectoryName(file)))
         {
-            case "backdrops": return new() { [place] = scenery.Ground(file), [place + "_sky"] = scenery.Sky(file), [place + "_small"] = scenery.View(file, 520, 300) };
+            case "backdrops":
+                return new()
+                {
+                    [place] = scenery.Ground(file),
+                    [place + "_sky"] = scenery.Sky(file),
+                    [place + "_small"] = scenery.View(file, 520, 300),
+                };
             case "scenes":
                 var (back, front) = pictures.Scene(file);
                 return new() { [place] = back, [place + "_1"] = front };
-            case "maps": return new() { [place] = new Maps(drawings).Draw(file) };
+            case "maps":
+                return new() { [place] = new Maps(drawings).Draw(file) };
         }
         var sprites = new Dictionary<string, Sprite>();
-        var (size, density) = (128, 1f);
+        var size = 128;
+        var density = 1f;
         var lines = File.ReadAllLines(file);
         for (var i = 0; i < lines.Length; i++)
         {
             var words = lines[i].Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            if (words.Length == 0 || words[0].StartsWith('#')) continue;
+            if (words.Length == 0 || words[0].StartsWith('#'))
+                continue;
             try
             {
-                if (words[0] == "size") size = Number(words[1]);
-                else if (words[0] == "density") density = float.Parse(words[1], CultureInfo.InvariantCulture);
-                else if (words[0] == "parts") foreach (var (name, sprite) in parts) sprites.Add(name, sprite);
-                else if (!sprites.TryAdd(words[0], From(file, i + 1, density == 1 ? Make(words, size) : Make(words, size) with { Density = density }))) throw new FormatException($"A second sprite is called {words[0]}");
+                if (words[0] == "size")
+                    size = Number(words[1]);
+                else if (words[0] == "density")
+                    density = float.Parse(words[1], CultureInfo.InvariantCulture);
+                else if (words[0] == "parts")
+                    foreach (var (name, sprite) in parts)
+                        sprites.Add(name, sprite);
+                else if (
+                    !sprites.TryAdd(
+                        words[0],
+                        From(file, i + 1, density == 1 ? Make(words, size) : Make(words, size) with { Density = density })
+                    )
+                )
+                    throw new FormatException($"A second sprite is called {words[0]}");
             }
             catch (Exception fault) when (fault is FormatException or IndexOutOfRangeException or KeyNotFoundException)
             {
@@ -64,27 +87,26 @@ public sealed class Recipes
     }
 
     /// <summary>Sprites are drawn long after their line was read; a slip that shows only then still belongs to it.</summary>
-    static Sprite From(string file, int line, Sprite sprite) => sprite with
-    {
-        Draw = canvas =>
+    static Sprite From(string file, int line, Sprite sprite) =>
+        sprite with
         {
-            try
+            Draw = canvas =>
             {
-                sprite.Draw(canvas);
-            }
-            catch (Exception fault) when (fault is FormatException or IndexOutOfRangeException or KeyNotFoundException)
-            {
-                throw new ArtException(file, line, fault.Message);
-            }
-        },
-    };
+                try
+                {
+                    sprite.Draw(canvas);
+                }
+                catch (Exception fault) when (fault is FormatException or IndexOutOfRangeException or KeyNotFoundException)
+                {
+                    throw new ArtException(file, line, fault.Message);
+                }
+            },
+        };
 
     /// <summary>A drawing with its joints: "… hero NAME [element]" or "… drawing NAME [element]".</summary>
-    internal Drawing Figure(string[] words) =>
-        words[1] == "hero" ? HeroFigure.Draw(drawings, Look(words)) : Drawing(words);
+    internal Drawing Figure(string[] words) => words[1] == "hero" ? HeroFigure.Draw(drawings, Look(words)) : Drawing(words);
 
-    HeroLook Look(string[] words) =>
-        words.Length > 3 ? heroes[words[2]] with { Element = Number(words[3]) } : heroes[words[2]];
+    HeroLook Look(string[] words) => words.Length > 3 ? heroes[words[2]] with { Element = Number(words[3]) } : heroes[words[2]];
 
     Sprite Make(string[] words, int size)
     {
@@ -106,7 +128,12 @@ public sealed class Recipes
             "status" => Marks.Status(words[2], words[3], size),
             "strip" => scenery.View(Backdrop(words[2]), 640, 240),
             "gate" => scenery.View(Backdrop(words[2]), 540, 720),
-            "picture" => pictures.Draw(words[2], Number(words[3]), Number(words[4]), float.Parse(Word(5, "1"), CultureInfo.InvariantCulture)),
+            "picture" => pictures.Draw(
+                words[2],
+                Number(words[3]),
+                Number(words[4]),
+                float.Parse(Word(5, "1"), CultureInfo.InvariantCulture)
+            ),
             "title" => Title.Draw(drawings, words[2]),
             "emboss" => Marks.Emboss(words[2], size),
             "speck" => Specks.Draw(words[2], size, DrawingScript.Colour(Word(3, "white"), DrawingStyle.Plain)),
@@ -127,18 +154,21 @@ public sealed class Recipes
     Drawing Drawing(string[] words)
     {
         var element = words.Skip(3).FirstOrDefault(word => !word.Contains('=')) ?? "0";
-        var colours = words.Skip(3).Where(word => word.Contains('=')).Select(word => word.Split('='))
+        var colours = words
+            .Skip(3)
+            .Where(word => word.Contains('='))
+            .Select(word => word.Split('='))
             .ToDictionary(pair => pair[0], pair => DrawingScript.Colour(pair[1], DrawingStyle.Plain));
         return drawings.Draw(words[2], new DrawingStyle { Element = Number(element), Colours = colours });
     }
 
     /// <summary>A drawing as large as a square allows, on its middle.</summary>
     public static Sprite Icon(Drawing drawing, int size, float contour = 5) => new(size, size, canvas =>
-    {
-        var bounds = drawing.Bounds;
-        var scale = Math.Min(size / 92f, (size - 2) / (Math.Max(bounds.Width, bounds.Height) + contour * 2));
-        drawing.Draw(canvas, size / 2f - bounds.MidX * scale, size / 2f - bounds.MidY * scale, scale, contour);
-    });
+        {
+            var bounds = drawing.Bounds;
+            var scale = Math.Min(size / 92f, (size - 2) / (Math.Max(bounds.Width, bounds.Height) + contour * 2));
+            drawing.Draw(canvas, size / 2f - bounds.MidX * scale, size / 2f - bounds.MidY * scale, scale, contour);
+        });
 
     /// <summary>A whole figure of a given height; it stands on its pivot.</summary>
     static Sprite Figure(Drawing figure, int height) => Scaled(figure, height / (figure.Bounds.Height + FigureContour * 2));
@@ -148,8 +178,11 @@ public sealed class Recipes
     {
         var bounds = figure.Bounds;
         bounds.Inflate(FigureContour, FigureContour);
-        int width = (int)MathF.Ceiling(bounds.Width * scale), height = (int)MathF.Round(bounds.Height * scale);
-        return new Sprite(width, height, canvas => figure.Draw(canvas, -bounds.Left * scale, -bounds.Top * scale, scale, FigureContour / MathF.Sqrt(Math.Max(scale, 1))))
+        int width = (int)MathF.Ceiling(bounds.Width * scale);
+        int height = (int)MathF.Round(bounds.Height * scale);
+        return new Sprite(width, height, canvas =>
+            figure.Draw(canvas, -bounds.Left * scale, -bounds.Top * scale, scale, FigureContour / MathF.Sqrt(Math.Max(scale, 1)))
+        )
         {
             Pivot = new SKPoint(-bounds.Left / bounds.Width, bounds.Bottom / bounds.Height),
         };
@@ -171,16 +204,18 @@ public sealed class Recipes
 
     /// <summary>A face that fills a disc, so that it can be read at the size of a letter.</summary>
     Sprite Mood(HeroLook look, int size) => new(size, size, canvas =>
-    {
-        var scale = size / 88f;
-        canvas.Fill(Shapes.Round(0, 0, size, size, size / 2f), Palette.Ink);
-        var disc = Shapes.Round(4, 4, size - 8, size - 8, size / 2f - 4);
-        canvas.Fill(disc, Palette.Amber);
-        canvas.Save();
-        canvas.ClipPath(disc, antialias: true);
-        HeroFigure.Draw(drawings, look with { Weapon = "", OffHand = "" }).Draw(canvas, size * .48f, size * .46f + 138 * look.Height * scale, scale, 3);
-        canvas.Restore();
-    });
+        {
+            var scale = size / 88f;
+            canvas.Fill(Shapes.Round(0, 0, size, size, size / 2f), Palette.Ink);
+            var disc = Shapes.Round(4, 4, size - 8, size - 8, size / 2f - 4);
+            canvas.Fill(disc, Palette.Amber);
+            canvas.Save();
+            canvas.ClipPath(disc, antialias: true);
+            HeroFigure
+                .Draw(drawings, look with { Weapon = "", OffHand = "" })
+                .Draw(canvas, size * .48f, size * .46f + 138 * look.Height * scale, scale, 3);
+            canvas.Restore();
+        });
 
     static Sprite Glyph(string name, int size, SKColor colour) =>
         new(size, size, canvas => canvas.Fill(Shapes.Icon(name, size / 2f, size / 2f, size), colour));

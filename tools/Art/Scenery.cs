@@ -10,35 +10,37 @@ namespace Kettlehelm.Art;
 /// </summary>
 public sealed class Scenery(DrawingScript drawings)
 {
-    public const int Width = 1080, Height = 884;
+    public const int Width = 1080;
+    public const int Height = 884;
+
     /// <summary>Where the ground begins.</summary>
     public const int Horizon = 372;
 
     /// <summary>The sky of a place, as wide as the battle.</summary>
     public Sprite Sky(string file) => new(Width, Horizon + 80, canvas =>
-    {
-        Draw(canvas, file, sky: true);
-        canvas.DrawRect(0, 0, Width, 190, Down(0, 190, Palette.Night0.Alpha(.72f), Palette.Night0.Alpha(0)));
-    });
+        {
+            Draw(canvas, file, sky: true);
+            canvas.DrawRect(0, 0, Width, 190, Down(0, 190, Palette.Night0.Alpha(.72f), Palette.Night0.Alpha(0)));
+        });
 
     /// <summary>Everything before the sky; what stands on the horizon reaches into it.</summary>
     public Sprite Ground(string file) => new(Width, Height, canvas =>
-    {
-        Draw(canvas, file, sky: false);
-        canvas.DrawRect(0, Height - 150, Width, 150, Down(Height - 150, Height, Palette.Night0.Alpha(0), Palette.Night0.Alpha(.55f)));
-    });
+        {
+            Draw(canvas, file, sky: false);
+            canvas.DrawRect(0, Height - 150, Width, 150, Down(Height - 150, Height, Palette.Night0.Alpha(0), Palette.Night0.Alpha(.55f)));
+        });
 
     /// <summary>A small view of the whole place.</summary>
     public Sprite View(string file, int width, int height) => new(width, height, canvas =>
-    {
-        var scale = Math.Max(width / (float)Width, height / (float)Height);
-        canvas.ClipPath(Round(0, 0, width, height, 18), SKClipOperation.Intersect, true);
-        canvas.Scale(scale);
-        // The horizon lies in the middle, the way too.
-        canvas.Translate((width / scale - Width) / 2, -Math.Clamp(Horizon - height / scale * .52f, 0, Height - height / scale));
-        Draw(canvas, file, sky: true);
-        Draw(canvas, file, sky: false);
-    });
+        {
+            var scale = Math.Max(width / (float)Width, height / (float)Height);
+            canvas.ClipPath(Round(0, 0, width, height, 18), SKClipOperation.Intersect, true);
+            canvas.Scale(scale);
+            // The horizon lies in the middle, the way too.
+            canvas.Translate((width / scale - Width) / 2, -Math.Clamp(Horizon - height / scale * .52f, 0, Height - height / scale));
+            Draw(canvas, file, sky: true);
+            Draw(canvas, file, sky: false);
+        });
 
     /// <summary>Draws the sky or all that lies before it.</summary>
     public void Draw(SKCanvas canvas, string file, bool sky)
@@ -52,10 +54,40 @@ public sealed class Scenery(DrawingScript drawings)
         });
     }
 
-    static bool IsFar(string kind) => kind is "sky" or "sun" or "rays" or "stars" or "clouds" or "city" or "blocks" or "ridge" or "peak" or "far" or "trunks" or "canopy" or "rainbow";
+    static bool IsFar(string kind) =>
+        kind
+            is "sky"
+                or "sun"
+                or "rays"
+                or "stars"
+                or "clouds"
+                or "city"
+                or "blocks"
+                or "ridge"
+                or "peak"
+                or "far"
+                or "trunks"
+                or "canopy"
+                or "rainbow";
 
-    static bool IsNear(string kind) => kind is "hills" or "ground" or "water" or "way" or "edges" or "dashes" or "planks" or "slabs" or "rails" or "puddles"
-        or "tufts" or "prop" or "glow" or "shafts" or "fall" or "crack";
+    static bool IsNear(string kind) =>
+        kind
+            is "hills"
+                or "ground"
+                or "water"
+                or "way"
+                or "edges"
+                or "dashes"
+                or "planks"
+                or "slabs"
+                or "rails"
+                or "puddles"
+                or "tufts"
+                or "prop"
+                or "glow"
+                or "shafts"
+                or "fall"
+                or "crack";
 
     bool DrawFar(SKCanvas canvas, Layer layer)
     {
@@ -70,19 +102,36 @@ public sealed class Scenery(DrawingScript drawings)
                 canvas.Glow(n[0], n[1], 420, c[1], layer.Number(3, .75f));
                 canvas.Fill(Oval(n[0], n[1], n[2], n[2]), c[0]);
                 return true;
-            case "rays": Skyline.Rays(canvas, n[0], n[1], n[2], (int)n[3], c[0]); return true;
+            case "rays":
+                Skyline.Rays(canvas, n[0], n[1], n[2], (int)n[3], c[0]);
+                return true;
             case "stars":
                 Dots(canvas, (int)n[0], 7, 90, 290, 1.2f, 3.2f, c[0]);
                 return true;
-            case "clouds": Skyline.Clouds(canvas, c[0], layer.Number(0, 1)); return true;
-            case "city": Skyline.City(canvas, Horizon + n[0], c[0], (int)n[1], n[2], n[3], n[4]); return true;
-            case "blocks": Skyline.Blocks(canvas, c[0], c[1], (int)n[0]); return true;
-            case "ridge": Skyline.Ridge(canvas, Horizon + n[0], n[1], (int)n[2], n[3], c); return true;
-            case "peak": Skyline.Peak(canvas, n[0], n[1], n[2], c[0], c[1]); return true;
-            case "trunks": Skyline.Trunks(canvas, (int)n[0], n[1], n[2], c[0]); return true;
-            case "canopy": Skyline.Canopy(canvas, c); return true;
+            case "clouds":
+                Skyline.Clouds(canvas, c[0], layer.Number(0, 1));
+                return true;
+            case "city":
+                Skyline.City(canvas, Horizon + n[0], c[0], (int)n[1], n[2], n[3], n[4]);
+                return true;
+            case "blocks":
+                Skyline.Blocks(canvas, c[0], c[1], (int)n[0]);
+                return true;
+            case "ridge":
+                Skyline.Ridge(canvas, Horizon + n[0], n[1], (int)n[2], n[3], c);
+                return true;
+            case "peak":
+                Skyline.Peak(canvas, n[0], n[1], n[2], c[0], c[1]);
+                return true;
+            case "trunks":
+                Skyline.Trunks(canvas, (int)n[0], n[1], n[2], c[0]);
+                return true;
+            case "canopy":
+                Skyline.Canopy(canvas, c);
+                return true;
             case "rainbow":
-                for (var i = 0; i < c.Length; i++) canvas.DrawOval(n[0], n[1], n[2] - i * 15, n[2] - i * 15, Stroke(c[i], 15.5f));
+                for (var i = 0; i < c.Length; i++)
+                    canvas.DrawOval(n[0], n[1], n[2] - i * 15, n[2] - i * 15, Stroke(c[i], 15.5f));
                 return true;
             case "far":
                 // A thing far away: only its outline, in the colour of the haze.
@@ -96,7 +145,8 @@ public sealed class Scenery(DrawingScript drawings)
                     canvas.Restore();
                 }
                 return true;
-            default: return false;
+            default:
+                return false;
         }
     }
 
@@ -106,27 +156,58 @@ public sealed class Scenery(DrawingScript drawings)
         var c = layer.Colours;
         switch (layer.Kind)
         {
-            case "hills": canvas.DrawPath(Land.Hills(n[0]), Down(Horizon - 40, Horizon + 90, c)); return true;
-            case "ground": canvas.DrawPath(Land.Ground(layer.Number(0)), Across(0, Horizon, 0, Height, c, [0, .2f, .6f, 1])); return true;
-            case "water": Land.Water(canvas, c, layer.Number(0, Horizon + 14)); return true;
-            case "way": canvas.DrawPath(Land.Way(layer.Number(0)), Down(Horizon, Height, c)); return true;
-            case "edges": Land.Edges(canvas, c[0], layer.Number(0)); return true;
-            case "dashes": Land.Dashes(canvas, c[0]); return true;
-            case "planks": Land.Planks(canvas, c, layer.Number(0)); return true;
-            case "slabs": Land.Slabs(canvas, c[0], layer.Number(0)); return true;
-            case "rails": Land.Rails(canvas, c); return true;
-            case "puddles": Land.Puddles(canvas, c, (int)n[0]); return true;
-            case "tufts": Land.Tufts(canvas, (int)n[0], (int)n[1], n[2], c); return true;
-            case "crack": Land.Cracks(canvas, (int)n[0], c); return true;
-            case "glow": canvas.Glow(n[0], n[1], n[2], c[0], n[3], layer.Number(4)); return true;
-            case "shafts": Land.Shafts(canvas, c[0]); return true;
-            case "fall": Dots(canvas, (int)n[0], 5, 0, Height, n[1], n[2], c[0]); return true;
+            case "hills":
+                canvas.DrawPath(Land.Hills(n[0]), Down(Horizon - 40, Horizon + 90, c));
+                return true;
+            case "ground":
+                canvas.DrawPath(Land.Ground(layer.Number(0)), Across(0, Horizon, 0, Height, c, [0, .2f, .6f, 1]));
+                return true;
+            case "water":
+                Land.Water(canvas, c, layer.Number(0, Horizon + 14));
+                return true;
+            case "way":
+                canvas.DrawPath(Land.Way(layer.Number(0)), Down(Horizon, Height, c));
+                return true;
+            case "edges":
+                Land.Edges(canvas, c[0], layer.Number(0));
+                return true;
+            case "dashes":
+                Land.Dashes(canvas, c[0]);
+                return true;
+            case "planks":
+                Land.Planks(canvas, c, layer.Number(0));
+                return true;
+            case "slabs":
+                Land.Slabs(canvas, c[0], layer.Number(0));
+                return true;
+            case "rails":
+                Land.Rails(canvas, c);
+                return true;
+            case "puddles":
+                Land.Puddles(canvas, c, (int)n[0]);
+                return true;
+            case "tufts":
+                Land.Tufts(canvas, (int)n[0], (int)n[1], n[2], c);
+                return true;
+            case "crack":
+                Land.Cracks(canvas, (int)n[0], c);
+                return true;
+            case "glow":
+                canvas.Glow(n[0], n[1], n[2], c[0], n[3], layer.Number(4));
+                return true;
+            case "shafts":
+                Land.Shafts(canvas, c[0]);
+                return true;
+            case "fall":
+                Dots(canvas, (int)n[0], 5, 0, Height, n[1], n[2], c[0]);
+                return true;
             case "prop":
                 var thing = drawings.Draw(layer.Names[0], new DrawingStyle { Element = (int)layer.Number(4) });
                 canvas.DrawOval(n[0] + 6 * n[2], n[1], 46 * n[2], 10 * n[2], Fill(Palette.Ink.Alpha(.26f)));
                 thing.Draw(canvas, n[0], n[1], n[2], 3.4f, layer.Number(3, 1) < 0, Palette.FarInk);
                 return true;
-            default: return false;
+            default:
+                return false;
         }
     }
 
@@ -136,7 +217,13 @@ public sealed class Scenery(DrawingScript drawings)
         for (var i = 0; i < count; i++)
         {
             var size = smallest + random.NextSingle() * (largest - smallest);
-            canvas.DrawOval(random.NextSingle() * Width, top + random.NextSingle() * (bottom - top), size, size, Fill(colour.Alpha(colour.Alpha / 255f * (.5f + random.NextSingle() * .5f))));
+            canvas.DrawOval(
+                random.NextSingle() * Width,
+                top + random.NextSingle() * (bottom - top),
+                size,
+                size,
+                Fill(colour.Alpha(colour.Alpha / 255f * (.5f + random.NextSingle() * .5f)))
+            );
         }
     }
 }

@@ -8,8 +8,7 @@ public static class Shapes
 {
     const float Degree = MathF.PI / 180;
 
-    public static SKPath Svg(string data) =>
-        SKPath.ParseSvgPathData(data) ?? throw new FormatException($"Not a path: {data}");
+    public static SKPath Svg(string data) => SKPath.ParseSvgPathData(data) ?? throw new FormatException($"Not a path: {data}");
 
     public static SKPath Build(Action<SKPathBuilder> outline)
     {
@@ -28,32 +27,38 @@ public static class Shapes
         Build(path => path.AddOval(new SKRect(x - radiusX, y - radiusY, x + radiusX, y + radiusY)));
 
     /// <summary>Closed shape through points given as x, y, x, y …</summary>
-    public static SKPath Polygon(params float[] points) => Build(path =>
-    {
-        path.MoveTo(points[0], points[1]);
-        for (var i = 2; i < points.Length; i += 2)
-            path.LineTo(points[i], points[i + 1]);
-        path.Close();
-    });
+    public static SKPath Polygon(params float[] points) =>
+        Build(path =>
+        {
+            path.MoveTo(points[0], points[1]);
+            for (var i = 2; i < points.Length; i += 2)
+                path.LineTo(points[i], points[i + 1]);
+            path.Close();
+        });
 
     /// <summary>A polygon whose corners are rounded by up to the given length.</summary>
-    public static SKPath RoundedPolygon(float rounding, params float[] points) => Build(path =>
-    {
-        var count = points.Length / 2;
-        SKPoint At(int i) => new(points[(i + count) % count * 2], points[(i + count) % count * 2 + 1]);
-        for (var i = 0; i < count; i++)
+    public static SKPath RoundedPolygon(float rounding, params float[] points) =>
+        Build(path =>
         {
-            SKPoint before = At(i - 1), corner = At(i), after = At(i + 1);
-            var toBefore = SKPoint.Distance(before, corner);
-            var toAfter = SKPoint.Distance(corner, after);
-            var cut = Math.Min(rounding, Math.Min(toBefore, toAfter) * .48f);
-            var start = Between(corner, before, cut / toBefore);
-            if (i == 0) path.MoveTo(start);
-            else path.LineTo(start);
-            path.QuadTo(corner, Between(corner, after, cut / toAfter));
-        }
-        path.Close();
-    });
+            var count = points.Length / 2;
+            SKPoint At(int i) => new(points[(i + count) % count * 2], points[(i + count) % count * 2 + 1]);
+            for (var i = 0; i < count; i++)
+            {
+                SKPoint before = At(i - 1);
+                SKPoint corner = At(i);
+                SKPoint after = At(i + 1);
+                var toBefore = SKPoint.Distance(before, corner);
+                var toAfter = SKPoint.Distance(corner, after);
+                var cut = Math.Min(rounding, Math.Min(toBefore, toAfter) * .48f);
+                var start = Between(corner, before, cut / toBefore);
+                if (i == 0)
+                    path.MoveTo(start);
+                else
+                    path.LineTo(start);
+                path.QuadTo(corner, Between(corner, after, cut / toAfter));
+            }
+            path.Close();
+        });
 
     public static SKPath Star(float x, float y, float outer, float inner, int points, float turn = -90, float rounding = 0)
     {
@@ -67,10 +72,13 @@ public static class Shapes
     /// <summary>The hull of two discs: arms, legs, poles.</summary>
     public static SKPath Limb(float x1, float y1, float radius1, float x2, float y2, float radius2)
     {
-        float dx = x2 - x1, dy = y2 - y1, length = MathF.Sqrt(dx * dx + dy * dy);
+        float dx = x2 - x1;
+        float dy = y2 - y1;
+        float length = MathF.Sqrt(dx * dx + dy * dy);
         if (length < Math.Abs(radius1 - radius2) + .01f)
             return radius1 > radius2 ? Oval(x1, y1, radius1, radius1) : Oval(x2, y2, radius2, radius2);
-        float along = MathF.Atan2(dy, dx) / Degree, touch = MathF.Acos((radius1 - radius2) / length) / Degree;
+        float along = MathF.Atan2(dy, dx) / Degree;
+        float touch = MathF.Acos((radius1 - radius2) / length) / Degree;
         return Build(path =>
         {
             path.ArcTo(new SKRect(x1 - radius1, y1 - radius1, x1 + radius1, y1 + radius1), along + touch, 360 - 2 * touch, true);
@@ -80,24 +88,26 @@ public static class Shapes
     }
 
     /// <summary>A row of teeth; a negative height points them up.</summary>
-    public static SKPath Teeth(float from, float to, float y, float height, int count) => Build(path =>
-    {
-        var step = (to - from) / count;
-        path.MoveTo(from, y);
-        for (var i = 0; i < count; i++)
+    public static SKPath Teeth(float from, float to, float y, float height, int count) =>
+        Build(path =>
         {
-            path.LineTo(from + step * (i + .5f), y + height);
-            path.LineTo(from + step * (i + 1), y);
-        }
-        path.Close();
-    });
+            var step = (to - from) / count;
+            path.MoveTo(from, y);
+            for (var i = 0; i < count; i++)
+            {
+                path.LineTo(from + step * (i + .5f), y + height);
+                path.LineTo(from + step * (i + 1), y);
+            }
+            path.Close();
+        });
 
     /// <summary>A pictogram of the icon font, centred on a point.</summary>
     public static SKPath Icon(string name, float x, float y, float size)
     {
         if (!Enum.TryParse<MaterialIconKind>(name, out var kind))
             throw new FormatException($"No pictogram is called {name}");
-        var matrix = SKMatrix.CreateTranslation(-12, -12)
+        var matrix = SKMatrix
+            .CreateTranslation(-12, -12)
             .PostConcat(SKMatrix.CreateScale(size / 24, size / 24))
             .PostConcat(SKMatrix.CreateTranslation(x, y));
         return Svg(MaterialIconDataProvider.GetData(kind)).With(matrix);
@@ -111,10 +121,15 @@ public static class Shapes
     }
 
     public static SKPath Moved(this SKPath path, float x, float y) => path.With(SKMatrix.CreateTranslation(x, y));
+
     public static SKPath Scaled(this SKPath path, float scale) => path.With(SKMatrix.CreateScale(scale, scale));
+
     public static SKPath Scaled(this SKPath path, float x, float y) => path.With(SKMatrix.CreateScale(x, y));
+
     public static SKPath Turned(this SKPath path, float degrees) => path.With(SKMatrix.CreateRotationDegrees(degrees));
+
     public static SKPath Join(this SKPath path, SKPath other) => path.Op(other, SKPathOp.Union) ?? path;
+
     public static SKPath Common(this SKPath path, SKPath other) => path.Op(other, SKPathOp.Intersect) ?? path;
 
     static SKPoint Between(SKPoint from, SKPoint to, float share) =>

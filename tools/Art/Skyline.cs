@@ -7,7 +7,9 @@ namespace Kettlehelm.Art;
 /// <summary>What lies far behind a battle, hazy and flat.</summary>
 static class Skyline
 {
-    const int Width = Scenery.Width, Horizon = Scenery.Horizon, Foot = Horizon + 80;
+    const int Width = Scenery.Width;
+    const int Horizon = Scenery.Horizon;
+    const int Foot = Horizon + 80;
 
     public static void Rays(SKCanvas canvas, float x, float y, float radius, int count, SKColor colour)
     {
@@ -28,7 +30,15 @@ static class Skyline
     public static void Clouds(SKCanvas canvas, SKColor colour, float strength)
     {
         var cloud = Svg("M-170,0 C-150,-16 -110,-12 -96,-20 C-70,-44 -20,-40 -4,-20 C20,-34 60,-30 74,-12 C110,-18 150,-10 170,0Z");
-        foreach (var (x, y, size, alpha) in new[] { (760f, 150f, 1.3f, .16f), (420f, 208f, .9f, .18f), (930f, 246f, 1f, .22f), (90f, 176f, 1.1f, .15f) })
+        foreach (
+            var (x, y, size, alpha) in new[]
+            {
+                (760f, 150f, 1.3f, .16f),
+                (420f, 208f, .9f, .18f),
+                (930f, 246f, 1f, .22f),
+                (90f, 176f, 1.1f, .15f),
+            }
+        )
             canvas.Fill(cloud.Scaled(size, size * .7f).Moved(x, y), colour.Alpha(alpha * strength));
     }
 
@@ -36,60 +46,71 @@ static class Skyline
     public static void City(SKCanvas canvas, float y, SKColor colour, int seed, float lowest, float highest, float width)
     {
         var random = new Random(seed);
-        canvas.Fill(Build(path =>
-        {
-            var x = -20f;
-            path.MoveTo(x, Foot);
-            while (x < Width + 20)
+        canvas.Fill(
+            Build(path =>
             {
-                float wide = width * (.6f + random.NextSingle() * .9f), high = lowest + random.NextSingle() * (highest - lowest), top = y - high;
-                path.LineTo(x, top);
-                switch (random.Next(4))
+                var x = -20f;
+                path.MoveTo(x, Foot);
+                while (x < Width + 20)
                 {
-                    case 0:
-                        path.LineTo(x + wide * .35f, top);
-                        path.LineTo(x + wide * .45f, top + 14);
-                        path.LineTo(x + wide * .7f, top + 8);
-                        path.LineTo(x + wide, top + 26);
-                        break;
-                    case 1:
-                        path.LineTo(x + wide * .5f, top - 16);
-                        path.LineTo(x + wide, top);
-                        break;
-                    case 2:
-                        path.LineTo(x + wide * .3f, top);
-                        path.LineTo(x + wide * .3f, top - 22);
-                        path.LineTo(x + wide * .38f, top - 22);
-                        path.LineTo(x + wide * .38f, top);
-                        path.LineTo(x + wide, top);
-                        break;
-                    default:
-                        path.LineTo(x + wide, top + 10);
-                        break;
+                    float wide = width * (.6f + random.NextSingle() * .9f);
+                    float high = lowest + random.NextSingle() * (highest - lowest);
+                    float top = y - high;
+                    path.LineTo(x, top);
+                    switch (random.Next(4))
+                    {
+                        case 0:
+                            path.LineTo(x + wide * .35f, top);
+                            path.LineTo(x + wide * .45f, top + 14);
+                            path.LineTo(x + wide * .7f, top + 8);
+                            path.LineTo(x + wide, top + 26);
+                            break;
+                        case 1:
+                            path.LineTo(x + wide * .5f, top - 16);
+                            path.LineTo(x + wide, top);
+                            break;
+                        case 2:
+                            path.LineTo(x + wide * .3f, top);
+                            path.LineTo(x + wide * .3f, top - 22);
+                            path.LineTo(x + wide * .38f, top - 22);
+                            path.LineTo(x + wide * .38f, top);
+                            path.LineTo(x + wide, top);
+                            break;
+                        default:
+                            path.LineTo(x + wide, top + 10);
+                            break;
+                    }
+                    x += wide;
+                    path.LineTo(x, y - lowest * .5f);
+                    if (random.Next(3) == 0)
+                        x += width * .4f;
                 }
-                x += wide;
-                path.LineTo(x, y - lowest * .5f);
-                if (random.Next(3) == 0) x += width * .4f;
-            }
-            path.LineTo(Width + 40, Foot);
-            path.Close();
-        }), colour);
+                path.LineTo(Width + 40, Foot);
+                path.Close();
+            }),
+            colour
+        );
     }
 
     /// <summary>High houses with a few lit windows; lower where the way goes.</summary>
     public static void Blocks(SKCanvas canvas, SKColor wall, SKColor light, int seed)
     {
         var random = new Random(seed);
-        for (var x = -20f; x < Width + 10;)
+        for (var x = -20f; x < Width + 10; )
         {
-            float wide = 70 + random.NextSingle() * 60, high = 70 + random.NextSingle() * 110;
-            if (x + wide > 430 && x < 650) high *= .45f;
+            float wide = 70 + random.NextSingle() * 60;
+            float high = 70 + random.NextSingle() * 110;
+            if (x + wide > 430 && x < 650)
+                high *= .45f;
             var top = Horizon + 20 - high;
-            canvas.Fill(Polygon(x, Foot, x, top, x + wide * .6f, top - 8, x + wide * .72f, top + 14, x + wide, top + 8, x + wide, Foot), wall.Lighter(random.NextSingle() * .08f));
+            canvas.Fill(
+                Polygon(x, Foot, x, top, x + wide * .6f, top - 8, x + wide * .72f, top + 14, x + wide, top + 8, x + wide, Foot),
+                wall.Lighter(random.NextSingle() * .08f)
+            );
             for (var i = 0; i < (int)(wide / 20) - 1; i++)
-                for (var j = 0; j < (int)(high / 24) - 1; j++)
-                    if (random.Next(4) > 0)
-                        canvas.Fill(Round(x + 12 + i * 20, top + 14 + j * 24, 9, 12, 1), random.Next(5) == 0 ? light : wall.Darker(.4f));
+            for (var j = 0; j < (int)(high / 24) - 1; j++)
+                if (random.Next(4) > 0)
+                    canvas.Fill(Round(x + 12 + i * 20, top + 14 + j * 24, 9, 12, 1), random.Next(5) == 0 ? light : wall.Darker(.4f));
             x += wide + (random.Next(3) == 0 ? 12 : 0);
         }
     }
@@ -97,28 +118,47 @@ static class Skyline
     public static void Ridge(SKCanvas canvas, float y, float height, int seed, float step, SKColor[] colours)
     {
         var random = new Random(seed);
-        canvas.DrawPath(Build(path =>
-        {
-            var x = -30f;
-            path.MoveTo(x, Foot);
-            path.LineTo(x, y);
-            for (var up = true; x < Width + 30; up = !up)
+        canvas.DrawPath(
+            Build(path =>
             {
-                x += step * (.6f + random.NextSingle() * .8f);
-                path.LineTo(x, y - height * (up ? .5f + random.NextSingle() * .5f : random.NextSingle() * .3f));
-            }
-            path.LineTo(Width + 40, Foot);
-            path.Close();
-        }), Down(y - height, y + 40, colours));
+                var x = -30f;
+                path.MoveTo(x, Foot);
+                path.LineTo(x, y);
+                for (var up = true; x < Width + 30; up = !up)
+                {
+                    x += step * (.6f + random.NextSingle() * .8f);
+                    path.LineTo(x, y - height * (up ? .5f + random.NextSingle() * .5f : random.NextSingle() * .3f));
+                }
+                path.LineTo(Width + 40, Foot);
+                path.Close();
+            }),
+            Down(y - height, y + 40, colours)
+        );
     }
 
     public static void Peak(SKCanvas canvas, float x, float width, float height, SKColor rock, SKColor snow)
     {
-        float top = Horizon - height, all = height + 60;
+        float top = Horizon - height;
+        float all = height + 60;
         canvas.Fill(Polygon(x - width, Horizon + 60, x, top, x + width, Horizon + 60), rock);
         canvas.Fill(Polygon(x, top, x + width, Horizon + 60, x + width * .16f, Horizon + 60), rock.Darker(.18f));
-        canvas.Fill(Polygon(x, top, x + width * .36f, top + all * .36f, x + width * .2f, top + all * .30f, x + width * .06f, top + all * .43f,
-            x - width * .12f, top + all * .29f, x - width * .36f, top + all * .36f), snow);
+        canvas.Fill(
+            Polygon(
+                x,
+                top,
+                x + width * .36f,
+                top + all * .36f,
+                x + width * .2f,
+                top + all * .30f,
+                x + width * .06f,
+                top + all * .43f,
+                x - width * .12f,
+                top + all * .29f,
+                x - width * .36f,
+                top + all * .36f
+            ),
+            snow
+        );
     }
 
     /// <summary>Straight trees up to the top of the picture, with a gap for the way.</summary>
@@ -127,16 +167,22 @@ static class Skyline
         var random = new Random(count);
         for (var i = 0; i < count; i++)
         {
-            float x = (i + .2f + random.NextSingle() * .6f) * Width / count, wide = width * (.7f + random.NextSingle() * .6f), y = Horizon + foot;
-            if (Math.Abs(x - 540) < 78) continue;
-            canvas.Fill(Build(path =>
-            {
-                path.MoveTo(x - wide, y);
-                path.CubicTo(x - wide * .5f, y - 60, x - wide * .55f, 100, x - wide * .5f, 0);
-                path.LineTo(x + wide * .5f, 0);
-                path.CubicTo(x + wide * .55f, 100, x + wide * .5f, y - 60, x + wide, y);
-                path.Close();
-            }), colour);
+            float x = (i + .2f + random.NextSingle() * .6f) * Width / count;
+            float wide = width * (.7f + random.NextSingle() * .6f);
+            float y = Horizon + foot;
+            if (Math.Abs(x - 540) < 78)
+                continue;
+            canvas.Fill(
+                Build(path =>
+                {
+                    path.MoveTo(x - wide, y);
+                    path.CubicTo(x - wide * .5f, y - 60, x - wide * .55f, 100, x - wide * .5f, 0);
+                    path.LineTo(x + wide * .5f, 0);
+                    path.CubicTo(x + wide * .55f, 100, x + wide * .5f, y - 60, x + wide, y);
+                    path.Close();
+                }),
+                colour
+            );
         }
     }
 
@@ -144,19 +190,22 @@ static class Skyline
     public static void Canopy(SKCanvas canvas, SKColor[] colours)
     {
         var random = new Random(5);
-        canvas.DrawPath(Build(path =>
-        {
-            path.MoveTo(-10, -10);
-            path.LineTo(-10, 150);
-            for (var x = -10f; x < Width + 10;)
+        canvas.DrawPath(
+            Build(path =>
             {
-                var wide = 60 + random.NextSingle() * 50;
-                var y = 118 + 16 * MathF.Cos((x + wide / 2 - 120) / 240) + Math.Abs(x - 540) / 540 * 70;
-                path.QuadTo(x + wide / 2, y + 46, x + wide, y);
-                x += wide;
-            }
-            path.LineTo(Width + 10, -10);
-            path.Close();
-        }), Down(0, 230, colours));
+                path.MoveTo(-10, -10);
+                path.LineTo(-10, 150);
+                for (var x = -10f; x < Width + 10; )
+                {
+                    var wide = 60 + random.NextSingle() * 50;
+                    var y = 118 + 16 * MathF.Cos((x + wide / 2 - 120) / 240) + Math.Abs(x - 540) / 540 * 70;
+                    path.QuadTo(x + wide / 2, y + 46, x + wide, y);
+                    x += wide;
+                }
+                path.LineTo(Width + 10, -10);
+                path.Close();
+            }),
+            Down(0, 230, colours)
+        );
     }
 }

@@ -27,9 +27,15 @@ public readonly record struct Sides(int Left, int Top, int Right, int Bottom)
 public sealed record Sprite(int Width, int Height, Action<SKCanvas> Draw)
 {
     /// <summary>What does not stretch when the sprite is sliced into nine.</summary>
-    public Sides Border { get; init => field = value.Within(Width, Height); }
+    public Sides Border
+    {
+        get;
+        init => field = value.Within(Width, Height);
+    }
+
     /// <summary>How far contour, glow and shadow reach beyond the layout rectangle.</summary>
     public Sides Overhang { get; init; }
+
     /// <summary>The point that stands on the object's position, as a share from the lower left corner.</summary>
     public SKPoint Pivot { get; init; } = new(.5f, .5f);
 

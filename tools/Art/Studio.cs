@@ -11,7 +11,8 @@ public sealed class Studio(string folder)
     public Atlas Draw(string list) => new(Sprites(list));
 
     /// <summary>The jointed figures.</summary>
-    public FigureList Figures() => new(Path.Combine(folder, "figures", "figures.txt"), recipes.Value, Motion.Load(Path.Combine(folder, "figures", "motions.txt")));
+    public FigureList Figures() =>
+        new(Path.Combine(folder, "figures", "figures.txt"), recipes.Value, Motion.Load(Path.Combine(folder, "figures", "motions.txt")));
 
     /// <summary>The atlas that a sprite list makes.</summary>
     public static string NameOf(string list) => Path.GetFileNameWithoutExtension(list).ToLowerInvariant();

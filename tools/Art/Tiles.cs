@@ -10,11 +10,19 @@ public static class Tiles
     /// <summary>Side of a cell of the board.</summary>
     public const int Cell = 148;
 
-    public enum Kind { Plain = 1, CrossBomb, ColourBomb }
+    public enum Kind
+    {
+        Plain = 1,
+        CrossBomb,
+        ColourBomb,
+    }
 
     /// <summary>A tile in its cell; the clear form has a large white emblem and a pattern for players who see few colours.</summary>
     public static Sprite Sprite(int element, Kind kind, bool clear) =>
-        new(Cell, Cell, canvas => Draw(canvas, Cell / 2f, Cell / 2f, Cell, element, kind, clear)) { Overhang = Sides.All(kind == Kind.Plain ? 0 : 12) };
+        new(Cell, Cell, canvas => Draw(canvas, Cell / 2f, Cell / 2f, Cell, element, kind, clear))
+        {
+            Overhang = Sides.All(kind == Kind.Plain ? 0 : 12),
+        };
 
     public static void Draw(SKCanvas canvas, float x, float y, float size, int element, Kind kind = Kind.Plain, bool clear = false)
     {
@@ -22,32 +30,53 @@ public static class Tiles
         canvas.Save();
         canvas.Translate(x, y);
         canvas.Scale(size / Cell);
-        if (kind == Kind.CrossBomb) CrossLight(canvas, tones);
-        if (kind == Kind.ColourBomb) StarLight(canvas, tones);
+        if (kind == Kind.CrossBomb)
+            CrossLight(canvas, tones);
+        if (kind == Kind.ColourBomb)
+            StarLight(canvas, tones);
 
         canvas.Save();
-        canvas.Scale(kind switch { Kind.CrossBomb => .80f, Kind.ColourBomb => .86f, _ => 1 });
+        canvas.Scale(
+            kind switch
+            {
+                Kind.CrossBomb => .80f,
+                Kind.ColourBomb => .86f,
+                _ => 1,
+            }
+        );
         Stone(canvas, element, tones);
-        if (clear) Pattern(canvas, element, tones);
-        else canvas.Line(Outline(element).Scaled(.80f), tones.Light.Alpha(.55f), 3);
-        if (kind == Kind.ColourBomb) Core(canvas, element, tones, clear);
-        else if (clear) ClearEmblem(canvas, element);
-        else Emblem(canvas, element, tones);
+        if (clear)
+            Pattern(canvas, element, tones);
+        else
+            canvas.Line(Outline(element).Scaled(.80f), tones.Light.Alpha(.55f), 3);
+        if (kind == Kind.ColourBomb)
+            Core(canvas, element, tones, clear);
+        else if (clear)
+            ClearEmblem(canvas, element);
+        else
+            Emblem(canvas, element, tones);
         canvas.Restore();
 
-        if (kind == Kind.CrossBomb) Arrows(canvas, tones);
-        if (kind == Kind.ColourBomb) Sparks(canvas);
+        if (kind == Kind.CrossBomb)
+            Arrows(canvas, tones);
+        if (kind == Kind.ColourBomb)
+            Sparks(canvas);
         canvas.Restore();
     }
 
-    static SKPath Outline(int element) => element switch
-    {
-        1 => RoundedPolygon(21, 0, -72, 72, 0, 0, 72, -72, 0),
-        2 => Svg("M-56,-4 C-56,-40 -34,-58 -4,-58 L46,-58 C53,-58 57,-54 57,-47 L57,4 C57,40 34,58 4,58 L-46,58 C-53,58 -56,54 -56,47Z"),
-        3 => Svg("M-6,-66 C-3,-70 3,-70 6,-66 C26,-42 59,-20 59,10 C59,42 32,62 0,62 C-32,62 -59,42 -59,10 C-59,-20 -26,-42 -6,-66Z"),
-        4 => Svg("M-48,-56 L48,-56 C56,-56 61,-50 60,-42 C58,-2 42,40 6,64 C2,67 -2,67 -6,64 C-42,40 -58,-2 -60,-42 C-61,-50 -56,-56 -48,-56Z"),
-        _ => Star(0, 0, 68, 53, 9, -90, 13),
-    };
+    static SKPath Outline(int element) =>
+        element switch
+        {
+            1 => RoundedPolygon(21, 0, -72, 72, 0, 0, 72, -72, 0),
+            2 => Svg(
+                "M-56,-4 C-56,-40 -34,-58 -4,-58 L46,-58 C53,-58 57,-54 57,-47 L57,4 C57,40 34,58 4,58 L-46,58 C-53,58 -56,54 -56,47Z"
+            ),
+            3 => Svg("M-6,-66 C-3,-70 3,-70 6,-66 C26,-42 59,-20 59,10 C59,42 32,62 0,62 C-32,62 -59,42 -59,10 C-59,-20 -26,-42 -6,-66Z"),
+            4 => Svg(
+                "M-48,-56 L48,-56 C56,-56 61,-50 60,-42 C58,-2 42,40 6,64 C2,67 -2,67 -6,64 C-42,40 -58,-2 -60,-42 C-61,-50 -56,-56 -48,-56Z"
+            ),
+            _ => Star(0, 0, 68, 53, 9, -90, 13),
+        };
 
     static void Stone(SKCanvas canvas, int element, Tones tones)
     {
@@ -56,7 +85,14 @@ public static class Tiles
         canvas.Fill(outline.Moved(0, 5), tones.Deep);
         canvas.Line(outline.Moved(0, 5), tones.Deep, 4);
         canvas.Line(outline, tones.Deep, 4);
-        canvas.Card(outline, Across(-30, -60, 34, 62, [tones.Base.Lighter(.14f), tones.Base, tones.Base.Darker(.10f)]), tones.Dark, 9, tones.Light, 4.5f);
+        canvas.Card(
+            outline,
+            Across(-30, -60, 34, 62, [tones.Base.Lighter(.14f), tones.Base, tones.Base.Darker(.10f)]),
+            tones.Dark,
+            9,
+            tones.Light,
+            4.5f
+        );
     }
 
     static void Emblem(SKCanvas canvas, int element, Tones tones)
@@ -83,10 +119,12 @@ public static class Tiles
             switch (element)
             {
                 case 1:
-                    for (var i = -4; i <= 4; i++) Segment(i * 18, -80, i * 18, 80);
+                    for (var i = -4; i <= 4; i++)
+                        Segment(i * 18, -80, i * 18, 80);
                     break;
                 case 2:
-                    for (var i = -8; i <= 8; i++) Segment(i * 20 - 80, 80, i * 20 + 80, -80);
+                    for (var i = -8; i <= 8; i++)
+                        Segment(i * 20 - 80, 80, i * 20 + 80, -80);
                     break;
                 case 3:
                     for (var i = -5; i <= 5; i++)
@@ -101,11 +139,12 @@ public static class Tiles
                     break;
                 case 4:
                     for (var i = -4; i <= 4; i++)
-                        for (var j = -4; j <= 4; j++)
-                            path.AddCircle(i * 18 + (j % 2 == 0 ? 0 : 9), j * 16, 3.2f);
+                    for (var j = -4; j <= 4; j++)
+                        path.AddCircle(i * 18 + (j % 2 == 0 ? 0 : 9), j * 16, 3.2f);
                     break;
                 default:
-                    for (var i = 0; i < 18; i++) Segment(0, 0, 80 * MathF.Cos(i * MathF.PI / 9), 80 * MathF.Sin(i * MathF.PI / 9));
+                    for (var i = 0; i < 18; i++)
+                        Segment(0, 0, 80 * MathF.Cos(i * MathF.PI / 9), 80 * MathF.Sin(i * MathF.PI / 9));
                     break;
             }
 
@@ -122,7 +161,12 @@ public static class Tiles
     /// <summary>The bright core of a colour bomb.</summary>
     static void Core(SKCanvas canvas, int element, Tones tones, bool clear)
     {
-        float y = element switch { 4 => -6, 3 => 4, _ => 0 };
+        float y = element switch
+        {
+            4 => -6,
+            3 => 4,
+            _ => 0,
+        };
         var dark = clear ? Palette.Ink : tones.Deep;
         canvas.Fill(Oval(0, y, 41, 41), dark);
         canvas.DrawPath(Oval(0, y, 36.5f, 36.5f), Radial(-6, y - 8, 44, [Palette.White, Palette.White, tones.Light], [0, .45f, 1]));
@@ -169,7 +213,7 @@ public static class Tiles
     static void Sparks(SKCanvas canvas)
     {
         foreach (var x in new[] { -42.4f, 42.4f })
-            foreach (var y in new[] { -42.4f, 42.4f })
-                canvas.Fill(Star(x, y, 12, 4, 4, 0), Palette.White);
+        foreach (var y in new[] { -42.4f, 42.4f })
+            canvas.Fill(Star(x, y, 12, 4, 4, 0), Palette.White);
     }
 }

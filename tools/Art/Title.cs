@@ -7,35 +7,41 @@ namespace Kettlehelm.Art;
 /// <summary>The game's name on its sign. The letters leave room for the kettle helmet in their middle.</summary>
 static class Title
 {
-    const float Width = 980, Height = 280, Chain = 300;
+    const float Width = 980;
+    const float Height = 280;
+    const float Chain = 300;
     static readonly SKColor letterEdge = SKColor.Parse("#4A1420");
     static readonly SKColor[] enamel = Palette.Parse("#FFD860", "#FFA41F", "#A8500F");
 
     public static Sprite Draw(DrawingScript drawings, string name) => new((int)Width, (int)Height, canvas =>
-    {
-        HangOn(canvas, Width * .17f);
-        HangOn(canvas, Width * .83f);
-        Plates.Draw(canvas, new SKRect(0, 0, Width, Height), 56, new Plates.Look(enamel[0], enamel[1])
         {
-            Inset = Palette.White.Alpha(.75f),
-            InsetAt = 15,
-            Lip = 21,
-            LipColour = enamel[2],
-            Shadow = 22,
-        });
-        foreach (var x in new[] { 34, Width - 34 })
-        {
-            Plates.Bolt(canvas, x, 34, 8);
-            Plates.Bolt(canvas, x, Height - 34, 8);
-        }
-        Scars(canvas);
-        Letters(canvas, name);
-        canvas.Glow(Width / 2, 22, 174, SKColor.Parse("#FFF3C8"), .75f, 112);
-        drawings.Draw("kettle").Draw(canvas, Width / 2, 21, Height / 128, 4.6f);
-        for (var element = 1; element <= 5; element++)
-            Tiles.Draw(canvas, Width / 2 + (element - 3) * Width * .155f, Height * 1.09f, 92, element);
-    })
-    { Overhang = new Sides(24, (int)Chain, 24, 80) };
+            HangOn(canvas, Width * .17f);
+            HangOn(canvas, Width * .83f);
+            Plates.Draw(
+                canvas,
+                new SKRect(0, 0, Width, Height),
+                56,
+                new Plates.Look(enamel[0], enamel[1])
+                {
+                    Inset = Palette.White.Alpha(.75f),
+                    InsetAt = 15,
+                    Lip = 21,
+                    LipColour = enamel[2],
+                    Shadow = 22,
+                }
+            );
+            foreach (var x in new[] { 34, Width - 34 })
+            {
+                Plates.Bolt(canvas, x, 34, 8);
+                Plates.Bolt(canvas, x, Height - 34, 8);
+            }
+            Scars(canvas);
+            Letters(canvas, name);
+            canvas.Glow(Width / 2, 22, 174, SKColor.Parse("#FFF3C8"), .75f, 112);
+            drawings.Draw("kettle").Draw(canvas, Width / 2, 21, Height / 128, 4.6f);
+            for (var element = 1; element <= 5; element++)
+                Tiles.Draw(canvas, Width / 2 + (element - 3) * Width * .155f, Height * 1.09f, 92, element);
+        }) { Overhang = new Sides(24, (int)Chain, 24, 80) };
 
     static void HangOn(SKCanvas canvas, float x)
     {
@@ -61,7 +67,10 @@ static class Title
 
     static void Letters(SKCanvas canvas, string name)
     {
-        const float width = Width * .865f, height = Height * .67f, foot = Height * .835f, edge = 35;
+        const float width = Width * .865f;
+        const float height = Height * .67f;
+        const float foot = Height * .835f;
+        const float edge = 35;
         var outline = Outline(name);
         var plain = outline.TightBounds;
         var text = Bend(outline, point =>
@@ -102,21 +111,37 @@ static class Title
     }
 
     /// <summary>Moves every point of an outline.</summary>
-    static SKPath Bend(SKPath outline, Func<SKPoint, SKPoint> bend) => Build(path =>
-    {
-        using var steps = outline.CreateRawIterator();
-        var points = new SKPoint[4];
-        for (var step = steps.Next(points); step != SKPathVerb.Done; step = steps.Next(points))
-            switch (step)
-            {
-                case SKPathVerb.Move: path.MoveTo(bend(points[0])); break;
-                case SKPathVerb.Line:
-                    for (var i = 1; i <= 4; i++)
-                        path.LineTo(bend(new SKPoint(points[0].X + (points[1].X - points[0].X) * i / 4, points[0].Y + (points[1].Y - points[0].Y) * i / 4)));
-                    break;
-                case SKPathVerb.Quad: path.QuadTo(bend(points[1]), bend(points[2])); break;
-                case SKPathVerb.Cubic: path.CubicTo(bend(points[1]), bend(points[2]), bend(points[3])); break;
-                case SKPathVerb.Close: path.Close(); break;
-            }
-    });
+    static SKPath Bend(SKPath outline, Func<SKPoint, SKPoint> bend) =>
+        Build(path =>
+        {
+            using var steps = outline.CreateRawIterator();
+            var points = new SKPoint[4];
+            for (var step = steps.Next(points); step != SKPathVerb.Done; step = steps.Next(points))
+                switch (step)
+                {
+                    case SKPathVerb.Move:
+                        path.MoveTo(bend(points[0]));
+                        break;
+                    case SKPathVerb.Line:
+                        for (var i = 1; i <= 4; i++)
+                            path.LineTo(
+                                bend(
+                                    new SKPoint(
+                                        points[0].X + (points[1].X - points[0].X) * i / 4,
+                                        points[0].Y + (points[1].Y - points[0].Y) * i / 4
+                                    )
+                                )
+                            );
+                        break;
+                    case SKPathVerb.Quad:
+                        path.QuadTo(bend(points[1]), bend(points[2]));
+                        break;
+                    case SKPathVerb.Cubic:
+                        path.CubicTo(bend(points[1]), bend(points[2]), bend(points[3]));
+                        break;
+                    case SKPathVerb.Close:
+                        path.Close();
+                        break;
+                }
+        });
 }

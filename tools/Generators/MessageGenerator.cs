@@ -13,13 +13,19 @@ public sealed class MessageGenerator : IIncrementalGenerator
 {
 #pragma warning disable RS2008 // The rule is for analysers that are released on their own.
     static readonly DiagnosticDescriptor BadSchema = new(
-        "KHM001", "Message schema", "{0}", "Messages", DiagnosticSeverity.Error, isEnabledByDefault: true);
+        "KHM001",
+        "Message schema",
+        "{0}",
+        "Messages",
+        DiagnosticSeverity.Error,
+        isEnabledByDefault: true
+    );
 #pragma warning restore RS2008
 
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
-        var files = context.AdditionalTextsProvider
-            .Where(file => file.Path.EndsWith(".proto"))
+        var files = context
+            .AdditionalTextsProvider.Where(file => file.Path.EndsWith(".proto"))
             .Select((file, cancel) => Read(file.Path, file.GetText(cancel)?.ToString() ?? ""));
 
         context.RegisterSourceOutput(files, (output, file) =>

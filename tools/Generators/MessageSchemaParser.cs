@@ -83,8 +83,7 @@ internal sealed class MessageSchemaParser
                 last = TakeNumber();
             }
             reserved.UnionWith(Enumerable.Range(first, last - first + 1));
-        }
-        while (Peek == ",");
+        } while (Peek == ",");
         Take(";");
     }
 
@@ -98,7 +97,12 @@ internal sealed class MessageSchemaParser
             "repeated" => FieldLabel.Repeated,
             var other => throw new MessageSchemaException(line, $"\"{other}\" is no label"),
         };
-        var field = new MessageField { Label = label, Type = TakeWord(), Name = TakeWord() };
+        var field = new MessageField
+        {
+            Label = label,
+            Type = TakeWord(),
+            Name = TakeWord(),
+        };
         Take("=");
         field.Tag = TakeNumber();
         Take(";");
@@ -140,8 +144,7 @@ internal sealed class MessageSchemaParser
                 return;
             if (text == ";" && depth == 0)
                 return;
-        }
-        while (next < tokens.Count);
+        } while (next < tokens.Count);
     }
 
     void Take(string expected)
@@ -169,11 +172,16 @@ internal sealed class MessageSchemaParser
     }
 
     MessageSchemaException Error(string message) =>
-        new(next < tokens.Count ? tokens[next].Line : tokens.Count == 0 ? 0 : tokens[tokens.Count - 1].Line, message);
+        new(
+            next < tokens.Count ? tokens[next].Line
+                : tokens.Count == 0 ? 0
+                : tokens[tokens.Count - 1].Line,
+            message
+        );
 
     void Tokenize(string text, int line)
     {
-        for (var i = 0; i < text.Length;)
+        for (var i = 0; i < text.Length; )
         {
             if (char.IsWhiteSpace(text[i]))
             {
@@ -188,9 +196,7 @@ internal sealed class MessageSchemaParser
             var start = i++;
             if (text[start] == '"')
             {
-                while (i < text.Length && text[i++] != '"')
-                {
-                }
+                while (i < text.Length && text[i++] != '"') { }
             }
             else if (IsWordCharacter(text[start]))
             {

@@ -43,7 +43,8 @@ internal static class MessageWriter
         text.AppendLine("}").AppendLine();
 
         text.AppendLine("public static partial class MessageCodec").AppendLine("{");
-        text.AppendLine($"    private static readonly int[] Ids = [{string.Join(", ", messages.Select(message => message.Id))}];").AppendLine();
+        text.AppendLine($"    private static readonly int[] Ids = [{string.Join(", ", messages.Select(message => message.Id))}];")
+            .AppendLine();
         text.AppendLine("    private static msg_base? Create(int id) => id switch").AppendLine("    {");
         foreach (var message in messages)
             text.AppendLine($"        {message.Id} => new {message.Name}(),");
@@ -102,7 +103,9 @@ internal static class MessageWriter
         if (field.Label == FieldLabel.Optional && scalar)
             WriteOptionalScalar(text, field.Name, name, type, isValue);
         else
-            text.AppendLine($"    public {propertyType} {name} {{ get; set; }}{(field.Label == FieldLabel.Required && !isValue ? " = null!;" : "")}");
+            text.AppendLine(
+                $"    public {propertyType} {name} {{ get; set; }}{(field.Label == FieldLabel.Required && !isValue ? " = null!;" : "")}"
+            );
 
         var twin = char.ToUpperInvariant(field.Name[0]) + field.Name.Substring(1);
         text.AppendLine($"    public {propertyType} get{twin}() => {name};");
@@ -111,12 +114,17 @@ internal static class MessageWriter
 
     static void WriteOptionalScalar(StringBuilder text, string field, string name, string type, bool isValue)
     {
-        var absent = isValue ? "default" : type == "string" ? "\"\"" : "System.Array.Empty<byte>()";
+        var absent =
+            isValue ? "default"
+            : type == "string" ? "\"\""
+            : "System.Array.Empty<byte>()";
         if (!isValue)
             text.AppendLine("    [AllowNull]");
         text.AppendLine($"    public {type} {name} {{ get => _{field} ?? {absent}; set => _{field} = value; }}");
         text.AppendLine($"    private {type}? _{field};");
-        text.AppendLine($"    public bool {field}Specified {{ get => _{field} != null; set {{ if (value != {field}Specified) _{field} = value ? {name} : null; }} }}");
+        text.AppendLine(
+            $"    public bool {field}Specified {{ get => _{field} != null; set {{ if (value != {field}Specified) _{field} = value ? {name} : null; }} }}"
+        );
         text.AppendLine($"    public bool ShouldSerialize{field}() => {field}Specified;");
         text.AppendLine($"    public void Reset{field}() => {field}Specified = false;");
     }

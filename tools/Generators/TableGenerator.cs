@@ -13,25 +13,32 @@ namespace Kettlehelm.Generators;
 public sealed class TableGenerator : IIncrementalGenerator
 {
     static readonly DiagnosticDescriptor BadHeader = new(
-        "TABLE001", "Table header", "{0}: {1}", "Tables", DiagnosticSeverity.Error, isEnabledByDefault: true);
+        "TABLE001",
+        "Table header",
+        "{0}: {1}",
+        "Tables",
+        DiagnosticSeverity.Error,
+        isEnabledByDefault: true
+    );
 
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {
         // Only the first two lines count, so that a changed row costs no new classes.
-        IncrementalValuesProvider<(string Path, string Header, string Notes)> tables = context.AdditionalTextsProvider
-            .Where(file => file.Path.EndsWith(".tsv", StringComparison.Ordinal))
-            .Select((file, cancel) =>
-            {
-                TextLineCollection? lines = file.GetText(cancel)?.Lines;
-                return (file.Path, Line(lines, 0), Line(lines, 1));
-            });
+        IncrementalValuesProvider<(string Path, string Header, string Notes)> tables = context
+            .AdditionalTextsProvider.Where(file => file.Path.EndsWith(".tsv", StringComparison.Ordinal))
+            .Select(
+                (file, cancel) =>
+                {
+                    TextLineCollection? lines = file.GetText(cancel)?.Lines;
+                    return (file.Path, Line(lines, 0), Line(lines, 1));
+                }
+            );
 
         context.RegisterSourceOutput(tables, WriteClass);
         context.RegisterSourceOutput(tables.Select((table, _) => Name(table.Path)).Collect(), WriteRegistry);
     }
 
-    static string Line(TextLineCollection? lines, int index) =>
-        lines is null || lines.Count <= index ? "" : lines[index].ToString();
+    static string Line(TextLineCollection? lines, int index) => lines is null || lines.Count <= index ? "" : lines[index].ToString();
 
     static string Name(string path) => Path.GetFileNameWithoutExtension(path);
 
@@ -44,7 +51,9 @@ public sealed class TableGenerator : IIncrementalGenerator
         }
         catch (FormatException e)
         {
-            context.ReportDiagnostic(Diagnostic.Create(BadHeader, Location.Create(table.Path, default, default), Path.GetFileName(table.Path), e.Message));
+            context.ReportDiagnostic(
+                Diagnostic.Create(BadHeader, Location.Create(table.Path, default, default), Path.GetFileName(table.Path), e.Message)
+            );
         }
     }
 

@@ -10,8 +10,17 @@ namespace Kettlehelm.Generators;
 /// </remarks>
 public sealed class TableHeader
 {
-    static readonly HashSet<string> Types =
-        new HashSet<string> { "int", "long", "float", "bool", "string", "int[]", "float[]", "string[]" };
+    static readonly HashSet<string> Types = new HashSet<string>
+    {
+        "int",
+        "long",
+        "float",
+        "bool",
+        "string",
+        "int[]",
+        "float[]",
+        "string[]",
+    };
 
     public TableHeader(string table, IReadOnlyList<TableColumn> columns)
     {

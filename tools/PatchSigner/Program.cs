@@ -34,7 +34,15 @@ try
             return 2;
     }
 }
-catch (Exception e) when (e is IOException or UnauthorizedAccessException or CryptographicException or ArgumentException or FormatException or BadImageFormatException)
+catch (Exception e)
+    when (e
+            is IOException
+                or UnauthorizedAccessException
+                or CryptographicException
+                or ArgumentException
+                or FormatException
+                or BadImageFormatException
+    )
 {
     Console.Error.WriteLine($"PatchSigner : error PATCH: {e.Message}");
     return 1;

@@ -7,9 +7,8 @@ internal sealed class NoSlots
 {
     readonly Regex names;
 
-    public NoSlots(string path) : this(File.ReadLines(path))
-    {
-    }
+    public NoSlots(string path)
+        : this(File.ReadLines(path)) { }
 
     public NoSlots(IEnumerable<string> lines)
     {

@@ -9,7 +9,9 @@ using Mono.Cecil;
 //   PUBLIC      where the copy for the patch goes
 if (args is not [var compiled, var noSlots, var references, var woven, var publicCopy])
 {
-    Console.Error.WriteLine("Slots : error SLOT00: five paths are needed: compiled assembly, list of classes without slots, list of references, woven assembly, public copy.");
+    Console.Error.WriteLine(
+        "Slots : error SLOT00: five paths are needed: compiled assembly, list of classes without slots, list of references, woven assembly, public copy."
+    );
     return 2;
 }
 try

@@ -11,7 +11,10 @@ internal static class PublicCopy
 {
     public static void Write(string compiled, string copy, IAssemblyResolver resolver)
     {
-        using AssemblyDefinition assembly = AssemblyDefinition.ReadAssembly(compiled, new ReaderParameters { AssemblyResolver = resolver, InMemory = true });
+        using AssemblyDefinition assembly = AssemblyDefinition.ReadAssembly(
+            compiled,
+            new ReaderParameters { AssemblyResolver = resolver, InMemory = true }
+        );
         ModuleDefinition module = assembly.MainModule;
         foreach (TypeDefinition type in module.GetTypes())
         {

@@ -48,5 +48,6 @@ internal sealed class Runtime
         Module.GetType("Orvex", name) ?? throw new BadImageFormatException($"it lacks the class Orvex.{name}, which patched methods use.");
 
     static MethodDefinition Method(TypeDefinition type, string name) =>
-        type.Methods.FirstOrDefault(method => method.Name == name) ?? throw new BadImageFormatException($"{type.FullName} lacks {name}, which patched methods use.");
+        type.Methods.FirstOrDefault(method => method.Name == name)
+        ?? throw new BadImageFormatException($"{type.FullName} lacks {name}, which patched methods use.");
 }

@@ -60,7 +60,11 @@ internal sealed class SlotWeaver
         bool engineMade = type.DerivesFrom(Component);
         // Lambdas and local functions are methods too; the compiler begins their names with "<".
         List<MethodDefinition> methods =
-            [.. type.Methods.Where(method => method is { HasBody: true, IsPInvokeImpl: false } && method.Name[0] != '<' && method.Name != ".cctor")];
+        [
+            .. type.Methods.Where(method =>
+                method is { HasBody: true, IsPInvokeImpl: false } && method.Name[0] != '<' && method.Name != ".cctor"
+            ),
+        ];
         foreach ((MethodDefinition method, string slot, bool numbered) in SlotNames.Of(methods))
         {
             if (method.IsConstructor && engineMade)
@@ -109,7 +113,8 @@ internal sealed class SlotWeaver
 
         int start = method.IsConstructor ? AfterBaseConstructor(method) : 0;
         Instruction body = method.Body.Instructions[start];
-        bool session = method.HasGenericParameters
+        bool session =
+            method.HasGenericParameters
             || method.ReturnType.HidesNestedType()
             || method.Parameters.Any(parameter => parameter.ParameterType.HidesNestedType());
 
@@ -134,8 +139,10 @@ internal sealed class SlotWeaver
         TypeDefinition type = constructor.DeclaringType;
         for (int i = 0; i < constructor.Body.Instructions.Count; i++)
         {
-            if (constructor.Body.Instructions[i] is { OpCode.Code: Code.Call, Operand: MethodReference { Name: ".ctor" } called }
-                && (called.DeclaringType.FullName == type.FullName || called.DeclaringType.FullName == type.BaseType.FullName))
+            if (
+                constructor.Body.Instructions[i] is { OpCode.Code: Code.Call, Operand: MethodReference { Name: ".ctor" } called }
+                && (called.DeclaringType.FullName == type.FullName || called.DeclaringType.FullName == type.BaseType.FullName)
+            )
                 return i + 1;
         }
         throw new BadImageFormatException($"the constructor of {type.Name} calls no base constructor.");

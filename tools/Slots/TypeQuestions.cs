@@ -47,17 +47,22 @@ internal static class TypeQuestions
         if (type.FullName == "System.TypedReference")
             return "a typed reference";
         TypeDefinition? definition = type.Resolve();
-        bool refStruct = definition is { HasCustomAttributes: true }
-            && definition.CustomAttributes.Any(attribute => attribute.AttributeType.FullName == "System.Runtime.CompilerServices.IsByRefLikeAttribute");
+        bool refStruct =
+            definition is { HasCustomAttributes: true }
+            && definition.CustomAttributes.Any(attribute =>
+                attribute.AttributeType.FullName == "System.Runtime.CompilerServices.IsByRefLikeAttribute"
+            );
         return refStruct ? $"a {type.Name.Split('`')[0]}, which lives on the stack only" : null;
     }
 
     /// <summary>The name by which overloads are ordered: as reflection spells it, without assemblies.</summary>
-    public static string OrderName(this TypeReference type) => type.Plain() switch
-    {
-        ByReferenceType reference => reference.ElementType.OrderName() + "&",
-        ArrayType array => $"{array.ElementType.OrderName()}[{new string(',', array.Rank - 1)}]",
-        GenericInstanceType generic => $"{generic.ElementType.OrderName()}[{string.Join(',', generic.GenericArguments.Select(OrderName))}]",
-        var plain => plain.FullName.Replace('/', '+'),
-    };
+    public static string OrderName(this TypeReference type) =>
+        type.Plain() switch
+        {
+            ByReferenceType reference => reference.ElementType.OrderName() + "&",
+            ArrayType array => $"{array.ElementType.OrderName()}[{new string(',', array.Rank - 1)}]",
+            GenericInstanceType generic =>
+                $"{generic.ElementType.OrderName()}[{string.Join(',', generic.GenericArguments.Select(OrderName))}]",
+            var plain => plain.FullName.Replace('/', '+'),
+        };
 }

@@ -36,7 +36,13 @@ internal sealed class TypedCalls(Runtime runtime)
         void Add(ParameterDefinition parameter)
         {
             parameters.Add(parameter);
-            key.Append(parameter.IsIn ? "in " : parameter.IsOut ? "out " : "").Append(parameter.ParameterType.FullName).Append(';');
+            key.Append(
+                    parameter.IsIn ? "in "
+                    : parameter.IsOut ? "out "
+                    : ""
+                )
+                .Append(parameter.ParameterType.FullName)
+                .Append(';');
         }
     }
 

@@ -3,7 +3,8 @@ namespace Kettlehelm.Sound;
 /// <summary>A filter that keeps what lies below, above or around a frequency.</summary>
 struct StateFilter
 {
-    float low, band;
+    float low;
+    float band;
 
     /// <summary>Feeds one sample; the frequency may change with each.</summary>
     public (float Low, float Band, float High) Next(float input, float frequency, float resonance = .7f)

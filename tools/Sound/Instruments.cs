@@ -6,6 +6,7 @@ public readonly record struct Note(float From, float To, float Length)
     /// <summary>Fades that a line may ask for; negative: as the instrument usually does.</summary>
     public float Attack { get; init; } = -1;
     public float Release { get; init; } = -1;
+
     /// <summary>How bright it is, 1 being usual.</summary>
     public float Bright { get; init; } = 1;
 
@@ -23,35 +24,86 @@ public static class Instruments
     static readonly Dictionary<string, Func<Note, int, float[]>> all = new()
     {
         // Clean and soft, for buttons and numbers.
-        ["tone"] = (note, _) => Sing(note, .002f, (phase, time, _, _) => (MathF.Sin(phase) + .18f * MathF.Sin(phase * 2)) * Fall(time, note.Length, 6)),
+        ["tone"] = (note, _) =>
+            Sing(note, .002f, (phase, time, _, _) => (MathF.Sin(phase) + .18f * MathF.Sin(phase * 2)) * Fall(time, note.Length, 6)),
         ["flute"] = (note, seed) => Flute(note, seed),
-        ["reed"] = (note, _) => Sing(note, .01f, (phase, time, _, _) =>
-            (MathF.Sin(phase) + .42f * note.Bright * MathF.Sin(phase * 3) + .2f * note.Bright * MathF.Sin(phase * 5) + .1f * MathF.Sin(phase * 7)) * .6f * Fall(time, note.Length, 2)),
+        ["reed"] = (note, _) =>
+            Sing(note, .01f, (phase, time, _, _) =>
+                (
+                    MathF.Sin(phase)
+                    + .42f * note.Bright * MathF.Sin(phase * 3)
+                    + .2f * note.Bright * MathF.Sin(phase * 5)
+                    + .1f * MathF.Sin(phase * 7)
+                )
+                * .6f
+                * Fall(time, note.Length, 2)
+            ),
 
         // Struck things ring out by themselves.
-        ["marimba"] = (note, _) => Sing(note, .001f, (phase, time, _, frequency) =>
-            MathF.Sin(phase) * Ring(time, Math.Min(.42f * Slow(frequency), note.Length * .36f)) + .34f * note.Bright * MathF.Sin(phase * 3.93f) * Ring(time, .07f) + .12f * MathF.Sin(phase * 9.2f) * Ring(time, .02f)),
-        ["bell"] = (note, _) => Sing(note, .001f, (phase, time, _, _) =>
-            .62f * MathF.Sin(phase + note.Bright * 1.7f * Ring(time, .5f) * MathF.Sin(phase * 3.5f)) * Fall(time, note.Length, 5)
-            + .22f * MathF.Sin(phase * 2.756f) * Ring(time, note.Length * .16f)),
-        ["glass"] = (note, _) => Sing(note, .001f, (phase, time, _, _) =>
-            .6f * MathF.Sin(phase) * Fall(time, note.Length, 5) + .3f * MathF.Sin(phase * 2.32f) * Fall(time, note.Length, 8) + .2f * note.Bright * MathF.Sin(phase * 4.25f) * Fall(time, note.Length, 14)),
-        ["metal"] = (note, _) => Sing(note, .0005f, (phase, time, _, _) =>
-            (MathF.Sin(phase) + .8f * MathF.Sin(phase * 1.483f) + .7f * MathF.Sin(phase * 2.54f) + .6f * note.Bright * MathF.Sin(phase * 3.86f) + .5f * note.Bright * MathF.Sin(phase * 5.13f)) * .3f * Fall(time, note.Length, 7)),
-        ["wood"] = (note, seed) => Sum(
-            Sing(note, .0005f, (phase, time, _, _) => MathF.Sin(phase) * Ring(time, .045f) + .5f * MathF.Sin(phase * 2.71f) * Ring(time, .018f)),
-            Hiss(note with { From = note.From * 4, To = note.From * 4, Length = .02f }, seed, 1.2f, .0005f, 5), .3f),
+        ["marimba"] = (note, _) =>
+            Sing(note, .001f, (phase, time, _, frequency) =>
+                MathF.Sin(phase) * Ring(time, Math.Min(.42f * Slow(frequency), note.Length * .36f))
+                + .34f * note.Bright * MathF.Sin(phase * 3.93f) * Ring(time, .07f)
+                + .12f * MathF.Sin(phase * 9.2f) * Ring(time, .02f)
+            ),
+        ["bell"] = (note, _) =>
+            Sing(note, .001f, (phase, time, _, _) =>
+                .62f * MathF.Sin(phase + note.Bright * 1.7f * Ring(time, .5f) * MathF.Sin(phase * 3.5f)) * Fall(time, note.Length, 5)
+                + .22f * MathF.Sin(phase * 2.756f) * Ring(time, note.Length * .16f)
+            ),
+        ["glass"] = (note, _) =>
+            Sing(note, .001f, (phase, time, _, _) =>
+                .6f * MathF.Sin(phase) * Fall(time, note.Length, 5)
+                + .3f * MathF.Sin(phase * 2.32f) * Fall(time, note.Length, 8)
+                + .2f * note.Bright * MathF.Sin(phase * 4.25f) * Fall(time, note.Length, 14)
+            ),
+        ["metal"] = (note, _) =>
+            Sing(note, .0005f, (phase, time, _, _) =>
+                (
+                    MathF.Sin(phase)
+                    + .8f * MathF.Sin(phase * 1.483f)
+                    + .7f * MathF.Sin(phase * 2.54f)
+                    + .6f * note.Bright * MathF.Sin(phase * 3.86f)
+                    + .5f * note.Bright * MathF.Sin(phase * 5.13f)
+                )
+                * .3f
+                * Fall(time, note.Length, 7)
+            ),
+        ["wood"] = (note, seed) =>
+            Sum(
+                Sing(note, .0005f, (phase, time, _, _) =>
+                    MathF.Sin(phase) * Ring(time, .045f) + .5f * MathF.Sin(phase * 2.71f) * Ring(time, .018f)
+                ),
+                Hiss(note with { From = note.From * 4, To = note.From * 4, Length = .02f }, seed, 1.2f, .0005f, 5),
+                .3f
+            ),
         ["pluck"] = Pluck,
-        ["bass"] = (note, _) => Sing(note, .004f, (phase, time, _, _) =>
-            (MathF.Sin(phase) + .36f * note.Bright * MathF.Sin(phase * 2) * Ring(time, .2f) + .16f * note.Bright * MathF.Sin(phase * 3) * Ring(time, .1f)) * .8f * Fall(time, note.Length, 2.4f)),
+        ["bass"] = (note, _) =>
+            Sing(note, .004f, (phase, time, _, _) =>
+                (
+                    MathF.Sin(phase)
+                    + .36f * note.Bright * MathF.Sin(phase * 2) * Ring(time, .2f)
+                    + .16f * note.Bright * MathF.Sin(phase * 3) * Ring(time, .1f)
+                )
+                * .8f
+                * Fall(time, note.Length, 2.4f)
+            ),
 
         // Drums.
-        ["drum"] = (note, seed) => Sum(
-            Sing(note, .0005f, (_, time, _, frequency) => MathF.Sin(Turn * (frequency * time + frequency * .055f * (1 - Ring(time, .028f)))) * Fall(time, note.Length, 6)),
-            Hiss(note with { From = 1800, To = 900, Length = .012f }, seed, .8f, .0005f, 4), .25f * note.Bright),
-        ["snare"] = (note, seed) => Sum(
-            Sing(note with { From = 190, To = 160 }, .0005f, (phase, time, _, _) => MathF.Sin(phase) * Ring(time, .05f)),
-            Hiss(note with { From = 3400, To = 2600 }, seed, .6f, .0005f, 7), .9f),
+        ["drum"] = (note, seed) =>
+            Sum(
+                Sing(note, .0005f, (_, time, _, frequency) =>
+                    MathF.Sin(Turn * (frequency * time + frequency * .055f * (1 - Ring(time, .028f)))) * Fall(time, note.Length, 6)
+                ),
+                Hiss(note with { From = 1800, To = 900, Length = .012f }, seed, .8f, .0005f, 4),
+                .25f * note.Bright
+            ),
+        ["snare"] = (note, seed) =>
+            Sum(
+                Sing(note with { From = 190, To = 160 }, .0005f, (phase, time, _, _) => MathF.Sin(phase) * Ring(time, .05f)),
+                Hiss(note with { From = 3400, To = 2600 }, seed, .6f, .0005f, 7),
+                .9f
+            ),
         ["shaker"] = (note, seed) => Hiss(note with { From = 7800, To = 7200 }, seed, 1.2f, .012f, 6),
         ["hat"] = (note, seed) => Hiss(note with { From = 9500, To = 9500 }, seed, 1.6f, .0005f, 8),
 
@@ -66,7 +118,10 @@ public static class Instruments
         ["pad"] = (note, _) => Choir(note, .5f, .7f, 2.6f),
         ["brass"] = Brass,
         ["growl"] = Growl,
-        ["zap"] = (note, _) => Sing(note, .001f, (phase, time, share, _) => MathF.Tanh(MathF.Sin(phase + 2.2f * MathF.Sin(phase * .5f)) * 2.4f) * .6f * (1 - share) * Fall(time, note.Length, 2)),
+        ["zap"] = (note, _) =>
+            Sing(note, .001f, (phase, time, share, _) =>
+                MathF.Tanh(MathF.Sin(phase + 2.2f * MathF.Sin(phase * .5f)) * 2.4f) * .6f * (1 - share) * Fall(time, note.Length, 2)
+            ),
     };
 
     public static bool Has(string name) => all.ContainsKey(name);
@@ -74,7 +129,8 @@ public static class Instruments
     /// <param name="seed">Notes with the same seed have the same noise.</param>
     public static float[] Play(string name, Note note, int seed)
     {
-        if (!all.TryGetValue(name, out var instrument)) throw new FormatException($"No instrument is called {name}");
+        if (!all.TryGetValue(name, out var instrument))
+            throw new FormatException($"No instrument is called {name}");
         var sound = instrument(note, seed);
         Shape(sound, note.Attack, note.Release);
         return sound;
@@ -94,7 +150,9 @@ public static class Instruments
         float phase = 0;
         for (var i = 0; i < sound.Length; i++)
         {
-            float time = i / (float)Rate, share = i / (float)sound.Length, frequency = note.FrequencyAt(share);
+            float time = i / (float)Rate;
+            float share = i / (float)sound.Length;
+            float frequency = note.FrequencyAt(share);
             phase += Turn * frequency / Rate;
             sound[i] = wave(phase, time, share, frequency) * Math.Min(1, time / attack);
         }
@@ -108,9 +166,11 @@ public static class Instruments
         var filter = new StateFilter();
         for (var i = 0; i < sound.Length; i++)
         {
-            float time = i / (float)Rate, share = i / (float)sound.Length;
+            float time = i / (float)Rate;
+            float share = i / (float)sound.Length;
             var (below, band, _) = filter.Next(random.NextSingle() * 2 - 1, note.FrequencyAt(share), resonance);
-            sound[i] = (low ? below * 1.6f : band / MathF.Sqrt(resonance) * .9f) * Math.Min(1, time / attack) * Fall(time, note.Length, speed);
+            sound[i] =
+                (low ? below * 1.6f : band / MathF.Sqrt(resonance) * .9f) * Math.Min(1, time / attack) * Fall(time, note.Length, speed);
         }
         return sound;
     }
@@ -121,14 +181,16 @@ public static class Instruments
         var sound = new float[(int)(note.Length * Rate)];
         var random = new Random(seed);
         var line = new float[Math.Max(2, (int)(Rate / note.From))];
-        float smooth = 0, last = 0;
+        float smooth = 0;
+        float last = 0;
         for (var i = 0; i < line.Length; i++)
         {
             smooth += (random.NextSingle() * 2 - 1 - smooth) * .35f * note.Bright;
             line[i] = smooth * 1.9f;
         }
         var rest = line.Average();
-        for (var i = 0; i < line.Length; i++) line[i] -= rest;
+        for (var i = 0; i < line.Length; i++)
+            line[i] -= rest;
         for (var i = 0; i < sound.Length; i++)
         {
             var at = i % line.Length;
@@ -148,7 +210,10 @@ public static class Instruments
         {
             var tremble = MathF.Sin(Turn * 5 * time) * Math.Clamp(time * 2 - .3f, 0, 1);
             var air = breath.Next(random.NextSingle() * 2 - 1, frequency * 2, 3).Band;
-            return (MathF.Sin(phase + tremble * .22f) + .16f * MathF.Sin(phase * 2) + air * .05f) * (1 + tremble * .06f) * Math.Min(1, (note.Length - time) * 14) * .7f;
+            return (MathF.Sin(phase + tremble * .22f) + .16f * MathF.Sin(phase * 2) + air * .05f)
+                * (1 + tremble * .06f)
+                * Math.Min(1, (note.Length - time) * 14)
+                * .7f;
         });
     }
 
@@ -160,7 +225,8 @@ public static class Instruments
         Span<float> phases = [0, .31f, .67f];
         for (var i = 0; i < sound.Length; i++)
         {
-            float time = i / (float)Rate, sum = 0;
+            float time = i / (float)Rate;
+            float sum = 0;
             for (var voice = 0; voice < phases.Length; voice++)
             {
                 var tremble = 1 + .0016f * MathF.Sin(Turn * (4.4f + voice * .5f) * time + voice);
@@ -179,7 +245,8 @@ public static class Instruments
         const float release = .12f;
         var sound = new float[(int)((note.Length + release) * Rate)];
         var filter = new StateFilter();
-        float a = 0, b = .4f;
+        float a = 0;
+        float b = .4f;
         for (var i = 0; i < sound.Length; i++)
         {
             var time = i / (float)Rate;
@@ -206,7 +273,9 @@ public static class Instruments
             var saw = phase / Turn % 1 * 2 - 1;
             var rough = saw * (.6f + .4f * MathF.Sin(Turn * 27 * time + flutter * 30)) + (random.NextSingle() - .5f) * .5f;
             var vowel = 500 + 500 * MathF.Sin(MathF.PI * share);
-            return (throat.Next(rough, vowel, 2.4f).Band + .5f * mouth.Next(rough, vowel * 2.7f, 2.4f).Band + saw * .12f) * .7f * MathF.Sin(MathF.PI * MathF.Pow(share, .6f));
+            return (throat.Next(rough, vowel, 2.4f).Band + .5f * mouth.Next(rough, vowel * 2.7f, 2.4f).Band + saw * .12f)
+                * .7f
+                * MathF.Sin(MathF.PI * MathF.Pow(share, .6f));
         });
     }
 
@@ -220,7 +289,8 @@ public static class Instruments
         for (var i = 0; i < sound.Length; i++)
         {
             var share = i / (float)sound.Length;
-            if (random.NextSingle() < 90f / Rate * (1.2f - share)) pop = .4f + random.NextSingle() * .8f;
+            if (random.NextSingle() < 90f / Rate * (1.2f - share))
+                pop = .4f + random.NextSingle() * .8f;
             pop *= .994f;
             sound[i] = filter.Next((random.NextSingle() * 2 - 1) * pop, note.FrequencyAt(share), 1).Band * (1 - share);
         }
@@ -229,16 +299,20 @@ public static class Instruments
 
     static float[] Sum(float[] first, float[] second, float level)
     {
-        for (var i = 0; i < Math.Min(first.Length, second.Length); i++) first[i] += second[i] * level;
+        for (var i = 0; i < Math.Min(first.Length, second.Length); i++)
+            first[i] += second[i] * level;
         return first;
     }
 
     static void Shape(float[] sound, float attack, float release)
     {
         if (attack > 0)
-            for (var i = 0; i < Math.Min(sound.Length, attack * Rate); i++) sound[i] *= i / (attack * Rate);
+            for (var i = 0; i < Math.Min(sound.Length, attack * Rate); i++)
+                sound[i] *= i / (attack * Rate);
         // Nothing stops dead: that would click.
-        if (release < 0) release = Math.Min(.06f, sound.Length * .25f / Rate);
-        for (var i = 0; i < Math.Min(sound.Length, release * Rate); i++) sound[^(i + 1)] *= i / (release * Rate);
+        if (release < 0)
+            release = Math.Min(.06f, sound.Length * .25f / Rate);
+        for (var i = 0; i < Math.Min(sound.Length, release * Rate); i++)
+            sound[^(i + 1)] *= i / (release * Rate);
     }
 }

@@ -3,17 +3,24 @@ namespace Kettlehelm.Sound;
 /// <summary>How loud people hear a sound, in LUFS: weighted like the ear, measured over 0.4 s.</summary>
 public static class Loudness
 {
-    const int Window = Recording.Rate * 2 / 5, Hop = Recording.Rate / 10;
+    const int Window = Recording.Rate * 2 / 5;
+    const int Hop = Recording.Rate / 10;
     const float Gate = -70;
 
     struct Biquad(double b0, double b1, double b2, double a1, double a2)
     {
-        double x1, x2, y1, y2;
+        double x1;
+        double x2;
+        double y1;
+        double y2;
 
         public double Next(double x)
         {
             var y = b0 * x + b1 * x1 + b2 * x2 - a1 * y1 - a2 * y2;
-            (x2, x1, y2, y1) = (x1, x, y1, y);
+            x2 = x1;
+            x1 = x;
+            y2 = y1;
+            y1 = y;
             return y;
         }
     }
@@ -36,10 +43,12 @@ public static class Loudness
         for (var start = 0; start == 0 || start + Window <= power.Length; start += Hop)
         {
             double sum = 0;
-            for (var i = start; i < Math.Min(start + Window, power.Length); i++) sum += power[i];
+            for (var i = start; i < Math.Min(start + Window, power.Length); i++)
+                sum += power[i];
             moments.Add(sum / Window);
         }
-        if (power.Length < Recording.Rate * 5) return InDecibels(moments.Max());
+        if (power.Length < Recording.Rate * 5)
+            return InDecibels(moments.Max());
         var heard = moments.Where(moment => InDecibels(moment) > Gate).ToList();
         var average = heard.Average();
         return InDecibels(heard.Where(moment => moment > average * .1).Average());

@@ -5,7 +5,8 @@ public sealed class Recording
 {
     public const int Rate = 48000;
 
-    readonly List<float> left = [], right = [];
+    readonly List<float> left = [];
+    readonly List<float> right = [];
 
     /// <summary>Seconds.</summary>
     public float Length => left.Count / (float)Rate;
@@ -16,7 +17,8 @@ public sealed class Recording
     {
         var start = (int)(at * Rate);
         Grow(start + sound.Length);
-        float toLeft = level * MathF.Sqrt((1 - pan) / 2), toRight = level * MathF.Sqrt((1 + pan) / 2);
+        float toLeft = level * MathF.Sqrt((1 - pan) / 2);
+        float toRight = level * MathF.Sqrt((1 + pan) / 2);
         for (var i = 0; i < sound.Length; i++)
         {
             left[start + i] += sound[i] * toLeft;
@@ -27,7 +29,8 @@ public sealed class Recording
     /// <summary>Lets it sound in a room: some echoes that get softer and darker.</summary>
     public void Place(float room)
     {
-        if (room <= 0) return;
+        if (room <= 0)
+            return;
         var tail = (int)(Rate * (.3f + room * 1.6f));
         Grow(left.Count + tail);
         Echo(left, [1557, 1617, 1491, 1422, 1277], room);
@@ -41,7 +44,8 @@ public sealed class Recording
         Grow(end);
         foreach (var side in new[] { left, right })
         {
-            for (var i = end; i < side.Count; i++) side[i % end] += side[i];
+            for (var i = end; i < side.Count; i++)
+                side[i % end] += side[i];
             side.RemoveRange(end, side.Count - end);
         }
     }
@@ -51,17 +55,24 @@ public sealed class Recording
     public float[] Master(float loudness, bool loop)
     {
         var samples = new float[left.Count * 2];
-        for (var i = 0; i < left.Count; i++) (samples[i * 2], samples[i * 2 + 1]) = (left[i], right[i]);
-        if (!loop) samples = Trim(samples);
+        for (var i = 0; i < left.Count; i++)
+        {
+            samples[i * 2] = left[i];
+            samples[i * 2 + 1] = right[i];
+        }
+        if (!loop)
+            samples = Trim(samples);
         var gain = MathF.Pow(10, (loudness - Loudness.Of(samples)) / 20);
-        for (var i = 0; i < samples.Length; i++) samples[i] = Limit(samples[i] * gain);
+        for (var i = 0; i < samples.Length; i++)
+            samples[i] = Limit(samples[i] * gain);
         return samples;
     }
 
     /// <summary>Peaks above -3 dB are rounded, none reaches -1 dB.</summary>
     static float Limit(float value)
     {
-        const float knee = .70f, top = .88f;
+        const float knee = .70f;
+        const float top = .88f;
         var size = MathF.Abs(value);
         return size <= knee ? value : MathF.CopySign(knee + (top - knee) * MathF.Tanh((size - knee) / (top - knee)), value);
     }
@@ -69,15 +80,18 @@ public sealed class Recording
     static float[] Trim(float[] samples)
     {
         var end = samples.Length;
-        while (end > 2 && MathF.Abs(samples[end - 1]) < .0004f && MathF.Abs(samples[end - 2]) < .0004f) end -= 2;
+        while (end > 2 && MathF.Abs(samples[end - 1]) < .0004f && MathF.Abs(samples[end - 2]) < .0004f)
+            end -= 2;
         var cut = samples[..end];
-        for (var i = 0; i < Math.Min(cut.Length, 960); i++) cut[^(i + 1)] *= i / 960f;
+        for (var i = 0; i < Math.Min(cut.Length, 960); i++)
+            cut[^(i + 1)] *= i / 960f;
         return cut;
     }
 
     void Grow(int count)
     {
-        if (count <= left.Count) return;
+        if (count <= left.Count)
+            return;
         left.AddRange(new float[count - left.Count]);
         right.AddRange(new float[count - right.Count]);
     }
@@ -110,6 +124,7 @@ public sealed class Recording
                 wet[i] = echo - wet[i] * .5f;
             }
         }
-        for (var i = 0; i < dry.Length; i++) side[i] = dry[i] + wet[i] * room;
+        for (var i = 0; i < dry.Length; i++)
+            side[i] = dry[i] + wet[i] * room;
     }
 }

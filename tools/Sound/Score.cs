@@ -9,11 +9,15 @@ namespace Kettlehelm.Sound;
 public sealed class Score
 {
     sealed record Part(string Instrument, string Pitch, float Level, Dictionary<string, float> Options);
+
     sealed record Phrase(string[] Chords, List<(int Line, string Part, string[] Bars)> Voices);
 
     sealed class Piece
     {
-        public float Tempo = 100, Beats = 4, Room = .3f, Loudness = -20;
+        public float Tempo = 100;
+        public float Beats = 4;
+        public float Room = .3f;
+        public float Loudness = -20;
         public readonly Dictionary<string, Part> Parts = [];
         public readonly Dictionary<string, Phrase> Phrases = [];
         public string[] Form = [];
@@ -31,13 +35,24 @@ public sealed class Score
         for (var i = 0; i < lines.Length; i++)
         {
             var words = lines[i].Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            if (words.Length == 0 || words[0] == "#") continue;
+            if (words.Length == 0 || words[0] == "#")
+                continue;
             try
             {
-                if (!char.IsWhiteSpace(lines[i][0])) pieces.Add(words[0], piece = new Piece());
+                if (!char.IsWhiteSpace(lines[i][0]))
+                    pieces.Add(words[0], piece = new Piece());
                 else if (piece.Parts.ContainsKey(words[0]))
-                    (phrase ?? throw new FormatException("A part plays outside of a phrase")).Voices.Add((i + 1, words[0], lines[i].Trim()[words[0].Length..].Split('|', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)));
-                else Read(piece, words, ref phrase);
+                    (phrase ?? throw new FormatException("A part plays outside of a phrase")).Voices.Add(
+                        (
+                            i + 1,
+                            words[0],
+                            lines[i]
+                                .Trim()[words[0].Length..]
+                                .Split('|', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
+                        )
+                    );
+                else
+                    Read(piece, words, ref phrase);
             }
             catch (Exception fault) when (fault is FormatException or ArgumentException or IndexOutOfRangeException)
             {
@@ -58,7 +73,8 @@ public sealed class Score
         foreach (var key in piece.Form)
         {
             var phrase = piece.Phrases[key];
-            foreach (var voice in phrase.Voices) voices.Add((phrase, length, voice));
+            foreach (var voice in phrase.Voices)
+                voices.Add((phrase, length, voice));
             length += phrase.Chords.Length * bar;
         }
         var recording = new Recording();
@@ -82,17 +98,39 @@ public sealed class Score
     {
         switch (words[0])
         {
-            case "tempo": piece.Tempo = Number(words[1]); break;
-            case "beats": piece.Beats = Number(words[1]); break;
-            case "room": piece.Room = Number(words[1]); break;
-            case "loudness": piece.Loudness = Number(words[1]); break;
-            case "form": piece.Form = words[1..]; break;
-            case "phrase": piece.Phrases.Add(words[1], phrase = new Phrase(words[2..], [])); break;
-            case "part":
-                if (!Instruments.Has(words[2])) throw new FormatException($"No instrument is called {words[2]}");
-                piece.Parts.Add(words[1], new Part(words[2], words[3], Number(words[4]), words[5..].Select(word => word.Split('=')).ToDictionary(pair => pair[0], pair => Number(pair[1]))));
+            case "tempo":
+                piece.Tempo = Number(words[1]);
                 break;
-            default: throw new FormatException($"Unknown word {words[0]}");
+            case "beats":
+                piece.Beats = Number(words[1]);
+                break;
+            case "room":
+                piece.Room = Number(words[1]);
+                break;
+            case "loudness":
+                piece.Loudness = Number(words[1]);
+                break;
+            case "form":
+                piece.Form = words[1..];
+                break;
+            case "phrase":
+                piece.Phrases.Add(words[1], phrase = new Phrase(words[2..], []));
+                break;
+            case "part":
+                if (!Instruments.Has(words[2]))
+                    throw new FormatException($"No instrument is called {words[2]}");
+                piece.Parts.Add(
+                    words[1],
+                    new Part(
+                        words[2],
+                        words[3],
+                        Number(words[4]),
+                        words[5..].Select(word => word.Split('=')).ToDictionary(pair => pair[0], pair => Number(pair[1]))
+                    )
+                );
+                break;
+            default:
+                throw new FormatException($"Unknown word {words[0]}");
         }
     }
 
@@ -108,13 +146,23 @@ public sealed class Score
             var step = bar / signs.Length;
             for (var i = 0; i < signs.Length; i++)
             {
-                if (signs[i] is "." or "-") continue;
+                if (signs[i] is "." or "-")
+                    continue;
                 var held = 1;
-                while (i + held < signs.Length && signs[i + held] == "-") held++;
+                while (i + held < signs.Length && signs[i + held] == "-")
+                    held++;
                 // The first of a bar stands out a little, and no two strokes are alike.
                 var touch = (i == 0 ? 1.08f : .94f) * (signs[i] == "o" ? .5f : 1) * (1 - .05f * MathF.Sin(number * 12.9f + i * 7.7f));
                 foreach (var sign in signs[i].Split(','))
-                    Strike(recording, part, PitchOf(sign, part, chords[number]), start + number * bar + i * step, step * held, touch, number * 31 + i);
+                    Strike(
+                        recording,
+                        part,
+                        PitchOf(sign, part, chords[number]),
+                        start + number * bar + i * step,
+                        step * held,
+                        touch,
+                        number * 31 + i
+                    );
             }
         }
     }
@@ -132,12 +180,21 @@ public sealed class Score
 
     static float PitchOf(string sign, Part part, string chord)
     {
-        if (sign is "x" or "o") return Pitch.Parse(part.Pitch);
-        if (!int.TryParse(sign, out var tone)) return Pitch.Parse(sign);
+        if (sign is "x" or "o")
+            return Pitch.Parse(part.Pitch);
+        if (!int.TryParse(sign, out var tone))
+            return Pitch.Parse(sign);
         // Tones 1, 2, 3 are root, third and fifth; 4 is the root an octave higher.
         var isMinor = chord.EndsWith('m');
         var root = Pitch.Parse((isMinor ? chord[..^1] : chord) + part.Pitch);
-        var steps = ((tone - 1) % 3) switch { 0 => 0, 1 => isMinor ? 3 : 4, _ => 7 } + (tone - 1) / 3 * 12;
+        var steps =
+            ((tone - 1) % 3) switch
+            {
+                0 => 0,
+                1 => isMinor ? 3 : 4,
+                _ => 7,
+            }
+            + (tone - 1) / 3 * 12;
         return root * MathF.Pow(2, steps / 12f);
     }
 

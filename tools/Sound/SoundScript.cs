@@ -21,9 +21,12 @@ public sealed class SoundScript
         for (var i = 0; i < lines.Length; i++)
         {
             var words = lines[i].Split(' ', StringSplitOptions.RemoveEmptyEntries);
-            if (words.Length == 0 || words[0].StartsWith('#')) continue;
-            if (char.IsWhiteSpace(lines[i][0])) (sound ?? throw new SoundException(file, i + 1, "A stroke stands before the first name")).Add(new Line(i + 1, words));
-            else if (!sounds.TryAdd(words[0], sound = [])) throw new SoundException(file, i + 1, $"A second sound is called {words[0]}");
+            if (words.Length == 0 || words[0].StartsWith('#'))
+                continue;
+            if (char.IsWhiteSpace(lines[i][0]))
+                (sound ?? throw new SoundException(file, i + 1, "A stroke stands before the first name")).Add(new Line(i + 1, words));
+            else if (!sounds.TryAdd(words[0], sound = []))
+                throw new SoundException(file, i + 1, $"A second sound is called {words[0]}");
         }
     }
 
@@ -33,17 +36,27 @@ public sealed class SoundScript
     public float[] Play(string name, out bool loops)
     {
         var recording = new Recording();
-        float room = .12f, loop = 0, loudness = -16;
+        float room = .12f;
+        float loop = 0;
+        float loudness = -16;
         foreach (var (number, words) in sounds[name])
         {
             try
             {
                 switch (words[0])
                 {
-                    case "room": room = Number(words[1]); break;
-                    case "loop": loop = Number(words[1]); break;
-                    case "loudness": loudness = Number(words[1]); break;
-                    default: Stroke(recording, words, number); break;
+                    case "room":
+                        room = Number(words[1]);
+                        break;
+                    case "loop":
+                        loop = Number(words[1]);
+                        break;
+                    case "loudness":
+                        loudness = Number(words[1]);
+                        break;
+                    default:
+                        Stroke(recording, words, number);
+                        break;
                 }
             }
             catch (Exception fault) when (fault is FormatException or IndexOutOfRangeException)
@@ -52,14 +65,17 @@ public sealed class SoundScript
             }
         }
         recording.Place(room);
-        if (loop > 0) recording.Wrap(loop);
+        if (loop > 0)
+            recording.Wrap(loop);
         loops = loop > 0;
         return recording.Master(loudness, loops);
     }
 
     static void Stroke(Recording recording, string[] words, int seed)
     {
-        float at = Number(words[1]), length = Number(words[2]), level = Number(words[4]);
+        float at = Number(words[1]);
+        float length = Number(words[2]);
+        float level = Number(words[4]);
         var options = words.Skip(5).Select(word => word.Split('=')).ToDictionary(pair => pair[0], pair => Number(pair[1]));
         float Option(string name, float otherwise) => options.GetValueOrDefault(name, otherwise);
         foreach (var pitch in words[3].Split(','))

@@ -31,7 +31,9 @@ public partial class ApplicationModel
     public bool AdSwitch => GetSwitch("ad_func_close_version_android").Split(';').Contains(GlobalConstants.ClientVersion);
 
     public bool WorldEnterEffectSwitch =>
-        GetAbTestParam("worldEffect") is [var first, ..] ? bool.TryParse(first, out var on) && on : IsOpen("world_enter_effect_special_control");
+        GetAbTestParam("worldEffect") is [var first, ..]
+            ? bool.TryParse(first, out var on) && on
+            : IsOpen("world_enter_effect_special_control");
 
     /// <summary>The highest level of the stronghold.</summary>
     public int StrongholdLevelLimit =>

@@ -35,7 +35,9 @@ public partial class ApplicationModel : Singleton<ApplicationModel>
 
     public bool GetNewSpecialSwitch(string key) => key.EndsWith(Versioned, StringComparison.Ordinal) && GetSwitch(key) == "1";
 
-    /// <summary>"1" when an entry of the JSON list names this client's version, or none, and isn't meant for others. Anything unreadable is "0".</summary>
+    /// <summary>
+    /// "1" when an entry of the JSON list names this client's version, or none, and isn't meant for others. Anything unreadable is "0".
+    /// </summary>
     public string ParseNewSwitch(string? value)
     {
         if (string.IsNullOrEmpty(value))
@@ -96,5 +98,7 @@ public partial class ApplicationModel : Singleton<ApplicationModel>
     bool IsTestOn(string key) => GetAbTestParam(key) is [var first, ..] && bool.TryParse(first, out var on) && on;
 
     static int ReadNumber(string constant, int whenMissing) =>
-        int.TryParse(ConfConstants.Get(constant)?.value, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number) ? number : whenMissing;
+        int.TryParse(ConfConstants.Get(constant)?.value, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : whenMissing;
 }

@@ -26,7 +26,11 @@ public class PersistentRootScript : Component
     }
 
     /// <summary>Back to the state before the first use, for tests.</summary>
-    internal static void Forget() => (instance, init) = (null, false);
+    internal static void Forget()
+    {
+        instance = null;
+        init = false;
+    }
 
     protected override void OnCreate()
     {

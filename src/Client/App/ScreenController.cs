@@ -21,14 +21,12 @@ public class ScreenController : AppController
         }
     }
 
-    public void RegistScreen<T>(int screenId, string resourceId, AlignType align) where T : UIScreen =>
-        ScreenManager.RegistScreen<T>(screenId, resourceId, resourceId, align, false, "");
+    public void RegistScreen<T>(int screenId, string resourceId, AlignType align)
+        where T : UIScreen => ScreenManager.RegistScreen<T>(screenId, resourceId, resourceId, align, false, "");
 }
 
 /// <summary>Sounds are played by their id and need no registration; a patch may add some here.</summary>
 public class SoundController : AppController
 {
-    protected override void InitController()
-    {
-    }
+    protected override void InitController() { }
 }

@@ -4,7 +4,8 @@ using Orvex;
 public static class UIFaceManager
 {
     /// <summary>For the HUD's own use.</summary>
-    public static bool chatOpening = true, m_chatAvailable;
+    public static bool chatOpening = true;
+    public static bool m_chatAvailable;
 
     const string MainMenuClass = "Hot_Project.Windows_MainUIScript";
 

@@ -7,29 +7,57 @@ public class WindowController : AppController
             Regist(entry);
     }
 
-    public void RegistWindow<T>(int windowId, string resourceId, int windowLevel, bool hasModal, bool modalAntoHide, AlignType align, bool manualCloseOnly)
+    public void RegistWindow<T>(
+        int windowId,
+        string resourceId,
+        int windowLevel,
+        bool hasModal,
+        bool modalAntoHide,
+        AlignType align,
+        bool manualCloseOnly
+    )
         where T : UIWindow =>
-        WindowManager.RegistWindow<T>(windowId, resourceId, resourceId, hasModal, modalAntoHide, align, manualCloseOnly, windowLevel, false, "");
+        WindowManager.RegistWindow<T>(
+            windowId,
+            resourceId,
+            resourceId,
+            hasModal,
+            modalAntoHide,
+            align,
+            manualCloseOnly,
+            windowLevel,
+            false,
+            ""
+        );
 
     static void Regist(WindowEntry entry)
     {
         var isReady = typeof(WindowController).Assembly.GetType(entry.Class) is { } type && type.IsAssignableTo(typeof(UIWindow));
-        WindowManager.RegistWindow(entry.Id, isReady ? typeof(WindowController).Assembly.GetType(entry.Class)! : typeof(WindowToCome),
-            isReady ? entry.Template : null, entry.Options.HasFlag(WindowOptions.Modal), entry.Options.HasFlag(WindowOptions.AutoHide),
-            entry.Align, entry.Options.HasFlag(WindowOptions.ManualClose), entry.Level);
+        WindowManager.RegistWindow(
+            entry.Id,
+            isReady ? typeof(WindowController).Assembly.GetType(entry.Class)! : typeof(WindowToCome),
+            isReady ? entry.Template : null,
+            entry.Options.HasFlag(WindowOptions.Modal),
+            entry.Options.HasFlag(WindowOptions.AutoHide),
+            entry.Align,
+            entry.Options.HasFlag(WindowOptions.ManualClose),
+            entry.Level
+        );
     }
 }
 
 /// <summary>Stands in for a window of a feature that isn't open yet: it tells the player so and stays closed.</summary>
 public class WindowToCome : UIWindow
 {
-    public WindowToCome() => PrepareAction = static (answer, _) =>
-    {
-        TipManager.ShowErrorTip("function_delay_open", 0, true);
-        answer(false);
-    };
+    public WindowToCome() =>
+        PrepareAction = static (answer, _) =>
+        {
+            TipManager.ShowErrorTip("function_delay_open", 0, true);
+            answer(false);
+        };
 
     /// <summary>Whether opening that window would only bring the toast, which nothing may do unasked.</summary>
     public static bool StandsInFor(int windowId) =>
-        WindowManager.Navigator?.GetWindowData(windowId)?.Content is { } content && (content as Type ?? content.GetType()) == typeof(WindowToCome);
+        WindowManager.Navigator?.GetWindowData(windowId)?.Content is { } content
+        && (content as Type ?? content.GetType()) == typeof(WindowToCome);
 }

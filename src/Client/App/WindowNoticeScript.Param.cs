@@ -14,10 +14,20 @@ public partial class WindowNoticeScript
             {
                 using var document = JsonDocument.Parse(json);
                 var notice = document.RootElement;
-                var (from, to, now) = (Time(notice, "createTime"), Time(notice, "invalidTimer"), TimeHelper.GetCurrentUTC());
-                return now < from || now > to ? null : new(null, to, notice.GetProperty("noticeContent").GetString() ?? "", notice.GetProperty("noticeUrl").GetString() ?? "");
+                var from = Time(notice, "createTime");
+                var to = Time(notice, "invalidTimer");
+                var now = TimeHelper.GetCurrentUTC();
+                return now < from || now > to
+                    ? null
+                    : new(
+                        null,
+                        to,
+                        notice.GetProperty("noticeContent").GetString() ?? "",
+                        notice.GetProperty("noticeUrl").GetString() ?? ""
+                    );
             }
-            catch (Exception e) when (e is JsonException or KeyNotFoundException or FormatException or InvalidOperationException or OverflowException)
+            catch (Exception e)
+                when (e is JsonException or KeyNotFoundException or FormatException or InvalidOperationException or OverflowException)
             {
                 return null;
             }

@@ -7,9 +7,13 @@ using Orvex.Net;
 /// </summary>
 public partial class WindowNoticeScript : DialogWindow
 {
-    const int TapsToPass = 7, LongText = 9;
+    const int TapsToPass = 7;
+    const int LongText = 9;
 
-    Text Text_Title = null!, Text_Time = null!, Text_Notarize = null!, mContent = null!;
+    Text Text_Title = null!;
+    Text Text_Time = null!;
+    Text Text_Notarize = null!;
+    Text mContent = null!;
     GameButton GameButton_Notarize = null!;
     Param? param;
     long endTime;
@@ -24,8 +28,11 @@ public partial class WindowNoticeScript : DialogWindow
 
     protected override void bindingData()
     {
-        (Text_Title, Text_Time, mContent) = (Bind<Text>("Text_Title"), Bind<Text>("time"), Bind<Text>("scrollView_notice/Viewport/content"));
-        (GameButton_Notarize, Text_Notarize) = (Bind<GameButton>("GameButton_Notarize"), Bind<Text>("GameButton_Notarize/Text_Notarize"));
+        Text_Title = Bind<Text>("Text_Title");
+        Text_Time = Bind<Text>("time");
+        mContent = Bind<Text>("scrollView_notice/Viewport/content");
+        GameButton_Notarize = Bind<GameButton>("GameButton_Notarize");
+        Text_Notarize = Bind<Text>("GameButton_Notarize/Text_Notarize");
         BindButton("GameButton_Close", onClickCloseBtn);
         BindButton("Bg", onHandleClickCancel);
         BindButton("clock", onClickClock);
@@ -94,7 +101,11 @@ public partial class WindowNoticeScript : DialogWindow
     void NoticeTimeChange(object? value)
     {
         if (value is Param notice)
-            (mContent.Content, endTime, noticeUrl) = (notice.content, notice.endTime, notice.url);
+        {
+            mContent.Content = notice.content;
+            endTime = notice.endTime;
+            noticeUrl = notice.url;
+        }
     }
 
     void onHandleClickNotarize()

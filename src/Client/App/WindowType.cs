@@ -168,8 +168,8 @@ public class WindowType
     public const int Window_MonthlyGift = 2517;
     public const int Window_DuplexGift = 2518;
     public const int Window_CarnivalGift = 2520;
-    public const int Window_ValhollGift1 = 2521;
-    public const int Window_ValhollGift2 = 2522;
+    public const int Window_NorthernGift1 = 2521;
+    public const int Window_NorthernGift2 = 2522;
     public const int Window_S2ChallengeGift = 2523;
     public const int Window_ChallengeGift = 2524;
     public const int Window_ResourcesGift = 2525;

@@ -19,13 +19,10 @@ public static partial class ConfigUtil
         onLoadFile(name, data, retCode);
     }
 
-    public static void LoadRes(string name, Action<string, byte[]?> onLoadFile) =>
-        LoadRes(name, (file, data, _) => onLoadFile(file, data));
+    public static void LoadRes(string name, Action<string, byte[]?> onLoadFile) => LoadRes(name, (file, data, _) => onLoadFile(file, data));
 
     /// <summary>Called after a table file has been read; its bytes are simply dropped.</summary>
-    public static void RemoveAsset(string name)
-    {
-    }
+    public static void RemoveAsset(string name) { }
 
     public static void LogInfo(string text) => LogHub.Info(text);
 
@@ -47,12 +44,13 @@ public static partial class ConfigUtil
     }
 
     /// <summary>A record's field or property by its name; null for a list or record that it doesn't have.</summary>
-    public static T GetFieldValue<T>(object obj, string fieldName) => ReadMember(obj, fieldName) switch
-    {
-        T value => value,
-        null when default(T) is null => default!,
-        _ => throw new ArgumentException($"{obj.GetType().Name} has no {typeof(T).Name} {fieldName}"),
-    };
+    public static T GetFieldValue<T>(object obj, string fieldName) =>
+        ReadMember(obj, fieldName) switch
+        {
+            T value => value,
+            null when default(T) is null => default!,
+            _ => throw new ArgumentException($"{obj.GetType().Name} has no {typeof(T).Name} {fieldName}"),
+        };
 
     /// <summary>The text form of a member of one element of a record's list, or null.</summary>
     public static string? GetListFieldMemberValue(object obj, string fieldName, int memberIndex, string memberFieldName)
@@ -94,7 +92,9 @@ public static partial class ConfigUtil
 
     static object? ReadMember(object obj, string name)
     {
-        var member = Members.GetOrAdd((obj.GetType(), name), key => (MemberInfo?)key.Type.GetField(key.Name) ?? key.Type.GetProperty(key.Name));
+        var member = Members.GetOrAdd((obj.GetType(), name), key =>
+            (MemberInfo?)key.Type.GetField(key.Name) ?? key.Type.GetProperty(key.Name)
+        );
         return member is FieldInfo field ? field.GetValue(obj) : (member as PropertyInfo)?.GetValue(obj);
     }
 

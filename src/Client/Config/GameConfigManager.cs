@@ -26,7 +26,8 @@ public class GameConfigManager
 
     /// <summary>The fields that a tool offers for editing, in their order.</summary>
     public static Dictionary<FieldInfo, FieldInfoDescAttribute> GameConfigFieldInfoDictionary =>
-        gameConfigFieldInfoDictionary ??= typeof(GameConfig).GetFields(BindingFlags.Public | BindingFlags.Instance)
+        gameConfigFieldInfoDictionary ??= typeof(GameConfig)
+            .GetFields(BindingFlags.Public | BindingFlags.Instance)
             .Where(choice => choice.IsDefined(typeof(FieldInfoDescAttribute)))
             .ToDictionary(choice => choice, choice => choice.GetCustomAttribute<FieldInfoDescAttribute>()!);
 

@@ -71,11 +71,25 @@ public sealed class ReadStream
     public Quaternion ReadQuat() => new(ReadFloat(), ReadFloat(), ReadFloat(), ReadFloat());
 
     /// <summary>Reads the nine numbers of a rotation, row by row.</summary>
-    public Matrix4x4 ReadMatrix3x3() => new(
-        ReadFloat(), ReadFloat(), ReadFloat(), 0,
-        ReadFloat(), ReadFloat(), ReadFloat(), 0,
-        ReadFloat(), ReadFloat(), ReadFloat(), 0,
-        0, 0, 0, 1);
+    public Matrix4x4 ReadMatrix3x3() =>
+        new(
+            ReadFloat(),
+            ReadFloat(),
+            ReadFloat(),
+            0,
+            ReadFloat(),
+            ReadFloat(),
+            ReadFloat(),
+            0,
+            ReadFloat(),
+            ReadFloat(),
+            ReadFloat(),
+            0,
+            0,
+            0,
+            0,
+            1
+        );
 
     /// <summary>Claims the next bytes and answers where they start.</summary>
     int Take(int count)

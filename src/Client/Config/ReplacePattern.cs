@@ -23,8 +23,10 @@ public partial class ReplacePattern
             fieldName = parts[0],
             format = parts.Length > 1 ? parts[1] : null,
         };
-        if (ListReference().Match(parts[0]) is { Success: true } reference
-            && int.TryParse(reference.Groups[2].Value, CultureInfo.InvariantCulture, out pattern.index))
+        if (
+            ListReference().Match(parts[0]) is { Success: true } reference
+            && int.TryParse(reference.Groups[2].Value, CultureInfo.InvariantCulture, out pattern.index)
+        )
         {
             pattern.list = true;
             pattern.fieldName = reference.Groups[1].Value;

@@ -27,10 +27,11 @@ public static class hotMgr
 
     /// <summary>The patch's method that reads messages which only the patch knows; see <see cref="ParseMessage"/>.</summary>
     /// <exception cref="KeyNotFoundException">The patch has none.</exception>
-    public static MethodInfo MsgParserMethod => msgParserMethod ??=
-        appdomain?.Find("HotMsg.MsgParser") is { } parser && PatchDomain.Method(parser, "Parse", 2) is { } parse
-            ? parse
-            : throw new KeyNotFoundException("The patch has no HotMsg.MsgParser with a method Parse.");
+    public static MethodInfo MsgParserMethod =>
+        msgParserMethod ??=
+            appdomain?.Find("HotMsg.MsgParser") is { } parser && PatchDomain.Method(parser, "Parse", 2) is { } parse
+                ? parse
+                : throw new KeyNotFoundException("The patch has no HotMsg.MsgParser with a method Parse.");
 
     /// <summary>Lets the patch read a message that the game has no class for.</summary>
     public static msg_base? ParseMessage(int id, ReadOnlyMemory<byte> body) =>
@@ -88,7 +89,8 @@ public static class hotMgr
     }
 
     /// <summary>The same by the name of the game method.</summary>
-    public static bool ReplaceFunc(Type type, string methodName, MethodInfo? method) => ReplaceField(type, ReplaceFunction.SlotPrefix + methodName, method);
+    public static bool ReplaceFunc(Type type, string methodName, MethodInfo? method) =>
+        ReplaceField(type, ReplaceFunction.SlotPrefix + methodName, method);
 
     /// <summary>Visits the patch classes that carry the attribute.</summary>
     public static void FindAttribute(Type attribute, Action<Type> action)
@@ -129,17 +131,15 @@ public static class hotMgr
 
     // One failing hook must not keep the others from running.
     static void RunHooks(string name) => FindAttribute(typeof(AutoInitAndRelease), type =>
-    {
-        if (PatchDomain.Method(type, name, 0) is not { IsStatic: true } hook)
-            return;
-        try
         {
-            hook.Invoke(null, null);
-        }
-        catch (TargetInvocationException)
-        {
-        }
-    });
+            if (PatchDomain.Method(type, name, 0) is not { IsStatic: true } hook)
+                return;
+            try
+            {
+                hook.Invoke(null, null);
+            }
+            catch (TargetInvocationException) { }
+        });
 
     static void ClearSlots()
     {

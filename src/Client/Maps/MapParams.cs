@@ -1,9 +1,20 @@
-public enum WorldMapState { None, WorldMap, ChapterLevel }
+public enum WorldMapState
+{
+    None,
+    WorldMap,
+    ChapterLevel,
+}
 
 /// <summary>What a world map is opened with.</summary>
 public readonly record struct WorldMapParam(WorldMapState WorldMapState, int ChapterId, bool IsEffect);
 
-public enum QuestMapState { None, QuestMap, QuestLevel, QuestMineBattle }
+public enum QuestMapState
+{
+    None,
+    QuestMap,
+    QuestLevel,
+    QuestMineBattle,
+}
 
 /// <summary>What the event map is opened with.</summary>
 public readonly record struct QuestMapParam(QuestMapState QuestMapState, int QuestId, int LevelId, bool IsEffect, int pageId);

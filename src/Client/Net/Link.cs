@@ -13,7 +13,8 @@ sealed class Link
 
     readonly Socket socket;
     readonly List<Received> arrived = [];
-    readonly Rc4? outCipher, inCipher;
+    readonly Rc4? outCipher;
+    readonly Rc4? inCipher;
     int sequence;
     volatile bool isOver;
 
@@ -24,7 +25,10 @@ sealed class Link
         socket.NoDelay = true;
         socket.SendTimeout = SendMilliseconds;
         if (isCiphered)
-            (outCipher, inCipher) = (new Rc4(), new Rc4());
+        {
+            outCipher = new Rc4();
+            inCipher = new Rc4();
+        }
         _ = Receive();
     }
 
@@ -50,7 +54,7 @@ sealed class Link
         outCipher?.Transform(frame.AsSpan(Frame.LengthSize));
         try
         {
-            for (var sent = 0; sent < frame.Length;)
+            for (var sent = 0; sent < frame.Length; )
                 sent += socket.Send(frame.AsSpan(sent));
         }
         catch (Exception e) when (e is SocketException or ObjectDisposedException)
@@ -86,9 +90,7 @@ sealed class Link
         {
             LogHub.Warning("[TcpClient] " + e.Message);
         }
-        catch (Exception e) when (e is IOException or SocketException or ObjectDisposedException)
-        {
-        }
+        catch (Exception e) when (e is IOException or SocketException or ObjectDisposedException) { }
         Close();
     }
 

@@ -5,7 +5,8 @@ public static class MessageManger
 {
     static readonly string[] First = ["SCAccountHandler", "SCBattleHandler", "SCBuildingHandler"];
 
-    static readonly List<IMessageHandler> handlers = typeof(MessageManger).Assembly.GetTypes()
+    static readonly List<IMessageHandler> handlers = typeof(MessageManger)
+        .Assembly.GetTypes()
         .Where(type => type is { IsClass: true, IsAbstract: false } && type.IsAssignableTo(typeof(IMessageHandler)))
         .OrderBy(type => First.Contains(type.Name) ? Array.IndexOf(First, type.Name) : First.Length)
         .ThenBy(type => type.Name, StringComparer.Ordinal)

@@ -26,7 +26,8 @@ public sealed partial class NetConnectManager
     /// <summary>Logs in with what the publisher and the lobby have answered.</summary>
     void DoSdkLogin()
     {
-        var (player, sdk) = (PlayerModel.Instance, SDKManager.Instance!);
+        var player = PlayerModel.Instance;
+        var sdk = SDKManager.Instance!;
         sdk.SendSDKTrackGameEvent("custom_loss", "login_begin", "1");
         var login = NewLogin(player.Uid, player.lobbyToken);
         login.language = ConfLanguageMapping.Get(sdk.GetLanguage())?.serverId ?? "en";
@@ -43,19 +44,27 @@ public sealed partial class NetConnectManager
         NetManager.Instance.SetHeartBeat();
     }
 
-    static CSLogin NewLogin(string? uid, string? secret) => new()
-    {
-        loginStr = JsonSerializer.Serialize(new { uid, token = secret, fbId = (string?)null }),
-        clientVersion = GlobalConstants.ClientVersion,
-        device = "Desktop",
-        deviceType = DeviceInfo.deviceModel,
-        deviceVersion = DeviceInfo.operatingSystem,
-        platformType = GameConfig.PlatformType,
-        clientType = DeviceInfo.PlatformType,
-        clientMac = DeviceInfo.GetMacAddress(),
-        modelVersion = DeviceInfo.GetModelVersion(),
-        packageName = PackageName,
-        idfa = "",
-        idfv = "",
-    };
+    static CSLogin NewLogin(string? uid, string? secret) =>
+        new()
+        {
+            loginStr = JsonSerializer.Serialize(
+                new
+                {
+                    uid,
+                    token = secret,
+                    fbId = (string?)null,
+                }
+            ),
+            clientVersion = GlobalConstants.ClientVersion,
+            device = "Desktop",
+            deviceType = DeviceInfo.deviceModel,
+            deviceVersion = DeviceInfo.operatingSystem,
+            platformType = GameConfig.PlatformType,
+            clientType = DeviceInfo.PlatformType,
+            clientMac = DeviceInfo.GetMacAddress(),
+            modelVersion = DeviceInfo.GetModelVersion(),
+            packageName = PackageName,
+            idfa = "",
+            idfv = "",
+        };
 }

@@ -84,7 +84,8 @@ public sealed partial class NetConnectManager
 
     public void HideDialog()
     {
-        (isKickPlayerTip, isDialogUp) = (false, false);
+        isKickPlayerTip = false;
+        isDialogUp = false;
         TipManager.HideAllTips();
         TipManager.HideDialog();
     }
@@ -92,7 +93,9 @@ public sealed partial class NetConnectManager
     /// <summary>Forgets what belongs to the player who was logged in.</summary>
     public void ClearData()
     {
-        (sessionId, pendingSessionId, token) = ("", "", "");
+        sessionId = "";
+        pendingSessionId = "";
+        token = "";
         PlayerModel.Instance.serviceUnReadMsgCount = 0;
         BanModel.Clear();
         AdModel.Instance.adDic.Clear();
@@ -146,6 +149,7 @@ public sealed partial class NetConnectManager
                 HideDialog();
                 goOn();
             },
-            false);
+            false
+        );
     }
 }

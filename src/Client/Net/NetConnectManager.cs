@@ -18,10 +18,15 @@ public sealed partial class NetConnectManager : PlainSingleton<NetConnectManager
     }
 
     LoginType loginType;
-    ServerAddress server, backup;
-    string password = "", token = "", sessionId = "", pendingSessionId = "";
+    ServerAddress server;
+    ServerAddress backup;
+    string password = "";
+    string token = "";
+    string sessionId = "";
+    string pendingSessionId = "";
     int connectTimeOuts;
-    bool startsAnew, isDialogUp;
+    bool startsAnew;
+    bool isDialogUp;
 
     /// <summary>The player was kicked or could not log in: a lost connection needs no dialog of its own.</summary>
     public bool isKickPlayerTip { get; set; }
@@ -63,12 +68,18 @@ public sealed partial class NetConnectManager : PlainSingleton<NetConnectManager
         PlayerModel.Instance.SetUid(account);
         SettingsStore.SetText(AccountSetting, account);
         this.password = password;
-        (server, backup, loginType) = (new(host, port), new(host, port), LoginType.Account);
+        server = new(host, port);
+        backup = new(host, port);
+        loginType = LoginType.Account;
     }
 
     /// <summary>The lobby has told where the game server is.</summary>
-    public void SetSdkLoginData(string host, int port, string backupHost, int backupPort) =>
-        (server, backup, loginType) = (new(host, port), new(backupHost, backupPort), LoginType.Sdk);
+    public void SetSdkLoginData(string host, int port, string backupHost, int backupPort)
+    {
+        server = new(host, port);
+        backup = new(backupHost, backupPort);
+        loginType = LoginType.Sdk;
+    }
 
     /// <summary>Connects to the game server and logs in.</summary>
     public void ConnectServer()
@@ -85,7 +96,10 @@ public sealed partial class NetConnectManager : PlainSingleton<NetConnectManager
     public void ConnectNewChatServer()
     {
         NotificationManager.Instance.Notify(ApplicationCMD.CANCEL_CONNECT_CHAT_SERVER_INVOKE);
-        Chat.Connect(new(GlobalConstants.ChatIp, GlobalConstants.ChatPort), new(GlobalConstants.backupChatIp, GlobalConstants.backupChatPort));
+        Chat.Connect(
+            new(GlobalConstants.ChatIp, GlobalConstants.ChatPort),
+            new(GlobalConstants.backupChatIp, GlobalConstants.backupChatPort)
+        );
     }
 
     /// <summary>Connects again if a new login from the beginning was asked for.</summary>
@@ -139,7 +153,15 @@ public sealed partial class NetConnectManager : PlainSingleton<NetConnectManager
             UnConnectTip();
             return;
         }
-        Net.Send(new CSAccountReconnect { oldSessionId = sessionId, token = token, num = Game.Client.ServerSequence }, false);
+        Net.Send(
+            new CSAccountReconnect
+            {
+                oldSessionId = sessionId,
+                token = token,
+                num = Game.Client.ServerSequence,
+            },
+            false
+        );
     }
 
     void ConnectChatLater()

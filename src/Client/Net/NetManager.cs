@@ -5,7 +5,8 @@ public sealed class NetManager : ServerConnection
 {
     static NetManager? instance;
 
-    NetManager() : base(new(shakesHands: true, WaitManager.Instance.Remove)) => Task.Run(MessageCodec.WarmUp);
+    NetManager()
+        : base(new(shakesHands: true, WaitManager.Instance.Remove)) => Task.Run(MessageCodec.WarmUp);
 
     /// <summary>Made on first use.</summary>
     public static NetManager Instance => instance ??= new NetManager();

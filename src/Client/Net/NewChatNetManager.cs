@@ -5,9 +5,8 @@ public sealed class NewChatNetManager : ServerConnection
 {
     static NewChatNetManager? instance;
 
-    NewChatNetManager() : base(new(shakesHands: false, ChatWaitManager.Instance.Remove))
-    {
-    }
+    NewChatNetManager()
+        : base(new(shakesHands: false, ChatWaitManager.Instance.Remove)) { }
 
     /// <summary>Made on first use.</summary>
     public static NewChatNetManager Instance => instance ??= new NewChatNetManager();

@@ -15,7 +15,11 @@ public sealed class PendingRequest(string name)
     /// <summary>The message that waits, or 0.</summary>
     public int Id { get; private set; }
 
-    public void Add(int id) => (Id, since) = (id, Clock.UnscaledTime);
+    public void Add(int id)
+    {
+        Id = id;
+        since = Clock.UnscaledTime;
+    }
 
     public void Remove() => Id = 0;
 

@@ -4,7 +4,8 @@ namespace Orvex.Net;
 sealed class Rc4
 {
     readonly byte[] state = new byte[256];
-    int first, second;
+    int first;
+    int second;
 
     public bool HasKey { get; private set; }
 
@@ -19,7 +20,9 @@ sealed class Rc4
             j = (j + state[i] + key[i % key.Length]) & 255;
             (state[i], state[j]) = (state[j], state[i]);
         }
-        (first, second, HasKey) = (0, 0, true);
+        first = 0;
+        second = 0;
+        HasKey = true;
     }
 
     public void Transform(Span<byte> data)

@@ -10,7 +10,8 @@ public sealed class ServerLine
 
     readonly TcpClient client;
     readonly Action messageArrived;
-    ServerAddress address, backup;
+    ServerAddress address;
+    ServerAddress backup;
     bool isWanted;
     int tries = -1;
     double nextTry;
@@ -43,14 +44,18 @@ public sealed class ServerLine
 
     public void Connect(ServerAddress to, ServerAddress orTo)
     {
-        (address, backup, isWanted, tries) = (to, orTo, true, -1);
+        address = to;
+        backup = orTo;
+        isWanted = true;
+        tries = -1;
         client.Connect(to, orTo);
     }
 
     /// <summary>Ends the connection for good.</summary>
     public void Close()
     {
-        (isWanted, tries) = (false, -1);
+        isWanted = false;
+        tries = -1;
         client.Close();
     }
 
@@ -100,7 +105,8 @@ public sealed class ServerLine
 
     void Dropped()
     {
-        (tries, nextTry) = (0, Clock.UnscaledTime);
+        tries = 0;
+        nextTry = Clock.UnscaledTime;
         OnDisconnect?.Invoke();
     }
 }

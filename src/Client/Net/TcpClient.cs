@@ -23,8 +23,10 @@ public sealed class TcpClient(bool shakesHands)
     Task<Socket>? connecting;
     Link? link;
     bool hasHeartBeat;
-    double lastHeartBeat, lastHandshake;
-    int unansweredPings, handshakes;
+    double lastHeartBeat;
+    double lastHandshake;
+    int unansweredPings;
+    int handshakes;
 
     public event Action? OnConnect;
 
@@ -66,10 +68,18 @@ public sealed class TcpClient(bool shakesHands)
     public void Send(msg_base message) => link?.Send(message);
 
     /// <summary>Makes a ping due at once. The heartbeat itself starts when the server has accepted the client.</summary>
-    public void SetHeartBeat() => (lastHeartBeat, unansweredPings) = (Clock.UnscaledTime - PingSeconds, 0);
+    public void SetHeartBeat()
+    {
+        lastHeartBeat = Clock.UnscaledTime - PingSeconds;
+        unansweredPings = 0;
+    }
 
     /// <summary>The server has shaken hands.</summary>
-    public void HandshakeDone() => (handshakes, hasHeartBeat) = (0, true);
+    public void HandshakeDone()
+    {
+        handshakes = 0;
+        hasHeartBeat = true;
+    }
 
     /// <summary>Asks the system for the hosts' addresses again.</summary>
     public void ClearDnsData()
@@ -109,7 +119,10 @@ public sealed class TcpClient(bool shakesHands)
                 if (message.Sequence != 0)
                     ServerSequence = message.Sequence;
                 if (message.Id == MsgDef.SCPing)
-                    (lastHeartBeat, unansweredPings) = (Clock.UnscaledTime, 0);
+                {
+                    lastHeartBeat = Clock.UnscaledTime;
+                    unansweredPings = 0;
+                }
                 hasHeartBeat |= message.Id == MsgDef.SCZChatLoginResult;
                 dispatch(message.Id, message.Message);
                 // A handler may have started anew: what the old connection still had is void.
@@ -143,7 +156,8 @@ public sealed class TcpClient(bool shakesHands)
         }
         link = new Link(result.Result, UseCipher);
         handshakes = 0;
-        (lastHeartBeat, unansweredPings) = (Clock.UnscaledTime, 0);
+        lastHeartBeat = Clock.UnscaledTime;
+        unansweredPings = 0;
         if (shakesHands)
             ShakeHands();
         OnConnect?.Invoke();

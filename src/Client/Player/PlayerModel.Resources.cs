@@ -57,16 +57,36 @@ public partial class PlayerModel
     {
         switch (type)
         {
-            case "Food": SetFood(num); break;
-            case "Mineral": SetMineral(num); break;
-            case "Gem": SetGem(num); break;
-            case "Recruit": SetRecruitNum(num); break;
-            case "Ore": SetOreNum(num); break;
-            case "Exp": SetExp1(num); break;
-            case "PveEnergy": SetPveEnergy((int)num); break;
-            case "RaidEnergy": SetRaidEnergy((int)num); break;
-            case "BossEnergy": SetBossEnergy((int)num); break;
-            case "BabylonTower": SetBTEnergy((int)num); break;
+            case "Food":
+                SetFood(num);
+                break;
+            case "Mineral":
+                SetMineral(num);
+                break;
+            case "Gem":
+                SetGem(num);
+                break;
+            case "Recruit":
+                SetRecruitNum(num);
+                break;
+            case "Ore":
+                SetOreNum(num);
+                break;
+            case "Exp":
+                SetExp1(num);
+                break;
+            case "PveEnergy":
+                SetPveEnergy((int)num);
+                break;
+            case "RaidEnergy":
+                SetRaidEnergy((int)num);
+                break;
+            case "BossEnergy":
+                SetBossEnergy((int)num);
+                break;
+            case "BabylonTower":
+                SetBTEnergy((int)num);
+                break;
         }
 
         EventHelper.Instance.Do(OnTokenChange);
@@ -74,19 +94,20 @@ public partial class PlayerModel
     }
 
     /// <summary>The amount of a resource or energy by its type name; 0 for a name that isn't known.</summary>
-    public int GetTokForString(string type) => type switch
-    {
-        "Food" => (int)Food,
-        "Mineral" => (int)Mineral,
-        "Gem" => (int)Gem,
-        "Recruit" => (int)PeopleNum,
-        "Ore" => (int)Ore,
-        "PveEnergy" => PveEnergy,
-        "RaidEnergy" => RaidEnergy,
-        "BossEnergy" => BossEnergy,
-        "BabylonTower" => BTEnergy,
-        _ => 0,
-    };
+    public int GetTokForString(string type) =>
+        type switch
+        {
+            "Food" => (int)Food,
+            "Mineral" => (int)Mineral,
+            "Gem" => (int)Gem,
+            "Recruit" => (int)PeopleNum,
+            "Ore" => (int)Ore,
+            "PveEnergy" => PveEnergy,
+            "RaidEnergy" => RaidEnergy,
+            "BossEnergy" => BossEnergy,
+            "BabylonTower" => BTEnergy,
+            _ => 0,
+        };
 
     /// <summary>The amount of a resource by its table key.</summary>
     public int GetTokForInt(int sn) => ConfGameResource.Get(sn) is { } row ? GetTokForString(row.resType) : 0;
@@ -94,16 +115,17 @@ public partial class PlayerModel
     public string GetTokText(string type) => NumHelper.ToNumberString(GetTokForString(type));
 
     /// <summary>The cap of a resource or energy by its type name; 0 for what has none.</summary>
-    public int GetTokMax(string type) => type switch
-    {
-        "Food" => (int)Max_Food,
-        "Mineral" => (int)Max_Mineral,
-        "Ore" => int.MaxValue,
-        "PveEnergy" => Max_PveEnergy,
-        "RaidEnergy" => Max_RaidEnergy,
-        "BossEnergy" => Max_BossEnergy,
-        _ => 0,
-    };
+    public int GetTokMax(string type) =>
+        type switch
+        {
+            "Food" => (int)Max_Food,
+            "Mineral" => (int)Max_Mineral,
+            "Ore" => int.MaxValue,
+            "PveEnergy" => Max_PveEnergy,
+            "RaidEnergy" => Max_RaidEnergy,
+            "BossEnergy" => Max_BossEnergy,
+            _ => 0,
+        };
 
     /// <summary>What a missing amount costs in gems by a list of prices; -1 when the list isn't in order.</summary>
     public int GetLackTokForGem(long amount, List<DiamondPair> table)
@@ -118,17 +140,22 @@ public partial class PlayerModel
             return (int)(amount / last.value) * last.diamond + GetLackTokForGem(amount % last.value, table);
         for (var i = 1; i < table.Count; i++)
         {
-            var (low, high) = (table[i - 1], table[i]);
+            var low = table[i - 1];
+            var high = table[i];
             if (low.value <= amount && amount <= high.value)
-                return (int)Math.Ceiling((double)(amount - low.value) * (high.diamond - low.diamond) / (high.value - low.value) + low.diamond);
+                return (int)
+                    Math.Ceiling((double)(amount - low.value) * (high.diamond - low.diamond) / (high.value - low.value) + low.diamond);
         }
 
         return -1;
     }
 
     /// <summary>The room that everybody has, and that of the buildings for it.</summary>
-    static long Limit(string constant, eBuildingType storage, eBuildingType advancedStorage)
-        => ConfConstants.Long(constant) + HomeModel.Instance.GetBuildings(storage).Concat(HomeModel.Instance.GetBuildings(advancedStorage))
+    static long Limit(string constant, eBuildingType storage, eBuildingType advancedStorage) =>
+        ConfConstants.Long(constant)
+        + HomeModel
+            .Instance.GetBuildings(storage)
+            .Concat(HomeModel.Instance.GetBuildings(advancedStorage))
             .Sum(static building => (long)(building.config?.maxStoredResource1 ?? 0));
 
     /// <summary>An amount of a resource and its price in gems.</summary>

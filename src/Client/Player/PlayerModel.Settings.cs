@@ -44,7 +44,12 @@ public partial class PlayerModel
         LanguageSetting = serverLanguage(languageId);
         SettingsStore.SetText(CurrentLanguageKey, serverLanguageId(LanguageSetting));
         LanguageManager.Instance.SetLanguageType(languageId);
-        SystemFonts.Region = LanguageSetting switch { "Japanese" => "JP", "Korean" => "KR", _ => "SC" };
+        SystemFonts.Region = LanguageSetting switch
+        {
+            "Japanese" => "JP",
+            "Korean" => "KR",
+            _ => "SC",
+        };
         NotificationManager.Instance.Notify(ApplicationCMD.SETTING_LANGUAGE_CHANGE);
     }
 

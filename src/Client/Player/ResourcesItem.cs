@@ -51,20 +51,28 @@ public class ResourcesItem : Component
         UpdateValue();
         var (title, info, _, limit) = Read();
         var texts = LanguageManager.Instance;
-        TipManager.ShowCommonTip(texts.GetLanguageText(title), texts.GetLanguageText(info, limit), new(Transform.Position.X - 0.4f, Transform.Position.Y - 0.7f));
+        TipManager.ShowCommonTip(
+            texts.GetLanguageText(title),
+            texts.GetLanguageText(info, limit),
+            new(Transform.Position.X - 0.4f, Transform.Position.Y - 0.7f)
+        );
     }
 
-    void Buy() => WindowManager.ShowWindow(WindowType.Window_Shop, new Window_ShopScript.Param
-    {
-        OpenShopType = OpenShopType.Gems,
-        CloseCallBack = () =>
-        {
-            if (OnShopClose != null)
-                OnShopClose();
-            else if (HostWindowId != 0)
-                WindowManager.ShowWindow(HostWindowId);
-        },
-    });
+    void Buy() =>
+        WindowManager.ShowWindow(
+            WindowType.Window_Shop,
+            new Window_ShopScript.Param
+            {
+                OpenShopType = OpenShopType.Gems,
+                CloseCallBack = () =>
+                {
+                    if (OnShopClose != null)
+                        OnShopClose();
+                    else if (HostWindowId != 0)
+                        WindowManager.ShowWindow(HostWindowId);
+                },
+            }
+        );
 
     (string Title, string Info, long Amount, long Limit) Read()
     {

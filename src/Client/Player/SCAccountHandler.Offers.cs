@@ -4,7 +4,9 @@ using Orvex.Net;
 // Adverts, invitations and what else the game offers beside the fights.
 public partial class SCAccountHandler
 {
-    const int VideoGiven = 0, TooEarly = -1, StoreFull = -7;
+    const int VideoGiven = 0;
+    const int TooEarly = -1;
+    const int StoreFull = -7;
     const float HighToast = 400;
 
     void RegisterOffers()
@@ -114,11 +116,20 @@ public partial class SCAccountHandler
     static void ShowEnergy(string key, int amount)
     {
         var texts = LanguageManager.Instance;
-        TipManager.ShowRevertEnergyTip(texts.GetLanguageText(key), texts.GetLanguageText("tower_add_number_txt_001", amount) ?? "", "1", 0, false);
+        TipManager.ShowRevertEnergyTip(
+            texts.GetLanguageText(key),
+            texts.GetLanguageText("tower_add_number_txt_001", amount) ?? "",
+            "1",
+            0,
+            false
+        );
     }
 
-    static void ShowReward(FromType from, DDropInfo? reward) => WindowManager.ShowWindow(WindowType.Window_SummonBoxGetReward,
-        new Window_ChapterBoxGetRewardScript.Param { FromType = from, DDropInfo = reward });
+    static void ShowReward(FromType from, DDropInfo? reward) =>
+        WindowManager.ShowWindow(
+            WindowType.Window_SummonBoxGetReward,
+            new Window_ChapterBoxGetRewardScript.Param { FromType = from, DDropInfo = reward }
+        );
 
     // Gift codes
 
@@ -126,7 +137,8 @@ public partial class SCAccountHandler
     /// <param name="param">A time in milliseconds, for the reasons that name one.</param>
     public static string GetUseGiftCodeTip(int errorCode, string? param)
     {
-        var (texts, key) = (LanguageManager.Instance, $"use_code_gift_tip_{errorCode}");
+        var texts = LanguageManager.Instance;
+        var key = $"use_code_gift_tip_{errorCode}";
         if (string.IsNullOrEmpty(param))
             return texts.GetLanguageText(key);
         return long.TryParse(param, CultureInfo.InvariantCulture, out var time)
@@ -158,14 +170,25 @@ public partial class SCAccountHandler
     /// <summary>What became of a friend's code that the player has typed.</summary>
     static void OnSCInvitePushMsg(SCInvitePushMsg message)
     {
-        const int levelTooHigh = 1052, accepted = 430005, refused = 430010, refusedForLevel = 430011;
-        var row = message.ret == 0 ? accepted : message.ret == levelTooHigh ? refusedForLevel : refused;
+        const int levelTooHigh = 1052;
+        const int accepted = 430005;
+        const int refused = 430010;
+        const int refusedForLevel = 430011;
+        var row =
+            message.ret == 0 ? accepted
+            : message.ret == levelTooHigh ? refusedForLevel
+            : refused;
         if (message.ret != 0)
         {
             LogHub.Info($"OnSCInvitePushMsg === ret==={message.ret}");
             NotificationManager.Instance.Notify(ApplicationCMD.INVITE_INFO_FAILED, message.ret);
         }
         var player = PlayerModel.Instance;
-        DataCollectionManager.Instance.LoadInviteCollection(row, player.inviteCode ?? "", $"{player.Level}", row == refused ? $"{message.ret}" : "");
+        DataCollectionManager.Instance.LoadInviteCollection(
+            row,
+            player.inviteCode ?? "",
+            $"{player.Level}",
+            row == refused ? $"{message.ret}" : ""
+        );
     }
 }

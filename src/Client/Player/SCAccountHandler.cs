@@ -38,11 +38,14 @@ public partial class SCAccountHandler : MessageHandler
         }
         if (result.resultCode == Banned)
         {
-            WindowManager.ShowWindow(WindowType.Window_TwiceNotarizeBan, new Window_TwiceNotarizeBanScript.Param
-            {
-                reason = result.resultReason,
-                lefttime = long.TryParse(result.param1, CultureInfo.InvariantCulture, out var end) ? end : -1,
-            });
+            WindowManager.ShowWindow(
+                WindowType.Window_TwiceNotarizeBan,
+                new Window_TwiceNotarizeBanScript.Param
+                {
+                    reason = result.resultReason,
+                    lefttime = long.TryParse(result.param1, CultureInfo.InvariantCulture, out var end) ? end : -1,
+                }
+            );
             return;
         }
         LogHub.Error($"OnSCLoginResult Fail,resultCode ={result.resultCode} ");
@@ -117,7 +120,11 @@ public partial class SCAccountHandler : MessageHandler
         switch (kick.resultCode)
         {
             case -11 or -13:
-                ShowKicked("reconnect_title_server_admin_modification", "reconnect_message_server_admin_modification", connection.KickPlayer);
+                ShowKicked(
+                    "reconnect_title_server_admin_modification",
+                    "reconnect_message_server_admin_modification",
+                    connection.KickPlayer
+                );
                 break;
             case -12:
                 ShowKicked("reconnect_title_server_idle", "reconnect_message_server_idle", connection.ReConnectServer);
@@ -135,19 +142,13 @@ public partial class SCAccountHandler : MessageHandler
     }
 
     /// <summary>A patch may show it.</summary>
-    public void OnSCMsgFill(object message)
-    {
-    }
+    public void OnSCMsgFill(object message) { }
 
     /// <summary>A patch may show it.</summary>
-    public void OnSCAccountLoginQueue(object message)
-    {
-    }
+    public void OnSCAccountLoginQueue(object message) { }
 
     /// <summary>A patch may show it.</summary>
-    public void OnSCChangeHumanImage(object message)
-    {
-    }
+    public void OnSCChangeHumanImage(object message) { }
 
     /// <summary>The answer to a watched advert may have been lost with the connection.</summary>
     static void ClaimAdvertRewardAgain()
@@ -169,7 +170,8 @@ public partial class SCAccountHandler : MessageHandler
                 TipManager.HideDialog();
                 goOn();
             },
-            false);
+            false
+        );
     }
 
     static string[] Split(string topics) => topics.Length == 0 ? [] : topics.Split(',');

@@ -64,20 +64,26 @@ public class SCCommonHandler : MessageHandler
     }
 
     /// <summary>A request went to a feature that the operators have closed. Whoever is in the mine war can't stay there.</summary>
-    public void OnSCGameFunctionClosedMsg(object message) => ShowRefusal(
-        LanguageManager.Instance.GetLanguageText("Function_close_text_tips"),
-        WindowManager.IsOpen(WindowType.Window_MineList) ? LeaveForHome : null);
+    public void OnSCGameFunctionClosedMsg(object message) =>
+        ShowRefusal(
+            LanguageManager.Instance.GetLanguageText("Function_close_text_tips"),
+            WindowManager.IsOpen(WindowType.Window_MineList) ? LeaveForHome : null
+        );
 
     /// <summary>Tells the player why the server has said no.</summary>
     /// <param name="goOn">Takes the place of closing the dialog.</param>
-    public static void ShowRefusal(string reason, Action? goOn = null) => WindowManager.ShowWindow(WindowType.Window_TwiceNotarize, new Window_TwiceNotarizeScript.Param
-    {
-        TitleID = LanguageManager.Instance.GetLanguageText("Function_close_title"),
-        InfoID = reason,
-        OKID = "UI_Window_HeroLevelUpResult_04",
-        OK = goOn,
-        OpenType = OpenTwiceNotarizeType.OneOK,
-    });
+    public static void ShowRefusal(string reason, Action? goOn = null) =>
+        WindowManager.ShowWindow(
+            WindowType.Window_TwiceNotarize,
+            new Window_TwiceNotarizeScript.Param
+            {
+                TitleID = LanguageManager.Instance.GetLanguageText("Function_close_title"),
+                InfoID = reason,
+                OKID = "UI_Window_HeroLevelUpResult_04",
+                OK = goOn,
+                OpenType = OpenTwiceNotarizeType.OneOK,
+            }
+        );
 
     static void LeaveForHome()
     {
@@ -117,7 +123,8 @@ public class SCCommonHandler : MessageHandler
     public void OnSCHumanBuffUpdate(object message)
     {
         LogHub.Info("OnSCHumanBuffUpdate=======");
-        var (update, buffs) = ((SCHumanBuffUpdate)message, ItemModel.Instance.HumanBuffDic);
+        var update = (SCHumanBuffUpdate)message;
+        var buffs = ItemModel.Instance.HumanBuffDic;
         foreach (var id in update.del)
             buffs.Remove(id);
         foreach (var buff in update.add)
@@ -141,34 +148,25 @@ public class SCCommonHandler : MessageHandler
         ApplicationModel.Instance.ClearMopubIds();
         foreach (var advert in ((SCMopubAdInit)message).ads)
         {
-            var supported = string.IsNullOrEmpty(advert.version)
+            var supported =
+                string.IsNullOrEmpty(advert.version)
                 || CommonUtil.GetClientVersion(GlobalConstants.ClientVersion) >= CommonUtil.GetClientVersion(advert.version);
             ApplicationModel.Instance.SetMopubId(advert.sn, supported ? advert.id : "");
         }
     }
 
     /// <summary>A patch may show it.</summary>
-    public void OnSCBonusInfo(object message)
-    {
-    }
+    public void OnSCBonusInfo(object message) { }
 
     /// <summary>A patch may follow it.</summary>
-    public void OnSCKick(object message)
-    {
-    }
+    public void OnSCKick(object message) { }
 
     /// <summary>A patch may follow it.</summary>
-    public void OnSCReconnectResult(object message)
-    {
-    }
+    public void OnSCReconnectResult(object message) { }
 
     /// <summary>A patch may show it.</summary>
-    public void OnSCGameError(object message)
-    {
-    }
+    public void OnSCGameError(object message) { }
 
     /// <summary>A patch may show it.</summary>
-    public void OnSCShowZephSdkButton(object message)
-    {
-    }
+    public void OnSCShowZephSdkButton(object message) { }
 }

@@ -17,7 +17,5 @@ public class SCResourceHandler : MessageHandler
     }
 
     /// <summary>A patch may show it.</summary>
-    public void OnSCFuncNeedResource(object message)
-    {
-    }
+    public void OnSCFuncNeedResource(object message) { }
 }

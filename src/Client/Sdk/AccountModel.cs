@@ -8,31 +8,17 @@ public static class AccountModel
 
     public static void OnLoginTimeOut() => _loginTimeOutTimes++;
 
-    public static void Init()
-    {
-    }
+    public static void Init() { }
 
-    public static void Login()
-    {
-    }
+    public static void Login() { }
 
-    public static void Logout()
-    {
-    }
+    public static void Logout() { }
 
-    public static void Binding()
-    {
-    }
+    public static void Binding() { }
 
-    public static void SubmitGameData()
-    {
-    }
+    public static void SubmitGameData() { }
 
-    public static void SendRequestToGameCentralServer()
-    {
-    }
+    public static void SendRequestToGameCentralServer() { }
 
-    public static void OnRequestFinished()
-    {
-    }
+    public static void OnRequestFinished() { }
 }

@@ -1,7 +1,9 @@
 using System.Security.Cryptography;
 using System.Security.Cryptography.X509Certificates;
 
-/// <summary>Judges the certificates of an HTTPS server by the standard rules: a trusted root, valid dates, and the address's host among the names.</summary>
+/// <summary>
+/// Judges the certificates of an HTTPS server by the standard rules: a trusted root, valid dates, and the address's host among the names.
+/// </summary>
 public class CustomVerifier
 {
     const string ServerPurpose = "1.3.6.1.5.5.7.3.1";

@@ -18,16 +18,36 @@ public class LocalNotifactionManager
             return;
 
         var language = LanguageManager.Instance;
-        Schedule(FarmsFull, SDKConstants.NOTIFY_RESOURCE, language.GetLanguageText("notificationInfo_fram_full"),
-            UntilFull(eBuildingType.Farm, eBuildingType.AdvancedFarm));
-        Schedule(MinesFull, SDKConstants.NOTIFY_RESOURCE, language.GetLanguageText("notificationInfo_iron_full"),
-            UntilFull(eBuildingType.Mine, eBuildingType.AdvancedMine));
-        Schedule(TowerFull, SDKConstants.NOTIFY_RESOURCE, language.GetLanguageText("notificationInfo_tower_full"),
-            (int)WatchtowerModel.Instance.ResourceFullRemainTime);
-        Schedule(TrainingDone, SDKConstants.NOTIFY_NORMAL, language.GetLanguageText("notificationInfo_train_hero_done"),
-            UntilDone(eBuildingType.TrainingCamp));
-        Schedule(CraftingDone, SDKConstants.NOTIFY_NORMAL, language.GetLanguageText("notificationInfo_battle_item_done"),
-            UntilDone(eBuildingType.Forge));
+        Schedule(
+            FarmsFull,
+            SDKConstants.NOTIFY_RESOURCE,
+            language.GetLanguageText("notificationInfo_fram_full"),
+            UntilFull(eBuildingType.Farm, eBuildingType.AdvancedFarm)
+        );
+        Schedule(
+            MinesFull,
+            SDKConstants.NOTIFY_RESOURCE,
+            language.GetLanguageText("notificationInfo_iron_full"),
+            UntilFull(eBuildingType.Mine, eBuildingType.AdvancedMine)
+        );
+        Schedule(
+            TowerFull,
+            SDKConstants.NOTIFY_RESOURCE,
+            language.GetLanguageText("notificationInfo_tower_full"),
+            (int)WatchtowerModel.Instance.ResourceFullRemainTime
+        );
+        Schedule(
+            TrainingDone,
+            SDKConstants.NOTIFY_NORMAL,
+            language.GetLanguageText("notificationInfo_train_hero_done"),
+            UntilDone(eBuildingType.TrainingCamp)
+        );
+        Schedule(
+            CraftingDone,
+            SDKConstants.NOTIFY_NORMAL,
+            language.GetLanguageText("notificationInfo_battle_item_done"),
+            UntilDone(eBuildingType.Forge)
+        );
     }
 
     /// <summary>Cancels all notices.</summary>
@@ -48,8 +68,9 @@ public class LocalNotifactionManager
     }
 
     /// <summary>Seconds until the last of the buildings is full; 0 without any.</summary>
-    static int UntilFull(params eBuildingType[] types)
-        => types.SelectMany(HomeModel.Instance.GetBuildings)
+    static int UntilFull(params eBuildingType[] types) =>
+        types
+            .SelectMany(HomeModel.Instance.GetBuildings)
             .Select(building => building.ResourceFullRemainTime)
             .Where(float.IsFinite)
             .Select(seconds => (int)seconds)
@@ -57,8 +78,9 @@ public class LocalNotifactionManager
             .Max();
 
     /// <summary>Seconds until the last of the buildings has made what it makes; 0 when none is at work.</summary>
-    static int UntilDone(eBuildingType type)
-        => HomeModel.Instance.GetBuildings(type)
+    static int UntilDone(eBuildingType type) =>
+        HomeModel
+            .Instance.GetBuildings(type)
             .Select(building => BuildingTipModel.Instance.IsCountDown(building.buildingId, out var times) ? times!.endTime : 0)
             .Where(end => end > 0)
             .Select(end => end - PlayerInfoModel.Instance.CurrentTimestamp)

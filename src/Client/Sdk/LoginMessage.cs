@@ -22,8 +22,25 @@ class LoginMessage
     {
         string[] keys =
         [
-            "Token", "UserId", "ExtInfo", "ChannelAction", "ChannelId", "DeviceId", "TimeStamp", "Sign", "is_gp_bind", "is_fb_bind", "is_tw_bind",
-            "is_line_bind", "is_naver_bind", "gp_name", "tw_name", "fb_name", "line_name", "naver_name", "gameCode",
+            "Token",
+            "UserId",
+            "ExtInfo",
+            "ChannelAction",
+            "ChannelId",
+            "DeviceId",
+            "TimeStamp",
+            "Sign",
+            "is_gp_bind",
+            "is_fb_bind",
+            "is_tw_bind",
+            "is_line_bind",
+            "is_naver_bind",
+            "gp_name",
+            "tw_name",
+            "fb_name",
+            "line_name",
+            "naver_name",
+            "gameCode",
         ];
         var message = ReadObject(text) is { } root && keys.All(key => root.TryGetProperty(key, out _)) ? new LoginMessage(root) : null;
         if (message == null)

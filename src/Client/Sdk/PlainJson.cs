@@ -1,7 +1,10 @@
 using System.Globalization;
 using System.Text;
 
-/// <summary>Writes flat JSON objects of texts the way the lobby and the publisher expect them: compact, escaping only what lies outside printable ASCII.</summary>
+/// <summary>
+/// Writes flat JSON objects of texts the way the lobby and the publisher expect them: compact, escaping only what lies outside printable
+/// ASCII.
+/// </summary>
 static class PlainJson
 {
     public static string Write(params (string Key, string? Value)[] members)

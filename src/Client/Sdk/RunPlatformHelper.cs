@@ -40,7 +40,12 @@ public static class RunPlatformHelper
     public static DeviceInfo ReadModels(string path, string model)
     {
         var models = File.Exists(path) ? JsonSerializer.Deserialize<Dictionary<string, DeviceInfo>>(File.ReadAllText(path), json) : null;
-        var unknown = IsAndroid() ? "Unknown_Android" : IsIPhone() ? "Unknown_iPhone" : "Unknown";
-        return models?.GetValueOrDefault(model) ?? models?.GetValueOrDefault(unknown) ?? new() { DeviceModel = "UnknownNull", RAMSize = 2048 };
+        var unknown =
+            IsAndroid() ? "Unknown_Android"
+            : IsIPhone() ? "Unknown_iPhone"
+            : "Unknown";
+        return models?.GetValueOrDefault(model)
+            ?? models?.GetValueOrDefault(unknown)
+            ?? new() { DeviceModel = "UnknownNull", RAMSize = 2048 };
     }
 }

@@ -27,9 +27,24 @@ public partial class SDKManager
     public void SendDefinedEvent(string eventId, string eventItemId, string eventItemAttr, string eventAction)
     {
         var player = PlayerModel.Instance;
-        CallKnownAndroid("SDKSendGameEvent", GlobalConstants.ClientVersion, player.SdkId ?? "", Text(player.ID), -1, player.Level,
-            HomeModel.Instance.StrongholdLevel, -1, AllianceModel.Instance.MyAllianceInfo is { } alliance ? Text(alliance.Id) : "", Text(player.ID),
-            eventId, "", eventAction, eventItemAttr, player.PlayerShrotId, player.IsVip ? 1 : -1);
+        CallKnownAndroid(
+            "SDKSendGameEvent",
+            GlobalConstants.ClientVersion,
+            player.SdkId ?? "",
+            Text(player.ID),
+            -1,
+            player.Level,
+            HomeModel.Instance.StrongholdLevel,
+            -1,
+            AllianceModel.Instance.MyAllianceInfo is { } alliance ? Text(alliance.Id) : "",
+            Text(player.ID),
+            eventId,
+            "",
+            eventAction,
+            eventItemAttr,
+            player.PlayerShrotId,
+            player.IsVip ? 1 : -1
+        );
     }
 
     /// <summary>Describes the player, at a login, a new level or a payment.</summary>
@@ -37,10 +52,27 @@ public partial class SDKManager
     public void SubmitData(int paramInt, string payAmount, string payCurrency, string payGoodsName, string payTransId)
     {
         var player = PlayerModel.Instance;
-        CallKnownAndroid("submitData", Text(player.Gem), Text(HomeModel.Instance.StrongholdLevel), Text(player.createTime), GlobalConstants.ClientVersion,
-            AllianceModel.Instance.MyAllianceInfo?.Name ?? "", player.Uid ?? "", Text(player.ID), player.Name ?? "", Text(player.Level),
-            player.IsVip ? "1" : "-1", GlobalConstants.ZoneId, GlobalConstants.ZoneName, payAmount, payCurrency, payGoodsName, payTransId,
-            Text(player.totalCost), paramInt);
+        CallKnownAndroid(
+            "submitData",
+            Text(player.Gem),
+            Text(HomeModel.Instance.StrongholdLevel),
+            Text(player.createTime),
+            GlobalConstants.ClientVersion,
+            AllianceModel.Instance.MyAllianceInfo?.Name ?? "",
+            player.Uid ?? "",
+            Text(player.ID),
+            player.Name ?? "",
+            Text(player.Level),
+            player.IsVip ? "1" : "-1",
+            GlobalConstants.ZoneId,
+            GlobalConstants.ZoneName,
+            payAmount,
+            payCurrency,
+            payGoodsName,
+            payTransId,
+            Text(player.totalCost),
+            paramInt
+        );
     }
 
     /// <summary>The player has entered the game.</summary>

@@ -20,9 +20,7 @@ public partial class SDKManager
         CommonUtil.ShowSignInError(InitSdk);
     }
 
-    public void OnZephInitSdkSucess(string? message)
-    {
-    }
+    public void OnZephInitSdkSucess(string? message) { }
 
     // Signing in
 
@@ -63,13 +61,9 @@ public partial class SDKManager
 
     public void OnSwitchThirdUserFailed(string? message) => SwitchAccount();
 
-    public void SDKZephLogoutSuccess()
-    {
-    }
+    public void SDKZephLogoutSuccess() { }
 
-    public void SDKZephLogoutFailed()
-    {
-    }
+    public void SDKZephLogoutFailed() { }
 
     // Accounts at other services
 
@@ -121,7 +115,14 @@ public partial class SDKManager
     public void OnPaySuccess(string? message)
     {
         var root = LoginMessage.ReadObject(message);
-        EndPayment("0", root is { } r ? Text(r, "sdkOrderId") : null, "", root is { } o ? Text(o, "coOrderId") : null, null, showError: false);
+        EndPayment(
+            "0",
+            root is { } r ? Text(r, "sdkOrderId") : null,
+            "",
+            root is { } o ? Text(o, "coOrderId") : null,
+            null,
+            showError: false
+        );
     }
 
     public void OnPayFailed(string? message)
@@ -139,7 +140,11 @@ public partial class SDKManager
         using var document = JsonDocument.Parse(message);
         foreach (var price in document.RootElement.EnumerateArray())
         {
-            if ((Text(price, "productId"), Text(price, "price"), Text(price, "priceMicros"), Text(price, "currencyCode")) is not ({ } id, { } shown, { } micros, { } currency))
+            if (
+                (Text(price, "productId"), Text(price, "price"), Text(price, "priceMicros"), Text(price, "currencyCode"))
+                is not
+                ({ } id, { } shown, { } micros, { } currency)
+            )
                 return;
             ShopModel.Instance.SetStorePrice(id, shown, micros, currency);
         }
@@ -163,9 +168,7 @@ public partial class SDKManager
 
     public void GetInviteCodeFailed(string? message) => LogHub.Info("No invitation code: " + message);
 
-    public void CheckInviteInfoSuccess()
-    {
-    }
+    public void CheckInviteInfoSuccess() { }
 
     public void CheckInviteInfoFailed(string? message) => NotifyNumber(ApplicationCMD.INVITE_INFO_FAILED, message);
 
@@ -183,17 +186,31 @@ public partial class SDKManager
         player.SetAppId(GetAppId());
         player.SetCpId(GetCpId());
         player.SetDeviceId(login["DeviceId"]);
-        StartGameLobby(login.UserId, login.Token, player.cpId, player.appId, player.channelId, player.channelAction, player.extInfo, player.deviceId);
+        StartGameLobby(
+            login.UserId,
+            login.Token,
+            player.cpId,
+            player.appId,
+            player.channelId,
+            player.channelAction,
+            player.extInfo,
+            player.deviceId
+        );
     }
 
     static void StoreBindings(Func<string, string> value)
     {
         var player = PlayerModel.Instance;
-        (player.IsGoogle, player.GoogleName) = (value("is_gp_bind"), value("gp_name"));
-        (player.IsTw, player.TwName) = (value("is_tw_bind"), value("tw_name"));
-        (player.IsLine, player.LineName) = (value("is_line_bind"), value("line_name"));
-        (player.IsFB, player.FBName) = (value("is_fb_bind"), value("fb_name"));
-        (player.IsNaver, player.NaverName) = (value("is_naver_bind"), value("naver_name"));
+        player.IsGoogle = value("is_gp_bind");
+        player.GoogleName = value("gp_name");
+        player.IsTw = value("is_tw_bind");
+        player.TwName = value("tw_name");
+        player.IsLine = value("is_line_bind");
+        player.LineName = value("line_name");
+        player.IsFB = value("is_fb_bind");
+        player.FBName = value("fb_name");
+        player.IsNaver = value("is_naver_bind");
+        player.NaverName = value("naver_name");
     }
 
     static void StoreName(int tag, string name)
@@ -207,13 +224,14 @@ public partial class SDKManager
             player.GameCenterName = name;
     }
 
-    static string LabelOf(int tag) => tag switch
-    {
-        SDKConstants.TAG_GOOGLE => LanguageManager.Instance.GetLanguageText("google_play_txt"),
-        SDKConstants.TAG_FACEBOOK => LanguageManager.Instance.GetLanguageText("facebook_txt"),
-        SDKConstants.TAG_GAMECENTER => LanguageManager.Instance.GetLanguageText("gamecenter_txt"),
-        _ => "",
-    };
+    static string LabelOf(int tag) =>
+        tag switch
+        {
+            SDKConstants.TAG_GOOGLE => LanguageManager.Instance.GetLanguageText("google_play_txt"),
+            SDKConstants.TAG_FACEBOOK => LanguageManager.Instance.GetLanguageText("facebook_txt"),
+            SDKConstants.TAG_GAMECENTER => LanguageManager.Instance.GetLanguageText("gamecenter_txt"),
+            _ => "",
+        };
 
     static void ShowToastOf(string key, params object[] args) =>
         TipManager.ShowErrorTip(LanguageManager.Instance.GetLanguageText(key, args), 0, true);
@@ -226,7 +244,15 @@ public partial class SDKManager
 
     static void EndPayment(string status, string? storeOrder, string? failCode, string? order, string? error, bool showError)
     {
-        DataCollectionManager.Instance.LoadSdkPayData(330004, GlobalConstants.GloablPurchaseGUid, status, storeOrder ?? "", failCode ?? "", order ?? "", error);
+        DataCollectionManager.Instance.LoadSdkPayData(
+            330004,
+            GlobalConstants.GloablPurchaseGUid,
+            status,
+            storeOrder ?? "",
+            failCode ?? "",
+            order ?? "",
+            error
+        );
         WindowManager.HideWindow(WindowType.Window_SdkPayLoading);
         if (showError)
             WindowManager.ShowWindow(WindowType.Window_RechargeError);

@@ -6,21 +6,55 @@ using Orvex.Net;
 /// <summary>The lobby checks the publisher's sign-in and tells where the game and chat servers are.</summary>
 public partial class SDKManager
 {
-    int sentLogins, coveredLogins, openLogins;
+    int sentLogins;
+    int coveredLogins;
+    int openLogins;
 
     /// <summary>Sends the login that the player model holds once more.</summary>
     public void ReConnectGameLobby()
     {
         var player = PlayerModel.Instance;
-        StartGameLobby(player.SdkId, player.token, player.cpId, player.appId, player.channelId, player.channelAction, player.extInfo, player.deviceId);
+        StartGameLobby(
+            player.SdkId,
+            player.token,
+            player.cpId,
+            player.appId,
+            player.channelId,
+            player.channelAction,
+            player.extInfo,
+            player.deviceId
+        );
     }
 
-    public void StartGameLobby(string? userId, string? token, string? cpId, string? appId, string? channelId, string? channelAction, string? extInfo, string? deviceId)
+    public void StartGameLobby(
+        string? userId,
+        string? token,
+        string? cpId,
+        string? appId,
+        string? channelId,
+        string? channelAction,
+        string? extInfo,
+        string? deviceId
+    )
     {
-        var gameInfos = PlainJson.Write(("model", GetModel()), ("os_version", GetOsVersion()), ("packageName", RunPlatformHelper.PackageName),
-            ("gameVersion", GlobalConstants.ClientVersion), ("language", GetLanguage()), ("deviceId", deviceId));
-        var body = PlainJson.Write(("userId", userId), ("token", token), ("cpId", cpId), ("appId", appId), ("channelId", channelId),
-            ("channelAction", channelAction), ("extInfo", extInfo), ("gameInfos", gameInfos));
+        var gameInfos = PlainJson.Write(
+            ("model", GetModel()),
+            ("os_version", GetOsVersion()),
+            ("packageName", RunPlatformHelper.PackageName),
+            ("gameVersion", GlobalConstants.ClientVersion),
+            ("language", GetLanguage()),
+            ("deviceId", deviceId)
+        );
+        var body = PlainJson.Write(
+            ("userId", userId),
+            ("token", token),
+            ("cpId", cpId),
+            ("appId", appId),
+            ("channelId", channelId),
+            ("channelAction", channelAction),
+            ("extInfo", extInfo),
+            ("gameInfos", gameInfos)
+        );
         var login = ++sentLogins;
         openLogins++;
         var request = new WebRequest(GlobalConstants.GetGameLobbyCheckLoginUrl(), "POST")
@@ -68,19 +102,28 @@ public partial class SDKManager
             coveredLogins = sentLogins;
     }
 
-    /// <summary>After a switch of the account two logins run: the player hears of a failure only if the other doesn't get through.</summary>
+    /// <summary>
+    /// After a switch of the account two logins run: the player hears of a failure only if the other doesn't get through.
+    /// </summary>
     void LoginFailed(int login)
     {
         if (openLogins == 0 && login > coveredLogins)
             CommonUtil.ReSdkLogin();
     }
 
-    /// <summary>Stores the servers' addresses and the lobby's token; false, with nothing stored, for a refusal or an incomplete answer.</summary>
+    /// <summary>
+    /// Stores the servers' addresses and the lobby's token; false, with nothing stored, for a refusal or an incomplete answer.
+    /// </summary>
     static bool TakeLobbyAnswer(JsonElement answer)
     {
-        if (Number(answer, "ok") != 1 || Number(answer, "respCode") != 200
-            || Text(answer, "token") is not { } token || Text(answer, "uid") is not { } uid
-            || Address(answer, "serverHost", "serverPort") is not { } game || Address(answer, "chatServerHost", "chatServerPort") is not { } chat)
+        if (
+            Number(answer, "ok") != 1
+            || Number(answer, "respCode") != 200
+            || Text(answer, "token") is not { } token
+            || Text(answer, "uid") is not { } uid
+            || Address(answer, "serverHost", "serverPort") is not { } game
+            || Address(answer, "chatServerHost", "chatServerPort") is not { } chat
+        )
             return false;
         NetManager.Instance.ClearDnsData();
         NewChatNetManager.Instance.ClearDnsData();
@@ -93,7 +136,12 @@ public partial class SDKManager
         if (FirstBackup(answer, "chatBackupHosts") is { } chatBackup)
             (GlobalConstants.backupChatIp, GlobalConstants.backupChatPort) = chatBackup;
         LogHub.Info($"GlobalConstants.Ip=========={GlobalConstants.Ip}, GlobalConstants.ChatIp=========={GlobalConstants.ChatIp}");
-        NetConnectManager.Instance.SetSdkLoginData(GlobalConstants.Ip, GlobalConstants.Port, GlobalConstants.backupIp, GlobalConstants.backupPort);
+        NetConnectManager.Instance.SetSdkLoginData(
+            GlobalConstants.Ip,
+            GlobalConstants.Port,
+            GlobalConstants.backupIp,
+            GlobalConstants.backupPort
+        );
         NotificationManager.Instance.Notify(ApplicationCMD.LOGIN_SUCESS);
         return true;
     }

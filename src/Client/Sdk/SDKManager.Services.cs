@@ -40,7 +40,8 @@ public partial class SDKManager
     public void GoMarket() => CallKnownAndroid("goMarket");
 
     /// <summary>Counts something the player did.</summary>
-    public void SendSDKTrackGameEvent(string eventName, string key, string value) => CallKnownAndroid("SDKTrackGameEvent", eventName, key, value);
+    public void SendSDKTrackGameEvent(string eventName, string key, string value) =>
+        CallKnownAndroid("SDKTrackGameEvent", eventName, key, value);
 
     // Facts about the device
 
@@ -67,7 +68,8 @@ public partial class SDKManager
     public string GetIdfv() => "";
 
     /// <summary>
-    /// Asks the store for the player's money. The outcome comes as a call; what was bought comes from the server, which has issued the order.
+    /// Asks the store for the player's money. The outcome comes as a call; what was bought comes from the server, which has issued the
+    /// order.
     /// </summary>
     public void GPPay(string productSn, string productId, string orderId, string goodsName, double amount, string currency, string uid)
     {
@@ -75,13 +77,28 @@ public partial class SDKManager
         DataCollectionManager.Instance.LoadSdkPayData(330003, GlobalConstants.GloablPurchaseGUid, "", "", "", "", null);
         var player = PlayerModel.Instance;
         var id = Text(player.ID);
-        CallAndroid("ReqZephPay", id, player.Name ?? "", Text(player.Level), GlobalConstants.ServerId, productId, orderId, productSn, currency,
-            amount.ToString("G", CultureInfo.InvariantCulture), goodsName, id);
+        CallAndroid(
+            "ReqZephPay",
+            id,
+            player.Name ?? "",
+            Text(player.Level),
+            GlobalConstants.ServerId,
+            productId,
+            orderId,
+            productSn,
+            currency,
+            amount.ToString("G", CultureInfo.InvariantCulture),
+            goodsName,
+            id
+        );
     }
 
     /// <summary>Asks the store what the goods cost; the answer comes as a call.</summary>
     public void GetGoodsPriceList() =>
-        CallAndroid("GetGoodsPriceList", string.Join(",", ConfRechargeType.array.Select(static r => r.googleProductId).Where(static id => id.Length > 0)));
+        CallAndroid(
+            "GetGoodsPriceList",
+            string.Join(",", ConfRechargeType.array.Select(static r => r.googleProductId).Where(static id => id.Length > 0))
+        );
 
     // Support pages
 

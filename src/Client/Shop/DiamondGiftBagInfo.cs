@@ -12,7 +12,9 @@ public class DiamondGiftBagInfo
 
     public DiamondGiftBagInfo(DShopGiftBag bag)
     {
-        (Id, BuyNum, ConfGiftBag) = (bag.sn, bag.buyNum, ConfGiftBag.Get(bag.sn));
+        Id = bag.sn;
+        BuyNum = bag.buyNum;
+        ConfGiftBag = ConfGiftBag.Get(bag.sn);
         EndTime = (int)(bag.leftTime / 1000) + PlayerInfoModel.Instance.CurrentTimestamp;
     }
 
@@ -26,7 +28,8 @@ public class DiamondGiftBagInfo
     public ConfGiftBag? ConfGiftBag { get; }
 
     /// <summary>The list of what it may hold.</summary>
-    public ConfGiftDrop? ConfGiftDrop => ConfDrops.Get(ConfGiftBag?.dropId ?? 0) is { specialDropID: > 0 } drop ? ConfGiftDrop.Get(drop.specialDropID) : null;
+    public ConfGiftDrop? ConfGiftDrop =>
+        ConfDrops.Get(ConfGiftBag?.dropId ?? 0) is { specialDropID: > 0 } drop ? ConfGiftDrop.Get(drop.specialDropID) : null;
 
     /// <summary>Small numbers come first; bags of 1 and 2 are advertised on the main screen.</summary>
     public int Priority => ConfGiftBag?.type ?? 0;
@@ -42,14 +45,38 @@ public class DiamondGiftBagInfo
     public Sprite? IconSprite => ConfGiftBag is { } row ? ShopPictures.Find(row.icon, iconSets) : null;
 
     /// <summary>How likely each number of pieces is, a line for each.</summary>
-    public string? DropDesc1 => ConfGiftDrop is not { } list ? null : string.Concat(list.weight.Select(static (chance, i) => chance > 0
-        ? LanguageManager.Instance.GetLanguageText("giftbag_descriptionIn_24", i + 1, chance.ToString("N1", CultureInfo.InvariantCulture)) + "\n"
-        : ""));
+    public string? DropDesc1 =>
+        ConfGiftDrop is not { } list
+            ? null
+            : string.Concat(
+                list.weight.Select(
+                    static (chance, i) =>
+                        chance > 0
+                            ? LanguageManager.Instance.GetLanguageText(
+                                "giftbag_descriptionIn_24",
+                                i + 1,
+                                chance.ToString("N1", CultureInfo.InvariantCulture)
+                            ) + "\n"
+                            : ""
+                )
+            );
 
     /// <summary>What it may hold, as reward cells of that size and layout take it.</summary>
-    public List<AwardItemInfo> Awards(float scale, int showType) => ConfGiftDrop is not { } list ? [] :
-    [
-        .. list.dropID.Select((id, i) => new AwardItemInfo(list.dropType.ElementAtOrDefault(i), id, list.dropNumber.ElementAtOrDefault(i),
-            i < list.dropWeight.Length ? list.dropWeight[i] : Certain, scale, showType)),
-    ];
+    public List<AwardItemInfo> Awards(float scale, int showType) =>
+        ConfGiftDrop is not { } list
+            ? []
+            :
+            [
+                .. list.dropID.Select(
+                    (id, i) =>
+                        new AwardItemInfo(
+                            list.dropType.ElementAtOrDefault(i),
+                            id,
+                            list.dropNumber.ElementAtOrDefault(i),
+                            i < list.dropWeight.Length ? list.dropWeight[i] : Certain,
+                            scale,
+                            showType
+                        )
+                ),
+            ];
 }

@@ -12,7 +12,9 @@ public class FigureStand : Component
             return;
         wanted = figure;
         EngineUtil.ClearChildrenImmediate(Transform);
-        AssetManager.Instance.LoadOneAssetItemAsync<SceneObject>(figure, AssetType.Skeleton, loaded => Put(figure, loaded.Obj as SceneObject));
+        AssetManager.Instance.LoadOneAssetItemAsync<SceneObject>(figure, AssetType.Skeleton, loaded =>
+            Put(figure, loaded.Obj as SceneObject)
+        );
     }
 
     void Put(string figure, SceneObject? template)

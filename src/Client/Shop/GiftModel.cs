@@ -2,8 +2,10 @@
 public class GiftModel : Singleton<GiftModel>
 {
     const string PatchClass = "Hot_Project.GiftShowQueue";
-    const int Left = 1, Right = 2;
-    const int FeaturedStall = 1, GroupStall = 2;
+    const int Left = 1;
+    const int Right = 2;
+    const int FeaturedStall = 1;
+    const int GroupStall = 2;
 
     readonly Dictionary<int, DGiftInfo> giftDict = [];
     Dictionary<int, long>? willOpenGiftDict;
@@ -33,7 +35,8 @@ public class GiftModel : Singleton<GiftModel>
     public List<DGiftInfo> GetRightGift() => Gifts(static row => row.position == Right);
 
     /// <summary>What a pack holds: as the server has told it, or else as the tables do.</summary>
-    public DDropInfo? GetGiftDrop(int sn) => GetGift(sn)?.dropInfo ?? (ConfSell.Get(sn) is { } row ? DropHelper.GetDropInfo(row.dropId) : null);
+    public DDropInfo? GetGiftDrop(int sn) =>
+        GetGift(sn)?.dropInfo ?? (ConfSell.Get(sn) is { } row ? DropHelper.GetDropInfo(row.dropId) : null);
 
     /// <summary>The packs that open later; null until the server has told them.</summary>
     public List<int>? GetWillOpenSnList() => willOpenGiftDict?.Keys.ToList();
@@ -112,11 +115,17 @@ public class GiftModel : Singleton<GiftModel>
     public void ClearData()
     {
         giftDict.Clear();
-        (willOpenGiftDict, AvatarGiftInfos, alreadyFirstPay) = (null, [], false);
+        willOpenGiftDict = null;
+        AvatarGiftInfos = [];
+        alreadyFirstPay = false;
     }
 
     List<DGiftInfo> Gifts(Func<ConfSell, bool> fits) =>
-        [.. giftDict.Values.Where(gift => ConfSell.Get(gift.sn) is { } row && fits(row)).OrderBy(static gift => ConfSell.Get(gift.sn)!.priority)];
+        [
+            .. giftDict
+                .Values.Where(gift => ConfSell.Get(gift.sn) is { } row && fits(row))
+                .OrderBy(static gift => ConfSell.Get(gift.sn)!.priority),
+        ];
 
     /// <summary>Lets the pack's window pop up when its turn comes.</summary>
     /// <param name="checkDiffTime">Not if a pack of this kind has popped up lately.</param>
@@ -124,7 +133,8 @@ public class GiftModel : Singleton<GiftModel>
     {
         if (ConfSell.Get(gift.sn) is not { } row || gift.buyedAmount > row.limitNum)
             return;
-        var (key, now) = ($"GigtMessageTip_{PlayerModel.Instance.ID}_{row.type}", PlayerInfoModel.Instance.CurrentTimestamp);
+        var key = $"GigtMessageTip_{PlayerModel.Instance.ID}_{row.type}";
+        var now = PlayerInfoModel.Instance.CurrentTimestamp;
         if (checkDiffTime && now - SettingsStore.GetInt(key) <= row.pushTime)
             return;
         SettingsStore.SetInt(key, now);

@@ -8,7 +8,9 @@ public class SCShopHandler : MessageHandler
         Bind(MsgDef.SCBuyShopItemResult, static m => OnSCBuyShopItemResult((SCBuyShopItemResult)m));
         Bind(MsgDef.SCBuyNoRechargeGift, static m => ShopModel.Instance.OnSCBuyNoRechargeGift((SCBuyNoRechargeGift)m));
         Bind(MsgDef.SCUserShopInfo, static m => ShopGiftModel.Instance.OnSCUserShopInfo((SCUserShopInfo)m));
-        Bind(MsgDef.SCUserShopDiamondGiftbagUpdate, static m => ShopGiftModel.Instance.OnSCUserShopDiamondGiftbagUpdate((SCUserShopDiamondGiftbagUpdate)m));
+        Bind(MsgDef.SCUserShopDiamondGiftbagUpdate, static m =>
+            ShopGiftModel.Instance.OnSCUserShopDiamondGiftbagUpdate((SCUserShopDiamondGiftbagUpdate)m)
+        );
         Bind(MsgDef.SCBuyDiamondGiftbag, static m => ShopGiftModel.Instance.OnSCBuyDiamondGiftbag((SCBuyDiamondGiftbag)m));
         Bind(MsgDef.SCGiftInit, static m => GiftModel.Instance.OnSCGiftInit((SCGiftInit)m));
         Bind(MsgDef.SCGiftUpdate, static m => GiftModel.Instance.OnSCGiftUpdate((SCGiftUpdate)m));

@@ -1,14 +1,19 @@
 /// <summary>A package that the shop sells, as the server lists it. The store replaces its price fields.</summary>
 public class ShopGemsItem
 {
-    public const int Gems = 1, Subscription = 2, CustomGift = 8;
+    public const int Gems = 1;
+    public const int Subscription = 2;
+    public const int CustomGift = 8;
 
     public int sn;
     public int type;
 
     /// <summary>Key of its name, which is formatted with the gems it holds.</summary>
     public string name = "";
-    public string desc = "", rechargeImage = "", bgImage = "", layout = "";
+    public string desc = "";
+    public string rechargeImage = "";
+    public string bgImage = "";
+    public string layout = "";
 
     /// <summary>Its place among the others; small numbers come first.</summary>
     public int priority;
@@ -18,16 +23,24 @@ public class ShopGemsItem
 
     /// <summary>Key of its price at the store, or its price in gems.</summary>
     public string priceId = "";
-    public int coinNumber, discount, limitType, limitNum, dropId, allianceGift;
-    public string labelDesc = "", labelColor = "";
+    public int coinNumber;
+    public int discount;
+    public int limitType;
+    public int limitNum;
+    public int dropId;
+    public int allianceGift;
+    public string labelDesc = "";
+    public string labelColor = "";
 
     /// <summary>What the store calls its price, for analytics.</summary>
     public string iapName = "";
-    public string iosProductId = "", googleProductId = "";
+    public string iosProductId = "";
+    public string googleProductId = "";
 
     /// <summary>Its name at the store.</summary>
     public string productId = "";
-    public string currency = "US$", currenctCode = "USD";
+    public string currency = "US$";
+    public string currenctCode = "USD";
 
     /// <summary>What the store asks, as it is shown.</summary>
     public string uiPrice = "";

@@ -27,7 +27,8 @@ public class ShopGiftModel : Singleton<ShopGiftModel>
     {
         if (Store(message.adds) is { Count: > 0 } added)
         {
-            PushDiamondGiftBagInfo = added.Where(static bag => bag.Priority is 1 or 2).MinBy(static bag => bag.Priority) ?? PushDiamondGiftBagInfo;
+            PushDiamondGiftBagInfo = added.Where(static bag => bag.Priority is 1 or 2).MinBy(static bag => bag.Priority)
+                ?? PushDiamondGiftBagInfo;
             NotificationManager.Instance.Notify(ApplicationCMD.SHOP_GIFTBAG_SHOW_BUTTON, PushDiamondGiftBagInfo);
         }
         Store(message.mods);

@@ -1,7 +1,13 @@
 /// <summary>What a row of the shop's table sells. Any other number sells the item that the row names.</summary>
 public static class ShopGoodsType
 {
-    public const int Food = 1, Iron = 2, PveEnergy = 3, RaidEnergy = 4, HeroBag = 5, Team = 6, BattleItem = 8;
+    public const int Food = 1;
+    public const int Iron = 2;
+    public const int PveEnergy = 3;
+    public const int RaidEnergy = 4;
+    public const int HeroBag = 5;
+    public const int Team = 6;
+    public const int BattleItem = 8;
 
     /// <summary>How many more heroes fit in after each purchase.</summary>
     public const int HeroBagStep = 5;

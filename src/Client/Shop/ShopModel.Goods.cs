@@ -25,7 +25,10 @@ public partial class ShopModel
         {
             // The player's update follows this answer.
             var size = PlayerModel.Instance.MaxHeroBagNum;
-            WindowManager.ShowWindow(WindowType.Window_ExtenHeroBag, new Window_ExtenHeroBagScript.Param(size, size + ShopGoodsType.HeroBagStep));
+            WindowManager.ShowWindow(
+                WindowType.Window_ExtenHeroBag,
+                new Window_ExtenHeroBagScript.Param(size, size + ShopGoodsType.HeroBagStep)
+            );
         }
         else if (row.typeId == ShopGoodsType.Team)
         {
@@ -34,8 +37,15 @@ public partial class ShopModel
         }
         else if (ShopGoodsType.IsItem(row))
         {
-            WindowManager.ShowWindow(WindowType.Window_GetAward, new Window_GetAwardScript.Param(
-                texts.GetLanguageText("putchase_completed_txt"), asked.IconType, asked.IconName, NumHelper.ToNumberString(asked.Count)));
+            WindowManager.ShowWindow(
+                WindowType.Window_GetAward,
+                new Window_GetAwardScript.Param(
+                    texts.GetLanguageText("putchase_completed_txt"),
+                    asked.IconType,
+                    asked.IconName,
+                    NumHelper.ToNumberString(asked.Count)
+                )
+            );
         }
     }
 

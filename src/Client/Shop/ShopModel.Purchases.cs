@@ -3,7 +3,9 @@ using System.Globalization;
 // The road of a purchase for real money: an order, the store's payment, the server's confirmation.
 public partial class ShopModel
 {
-    const int GemsBought = 100000, SubscriptionBought = 100001, OrderAnswered = 330002;
+    const int GemsBought = 100000;
+    const int SubscriptionBought = 100001;
+    const int OrderAnswered = 330002;
 
     /// <summary>What analytics call the purchases that they count one by one.</summary>
     static readonly Dictionary<(int Type, int Sn), string> trackedPurchases = new()
@@ -33,8 +35,15 @@ public partial class ShopModel
             var name = NameOf(item);
             LogHub.Info("sdk------------gppay========" + name);
             _ = double.TryParse(item.showPrice, NumberStyles.Float, CultureInfo.InvariantCulture, out var amount);
-            SDKManager.Instance?.GPPay(item.sn.ToString(CultureInfo.InvariantCulture), item.productId, message.orderId, name, amount,
-                item.currenctCode, GlobalConstants.GloablPurchaseGUid);
+            SDKManager.Instance?.GPPay(
+                item.sn.ToString(CultureInfo.InvariantCulture),
+                item.productId,
+                message.orderId,
+                name,
+                amount,
+                item.currenctCode,
+                GlobalConstants.GloablPurchaseGUid
+            );
         }
         ReportOrder("success");
     }

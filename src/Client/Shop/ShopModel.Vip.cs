@@ -27,7 +27,8 @@ public partial class ShopModel
 
     /// <summary>Whether the gems of this period are still to be taken.</summary>
     public bool IsVipReceive() =>
-        VipSeconds > 0 && PlayerModel.Instance.LastVipRewardTime < PlayerInfoModel.Instance.CurrentTimestamp + GetVipReceiveTime() - VipPeriod;
+        VipSeconds > 0
+        && PlayerModel.Instance.LastVipRewardTime < PlayerInfoModel.Instance.CurrentTimestamp + GetVipReceiveTime() - VipPeriod;
 
     public void CSObtainVipDailyReward() => Orvex.Net.Net.Send(new CSObtainVipDailyReward(), true);
 
@@ -39,5 +40,6 @@ public partial class ShopModel
         NotificationManager.Instance.Notify(ApplicationCMD.HARVEST_Gem, message);
     }
 
-    static long Constant(string key) => long.TryParse(ConfConstants.Get(key)?.value, CultureInfo.InvariantCulture, out var value) ? value : 0;
+    static long Constant(string key) =>
+        long.TryParse(ConfConstants.Get(key)?.value, CultureInfo.InvariantCulture, out var value) ? value : 0;
 }

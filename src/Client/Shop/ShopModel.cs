@@ -22,7 +22,11 @@ public partial class ShopModel : Singleton<ShopModel>
     {
         foreach (var item in shopGemsItems)
             if (item.productId == productId)
-                (item.uiPrice, item.showPrice, item.currenctCode) = (price, priceMicros, currencyCode);
+            {
+                item.uiPrice = price;
+                item.showPrice = priceMicros;
+                item.currenctCode = currencyCode;
+            }
     }
 
     public void SCRechargePackageList(SCRechargePackageList message)
@@ -58,7 +62,11 @@ public partial class ShopModel : Singleton<ShopModel>
         };
         item.uiPrice = item.currency + item.showPrice;
         if (int.TryParse(item.priceId, CultureInfo.InvariantCulture, out var price) && ConfRechargePrice.Get(price) is { } row)
-            (item.iapName, item.productId, item.googleProductId) = (row.iapName, row.googleProductId, row.googleProductId);
+        {
+            item.iapName = row.iapName;
+            item.productId = row.googleProductId;
+            item.googleProductId = row.googleProductId;
+        }
         return item;
     }
 }

@@ -3,7 +3,8 @@ using System.Globalization;
 /// <summary>Begins purchases.</summary>
 public class ShopNetManager : Singleton<ShopNetManager>
 {
-    const int Platform = 1, PurchaseBegun = 330001;
+    const int Platform = 1;
+    const int PurchaseBegun = 330001;
 
     /// <summary>Orders a package for real money. Everything else follows from the server's answer.</summary>
     /// <param name="productSn">The package's key.</param>
@@ -17,8 +18,15 @@ public class ShopNetManager : Singleton<ShopNetManager>
         Orvex.Net.Net.Send(new CSRequestOrderId { platform = Platform, productSn = productSn }, true);
         WindowManager.ShowWindow(WindowType.Window_PurchaseLoading);
         GlobalConstants.GloablPurchaseGUid = CommonUtil.CreateOrderNo();
-        DataCollectionManager.Instance.LoadSdkPayData(PurchaseBegun, GlobalConstants.GloablPurchaseGUid,
-            productSn.ToString(CultureInfo.InvariantCulture), "", "", "", null);
+        DataCollectionManager.Instance.LoadSdkPayData(
+            PurchaseBegun,
+            GlobalConstants.GloablPurchaseGUid,
+            productSn.ToString(CultureInfo.InvariantCulture),
+            "",
+            "",
+            "",
+            null
+        );
     }
 
     /// <summary>Orders a gift pack for real money.</summary>

@@ -6,12 +6,15 @@ public class Window_GetAwardScript : DialogWindow
     public readonly record struct Param(string? Title, IconType IconType, string IconName, string Count, Action? Action_Confirm = null);
 
     Param param;
-    Text title = null!, amount = null!;
+    Text title = null!;
+    Text amount = null!;
     Image icon = null!;
 
     protected override void bindingData()
     {
-        (title, amount, icon) = (Bind<Text>("Rect_Top/Text_Title"), Bind<Text>("Image_Bg/Text_Nums"), Bind<Image>("Image_Bg/Image_Icon"));
+        title = Bind<Text>("Rect_Top/Text_Title");
+        amount = Bind<Text>("Image_Bg/Text_Nums");
+        icon = Bind<Image>("Image_Bg/Image_Icon");
         BindButton("Rect_Top/GameButton_Close", OnClickClamEvent);
         BindButton("GameButton_Claim", OnClickClamEvent);
     }
@@ -20,7 +23,8 @@ public class Window_GetAwardScript : DialogWindow
 
     protected override void initUI()
     {
-        (title.Content, amount.Content) = (param.Title ?? "", "x" + param.Count);
+        title.Content = param.Title ?? "";
+        amount.Content = "x" + param.Count;
         icon.SetSprite(param.IconType, param.IconName);
     }
 

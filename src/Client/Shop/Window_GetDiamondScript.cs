@@ -8,12 +8,15 @@ public class Window_GetDiamondScript : DialogWindow
     const int Icons = 15;
 
     int gems;
-    Text title = null!, amount = null!;
+    Text title = null!;
+    Text amount = null!;
     Image icon = null!;
 
     protected override void bindingData()
     {
-        (title, amount, icon) = (Bind<Text>("Rect_Top/Text_Title"), Bind<Text>("Image_Bg/Text_Nums"), Bind<Image>("Image_Bg/Image_Icon"));
+        title = Bind<Text>("Rect_Top/Text_Title");
+        amount = Bind<Text>("Image_Bg/Text_Nums");
+        icon = Bind<Image>("Image_Bg/Image_Icon");
         BindButton("Rect_Top/GameButton_Close", Leave);
         BindButton("GameButton_Claim", Collect).SetMusicIndex(1);
     }

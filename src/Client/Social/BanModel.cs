@@ -34,7 +34,10 @@ public class BanModel : Singleton<BanModel>
             if (left <= 0 && type != BanType.ACCOUNT)
                 reason = "";
             else if (left > 0 && type != BanType.RANK)
-                reason += texts.GetLanguageText("reconnect_message_server_banned_time_remaining", TimeHelper.ToTimeText7((int)Math.Min(left / 1000, int.MaxValue)));
+                reason += texts.GetLanguageText(
+                    "reconnect_message_server_banned_time_remaining",
+                    TimeHelper.ToTimeText7((int)Math.Min(left / 1000, int.MaxValue))
+                );
         }
         var text = texts.GetLanguageText(key, reason) ?? "";
         LogHub.Info("ban reason ======" + text);

@@ -1,20 +1,31 @@
 /// <summary>Shows how a portrait, a background or a pin would look on the player's own badge.</summary>
 public class HeadItemTipsScript : TipView
 {
-    const int Background = 1, Face = 2, Pin = 3;
-    const float Widest = 300, Away = 160, Highest = 760, Lowest = -600;
+    const int Background = 1;
+    const int Face = 2;
+    const int Pin = 3;
+    const float Widest = 300;
+    const float Away = 160;
+    const float Highest = 760;
+    const float Lowest = -600;
 
     public Text Text_Name = null!;
-    public Image Image_Bg = null!, Image_Icon = null!, Image_Pin = null!;
+    public Image Image_Bg = null!;
+    public Image Image_Icon = null!;
+    public Image Image_Pin = null!;
 
     /// <param name="sn">A row of the table HeadPhoto.</param>
     public void InitTipUI(int sn, Vector2 position)
     {
         PopUp();
-        var (item, own) = (ConfHeadPhoto.Get(sn), PlayerAvatarModel.Instance);
+        var item = ConfHeadPhoto.Get(sn);
+        var own = PlayerAvatarModel.Instance;
         Text_Name.Content = TextOf(item?.name);
         Image_Icon.Sprite = CommonUtil.GetPlayerIcon(item?.type == Face ? sn : PlayerModel.Instance.ImageId);
-        var badge = PlayerAvatarModel.Pack(item?.type == Background ? sn : own.GetAcatarBgId(), item?.type == Pin ? sn : own.GetAcatarPinId());
+        var badge = PlayerAvatarModel.Pack(
+            item?.type == Background ? sn : own.GetAcatarBgId(),
+            item?.type == Pin ? sn : own.GetAcatarPinId()
+        );
         CommonUtil.SetPlayerBg(Image_Bg, badge);
         CommonUtil.SetPlayerPin(Image_Pin, badge);
         setPos(position);

@@ -1,6 +1,8 @@
 using System.Text.RegularExpressions;
 
-/// <summary>What players write, on its way to the chat server and onto the screen. Nothing of it ever acts as a tag, except for the emoji.</summary>
+/// <summary>
+/// What players write, on its way to the chat server and onto the screen. Nothing of it ever acts as a tag, except for the emoji.
+/// </summary>
 public static class PlayerText
 {
     // A space without width behind the bracket: it looks as it was typed, and no tag begins with it.
@@ -11,14 +13,17 @@ public static class PlayerText
     public static string Plain(string? written) => (written ?? "").ReplaceLineEndings(" ").Replace("<", Bracket);
 
     /// <summary>A chat message as it may be shown, for a text that has the chat's sprites.</summary>
-    public static string Message(string content) => ConfEmoji.array.Aggregate(
-        Plain(Masked(content).Replace("<br>", " ", StringComparison.OrdinalIgnoreCase)),
-        static (text, emoji) => text.Replace(Plain(emoji.spriteCode), $"<size={EmojiSize}>{emoji.spriteCode}</size>"));
+    public static string Message(string content) =>
+        ConfEmoji.array.Aggregate(Plain(Masked(content).Replace("<br>", " ", StringComparison.OrdinalIgnoreCase)), static (text, emoji) =>
+            text.Replace(Plain(emoji.spriteCode), $"<size={EmojiSize}>{emoji.spriteCode}</size>")
+        );
 
     /// <summary>What was typed as it is sent: single blanks between the words, and the emoji as their codes.</summary>
-    public static string ToSend(string typed) => ConfEmoji.array.Aggregate(
-        Masked(Regex.Replace(typed, @"\s+", " ").Trim()),
-        static (text, emoji) => text.Replace(emoji.imageTxt, emoji.spriteCode));
+    public static string ToSend(string typed) =>
+        ConfEmoji.array.Aggregate(Masked(Regex.Replace(typed, @"\s+", " ").Trim()), static (text, emoji) =>
+            text.Replace(emoji.imageTxt, emoji.spriteCode)
+        );
 
-    static string Masked(string text) => ApplicationModel.Instance.GetNewSpecialSwitch("chat_filter_special_control") ? CommonUtil.SentiWordsCheck(text) : text;
+    static string Masked(string text) =>
+        ApplicationModel.Instance.GetNewSpecialSwitch("chat_filter_special_control") ? CommonUtil.SentiWordsCheck(text) : text;
 }

@@ -20,11 +20,19 @@ public partial class EditTeamNewModel
     /// <summary>Keeps the position's troop and artifact if the hero can use them, and else chooses others.</summary>
     public void RefreshTeamTroopAndArtifact(TeamData editTeamData, int position, HeroData heroData, int troopLimitStar)
     {
-        var (element, star) = (heroData.ConfHero.relation, heroData.ConfHero.star);
-        if (TroopModel.Instance.GetDataByKey(editTeamData.troopDict.GetValueOrDefault(position)) is not { } troop
-            || troop.ConfTroops.relation != element || troop.ConfTroops.star > troopLimitStar)
+        var element = heroData.ConfHero.relation;
+        var star = heroData.ConfHero.star;
+        if (
+            TroopModel.Instance.GetDataByKey(editTeamData.troopDict.GetValueOrDefault(position)) is not { } troop
+            || troop.ConfTroops.relation != element
+            || troop.ConfTroops.star > troopLimitStar
+        )
             editTeamData.troopDict[position] = TroopModel.Instance.GetTeamTroopID(editTeamData.troopDict, element, troopLimitStar);
-        if (editTeamData.GetArtifactData(position)?.ConfArtifacts is not { } artifact || artifact.relation != element || artifact.star > star)
+        if (
+            editTeamData.GetArtifactData(position)?.ConfArtifacts is not { } artifact
+            || artifact.relation != element
+            || artifact.star > star
+        )
             editTeamData.artifactDict[position] = ArtifactModel.Instance.GetTeamArtifactId(editTeamData.artifactDict, element, star);
     }
 
@@ -118,7 +126,11 @@ public partial class EditTeamNewModel
     /// <summary>Counts the heroes of each family, and marks those who aren't alone.</summary>
     public Dictionary<int, int> GetTeamFamiy(List<HeroData?> heroList)
     {
-        var families = heroList.OfType<HeroData>().Where(static hero => hero.ConfHero.family > 0).GroupBy(static hero => hero.ConfHero.family).ToList();
+        var families = heroList
+            .OfType<HeroData>()
+            .Where(static hero => hero.ConfHero.family > 0)
+            .GroupBy(static hero => hero.ConfHero.family)
+            .ToList();
         foreach (var family in families)
         {
             foreach (var hero in family)

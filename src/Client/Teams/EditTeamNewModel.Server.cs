@@ -40,8 +40,8 @@ public partial class EditTeamNewModel
             return;
         }
 
-        var changed = editTeamDict.Values
-            .Where(copy => copy.teamId != (int)TeamType.AllianceBattleAtkTeam && !copy.Equals(GetTeamData(copy.teamId)))
+        var changed = editTeamDict
+            .Values.Where(copy => copy.teamId != (int)TeamType.AllianceBattleAtkTeam && !copy.Equals(GetTeamData(copy.teamId)))
             .ToList();
         if (!ApplicationModel.Instance.TeamAddSwitch && changed.Exists(copy => IsBuyTeam(copy.teamId)))
         {
@@ -66,14 +66,17 @@ public partial class EditTeamNewModel
 
     static void ShowBuyingIsClosed()
     {
-        WindowManager.ShowWindow(WindowType.Window_TwiceNotarize, new Window_TwiceNotarizeScript.Param
-        {
-            TitleID = LanguageManager.Instance.GetLanguageText("Function_close_title"),
-            InfoID = LanguageManager.Instance.GetLanguageText("Function_close_text_tips"),
-            OKID = "UI_Window_HeroLevelUpResult_04",
-            OK = Leave,
-            OpenType = OpenTwiceNotarizeType.OneOK,
-        });
+        WindowManager.ShowWindow(
+            WindowType.Window_TwiceNotarize,
+            new Window_TwiceNotarizeScript.Param
+            {
+                TitleID = LanguageManager.Instance.GetLanguageText("Function_close_title"),
+                InfoID = LanguageManager.Instance.GetLanguageText("Function_close_text_tips"),
+                OKID = "UI_Window_HeroLevelUpResult_04",
+                OK = Leave,
+                OpenType = OpenTwiceNotarizeType.OneOK,
+            }
+        );
 
         static void Leave()
         {

@@ -14,7 +14,10 @@ public partial class EditTeamNewModel : Singleton<EditTeamNewModel>
     readonly Dictionary<int, List<int>> troopInTeamDict = [];
     readonly Dictionary<int, List<int>> artifactInTeamDict = [];
     List<int> questChampionEventHeroRecord = [];
-    int defendTeamId, lastPveAttackTeamId, lastPvpAttackTeamId, lastTitanAttackTeamId;
+    int defendTeamId;
+    int lastPveAttackTeamId;
+    int lastPvpAttackTeamId;
+    int lastTitanAttackTeamId;
 
     /// <summary>The normal teams that the player can use, bought ones at the end.</summary>
     public static List<int> NormalTeamList => normalTeamList;
@@ -40,13 +43,29 @@ public partial class EditTeamNewModel : Singleton<EditTeamNewModel>
 
     // The first team stands in for one that was never chosen.
 
-    public int DefendTeamId { get => Chosen(ref defendTeamId); set => defendTeamId = value; }
+    public int DefendTeamId
+    {
+        get => Chosen(ref defendTeamId);
+        set => defendTeamId = value;
+    }
 
-    public int LastPveAttackTeamId { get => Chosen(ref lastPveAttackTeamId); set => lastPveAttackTeamId = value; }
+    public int LastPveAttackTeamId
+    {
+        get => Chosen(ref lastPveAttackTeamId);
+        set => lastPveAttackTeamId = value;
+    }
 
-    public int LastPvpAttackTeamId { get => Chosen(ref lastPvpAttackTeamId); set => lastPvpAttackTeamId = value; }
+    public int LastPvpAttackTeamId
+    {
+        get => Chosen(ref lastPvpAttackTeamId);
+        set => lastPvpAttackTeamId = value;
+    }
 
-    public int LastTitanAttackTeamId { get => Chosen(ref lastTitanAttackTeamId); set => lastTitanAttackTeamId = value; }
+    public int LastTitanAttackTeamId
+    {
+        get => Chosen(ref lastTitanAttackTeamId);
+        set => lastTitanAttackTeamId = value;
+    }
 
     static List<int> FirstTeams => [.. Enumerable.Range((int)TeamType.NormalTeam, INIT_TEAM_COUNT)];
 
@@ -96,7 +115,8 @@ public partial class EditTeamNewModel : Singleton<EditTeamNewModel>
 
     public List<TroopData?> GetTeamTroopList(int teamId) => Line(GetTeamData(teamId).GetTroopData);
 
-    public List<ItemData?> GetTeamItemList(int teamId) => GetTeamData(teamId).itemList.ConvertAll(static sn => ItemModel.Instance.GetDataByKey(sn));
+    public List<ItemData?> GetTeamItemList(int teamId) =>
+        GetTeamData(teamId).itemList.ConvertAll(static sn => ItemModel.Instance.GetDataByKey(sn));
 
     // The teams that something stands in, or null when it stands in none.
 

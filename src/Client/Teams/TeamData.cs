@@ -16,7 +16,8 @@ public class TeamData(int teamId)
     public Dictionary<int, int> artifactDict = [];
     public List<int> itemList = [];
 
-    public TeamData(TeamData other) : this(other.teamId)
+    public TeamData(TeamData other)
+        : this(other.teamId)
     {
         teamName = other.teamName;
         heroDict = new(other.heroDict);
@@ -32,7 +33,13 @@ public class TeamData(int teamId)
         set => teamName = value;
     }
 
-    int Number => teamId switch { > 400 => teamId - 400, > 300 => teamId - 300, _ => teamId };
+    int Number =>
+        teamId switch
+        {
+            > 400 => teamId - 400,
+            > 300 => teamId - 300,
+            _ => teamId,
+        };
 
     IEnumerable<HeroData> Heroes => heroDict.Values.Select(static id => HeroModel.Instance.GetDataByKey(id)).OfType<HeroData>();
 
@@ -54,7 +61,12 @@ public class TeamData(int teamId)
         var team = new DTeam { teamType = teamId, teamName = teamName };
         foreach (var (position, hero) in Placed())
         {
-            var item = new DTeamItem { positionId = position, heroId = hero, troopId = OwnedTroopAt(position) };
+            var item = new DTeamItem
+            {
+                positionId = position,
+                heroId = hero,
+                troopId = OwnedTroopAt(position),
+            };
             if (!ArtifactModel.Instance.IsArtifactSwitch)
                 item.equipmentId = artifactDict.GetValueOrDefault(position);
             team.items.Add(item);
@@ -69,7 +81,12 @@ public class TeamData(int teamId)
         var heroes = new List<DWarBattleHero>();
         foreach (var (position, id) in Placed())
         {
-            var hero = new DWarBattleHero { position = position, id = id, troopId = OwnedTroopAt(position) };
+            var hero = new DWarBattleHero
+            {
+                position = position,
+                id = id,
+                troopId = OwnedTroopAt(position),
+            };
             if (!ArtifactModel.Instance.IsArtifactSwitch)
                 hero.equipmentId = artifactDict.GetValueOrDefault(position);
             heroes.Add(hero);
@@ -100,7 +117,8 @@ public class TeamData(int teamId)
     public void GetTeamCostAndPower(out int teamCost, out int teamPower)
     {
         teamCost = Heroes.Sum(static hero => hero.TeamCost);
-        teamPower = Heroes.Sum(static hero => hero.FightNum)
+        teamPower =
+            Heroes.Sum(static hero => hero.FightNum)
             + troopDict.Values.Sum(static id => TroopModel.Instance.GetDataByKey(id)?.TeamPower ?? 0)
             + artifactDict.Values.Sum(static id => ArtifactModel.Instance.GetArtifactData(id)?.Power ?? 0);
     }

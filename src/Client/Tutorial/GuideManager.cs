@@ -37,19 +37,13 @@ public class GuideManager : Singleton<GuideManager>
     public bool IsLocalGuideBattle => IsForceGuide;
 
     /// <summary>The player is in the game: the tutorial may begin or go on. The steps live in the patch.</summary>
-    public void Init()
-    {
-    }
+    public void Init() { }
 
     /// <summary>Called every frame. The steps live in the patch.</summary>
-    public void Update()
-    {
-    }
+    public void Update() { }
 
     /// <summary>The player did what the step asked for.</summary>
-    public void Next()
-    {
-    }
+    public void Next() { }
 
     /// <summary>Starts a feature's own guide.</summary>
     /// <param name="accwizeCallback">Runs once the guide is over, at once if it doesn't start.</param>
@@ -79,14 +73,10 @@ public class GuideManager : Singleton<GuideManager>
     }
 
     /// <summary>What a step may point at has gone.</summary>
-    public void Remove(int id)
-    {
-    }
+    public void Remove(int id) { }
 
     /// <summary>Keeps touches from the whole screen for a moment.</summary>
-    public void TransparentCover(bool active)
-    {
-    }
+    public void TransparentCover(bool active) { }
 
     /// <summary>The step wants a certain board move.</summary>
     public bool IsMatchOperate() => false;

@@ -50,7 +50,8 @@ public class GuidePostEvent : Component, IPointerDown, IPointerUp, IBeginDrag, I
         }
     }
 
-    void ScrollEvent<T>(PointerEvent e, Action<T, PointerEvent> function) where T : class
+    void ScrollEvent<T>(PointerEvent e, Action<T, PointerEvent> function)
+        where T : class
     {
         SceneObject.SetActive(false);
         foreach (var hit in Below(e))
@@ -64,7 +65,9 @@ public class GuidePostEvent : Component, IPointerDown, IPointerUp, IBeginDrag, I
     }
 
     /// <summary>What the pointer would touch without this object, down to the first element that lets nothing through.</summary>
-    static IEnumerable<SceneObject> Below(PointerEvent e) => HitTest.All(e.Position)
-        .TakeWhile(static hit => hit.Name is not ("ModalBlocker" or "GameButton_BlackBg"))
-        .Where(hit => hit != null && hit != e.Hit);
+    static IEnumerable<SceneObject> Below(PointerEvent e) =>
+        HitTest
+            .All(e.Position)
+            .TakeWhile(static hit => hit.Name is not ("ModalBlocker" or "GameButton_BlackBg"))
+            .Where(hit => hit != null && hit != e.Hit);
 }

@@ -4,7 +4,9 @@ public class Window_FunctionOpenTip : DialogWindow
     public struct Param
     {
         /// <summary>Keys of the texts, or the texts themselves.</summary>
-        public string? TitleID, InfoID, BtnID;
+        public string? TitleID;
+        public string? InfoID;
+        public string? BtnID;
 
         public IconType IconType;
         public string? Icon;
@@ -13,14 +15,18 @@ public class Window_FunctionOpenTip : DialogWindow
         public Action? action;
     }
 
-    Text Text_Title = null!, Text_Info = null!, buttonText = null!;
+    Text Text_Title = null!;
+    Text Text_Info = null!;
+    Text buttonText = null!;
     Image typeIcon = null!;
     Param param;
     Action? action;
 
     protected override void bindingData()
     {
-        (Text_Title, Text_Info, buttonText) = (Bind<Text>("Text_Title"), Bind<Text>("Image/Text_Info"), Bind<Text>("GameButton_Confirm/Text"));
+        Text_Title = Bind<Text>("Text_Title");
+        Text_Info = Bind<Text>("Image/Text_Info");
+        buttonText = Bind<Text>("GameButton_Confirm/Text");
         typeIcon = Bind<Image>("Icon");
         BindButton("GameButton_Close", closeUI);
         BindButton("GameButton_Confirm", onHandleClickGo);
@@ -34,7 +40,8 @@ public class Window_FunctionOpenTip : DialogWindow
 
     protected override void initUI()
     {
-        (Text_Title.Content, Text_Info.Content) = (TextOf(param.TitleID), TextOf(param.InfoID));
+        Text_Title.Content = TextOf(param.TitleID);
+        Text_Info.Content = TextOf(param.InfoID);
         buttonText.Content = TextOf(string.IsNullOrEmpty(param.BtnID) ? "UI_Window_HeroLevelUpResult_04" : param.BtnID);
         typeIcon.SetSprite(param.IconType, param.Icon ?? "");
     }

@@ -108,7 +108,13 @@ sealed class DesktopActivity(Task servers, Action flashWindow) : IActivity
                 accounts!.NotePlayer(Text(2), Text(3));
                 events.Add(method, arguments);
                 break;
-            case "SDKSendGameEvent" or "SDKTrackGameEvent" or "submitData" or "CurrencyChange" or "sceneComplete" or "SubScriptToTopic" or "UnSubScriptToTopic":
+            case "SDKSendGameEvent"
+            or "SDKTrackGameEvent"
+            or "submitData"
+            or "CurrencyChange"
+            or "sceneComplete"
+            or "SubScriptToTopic"
+            or "UnSubScriptToTopic":
                 events.Add(method, arguments);
                 break;
             case "GetOs":

@@ -3,7 +3,9 @@ using Orvex.Engine;
 
 namespace Kettlehelm;
 
-/// <summary>What the game reports of itself, a line an event: the time, the kind of report and its values. It never leaves this machine.</summary>
+/// <summary>
+/// What the game reports of itself, a line an event: the time, the kind of report and its values. It never leaves this machine.
+/// </summary>
 sealed class EventLog
 {
     const long MostBytes = 4 << 20;
@@ -18,8 +20,15 @@ sealed class EventLog
         {
             file ??= Open();
             var time = DateTime.UtcNow.ToString("yyyy-MM-dd HH:mm:ss.fff", CultureInfo.InvariantCulture);
-            file.WriteLine(string.Join('\t', values.Select(static v => Convert.ToString(v, CultureInfo.InvariantCulture)!.ReplaceLineEndings(" ").Replace('\t', ' '))
-                .Prepend(kind).Prepend(time)));
+            file.WriteLine(
+                string.Join(
+                    '\t',
+                    values
+                        .Select(static v => Convert.ToString(v, CultureInfo.InvariantCulture)!.ReplaceLineEndings(" ").Replace('\t', ' '))
+                        .Prepend(kind)
+                        .Prepend(time)
+                )
+            );
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

@@ -11,9 +11,18 @@ sealed class Invitations(LocalAccounts accounts)
     public async Task GetCode()
     {
         var account = accounts.Current;
-        var answer = await ServerCall.Post(ServerCall.Near("/invitations/code"), new { userId = account.UserId, token = account.Secret }).ConfigureAwait(false);
+        var answer = await ServerCall
+            .Post(ServerCall.Near("/invitations/code"), new { userId = account.UserId, token = account.Secret })
+            .ConfigureAwait(false);
         if (answer is { Status: 200, Answer: var found })
-            Game.Tell("GetInviteCodeSuccess", new Dictionary<string, string?> { ["InviteCode"] = found.GetProperty("code").GetString(), ["InviteUrl"] = ServerCall.Near("/invitation").AbsoluteUri });
+            Game.Tell(
+                "GetInviteCodeSuccess",
+                new Dictionary<string, string?>
+                {
+                    ["InviteCode"] = found.GetProperty("code").GetString(),
+                    ["InviteUrl"] = ServerCall.Near("/invitation").AbsoluteUri,
+                }
+            );
         else
             Game.Tell("GetInviteCodeFailed", Text(answer?.Status ?? NoAnswer));
     }
@@ -22,8 +31,20 @@ sealed class Invitations(LocalAccounts accounts)
     public async Task Use(string code)
     {
         var account = accounts.Current;
-        var answer = await ServerCall.Post(ServerCall.Near("/invitations/use"), new { userId = account.UserId, token = account.Secret, code }).ConfigureAwait(false);
-        var error = answer is { Status: 200, Answer: { ValueKind: JsonValueKind.Object } result } ? result.GetProperty("error").GetInt32() : NoAnswer;
+        var answer = await ServerCall
+            .Post(
+                ServerCall.Near("/invitations/use"),
+                new
+                {
+                    userId = account.UserId,
+                    token = account.Secret,
+                    code,
+                }
+            )
+            .ConfigureAwait(false);
+        var error = answer is { Status: 200, Answer: { ValueKind: JsonValueKind.Object } result }
+            ? result.GetProperty("error").GetInt32()
+            : NoAnswer;
         if (error == 0)
             Game.Tell("CheckInviteInfoSuccess");
         else

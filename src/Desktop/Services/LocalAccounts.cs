@@ -6,7 +6,9 @@ namespace Kettlehelm;
 /// <summary>The accounts of this machine, and what they are called at other services.</summary>
 sealed class LocalAccounts(ServiceState state)
 {
-    const int LongestName = 24, Cancelled = SDKConstants.CODE_CANCEL, Taken = SDKConstants.CODE_USER_HASBINDED;
+    const int LongestName = 24;
+    const int Cancelled = SDKConstants.CODE_CANCEL;
+    const int Taken = SDKConstants.CODE_USER_HASBINDED;
 
     public string DeviceId => state.DeviceId;
 
@@ -60,7 +62,8 @@ sealed class LocalAccounts(ServiceState state)
             Game.Tell("OnBindThirdUserSuccess", new Dictionary<string, string> { ["Tag"] = Text(service), ["Name"] = name });
         }
 
-        void Refuse(int code) => Game.Tell("OnBindThirdUserFailed", new Dictionary<string, string> { ["Tag"] = Text(service), ["Code"] = Text(code) });
+        void Refuse(int code) =>
+            Game.Tell("OnBindThirdUserFailed", new Dictionary<string, string> { ["Tag"] = Text(service), ["Code"] = Text(code) });
     }
 
     public void Unbind(int service)
@@ -71,7 +74,9 @@ sealed class LocalAccounts(ServiceState state)
         Game.Tell("OnUnBindThirdUserSuccess", Text(service));
     }
 
-    /// <summary>Lets the player choose another account, or begin a new one. Without a choice the game hears nothing: any word would restart it.</summary>
+    /// <summary>
+    /// Lets the player choose another account, or begin a new one. Without a choice the game hears nothing: any word would restart it.
+    /// </summary>
     public void Switch()
     {
         if (ServiceDialog.Open("AccountList", static () => { }) is not { } dialog)
@@ -121,7 +126,8 @@ sealed class LocalAccounts(ServiceState state)
         var row = template.SceneObject.Copy(template.Parent!).Transform;
         row.Find("Player")!.GetComponent<Text>()!.Content = account.Player ?? Game.Text("service_accounts_nameless");
         var names = string.Join(", ", (account.Names ?? []).OrderBy(static n => n.Key).Select(static n => n.Value));
-        row.Find("Details")!.GetComponent<Text>()!.Content = (account.Level == null ? "" : Game.Text("service_accounts_level", account.Level)) + (names.Length > 0 ? "  " + names : "");
+        row.Find("Details")!.GetComponent<Text>()!.Content =
+            (account.Level == null ? "" : Game.Text("service_accounts_level", account.Level)) + (names.Length > 0 ? "  " + names : "");
         var isCurrent = index == state.Current;
         row.Find("Current")!.SceneObject.SetActive(isCurrent);
         row.Find("Play")!.SceneObject.SetActive(!isCurrent);
@@ -140,12 +146,13 @@ sealed class LocalAccounts(ServiceState state)
 
     static string NameOf(ServiceState.Account account, int service) => account.Names?.GetValueOrDefault(service) ?? "";
 
-    static string LabelOf(int service) => service switch
-    {
-        SDKConstants.TAG_GOOGLE => "google_play_txt",
-        SDKConstants.TAG_FACEBOOK => "facebook_txt",
-        _ => "gamecenter_txt",
-    };
+    static string LabelOf(int service) =>
+        service switch
+        {
+            SDKConstants.TAG_GOOGLE => "google_play_txt",
+            SDKConstants.TAG_FACEBOOK => "facebook_txt",
+            _ => "gamecenter_txt",
+        };
 
     static string Text(int number) => number.ToString(CultureInfo.InvariantCulture);
 }

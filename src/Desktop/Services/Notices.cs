@@ -4,7 +4,9 @@ using Orvex.Engine;
 
 namespace Kettlehelm;
 
-/// <summary>Notices that the game schedules for the time when nobody looks at it. They come from the system, or the window asks for attention.</summary>
+/// <summary>
+/// Notices that the game schedules for the time when nobody looks at it. They come from the system, or the window asks for attention.
+/// </summary>
 /// <param name="flashWindow">Asks for attention where the system shows no notices.</param>
 sealed class Notices(Action flashWindow)
 {
@@ -13,7 +15,8 @@ sealed class Notices(Action flashWindow)
 
     readonly HashSet<(bool IsDaily, int Id)> scheduled = [];
 
-    public void AddOnce(int id, string title, string content, int delaySeconds) => Add((false, id), delaySeconds, () => Show(title, content));
+    public void AddOnce(int id, string title, string content, int delaySeconds) =>
+        Add((false, id), delaySeconds, () => Show(title, content));
 
     public void AddDaily(int id, int hour, int minutes, string title, string content)
     {
@@ -65,7 +68,18 @@ sealed class Notices(Action flashWindow)
         if (OperatingSystem.IsLinux())
             return ["notify-send", "--app-name=" + GameName, "--", title, content];
         if (OperatingSystem.IsMacOS())
-            return ["osascript", "-e", "on run texts", "-e", "display notification (item 2 of texts) with title (item 1 of texts)", "-e", "end run", title, content];
+            return
+            [
+                "osascript",
+                "-e",
+                "on run texts",
+                "-e",
+                "display notification (item 2 of texts) with title (item 1 of texts)",
+                "-e",
+                "end run",
+                title,
+                content,
+            ];
         return null;
     }
 
@@ -73,7 +87,9 @@ sealed class Notices(Action flashWindow)
     {
         try
         {
-            using var process = Process.Start(new ProcessStartInfo(command[0], command[1..]) { RedirectStandardError = true, RedirectStandardOutput = true });
+            using var process = Process.Start(
+                new ProcessStartInfo(command[0], command[1..]) { RedirectStandardError = true, RedirectStandardOutput = true }
+            );
             if (process == null)
                 return false;
             await process.WaitForExitAsync().ConfigureAwait(false);

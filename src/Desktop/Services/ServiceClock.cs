@@ -19,7 +19,8 @@ sealed class ServiceClock : Component
         }
     }
 
-    public static void CallLater(object owner, double seconds, Action call) => Instance.waiting.Add((owner, Clock.RealTime + seconds, call));
+    public static void CallLater(object owner, double seconds, Action call) =>
+        Instance.waiting.Add((owner, Clock.RealTime + seconds, call));
 
     /// <summary>Drops all calls that the owner waits for.</summary>
     public static void Cancel(object owner) => Instance.waiting.RemoveAll(entry => entry.Owner.Equals(owner));

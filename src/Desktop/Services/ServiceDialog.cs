@@ -12,7 +12,11 @@ sealed class ServiceDialog
     readonly SceneObject root;
     readonly Action onLeave;
 
-    ServiceDialog(SceneObject root, Action onLeave) => (this.root, this.onLeave) = (root, onLeave);
+    ServiceDialog(SceneObject root, Action onLeave)
+    {
+        this.root = root;
+        this.onLeave = onLeave;
+    }
 
     public bool IsOpen => root != null;
 
@@ -26,7 +30,8 @@ sealed class ServiceDialog
             return null;
         var root = new SceneObject(name) { KeepAcrossScenes = true };
         var canvas = root.AddComponent<Canvas>();
-        (canvas.OverrideSorting, canvas.SortingOrder) = (true, AboveTheGame);
+        canvas.OverrideSorting = true;
+        canvas.SortingOrder = AboveTheGame;
         root.AddComponent<CanvasRaycaster>();
         root.AddComponent<CanvasScaler>();
         template.Copy(root.Transform);
@@ -35,9 +40,12 @@ sealed class ServiceDialog
         return current;
     }
 
-    public Transform Child(string path) => root.Transform.Children[0].Find(path) ?? throw new InvalidOperationException($"{root.Name} has no '{path}'.");
+    public Transform Child(string path) =>
+        root.Transform.Children[0].Find(path) ?? throw new InvalidOperationException($"{root.Name} has no '{path}'.");
 
-    public T Find<T>(string path) where T : class => Child(path).GetComponent<T>() ?? throw new InvalidOperationException($"{root.Name}/{path} is no {typeof(T).Name}.");
+    public T Find<T>(string path)
+        where T : class =>
+        Child(path).GetComponent<T>() ?? throw new InvalidOperationException($"{root.Name}/{path} is no {typeof(T).Name}.");
 
     public void SetText(string path, string text) => Find<Text>(path).Content = text;
 

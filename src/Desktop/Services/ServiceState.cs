@@ -4,13 +4,21 @@ using Orvex.Engine;
 
 namespace Kettlehelm;
 
-/// <summary>What the services must not forget. The file is readable by its owner only: whoever has an account's secret is the player.</summary>
+/// <summary>
+/// What the services must not forget. The file is readable by its owner only: whoever has an account's secret is the player.
+/// </summary>
 sealed class ServiceState
 {
     /// <summary>One account of this machine.</summary>
     /// <param name="Names">What it is called at other services, by their numbers.</param>
     /// <param name="Player">The player it belongs to, as the game last told.</param>
-    public sealed record Account(string UserId, string Secret, Dictionary<int, string>? Names = null, string? Player = null, string? Level = null);
+    public sealed record Account(
+        string UserId,
+        string Secret,
+        Dictionary<int, string>? Names = null,
+        string? Player = null,
+        string? Level = null
+    );
 
     /// <summary>An order that was paid for and that the game's server doesn't know to be paid yet.</summary>
     public sealed record PaidOrder(string Id, string ProductId, string Address);
@@ -30,8 +38,12 @@ sealed class ServiceState
     {
         try
         {
-            if (File.Exists(FilePath) && JsonSerializer.Deserialize<ServiceState>(File.ReadAllText(FilePath)) is { Accounts.Count: > 0 } stored
-                && stored.Current >= 0 && stored.Current < stored.Accounts.Count)
+            if (
+                File.Exists(FilePath)
+                && JsonSerializer.Deserialize<ServiceState>(File.ReadAllText(FilePath)) is { Accounts.Count: > 0 } stored
+                && stored.Current >= 0
+                && stored.Current < stored.Accounts.Count
+            )
                 return stored;
         }
         catch (JsonException)

@@ -10,18 +10,26 @@ namespace Kettlehelm;
 sealed class Store(ServiceState state)
 {
     const double SecondsToNextTry = 10;
-    const int Confirmed = 200, Unknown = 404;
+    const int Confirmed = 200;
+    const int Unknown = 404;
 
     readonly HashSet<string> onTheWay = [];
 
-    public void TellPrices(string productIds) => Game.Tell("OnGetGoodListSuccess", productIds.Split(',').Select(static id => (id, price: PriceOf(id))).Where(static p => p.price > 0)
-        .Select(static p => new Dictionary<string, string>
-        {
-            ["productId"] = p.id,
-            ["price"] = Show(p.price),
-            ["priceMicros"] = (p.price * 1_000_000).ToString("0", CultureInfo.InvariantCulture),
-            ["currencyCode"] = "USD",
-        }));
+    public void TellPrices(string productIds) =>
+        Game.Tell(
+            "OnGetGoodListSuccess",
+            productIds
+                .Split(',')
+                .Select(static id => (id, price: PriceOf(id)))
+                .Where(static p => p.price > 0)
+                .Select(static p => new Dictionary<string, string>
+                {
+                    ["productId"] = p.id,
+                    ["price"] = Show(p.price),
+                    ["priceMicros"] = (p.price * 1_000_000).ToString("0", CultureInfo.InvariantCulture),
+                    ["currencyCode"] = "USD",
+                })
+        );
 
     /// <summary>Shows what is sold and for how much, and waits for the player's word.</summary>
     /// <param name="order">The game server's id of the purchase.</param>
@@ -65,7 +73,15 @@ sealed class Store(ServiceState state)
     {
         state.PaidOrders.Add(order);
         state.Write();
-        Game.Tell("OnPaySuccess", new Dictionary<string, string> { ["productId"] = order.ProductId, ["sdkOrderId"] = order.Id, ["coOrderId"] = order.Id });
+        Game.Tell(
+            "OnPaySuccess",
+            new Dictionary<string, string>
+            {
+                ["productId"] = order.ProductId,
+                ["sdkOrderId"] = order.Id,
+                ["coOrderId"] = order.Id,
+            }
+        );
         Settle();
     }
 
@@ -95,6 +111,9 @@ sealed class Store(ServiceState state)
     static string Show(decimal price) => price.ToString("$0.00", CultureInfo.InvariantCulture);
 
     /// <summary>0 for what the store doesn't sell.</summary>
-    static decimal PriceOf(string productId) => ConfRechargePrice.array.Find(row => row.googleProductId == productId) is { } row
-        && decimal.TryParse(row.iapName, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var price) ? price : 0;
+    static decimal PriceOf(string productId) =>
+        ConfRechargePrice.array.Find(row => row.googleProductId == productId) is { } row
+        && decimal.TryParse(row.iapName, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var price)
+            ? price
+            : 0;
 }

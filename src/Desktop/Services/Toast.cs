@@ -16,15 +16,22 @@ static class Toast
         var root = new SceneObject("Toast") { KeepAcrossScenes = true };
         last = root;
         var canvas = root.AddComponent<Canvas>();
-        (canvas.OverrideSorting, canvas.SortingOrder) = (true, AboveAll);
+        canvas.OverrideSorting = true;
+        canvas.SortingOrder = AboveAll;
         root.AddComponent<CanvasScaler>();
         var label = new SceneObject("Text", root.Transform).AddComponent<Text>();
         label.Transform.Size = new(900, 80);
         label.Transform.AnchoredPosition = new(0, -620);
-        (label.Content, label.FontSize, label.Color) = (text, 34, Color.Parse("#FFF3DC"));
-        (label.OutlineColor, label.OutlineWidth) = (Color.Parse("#191430"), 8);
+        label.Content = text;
+        label.FontSize = 34;
+        label.Color = Color.Parse("#FFF3DC");
+        label.OutlineColor = Color.Parse("#191430");
+        label.OutlineWidth = 8;
         var group = root.AddComponent<CanvasGroup>();
-        Tween.Sequence(root).AppendPause(Seconds - 0.4f).Append(Tween.To(() => group.Alpha, v => group.Alpha = v, 0, 0.4f))
+        Tween
+            .Sequence(root)
+            .AppendPause(Seconds - 0.4f)
+            .Append(Tween.To(() => group.Alpha, v => group.Alpha = v, 0, 0.4f))
             .OnComplete(() => EngineObject.Destroy(root));
     }
 }

@@ -9,7 +9,8 @@ sealed unsafe class FramePace
     const double Tolerance = 0.001;
 
     /// <summary>When the last frame began, and when it should have.</summary>
-    double last = Clock.RealSeconds, planned;
+    double last = Clock.RealSeconds;
+    double planned;
 
     /// <summary>Waits for the next frame's time and tells how long the last one lasted.</summary>
     public float NextFrame()
@@ -29,5 +30,8 @@ sealed unsafe class FramePace
         return seconds;
     }
 
-    static double Interval => EngineLoop.IsPaused ? 1 : Clock.TargetFrameRate > 0 ? 1.0 / Clock.TargetFrameRate : 0;
+    static double Interval =>
+        EngineLoop.IsPaused ? 1
+        : Clock.TargetFrameRate > 0 ? 1.0 / Clock.TargetFrameRate
+        : 0;
 }

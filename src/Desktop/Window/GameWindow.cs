@@ -11,7 +11,9 @@ namespace Kettlehelm;
 /// </summary>
 public sealed unsafe class GameWindow : IDisposable
 {
-    const float WidestShape = 3 / 4f, TallestShape = 1 / 1.93f, UsualDpi = 96;
+    const float WidestShape = 3 / 4f;
+    const float TallestShape = 1 / 1.93f;
+    const float UsualDpi = 96;
     static readonly SKColor besideTheGame = new(0x12, 0x0E, 0x26);
 
     readonly SDL_Window* window;
@@ -50,8 +52,12 @@ public sealed unsafe class GameWindow : IDisposable
         }
         GlCanvas.SetAttributes();
         var (width, height) = FirstSize();
-        var window = SDL_CreateWindow(title, width, height,
-            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        var window = SDL_CreateWindow(
+            title,
+            width,
+            height,
+            SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY
+        );
         if (window == null || GlCanvas.For(window) is not { } canvas)
         {
             LogHub.Error($"The window needs OpenGL 3.3: {SDL_GetError()}");
@@ -140,7 +146,8 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>Gives the game the largest piece of the window that has a shape it is made for.</summary>
     void Fit()
     {
-        int width, height;
+        int width;
+        int height;
         SDL_GetWindowSizeInPixels(window, &width, &height);
         canvas.Resize(width, height);
         var gameWidth = Math.Min(width, (int)(height * WidestShape));

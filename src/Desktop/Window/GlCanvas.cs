@@ -8,7 +8,8 @@ namespace Kettlehelm;
 /// <summary>Draws into a window through OpenGL.</summary>
 sealed unsafe class GlCanvas : IDisposable
 {
-    const uint Rgba8 = 0x8058, Renderer = 0x1F01;
+    const uint Rgba8 = 0x8058;
+    const uint Renderer = 0x1F01;
 
     /// <summary>Pictures are uploaded again when they don't fit; a battle with its figures needs a good part of this.</summary>
     const long TextureMemory = 512L << 20;
@@ -26,7 +27,9 @@ sealed unsafe class GlCanvas : IDisposable
         this.gl = gl;
         SDL_GL_SetSwapInterval(1);
         // Asking for the egl functions crashes where the driver has none.
-        glInterface = GRGlInterface.Create(static name => name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name));
+        glInterface = GRGlInterface.Create(static name =>
+            name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name)
+        );
         context = GRContext.CreateGl(glInterface);
         context.SetResourceCacheLimit(TextureMemory);
     }

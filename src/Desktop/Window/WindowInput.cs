@@ -95,7 +95,8 @@ sealed unsafe class WindowInput(SDL_Window* window)
 
     Vector2 FromTouch(SDL_TouchFingerEvent e)
     {
-        int width, height;
+        int width;
+        int height;
         SDL_GetWindowSizeInPixels(window, &width, &height);
         return FromPixels(new(e.x * width, e.y * height));
     }
@@ -118,46 +119,48 @@ sealed unsafe class WindowInput(SDL_Window* window)
         return at + 1;
     }
 
-    static PointerButton? ButtonOf(SDL_MouseButtonEvent e) => e.Button switch
-    {
-        SDLButton.SDL_BUTTON_LEFT => PointerButton.Left,
-        SDLButton.SDL_BUTTON_RIGHT => PointerButton.Right,
-        SDLButton.SDL_BUTTON_MIDDLE => PointerButton.Middle,
-        _ => null,
-    };
+    static PointerButton? ButtonOf(SDL_MouseButtonEvent e) =>
+        e.Button switch
+        {
+            SDLButton.SDL_BUTTON_LEFT => PointerButton.Left,
+            SDLButton.SDL_BUTTON_RIGHT => PointerButton.Right,
+            SDLButton.SDL_BUTTON_MIDDLE => PointerButton.Middle,
+            _ => null,
+        };
 
-    static Key KeyOf(SDL_Keycode key) => key switch
-    {
-        SDL_Keycode.SDLK_ESCAPE or SDL_Keycode.SDLK_AC_BACK => Key.Escape,
-        SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => Key.Enter,
-        SDL_Keycode.SDLK_TAB => Key.Tab,
-        SDL_Keycode.SDLK_BACKSPACE => Key.Backspace,
-        SDL_Keycode.SDLK_DELETE => Key.Delete,
-        SDL_Keycode.SDLK_LEFT => Key.Left,
-        SDL_Keycode.SDLK_RIGHT => Key.Right,
-        SDL_Keycode.SDLK_UP => Key.Up,
-        SDL_Keycode.SDLK_DOWN => Key.Down,
-        SDL_Keycode.SDLK_HOME => Key.Home,
-        SDL_Keycode.SDLK_END => Key.End,
-        SDL_Keycode.SDLK_LSHIFT or SDL_Keycode.SDLK_RSHIFT => Key.Shift,
-        // The command key does on a Mac what control does elsewhere.
-        SDL_Keycode.SDLK_LCTRL or SDL_Keycode.SDLK_RCTRL or SDL_Keycode.SDLK_LGUI or SDL_Keycode.SDLK_RGUI => Key.Control,
-        SDL_Keycode.SDLK_LALT or SDL_Keycode.SDLK_RALT => Key.Alt,
-        SDL_Keycode.SDLK_SPACE => Key.Space,
-        SDL_Keycode.SDLK_A => Key.A,
-        SDL_Keycode.SDLK_C => Key.C,
-        SDL_Keycode.SDLK_V => Key.V,
-        SDL_Keycode.SDLK_X => Key.X,
-        SDL_Keycode.SDLK_Z => Key.Z,
-        SDL_Keycode.SDLK_F1 => Key.F1,
-        SDL_Keycode.SDLK_F2 => Key.F2,
-        SDL_Keycode.SDLK_F3 => Key.F3,
-        SDL_Keycode.SDLK_F5 => Key.F5,
-        SDL_Keycode.SDLK_F11 => Key.F11,
-        SDL_Keycode.SDLK_F12 => Key.F12,
-        SDL_Keycode.SDLK_KP_0 => Key.Keypad0,
-        SDL_Keycode.SDLK_KP_PERIOD => Key.KeypadPeriod,
-        >= SDL_Keycode.SDLK_KP_1 and <= SDL_Keycode.SDLK_KP_9 => Key.Keypad1 + (int)(key - SDL_Keycode.SDLK_KP_1),
-        _ => Key.None,
-    };
+    static Key KeyOf(SDL_Keycode key) =>
+        key switch
+        {
+            SDL_Keycode.SDLK_ESCAPE or SDL_Keycode.SDLK_AC_BACK => Key.Escape,
+            SDL_Keycode.SDLK_RETURN or SDL_Keycode.SDLK_KP_ENTER => Key.Enter,
+            SDL_Keycode.SDLK_TAB => Key.Tab,
+            SDL_Keycode.SDLK_BACKSPACE => Key.Backspace,
+            SDL_Keycode.SDLK_DELETE => Key.Delete,
+            SDL_Keycode.SDLK_LEFT => Key.Left,
+            SDL_Keycode.SDLK_RIGHT => Key.Right,
+            SDL_Keycode.SDLK_UP => Key.Up,
+            SDL_Keycode.SDLK_DOWN => Key.Down,
+            SDL_Keycode.SDLK_HOME => Key.Home,
+            SDL_Keycode.SDLK_END => Key.End,
+            SDL_Keycode.SDLK_LSHIFT or SDL_Keycode.SDLK_RSHIFT => Key.Shift,
+            // The command key does on a Mac what control does elsewhere.
+            SDL_Keycode.SDLK_LCTRL or SDL_Keycode.SDLK_RCTRL or SDL_Keycode.SDLK_LGUI or SDL_Keycode.SDLK_RGUI => Key.Control,
+            SDL_Keycode.SDLK_LALT or SDL_Keycode.SDLK_RALT => Key.Alt,
+            SDL_Keycode.SDLK_SPACE => Key.Space,
+            SDL_Keycode.SDLK_A => Key.A,
+            SDL_Keycode.SDLK_C => Key.C,
+            SDL_Keycode.SDLK_V => Key.V,
+            SDL_Keycode.SDLK_X => Key.X,
+            SDL_Keycode.SDLK_Z => Key.Z,
+            SDL_Keycode.SDLK_F1 => Key.F1,
+            SDL_Keycode.SDLK_F2 => Key.F2,
+            SDL_Keycode.SDLK_F3 => Key.F3,
+            SDL_Keycode.SDLK_F5 => Key.F5,
+            SDL_Keycode.SDLK_F11 => Key.F11,
+            SDL_Keycode.SDLK_F12 => Key.F12,
+            SDL_Keycode.SDLK_KP_0 => Key.Keypad0,
+            SDL_Keycode.SDLK_KP_PERIOD => Key.KeypadPeriod,
+            >= SDL_Keycode.SDLK_KP_1 and <= SDL_Keycode.SDLK_KP_9 => Key.Keypad1 + (int)(key - SDL_Keycode.SDLK_KP_1),
+            _ => Key.None,
+        };
 }

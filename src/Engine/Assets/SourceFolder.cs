@@ -11,7 +11,8 @@ namespace Orvex.Engine;
 /// <param name="root">The folder of all assets, as in "assets/game/".</param>
 public sealed class SourceFolder(string sources, string built, string root) : IAssetSource, IAssetFiles
 {
-    const string Styles = "styles/", Template = ".prefab";
+    const string Styles = "styles/";
+    const string Template = ".prefab";
 
     /// <param name="Values">What the braces in a template for many assets stand for.</param>
     sealed record Source(string File, Dictionary<string, string>? Values = null);
@@ -128,16 +129,20 @@ public sealed class SourceFolder(string sources, string built, string root) : IA
     /// <summary>A name in braces stands for one template for each atlas or figure; a template of its own goes before.</summary>
     void AddTemplate(string name, string file)
     {
-        var (folder, kind) = name.EndsWith("{atlas}", StringComparison.Ordinal)
-            ? ("atlas/", ".atlas")
-            : name.EndsWith("{figure}", StringComparison.Ordinal) ? ("skeleton/", ".figure") : ("", "");
+        var (folder, kind) =
+            name.EndsWith("{atlas}", StringComparison.Ordinal) ? ("atlas/", ".atlas")
+            : name.EndsWith("{figure}", StringComparison.Ordinal) ? ("skeleton/", ".figure")
+            : ("", "");
         if (kind.Length == 0)
         {
             files[root + name + Template] = new(file);
             return;
         }
-        foreach (var path in files.Keys.Where(p => p.StartsWith(root + folder, StringComparison.Ordinal)
-            && p.EndsWith(kind, StringComparison.Ordinal)).ToArray())
+        foreach (
+            var path in files
+                .Keys.Where(p => p.StartsWith(root + folder, StringComparison.Ordinal) && p.EndsWith(kind, StringComparison.Ordinal))
+                .ToArray()
+        )
         {
             var one = Path.GetFileNameWithoutExtension(path);
             files.TryAdd(root + name[..name.IndexOf('{')] + one + Template, new(file, new() { [kind[1..]] = one }));

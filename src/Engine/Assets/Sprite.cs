@@ -12,8 +12,9 @@ public readonly record struct Border(float Left, float Bottom, float Right, floa
     /// <summary>Reads "all", "sides top-and-bottom" or "left top right bottom".</summary>
     public static Border Parse(string text)
     {
-        var n = Array.ConvertAll(text.Split(' ', StringSplitOptions.RemoveEmptyEntries),
-            static part => float.Parse(part, CultureInfo.InvariantCulture));
+        var n = Array.ConvertAll(text.Split(' ', StringSplitOptions.RemoveEmptyEntries), static part =>
+            float.Parse(part, CultureInfo.InvariantCulture)
+        );
         return n.Length switch
         {
             1 => new(n[0], n[0], n[0], n[0]),
@@ -52,12 +53,13 @@ public sealed class Sprite(Texture texture, Rect area, string name = "", Border 
     public Vector2 Size => (Area.Size - new Vector2(Overhang.Left + Overhang.Right, Overhang.Bottom + Overhang.Top)) / Density;
 
     /// <summary>The sprite cut along its borders.</summary>
-    internal SKLattice Slices => slices ??= new()
-    {
-        XDivs = [(int)(Area.X + Border.Left), (int)(Area.Max.X - Border.Right)],
-        YDivs = [(int)(Area.Y + Border.Top), (int)(Area.Max.Y - Border.Bottom)],
-        Bounds = new((int)Area.X, (int)Area.Y, (int)Area.Max.X, (int)Area.Max.Y),
-    };
+    internal SKLattice Slices =>
+        slices ??= new()
+        {
+            XDivs = [(int)(Area.X + Border.Left), (int)(Area.Max.X - Border.Right)],
+            YDivs = [(int)(Area.Y + Border.Top), (int)(Area.Max.Y - Border.Bottom)],
+            Bounds = new((int)Area.X, (int)Area.Y, (int)Area.Max.X, (int)Area.Max.Y),
+        };
 
     /// <summary>A sprite over a whole texture.</summary>
     public static Sprite Of(Texture texture) => new(texture, new(0, 0, texture.Width, texture.Height), texture.Name);

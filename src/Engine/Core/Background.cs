@@ -3,7 +3,9 @@ namespace Orvex.Engine;
 /// <summary>Work that may run beside the main thread, such as reading and decoding files.</summary>
 public static class Background
 {
-    /// <summary>Does the work at once on the calling thread, so that frames moved by hand always end alike. For tests and the gallery.</summary>
+    /// <summary>
+    /// Does the work at once on the calling thread, so that frames moved by hand always end alike. For tests and the gallery.
+    /// </summary>
     public static bool RunInline { get; set; }
 
     /// <summary>Starts a piece of work. Its result counts as there in a later frame, never in this one.</summary>

@@ -62,8 +62,15 @@ public static class Clock
 
     internal static void Reset()
     {
-        (Time, UnscaledTime, FixedTime, RealTime) = (0, 0, 0, 0);
-        (Delta, UnscaledDelta, TimeScale, FixedDelta) = (0, 0, 1, 0.02f);
-        (FrameCount, TargetFrameRate) = (0, 60);
+        Time = 0;
+        UnscaledTime = 0;
+        FixedTime = 0;
+        RealTime = 0;
+        Delta = 0;
+        UnscaledDelta = 0;
+        TimeScale = 1;
+        FixedDelta = 0.02f;
+        FrameCount = 0;
+        TargetFrameRate = 60;
     }
 }

@@ -9,7 +9,9 @@ namespace Orvex.Engine;
 public abstract class Component : EngineObject
 {
     bool enabled = true;
-    internal bool Created, Live, Started;
+    internal bool Created;
+    internal bool Live;
+    internal bool Started;
 
     public SceneObject SceneObject { get; internal set; } = null!;
 
@@ -37,21 +39,31 @@ public abstract class Component : EngineObject
     /// <summary>True while the component is enabled and its object active in the scene.</summary>
     public bool IsLive => Live;
 
-    public T? GetComponent<T>() where T : class => SceneObject.GetComponent<T>();
+    public T? GetComponent<T>()
+        where T : class => SceneObject.GetComponent<T>();
 
     /// <summary>The stored fields have their values from a template or a copied object. Comes before OnCreate, also in templates.</summary>
     protected internal virtual void OnRestored() { }
+
     protected internal virtual void OnCreate() { }
+
     protected internal virtual void OnEnable() { }
+
     protected internal virtual void OnStart() { }
+
     protected internal virtual void OnUpdate() { }
+
     protected internal virtual void OnLateUpdate() { }
+
     protected internal virtual void OnFixedUpdate() { }
+
     protected internal virtual void OnDisable() { }
+
     protected internal virtual void OnDestroy() { }
 
     /// <summary>The program was minimised (true) or came back.</summary>
     protected internal virtual void OnPause(bool paused) { }
+
     protected internal virtual void OnQuit() { }
 
     /// <summary>The object's rectangle got another size.</summary>
@@ -65,7 +77,9 @@ public abstract class Component : EngineObject
 
     public void StopAllRoutines() => Routines.StopOf(this);
 
-    /// <summary>Calls an operation of this component after some game seconds, and again every `repeat` seconds if that is above 0.</summary>
+    /// <summary>
+    /// Calls an operation of this component after some game seconds, and again every `repeat` seconds if that is above 0.
+    /// </summary>
     public void CallLater(Action operation, float seconds, float repeat = 0) => Routines.CallLater(this, operation, seconds, repeat);
 
     /// <summary>Drops the delayed calls of one operation, or of all when none is named.</summary>

@@ -6,38 +6,58 @@ namespace Orvex.Engine;
 static class ComponentCalls
 {
     [Flags]
-    enum Wants { None = 0, Update = 1, LateUpdate = 2, FixedUpdate = 4, PauseOrQuit = 8 }
+    enum Wants
+    {
+        None = 0,
+        Update = 1,
+        LateUpdate = 2,
+        FixedUpdate = 4,
+        PauseOrQuit = 8,
+    }
 
     static readonly Dictionary<Type, Wants> wantsByType = [];
-    static readonly CallList update = new(), lateUpdate = new(), fixedUpdate = new(), pauseOrQuit = new(), start = new();
+    static readonly CallList update = new();
+    static readonly CallList lateUpdate = new();
+    static readonly CallList fixedUpdate = new();
+    static readonly CallList pauseOrQuit = new();
+    static readonly CallList start = new();
 
     public static void Enter(Component component)
     {
         if (!component.Started)
             start.Add(component);
         var wants = WantsOf(component.GetType());
-        if (wants.HasFlag(Wants.Update)) update.Add(component);
-        if (wants.HasFlag(Wants.LateUpdate)) lateUpdate.Add(component);
-        if (wants.HasFlag(Wants.FixedUpdate)) fixedUpdate.Add(component);
-        if (wants.HasFlag(Wants.PauseOrQuit)) pauseOrQuit.Add(component);
+        if (wants.HasFlag(Wants.Update))
+            update.Add(component);
+        if (wants.HasFlag(Wants.LateUpdate))
+            lateUpdate.Add(component);
+        if (wants.HasFlag(Wants.FixedUpdate))
+            fixedUpdate.Add(component);
+        if (wants.HasFlag(Wants.PauseOrQuit))
+            pauseOrQuit.Add(component);
     }
 
     public static void Leave(Component component)
     {
         var wants = WantsOf(component.GetType());
-        if (wants.HasFlag(Wants.Update)) update.Remove(component);
-        if (wants.HasFlag(Wants.LateUpdate)) lateUpdate.Remove(component);
-        if (wants.HasFlag(Wants.FixedUpdate)) fixedUpdate.Remove(component);
-        if (wants.HasFlag(Wants.PauseOrQuit)) pauseOrQuit.Remove(component);
+        if (wants.HasFlag(Wants.Update))
+            update.Remove(component);
+        if (wants.HasFlag(Wants.LateUpdate))
+            lateUpdate.Remove(component);
+        if (wants.HasFlag(Wants.FixedUpdate))
+            fixedUpdate.Remove(component);
+        if (wants.HasFlag(Wants.PauseOrQuit))
+            pauseOrQuit.Remove(component);
     }
 
-    public static void Start() => start.Drain(static c =>
-    {
-        if (!c.Live || c.Started)
-            return;
-        c.Started = true;
-        c.OnStart();
-    });
+    public static void Start() =>
+        start.Drain(static c =>
+        {
+            if (!c.Live || c.Started)
+                return;
+            c.Started = true;
+            c.OnStart();
+        });
 
     public static void Update() => Run(update, static c => c.OnUpdate());
 
@@ -72,18 +92,22 @@ static class ComponentCalls
     {
         if (wantsByType.TryGetValue(type, out var wants))
             return wants;
-        if (Overrides(type, nameof(Component.OnUpdate))) wants |= Wants.Update;
-        if (Overrides(type, nameof(Component.OnLateUpdate))) wants |= Wants.LateUpdate;
-        if (Overrides(type, nameof(Component.OnFixedUpdate))) wants |= Wants.FixedUpdate;
-        if (Overrides(type, nameof(Component.OnPause)) || Overrides(type, nameof(Component.OnQuit))) wants |= Wants.PauseOrQuit;
+        if (Overrides(type, nameof(Component.OnUpdate)))
+            wants |= Wants.Update;
+        if (Overrides(type, nameof(Component.OnLateUpdate)))
+            wants |= Wants.LateUpdate;
+        if (Overrides(type, nameof(Component.OnFixedUpdate)))
+            wants |= Wants.FixedUpdate;
+        if (Overrides(type, nameof(Component.OnPause)) || Overrides(type, nameof(Component.OnQuit)))
+            wants |= Wants.PauseOrQuit;
         return wantsByType[type] = wants;
     }
 
     /// <summary>Methods of the component's own may have the same name and other arguments.</summary>
-    static bool Overrides(Type type, string method) => type
-        .GetMember(method, MemberTypes.Method, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public)
-        .Cast<MethodInfo>()
-        .Any(static m => m.DeclaringType != typeof(Component) && m.GetBaseDefinition().DeclaringType == typeof(Component));
+    static bool Overrides(Type type, string method) =>
+        type.GetMember(method, MemberTypes.Method, BindingFlags.Instance | BindingFlags.NonPublic | BindingFlags.Public)
+            .Cast<MethodInfo>()
+            .Any(static m => m.DeclaringType != typeof(Component) && m.GetBaseDefinition().DeclaringType == typeof(Component));
 
     /// <summary>Components in the order in which they became live. They may come and go while the list runs.</summary>
     sealed class CallList

@@ -47,12 +47,16 @@ static class Copying
             return fields;
         var found = new List<FieldInfo>();
         for (var at = type; at is not null && at != typeof(Component); at = at.BaseType)
-            found.AddRange(at.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly).Where(IsStored));
+            found.AddRange(
+                at.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly)
+                    .Where(IsStored)
+            );
         return fieldsByType[type] = [.. found];
     }
 
     static bool IsStored(FieldInfo field) =>
-        !field.IsInitOnly && !typeof(Delegate).IsAssignableFrom(field.FieldType)
+        !field.IsInitOnly
+        && !typeof(Delegate).IsAssignableFrom(field.FieldType)
         && (field.IsPublic ? !field.IsDefined(typeof(NotStoredAttribute)) : field.IsDefined(typeof(StoredAttribute)));
 
     static SceneObject CopyTree(SceneObject original, Dictionary<EngineObject, EngineObject> copies)
@@ -86,7 +90,8 @@ static class Copying
     {
         if (sharedTypes.TryGetValue(type, out var isShared))
             return isShared;
-        isShared = typeof(Asset).IsAssignableFrom(type)
+        isShared =
+            typeof(Asset).IsAssignableFrom(type)
             || !(typeof(EngineObject).IsAssignableFrom(type) || IsCopiedList(type) || type.IsDefined(typeof(StoredAttribute)));
         return sharedTypes[type] = isShared;
     }

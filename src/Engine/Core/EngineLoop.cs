@@ -99,6 +99,8 @@ public static class EngineLoop
         Screen.Reset();
         Clock.Reset();
         fromOtherThreads.Clear();
-        (IsPaused, QuitRequested, Draw) = (false, false, null);
+        IsPaused = false;
+        QuitRequested = false;
+        Draw = null;
     }
 }

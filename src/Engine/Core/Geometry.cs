@@ -6,7 +6,8 @@ namespace Orvex.Engine;
 /// <summary>A rectangle by its lower left corner and its size; y points up.</summary>
 public readonly record struct Rect(Vector2 Min, Vector2 Size)
 {
-    public Rect(float x, float y, float width, float height) : this(new Vector2(x, y), new Vector2(width, height)) { }
+    public Rect(float x, float y, float width, float height)
+        : this(new Vector2(x, y), new Vector2(width, height)) { }
 
     public float X => Min.X;
     public float Y => Min.Y;
@@ -25,7 +26,9 @@ public readonly record struct Ray(Vector3 Origin, Vector3 Direction);
 /// <summary>A colour of four parts from 0 to 1, not multiplied by its alpha.</summary>
 public readonly record struct Color(float R, float G, float B, float A = 1)
 {
-    public static readonly Color White = new(1, 1, 1), Black = new(0, 0, 0), Clear = new(0, 0, 0, 0);
+    public static readonly Color White = new(1, 1, 1);
+    public static readonly Color Black = new(0, 0, 0);
+    public static readonly Color Clear = new(0, 0, 0, 0);
 
     public Color WithAlpha(float alpha) => this with { A = alpha };
 
@@ -39,7 +42,10 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
     {
         color = White;
         text = text.Trim().TrimStart('#');
-        if (text.Length is not (3 or 6 or 8) || !uint.TryParse(text, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var bits))
+        if (
+            text.Length is not (3 or 6 or 8)
+            || !uint.TryParse(text, NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var bits)
+        )
             return false;
         color = text.Length switch
         {
@@ -63,7 +69,8 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 /// <summary>Rotations as degrees around z, then x, then y.</summary>
 static class Angles
 {
-    const float ToRadians = MathF.PI / 180, ToDegrees = 180 / MathF.PI;
+    const float ToRadians = MathF.PI / 180;
+    const float ToDegrees = 180 / MathF.PI;
 
     public static Quaternion ToRotation(Vector3 degrees) =>
         Quaternion.CreateFromYawPitchRoll(degrees.Y * ToRadians, degrees.X * ToRadians, degrees.Z * ToRadians);
@@ -73,12 +80,18 @@ static class Angles
     {
         var sinX = Math.Clamp(2 * (q.W * q.X - q.Y * q.Z), -1, 1);
         var x = MathF.Asin(sinX);
-        float y, z;
+        float y;
+        float z;
         if (MathF.Abs(sinX) > 0.99999f)
-            (y, z) = (MathF.Atan2(2 * (q.W * q.Y - q.X * q.Z), 1 - 2 * (q.Y * q.Y + q.Z * q.Z)), 0);
+        {
+            y = MathF.Atan2(2 * (q.W * q.Y - q.X * q.Z), 1 - 2 * (q.Y * q.Y + q.Z * q.Z));
+            z = 0;
+        }
         else
-            (y, z) = (MathF.Atan2(2 * (q.W * q.Y + q.X * q.Z), 1 - 2 * (q.X * q.X + q.Y * q.Y)),
-                MathF.Atan2(2 * (q.W * q.Z + q.X * q.Y), 1 - 2 * (q.X * q.X + q.Z * q.Z)));
+        {
+            y = MathF.Atan2(2 * (q.W * q.Y + q.X * q.Z), 1 - 2 * (q.X * q.X + q.Y * q.Y));
+            z = MathF.Atan2(2 * (q.W * q.Z + q.X * q.Y), 1 - 2 * (q.X * q.X + q.Z * q.Z));
+        }
         return new(Positive(x), Positive(y), Positive(z));
     }
 

@@ -3,7 +3,14 @@ using System.Diagnostics;
 namespace Orvex.Engine;
 
 /// <summary>The kinds of log lines, from the harmless to the worst.</summary>
-public enum LogKind { Info, Warning, Error, Assert, Exception }
+public enum LogKind
+{
+    Info,
+    Warning,
+    Error,
+    Assert,
+    Exception,
+}
 
 /// <param name="Stack">Where the line was written; empty for plain information.</param>
 public readonly record struct LogLine(LogKind Kind, string Text, string Stack);
@@ -13,7 +20,8 @@ public readonly record struct LogLine(LogKind Kind, string Text, string Stack);
 /// </summary>
 public static class LogHub
 {
-    [ThreadStatic] static bool delivering;
+    [ThreadStatic]
+    static bool delivering;
 
     /// <summary>Lines written on the main thread.</summary>
     public static event Action<LogLine>? OnLine;

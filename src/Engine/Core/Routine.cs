@@ -67,14 +67,16 @@ public sealed class Routine : IPending
     }
 
     /// <summary>True when a routine that doesn't wait for a certain phase can go on; never in the frame in which the wait began.</summary>
-    internal bool IsReady => Clock.FrameCount > since && WaitingFor switch
-    {
-        null => true,
-        Wait.Timed timed => timed.Now >= due,
-        Wait.Condition condition => condition.IsDone,
-        IPending pending => pending.IsDone,
-        _ => true,
-    };
+    internal bool IsReady =>
+        Clock.FrameCount > since
+        && WaitingFor switch
+        {
+            null => true,
+            Wait.Timed timed => timed.Now >= due,
+            Wait.Condition condition => condition.IsDone,
+            IPending pending => pending.IsDone,
+            _ => true,
+        };
 
     /// <summary>Goes on if it is due. A mistake in a step or in the condition it waits for ends it.</summary>
     internal void Step(Func<Routine, bool>? isDue = null)

@@ -33,8 +33,12 @@ public static class Scene
         if (slash < 0)
             return FindByName(roots, nameOrPath);
         foreach (var root in roots)
-            if (root.SceneObject.ActiveInScene && nameOrPath.AsSpan(0, slash).SequenceEqual(root.Name)
-                && root.Find(nameOrPath[(slash + 1)..]) is { } found && found.SceneObject.ActiveInScene)
+            if (
+                root.SceneObject.ActiveInScene
+                && nameOrPath.AsSpan(0, slash).SequenceEqual(root.Name)
+                && root.Find(nameOrPath[(slash + 1)..]) is { } found
+                && found.SceneObject.ActiveInScene
+            )
                 return found.SceneObject;
         return null;
     }

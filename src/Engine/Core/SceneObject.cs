@@ -10,7 +10,8 @@ public sealed class SceneObject : EngineObject
     bool activeSelf = true;
     string name = "";
 
-    public SceneObject(string name = "", Transform? parent = null) : this(name, isTemplate: false)
+    public SceneObject(string name = "", Transform? parent = null)
+        : this(name, isTemplate: false)
     {
         if (parent != null)
             Transform.SetParent(parent, keepWorld: false);
@@ -65,13 +66,15 @@ public sealed class SceneObject : EngineObject
             Layout.MarkChildren(parent);
     }
 
-    public T AddComponent<T>() where T : Component, new() => (T)Add(new T());
+    public T AddComponent<T>()
+        where T : Component, new() => (T)Add(new T());
 
     /// <summary>Adds a component of a type known only at run time. The type needs a constructor without arguments.</summary>
     public Component AddComponent(Type type) => Add((Component)Activator.CreateInstance(type, nonPublic: true)!);
 
     /// <summary>The first component of that type or interface, also a disabled one; null when there is none.</summary>
-    public T? GetComponent<T>() where T : class
+    public T? GetComponent<T>()
+        where T : class
     {
         foreach (var component in components)
             if (component is T found)
@@ -87,10 +90,12 @@ public sealed class SceneObject : EngineObject
         return null;
     }
 
-    public IEnumerable<T> GetComponents<T>() where T : class => components.OfType<T>();
+    public IEnumerable<T> GetComponents<T>()
+        where T : class => components.OfType<T>();
 
     /// <summary>The first such component on this object or below it, in drawing order.</summary>
-    public T? GetComponentBelow<T>(bool includeInactive = false) where T : class
+    public T? GetComponentBelow<T>(bool includeInactive = false)
+        where T : class
     {
         if (!includeInactive && !IsTemplate && !ActiveInScene)
             return null;
@@ -103,7 +108,8 @@ public sealed class SceneObject : EngineObject
     }
 
     /// <summary>All such components on this object and below it, in drawing order.</summary>
-    public List<T> GetComponentsBelow<T>(bool includeInactive = false) where T : class
+    public List<T> GetComponentsBelow<T>(bool includeInactive = false)
+        where T : class
     {
         var found = new List<T>();
         Collect(found, includeInactive);
@@ -111,7 +117,8 @@ public sealed class SceneObject : EngineObject
     }
 
     /// <summary>The first such component on this object or the nearest one above it.</summary>
-    public T? GetComponentAbove<T>() where T : class
+    public T? GetComponentAbove<T>()
+        where T : class
     {
         for (Transform? at = Transform; at is not null; at = at.Parent)
             if (at.SceneObject.GetComponent<T>() is { } found)
@@ -119,10 +126,14 @@ public sealed class SceneObject : EngineObject
         return null;
     }
 
-    /// <summary>A deep copy with the template's placement and fields, named "…(Clone)"; see <see cref="StoredAttribute"/> for what is copied.</summary>
+    /// <summary>
+    /// A deep copy with the template's placement and fields, named "…(Clone)"; see <see cref="StoredAttribute"/> for what is copied.
+    /// </summary>
     public SceneObject Copy(Transform? parent = null, bool keepWorld = false) => Copying.Copy(this, parent, keepWorld);
 
-    /// <summary>Calls a public operation by its name on the first component that has it, with a text or nothing; false when none has.</summary>
+    /// <summary>
+    /// Calls a public operation by its name on the first component that has it, with a text or nothing; false when none has.
+    /// </summary>
     public bool Call(string operation, string? argument = null)
     {
         foreach (var component in components)
@@ -214,7 +225,8 @@ public sealed class SceneObject : EngineObject
         return component;
     }
 
-    void Collect<T>(List<T> found, bool includeInactive) where T : class
+    void Collect<T>(List<T> found, bool includeInactive)
+        where T : class
     {
         if (!includeInactive && !IsTemplate && !ActiveInScene)
             return;

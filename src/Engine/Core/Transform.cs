@@ -11,15 +11,23 @@ public sealed class Transform : Component
     static readonly Vector2 half = new(0.5f, 0.5f);
 
     readonly List<Transform> children = [];
-    Vector2 anchorMin = half, anchorMax = half, pivot = half, sizeDelta, anchoredPosition;
+    Vector2 anchorMin = half;
+    Vector2 anchorMax = half;
+    Vector2 pivot = half;
+    Vector2 sizeDelta;
+    Vector2 anchoredPosition;
     float z;
-    Vector3 eulerAngles, scale = Vector3.One;
+    Vector3 eulerAngles;
+    Vector3 scale = Vector3.One;
     Quaternion rotation = Quaternion.Identity;
 
-    Vector2 size, knownSize, anchor;
+    Vector2 size;
+    Vector2 knownSize;
+    Vector2 anchor;
     Vector3 localPosition;
     Matrix4x4 world = Matrix4x4.Identity;
-    bool rectDirty = true, worldDirty = true;
+    bool rectDirty = true;
+    bool worldDirty = true;
 
     public Transform? Parent { get; private set; }
 
@@ -58,16 +66,32 @@ public sealed class Transform : Component
     public void SetAsFirstSibling() => SiblingIndex = 0;
 
     /// <summary>Corner of the parent's rectangle (0 to 1) that the lower left corner hangs on.</summary>
-    public Vector2 AnchorMin { get => anchorMin; set => SetRect(ref anchorMin, value); }
+    public Vector2 AnchorMin
+    {
+        get => anchorMin;
+        set => SetRect(ref anchorMin, value);
+    }
 
     /// <summary>Corner of the parent's rectangle (0 to 1) that the upper right corner hangs on.</summary>
-    public Vector2 AnchorMax { get => anchorMax; set => SetRect(ref anchorMax, value); }
+    public Vector2 AnchorMax
+    {
+        get => anchorMax;
+        set => SetRect(ref anchorMax, value);
+    }
 
     /// <summary>The point of the own rectangle (0 to 1) that position, rotation and scale refer to.</summary>
-    public Vector2 Pivot { get => pivot; set => SetRect(ref pivot, value); }
+    public Vector2 Pivot
+    {
+        get => pivot;
+        set => SetRect(ref pivot, value);
+    }
 
     /// <summary>Size, less what the anchors span.</summary>
-    public Vector2 SizeDelta { get => sizeDelta; set => SetRect(ref sizeDelta, value); }
+    public Vector2 SizeDelta
+    {
+        get => sizeDelta;
+        set => SetRect(ref sizeDelta, value);
+    }
 
     /// <summary>The pivot's place, seen from where the anchors put it.</summary>
     public Vector2 AnchoredPosition
@@ -223,7 +247,9 @@ public sealed class Transform : Component
 
     public Vector3 ToLocal(Vector3 worldPoint) => Vector3.Transform(worldPoint, WorldToLocal);
 
-    /// <summary>Puts the object under another one, or at the scene's root, keeping either its place in the world or its local values.</summary>
+    /// <summary>
+    /// Puts the object under another one, or at the scene's root, keeping either its place in the world or its local values.
+    /// </summary>
     public void SetParent(Transform? parent, bool keepWorld = true)
     {
         if (parent == null)
@@ -285,16 +311,24 @@ public sealed class Transform : Component
     /// <summary>Fills the parent's rectangle.</summary>
     public void Fill()
     {
-        (AnchorMin, AnchorMax) = (Vector2.Zero, Vector2.One);
-        (SizeDelta, AnchoredPosition) = (Vector2.Zero, Vector2.Zero);
+        AnchorMin = Vector2.Zero;
+        AnchorMax = Vector2.One;
+        SizeDelta = Vector2.Zero;
+        AnchoredPosition = Vector2.Zero;
     }
 
     /// <summary>Takes over placement, not the parent.</summary>
     internal void CopyFrom(Transform other)
     {
-        (anchorMin, anchorMax, pivot) = (other.anchorMin, other.anchorMax, other.pivot);
-        (sizeDelta, anchoredPosition, z) = (other.sizeDelta, other.anchoredPosition, other.z);
-        (eulerAngles, rotation, scale) = (other.eulerAngles, other.rotation, other.scale);
+        anchorMin = other.anchorMin;
+        anchorMax = other.anchorMax;
+        pivot = other.pivot;
+        sizeDelta = other.sizeDelta;
+        anchoredPosition = other.anchoredPosition;
+        z = other.z;
+        eulerAngles = other.eulerAngles;
+        rotation = other.rotation;
+        scale = other.scale;
         MarkRect();
     }
 
@@ -370,6 +404,5 @@ public sealed class Transform : Component
         rectDirty = false;
     }
 
-    static Vector3 Divide(Vector3 a, Vector3 b) =>
-        new(b.X == 0 ? 0 : a.X / b.X, b.Y == 0 ? 0 : a.Y / b.Y, b.Z == 0 ? 0 : a.Z / b.Z);
+    static Vector3 Divide(Vector3 a, Vector3 b) => new(b.X == 0 ? 0 : a.X / b.X, b.Y == 0 ? 0 : a.Y / b.Y, b.Z == 0 ? 0 : a.Z / b.Z);
 }

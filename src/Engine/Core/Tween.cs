@@ -5,12 +5,24 @@ namespace Orvex.Engine;
 public enum Ease
 {
     Linear,
-    InSine, OutSine, InOutSine,
-    InQuad, OutQuad, InOutQuad,
-    InCubic, OutCubic, InOutCubic,
-    InQuint, OutQuint, InOutQuint,
-    InCirc, OutCirc, InOutCirc,
-    InBack, OutBack, InOutBack,
+    InSine,
+    OutSine,
+    InOutSine,
+    InQuad,
+    OutQuad,
+    InOutQuad,
+    InCubic,
+    OutCubic,
+    InOutCubic,
+    InQuint,
+    OutQuint,
+    InOutQuint,
+    InCirc,
+    OutCirc,
+    InOutCirc,
+    InBack,
+    OutBack,
+    InOutBack,
 }
 
 /// <summary>
@@ -24,14 +36,21 @@ public class Tween : IPending
     readonly Action<float>? apply;
     readonly float duration;
     float elapsed;
-    int round, rounds = 1;
-    bool backAndForth, unscaled, started;
+    int round;
+    int rounds = 1;
+    bool backAndForth;
+    bool unscaled;
+    bool started;
     Ease ease = Ease.OutQuad;
     object? target;
-    Action? onStart, onUpdate, onComplete, onEnd;
+    Action? onStart;
+    Action? onUpdate;
+    Action? onComplete;
+    Action? onEnd;
 
     /// <param name="apply">Gets the eased share of the way: 0 at the start, 1 at the end, beyond both with a back ease.</param>
-    public Tween(float duration, Action<float> apply, object? target = null) : this(target)
+    public Tween(float duration, Action<float> apply, object? target = null)
+        : this(target)
     {
         this.duration = MathF.Max(duration, 0);
         this.apply = apply;
@@ -186,7 +205,8 @@ public class Tween : IPending
     internal void Adopt()
     {
         running.Remove(this);
-        (Delay, elapsed) = (-elapsed, 0);
+        Delay = -elapsed;
+        elapsed = 0;
     }
 
     /// <summary>Seconds that an adopted tween waits before its start.</summary>
@@ -257,11 +277,13 @@ public sealed class TweenSequence : Tween
     readonly List<(float Start, Tween Tween)> steps = [];
     float length;
 
-    internal TweenSequence(object? target) : base(target) => OnEnd(() =>
-    {
-        foreach (var (_, tween) in steps)
-            tween.Stop();
-    });
+    internal TweenSequence(object? target)
+        : base(target) =>
+        OnEnd(() =>
+        {
+            foreach (var (_, tween) in steps)
+                tween.Stop();
+        });
 
     public override float Duration => length;
 
@@ -303,28 +325,29 @@ public sealed class TweenSequence : Tween
 
 static class Eases
 {
-    public static float At(Ease ease, float t) => ease switch
-    {
-        Ease.Linear => t,
-        Ease.InSine => 1 - MathF.Cos(t * MathF.PI / 2),
-        Ease.OutSine => MathF.Sin(t * MathF.PI / 2),
-        Ease.InOutSine => (1 - MathF.Cos(t * MathF.PI)) / 2,
-        Ease.InQuad => In(t, 2),
-        Ease.OutQuad => Out(t, 2),
-        Ease.InOutQuad => InOut(t, 2),
-        Ease.InCubic => In(t, 3),
-        Ease.OutCubic => Out(t, 3),
-        Ease.InOutCubic => InOut(t, 3),
-        Ease.InQuint => In(t, 5),
-        Ease.OutQuint => Out(t, 5),
-        Ease.InOutQuint => InOut(t, 5),
-        Ease.InCirc => Circle(t),
-        Ease.OutCirc => 1 - Circle(1 - t),
-        Ease.InOutCirc => t < 0.5f ? Circle(2 * t) / 2 : 1 - Circle(2 - 2 * t) / 2,
-        Ease.InBack => Back(t),
-        Ease.OutBack => 1 - Back(1 - t),
-        _ => t < 0.5f ? Back(2 * t) / 2 : 1 - Back(2 - 2 * t) / 2,
-    };
+    public static float At(Ease ease, float t) =>
+        ease switch
+        {
+            Ease.Linear => t,
+            Ease.InSine => 1 - MathF.Cos(t * MathF.PI / 2),
+            Ease.OutSine => MathF.Sin(t * MathF.PI / 2),
+            Ease.InOutSine => (1 - MathF.Cos(t * MathF.PI)) / 2,
+            Ease.InQuad => In(t, 2),
+            Ease.OutQuad => Out(t, 2),
+            Ease.InOutQuad => InOut(t, 2),
+            Ease.InCubic => In(t, 3),
+            Ease.OutCubic => Out(t, 3),
+            Ease.InOutCubic => InOut(t, 3),
+            Ease.InQuint => In(t, 5),
+            Ease.OutQuint => Out(t, 5),
+            Ease.InOutQuint => InOut(t, 5),
+            Ease.InCirc => Circle(t),
+            Ease.OutCirc => 1 - Circle(1 - t),
+            Ease.InOutCirc => t < 0.5f ? Circle(2 * t) / 2 : 1 - Circle(2 - 2 * t) / 2,
+            Ease.InBack => Back(t),
+            Ease.OutBack => 1 - Back(1 - t),
+            _ => t < 0.5f ? Back(2 * t) / 2 : 1 - Back(2 - 2 * t) / 2,
+        };
 
     static float In(float t, int power)
     {

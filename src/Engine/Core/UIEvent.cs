@@ -3,7 +3,8 @@ namespace Orvex.Engine;
 /// <summary>
 /// The listeners of a control. They may come and go while they are called; one that fails doesn't keep the others from hearing it.
 /// </summary>
-public abstract class ListenerList<T> where T : Delegate
+public abstract class ListenerList<T>
+    where T : Delegate
 {
     T[] listeners = [];
 

@@ -5,15 +5,52 @@ namespace Orvex.Engine;
 /// <summary>Keys that the game asks for; letters come as text.</summary>
 public enum Key
 {
-    None, Escape, Enter, Tab, Backspace, Delete, Left, Right, Up, Down, Home, End, Shift, Control, Alt, Space,
-    A, C, V, X, Z, F1, F2, F3, F5, F11, F12, Keypad0, Keypad1, Keypad2, Keypad3, Keypad4, Keypad5, Keypad6, Keypad7, Keypad8, Keypad9, KeypadPeriod,
+    None,
+    Escape,
+    Enter,
+    Tab,
+    Backspace,
+    Delete,
+    Left,
+    Right,
+    Up,
+    Down,
+    Home,
+    End,
+    Shift,
+    Control,
+    Alt,
+    Space,
+    A,
+    C,
+    V,
+    X,
+    Z,
+    F1,
+    F2,
+    F3,
+    F5,
+    F11,
+    F12,
+    Keypad0,
+    Keypad1,
+    Keypad2,
+    Keypad3,
+    Keypad4,
+    Keypad5,
+    Keypad6,
+    Keypad7,
+    Keypad8,
+    Keypad9,
+    KeypadPeriod,
 }
 
 /// <summary>The keyboard: what went down in this frame, what is held, and typed text for the selected text field.</summary>
 public static class KeyInput
 {
     static readonly Queue<Action> pending = new();
-    static readonly HashSet<Key> held = [], wentDown = [];
+    static readonly HashSet<Key> held = [];
+    static readonly HashSet<Key> wentDown = [];
 
     /// <summary>A key went down or repeats while held.</summary>
     public static event Action<Key>? Pressed;
@@ -24,7 +61,9 @@ public static class KeyInput
     /// <summary>Text that an input method is still composing; empty when it ended.</summary>
     public static event Action<string>? Composing;
 
-    /// <summary>Where the open text field shows on the screen; null while none is open. The desktop puts the input method beside it.</summary>
+    /// <summary>
+    /// Where the open text field shows on the screen; null while none is open. The desktop puts the input method beside it.
+    /// </summary>
     public static Rect? TextField { get; set; }
 
     public static bool IsHeld(Key key) => held.Contains(key);
@@ -35,14 +74,15 @@ public static class KeyInput
     /// <summary>Hides a key from whoever asks for it later in this frame.</summary>
     public static void Use(Key key) => wentDown.Remove(key);
 
-    public static void Press(Key key) => pending.Enqueue(() =>
-    {
-        if (held.Add(key))
-            wentDown.Add(key);
-        Pressed?.Invoke(key);
-        if (PointerInput.Selected is { } selected && WayOf(key) is var way && way != Vector2.Zero)
-            PointerInput.Send<IMove>(selected, (h, _) => h.OnMove(way), null!);
-    });
+    public static void Press(Key key) =>
+        pending.Enqueue(() =>
+        {
+            if (held.Add(key))
+                wentDown.Add(key);
+            Pressed?.Invoke(key);
+            if (PointerInput.Selected is { } selected && WayOf(key) is var way && way != Vector2.Zero)
+                PointerInput.Send<IMove>(selected, (h, _) => h.OnMove(way), null!);
+        });
 
     public static void Release(Key key) => pending.Enqueue(() => held.Remove(key));
 
@@ -53,14 +93,15 @@ public static class KeyInput
 
     public static void Compose(string text) => pending.Enqueue(() => Composing?.Invoke(text));
 
-    static Vector2 WayOf(Key key) => key switch
-    {
-        Key.Left => -Vector2.UnitX,
-        Key.Right => Vector2.UnitX,
-        Key.Up => Vector2.UnitY,
-        Key.Down => -Vector2.UnitY,
-        _ => Vector2.Zero,
-    };
+    static Vector2 WayOf(Key key) =>
+        key switch
+        {
+            Key.Left => -Vector2.UnitX,
+            Key.Right => Vector2.UnitX,
+            Key.Up => Vector2.UnitY,
+            Key.Down => -Vector2.UnitY,
+            _ => Vector2.Zero,
+        };
 
     internal static void Dispatch()
     {
@@ -74,6 +115,9 @@ public static class KeyInput
         pending.Clear();
         held.Clear();
         wentDown.Clear();
-        (Pressed, Typed, Composing, TextField) = (null, null, null, null);
+        Pressed = null;
+        Typed = null;
+        Composing = null;
+        TextField = null;
     }
 }

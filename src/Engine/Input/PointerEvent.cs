@@ -2,7 +2,12 @@ using System.Numerics;
 
 namespace Orvex.Engine;
 
-public enum PointerButton { Left, Right, Middle }
+public enum PointerButton
+{
+    Left,
+    Right,
+    Middle,
+}
 
 /// <summary>What a handler learns of the pointer. Positions are layout pixels from the lower left corner of the screen.</summary>
 public sealed class PointerEvent
@@ -32,23 +37,75 @@ public sealed class PointerEvent
     internal SceneObject? HitAtPress;
 }
 
-public interface IPointerDown { void OnPointerDown(PointerEvent e); }
-public interface IPointerUp { void OnPointerUp(PointerEvent e); }
-public interface IPointerClick { void OnPointerClick(PointerEvent e); }
-public interface IPointerEnter { void OnPointerEnter(PointerEvent e); }
-public interface IPointerExit { void OnPointerExit(PointerEvent e); }
+public interface IPointerDown
+{
+    void OnPointerDown(PointerEvent e);
+}
+
+public interface IPointerUp
+{
+    void OnPointerUp(PointerEvent e);
+}
+
+public interface IPointerClick
+{
+    void OnPointerClick(PointerEvent e);
+}
+
+public interface IPointerEnter
+{
+    void OnPointerEnter(PointerEvent e);
+}
+
+public interface IPointerExit
+{
+    void OnPointerExit(PointerEvent e);
+}
 
 /// <summary>The pointer went down on something that could be dragged; most often it is then only clicked.</summary>
-public interface IDragPrepared { void OnDragPrepared(PointerEvent e); }
-public interface IBeginDrag { void OnBeginDrag(PointerEvent e); }
-public interface IDrag { void OnDrag(PointerEvent e); }
-public interface IEndDrag { void OnEndDrag(PointerEvent e); }
-public interface IScroll { void OnScroll(PointerEvent e); }
-public interface ISelect { void OnSelect(); }
-public interface IDeselect { void OnDeselect(); }
+public interface IDragPrepared
+{
+    void OnDragPrepared(PointerEvent e);
+}
+
+public interface IBeginDrag
+{
+    void OnBeginDrag(PointerEvent e);
+}
+
+public interface IDrag
+{
+    void OnDrag(PointerEvent e);
+}
+
+public interface IEndDrag
+{
+    void OnEndDrag(PointerEvent e);
+}
+
+public interface IScroll
+{
+    void OnScroll(PointerEvent e);
+}
+
+public interface ISelect
+{
+    void OnSelect();
+}
+
+public interface IDeselect
+{
+    void OnDeselect();
+}
 
 /// <summary>An arrow key was pressed while the object had the keyboard.</summary>
-public interface IMove { void OnMove(Vector2 way); }
+public interface IMove
+{
+    void OnMove(Vector2 way);
+}
 
 /// <summary>Decides for its object whether a point that lies in the rectangle is hit.</summary>
-public interface IHitFilter { bool IsHit(Vector2 screenPoint); }
+public interface IHitFilter
+{
+    bool IsHit(Vector2 screenPoint);
+}

@@ -8,7 +8,14 @@ namespace Orvex.Engine;
 /// </summary>
 public static class PointerInput
 {
-    enum Act { Move, Press, Release, Scroll, Cancel }
+    enum Act
+    {
+        Move,
+        Press,
+        Release,
+        Scroll,
+        Cancel,
+    }
 
     readonly record struct RawEvent(Act Act, int Pointer, Vector2 Position, PointerButton Button, Vector2 Scroll);
 
@@ -26,7 +33,8 @@ public static class PointerInput
     public static int TouchCount => touches.Count;
 
     /// <summary>Positions of the fingers in the order in which they came down.</summary>
-    public static IEnumerable<Vector2> Touches => touches.Select(static id => pressed.TryGetValue((id, PointerButton.Left), out var e) ? e.Position : Position);
+    public static IEnumerable<Vector2> Touches =>
+        touches.Select(static id => pressed.TryGetValue((id, PointerButton.Left), out var e) ? e.Position : Position);
 
     /// <summary>The object that gets the keyboard.</summary>
     public static SceneObject? Selected { get; private set; }
@@ -69,7 +77,8 @@ public static class PointerInput
     }
 
     /// <summary>Hands an event to every component of the object that handles it; false when none does.</summary>
-    public static bool Send<T>(SceneObject target, Action<T, PointerEvent> call, PointerEvent e) where T : class
+    public static bool Send<T>(SceneObject target, Action<T, PointerEvent> call, PointerEvent e)
+        where T : class
     {
         var handled = false;
         for (var i = 0; i < target.Components.Count && !target.IsDestroyed; i++)
@@ -91,7 +100,8 @@ public static class PointerInput
     }
 
     /// <summary>The object itself or the nearest one above it that handles such events.</summary>
-    public static SceneObject? HandlerOf<T>(SceneObject? from) where T : class
+    public static SceneObject? HandlerOf<T>(SceneObject? from)
+        where T : class
     {
         for (var at = from == null ? null : from.Transform; at is not null; at = at.Parent)
             foreach (var component in at.SceneObject.Components)
@@ -102,7 +112,9 @@ public static class PointerInput
 
     internal static void Dispatch()
     {
-        (WentDown, WentUp, ScrollDelta) = (false, false, default);
+        WentDown = false;
+        WentUp = false;
+        ScrollDelta = default;
         // A press and its release never meet in one frame: game code that looks once a frame must see both.
         while (pending.TryPeek(out var next) && !(next.Act == Act.Release && WentDown))
         {
@@ -119,7 +131,11 @@ public static class PointerInput
         pressed.Clear();
         hovered.Clear();
         touches.Clear();
-        (Selected, Position, DragThreshold, WentDown, WentUp) = (null, default, 10, false, false);
+        Selected = null;
+        Position = default;
+        DragThreshold = 10;
+        WentDown = false;
+        WentUp = false;
     }
 
     static void Handle(RawEvent raw)
@@ -142,7 +158,12 @@ public static class PointerInput
                 return;
             case Act.Scroll:
                 ScrollDelta += raw.Scroll;
-                var scroll = new PointerEvent { Position = raw.Position, ScrollDelta = raw.Scroll, Hit = HitTest.Top(raw.Position) };
+                var scroll = new PointerEvent
+                {
+                    Position = raw.Position,
+                    ScrollDelta = raw.Scroll,
+                    Hit = HitTest.Top(raw.Position),
+                };
                 if (HandlerOf<IScroll>(scroll.Hit) is { } target)
                     Send<IScroll>(target, static (h, e) => h.OnScroll(e), scroll);
                 return;
@@ -218,7 +239,8 @@ public static class PointerInput
         touches.Remove(raw.Pointer);
         if (!pressed.Remove((raw.Pointer, raw.Button), out var e))
             return;
-        (e.Position, e.Hit) = (raw.Position, HitTest.Top(raw.Position));
+        e.Position = raw.Position;
+        e.Hit = HitTest.Top(raw.Position);
         var clicked = HandlerOf<IPointerClick>(e.HitAtPress);
         if (e.Pressed != null)
             Send<IPointerUp>(e.Pressed, static (h, p) => h.OnPointerUp(p), e);
@@ -248,7 +270,13 @@ public static class PointerInput
         var hit = raw is { Act: Act.Release, Pointer: > 0 } ? null : HitTest.Top(raw.Position);
         if (hovered.Count > 0 && ReferenceEquals(hovered[0], hit))
             return;
-        var e = new PointerEvent { PointerId = raw.Pointer, Position = raw.Position, Delta = delta, Hit = hit };
+        var e = new PointerEvent
+        {
+            PointerId = raw.Pointer,
+            Position = raw.Position,
+            Delta = delta,
+            Hit = hit,
+        };
         var under = new List<SceneObject>();
         for (var at = hit == null ? null : hit.Transform; at is not null; at = at.Parent)
             under.Add(at.SceneObject);

@@ -3,7 +3,20 @@ using System.Numerics;
 namespace Orvex.Engine;
 
 /// <summary>What a track of a clip moves. Places and sizes are added to or multiplied with those of the template.</summary>
-public enum ClipProperty { X, Y, Angle, ScaleX, ScaleY, Scale, Alpha, Active, Sprite, Width, Height }
+public enum ClipProperty
+{
+    X,
+    Y,
+    Angle,
+    ScaleX,
+    ScaleY,
+    Scale,
+    Alpha,
+    Active,
+    Sprite,
+    Width,
+    Height,
+}
 
 /// <summary>One moving value of one object.</summary>
 /// <param name="Path">The object's path below the player; empty for the player's own.</param>
@@ -61,7 +74,9 @@ public class ClipPlayer : Component
     {
         if (ClipNamed(name) is not { } clip)
             return false;
-        (current, time, IsPlaying) = (clip, from, true);
+        current = clip;
+        time = from;
+        IsPlaying = true;
         Show();
         return true;
     }
@@ -136,7 +151,8 @@ public class ClipPlayer : Component
     {
         readonly Vector2 place = transform?.AnchoredPosition ?? default;
         readonly Vector2 size = transform?.SizeDelta ?? default;
-        readonly Vector3 scale = transform?.LocalScale ?? default, angles = transform?.LocalAngles ?? default;
+        readonly Vector3 scale = transform?.LocalScale ?? default;
+        readonly Vector3 angles = transform?.LocalAngles ?? default;
         readonly Drawable? drawable = transform?.GetComponent<Drawable>();
         readonly CanvasGroup? group = transform?.GetComponent<CanvasGroup>();
 

@@ -8,14 +8,26 @@ public sealed class Curve(params CurveKey[] keys)
 {
     public CurveKey[] Keys { get; } = keys;
 
-    /// <summary>Reads keys such as "0 0.75, 0.3 1 OutBack": a time, a value and how it goes on from there ("Jump" for not at all).</summary>
-    public static Curve Parse(string text) => new([.. text.Split(',').Select(static key => key.Split(' ', StringSplitOptions.RemoveEmptyEntries) switch
-    {
-        [var time, var value] => new CurveKey(Number(time), Number(value)),
-        [var time, var value, "Jump"] => new CurveKey(Number(time), Number(value), null),
-        [var time, var value, var ease] => new CurveKey(Number(time), Number(value), Enum.Parse<Ease>(ease, ignoreCase: true)),
-        _ => throw new FormatException(),
-    })]);
+    /// <summary>
+    /// Reads keys such as "0 0.75, 0.3 1 OutBack": a time, a value and how it goes on from there ("Jump" for not at all).
+    /// </summary>
+    public static Curve Parse(string text) =>
+        new([
+            .. text.Split(',')
+                .Select(static key =>
+                    key.Split(' ', StringSplitOptions.RemoveEmptyEntries) switch
+                    {
+                        [var time, var value] => new CurveKey(Number(time), Number(value)),
+                        [var time, var value, "Jump"] => new CurveKey(Number(time), Number(value), null),
+                        [var time, var value, var ease] => new CurveKey(
+                            Number(time),
+                            Number(value),
+                            Enum.Parse<Ease>(ease, ignoreCase: true)
+                        ),
+                        _ => throw new FormatException(),
+                    }
+                ),
+        ]);
 
     static float Number(string text) => float.Parse(text, System.Globalization.CultureInfo.InvariantCulture);
 
@@ -27,10 +39,13 @@ public sealed class Curve(params CurveKey[] keys)
             return Keys[0].Value;
         for (var i = 1; i < Keys.Length; i++)
         {
-            var (from, to) = (Keys[i - 1], Keys[i]);
+            var from = Keys[i - 1];
+            var to = Keys[i];
             if (time >= to.Time)
                 continue;
-            return from.Ease is { } ease ? from.Value + (to.Value - from.Value) * Eases.At(ease, (time - from.Time) / (to.Time - from.Time)) : from.Value;
+            return from.Ease is { } ease
+                ? from.Value + (to.Value - from.Value) * Eases.At(ease, (time - from.Time) / (to.Time - from.Time))
+                : from.Value;
         }
         return Keys[^1].Value;
     }

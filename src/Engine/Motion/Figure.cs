@@ -6,7 +6,8 @@ namespace Orvex.Engine;
 /// <summary>Shows a jointed figure and plays its movements, on the stage or on a canvas.</summary>
 public class Figure : Renderer
 {
-    [Stored] FigureData? data;
+    [Stored]
+    FigureData? data;
     TextureHold hold;
     Matrix3x2[] pose = [];
     string move = "";
@@ -54,7 +55,9 @@ public class Figure : Renderer
     {
         if (data?.MoveNamed(name) is not { } found)
             return false;
-        (move, time, loop) = (name, from, looping ?? found.Loop);
+        move = name;
+        time = from;
+        loop = looping ?? found.Loop;
         return true;
     }
 
@@ -100,13 +103,24 @@ public class Figure : Renderer
             if (data.Sprites[i] is not { } sprite)
                 continue;
             var part = data.Description.Parts[i];
-            var m = Matrix3x2.CreateScale(part.Scale) * Matrix3x2.CreateRotation(part.Angle * MathF.PI / 180)
-                * Matrix3x2.CreateTranslation(part.X, part.Y) * pose[data.PartJoints[i]] * toCanvas;
+            var m =
+                Matrix3x2.CreateScale(part.Scale)
+                * Matrix3x2.CreateRotation(part.Angle * MathF.PI / 180)
+                * Matrix3x2.CreateTranslation(part.X, part.Y)
+                * pose[data.PartJoints[i]]
+                * toCanvas;
             canvas.Save();
             // The sprite is drawn with y down, so its own y is turned once more.
             canvas.Concat(new SKMatrix(m.M11, -m.M21, m.M31, m.M12, -m.M22, m.M32, 0, 0, 1));
-            var (size, pivot) = (sprite.Size, sprite.Pivot);
-            painter.DrawImage(sprite.Texture, sprite.Area, new(-size.X * pivot.X, -size.Y * (1 - pivot.Y), size.X * (1 - pivot.X), size.Y * pivot.Y), Color, Material);
+            var size = sprite.Size;
+            var pivot = sprite.Pivot;
+            painter.DrawImage(
+                sprite.Texture,
+                sprite.Area,
+                new(-size.X * pivot.X, -size.Y * (1 - pivot.Y), size.X * (1 - pivot.X), size.Y * pivot.Y),
+                Color,
+                Material
+            );
             canvas.Restore();
         }
     }

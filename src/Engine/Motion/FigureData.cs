@@ -13,7 +13,13 @@ public sealed record Joint(string Name, string? Parent, float X, float Y, float 
 /// <param name="Sprite">Name in the figure's atlas.</param>
 public sealed record FigurePart(string Name, string Joint, string Sprite, float X = 0, float Y = 0, float Angle = 0, float Scale = 1);
 
-public enum JointProperty { Angle, X, Y, Scale }
+public enum JointProperty
+{
+    Angle,
+    X,
+    Y,
+    Scale,
+}
 
 /// <summary>A moving joint; its values are added to the pose, scales multiplied with it.</summary>
 /// <param name="Keys">Time, value, time, value …; eased like a sine in between.</param>
@@ -37,20 +43,26 @@ public sealed class FigureData : Asset
         DefaultIgnoreCondition = JsonIgnoreCondition.WhenWritingDefault,
     };
 
-    readonly int[] parents, partJoints;
+    readonly int[] parents;
+    readonly int[] partJoints;
     readonly Sprite?[] sprites;
     readonly Dictionary<string, Move> moves = [];
 
     /// <param name="findSprite">Answers a sprite of the figure's atlas by name.</param>
     public FigureData(FigureDescription description, Func<string, Sprite?> findSprite, string name = "")
     {
-        (Description, Name) = (description, name);
+        Description = description;
+        Name = name;
         var joints = description.Joints.Select(static j => j.Name).ToList();
         parents = [.. description.Joints.Select(j => j.Parent is null ? -1 : joints.IndexOf(j.Parent))];
         partJoints = [.. description.Parts.Select(p => joints.IndexOf(p.Joint))];
         sprites = [.. description.Parts.Select(p => findSprite(p.Sprite))];
         foreach (var move in description.Moves)
-            moves[move.Name] = new(move, [.. move.Tracks.Select(t => joints.IndexOf(t.Joint))], [.. move.Tracks.Select(static t => CurveOf(t.Keys))]);
+            moves[move.Name] = new(
+                move,
+                [.. move.Tracks.Select(t => joints.IndexOf(t.Joint))],
+                [.. move.Tracks.Select(static t => CurveOf(t.Keys))]
+            );
     }
 
     public FigureDescription Description { get; }
@@ -95,7 +107,10 @@ public sealed class FigureData : Asset
 
     struct JointPose(Joint joint)
     {
-        float x = joint.X, y = joint.Y, angle = joint.Angle, scale = 1;
+        float x = joint.X;
+        float y = joint.Y;
+        float angle = joint.Angle;
+        float scale = 1;
 
         public readonly Matrix3x2 Matrix =>
             Matrix3x2.CreateScale(scale) * Matrix3x2.CreateRotation(angle * MathF.PI / 180) * Matrix3x2.CreateTranslation(x, y);

@@ -3,7 +3,13 @@ using SkiaSharp;
 
 namespace Orvex.Engine;
 
-public enum EmitShape { Point, Circle, Ring, Line }
+public enum EmitShape
+{
+    Point,
+    Circle,
+    Ring,
+    Line,
+}
 
 /// <summary>Many small pictures that come, fly and go.</summary>
 public class Particles : Renderer
@@ -11,8 +17,13 @@ public class Particles : Renderer
     /// <summary>A live particle. Places are in the units of the space it flies in.</summary>
     public struct Particle
     {
-        public Vector2 Position, Velocity;
-        public float Age, Lifetime, Size, Angle, Spin;
+        public Vector2 Position;
+        public Vector2 Velocity;
+        public float Age;
+        public float Lifetime;
+        public float Size;
+        public float Angle;
+        public float Spin;
     }
 
     readonly List<Particle> live = [];
@@ -21,7 +32,8 @@ public class Particles : Renderer
     SKRotationScaleMatrix[] places = [];
     SKColor[] tints = [];
     Random random = Random.Shared;
-    float time, owed;
+    float time;
+    float owed;
 
     public Sprite? Sprite;
     public bool PlayOnEnable = true;
@@ -39,10 +51,15 @@ public class Particles : Renderer
     public int Maximum = 200;
 
     /// <summary>Smallest and largest value, drawn for each particle.</summary>
-    public Vector2 Lifetime = new(1, 1), Speed = new(100, 100), StartSize = new(1, 1), StartAngle, Spin;
+    public Vector2 Lifetime = new(1, 1);
+    public Vector2 Speed = new(100, 100);
+    public Vector2 StartSize = new(1, 1);
+    public Vector2 StartAngle;
+    public Vector2 Spin;
 
     /// <summary>Degrees, 0 to the right, 90 up; particles fly within the spread around it.</summary>
-    public float Direction = 90, Spread = 30;
+    public float Direction = 90;
+    public float Spread = 30;
     public Vector2 Gravity;
 
     /// <summary>Share of the speed that is lost in a second.</summary>
@@ -51,13 +68,15 @@ public class Particles : Renderer
 
     /// <summary>Radius, or half the line.</summary>
     public float ShapeSize;
-    public Color StartColor = Color.White, EndColor = Color.White;
+    public Color StartColor = Color.White;
+    public Color EndColor = Color.White;
 
     /// <summary>Size at the end of the life, as a share of that at its start.</summary>
     public float EndSize = 1;
 
     /// <summary>Shares of the life in which a particle fades in and out.</summary>
-    public float FadeIn, FadeOut = 0.3f;
+    public float FadeIn;
+    public float FadeOut = 0.3f;
 
     /// <summary>Light that is added to what lies below.</summary>
     public bool Additive;
@@ -76,7 +95,9 @@ public class Particles : Renderer
     /// <param name="withChildren">Those below it too.</param>
     public void Play(bool withChildren = true)
     {
-        (time, owed, IsEmitting) = (-StartDelay, Burst, true);
+        time = -StartDelay;
+        owed = Burst;
+        IsEmitting = true;
         random = new(InstanceId);
         ForChildren(withChildren, static p => p.Play(false));
     }
@@ -140,14 +161,20 @@ public class Particles : Renderer
         if (live.Count == 0 || Sprite is not { Texture.Image: { } image } sprite)
             return;
         if (places.Length < live.Count)
-            (areas, places, tints) = (new SKRect[Room], new SKRotationScaleMatrix[Room], new SKColor[Room]);
+        {
+            areas = new SKRect[Room];
+            places = new SKRotationScaleMatrix[Room];
+            tints = new SKColor[Room];
+        }
         var area = new SKRect(sprite.Area.X, sprite.Area.Y, sprite.Area.Max.X, sprite.Area.Max.Y);
         var toOwn = Space == null ? Matrix4x4.Identity : Space.LocalToWorld * Transform.WorldToLocal;
         for (var i = 0; i < places.Length; i++)
         {
             if (i >= live.Count)
             {
-                (areas[i], places[i], tints[i]) = (area, default, default);
+                areas[i] = area;
+                places[i] = default;
+                tints[i] = default;
                 continue;
             }
             var p = live[i];
@@ -158,7 +185,14 @@ public class Particles : Renderer
             var size = p.Size * (1 + (EndSize - 1) * share) / sprite.Density;
             areas[i] = area;
             tints[i] = Painter.ToSkia(tint.WithAlpha(tint.A * Math.Clamp(fade, 0, 1) * painter.Alpha));
-            places[i] = SKRotationScaleMatrix.Create(size, -p.Angle * MathF.PI / 180, position.X, -position.Y, area.Width / 2, area.Height / 2);
+            places[i] = SKRotationScaleMatrix.Create(
+                size,
+                -p.Angle * MathF.PI / 180,
+                position.X,
+                -position.Y,
+                area.Width / 2,
+                area.Height / 2
+            );
         }
         painter.DrawMany(image, areas, places, tints, Additive);
     }
@@ -204,7 +238,15 @@ public class Particles : Renderer
             origin = Vector2.Transform(origin, toSpace);
             velocity = Vector2.TransformNormal(velocity, toSpace);
         }
-        return new() { Position = origin, Velocity = velocity, Lifetime = MathF.Max(Draw(Lifetime), 0.01f), Size = Draw(StartSize), Angle = Draw(StartAngle), Spin = Draw(Spin) };
+        return new()
+        {
+            Position = origin,
+            Velocity = velocity,
+            Lifetime = MathF.Max(Draw(Lifetime), 0.01f),
+            Size = Draw(StartSize),
+            Angle = Draw(StartAngle),
+            Spin = Draw(Spin),
+        };
     }
 
     float Draw(Vector2 range) => range.X + (range.Y - range.X) * random.NextSingle();

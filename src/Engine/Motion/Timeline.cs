@@ -7,22 +7,17 @@ public abstract class TimelineAction : Component
     public float Start;
     public float Duration;
 
-    internal bool Entered, Left;
+    internal bool Entered;
+    internal bool Left;
 
     /// <summary>The moment was reached.</summary>
-    protected internal virtual void OnEnter()
-    {
-    }
+    protected internal virtual void OnEnter() { }
 
     /// <summary>Every frame in between, with the share of the way.</summary>
-    protected internal virtual void OnProgress(float share)
-    {
-    }
+    protected internal virtual void OnProgress(float share) { }
 
     /// <summary>The end was reached, or the timeline is torn down on its way.</summary>
-    protected internal virtual void OnLeave(bool atEnd)
-    {
-    }
+    protected internal virtual void OnLeave(bool atEnd) { }
 }
 
 /// <summary>Plays a clip of a <see cref="ClipPlayer"/> at its moment.</summary>
@@ -66,8 +61,12 @@ public class TimelinePlayer : Component
     {
         actions = SceneObject.GetComponentsBelow<TimelineAction>(includeInactive: true);
         foreach (var action in actions)
-            (action.Entered, action.Left) = (false, false);
-        (time, IsPlaying) = (0, true);
+        {
+            action.Entered = false;
+            action.Left = false;
+        }
+        time = 0;
+        IsPlaying = true;
     }
 
     public void Stop()

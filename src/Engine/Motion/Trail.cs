@@ -6,7 +6,8 @@ namespace Orvex.Engine;
 /// <summary>A band through given points, thin or thick at either end.</summary>
 public class LineStrip : Renderer
 {
-    public float StartWidth = 10, EndWidth = 10;
+    public float StartWidth = 10;
+    public float EndWidth = 10;
     public Color EndColor = Color.White;
     public bool Additive;
 

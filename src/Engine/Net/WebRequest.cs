@@ -5,7 +5,17 @@ using System.Text;
 
 namespace Orvex.Engine;
 
-public enum WebState { Initial, Queued, Processing, Finished, Error, Aborted, ConnectionTimedOut, TimedOut }
+public enum WebState
+{
+    Initial,
+    Queued,
+    Processing,
+    Finished,
+    Error,
+    Aborted,
+    ConnectionTimedOut,
+    TimedOut,
+}
 
 /// <summary>
 /// One HTTP request. It runs beside the frames; its callbacks come on the main thread. Certificates are checked by the standard rules.
@@ -15,13 +25,17 @@ public sealed class WebRequest(string address, string method = "GET") : IPending
     const int FragmentsAhead = 4;
     static readonly HttpRequestOptionsKey<TimeSpan> connectLimit = new("connect limit");
 
-    static readonly HttpClient client = new(new SocketsHttpHandler
+    static readonly HttpClient client = new(
+        new SocketsHttpHandler
+        {
+            AutomaticDecompression = DecompressionMethods.All,
+            PooledConnectionLifetime = TimeSpan.FromMinutes(2),
+            ConnectCallback = Connect,
+        }
+    )
     {
-        AutomaticDecompression = DecompressionMethods.All,
-        PooledConnectionLifetime = TimeSpan.FromMinutes(2),
-        ConnectCallback = Connect,
-    })
-    { Timeout = Timeout.InfiniteTimeSpan };
+        Timeout = Timeout.InfiniteTimeSpan,
+    };
 
     readonly CancellationTokenSource stop = new();
     readonly SemaphoreSlim room = new(FragmentsAhead);
@@ -124,7 +138,12 @@ public sealed class WebRequest(string address, string method = "GET") : IPending
         catch (Exception e)
         {
             var timedOut = e is OperationCanceledException or TimeoutException;
-            End(e.InnerException is ConnectTimeoutException ? WebState.ConnectionTimedOut : timedOut ? WebState.TimedOut : WebState.Error, e);
+            End(
+                e.InnerException is ConnectTimeoutException ? WebState.ConnectionTimedOut
+                    : timedOut ? WebState.TimedOut
+                    : WebState.Error,
+                e
+            );
         }
     }
 
@@ -151,17 +170,18 @@ public sealed class WebRequest(string address, string method = "GET") : IPending
         }
     }
 
-    void Take(byte[] piece) => Tell(() =>
-    {
-        if (FragmentSize > 0)
+    void Take(byte[] piece) =>
+        Tell(() =>
         {
-            fragments.Add(piece);
-            OnAnswer?.Invoke(this);
-            return;
-        }
-        whole.Write(piece);
-        room.Release();
-    });
+            if (FragmentSize > 0)
+            {
+                fragments.Add(piece);
+                OnAnswer?.Invoke(this);
+                return;
+            }
+            whole.Write(piece);
+            room.Release();
+        });
 
     /// <summary>Waits for one step of the transfer, at most as long as the other side may be silent.</summary>
     async Task<T> Within<T>(Task<T> step, CancellationTokenSource limit)
@@ -179,17 +199,20 @@ public sealed class WebRequest(string address, string method = "GET") : IPending
         }
     }
 
-    void End(WebState state, Exception? error) => Tell(() =>
-    {
-        (State, Error) = (state, error);
-        OnAnswer?.Invoke(this);
-    });
+    void End(WebState state, Exception? error) =>
+        Tell(() =>
+        {
+            State = state;
+            Error = error;
+            OnAnswer?.Invoke(this);
+        });
 
-    void Tell(Action what) => EngineLoop.Post(() =>
-    {
-        if (!silent && life == EngineLoop.Life)
-            what();
-    });
+    void Tell(Action what) =>
+        EngineLoop.Post(() =>
+        {
+            if (!silent && life == EngineLoop.Life)
+                what();
+        });
 
     static async ValueTask<Stream> Connect(SocketsHttpConnectionContext context, CancellationToken cancelled)
     {

@@ -17,9 +17,10 @@ public static class Activity
     public static IActivity? Current { get; set; }
 
     /// <summary>Calls an operation of a scene object by name, in the next frame. Callable from any thread.</summary>
-    public static void SendToGame(string sceneObject, string operation, string? argument = null) => EngineLoop.Post(() =>
-    {
-        if (SceneObject.Find(sceneObject) is not { } target || !target.Call(operation, argument))
-            LogHub.Warning($"Nobody on '{sceneObject}' answers '{operation}'.");
-    });
+    public static void SendToGame(string sceneObject, string operation, string? argument = null) =>
+        EngineLoop.Post(() =>
+        {
+            if (SceneObject.Find(sceneObject) is not { } target || !target.Call(operation, argument))
+                LogHub.Warning($"Nobody on '{sceneObject}' answers '{operation}'.");
+        });
 }

@@ -2,9 +2,19 @@ using System.Runtime.InteropServices;
 
 namespace Orvex.Engine;
 
-public enum PlatformKind { Windows, Mac, Linux }
+public enum PlatformKind
+{
+    Windows,
+    Mac,
+    Linux,
+}
 
-public enum Reachability { None, MobileData, LocalNetwork }
+public enum Reachability
+{
+    None,
+    MobileData,
+    LocalNetwork,
+}
 
 /// <summary>What the game may know of the machine it runs on.</summary>
 public static class Device
@@ -12,7 +22,9 @@ public static class Device
     const string IdSetting = "deviceId";
 
     public static PlatformKind Platform { get; } =
-        OperatingSystem.IsWindows() ? PlatformKind.Windows : OperatingSystem.IsMacOS() ? PlatformKind.Mac : PlatformKind.Linux;
+        OperatingSystem.IsWindows() ? PlatformKind.Windows
+        : OperatingSystem.IsMacOS() ? PlatformKind.Mac
+        : PlatformKind.Linux;
 
     public static string Name => Environment.MachineName;
 
@@ -63,26 +75,33 @@ public static class Device
     }
 
     /// <summary>How an address reaches the browser; tests replace it.</summary>
-    public static Func<Uri, bool> Opener { get; set; } = static uri =>
-    {
-        try
+    public static Func<Uri, bool> Opener { get; set; } =
+        static uri =>
         {
-            using var process = System.Diagnostics.Process.Start(new System.Diagnostics.ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true });
-            return true;
-        }
-        catch (Exception e) when (e is System.ComponentModel.Win32Exception or InvalidOperationException)
-        {
-            LogHub.Warning($"No browser could be opened: {e.Message}");
-            return false;
-        }
-    };
+            try
+            {
+                using var process = System.Diagnostics.Process.Start(
+                    new System.Diagnostics.ProcessStartInfo(uri.AbsoluteUri) { UseShellExecute = true }
+                );
+                return true;
+            }
+            catch (Exception e) when (e is System.ComponentModel.Win32Exception or InvalidOperationException)
+            {
+                LogHub.Warning($"No browser could be opened: {e.Message}");
+                return false;
+            }
+        };
 
     static int ReadMegahertz()
     {
         if (!OperatingSystem.IsLinux() || !File.Exists("/proc/cpuinfo"))
             return 0;
         var line = File.ReadLines("/proc/cpuinfo").FirstOrDefault(static l => l.StartsWith("cpu MHz", StringComparison.Ordinal));
-        return line is not null && float.TryParse(line.AsSpan(line.IndexOf(':') + 1), System.Globalization.CultureInfo.InvariantCulture, out var mhz) ? (int)mhz : 0;
+        return
+            line is not null
+            && float.TryParse(line.AsSpan(line.IndexOf(':') + 1), System.Globalization.CultureInfo.InvariantCulture, out var mhz)
+            ? (int)mhz
+            : 0;
     }
 
     sealed class OwnClipboard : IClipboard

@@ -7,7 +7,10 @@ public static class Folders
 
     /// <summary>Survives the program: settings, downloads, logs. The game's own; it may delete what it finds there.</summary>
     public static string Data { get; set; } =
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), AppName);
+        Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+            AppName
+        );
 
     /// <summary>May vanish between two starts.</summary>
     public static string Cache { get; set; } = Path.Combine(Path.GetTempPath(), AppName);

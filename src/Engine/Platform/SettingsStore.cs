@@ -26,7 +26,9 @@ public static class SettingsStore
     }
 
     public static int GetInt(string key, int whenMissing = 0) =>
-        Values.TryGetValue(key, out var value) && value.ValueKind == JsonValueKind.Number && value.TryGetInt32(out var number) ? number : whenMissing;
+        Values.TryGetValue(key, out var value) && value.ValueKind == JsonValueKind.Number && value.TryGetInt32(out var number)
+            ? number
+            : whenMissing;
 
     public static float GetFloat(string key, float whenMissing = 0) =>
         Values.TryGetValue(key, out var value) && value.ValueKind == JsonValueKind.Number ? value.GetSingle() : whenMissing;

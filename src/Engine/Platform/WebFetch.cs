@@ -36,8 +36,16 @@ public static class WebFetch
         {
             return new((int)HttpStatusCode.NotFound, [], e.Message);
         }
-        catch (Exception e) when (e is IOException or UnauthorizedAccessException or HttpRequestException or TaskCanceledException
-            or UriFormatException or NotSupportedException or ArgumentException)
+        catch (Exception e)
+            when (e
+                    is IOException
+                        or UnauthorizedAccessException
+                        or HttpRequestException
+                        or TaskCanceledException
+                        or UriFormatException
+                        or NotSupportedException
+                        or ArgumentException
+            )
         {
             return new(0, [], e.Message);
         }

@@ -3,7 +3,8 @@ namespace Orvex.Engine;
 /// <summary>A sound in memory: stereo samples at <see cref="SampleRate"/>. A source that plays it keeps it alive.</summary>
 public sealed class AudioClip(float[] samples, string name = "") : Asset
 {
-    public const int SampleRate = 48000, Channels = 2;
+    public const int SampleRate = 48000;
+    public const int Channels = 2;
 
     public override string Name { get; set; } = name;
 

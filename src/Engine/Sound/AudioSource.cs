@@ -6,10 +6,12 @@ namespace Orvex.Engine;
 /// </summary>
 public sealed class AudioSource : Component
 {
-    [Stored] float volume = 1;
+    [Stored]
+    float volume = 1;
     AudioClip? clip;
     Mixer.Voice? voice;
-    double startedAt, endsAt;
+    double startedAt;
+    double endsAt;
 
     public bool Loop;
     public bool PlayOnStart;

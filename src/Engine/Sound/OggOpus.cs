@@ -8,7 +8,8 @@ namespace Orvex.Engine;
 /// <summary>Reads and writes sound files: Opus packets in an Ogg container, 48,000 stereo samples a second.</summary>
 public static class OggOpus
 {
-    const int Rate = AudioClip.SampleRate, Channels = AudioClip.Channels;
+    const int Rate = AudioClip.SampleRate;
+    const int Channels = AudioClip.Channels;
 
     /// <summary>Samples of one packet: 20 ms.</summary>
     const int Frame = Rate / 50;
@@ -16,7 +17,8 @@ public static class OggOpus
     /// <summary>A decoder needs this much to settle; a loop gets its own end as a run-up.</summary>
     const int RunUp = Frame * 4;
 
-    const int LongestPacket = 1275 * 3, LargestPage = 255;
+    const int LongestPacket = 1275 * 3;
+    const int LargestPage = 255;
 
     /// <summary>Encodes left and right in turn.</summary>
     /// <param name="bitRate">Bits a second.</param>
@@ -42,7 +44,8 @@ public static class OggOpus
             for (var i = 0; i < Frame; i++)
             {
                 var at = start + i - runUp;
-                if (loop) at = (at % length + length) % length;
+                if (loop)
+                    at = (at % length + length) % length;
                 for (var channel = 0; channel < Channels; channel++)
                     frame[i * Channels + channel] = at >= 0 && at < length ? samples[at * Channels + channel] : 0;
             }
@@ -122,7 +125,8 @@ public static class OggOpus
     {
         const int HeaderSize = 27;
 
-        readonly List<byte> sizes = [], body = [];
+        readonly List<byte> sizes = [];
+        readonly List<byte> body = [];
         int number;
 
         /// <summary>A page of its own, as the first two packets need.</summary>
@@ -171,7 +175,9 @@ public static class OggOpus
     /// <summary>Takes pages apart into packets, which may run over several of them.</summary>
     ref struct PageReader(ReadOnlySpan<byte> file)
     {
-        ReadOnlySpan<byte> rest = file, sizes, body;
+        ReadOnlySpan<byte> rest = file;
+        ReadOnlySpan<byte> sizes;
+        ReadOnlySpan<byte> body;
 
         /// <summary>Samples up to the end of the last page that was read.</summary>
         public long Position { get; private set; }

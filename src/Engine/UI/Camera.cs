@@ -14,7 +14,8 @@ public sealed class Camera : Component
     public static IReadOnlyList<Camera> Active => active;
 
     /// <summary>World units to layout pixels of the first enabled camera; without any, one unit is one pixel around the middle.</summary>
-    internal static Matrix4x4 ViewMatrix => active.Count > 0 ? active[0].WorldToScreenMatrix : Matrix4x4.CreateTranslation(new Vector3(Screen.Size / 2, 0));
+    internal static Matrix4x4 ViewMatrix =>
+        active.Count > 0 ? active[0].WorldToScreenMatrix : Matrix4x4.CreateTranslation(new Vector3(Screen.Size / 2, 0));
 
     public Matrix4x4 WorldToScreenMatrix
     {

@@ -8,8 +8,11 @@ namespace Orvex.Engine;
 /// </summary>
 public sealed class Canvas : Component
 {
-    [Stored] int sortingOrder;
-    [Stored] bool overrideSorting;
+    [Stored]
+    int sortingOrder;
+
+    [Stored]
+    bool overrideSorting;
 
     /// <summary>Draw by the own <see cref="SortingOrder"/> instead of inside the canvas above.</summary>
     public bool OverrideSorting

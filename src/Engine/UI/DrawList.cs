@@ -28,7 +28,10 @@ sealed class DrawScope(DrawScope? above, CanvasGroup? group, Mask? mask, bool ha
     {
         (Alpha, groupsLetHit) = above is null || group is { IgnoreGroupsAbove: true } ? (1, true) : (above.Alpha, above.groupsLetHit);
         if (group is not null)
-            (Alpha, groupsLetHit) = (Alpha * group.Alpha, groupsLetHit && group.BlocksHits);
+        {
+            Alpha = Alpha * group.Alpha;
+            groupsLetHit = groupsLetHit && group.BlocksHits;
+        }
         IsHittable = hasRaycaster && groupsLetHit;
     }
 }

@@ -7,7 +7,8 @@ namespace Orvex.Engine;
 /// </summary>
 public abstract class Drawable : Component
 {
-    [Stored] Color color = Color.White;
+    [Stored]
+    Color color = Color.White;
 
     public virtual Color Color
     {
@@ -43,7 +44,8 @@ public abstract class Graphic : Drawable
 /// <summary>A drawable of the stage, such as particles or a figure, that can be sorted apart from its canvas.</summary>
 public abstract class Renderer : Drawable
 {
-    [Stored] int? sortingOrder;
+    [Stored]
+    int? sortingOrder;
 
     /// <summary>Set: sorted among the canvases by this number. Never set: drawn in its canvas's order.</summary>
     public int SortingOrder

@@ -11,17 +11,21 @@ public static class HitTest
     /// <summary>All objects that can be hit there, the topmost first.</summary>
     public static List<SceneObject> All(Vector2 screenPoint) => [.. Hits(screenPoint)];
 
-    /// <summary>A screen point in the units of an object's rectangle, around its pivot; null when the object is seen from the side.</summary>
+    /// <summary>
+    /// A screen point in the units of an object's rectangle, around its pivot; null when the object is seen from the side.
+    /// </summary>
     public static Vector2? ToLocal(Transform transform, Vector2 screenPoint) =>
-        Matrix3x2.Invert(transform.LocalToWorld.Flat() * Camera.ViewMatrix.Flat(), out var inverse) ? Vector2.Transform(screenPoint, inverse) : null;
+        Matrix3x2.Invert(transform.LocalToWorld.Flat() * Camera.ViewMatrix.Flat(), out var inverse)
+            ? Vector2.Transform(screenPoint, inverse)
+            : null;
 
     static IEnumerable<SceneObject> Hits(Vector2 screenPoint)
     {
         var layers = DrawList.Current();
         for (var layer = layers.Count - 1; layer >= 0; layer--)
-            for (var i = layers[layer].Count - 1; i >= 0; i--)
-                if (IsHit(layers[layer][i], screenPoint))
-                    yield return layers[layer][i].Drawable.SceneObject;
+        for (var i = layers[layer].Count - 1; i >= 0; i--)
+            if (IsHit(layers[layer][i], screenPoint))
+                yield return layers[layer][i].Drawable.SceneObject;
     }
 
     static bool IsHit(DrawItem item, Vector2 screenPoint)

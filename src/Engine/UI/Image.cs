@@ -4,14 +4,28 @@ using SkiaSharp;
 namespace Orvex.Engine;
 
 /// <summary>How an image fills its rectangle: stretched whole, stretched between its borders, repeated, or shown in part.</summary>
-public enum ImageKind { Simple, Sliced, Tiled, Filled }
+public enum ImageKind
+{
+    Simple,
+    Sliced,
+    Tiled,
+    Filled,
+}
 
-public enum FillMethod { Horizontal, Vertical, Radial90, Radial180, Radial360 }
+public enum FillMethod
+{
+    Horizontal,
+    Vertical,
+    Radial90,
+    Radial180,
+    Radial360,
+}
 
 /// <summary>A sprite in its object's rectangle; without one, a plain area in its colour.</summary>
 public class Image : Graphic
 {
-    [Stored] Sprite? sprite;
+    [Stored]
+    Sprite? sprite;
     TextureHold hold;
     SKShader? tile;
     readonly Sector sector = new();
@@ -95,8 +109,14 @@ public class Image : Graphic
     /// <summary>The area that the whole picture covers when the sprite itself is shown in the target at a scale.</summary>
     static SKRect WithOverhang(Sprite sprite, SKRect target, Vector2 scale)
     {
-        var (overhang, unit) = (sprite.Overhang, scale / sprite.Density);
-        return new(target.Left - overhang.Left * unit.X, target.Top - overhang.Top * unit.Y, target.Right + overhang.Right * unit.X, target.Bottom + overhang.Bottom * unit.Y);
+        var overhang = sprite.Overhang;
+        var unit = scale / sprite.Density;
+        return new(
+            target.Left - overhang.Left * unit.X,
+            target.Top - overhang.Top * unit.Y,
+            target.Right + overhang.Right * unit.X,
+            target.Bottom + overhang.Bottom * unit.Y
+        );
     }
 
     void DrawSliced(Painter painter, Sprite shown, SKRect target)
@@ -126,7 +146,12 @@ public class Image : Graphic
         var area = shown.Area;
         using var piece = shown.Texture.Image!.Subset(SKRectI.Create((int)area.X, (int)area.Y, (int)area.Width, (int)area.Height));
         var scale = 1 / shown.Density;
-        return piece.ToShader(SKShaderTileMode.Repeat, SKShaderTileMode.Repeat, new SKSamplingOptions(SKFilterMode.Linear), SKMatrix.CreateScale(scale, scale));
+        return piece.ToShader(
+            SKShaderTileMode.Repeat,
+            SKShaderTileMode.Repeat,
+            new SKSamplingOptions(SKFilterMode.Linear),
+            SKMatrix.CreateScale(scale, scale)
+        );
     }
 
     void DrawFilled(Painter painter, Sprite? shown, SKRect target)
@@ -149,7 +174,11 @@ public class Image : Graphic
                 break;
             default:
                 painter.Canvas.Save();
-                painter.Canvas.ClipPath(sector.Of(target, FillMethod, FillOrigin, FillClockwise, amount), SKClipOperation.Intersect, antialias: true);
+                painter.Canvas.ClipPath(
+                    sector.Of(target, FillMethod, FillOrigin, FillClockwise, amount),
+                    SKClipOperation.Intersect,
+                    antialias: true
+                );
                 DrawPiece(painter, shown, target, new(0, 0, 1, 1));
                 painter.Canvas.Restore();
                 break;
@@ -159,11 +188,22 @@ public class Image : Graphic
     /// <summary>Draws a share of the picture (0 to 1, y down) in its place.</summary>
     void DrawPiece(Painter painter, Sprite? shown, SKRect target, Rect share)
     {
-        target = SKRect.Create(target.Left + target.Width * share.X, target.Top + target.Height * share.Y, target.Width * share.Width, target.Height * share.Height);
+        target = SKRect.Create(
+            target.Left + target.Width * share.X,
+            target.Top + target.Height * share.Y,
+            target.Width * share.Width,
+            target.Height * share.Height
+        );
         if (shown is null)
             painter.Canvas.DrawRect(target, painter.Fill(ShownColor, Material));
         else
-            painter.DrawImage(shown.Texture, new(shown.Area.Min + shown.Area.Size * share.Min, shown.Area.Size * share.Size), target, ShownColor, Material);
+            painter.DrawImage(
+                shown.Texture,
+                new(shown.Area.Min + shown.Area.Size * share.Min, shown.Area.Size * share.Size),
+                target,
+                ShownColor,
+                Material
+            );
     }
 
     void Hold(Sprite? shown)

@@ -6,7 +6,15 @@ namespace Orvex.Engine;
 static class ImageEffect
 {
     public static readonly string[] Shaders =
-        ["UI/ImageGray", "UI/ImageGrayAndColor", "UI/White", "UI/BlendImageEffect", "Skeleton/Skeleton Fill2", "Skeleton/SkeletonGraphic", "Particles/Additive"];
+    [
+        "UI/ImageGray",
+        "UI/ImageGrayAndColor",
+        "UI/White",
+        "UI/BlendImageEffect",
+        "Skeleton/Skeleton Fill2",
+        "Skeleton/SkeletonGraphic",
+        "Particles/Additive",
+    ];
 
     static readonly TintFilters plainTints = new(static tint => SKColorFilter.CreateBlendMode(Painter.ToSkia(tint), SKBlendMode.Modulate));
 
@@ -28,17 +36,20 @@ static class ImageEffect
         material is { Shader.Name: "Particles/Additive" } ? SKBlendMode.Plus : SKBlendMode.SrcOver;
 
     /// <summary>Share of a picture's alpha that the material leaves.</summary>
-    public static float AlphaOf(Material? material) => material switch
-    {
-        null => 1,
-        // Half a tint is full strength, so that a light can also be made stronger than its picture.
-        { Shader.Name: "Particles/Additive" } => MathF.Min(2 * material.GetColor("_TintColor").A, 1),
-        _ => material.GetFloat("_Alpha"),
-    };
+    public static float AlphaOf(Material? material) =>
+        material switch
+        {
+            null => 1,
+            // Half a tint is full strength, so that a light can also be made stronger than its picture.
+            { Shader.Name: "Particles/Additive" } => MathF.Min(2 * material.GetColor("_TintColor").A, 1),
+            _ => material.GetFloat("_Alpha"),
+        };
 
     public static SKColorFilter MakeFilter(Material material, Color tint)
     {
-        var (r, g, b) = (tint.R, tint.G, tint.B);
+        var r = tint.R;
+        var g = tint.G;
+        var b = tint.B;
         return material.Shader.Name switch
         {
             "UI/ImageGray" when material.HasKeyword("_ENABLEPURECOLOR_ON") => Plain(greyTone, 0.55f),
@@ -58,13 +69,32 @@ static class ImageEffect
     /// <summary>Brightness only; the picture is tinted before, the grey after.</summary>
     static SKColorFilter Grey(Color before, Color after)
     {
-        var (r, g, b) = (0.299f * before.R, 0.587f * before.G, 0.114f * before.B);
+        var r = 0.299f * before.R;
+        var g = 0.587f * before.G;
+        var b = 0.114f * before.B;
         var tone = greyTone * after;
         return SKColorFilter.CreateColorMatrix([
-            r * tone.R, g * tone.R, b * tone.R, 0, 0,
-            r * tone.G, g * tone.G, b * tone.G, 0, 0,
-            r * tone.B, g * tone.B, b * tone.B, 0, 0,
-            0, 0, 0, 1, 0]);
+            r * tone.R,
+            g * tone.R,
+            b * tone.R,
+            0,
+            0,
+            r * tone.G,
+            g * tone.G,
+            b * tone.G,
+            0,
+            0,
+            r * tone.B,
+            g * tone.B,
+            b * tone.B,
+            0,
+            0,
+            0,
+            0,
+            0,
+            1,
+            0,
+        ]);
     }
 
     /// <summary>From the tinted picture (phase 0) to its outline filled with one colour (phase 1).</summary>
@@ -72,11 +102,29 @@ static class ImageEffect
     {
         var rest = 1 - phase;
         return SKColorFilter.CreateColorMatrix([
-            tint.R * rest, 0, 0, 0, fill.R * phase,
-            0, tint.G * rest, 0, 0, fill.G * phase,
-            0, 0, tint.B * rest, 0, fill.B * phase,
-            0, 0, 0, 1, 0]);
+            tint.R * rest,
+            0,
+            0,
+            0,
+            fill.R * phase,
+            0,
+            tint.G * rest,
+            0,
+            0,
+            fill.G * phase,
+            0,
+            0,
+            tint.B * rest,
+            0,
+            fill.B * phase,
+            0,
+            0,
+            0,
+            1,
+            0,
+        ]);
     }
 
-    static SKColorFilter Plain(Color color, float brightness) => Fill(Color.White, color * new Color(brightness, brightness, brightness), 1);
+    static SKColorFilter Plain(Color color, float brightness) =>
+        Fill(Color.White, color * new Color(brightness, brightness, brightness), 1);
 }

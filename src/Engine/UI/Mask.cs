@@ -21,7 +21,8 @@ public class RectMask : Mask
 /// <summary>Shows what is below its object only where the object's own graphic is, as strongly as that is.</summary>
 public class ShapeMask : Mask
 {
-    [Stored] bool showsShape = true;
+    [Stored]
+    bool showsShape = true;
 
     /// <summary>Off: the graphic only cuts and isn't seen itself.</summary>
     public bool ShowsShape

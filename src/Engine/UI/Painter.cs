@@ -12,9 +12,12 @@ public sealed class Painter : IDisposable
     /// <summary>Pictures shrunk further than this are drawn from a smaller copy, or they would flicker in motion.</summary>
     const float SmallCopyBelow = 0.6f;
 
-    static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.None), shrunk = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.None);
+    static readonly SKSamplingOptions shrunk = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
-    readonly SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round }, layerPaint = new(), cutPaint = new() { BlendMode = SKBlendMode.DstIn };
+    readonly SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
+    readonly SKPaint layerPaint = new();
+    readonly SKPaint cutPaint = new() { BlendMode = SKBlendMode.DstIn };
     readonly List<(DrawScope Scope, int Saved)> open = [];
     readonly Stack<float> layers = [];
     Matrix3x2 view;
@@ -31,14 +34,16 @@ public sealed class Painter : IDisposable
     {
         Canvas = canvas;
         var origin = canvas.TotalMatrix;
-        view = Camera.ViewMatrix.Flat() * Matrix3x2.CreateTranslation(0, -Screen.Height)
+        view =
+            Camera.ViewMatrix.Flat()
+            * Matrix3x2.CreateTranslation(0, -Screen.Height)
             * Matrix3x2.CreateScale(pixelWidth / Screen.Width, -pixelHeight / Screen.Height)
             * Matrix3x2.CreateTranslation(origin.TransX, origin.TransY);
         var outermost = canvas.Save();
         var layers = DrawList.Current();
         for (var layer = 0; layer < layers.Count; layer++)
-            for (var i = 0; i < layers[layer].Count; i++)
-                Draw(layers[layer][i]);
+        for (var i = 0; i < layers[layer].Count; i++)
+            Draw(layers[layer][i]);
         Enter(null);
         canvas.RestoreToCount(outermost);
     }
@@ -112,8 +117,12 @@ public sealed class Painter : IDisposable
     /// <summary>A shape that changes its colour from one point to another.</summary>
     public void DrawBand(SKPath path, Vector2 from, Vector2 to, Color start, Color end, bool additive)
     {
-        using var shader = SKShader.CreateLinearGradient(new(from.X, -from.Y), new(to.X, -to.Y),
-            [ToSkia(start.WithAlpha(start.A * Alpha)), ToSkia(end.WithAlpha(end.A * Alpha))], SKShaderTileMode.Clamp);
+        using var shader = SKShader.CreateLinearGradient(
+            new(from.X, -from.Y),
+            new(to.X, -to.Y),
+            [ToSkia(start.WithAlpha(start.A * Alpha)), ToSkia(end.WithAlpha(end.A * Alpha))],
+            SKShaderTileMode.Clamp
+        );
         Fill(Color.White);
         paint.Color = SKColors.White;
         paint.Shader = shader;

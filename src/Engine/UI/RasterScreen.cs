@@ -7,7 +7,8 @@ public sealed class RasterScreen : IDisposable
 {
     readonly SKSurface surface;
     readonly Painter painter = new();
-    readonly int width, height;
+    readonly int width;
+    readonly int height;
 
     /// <summary>Lays the game out for a screen of this many pixels.</summary>
     public RasterScreen(int width, int height)

@@ -8,7 +8,8 @@ namespace Orvex.Engine;
 /// </summary>
 public static class Screen
 {
-    public const float LayoutWidth = 1080, LayoutHeight = 1920;
+    public const float LayoutWidth = 1080;
+    public const float LayoutHeight = 1920;
 
     public static float Width { get; private set; } = LayoutWidth;
 
@@ -40,7 +41,10 @@ public static class Screen
 
     internal static void Reset()
     {
-        (Width, Height, PixelRatio, Dpi) = (LayoutWidth, LayoutHeight, 1, 160);
+        Width = LayoutWidth;
+        Height = LayoutHeight;
+        PixelRatio = 1;
+        Dpi = 160;
         Resized = null;
     }
 }

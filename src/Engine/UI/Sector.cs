@@ -38,7 +38,18 @@ sealed class Sector : IDisposable
                 2 => (rect.MidX, rect.Top, 0f, 180f),
                 _ => (rect.Right, rect.MidY, 90f, 180f),
             },
-            _ => (rect.MidX, rect.MidY, origin switch { 0 => 90f, 1 => 0f, 2 => 270f, _ => 180f }, 360f),
+            _ => (
+                rect.MidX,
+                rect.MidY,
+                origin switch
+                {
+                    0 => 90f,
+                    1 => 0f,
+                    2 => 270f,
+                    _ => 180f,
+                },
+                360f
+            ),
         };
         var start = clockwise ? first : first + whole - whole * amount;
         // The circle reaches beyond the rectangle's farthest corner.

@@ -10,9 +10,12 @@ public sealed class hotApp
 
     /// <summary>The classes that replace game methods or have start hooks.</summary>
     public List<string> GetTypeNeedFixed() =>
-        [.. typeof(hotApp).Assembly.GetTypes()
-            .Where(type => type.IsDefined(typeof(ReplaceType)) || type.IsDefined(typeof(AutoInitAndRelease)))
-            .Select(type => type.FullName!)];
+        [
+            .. typeof(hotApp)
+                .Assembly.GetTypes()
+                .Where(type => type.IsDefined(typeof(ReplaceType)) || type.IsDefined(typeof(AutoInitAndRelease)))
+                .Select(type => type.FullName!),
+        ];
 
     /// <summary>Runs last, when everything is in place.</summary>
     public void Init() => InitMessageManager();

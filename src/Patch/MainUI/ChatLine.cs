@@ -15,9 +15,10 @@ sealed class ChatLine : IHudPart
         events.Add(ApplicationCMD.CHAT_ROOM_BLACK_LIST, Refresh);
     }
 
-    public void Refresh() => line.Content = NewChatModel.Instance.mainUIChatMsgList is [.., var last]
-        ? $"<color=#FFB72E>{PlayerText.Plain(last.uidInfo.name)}:</color> {PlayerText.Message(last.content)}"
-        : LanguageManager.Instance.GetLanguageText("main_ui_chat") ?? "";
+    public void Refresh() =>
+        line.Content = NewChatModel.Instance.mainUIChatMsgList is [.., var last]
+            ? $"<color=#FFB72E>{PlayerText.Plain(last.uidInfo.name)}:</color> {PlayerText.Message(last.content)}"
+            : LanguageManager.Instance.GetLanguageText("main_ui_chat") ?? "";
 
     public void Dispose() => events.Dispose();
 

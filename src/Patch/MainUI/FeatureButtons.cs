@@ -1,6 +1,8 @@
 namespace Hot_Project;
 
-/// <summary>The buttons that lead to the features, with their badges. What the player's level hasn't opened yet is dimmed and says so.</summary>
+/// <summary>
+/// The buttons that lead to the features, with their badges. What the player's level hasn't opened yet is dimmed and says so.
+/// </summary>
 sealed class FeatureButtons : IHudPart
 {
     const float ClosedAlpha = 0.5f;
@@ -26,9 +28,21 @@ sealed class FeatureButtons : IHudPart
         Add("Rect_Bottom/Button_Summon", WindowType.Window_Summon, RedDotType.Summon);
         Add("Rect_Bottom/Button_Shop", WindowType.Window_Shop, RedDotType.ShopGiftBagButton);
         Add("Rect_Bottom/Button_Arena", WindowType.WINDOW_RADIS);
-        AddGated("Rect_Right/Button_Events", "quests", "quest_mission_unlock_desc_001", () => JumpManager.Instance.Jump(eJumpType.QuestMap), RedDotType.Quests,
-            isOpenEarly: () => QuestMapModel.Instance.IsNewbieQuestOpen);
-        AddGated("Rect_Bottom/Button_Alliance", "alliance", "alliance_unlock_panel_desc_001", () => AllianceNotificationModel.Instance.ShowAllianceWindow(), RedDotType.Alliance);
+        AddGated(
+            "Rect_Right/Button_Events",
+            "quests",
+            "quest_mission_unlock_desc_001",
+            () => JumpManager.Instance.Jump(eJumpType.QuestMap),
+            RedDotType.Quests,
+            isOpenEarly: () => QuestMapModel.Instance.IsNewbieQuestOpen
+        );
+        AddGated(
+            "Rect_Bottom/Button_Alliance",
+            "alliance",
+            "alliance_unlock_panel_desc_001",
+            () => AllianceNotificationModel.Instance.ShowAllianceWindow(),
+            RedDotType.Alliance
+        );
 
         ResourceHarvestManager.Instance.SetResourceTarget(eHarvestTarget.Gasonline, Button("Rect_Bottom/Button_Summon").SceneObject);
 
@@ -49,7 +63,10 @@ sealed class FeatureButtons : IHudPart
         Button("Rect_Left/Button_ChapterTask").SceneObject.SetActive(ApplicationModel.Instance.ChapterMissionSwitch);
         Button("Rect_Right/Button_SignIn").SceneObject.SetActive(ApplicationModel.Instance.OpenSignIn);
         var isHome = Windows_MainUIScript.IsHome;
-        worldIcon.Sprite = AssetManager.Instance.LoadSpriteItem(IconType.MainUI, isHome ? "Ui_main_face_btn_world" : "Ui_main_face_btn_home");
+        worldIcon.Sprite = AssetManager.Instance.LoadSpriteItem(
+            IconType.MainUI,
+            isHome ? "Ui_main_face_btn_world" : "Ui_main_face_btn_home"
+        );
         worldName.LanguageListID = isHome ? "main_ui_world" : "main_ui_home";
         worldName.UpdateText();
     }
@@ -91,20 +108,28 @@ sealed class FeatureButtons : IHudPart
         int NeededLevel() => ConfGameFunction.Get(function)?.needLevel ?? 1;
         bool IsOpen() => PlayerModel.Instance.Level >= NeededLevel() || isOpenEarly?.Invoke() == true;
         gates.Add((Button(path).SceneObject.AddComponent<CanvasGroup>(), IsOpen));
-        Add(path, () =>
-        {
-            if (IsOpen())
-                open();
-            else
-                Explain(LanguageManager.Instance.GetLanguageText(whenClosed, NeededLevel()));
-        }, redDot);
+        Add(
+            path,
+            () =>
+            {
+                if (IsOpen())
+                    open();
+                else
+                    Explain(LanguageManager.Instance.GetLanguageText(whenClosed, NeededLevel()));
+            },
+            redDot
+        );
     }
 
-    static void Explain(string? text) => WindowManager.ShowWindow(WindowType.Window_TwiceNotarize, new Window_TwiceNotarizeScript.Param
-    {
-        TitleID = LanguageManager.Instance.GetLanguageText("player_info_panel_desc_005"),
-        InfoID = text,
-        OKID = "UI_Window_HeroLevelUpResult_04",
-        OpenType = OpenTwiceNotarizeType.OneOK,
-    });
+    static void Explain(string? text) =>
+        WindowManager.ShowWindow(
+            WindowType.Window_TwiceNotarize,
+            new Window_TwiceNotarizeScript.Param
+            {
+                TitleID = LanguageManager.Instance.GetLanguageText("player_info_panel_desc_005"),
+                InfoID = text,
+                OKID = "UI_Window_HeroLevelUpResult_04",
+                OpenType = OpenTwiceNotarizeType.OneOK,
+            }
+        );
 }

@@ -3,7 +3,8 @@ namespace Hot_Project;
 /// <summary>One place for a gift pack on the HUD. A tap opens the pack's window.</summary>
 sealed class GiftIcon
 {
-    readonly SceneObject place, badge;
+    readonly SceneObject place;
+    readonly SceneObject badge;
     readonly Image icon;
     readonly Text caption;
     DGiftInfo? gift;
@@ -11,7 +12,8 @@ sealed class GiftIcon
     public GiftIcon(Transform place)
     {
         this.place = place.SceneObject;
-        (icon, badge) = (place.Find("Icon")!.GetComponent<Image>()!, place.Find("Waiting")!.SceneObject);
+        icon = place.Find("Icon")!.GetComponent<Image>()!;
+        badge = place.Find("Waiting")!.SceneObject;
         caption = place.Find("Text_Time")!.GetComponent<Text>()!;
         place.GetComponent<GameButton>()!.onEnableClick.Add(Open);
     }

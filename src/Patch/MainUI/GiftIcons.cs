@@ -4,7 +4,8 @@ namespace Hot_Project;
 sealed class GiftIcons : IHudPart
 {
     readonly Subscriptions events = new();
-    readonly List<GiftIcon> left, right;
+    readonly List<GiftIcon> left;
+    readonly List<GiftIcon> right;
 
     public GiftIcons(UIView hud)
     {
@@ -28,7 +29,9 @@ sealed class GiftIcons : IHudPart
 
     static List<GiftIcon> IconsOf(Transform column) => [.. column.Children.Select(place => new GiftIcon(place))];
 
-    /// <summary>A kind's window shows one pack, so a kind has one icon. Packs beyond the template's places wait until one is free.</summary>
+    /// <summary>
+    /// A kind's window shows one pack, so a kind has one icon. Packs beyond the template's places wait until one is free.
+    /// </summary>
     static void Show(List<GiftIcon> icons, List<DGiftInfo> gifts)
     {
         List<DGiftInfo> shown = Windows_MainUIScript.IsHome ? [.. gifts.Where(IsOpen).DistinctBy(gift => ConfSell.Get(gift.sn)!.type)] : [];
@@ -37,7 +40,8 @@ sealed class GiftIcons : IHudPart
     }
 
     static bool IsOpen(DGiftInfo gift) =>
-        ConfSell.Get(gift.sn)!.type != (int)GiftType.FirstPay || ApplicationModel.Instance.GetSwitch("first_pay_gift_special_control") == "0";
+        ConfSell.Get(gift.sn)!.type != (int)GiftType.FirstPay
+        || ApplicationModel.Instance.GetSwitch("first_pay_gift_special_control") == "0";
 
     void CountDown()
     {

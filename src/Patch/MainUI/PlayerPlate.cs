@@ -17,7 +17,8 @@ sealed class PlayerPlate : IHudPart
         name = hud.FindChildComponentByPath<Text>("Rect_Top/Text_PlayerName")!;
         level = hud.FindChildComponentByPath<Text>("Rect_Top/Button_Player/Level/Text_Level")!;
         experience = hud.FindChildComponentByPath<Transform>("Rect_Top/Button_Player/Experience/Track/Fill")!;
-        hud.FindChildComponentByPath<GameButton>("Rect_Top/Button_Player")!.onEnableClick.Add(() => WindowManager.ShowWindow(WindowType.Window_SetNameAndHead));
+        hud.FindChildComponentByPath<GameButton>("Rect_Top/Button_Player")!
+            .onEnableClick.Add(() => WindowManager.ShowWindow(WindowType.Window_SetNameAndHead));
         events.Add(ApplicationCMD.REFRESH_TOKEN, Refresh);
         events.Add(ApplicationCMD.CheckMainUIFunctionBtnOpen, Refresh);
     }

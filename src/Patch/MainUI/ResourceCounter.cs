@@ -13,13 +13,16 @@ sealed class ResourceCounter
     readonly SceneObject? fullBar;
     readonly Func<long> amount;
     readonly Func<long>? limit;
-    long shown = -1, shownLimit;
+    long shown = -1;
+    long shownLimit;
 
     /// <param name="info">The key of the text that explains the resource; it gets the limit.</param>
     /// <param name="limit">None for what has no limit.</param>
     public ResourceCounter(SceneObject root, string title, string info, Func<long> amount, Func<long>? limit = null)
     {
-        (this.root, this.amount, this.limit) = (root, amount, limit);
+        this.root = root;
+        this.amount = amount;
+        this.limit = limit;
         value = root.Transform.Find("Text_Value")!.GetComponent<Text>()!;
         fill = root.Transform.Find("Track/Fill");
         fullBar = root.Transform.Find("Track/Full")?.SceneObject;
@@ -36,10 +39,12 @@ sealed class ResourceCounter
 
     void Count(long target)
     {
-        var (from, most) = (shown, limit?.Invoke() ?? 0);
+        var from = shown;
+        var most = limit?.Invoke() ?? 0;
         if (target == from && most == shownLimit)
             return;
-        (shown, shownLimit) = (target, most);
+        shown = target;
+        shownLimit = most;
         Tween.StopOf(value);
         if (from < 0 || !root.ActiveInScene)
             Write(target);
@@ -65,7 +70,11 @@ sealed class ResourceCounter
     {
         LanguageManager texts = LanguageManager.Instance;
         Vector3 place = root.Transform.Position;
-        TipManager.ShowCommonTip(texts.GetLanguageText(title),
-            texts.GetLanguageText(info, limit?.Invoke() ?? long.MaxValue), new(place.X, place.Y - 0.25f), Pivot: 1);
+        TipManager.ShowCommonTip(
+            texts.GetLanguageText(title),
+            texts.GetLanguageText(info, limit?.Invoke() ?? long.MaxValue),
+            new(place.X, place.Y - 0.25f),
+            Pivot: 1
+        );
     }
 }

@@ -11,8 +11,12 @@ sealed class ResourceCounters : IHudPart
     // What the player collects flies to these counters.
     static readonly (eHarvestTarget Goods, string Counter)[] FlyTargets =
     [
-        (eHarvestTarget.MainFood, "Food"), (eHarvestTarget.MainIron, "Iron"), (eHarvestTarget.MainPeople, "Recruits"),
-        (eHarvestTarget.MainGem, "Gem"), (eHarvestTarget.MainTicket, "Gem"), (eHarvestTarget.MainTalentItem, "Gem"),
+        (eHarvestTarget.MainFood, "Food"),
+        (eHarvestTarget.MainIron, "Iron"),
+        (eHarvestTarget.MainPeople, "Recruits"),
+        (eHarvestTarget.MainGem, "Gem"),
+        (eHarvestTarget.MainTicket, "Gem"),
+        (eHarvestTarget.MainTalentItem, "Gem"),
     ];
 
     readonly Subscriptions events = new();
@@ -27,13 +31,43 @@ sealed class ResourceCounters : IHudPart
         row = hud.FindChildComponentByPath<Transform>("Rect_Top/Counters")!.SceneObject;
         counters = new()
         {
-            [eHarvestType.Food] = new(Counter("Food"), "ui_tips_title_Food", "ui_tips_content_Food", () => player.Food, () => player.Max_Food),
-            [eHarvestType.Iron] = new(Counter("Iron"), "ui_tips_title_Iron", "ui_tips_content_Iron", () => player.Mineral, () => player.Max_Mineral),
-            [eHarvestType.People] = new(Counter("Recruits"), "ui_tips_title_Recruits", "ui_tips_content_Recruits", () => player.PeopleNum, () => player.Max_PeopleNum),
+            [eHarvestType.Food] = new(
+                Counter("Food"),
+                "ui_tips_title_Food",
+                "ui_tips_content_Food",
+                () => player.Food,
+                () => player.Max_Food
+            ),
+            [eHarvestType.Iron] = new(
+                Counter("Iron"),
+                "ui_tips_title_Iron",
+                "ui_tips_content_Iron",
+                () => player.Mineral,
+                () => player.Max_Mineral
+            ),
+            [eHarvestType.People] = new(
+                Counter("Recruits"),
+                "ui_tips_title_Recruits",
+                "ui_tips_content_Recruits",
+                () => player.PeopleNum,
+                () => player.Max_PeopleNum
+            ),
             [eHarvestType.Gem] = new(Counter("Gem"), "ui_tips_title_Gems", "ui_tips_content_Gems", () => player.Gem),
         };
-        energy = new(Counter("Energy"), "ui_tips_title_WorldEnergy", "ui_tips_content_WorldEnergy", () => player.PveEnergy, () => player.Max_PveEnergy) { ShowsLimit = true };
-        Counter("Gem").Transform.Find("Button_Buy")!.GetComponent<GameButton>()!.onEnableClick.Add(() => Window_ShopScript.Open(OpenShopType.Gems));
+        energy = new(
+            Counter("Energy"),
+            "ui_tips_title_WorldEnergy",
+            "ui_tips_content_WorldEnergy",
+            () => player.PveEnergy,
+            () => player.Max_PveEnergy
+        )
+        {
+            ShowsLimit = true,
+        };
+        Counter("Gem")
+            .Transform.Find("Button_Buy")!
+            .GetComponent<GameButton>()!
+            .onEnableClick.Add(() => Window_ShopScript.Open(OpenShopType.Gems));
 
         foreach (var (goods, counter) in FlyTargets)
             ResourceHarvestManager.Instance.SetResourceTarget(goods, Icon(counter));

@@ -11,10 +11,15 @@ sealed class StepAside : IHudPart
 
     public StepAside(UIView hud)
     {
-        foreach (var (name, way) in new[]
-        {
-            ("Rect_Left", new Vector2(-220, 0)), ("Rect_Right", new Vector2(220, 0)), ("Rect_Chat", new Vector2(0, -340)), ("Rect_Bottom", new Vector2(0, -340)),
-        })
+        foreach (
+            var (name, way) in new[]
+            {
+                ("Rect_Left", new Vector2(-220, 0)),
+                ("Rect_Right", new Vector2(220, 0)),
+                ("Rect_Chat", new Vector2(0, -340)),
+                ("Rect_Bottom", new Vector2(0, -340)),
+            }
+        )
         {
             Transform part = hud.FindChildComponentByPath<Transform>(name)!;
             parts.Add((part, part.AnchoredPosition, way));
@@ -28,9 +33,7 @@ sealed class StepAside : IHudPart
         events.Add(ApplicationCMD.Reset_MainUI, _ => Set(false));
     }
 
-    public void Refresh()
-    {
-    }
+    public void Refresh() { }
 
     public void Dispose() => events.Dispose();
 
@@ -44,7 +47,8 @@ sealed class StepAside : IHudPart
         foreach (var (part, home, way) in parts)
         {
             Tween.StopOf(part);
-            Vector2 from = part.AnchoredPosition, to = aside ? home + way : home;
+            Vector2 from = part.AnchoredPosition;
+            Vector2 to = aside ? home + way : home;
             _ = new Tween(Seconds, share => part.AnchoredPosition = Vector2.Lerp(from, to, share), part);
         }
     }

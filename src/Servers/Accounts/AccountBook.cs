@@ -24,7 +24,10 @@ sealed class AccountBook(Database database, TimeProvider clock)
         {
             database.Execute(
                 "INSERT INTO account SELECT $0, $1, 1 + ifnull(max(player), $2) FROM account WHERE true ON CONFLICT (uid) DO NOTHING",
-                uid, hash, FirstPlayer - 1);
+                uid,
+                hash,
+                FirstPlayer - 1
+            );
             var player = database.Find<long>("SELECT player FROM account WHERE uid = $0 AND secret = $1", uid, hash);
             if (player != 0)
                 return player;
@@ -47,8 +50,13 @@ sealed class AccountBook(Database database, TimeProvider clock)
         {
             var now = clock.GetUtcNow().ToUnixTimeMilliseconds();
             database.Execute("DELETE FROM pass WHERE expires < $0", now);
-            database.Execute("INSERT INTO pass VALUES ($0, $1, $2, $3)",
-                Secrets.HashToken(token), (int)kind, player, now + (long)lifetime.TotalMilliseconds);
+            database.Execute(
+                "INSERT INTO pass VALUES ($0, $1, $2, $3)",
+                Secrets.HashToken(token),
+                (int)kind,
+                player,
+                now + (long)lifetime.TotalMilliseconds
+            );
         }
         return token;
     }
@@ -58,8 +66,12 @@ sealed class AccountBook(Database database, TimeProvider clock)
     {
         lock (database)
         {
-            return database.Find<long>("SELECT player FROM pass WHERE hash = $0 AND kind = $1 AND expires >= $2",
-                Secrets.HashToken(token), (int)kind, clock.GetUtcNow().ToUnixTimeMilliseconds());
+            return database.Find<long>(
+                "SELECT player FROM pass WHERE hash = $0 AND kind = $1 AND expires >= $2",
+                Secrets.HashToken(token),
+                (int)kind,
+                clock.GetUtcNow().ToUnixTimeMilliseconds()
+            );
         }
     }
 
@@ -67,8 +79,12 @@ sealed class AccountBook(Database database, TimeProvider clock)
     {
         lock (database)
         {
-            database.Execute("UPDATE pass SET expires = $2 WHERE hash = $0 AND kind = $1",
-                Secrets.HashToken(token), (int)kind, clock.GetUtcNow().Add(lifetime).ToUnixTimeMilliseconds());
+            database.Execute(
+                "UPDATE pass SET expires = $2 WHERE hash = $0 AND kind = $1",
+                Secrets.HashToken(token),
+                (int)kind,
+                clock.GetUtcNow().Add(lifetime).ToUnixTimeMilliseconds()
+            );
         }
     }
 }

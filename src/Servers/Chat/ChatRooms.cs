@@ -14,7 +14,8 @@ static class ChatRooms
         var rooms = (
             from language in ConfChatRoomLanguage.array
             from kind in ConfChatRoom.array
-            select Room((uint)language.sn, (uint)kind.sn)).ToList();
+            select Room((uint)language.sn, (uint)kind.sn)
+        ).ToList();
         return rooms.Count > 0 ? rooms : [Room(101, 1)];
     }
 
@@ -23,8 +24,18 @@ static class ChatRooms
     public static bool Admits(DZChatRoomInfo room, int level) => level >= (ConfChatRoom.Get((int)room.roomSubType)?.needLevel ?? 0);
 
     public static DZChatRoomInfo OfAlliance(long alliance) =>
-        new() { roomId = $"{Alliance}#{alliance}_1", roomType = Alliance, roomSubType = 1 };
+        new()
+        {
+            roomId = $"{Alliance}#{alliance}_1",
+            roomType = Alliance,
+            roomSubType = 1,
+        };
 
     static DZChatRoomInfo Room(uint type, uint subType) =>
-        new() { roomId = $"{type}#{subType}_1", roomType = type, roomSubType = subType };
+        new()
+        {
+            roomId = $"{type}#{subType}_1",
+            roomType = type,
+            roomSubType = subType,
+        };
 }

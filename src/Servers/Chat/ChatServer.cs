@@ -55,7 +55,12 @@ sealed class ChatServer(World world, AccountBook accounts, TimeProvider clock, I
         }
         catch (Exception e)
         {
-            log.LogWarning("{Name} of {Length} bytes has failed: {Reason}", MessageCodec.NameOf(frame.Id), frame.Body.Length, e.GetType().Name);
+            log.LogWarning(
+                "{Name} of {Length} bytes has failed: {Reason}",
+                MessageCodec.NameOf(frame.Id),
+                frame.Body.Length,
+                e.GetType().Name
+            );
         }
     }
 
@@ -116,7 +121,8 @@ sealed class ChatServer(World world, AccountBook accounts, TimeProvider clock, I
         line.Line.Send(new SCZChatChangeChatRoom { resultCode = room == null ? 0 : 1 });
         if (room == null)
             return;
-        (line.Room, player.Get<ChatSeat>().RoomId) = (room, room.roomId);
+        line.Room = room;
+        player.Get<ChatSeat>().RoomId = room.roomId;
         SendMessages(line, room);
     }
 
@@ -129,14 +135,13 @@ sealed class ChatServer(World world, AccountBook accounts, TimeProvider clock, I
         return alliance == 0 ? null : ChatRooms.OfAlliance(alliance);
     }
 
-    void SendMessages(ChatLine line, DZChatRoomInfo? room) => line.Line.Send(room == null
-        ? new SCZChatGainMessage { ret = NotOpen }
-        : new SCZChatGainMessage { chatRoom = room, chatMessage = Read(room) });
+    void SendMessages(ChatLine line, DZChatRoomInfo? room) =>
+        line.Line.Send(
+            room == null ? new SCZChatGainMessage { ret = NotOpen } : new SCZChatGainMessage { chatRoom = room, chatMessage = Read(room) }
+        );
 
-    void SendBlockList(ChatLine line) => line.Line.Send(new SCZChatBlackList
-    {
-        blackList = world.Player(line.Player).Get<BlockList>().Players.ConvertAll(UserOf),
-    });
+    void SendBlockList(ChatLine line) =>
+        line.Line.Send(new SCZChatBlackList { blackList = world.Player(line.Player).Get<BlockList>().Players.ConvertAll(UserOf) });
 
     void Say(DZChatRoomInfo room, long player, string text)
     {
@@ -153,21 +158,28 @@ sealed class ChatServer(World world, AccountBook accounts, TimeProvider clock, I
         MessageCodec.Encode(message, body);
         world.Database.Execute("INSERT INTO chat VALUES ($0, $1, $2)", order, room.roomId, body.WrittenSpan.ToArray());
         world.Database.Execute(
-            "DELETE FROM chat WHERE room = $0 AND number <= (SELECT number FROM chat WHERE room = $0 ORDER BY number DESC LIMIT 1 OFFSET $1)", room.roomId, KeptMessages);
+            "DELETE FROM chat WHERE room = $0 AND number <= (SELECT number FROM chat WHERE room = $0 ORDER BY number DESC LIMIT 1 OFFSET $1)",
+            room.roomId,
+            KeptMessages
+        );
 
         var push = new SCZChatSendMessage { chatRoom = room, chatMessage = { message } };
         foreach (var reader in Lines(line => line.Player != 0 && IsIn(line, room)))
             reader.Line.Send(push);
     }
 
-    bool IsIn(ChatLine line, DZChatRoomInfo room) => room.roomType == ChatRooms.Alliance
-        ? ChatRooms.OfAlliance(world.AllianceOf(line.Player)).roomId == room.roomId
-        : line.Room?.roomId == room.roomId;
+    bool IsIn(ChatLine line, DZChatRoomInfo room) =>
+        room.roomType == ChatRooms.Alliance
+            ? ChatRooms.OfAlliance(world.AllianceOf(line.Player)).roomId == room.roomId
+            : line.Room?.roomId == room.roomId;
 
-    List<DZChatMessageInfo> Read(DZChatRoomInfo room) => world.Database.Read(
-        "SELECT body FROM chat WHERE room = $0 ORDER BY number DESC LIMIT $1",
-        row => RuntimeTypeModel.Default.Deserialize<DZChatMessageInfo>((ReadOnlySpan<byte>)row.GetFieldValue<byte[]>(0)),
-        room.roomId, KeptMessages);
+    List<DZChatMessageInfo> Read(DZChatRoomInfo room) =>
+        world.Database.Read(
+            "SELECT body FROM chat WHERE room = $0 ORDER BY number DESC LIMIT $1",
+            row => RuntimeTypeModel.Default.Deserialize<DZChatMessageInfo>((ReadOnlySpan<byte>)row.GetFieldValue<byte[]>(0)),
+            room.roomId,
+            KeptMessages
+        );
 
     DZChatUserInfo UserOf(long id)
     {

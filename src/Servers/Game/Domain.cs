@@ -6,26 +6,17 @@ abstract class Domain
     public Dictionary<int, Action<Player, msg_base>> Requests { get; } = [];
 
     /// <summary>Gives a new player what everybody starts with.</summary>
-    public virtual void Create(Player player)
-    {
-    }
+    public virtual void Create(Player player) { }
 
     /// <summary>Sends the whole state of the domain, after a login.</summary>
-    public virtual void Enter(Player player)
-    {
-    }
+    public virtual void Enter(Player player) { }
 
     /// <summary>Called once a second for everybody on line.</summary>
-    public virtual void Tick(Player player)
-    {
-    }
+    public virtual void Tick(Player player) { }
 
     /// <summary>Called for those who are on line when a new day begins; the others learn of it when they enter.</summary>
-    public virtual void NewDay(Player player)
-    {
-    }
+    public virtual void NewDay(Player player) { }
 
     protected void On<T>(Action<Player, T> answer)
-        where T : msg_base, new() =>
-        Requests.Add(new T()._msgid(), (player, request) => answer(player, (T)request));
+        where T : msg_base, new() => Requests.Add(new T()._msgid(), (player, request) => answer(player, (T)request));
 }

@@ -12,7 +12,9 @@ namespace Kettlehelm.Servers.Game;
 sealed class GameServer
 {
     /// <summary>Why a player is refused or sent away.</summary>
-    const int Unknown = -1, OpenedElsewhere = -11, Banned = -13;
+    const int Unknown = -1;
+    const int OpenedElsewhere = -11;
+    const int Banned = -13;
 
     /// <summary>A healthy client pings every ten seconds.</summary>
     static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(60);
@@ -33,7 +35,12 @@ sealed class GameServer
 
     public GameServer(World world, AccountBook accounts, IReadOnlyList<Domain> domains, TimeProvider clock, ILogger log, bool hasDevelopers)
     {
-        (this.world, this.accounts, this.domains, this.clock, this.log, this.hasDevelopers) = (world, accounts, domains, clock, log, hasDevelopers);
+        this.world = world;
+        this.accounts = accounts;
+        this.domains = domains;
+        this.clock = clock;
+        this.log = log;
+        this.hasDevelopers = hasDevelopers;
         foreach (var request in domains.SelectMany(domain => domain.Requests))
             requests.Add(request.Key, request.Value);
     }
@@ -158,9 +165,21 @@ sealed class GameServer
         var player = Identify(login.loginStr);
         line.Language = login.language;
         Try(null, "login", () => line.Line.Send(
-            player == 0 ? new SCLoginResult { resultCode = Unknown }
-            : BanOf(player) is { } ban ? new SCLoginResult { resultCode = Banned, resultReason = ban.banReason, param1 = ban.banTime.ToString(CultureInfo.InvariantCulture) }
-            : new SCLoginResult { resultCode = 1, token = accounts.Issue(PassKind.Login, player, LoginLifetime), serverTimeStamp = world.Now }));
+                player == 0 ? new SCLoginResult { resultCode = Unknown }
+                : BanOf(player) is { } ban
+                    ? new SCLoginResult
+                    {
+                        resultCode = Banned,
+                        resultReason = ban.banReason,
+                        param1 = ban.banTime.ToString(CultureInfo.InvariantCulture),
+                    }
+                : new SCLoginResult
+                {
+                    resultCode = 1,
+                    token = accounts.Issue(PassKind.Login, player, LoginLifetime),
+                    serverTimeStamp = world.Now,
+                }
+            ));
     }
 
     DBaninfo? BanOf(long player) => Bans.Find(world, player, BanKind.Account);
@@ -215,7 +234,12 @@ sealed class GameServer
     void Resume(GameLine line, CSAccountReconnect reconnect)
     {
         var id = accounts.Redeem(PassKind.Session, reconnect.oldSessionId ?? "");
-        if (id == 0 || accounts.Redeem(PassKind.Login, reconnect.token ?? "") != id || BanOf(id) != null || IsPlayedElsewhere(id, reconnect.oldSessionId))
+        if (
+            id == 0
+            || accounts.Redeem(PassKind.Login, reconnect.token ?? "") != id
+            || BanOf(id) != null
+            || IsPlayedElsewhere(id, reconnect.oldSessionId)
+        )
         {
             line.Line.Send(new SCAccountReconnectResult { resultCode = 0 });
             return;

@@ -21,9 +21,8 @@ sealed class Part
     /// <summary>The running request has asked for it.</summary>
     public bool Touched { get; set; }
 
-    public static Part Open(Type type, byte[]? saved) => new(
-        saved == null ? Activator.CreateInstance(type)! : RuntimeTypeModel.Default.Deserialize(type, (ReadOnlySpan<byte>)saved),
-        saved);
+    public static Part Open(Type type, byte[]? saved) =>
+        new(saved == null ? Activator.CreateInstance(type)! : RuntimeTypeModel.Default.Deserialize(type, (ReadOnlySpan<byte>)saved), saved);
 
     public bool IsChanged(out byte[] bytes)
     {

@@ -18,7 +18,11 @@ sealed class Player(long id, World world) : Entity(id, world)
         {
             World.Database.Execute(
                 "INSERT INTO player VALUES ($0, $1, $2, $3) ON CONFLICT DO UPDATE SET name = excluded.name, level = excluded.level, medal = excluded.medal",
-                Id, Human.name, Human.level, Human.medal);
+                Id,
+                Human.name,
+                Human.level,
+                Human.medal
+            );
         }
         return news;
     }

@@ -58,14 +58,17 @@ sealed class World(Database database, TimeProvider clock)
     /// <summary>The player of that id if his client is connected.</summary>
     public Player? Online(long id) => entities.GetValueOrDefault(id) is Player { Session.Line: not null } player ? player : null;
 
-    /// <summary>The player of that id if his client must hear of changes: it has its first copy of everything, and is there or may come back.</summary>
+    /// <summary>
+    /// The player of that id if his client must hear of changes: it has its first copy of everything, and is there or may come back.
+    /// </summary>
     public Player? Listener(long id) => entities.GetValueOrDefault(id) is Player { Session.IsEntered: true } player ? player : null;
 
     /// <summary>The alliance of that id, or null when there is none any more.</summary>
     public Alliance? Alliance(long id)
     {
         // What is opened is saved, so an id that a client has made up must not be.
-        var isKnown = id >= FirstAlliance && (entities.ContainsKey(id) || database.Find<long>("SELECT id FROM alliance WHERE id = $0", id) != 0);
+        var isKnown =
+            id >= FirstAlliance && (entities.ContainsKey(id) || database.Find<long>("SELECT id FROM alliance WHERE id = $0", id) != 0);
         return isKnown && Estate(id) is Alliance { Record.Members.Count: > 0 } alliance ? alliance : null;
     }
 
@@ -97,7 +100,12 @@ sealed class World(Database database, TimeProvider clock)
     {
         lock (database)
         {
-            foreach (var player in entities.Values.OfType<Player>().Where(player => player.Session is { Line: null } session && session.LostAt < lostBefore).ToList())
+            foreach (
+                var player in entities
+                    .Values.OfType<Player>()
+                    .Where(player => player.Session is { Line: null } session && session.LostAt < lostBefore)
+                    .ToList()
+            )
             {
                 player.Session = null;
                 entities.Remove(player.Id);

@@ -39,7 +39,14 @@ sealed class Line(ConnectionContext connection, TimeProvider clock)
         {
             await Read(onFrame);
         }
-        catch (Exception e) when (e is IOException or ConnectionAbortedException or ConnectionResetException or OperationCanceledException or InvalidDataException)
+        catch (Exception e)
+            when (e
+                    is IOException
+                        or ConnectionAbortedException
+                        or ConnectionResetException
+                        or OperationCanceledException
+                        or InvalidDataException
+            )
         {
             connection.Abort();
         }

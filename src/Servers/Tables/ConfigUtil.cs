@@ -16,7 +16,9 @@ public static class ConfigUtil
             if (folder.Length > 0)
                 return;
             folder = tableFolder;
-            foreach (var type in Assembly.GetExecutingAssembly().GetTypes().Where(type => type.GetMethod(nameof(ConfItem.Add_Item)) != null))
+            foreach (
+                var type in Assembly.GetExecutingAssembly().GetTypes().Where(type => type.GetMethod(nameof(ConfItem.Add_Item)) != null)
+            )
                 TableClasses.Init(type.Name["Conf".Length..]);
         }
     }
@@ -35,9 +37,7 @@ public static class ConfigUtil
         onLoadFile(name, inflated.ToArray(), 200);
     }
 
-    public static void RemoveAsset(string name)
-    {
-    }
+    public static void RemoveAsset(string name) { }
 
     public static void LogInfo(string text) => Trace.TraceInformation(text);
 

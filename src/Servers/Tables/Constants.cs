@@ -6,7 +6,9 @@ namespace Kettlehelm.Servers.Tables;
 static class Constants
 {
     public static int Number(string key, int missing) =>
-        int.TryParse(ConfConstants.Get(key)?.value, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) ? number : missing;
+        int.TryParse(ConfConstants.Get(key)?.value, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : missing;
 
     public static int[] Numbers(string key, params int[] missing)
     {
@@ -14,7 +16,14 @@ static class Constants
         var numbers = new List<int>();
         foreach (var text in texts)
         {
-            if (int.TryParse(text, NumberStyles.AllowLeadingSign | NumberStyles.AllowLeadingWhite, CultureInfo.InvariantCulture, out var number))
+            if (
+                int.TryParse(
+                    text,
+                    NumberStyles.AllowLeadingSign | NumberStyles.AllowLeadingWhite,
+                    CultureInfo.InvariantCulture,
+                    out var number
+                )
+            )
                 numbers.Add(number);
         }
         return numbers.Count >= missing.Length ? [.. numbers] : missing;

@@ -15,12 +15,15 @@ static class Documents
         Serve(web, Directory.CreateDirectory(Path.Combine(settings.DataFolder, "notice")).FullName, "/notice");
     }
 
-    static void Serve(WebApplication web, string folder, string address) => web.UseStaticFiles(new StaticFileOptions
-    {
-        FileProvider = new PhysicalFileProvider(folder),
-        RequestPath = address,
-        ContentTypeProvider = new FileExtensionContentTypeProvider(),
-        ServeUnknownFileTypes = true,
-        OnPrepareResponse = file => file.Context.Response.Headers.CacheControl = "no-cache",
-    });
+    static void Serve(WebApplication web, string folder, string address) =>
+        web.UseStaticFiles(
+            new StaticFileOptions
+            {
+                FileProvider = new PhysicalFileProvider(folder),
+                RequestPath = address,
+                ContentTypeProvider = new FileExtensionContentTypeProvider(),
+                ServeUnknownFileTypes = true,
+                OnPrepareResponse = file => file.Context.Response.Headers.CacheControl = "no-cache",
+            }
+        );
 }

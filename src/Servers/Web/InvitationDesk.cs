@@ -15,22 +15,22 @@ internal static class InvitationDesk
         MapQuestion("/invitations/use", static (player, code) => new { error = Invitations.Use(player, code) });
 
         void MapQuestion(string path, Func<Player, string, object> answer) => web.MapPost(path, async (HttpRequest request) =>
-        {
-            Question? question;
-            try
             {
-                question = await request.ReadFromJsonAsync<Question>();
-            }
-            catch (JsonException)
-            {
-                return Results.BadRequest();
-            }
-            var id = accounts.LogIn(question?.UserId ?? "", question?.Token ?? "");
-            object? result = null;
-            if (id != 0)
-                world.Do(() => result = world.Exists(id) ? answer(world.Player(id), question!.Code ?? "") : null);
-            return result == null ? Results.Unauthorized() : Results.Json(result);
-        });
+                Question? question;
+                try
+                {
+                    question = await request.ReadFromJsonAsync<Question>();
+                }
+                catch (JsonException)
+                {
+                    return Results.BadRequest();
+                }
+                var id = accounts.LogIn(question?.UserId ?? "", question?.Token ?? "");
+                object? result = null;
+                if (id != 0)
+                    world.Do(() => result = world.Exists(id) ? answer(world.Player(id), question!.Code ?? "") : null);
+                return result == null ? Results.Unauthorized() : Results.Json(result);
+            });
     }
 
     private sealed record Question(string? UserId, string? Token, string? Code);

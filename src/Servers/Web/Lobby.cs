@@ -31,22 +31,22 @@ static class Lobby
             if (player == 0)
                 return Results.Json(Refusal);
             var (game, chat) = ports();
-            return Results.Json(new
-            {
-                ok = 1,
-                respCode = 200,
-                token = accounts.Issue(PassKind.Lobby, player, PassLifetime),
-                uid = login!.UserId,
-                serverHost = "127.0.0.1",
-                serverPort = game,
-                chatServerHost = "127.0.0.1",
-                chatServerPort = chat,
-                backupHosts = new[] { new { outHost = "127.0.0.1", port = game } },
-                chatBackupHosts = new[] { new { outHost = "127.0.0.1", port = chat } },
-            });
+            return Results.Json(
+                new
+                {
+                    ok = 1,
+                    respCode = 200,
+                    token = accounts.Issue(PassKind.Lobby, player, PassLifetime),
+                    uid = login!.UserId,
+                    serverHost = "127.0.0.1",
+                    serverPort = game,
+                    chatServerHost = "127.0.0.1",
+                    chatServerPort = chat,
+                    backupHosts = new[] { new { outHost = "127.0.0.1", port = game } },
+                    chatBackupHosts = new[] { new { outHost = "127.0.0.1", port = chat } },
+                }
+            );
         });
 
-    sealed record LoginText(
-        [property: JsonPropertyName("userId")] string? UserId,
-        [property: JsonPropertyName("token")] string? Token);
+    sealed record LoginText([property: JsonPropertyName("userId")] string? UserId, [property: JsonPropertyName("token")] string? Token);
 }

@@ -11,8 +11,7 @@ static class Payments
 {
     public const string Path = "/pay";
 
-    public static void Map(WebApplication web, World world, Checkout checkout) =>
-        web.MapPost(Path, async (HttpRequest request) =>
+    public static void Map(WebApplication web, World world, Checkout checkout) => web.MapPost(Path, async (HttpRequest request) =>
         {
             string? order;
             try

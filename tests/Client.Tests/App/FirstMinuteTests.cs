@@ -19,22 +19,28 @@ public sealed class FirstMinuteTests : ClientTest
 
     public FirstMinuteTests()
     {
-        versions = new FileServer((_, path) => path != "/versions.xml" ? (404, []) : isAway ? (503, []) : (200, Encoding.UTF8.GetBytes(VersionDocument)));
+        versions = new FileServer(
+            (_, path) =>
+                path != "/versions.xml" ? (404, [])
+                : isAway ? (503, [])
+                : (200, Encoding.UTF8.GetBytes(VersionDocument))
+        );
         GlobalConstants.GameUpdateUrl = versions.Address + "versions.xml";
         Activity.Current = publisher;
         NotificationManager.Instance.Add(ApplicationCMD.OnWindowOpen, CountArrivals);
     }
 
-    string VersionDocument => $"""
-        <setting>
-          <appMap><app id="1" packageName="{RunPlatformHelper.PackageName}">
-            <version vesionId="{GlobalConstants.ClientVersion}" forceUpdate="false" updateUrl="" server="1" assetServer="1"
-              assetVersion="{GlobalConstants.AssetVersion}" excelDataVersion="{GlobalConstants.ExcelDataVersion}" fileListVersion="{GlobalConstants.FileListVersion}"/>
-          </app></appMap>
-          <servers><server id="1" serverUrl="http://127.0.0.1:{servers.LobbyPort}/api?type=login" noticeUrl="{versions.Address}notice"/></servers>
-          <assets><asset id="1" url="http://127.0.0.1:{servers.ContentPort}/zombie/"/></assets>
-        </setting>
-        """;
+    string VersionDocument =>
+        $"""
+            <setting>
+              <appMap><app id="1" packageName="{RunPlatformHelper.PackageName}">
+                <version vesionId="{GlobalConstants.ClientVersion}" forceUpdate="false" updateUrl="" server="1" assetServer="1"
+                  assetVersion="{GlobalConstants.AssetVersion}" excelDataVersion="{GlobalConstants.ExcelDataVersion}" fileListVersion="{GlobalConstants.FileListVersion}"/>
+              </app></appMap>
+              <servers><server id="1" serverUrl="http://127.0.0.1:{servers.LobbyPort}/api?type=login" noticeUrl="{versions.Address}notice"/></servers>
+              <assets><asset id="1" url="http://127.0.0.1:{servers.ContentPort}/zombie/"/></assets>
+            </setting>
+            """;
 
     static bool IsHome => ScreenManager.IsOpen(ScreenType.HOME_SCREEN) && !WindowManager.IsOpen(WindowType.WINDOW_LOGIN);
 
@@ -143,11 +149,28 @@ public sealed class FirstMinuteTests : ClientTest
         {
             string[] empty =
             [
-                "ExtInfo", "ChannelAction", "ChannelId", "DeviceId", "TimeStamp", "is_gp_bind", "is_fb_bind", "is_tw_bind", "is_line_bind",
-                "is_naver_bind", "gp_name", "tw_name", "fb_name", "line_name", "naver_name", "gameCode", "appsflyerId",
+                "ExtInfo",
+                "ChannelAction",
+                "ChannelId",
+                "DeviceId",
+                "TimeStamp",
+                "is_gp_bind",
+                "is_fb_bind",
+                "is_tw_bind",
+                "is_line_bind",
+                "is_naver_bind",
+                "gp_name",
+                "tw_name",
+                "fb_name",
+                "line_name",
+                "naver_name",
+                "gameCode",
+                "appsflyerId",
             ];
             var message = empty.ToDictionary(static key => key, static _ => "");
-            (message["UserId"], message["Token"], message["Sign"]) = (account, "secret", "secret");
+            message["UserId"] = account;
+            message["Token"] = "secret";
+            message["Sign"] = "secret";
             return JsonSerializer.Serialize(message);
         }
     }

@@ -6,7 +6,8 @@ public sealed class NavigationTests : ShippedContentTest
 {
     readonly List<object?> moves = [];
 
-    public NavigationTests() : base("Building")
+    public NavigationTests()
+        : base("Building")
     {
         Forget();
         BlackTransitionsManager.Clear();
@@ -69,7 +70,14 @@ public sealed class NavigationTests : ShippedContentTest
     {
         const int FirstFarm = 16001;
         for (var i = 0; i < 3; i++)
-            HomeModel.Instance.SetBuilding(new DCommonBuilding { id = 1002 + i, buildingId = 1 + i, confId = FirstFarm + i });
+            HomeModel.Instance.SetBuilding(
+                new DCommonBuilding
+                {
+                    id = 1002 + i,
+                    buildingId = 1 + i,
+                    confId = FirstFarm + i,
+                }
+            );
         GotoUtil.GotoWindow(WindowType.Window_ChapterMission, type, [(int)eBuildingType.Farm, (int)eBuildingGrid.Resource], 0, 3, [level]);
         Pass(SlowScreen.Seconds + 2);
         Assert.Equal(building, moves.SingleOrDefault());

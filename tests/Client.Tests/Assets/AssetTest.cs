@@ -10,28 +10,38 @@ namespace Kettlehelm.Client.Tests.Assets;
 /// </summary>
 public abstract class AssetTest : ClientTest
 {
-    protected const string UI = "assets/gameassets/gameuiprefab/", Atlas = "assets/gameassets/atlas/ui.bundle";
+    protected const string UI = "assets/gameassets/gameuiprefab/";
+    protected const string Atlas = "assets/gameassets/atlas/ui.bundle";
 
-    protected readonly string Shipped, Downloaded;
+    protected readonly string Shipped;
+    protected readonly string Downloaded;
 
     protected AssetTest()
     {
         ResourcesManager.Forget();
         Background.RunInline = true;
-        (Shipped, Downloaded) = (Path.Combine(Folders.Data, "shipped"), Path.Combine(Folders.Data, "downloaded"));
-        const string index = """{"texture":"ui.png","pixelsPerUnit":1,"sprites":[{"name":"gem","rect":[0,0,8,8]},{"name":"food","rect":[8,0,8,8]}]}""";
+        Shipped = Path.Combine(Folders.Data, "shipped");
+        Downloaded = Path.Combine(Folders.Data, "downloaded");
+        const string index =
+            """{"texture":"ui.png","pixelsPerUnit":1,"sprites":[{"name":"gem","rect":[0,0,8,8]},{"name":"food","rect":[8,0,8,8]}]}""";
         using var pixels = new SKBitmap(16, 8);
-        Write(Shipped, Atlas, ("assets/gameassets/atlas/ui.atlas", Encoding.UTF8.GetBytes(index)),
-            ("assets/gameassets/atlas/ui.png", SKImage.FromBitmap(pixels).Encode().ToArray()));
+        Write(
+            Shipped,
+            Atlas,
+            ("assets/gameassets/atlas/ui.atlas", Encoding.UTF8.GetBytes(index)),
+            ("assets/gameassets/atlas/ui.png", SKImage.FromBitmap(pixels).Encode().ToArray())
+        );
         Template("assets/gameassets/iconobjectdictionary/ui", """<object><ObjectDictionary objects="ui/*"/></object>""");
         Template(UI + "a", """<object><Image sprite="ui/gem"/></object>""");
         Template(UI + "b", """<object><Image sprite="ui/food"/></object>""");
-        var manifest = new BundleManifest(new Dictionary<string, string[]>
-        {
-            [UI + "a.bundle"] = [Atlas],
-            [UI + "b.bundle"] = [Atlas],
-            ["assets/gameassets/iconobjectdictionary/ui.bundle"] = [Atlas],
-        });
+        var manifest = new BundleManifest(
+            new Dictionary<string, string[]>
+            {
+                [UI + "a.bundle"] = [Atlas],
+                [UI + "b.bundle"] = [Atlas],
+                ["assets/gameassets/iconobjectdictionary/ui.bundle"] = [Atlas],
+            }
+        );
         Write(Shipped, "assetbundles", ("AssetBundleManifest", manifest.ToBytes()));
         ResourcesManager.instance.Init(LoadAssetMode.LocalAssetBundle, Shipped, Downloaded, 30);
     }

@@ -12,8 +12,12 @@ public sealed class GameContentTests : ClientTest
     public GameContentTests()
     {
         CPathManager.Instance.InitPath(null);
-        ResourcesManager.instance.Init(LoadAssetMode.LocalAssetBundle, CPathManager.Instance.innerResourcesPath,
-            CPathManager.Instance.outerResourcesPath, 30);
+        ResourcesManager.instance.Init(
+            LoadAssetMode.LocalAssetBundle,
+            CPathManager.Instance.innerResourcesPath,
+            CPathManager.Instance.outerResourcesPath,
+            30
+        );
     }
 
     [Fact]
@@ -30,12 +34,21 @@ public sealed class GameContentTests : ClientTest
 
         // Whoever can't wait gets nothing now, and hears of it later.
         var announced = 0;
-        ResourcesManager.instance.AddEventListener(AssetLoadedEvents.e_HDHeroInfo,
-            (_, _, loaded, success) => announced += success && loaded != null ? 1 : 0);
-        Assert.Null(AssetManager.Instance.LoadOneAssetItem<SceneObject>(map, AssetType.IconObjectDictionary, AssetLoadedEvents.e_HDHeroInfo));
+        ResourcesManager.instance.AddEventListener(AssetLoadedEvents.e_HDHeroInfo, (_, _, loaded, success) =>
+            announced += success && loaded != null ? 1 : 0
+        );
+        Assert.Null(
+            AssetManager.Instance.LoadOneAssetItem<SceneObject>(map, AssetType.IconObjectDictionary, AssetLoadedEvents.e_HDHeroInfo)
+        );
         // Somebody who leaves before the download has ended disturbs nobody.
-        ResourcesManager.instance.RecycleLoader(ResourcesManager.instance.AsyncLoadResource<SceneObject>(
-            asset[..^".prefab".Length], ".prefab", LoadPriority.eNormal, AssetLoadedEvents.none));
+        ResourcesManager.instance.RecycleLoader(
+            ResourcesManager.instance.AsyncLoadResource<SceneObject>(
+                asset[..^".prefab".Length],
+                ".prefab",
+                LoadPriority.eNormal,
+                AssetLoadedEvents.none
+            )
+        );
         Sprite? ground = null;
         AssetManager.Instance.LoadOneSpriteAsync(map, AssetType.IconObjectDictionary, item => ground = item.GetOneSprite(map, map));
         Assert.True(RunUntil(() => ground != null && announced > 0));
@@ -59,7 +72,7 @@ public sealed class GameContentTests : ClientTest
 
     static bool RunUntil(Func<bool> done)
     {
-        for (var until = Clock.RealSeconds + 20; Clock.RealSeconds < until;)
+        for (var until = Clock.RealSeconds + 20; Clock.RealSeconds < until; )
         {
             if (done())
                 return true;
@@ -86,8 +99,9 @@ public sealed class GameContentTests : ClientTest
             count++;
             var copy = template.Copy(canvas.Transform);
             EngineLoop.Step(0.02f);
-            Assert.All(copy.GetComponentsBelow<Image>(includeInactive: true),
-                image => Assert.False(image.Sprite is { Texture.IsDestroyed: true }, bundle));
+            Assert.All(copy.GetComponentsBelow<Image>(includeInactive: true), image =>
+                Assert.False(image.Sprite is { Texture.IsDestroyed: true }, bundle)
+            );
             EngineObject.DestroyNow(copy);
             loader.UnloadBundleByName(bundle);
         }

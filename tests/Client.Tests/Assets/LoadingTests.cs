@@ -9,7 +9,8 @@ public sealed class LoadingTests : AssetTest
     [Fact]
     public void Living_copies_keep_a_bundle_and_what_it_needs_open()
     {
-        var (a, b) = (Load("A")!, Load("B")!);
+        var a = Load("A")!;
+        var b = Load("B")!;
         Assert.Equal((0, 0, 0), (RefCount(UI + "a.bundle"), RefCount(UI + "b.bundle"), RefCount(Atlas)));
 
         var first = a.Copy();
@@ -39,10 +40,17 @@ public sealed class LoadingTests : AssetTest
     [Fact]
     public void Everyone_who_waits_for_an_asset_is_called_once()
     {
-        var polled = AssetManager.Instance.LoadAsyncResourcesLoadResultWithPathAndExt<SceneObject>(ResourcePath.GetUITemplatePath("A"),
-            ".prefab", LoadPriority.eNormal);
+        var polled = AssetManager.Instance.LoadAsyncResourcesLoadResultWithPathAndExt<SceneObject>(
+            ResourcePath.GetUITemplatePath("A"),
+            ".prefab",
+            LoadPriority.eNormal
+        );
         Assert.Equal(-2, AssetManager.Instance.LoadOneAssetItemAsync<SceneObject>("A", AssetType.GameUI, Note("name")));
-        AssetManager.Instance.LoadOneAssetItemAsyncWithPathAndExt<SceneObject>(ResourcePath.GetUITemplatePath("A"), ".prefab", Note("path"));
+        AssetManager.Instance.LoadOneAssetItemAsyncWithPathAndExt<SceneObject>(
+            ResourcePath.GetUITemplatePath("A"),
+            ".prefab",
+            Note("path")
+        );
         Assert.Equal(-2, AssetManager.Instance.LoadOneAssetItemAsync<SceneObject>("A", AssetType.GameUI, Note("again")));
         Frames();
         Assert.Equal(["name A", "again A", "path Assets/GameAssets/GameUIPrefab/A"], calls);
@@ -57,7 +65,8 @@ public sealed class LoadingTests : AssetTest
     [Fact]
     public void A_cancelled_callback_leaves_the_others()
     {
-        var (one, two) = (Note("one"), Note("two"));
+        var one = Note("one");
+        var two = Note("two");
         AssetManager.Instance.LoadOneAssetItemAsync<SceneObject>("A", AssetType.GameUI, one);
         AssetManager.Instance.LoadOneAssetItemAsync<SceneObject>("A", AssetType.GameUI, two);
         AssetManager.Instance.LoadOneAssetItemAsync<SceneObject>("B", AssetType.GameUI, one);
@@ -73,8 +82,9 @@ public sealed class LoadingTests : AssetTest
     [Fact]
     public void A_missing_asset_reaches_its_callback_as_nothing()
     {
-        AssetManager.Instance.LoadOneAssetItemAsync<SceneObject>("None", AssetType.GameUI,
-            item => calls.Add(item.Obj == null ? "nothing" : "something"));
+        AssetManager.Instance.LoadOneAssetItemAsync<SceneObject>("None", AssetType.GameUI, item =>
+            calls.Add(item.Obj == null ? "nothing" : "something")
+        );
         Frames();
         Assert.Equal(["nothing"], calls);
         Assert.Equal(["async load resources failed assets/gameassets/gameuiprefab/none"], TakeErrors());

@@ -7,7 +7,9 @@ public sealed class ProgressTests : AssetTest
     [Fact]
     public void A_queue_counts_its_tasks_by_weight_and_finishes_a_little_later()
     {
-        var (first, second, seen) = (new Steps(0.5f, 1), new Steps(0.5f, 1), new List<float>());
+        var first = new Steps(0.5f, 1);
+        var second = new Steps(0.5f, 1);
+        var seen = new List<float>();
         var queue = new ProgressItem_ProgressItemQueueRun();
         queue.SetProgressData([new(1, first), new(3, second)]);
         queue.OnProgressChange += task => seen.Add(task.Progress);
@@ -23,15 +25,22 @@ public sealed class ProgressTests : AssetTest
     [Fact]
     public void Lists_of_names_are_loaded_by_type_and_failures_counted()
     {
-        var items = new[] { Item(AssetType.GameUI, "A"), Item(AssetType.IconObjectDictionary, "ui"), Item(AssetType.GameUI, "A", "B", "None") };
+        var items = new[]
+        {
+            Item(AssetType.GameUI, "A"),
+            Item(AssetType.IconObjectDictionary, "ui"),
+            Item(AssetType.GameUI, "A", "B", "None"),
+        };
         var task = new ProgressItem_LoadAssetsAsync(items, null);
         task.Start(false);
         Frames(12);
         Assert.Equal((1, ProgressItemStatus.Finished), (task.Progress, task.Status));
         Assert.Equal(["None"], task.failedFileNames);
         Assert.Single(TakeErrors());
-        Assert.True(AssetManager.Instance.HasAssetItem("B", AssetType.GameUI)
-            && AssetManager.Instance.HasAssetItem("ui", AssetType.IconObjectDictionary));
+        Assert.True(
+            AssetManager.Instance.HasAssetItem("B", AssetType.GameUI)
+                && AssetManager.Instance.HasAssetItem("ui", AssetType.IconObjectDictionary)
+        );
     }
 
     [Fact]
@@ -53,7 +62,12 @@ public sealed class ProgressTests : AssetTest
     public void Copies_are_made_ahead_within_a_budget()
     {
         var now = 0.0;
-        var copied = new NeedCacheAssetItem { AssetType = AssetType.GameUI, FileName = "A", UseCount = 7 };
+        var copied = new NeedCacheAssetItem
+        {
+            AssetType = AssetType.GameUI,
+            FileName = "A",
+            UseCount = 7,
+        };
         var task = new ProgressItem_CreateByTemplate([copied]) { Now = () => now += 0.011 };
         task.Start(false);
         var copies = task.CreateSceneObjects[0].SceneObjects;
@@ -67,7 +81,8 @@ public sealed class ProgressTests : AssetTest
     static NeedLoadAssetsItem Item(AssetType type, params string[] names)
     {
         var item = NeedLoadAssetsItem.GetOne();
-        (item.AssetType, item.FileNames) = (type, [.. names]);
+        item.AssetType = type;
+        item.FileNames = [.. names];
         return item;
     }
 
@@ -75,18 +90,12 @@ public sealed class ProgressTests : AssetTest
     {
         readonly Queue<float> left = new(values);
 
-        protected override void start()
-        {
-        }
+        protected override void start() { }
 
         protected override void work() => setProgress(left.Dequeue());
 
-        protected internal override void stop()
-        {
-        }
+        protected internal override void stop() { }
 
-        protected override void dispose()
-        {
-        }
+        protected override void dispose() { }
     }
 }

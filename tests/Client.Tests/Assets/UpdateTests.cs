@@ -7,7 +7,8 @@ namespace Kettlehelm.Client.Tests.Assets;
 /// <summary>A player with version 1 of some assets and tables meets a content server with version 2.</summary>
 public sealed class UpdateTests : ClientTest
 {
-    const string Bundles = "android/assetbundles/", Asset = "assets/gameassets/firstload/";
+    const string Bundles = "android/assetbundles/";
+    const string Asset = "assets/gameassets/firstload/";
     static readonly string[] names = ["a", "b", "c", "d"];
 
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("update-test-");
@@ -23,7 +24,10 @@ public sealed class UpdateTests : ClientTest
         foreach (var name in names)
             WriteBundle($"{Folders.Shipped}/gameassets/{Bundles}{Asset}{name}.bundle", name, 1);
         Write($"{Folders.Shipped}/gameassets/{Bundles}assetbundles", Manifest(1));
-        Write($"{Folders.Shipped}/VersionData.txt", """{"GameVersion":"1.0.0","AssetVersion":1,"ExcelDataVersion":1,"FileListVersion":1}"""u8.ToArray());
+        Write(
+            $"{Folders.Shipped}/VersionData.txt",
+            """{"GameVersion":"1.0.0","AssetVersion":1,"ExcelDataVersion":1,"FileListVersion":1}"""u8.ToArray()
+        );
         servers = new LocalServers(content);
         Offer(2);
     }
@@ -71,9 +75,12 @@ public sealed class UpdateTests : ClientTest
             StartGame();
             GameUpdateManager.StartCheckForceUpdate(1);
             // So many files come, the last number stands for all, and then some frames pass.
-            var (files, frames) = (chance.Next(0, names.Length + 3), chance.Next(0, 10));
-            RunUntil(() => ResourcesUpdateManager.Instance.DownloadedCount >= files && --frames < 0
-                || GlobalConstants.initializeState == InitializeState.UpdateComplete);
+            var files = chance.Next(0, names.Length + 3);
+            var frames = chance.Next(0, 10);
+            RunUntil(() =>
+                ResourcesUpdateManager.Instance.DownloadedCount >= files && --frames < 0
+                || GlobalConstants.initializeState == InitializeState.UpdateComplete
+            );
 
             StartGame();
             var found = Content();
@@ -91,12 +98,16 @@ public sealed class UpdateTests : ClientTest
     {
         for (var moved = 0; moved <= names.Length; moved++)
         {
-            var (waiting, target, record) = ($"{Folders.Data}/{moved}/new", $"{Folders.Data}/{moved}/used",
-                $"{Folders.Data}/{moved}/record.xml");
+            var waiting = $"{Folders.Data}/{moved}/new";
+            var target = $"{Folders.Data}/{moved}/used";
+            var record = $"{Folders.Data}/{moved}/record.xml";
             foreach (var name in names)
                 Write($"{waiting}/{name}", "new"u8.ToArray());
             Write($"{target}/old", "old"u8.ToArray());
-            Write(waiting + ".ready", """<ready><FileList><file filename="a"/></FileList><gone><file filename="old"/><file filename="lost/folder/old"/></gone></ready>"""u8.ToArray());
+            Write(
+                waiting + ".ready",
+                """<ready><FileList><file filename="a"/></FileList><gone><file filename="old"/><file filename="lost/folder/old"/></gone></ready>"""u8.ToArray()
+            );
             foreach (var name in names.Take(moved))
                 File.Move($"{waiting}/{name}", $"{target}/{name}");
 
@@ -136,17 +147,24 @@ public sealed class UpdateTests : ClientTest
         GlobalConstants.initializeState = InitializeState.None;
         GlobalConstants.GameUpdateUrl = $"http://127.0.0.1:{servers.ContentPort}/ClientSetting.xml";
         CPathManager.Instance.InitPath(null);
-        ResourcesManager.instance.Init(LoadAssetMode.LocalAssetBundle, CPathManager.Instance.innerResourcesPath,
-            CPathManager.Instance.outerResourcesPath, 30);
+        ResourcesManager.instance.Init(
+            LoadAssetMode.LocalAssetBundle,
+            CPathManager.Instance.innerResourcesPath,
+            CPathManager.Instance.outerResourcesPath,
+            30
+        );
         GameUpdateManager.ReadGameVersionConfig();
     }
 
     static string Content() =>
-        string.Join(' ', names.Select(static n => AssetManager.Instance.LoadOneAssetItemWithPathAndExt<TextAsset>(Asset + n, ".txt")?.Text));
+        string.Join(
+            ' ',
+            names.Select(static n => AssetManager.Instance.LoadOneAssetItemWithPathAndExt<TextAsset>(Asset + n, ".txt")?.Text)
+        );
 
     static bool RunUntil(Func<bool> done)
     {
-        for (var until = Clock.RealSeconds + 20; Clock.RealSeconds < until;)
+        for (var until = Clock.RealSeconds + 20; Clock.RealSeconds < until; )
         {
             if (done())
                 return true;
@@ -168,18 +186,25 @@ public sealed class UpdateTests : ClientTest
         Write($"{Server}/zombie/exceldata/1.0.0/android/exceldata/Hero.bytes", table);
         Write($"{Server}/zombie/exceldata/1.0.0/android/filelist_config.xml", FileList([("Hero.bytes", table)]));
         var address = $"http://127.0.0.1:{servers.ContentPort}/zombie/";
-        Write($"{Server}/ClientSetting.xml", Encoding.UTF8.GetBytes($"""
-            <?xml version="1.0"?>
-            <setting>
-              <appMap><app id="1" packageName="net.kettlehelm.game"><version vesionId="1.0.0" forceUpdate="false" updateUrl="" server="1" assetServer="1"
-                assetVersion="{version}" excelDataVersion="{version}" fileListVersion="1"/></app></appMap>
-              <assets><asset id="1" serverName="" url="{address}" requestClientVersion=""/></assets>
-            </setting>
-            """));
+        Write(
+            $"{Server}/ClientSetting.xml",
+            Encoding.UTF8.GetBytes(
+                $"""
+                <?xml version="1.0"?>
+                <setting>
+                  <appMap><app id="1" packageName="net.kettlehelm.game"><version vesionId="1.0.0" forceUpdate="false" updateUrl="" server="1" assetServer="1"
+                    assetVersion="{version}" excelDataVersion="{version}" fileListVersion="1"/></app></appMap>
+                  <assets><asset id="1" serverName="" url="{address}" requestClientVersion=""/></assets>
+                </setting>
+                """
+            )
+        );
     }
 
-    static byte[] FileList(IEnumerable<(string Name, byte[] Bytes)> files) => Encoding.UTF8.GetBytes(
-        $"<FileList><files>{string.Concat(files.Select(static f => $"""<file file="{f.Name}" md5="{Convert.ToHexString(System.Security.Cryptography.MD5.HashData(f.Bytes))}" size="{f.Bytes.Length}"/>"""))}</files></FileList>");
+    static byte[] FileList(IEnumerable<(string Name, byte[] Bytes)> files) =>
+        Encoding.UTF8.GetBytes(
+            $"<FileList><files>{string.Concat(files.Select(static f => $"""<file file="{f.Name}" md5="{Convert.ToHexString(System.Security.Cryptography.MD5.HashData(f.Bytes))}" size="{f.Bytes.Length}"/>"""))}</files></FileList>"
+        );
 
     static byte[] Manifest(int version)
     {

@@ -12,8 +12,11 @@ public sealed class VersionCheckTests : ClientTest
         CPathManager.Instance.InitPath(null);
         ResourcesManager.instance.Init(LoadAssetMode.LocalAssetBundle, "", "", 30);
         new SceneObject("SDKManager").AddComponent<SDKManager>();
-        (GlobalConstants.ClientVersion, GlobalConstants.AssetVersion, GlobalConstants.ExcelDataVersion) = ("1.0.0", 1, 1);
-        (GlobalConstants.initializeState, GlobalConstants.GameStoreUrl) = (InitializeState.None, "https://store.example/");
+        GlobalConstants.ClientVersion = "1.0.0";
+        GlobalConstants.AssetVersion = 1;
+        GlobalConstants.ExcelDataVersion = 1;
+        GlobalConstants.initializeState = InitializeState.None;
+        GlobalConstants.GameStoreUrl = "https://store.example/";
         // Nothing answers there.
         GlobalConstants.NoticeUrl = GlobalConstants.AssetTestUrl = GlobalConstants.GameUpdateUrl = "http://127.0.0.1:1/";
         GameUpdateManager.OnClientConfigComplete = fileListVersions.Add;
@@ -41,14 +44,22 @@ public sealed class VersionCheckTests : ClientTest
     public void Of_several_entries_the_last_one_names_the_servers()
     {
         Answer(Version(1, 1, server: 1) + Version(1, 1, server: 2));
-        Assert.Equal(("http://lobby2/", "http://notice2/", "2"),
-            (GlobalConstants.GameLobbyCheckLogin, GlobalConstants.NoticeUrl, GlobalConstants.ServerId));
+        Assert.Equal(
+            ("http://lobby2/", "http://notice2/", "2"),
+            (GlobalConstants.GameLobbyCheckLogin, GlobalConstants.NoticeUrl, GlobalConstants.ServerId)
+        );
         Assert.Equal(2, fileListVersions.Count);
     }
 
     [Theory]
-    [InlineData("""<version vesionId="2.0.0" updateUrl="https://new.example/" assetVersion="1" excelDataVersion="1"/>""", "https://new.example/")]
-    [InlineData("""<version vesionId="1.0.0" forceUpdate="true" updateUrl="https://new.example/" assetVersion="2" excelDataVersion="2"/>""", "https://new.example/")]
+    [InlineData(
+        """<version vesionId="2.0.0" updateUrl="https://new.example/" assetVersion="1" excelDataVersion="1"/>""",
+        "https://new.example/"
+    )]
+    [InlineData(
+        """<version vesionId="1.0.0" forceUpdate="true" updateUrl="https://new.example/" assetVersion="2" excelDataVersion="2"/>""",
+        "https://new.example/"
+    )]
     [InlineData("", "https://store.example/")]
     public void An_old_game_is_sent_to_the_store(string versions, string store)
     {
@@ -65,7 +76,9 @@ public sealed class VersionCheckTests : ClientTest
     [InlineData("")]
     [InlineData("<html><body>Log in")]
     [InlineData("""<!DOCTYPE x [<!ENTITY a SYSTEM "file:///etc/passwd">]><setting>&a;</setting>""")]
-    [InlineData("""<setting><appMap><app packageName="net.kettlehelm.game"><version vesionId="1.0.0" assetVersion="new" excelDataVersion="1"/></app></appMap></setting>""")]
+    [InlineData(
+        """<setting><appMap><app packageName="net.kettlehelm.game"><version vesionId="1.0.0" assetVersion="new" excelDataVersion="1"/></app></appMap></setting>"""
+    )]
     public void An_unreadable_document_counts_as_no_answer(string text)
     {
         for (var attempt = 0; attempt < 3; attempt++)
@@ -77,8 +90,11 @@ public sealed class VersionCheckTests : ClientTest
     static string Version(int assets, int tables, int server = 1) =>
         $"""<version vesionId="1.0.0" forceUpdate="false" updateUrl="" server="{server}" assetServer="1" assetVersion="{assets}" excelDataVersion="{tables}" fileListVersion="7"/>""";
 
-    static void Answer(string versions) => GameUpdateManager.UWRHandleSuccess($"""
-        <!-- by hand --><setting><appMap><app id="9" packageName="other"/><app id="1" packageName="net.kettlehelm.game">{versions}</app></appMap>
-        <servers><server id="1" serverUrl="http://lobby1/" noticeUrl="http://notice1/"/><server id="2" serverUrl="http://lobby2/" noticeUrl="http://notice2/"/></servers></setting>
-        """);
+    static void Answer(string versions) =>
+        GameUpdateManager.UWRHandleSuccess(
+            $"""
+            <!-- by hand --><setting><appMap><app id="9" packageName="other"/><app id="1" packageName="net.kettlehelm.game">{versions}</app></appMap>
+            <servers><server id="1" serverUrl="http://lobby1/" noticeUrl="http://notice1/"/><server id="2" serverUrl="http://lobby2/" noticeUrl="http://notice2/"/></servers></setting>
+            """
+        );
 }

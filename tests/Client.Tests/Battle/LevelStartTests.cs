@@ -34,19 +34,59 @@ public class LevelStartTests : ClientTest
         switch (type)
         {
             case BattleType.STAGE_LEVEL:
-                model.SCStageLevelBattle(new() { result = true, battleToken = token, seed = seed, info = waves == null ? null : new() { roundInfo = waves } });
+                model.SCStageLevelBattle(
+                    new()
+                    {
+                        result = true,
+                        battleToken = token,
+                        seed = seed,
+                        info = waves == null ? null : new() { roundInfo = waves },
+                    }
+                );
                 break;
             case BattleType.QUEST_ACTIVITY_LEVEL:
-                model.SCStageLevelActivityBattle(new() { result = true, battleToken = token, seed = seed, info = level });
+                model.SCStageLevelActivityBattle(
+                    new()
+                    {
+                        result = true,
+                        battleToken = token,
+                        seed = seed,
+                        info = level,
+                    }
+                );
                 break;
             case BattleType.QUEST_MONTH_RACE:
-                model.SCMonthBattle(new() { result = true, battleToken = token, seed = seed, info = level });
+                model.SCMonthBattle(
+                    new()
+                    {
+                        result = true,
+                        battleToken = token,
+                        seed = seed,
+                        info = level,
+                    }
+                );
                 break;
             case BattleType.QUEST_BABYLONTOWER:
-                model.SCBabylonTowerBattle(new() { result = true, battleToken = token, seed = seed, info = level });
+                model.SCBabylonTowerBattle(
+                    new()
+                    {
+                        result = true,
+                        battleToken = token,
+                        seed = seed,
+                        info = level,
+                    }
+                );
                 break;
             default:
-                model.SCNewBieActivityBattle(new() { result = true, battleToken = token, seed = seed, info = level });
+                model.SCNewBieActivityBattle(
+                    new()
+                    {
+                        result = true,
+                        battleToken = token,
+                        seed = seed,
+                        info = level,
+                    }
+                );
                 break;
         }
     }

@@ -12,7 +12,13 @@ public class RandomBattleTests : ClientTest
         RandomBattle.GetRandomValueRun(10);
         var last = RandomBattle.GetRandomValue(1000, BattleRandomType.RANDOM_COMBO);
 
-        Assert.Equal([[1, -5, 1], [19, -5, 3]], BattleServerModel.Instance.battleResultLogList.Select(log => log.@params));
+        Assert.Equal(
+            [
+                [1, -5, 1],
+                [19, -5, 3],
+            ],
+            BattleServerModel.Instance.battleResultLogList.Select(log => log.@params)
+        );
         _ = (same.nextInt(10), same.nextInt(4), same.nextInt(10));
         Assert.Equal(same.nextInt(1000), last);
     }

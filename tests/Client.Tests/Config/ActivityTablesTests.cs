@@ -1,7 +1,8 @@
 /// <summary>What the servers' activities need of the game's tables beyond the links that the build checks.</summary>
 public class ActivityTablesTests : ClientTest
 {
-    const int CalendarOffer = 1101, PassOffer = 1501;
+    const int CalendarOffer = 1101;
+    const int PassOffer = 1501;
 
     static readonly string[] Tables = [.. ConfFact.totalList, "TarotReward"];
 
@@ -34,7 +35,11 @@ public class ActivityTablesTests : ClientTest
         {
             var levels = ConfBattlepassLevel.array.FindAll(row => row.activityId == 0 || row.activityId == template.sn);
             Assert.Equal(Enumerable.Range(1, levels.Count), levels.Select(row => row.level).Order());
-            Assert.All(levels, row => Assert.True(Exists(row.freePassRewardType, row.freePassRewardId) && Exists(row.battlePassRewardType, row.battlePassRewardId)));
+            Assert.All(levels, row =>
+                Assert.True(
+                    Exists(row.freePassRewardType, row.freePassRewardId) && Exists(row.battlePassRewardType, row.battlePassRewardId)
+                )
+            );
         }
     }
 
@@ -44,18 +49,21 @@ public class ActivityTablesTests : ClientTest
         var calendars = ConfSell.array.Where(row => row.type == CalendarOffer).GroupBy(row => row.group).ToList();
         Assert.NotEmpty(calendars);
         Assert.All(calendars, days => Assert.True(days.Min(row => row.priority) == 1 && days.Max(row => row.priority) <= 7));
-        Assert.All(ConfSell.array.Where(row => row.type is CalendarOffer or PassOffer),
-            row => Assert.True(row.limitNum > 0 && ConfRechargePackage.Get(row.sn) != null && ConfDrops.Get(row.dropId) != null));
+        Assert.All(ConfSell.array.Where(row => row.type is CalendarOffer or PassOffer), row =>
+            Assert.True(row.limitNum > 0 && ConfRechargePackage.Get(row.sn) != null && ConfDrops.Get(row.dropId) != null)
+        );
         Assert.All(ConfCustomPackageStage.array, stage => Assert.NotNull(ConfSell.Get(stage.sellSn)));
     }
 
-    static bool Exists(int kind, int key) => null != kind switch
-    {
-        BonusType.Resource => ConfGameResource.Get(key),
-        BonusType.Item => ConfItem.Get(key),
-        BonusType.Hero => ConfHero.Get(key),
-        BonusType.Troop => ConfTroops.Get(key),
-        BonusType.Avatar => ConfHeadPhoto.Get(key),
-        _ => (object?)null,
-    };
+    static bool Exists(int kind, int key) =>
+        null
+        != kind switch
+        {
+            BonusType.Resource => ConfGameResource.Get(key),
+            BonusType.Item => ConfItem.Get(key),
+            BonusType.Hero => ConfHero.Get(key),
+            BonusType.Troop => ConfTroops.Get(key),
+            BonusType.Avatar => ConfHeadPhoto.Get(key),
+            _ => (object?)null,
+        };
 }

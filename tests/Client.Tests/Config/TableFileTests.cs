@@ -33,7 +33,10 @@ public class TableFileTests : ClientTest
     public void ReadsTheBytesThatTheBuilderPromises()
     {
         // Leading word, flag "Constants", 2 columns, 1 row: "A" is "1".
-        Ship("Constants.bytes", Convert.FromHexString("00000000" + "0900" + "436F6E7374616E7473" + "0200" + "01000000" + "010041" + "010031"));
+        Ship(
+            "Constants.bytes",
+            Convert.FromHexString("00000000" + "0900" + "436F6E7374616E7473" + "0200" + "01000000" + "010041" + "010031")
+        );
 
         ConfConstants.Init();
 
@@ -86,11 +89,19 @@ public class TableFileTests : ClientTest
     [Fact]
     public void AFileThatEndsTooEarlyIsReadAnewOnceItIsWhole()
     {
-        Ship("Constants.bytes", Table("Constants", 2, file =>
-        {
-            file.Write("A", "old");
-            file.Write((short)100);
-        }, rows: 2));
+        Ship(
+            "Constants.bytes",
+            Table(
+                "Constants",
+                2,
+                file =>
+                {
+                    file.Write("A", "old");
+                    file.Write((short)100);
+                },
+                rows: 2
+            )
+        );
         Assert.ThrowsAny<IOException>(ConfConstants.Init);
         Assert.False(ConfConstants.resLoaded);
         Assert.Equal("old", ConfConstants.Get("A")!.value);
@@ -121,17 +132,35 @@ public class TableFileTests : ClientTest
             warnings.Add(line.Text);
     }
 
-    static void ShipConstants(params (string Key, string Value)[] rows) => Ship("Constants.bytes", Table("Constants", 2, file =>
-    {
-        foreach ((string key, string value) in rows)
-            file.Write(key, value);
-    }, rows.Length));
+    static void ShipConstants(params (string Key, string Value)[] rows) =>
+        Ship(
+            "Constants.bytes",
+            Table(
+                "Constants",
+                2,
+                file =>
+                {
+                    foreach ((string key, string value) in rows)
+                        file.Write(key, value);
+                },
+                rows.Length
+            )
+        );
 
-    static void ShipTexts(string part, params (string Key, string Text)[] rows) => Ship(part + ".bytes", Table(part, 12, file =>
-    {
-        foreach ((string key, string text) in rows)
-            file.Write([key, .. Enumerable.Repeat(text, 11)]);
-    }, rows.Length));
+    static void ShipTexts(string part, params (string Key, string Text)[] rows) =>
+        Ship(
+            part + ".bytes",
+            Table(
+                part,
+                12,
+                file =>
+                {
+                    foreach ((string key, string text) in rows)
+                        file.Write([key, .. Enumerable.Repeat(text, 11)]);
+                },
+                rows.Length
+            )
+        );
 
     static byte[] Table(string flag, short columns, Action<TableBytes> write, int rows = 0)
     {

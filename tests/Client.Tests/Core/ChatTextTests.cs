@@ -37,7 +37,9 @@ public class ChatTextTests : ClientTest
         Assert.Equal(ready, CommonUtil.RegexContent(text));
     }
 
-    /// <summary>The rule was once written as two patterns that take forever on hostile texts; on short ones they tell what is right.</summary>
+    /// <summary>
+    /// The rule was once written as two patterns that take forever on hostile texts; on short ones they tell what is right.
+    /// </summary>
     [Fact]
     public void TagsAreCutAsThePatternsCutThem()
     {

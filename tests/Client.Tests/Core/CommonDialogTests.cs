@@ -24,8 +24,11 @@ public sealed class CommonDialogTests : ShippedContentTest
     {
         const int id = WindowType.Window_AllianceTwiceNotarize;
         var confirmed = 0;
-        var question = Open<Window_AllianceTwiceNotarizeScript>(id, "Window_Alliance/Window_AllianceTwiceNotarize",
-            new Window_AllianceTwiceNotarizeScript.Param { NotarizeAc = () => confirmed++ });
+        var question = Open<Window_AllianceTwiceNotarizeScript>(
+            id,
+            "Window_Alliance/Window_AllianceTwiceNotarize",
+            new Window_AllianceTwiceNotarizeScript.Param { NotarizeAc = () => confirmed++ }
+        );
         Click(question, "GameButton_Notarize");
         Assert.Equal((1, false), (confirmed, WindowManager.IsOpen(id)));
 

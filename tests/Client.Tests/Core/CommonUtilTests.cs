@@ -37,7 +37,9 @@ public class CommonUtilTests : ClientTest
         const long now = 1700000000000;
         PlayerInfoModel.Instance.LoadServerTime(now);
         var player = PlayerModel.Instance;
-        (player.rewardVideoDailyLimit, player.rewardVideoIntervalTime, player.lastVideoAdverTime) = (3, 300, now - 100000);
+        player.rewardVideoDailyLimit = 3;
+        player.rewardVideoIntervalTime = 300;
+        player.lastVideoAdverTime = now - 100000;
 
         player.rewardVideoNumDay = 2;
         Assert.Equal(200, CommonUtil.GetRewardVideoEndTime());

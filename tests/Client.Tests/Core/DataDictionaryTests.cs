@@ -28,8 +28,7 @@ public class DataDictionaryTests : IDisposable
         Assert.Equal(DataOperateResult.Success, store.Remove(2));
         Assert.Equal(DataOperateResult.NoFind, store.Remove(2));
 
-        Assert.Equal(
-            ["load a,b,c", "count 2", "add d", "count 3", "update 1 A", "update A", "remove b", "count 2"], events);
+        Assert.Equal(["load a,b,c", "count 2", "add d", "count 3", "update 1 A", "update A", "remove b", "count 2"], events);
         Assert.Equal([1, 3], store.GetAllKeys());
         Assert.Equal(["d", "A"], store.GetAllValues());
         Assert.Equal("A", store.GetDataByIndex(1));

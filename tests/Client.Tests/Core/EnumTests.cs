@@ -45,6 +45,7 @@ public class EnumTests
         None = 0,
         One = 1,
         Two = 2,
+
         [Description("four")]
         Four = 4,
         Eight = 8,

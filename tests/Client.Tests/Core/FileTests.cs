@@ -66,7 +66,9 @@ public class FileTests : ClientTest
             Assert.False(CFileSytem.CopyFile(outside, $"{paths.outerRootDir}/{name}"));
             CFileSytem.DeleteFile($"{paths.outerRootDir}/{name}");
             AppPersistentDataPathFileHelper.DeleteFile("../" + Path.GetFileName(outside));
-            Assert.Throws<UnauthorizedAccessException>(() => AppPersistentDataPathFileHelper.CreateLocalFile("../" + Path.GetFileName(outside), []));
+            Assert.Throws<UnauthorizedAccessException>(() =>
+                AppPersistentDataPathFileHelper.CreateLocalFile("../" + Path.GetFileName(outside), [])
+            );
 
             Assert.Equal("precious", File.ReadAllText(outside));
             Assert.Equal(5, TakeErrors().Count);

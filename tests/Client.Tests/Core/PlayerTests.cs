@@ -42,7 +42,9 @@ public class PlayerTests : ClientTest
     public void MissingFoodHasItsPriceInGems()
     {
         List<PlayerModel.DiamondPair> prices = [new(100, 10), new(1000, 50), new(5000, 150)];
-        var costs = new[] { -3L, 0, 50, 100, 550, 551, 1000, 10000, 12000 }.Select(amount => new PlayerModel().GetLackTokForGem(amount, prices));
+        var costs = new[] { -3L, 0, 50, 100, 550, 551, 1000, 10000, 12000 }.Select(amount =>
+            new PlayerModel().GetLackTokForGem(amount, prices)
+        );
         Assert.Equal([0, 0, 10, 10, 30, 31, 50, 300, 375], costs);
     }
 

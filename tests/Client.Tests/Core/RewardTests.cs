@@ -19,10 +19,31 @@ public class RewardTests : ClientTest
             sureArtifact = [8],
             sureArtifactNum = [1],
         };
-        ConfItem.dic[7] = new ConfItem { sn = 7, icon = "potion", name = "Potion" };
-        ConfItem.dic[9] = new ConfItem { sn = 9, icon = "", name = "Bomb" };
-        ConfHero.dic[5001] = new ConfHero { sn = 5001, icon = "", name = "Hero", star = 3 };
-        ConfGameResource.dic[1] = new ConfGameResource { sn = 1, resIcon = "", name = "Gems" };
+        ConfItem.dic[7] = new ConfItem
+        {
+            sn = 7,
+            icon = "potion",
+            name = "Potion",
+        };
+        ConfItem.dic[9] = new ConfItem
+        {
+            sn = 9,
+            icon = "",
+            name = "Bomb",
+        };
+        ConfHero.dic[5001] = new ConfHero
+        {
+            sn = 5001,
+            icon = "",
+            name = "Hero",
+            star = 3,
+        };
+        ConfGameResource.dic[1] = new ConfGameResource
+        {
+            sn = 1,
+            resIcon = "",
+            name = "Gems",
+        };
     }
 
     public override void Dispose()
@@ -38,8 +59,15 @@ public class RewardTests : ClientTest
     public void ADropHasThreeForms()
     {
         Assert.Equal(
-            [(1, 50, IconType.Token), (7, 2, IconType.Item), (9, 1, IconType.Item), (5001, 3, IconType.HeroIcon), (201, 1, IconType.HeroPhoto)],
-            DropHelper.GetReqBaseDatas(1).Select(entry => (entry.ListID, entry.NeedNum, entry.IconType)));
+            [
+                (1, 50, IconType.Token),
+                (7, 2, IconType.Item),
+                (9, 1, IconType.Item),
+                (5001, 3, IconType.HeroIcon),
+                (201, 1, IconType.HeroPhoto),
+            ],
+            DropHelper.GetReqBaseDatas(1).Select(entry => (entry.ListID, entry.NeedNum, entry.IconType))
+        );
         Assert.Equal("potion", DropHelper.GetReqBaseDatas(1)[1].IconName);
 
         var info = DropHelper.GetDropInfo(1)!;

@@ -16,8 +16,19 @@ public class SoundTests : ClientTest
     {
         ResourcesManager.instance.m_resLoader = new ReadyAssets(clips.ToDictionary(clip => clip.Key, EngineObject (clip) => clip.Value));
         PlayerModel.Instance.MusicSetting = PlayerModel.Instance.SoundSetting = true;
-        ConfAudio.dic[1] = new ConfAudio { sn = 1, fileName = "Town", soundValue = 50, loop = 1 };
-        ConfAudio.dic[2] = new ConfAudio { sn = 2, fileName = "Hit", soundValue = 80 };
+        ConfAudio.dic[1] = new ConfAudio
+        {
+            sn = 1,
+            fileName = "Town",
+            soundValue = 50,
+            loop = 1,
+        };
+        ConfAudio.dic[2] = new ConfAudio
+        {
+            sn = 2,
+            fileName = "Hit",
+            soundValue = 80,
+        };
         manager = SoundManager.Instance;
         player = manager.AudioSourcePool!;
     }

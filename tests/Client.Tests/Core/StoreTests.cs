@@ -33,7 +33,12 @@ public class StoreTests
     public void AFullPoolDropsWhatItIsHandedBack()
     {
         var pool = new ListPool<int> { maxCount = 2 };
-        List<int>[] lists = [[1], [2], [3]];
+        List<int>[] lists =
+        [
+            [1],
+            [2],
+            [3],
+        ];
         foreach (var list in lists)
             pool.recycle(list);
 

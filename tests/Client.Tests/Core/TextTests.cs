@@ -45,6 +45,5 @@ public class TextTests
     [InlineData("{0} of {1}", "{0} of {1}")]
     [InlineData("{0", "{0")]
     [InlineData("{0}!", "1.5!")]
-    public void AFormatThatDoesNotFitComesBackAsItIs(string format, string text)
-        => Assert.Equal(text, format.FormatException(1.5));
+    public void AFormatThatDoesNotFitComesBackAsItIs(string format, string text) => Assert.Equal(text, format.FormatException(1.5));
 }

@@ -18,7 +18,8 @@ public class ThreadRunTests : ClientTest
                 ThreadRun.QueueOnMainThread(calls.Add, "next frame");
                 ThreadRun.QueueOnMainThread(calls.Add, "overdue", -1);
             },
-            null);
+            null
+        );
         var thread = new Thread(() => ThreadRun.QueueOnMainThread(calls.Add, "other thread"));
         thread.Start();
         thread.Join();
@@ -71,7 +72,16 @@ public class ThreadRunTests : ClientTest
         await fourth.WaitAsync(TimeSpan.FromSeconds(10));
         Assert.True(SpinWait.SpinUntil(() => Volatile.Read(ref running) == 13, 10000));
         List<string> errors = [];
-        Assert.True(SpinWait.SpinUntil(() => { errors.AddRange(TakeErrors()); return errors.Count == 3; }, 10000));
+        Assert.True(
+            SpinWait.SpinUntil(
+                () =>
+                {
+                    errors.AddRange(TakeErrors());
+                    return errors.Count == 3;
+                },
+                10000
+            )
+        );
         Assert.All(errors, error => Assert.StartsWith("异步执行出错：System.InvalidOperationException: job", error));
     }
 

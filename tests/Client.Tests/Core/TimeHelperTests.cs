@@ -53,7 +53,13 @@ public class TimeHelperTests : ClientTest
     [Fact]
     public void LocalTimesFollowTheZonesRulesAtTheirMoment()
     {
-        foreach (var utc in new[] { new DateTime(2024, 1, 15, 12, 0, 0, DateTimeKind.Utc), new DateTime(2024, 7, 15, 12, 0, 0, DateTimeKind.Utc) })
+        foreach (
+            var utc in new[]
+            {
+                new DateTime(2024, 1, 15, 12, 0, 0, DateTimeKind.Utc),
+                new DateTime(2024, 7, 15, 12, 0, 0, DateTimeKind.Utc),
+            }
+        )
         {
             var time = TimeHelper.DateTimeToJavaLongTime(utc);
             Assert.Equal(utc.ToLocalTime().ToString("MM/dd/yyyy HH:mm:ss"), TimeHelper.GetTipByTimestamp(time));
@@ -78,7 +84,8 @@ public class TimeHelperTests : ClientTest
         var day = new DateTime(2024, 3, 10);
         Assert.Equal(
             TimeSpan.FromHours(hours),
-            TimeHelper.GetOverlayTime(day.AddHours(start0), day.AddHours(end0), day.AddHours(start1), day.AddHours(end1)));
+            TimeHelper.GetOverlayTime(day.AddHours(start0), day.AddHours(end0), day.AddHours(start1), day.AddHours(end1))
+        );
     }
 
     [Fact]

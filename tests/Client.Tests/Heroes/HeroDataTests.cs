@@ -28,8 +28,18 @@ public class HeroDataTests : ClientTest
         ConfTalentClassRelation.dic[304] = new ConfTalentClassRelation { powerRate = 1.5f };
         for (var i = 1; i <= 3; i++)
             ConfTalentGrid.dic[i] = new ConfTalentGrid { relatedTalentId = i };
-        ConfTalent.dic[1] = new ConfTalent { statType = 4, statValue = 250, power = 30 };
-        ConfTalent.dic[2] = new ConfTalent { statType = 1, statValue = 7, power = 10 };
+        ConfTalent.dic[1] = new ConfTalent
+        {
+            statType = 4,
+            statValue = 250,
+            power = 30,
+        };
+        ConfTalent.dic[2] = new ConfTalent
+        {
+            statType = 1,
+            statValue = 7,
+            power = 10,
+        };
         ConfTalent.dic[3] = new ConfTalent { passiveSkillId = 88, passiveSkillLevel = 2 };
         ConfTroops.dic[2] = new ConfTroops { sn = 2, star = 1 };
         ConfTroops.dic[6] = new ConfTroops { sn = 6, star = 3 };
@@ -53,7 +63,17 @@ public class HeroDataTests : ClientTest
     public void AnOwnedHeroFollowsItsRecordTablesAndTalents()
     {
         var hero = new HeroData();
-        hero.InitData(new msg.DHero { id = 12, confId = 1, level = 7, rank = 2, skillLevel = 3, talents = [1, 2, 3, 99] });
+        hero.InitData(
+            new msg.DHero
+            {
+                id = 12,
+                confId = 1,
+                level = 7,
+                rank = 2,
+                skillLevel = 3,
+                talents = [1, 2, 3, 99],
+            }
+        );
 
         Assert.Equal((12, 7, 47, 9), (hero.ID, hero.HeroLevel, hero.LastHeroLevel, hero.TeamCost));
         Assert.Equal(42007, hero.ConfHeroUpLevel!.sn);
@@ -67,9 +87,25 @@ public class HeroDataTests : ClientTest
     [Fact]
     public void ATeamIsAsStrongAsItsHeroesAndWhatTheyCarry()
     {
-        var hero = new msg.DHero { confId = 1, level = 1, rank = 1, skillLevel = 1 };
+        var hero = new msg.DHero
+        {
+            confId = 1,
+            level = 1,
+            rank = 1,
+            skillLevel = 1,
+        };
         Assert.Equal(0, CommonUtil.GetTeamPowerByHeros(null));
         Assert.Equal(100, CommonUtil.GetTeamPowerByHeros([new msg.DMatchHero { hero = hero }]));
-        Assert.Equal(100 + 10 + 30, CommonUtil.GetTeamPowerByHeros([new msg.DMatchHero { hero = hero, troopSn = 6, troopLevel = 10 }]));
+        Assert.Equal(
+            100 + 10 + 30,
+            CommonUtil.GetTeamPowerByHeros([
+                new msg.DMatchHero
+                {
+                    hero = hero,
+                    troopSn = 6,
+                    troopLevel = 10,
+                },
+            ])
+        );
     }
 }

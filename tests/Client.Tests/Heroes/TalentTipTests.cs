@@ -7,13 +7,25 @@ public sealed class TalentTipTests : ShippedContentTest, ITalentTree
 {
     const int Emblem = 5001;
 
-    readonly ConfTalentGrid cell = new() { sn = 1021, relatedTalentId = 51, reqAscention = 2, reqLevel = 10, reqItemId = Emblem, reqItemCount = 2, reqResCount1 = 800, reqResCount2 = 600 };
+    readonly ConfTalentGrid cell = new()
+    {
+        sn = 1021,
+        relatedTalentId = 51,
+        reqAscention = 2,
+        reqLevel = 10,
+        reqItemId = Emblem,
+        reqItemCount = 2,
+        reqResCount1 = 800,
+        reqResCount2 = 600,
+    };
     readonly HashSet<int> selected = [];
     readonly List<object> sent = [];
 
-    public TalentTipTests() : base("Item", "Talent", "Class")
+    public TalentTipTests()
+        : base("Item", "Talent", "Class")
     {
-        (PlayerModel.Instance.Food, PlayerModel.Instance.Mineral) = (800, 600);
+        PlayerModel.Instance.Food = 800;
+        PlayerModel.Instance.Mineral = 600;
         var emblems = new ItemData();
         emblems.InitDataBySn(Emblem, 2);
         ItemModel.Instance.Load([Emblem], [emblems]);
@@ -21,7 +33,13 @@ public sealed class TalentTipTests : ShippedContentTest, ITalentTree
         MsgHandler.RegSend(MsgDef.CSExchangeFunc, sent.Add);
     }
 
-    public HeroData HeroData { get; } = new() { ID = 7, HeroLevel = 10, Dhero = new() { rank = 2 } };
+    public HeroData HeroData { get; } =
+        new()
+        {
+            ID = 7,
+            HeroLevel = 10,
+            Dhero = new() { rank = 2 },
+        };
 
     static Transform Layer => LayerManager.GetLayerContainer(LayerType.TipLayer)!;
 
@@ -98,8 +116,10 @@ public sealed class TalentTipTests : ShippedContentTest, ITalentTree
     [InlineData(799, 599, 2, 8, 13)]
     public void Gems_are_offered_for_all_food_and_iron_that_is_missing(int food, int iron, int resource, int price, int exchange)
     {
-        var (data, player) = (Catch(WindowType.Window_TwiceTokenConfirmForConstrust), PlayerModel.Instance);
-        (player.Food, player.Mineral) = (food, iron);
+        var data = Catch(WindowType.Window_TwiceTokenConfirmForConstrust);
+        var player = PlayerModel.Instance;
+        player.Food = food;
+        player.Mineral = iron;
         player.TableFood.Insert(0, new(100, 3));
         player.TableIron.Insert(0, new(100, 5));
         Open().learnBtn.ExecuteClickEvent();

@@ -10,9 +10,19 @@ public sealed class GotoUtilTests() : ShippedContentTest("BuildingDefaultSpace",
         Build(1, eBuildingType.Stronghold, 1, plot: 1001);
         Build(2, eBuildingType.Farm, 3, plot: 1003);
         Build(3, eBuildingType.Farm, 1, plot: 1006);
-        Assert.Equal((3, 2, 3, 0), (GotoUtil.GetBuildingId(eBuildingType.Farm), GotoUtil.GetBuildingId(eBuildingType.Farm, 9),
-            GotoUtil.GetBuildingId(eBuildingType.Farm, 3), GotoUtil.GetBuildingId(eBuildingType.Mine)));
-        Assert.Equal((true, false), (GotoUtil.GetBuildingsIsEnough([(int)eBuildingType.Farm], 2), GotoUtil.GetBuildingsIsEnough([(int)eBuildingType.Farm], 3)));
+        Assert.Equal(
+            (3, 2, 3, 0),
+            (
+                GotoUtil.GetBuildingId(eBuildingType.Farm),
+                GotoUtil.GetBuildingId(eBuildingType.Farm, 9),
+                GotoUtil.GetBuildingId(eBuildingType.Farm, 3),
+                GotoUtil.GetBuildingId(eBuildingType.Mine)
+            )
+        );
+        Assert.Equal(
+            (true, false),
+            (GotoUtil.GetBuildingsIsEnough([(int)eBuildingType.Farm], 2), GotoUtil.GetBuildingsIsEnough([(int)eBuildingType.Farm], 3))
+        );
 
         Assert.Equal(1009, GotoUtil.GetGridId(eBuildingGrid.Resource));
         Build(4, eBuildingType.Farm, 1, plot: 1009);
@@ -22,6 +32,13 @@ public sealed class GotoUtilTests() : ShippedContentTest("BuildingDefaultSpace",
         Assert.Equal((1013, false), (GotoUtil.GetGridId(eBuildingGrid.Resource), HomeGridLockModel.Instance.IsUnlockGrid(1017)));
     }
 
-    static void Build(int id, eBuildingType type, int level, int plot) => HomeModel.Instance.SetBuilding(
-        new DCommonBuilding { id = plot, buildingId = id, confId = ConfBuilding.array.First(row => row.buildingClass == (int)type && row.level == level).sn });
+    static void Build(int id, eBuildingType type, int level, int plot) =>
+        HomeModel.Instance.SetBuilding(
+            new DCommonBuilding
+            {
+                id = plot,
+                buildingId = id,
+                confId = ConfBuilding.array.First(row => row.buildingClass == (int)type && row.level == level).sn,
+            }
+        );
 }

@@ -9,13 +9,71 @@ public class HomeModelTests : ClientTest
 
     public HomeModelTests()
     {
-        Add(new ConfBuilding { sn = 101, buildingClass = 1, level = 1, upgradeTime = 60 });
-        Add(new ConfBuilding { sn = 602, buildingClass = 6, level = 2, resource1PerHour = 3600, maxStoredResource1 = 1000, skipCost = 50, upgradeTime = Hour, nextLevelSn = 603 });
-        Add(new ConfBuilding { sn = 601, buildingClass = 6, level = 1, holdlLevel = 2, nextLevelSn = 602 });
-        Add(new ConfBuilding { sn = 301, buildingClass = 3, level = 1, maxStoredResource1 = 700 });
-        Add(new ConfBuilding { sn = 501, buildingClass = 5, level = 1 });
-        Add(new ConfBuilding { sn = 1201, buildingClass = 12, level = 1 });
-        ConfConvertBuilding.dic[1] = new ConfConvertBuilding { buildingClass = 5, convertList = 12, convertNeedLevel2 = 1, skipCost = 30, convertTime = 100 };
+        Add(
+            new ConfBuilding
+            {
+                sn = 101,
+                buildingClass = 1,
+                level = 1,
+                upgradeTime = 60,
+            }
+        );
+        Add(
+            new ConfBuilding
+            {
+                sn = 602,
+                buildingClass = 6,
+                level = 2,
+                resource1PerHour = 3600,
+                maxStoredResource1 = 1000,
+                skipCost = 50,
+                upgradeTime = Hour,
+                nextLevelSn = 603,
+            }
+        );
+        Add(
+            new ConfBuilding
+            {
+                sn = 601,
+                buildingClass = 6,
+                level = 1,
+                holdlLevel = 2,
+                nextLevelSn = 602,
+            }
+        );
+        Add(
+            new ConfBuilding
+            {
+                sn = 301,
+                buildingClass = 3,
+                level = 1,
+                maxStoredResource1 = 700,
+            }
+        );
+        Add(
+            new ConfBuilding
+            {
+                sn = 501,
+                buildingClass = 5,
+                level = 1,
+            }
+        );
+        Add(
+            new ConfBuilding
+            {
+                sn = 1201,
+                buildingClass = 12,
+                level = 1,
+            }
+        );
+        ConfConvertBuilding.dic[1] = new ConfConvertBuilding
+        {
+            buildingClass = 5,
+            convertList = 12,
+            convertNeedLevel2 = 1,
+            skipCost = 30,
+            convertTime = 100,
+        };
         ConfConvertBuilding.array.Add(ConfConvertBuilding.dic[1]);
         ConfStrongholdLimit.dic[1] = new ConfStrongholdLimit { openNum = [1, 1, 1, 1, 1, 2, 0, 0, 0, 0, 0, 1] };
         ConfConstants.dic["INIT_FOOD_LIMIT"] = new ConfConstants { value = "300" };
@@ -63,7 +121,15 @@ public class HomeModelTests : ClientTest
         void Count(object? _) => ended++;
         NotificationManager.Instance.Add(ApplicationCMD.BUILDING_UP_LV, Count);
         var farm = Build(6, 602, plot: 1);
-        BuildQueueModel.Instance.SetQueue(new DBuildingWorker { id = 1, buildingId = 6, status = 2, leftTime = Hour * 1000L });
+        BuildQueueModel.Instance.SetQueue(
+            new DBuildingWorker
+            {
+                id = 1,
+                buildingId = 6,
+                status = 2,
+                leftTime = Hour * 1000L,
+            }
+        );
         Assert.Equal((50, true, false), (farm.JumpCDGem, farm.IsBusy, BuildQueueModel.Instance.IsIdle));
         Wait(Hour / 2);
         Assert.Equal(25, farm.JumpCDGem);
@@ -80,7 +146,10 @@ public class HomeModelTests : ClientTest
     [Fact]
     public void The_stronghold_limits_and_storages_make_room()
     {
-        Assert.Equal((1, 2, 0), (home.StrongholdLevel, home.GetBuildingMaxCount(eBuildingType.Farm), home.GetBuildingMaxCount(eBuildingType.HunterLodge)));
+        Assert.Equal(
+            (1, 2, 0),
+            (home.StrongholdLevel, home.GetBuildingMaxCount(eBuildingType.Farm), home.GetBuildingMaxCount(eBuildingType.HunterLodge))
+        );
         Build(1, 101, plot: 9);
         Build(3, 301, plot: 2);
         Assert.Equal(1000, PlayerModel.Instance.Max_Food);
@@ -100,18 +169,40 @@ public class HomeModelTests : ClientTest
         home.SetBackupBuilding(new DCommonBuilding { buildingId = 12, confId = 1201 });
         Assert.Equal(12, home.GetConvertBuildings(eBuildingType.Forge, 1).Single().backUpBuildingData!.buildingId);
 
-        home.SCBackupBuildingUpdate(new SCBackupBuildingUpdate
-        {
-            addBackup = new DCommonBuilding { buildingId = 5, confId = 501 },
-            delBackup = 12,
-            del = 5,
-            add = new DCommonBuilding { id = 1, buildingId = 12, confId = 1201 },
-        });
+        home.SCBackupBuildingUpdate(
+            new SCBackupBuildingUpdate
+            {
+                addBackup = new DCommonBuilding { buildingId = 5, confId = 501 },
+                delBackup = 12,
+                del = 5,
+                add = new DCommonBuilding
+                {
+                    id = 1,
+                    buildingId = 12,
+                    confId = 1201,
+                },
+            }
+        );
         Assert.Equal(eBuildingType.ArtifactFurnace, home.GetBuildingByGId(1)!.buildingType);
-        Assert.Equal((0, 1, 0), (home.GetBuildingCount(eBuildingType.Forge), home.GetBackupBuildingCount(eBuildingType.Forge), home.GetBackupBuildingCount(eBuildingType.ArtifactFurnace)));
+        Assert.Equal(
+            (0, 1, 0),
+            (
+                home.GetBuildingCount(eBuildingType.Forge),
+                home.GetBackupBuildingCount(eBuildingType.Forge),
+                home.GetBackupBuildingCount(eBuildingType.ArtifactFurnace)
+            )
+        );
     }
 
-    HomeBuildingData Build(int id, int row, int plot) => home.SetBuilding(new DCommonBuilding { id = plot, buildingId = id, confId = row });
+    HomeBuildingData Build(int id, int row, int plot) =>
+        home.SetBuilding(
+            new DCommonBuilding
+            {
+                id = plot,
+                buildingId = id,
+                confId = row,
+            }
+        );
 
     void Wait(int seconds) => PlayerInfoModel.Instance.LoadServerTime((now += seconds) * 1000L);
 

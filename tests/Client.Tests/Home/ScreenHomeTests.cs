@@ -7,9 +7,11 @@ using Orvex.UI;
 public sealed class ScreenHomeTests : ShippedContentTest
 {
     const int Farm = 7;
-    readonly List<int> collected = [], landed = [];
+    readonly List<int> collected = [];
+    readonly List<int> landed = [];
 
-    public ScreenHomeTests() : base("Building", "BuildingClass", "BuildingDefaultSpace", "ConvertBuilding", "StrongholdLimit", "GameResource")
+    public ScreenHomeTests()
+        : base("Building", "BuildingClass", "BuildingDefaultSpace", "ConvertBuilding", "StrongholdLimit", "GameResource")
     {
         Singleton<HomeModel>.Clear();
         PlayerInfoModel.Instance.LoadServerTime(1_700_000_000_000);
@@ -21,8 +23,24 @@ public sealed class ScreenHomeTests : ShippedContentTest
 
         ScreenManager.Navigator = null;
         ScreenManager.RegistScreen<ScreenHome>(ScreenType.HOME_SCREEN, "Home/Screen_Home", "Home/Screen_Home", AlignType.Center, false, "");
-        HomeModel.Instance.SetBuilding(new DCommonBuilding { id = 1001, buildingId = 1, confId = 11001 });
-        HomeModel.Instance.SetBuilding(new DCommonBuilding { id = 1002, buildingId = Farm, confId = 16001 }).SetResource(1000);
+        HomeModel.Instance.SetBuilding(
+            new DCommonBuilding
+            {
+                id = 1001,
+                buildingId = 1,
+                confId = 11001,
+            }
+        );
+        HomeModel
+            .Instance.SetBuilding(
+                new DCommonBuilding
+                {
+                    id = 1002,
+                    buildingId = Farm,
+                    confId = 16001,
+                }
+            )
+            .SetResource(1000);
         ScreenManager.ShowScreen(ScreenType.HOME_SCREEN);
         Run(0.5f);
     }
@@ -51,7 +69,15 @@ public sealed class ScreenHomeTests : ShippedContentTest
         Assert.NotNull(Buildings.GetGrid(1002)!.Transform.Find($"{Farm}"));
 
         HomeModel.Instance.serverPushState = eServerPushState.End;
-        HomeModel.Instance.SetBuilding(new DCommonBuilding { id = 1003, buildingId = 8, confId = 16000, status = 1 });
+        HomeModel.Instance.SetBuilding(
+            new DCommonBuilding
+            {
+                id = 1003,
+                buildingId = 8,
+                confId = 16000,
+                status = 1,
+            }
+        );
         Run(0.1f);
         Assert.True(Buildings.GetGrid(1003)!.Transform.Find("8/Icon/BusyIcon")!.SceneObject.ActiveSelf);
     }
@@ -75,7 +101,8 @@ public sealed class ScreenHomeTests : ShippedContentTest
     [Fact]
     public void A_VIP_card_bought_in_the_shop_brings_a_balloon_with_the_daily_gems()
     {
-        var (asked, now) = (0, PlayerInfoModel.Instance.CurrentTimestampMiSecond);
+        var asked = 0;
+        var now = PlayerInfoModel.Instance.CurrentTimestampMiSecond;
         MsgHandler.RegSend(MsgDef.CSObtainVipDailyReward, _ => asked++);
         NotificationManager.Instance.Notify(ApplicationCMD.SET_SCREEN_ACTIVE, false);
         Run();
@@ -87,7 +114,13 @@ public sealed class ScreenHomeTests : ShippedContentTest
         Assert.Equal(1, asked);
 
         PlayerModel.Instance.SetLastVipRewardTime(now + 1000);
-        ShopModel.Instance.SCObtainVipDailyReward(new() { result = true, dropInfo = new() { diamond = 30 } });
+        ShopModel.Instance.SCObtainVipDailyReward(
+            new()
+            {
+                result = true,
+                dropInfo = new() { diamond = 30 },
+            }
+        );
         Run(3);
         Assert.Equal((30, 1), (landed.Sum(), Balloons.ChildCount));
     }
@@ -95,7 +128,18 @@ public sealed class ScreenHomeTests : ShippedContentTest
     [Fact]
     public void A_building_offers_what_can_be_done_with_it()
     {
-        WindowManager.RegistWindow<Window_BuildingOperate>(WindowType.Window_BuildingOperate, "Window_Building/Window_BuildingOperate", "Window_Building/Window_BuildingOperate", false, false, AlignType.Center, true, 2, false, "");
+        WindowManager.RegistWindow<Window_BuildingOperate>(
+            WindowType.Window_BuildingOperate,
+            "Window_Building/Window_BuildingOperate",
+            "Window_Building/Window_BuildingOperate",
+            false,
+            false,
+            AlignType.Center,
+            true,
+            2,
+            false,
+            ""
+        );
         var farm = HomeModel.Instance.GetBuildingByBId(Farm)!;
         Assert.Equal(["Btn_Collect", "Btn_Upgrade", "Btn_Info"], Ring(farm));
         farm.SetResource(0);
@@ -111,8 +155,8 @@ public sealed class ScreenHomeTests : ShippedContentTest
         Buildings.LookBuild(building);
         Run(3);
         var ring = (UIWindow)WindowManager.GetWindow(WindowType.Window_BuildingOperate)!;
-        return ring.FindChildComponentByPath<Transform>("Container")!.Children
-            .Where(static child => child.Name.StartsWith("Btn_", StringComparison.Ordinal) && child.SceneObject.ActiveSelf)
+        return ring.FindChildComponentByPath<Transform>("Container")!
+            .Children.Where(static child => child.Name.StartsWith("Btn_", StringComparison.Ordinal) && child.SceneObject.ActiveSelf)
             .OrderBy(static child => child.LocalPosition.X)
             .Select(static child => child.Name)
             .ToList();

@@ -12,7 +12,12 @@ public sealed class AssemblyHelperTests : ClientTest
         Assert.Throws<InvalidCastException>(() => AssemblyHelper.ReflectField<string>(this, "number"));
         Assert.Equal(new string?[] { "a", null, null }, AssemblyHelper.ToArray(["a", 1, null]));
         Assert.Contains(typeof(BezierCurve2), AssemblyHelper.GetTypesByBaseClassType(typeof(BezierCurve)));
-        Assert.Equal(2, AssemblyHelper.CreateInstanceByFullName<BezierCurve2>("BezierCurve2", new System.Numerics.Vector3(2), default(System.Numerics.Vector3)).p0.X);
+        Assert.Equal(
+            2,
+            AssemblyHelper
+                .CreateInstanceByFullName<BezierCurve2>("BezierCurve2", new System.Numerics.Vector3(2), default(System.Numerics.Vector3))
+                .p0.X
+        );
     }
 
     [Fact]

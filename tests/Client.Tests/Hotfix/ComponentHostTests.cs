@@ -4,8 +4,7 @@ using Orvex.Engine;
 public sealed class ComponentHostTests : PatchTest
 {
     // A Guard with the strength 7 whose target is the first object of the list.
-    private static readonly byte[] GuardData =
-        [1, 20, 6, .. "target"u8, 1, 1, 1, 8, .. "strength"u8, 1, 7];
+    private static readonly byte[] GuardData = [1, 20, 6, .. "target"u8, 1, 1, 1, 8, .. "strength"u8, 1, 7];
 
     public ComponentHostTests()
     {
@@ -58,7 +57,8 @@ public sealed class ComponentHostTests : PatchTest
         var tower = new SceneObject("tower");
         tower.SetActive(false);
         ILComponent host = tower.AddComponent<ILComponent>();
-        (host.typeName, host.bytes) = (typeName, GuardData);
+        host.typeName = typeName;
+        host.bytes = GuardData;
         host.objs.Add(target);
         tower.SetActive(true);
         return host;

@@ -12,12 +12,18 @@ public sealed class MainHudTests : ClientTest
     public MainHudTests()
     {
         CPathManager.Instance.InitPath(null);
-        ResourcesManager.instance.Init(LoadAssetMode.LocalAssetBundle, CPathManager.Instance.innerResourcesPath, CPathManager.Instance.outerResourcesPath, 30);
+        ResourcesManager.instance.Init(
+            LoadAssetMode.LocalAssetBundle,
+            CPathManager.Instance.innerResourcesPath,
+            CPathManager.Instance.outerResourcesPath,
+            30
+        );
         ConfKey.Init();
         ConfConstants.Init();
         ConfGameFunction.Init();
         ConfSell.Init();
-        (PlayerModel.Instance.Food, PlayerModel.Instance.Level) = (100, 7);
+        PlayerModel.Instance.Food = 100;
+        PlayerModel.Instance.Level = 7;
         new SceneObject("UIRoot").AddComponent<Canvas>();
         LayerManager.Initialize();
         hotMgr.Init();
@@ -162,7 +168,13 @@ public sealed class MainHudTests : ClientTest
     {
         Text line = Hud.FindChildComponentByPath<Text>("Rect_Chat/Text_Chat")!;
         DZChatMessageInfo Said(ulong order, string content) =>
-            new() { roomId = "1#1", order = order, content = content, uidInfo = new() { name = "Rowan" } };
+            new()
+            {
+                roomId = "1#1",
+                order = order,
+                content = content,
+                uidInfo = new() { name = "Rowan" },
+            };
         NewChatModel chat = NewChatModel.Instance;
 
         chat.OnSCGainChatMessage(new() { chatMessage = [Said(9, "<size=99>\nhi"), Said(8, "earlier")] });
@@ -216,7 +228,9 @@ public sealed class MainHudTests : ClientTest
     [Fact]
     public void Gift_packs_take_the_free_places_of_their_side()
     {
-        const int start = 31101, find = 30201, iron = 14031;
+        const int start = 31101;
+        const int find = 30201;
+        const int iron = 14031;
         var places = Hud.FindChildComponentByPath<Transform>("Rect_Right/Gifts")!.Children;
         GiftModel.Instance.OnSCGiftUpdate(new() { mods = [new() { sn = iron }, new() { sn = start }, new() { sn = find }] });
         Assert.Equal("gift_icon_tokens gift_icon_gems", Icons());
@@ -226,7 +240,10 @@ public sealed class MainHudTests : ClientTest
         string Icons()
         {
             Run(0.2f);
-            return string.Join(' ', places.Where(place => place.SceneObject.ActiveSelf).Select(place => place.Find("Icon")!.GetComponent<Image>()!.Sprite!.Name));
+            return string.Join(
+                ' ',
+                places.Where(place => place.SceneObject.ActiveSelf).Select(place => place.Find("Icon")!.GetComponent<Image>()!.Sprite!.Name)
+            );
         }
     }
 

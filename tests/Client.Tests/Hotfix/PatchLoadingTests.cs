@@ -13,7 +13,8 @@ public sealed class PatchLoadingTests : PatchTest
 
         Assert.Equal(
             ["[hotMgr] InitHotModule", "[ResLoad] filePath:" + Packaged, "hotApp made", "hook Init, patched: True", "hotApp Init"],
-            Lines.Select(line => line.Replace('\\', '/')));
+            Lines.Select(line => line.Replace('\\', '/'))
+        );
         Assert.StartsWith("patched ", Md5Util.Md5SumFile("none"));
         Assert.Equal("ababab", hotMgr.appdomain!.Invoke("hot.hotApp", "Greet", null, "ab", 3));
         Assert.Equal(true, hotMgr.appdomain!.Invoke("hot.hotApp", "IsLoaded", null));
@@ -94,15 +95,16 @@ public sealed class PatchLoadingTests : PatchTest
         Assert.Contains("[ResLoad] filePath:" + Downloaded, Lines);
     }
 
-    public static TheoryData<string, Func<byte[]>> Untrusted => new()
-    {
-        { "its signature is not valid", () => Changed(Signed(9), at: 300) },
-        { "its signature is not valid", () => Signed(9)[..^1] },
-        { "its signature is not valid", () => Foreign() },
-        { "it is no patch", () => File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "SamplePatch.dll")) },
-        { "it is no patch", () => [] },
-        { "it is for client 0.9.0", () => Signed(9, "0.9.0") },
-    };
+    public static TheoryData<string, Func<byte[]>> Untrusted =>
+        new()
+        {
+            { "its signature is not valid", () => Changed(Signed(9), at: 300) },
+            { "its signature is not valid", () => Signed(9)[..^1] },
+            { "its signature is not valid", () => Foreign() },
+            { "it is no patch", () => File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "SamplePatch.dll")) },
+            { "it is no patch", () => [] },
+            { "it is for client 0.9.0", () => Signed(9, "0.9.0") },
+        };
 
     [Theory]
     [MemberData(nameof(Untrusted), DisableDiscoveryEnumeration = true)]

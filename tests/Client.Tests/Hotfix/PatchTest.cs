@@ -18,7 +18,8 @@ public abstract class PatchTest : ClientTest
 
     protected string Downloaded => Path.Combine(Folders.Data, "android/assetbundles/assets/gameassets/materials", hotMgr.ResName);
 
-    protected string Packaged => Path.Combine(Folders.Shipped, "gameassets/android/assetbundles/assets/gameassets/materials", hotMgr.ResName);
+    protected string Packaged =>
+        Path.Combine(Folders.Shipped, "gameassets/android/assetbundles/assets/gameassets/materials", hotMgr.ResName);
 
     /// <summary>The information lines so far.</summary>
     protected List<string> Lines { get; } = [];
@@ -43,7 +44,14 @@ public abstract class PatchTest : ClientTest
     protected static byte[] Signed(int number = 1, string? clientVersion = null)
     {
         using var key = ECDsa.Create();
-        key.ImportFromPem(File.ReadAllText(typeof(PatchTest).Assembly.GetCustomAttributes<AssemblyMetadataAttribute>().Single(data => data.Key == "PatchKeyFile").Value!));
+        key.ImportFromPem(
+            File.ReadAllText(
+                typeof(PatchTest)
+                    .Assembly.GetCustomAttributes<AssemblyMetadataAttribute>()
+                    .Single(data => data.Key == "PatchKeyFile")
+                    .Value!
+            )
+        );
         return new PatchFile(clientVersion ?? PatchTrust.ClientVersion, number, Sample).Sign(key);
     }
 

@@ -26,9 +26,14 @@ public sealed class PatchUpdateTests : PatchTest
         Store(Packaged, Signed(1));
         Store(Path.Combine(Folders.Data, "published"), Signed(number));
         byte[] published = File.ReadAllBytes(Path.Combine(Folders.Data, "published"));
-        string list = $"""<FileList><files><file file="{Name}" md5="{Convert.ToHexString(MD5.HashData(published))}" size="{published.Length}"/></files></FileList>""";
-        using var server = new FileServer((_, path) =>
-            path.EndsWith(Name) ? (200, published) : path.EndsWith("filelist_inner.xml") ? (200, Encoding.UTF8.GetBytes(list)) : (200, new BundleFile().ToBytes()));
+        string list =
+            $"""<FileList><files><file file="{Name}" md5="{Convert.ToHexString(MD5.HashData(published))}" size="{published.Length}"/></files></FileList>""";
+        using var server = new FileServer(
+            (_, path) =>
+                path.EndsWith(Name) ? (200, published)
+                : path.EndsWith("filelist_inner.xml") ? (200, Encoding.UTF8.GetBytes(list))
+                : (200, new BundleFile().ToBytes())
+        );
         GlobalConstants.AssetTestUrl = GlobalConstants.AssetOnlineUrl = server.Address;
 
         bool isComplete = false;

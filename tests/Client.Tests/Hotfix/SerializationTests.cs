@@ -14,18 +14,31 @@ public sealed class SerializationTests : ClientTest
         Assert.Equal((1.5f, "hi", 7), (other.a, other.b, other.c));
     }
 
-    public static TheoryData<object?, Type, string> Stored => new()
-    {
-        { null, typeof(Pair), "00" },
-        { new Empty(), typeof(Empty), "02" },
-        { new List<int> { 1, 300 }, typeof(List<int>), "01 01 02 01 01 02 AC 02" },
-        { new[] { true }, typeof(bool[]), "01 0E 01 01 01" },
-        { new List<int>(), typeof(List<int>), "01 01 00" },
-        { new List<List<Empty>> { new() { new() } }, typeof(List<List<Empty>>), "01 64 01 05 01 00 01 01 02" },
-        { new Dictionary<string, int> { ["a"] = 1 }, typeof(Dictionary<string, int>), "01 01 02 01 61 01 01" },
-        { DayOfWeek.Wednesday, typeof(DayOfWeek), "03" },
-        { new DateTime(256), typeof(DateTime), "00 01 00 00 00 00 00 00" },
-    };
+    public static TheoryData<object?, Type, string> Stored =>
+        new()
+        {
+            { null, typeof(Pair), "00" },
+            { new Empty(), typeof(Empty), "02" },
+            {
+                new List<int> { 1, 300 },
+                typeof(List<int>),
+                "01 01 02 01 01 02 AC 02"
+            },
+            { new[] { true }, typeof(bool[]), "01 0E 01 01 01" },
+            { new List<int>(), typeof(List<int>), "01 01 00" },
+            {
+                new List<List<Empty>> { new() { new() } },
+                typeof(List<List<Empty>>),
+                "01 64 01 05 01 00 01 01 02"
+            },
+            {
+                new Dictionary<string, int> { ["a"] = 1 },
+                typeof(Dictionary<string, int>),
+                "01 01 02 01 61 01 01"
+            },
+            { DayOfWeek.Wednesday, typeof(DayOfWeek), "03" },
+            { new DateTime(256), typeof(DateTime), "00 01 00 00 00 00 00 00" },
+        };
 
     [Theory]
     [MemberData(nameof(Stored), DisableDiscoveryEnumeration = true)]
@@ -42,10 +55,18 @@ public sealed class SerializationTests : ClientTest
     [Fact]
     public void Reading_keeps_what_fits_and_merges_into_it()
     {
-        var two = new List<Pair> { new() { a = 1 }, new() { a = 2 } };
+        var two = new List<Pair>
+        {
+            new() { a = 1 },
+            new() { a = 2 },
+        };
         IStream Data(object value) => BinarySerializable.WriteTo(value);
 
-        var existing = new List<Pair> { new() { c = 8 }, new() };
+        var existing = new List<Pair>
+        {
+            new() { c = 8 },
+            new(),
+        };
         Assert.Same(existing, BinarySerializable.MergeFrom(typeof(List<Pair>), existing, Data(two)));
         Assert.Equal((1, 8), (existing[0].a, existing[0].c));
 
@@ -63,7 +84,8 @@ public sealed class SerializationTests : ClientTest
     {
         // The list says that its first text is longer than its record.
         byte[] bytes = [1, 13, 2, 2, 9, 65, 2, 1, 66];
-        var texts = (List<string>)BinarySerializable.MergeFrom(typeof(List<string>), null, new WRStream(bytes) { WritePos = bytes.Length })!;
+        var texts =
+            (List<string>)BinarySerializable.MergeFrom(typeof(List<string>), null, new WRStream(bytes) { WritePos = bytes.Length })!;
 
         Assert.Equal(new string?[] { null, "B" }, texts);
         Assert.Single(TakeErrors());
@@ -81,7 +103,9 @@ public sealed class SerializationTests : ClientTest
     [Fact]
     public void References_are_numbers_into_the_list_of_objects()
     {
-        SceneObject a = new("a"), b = new("b"), c = new("c");
+        SceneObject a = new("a");
+        SceneObject b = new("b");
+        SceneObject c = new("c");
         var stream = new ComponentStream(0, []);
         foreach (SceneObject? target in new[] { a, a, null, b })
             stream.WriteEngineObject(target);

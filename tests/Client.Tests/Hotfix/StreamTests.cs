@@ -2,20 +2,21 @@ using Orvex;
 
 public sealed class StreamTests
 {
-    public static TheoryData<Action<IStream>, string, Func<IStream, object>, object> Encodings => new()
-    {
-        { stream => stream.WriteVarInt32(300), "AC 02", stream => stream.ReadVarInt32(), 300 },
-        { stream => stream.WriteVarInt32(-1), "FF FF FF FF FF FF FF FF FF 01", stream => stream.ReadVarInt32(), -1 },
-        { stream => stream.WriteVarInt64(-2), "FE FF FF FF FF FF FF FF FF 01", stream => stream.ReadVarInt64(), -2L },
-        { stream => stream.WriteVarUInt32(uint.MaxValue), "FF FF FF FF 0F", stream => stream.ReadVarUInt32(), uint.MaxValue },
-        { stream => stream.WriteString(null), "00", stream => stream.ReadString(), "" },
-        { stream => stream.WriteString("\u00e9"), "02 C3 A9", stream => stream.ReadString(), "\u00e9" },
-        { stream => stream.WriteFloat(1), "00 00 80 3F", stream => stream.ReadFloat(), 1f },
-        { stream => stream.WriteDouble(1), "00 00 00 00 00 00 F0 3F", stream => stream.ReadDouble(), 1d },
-        { stream => stream.WriteInt32(1), "01 00 00 00", stream => stream.ReadInt32(), 1 },
-        { stream => stream.WriteShort(-2), "FE FF", stream => stream.ReadShort(), (short)-2 },
-        { stream => stream.WriteChar('A'), "41 00", stream => stream.ReadChar(), 'A' },
-    };
+    public static TheoryData<Action<IStream>, string, Func<IStream, object>, object> Encodings =>
+        new()
+        {
+            { stream => stream.WriteVarInt32(300), "AC 02", stream => stream.ReadVarInt32(), 300 },
+            { stream => stream.WriteVarInt32(-1), "FF FF FF FF FF FF FF FF FF 01", stream => stream.ReadVarInt32(), -1 },
+            { stream => stream.WriteVarInt64(-2), "FE FF FF FF FF FF FF FF FF 01", stream => stream.ReadVarInt64(), -2L },
+            { stream => stream.WriteVarUInt32(uint.MaxValue), "FF FF FF FF 0F", stream => stream.ReadVarUInt32(), uint.MaxValue },
+            { stream => stream.WriteString(null), "00", stream => stream.ReadString(), "" },
+            { stream => stream.WriteString("\u00e9"), "02 C3 A9", stream => stream.ReadString(), "\u00e9" },
+            { stream => stream.WriteFloat(1), "00 00 80 3F", stream => stream.ReadFloat(), 1f },
+            { stream => stream.WriteDouble(1), "00 00 00 00 00 00 F0 3F", stream => stream.ReadDouble(), 1d },
+            { stream => stream.WriteInt32(1), "01 00 00 00", stream => stream.ReadInt32(), 1 },
+            { stream => stream.WriteShort(-2), "FE FF", stream => stream.ReadShort(), (short)-2 },
+            { stream => stream.WriteChar('A'), "41 00", stream => stream.ReadChar(), 'A' },
+        };
 
     [Theory]
     [MemberData(nameof(Encodings), DisableDiscoveryEnumeration = true)]

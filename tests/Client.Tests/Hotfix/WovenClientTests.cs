@@ -10,10 +10,19 @@ public sealed class WovenClientTests
     [Fact]
     public void Every_method_with_a_slot_is_sound_code()
     {
-        Type[] patchable = [.. typeof(hotMgr).Assembly.GetTypes().Where(type => type.GetFields(Declared).Any(field => field.FieldType == typeof(DelegateBridge) && field.IsStatic))];
-        IEnumerable<MethodBase> methods = patchable.Append(typeof(DelegateBridge)).SelectMany(type => type.GetMethods(Declared).Cast<MethodBase>().Concat(type.GetConstructors(Declared)));
+        Type[] patchable =
+        [
+            .. typeof(hotMgr)
+                .Assembly.GetTypes()
+                .Where(type => type.GetFields(Declared).Any(field => field.FieldType == typeof(DelegateBridge) && field.IsStatic)),
+        ];
+        IEnumerable<MethodBase> methods = patchable
+            .Append(typeof(DelegateBridge))
+            .SelectMany(type => type.GetMethods(Declared).Cast<MethodBase>().Concat(type.GetConstructors(Declared)));
         int count = 0;
-        foreach (MethodBase method in methods.Where(method => !method.IsAbstract && !method.ContainsGenericParameters && method.Name != ".cctor"))
+        foreach (
+            MethodBase method in methods.Where(method => !method.IsAbstract && !method.ContainsGenericParameters && method.Name != ".cctor")
+        )
         {
             // Compiling a method checks its instructions.
             RuntimeHelpers.PrepareMethod(method.MethodHandle);

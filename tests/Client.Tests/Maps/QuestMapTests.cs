@@ -6,12 +6,20 @@ using Orvex.UI;
 /// <summary>The events as the client keeps them, and the button and the menu that show them.</summary>
 public sealed class QuestMapTests : ShippedContentTest
 {
-    const long Start = 1_000_000, End = 2_000_000, RewardDelay = 600, EndShow = 86_400;
-    const int FirstDay = 510011, SecondDay = 510012, FirstTrial = 500501, SecondTrial = 500502, FirstRace = 502011;
+    const long Start = 1_000_000;
+    const long End = 2_000_000;
+    const long RewardDelay = 600;
+    const long EndShow = 86_400;
+    const int FirstDay = 510011;
+    const int SecondDay = 510012;
+    const int FirstTrial = 500501;
+    const int SecondTrial = 500502;
+    const int FirstRace = 502011;
 
     readonly IMessageHandler[] handlers = [new SCActivitybarrierHandler(), new SCGameFuncHandler()];
 
-    public QuestMapTests() : base("ActiveInfo", "GameFunction")
+    public QuestMapTests()
+        : base("ActiveInfo", "GameFunction")
     {
         Forget();
         Array.ForEach(handlers, handler => handler.Register());
@@ -41,7 +49,10 @@ public sealed class QuestMapTests : ShippedContentTest
     {
         Receive(new SCActivityBarrierInit { infos = { Event(1, QuestMainType.MonthRace) } });
         SetClock(now);
-        Assert.Equal((phase, BabylonTowerState.None), (Model.CurMonthRaceQuestInfo!.CurMonthRaceState, Model.CurMonthRaceQuestInfo.CurBTState));
+        Assert.Equal(
+            (phase, BabylonTowerState.None),
+            (Model.CurMonthRaceQuestInfo!.CurMonthRaceState, Model.CurMonthRaceQuestInfo.CurBTState)
+        );
     }
 
     [Fact]
@@ -56,7 +67,10 @@ public sealed class QuestMapTests : ShippedContentTest
         Receive(new SCActivityBarrierAdd { barrierInfos = Event(4, QuestMainType.Season, QuestInfo.Talent) });
         Receive(new SCHeroRecordUpdate { activitySN = 3, heroRecord = { 77 } });
         Receive(new SCClearAllActivityNewStatus { result = true });
-        Assert.Equal((4, 2, true, false), (Model.CurSpecialQuestInfo!.Id, Badge, EditTeamNewModel.Instance.IsQuestChampionEventTeamUsed(77), Model.GetQuestInfo(3)!.IsNew));
+        Assert.Equal(
+            (4, 2, true, false),
+            (Model.CurSpecialQuestInfo!.Id, Badge, EditTeamNewModel.Instance.IsQuestChampionEventTeamUsed(77), Model.GetQuestInfo(3)!.IsNew)
+        );
 
         foreach (var id in new[] { 3, 4, 9 })
             Receive(new SCActivityBarrierDel { activitySN = id });
@@ -68,8 +82,33 @@ public sealed class QuestMapTests : ShippedContentTest
     public void The_race_keeps_best_scores_ranks_and_the_first_prize_of_an_id()
     {
         var told = Event(1, QuestMainType.MonthRace);
-        told.stageRecords = [new() { levelId = FirstRace, point = 500 }, new() { levelId = FirstRace + 1, point = 40 }, new() { levelId = FirstRace + 10, point = 3 }];
-        told.reward = [new() { sn = 2, difficultyType = 1, dropId = 20 }, new() { sn = 1, difficultyType = 1, dropId = 10 }, new() { sn = 2, difficultyType = 1, dropId = 99 }];
+        told.stageRecords =
+        [
+            new() { levelId = FirstRace, point = 500 },
+            new() { levelId = FirstRace + 1, point = 40 },
+            new() { levelId = FirstRace + 10, point = 3 },
+        ];
+        told.reward =
+        [
+            new()
+            {
+                sn = 2,
+                difficultyType = 1,
+                dropId = 20,
+            },
+            new()
+            {
+                sn = 1,
+                difficultyType = 1,
+                dropId = 10,
+            },
+            new()
+            {
+                sn = 2,
+                difficultyType = 1,
+                dropId = 99,
+            },
+        ];
         Receive(new SCActivityBarrierInit { infos = { told } });
         var race = Model.CurMonthRaceQuestInfo!;
         race.SetMonthLevelPassScore(FirstRace, 300);
@@ -77,9 +116,26 @@ public sealed class QuestMapTests : ShippedContentTest
         Assert.Equal(540, race.GetMonthLevelTotalScore(1));
         Assert.Equal([10, 20], race.GetMonthRewardInfos(1).Select(prize => prize.DropId));
 
-        Receive(new SCMyMonthRanking { activitySN = 1, easyRank = 4, hardRank = 8 });
-        Receive(new SCMonthRanking { activitySN = 1, difficultType = 2, rankings = { new DHumanMonthRankingInfo() } });
-        Assert.Equal((4, 0, 1), (race.GetDifficultyRank(1), race.GetDifficultyRank(2), race.GetMonthRankData(2)!.HumanMonthRankingInfos.Count));
+        Receive(
+            new SCMyMonthRanking
+            {
+                activitySN = 1,
+                easyRank = 4,
+                hardRank = 8,
+            }
+        );
+        Receive(
+            new SCMonthRanking
+            {
+                activitySN = 1,
+                difficultType = 2,
+                rankings = { new DHumanMonthRankingInfo() },
+            }
+        );
+        Assert.Equal(
+            (4, 0, 1),
+            (race.GetDifficultyRank(1), race.GetDifficultyRank(2), race.GetMonthRankData(2)!.HumanMonthRankingInfos.Count)
+        );
     }
 
     [Fact]
@@ -88,7 +144,17 @@ public sealed class QuestMapTests : ShippedContentTest
         static QuestLevelState State(int quest, int level) => Model.GetQuestLevelInfo(level)!.GetLevelState(Model.GetQuestInfo(quest)!);
         var beginners = Model.NewbieQuestId;
         Receive(new SCActivityBarrierInit { infos = { Event(5, QuestMainType.ActiveLevel, QuestInfo.ClassTrial) } });
-        Receive(new SCBeginnerQuestInit { finishTime = End * 1000, infos = { new() { sn = SecondDay, activeTime = (Start + 60) * 1000 }, new() { sn = -1 } } });
+        Receive(
+            new SCBeginnerQuestInit
+            {
+                finishTime = End * 1000,
+                infos =
+                {
+                    new() { sn = SecondDay, activeTime = (Start + 60) * 1000 },
+                    new() { sn = -1 },
+                },
+            }
+        );
         Assert.Equal((QuestLevelState.Unlock, QuestLevelState.Lock), (State(beginners, FirstDay), State(beginners, SecondDay)));
         Model.SetQuestInfo(beginners, FirstDay);
         Assert.Equal((QuestLevelState.Pass, QuestLevelState.Lock), (State(beginners, FirstDay), State(beginners, SecondDay)));
@@ -109,8 +175,20 @@ public sealed class QuestMapTests : ShippedContentTest
     [InlineData(0, false, 1)]
     public void A_refused_battle_is_ignored_explained_or_leads_back_to_the_map(int errorCode, bool isExplained, int waysBack)
     {
-        var (template, seen) = (WindowList.All.Single(entry => entry.Id == WindowType.Window_TwiceNotarize).Template, 0);
-        WindowManager.RegistWindow<Window_TwiceNotarizeScript>(WindowType.Window_TwiceNotarize, template, template, false, false, AlignType.Center, true, 2, false, "");
+        var template = WindowList.All.Single(entry => entry.Id == WindowType.Window_TwiceNotarize).Template;
+        var seen = 0;
+        WindowManager.RegistWindow<Window_TwiceNotarizeScript>(
+            WindowType.Window_TwiceNotarize,
+            template,
+            template,
+            false,
+            false,
+            AlignType.Center,
+            true,
+            2,
+            false,
+            ""
+        );
         void Count() => seen++;
         NotificationManager.Instance.Add(ApplicationCMD.JumpQuestInfoToQuestMap, Count);
         Receive(new SCMonthBattle { errorCode = errorCode });
@@ -123,7 +201,9 @@ public sealed class QuestMapTests : ShippedContentTest
     public void The_button_shows_the_greatest_event_from_the_players_sixth_level_on()
     {
         PlayerModel.Instance.Level = 5;
-        Receive(new SCActivityBarrierInit { infos = { Event(1, QuestMainType.MonthRace), Event(2, QuestMainType.ActiveLevel, QuestInfo.Rare) } });
+        Receive(
+            new SCActivityBarrierInit { infos = { Event(1, QuestMainType.MonthRace), Event(2, QuestMainType.ActiveLevel, QuestInfo.Rare) } }
+        );
         var button = MakeButton();
         Assert.Equal("None", Look(button));
         PlayerModel.Instance.Level = 6;
@@ -136,16 +216,31 @@ public sealed class QuestMapTests : ShippedContentTest
     public void Each_contest_is_announced_once_and_never_by_a_toast()
     {
         var queue = MessageQueueManager.Instance;
-        WindowManager.RegistWindow(WindowType.Window_BabylonTowerOpen, typeof(WindowToCome), null, false, false, AlignType.Center, false, 1);
+        WindowManager.RegistWindow(
+            WindowType.Window_BabylonTowerOpen,
+            typeof(WindowToCome),
+            null,
+            false,
+            false,
+            AlignType.Center,
+            false,
+            1
+        );
         Receive(new SCActivityBarrierInit { infos = { Event(1, QuestMainType.MonthRace), Event(2, QuestMainType.BabylonTower) } });
         MakeButton();
         Run();
-        Assert.Equal((true, false), (queue.IsContainKey(MessageQueueType.MonthRace), queue.IsContainKey(MessageQueueType.BabylonTowerOpen)));
+        Assert.Equal(
+            (true, false),
+            (queue.IsContainKey(MessageQueueType.MonthRace), queue.IsContainKey(MessageQueueType.BabylonTowerOpen))
+        );
 
         queue.Clear();
         WindowManager.UnRegistWindow(WindowType.Window_BabylonTowerOpen);
         Run();
-        Assert.Equal((false, true), (queue.IsContainKey(MessageQueueType.MonthRace), queue.IsContainKey(MessageQueueType.BabylonTowerOpen)));
+        Assert.Equal(
+            (false, true),
+            (queue.IsContainKey(MessageQueueType.MonthRace), queue.IsContainKey(MessageQueueType.BabylonTowerOpen))
+        );
         Receive(new SCActivityBarrierAdd { barrierInfos = Event(3, QuestMainType.MonthRace) });
         Run();
         Assert.True(queue.IsContainKey(MessageQueueType.MonthRace));
@@ -157,7 +252,8 @@ public sealed class QuestMapTests : ShippedContentTest
     [InlineData(-900, -300, -200, -80)]
     public void The_menu_opens_towards_the_middle_and_runs_the_latest_choices(float x, float y, float shownX, float shownY)
     {
-        var (layer, chosen) = (LayerManager.GetLayerContainer(LayerType.TipLayer)!, "");
+        var layer = LayerManager.GetLayerContainer(LayerType.TipLayer)!;
+        var chosen = "";
         var probe = new SceneObject("probe", layer).Transform;
         probe.LocalPosition = new(x, y, 0);
         TipManager.ShowQuestMenuTips(default, () => chosen += "old", () => chosen += "old");
@@ -182,15 +278,33 @@ public sealed class QuestMapTests : ShippedContentTest
     static void Receive(msg_base message) => MsgHandler.RealCall(message._msgid(), message);
 
     static DActivityBarrierInfo Event(int id, QuestMainType kind, int rarity = 0) =>
-        new() { activeRefresh = new() { activitySN = id, activeMainType = (int)kind, rarityLevel = rarity, startTime = Start * 1000, endTime = End * 1000 } };
+        new()
+        {
+            activeRefresh = new()
+            {
+                activitySN = id,
+                activeMainType = (int)kind,
+                rarityLevel = rarity,
+                startTime = Start * 1000,
+                endTime = End * 1000,
+            },
+        };
 
     static GameButtonQuestScript MakeButton() =>
-        AssetManager.Instance.LoadOneAssetItemWithPathAndExt<SceneObject>(ResourcePath.GetUITemplatePath("Windows_MainUI/Windows_MainUI"), ".prefab")!
-            .Copy().GetComponentsBelow<GameButtonQuestScript>().Single();
+        AssetManager
+            .Instance.LoadOneAssetItemWithPathAndExt<SceneObject>(
+                ResourcePath.GetUITemplatePath("Windows_MainUI/Windows_MainUI"),
+                ".prefab"
+            )!
+            .Copy()
+            .GetComponentsBelow<GameButtonQuestScript>()
+            .Single();
 
     static string Look(GameButtonQuestScript button)
     {
         Run();
-        return new[] { button.Rect_None, button.Rect_MonthRace, button.Rect_Special }.Single(look => look.ActiveSelf).Name["Rect_".Length..];
+        return new[] { button.Rect_None, button.Rect_MonthRace, button.Rect_Special }.Single(look => look.ActiveSelf).Name[
+            "Rect_".Length..
+        ];
     }
 }

@@ -19,12 +19,16 @@ public sealed class ShippedEventsTests : IDisposable
 
     [Fact]
     public void Every_day_has_levels_to_fight_and_no_two_events_share_a_place() => Assert.All(Noons, now =>
-    {
-        var shown = EventSchedule.Shown(now).FindAll(round => round.Kind != EventKind.Tower);
-        Assert.Contains(shown, round => round.Kind == EventKind.Levels && round.IsRunning(now));
-        Assert.Distinct(shown.Select(round => round.Row.coordinateID));
-        Assert.All(shown, round => Assert.Contains(Levels.array, level => round.Level(level.sn) is { unlock: 0 } && Battles.WavesOf(level.battleData).Count > 0));
-    });
+        {
+            var shown = EventSchedule.Shown(now).FindAll(round => round.Kind != EventKind.Tower);
+            Assert.Contains(shown, round => round.Kind == EventKind.Levels && round.IsRunning(now));
+            Assert.Distinct(shown.Select(round => round.Row.coordinateID));
+            Assert.All(shown, round =>
+                Assert.Contains(Levels.array, level =>
+                    round.Level(level.sn) is { unlock: 0 } && Battles.WavesOf(level.battleData).Count > 0
+                )
+            );
+        });
 
     [Fact]
     public void Every_race_has_its_prizes_and_pacemakers_whom_one_can_look_at_and_beat()
@@ -36,7 +40,9 @@ public sealed class ShippedEventsTests : IDisposable
             Assert.All(RacePrizes.Table(race), prize => Assert.NotNull(Drops.Get(prize.dropId)));
             foreach (var difficulty in RacePrizes.Difficulties)
             {
-                var flawless = Levels.array.Where(level => race.Level(level.sn)?.difficult == difficulty).Sum(level => 2 * level.levelScore);
+                var flawless = Levels
+                    .array.Where(level => race.Level(level.sn)?.difficult == difficulty)
+                    .Sum(level => 2 * level.levelScore);
                 var ranking = new RaceBoard().Ranking(race, difficulty, race.End);
                 Assert.InRange(ranking[0].Score, flawless / 2, flawless - 1);
                 Assert.All(ranking, entry => Assert.Equal(5, Pacemakers.Show(entry.Id)!.heros.Count));

@@ -15,7 +15,19 @@ public sealed class ConnectionTests : ClientTest
 
     public ConnectionTests()
     {
-        foreach (var id in new[] { MsgDef.SCPing, MsgDef.SCLoginResult, MsgDef.SCSessionId, MsgDef.SCCharacterLoginResult, MsgDef.SCInitFinish, MsgDef.SCAccountReconnectResult, MsgDef.SCSaveClientSet, MsgDef.SCZChatLoginResult })
+        foreach (
+            var id in new[]
+            {
+                MsgDef.SCPing,
+                MsgDef.SCLoginResult,
+                MsgDef.SCSessionId,
+                MsgDef.SCCharacterLoginResult,
+                MsgDef.SCInitFinish,
+                MsgDef.SCAccountReconnectResult,
+                MsgDef.SCSaveClientSet,
+                MsgDef.SCZChatLoginResult,
+            }
+        )
             MsgHandler.Reg(id, message => last[message.GetType()] = (msg_base)message);
         MsgHandler.Reg(MsgDef.SCHandshake, message =>
         {
@@ -52,7 +64,15 @@ public sealed class ConnectionTests : ClientTest
         Until(() => events.Contains("disconnect"));
         servers.StartAgain();
         Until(() => events.Contains("reconnect"));
-        GameNet.Send(new CSAccountReconnect { oldSessionId = session.Id, token = session.Token, num = NetManager.Instance.Line.Client.ServerSequence }, false);
+        GameNet.Send(
+            new CSAccountReconnect
+            {
+                oldSessionId = session.Id,
+                token = session.Token,
+                num = NetManager.Instance.Line.Client.ServerSequence,
+            },
+            false
+        );
         Assert.Equal(1, Next<SCAccountReconnectResult>().resultCode);
         GameNet.Send(new CSSaveClientSet { settings = "{}" }, true);
         Assert.True(Next<SCSaveClientSet>().result);
@@ -113,7 +133,8 @@ public sealed class ConnectionTests : ClientTest
     [Fact]
     public void A_cipher_gives_back_what_it_has_taken()
     {
-        var (there, back) = (new Rc4(), new Rc4());
+        var there = new Rc4();
+        var back = new Rc4();
         var text = "Attack at dawn"u8.ToArray();
         there.Transform(text);
         Assert.Equal("Attack at dawn"u8, text);

@@ -17,7 +17,15 @@ public sealed class LocalServers : IDisposable
     public LocalServers(string? content = null)
     {
         this.content = content;
-        host = Start(new ServerSettings { GamePort = 0, ChatPort = 0, LobbyPort = 0, ContentPort = 0 });
+        host = Start(
+            new ServerSettings
+            {
+                GamePort = 0,
+                ChatPort = 0,
+                LobbyPort = 0,
+                ContentPort = 0,
+            }
+        );
     }
 
     public int ContentPort => host.ContentPort;
@@ -31,19 +39,25 @@ public sealed class LocalServers : IDisposable
     public void Stop() => host.DisposeAsync().AsTask().GetAwaiter().GetResult();
 
     /// <summary>Starts them again on the same ports and data.</summary>
-    public void StartAgain() => host = Start(new ServerSettings
-    {
-        GamePort = host.GamePort,
-        ChatPort = host.ChatPort,
-        LobbyPort = host.LobbyPort,
-        ContentPort = host.ContentPort,
-    });
+    public void StartAgain() =>
+        host = Start(
+            new ServerSettings
+            {
+                GamePort = host.GamePort,
+                ChatPort = host.ChatPort,
+                LobbyPort = host.LobbyPort,
+                ContentPort = host.ContentPort,
+            }
+        );
 
     /// <summary>The token with which the account may log in to the game server.</summary>
     public string LobbyToken(string uid)
     {
         using var http = new HttpClient();
-        var answer = http.PostAsJsonAsync($"http://127.0.0.1:{host.LobbyPort}/api?type=login", new { userId = uid, token = "secret" }).Result;
+        var answer = http.PostAsJsonAsync(
+            $"http://127.0.0.1:{host.LobbyPort}/api?type=login",
+            new { userId = uid, token = "secret" }
+        ).Result;
         return answer.Content.ReadFromJsonAsync<JsonElement>().Result.GetProperty("token").GetString()!;
     }
 

@@ -45,7 +45,10 @@ public sealed class LoginTests : ClientTest
     {
         PlayerModel.Instance.SetUid("anna");
         PlayerModel.Instance.SetLobbyToken(servers.LobbyToken("anna"));
-        (GlobalConstants.ChatIp, GlobalConstants.ChatPort) = (GlobalConstants.backupChatIp, GlobalConstants.backupChatPort) = ("127.0.0.1", servers.ChatPort);
+        (GlobalConstants.ChatIp, GlobalConstants.ChatPort) = (GlobalConstants.backupChatIp, GlobalConstants.backupChatPort) = (
+            "127.0.0.1",
+            servers.ChatPort
+        );
         var chat = false;
         MsgHandler.Reg(MsgDef.SCZChatLoginResult, _ => chat = true);
         NetConnectManager.Instance.SetSdkLoginData("127.0.0.1", servers.GamePort, "127.0.0.1", servers.GamePort);

@@ -23,13 +23,14 @@ public sealed class WebRequestTests : ClientTest
             client.GetStream().ReadExactly(new byte[20]);
             client.GetStream().Write(Encoding.ASCII.GetBytes(answer));
             client.Client.Shutdown(SocketShutdown.Send);
-            while (client.GetStream().ReadByte() >= 0)
-            {
-            }
+            while (client.GetStream().ReadByte() >= 0) { }
         });
 
         var steps = new List<WebRequestStatus>();
-        var context = new WebRequestContext(new WebRequestData { URL = "http://" + server.LocalEndpoint, Timeout = 500 }) { OnStatusChange = c => steps.Add(c.Status) };
+        var context = new WebRequestContext(new WebRequestData { URL = "http://" + server.LocalEndpoint, Timeout = 500 })
+        {
+            OnStatusChange = c => steps.Add(c.Status),
+        };
         HttpRequestManager.Request(context);
         Until(() => context.Status >= WebRequestStatus.Finished);
         Assert.Equal(expected, string.Join(',', steps));

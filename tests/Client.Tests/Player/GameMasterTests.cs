@@ -11,7 +11,10 @@ public sealed class GameMasterTests
     [InlineData("99,1;2", "")]
     [InlineData("", "")]
     public void A_line_becomes_requests(string line, string requests) =>
-        Assert.Equal(requests, string.Join(' ', GmCommandLine.Read(line).Select(command => $"{command.operateType}({string.Join('|', command.@params)})")));
+        Assert.Equal(
+            requests,
+            string.Join(' ', GmCommandLine.Read(line).Select(command => $"{command.operateType}({string.Join('|', command.@params)})"))
+        );
 
     [Theory]
     [InlineData(" 10.0.0.7 ", "https://10.0.0.7/DyncDll.dll")]

@@ -9,7 +9,8 @@ namespace Kettlehelm.Client.Tests.Player;
 /// <summary>The settings and the windows that they lead to, with their own templates and the desktop's services.</summary>
 public sealed class SettingsTests : ServiceTest
 {
-    const string Facebook = "Rect_Setting/GameButton_FaceBook", Google = "Rect_Setting/GameButton_GooglePlay";
+    const string Facebook = "Rect_Setting/GameButton_FaceBook";
+    const string Google = "Rect_Setting/GameButton_GooglePlay";
 
     readonly List<object> sent = [];
     readonly SCAccountHandler handler = new();
@@ -42,15 +43,24 @@ public sealed class SettingsTests : ServiceTest
     public void A_language_changes_the_open_page_and_goes_to_the_server_with_the_switches()
     {
         Click(settings, "Rect_Setting/GameButton_Push");
-        var cells = Tap("Rect_Setting/GameButton_Language", WindowType.Window_LanguageList).ViewRoot!.GetComponentsBelow<SettingLanguageItemScript>();
-        Assert.Equal([("English", true), ("Deutsch", false), ("Français", false), ("Español", false)],
-            cells.Select(cell => (cell.Text_Language.Content, cell.Image_Yellow.ActiveSelf)));
+        var cells = Tap("Rect_Setting/GameButton_Language", WindowType.Window_LanguageList)
+            .ViewRoot!.GetComponentsBelow<SettingLanguageItemScript>();
+        Assert.Equal(
+            [("English", true), ("Deutsch", false), ("Français", false), ("Español", false)],
+            cells.Select(cell => (cell.Text_Language.Content, cell.Image_Yellow.ActiveSelf))
+        );
 
         cells[1].GetComponent<GameButton>()!.ExecuteClickEvent();
         Run();
         Assert.Equal(WindowType.Window_GameSetting, WindowManager.CurrentWindow);
-        Assert.Equal(("Deutsch", "Anmelden"), (TextAt(settings, "Rect_Setting/GameButton_Language/Text_Language"), TextAt(settings, Google + "/Text_Language")));
-        Assert.Equal([("en", true, false), ("de", true, false)], sent.Cast<CSSetConfig>().Select(config => (config.lang, config.push, config.colorblindSpecified)));
+        Assert.Equal(
+            ("Deutsch", "Anmelden"),
+            (TextAt(settings, "Rect_Setting/GameButton_Language/Text_Language"), TextAt(settings, Google + "/Text_Language"))
+        );
+        Assert.Equal(
+            [("en", true, false), ("de", true, false)],
+            sent.Cast<CSSetConfig>().Select(config => (config.lang, config.push, config.colorblindSpecified))
+        );
     }
 
     [Theory]
@@ -63,7 +73,9 @@ public sealed class SettingsTests : ServiceTest
         Click(window, way);
         Assert.True(Me.ColorBlindnessSetting);
         Assert.Equal(requests, sent.Count);
-        Assert.All(sent.Cast<CSSetConfig>(), config => Assert.Equal((true, false, false), (config.colorblind, config.langSpecified, config.musicSpecified)));
+        Assert.All(sent.Cast<CSSetConfig>(), config =>
+            Assert.Equal((true, false, false), (config.colorblind, config.langSpecified, config.musicSpecified))
+        );
     }
 
     [Fact]
@@ -72,7 +84,10 @@ public sealed class SettingsTests : ServiceTest
         var offer = Tap(Facebook, WindowType.Window_TwiceNotarizeForFaceBook);
         Click(offer, "GameButton_FaceBook");
         GiveName("Anna");
-        Assert.Equal(("Collect", "Connected as Anna"), (TextAt(offer, "GameButton_FaceBook/Text"), TextAt(settings, "Rect_Setting/Text_FaceBook")));
+        Assert.Equal(
+            ("Collect", "Connected as Anna"),
+            (TextAt(offer, "GameButton_FaceBook/Text"), TextAt(settings, "Rect_Setting/Text_FaceBook"))
+        );
         Click(offer, "GameButton_FaceBook");
         Assert.IsType<CSObtainFacebookReward>(Assert.Single(sent));
         Receive(new SCObtainFacebookReward { result = true });
@@ -91,7 +106,17 @@ public sealed class SettingsTests : ServiceTest
     [Fact]
     public void Another_account_inherits_no_records()
     {
-        Receive(new SCHumanRecordInit { humanRecord = new() { facebookReward = true, lastVideoAdverTime = 7, raidWins = 3 } });
+        Receive(
+            new SCHumanRecordInit
+            {
+                humanRecord = new()
+                {
+                    facebookReward = true,
+                    lastVideoAdverTime = 7,
+                    raidWins = 3,
+                },
+            }
+        );
         Receive(new SCHumanRecordInit { humanRecord = new() });
         Assert.Equal((false, 0, 0), (Me.facebookReward, Me.lastVideoAdverTime, Me.RaidWins));
     }
@@ -108,7 +133,10 @@ public sealed class SettingsTests : ServiceTest
         Assert.Equal("OLD ROAD", Assert.IsType<CSUseGiftCode>(Assert.Single(sent)).giftcode);
 
         Receive(new SCUseGiftCode { errorCode = 2 });
-        Assert.Equal("You have had this gift already.", TextAt((UIWindow)WindowManager.GetWindow(WindowType.Window_TwiceNotarize)!, "Image/Text_Info"));
+        Assert.Equal(
+            "You have had this gift already.",
+            TextAt((UIWindow)WindowManager.GetWindow(WindowType.Window_TwiceNotarize)!, "Image/Text_Info")
+        );
         Assert.True(window.IsOpen);
         Receive(new SCUseGiftCode { errorCode = 0, rewards = new() });
         Assert.Equal((WindowType.Window_SummonBoxGetReward, false), (WindowManager.CurrentWindow, window.IsOpen));

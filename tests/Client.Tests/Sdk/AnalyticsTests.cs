@@ -10,9 +10,26 @@ public sealed class AnalyticsTests : ClientTest, IActivity
         Activity.Current = this;
         SDKManager sdk = new SceneObject("SDKManager").AddComponent<SDKManager>();
         sdk.GetOs();
-        ConfLoadData.dic[5] = new ConfLoadData { sn = 5, key = "step", type = "load" };
-        ConfQuestLevelData.dic[1] = new ConfQuestLevelData { sn = 1, key = "quest", type = "q", value1 = "level", value2 = "wave" };
-        ConfSdkPayData.dic[330004] = new ConfSdkPayData { sn = 330004, key = "pay", type = "p" };
+        ConfLoadData.dic[5] = new ConfLoadData
+        {
+            sn = 5,
+            key = "step",
+            type = "load",
+        };
+        ConfQuestLevelData.dic[1] = new ConfQuestLevelData
+        {
+            sn = 1,
+            key = "quest",
+            type = "q",
+            value1 = "level",
+            value2 = "wave",
+        };
+        ConfSdkPayData.dic[330004] = new ConfSdkPayData
+        {
+            sn = 330004,
+            key = "pay",
+            type = "p",
+        };
     }
 
     private static DataCollectionManager Analytics => DataCollectionManager.Instance;
@@ -50,7 +67,8 @@ public sealed class AnalyticsTests : ClientTest, IActivity
                 ("quest", """{"level":"12","wave":"3"}""", "q"),
                 ("pay", """{"payId":"g","code":"0","platformTransid":"t","failCode":"","thirdTransid":"c","subErrorCode":null}""", "p"),
             ],
-            events.Select(sent => ((string)sent[9], (string)sent[11], (string)sent[12])));
+            events.Select(sent => ((string)sent[9], (string)sent[11], (string)sent[12]))
+        );
     }
 
     [Fact]

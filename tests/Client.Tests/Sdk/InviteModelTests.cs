@@ -26,7 +26,15 @@ public sealed class InviteModelTests : ClientTest
     public void A_reward_that_is_due_is_offered(long introducer, int taken, int friends, int level, bool hasReward, bool isGreeted)
     {
         PlayerModel.Instance.Level = level;
-        InviteModel.Instance.SCInviteInfoMsg(new SCInviteInfoMsg { introducer = introducer, introducerRewardIndex = taken, inviteNum = friends, inviteRewardIndex = 2 });
+        InviteModel.Instance.SCInviteInfoMsg(
+            new SCInviteInfoMsg
+            {
+                introducer = introducer,
+                introducerRewardIndex = taken,
+                inviteNum = friends,
+                inviteRewardIndex = 2,
+            }
+        );
         var queue = MessageQueueManager.Instance;
         Assert.Equal((hasReward, isGreeted), (queue.IsContainKey(MessageQueueType.Invite), queue.IsContainKey(MessageQueueType.Invited)));
     }

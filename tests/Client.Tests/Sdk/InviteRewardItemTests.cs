@@ -4,9 +4,8 @@ using Orvex.UI;
 /// <summary>The rows of the invitations' rewards, with their own template.</summary>
 public sealed class InviteRewardItemTests : ShippedContentTest
 {
-    public InviteRewardItemTests() : base("GameResource", "Item", "Drops", "InviteReward")
-    {
-    }
+    public InviteRewardItemTests()
+        : base("GameResource", "Item", "Drops", "InviteReward") { }
 
     public override void Dispose()
     {
@@ -17,7 +16,10 @@ public sealed class InviteRewardItemTests : ShippedContentTest
     [Fact]
     public void A_row_shows_its_rewards_and_what_was_taken()
     {
-        var template = AssetManager.Instance.LoadOneAssetItemWithPathAndExt<SceneObject>(ResourcePath.GetUITemplatePath("Window_Email/InviteRewardItem"), ".prefab")!;
+        var template = AssetManager.Instance.LoadOneAssetItemWithPathAndExt<SceneObject>(
+            ResourcePath.GetUITemplatePath("Window_Email/InviteRewardItem"),
+            ".prefab"
+        )!;
         var row = template.Copy(LayerManager.GetLayerContainer(LayerType.WindowLayer)).GetComponent<InviteRewardItem>()!;
         InviteModel.Instance.inviteRewardIndex = 1;
         row.SetItemData(ConfInviteReward.Get(1), 0, true);
@@ -29,5 +31,10 @@ public sealed class InviteRewardItemTests : ShippedContentTest
     }
 
     static string Counts(InviteRewardItem row) =>
-        string.Join(' ', row.itemScrollView.Transform.Children.Select(static cell => SceneObjectUtil.FindChildComponent<Text>(cell.SceneObject, "Text_Num")!.Content));
+        string.Join(
+            ' ',
+            row.itemScrollView.Transform.Children.Select(static cell =>
+                SceneObjectUtil.FindChildComponent<Text>(cell.SceneObject, "Text_Num")!.Content
+            )
+        );
 }

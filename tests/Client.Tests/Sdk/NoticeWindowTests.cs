@@ -6,7 +6,8 @@ public sealed class NoticeWindowTests : ShippedContentTest
 {
     const int Id = WindowType.Window_Notice;
 
-    int checks, passes;
+    int checks;
+    int passes;
 
     public NoticeWindowTests()
     {
@@ -31,8 +32,15 @@ public sealed class NoticeWindowTests : ShippedContentTest
     {
         var window = Show(3_609_000);
         // The window opens within some seconds, even on a busy machine.
-        Assert.Equal(("Back soon", "01:00:0", "We build.", "OK"), (TextAt(window, "Text_Title"), TextAt(window, "time")[..7],
-            TextAt(window, "scrollView_notice/Viewport/content"), TextAt(window, "GameButton_Notarize/Text_Notarize")));
+        Assert.Equal(
+            ("Back soon", "01:00:0", "We build.", "OK"),
+            (
+                TextAt(window, "Text_Title"),
+                TextAt(window, "time")[..7],
+                TextAt(window, "scrollView_notice/Viewport/content"),
+                TextAt(window, "GameButton_Notarize/Text_Notarize")
+            )
+        );
         var last = Notice(1_000, "Done.");
         NotificationManager.Instance.NotifyImmediate(ApplicationCMD.GAME_NOTICE_TIME_CHANGE, last);
         Assert.Equal((true, 0), (WindowManager.IsOpen(Id), checks));
@@ -71,7 +79,8 @@ public sealed class NoticeWindowTests : ShippedContentTest
     [Fact]
     public void A_link_opens_once_however_often_the_window_was_opened()
     {
-        var (opener, opened) = (Device.Opener, new List<string>());
+        var opener = Device.Opener;
+        var opened = new List<string>();
         Device.Opener = uri =>
         {
             opened.Add(uri.AbsoluteUri);
@@ -91,9 +100,11 @@ public sealed class NoticeWindowTests : ShippedContentTest
         }
     }
 
-    static WindowNoticeScript Show(int left, string url = "") => Open<WindowNoticeScript>(Id, "Window_Notice/Window_Notice", Notice(left, "We build.", url));
+    static WindowNoticeScript Show(int left, string url = "") =>
+        Open<WindowNoticeScript>(Id, "Window_Notice/Window_Notice", Notice(left, "We build.", url));
 
-    static WindowNoticeScript.Param Notice(int left, string text, string url = "") => new(null, TimeHelper.GetCurrentUTC() + left, text, url);
+    static WindowNoticeScript.Param Notice(int left, string text, string url = "") =>
+        new(null, TimeHelper.GetCurrentUTC() + left, text, url);
 
     static void Tap(UIWindow window, int times)
     {

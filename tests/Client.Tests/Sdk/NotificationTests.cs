@@ -9,8 +9,20 @@ public sealed class NotificationTests : ClientTest, IActivity
         GameConfigManager.EditedProject = Folders.Data;
         Activity.Current = this;
         new SceneObject("SDKManager").AddComponent<SDKManager>();
-        ConfBuilding.dic[601] = new ConfBuilding { sn = 601, buildingClass = 6, resource1PerHour = 3600, maxStoredResource1 = 100 };
-        ConfBuilding.dic[602] = new ConfBuilding { sn = 602, buildingClass = 6, resource1PerHour = 3600, maxStoredResource1 = 3600 };
+        ConfBuilding.dic[601] = new ConfBuilding
+        {
+            sn = 601,
+            buildingClass = 6,
+            resource1PerHour = 3600,
+            maxStoredResource1 = 100,
+        };
+        ConfBuilding.dic[602] = new ConfBuilding
+        {
+            sn = 602,
+            buildingClass = 6,
+            resource1PerHour = 3600,
+            maxStoredResource1 = 3600,
+        };
         ConfBuilding.dic[501] = new ConfBuilding { sn = 501, buildingClass = 5 };
         Singleton<HomeModel>.Clear();
         Singleton<BuildingTipModel>.Clear();
@@ -30,7 +42,9 @@ public sealed class NotificationTests : ClientTest, IActivity
 
     string? IActivity.Call(string method, params object[] arguments)
     {
-        calls.Add(method.Contains("Push") ? $"{method} {string.Join(' ', arguments.Where(argument => argument is int))}".TrimEnd() : "other");
+        calls.Add(
+            method.Contains("Push") ? $"{method} {string.Join(' ', arguments.Where(argument => argument is int))}".TrimEnd() : "other"
+        );
         return null;
     }
 
@@ -39,7 +53,16 @@ public sealed class NotificationTests : ClientTest, IActivity
     {
         var notices = LocalNotifactionManager.Instance;
         foreach (var (id, row) in new[] { (1, 601), (2, 602), (3, 501) })
-            HomeModel.Instance.SetBuilding(new msg.DCommonBuilding { id = id, buildingId = id, confId = row }).SetResource(0);
+            HomeModel
+                .Instance.SetBuilding(
+                    new msg.DCommonBuilding
+                    {
+                        id = id,
+                        buildingId = id,
+                        confId = row,
+                    }
+                )
+                .SetResource(0);
         BuildingTipModel.Instance.SetFunctionTime(3, 10, 600, 600, null, null);
 
         PlayerModel.Instance.PushSetting = false;

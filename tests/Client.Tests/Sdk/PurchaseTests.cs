@@ -18,8 +18,30 @@ public sealed class PurchaseTests : ServiceTest
     {
         address = FileServer.NewAddress() + "pay/";
         server.Prefixes.Add(address);
-        WindowManager.RegistWindow<Window_SdkPayLoadingScript>(WindowType.Window_SdkPayLoading, "", "Window_PurchaseLoading/Window_SdkPayLoading", false, false, AlignType.Center, false, 2, false, "");
-        WindowManager.RegistWindow<Window_RechargeError>(WindowType.Window_RechargeError, "", "Window_Shop/Window_RechargeError", false, false, AlignType.Center, false, 2, false, "");
+        WindowManager.RegistWindow<Window_SdkPayLoadingScript>(
+            WindowType.Window_SdkPayLoading,
+            "",
+            "Window_PurchaseLoading/Window_SdkPayLoading",
+            false,
+            false,
+            AlignType.Center,
+            false,
+            2,
+            false,
+            ""
+        );
+        WindowManager.RegistWindow<Window_RechargeError>(
+            WindowType.Window_RechargeError,
+            "",
+            "Window_Shop/Window_RechargeError",
+            false,
+            false,
+            AlignType.Center,
+            false,
+            2,
+            false,
+            ""
+        );
         LogHub.OnLineFromAnyThread += NoteOutcome;
     }
 
@@ -35,7 +57,10 @@ public sealed class PurchaseTests : ServiceTest
     public void The_store_shows_its_price_and_tells_the_shop()
     {
         Order();
-        Assert.Equal(("$4.99", "4990000", "USD"), ShopModel.Instance.GetShopGemsItem(2) is { } item ? (item.uiPrice, item.showPrice, item.currenctCode) : default);
+        Assert.Equal(
+            ("$4.99", "4990000", "USD"),
+            ShopModel.Instance.GetShopGemsItem(2) is { } item ? (item.uiPrice, item.showPrice, item.currenctCode) : default
+        );
         Assert.Equal("$4.99", SceneObject.Find("PaySheet")!.Transform.Children[0].Find("Price")!.GetComponent<Text>()!.Content);
         Assert.True(WindowManager.IsOpen(WindowType.Window_SdkPayLoading));
     }
@@ -53,7 +78,10 @@ public sealed class PurchaseTests : ServiceTest
             Click("PaySheet", button);
         Run();
         Assert.False(Shows("PaySheet"));
-        Assert.Equal((false, true), (WindowManager.IsOpen(WindowType.Window_SdkPayLoading), WindowManager.IsOpen(WindowType.Window_RechargeError)));
+        Assert.Equal(
+            (false, true),
+            (WindowManager.IsOpen(WindowType.Window_SdkPayLoading), WindowManager.IsOpen(WindowType.Window_RechargeError))
+        );
         Assert.Empty(ServiceState.Read().PaidOrders);
     }
 
@@ -82,13 +110,34 @@ public sealed class PurchaseTests : ServiceTest
 
     void Order()
     {
-        ShopModel.Instance.SCRechargePackageList(new SCRechargePackageList
-        {
-            payCallbackUrl = address,
-            packageList = { new DRechargePackage { sn = 2, type = 1, name = "shop_recharge_gems_number_001", priceId = "2", showPrice = "5", coinNumber = 550, sellType = 1 } },
-        });
+        ShopModel.Instance.SCRechargePackageList(
+            new SCRechargePackageList
+            {
+                payCallbackUrl = address,
+                packageList =
+                {
+                    new DRechargePackage
+                    {
+                        sn = 2,
+                        type = 1,
+                        name = "shop_recharge_gems_number_001",
+                        priceId = "2",
+                        showPrice = "5",
+                        coinNumber = 550,
+                        sellType = 1,
+                    },
+                },
+            }
+        );
         Run();
-        ShopModel.Instance.SCRequestOrderId(new SCRequestOrderId { ret = 0, productSn = 2, orderId = "order-1" });
+        ShopModel.Instance.SCRequestOrderId(
+            new SCRequestOrderId
+            {
+                ret = 0,
+                productSn = 2,
+                orderId = "order-1",
+            }
+        );
         Run();
         Assert.True(Shows("PaySheet"));
     }

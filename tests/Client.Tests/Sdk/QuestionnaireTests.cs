@@ -15,7 +15,18 @@ public sealed class QuestionnaireTests : ShippedContentTest
             opened.Add(address.AbsoluteUri);
             return true;
         };
-        WindowManager.RegistWindow<UIWindow>(WindowType.Window_Gm, "Window_Dialog/Window_Dialog", "Window_Dialog/Window_Dialog", false, false, AlignType.Center, true, 2, false, "");
+        WindowManager.RegistWindow<UIWindow>(
+            WindowType.Window_Gm,
+            "Window_Dialog/Window_Dialog",
+            "Window_Dialog/Window_Dialog",
+            false,
+            false,
+            AlignType.Center,
+            true,
+            2,
+            false,
+            ""
+        );
         GuideManager.Instance.ShowQuestionDialog();
         panel = LayerManager.GetLayerContainer(LayerType.GuideLayer)!.Children[0].SceneObject;
     }

@@ -4,7 +4,8 @@ using Orvex.UI;
 
 public sealed class GiftTests : ShopTest
 {
-    const int FirstPay = 501, Food = 14021;
+    const int FirstPay = 501;
+    const int Food = 14021;
 
     static bool TakePopUp(MessageQueueType type)
     {
@@ -61,8 +62,13 @@ public sealed class GiftTests : ShopTest
         foreach (var row in ConfSell.array.FindAll(static row => (GiftType)row.type is GiftType.FirstPay or GiftType.FeatureGift))
         {
             var drop = ConfDrops.Get(row.dropId)!;
-            Assert.Equal([$"Token/icon_resource_gem {drop.gemMin}", .. drop.sureItem.Zip(drop.itemNum, static (item, count) => $"Item/icon_item_{item} {count}")],
-                row.itemImage.Zip(row.itemDesc, static (image, count) => $"{image} {count}"));
+            Assert.Equal(
+                [
+                    $"Token/icon_resource_gem {drop.gemMin}",
+                    .. drop.sureItem.Zip(drop.itemNum, static (item, count) => $"Item/icon_item_{item} {count}"),
+                ],
+                row.itemImage.Zip(row.itemDesc, static (image, count) => $"{image} {count}")
+            );
         }
     }
 
@@ -109,7 +115,9 @@ public sealed class GiftTests : ShopTest
     [Fact]
     public void The_main_screen_advertises_the_new_bag_that_comes_first_as_long_as_it_is_there()
     {
-        const int cogs = 1, battle = 2, stores = 5;
+        const int cogs = 1;
+        const int battle = 2;
+        const int stores = 5;
         (msg_base Message, int? Advertised, int Badge)[] steps =
         [
             (new SCUserShopDiamondGiftbagUpdate { adds = [Bag(battle)] }, null, 1),
@@ -122,7 +130,10 @@ public sealed class GiftTests : ShopTest
         foreach (var (message, advertised, badge) in steps)
         {
             Receive(message);
-            Assert.Equal((advertised, badge), (ShopGiftModel.Instance.PushDiamondGiftBagInfo?.Id, RedDotManager.Instance.GetPoint(RedDotType.ShopGiftBagButton)));
+            Assert.Equal(
+                (advertised, badge),
+                (ShopGiftModel.Instance.PushDiamondGiftBagInfo?.Id, RedDotManager.Instance.GetPoint(RedDotType.ShopGiftBagButton))
+            );
         }
     }
 }

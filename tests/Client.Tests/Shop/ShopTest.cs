@@ -8,30 +8,56 @@ public abstract class ShopTest : SocialTest
     protected const long Hour = 3_600_000;
 
     protected ShopTest()
-        : base("Shop", "Sell", "GiftBag", "GiftDrop", "Drops", "Item", "Hero", "Relation", "GameResource", "HeroBag", "AddTeam", "HeadPhoto", "VIP",
-            "RechargePackage", "RechargePrice", "FoodPrice", "IronPrice")
+        : base(
+            "Shop",
+            "Sell",
+            "GiftBag",
+            "GiftDrop",
+            "Drops",
+            "Item",
+            "Hero",
+            "Relation",
+            "GameResource",
+            "HeroBag",
+            "AddTeam",
+            "HeadPhoto",
+            "VIP",
+            "RechargePackage",
+            "RechargePrice",
+            "FoodPrice",
+            "IronPrice"
+        )
     {
-        Listen(MsgDef.CSRequestOrderId, MsgDef.CSBuyShopItem, MsgDef.CSBuyDiamondGiftbag, MsgDef.CSUserShopInfo, MsgDef.CSBuyAvatarGift, MsgDef.CSObtainFirstPayGift);
+        Listen(
+            MsgDef.CSRequestOrderId,
+            MsgDef.CSBuyShopItem,
+            MsgDef.CSBuyDiamondGiftbag,
+            MsgDef.CSUserShopInfo,
+            MsgDef.CSBuyAvatarGift,
+            MsgDef.CSObtainFirstPayGift
+        );
         // The shop fills the screen, and its lists make only the rows that are in sight.
         LayerManager.UIRootObject!.Transform.Size = new(Screen.LayoutWidth, Screen.LayoutHeight);
         Receive(new SCItemInit());
         PlayerModel.Instance.Gem = 100;
         PlayerModel.Instance.InitDiamondPairs();
-        Receive(new SCRechargePackageList
-        {
-            payCallbackUrl = "",
-            packageList = ConfRechargePackage.array.ConvertAll(static row => new DRechargePackage
+        Receive(
+            new SCRechargePackageList
             {
-                sn = row.sn,
-                type = row.type,
-                name = row.name,
-                rechargeImage = row.rechargeImage,
-                labelDesc = row.labelDesc,
-                labelColor = row.labelColor,
-                priceId = row.priceId,
-                showPrice = row.showPrice,
-            }),
-        });
+                payCallbackUrl = "",
+                packageList = ConfRechargePackage.array.ConvertAll(static row => new DRechargePackage
+                {
+                    sn = row.sn,
+                    type = row.type,
+                    name = row.name,
+                    rechargeImage = row.rechargeImage,
+                    labelDesc = row.labelDesc,
+                    labelColor = row.labelColor,
+                    priceId = row.priceId,
+                    showPrice = row.showPrice,
+                }),
+            }
+        );
     }
 
     public override void Dispose()
@@ -47,11 +73,24 @@ public abstract class ShopTest : SocialTest
         GC.SuppressFinalize(this);
     }
 
-    protected static DGiftInfo Gift(int sn, int bought = 0, long end = Now + Hour) => new() { sn = sn, buyedAmount = bought, dispearTime = end };
+    protected static DGiftInfo Gift(int sn, int bought = 0, long end = Now + Hour) =>
+        new()
+        {
+            sn = sn,
+            buyedAmount = bought,
+            dispearTime = end,
+        };
 
-    protected static DShopGiftBag Bag(int sn, int bought = 0, long left = Hour) => new() { sn = sn, buyNum = bought, leftTime = left };
+    protected static DShopGiftBag Bag(int sn, int bought = 0, long left = Hour) =>
+        new()
+        {
+            sn = sn,
+            buyNum = bought,
+            leftTime = left,
+        };
 
-    protected static UIWindow OpenShop(OpenShopType page) => Show(WindowType.Window_Shop, new Window_ShopScript.Param { OpenShopType = page });
+    protected static UIWindow OpenShop(OpenShopType page) =>
+        Show(WindowType.Window_Shop, new Window_ShopScript.Param { OpenShopType = page });
 
     /// <summary>Sets the server's clock.</summary>
     protected static void At(long time)
@@ -68,5 +107,7 @@ public abstract class ShopTest : SocialTest
 
     /// <summary>The name of the shop's list that shows.</summary>
     protected static string Page(UIWindow shop) =>
-        Rows<Canvas>(shop).Single(static list => list.Enabled && list.Name.StartsWith("scrollViewLoop_", StringComparison.Ordinal)).Name["scrollViewLoop_".Length..];
+        Rows<Canvas>(shop).Single(static list => list.Enabled && list.Name.StartsWith("scrollViewLoop_", StringComparison.Ordinal)).Name[
+            "scrollViewLoop_".Length..
+        ];
 }

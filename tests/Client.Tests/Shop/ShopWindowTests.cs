@@ -4,7 +4,9 @@ using Orvex.UI;
 
 public sealed class ShopWindowTests : ShopTest
 {
-    const int Pouch = 10401, CogBag = 1, BattleBag = 2;
+    const int Pouch = 10401;
+    const int CogBag = 1;
+    const int BattleBag = 2;
 
     [Theory]
     [InlineData(OpenShopType.Featured, "FeaturedList")]
@@ -23,8 +25,15 @@ public sealed class ShopWindowTests : ShopTest
         var closed = "";
         OpenShop(OpenShopType.Gems);
         WindowManager.HideWindow(WindowType.Window_Shop);
-        var shop = Show(WindowType.Window_Shop,
-            new Window_ShopScript.Param { OpenShopType = OpenShopType.Gems, CloseCallBack = () => closed += 1, CloseCallBack2 = () => closed += 2 });
+        var shop = Show(
+            WindowType.Window_Shop,
+            new Window_ShopScript.Param
+            {
+                OpenShopType = OpenShopType.Gems,
+                CloseCallBack = () => closed += 1,
+                CloseCallBack2 = () => closed += 2,
+            }
+        );
         Tap(Rows<ShopGemsItemScript>(shop).Single(static cell => cell.price.Content == "US$9.99").payBtn);
         Assert.Equal(3, Assert.Single(Sent<CSRequestOrderId>()).productSn);
 
@@ -83,7 +92,10 @@ public sealed class ShopWindowTests : ShopTest
         Tap(Goods("GATE TOKEN"));
         Click(Opened(WindowType.Window_BuyBattleItem), "GameButton_Buy");
         Click(Opened(WindowType.Window_TwiceNotarize), "GameButton_OK");
-        Assert.Equal(("GemList", 1, false), (Page(shop), Sent<CSBuyShopItem>().Count, WindowManager.IsOpen(WindowType.Window_TwiceNotarize)));
+        Assert.Equal(
+            ("GemList", 1, false),
+            (Page(shop), Sent<CSBuyShopItem>().Count, WindowManager.IsOpen(WindowType.Window_TwiceNotarize))
+        );
 
         GameButton Goods(string name) => Rows<GeneralShopItemScript>(shop).Single(cell => cell.Text_Name.Content == name).GameButton_Buy;
     }
@@ -92,7 +104,9 @@ public sealed class ShopWindowTests : ShopTest
     public void A_bag_is_bought_through_its_window_and_asked_for_anew_when_its_time_is_over()
     {
         Receive(new SCUserShopInfo { diamondGiftbagList = [Bag(BattleBag), Bag(CogBag, bought: 3, left: 2 * Hour), Bag(-1)] });
-        var bags = Rows<ShopGiftItemScript>(OpenShop(OpenShopType.Featured)).OrderBy(static cell => cell.GetComponent<ListItem>()!.Index).ToList();
+        var bags = Rows<ShopGiftItemScript>(OpenShop(OpenShopType.Featured))
+            .OrderBy(static cell => cell.GetComponent<ListItem>()!.Index)
+            .ToList();
         Assert.Equal([true, false], bags.Select(static cell => cell.Text_SoldOut.SceneObject.ActiveSelf));
         Tap(bags[0].GameButton_ItemIcon);
         Assert.False(WindowManager.IsOpen(WindowType.Window_BuyGiftBag));
@@ -119,11 +133,26 @@ public sealed class ShopWindowTests : ShopTest
     [Fact]
     public void Every_avatar_on_sale_has_a_cell_and_the_question_leads_back_to_them()
     {
-        Receive(new SCAvatarGiftUpdate
-        {
-            gifts = [.. Enumerable.Range(1, 6).Reverse().Select(static i =>
-                new DAvatarGiftInfo { sn = i, goodsSn = 207 + i, stall = Math.Min(i, 2), location = i, price = 99 + i, timeEnd = Now + Hour })],
-        });
+        Receive(
+            new SCAvatarGiftUpdate
+            {
+                gifts =
+                [
+                    .. Enumerable
+                        .Range(1, 6)
+                        .Reverse()
+                        .Select(static i => new DAvatarGiftInfo
+                        {
+                            sn = i,
+                            goodsSn = 207 + i,
+                            stall = Math.Min(i, 2),
+                            location = i,
+                            price = 99 + i,
+                            timeEnd = Now + Hour,
+                        }),
+                ],
+            }
+        );
         var cells = Rows<BuyHeadItemScript>(Show(WindowType.Window_BuyHead));
         Assert.Equal(6, cells.Count);
 
@@ -149,7 +178,8 @@ public sealed class ShopWindowTests : ShopTest
     [InlineData(86_400 * 5 - 60, 61, 5, true, false)]
     public void Periods_of_a_VIP_card_are_counted_back_from_its_end(int secondsLeft, int takenAgo, int days, bool isDue, bool endsSoon)
     {
-        var (player, shop) = (PlayerModel.Instance, ShopModel.Instance);
+        var player = PlayerModel.Instance;
+        var shop = ShopModel.Instance;
         PlayerInfoModel.Instance.LoadServerTime(Now);
         player.SetVipExpireTime(Now + secondsLeft * 1000L);
         player.SetLastVipRewardTime(takenAgo == 0 ? 0 : Now - takenAgo * 1000L);

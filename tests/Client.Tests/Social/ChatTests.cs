@@ -5,13 +5,16 @@ using Orvex.UI;
 
 public sealed class ChatTests : SocialTest
 {
-    const long Rowan = 8, Wick = 9;
+    const long Rowan = 8;
+    const long Wick = 9;
 
-    static readonly DZChatRoomInfo Crossroads = Room(101, 1), Alliance = Room(1000, 1);
+    static readonly DZChatRoomInfo Crossroads = Room(101, 1);
+    static readonly DZChatRoomInfo Alliance = Room(1000, 1);
 
     ulong order;
 
-    public ChatTests() : base("Emoji", "FilterWord", "ChatRoom", "ChatRoomLanguage", "HeadPhoto", "RaidRank", "AllianceRank", "AllianceNotice") =>
+    public ChatTests()
+        : base("Emoji", "FilterWord", "ChatRoom", "ChatRoomLanguage", "HeadPhoto", "RaidRank", "AllianceRank", "AllianceNotice") =>
         Listen(MsgDef.CSZChatSendMessage, MsgDef.CSZChatChangeChatRoom, MsgDef.CSZChatModifyBlackList, MsgDef.CSReportChat);
 
     static NewChatModel Chat => NewChatModel.Instance;
@@ -25,18 +28,35 @@ public sealed class ChatTests : SocialTest
         Singleton<BanModel>.Clear();
     }
 
-    static DZChatRoomInfo Room(uint type, uint kind) => new() { roomId = $"{type}#{kind}_1", roomType = type, roomSubType = kind };
+    static DZChatRoomInfo Room(uint type, uint kind) =>
+        new()
+        {
+            roomId = $"{type}#{kind}_1",
+            roomType = type,
+            roomSubType = kind,
+        };
 
     static string Words(IEnumerable<DZChatMessageInfo> messages) => string.Join(' ', messages.Select(static message => message.content));
 
-    static List<ChatListItem> Bubbles(UIWindow chat) => [.. Rows<ChatListItem>(chat).OrderBy(static row => row.GetComponent<ListItem>()!.Index)];
+    static List<ChatListItem> Bubbles(UIWindow chat) =>
+        [.. Rows<ChatListItem>(chat).OrderBy(static row => row.GetComponent<ListItem>()!.Index)];
 
-    static T Tip<T>() where T : Component => LayerManager.GetLayerContainer(LayerType.TipLayer)!.SceneObject.GetComponentBelow<T>(includeInactive: false)!;
+    static T Tip<T>()
+        where T : Component =>
+        LayerManager.GetLayerContainer(LayerType.TipLayer)!.SceneObject.GetComponentBelow<T>(includeInactive: false)!;
 
     DZChatMessageInfo Said(long player, string content, uint type = NewChatModel.PlayerMessage) =>
-        new() { order = ++order, content = content, contentType = type, receivedTime = Now, uidInfo = new() { uid = (ulong)player, name = $"<b>{player}" } };
+        new()
+        {
+            order = ++order,
+            content = content,
+            contentType = type,
+            receivedTime = Now,
+            uidInfo = new() { uid = (ulong)player, name = $"<b>{player}" },
+        };
 
-    static void Push(DZChatRoomInfo room, params DZChatMessageInfo[] messages) => Receive(new SCZChatSendMessage { chatRoom = room, chatMessage = [.. messages] });
+    static void Push(DZChatRoomInfo room, params DZChatMessageInfo[] messages) =>
+        Receive(new SCZChatSendMessage { chatRoom = room, chatMessage = [.. messages] });
 
     static UIWindow OpenWith(params DZChatMessageInfo[] messages)
     {
@@ -63,13 +83,17 @@ public sealed class ChatTests : SocialTest
     [Fact]
     public void The_blocked_leave_every_list_and_come_back_in_their_places()
     {
-        var (first, second) = (Said(Rowan, "a"), Said(Wick, "b"));
+        var first = Said(Rowan, "a");
+        var second = Said(Wick, "b");
         Receive(new SCZChatGainMessage { chatRoom = Crossroads, chatMessage = [second, first] });
         Receive(new SCZChatGainMessage { chatRoom = Alliance, chatMessage = [Said(Rowan, "x")] });
         Receive(new SCZChatGainMessage { ret = 1 });
         Receive(new SCZChatBlackList { blackList = [new() { uid = Rowan }] });
         Push(Crossroads, Said(Rowan, "c"), Said(Wick, "d"));
-        Assert.Equal(("b d", "b d", ""), (Words(Chat.chatRoomMessageInfoList), Words(Chat.mainUIChatMsgList), Words(Chat.allianceChatList)));
+        Assert.Equal(
+            ("b d", "b d", ""),
+            (Words(Chat.chatRoomMessageInfoList), Words(Chat.mainUIChatMsgList), Words(Chat.allianceChatList))
+        );
         Chat.AddNotice();
         Receive(new SCZChatBlackList());
         Assert.Equal(("a b c d", "x", Crossroads), (Words(Chat.mainUIChatMsgList), Words(Chat.allianceChatList), Chat.roomInfo));
@@ -86,14 +110,22 @@ public sealed class ChatTests : SocialTest
         SettingsStore.SetInt($"AllianceMeeageChat_{Me}", 1);
         Push(Alliance, Said(Rowan, content, type));
         var dots = RedDotManager.Instance;
-        Assert.Equal((unread, notice, isNoticeSeen),
-            (dots.GetPoint(RedDotType.AllianceChat), dots.GetPoint(RedDotType.AllianceMeeageChat), SettingsStore.GetInt($"AllianceMeeageChat_{Me}")));
+        Assert.Equal(
+            (unread, notice, isNoticeSeen),
+            (
+                dots.GetPoint(RedDotType.AllianceChat),
+                dots.GetPoint(RedDotType.AllianceMeeageChat),
+                SettingsStore.GetInt($"AllianceMeeageChat_{Me}")
+            )
+        );
     }
 
     [Fact]
     public void New_messages_leave_a_reader_where_he_is()
     {
-        var chat = OpenWith([.. Enumerable.Range(0, 40).Select(i => Said(Rowan, string.Concat(Enumerable.Repeat("many words ", 1 + i % 9))))]);
+        var chat = OpenWith([
+            .. Enumerable.Range(0, 40).Select(i => Said(Rowan, string.Concat(Enumerable.Repeat("many words ", 1 + i % 9)))),
+        ]);
         Push(Crossroads, Said(Wick, "one"), Said(Wick, "two"));
         Assert.Equal(("two", false), (Bubbles(chat)[^1].mContentText.Content, Shows(chat, "arrow")));
 
@@ -174,13 +206,23 @@ public sealed class ChatTests : SocialTest
         PlayerModel.Instance.Level = 5;
         Receive(new SCZChatGainMessage { chatRoom = Room(101, 2) });
         var directory = new SCZChatGainRoomListMessage { roomInfos = [Room(102, 1), Room(101, 3), Room(101, 2), Room(101, 1)] };
-        foreach (var (language, button) in new[] { ("English", "content/Rect_Top/gameButton_Close"), (null, "content/gameButton_OK"), ("English", "content/gameButton_OK") })
+        foreach (
+            var (language, button) in new[]
+            {
+                ("English", "content/Rect_Top/gameButton_Close"),
+                (null, "content/gameButton_OK"),
+                ("English", "content/gameButton_OK"),
+            }
+        )
         {
             var window = Show(WindowType.Window_ChatRoomList);
             Receive(directory);
             var rows = Rows<ChatRoomListItem>(window);
             Assert.Equal(4, rows.Count);
-            Assert.Equal(["All languages", "Market\u00A01"], rows.Where(static row => row.selectImg.ActiveSelf).Select(static row => row.mNameText.Content));
+            Assert.Equal(
+                ["All languages", "Market\u00A01"],
+                rows.Where(static row => row.selectImg.ActiveSelf).Select(static row => row.mNameText.Content)
+            );
             rows.Find(row => row.mNameText.Content == language)?.GetComponent<GameButton>()!.ExecuteClickEvent();
             Click(window, button);
         }

@@ -8,7 +8,8 @@ public sealed class MailTests : SocialTest
 
     readonly Func<Uri, bool> usualOpener = Device.Opener;
 
-    public MailTests() : base("GameResource", "Item", "Hero", "Relation", "HeadPhoto", "GameSocial", "InviteReward", "Drops") =>
+    public MailTests()
+        : base("GameResource", "Item", "Hero", "Relation", "HeadPhoto", "GameSocial", "InviteReward", "Drops") =>
         Listen(MsgDef.CSModifyMailStateMessage, MsgDef.CSReceivingAwardsMessage, MsgDef.CSRewardRecord);
 
     static int Unread => RedDotManager.Instance.GetPoint(RedDotType.Email);
@@ -22,15 +23,28 @@ public sealed class MailTests : SocialTest
         base.Dispose();
     }
 
-    static DMailMessageInfo Mail(string id, int daysAgo = 0, params uint[][] gifts) => new()
-    {
-        mailId = id,
-        createTime = (ulong)(Now - daysAgo * Day),
-        invalidTimer = (ulong)(Now + (31 - daysAgo) * Day),
-        content = new() { title = id, content = "Hello", url = "", reward = [.. gifts.Select(static gift => new DIntList { value = [.. gift] })] },
-    };
+    static DMailMessageInfo Mail(string id, int daysAgo = 0, params uint[][] gifts) =>
+        new()
+        {
+            mailId = id,
+            createTime = (ulong)(Now - daysAgo * Day),
+            invalidTimer = (ulong)(Now + (31 - daysAgo) * Day),
+            content = new()
+            {
+                title = id,
+                content = "Hello",
+                url = "",
+                reward = [.. gifts.Select(static gift => new DIntList { value = [.. gift] })],
+            },
+        };
 
-    static SCModifyMailStateMessage Changed(string id, int state, int result = 1) => new() { resultCode = result, mailId = id, state = state };
+    static SCModifyMailStateMessage Changed(string id, int state, int result = 1) =>
+        new()
+        {
+            resultCode = result,
+            mailId = id,
+            state = state,
+        };
 
     static string Titles(UIWindow box) => string.Join(' ', Rows<EmailItemScript>(box).Select(static row => row.Text_Title.Content));
 
@@ -77,7 +91,15 @@ public sealed class MailTests : SocialTest
     [Fact]
     public void A_gift_is_read_collected_and_only_then_deleted()
     {
-        Receive(new SCGainMailMessage { mailMessage = [Mail("gift", 0, [1, 1, 100], [3, 1101, 2, 1, 1], [3, 2101, 0, 1, 1], [5, 999, 1], [5, 302, 1], [9, 1, 1], [2])] });
+        Receive(
+            new SCGainMailMessage
+            {
+                mailMessage =
+                [
+                    Mail("gift", 0, [1, 1, 100], [3, 1101, 2, 1, 1], [3, 2101, 0, 1, 1], [5, 999, 1], [5, 302, 1], [9, 1, 1], [2]),
+                ],
+            }
+        );
         var row = Rows<EmailItemScript>(Show(WindowType.Window_Email)).Single().GetComponent<GameButton>()!;
         row.ExecuteClickEvent();
         var letter = Opened(WindowType.Window_AwardEmail);
@@ -86,12 +108,25 @@ public sealed class MailTests : SocialTest
         Assert.False(Shows(letter, "GameButton_Delete"));
 
         cells[^1].Find("Rect_Efeect1/Rect_Efeect2/GameButton_Bg")!.GetComponent<GameButton>()!.ExecuteClickEvent();
-        var tip = LayerManager.GetLayerContainer(LayerType.TipLayer)!.SceneObject.GetComponentBelow<HeadItemTipsScript>(includeInactive: false)!;
-        Assert.Equal(("Star pin", "photo_pin_star", "photo_frame_tin"), (tip.Text_Name.Content, tip.Image_Pin.Sprite!.Name, tip.Image_Bg.Sprite!.Name));
+        var tip = LayerManager
+            .GetLayerContainer(LayerType.TipLayer)!
+            .SceneObject.GetComponentBelow<HeadItemTipsScript>(includeInactive: false)!;
+        Assert.Equal(
+            ("Star pin", "photo_pin_star", "photo_frame_tin"),
+            (tip.Text_Name.Content, tip.Image_Pin.Sprite!.Name, tip.Image_Bg.Sprite!.Name)
+        );
 
         Click(letter, "Image_Bg/Rect_Button/GameButton_Claim");
         Assert.Equal("gift", Sent<CSReceivingAwardsMessage>().Single().mailId);
-        Receive(new SCReceivingAwardsMessage { resultCode = 1, mailId = "gift", state = EmailData.Read, reward = true });
+        Receive(
+            new SCReceivingAwardsMessage
+            {
+                resultCode = 1,
+                mailId = "gift",
+                state = EmailData.Read,
+                reward = true,
+            }
+        );
         row.ExecuteClickEvent();
         Assert.False(Shows(Opened(WindowType.Window_AwardEmail), "GameButton_Claim"));
         Click(letter, "Image_Bg/Rect_Button/GameButton_Delete");
@@ -103,15 +138,27 @@ public sealed class MailTests : SocialTest
     [InlineData(0, " https://a.example/?who={0} ", "", "More", "https://a.example/?who=a%26b", false)]
     [InlineData(4, "", "https://a.example/new", "Update", "https://a.example/new", false)]
     [InlineData(4, "https://a.example/more", "https://a.example/new", "More", "https://a.example/more", true)]
-    public void The_main_button_of_a_letter_follows_its_links(uint subType, string url, string updateUrl, string caption, string? opens, bool hasSecondButton)
+    public void The_main_button_of_a_letter_follows_its_links(
+        uint subType,
+        string url,
+        string updateUrl,
+        string caption,
+        string? opens,
+        bool hasSecondButton
+    )
     {
         string? opened = null;
         Device.Opener = address => (opened = address.AbsoluteUri) != null;
         PlayerModel.Instance.Uid = "a&b";
         var mail = Mail("news");
-        (mail.mailSubType, mail.content.url, mail.content.updateUrl) = (subType, url, updateUrl);
+        mail.mailSubType = subType;
+        mail.content.url = url;
+        mail.content.updateUrl = updateUrl;
         var letter = Show(WindowType.Window_NormalEmail, new Window_NormalEmailScript.Param { EmailData = new(mail) });
-        Assert.Equal((caption, hasSecondButton), (TextAt(letter, "Image_Bg/Rect_Button/GameButton_OK/Text_OK"), Shows(letter, "GameButton_Update")));
+        Assert.Equal(
+            (caption, hasSecondButton),
+            (TextAt(letter, "Image_Bg/Rect_Button/GameButton_OK/Text_OK"), Shows(letter, "GameButton_Update"))
+        );
         Click(letter, "Image_Bg/Rect_Button/GameButton_OK");
         Assert.Equal((opens, opens != null), (opened, letter.IsOpen));
     }
@@ -124,10 +171,15 @@ public sealed class MailTests : SocialTest
     [InlineData(10, 9, 1, null, "GameButton_Invite")]
     public void The_invitations_offer_what_fits_the_players_level(int level, long introducer, int taken, string? status, string shown)
     {
-        (PlayerModel.Instance.Level, InviteModel.Instance.introducer, InviteModel.Instance.introducerRewardIndex) = (level, introducer, taken);
+        PlayerModel.Instance.Level = level;
+        InviteModel.Instance.introducer = introducer;
+        InviteModel.Instance.introducerRewardIndex = taken;
         var box = Show(WindowType.Window_Email, new Window_EmailScript.Param { type = Window_EmailScript.InvitationsPage });
         Assert.Equal(status, Shows(box, "valid_invite") ? box.FindChildComponent<Text>("valid_invite")!.Content : null);
-        Assert.Equal(shown.Split(' '), new[] { "inputField", "reward_title", "reward_other", "GameButton_Invite", "Rect_Messages" }.Where(child => Shows(box, child)));
+        Assert.Equal(
+            shown.Split(' '),
+            new[] { "inputField", "reward_title", "reward_other", "GameButton_Invite", "Rect_Messages" }.Where(child => Shows(box, child))
+        );
     }
 
     [Fact]
@@ -153,7 +205,23 @@ public sealed class MailTests : SocialTest
     public void The_records_show_the_newest_first_and_grow_with_their_rewards()
     {
         static DRewardRecord Record(int type, int goods) =>
-            new() { rewardType = type, rewardTime = type, rewards = [.. Enumerable.Repeat(new DBonus { type = BonusType.Resource, amountType = 1, amount = 5 }, goods)] };
+            new()
+            {
+                rewardType = type,
+                rewardTime = type,
+                rewards =
+                [
+                    .. Enumerable.Repeat(
+                        new DBonus
+                        {
+                            type = BonusType.Resource,
+                            amountType = 1,
+                            amount = 5,
+                        },
+                        goods
+                    ),
+                ],
+            };
         var window = Show(WindowType.Window_RecentActivity);
         Assert.True(Shows(window, "NoRecentActivity"));
         Assert.Single(Sent<CSRewardRecord>());

@@ -6,18 +6,21 @@ using Orvex.UI;
 /// <summary>All windows of the game and its handlers, with a test in the servers' place.</summary>
 public abstract class SocialTest : ShippedContentTest
 {
-    protected const long Me = 7, Now = 1_700_000_000_000;
+    protected const long Me = 7;
+    protected const long Now = 1_700_000_000_000;
 
     readonly List<object> sent = [];
 
-    protected SocialTest(params string[] tables) : base(tables)
+    protected SocialTest(params string[] tables)
+        : base(tables)
     {
         new SceneObject("SDKManager").AddComponent<SDKManager>();
         LayerManager.UIRootObject!.AddComponent<CanvasScaler>().Apply();
         _ = new WindowController();
         MessageManger.Init();
         PlayerInfoModel.Instance.LoadServerTime(Now);
-        (PlayerModel.Instance.ID, PlayerModel.Instance.Level) = (Me, 1);
+        PlayerModel.Instance.ID = Me;
+        PlayerModel.Instance.Level = 1;
     }
 
     public override void Dispose()
@@ -60,5 +63,6 @@ public abstract class SocialTest : ShippedContentTest
     protected static bool Shows(UIWindow window, string child) => window.FindChild(child)!.ActiveInScene;
 
     /// <summary>The rows or cells of a kind that show.</summary>
-    protected static List<T> Rows<T>(UIWindow window) where T : Component => [.. window.ViewRoot!.GetComponentsBelow<T>(includeInactive: false)];
+    protected static List<T> Rows<T>(UIWindow window)
+        where T : Component => [.. window.ViewRoot!.GetComponentsBelow<T>(includeInactive: false)];
 }

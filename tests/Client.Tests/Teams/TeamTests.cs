@@ -7,10 +7,20 @@ public class TeamTests : ClientTest
     public TeamTests()
     {
         for (var element = 1; element <= 5; element++)
-            ConfTroops.dic[element] = new ConfTroops { sn = element, relation = element, star = 1 };
+            ConfTroops.dic[element] = new ConfTroops
+            {
+                sn = element,
+                relation = element,
+                star = 1,
+            };
         ConfHuman.dic[1] = new ConfHuman { teamCost = 10 };
         PlayerModel.Instance.Level = 1;
-        Own(HeroModel.Instance, Hero(1, element: 1, power: 900, cost: 6), Hero(2, element: 1, power: 800, cost: 5), Hero(3, element: 2, power: 700, cost: 4));
+        Own(
+            HeroModel.Instance,
+            Hero(1, element: 1, power: 900, cost: 6),
+            Hero(2, element: 1, power: 800, cost: 5),
+            Hero(3, element: 2, power: 700, cost: 4)
+        );
         Own(TroopModel.Instance, Troop(21, element: 1, star: 4), Troop(22, element: 1, star: 2), Troop(23, element: 2, star: 3));
         ItemModel.Instance.Load([11, 13, 14], [Item(11, 3), Item(13, 2), Item(14, 1)]);
     }
@@ -71,7 +81,16 @@ public class TeamTests : ClientTest
         Assert.True(teams.IsEditTeam());
         var sent = new SCTeamUpdate { mineTeams = { 303, 301 } };
         foreach (var id in new[] { 3, 1, 201 })
-            sent.teams.Add(new DTeam { teamType = id, items = { new DTeamItem { positionId = 1, heroId = 2 } } });
+            sent.teams.Add(
+                new DTeam
+                {
+                    teamType = id,
+                    items =
+                    {
+                        new DTeamItem { positionId = 1, heroId = 2 },
+                    },
+                }
+            );
         teams.SCTeamUpdate(sent);
         Assert.False(teams.IsEditTeam());
         Assert.Equal([1, 3], teams.GetHeroInTeamList(2, isNormal: true));
@@ -83,12 +102,39 @@ public class TeamTests : ClientTest
     static TeamData Team(int troop) => new(1) { heroDict = { [1] = 1 }, troopDict = { [1] = troop } };
 
     static HeroData Hero(int id, int element, int power, int cost) =>
-        new() { ID = id, FightNum = power, TeamCost = cost, ConfHero = new ConfHero { relation = element, star = 3 } };
+        new()
+        {
+            ID = id,
+            FightNum = power,
+            TeamCost = cost,
+            ConfHero = new ConfHero { relation = element, star = 3 },
+        };
 
     static TroopData Troop(int id, int element, int star) =>
-        new() { ID = id, Star = star, ConfTroops = new ConfTroops { sn = 10 + id, relation = element, star = star } };
+        new()
+        {
+            ID = id,
+            Star = star,
+            ConfTroops = new ConfTroops
+            {
+                sn = 10 + id,
+                relation = element,
+                star = star,
+            },
+        };
 
-    static ItemData Item(int id, int star) => new() { ID = id, Num = 1, ConfItem = new ConfItem { sn = id, type = 1, star = star } };
+    static ItemData Item(int id, int star) =>
+        new()
+        {
+            ID = id,
+            Num = 1,
+            ConfItem = new ConfItem
+            {
+                sn = id,
+                type = 1,
+                star = star,
+            },
+        };
 
     static void Own(HeroModel store, params HeroData[] heroes) => store.Load([.. heroes.Select(static hero => hero.ID)], heroes);
 

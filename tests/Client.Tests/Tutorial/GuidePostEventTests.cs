@@ -74,7 +74,9 @@ public sealed class GuidePostEventTests : WidgetTest
     {
         var list = Add<ScrollViewLoop>(400, 400);
         var view = Add<Image>(400, 400, parent: list.Transform).Transform;
-        (view.SceneObject.Name, list.Viewport, list.Content) = ("Viewport", view, Add<Image>(400, 2000, parent: view).Transform);
+        view.SceneObject.Name = "Viewport";
+        list.Viewport = view;
+        list.Content = Add<Image>(400, 2000, parent: view).Transform;
         list.Horizontal = false;
         Cover();
         var start = list.Content.Position.Y;

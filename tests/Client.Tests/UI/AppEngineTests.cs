@@ -8,9 +8,7 @@ public sealed class AppEngineTests() : ShippedContentTest("GameLanguage"), IActi
     {
         public string Path => path;
 
-        public void Load(Dictionary<string, object?> data)
-        {
-        }
+        public void Load(Dictionary<string, object?> data) { }
 
         public void Save(Dictionary<string, object?> data)
         {

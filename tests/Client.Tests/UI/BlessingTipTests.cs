@@ -2,7 +2,8 @@ using Orvex.UI;
 
 public sealed class BlessingTipTests() : ShippedContentTest("Skill", "Impact", "ActiveInfo")
 {
-    const int Attack = 7801, Health = 7803;
+    const int Attack = 7801;
+    const int Health = 7803;
 
     static BabylonTowerModel Tower => BabylonTowerModel.Instance;
 
@@ -32,12 +33,15 @@ public sealed class BlessingTipTests() : ShippedContentTest("Skill", "Impact", "
         foreach (var floor in ConfActiveInfo.array.Where(static floor => floor.choseBuff.Length > 0))
         {
             // Not even a climber who spent every earlier choice on this box's blessings has used them up.
-            Assert.True(floor.choseBuff.Sum(Levels) > ConfActiveInfo.array.Count(lower => lower.choseBuff.Length > 0 && lower.stage < floor.stage));
+            Assert.True(
+                floor.choseBuff.Sum(Levels) > ConfActiveInfo.array.Count(lower => lower.choseBuff.Length > 0 && lower.stage < floor.stage)
+            );
             offered.AddRange(floor.choseBuff);
         }
         Assert.NotEmpty(offered);
         Assert.All(offered, static blessing =>
-            Assert.Distinct(Enumerable.Range(1, Levels(blessing)).Select(level => Tower.GetSkillBuffTip(blessing, level, out _))));
+            Assert.Distinct(Enumerable.Range(1, Levels(blessing)).Select(level => Tower.GetSkillBuffTip(blessing, level, out _)))
+        );
     }
 
     static int Levels(int blessing) => ConfImpact.Get(ConfSkill.Get(blessing)!.impactFriend[0])!.rate.Length;
@@ -48,7 +52,8 @@ public sealed class BlessingTipTests() : ShippedContentTest("Skill", "Impact", "
         return LayerManager.GetLayerContainer(LayerType.TipLayer)!.SceneObject.GetComponentsBelow<BTBlessTipsScript>().Single();
     }
 
-    static IEnumerable<string> Rows(BTBlessTipsScript tip) => tip.Rect_BlessContent.Transform.Children
-        .Where(static row => row.SceneObject.ActiveSelf)
-        .Select(static row => row.SceneObject.GetComponent<BabylonTipBlessItemScript>()!.desc.Content);
+    static IEnumerable<string> Rows(BTBlessTipsScript tip) =>
+        tip
+            .Rect_BlessContent.Transform.Children.Where(static row => row.SceneObject.ActiveSelf)
+            .Select(static row => row.SceneObject.GetComponent<BabylonTipBlessItemScript>()!.desc.Content);
 }

@@ -35,7 +35,8 @@ public class ButtonTests : WidgetTest
     public void The_tutorial_can_take_one_click_for_itself()
     {
         var button = AddGameButton();
-        (button.IsBanFunction, button.TriggerGuideID) = (true, 7);
+        button.IsBanFunction = true;
+        button.TriggerGuideID = 7;
         button.ExecuteClickEvent();
         Assert.Equal("guide", Log());
         Assert.Equal(0, button.TriggerGuideID);
@@ -123,7 +124,8 @@ public class ButtonTests : WidgetTest
         // Three squares of 100 side by side; the objects cover all of them.
         for (var i = 0; i < 3; i++)
         {
-            var (area, left) = (Add<PolygonArea>(300, 100), i * 100 - 150);
+            var area = Add<PolygonArea>(300, 100);
+            var left = i * 100 - 150;
             area.Name = "Chapter";
             area.Points = [new(left, -50), new(left + 100, -50), new(left + 100, 50), new(left, 50)];
             var chapter = $"{i}";
@@ -142,9 +144,11 @@ public class ButtonTests : WidgetTest
     public void A_price_button_fits_its_letters(int letters, float fontSize, float iconScale)
     {
         var button = Add<AdaptiveCostButton>(350, 100);
-        (button.Text_Desc, button.Text_Cost) = (new SceneObject("a").AddComponent<Text>(), new SceneObject("b").AddComponent<Text>());
+        button.Text_Desc = new SceneObject("a").AddComponent<Text>();
+        button.Text_Cost = new SceneObject("b").AddComponent<Text>();
         button.Rect_Icon = new SceneObject("icon").Transform;
-        (button.Rect_Icon.Size, button.TotalWidth) = (new(50), 350);
+        button.Rect_Icon.Size = new(50);
+        button.TotalWidth = 350;
         button.Init(new string('a', letters - 3), "100");
         Assert.Equal(fontSize, button.Text_Cost.FontSize);
         Assert.Equal(iconScale, button.Rect_Icon.LocalScale.X, 3);

@@ -22,7 +22,9 @@ public sealed class DialogTests : ShippedContentTest
     public void The_question_shows_the_buttons_of_its_kind(OpenTwiceNotarizeType type, string expected, float confirmX)
     {
         var window = Ask(new() { OpenType = type });
-        var shown = window.ViewRoot!.Transform.Children.Where(static c => c.SceneObject.ActiveSelf && c.GetComponent<GameButton>() != null && c.Name != "GameButton_Close");
+        var shown = window.ViewRoot!.Transform.Children.Where(static c =>
+            c.SceneObject.ActiveSelf && c.GetComponent<GameButton>() != null && c.Name != "GameButton_Close"
+        );
         Assert.Equal(expected, string.Join(' ', shown.Select(static c => c.Name)));
         Assert.Equal(confirmX, window.FindChild("GameButton_Notarize")!.Transform.LocalPosition.X);
     }
@@ -53,7 +55,11 @@ public sealed class DialogTests : ShippedContentTest
     public void The_cancel_button_comes_back_after_a_question_without_it()
     {
         const int id = WindowType.Window_TwiceNotarize2;
-        var window = Open<Window_TwiceNotarize2Script>(id, "Window_TwiceNotarize2/Window_TwiceNotarize2", new Window_TwiceNotarize2Script.Param());
+        var window = Open<Window_TwiceNotarize2Script>(
+            id,
+            "Window_TwiceNotarize2/Window_TwiceNotarize2",
+            new Window_TwiceNotarize2Script.Param()
+        );
         Assert.Equal(0, window.FindChild("GameButton_Notarize")!.Transform.LocalPosition.X);
         WindowManager.HideWindow(id);
         WindowManager.ShowWindow(id, new Window_TwiceNotarize2Script.Param { IsCancelEnable = true });
@@ -65,10 +71,11 @@ public sealed class DialogTests : ShippedContentTest
     public void The_red_question_closes_before_its_action_runs()
     {
         const int id = WindowType.Window_RedTwiceNotarize;
-        var window = Open<Window_RedTwiceNotarizeScript>(id, "Window_TwiceNotarize/Window_RedTwiceNotarize", new Window_RedTwiceNotarizeScript.Param
-        {
-            YesAc = () => log.Add($"open: {WindowManager.IsOpen(id)}"),
-        });
+        var window = Open<Window_RedTwiceNotarizeScript>(
+            id,
+            "Window_TwiceNotarize/Window_RedTwiceNotarize",
+            new Window_RedTwiceNotarizeScript.Param { YesAc = () => log.Add($"open: {WindowManager.IsOpen(id)}") }
+        );
         Click(window, "GameButton_Yes");
         Assert.Equal(["open: False"], log);
     }
@@ -76,10 +83,16 @@ public sealed class DialogTests : ShippedContentTest
     [Fact]
     public void A_ban_counts_down_and_then_tells_only_its_reason()
     {
-        var window = Open<Window_TwiceNotarizeBanScript>(WindowType.Window_TwiceNotarizeBan, "Window_TwiceNotarize/Window_TwiceNotarizeBan",
-            new Window_TwiceNotarizeBanScript.Param { reason = "Insults.", lefttime = TimeHelper.GetCurrentUTC() + 99_000 });
+        var window = Open<Window_TwiceNotarizeBanScript>(
+            WindowType.Window_TwiceNotarizeBan,
+            "Window_TwiceNotarize/Window_TwiceNotarizeBan",
+            new Window_TwiceNotarizeBanScript.Param { reason = "Insults.", lefttime = TimeHelper.GetCurrentUTC() + 99_000 }
+        );
         Assert.Contains("1m 3", TextAt(window, "Image/Text_Info"));
-        WindowManager.ShowWindow(WindowType.Window_TwiceNotarizeBan, new Window_TwiceNotarizeBanScript.Param { reason = "Insults.", lefttime = TimeHelper.GetCurrentUTC() - 1 });
+        WindowManager.ShowWindow(
+            WindowType.Window_TwiceNotarizeBan,
+            new Window_TwiceNotarizeBanScript.Param { reason = "Insults.", lefttime = TimeHelper.GetCurrentUTC() - 1 }
+        );
         Assert.Equal("This account is closed. Insults.", TextAt(window, "Image/Text_Info"));
     }
 
@@ -90,9 +103,15 @@ public sealed class DialogTests : ShippedContentTest
     public void A_price_is_red_only_when_the_gems_dont_reach(long gems, int price, bool canPay)
     {
         PlayerModel.Instance.Gem = gems;
-        var window = Open<Window_TwiceTokenConfirmScript>(WindowType.Window_TwiceTokenConfirm, "Window_TwiceTokenConfirm/Window_TwiceTokenConfirm",
-            new Window_TwiceTokenConfirmScript.Param { NeedGemNum = price });
-        Assert.Equal(canPay ? Color.White : Color.Parse("#F65356"), window.FindChildComponentByPath<Text>("GameButton_Confirm/Text_NeedTokenNum")!.Color);
+        var window = Open<Window_TwiceTokenConfirmScript>(
+            WindowType.Window_TwiceTokenConfirm,
+            "Window_TwiceTokenConfirm/Window_TwiceTokenConfirm",
+            new Window_TwiceTokenConfirmScript.Param { NeedGemNum = price }
+        );
+        Assert.Equal(
+            canPay ? Color.White : Color.Parse("#F65356"),
+            window.FindChildComponentByPath<Text>("GameButton_Confirm/Text_NeedTokenNum")!.Color
+        );
         Click(window, "GameButton_Confirm");
         Assert.True(WindowManager.IsOpen(WindowType.Window_TwiceTokenConfirm));
     }
@@ -104,13 +123,17 @@ public sealed class DialogTests : ShippedContentTest
         PlayerModel.Instance.Gem = 10;
         Ask(new());
         WindowManager.HideWindow(Question);
-        var window = Open<Window_TokTwiceNotarizeScript>(id, "Window_TokTwiceNotarize/Window_TokTwiceNotarize", new Window_TokTwiceNotarizeScript.Param
-        {
-            TokenIcon = "icon_resource_gem",
-            TokenNum = 11,
-            NotarizeAc = Note("paid"),
-            CloseAc = Note("closed"),
-        });
+        var window = Open<Window_TokTwiceNotarizeScript>(
+            id,
+            "Window_TokTwiceNotarize/Window_TokTwiceNotarize",
+            new Window_TokTwiceNotarizeScript.Param
+            {
+                TokenIcon = "icon_resource_gem",
+                TokenNum = 11,
+                NotarizeAc = Note("paid"),
+                CloseAc = Note("closed"),
+            }
+        );
         Click(window, "GameButton_Notarize");
         Assert.False(WindowManager.IsOpen(id));
         var notice = (UIWindow)WindowManager.GetWindow(Question)!;

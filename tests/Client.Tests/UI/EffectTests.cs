@@ -29,9 +29,14 @@ public sealed class EffectTests : ShippedContentTest
     {
         var sparks = new SceneObject("Sparks").AddComponent<Particles>();
         sparks.Stop();
-        (sparks.Loop, sparks.Duration, sparks.Rate, sparks.Burst, sparks.Lifetime) = (false, 0.1f, 0, 6, new(1));
+        sparks.Loop = false;
+        sparks.Duration = 0.1f;
+        sparks.Rate = 0;
+        sparks.Burst = 6;
+        sparks.Lifetime = new(1);
         var flight = sparks.SceneObject.AddComponent<ParMove>();
-        var (target, arrived) = (new SceneObject("Target"), 0);
+        var target = new SceneObject("Target");
+        var arrived = 0;
         target.Transform.Position = new(500, 0, 0);
         flight.CallBack = () => arrived++;
         flight.SetTarget(target.Transform);

@@ -19,14 +19,23 @@ public class ListTests : WidgetTest
         var renderer = SceneObject.NewTemplate("Item");
         renderer.AddComponent<Image>();
         renderer.Transform.Size = new(100, 50);
-        (list.Columns, list.MyTopOrDown, list.Pagable, list.ItemRenderer) = (columns, start, pages, renderer.Transform);
+        list.Columns = columns;
+        list.MyTopOrDown = start;
+        list.Pagable = pages;
+        list.ItemRenderer = renderer.Transform;
         obj.SetActive(true);
         return list;
     }
 
-    static string Shown(ScrollList list) => string.Join(' ', list.ScrollRect.Content!.Children
-        .Where(c => c.SceneObject.ActiveSelf && MathF.Abs(list.Transform.ToLocal(c.Position).Y) < list.Transform.Size.Y / 2 + 25)
-        .Select(static c => int.Parse(c.Name)).Order());
+    static string Shown(ScrollList list) =>
+        string.Join(
+            ' ',
+            list.ScrollRect.Content!.Children.Where(c =>
+                    c.SceneObject.ActiveSelf && MathF.Abs(list.Transform.ToLocal(c.Position).Y) < list.Transform.Size.Y / 2 + 25
+                )
+                .Select(static c => int.Parse(c.Name))
+                .Order()
+        );
 
     [Fact]
     public void It_makes_views_for_what_shows_and_a_row_more()
@@ -71,7 +80,9 @@ public class ListTests : WidgetTest
         Assert.Equal([4], list.SelectedIndices);
         Assert.False(list.get(2)!.IsSelected);
 
-        (list.AllowMultipleSelect, list.MultipleSelectMaxNum, changes) = (true, 2, 0);
+        list.AllowMultipleSelect = true;
+        list.MultipleSelectMaxNum = 2;
+        changes = 0;
         list.get(0)!.OnClick();
         list.get(1)!.OnClick();
         Assert.Equal([4, 0], list.SelectedIndices);
@@ -108,10 +119,12 @@ public class ListTests : WidgetTest
     public void A_pager_turns_one_page_at_most()
     {
         var scroll = Add<ScrollRect>(100, 100);
-        (scroll.Content, scroll.Vertical) = (new SceneObject("Content", scroll.Transform).Transform, false);
+        scroll.Content = new SceneObject("Content", scroll.Transform).Transform;
+        scroll.Vertical = false;
         scroll.Content.Size = new(500, 100);
         scroll.HorizontalPosition = 0.5f;
-        var (pager, told) = (scroll.SceneObject.AddComponent<PageView>(), new List<int>());
+        var pager = scroll.SceneObject.AddComponent<PageView>();
+        var told = new List<int>();
         pager.SetPageViewNum(5);
         pager.SetIndexByOpen(2);
         pager.OnPageChanged = told.Add;
@@ -143,7 +156,8 @@ public class ListTests : WidgetTest
         CustomNestedScrollRect AddNested(float width, float height, bool isHorizontal, Transform parent)
         {
             var scroll = Add<CustomNestedScrollRect>(200, 200, parent: parent);
-            (scroll.Horizontal, scroll.Vertical) = (isHorizontal, !isHorizontal);
+            scroll.Horizontal = isHorizontal;
+            scroll.Vertical = !isHorizontal;
             scroll.Content = new SceneObject("Content", scroll.Transform).Transform;
             scroll.Content.Size = new(width, height);
             return scroll;
@@ -169,7 +183,8 @@ public class ListTests : WidgetTest
         content.AddComponent<RowLayout>().Spacing = 10;
         scroll.SceneObject.SetActive(false);
         var centre = scroll.SceneObject.AddComponent<ScrollViewCenterOnChild>();
-        (centre.Content, centre.CellWidth) = (content, 200);
+        centre.Content = content;
+        centre.CellWidth = 200;
         scroll.SceneObject.SetActive(true);
         EngineLoop.Step(Frame);
         Assert.Equal([0.7f, 0.85f, 1, 0.85f, 0.7f], content.Transform.Children.Select(static c => MathF.Round(c.LocalScale.X, 3)));

@@ -32,7 +32,16 @@ public class MessageQueueTests : ClientTest
         queue = MessageQueueManager.Instance;
         ScreenManager.Navigator = new(new SceneObject("screens").Transform, 0, null);
         WindowManager.Navigator = new(new SceneObject("windows").Transform, 0, null);
-        foreach (var id in new[] { WindowType.Window_Rate, WindowType.Window_SignInPop, WindowType.Window_EnemyRaid, WindowType.Window_BabylonTowerResults, ScreenType.HOME_SCREEN })
+        foreach (
+            var id in new[]
+            {
+                WindowType.Window_Rate,
+                WindowType.Window_SignInPop,
+                WindowType.Window_EnemyRaid,
+                WindowType.Window_BabylonTowerResults,
+                ScreenType.HOME_SCREEN,
+            }
+        )
         {
             var navigator = id == ScreenType.HOME_SCREEN ? ScreenManager.Navigator : WindowManager.Navigator;
             navigator.RegistWindow(id, typeof(Popup), null, null, false, false, AlignType.Center, false, 1, false, "");
@@ -45,7 +54,8 @@ public class MessageQueueTests : ClientTest
     public override void Dispose()
     {
         Singleton<MessageQueueManager>.Clear();
-        (ScreenManager.Navigator, WindowManager.Navigator) = (null, null);
+        ScreenManager.Navigator = null;
+        WindowManager.Navigator = null;
         base.Dispose();
         GC.SuppressFinalize(this);
     }

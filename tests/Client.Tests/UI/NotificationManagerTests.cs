@@ -9,7 +9,14 @@ public class NotificationManagerTests : ClientTest
     [Fact]
     public void An_event_arrives_in_the_next_delivery_with_its_value()
     {
-        bus.Add("one", v => log.Add(v switch { object?[] all => $"array of {all.Length}", null => "null", _ => v.ToString()! }));
+        bus.Add("one", v => log.Add(
+                v switch
+                {
+                    object?[] all => $"array of {all.Length}",
+                    null => "null",
+                    _ => v.ToString()!,
+                }
+            ));
         bus.Notify("one", 7);
         bus.Notify("one");
         bus.Notify("one", 1, 2);

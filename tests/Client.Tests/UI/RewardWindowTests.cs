@@ -6,19 +6,37 @@ public sealed class RewardWindowTests : ShippedContentTest
 {
     const int Id = WindowType.Window_SummonBoxGetReward;
 
-    public RewardWindowTests() : base("GameResource", "Item")
-    {
-    }
+    public RewardWindowTests()
+        : base("GameResource", "Item") { }
 
-    static Window_SummonBoxGetReward Open(Window_ChapterBoxGetRewardScript.Param param) => Open<Window_SummonBoxGetReward>(Id, "Window_Summon/Window_SummonBoxGetReward", param);
+    static Window_SummonBoxGetReward Open(Window_ChapterBoxGetRewardScript.Param param) =>
+        Open<Window_SummonBoxGetReward>(Id, "Window_Summon/Window_SummonBoxGetReward", param);
 
-    static string Cells(Window_SummonBoxGetReward window) => string.Join(' ', window.FindChild("Rect_Rewards/Content")!.Transform.Children
-        .Select(static c => Orvex.UI.SceneObjectUtil.FindChildComponent<Text>(c.SceneObject, "Text_Num")!.Content));
+    static string Cells(Window_SummonBoxGetReward window) =>
+        string.Join(
+            ' ',
+            window
+                .FindChild("Rect_Rewards/Content")!
+                .Transform.Children.Select(static c =>
+                    Orvex.UI.SceneObjectUtil.FindChildComponent<Text>(c.SceneObject, "Text_Num")!.Content
+                )
+        );
 
     [Fact]
     public void It_reveals_cell_after_cell_until_a_tap_shows_them_all()
     {
-        var window = Open(new() { FromType = FromType.FROM_USE_CODE_GIFT, DDropInfo = new() { diamond = 5, food = 7, iron = 9 } });
+        var window = Open(
+            new()
+            {
+                FromType = FromType.FROM_USE_CODE_GIFT,
+                DDropInfo = new()
+                {
+                    diamond = 5,
+                    food = 7,
+                    iron = 9,
+                },
+            }
+        );
         Assert.Equal("Thank you!", TextAt(window, "Rect_Top/Text_Title"));
         Run(0.5f);
         Assert.Equal("x5 x7", Cells(window));
@@ -32,7 +50,15 @@ public sealed class RewardWindowTests : ShippedContentTest
     public void Closing_runs_the_callers_action_once_and_the_next_opening_begins_afresh()
     {
         var seen = 0;
-        var window = Open(new() { FromType = FromType.FROM_DIAMOND_GIFT_BAG, TitleText = "Tier done!", DDropInfo = new() { food = 1 }, Ok = () => seen++ });
+        var window = Open(
+            new()
+            {
+                FromType = FromType.FROM_DIAMOND_GIFT_BAG,
+                TitleText = "Tier done!",
+                DDropInfo = new() { food = 1 },
+                Ok = () => seen++,
+            }
+        );
         Assert.Equal("Tier done!", TextAt(window, "Rect_Top/Text_Title"));
         Click(window, "GameButton_Ok");
         Assert.Equal(1, seen);

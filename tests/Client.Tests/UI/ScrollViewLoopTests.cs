@@ -3,7 +3,8 @@ using Orvex.Engine;
 /// <summary>Rows of three objects of 100 x 100, of which five rows fit into the pool and three into the view.</summary>
 public class ScrollViewLoopTests : WidgetTest
 {
-    const int Columns = 3, Pool = 15;
+    const int Columns = 3;
+    const int Pool = 15;
 
     readonly ScrollViewLoop list;
     readonly Dictionary<SceneObject, int> shown = [];
@@ -12,11 +13,19 @@ public class ScrollViewLoopTests : WidgetTest
     {
         list = Add<ScrollViewLoop>(300, 300);
         var content = new SceneObject("Content", list.Transform).Transform;
-        (content.AnchorMin, content.AnchorMax, content.Pivot, content.SizeDelta) = (new(0, 1), new(1, 1), new(0.5f, 1), default);
+        content.AnchorMin = new(0, 1);
+        content.AnchorMax = new(1, 1);
+        content.Pivot = new(0.5f, 1);
+        content.SizeDelta = default;
         var grid = content.SceneObject.AddComponent<GridLayout>();
-        (grid.CellSize, grid.Limit, grid.Count) = (new(100), GridLimit.FixedColumns, Columns);
+        grid.CellSize = new(100);
+        grid.Limit = GridLimit.FixedColumns;
+        grid.Count = Columns;
         content.SceneObject.AddComponent<SizeFitter>();
-        (list.Content, list.Horizontal, list.GroupSize, list.ChildSize) = (content, false, Columns, new(100));
+        list.Content = content;
+        list.Horizontal = false;
+        list.GroupSize = Columns;
+        list.ChildSize = new(100);
         list.OnUpdateItem = (index, item) =>
         {
             shown[item] = index;
@@ -34,8 +43,14 @@ public class ScrollViewLoopTests : WidgetTest
     }
 
     /// <summary>The entries whose objects lie in the view, from the upper left to the lower right.</summary>
-    int[] Visible() => [.. shown.Where(s => s.Key.ActiveSelf && MathF.Abs(list.Transform.ToLocal(s.Key.Transform.Position).Y) < 199)
-        .OrderBy(static s => -s.Key.Transform.Position.Y).ThenBy(static s => s.Key.Transform.Position.X).Select(static s => s.Value)];
+    int[] Visible() =>
+        [
+            .. shown
+                .Where(s => s.Key.ActiveSelf && MathF.Abs(list.Transform.ToLocal(s.Key.Transform.Position).Y) < 199)
+                .OrderBy(static s => -s.Key.Transform.Position.Y)
+                .ThenBy(static s => s.Key.Transform.Position.X)
+                .Select(static s => s.Value),
+        ];
 
     [Theory]
     [InlineData(20, 12, 2, 6, 20)]

@@ -12,7 +12,12 @@ public abstract class ShippedContentTest : ClientTest
         this.tables = ["Key", "Constants", .. tables];
         Background.RunInline = true;
         CPathManager.Instance.InitPath(null);
-        ResourcesManager.instance.Init(LoadAssetMode.LocalAssetBundle, CPathManager.Instance.innerResourcesPath, CPathManager.Instance.outerResourcesPath, 30);
+        ResourcesManager.instance.Init(
+            LoadAssetMode.LocalAssetBundle,
+            CPathManager.Instance.innerResourcesPath,
+            CPathManager.Instance.outerResourcesPath,
+            30
+        );
         foreach (var table in this.tables)
             TableClasses.Init(table);
         new SceneObject("UIRoot").AddComponent<Canvas>();
@@ -40,7 +45,8 @@ public abstract class ShippedContentTest : ClientTest
     }
 
     /// <summary>Opens a window with its own template and waits until it is there.</summary>
-    protected static T Open<T>(int id, string template, object? data) where T : UIWindow
+    protected static T Open<T>(int id, string template, object? data)
+        where T : UIWindow
     {
         WindowManager.RegistWindow<T>(id, template, template, false, false, AlignType.Center, true, 2, false, "");
         WindowManager.ShowWindow(id, data);

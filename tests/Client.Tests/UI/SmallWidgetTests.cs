@@ -7,7 +7,9 @@ public class SmallWidgetTests : WidgetTest
     SliderProgress AddBar()
     {
         var bar = Add<SliderProgress>(100, 20);
-        (bar.Slider, bar.Text_Value, bar.Text_Level) = (Add<Slider>(100, 20), new SceneObject().AddComponent<Text>(), new SceneObject().AddComponent<Text>());
+        bar.Slider = Add<Slider>(100, 20);
+        bar.Text_Value = new SceneObject().AddComponent<Text>();
+        bar.Text_Level = new SceneObject().AddComponent<Text>();
         return bar;
     }
 
@@ -24,7 +26,8 @@ public class SmallWidgetTests : WidgetTest
     [Fact]
     public void Stopping_a_bar_stops_nothing_else()
     {
-        var (first, second) = (AddBar(), AddBar());
+        var first = AddBar();
+        var second = AddBar();
         first.Play([50], [100], []);
         second.Play([50], [100], []);
         EngineLoop.Run(0.3f);
@@ -38,8 +41,11 @@ public class SmallWidgetTests : WidgetTest
     public void A_preview_runs_up_through_the_levels_and_drains_back()
     {
         var bar = Add<SliderProgressScript>(100, 20);
-        (bar.Slider, bar.Slider_qian, bar.SliderFill) = (Add<Slider>(1, 1), Add<Slider>(1, 1), new SceneObject());
-        (bar.Text_Slider, bar.Text_Level) = (new SceneObject().AddComponent<Text>(), new SceneObject().AddComponent<Text>());
+        bar.Slider = Add<Slider>(1, 1);
+        bar.Slider_qian = Add<Slider>(1, 1);
+        bar.SliderFill = new SceneObject();
+        bar.Text_Slider = new SceneObject().AddComponent<Text>();
+        bar.Text_Level = new SceneObject().AddComponent<Text>();
         bar.Slider.Value = 0.5f;
         bar.Init();
         bar.PlayNewAnim(2, 50, 100, 30, 300, 7, [100, 200], false);
@@ -156,12 +162,16 @@ public class SmallWidgetTests : WidgetTest
     {
         var view = Add<ScrollRect>(430, 100);
         var grid = new SceneObject("Grid", view.Transform).AddComponent<GridLayout>();
-        (grid.Limit, grid.Count, grid.CellSize, grid.Spacing) = (GridLimit.FixedColumns, 4, new(100), new Vector2(10));
+        grid.Limit = GridLimit.FixedColumns;
+        grid.Count = 4;
+        grid.CellSize = new(100);
+        grid.Spacing = new Vector2(10);
         for (var i = 0; i < 10; i++)
             new SceneObject($"{i}", grid.Transform);
         view.SceneObject.SetActive(false);
         var list = view.SceneObject.AddComponent<UIExpandableList>();
-        (list.m_direction, list.m_constraint) = (direction, UIExpandableList.Constraint.Adaptive);
+        list.m_direction = direction;
+        list.m_constraint = UIExpandableList.Constraint.Adaptive;
         view.SceneObject.SetActive(true);
         Assert.Equal(0, list.GetCurSize());
         list.Expand(0.5f, null);

@@ -4,7 +4,8 @@ using Orvex.UI;
 
 public sealed class TipTests : ShippedContentTest
 {
-    public TipTests() : base("Item") => Layer.Root.SizeDelta = new(1080, 1920);
+    public TipTests()
+        : base("Item") => Layer.Root.SizeDelta = new(1080, 1920);
 
     static Transform Layer => LayerManager.GetLayerContainer(LayerType.TipLayer)!;
 
@@ -28,7 +29,8 @@ public sealed class TipTests : ShippedContentTest
     [InlineData(540, -960)]
     public void Tips_stay_on_the_screen_when_they_open_in_a_corner(float x, float y)
     {
-        var (at, text) = (new Vector2(x, y), string.Concat(Enumerable.Repeat("A long road. ", 20)));
+        var at = new Vector2(x, y);
+        var text = string.Concat(Enumerable.Repeat("A long road. ", 20));
         TipManager.ShowCommonTip("Food", text, at, Pivot: 0);
         TipManager.ShowBottomAnchorTip("Food", text, at);
         TipManager.ShowSummonTip("Odds", text, "More", text, "", "", at, Pivot: 1);
@@ -51,7 +53,16 @@ public sealed class TipTests : ShippedContentTest
     public void Skipping_a_mission_box_asks_first_or_leads_to_more_gems(int gems, int window)
     {
         var entry = WindowList.All.Single(entry => entry.Id == window);
-        WindowManager.RegistWindow(window, typeof(TipManager).Assembly.GetType(entry.Class)!, entry.Template, false, false, AlignType.Center, true, 2);
+        WindowManager.RegistWindow(
+            window,
+            typeof(TipManager).Assembly.GetType(entry.Class)!,
+            entry.Template,
+            false,
+            false,
+            AlignType.Center,
+            true,
+            2
+        );
         PlayerModel.Instance.Gem = gems;
         TipManager.ShowMissionBoxTip("Soon", default, static () => Assert.Fail("Nobody has agreed yet."), 0.5f, 20);
         Layer.SceneObject.GetComponentsBelow<MissionBoxTipsScript>().Single().GameButton_Skip.ExecuteClickEvent();
@@ -63,10 +74,22 @@ public sealed class TipTests : ShippedContentTest
     [Fact]
     public void An_items_tip_tells_what_fits_the_page()
     {
-        ConfItem.dic[-1] = new ConfItem { sn = -1, name = "Soup", des = "Hot.", tips = "Holds {0}.", star = 2, type = 5, useType = 3 };
+        ConfItem.dic[-1] = new ConfItem
+        {
+            sn = -1,
+            name = "Soup",
+            des = "Hot.",
+            tips = "Holds {0}.",
+            star = 2,
+            type = 5,
+            useType = 3,
+        };
         TipManager.ShowItemTip(null, new(0, 0), -1, false, PageTipType.Inventory);
         var tip = Layer.SceneObject.GetComponentsBelow<ItemTipsScript>().Single();
-        Assert.Equal(("Soup", "Hot.", 2), (tip.Text_Name.Content, tip.Text_Info.Content, tip.Rect_Stars.Count(static s => s.SceneObject.ActiveSelf)));
+        Assert.Equal(
+            ("Soup", "Hot.", 2),
+            (tip.Text_Name.Content, tip.Text_Info.Content, tip.Rect_Stars.Count(static s => s.SceneObject.ActiveSelf))
+        );
         Assert.Equal((true, false), (tip.Text_DropOut.SceneObject.ActiveSelf, tip.Text_Get.SceneObject.ActiveSelf));
         TipManager.ShowItemTip(null, new(0, 0), -1, false, PageTipType.EditTeam);
         Assert.False(tip.Text_Info.SceneObject.ActiveSelf);

@@ -3,7 +3,13 @@ using Orvex.UI;
 
 public sealed class ToastTests : ShippedContentTest
 {
-    static List<string> Shown => [.. LayerManager.GetLayerContainer(LayerType.TipLayer)!.SceneObject.GetComponentsBelow<DriftMessageItem>().Select(static i => i.Text_MessageInfo!.Content)];
+    static List<string> Shown =>
+        [
+            .. LayerManager
+                .GetLayerContainer(LayerType.TipLayer)!
+                .SceneObject.GetComponentsBelow<DriftMessageItem>()
+                .Select(static i => i.Text_MessageInfo!.Content),
+        ];
 
     [Fact]
     public void A_burst_of_errors_shows_once_and_the_last_one_takes_the_holder_with_it()

@@ -6,7 +6,9 @@ public class TweenerTests : WidgetTest
     UTweenPosition AddPosition()
     {
         var tween = Add<UTweenPosition>(10, 10);
-        (tween.from, tween.to, tween.m_local) = (new(0, 0, 0), new(100, 0, 0), true);
+        tween.from = new(0, 0, 0);
+        tween.to = new(100, 0, 0);
+        tween.m_local = true;
         return tween;
     }
 
@@ -16,7 +18,8 @@ public class TweenerTests : WidgetTest
     public void A_run_waits_moves_and_ends_exactly_on_its_end()
     {
         var tween = AddPosition();
-        (tween.m_delay, tween.m_duration) = (0.5f, 1);
+        tween.m_delay = 0.5f;
+        tween.m_duration = 1;
         tween.Play();
         EngineLoop.Run(0.5f);
         Assert.Equal(0, X(tween), 3);
@@ -53,10 +56,13 @@ public class TweenerTests : WidgetTest
     public void A_fade_leaves_out_the_named_graphics()
     {
         var plate = Add<Image>(10, 10);
-        var (icon, badge) = (Add<Image>(10, 10, parent: plate.Transform), Add<Image>(10, 10, parent: plate.Transform));
+        var icon = Add<Image>(10, 10, parent: plate.Transform);
+        var badge = Add<Image>(10, 10, parent: plate.Transform);
         badge.Name = "Badge";
         var fade = plate.SceneObject.AddComponent<UTweenAlpha>();
-        (fade.from, fade.to, fade.filterNames) = (1, 0, ["Badge"]);
+        fade.from = 1;
+        fade.to = 0;
+        fade.filterNames = ["Badge"];
         fade.Play();
         EngineLoop.Run(1.1f);
         Assert.Equal((0, 1), (icon.Color.A, badge.Color.A));

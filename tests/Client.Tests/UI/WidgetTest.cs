@@ -19,10 +19,12 @@ public abstract class WidgetTest : ClientTest
     }
 
     /// <summary>An image with a component on it, placed by its middle.</summary>
-    protected T Add<T>(float width, float height, float x = 0, float y = 0, Transform? parent = null) where T : Component, new()
+    protected T Add<T>(float width, float height, float x = 0, float y = 0, Transform? parent = null)
+        where T : Component, new()
     {
         var transform = new SceneObject(typeof(T).Name, parent ?? canvas).Transform;
-        (transform.Size, transform.AnchoredPosition) = (new(width, height), new(x, y));
+        transform.Size = new(width, height);
+        transform.AnchoredPosition = new(x, y);
         transform.SceneObject.AddComponent<Image>();
         return transform.SceneObject.AddComponent<T>();
     }

@@ -6,7 +6,8 @@ namespace Kettlehelm.Engine.Tests;
 
 public sealed class BundleTests : EngineTest, IDisposable
 {
-    const string Atlas = """{"texture":"ui.png","pixelsPerUnit":1,"sprites":[{"name":"gem","rect":[2,2,20,24],"border":[1,2,3,4],"overhang":[1,1,1,5],"pivot":[0.5,0]}]}""";
+    const string Atlas =
+        """{"texture":"ui.png","pixelsPerUnit":1,"sprites":[{"name":"gem","rect":[2,2,20,24],"border":[1,2,3,4],"overhang":[1,1,1,5],"pivot":[0.5,0]}]}""";
     const string Window = """<object><object name="Icon"><Image sprite="ui/gem"/></object></object>""";
 
     readonly string folder = Directory.CreateTempSubdirectory("bundles").FullName;
@@ -86,7 +87,9 @@ public sealed class BundleTests : EngineTest, IDisposable
     public void The_manifest_tells_direct_dependencies()
     {
         var manifest = new BundleManifest(new Dictionary<string, string[]> { ["b"] = ["ui", "font"], ["ui"] = [] });
-        var read = AssetBundle.Open(Make("assetbundles", ("AssetBundleManifest", manifest.ToBytes()))).Load<BundleManifest>("AssetBundleManifest")!;
+        var read = AssetBundle
+            .Open(Make("assetbundles", ("AssetBundleManifest", manifest.ToBytes())))
+            .Load<BundleManifest>("AssetBundleManifest")!;
         Assert.Equal(["ui", "font"], read.DirectDependencies("b"));
         Assert.Empty(read.DirectDependencies("ui"));
         Assert.Empty(read.DirectDependencies("unknown"));

@@ -31,7 +31,12 @@ public sealed class TemplateTests : EngineTest
         styles.Add(Styles, "styles.xml");
     }
 
-    public enum Mode { Off, Slow, Fast }
+    public enum Mode
+    {
+        Off,
+        Slow,
+        Fast,
+    }
 
     [Stored]
     public sealed class Entry
@@ -50,15 +55,20 @@ public sealed class TemplateTests : EngineTest
         public List<Text> Texts = [];
         public List<Entry> Entries = [];
         public Sprite[] Sprites = [];
-        [Stored] Transform? target = null;
+
+        [Stored]
+        Transform? target = null;
         public Transform? Target => target;
-        [NotStored] public int Hidden;
+
+        [NotStored]
+        public int Hidden;
     }
 
     [Fact]
     public void A_written_template_becomes_an_object_tree_with_typed_values()
     {
-        var template = Read("""
+        var template = Read(
+            """
             <object name="Window" size="1080 1920">
               <Probe count="3" share="0.5" mode="fast" way="1 2 3" colors="#f00, #00ff0080" texts="A/Text, ./B/Text"
                      sprites="ui/*" target="A">
@@ -70,7 +80,8 @@ public sealed class TemplateTests : EngineTest
                 <object name="Extra"/>
               </button>
             </object>
-            """);
+            """
+        );
 
         var copy = template.Copy();
         var probe = copy.GetComponent<Probe>()!;
@@ -97,18 +108,21 @@ public sealed class TemplateTests : EngineTest
     [Fact]
     public void Animations_are_written_as_records()
     {
-        var player = Read("""
-            <object>
-              <ClipPlayer playOnEnable="open">
-                <clips name="open" length="0.3" next="idle">
-                  <tracks path="." property="Scale" curve="0 0.75 OutBack, 0.3 1"/>
-                  <tracks path="Light" property="Sprite" curve="0 0 Jump, 0.2 1" sprites="ui/plate, ui/gem"/>
-                  <events time="0.3" operation="Opened"/>
-                </clips>
-                <clips name="idle" length="2" loop="true"/>
-              </ClipPlayer>
-            </object>
-            """).GetComponent<ClipPlayer>()!;
+        var player = Read(
+                """
+                <object>
+                  <ClipPlayer playOnEnable="open">
+                    <clips name="open" length="0.3" next="idle">
+                      <tracks path="." property="Scale" curve="0 0.75 OutBack, 0.3 1"/>
+                      <tracks path="Light" property="Sprite" curve="0 0 Jump, 0.2 1" sprites="ui/plate, ui/gem"/>
+                      <events time="0.3" operation="Opened"/>
+                    </clips>
+                    <clips name="idle" length="2" loop="true"/>
+                  </ClipPlayer>
+                </object>
+                """
+            )
+            .GetComponent<ClipPlayer>()!;
         var open = player.ClipNamed("open")!;
         Assert.Equal((0.3f, false, "idle", 2, 1), (open.Length, open.Loop, open.Next, open.Tracks.Length, open.Events.Length));
         Assert.Equal((0.75f, 1f), (open.Tracks[0].Curve.At(0), open.Tracks[0].Curve.At(1)));

@@ -6,7 +6,8 @@ namespace Kettlehelm.Gallery;
 
 /// <summary>
 /// A board to be played with the mouse, against targets that stand over its columns. Arguments, in any order:
-/// a seed; auto; clear (pictures for players who see few colours); bombs; mix; 2,1,2,2 or 5,1 (swaps or taps these cells after the first second).
+/// a seed; auto; clear (pictures for players who see few colours); bombs; mix; 2,1,2,2 or 5,1 (swaps or taps these cells after the first
+/// second).
 /// </summary>
 sealed class Board : GalleryScene
 {
@@ -30,12 +31,15 @@ sealed class Board : GalleryScene
         AddCells(battle, sources.FindAtlas("ui")!);
         // New tiles come from below; the mask hides them until they are on the board.
         var area = new SceneObject("BoardArea", battle).Transform;
-        (area.AnchoredPosition, area.SizeDelta) = (new(0, -163), new(640, 452));
+        area.AnchoredPosition = new(0, -163);
+        area.SizeDelta = new(640, 452);
         area.SceneObject.AddComponent<RectMask>();
         var root = new SceneObject("Match3Group", area).Transform;
         root.SizeDelta = new(615, 440);
         MatchEffectManager.EffectGroup = new SceneObject("EffectGroup", battle).Transform;
-        var combo = ((SceneObject)sources.Find(GameContent.AssetRoot + "gameuiprefab/battle/combocounter.prefab", typeof(SceneObject))!).Copy(battle);
+        var combo = (
+            (SceneObject)sources.Find(GameContent.AssetRoot + "gameuiprefab/battle/combocounter.prefab", typeof(SceneObject))!
+        ).Copy(battle);
         combo.Transform.AnchoredPosition = new(205, 330);
 
         RandomBattle.InitRandomSeed(Arguments.Select(text => int.TryParse(text, out var seed) ? seed : 0).Sum());
@@ -73,13 +77,15 @@ sealed class Board : GalleryScene
         var cells = new SceneObject("Cells", battle).Transform;
         cells.AnchoredPosition = new(0, -163);
         for (var column = 0; column < SysModel.XLEN; column++)
-            for (var row = 0; row < SysModel.YLEN; row++)
-            {
-                var cell = new SceneObject("Cell", cells).AddComponent<Image>();
-                (cell.Sprite, cell.Kind, cell.RaycastTarget) = (pictures.Find("round"), ImageKind.Sliced, false);
-                cell.Color = Color.Parse("#352C5C");
-                cell.Transform.SizeDelta = new(84, 84);
-                cell.Transform.AnchoredPosition = new(SysModel.GetMatchItemPosX(column), SysModel.GetMatchItemPosY(row));
-            }
+        for (var row = 0; row < SysModel.YLEN; row++)
+        {
+            var cell = new SceneObject("Cell", cells).AddComponent<Image>();
+            cell.Sprite = pictures.Find("round");
+            cell.Kind = ImageKind.Sliced;
+            cell.RaycastTarget = false;
+            cell.Color = Color.Parse("#352C5C");
+            cell.Transform.SizeDelta = new(84, 84);
+            cell.Transform.AnchoredPosition = new(SysModel.GetMatchItemPosX(column), SysModel.GetMatchItemPosY(row));
+        }
     }
 }

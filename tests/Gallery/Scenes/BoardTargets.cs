@@ -11,7 +11,12 @@ sealed class BoardTargets : Component, IBoardHost
 {
     const int Health = 60;
 
-    static readonly int[][] places = [[1, 2], [3, 4, 5], [6, 7]];
+    static readonly int[][] places =
+    [
+        [1, 2],
+        [3, 4, 5],
+        [6, 7],
+    ];
 
     readonly List<Target> targets = [];
     ComboUI? combo;
@@ -52,21 +57,15 @@ sealed class BoardTargets : Component, IBoardHost
 
     public List<int> EnemyColumns() => [.. targets.Where(static t => t.Left > 0).SelectMany(static t => t.Columns)];
 
-    public void ResetBossWeak()
-    {
-    }
+    public void ResetBossWeak() { }
 
-    public void SetBattleResultEvent(int eventType, params int[] values)
-    {
-    }
+    public void SetBattleResultEvent(int eventType, params int[] values) { }
 
     public bool CastReadySkill() => false;
 
     public bool ChooseTarget(int? position) => position == null;
 
-    public void CastSkill(int heroIndex)
-    {
-    }
+    public void CastSkill(int heroIndex) { }
 
     public bool ChooseItemTarget(bool isHero, int position) => false;
 
@@ -86,8 +85,8 @@ sealed class BoardTargets : Component, IBoardHost
         var result = (Hashtable)value!;
         var factor = 0.9f + 0.1f * (int)result["comboNum"]!;
         foreach (var tile in (List<MatchFightData>)result["sl"]!)
-            foreach (var target in targets.Where(t => t.Columns.Contains((int)tile.gridPos.X + 1)))
-                target.Left = Math.Max(target.Left - (int)MathF.Round(3 * factor), 0);
+        foreach (var target in targets.Where(t => t.Columns.Contains((int)tile.gridPos.X + 1)))
+            target.Left = Math.Max(target.Left - (int)MathF.Round(3 * factor), 0);
         Show();
         if ((bool)result["iscombonext"]!)
             return;
@@ -121,14 +120,25 @@ sealed class BoardTargets : Component, IBoardHost
         var bar = Area(x - width / 2 + 4, 200, width - 8, 26, "#F04A36");
         bar.Transform.Pivot = new(0, 0.5f);
         var label = new SceneObject("Health", Transform).AddComponent<Text>();
-        (label.Transform.AnchoredPosition, label.Transform.SizeDelta, label.FontSize) = (new(x, 250), new(width, 50), 34);
-        targets.Add(new() { Columns = columns, Label = label, Bar = bar });
+        label.Transform.AnchoredPosition = new(x, 250);
+        label.Transform.SizeDelta = new(width, 50);
+        label.FontSize = 34;
+        targets.Add(
+            new()
+            {
+                Columns = columns,
+                Label = label,
+                Bar = bar,
+            }
+        );
         Show();
 
         Image Area(float left, float y, float w, float h, string color)
         {
             var area = new SceneObject("Bar", Transform).AddComponent<Image>();
-            (area.Transform.AnchoredPosition, area.Transform.SizeDelta, area.Color) = (new(left, y), new(w, h), Color.Parse(color));
+            area.Transform.AnchoredPosition = new(left, y);
+            area.Transform.SizeDelta = new(w, h);
+            area.Color = Color.Parse(color);
             return area;
         }
     }

@@ -4,7 +4,10 @@ using Orvex.UI;
 
 namespace Kettlehelm.Gallery;
 
-/// <summary>The chat with a sample talk. "Chat alliance" shows the other tab; "rooms", "rules", "blocked", "report", "menu" and "emoji" what opens from it.</summary>
+/// <summary>
+/// The chat with a sample talk. "Chat alliance" shows the other tab; "rooms", "rules", "blocked", "report", "menu" and "emoji" what opens
+/// from it.
+/// </summary>
 sealed class Chat : GalleryScene
 {
     static readonly string[] Speakers = ["Tolly", "Brock", "Rowan", "Wick"];
@@ -28,37 +31,61 @@ sealed class Chat : GalleryScene
         new SceneObject("SDKManager").AddComponent<SDKManager>();
         _ = new WindowController();
         PlayerInfoModel.Instance.LoadServerTime(TimeHelper.GetCurrentUTC());
-        (PlayerModel.Instance.ID, PlayerModel.Instance.Level, AllianceModel.Instance.HasLeague) = (1, 24, true);
+        PlayerModel.Instance.ID = 1;
+        PlayerModel.Instance.Level = 24;
+        AllianceModel.Instance.HasLeague = true;
 
         var chat = NewChatModel.Instance;
-        List<DZChatMessageInfo> said = [.. Talk.Select(static (line, i) => Message(line.Who, line.Words, minutesAgo: (Talk.Length - 1 - i) * 4))];
+        List<DZChatMessageInfo> said =
+        [
+            .. Talk.Select(static (line, i) => Message(line.Who, line.Words, minutesAgo: (Talk.Length - 1 - i) * 4)),
+        ];
         var joined = Message(3, """{"type":"Join","params":["Wick"]}""", 9);
         joined.contentType = NewChatModel.SystemMessage;
-        chat.SCGainRoomListMessage(new() { roomInfos = [.. ConfChatRoomLanguage.array.SelectMany(static language => ConfChatRoom.array.Select(kind => Room(language.sn, kind.sn)))] });
+        chat.SCGainRoomListMessage(
+            new()
+            {
+                roomInfos =
+                [
+                    .. ConfChatRoomLanguage.array.SelectMany(static language =>
+                        ConfChatRoom.array.Select(kind => Room(language.sn, kind.sn))
+                    ),
+                ],
+            }
+        );
         chat.OnSCGainChatMessage(new() { chatRoom = Room(101, 1), chatMessage = said });
-        chat.OnSCGainChatMessage(new() { chatRoom = Room((int)NewChatModel.AllianceChat, 1), chatMessage = [.. said[..3], joined, .. said[3..]] });
+        chat.OnSCGainChatMessage(
+            new() { chatRoom = Room((int)NewChatModel.AllianceChat, 1), chatMessage = [.. said[..3], joined, .. said[3..]] }
+        );
         chat.SCBlackList(new() { blackList = [new() { uid = 9, name = "Loud Larry" }] });
         Show(Arguments.FirstOrDefault(), said[1]);
     }
 
-    static DZChatRoomInfo Room(int type, int kind) => new() { roomId = $"{type}#{kind}_1", roomType = (uint)type, roomSubType = (uint)kind };
-
-    static DZChatMessageInfo Message(int who, string words, int minutesAgo) => new()
-    {
-        content = PlayerText.ToSend(words),
-        receivedTime = (ulong)(TimeHelper.GetCurrentUTC() - minutesAgo * 60_000),
-        uidInfo = new()
+    static DZChatRoomInfo Room(int type, int kind) =>
+        new()
         {
-            uid = (ulong)who + 1,
-            name = Speakers[who],
-            level = 35 - who * 9,
-            medal = who == 2 ? 2000 : 0,
-            imageId = 205 + who,
-            avatarInfo = PlayerAvatarModel.Pack(104 - who, who == 1 ? 302 : 0),
-            leagueName = who == 3 ? "" : "Road Wardens",
-            leagueRank = who + 1,
-        },
-    };
+            roomId = $"{type}#{kind}_1",
+            roomType = (uint)type,
+            roomSubType = (uint)kind,
+        };
+
+    static DZChatMessageInfo Message(int who, string words, int minutesAgo) =>
+        new()
+        {
+            content = PlayerText.ToSend(words),
+            receivedTime = (ulong)(TimeHelper.GetCurrentUTC() - minutesAgo * 60_000),
+            uidInfo = new()
+            {
+                uid = (ulong)who + 1,
+                name = Speakers[who],
+                level = 35 - who * 9,
+                medal = who == 2 ? 2000 : 0,
+                imageId = 205 + who,
+                avatarInfo = PlayerAvatarModel.Pack(104 - who, who == 1 ? 302 : 0),
+                leagueName = who == 3 ? "" : "Road Wardens",
+                leagueRank = who + 1,
+            },
+        };
 
     static void Show(string? what, DZChatMessageInfo message)
     {

@@ -14,7 +14,8 @@ sealed class Contents : GalleryScene
             plate.Color = Color.Parse("#4E4480");
             plate.SceneObject.AddComponent<Button>().OnClick.Add(() => Show.Scene(Make(name, [])!));
             var label = Add<Text>(plate.Transform, 400, 45, 760, 80);
-            (label.Content, label.FontSize) = (name, 40);
+            label.Content = name;
+            label.FontSize = 40;
             y += 110;
         }
     }

@@ -19,7 +19,10 @@ sealed class Effects : GalleryScene
         var folder = GameContent.AssetRoot + "effectfor";
         var wanted = Arguments is [var word, ..] ? word : "effect_skill_";
         sources.Refresh();
-        var names = sources.Paths.Where(path => path.StartsWith(folder, StringComparison.Ordinal) && path.Contains(wanted, StringComparison.Ordinal)).Order().ToList();
+        var names = sources
+            .Paths.Where(path => path.StartsWith(folder, StringComparison.Ordinal) && path.Contains(wanted, StringComparison.Ordinal))
+            .Order()
+            .ToList();
         for (var i = 0; i < names.Count; i++)
         {
             var (x, y) = (140 + i % Columns * 265, 160 + i / Columns * 270);

@@ -7,7 +7,8 @@ namespace Kettlehelm.Gallery;
 /// </summary>
 sealed class Figures : GalleryScene
 {
-    const string Folder = GameContent.AssetRoot + "skeleton/", Extension = ".figure";
+    const string Folder = GameContent.AssetRoot + "skeleton/";
+    const string Extension = ".figure";
     const int Columns = 6;
 
     public override void Build(Transform canvas)
@@ -24,10 +25,22 @@ sealed class Figures : GalleryScene
             return;
         }
         var place = 0;
-        foreach (var path in sources.Paths.Where(static p => p.StartsWith(Folder, StringComparison.Ordinal) && p.EndsWith(Extension, StringComparison.Ordinal)).Order())
+        foreach (
+            var path in sources
+                .Paths.Where(static p => p.StartsWith(Folder, StringComparison.Ordinal) && p.EndsWith(Extension, StringComparison.Ordinal))
+                .Order()
+        )
         {
             var figure = (FigureData)sources.Find(path, typeof(FigureData))!;
-            ShowOne(canvas, figure, "idle", Path.GetFileNameWithoutExtension(path), 90 + place % Columns * 180, 190 + place / Columns * 200, 130);
+            ShowOne(
+                canvas,
+                figure,
+                "idle",
+                Path.GetFileNameWithoutExtension(path),
+                90 + place % Columns * 180,
+                190 + place / Columns * 200,
+                130
+            );
             place++;
         }
     }
@@ -40,16 +53,28 @@ sealed class Figures : GalleryScene
         var rows = (moves.Length + columns - 1) / columns;
         var room = MathF.Min(1000f / columns, 1700f / rows);
         for (var i = 0; i < moves.Length; i++)
-            ShowOne(canvas, figure, moves[i], moves[i], 1080 * (i % columns + 0.5f) / columns, 60 + room * (i / columns + 0.8f), room * 0.65f);
+            ShowOne(
+                canvas,
+                figure,
+                moves[i],
+                moves[i],
+                1080 * (i % columns + 0.5f) / columns,
+                60 + room * (i / columns + 0.8f),
+                room * 0.65f
+            );
     }
 
     /// <summary>Places a figure by its feet.</summary>
     static void ShowOne(Transform canvas, FigureData data, string move, string title, float x, float y, float height)
     {
         var figure = Add<Figure>(canvas, x, y, 0, 0);
-        (figure.FirstMove, figure.Data, figure.Size) = (move, data, height / MathF.Max(MathF.Max(data.Description.Height, data.Description.Width * 0.8f), 1));
+        figure.FirstMove = move;
+        figure.Data = data;
+        figure.Size = height / MathF.Max(MathF.Max(data.Description.Height, data.Description.Width * 0.8f), 1);
         figure.Play(move, looping: true);
         var name = Add<Text>(canvas, x, y + 26, 180, 30);
-        (name.Content, name.FontSize, name.BestFit) = (title, 20, true);
+        name.Content = title;
+        name.FontSize = 20;
+        name.BestFit = true;
     }
 }

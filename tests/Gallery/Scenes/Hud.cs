@@ -4,7 +4,10 @@ using Orvex.UI;
 
 namespace Kettlehelm.Gallery;
 
-/// <summary>The main HUD out of the patch, for a player of level 24. "Hud aside" shows it out of the way, "Hud race" and "Hud special" with an event.</summary>
+/// <summary>
+/// The main HUD out of the patch, for a player of level 24. "Hud aside" shows it out of the way, "Hud race" and "Hud special" with an
+/// event.
+/// </summary>
 sealed class Hud : GalleryScene
 {
     public override void Build(Transform canvas)
@@ -21,7 +24,12 @@ sealed class Hud : GalleryScene
         Directory.CreateDirectory(Path.GetDirectoryName(downloaded)!);
         File.Copy(patch, downloaded);
 
-        ResourcesManager.instance.Init(LoadAssetMode.LocalAssetBundle, CPathManager.Instance.innerResourcesPath, CPathManager.Instance.outerResourcesPath, 30);
+        ResourcesManager.instance.Init(
+            LoadAssetMode.LocalAssetBundle,
+            CPathManager.Instance.innerResourcesPath,
+            CPathManager.Instance.outerResourcesPath,
+            30
+        );
         ConfFact.Register();
         FillPlayer();
         if (Arguments is ["race" or "special", ..])
@@ -38,16 +46,35 @@ sealed class Hud : GalleryScene
             NotificationManager.Instance.Notify(ApplicationCMD.Relocate_MainUITween, false);
     }
 
-    static void BeginEvent(QuestMainType kind) => QuestMapModel.Instance.SCActivityBarrierAdd(new()
-    {
-        barrierInfos = new() { activeRefresh = new() { activitySN = 1, activeMainType = (int)kind, rarityLevel = QuestInfo.Rare, endTime = long.MaxValue / 2 } },
-    });
+    static void BeginEvent(QuestMainType kind) =>
+        QuestMapModel.Instance.SCActivityBarrierAdd(
+            new()
+            {
+                barrierInfos = new()
+                {
+                    activeRefresh = new()
+                    {
+                        activitySN = 1,
+                        activeMainType = (int)kind,
+                        rarityLevel = QuestInfo.Rare,
+                        endTime = long.MaxValue / 2,
+                    },
+                },
+            }
+        );
 
     static void FillPlayer()
     {
         var player = PlayerModel.Instance;
-        (player.Name, player.Level, player.Exp, player.MaxExp, player.ImageId) = ("Maren", 24, 620, 1000, 203);
-        (player.Food, player.Mineral, player.PeopleNum, player.Gem) = (1480, 920, 310, 1265);
+        player.Name = "Maren";
+        player.Level = 24;
+        player.Exp = 620;
+        player.MaxExp = 1000;
+        player.ImageId = 203;
+        player.Food = 1480;
+        player.Mineral = 920;
+        player.PeopleNum = 310;
+        player.Gem = 1265;
     }
 
     /// <summary>Delivers the events that the game's own loop would.</summary>

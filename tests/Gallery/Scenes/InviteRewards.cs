@@ -5,7 +5,8 @@ namespace Kettlehelm.Gallery;
 /// <summary>What inviting friends brings; the first reward is taken. The last row shows the other kinds of rewards.</summary>
 sealed class InviteRewards : GalleryScene
 {
-    const float Top = 700, Step = 210;
+    const float Top = 700;
+    const float Step = 210;
 
     public override void Build(Transform canvas)
     {
@@ -13,14 +14,19 @@ sealed class InviteRewards : GalleryScene
             return;
         foreach (var table in new[] { "InviteReward", "Drops" })
             TableClasses.Init(table);
-        var template = AssetManager.Instance.LoadOneAssetItemWithPathAndExt<SceneObject>(ResourcePath.GetUITemplatePath("Window_Email/InviteRewardItem"), ".prefab")!;
+        var template = AssetManager.Instance.LoadOneAssetItemWithPathAndExt<SceneObject>(
+            ResourcePath.GetUITemplatePath("Window_Email/InviteRewardItem"),
+            ".prefab"
+        )!;
         InviteModel.Instance.inviteRewardIndex = 1;
         var rows = ConfInviteReward.array;
         rows[^1].inviteNum = 10;
         var mixed = ConfDrops.Get(rows[^1].Dropindex)!;
         mixed.sureHero = [ConfHero.array.First(static h => h.star == 4).sn];
         mixed.sureTroop = [ConfTroops.array.First().sn];
-        (mixed.gemMax, mixed.sureItem, mixed.avatarDrop) = (0, [], [1]);
+        mixed.gemMax = 0;
+        mixed.sureItem = [];
+        mixed.avatarDrop = [1];
         for (var i = 0; i < rows.Count; i++)
         {
             var row = template.Copy(canvas);

@@ -21,7 +21,10 @@ sealed class Lists : GalleryScene
     {
         if (!GameStage.Open(canvas))
             return;
-        var list = GameContent.Sources is { } sources && sources.Refresh() ? sources.Read(Bag, nameof(Lists)).Copy(canvas).GetComponentBelow<ScrollViewLoop>()! : null;
+        var list =
+            GameContent.Sources is { } sources && sources.Refresh()
+                ? sources.Read(Bag, nameof(Lists)).Copy(canvas).GetComponentBelow<ScrollViewLoop>()!
+                : null;
         if (list == null)
             return;
         list.MaxCount = 10_000;

@@ -58,7 +58,8 @@ sealed class Pages : GalleryScene
         var sources = GameContent.Sources!;
         sources.Refresh();
         var root = sources.Read(Written, nameof(Pages)).Copy(canvas);
-        var (list, page) = (root.GetComponentBelow<ScrollList>()!, SceneObjectUtil.FindChildComponent<Text>(root, "Page")!);
+        var list = root.GetComponentBelow<ScrollList>()!;
+        var page = SceneObjectUtil.FindChildComponent<Text>(root, "Page")!;
         list.SetDataProvider<int, Entry>(Enumerable.Range(1, 30));
         list.onPageChange.Add((pages, _) => page.Content = $"Page {pages.CurrentPage + 1}");
         list.SelectedIndex = 2;

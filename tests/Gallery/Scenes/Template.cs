@@ -64,7 +64,8 @@ sealed class Template : GalleryScene
 
         void Fill(string text)
         {
-            var (path, content) = (text[..text.IndexOf('=')], text[(text.IndexOf('=') + 1)..]);
+            var path = text[..text.IndexOf('=')];
+            var content = text[(text.IndexOf('=') + 1)..];
             if (shown?.Transform.Find(path)?.GetComponent<Text>() is { } found)
                 found.Content = content;
             else

@@ -6,7 +6,12 @@ namespace Kettlehelm.Gallery;
 /// <summary>The floating messages, one after another, all kinds at once.</summary>
 sealed class Toasts : GalleryScene
 {
-    static readonly string[] messages = ["Your team is full", "This building is busy until the wall stands again; ask the wardens for help or wait.", "Saved"];
+    static readonly string[] messages =
+    [
+        "Your team is full",
+        "This building is busy until the wall stands again; ask the wardens for help or wait.",
+        "Saved",
+    ];
 
     public override void Build(Transform canvas)
     {

@@ -2,7 +2,9 @@ using Orvex.Engine;
 
 namespace Kettlehelm.Gallery;
 
-/// <summary>The moving parts of windows: steppers, level bars, rolling numbers, the last seconds, toggles, limited texts, a carousel.</summary>
+/// <summary>
+/// The moving parts of windows: steppers, level bars, rolling numbers, the last seconds, toggles, limited texts, a carousel.
+/// </summary>
 sealed class Widgets : GalleryScene
 {
     const string Template = """
@@ -72,7 +74,8 @@ sealed class Widgets : GalleryScene
 
     static void BindStepper(Transform panel)
     {
-        var (label, amount) = (panel.Find("Amount")!.GetComponent<Text>()!, 1);
+        var label = panel.Find("Amount")!.GetComponent<Text>()!;
+        var amount = 1;
         Bind("Less", -1);
         Bind("More", 1);
 
@@ -80,11 +83,13 @@ sealed class Widgets : GalleryScene
         {
             var button = panel.Find(name)!.GetComponent<UIButton>()!;
             button.OnClick.Add(Step);
-            button.onPress.Add((isOn, _) =>
-            {
-                if (isOn)
-                    Step();
-            });
+            button.onPress.Add(
+                (isOn, _) =>
+                {
+                    if (isOn)
+                        Step();
+                }
+            );
 
             void Step() => label.Content = $"{amount = Math.Max(amount + step, 0)}";
         }
@@ -105,8 +110,10 @@ sealed class Widgets : GalleryScene
 
         var preview = panel.Find("Preview")!.SceneObject.AddComponent<SliderProgressScript>();
         (preview.Slider_qian, preview.Text_Slider, preview.Text_Level) = Parts("Preview");
-        (preview.Slider, preview.SliderFill) = (new SceneObject("Now", panel).AddComponent<Slider>(), new SceneObject("Fill", panel));
-        (preview.Slider.Value, preview.Text_Level.Content) = (0.4f, "12");
+        preview.Slider = new SceneObject("Now", panel).AddComponent<Slider>();
+        preview.SliderFill = new SceneObject("Fill", panel);
+        preview.Slider.Value = 0.4f;
+        preview.Text_Level.Content = "12";
         preview.Init();
         var levels = 0;
         Choose(0);
@@ -116,11 +123,24 @@ sealed class Widgets : GalleryScene
         void Choose(int change)
         {
             levels = Math.Max(levels + change, 0);
-            preview.PlayNewAnim(levels, 40, 100, levels == 0 ? 60 : 30, 100 + levels * 50, 12, [.. Enumerable.Range(0, levels).Select(static i => 100 + i * 50)], false);
+            preview.PlayNewAnim(
+                levels,
+                40,
+                100,
+                levels == 0 ? 60 : 30,
+                100 + levels * 50,
+                12,
+                [.. Enumerable.Range(0, levels).Select(static i => 100 + i * 50)],
+                false
+            );
         }
 
         (Slider, Text, Text) Parts(string bar) =>
-            (panel.Find($"{bar}/Track")!.GetComponent<Slider>()!, panel.Find($"{bar}/Points")!.GetComponent<Text>()!, panel.Find($"{bar}/Badge/Level")!.GetComponent<Text>()!);
+            (
+                panel.Find($"{bar}/Track")!.GetComponent<Slider>()!,
+                panel.Find($"{bar}/Points")!.GetComponent<Text>()!,
+                panel.Find($"{bar}/Badge/Level")!.GetComponent<Text>()!
+            );
     }
 
     static void BindTexts(Transform panel)

@@ -5,31 +5,74 @@ namespace Kettlehelm.Servers.Tests.Protocol;
 
 public class MessageTests
 {
-    public static TheoryData<msg_base, string> Encodings => new()
-    {
-        // required fields are written at zero, absent optional ones never, present zeros always
-        { new SCPing(), "08 00" },
-        { new SCLoginResult(), "" },
-        { new SCLoginResult { resultCode = 0 }, "08 00" },
-        { new SCLoginResult { resultCodeSpecified = true, token = "" }, "08 00 1A 00" },
-        { new CSLogin(), "" },
-        // an int32 below zero takes ten bytes
-        { new CSCompleteBuildingWorker { buildingId = 5, workerId = -1 }, "08 05 10 FF FF FF FF FF FF FF FF FF 01" },
-        { new CSExchangeFunc { funcType = 9, @params = { 1, 2, 3 } }, "08 09 10 01 10 02 10 03" },
-        { new CSResolveHero { heroId = { 7, 8 } }, "08 07 08 08" },
-        // records nest, lists keep their order
-        { new SCHumanUpdate { human = new DHuman { food = 300 } }, "0A 03 38 AC 02" },
-        { new SCHeroUpdate { del = { 4 } }, "18 04" },
-        { new DVector2 { y = 1.5f }, "15 00 00 C0 3F" },
-        { new DMineCarInfo { speed = 2 }, "09 00 00 00 00 00 00 00 40 10 00 18 00 20 00" },
-        // skipped tags
-        { new SCGainOperatorMailMessage { mailMessage = { new DMailMessageInfo() } }, "12 0C 10 00 18 00 20 00 28 00 38 00 40 00" },
-        { new SCBabelBattleStart { teamId = 3 }, "08 00 40 03" },
-        { new SCBeginnerQuestBattle { teamId = 3 }, "08 00 20 03" },
-        { new SCChangeDispatchLevel { currLevel = 2, currExp = 1 }, "20 02 28 01" },
-        { new DHero { id = 1, isNew = true }, "08 01 10 00 18 00 20 00 28 00 30 00 48 00 50 01" },
-        { new CSPing(), "" },
-    };
+    public static TheoryData<msg_base, string> Encodings =>
+        new()
+        {
+            // required fields are written at zero, absent optional ones never, present zeros always
+            { new SCPing(), "08 00" },
+            { new SCLoginResult(), "" },
+            {
+                new SCLoginResult { resultCode = 0 },
+                "08 00"
+            },
+            {
+                new SCLoginResult { resultCodeSpecified = true, token = "" },
+                "08 00 1A 00"
+            },
+            { new CSLogin(), "" },
+            // an int32 below zero takes ten bytes
+            {
+                new CSCompleteBuildingWorker { buildingId = 5, workerId = -1 },
+                "08 05 10 FF FF FF FF FF FF FF FF FF 01"
+            },
+            {
+                new CSExchangeFunc { funcType = 9, @params = { 1, 2, 3 } },
+                "08 09 10 01 10 02 10 03"
+            },
+            {
+                new CSResolveHero { heroId = { 7, 8 } },
+                "08 07 08 08"
+            },
+            // records nest, lists keep their order
+            {
+                new SCHumanUpdate { human = new DHuman { food = 300 } },
+                "0A 03 38 AC 02"
+            },
+            {
+                new SCHeroUpdate { del = { 4 } },
+                "18 04"
+            },
+            {
+                new DVector2 { y = 1.5f },
+                "15 00 00 C0 3F"
+            },
+            {
+                new DMineCarInfo { speed = 2 },
+                "09 00 00 00 00 00 00 00 40 10 00 18 00 20 00"
+            },
+            // skipped tags
+            {
+                new SCGainOperatorMailMessage { mailMessage = { new DMailMessageInfo() } },
+                "12 0C 10 00 18 00 20 00 28 00 38 00 40 00"
+            },
+            {
+                new SCBabelBattleStart { teamId = 3 },
+                "08 00 40 03"
+            },
+            {
+                new SCBeginnerQuestBattle { teamId = 3 },
+                "08 00 20 03"
+            },
+            {
+                new SCChangeDispatchLevel { currLevel = 2, currExp = 1 },
+                "20 02 28 01"
+            },
+            {
+                new DHero { id = 1, isNew = true },
+                "08 01 10 00 18 00 20 00 28 00 30 00 48 00 50 01"
+            },
+            { new CSPing(), "" },
+        };
 
     [Theory]
     [MemberData(nameof(Encodings))]
@@ -80,8 +123,7 @@ public class MessageTests
     }
 
     [Fact]
-    public void Packed_lists_are_read_too() =>
-        Assert.Equal([1, 2, 3], Read<CSResolveHero>("0A 03 01 02 03").heroId);
+    public void Packed_lists_are_read_too() => Assert.Equal([1, 2, 3], Read<CSResolveHero>("0A 03 01 02 03").heroId);
 
     [Fact]
     public void Every_message_has_its_own_id_and_reads_an_empty_body()
@@ -104,12 +146,10 @@ public class MessageTests
     }
 
     [Fact]
-    public void A_body_that_is_no_message_is_refused() =>
-        Assert.ThrowsAny<Exception>(() => Read<SCHumanUpdate>("0A 7F 38"));
+    public void A_body_that_is_no_message_is_refused() => Assert.ThrowsAny<Exception>(() => Read<SCHumanUpdate>("0A 7F 38"));
 
     private static T Read<T>(string hex)
-        where T : msg_base, new() =>
-        (T)MessageCodec.Decode(new T()._msgid(), Convert.FromHexString(hex.Replace(" ", "")))!;
+        where T : msg_base, new() => (T)MessageCodec.Decode(new T()._msgid(), Convert.FromHexString(hex.Replace(" ", "")))!;
 
     private static byte[] Encode(msg_base message)
     {

@@ -3,13 +3,22 @@ namespace Kettlehelm.Servers.Tests.Support;
 /// <summary>The activities of the tests' world. Their tasks count adverts, which are the quickest thing to do.</summary>
 static class ActivityRows
 {
-    public const int PassAdvert = 4, TarotAdvert = 5, BoxAdvert = 7;
+    public const int PassAdvert = 4;
+    public const int TarotAdvert = 5;
+    public const int BoxAdvert = 7;
     public const int Pass = 150101;
-    public const int FreeGift = 110101, GemGift = 110102, ExtraGift = 110103;
-    public const int SmallPackage = 170201, LargePackage = 170202;
+    public const int FreeGift = 110101;
+    public const int GemGift = 110102;
+    public const int ExtraGift = 110103;
+    public const int SmallPackage = 170201;
+    public const int LargePackage = 170202;
 
-    const int Harvests = 8, Adverts = 13, Gems = 15;
-    const int TenFood = 9001, OneCog = 9002, FiveIron = 9003;
+    const int Harvests = 8;
+    const int Adverts = 13;
+    const int Gems = 15;
+    const int TenFood = 9001;
+    const int OneCog = 9002;
+    const int FiveIron = 9003;
 
     public static void Add()
     {
@@ -22,7 +31,16 @@ static class ActivityRows
         AddPackages();
         AddConstant("BOX_TASK_REFRESH_MAX", "1");
         Rows.Add<ConfBoxTask>(1, row =>
-            (row.group, row.taskType, row.taskPara1, row.targetNum, row.time, row.skipCost, row.dropID) = (1, Adverts, BoxAdvert, 2, 3600, 30, [TenFood, FiveIron]));
+            (row.group, row.taskType, row.taskPara1, row.targetNum, row.time, row.skipCost, row.dropID) = (
+                1,
+                Adverts,
+                BoxAdvert,
+                2,
+                3600,
+                30,
+                [TenFood, FiveIron]
+            )
+        );
     }
 
     static void AddTarot()
@@ -32,7 +50,9 @@ static class ActivityRows
         AddConstant("TAROT_AD_COUNT", "2");
         AddConstant("TAROT_AD_CD", "300");
         foreach (var key in new[] { 11, 12, 21, 22, 23 })
-            Rows.Add<ConfTarotReward>(key, row => (row.group, row.bonusType, row.bonusSn, row.bonusAmount, row.weight) = (key / 10, 1, 2, key, 1));
+            Rows.Add<ConfTarotReward>(key, row =>
+                (row.group, row.bonusType, row.bonusSn, row.bonusAmount, row.weight) = (key / 10, 1, 2, key, 1)
+            );
     }
 
     static void AddPass()
@@ -42,13 +62,29 @@ static class ActivityRows
         {
             Rows.Add<ConfBattlepassLevel>(level, row =>
             {
-                (row.level, row.reqExp, row.reqGemsPerExp) = (level, 100, 0.75f);
-                (row.freePassRewardType, row.freePassRewardId, row.freePassRewardCount) = (1, 2, level);
-                (row.battlePassRewardType, row.battlePassRewardId, row.battlePassRewardCount) = (2, 3001, level);
+                row.level = level;
+                row.reqExp = 100;
+                row.reqGemsPerExp = 0.75f;
+                row.freePassRewardType = 1;
+                row.freePassRewardId = 2;
+                row.freePassRewardCount = level;
+                row.battlePassRewardType = 2;
+                row.battlePassRewardId = 3001;
+                row.battlePassRewardCount = level;
             });
         }
-        Rows.Add<ConfBattlepassQuest>(1, row => (row.type, row.objectiveType, row.objectiveParam1, row.objectiveValue, row.rewardExpCount) = (1, Adverts, $"{PassAdvert}", 1, 130));
-        Rows.Add<ConfBattlepassQuest>(11, row => (row.objectiveType, row.objectiveValue, row.rewardExpCount, row.nextQuestId) = (Gems, 100, 20, 12));
+        Rows.Add<ConfBattlepassQuest>(1, row =>
+            (row.type, row.objectiveType, row.objectiveParam1, row.objectiveValue, row.rewardExpCount) = (
+                1,
+                Adverts,
+                $"{PassAdvert}",
+                1,
+                130
+            )
+        );
+        Rows.Add<ConfBattlepassQuest>(11, row =>
+            (row.objectiveType, row.objectiveValue, row.rewardExpCount, row.nextQuestId) = (Gems, 100, 20, 12)
+        );
         Rows.Add<ConfBattlepassQuest>(12, row => (row.objectiveType, row.objectiveValue, row.rewardExpCount) = (Gems, 100, 40));
         Rows.Add<ConfBattlepassQuest>(21, row => (row.objectiveType, row.objectiveValue) = (Harvests, 5));
         Rows.Add<ConfDailyQuestSchedule>(1, row => row.dailyQuestId1 = 1);
@@ -70,8 +106,18 @@ static class ActivityRows
         Rows.Add<ConfCustomPackage>(4, row => row.castleLevel = 2);
         Rows.Add<ConfCustomPackage>(5, row => row.normalActiveId = 10102);
         Rows.Add<ConfCustomPackageStage>(1, row =>
-            (row.limitNum, row.selectNum, row.firstDrop, row.otherItemPool1, row.otherItemPool2, row.sellSn) = (1, 3, 1, [2, 4, 5], [3], SmallPackage));
-        Rows.Add<ConfCustomPackageStage>(2, row => (row.limitNum, row.selectNum, row.firstDrop, row.preSn, row.sellSn) = (1, 1, 1, 1, LargePackage));
+            (row.limitNum, row.selectNum, row.firstDrop, row.otherItemPool1, row.otherItemPool2, row.sellSn) = (
+                1,
+                3,
+                1,
+                [2, 4, 5],
+                [3],
+                SmallPackage
+            )
+        );
+        Rows.Add<ConfCustomPackageStage>(2, row =>
+            (row.limitNum, row.selectNum, row.firstDrop, row.preSn, row.sellSn) = (1, 1, 1, 1, LargePackage)
+        );
         AddOffer(SmallPackage, type: 1702, day: 0, sellType: 1, "1");
         AddOffer(LargePackage, type: 1702, day: 0, sellType: 1, "1");
     }

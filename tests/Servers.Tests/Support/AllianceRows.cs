@@ -13,9 +13,19 @@ internal static class AllianceRows
             Rows.Add<ConfLevelData>(800 + step, row => row.boss1 = 800 + step);
             Rows.Add<ConfAllianceBoss>(step, row =>
             {
-                (row.challengeOrder, row.star, row.energy, row.LevelDataId) = (step, step, 1, 800 + step);
-                (row.winDrop1, row.winDrop2, row.winDrop3, row.winDrop4, row.winDrop5) = (801, 802, 803, 804, 805);
-                (row.loseDrop1, row.loseDrop2, row.loseDrop3, row.loseDrop4) = (811, 812, 813, 814);
+                row.challengeOrder = step;
+                row.star = step;
+                row.energy = 1;
+                row.LevelDataId = 800 + step;
+                row.winDrop1 = 801;
+                row.winDrop2 = 802;
+                row.winDrop3 = 803;
+                row.winDrop4 = 804;
+                row.winDrop5 = 805;
+                row.loseDrop1 = 811;
+                row.loseDrop2 = 812;
+                row.loseDrop3 = 813;
+                row.loseDrop4 = 814;
             });
         }
         Rows.Add<ConfItem>(621);

@@ -1,10 +1,16 @@
 namespace Kettlehelm.Servers.Tests.Support;
 
-/// <summary>Events that all begin on the first of 28 days. The players' three heroes have one star, class 1 and the colours 1 to 3.</summary>
+/// <summary>
+/// Events that all begin on the first of 28 days. The players' three heroes have one star, class 1 and the colours 1 to 3.
+/// </summary>
 internal static class EventRows
 {
     public const int Cycle = 28;
-    public const int Stroll = 901, Trial = 902, Champions = 903, Race = 904, Beginners = 100;
+    public const int Stroll = 901;
+    public const int Trial = 902;
+    public const int Champions = 903;
+    public const int Race = 904;
+    public const int Beginners = 100;
 
     const int Prizes = 904_100;
 
@@ -16,7 +22,9 @@ internal static class EventRows
         AddChain(Stroll, kind: 1, difficulty: 0, stages: 2, row => row.energy = row.stage == 1 ? 5 : 16);
 
         AddEvent(Trial, kind: 1, rarity: 7, days: 2);
-        AddChain(Trial, kind: 1, difficulty: 0, stages: 2, row => (row.teamId, row.specialAttackId, row.needLevel) = (501, Trial, row.stage));
+        AddChain(Trial, kind: 1, difficulty: 0, stages: 2, row =>
+            (row.teamId, row.specialAttackId, row.needLevel) = (501, Trial, row.stage)
+        );
         Rows.Add<ConfSpecialAttack>(Trial, row => (row.par1, row.par2) = ([1], [1, 2]));
 
         AddEvent(Champions, kind: 1, rarity: 6, days: 2);
@@ -38,8 +46,17 @@ internal static class EventRows
         Rows.Add<ConfDrops>(Stroll, row => row.ironMin = 30);
     }
 
-    static void AddEvent(int id, int kind, int rarity, int days) => Rows.Add<ConfActiveRefresh>(id, row =>
-        (row.activeMainType, row.activeType, row.rarityLevel, row.startTime, row.endTime, row.monthRewardGroupId) = (kind, id, rarity, $"0/{Cycle}", $"{days}", Prizes));
+    static void AddEvent(int id, int kind, int rarity, int days) =>
+        Rows.Add<ConfActiveRefresh>(id, row =>
+            (row.activeMainType, row.activeType, row.rarityLevel, row.startTime, row.endTime, row.monthRewardGroupId) = (
+                kind,
+                id,
+                rarity,
+                $"0/{Cycle}",
+                $"{days}",
+                Prizes
+            )
+        );
 
     static void AddChain(int set, int kind, int difficulty, int stages, Action<ConfActiveInfo> more)
     {
@@ -47,8 +64,14 @@ internal static class EventRows
         {
             Rows.Add<ConfActiveInfo>(Level(set, difficulty, stage), row =>
             {
-                (row.activeMainType, row.activeType, row.difficult, row.stage, row.battleData, row.dropID) = (kind, set, difficulty, stage, 10101, Stroll);
-                (row.unlock, row.nextSn) = (stage > 1 ? row.sn - 1 : 0, stage < stages ? row.sn + 1 : 0);
+                row.activeMainType = kind;
+                row.activeType = set;
+                row.difficult = difficulty;
+                row.stage = stage;
+                row.battleData = 10101;
+                row.dropID = Stroll;
+                row.unlock = stage > 1 ? row.sn - 1 : 0;
+                row.nextSn = stage < stages ? row.sn + 1 : 0;
                 more(row);
             });
         }

@@ -96,7 +96,21 @@ public sealed class GameClient : IDisposable
     public async Task LogIn(string uid, string token, string language = "en")
     {
         await Ask<SCHandshake>(new CSHandshake());
-        var login = await Ask<SCLoginResult>(new CSLogin { loginStr = JsonSerializer.Serialize(new { uid, token, fbId = (string?)null }), device = "Desktop", language = language });
+        var login = await Ask<SCLoginResult>(
+            new CSLogin
+            {
+                loginStr = JsonSerializer.Serialize(
+                    new
+                    {
+                        uid,
+                        token,
+                        fbId = (string?)null,
+                    }
+                ),
+                device = "Desktop",
+                language = language,
+            }
+        );
         Assert.Equal(1, login.resultCode);
         LoginToken = login.token;
         Send(new CSCharacterLogin { token = LoginToken });

@@ -3,22 +3,41 @@ namespace Kettlehelm.Servers.Tests.Support;
 /// <summary>Two levels of mines, and a furnace whose level is that of the mines it opens. Beating a mine's team brings 5 ore.</summary>
 internal static class MineRows
 {
-    public const int Furnace = 22000, Rich = 101, Poor = 103, Glowing = 104, Deep = 201;
-    public const int Lamp = 4004, HotRock = 101, Truce = 201;
+    public const int Furnace = 22000;
+    public const int Rich = 101;
+    public const int Poor = 103;
+    public const int Glowing = 104;
+    public const int Deep = 201;
+    public const int Lamp = 4004;
+    public const int HotRock = 101;
+    public const int Truce = 201;
 
     public static void Add()
     {
         foreach (var level in new[] { 1, 2 })
         {
             Rows.Add<ConfBuilding>(Furnace + level, row =>
-                (row.buildingClass, row.level, row.maxMinWarLevel, row.maxMinWarParty, row.maxStoredResource1) = (12, level, level, level + 1, 100));
+                (row.buildingClass, row.level, row.maxMinWarLevel, row.maxMinWarParty, row.maxStoredResource1) = (
+                    12,
+                    level,
+                    level,
+                    level + 1,
+                    100
+                )
+            );
         }
         foreach (var kind in new[] { Rich, Poor, Glowing, Deep })
         {
             Rows.Add<ConfMineTemplate>(kind, row =>
             {
-                (row.level, row.type, row.baseCount, row.isAttackable) = (kind / 100, kind % 100, kind == Poor ? 4 : 1, kind == Poor ? 0 : 1);
-                (row.producePerMin, row.attackWinResourceRate, row.attackWinDropId1, row.npcStageId) = (2, 50, 700_000, 700_000);
+                row.level = kind / 100;
+                row.type = kind % 100;
+                row.baseCount = kind == Poor ? 4 : 1;
+                row.isAttackable = kind == Poor ? 0 : 1;
+                row.producePerMin = 2;
+                row.attackWinResourceRate = 50;
+                row.attackWinDropId1 = 700_000;
+                row.npcStageId = 700_000;
             });
         }
         Rows.Add<ConfDrops>(700_000, row => (row.aetherOreMin, row.aetherOreMax) = (5, 5));

@@ -45,14 +45,44 @@ internal static class Rows
         for (var element = 1; element <= 3; element++)
         {
             Add<ConfHero>(1000 + element, row =>
-                (row.star, row.relation, row.title, row.maxTitle, row.titleLv, row.skillMaxLv, row.heroClass, row.hp) = (1, element, 1, 2, [5, 10], 8, 1, 100));
+                (row.star, row.relation, row.title, row.maxTitle, row.titleLv, row.skillMaxLv, row.heroClass, row.hp) = (
+                    1,
+                    element,
+                    1,
+                    2,
+                    [5, 10],
+                    8,
+                    1,
+                    100
+                )
+            );
         }
         for (var level = 1; level <= 10; level++)
         {
             var current = level;
-            Add<ConfHeroUpLevel>(11000 + level, row => (row.star, row.title, row.level, row.upgradeExp, row.cardFood, row.supplyExp, row.colorAdd) = (1, 1, current, 100, 50, 120, 50));
+            Add<ConfHeroUpLevel>(11000 + level, row =>
+                (row.star, row.title, row.level, row.upgradeExp, row.cardFood, row.supplyExp, row.colorAdd) = (
+                    1,
+                    1,
+                    current,
+                    100,
+                    50,
+                    120,
+                    50
+                )
+            );
         }
-        Add<ConfHeroUpgrade>(1, row => (row.relation, row.star, row.title, row.upgradeLevel, row.upgradeFood, row.material, row.costNum) = (1, 1, 1, 2, 100, [3001], [2]));
+        Add<ConfHeroUpgrade>(1, row =>
+            (row.relation, row.star, row.title, row.upgradeLevel, row.upgradeFood, row.material, row.costNum) = (
+                1,
+                1,
+                1,
+                2,
+                100,
+                [3001],
+                [2]
+            )
+        );
         Add<ConfFoodPrice>(1, row => (row.resource, row.diamond) = (100, 10));
         Add<ConfFoodPrice>(2, row => (row.resource, row.diamond) = (1000, 50));
 
@@ -62,7 +92,9 @@ internal static class Rows
         Add<ConfDrops>(1, row => (row.exp, row.foodMin, row.foodMax, row.sureItem, row.itemNum) = (120, 10, 10, [3001], [2]));
         Add<ConfLevelInfo>(10101, row => (row.energy, row.dropID) = (6, 1));
         Add<ConfLevelInfo>(10102, row => (row.energy, row.dropID, row.unlock) = (6, 1, [10101]));
-        Add<ConfLevelData>(10101, row => (row.battleNum, row.monsterArray, row.endArray, row.enemyList1, row.enemyListEnd) = (2, [11], 12, [5, 6], [7]));
+        Add<ConfLevelData>(10101, row =>
+            (row.battleNum, row.monsterArray, row.endArray, row.enemyList1, row.enemyListEnd) = (2, [11], 12, [5, 6], [7])
+        );
         Add<ConfArray>(11, row => row.atkFrist = [3, 1]);
         Add<ConfTask>(1, row => (row.taskGroup, row.taskConditon, row.taskPara1, row.dropID) = (1, 2, 10101, 1));
         Add<ConfTask>(2, row => (row.taskGroup, row.taskGroupSort, row.taskConditon, row.targetNum) = (1, 1, 4, 2));
@@ -84,7 +116,9 @@ internal static class Rows
             Add<ConfBuildingDefaultSpace>(1001 + i, row => (row.spaceType, row.areaId) = (kind, 1));
         }
 
-        Add<ConfSummonGroups>(10001, row => (row.mutex, row.groupId, row.canFree, row.diamondCost, row.tokenSn, row.tokenCnt) = (1, 1, true, 100, 8003, 1));
+        Add<ConfSummonGroups>(10001, row =>
+            (row.mutex, row.groupId, row.canFree, row.diamondCost, row.tokenSn, row.tokenCnt) = (1, 1, true, 100, 8003, 1)
+        );
         Add<ConfDropGroups>(1, row => (row.groupId, row.typeId, row.weight) = (1, 1, 1));
         Add<ConfDropHeros>(1, row => (row.typeId, row.heroId, row.weight) = (1, 1002, 1));
         Add<ConfRechargePackage>(101, row => (row.type, row.coinNumber, row.sellType) = (1, 300, 1));
@@ -107,9 +141,17 @@ internal static class Rows
             var current = level;
             Add<ConfBuilding>(10000 + kind * 1000 + level, row =>
             {
-                (row.buildingClass, row.level, row.nextLevelSn) = (kind, current, current < 2 ? 10001 + kind * 1000 + current : 0);
-                (row.upgradeResource, row.upgradeCost, row.upgradeTime, row.skipCost) = (2, 100, 60, 10);
-                (row.resource1PerHour, row.maxStoredResource1, row.resource2PerHour, row.maxStoredResource2) = (hours, store, hours, store);
+                row.buildingClass = kind;
+                row.level = current;
+                row.nextLevelSn = current < 2 ? 10001 + kind * 1000 + current : 0;
+                row.upgradeResource = 2;
+                row.upgradeCost = 100;
+                row.upgradeTime = 60;
+                row.skipCost = 10;
+                row.resource1PerHour = hours;
+                row.maxStoredResource1 = store;
+                row.resource2PerHour = hours;
+                row.maxStoredResource2 = store;
             });
         }
     }

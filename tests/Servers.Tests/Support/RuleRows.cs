@@ -3,8 +3,12 @@ namespace Kettlehelm.Servers.Tests.Support;
 /// <summary>Talents, workshops, conversions, an outpost and two chapters of tasks.</summary>
 internal static class RuleRows
 {
-    public const int OwnTalent = 1010, ForeignTalent = 2010;
-    public const int Forge = 15001, College = 21001, House = 12001, FoodStorage = 13001;
+    public const int OwnTalent = 1010;
+    public const int ForeignTalent = 2010;
+    public const int Forge = 15001;
+    public const int College = 21001;
+    public const int House = 12001;
+    public const int FoodStorage = 13001;
     public const int Formula = 2;
     public const int Outpost = 10190;
 
@@ -13,18 +17,32 @@ internal static class RuleRows
         Rows.Add<ConfIronPrice>(1, row => (row.resource, row.diamond) = (100, 20));
         Rows.Add<ConfTalentClassRelation>(101, row => (row.heroClass, row.star, row.talentGridId) = (1, 1, 1));
         foreach (var cell in new[] { OwnTalent, ForeignTalent })
-            Rows.Add<ConfTalentGrid>(cell, row => (row.talentGridId, row.reqResId1, row.reqResCount1, row.reqResId2, row.reqResCount2) = (cell / 1000, 2, 100, 3, 100));
+            Rows.Add<ConfTalentGrid>(cell, row =>
+                (row.talentGridId, row.reqResId1, row.reqResCount1, row.reqResId2, row.reqResCount2) = (cell / 1000, 2, 100, 3, 100)
+            );
         Rows.Add<ConfClass>(1, row => row.classItemId = 3001);
         Rows.Add<ConfDisenchantLoot>(11, row => (row.buildingLevel, row.heroStar, row.disenchantCount) = (1, 1, 1));
 
         Rows.Add<ConfBuilding>(College, row => (row.buildingClass, row.level) = (11, 1));
         Rows.Add<ConfCraftFormula>(Formula, row =>
-            (row.craftItem, row.researchResource, row.researchCost, row.produceResource, row.produceResourceNum, row.produceCostTime) = (601, 2, 10, 2, 1, 600));
+            (row.craftItem, row.researchResource, row.researchCost, row.produceResource, row.produceResourceNum, row.produceCostTime) = (
+                601,
+                2,
+                10,
+                2,
+                1,
+                600
+            )
+        );
         foreach (var (from, to) in new[] { (6, 2), (6, 3), (3, 2), (2, 6), (3, 6) })
-            Rows.Add<ConfConvertBuilding>(10 * from + to, row => (row.buildingClass, row.convertList, row.convertTime, row.convertTime2) = (from, to, 600, 600));
+            Rows.Add<ConfConvertBuilding>(10 * from + to, row =>
+                (row.buildingClass, row.convertList, row.convertTime, row.convertTime2) = (from, to, 600, 600)
+            );
 
         Rows.Add<ConfLevelInfo>(Outpost, row => row.type = 4);
-        Rows.Add<ConfChapterTask>(1, row => (row.chapter, row.objectiveType, row.objectiveParam1, row.objectiveValue) = (1, 2, [Outpost], 1));
+        Rows.Add<ConfChapterTask>(1, row =>
+            (row.chapter, row.objectiveType, row.objectiveParam1, row.objectiveValue) = (1, 2, [Outpost], 1)
+        );
         Rows.Add<ConfChapterTask>(2, row => (row.chapter, row.objectiveType, row.objectiveParam1, row.objectiveValue) = (2, 2, [10101], 1));
     }
 }

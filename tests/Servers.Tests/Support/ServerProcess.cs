@@ -8,7 +8,8 @@ namespace Kettlehelm.Servers.Tests.Support;
 internal sealed class ServerProcess : IDisposable
 {
     private readonly Process process;
-    private readonly int gamePort, lobbyPort;
+    private readonly int gamePort;
+    private readonly int lobbyPort;
 
     private ServerProcess(Process process)
     {
@@ -21,7 +22,22 @@ internal sealed class ServerProcess : IDisposable
     /// <param name="content">Where the tables are; without it there are none.</param>
     public static ServerProcess Start(string folder, string? content = null)
     {
-        string[] arguments = [typeof(ServerHost).Assembly.Location, "--data", folder, "--content", content ?? folder, "--game-port", "0", "--chat-port", "0", "--lobby-port", "0", "--content-port", "0"];
+        string[] arguments =
+        [
+            typeof(ServerHost).Assembly.Location,
+            "--data",
+            folder,
+            "--content",
+            content ?? folder,
+            "--game-port",
+            "0",
+            "--chat-port",
+            "0",
+            "--lobby-port",
+            "0",
+            "--content-port",
+            "0",
+        ];
         return new ServerProcess(Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!);
     }
 

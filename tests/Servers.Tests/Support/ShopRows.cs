@@ -4,10 +4,19 @@ namespace Kettlehelm.Servers.Tests.Support;
 internal static class ShopRows
 {
     public const int Level = 77;
-    public const int Gems = 101, Card = 2401, FirstPay = 2402, LevelPack = 2403, WeekendPack = 2404, FoodPack = 2405;
-    public const int SureBag = 2411, LuckyBag = 2412, Portrait = 2421;
+    public const int Gems = 101;
+    public const int Card = 2401;
+    public const int FirstPay = 2402;
+    public const int LevelPack = 2403;
+    public const int WeekendPack = 2404;
+    public const int FoodPack = 2405;
+    public const int SureBag = 2411;
+    public const int LuckyBag = 2412;
+    public const int Portrait = 2421;
 
-    private const int Tonic = 601, Cog = 3001, PackDrop = 2400;
+    private const int Tonic = 601;
+    private const int Cog = 3001;
+    private const int PackDrop = 2400;
 
     public static void Add()
     {
@@ -34,13 +43,24 @@ internal static class ShopRows
     private static void AddPack(int sn, int type, int trigger, int hours, int sellType)
     {
         Rows.Add<ConfSell>(sn, row =>
-            (row.type, row.limitType, row.value1, row.value2, row.value3, row.limitNum, row.dropId) = (type, trigger, "300", $"{Level}", $"{hours}", 1, PackDrop));
+            (row.type, row.limitType, row.value1, row.value2, row.value3, row.limitNum, row.dropId) = (
+                type,
+                trigger,
+                "300",
+                $"{Level}",
+                $"{hours}",
+                1,
+                PackDrop
+            )
+        );
         Rows.Add<ConfRechargePackage>(sn, row => (row.type, row.sellType, row.priceId) = (3, sellType, "150"));
     }
 
     private static void AddBag(int sn, int hours, Action<ConfGiftDrop> chances)
     {
-        Rows.Add<ConfGiftBag>(sn, row => (row.number, row.limitNumber, row.countDown, row.refreshInterval, row.timeBegin, row.dropId) = (90, 1, hours, 24, "0", sn));
+        Rows.Add<ConfGiftBag>(sn, row =>
+            (row.number, row.limitNumber, row.countDown, row.refreshInterval, row.timeBegin, row.dropId) = (90, 1, hours, 24, "0", sn)
+        );
         Rows.Add<ConfDrops>(sn, row => row.specialDropID = sn);
         chances(Rows.Add<ConfGiftDrop>(sn, row => (row.dropType, row.dropID, row.dropNumber) = ([2, 2], [Tonic, Cog], [5, 2])));
     }

@@ -15,7 +15,16 @@ public sealed class TestServers : IAsyncLifetime
 
     public TimeProvider Clock => clock;
 
-    public ServerSettings Settings => new() { GamePort = 0, ChatPort = 0, LobbyPort = 0, ContentPort = 0, DataFolder = folder, ContentFolder = Path.Combine(folder, "content") };
+    public ServerSettings Settings =>
+        new()
+        {
+            GamePort = 0,
+            ChatPort = 0,
+            LobbyPort = 0,
+            ContentPort = 0,
+            DataFolder = folder,
+            ContentFolder = Path.Combine(folder, "content"),
+        };
 
     public async Task InitializeAsync()
     {
@@ -50,7 +59,15 @@ public sealed class TestServers : IAsyncLifetime
     /// <summary>What the services behind the game ask for an account.</summary>
     public async Task<JsonElement> Ask(string path, string uid, string? code = null)
     {
-        var answer = await http.PostAsJsonAsync($"http://127.0.0.1:{Host.LobbyPort}/{path}", new { userId = uid, token = "secret of " + uid, code });
+        var answer = await http.PostAsJsonAsync(
+            $"http://127.0.0.1:{Host.LobbyPort}/{path}",
+            new
+            {
+                userId = uid,
+                token = "secret of " + uid,
+                code,
+            }
+        );
         return await answer.Content.ReadFromJsonAsync<JsonElement>();
     }
 

@@ -3,20 +3,34 @@ namespace Kettlehelm.Servers.Tests.Support;
 /// <summary>A tower of three floors that is open from Tuesday to Saturday. Each floor offers two blessings.</summary>
 internal static class TowerRows
 {
-    public const int TowerId = 40, FirstFloor = 504001, TowerTeam = 601;
+    public const int TowerId = 40;
+    public const int FirstFloor = 504001;
+    public const int TowerTeam = 601;
 
     /// <summary>The first can be chosen twice, the second once.</summary>
-    public const int Whetstone = 7801, Tea = 7802;
+    public const int Whetstone = 7801;
+    public const int Tea = 7802;
 
     public static void Add()
     {
-        Rows.Add<ConfActiveRefresh>(TowerId, row => (row.activeMainType, row.activeType, row.startTime, row.endTime, row.monthRewardGroupId) = (4, TowerId, "1/7", "6", 504100));
+        Rows.Add<ConfActiveRefresh>(TowerId, row =>
+            (row.activeMainType, row.activeType, row.startTime, row.endTime, row.monthRewardGroupId) = (4, TowerId, "1/7", "6", 504100)
+        );
         foreach (var stage in new[] { 1, 2, 3 })
         {
             Rows.Add<ConfActiveInfo>(FirstFloor + stage - 1, row =>
             {
-                (row.activeMainType, row.activeType, row.difficult, row.stage, row.unlock) = (4, TowerId, 1, stage, stage > 1 ? row.sn - 1 : 0);
-                (row.teamId, row.energy, row.levelScore, row.battleData, row.dropID, row.choseBuff) = (TowerTeam, 1, 1000, 10101, 504001, [Whetstone, Tea]);
+                row.activeMainType = 4;
+                row.activeType = TowerId;
+                row.difficult = 1;
+                row.stage = stage;
+                row.unlock = stage > 1 ? row.sn - 1 : 0;
+                row.teamId = TowerTeam;
+                row.energy = 1;
+                row.levelScore = 1000;
+                row.battleData = 10101;
+                row.dropID = 504001;
+                row.choseBuff = [Whetstone, Tea];
             });
         }
         foreach (var blessing in new[] { Whetstone, Tea })

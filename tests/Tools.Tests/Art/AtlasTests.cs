@@ -10,12 +10,15 @@ public sealed class AtlasTests
     public void Every_sprite_keeps_its_own_pixels()
     {
         var random = new Random(7);
-        var sprites = Enumerable.Range(0, 200).ToDictionary(
-            static number => $"sprite{number}",
-            number => new Sprite(random.Next(1, 160), random.Next(1, 90), canvas => canvas.Clear(Colour(number)))
-            {
-                Overhang = new Sides(random.Next(9), 0, 0, random.Next(9)),
-            });
+        var sprites = Enumerable
+            .Range(0, 200)
+            .ToDictionary(
+                static number => $"sprite{number}",
+                number => new Sprite(random.Next(1, 160), random.Next(1, 90), canvas => canvas.Clear(Colour(number)))
+                {
+                    Overhang = new Sides(random.Next(9), 0, 0, random.Next(9)),
+                }
+            );
 
         using var atlas = new Atlas(sprites);
 

@@ -37,7 +37,8 @@ public sealed class DescriptionTests : IDisposable
     {
         var line = folder.Change(file, old, now);
         // The first of two equal names is right.
-        if (message.StartsWith("A second")) line++;
+        if (message.StartsWith("A second"))
+            line++;
 
         Assert.Contains($"{file}({line}): {message}", Problems());
     }

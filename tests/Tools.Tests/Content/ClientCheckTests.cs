@@ -19,8 +19,12 @@ public sealed class ClientCheckTests
         new ClientCheck().Run(build);
 
         string[] problems = [.. build.Problems.Lines()];
-        Assert.Contains(problems, line => line.Contains("WindowNoticeScript.cs(") && line.EndsWith("window_notice has no \"clock\"", StringComparison.Ordinal));
+        Assert.Contains(problems, line =>
+            line.Contains("WindowNoticeScript.cs(") && line.EndsWith("window_notice has no \"clock\"", StringComparison.Ordinal)
+        );
         Assert.DoesNotContain(problems, line => line.EndsWith("has no \"time\"", StringComparison.Ordinal));
-        Assert.Contains(problems, line => line.Contains("PlayerPlate.cs(") && line.EndsWith("no template has \"Rect_Top/Text_PlayerName\"", StringComparison.Ordinal));
+        Assert.Contains(problems, line =>
+            line.Contains("PlayerPlate.cs(") && line.EndsWith("no template has \"Rect_Top/Text_PlayerName\"", StringComparison.Ordinal)
+        );
     }
 }

@@ -48,7 +48,8 @@ public sealed class ServerStepTests : IDisposable
             ("exceldata/Monster.bytes", 1),
             ("exceldata/Monster1.bytes", 1),
             ("gameassets/android/assetbundles/heroes", 1),
-            ("gameassets/android/assetbundles/maps", 1));
+            ("gameassets/android/assetbundles/maps", 1)
+        );
         WriteVersions(2);
 
         ContentBuild update = Publish(
@@ -56,7 +57,8 @@ public sealed class ServerStepTests : IDisposable
             ("exceldata/Hero.bytes", 1),
             ("exceldata/Monster.bytes", 2),
             ("gameassets/android/assetbundles/heroes", 2),
-            ("gameassets/android/assetbundles/maps", 1));
+            ("gameassets/android/assetbundles/maps", 1)
+        );
 
         Assert.Empty(folder.Problems(update));
         Assert.Equal(["Monster.bytes", "Monster1.bytes"], Listed(update, Tables + "filelist_config.xml"));
@@ -74,18 +76,28 @@ public sealed class ServerStepTests : IDisposable
 
         Assert.Equal(
             ["version.json(1): raise ExcelDataVersion: players with version 1 would not get what changed"],
-            folder.Problems(update));
+            folder.Problems(update)
+        );
     }
 
-    void WriteVersions(int number) => folder.Write("version.json", $$"""
-        { "GameVersion": "1.0.0", "AssetVersion": {{number}}, "ExcelDataVersion": {{number}}, "FileListVersion": 1, "Package": "", "StoreUrl": "", "LobbyUrl": "", "NoticeUrl": "", "ContentUrl": "" }
-        """);
+    void WriteVersions(int number) =>
+        folder.Write(
+            "version.json",
+            $$"""
+            { "GameVersion": "1.0.0", "AssetVersion": {{number}}, "ExcelDataVersion": {{number}}, "FileListVersion": 1, "Package": "", "StoreUrl": "", "LobbyUrl": "", "NoticeUrl": "", "ContentUrl": "" }
+            """
+        );
 
     ContentBuild Publish(string? shipped, params (string Name, byte Content)[] files) =>
         folder.Run(new Files(files), new VersionStep(), new ServerStep(shipped));
 
     static string[] Listed(ContentBuild build, string list) =>
-        [.. XElement.Parse(System.Text.Encoding.UTF8.GetString(build.Server.Read(list))).Descendants("file").Select(file => file.Attribute("file")!.Value)];
+        [
+            .. XElement
+                .Parse(System.Text.Encoding.UTF8.GetString(build.Server.Read(list)))
+                .Descendants("file")
+                .Select(file => file.Attribute("file")!.Value),
+        ];
 
     sealed class Files((string Name, byte Content)[] files) : IContentStep
     {

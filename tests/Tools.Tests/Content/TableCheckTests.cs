@@ -16,8 +16,18 @@ public sealed class TableCheckTests : IDisposable
     [InlineData("texts/hints.tsv", "ui_tips_title_Gems\tGems", "ui_tips_title_Food\tGems", "Key has two rows ui_tips_title_Food")]
     [InlineData("tables/FoodPrice.tsv", "3\t20\t6000", "3\t20\t600", "FoodPrice 3: resource must be above 0 and rise from row to row")]
     [InlineData("tables/Emoji.tsv", "6\temoji_angry", "66\temoji_angry", "Emoji 66: the keys must count up from 1 without gaps")]
-    [InlineData("tables/LevelData.tsv", "102\t1\t\t3\t3101,", "102\t1\t\t3\t", "LevelData 102: every wave needs a formation with a place for each of its monsters")]
-    [InlineData("tables/LevelData.tsv", "102\t1\t\t3\t3101,", "102\t1\t\t3\t3199,", "LevelData 102: enemyList1 names Monster 3199, which doesn't exist")]
+    [InlineData(
+        "tables/LevelData.tsv",
+        "102\t1\t\t3\t3101,",
+        "102\t1\t\t3\t",
+        "LevelData 102: every wave needs a formation with a place for each of its monsters"
+    )]
+    [InlineData(
+        "tables/LevelData.tsv",
+        "102\t1\t\t3\t3101,",
+        "102\t1\t\t3\t3199,",
+        "LevelData 102: enemyList1 names Monster 3199, which doesn't exist"
+    )]
     [InlineData("links.tsv", "Hero.name\ttext", "Hero.nickname\ttext", "needs a column like Hero.name and what it asks for")]
     [InlineData("links.tsv", "Hero.name\ttext", "Hero.name\tpoem", "\"poem\" is neither a table nor a kind of name")]
     public void A_broken_rule_is_told_with_its_line(string file, string old, string now, string message)
@@ -30,9 +40,10 @@ public sealed class TableCheckTests : IDisposable
     [Fact]
     public void Texts_without_a_translation_stay_English()
     {
-        folder.Write("translations/German.tsv", "# Kurz\nui_tips_title_Food\tFutter\n");
+        folder.Write("translations/German/hints.tsv", "# Kurz\nui_tips_title_Food\tFutter\n");
 
-        Row gems = Text("ui_tips_title_Gems"), food = Text("ui_tips_title_Food");
+        Row gems = Text("ui_tips_title_Gems");
+        Row food = Text("ui_tips_title_Food");
 
         Assert.Equal(("Gems", "Gems"), (gems.Text("English"), gems.Text("German")));
         Assert.Equal(("Food", "Futter"), (food.Text("English"), food.Text("German")));
@@ -46,20 +57,23 @@ public sealed class TableCheckTests : IDisposable
     [InlineData("Elvish", "ui_tips_title_Gems\tMir", 1, "the text table has no language Elvish")]
     public void A_translation_must_fit_the_texts(string language, string text, int line, string message)
     {
-        folder.Write($"translations/{language}.tsv", text);
+        folder.Write($"translations/{language}/hints.tsv", text);
 
-        Assert.Equal([$"translations/{language}.tsv({line}): {message}"], folder.Problems(folder.Run(new TableStep())));
+        Assert.Equal([$"translations/{language}/hints.tsv({line}): {message}"], folder.Problems(folder.Run(new TableStep())));
     }
 
     [Fact]
     public void Code_may_only_ask_for_texts_constants_and_sounds_that_exist()
     {
-        folder.Write("code/Window.cs", """
+        folder.Write(
+            "code/Window.cs",
+            """
             title.text = LanguageManager.GetLanguageText("ui_tips_title_Gems");
             title.text = LanguageManager.GetLanguageText("no_such_text");
             int count = ConfConstants.Int("NO_SUCH_CONSTANT");
             AudioManager.PlaySound(99999);
-            """);
+            """
+        );
 
         var build = folder.Run(new TableStep { Code = Path.Combine(folder.Sources, "code") });
 
@@ -69,6 +83,7 @@ public sealed class TableCheckTests : IDisposable
                 "code/Window.cs(3): there is no row NO_SUCH_CONSTANT in the table Constants",
                 "code/Window.cs(4): there is no row 99999 in the table Audio",
             ],
-            folder.Problems(build));
+            folder.Problems(build)
+        );
     }
 }

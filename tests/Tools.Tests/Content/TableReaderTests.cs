@@ -11,14 +11,16 @@ public sealed class TableReaderTests : IDisposable
     [Fact]
     public void Cells_take_the_types_of_the_header()
     {
-        Table table = Read("""
+        Table table = Read(
+            """
             sn:int|name:string|speed:float|open:bool|gold:long|hits:int[]|parts:string[]
             # key|shown|per second
             1|Gulper|1.5|1|5000000000|3, 4,5|a,b
 
             # A gap and a note between the rows.
             2
-            """);
+            """
+        );
 
         Assert.Equal([1, "Gulper", 1.5f, true, 5000000000L, new[] { 3, 4, 5 }, new[] { "a", "b" }], table.Rows[0].Cells);
         Assert.Equal([2, "", 0f, false, 0L, Array.Empty<int>(), Array.Empty<string>()], table.Rows[1].Cells);
@@ -28,14 +30,16 @@ public sealed class TableReaderTests : IDisposable
     [Fact]
     public void Rows_may_name_the_columns_they_give_and_share_values()
     {
-        Table table = Read("""
+        Table table = Read(
+            """
             sn:int|name:string|kind:int|hits:int[]
             @sn|hits|kind=7
             1|210+12x3
             2|100x2
             @sn|name
             3|Last
-            """);
+            """
+        );
 
         Assert.Equal([1, "", 7, new[] { 210, 222, 234 }], table.Rows[0].Cells);
         Assert.Equal([2, "", 7, new[] { 100, 100 }], table.Rows[1].Cells);

@@ -17,7 +17,8 @@ public sealed class PatchSlotTests : IDisposable
     public void Methods_without_a_patch_run_as_written()
     {
         var sample = new Sample { Title = "new" };
-        int index = 1, number = 4;
+        int index = 1;
+        int number = 4;
 
         Assert.Equal(("above", 1, 6), (sample.Origin, sample.Start, sample.Seed));
         Assert.Equal("Sample new", ((INamed)sample).FullName);
@@ -34,8 +35,14 @@ public sealed class PatchSlotTests : IDisposable
     [Fact]
     public void Overloads_are_numbered_by_parameter_count_and_then_by_result()
     {
-        string SlotOf(params Type[] parameters) => (string)typeof(Sample).GetMethod("Find", parameters)!
-            .GetCustomAttributesData().Single(data => data.AttributeType.Name == "SlotAttribute").ConstructorArguments[0].Value!;
+        string SlotOf(params Type[] parameters) =>
+            (string)
+                typeof(Sample)
+                    .GetMethod("Find", parameters)!
+                    .GetCustomAttributesData()
+                    .Single(data => data.AttributeType.Name == "SlotAttribute")
+                    .ConstructorArguments[0]
+                    .Value!;
 
         Assert.Equal("__Hotfix_Find_0", SlotOf(typeof(string)));
         Assert.Equal("__Hotfix_Find_1", SlotOf(typeof(List<int>), typeof(int).MakeByRefType()));
@@ -78,7 +85,8 @@ public sealed class PatchSlotTests : IDisposable
         Fill("__Hotfix_Find_1", Find);
         Fill("__Hotfix_Count", Count);
 
-        int found = 100, number = 4;
+        int found = 100;
+        int number = 4;
         Assert.False(new Sample().Find([], out found));
         new Sample().Count(ref number);
 
@@ -107,7 +115,8 @@ public sealed class PatchSlotTests : IDisposable
     [Fact]
     public void A_patched_constructor_runs_after_the_fields_and_the_base()
     {
-        static void Constructed(Sample self, int start) => self.Changed += () => throw new FormatException($"{self.Origin} {self.Seed} {self.Start} {start}");
+        static void Constructed(Sample self, int start) =>
+            self.Changed += () => throw new FormatException($"{self.Origin} {self.Seed} {self.Start} {start}");
         Fill("_c__Hotfix_ctor_1", Constructed);
 
         Assert.Equal("above 5 0 4", Assert.Throws<FormatException>(() => new Sample(4).Numbers().Count()).Message);
@@ -145,7 +154,11 @@ public sealed class PatchSlotTests : IDisposable
     [InlineData("Framework.InNamespace", "")]
     public void Only_global_classes_that_are_not_listed_have_slots(string type, string slots)
     {
-        IEnumerable<string> found = typeof(Sample).Assembly.GetType(type, true)!.GetFields(Anything).Select(field => field.Name).Where(name => name.Contains("__Hotfix_"));
+        IEnumerable<string> found = typeof(Sample)
+            .Assembly.GetType(type, true)!
+            .GetFields(Anything)
+            .Select(field => field.Name)
+            .Where(name => name.Contains("__Hotfix_"));
         Assert.Equal(slots, string.Join(' ', found));
     }
 

@@ -18,7 +18,10 @@ public sealed class SlotWeaverTests : IDisposable
     [InlineData("ReadOnlySpan<char> Name => default;", "Room.get_Name can't be patched: it returns a ReadOnlySpan")]
     [InlineData("unsafe void Copy(byte* source) { }", "Room.Copy can't be patched: its parameter source is a pointer")]
     [InlineData("ref int Place(int[] places) => ref places[0];", "Room.Place can't be patched: it returns a reference")]
-    [InlineData("void Open() { } void Open(int door) { } void Open_1() { }", "can't be patched: its slot __Hotfix_Open_1 has the name of another method's slot")]
+    [InlineData(
+        "void Open() { } void Open(int door) { } void Open_1() { }",
+        "can't be patched: its slot __Hotfix_Open_1 has the name of another method's slot"
+    )]
     public void What_no_patch_can_replace_is_refused_with_its_place(string member, string message)
     {
         string fault = Assert.Single(Weave($"public class Room\n{{\n    {member}\n}}", "woven.dll"));
@@ -31,10 +34,12 @@ public sealed class SlotWeaverTests : IDisposable
     [Fact]
     public void The_same_source_gives_the_same_bytes()
     {
-        const string source = "public class Room { public int Doors(string name, ref int open) => name.Length; public T Same<T>(T x) => x; }";
+        const string source =
+            "public class Room { public int Doors(string name, ref int open) => name.Length; public T Same<T>(T x) => x; }";
         Assert.Empty(Weave(source, "woven.dll"));
         byte[] Read(string name) => File.ReadAllBytes(Path.Combine(folder.FullName, name));
-        (byte[] assembly, byte[] symbols) = (Read("woven.dll"), Read("woven.pdb"));
+        byte[] assembly = Read("woven.dll");
+        byte[] symbols = Read("woven.pdb");
 
         Assert.Empty(Weave(source, "woven.dll"));
         Assert.Equal(assembly, Read("woven.dll"));
@@ -67,21 +72,42 @@ public sealed class SlotWeaverTests : IDisposable
     string Compile(string source, out References references, [CallerFilePath] string here = "")
     {
         string runtime = Path.Combine(Path.GetDirectoryName(here)!, "../../../src/Client/Hotfix/Patching");
-        string[] platform = [.. ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!).Split(Path.PathSeparator).Where(path => Path.GetFileName(path).StartsWith("System."))];
+        string[] platform =
+        [
+            .. ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!)
+                .Split(Path.PathSeparator)
+                .Where(path => Path.GetFileName(path).StartsWith("System.")),
+        ];
         SyntaxTree Parse(string text, string path) => CSharpSyntaxTree.ParseText(text, path: path, encoding: Encoding.UTF8);
-        CSharpCompilation compilation = CSharpCompilation.Create("Game",
+        CSharpCompilation compilation = CSharpCompilation.Create(
+            "Game",
             [
                 Parse("global using System; global using System.Linq; global using System.Collections.Generic;", "Usings.cs"),
                 Parse(source, "Room.cs"),
-                .. new[] { "DelegateBridge.cs", "ArgumentLists.cs", "RefOutParam.cs", "SlotAttribute.cs" }.Select(file => Parse(File.ReadAllText(Path.Combine(runtime, file)), file)),
+                .. new[] { "DelegateBridge.cs", "ArgumentLists.cs", "RefOutParam.cs", "SlotAttribute.cs" }.Select(file =>
+                    Parse(File.ReadAllText(Path.Combine(runtime, file)), file)
+                ),
             ],
             platform.Select(path => MetadataReference.CreateFromFile(path)),
-            new CSharpCompilationOptions(OutputKind.DynamicallyLinkedLibrary, allowUnsafe: true, deterministic: true, nullableContextOptions: NullableContextOptions.Enable));
+            new CSharpCompilationOptions(
+                OutputKind.DynamicallyLinkedLibrary,
+                allowUnsafe: true,
+                deterministic: true,
+                nullableContextOptions: NullableContextOptions.Enable
+            )
+        );
 
         string compiled = Path.Combine(folder.FullName, "Game.dll");
-        using (FileStream assembly = File.Create(compiled), symbols = File.Create(Path.ChangeExtension(compiled, "pdb")))
+        using (
+            FileStream assembly = File.Create(compiled),
+                symbols = File.Create(Path.ChangeExtension(compiled, "pdb"))
+        )
         {
-            EmitResult result = compilation.Emit(assembly, symbols, options: new EmitOptions(debugInformationFormat: DebugInformationFormat.PortablePdb));
+            EmitResult result = compilation.Emit(
+                assembly,
+                symbols,
+                options: new EmitOptions(debugInformationFormat: DebugInformationFormat.PortablePdb)
+            );
             Assert.True(result.Success, string.Join('\n', result.Diagnostics));
         }
         references = new References(platform);

@@ -17,14 +17,21 @@ public sealed class ArtStep : IContentStep
         Fonts.Write(Path.Combine(build.Output, "fonts"));
         var studio = new Studio(Path.Combine(build.Sources, "art"));
         object[] drawings = [.. build.Files("art", "*.art").Concat(build.Files("art/heroes", "*.txt")).Select(File.ReadAllBytes)];
-        object[] places = [.. drawings, .. build.Files("art/backdrops", "*.txt").Concat(build.Files("art/pictures", "*.txt")).Select(File.ReadAllBytes)];
+        object[] places =
+        [
+            .. drawings,
+            .. build.Files("art/backdrops", "*.txt").Concat(build.Files("art/pictures", "*.txt")).Select(File.ReadAllBytes),
+        ];
         var atlases = new OutputFolder(Path.Combine(build.Output, "atlases"));
         build.ForEach(lists.SelectMany(folder => build.Files(folder, "*.txt")), list => Place(() =>
-        {
-            var index = WriteAtlas(build, atlases, Studio.NameOf(list), [.. places, File.ReadAllBytes(list)], () => studio.Draw(list));
-            foreach (var sprite in JsonDocument.Parse(index).RootElement.GetProperty("sprites").EnumerateArray())
-                build.Names.Offer(NameKind.Sprite, $"{Path.GetFileNameWithoutExtension(list)}/{sprite.GetProperty("name").GetString()}");
-        }));
+            {
+                var index = WriteAtlas(build, atlases, Studio.NameOf(list), [.. places, File.ReadAllBytes(list)], () => studio.Draw(list));
+                foreach (var sprite in JsonDocument.Parse(index).RootElement.GetProperty("sprites").EnumerateArray())
+                    build.Names.Offer(
+                        NameKind.Sprite,
+                        $"{Path.GetFileNameWithoutExtension(list)}/{sprite.GetProperty("name").GetString()}"
+                    );
+            }));
         atlases.RemoveOthers();
         Place(() => WriteFigures(build, studio, [.. drawings, .. build.Files("art/figures", "*.txt").Select(File.ReadAllBytes)]));
     }
@@ -35,13 +42,16 @@ public sealed class ArtStep : IContentStep
         var output = new OutputFolder(Path.Combine(build.Output, "figures"));
         var figures = studio.Figures();
         build.ForEach(figures.Names, name => Place(() =>
-        {
-            Lazy<Puppet> puppet = new(() => figures.Draw(name));
-            object[] own = [name, .. sources];
-            output.Write(name + ".figure", build.Cache.GetOrMake("figure", own, () => FigureData.Write(Describe(name, puppet.Value)), typeof(Studio)));
-            WriteAtlas(build, output, name, own, () => new Atlas(puppet.Value.Sprites));
-            build.Names.Offer(NameKind.Figure, name);
-        }));
+            {
+                Lazy<Puppet> puppet = new(() => figures.Draw(name));
+                object[] own = [name, .. sources];
+                output.Write(
+                    name + ".figure",
+                    build.Cache.GetOrMake("figure", own, () => FigureData.Write(Describe(name, puppet.Value)), typeof(Studio))
+                );
+                WriteAtlas(build, output, name, own, () => new Atlas(puppet.Value.Sprites));
+                build.Names.Offer(NameKind.Figure, name);
+            }));
         output.RemoveOthers();
     }
 
@@ -65,16 +75,35 @@ public sealed class ArtStep : IContentStep
             name,
             puppet.Bounds.Width,
             puppet.Bounds.Height,
-            [.. puppet.Joints.Select(joint => joint.Parent == ""
-                ? new Joint(joint.Bone, null, 0, 0)
-                : new Joint(joint.Bone, joint.Parent, joint.Place.X - places[joint.Parent].X, places[joint.Parent].Y - joint.Place.Y))],
+            [
+                .. puppet.Joints.Select(joint =>
+                    joint.Parent == ""
+                        ? new Joint(joint.Bone, null, 0, 0)
+                        : new Joint(
+                            joint.Bone,
+                            joint.Parent,
+                            joint.Place.X - places[joint.Parent].X,
+                            places[joint.Parent].Y - joint.Place.Y
+                        )
+                ),
+            ],
             [.. puppet.Parts.Select(part => new FigurePart(part.Sprite, part.Joint, part.Sprite))],
-            [.. puppet.Motions.Select(motion => new FigureMove(
-                motion.Name,
-                motion.Length,
-                motion.Loop,
-                [.. motion.Tracks.Select(track => new JointTrack(track.Bone, Enum.Parse<JointProperty>(track.Change.ToString()), track.Keys))],
-                motion.Moments.ToDictionary()))]);
+            [
+                .. puppet.Motions.Select(motion => new FigureMove(
+                    motion.Name,
+                    motion.Length,
+                    motion.Loop,
+                    [
+                        .. motion.Tracks.Select(track => new JointTrack(
+                            track.Bone,
+                            Enum.Parse<JointProperty>(track.Change.ToString()),
+                            track.Keys
+                        )),
+                    ],
+                    motion.Moments.ToDictionary()
+                )),
+            ]
+        );
     }
 
     /// <summary>Writes a contact sheet for each atlas and each figure, or for those named.</summary>

@@ -7,16 +7,26 @@ namespace Kettlehelm.Content.Art;
 /// <summary>Shows jointed figures as the game plays them: a line for each movement, moments from left to right.</summary>
 static class FigureSheet
 {
-    const int Moments = 7, Side = 300;
+    const int Moments = 7;
+    const int Side = 300;
 
     public static void Write(string file, FigureDescription description, Atlas atlas)
     {
         var picture = Texture.Decode(atlas.Picture())!;
-        var sprites = atlas.Places().ToDictionary(place => place.Name, place => new Orvex.Engine.Sprite(picture, new(place.Area.Left, place.Area.Top, place.Area.Width, place.Area.Height), place.Name)
-        {
-            Density = place.Sprite.Density,
-            Pivot = new Vector2(place.Sprite.Pivot.X, place.Sprite.Pivot.Y),
-        });
+        var sprites = atlas
+            .Places()
+            .ToDictionary(
+                place => place.Name,
+                place => new Orvex.Engine.Sprite(
+                    picture,
+                    new(place.Area.Left, place.Area.Top, place.Area.Width, place.Area.Height),
+                    place.Name
+                )
+                {
+                    Density = place.Sprite.Density,
+                    Pivot = new Vector2(place.Sprite.Pivot.X, place.Sprite.Pivot.Y),
+                }
+            );
         var data = new FigureData(description, sprites.GetValueOrDefault);
         var moves = description.Moves.DistinctBy(move => (move.Length, move.Tracks.Length)).ToArray();
 
@@ -31,7 +41,10 @@ static class FigureSheet
             for (var column = 0; column < Moments; column++)
             {
                 var figure = new SceneObject("figure", canvas).AddComponent<Figure>();
-                figure.Transform.AnchoredPosition = new((column + .5f) * width - Screen.Width / 2, Screen.Height / 2 - (row + .9f) * height);
+                figure.Transform.AnchoredPosition = new(
+                    (column + .5f) * width - Screen.Width / 2,
+                    Screen.Height / 2 - (row + .9f) * height
+                );
                 figure.Size = Math.Min(width, height) * .72f / Math.Max(description.Width, description.Height);
                 figure.Data = data;
                 figure.Frozen = true;

@@ -9,7 +9,10 @@ public sealed class ContentCache(string folder)
     static readonly TimeSpan KeptUnused = TimeSpan.FromDays(14);
 
     /// <summary>The stored result of these sources (texts or bytes), or a new one, which is then stored.</summary>
-    /// <param name="maker">A class of the assembly that does the work, when it isn't the builder's own. Once that assembly changes, it may make something else of the same sources.</param>
+    /// <param name="maker">
+    /// A class of the assembly that does the work, when it isn't the builder's own. Once that assembly changes, it may make something else
+    /// of the same sources.
+    /// </param>
     public byte[] GetOrMake(string kind, IEnumerable<object> madeFrom, Func<byte[]> make, Type? maker = null)
     {
         string path = Path.Combine(folder, kind, Digest((maker ?? typeof(ContentCache)).Module.ModuleVersionId, madeFrom));
@@ -46,7 +49,8 @@ public sealed class ContentCache(string folder)
         digest.AppendData(maker.ToByteArray());
         foreach (object part in parts)
         {
-            byte[] bytes = part as byte[] ?? Encoding.UTF8.GetBytes(Convert.ToString(part, System.Globalization.CultureInfo.InvariantCulture)!);
+            byte[] bytes =
+                part as byte[] ?? Encoding.UTF8.GetBytes(Convert.ToString(part, System.Globalization.CultureInfo.InvariantCulture)!);
             digest.AppendData(BitConverter.GetBytes(bytes.Length));
             digest.AppendData(bytes);
         }

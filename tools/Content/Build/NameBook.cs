@@ -40,8 +40,14 @@ public sealed class NameBook(Problems problems)
     public byte[] Wanted(string sources)
     {
         var text = new StringBuilder("kind\tname\tthere\tasked by\n");
-        foreach (((NameKind kind, string name), (string file, int line)) in asked.OrderBy(pair => pair.Key.Kind).ThenBy(pair => pair.Key.Name, StringComparer.Ordinal))
-            text.Append($"{kind}\t{name}\t{(IsOffered(kind, name) ? "yes" : "no")}\t{Path.GetRelativePath(sources, Path.Combine(sources, file))}:{line}\n");
+        foreach (
+            ((NameKind kind, string name), (string file, int line)) in asked
+                .OrderBy(pair => pair.Key.Kind)
+                .ThenBy(pair => pair.Key.Name, StringComparer.Ordinal)
+        )
+            text.Append(
+                $"{kind}\t{name}\t{(IsOffered(kind, name) ? "yes" : "no")}\t{Path.GetRelativePath(sources, Path.Combine(sources, file))}:{line}\n"
+            );
         return Encoding.UTF8.GetBytes(text.ToString());
     }
 }

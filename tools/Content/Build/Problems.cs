@@ -31,10 +31,11 @@ public sealed class Problems(string sources)
     }
 
     /// <summary>The problems by file and line, in the form in which build tools and editors find the place.</summary>
-    public IEnumerable<string> Lines() => found
-        .Distinct()
-        .OrderBy(problem => problem.File, StringComparer.Ordinal)
-        .ThenBy(problem => problem.Line)
-        .ThenBy(problem => problem.Message, StringComparer.Ordinal)
-        .Select(problem => $"{problem.File}({Math.Max(problem.Line, 1)}): error CONTENT: {problem.Message}");
+    public IEnumerable<string> Lines() =>
+        found
+            .Distinct()
+            .OrderBy(problem => problem.File, StringComparer.Ordinal)
+            .ThenBy(problem => problem.Line)
+            .ThenBy(problem => problem.Message, StringComparer.Ordinal)
+            .Select(problem => $"{problem.File}({Math.Max(problem.Line, 1)}): error CONTENT: {problem.Message}");
 }

@@ -39,13 +39,13 @@ public sealed class BundleStep : IContentStep
         }
 
         build.ForEach(bundles, bundle => Place(() =>
-        {
-            byte[] packed = Pack(build, assets, onDemand, [.. bundle.Order(StringComparer.Ordinal)]);
-            if (onDemand.Has(bundle.Key))
-                onDemand.Add(onDemand.NameOf(bundle.Key), packed);
-            else
-                build.Package.Write(Folder + bundle.Key, packed);
-        }));
+            {
+                byte[] packed = Pack(build, assets, onDemand, [.. bundle.Order(StringComparer.Ordinal)]);
+                if (onDemand.Has(bundle.Key))
+                    onDemand.Add(onDemand.NameOf(bundle.Key), packed);
+                else
+                    build.Package.Write(Folder + bundle.Key, packed);
+            }));
         if (build.Problems.Any)
             return;
 
@@ -68,7 +68,10 @@ public sealed class BundleStep : IContentStep
             Place(() =>
             {
                 TemplateElement template = assets.ReadTemplate(path);
-                templates.Add(path[Root.Length..^Template.Length], TemplateReader.Read(template, used, Path.GetFileNameWithoutExtension(path)));
+                templates.Add(
+                    path[Root.Length..^Template.Length],
+                    TemplateReader.Read(template, used, Path.GetFileNameWithoutExtension(path))
+                );
                 AskForTexts(build, template);
             });
             build.Names.Offer(NameKind.Template, path[Root.Length..^Template.Length]);
@@ -97,13 +100,18 @@ public sealed class BundleStep : IContentStep
     static byte[] Pack(ContentBuild build, SourceFolder assets, OnDemandContent onDemand, string[] paths)
     {
         var contents = paths.Select(path => (Path: onDemand.NameOf(path), Bytes: assets.Bytes(path))).ToList();
-        return build.Cache.GetOrMake("bundle", contents.SelectMany(asset => new object[] { asset.Path, asset.Bytes }), () =>
-        {
-            var file = new BundleFile();
-            foreach ((string path, byte[] bytes) in contents)
-                file.Add(path, bytes);
-            return file.ToBytes();
-        }, typeof(BundleFile));
+        return build.Cache.GetOrMake(
+            "bundle",
+            contents.SelectMany(asset => new object[] { asset.Path, asset.Bytes }),
+            () =>
+            {
+                var file = new BundleFile();
+                foreach ((string path, byte[] bytes) in contents)
+                    file.Add(path, bytes);
+                return file.ToBytes();
+            },
+            typeof(BundleFile)
+        );
     }
 
     static void Place(Action work)

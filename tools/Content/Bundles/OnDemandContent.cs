@@ -9,7 +9,8 @@ namespace Kettlehelm.Content.Bundles;
 /// <summary>The bundles that lie on the content server only. The file content/ondemand.txt names them.</summary>
 public sealed class OnDemandContent
 {
-    const string Packaged = "assets/gameassets/", Remote = "assets/gameassets_add/";
+    const string Packaged = "assets/gameassets/";
+    const string Remote = "assets/gameassets_add/";
 
     readonly List<(string Order, string Pattern)> rules = [];
     readonly ConcurrentDictionary<string, byte[]> bundles = new();
@@ -43,17 +44,36 @@ public sealed class OnDemandContent
     /// <param name="needs">Which bundles each bundle needs.</param>
     public byte[] List(IEnumerable<string> templates, Func<string, string> bundleOf, IReadOnlyDictionary<string, string[]> needs)
     {
-        var blocks = templates.Where(Has).GroupBy(asset => OrderOf(asset)!).OrderBy(block => block.Key)
-            .Select(block => new XElement("b" + block.Key, block.Select(asset =>
-        {
-            string bundle = NameOf(bundleOf(asset));
-            return new XElement("e", new XAttribute("relativeFile", asset), new XAttribute("remoteFile", NameOf(asset)),
-                needs[bundle].Where(bundles.ContainsKey).Append(bundle).Select(file => new XElement("d", new XAttribute("ab", file))));
-        })));
-        var digests = bundles.OrderBy(bundle => bundle.Key, StringComparer.Ordinal).Select(bundle => new XElement(
-            "f", new XAttribute("file", bundle.Key), new XAttribute("md5", Convert.ToHexString(MD5.HashData(bundle.Value)))));
-        return Encoding.UTF8.GetBytes(new XElement("FileList", new XElement("HD"), new XElement("ADD", blocks),
-            new XElement("fileToMd5", digests)).ToString());
+        var blocks = templates
+            .Where(Has)
+            .GroupBy(asset => OrderOf(asset)!)
+            .OrderBy(block => block.Key)
+            .Select(block => new XElement(
+                "b" + block.Key,
+                block.Select(asset =>
+                {
+                    string bundle = NameOf(bundleOf(asset));
+                    return new XElement(
+                        "e",
+                        new XAttribute("relativeFile", asset),
+                        new XAttribute("remoteFile", NameOf(asset)),
+                        needs[bundle]
+                            .Where(bundles.ContainsKey)
+                            .Append(bundle)
+                            .Select(file => new XElement("d", new XAttribute("ab", file)))
+                    );
+                })
+            ));
+        var digests = bundles
+            .OrderBy(bundle => bundle.Key, StringComparer.Ordinal)
+            .Select(bundle => new XElement(
+                "f",
+                new XAttribute("file", bundle.Key),
+                new XAttribute("md5", Convert.ToHexString(MD5.HashData(bundle.Value)))
+            ));
+        return Encoding.UTF8.GetBytes(
+            new XElement("FileList", new XElement("HD"), new XElement("ADD", blocks), new XElement("fileToMd5", digests)).ToString()
+        );
     }
 
     string? OrderOf(string asset) => rules.Find(rule => FileSystemName.MatchesSimpleExpression(rule.Pattern, asset)).Order;

@@ -26,13 +26,20 @@ public static class Arguments
     public static bool IsTested(Instruction call)
     {
         Instruction? at = call.Next;
-        while (at != null && (IsComparison(at) || at.OpCode.Name.StartsWith("stloc", StringComparison.Ordinal)
-            || at.OpCode.Name.StartsWith("ldloc", StringComparison.Ordinal)))
+        while (
+            at != null
+            && (
+                IsComparison(at)
+                || at.OpCode.Name.StartsWith("stloc", StringComparison.Ordinal)
+                || at.OpCode.Name.StartsWith("ldloc", StringComparison.Ordinal)
+            )
+        )
             at = at.Next;
         return at is { OpCode.FlowControl: FlowControl.Cond_Branch };
     }
 
-    static bool IsComparison(Instruction at) => at.OpCode.Code is Code.Dup or Code.Ldnull or Code.Ceq or Code.Cgt_Un or Code.Nop
+    static bool IsComparison(Instruction at) =>
+        at.OpCode.Code is Code.Dup or Code.Ldnull or Code.Ceq or Code.Cgt_Un or Code.Nop
         || at.Operand is MethodReference { Name: "op_Equality" or "op_Inequality" };
 
     /// <summary>
@@ -55,24 +62,32 @@ public static class Arguments
     /// The compiler keeps delegates that capture nothing, and asks first whether the one it needs is there: load, dup, brtrue, pop.
     /// </summary>
     static Instruction? BeforeDelegate(Instruction? at) =>
-        at is { OpCode.Code: Code.Pop, Previous: { OpCode.Code: Code.Brtrue or Code.Brtrue_S } branch } ? branch.Previous.Previous.Previous : at;
+        at is { OpCode.Code: Code.Pop, Previous: { OpCode.Code: Code.Brtrue or Code.Brtrue_S } branch }
+            ? branch.Previous.Previous.Previous
+            : at;
 
-    static int Pushed(Instruction at) => at.OpCode.StackBehaviourPush switch
-    {
-        StackBehaviour.Push0 => 0,
-        StackBehaviour.Push1_push1 => 2,
-        StackBehaviour.Varpush => ((IMethodSignature)at.Operand).ReturnType.MetadataType == MetadataType.Void ? 0 : 1,
-        _ => 1,
-    };
+    static int Pushed(Instruction at) =>
+        at.OpCode.StackBehaviourPush switch
+        {
+            StackBehaviour.Push0 => 0,
+            StackBehaviour.Push1_push1 => 2,
+            StackBehaviour.Varpush => ((IMethodSignature)at.Operand).ReturnType.MetadataType == MetadataType.Void ? 0 : 1,
+            _ => 1,
+        };
 
-    static int Popped(Instruction at) => at.OpCode.StackBehaviourPop switch
-    {
-        StackBehaviour.Pop0 => 0,
-        StackBehaviour.Pop1 or StackBehaviour.Popi or StackBehaviour.Popref => 1,
-        StackBehaviour.Popi_popi_popi or StackBehaviour.Popref_popi_popi or StackBehaviour.Popref_popi_popi8
-            or StackBehaviour.Popref_popi_popr4 or StackBehaviour.Popref_popi_popr8 or StackBehaviour.Popref_popi_popref => 3,
-        StackBehaviour.Varpop when at.Operand is IMethodSignature called =>
-            called.Parameters.Count + (called.HasThis && at.OpCode.Code != Code.Newobj ? 1 : 0),
-        _ => 2,
-    };
+    static int Popped(Instruction at) =>
+        at.OpCode.StackBehaviourPop switch
+        {
+            StackBehaviour.Pop0 => 0,
+            StackBehaviour.Pop1 or StackBehaviour.Popi or StackBehaviour.Popref => 1,
+            StackBehaviour.Popi_popi_popi
+            or StackBehaviour.Popref_popi_popi
+            or StackBehaviour.Popref_popi_popi8
+            or StackBehaviour.Popref_popi_popr4
+            or StackBehaviour.Popref_popi_popr8
+            or StackBehaviour.Popref_popi_popref => 3,
+            StackBehaviour.Varpop when at.Operand is IMethodSignature called => called.Parameters.Count
+                + (called.HasThis && at.OpCode.Code != Code.Newobj ? 1 : 0),
+            _ => 2,
+        };
 }

@@ -13,7 +13,9 @@ public sealed class ChildSearches
 
     readonly Dictionary<string, bool> known = [];
 
-    /// <summary>The name or path that the call looks for; null for other calls and for names that are made up while the game runs.</summary>
+    /// <summary>
+    /// The name or path that the call looks for; null for other calls and for names that are made up while the game runs.
+    /// </summary>
     public string? ChildOf(ClientCall call)
     {
         string? child = Names.Select(call.Text).FirstOrDefault(text => text != null);
@@ -28,7 +30,8 @@ public sealed class ChildSearches
         {
             // Answers a method that calls itself.
             known[method.FullName] = false;
-            known[method.FullName] = isSearch = method.Resolve() is { HasBody: true } own
+            known[method.FullName] = isSearch =
+                method.Resolve() is { HasBody: true } own
                 && ClientCalls.CallsOf(own).Any(call => HandsNameOn(own, call) && IsSearch(call.Method));
         }
 
@@ -50,7 +53,9 @@ public sealed class ChildSearches
     {
         if (push?.Operand is ParameterDefinition parameter)
             return parameter;
-        int index = push?.OpCode.Code is >= Code.Ldarg_0 and <= Code.Ldarg_3 ? push.OpCode.Code - Code.Ldarg_0 - (method.HasThis ? 1 : 0) : -1;
+        int index = push?.OpCode.Code is >= Code.Ldarg_0 and <= Code.Ldarg_3
+            ? push.OpCode.Code - Code.Ldarg_0 - (method.HasThis ? 1 : 0)
+            : -1;
         return index >= 0 ? method.Parameters[index] : null;
     }
 }

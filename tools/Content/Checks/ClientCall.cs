@@ -9,7 +9,14 @@ namespace Kettlehelm.Content.Checks;
 /// <param name="IsTested">Whether the code asks next if there was a result.</param>
 /// <param name="File">Where the statement was written; empty when the compiler made it.</param>
 public sealed record ClientCall(
-    TypeDefinition Caller, MethodReference Method, Instruction?[] Pushes, bool IsTested, string File, int Line, int LastLine)
+    TypeDefinition Caller,
+    MethodReference Method,
+    Instruction?[] Pushes,
+    bool IsTested,
+    string File,
+    int Line,
+    int LastLine
+)
 {
     /// <summary>The arguments that are written there: texts and whole numbers; null for all others.</summary>
     public object?[] Constants { get; } = [.. Pushes.Select(ConstantOf)];
@@ -45,12 +52,13 @@ public sealed record ClientCall(
         return Line;
     }
 
-    static object? ConstantOf(Instruction? push) => push?.OpCode.Code switch
-    {
-        Code.Ldstr or Code.Ldc_I4 => push.Operand,
-        Code.Ldc_I4_S => (int)(sbyte)push.Operand,
-        Code.Ldc_I4_M1 => -1,
-        >= Code.Ldc_I4_0 and <= Code.Ldc_I4_8 => push.OpCode.Code - Code.Ldc_I4_0,
-        _ => null,
-    };
+    static object? ConstantOf(Instruction? push) =>
+        push?.OpCode.Code switch
+        {
+            Code.Ldstr or Code.Ldc_I4 => push.Operand,
+            Code.Ldc_I4_S => (int)(sbyte)push.Operand,
+            Code.Ldc_I4_M1 => -1,
+            >= Code.Ldc_I4_0 and <= Code.Ldc_I4_8 => push.OpCode.Code - Code.Ldc_I4_0,
+            _ => null,
+        };
 }

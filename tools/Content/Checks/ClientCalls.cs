@@ -24,10 +24,8 @@ public sealed class ClientCalls : IDisposable
             yield return type;
     }
 
-    public IEnumerable<ClientCall> All() => module.GetTypes()
-        .SelectMany(type => type.Methods)
-        .Where(method => method.HasBody)
-        .SelectMany(CallsOf);
+    public IEnumerable<ClientCall> All() =>
+        module.GetTypes().SelectMany(type => type.Methods).Where(method => method.HasBody).SelectMany(CallsOf);
 
     public void Dispose() => module.Dispose();
 
@@ -44,8 +42,15 @@ public sealed class ClientCalls : IDisposable
             while (points.TryPeek(out SequencePoint? next) && next.Offset <= instruction.Offset)
                 place = points.Dequeue();
             if (instruction.OpCode.FlowControl == FlowControl.Call && instruction.Operand is MethodReference called)
-                yield return new ClientCall(caller, called, Arguments.Of(instruction, called.Parameters.Count), Arguments.IsTested(instruction),
-                    place?.Document.Url ?? "", place?.StartLine ?? 0, place?.EndLine ?? 0);
+                yield return new ClientCall(
+                    caller,
+                    called,
+                    Arguments.Of(instruction, called.Parameters.Count),
+                    Arguments.IsTested(instruction),
+                    place?.Document.Url ?? "",
+                    place?.StartLine ?? 0,
+                    place?.EndLine ?? 0
+                );
         }
     }
 }

@@ -18,7 +18,10 @@ public sealed class ClientRequests : IDisposable
         var made = new HashSet<string>();
         foreach (ClientCall call in client.All().Concat(patch.All()).Where(call => call.Constants.Any(given => given is string)))
         {
-            if (call.Method.Name is "LoadSpriteItem" or "SetSprite" && call.Constants.SkipWhile(given => given == null).ToArray() is [int set, string sprite, ..])
+            if (
+                call.Method.Name is "LoadSpriteItem" or "SetSprite"
+                && call.Constants.SkipWhile(given => given == null).ToArray() is [int set, string sprite, ..]
+            )
                 Sprites.Add(($"{icons.Fields.First(field => field.HasConstant && (int)field.Constant == set).Name}/{sprite}", call));
             else if (call.Method.Name == ".ctor" && call.Constants is [int, string window, string template, ..])
                 Views.Add((client.Find(window), template, call));

@@ -6,7 +6,8 @@ namespace Kettlehelm.Content.Checks;
 /// <summary>Which templates the game's classes find their children in.</summary>
 public sealed class ViewBook(ContentBuild build)
 {
-    const string View = "Orvex.UI.UIView", Component = "Orvex.Engine.Component";
+    const string View = "Orvex.UI.UIView";
+    const string Component = "Orvex.Engine.Component";
     static readonly string[] Framework = [View, "Orvex.UI.UIWindow", "Orvex.UI.UIScreen"];
 
     readonly TemplateBook templates = build.Shared<TemplateBook>();
@@ -31,7 +32,8 @@ public sealed class ViewBook(ContentBuild build)
         }
     }
 
-    public void Ask(string template, ClientCall call) => build.Names.Ask(NameKind.Template, PathOf(template), call.File, call.LineOf(template));
+    public void Ask(string template, ClientCall call) =>
+        build.Names.Ask(NameKind.Template, PathOf(template), call.File, call.LineOf(template));
 
     /// <summary>
     /// Reports a child that isn't in the template of the class that looks for it. A class that is no view itself gets its view from
@@ -43,8 +45,11 @@ public sealed class ViewBook(ContentBuild build)
         string caller = call.Caller.FullName;
         if (views.TryGetValue(caller, out ViewTemplates? view) || templates.ByComponent.TryGetValue(caller, out view))
             view.Check(build.Problems, child, call);
-        else if (!call.IsTested && !ClientCalls.Lineage(call.Caller).Any(type => type.FullName is View or Component)
-            && !templates.ByPath.Values.Any(root => ViewTemplates.Has(root.Transform, child)))
+        else if (
+            !call.IsTested
+            && !ClientCalls.Lineage(call.Caller).Any(type => type.FullName is View or Component)
+            && !templates.ByPath.Values.Any(root => ViewTemplates.Has(root.Transform, child))
+        )
             build.Problems.Add(call.File, call.Line, $"no template has \"{child}\"");
     }
 

@@ -78,11 +78,14 @@ public sealed class ServerStep(string? shipped) : IContentStep
     {
         foreach ((string name, byte[] data) in files)
             build.Server.Write(folder + name, data);
-        var entries = files.OrderBy(file => file.Key, StringComparer.Ordinal).Select(file => new XElement(
-            "file",
-            new XAttribute("file", file.Key),
-            new XAttribute("md5", Convert.ToHexString(MD5.HashData(file.Value))),
-            new XAttribute("size", file.Value.Length)));
+        var entries = files
+            .OrderBy(file => file.Key, StringComparer.Ordinal)
+            .Select(file => new XElement(
+                "file",
+                new XAttribute("file", file.Key),
+                new XAttribute("md5", Convert.ToHexString(MD5.HashData(file.Value))),
+                new XAttribute("size", file.Value.Length)
+            ));
         build.Server.Write(list, Encoding.UTF8.GetBytes(new XElement("FileList", new XElement("files", entries)).ToString()));
     }
 

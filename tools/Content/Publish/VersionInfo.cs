@@ -17,7 +17,8 @@ public sealed record VersionInfo(
     string StoreUrl,
     string LobbyUrl,
     string NoticeUrl,
-    string ContentUrl)
+    string ContentUrl
+)
 {
     public const string FileName = "version.json";
 

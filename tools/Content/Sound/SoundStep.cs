@@ -6,7 +6,8 @@ namespace Kettlehelm.Content.Sound;
 /// <summary>Plays the effects and the music of content/sounds into sound files.</summary>
 public sealed class SoundStep : IContentStep
 {
-    const int EffectRate = 96000, MusicRate = 112000;
+    const int EffectRate = 96000;
+    const int MusicRate = 112000;
 
     public string Name => "sounds";
 
@@ -19,8 +20,14 @@ public sealed class SoundStep : IContentStep
             Place(() =>
             {
                 var script = new SoundScript(file);
-                sounds.AddRange(script.Names.Select<string, Action>(name => () =>
-                    Write(build, output, "sound", name, file, () => OggOpus.Write(script.Play(name, out var loops), EffectRate, loops))));
+                sounds.AddRange(
+                    script.Names.Select<string, Action>(name =>
+                        () =>
+                            Write(build, output, "sound", name, file, () =>
+                                OggOpus.Write(script.Play(name, out var loops), EffectRate, loops)
+                            )
+                    )
+                );
             });
         }
 
@@ -30,8 +37,12 @@ public sealed class SoundStep : IContentStep
             Place(() =>
             {
                 var score = new Score(file);
-                sounds.InsertRange(0, score.Names.Select<string, Action>(name => () =>
-                    Write(build, output, "music", name, file, () => OggOpus.Write(score.Play(name), MusicRate, loop: true))));
+                sounds.InsertRange(
+                    0,
+                    score.Names.Select<string, Action>(name =>
+                        () => Write(build, output, "music", name, file, () => OggOpus.Write(score.Play(name), MusicRate, loop: true))
+                    )
+                );
             });
         }
 

@@ -10,23 +10,24 @@ namespace Kettlehelm.Content.Tables;
 public static partial class CellText
 {
     /// <summary>Throws a <see cref="FormatException"/> when the text doesn't fit the column type.</summary>
-    public static object Parse(string text, string type) => type switch
-    {
-        "int" => text.Length == 0 ? 0 : Int(text),
-        "long" => text.Length == 0 ? 0L : long.Parse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture),
-        "float" => text.Length == 0 ? 0f : Float(text),
-        "bool" => text switch
+    public static object Parse(string text, string type) =>
+        type switch
         {
-            "" or "0" or "false" => false,
-            "1" or "true" => true,
-            _ => throw new FormatException("neither true nor false"),
-        },
-        "string" => text,
-        "int[]" => Series().Match(text) is { Success: true } series ? Count(series) : List(text, Int),
-        "float[]" => List(text, Float),
-        "string[]" => List(text, entry => entry),
-        _ => throw new ArgumentException("no column type: " + type),
-    };
+            "int" => text.Length == 0 ? 0 : Int(text),
+            "long" => text.Length == 0 ? 0L : long.Parse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture),
+            "float" => text.Length == 0 ? 0f : Float(text),
+            "bool" => text switch
+            {
+                "" or "0" or "false" => false,
+                "1" or "true" => true,
+                _ => throw new FormatException("neither true nor false"),
+            },
+            "string" => text,
+            "int[]" => Series().Match(text) is { Success: true } series ? Count(series) : List(text, Int),
+            "float[]" => List(text, Float),
+            "string[]" => List(text, entry => entry),
+            _ => throw new ArgumentException("no column type: " + type),
+        };
 
     static int[] Count(Match series)
     {

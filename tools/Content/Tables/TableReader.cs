@@ -28,8 +28,7 @@ public static class TableReader
     }
 
     /// <summary>Adds the rows of a further file, which has no header and so starts with an "@" line.</summary>
-    public static void ReadMore(Table table, string file, Problems problems) =>
-        ReadRows(table, file, File.ReadAllLines(file), 0, problems);
+    public static void ReadMore(Table table, string file, Problems problems) => ReadRows(table, file, File.ReadAllLines(file), 0, problems);
 
     static void ReadRows(Table table, string file, string[] lines, int first, Problems problems)
     {

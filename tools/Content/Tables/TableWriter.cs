@@ -61,17 +61,28 @@ public static class TableWriter
     {
         switch (cell)
         {
-            case int value: writer.Write(value); break;
-            case long value: writer.Write(value); break;
-            case float value: writer.Write(value); break;
-            case bool value: writer.Write(value); break;
-            case string value: WriteText(writer, value); break;
+            case int value:
+                writer.Write(value);
+                break;
+            case long value:
+                writer.Write(value);
+                break;
+            case float value:
+                writer.Write(value);
+                break;
+            case bool value:
+                writer.Write(value);
+                break;
+            case string value:
+                WriteText(writer, value);
+                break;
             case Array list:
                 WriteCount(writer, list.Length, "entries");
                 foreach (object entry in list)
                     WriteCell(writer, entry);
                 break;
-            default: throw new ArgumentException("no cell type: " + cell.GetType());
+            default:
+                throw new ArgumentException("no cell type: " + cell.GetType());
         }
     }
 

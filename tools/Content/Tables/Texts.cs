@@ -5,10 +5,10 @@ namespace Kettlehelm.Content.Tables;
 /// <summary>The text table's languages.</summary>
 public static partial class Texts
 {
-    /// <summary>Reads a translation: a key and its text a line, in a file with the language's name.</summary>
+    /// <summary>Reads a translation: a key and its text a line, in a folder with the language's name.</summary>
     public static void Translate(Table texts, string file, Problems problems)
     {
-        string language = Path.GetFileNameWithoutExtension(file);
+        string language = Path.GetFileName(Path.GetDirectoryName(file))!;
         if (!texts.HasColumn(language))
             throw new SourceException(file, 0, $"the text table has no language {language}");
 

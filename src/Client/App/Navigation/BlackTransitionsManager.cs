@@ -1,4 +1,10 @@
-public enum TransitionsState { None, Showing, Open, Hiding }
+public enum TransitionsState
+{
+    None,
+    Showing,
+    Open,
+    Hiding,
+}
 
 /// <summary>A black cover that fades in before a screen changes and out after it.</summary>
 public class BlackTransitionsManager : Singleton<BlackTransitionsManager>
@@ -9,7 +15,10 @@ public class BlackTransitionsManager : Singleton<BlackTransitionsManager>
 
     public BlackTransitionsManager()
     {
-        var template = AssetManager.Instance.LoadOneAssetItemWithPathAndExt<SceneObject>(ResourcePath.GetUITemplatePath("Guide/BlackTransitions"), ".prefab");
+        var template = AssetManager.Instance.LoadOneAssetItemWithPathAndExt<SceneObject>(
+            ResourcePath.GetUITemplatePath("Guide/BlackTransitions"),
+            ".prefab"
+        );
         if (template == null)
             return;
         transitionsGo = CanvasHelper.AddChild(LayerManager.GetLayerContainer(LayerType.GuideLayer)!.SceneObject, template);
@@ -76,17 +85,30 @@ public class BlackTransitionsManager : Singleton<BlackTransitionsManager>
     public void ShowBlackAutoHide(Action? hideCallback, float showDuration, float hideDelay, float hideDuration, int sortingOrder) =>
         ShowBlack(() => HideBlack(hideCallback, hideDelay, hideDuration), showDuration, sortingOrder);
 
-    public void ShowBlackAutoHide(Action showCallback, Action? hideCallback, float showDuration, float hideDelay, float hideDuration, int sortingOrder) =>
-        ShowBlack(() =>
-        {
-            showCallback();
-            HideBlack(hideCallback, hideDelay, hideDuration);
-        }, showDuration, sortingOrder);
+    public void ShowBlackAutoHide(
+        Action showCallback,
+        Action? hideCallback,
+        float showDuration,
+        float hideDelay,
+        float hideDuration,
+        int sortingOrder
+    ) =>
+        ShowBlack(
+            () =>
+            {
+                showCallback();
+                HideBlack(hideCallback, hideDelay, hideDuration);
+            },
+            showDuration,
+            sortingOrder
+        );
 
     void Fade(float alpha, float duration, Action onComplete)
     {
         Tween.StopOf(maskImage!);
-        Tween.To(() => maskImage!.Color, c => maskImage!.Color = c, maskImage!.Color.WithAlpha(alpha), duration, maskImage)
-            .SetEase(Ease.OutSine).OnComplete(onComplete);
+        Tween
+            .To(() => maskImage!.Color, c => maskImage!.Color = c, maskImage!.Color.WithAlpha(alpha), duration, maskImage)
+            .SetEase(Ease.OutSine)
+            .OnComplete(onComplete);
     }
 }

@@ -4,7 +4,11 @@ public static class GotoUtil
     /// <summary>The screen needs this long to settle before something on it can be pointed at.</summary>
     const float ArrivalSeconds = 0.15f;
 
-    const int PointMainButton = 2000001, PointQuests = 2000011, PointForge = 2000031, PointTrainingCamp = 2000041, PointHero = 2000051;
+    const int PointMainButton = 2000001;
+    const int PointQuests = 2000011;
+    const int PointForge = 2000031;
+    const int PointTrainingCamp = 2000041;
+    const int PointHero = 2000051;
     const int WatchtowerPlot = 1002;
 
     /// <param name="hideWindow">The window the player comes from.</param>
@@ -60,7 +64,12 @@ public static class GotoUtil
 
     /// <summary>The best building of a type that is still below a level; 0 when there is none.</summary>
     public static int GetBuildingId(eBuildingType type, int limitLevel) =>
-        HomeModel.Instance.GetBuildings(type).Where(building => building.level < limitLevel).MaxBy(static building => building.level)?.buildingId ?? 0;
+        HomeModel
+            .Instance.GetBuildings(type)
+            .Where(building => building.level < limitLevel)
+            .MaxBy(static building => building.level)
+            ?.buildingId
+        ?? 0;
 
     public static bool GetBuildingsIsEnough(int[] paramList, int neednum) =>
         HomeModel.Instance.GetBuildings((eBuildingType)paramList[0]).Count >= neednum;
@@ -84,12 +93,14 @@ public static class GotoUtil
         if (buildingId == 0)
             return;
         JumpManager.Instance.Jump(eJumpType.HomeBuilding, buildingId);
-        Arrive(type switch
-        {
-            eBuildingType.TrainingCamp => PointTrainingCamp,
-            eBuildingType.Forge => PointForge,
-            _ => null,
-        });
+        Arrive(
+            type switch
+            {
+                eBuildingType.TrainingCamp => PointTrainingCamp,
+                eBuildingType.Forge => PointForge,
+                _ => null,
+            }
+        );
     }
 
     /// <summary>Opens a window; the raids only once the watchtower stands.</summary>
@@ -100,15 +111,18 @@ public static class GotoUtil
             WindowManager.ShowWindow(windowId);
             return;
         }
-        WindowManager.ShowWindow(WindowType.Window_FunctionOpenTip, new Window_FunctionOpenTip.Param
-        {
-            TitleID = "outpost_unlock_title_002",
-            InfoID = "outpost_unlock_desc_002",
-            BtnID = "insufficient_gems_panel_btn_001",
-            IconType = IconType.MainUI,
-            Icon = "Ui_main_face_btn_raid",
-            action = static () => JumpManager.Instance.Jump(eJumpType.HomeGrid, WatchtowerPlot, false),
-        });
+        WindowManager.ShowWindow(
+            WindowType.Window_FunctionOpenTip,
+            new Window_FunctionOpenTip.Param
+            {
+                TitleID = "outpost_unlock_title_002",
+                InfoID = "outpost_unlock_desc_002",
+                BtnID = "insufficient_gems_panel_btn_001",
+                IconType = IconType.MainUI,
+                Icon = "Ui_main_face_btn_raid",
+                action = static () => JumpManager.Instance.Jump(eJumpType.HomeGrid, WatchtowerPlot, false),
+            }
+        );
     }
 
     static void PointQuestBtn()

@@ -1,7 +1,18 @@
 using System.Collections;
 using System.Globalization;
 
-public enum eJumpType { None, HomeBuilding, HomeGrid, MapS1Chapter, MapS2Chapter, QuestMap, MineWar, MapS3Chapter, HomeScreenPos }
+public enum eJumpType
+{
+    None,
+    HomeBuilding,
+    HomeGrid,
+    MapS1Chapter,
+    MapS2Chapter,
+    QuestMap,
+    MineWar,
+    MapS3Chapter,
+    HomeScreenPos,
+}
 
 /// <summary>
 /// Takes the player from anywhere to a map screen and a place on it. A screen that is open already gets the place by an event; any other
@@ -9,17 +20,25 @@ public enum eJumpType { None, HomeBuilding, HomeGrid, MapS1Chapter, MapS2Chapter
 /// </summary>
 public class JumpManager : Singleton<JumpManager>
 {
-    const float CoverSeconds = 0.16f, UncoverDelay = 0.1f, UncoverSeconds = 0.3f;
+    const float CoverSeconds = 0.16f;
+    const float UncoverDelay = 0.1f;
+    const float UncoverSeconds = 0.3f;
     const int CoverOrder = 9;
 
     object? jumpBuildingParam;
-    int jumpGridId = -1, jumpChapterId = -1, jumpQuestId = -1, jumpLevelId = -1;
-    bool jumpGridIsMove, jumpChapterIsEffect, jumpQuestIsEffect;
+    int jumpGridId = -1;
+    int jumpChapterId = -1;
+    int jumpQuestId = -1;
+    int jumpLevelId = -1;
+    bool jumpGridIsMove;
+    bool jumpChapterIsEffect;
+    bool jumpQuestIsEffect;
 
     /// <summary>The screen that the last switch went to.</summary>
     public int ChangeToScreen { get; set; }
 
-    public bool ChangeToScreenIsWorldMap => ChangeToScreen is ScreenType.SELECT_GATE or ScreenType.SELECT_GATE_S2 or ScreenType.SELECT_GATE_S3;
+    public bool ChangeToScreenIsWorldMap =>
+        ChangeToScreen is ScreenType.SELECT_GATE or ScreenType.SELECT_GATE_S2 or ScreenType.SELECT_GATE_S3;
 
     /// <summary>The season whose map the player entered last, from 1.</summary>
     public int WorldMapSeason => Math.Max(1, SettingsStore.GetInt(SeasonKey));
@@ -39,7 +58,8 @@ public class JumpManager : Singleton<JumpManager>
                 JumpHome(Get(datas, 1, true));
                 break;
             case eJumpType.HomeGrid:
-                (jumpGridId, jumpGridIsMove) = ((int)datas[0], (bool)datas[1]);
+                jumpGridId = (int)datas[0];
+                jumpGridIsMove = (bool)datas[1];
                 JumpHome(Get(datas, 2, true));
                 break;
             case eJumpType.HomeScreenPos when ScreenManager.IsOpen(ScreenType.HOME_SCREEN):
@@ -58,7 +78,9 @@ public class JumpManager : Singleton<JumpManager>
                 JumpChapter(datas, ScreenType.SELECT_GATE_S3, isMask => EnterMapS3Screen(isMask, jumpChapterId, jumpChapterIsEffect));
                 break;
             case eJumpType.QuestMap:
-                (jumpQuestId, jumpLevelId, jumpQuestIsEffect) = (Get(datas, 0, 0), Get(datas, 1, 0), Get(datas, 2, false));
+                jumpQuestId = Get(datas, 0, 0);
+                jumpLevelId = Get(datas, 1, 0);
+                jumpQuestIsEffect = Get(datas, 2, false);
                 if (ScreenManager.IsOpen(ScreenType.SCREEN_QUEST))
                     CheckQuestMapJump();
                 else
@@ -68,12 +90,16 @@ public class JumpManager : Singleton<JumpManager>
     }
 
     /// <summary>Goes to a chapter on the map of the season entered last.</summary>
-    public void JumpMapChapter(params object[] datas) => Jump(WorldMapSeason switch
-    {
-        1 => eJumpType.MapS1Chapter,
-        2 => eJumpType.MapS2Chapter,
-        _ => eJumpType.MapS3Chapter,
-    }, datas);
+    public void JumpMapChapter(params object[] datas) =>
+        Jump(
+            WorldMapSeason switch
+            {
+                1 => eJumpType.MapS1Chapter,
+                2 => eJumpType.MapS2Chapter,
+                _ => eJumpType.MapS3Chapter,
+            },
+            datas
+        );
 
     public void EnterHomeScreen(bool isMask, bool isHideAllWindow)
     {
@@ -133,7 +159,8 @@ public class JumpManager : Singleton<JumpManager>
         else if (jumpGridId >= 1)
         {
             NotificationManager.Instance.Notify(ApplicationCMD.MOVE_TO_GRID, jumpGridId, jumpGridIsMove);
-            (jumpGridId, jumpGridIsMove) = (-1, false);
+            jumpGridId = -1;
+            jumpGridIsMove = false;
         }
     }
 
@@ -142,7 +169,8 @@ public class JumpManager : Singleton<JumpManager>
         if (jumpChapterId < 1)
             return;
         NotificationManager.Instance.Notify(ApplicationCMD.JumpToChapter, jumpChapterId, jumpChapterIsEffect);
-        (jumpChapterId, jumpChapterIsEffect) = (-1, false);
+        jumpChapterId = -1;
+        jumpChapterIsEffect = false;
     }
 
     public void CheckQuestMapJump()
@@ -150,7 +178,9 @@ public class JumpManager : Singleton<JumpManager>
         if (jumpQuestId < 1)
             return;
         NotificationManager.Instance.Notify(ApplicationCMD.JumpToQuestInfo, jumpQuestId, jumpLevelId, jumpQuestIsEffect);
-        (jumpQuestId, jumpLevelId, jumpQuestIsEffect) = (-1, -1, false);
+        jumpQuestId = -1;
+        jumpLevelId = -1;
+        jumpQuestIsEffect = false;
     }
 
     static T Get<T>(object[] datas, int index, T whenMissing) => index < datas.Length ? (T)datas[index] : whenMissing;
@@ -173,7 +203,8 @@ public class JumpManager : Singleton<JumpManager>
 
     void JumpChapter(object[] datas, int screen, Action<bool> enter)
     {
-        (jumpChapterId, jumpChapterIsEffect) = (Get(datas, 0, WorldMapModel.Instance.CurChapterId), Get(datas, 1, false));
+        jumpChapterId = Get(datas, 0, WorldMapModel.Instance.CurChapterId);
+        jumpChapterIsEffect = Get(datas, 1, false);
         if (ScreenManager.IsOpen(screen))
             CheckMapJump();
         else
@@ -210,7 +241,11 @@ public class JumpManager : Singleton<JumpManager>
             ScreenManager.ShowScreen(screen, data);
             return;
         }
-        BlackTransitionsManager.Instance.ShowBlack(() => RunTimer.Instance.StartRoutine(SwitchBehindCover(screen, data)), CoverSeconds, CoverOrder);
+        BlackTransitionsManager.Instance.ShowBlack(
+            () => RunTimer.Instance.StartRoutine(SwitchBehindCover(screen, data)),
+            CoverSeconds,
+            CoverOrder
+        );
     }
 
     /// <summary>Nobody else lifts the cover: it goes once the screen is there, or has turned out not to come.</summary>

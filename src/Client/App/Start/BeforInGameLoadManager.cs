@@ -7,13 +7,22 @@ using Orvex;
 /// </summary>
 public class BeforInGameLoadManager
 {
-    const float _beforAssetWeight = 0.7f, _excelAssetWeight = 0.3f;
+    const float _beforAssetWeight = 0.7f;
+    const float _excelAssetWeight = 0.3f;
 
     static readonly int[] _preLoadWindowList =
     [
-        WindowType.Window_Summon, WindowType.Window_BattleResult, WindowType.Window_EditTeam, WindowType.WINDOW_HEROLIST,
-        WindowType.WINDOW_HEROLEVELUP, WindowType.Window_HeroLevelUpResult, WindowType.Window_HeroAnimation, WindowType.Window_PvpBattleResult,
-        WindowType.Window_AllianceTitanHuntResult, WindowType.Window_BattlePass, WindowType.Window_Shop,
+        WindowType.Window_Summon,
+        WindowType.Window_BattleResult,
+        WindowType.Window_EditTeam,
+        WindowType.WINDOW_HEROLIST,
+        WindowType.WINDOW_HEROLEVELUP,
+        WindowType.Window_HeroLevelUpResult,
+        WindowType.Window_HeroAnimation,
+        WindowType.Window_PvpBattleResult,
+        WindowType.Window_AllianceTitanHuntResult,
+        WindowType.Window_BattlePass,
+        WindowType.Window_Shop,
     ];
 
     public static readonly BeforInGameLoadManager Instance = new();
@@ -33,7 +42,9 @@ public class BeforInGameLoadManager
             EventHelper.Instance.Do(onFinished);
             return;
         }
-        (isLoad, this.onProgressChange, this.onFinished) = (true, onProgressChange, onFinished);
+        isLoad = true;
+        this.onProgressChange = onProgressChange;
+        this.onFinished = onFinished;
         LoadViews();
     }
 
@@ -45,10 +56,12 @@ public class BeforInGameLoadManager
     void LoadViews()
     {
         var views = new ProgressItem_LoadAssetsAsync(
-        [
-            new() { AssetType = AssetType.IconObjectDictionary },
-            new() { AssetType = AssetType.GameUI, FileNames = ["Windows_MainUI/Windows_MainUI"] },
-        ], null);
+            [
+                new() { AssetType = AssetType.IconObjectDictionary },
+                new() { AssetType = AssetType.GameUI, FileNames = ["Windows_MainUI/Windows_MainUI"] },
+            ],
+            null
+        );
         var queue = new ProgressItem_ProgressItemQueueRun();
         queue.SetProgressData([new(2, views)]);
         queue.OnProgressChange += item => Report(item.Progress * _beforAssetWeight);

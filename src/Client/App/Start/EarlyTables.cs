@@ -1,7 +1,16 @@
 /// <summary>The tables that the start needs before all others; the text table comes first of all.</summary>
 static class EarlyTables
 {
-    static readonly string[] names = ["ClientSetting", "LoadData", "GameLanguage", "LanguageMapping", "Constants", "MopubVideoAD", "Building"];
+    static readonly string[] names =
+    [
+        "ClientSetting",
+        "LoadData",
+        "GameLanguage",
+        "LanguageMapping",
+        "Constants",
+        "MopubVideoAD",
+        "Building",
+    ];
 
     public static void Load()
     {

@@ -23,7 +23,8 @@ public static class FirstScene
         var start = new SceneObject("Main") { KeepAcrossScenes = true };
         start.SetActive(false);
         var main = start.AddComponent<Main>();
-        (main.canvasScalerTemp, main.enableAutoDownload) = (scaler, true);
+        main.canvasScalerTemp = scaler;
+        main.enableAutoDownload = true;
         start.SetActive(true);
     }
 }

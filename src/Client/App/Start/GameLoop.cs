@@ -1,4 +1,6 @@
-/// <summary>Sets up, once, what outlives every scene: the persistent root, the configuration, the shaders, the sound player, the language.</summary>
+/// <summary>
+/// Sets up, once, what outlives every scene: the persistent root, the configuration, the shaders, the sound player, the language.
+/// </summary>
 public class GameLoop
 {
     public static readonly GameLoop Instance = new();
@@ -19,8 +21,14 @@ public class GameLoop
         root.OnFocus += handleOnFocus;
         root.OnExit += handleOnGameExit;
         EventHelper.OnException = handleOnEventException;
-        FontAsset.Default = AssetManager.Instance.LoadOneAssetItemWithPathAndExt<FontAsset>("Assets/GameAssets/Fonts/Inter-SemiBold", ".ttf");
-        if (AssetManager.Instance.LoadOneAssetItemWithPathAndExt<SceneObject>(ResourcePath.GetUITemplatePath("SoundManager"), ".prefab") is { } sound)
+        FontAsset.Default = AssetManager.Instance.LoadOneAssetItemWithPathAndExt<FontAsset>(
+            "Assets/GameAssets/Fonts/Inter-SemiBold",
+            ".ttf"
+        );
+        if (
+            AssetManager.Instance.LoadOneAssetItemWithPathAndExt<SceneObject>(ResourcePath.GetUITemplatePath("SoundManager"), ".prefab") is
+            { } sound
+        )
             sound.Copy().KeepAcrossScenes = true;
         LanguageManager.Instance.Init();
         IsInit = true;
@@ -31,9 +39,7 @@ public class GameLoop
     public void LoadInitAsset() => initFirstExcelTableData();
 
     /// <summary>A patch may load tables of its own here.</summary>
-    void initFirstExcelTableData()
-    {
-    }
+    void initFirstExcelTableData() { }
 
     void handleOnEventException(Exception exception) => LogHub.Exception(exception);
 

@@ -16,9 +16,13 @@ public class LoginWindow : UIWindow
     static bool IsLoadSecondCom;
 
     Slider? Slider_Loading;
-    Text? Text_State, Text_State2, Text_VersionInfo;
+    Text? Text_State;
+    Text? Text_State2;
+    Text? Text_VersionInfo;
     SceneObject? InputAndLogin;
-    InputField? InputField_IP, InputField_ID, InputField_PassWord;
+    InputField? InputField_IP;
+    InputField? InputField_ID;
+    InputField? InputField_PassWord;
     bool isFirstOpen = true;
 
     public override bool IsAutoClose => false;
@@ -56,7 +60,9 @@ public class LoginWindow : UIWindow
         else
             ReloadWhatTheUpdateBrought();
         ShowWaiting();
-        (isFirstOpen, GlobalConstants.isCodeReload, GlobalConstants.isExcelReload) = (false, false, false);
+        isFirstOpen = false;
+        GlobalConstants.isCodeReload = false;
+        GlobalConstants.isExcelReload = false;
         StartRoutine(ShowDots());
     }
 
@@ -118,7 +124,12 @@ public class LoginWindow : UIWindow
         }
         else
         {
-            NetConnectManager.Instance.SetSdkLoginData(GlobalConstants.Ip, GlobalConstants.Port, GlobalConstants.backupIp, GlobalConstants.backupPort);
+            NetConnectManager.Instance.SetSdkLoginData(
+                GlobalConstants.Ip,
+                GlobalConstants.Port,
+                GlobalConstants.backupIp,
+                GlobalConstants.backupPort
+            );
             NetConnectManager.Instance.ConnectServer();
             ShowWaiting();
             ShowVersion();
@@ -129,7 +140,8 @@ public class LoginWindow : UIWindow
 
     void ShowVersion()
     {
-        var (texts, id) = (LanguageManager.Instance, PlayerModel.Instance.PlayerShrotId);
+        var texts = LanguageManager.Instance;
+        var id = PlayerModel.Instance.PlayerShrotId;
         var version = texts.GetLanguageText("game_about_version_001", GlobalConstants.ClientVersion);
         // Before the first login there is no account to tell of.
         Text_VersionInfo!.Content = id.Length == 0 ? version : $"{texts.GetLanguageText("game_about_account_001", id)}\n{version}";
@@ -137,7 +149,10 @@ public class LoginWindow : UIWindow
 
     void LoadSecondRes()
     {
-        var views = new ProgressItem_LoadAssetsAsync([new() { AssetType = AssetType.GameUI, FileNames = ["Home/Screen_Home", "Home/HomeBuilding"] }], null);
+        var views = new ProgressItem_LoadAssetsAsync(
+            [new() { AssetType = AssetType.GameUI, FileNames = ["Home/Screen_Home", "Home/HomeBuilding"] }],
+            null
+        );
         var queue = new ProgressItem_ProgressItemQueueRun();
         queue.SetProgressData([new(2, views)]);
         queue.OnStatusChange += item =>
@@ -183,7 +198,12 @@ public class LoginWindow : UIWindow
         }
         GlobalConstants.Ip = address;
         SettingsStore.SetText(LastServer, address);
-        NetConnectManager.Instance.SetAccountLoginData(InputField_ID.Text, InputField_PassWord!.Text, GlobalConstants.Ip, GlobalConstants.Port);
+        NetConnectManager.Instance.SetAccountLoginData(
+            InputField_ID.Text,
+            InputField_PassWord!.Text,
+            GlobalConstants.Ip,
+            GlobalConstants.Port
+        );
         NetConnectManager.Instance.ConnectServer();
         Text_State!.Content = LanguageManager.Instance.GetLanguageText(Waiting);
     }

@@ -45,7 +45,12 @@ public class Main : AppEngine
 
     IEnumerator Open()
     {
-        ResourcesManager.instance.Init(loadMode, CPathManager.Instance.innerResourcesPath, CPathManager.Instance.outerResourcesPath, LoadsAtOnce);
+        ResourcesManager.instance.Init(
+            loadMode,
+            CPathManager.Instance.innerResourcesPath,
+            CPathManager.Instance.outerResourcesPath,
+            LoadsAtOnce
+        );
         _ = PoolManager.SingleTon;
         Log.ShowLog = GameConfigManager.Instance.TestPattern;
         GameUpdateManager.ReadGameVersionConfig();
@@ -125,7 +130,9 @@ public class Main : AppEngine
     void NoGameNotice()
     {
         SDKManager.Instance?.Login();
-        GlobalConstants.initializeState = GameConfigManager.Instance.HideSDKLogin ? InitializeState.LobbyLoginSucceed : InitializeState.GetNoticeComplete;
+        GlobalConstants.initializeState = GameConfigManager.Instance.HideSDKLogin
+            ? InitializeState.LobbyLoginSucceed
+            : InitializeState.GetNoticeComplete;
     }
 
     void StartConnectChatInvoke()

@@ -60,9 +60,13 @@ public class StartWindow : UIWindow
             return;
         currentProgress = MathF.Min(reachProgress, currentProgress + StepOf(stage, reachProgress));
         Slider_Loading!.Value = currentProgress;
-        stateText!.Content = stage == InitializeState.StartUpdateExcelData && ExcelDataUpdateManager.Instance.DownloadSumSize >= 1
-            ? DownloadText(ExcelDataUpdateManager.Instance.DownloadedSize, ExcelDataUpdateManager.Instance.DownloadSumSize)
-            : string.Create(CultureInfo.InvariantCulture, $"{LanguageManager.Instance.GetLanguageText("SDK_Logging in_tips")}    {currentProgress * 100:f2}%");
+        stateText!.Content =
+            stage == InitializeState.StartUpdateExcelData && ExcelDataUpdateManager.Instance.DownloadSumSize >= 1
+                ? DownloadText(ExcelDataUpdateManager.Instance.DownloadedSize, ExcelDataUpdateManager.Instance.DownloadSumSize)
+                : string.Create(
+                    CultureInfo.InvariantCulture,
+                    $"{LanguageManager.Instance.GetLanguageText("SDK_Logging in_tips")}    {currentProgress * 100:f2}%"
+                );
     }
 
     /// <summary>How far the bar goes in this frame.</summary>
@@ -85,7 +89,10 @@ public class StartWindow : UIWindow
         if (GlobalConstants.initializeState != InitializeState.StartUpdateRes || ResourcesUpdateManager.Instance.DownloadSumSize <= 0)
             return false;
         stateText!.Content = DownloadText(ResourcesUpdateManager.Instance.DownloadedSize, ResourcesUpdateManager.Instance.DownloadSumSize);
-        Slider_Loading!.Value = MathF.Min((float)ResourcesUpdateManager.Instance.DownloadedSize / ResourcesUpdateManager.Instance.DownloadSumSize, 1);
+        Slider_Loading!.Value = MathF.Min(
+            (float)ResourcesUpdateManager.Instance.DownloadedSize / ResourcesUpdateManager.Instance.DownloadSumSize,
+            1
+        );
         return true;
     }
 
@@ -93,13 +100,14 @@ public class StartWindow : UIWindow
         LanguageManager.Instance.GetLanguageText("system_download_file_txt", GetSizeShow(Math.Min(done, all)), GetSizeShow(all));
 
     /// <summary>A number of bytes as the player reads it.</summary>
-    public static string GetSizeShow(long size) => size switch
-    {
-        < 1 << 10 => string.Create(CultureInfo.InvariantCulture, $"{size}B"),
-        < 1 << 20 => string.Create(CultureInfo.InvariantCulture, $"{size / 1024f:f2}KB"),
-        < 1 << 30 => string.Create(CultureInfo.InvariantCulture, $"{size / 1048576f:f2}MB"),
-        _ => string.Create(CultureInfo.InvariantCulture, $"{size / 1073741824f:f2}GB"),
-    };
+    public static string GetSizeShow(long size) =>
+        size switch
+        {
+            < 1 << 10 => string.Create(CultureInfo.InvariantCulture, $"{size}B"),
+            < 1 << 20 => string.Create(CultureInfo.InvariantCulture, $"{size / 1024f:f2}KB"),
+            < 1 << 30 => string.Create(CultureInfo.InvariantCulture, $"{size / 1048576f:f2}MB"),
+            _ => string.Create(CultureInfo.InvariantCulture, $"{size / 1073741824f:f2}GB"),
+        };
 
     internal static void OnClickService()
     {

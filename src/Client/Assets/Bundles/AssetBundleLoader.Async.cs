@@ -24,7 +24,9 @@ public partial class AssetBundleLoader
             return running;
         }
         var result = allocAssetBundleLoadRet();
-        (result.m_relativeFile, result.m_refCount, result.m_loadPriority) = (bundle, 1, priority);
+        result.m_relativeFile = bundle;
+        result.m_refCount = 1;
+        result.m_loadPriority = priority;
         var item = result.Want(asset, type);
         if (_relataveFileToInfo.TryGetValue(bundle, out var info))
         {
@@ -34,7 +36,8 @@ public partial class AssetBundleLoader
                 _assetToInfo.TryAdd(item.m_asset, info);
                 return result;
             }
-            (result.m_loadStage, result.m_ab) = (LoadStage.LoadingAsset, info.m_ab);
+            result.m_loadStage = LoadStage.LoadingAsset;
+            result.m_ab = info.m_ab;
         }
         else
             result.m_loadStage = LoadStage.LoadingAssetBundle;
@@ -92,10 +95,12 @@ public partial class AssetBundleLoader
             return true;
         if (_relataveFileToInfo.TryGetValue(bundle, out var info))
         {
-            (result.m_ab, result.m_loadStage) = (info.m_ab, LoadStage.LoadingAsset);
+            result.m_ab = info.m_ab;
+            result.m_loadStage = LoadStage.LoadingAsset;
             return true;
         }
-        var (downloaded, shipped) = ($"{_outerPath}/{bundle}", $"{_innterPath}/{bundle}");
+        var downloaded = $"{_outerPath}/{bundle}";
+        var shipped = $"{_innterPath}/{bundle}";
         result.m_realFile = File.Exists(downloaded) ? downloaded : shipped;
         result.m_abReq = AssetBundle.OpenAsync(result.m_realFile, shipped);
         _lockedAssetBundleFile.Add(bundle, result.m_abReq);
@@ -107,7 +112,9 @@ public partial class AssetBundleLoader
         if (result.m_ab == null)
             return false;
         if (result.m_pictures.Count == 0)
-            foreach (var bundle in NeededBundles(result.m_relativeFile!).Select(GetFromCache).Select(static i => i?.m_ab).Append(result.m_ab))
+            foreach (
+                var bundle in NeededBundles(result.m_relativeFile!).Select(GetFromCache).Select(static i => i?.m_ab).Append(result.m_ab)
+            )
                 if (bundle != null)
                     result.m_pictures.Add(bundle.PreparePictures());
         foreach (var item in result.m_assetsToLoad.Values)
@@ -124,15 +131,18 @@ public partial class AssetBundleLoader
             case LoadStage.LoadingAssetBundle:
                 if (!result.m_abReq!.IsDone)
                     return false;
-                (result.m_ab, result.m_loadStage) = (result.m_abReq.Bundle, LoadStage.LoadingAsset);
+                result.m_ab = result.m_abReq.Bundle;
+                result.m_loadStage = LoadStage.LoadingAsset;
                 if (RequestAssets(result))
                     return false;
                 result.m_state = LoadState.e_invalid;
                 return true;
             case LoadStage.LoadingAsset:
                 RequestAssets(result);
-                if (result.m_assetsToLoad.Values.Any(static i => i.m_assetReq is { IsDone: false })
-                    || result.m_pictures.Exists(static p => !p.IsDone))
+                if (
+                    result.m_assetsToLoad.Values.Any(static i => i.m_assetReq is { IsDone: false })
+                    || result.m_pictures.Exists(static p => !p.IsDone)
+                )
                     return false;
                 foreach (var item in result.m_assetsToLoad.Values)
                     if (item.m_assetReq is not null)

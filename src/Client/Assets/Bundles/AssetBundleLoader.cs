@@ -8,7 +8,8 @@ public partial class AssetBundleLoader
 {
     readonly Dictionary<string, AssetBundleLoadInfo> _relataveFileToInfo = [];
     readonly Dictionary<EngineObject, AssetBundleLoadInfo> _assetToInfo = [];
-    string _outerPath = "", _innterPath = "";
+    string _outerPath = "";
+    string _innterPath = "";
     BundleManifest? _manifest;
 
     public Dictionary<string, AssetBundleLoadInfo> RelativeFileToInfo => _relataveFileToInfo;
@@ -17,7 +18,8 @@ public partial class AssetBundleLoader
 
     public void Init(string outerPath, string innerPath, int maxLoadingCnt)
     {
-        (_outerPath, _innterPath) = (outerPath, innerPath);
+        _outerPath = outerPath;
+        _innterPath = innerPath;
         _updater.doLoad = doLoad;
         _updater.updateLoadRet = updateLoadRet;
         _updater.addToCache = addToCache;
@@ -68,8 +70,9 @@ public partial class AssetBundleLoader
     }
 
     void LoadManifest() =>
-        _manifest = LoadAsset(AssetBundleLoadUtility.manifestAssetBundle, AssetBundleLoadUtility.manifestAssetName,
-            typeof(BundleManifest)) as BundleManifest;
+        _manifest =
+            LoadAsset(AssetBundleLoadUtility.manifestAssetBundle, AssetBundleLoadUtility.manifestAssetName, typeof(BundleManifest))
+            as BundleManifest;
 
     AssetBundleLoadInfo? OpenBundle(string bundle)
     {
@@ -159,7 +162,9 @@ public partial class AssetBundleLoader
                 _assetToInfo.Remove(asset);
         _relataveFileToInfo.Remove(info.m_relativeFile);
         foreach (var name in needed)
-            if (_relataveFileToInfo.TryGetValue(name, out var other) && !_relataveFileToInfo.Values.Any(i => i.m_depsBundles.Contains(name)))
+            if (
+                _relataveFileToInfo.TryGetValue(name, out var other) && !_relataveFileToInfo.Values.Any(i => i.m_depsBundles.Contains(name))
+            )
                 Close(other);
     }
 

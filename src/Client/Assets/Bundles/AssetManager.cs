@@ -10,7 +10,8 @@ public class AssetManager
 
     readonly List<PendingLoad> pending = [];
     Shader? _defaultGrayShader;
-    Material? grayMaterial, _graySharedMat;
+    Material? grayMaterial;
+    Material? _graySharedMat;
 
     /// <summary>One load on its way, and who waits for it.</summary>
     sealed class PendingLoad(string path, Type type)
@@ -32,12 +33,19 @@ public class AssetManager
     public Shader? GrayShader => _defaultGrayShader ??= ShaderManager.FindShader(ShaderNames.ImageGray);
 
     /// <summary>A sprite of an icon set, or null.</summary>
-    public Sprite? LoadSpriteItem(IconType iconType, string spriteName, AssetType assetType = AssetType.IconObjectDictionary,
-        AssetLoadedEvents evt = AssetLoadedEvents.none) =>
-        LoadSpriteItem(AtlasOf(iconType), spriteName, assetType, evt);
+    public Sprite? LoadSpriteItem(
+        IconType iconType,
+        string spriteName,
+        AssetType assetType = AssetType.IconObjectDictionary,
+        AssetLoadedEvents evt = AssetLoadedEvents.none
+    ) => LoadSpriteItem(AtlasOf(iconType), spriteName, assetType, evt);
 
-    public Sprite? LoadSpriteItem(string atlasName, string spriteName, AssetType assetType = AssetType.IconObjectDictionary,
-        AssetLoadedEvents evt = AssetLoadedEvents.none)
+    public Sprite? LoadSpriteItem(
+        string atlasName,
+        string spriteName,
+        AssetType assetType = AssetType.IconObjectDictionary,
+        AssetLoadedEvents evt = AssetLoadedEvents.none
+    )
     {
         if (ObjectDictionary.GetFromCache(atlasName, spriteName) is { } sprite)
             return sprite;
@@ -51,12 +59,11 @@ public class AssetManager
     }
 
     public T? LoadOneAssetItem<T>(string assetName, AssetType assetType, AssetLoadedEvents evt = AssetLoadedEvents.none)
-        where T : EngineObject =>
-
-        LoadAssetManager.Instance.LoadAssetItem<T>(assetType, assetName, evt);
+        where T : EngineObject => LoadAssetManager.Instance.LoadAssetItem<T>(assetType, assetName, evt);
 
     /// <summary>The asset with that path, such as one of <see cref="ResourcePath"/>, and extension; or null.</summary>
-    public T? LoadOneAssetItemWithPathAndExt<T>(string path, string ext, AssetLoadedEvents evt = AssetLoadedEvents.none) where T : EngineObject
+    public T? LoadOneAssetItemWithPathAndExt<T>(string path, string ext, AssetLoadedEvents evt = AssetLoadedEvents.none)
+        where T : EngineObject
     {
         var asset = ResourcesManager.instance.LoadResource<T>(path, ext, evt);
         SyncAsset.MakeSyncAsset(asset, path);
@@ -64,22 +71,35 @@ public class AssetManager
     }
 
     /// <summary>
-    /// Calls back with the asset: before it returns -999 if the asset is loaded, later otherwise. -2 tells that somebody else's load is joined.
+    /// Calls back with the asset: before it returns -999 if the asset is loaded, later otherwise. -2 tells that somebody else's load is
+    /// joined.
     /// </summary>
-    public int LoadOneAssetItemAsync<T>(string assetName, AssetType assetType, Action<LoadAssetItem> callback,
-        AssetLoadedEvents evt = AssetLoadedEvents.none) where T : EngineObject =>
-        LoadAsync(assetName, assetType, typeof(T), callback, evt);
+    public int LoadOneAssetItemAsync<T>(
+        string assetName,
+        AssetType assetType,
+        Action<LoadAssetItem> callback,
+        AssetLoadedEvents evt = AssetLoadedEvents.none
+    )
+        where T : EngineObject => LoadAsync(assetName, assetType, typeof(T), callback, evt);
 
-    public void LoadOneAssetItemAsyncWithPathAndExt<T>(string path, string ext, Action<LoadAssetItem> callback) where T : EngineObject =>
-        Begin(path, ext, typeof(T), path, AssetType.GameUI, callback, AssetLoadedEvents.none,
-            handler => LoadAssetManager.Instance.LoadAssetItemsAsyncWithPathAndExt(path, ext, typeof(T), handler, AssetLoadedEvents.none));
+    public void LoadOneAssetItemAsyncWithPathAndExt<T>(string path, string ext, Action<LoadAssetItem> callback)
+        where T : EngineObject =>
+        Begin(path, ext, typeof(T), path, AssetType.GameUI, callback, AssetLoadedEvents.none, handler =>
+            LoadAssetManager.Instance.LoadAssetItemsAsyncWithPathAndExt(path, ext, typeof(T), handler, AssetLoadedEvents.none)
+        );
 
     /// <summary>A result to poll; give it back with <see cref="ResourcesManager.RecycleLoader"/>.</summary>
-    public AsyncResourcesLoadResult LoadAsyncResourcesLoadResultWithPathAndExt<T>(string path, string ext, LoadPriority priority,
-        AssetLoadedEvents evt = AssetLoadedEvents.none) where T : EngineObject =>
-        ResourcesManager.instance.AsyncLoadResource<T>(path, ext, priority, evt);
+    public AsyncResourcesLoadResult LoadAsyncResourcesLoadResultWithPathAndExt<T>(
+        string path,
+        string ext,
+        LoadPriority priority,
+        AssetLoadedEvents evt = AssetLoadedEvents.none
+    )
+        where T : EngineObject => ResourcesManager.instance.AsyncLoadResource<T>(path, ext, priority, evt);
 
-    /// <summary>Loads templates of several types. What is loaded already is left out and gets no callback; the answer lists the rest.</summary>
+    /// <summary>
+    /// Loads templates of several types. What is loaded already is left out and gets no callback; the answer lists the rest.
+    /// </summary>
     public List<string> LoadAssetItemsAsync(List<string> names, List<AssetType> types, Action<LoadAssetItem> callback)
     {
         var wanted = filterSameNameAndHasAsset(names, types);
@@ -102,13 +122,19 @@ public class AssetManager
     public bool HasAssetItem(string assetName, AssetType assetType) => LoadAssetManager.Instance.HasAssetItem(assetName, assetType);
 
     /// <summary>Loads an icon set; the callback takes sprites from it with <see cref="LoadAssetItem.GetOneSprite"/>.</summary>
-    public int LoadOneSpriteAsync(string atlasName, AssetType assetType, Action<LoadAssetItem> callback,
-        AssetLoadedEvents evt = AssetLoadedEvents.none) =>
-        LoadAsync(atlasName, assetType, typeof(EngineObject), callback, evt);
+    public int LoadOneSpriteAsync(
+        string atlasName,
+        AssetType assetType,
+        Action<LoadAssetItem> callback,
+        AssetLoadedEvents evt = AssetLoadedEvents.none
+    ) => LoadAsync(atlasName, assetType, typeof(EngineObject), callback, evt);
 
-    public void LoadOneSpriteAsync(IconType iconType, AssetType assetType, Action<LoadAssetItem> callback,
-        AssetLoadedEvents evt = AssetLoadedEvents.none) =>
-        LoadOneSpriteAsync(AtlasOf(iconType), assetType, callback, evt);
+    public void LoadOneSpriteAsync(
+        IconType iconType,
+        AssetType assetType,
+        Action<LoadAssetItem> callback,
+        AssetLoadedEvents evt = AssetLoadedEvents.none
+    ) => LoadOneSpriteAsync(AtlasOf(iconType), assetType, callback, evt);
 
     /// <summary>Takes a callback back. The load stops when nobody waits for it any more.</summary>
     public void CancelAsyncLoad(string name, Action<LoadAssetItem> callback)
@@ -136,21 +162,37 @@ public class AssetManager
 
     static string AtlasOf(IconType iconType) => AssetBundleLoadUtility.ToLower(iconType.ToString());
 
-    static Type ClassOf(AssetType assetType) => assetType switch
-    {
-        AssetType.HeroPic or AssetType.MonsterPic or AssetType.SummonAddPic or AssetType.ArtifactSkeleton or AssetType.BattleScreen =>
-            typeof(Texture),
-        AssetType.FirstLoad or AssetType.ExcelDataBytesFile or AssetType.Music or AssetType.Sound => typeof(EngineObject),
-        _ => typeof(SceneObject),
-    };
+    static Type ClassOf(AssetType assetType) =>
+        assetType switch
+        {
+            AssetType.HeroPic or AssetType.MonsterPic or AssetType.SummonAddPic or AssetType.ArtifactSkeleton or AssetType.BattleScreen =>
+                typeof(Texture),
+            AssetType.FirstLoad or AssetType.ExcelDataBytesFile or AssetType.Music or AssetType.Sound => typeof(EngineObject),
+            _ => typeof(SceneObject),
+        };
 
     int LoadAsync(string name, AssetType assetType, Type type, Action<LoadAssetItem> callback, AssetLoadedEvents evt) =>
-        Begin(AssetPathManager.Instance.GetRelativeFileWithoutExt(assetType, name),
-            AssetPathManager.Instance.GetAssetExtensionName(assetType)!, type, name, assetType, callback, evt,
-            handler => LoadAssetManager.Instance.LoadAssetItemsAsync(assetType, type, name, handler, evt));
+        Begin(
+            AssetPathManager.Instance.GetRelativeFileWithoutExt(assetType, name),
+            AssetPathManager.Instance.GetAssetExtensionName(assetType)!,
+            type,
+            name,
+            assetType,
+            callback,
+            evt,
+            handler => LoadAssetManager.Instance.LoadAssetItemsAsync(assetType, type, name, handler, evt)
+        );
 
-    int Begin(string path, string ext, Type type, string name, AssetType assetType, Action<LoadAssetItem> callback,
-        AssetLoadedEvents evt, Func<Action<LoadAssetItem>, int> begin)
+    int Begin(
+        string path,
+        string ext,
+        Type type,
+        string name,
+        AssetType assetType,
+        Action<LoadAssetItem> callback,
+        AssetLoadedEvents evt,
+        Func<Action<LoadAssetItem>, int> begin
+    )
     {
         path = AssetBundleLoadUtility.ToLower(path);
         if (pending.Find(l => l.Path == path && l.Type == type) is { } running)
@@ -164,8 +206,25 @@ public class AssetManager
         var id = load.LoadId = begin(item => Complete(load, item));
         // Somebody who polls began this load; its end is awaited on our own account.
         if (id == ResourcesManager.LoadingForOther)
-            load.LoadId = ResourcesManager.instance.AsyncLoadResource(path, ext, type, LoadPriority.eNormal, name,
-                (_, asset) => Complete(load, new() { FileName = name, RelativeFileName = path, AssetType = assetType, Obj = asset }), evt);
+            load.LoadId = ResourcesManager.instance.AsyncLoadResource(
+                path,
+                ext,
+                type,
+                LoadPriority.eNormal,
+                name,
+                (_, asset) =>
+                    Complete(
+                        load,
+                        new()
+                        {
+                            FileName = name,
+                            RelativeFileName = path,
+                            AssetType = assetType,
+                            Obj = asset,
+                        }
+                    ),
+                evt
+            );
         return id;
     }
 
@@ -175,9 +234,16 @@ public class AssetManager
         pending.Remove(load);
         foreach (var group in load.Waiting.GroupBy(static w => (w.Name, w.AssetType)))
         {
-            var own = group.Key.Name == item.FileName
-                ? item
-                : new() { FileName = group.Key.Name, RelativeFileName = item.RelativeFileName, AssetType = group.Key.AssetType, Obj = item.Obj };
+            var own =
+                group.Key.Name == item.FileName
+                    ? item
+                    : new()
+                    {
+                        FileName = group.Key.Name,
+                        RelativeFileName = item.RelativeFileName,
+                        AssetType = group.Key.AssetType,
+                        Obj = item.Obj,
+                    };
             EventHelper.Instance.Do((Action<LoadAssetItem>)Delegate.Combine([.. group.Select(static w => w.Callback)])!, own);
         }
     }

@@ -29,7 +29,8 @@ public class AsyncLoadAssetResult : AsyncLoadResult
         if (m_assetsToLoad.TryGetValue(asset, out var item))
             return item;
         item = AllocAssetToLoad();
-        (item.m_assetName, item.m_assetType) = (asset, type);
+        item.m_assetName = asset;
+        item.m_assetType = type;
         return m_assetsToLoad[asset] = item;
     }
 
@@ -38,7 +39,10 @@ public class AsyncLoadAssetResult : AsyncLoadResult
     public override void reset()
     {
         base.reset();
-        (m_realFile, m_abReq, m_ab, m_loadStage) = (null, null, null, LoadStage.None);
+        m_realFile = null;
+        m_abReq = null;
+        m_ab = null;
+        m_loadStage = LoadStage.None;
         m_pictures.Clear();
         foreach (var item in m_assetsToLoad.Values)
             s_assetToLoadPool.recycle(item);
@@ -54,5 +58,11 @@ public class AssetToLoad : INoKeyPoolObj
     public AssetRequest? m_assetReq;
     public EngineObject? m_asset;
 
-    public void reset() => (m_assetName, m_assetType, m_assetReq, m_asset) = (null, null, null, null);
+    public void reset()
+    {
+        m_assetName = null;
+        m_assetType = null;
+        m_assetReq = null;
+        m_asset = null;
+    }
 }

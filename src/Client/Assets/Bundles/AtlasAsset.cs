@@ -1,7 +1,8 @@
 /// <summary>A list of sprites on an atlas object.</summary>
 public class AtlasAsset : Component
 {
-    [Stored] List<Sprite> spriteList = [];
+    [Stored]
+    List<Sprite> spriteList = [];
 
     public List<Sprite> sprites => spriteList;
 

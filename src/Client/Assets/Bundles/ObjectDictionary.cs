@@ -11,10 +11,12 @@ public class ObjectDictionary : Component
     public EngineObject[]? Objects;
 
     /// <summary>The template that carries this component.</summary>
-    [NotStored] public EngineObject? AssetObj;
+    [NotStored]
+    public EngineObject? AssetObj;
 
     /// <summary>The icon set's name.</summary>
-    [NotStored] public string? m_name;
+    [NotStored]
+    public string? m_name;
 
     readonly List<int> WindowRef = [];
     readonly Dictionary<string, EngineObject> spriteDictionary = [];
@@ -62,8 +64,11 @@ public class ObjectDictionary : Component
     /// <summary>Takes a reference on the bundle of a set's template, or gives it back.</summary>
     public static void doRef(bool isAdd, EngineObject? o)
     {
-        if (o is null || ResourcesManager.instance.m_resLoader is not ABResourcesLoader loader
-            || !loader.m_abLoader.AssetToInfo.TryGetValue(o, out var info))
+        if (
+            o is null
+            || ResourcesManager.instance.m_resLoader is not ABResourcesLoader loader
+            || !loader.m_abLoader.AssetToInfo.TryGetValue(o, out var info)
+        )
             return;
         if (isAdd)
             info.RefCount++;
@@ -128,7 +133,8 @@ public class ObjectDictionary : Component
     public ObjectDictionary Enter(string icontype, EngineObject template)
     {
         Init();
-        (m_name, AssetObj) = (icontype, template);
+        m_name = icontype;
+        AssetObj = template;
         AddToIconCache(icontype, this);
         return this;
     }

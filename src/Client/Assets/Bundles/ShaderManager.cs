@@ -2,12 +2,20 @@
 public static class ShaderManager
 {
     const string HolderPath = "assets/gameassets/firstload/shadersholder";
-    const string StraightAlpha = "_STRAIGHT_ALPHA_INPUT";
+    const string PlainAlpha = "_PLAIN_ALPHA";
 
     static readonly string[] shaderNames =
     [
-        "", ShaderNames.ImageGray, "UI/White", "Skeleton/Skeleton Fill2", "UI/BlendImageEffect", "Skeleton/Skeleton Fill2",
-        "Skeleton/SkeletonGraphic", ShaderNames.ImageGray, ShaderNames.ImageGrayAndColor, "Particles/Additive",
+        "",
+        ShaderNames.ImageGray,
+        "UI/White",
+        "Skeleton/Skeleton Fill2",
+        "UI/BlendImageEffect",
+        "Skeleton/Skeleton Fill2",
+        "Skeleton/SkeletonGraphic",
+        ShaderNames.ImageGray,
+        ShaderNames.ImageGrayAndColor,
+        "Particles/Additive",
     ];
 
     static Dictionary<string, Shader>? shaderHolder;
@@ -43,7 +51,7 @@ public static class ShaderManager
                 continue;
             graphic.Material = shader is null ? null : new Material(shader);
             if (type is ShaderType.ColorFill or ShaderType.ColorGraphic)
-                graphic.Material?.SetKeyword(StraightAlpha, true);
+                graphic.Material?.SetKeyword(PlainAlpha, true);
         }
     }
 

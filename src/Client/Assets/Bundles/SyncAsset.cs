@@ -16,7 +16,9 @@ public class SyncAsset : Component
 
     /// <summary>The template's path, the key of the loader's cache.</summary>
     public string m_assetName = "";
-    [NotStored] public EngineObject? m_asset;
+
+    [NotStored]
+    public EngineObject? m_asset;
 
     /// <summary>The bundle's references when this copy last counted.</summary>
     public int m_Ref;
@@ -30,9 +32,13 @@ public class SyncAsset : Component
     /// <summary>Begins to count the copies of a freshly loaded template. Anything else is left alone.</summary>
     public static void MakeSyncAsset(EngineObject? obj, string? n)
     {
-        if (obj is not SceneObject template || template == null || string.IsNullOrEmpty(n)
+        if (
+            obj is not SceneObject template
+            || template == null
+            || string.IsNullOrEmpty(n)
             || ResourcesManager.instance.m_mode == LoadAssetMode.Editor
-            || template.GetComponent<SyncAsset>() is not null)
+            || template.GetComponent<SyncAsset>() is not null
+        )
             return;
         template.AddComponent<SyncAsset>().m_assetName = AssetBundleLoadUtility.ToLower(n);
     }

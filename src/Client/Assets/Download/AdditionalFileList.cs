@@ -49,8 +49,10 @@ sealed class AdditionalFileList
                         Digests.Add(file.Text("file"), file.Text("md5"));
                     break;
             }
-        if (Entries.DistinctBy(static e => e.AssetName).Count() < Entries.Count
-            || Entries.DistinctBy(static e => e.RemoteFile).Count() < Entries.Count)
+        if (
+            Entries.DistinctBy(static e => e.AssetName).Count() < Entries.Count
+            || Entries.DistinctBy(static e => e.RemoteFile).Count() < Entries.Count
+        )
             throw new FormatException("An asset stands in it twice.");
     }
 

@@ -5,16 +5,25 @@ namespace Orvex.Assets;
 /// <summary>The record of a downloaded file, by its address.</summary>
 public class CacheFileInfo
 {
-    [JsonPropertyOrder(1)] public string FileName { get; set; } = "";
-    [JsonPropertyOrder(2)] public string ExtensionName { get; set; } = "";
+    [JsonPropertyOrder(1)]
+    public string FileName { get; set; } = "";
+
+    [JsonPropertyOrder(2)]
+    public string ExtensionName { get; set; } = "";
 
     /// <summary>The file's name in the cache folder.</summary>
-    [JsonPropertyOrder(3)] public string FilePath { get; set; } = "";
-    [JsonPropertyOrder(4)] public string DownloadHttp { get; set; } = "";
-    [JsonPropertyOrder(5)] public long Size { get; set; }
+    [JsonPropertyOrder(3)]
+    public string FilePath { get; set; } = "";
+
+    [JsonPropertyOrder(4)]
+    public string DownloadHttp { get; set; } = "";
+
+    [JsonPropertyOrder(5)]
+    public long Size { get; set; }
 
     /// <summary>It didn't come, or couldn't be written.</summary>
-    [JsonPropertyOrder(6)] public bool IsDamage { get; set; }
+    [JsonPropertyOrder(6)]
+    public bool IsDamage { get; set; }
 
     public static CacheFileInfo Of(string address, long size, bool isDamage)
     {

@@ -6,12 +6,16 @@ public class DownLoader
 {
     static readonly CustomVerifier verifier = new();
 
-    static readonly HttpClient client = new(new HttpClientHandler
+    static readonly HttpClient client = new(
+        new HttpClientHandler
+        {
+            ServerCertificateCustomValidationCallback = static (question, certificate, chain, _) =>
+                certificate != null && verifier.IsValid(question.RequestUri!, [certificate, .. chain!.ChainPolicy.ExtraStore]),
+        }
+    )
     {
-        ServerCertificateCustomValidationCallback = static (question, certificate, chain, _) =>
-            certificate != null && verifier.IsValid(question.RequestUri!, [certificate, .. chain!.ChainPolicy.ExtraStore]),
-    })
-    { Timeout = Timeout.InfiniteTimeSpan };
+        Timeout = Timeout.InfiniteTimeSpan,
+    };
 
     readonly DownloadSettings settings = new(5);
     readonly Lock gate = new();
@@ -28,12 +32,15 @@ public class DownLoader
     public void Load(DownloadTask next)
     {
         settings.Read();
-        LogHub.Info(next.downloadFailCount == 0
-            ? $"[Downloader] start download,  url==={next.url}"
-            : $"[Downloader] restart download,  url==={next.url}");
+        LogHub.Info(
+            next.downloadFailCount == 0
+                ? $"[Downloader] start download,  url==={next.url}"
+                : $"[Downloader] restart download,  url==={next.url}"
+        );
         lock (gate)
         {
-            (task, IsLoad) = (next, true);
+            task = next;
+            IsLoad = true;
             next.state = DownloadState.Downloading;
             Touch();
             var stop = running = new();
@@ -71,9 +78,7 @@ public class DownLoader
         {
             succeeded = Copy(work, stop.Token);
         }
-        catch (OperationCanceledException)
-        {
-        }
+        catch (OperationCanceledException) { }
         catch (Exception e) when (e is IOException or HttpRequestException or UnauthorizedAccessException)
         {
             LogHub.Error($"download Exception = {e.Message}");
@@ -138,7 +143,8 @@ public class DownLoader
                 return;
             }
             task!.state = state;
-            (task, IsLoad) = (null, false);
+            task = null;
+            IsLoad = false;
         }
     }
 }

@@ -22,22 +22,36 @@ public class Download : Component
 
     /// <summary>Hands over the bytes; none when the server can't be reached. Any other error is only logged.</summary>
     public void DownFile(string path, Action<byte[]>? onDownFileFinished) =>
-        StartRoutine(Fetch(path, null, r => onDownFileFinished?.Invoke(r.Bytes), error =>
-        {
-            if (error == NoConnection)
-                onDownFileFinished?.Invoke([]);
-            else
-                LogHub.Error(error);
-        }));
+        StartRoutine(
+            Fetch(
+                path,
+                null,
+                r => onDownFileFinished?.Invoke(r.Bytes),
+                error =>
+                {
+                    if (error == NoConnection)
+                        onDownFileFinished?.Invoke([]);
+                    else
+                        LogHub.Error(error);
+                }
+            )
+        );
 
     /// <summary>Looks for the end in every fixed step, and hands the parameter on.</summary>
     public void DownFile(string path, object? finishedParam, Action<WebRequest, object?>? onDownFileFinished, Action<string>? onError) =>
-        StartRoutine(Fetch(path, Wait.FixedStep, r => onDownFileFinished?.Invoke(r, finishedParam), error =>
-        {
-            if (error == NoConnection)
-                LogHub.Info(path);
-            onError?.Invoke(error);
-        }));
+        StartRoutine(
+            Fetch(
+                path,
+                Wait.FixedStep,
+                r => onDownFileFinished?.Invoke(r, finishedParam),
+                error =>
+                {
+                    if (error == NoConnection)
+                        LogHub.Info(path);
+                    onError?.Invoke(error);
+                }
+            )
+        );
 
     static IEnumerator Fetch(string path, Wait? step, Action<WebRequest>? onFinished, Action<string>? onError)
     {
@@ -50,12 +64,13 @@ public class Download : Component
             onError?.Invoke(ErrorOf(request));
     }
 
-    static string ErrorOf(WebRequest request) => request.State switch
-    {
-        WebState.Finished => $"HTTP/1.1 {request.StatusCode}",
-        WebState.ConnectionTimedOut => NoConnection,
-        _ when request.Error is HttpRequestException { HttpRequestError: HttpRequestError.ConnectionError } => NoConnection,
-        _ when request.Error is HttpRequestException { HttpRequestError: HttpRequestError.NameResolutionError } => NoConnection,
-        _ => request.Error?.Message ?? request.State.ToString(),
-    };
+    static string ErrorOf(WebRequest request) =>
+        request.State switch
+        {
+            WebState.Finished => $"HTTP/1.1 {request.StatusCode}",
+            WebState.ConnectionTimedOut => NoConnection,
+            _ when request.Error is HttpRequestException { HttpRequestError: HttpRequestError.ConnectionError } => NoConnection,
+            _ when request.Error is HttpRequestException { HttpRequestError: HttpRequestError.NameResolutionError } => NoConnection,
+            _ => request.Error?.Message ?? request.State.ToString(),
+        };
 }

@@ -3,7 +3,8 @@ using System.Text.Json;
 namespace Orvex.Assets;
 
 /// <summary>
-/// Keeps files from the web, above all pictures. A file is fetched again only when the server announces another length than the kept one has.
+/// Keeps files from the web, above all pictures. A file is fetched again only when the server announces another length than the kept one
+/// has.
 /// </summary>
 public class DownloadCacheFileManager
 {
@@ -40,7 +41,8 @@ public class DownloadCacheFileManager
     }
 
     /// <summary>The prepared object; null when there is none.</summary>
-    public T? GetCacheAsset<T>(string httpPath) where T : EngineObject => (T?)getCacheFileItem(httpPath)?.TargetObj;
+    public T? GetCacheAsset<T>(string httpPath)
+        where T : EngineObject => (T?)getCacheFileItem(httpPath)?.TargetObj;
 
     public bool IsCacheAssetInMemory(string httpPath) => getCacheFileItem(httpPath) is { IsFillAsset: true };
 
@@ -48,7 +50,10 @@ public class DownloadCacheFileManager
     public void ClearCacheAssets()
     {
         foreach (var item in cacheFileItemDictionary.ToArray())
-            (item.TargetObj, item.IsFillAsset) = (null, false);
+        {
+            item.TargetObj = null;
+            item.IsFillAsset = false;
+        }
     }
 
     /// <summary>Forgets everything and deletes the files.</summary>
@@ -64,8 +69,11 @@ public class DownloadCacheFileManager
 
     /// <summary>The kept file, if it is there with the length it was stored with.</summary>
     internal static byte[]? ReadFile(CacheFileInfo info) =>
-        IsUsable(info.FilePath) && AppPersistentDataPathFileHelper.GetLocalFile(rootDirName + info.FilePath) is { } bytes
-            && bytes.Length == info.Size ? bytes : null;
+        IsUsable(info.FilePath)
+        && AppPersistentDataPathFileHelper.GetLocalFile(rootDirName + info.FilePath) is { } bytes
+        && bytes.Length == info.Size
+            ? bytes
+            : null;
 
     internal static void WriteFile(CacheFileInfo info, byte[] bytes)
     {
@@ -83,7 +91,10 @@ public class DownloadCacheFileManager
     internal void fillAsset(string httpPath, EngineObject? asset)
     {
         if (getCacheFileItem(httpPath) is { } item)
-            (item.TargetObj, item.IsFillAsset) = (asset, true);
+        {
+            item.TargetObj = asset;
+            item.IsFillAsset = true;
+        }
     }
 
     static bool IsUsable(string name) => ContentNames.StaysIn(AppPersistentDataPathFileHelper.FullPath(rootDirName), name);
@@ -120,7 +131,9 @@ public class DownloadCacheFileManager
     void handleOnSaveCacheFileInfoList()
     {
         cti = null;
-        SafeFile.WriteAllBytes(AppPersistentDataPathFileHelper.FullPath(cacheFileListFilePath),
-            JsonSerializer.SerializeToUtf8Bytes(cacheFileInfoDictionary.ToArray()));
+        SafeFile.WriteAllBytes(
+            AppPersistentDataPathFileHelper.FullPath(cacheFileListFilePath),
+            JsonSerializer.SerializeToUtf8Bytes(cacheFileInfoDictionary.ToArray())
+        );
     }
 }

@@ -16,7 +16,9 @@ sealed class DownloadSettings(float timeout)
         if (isSetConstants || ConfConstants.Get("Single_Download_Overtime") is not { } overtime)
             return;
         isSetConstants = true;
-        Timeout = float.TryParse(overtime.value, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var seconds) ? seconds : 0;
+        Timeout = float.TryParse(overtime.value, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var seconds)
+            ? seconds
+            : 0;
         if (ConfConstants.Get("Single_Download_retrytime") is { } attempts)
             Retries = (int.TryParse(attempts.value, CultureInfo.InvariantCulture, out var count) ? count : 0) - 1;
     }

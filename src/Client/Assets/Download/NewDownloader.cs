@@ -28,7 +28,11 @@ public class NewDownloader
         task = next;
         task.state = DownloadState.Downloading;
         partPath = task.savePath + ".part";
-        (IsLoad, hasBody, progress, DownloadedSize, downLoadCallBackTimes) = (true, false, 0, 0, 0);
+        IsLoad = true;
+        hasBody = false;
+        progress = 0;
+        DownloadedSize = 0;
+        downLoadCallBackTimes = 0;
         platformRequest = new WebRequest(task.url)
         {
             ConnectLimit = settings.Timeout,

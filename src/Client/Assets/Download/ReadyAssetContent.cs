@@ -15,42 +15,53 @@ class ReadyAssetContent
 
     public void ReadyAssets(string httpPath, CacheAssetType assetType, Action<ReadyAssetContent>? onReadAssetFinished)
     {
-        (this.httpPath, this.assetType, this.onReadAssetFinished) = (httpPath, assetType, onReadAssetFinished);
+        this.httpPath = httpPath;
+        this.assetType = assetType;
+        this.onReadAssetFinished = onReadAssetFinished;
         if (Cache.IsCacheAssetInMemory(httpPath))
             Report();
         else
-            startDownload(Cache.getCacheFileItem(httpPath) is { FileInfo: { IsDamage: false } info }
-                && DownloadCacheFileManager.ReadFile(info) is not null ? info.Size : null, 0);
+            startDownload(
+                Cache.getCacheFileItem(httpPath) is { FileInfo: { IsDamage: false } info }
+                && DownloadCacheFileManager.ReadFile(info) is not null
+                    ? info.Size
+                    : null,
+                0
+            );
     }
 
     /// <param name="checkSize">The length of the kept file; when the server announces the same, that one is used.</param>
     void startDownload(long? checkSize, int errorTimes) =>
-        HttpRequestManager.Request(new WebRequestContext(new WebRequestData { URL = httpPath })
-        {
-            OnStatusChange = context =>
+        HttpRequestManager.Request(
+            new WebRequestContext(new WebRequestData { URL = httpPath })
             {
-                // An error page is no picture.
-                var status = context.Status == WebRequestStatus.Finished && context.Response!.StatusCode >= 400
-                    ? WebRequestStatus.Error
-                    : context.Status;
-                switch (status)
+                OnStatusChange = context =>
                 {
-                    case WebRequestStatus.Response when context.Response is { StatusCode: 200 } && context.Response.ContentLength == checkSize:
-                        HttpRequestManager.StopResponse(context);
-                        needNotDownload();
-                        break;
-                    case WebRequestStatus.Error when errorTimes + 1 < downloadErrorTryTimes:
-                        startDownload(checkSize, errorTimes + 1);
-                        break;
-                    case WebRequestStatus.Error:
-                        downloadFileError();
-                        break;
-                    case WebRequestStatus.Finished:
-                        downloadFileFinished(context.ResponseData!.Bytes);
-                        break;
-                }
-            },
-        });
+                    // An error page is no picture.
+                    var status =
+                        context.Status == WebRequestStatus.Finished && context.Response!.StatusCode >= 400
+                            ? WebRequestStatus.Error
+                            : context.Status;
+                    switch (status)
+                    {
+                        case WebRequestStatus.Response
+                            when context.Response is { StatusCode: 200 } && context.Response.ContentLength == checkSize:
+                            HttpRequestManager.StopResponse(context);
+                            needNotDownload();
+                            break;
+                        case WebRequestStatus.Error when errorTimes + 1 < downloadErrorTryTimes:
+                            startDownload(checkSize, errorTimes + 1);
+                            break;
+                        case WebRequestStatus.Error:
+                            downloadFileError();
+                            break;
+                        case WebRequestStatus.Finished:
+                            downloadFileFinished(context.ResponseData!.Bytes);
+                            break;
+                    }
+                },
+            }
+        );
 
     void needNotDownload()
     {

@@ -14,9 +14,11 @@ public class RemoteResourcesManager : Singleton<RemoteResourcesManager>
     /// <summary>Raised when the lists have been read and <see cref="DownLoadWork"/> may run.</summary>
     public static Action? OnClientStartDownLoad;
 
-    readonly Dictionary<string, string> _relativeFileToRemoteFile = [], _remoteFileToRelativeFile = [];
+    readonly Dictionary<string, string> _relativeFileToRemoteFile = [];
+    readonly Dictionary<string, string> _remoteFileToRelativeFile = [];
     readonly Dictionary<string, List<string>> _remoteFileToDepABs = [];
-    readonly Dictionary<string, string> _remoteABFileToMd5 = [], _localRemoteABFileToMd5 = [];
+    readonly Dictionary<string, string> _remoteABFileToMd5 = [];
+    readonly Dictionary<string, string> _localRemoteABFileToMd5 = [];
     readonly HashSet<string> _hdResRemoteFile = [];
     readonly Dictionary<string, DownLoadRequest> _downloadRequest = [];
     readonly Dictionary<string, List<DownLoadRequest>> _abFileToRequset = [];
@@ -25,7 +27,8 @@ public class RemoteResourcesManager : Singleton<RemoteResourcesManager>
     XElement? _localFilelist_xml;
     string _downLoadServerAddr = "";
     string _OnLineFileListVersion = "1";
-    bool exit, isWorking;
+    bool exit;
+    bool isWorking;
     int workRound;
 
     /// <summary>Whether additional content is fetched while nothing else is wanted.</summary>
@@ -35,7 +38,8 @@ public class RemoteResourcesManager : Singleton<RemoteResourcesManager>
     public void InitFileList(string downloadServerAddr, string onLineVersion)
     {
         ReadLocalRecord();
-        (_downLoadServerAddr, _OnLineFileListVersion) = (downloadServerAddr, onLineVersion);
+        _downLoadServerAddr = downloadServerAddr;
+        _OnLineFileListVersion = onLineVersion;
         new WebRequest($"{downloadServerAddr}assets/{CPathManager.Instance.addFileList}")
         {
             Limit = GlobalConstants.GetHttpTimeOut(),
@@ -60,7 +64,8 @@ public class RemoteResourcesManager : Singleton<RemoteResourcesManager>
         _remoteFileToDepABs.TryGetValue(remoteFile, out var bundles) && bundles.TrueForAll(_localRemoteABFileToMd5.ContainsKey);
 
     /// <summary>Whether an asset, by its path in small letters and its extension, must be downloaded before it can be shown.</summary>
-    public bool NeedDownLoad(string relativeAssetName) => AssetNameToRemoteFile(relativeAssetName) is { } remoteFile && !IsInLocal(remoteFile);
+    public bool NeedDownLoad(string relativeAssetName) =>
+        AssetNameToRemoteFile(relativeAssetName) is { } remoteFile && !IsInLocal(remoteFile);
 
     /// <summary>Asks for an on-demand asset that isn't here yet; null for any other.</summary>
     public DownLoadRequest? DownLoadFile(string relativeFile, string assetName, Type assetType, AssetLoadedEvents msg)
@@ -69,8 +74,14 @@ public class RemoteResourcesManager : Singleton<RemoteResourcesManager>
             return null;
         if (_downloadRequest.TryGetValue(remoteFile, out var request))
             return request;
-        request = new() { m_assetName = assetName, m_relativeFile = relativeFile, m_remoteFile = remoteFile };
-        (request.m_assetType, request.m_msg) = (assetType, msg);
+        request = new()
+        {
+            m_assetName = assetName,
+            m_relativeFile = relativeFile,
+            m_remoteFile = remoteFile,
+        };
+        request.m_assetType = assetType;
+        request.m_msg = msg;
         foreach (var bundle in bundles.Where(b => !_localRemoteABFileToMd5.ContainsKey(b)))
         {
             request.m_fileToDownLoad.Add(bundle);
@@ -90,14 +101,14 @@ public class RemoteResourcesManager : Singleton<RemoteResourcesManager>
 
     /// <summary>The bundle of an on-demand asset.</summary>
     public string? AssetFileToRemoteFileAB(string assetFile) =>
-        AssetNameToRemoteFile(assetFile) is not { } remoteFile
-            ? null
-            : remoteFile.LastIndexOf('.') is >= 0 and var point ? $"{remoteFile[..point]}.bundle" : remoteFile;
+        AssetNameToRemoteFile(assetFile) is not { } remoteFile ? null
+        : remoteFile.LastIndexOf('.') is >= 0 and var point ? $"{remoteFile[..point]}.bundle"
+        : remoteFile;
 
     public string? AssetFileToRemoteRelativeFile(string assetFile) =>
-        AssetNameToRemoteFile(assetFile) is not { } remoteFile
-            ? null
-            : remoteFile.LastIndexOf('.') is >= 0 and var point ? remoteFile[..point] : remoteFile;
+        AssetNameToRemoteFile(assetFile) is not { } remoteFile ? null
+        : remoteFile.LastIndexOf('.') is >= 0 and var point ? remoteFile[..point]
+        : remoteFile;
 
     public bool IsHDResource(string relativeFile) =>
         AssetNameToRemoteFile(relativeFile) is { } remoteFile && _hdResRemoteFile.Contains(remoteFile);
@@ -121,7 +132,9 @@ public class RemoteResourcesManager : Singleton<RemoteResourcesManager>
         _hdResRemoteFile.Clear();
     }
 
-    /// <summary>Downloads what is wanted, one bundle at a time. A second routine waits for the first one's file and takes its place.</summary>
+    /// <summary>
+    /// Downloads what is wanted, one bundle at a time. A second routine waits for the first one's file and takes its place.
+    /// </summary>
     public IEnumerator DownLoadWork()
     {
         var round = ++workRound;
@@ -133,7 +146,12 @@ public class RemoteResourcesManager : Singleton<RemoteResourcesManager>
             while (!exit && round == workRound)
             {
                 // While a new start has forgotten the list its bundles are dropped; the next list queues them again.
-                if (enableAutoDownLoad && _filesToDownLoad.Count == 0 && _filesNeedDownLoad.TryDequeue(out var background) && _remoteABFileToMd5.ContainsKey(background))
+                if (
+                    enableAutoDownLoad
+                    && _filesToDownLoad.Count == 0
+                    && _filesNeedDownLoad.TryDequeue(out var background)
+                    && _remoteABFileToMd5.ContainsKey(background)
+                )
                     _filesToDownLoad.AddLast(background);
                 while (round == workRound && TakeNext() is { } bundle)
                     yield return DownloadBundle(bundle);
@@ -222,8 +240,10 @@ public class RemoteResourcesManager : Singleton<RemoteResourcesManager>
         {
             LogHub.Info("Read FileList from cdn");
             // Stored only now that it is known to be whole: it is read again at every start of this version.
-            if (int.TryParse(_OnLineFileListVersion, CultureInfo.InvariantCulture, out var version)
-                && CFileSytem.WriteAStringFile(CPathManager.Instance.addFileList, request.Text))
+            if (
+                int.TryParse(_OnLineFileListVersion, CultureInfo.InvariantCulture, out var version)
+                && CFileSytem.WriteAStringFile(CPathManager.Instance.addFileList, request.Text)
+            )
             {
                 GlobalConstants.FileListVersion = version;
                 GameUpdateManager.SaveGameVersionConfig();
@@ -316,5 +336,6 @@ public class RemoteResourcesManager : Singleton<RemoteResourcesManager>
         CFileSytem.DeleteFile(SavePath(bundle));
     }
 
-    static XElement FileElement(string bundle, string digest) => new("file", new XAttribute("filename", bundle), new XAttribute("md5", digest));
+    static XElement FileElement(string bundle, string digest) =>
+        new("file", new XAttribute("filename", bundle), new XAttribute("md5", digest));
 }

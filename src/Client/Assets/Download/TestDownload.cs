@@ -3,7 +3,8 @@ public class TestDownload : Component
 {
     /// <summary>The address to fetch.</summary>
     public string url = "";
-    DownloadTask? task, task1;
+    DownloadTask? task;
+    DownloadTask? task1;
 
     protected override void OnStart()
     {

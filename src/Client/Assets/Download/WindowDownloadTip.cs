@@ -6,10 +6,12 @@ using Orvex.UI;
 /// </summary>
 public class WindowDownloadTip : Component
 {
-    const int FramesPerDot = 30, MostDots = 3;
+    const int FramesPerDot = 30;
+    const int MostDots = 3;
 
     internal float checkTimeoutDuration = 10;
-    Text? progressText, descText;
+    Text? progressText;
+    Text? descText;
     int index;
 
     public void StartDownload()
@@ -35,7 +37,8 @@ public class WindowDownloadTip : Component
 
     protected override void OnCreate()
     {
-        (progressText, descText) = (Find("Text2"), Find("Text1"));
+        progressText = Find("Text2");
+        descText = Find("Text1");
         if (ConfConstants.Get("Silent_Download_time") is { } time)
         {
             float.TryParse(time.value, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out checkTimeoutDuration);
@@ -48,8 +51,8 @@ public class WindowDownloadTip : Component
             return;
         index = index % MostDots + 1;
         if (descText != null)
-            descText.Content = LanguageManager.Instance.GetLanguageText("battle_download_progress_tips")
-                + string.Concat(Enumerable.Repeat(" .", index));
+            descText.Content =
+                LanguageManager.Instance.GetLanguageText("battle_download_progress_tips") + string.Concat(Enumerable.Repeat(" .", index));
     }
 
     void timerCallback() => SceneObject.SetActive(true);

@@ -17,7 +17,8 @@ public class ABResourcesLoader : ResourcesLoaderBase
     /// <summary>Where an asset lies: its bundle, its name in there, and its key in the path cache.</summary>
     readonly record struct Place(string Bundle, string Name, string Key);
 
-    public override void Init(string innerPath, string outerPath, int maxLoadingCnt) => m_abLoader.Init(outerPath, innerPath, maxLoadingCnt);
+    public override void Init(string innerPath, string outerPath, int maxLoadingCnt) =>
+        m_abLoader.Init(outerPath, innerPath, maxLoadingCnt);
 
     public override void SetLoadingTaskCnt(int count) => m_abLoader.SetLoadingTaskCnt(count);
 
@@ -48,8 +49,13 @@ public class ABResourcesLoader : ResourcesLoaderBase
         return asset;
     }
 
-    public override AsyncResourcesLoadResult AsyncLoadResources(string? relativeFile, string ext, Type type, LoadPriority priority,
-        AssetLoadedEvents evt)
+    public override AsyncResourcesLoadResult AsyncLoadResources(
+        string? relativeFile,
+        string ext,
+        Type type,
+        LoadPriority priority,
+        AssetLoadedEvents evt
+    )
     {
         var result = NewResult();
         if (string.IsNullOrEmpty(relativeFile))
@@ -98,13 +104,12 @@ public class ABResourcesLoader : ResourcesLoaderBase
             addToRecycle(own);
     }
 
-    public override void Release()
-    {
-    }
+    public override void Release() { }
 
-    Place PlaceOf(string path, string assetName, string? remoteFile) => remoteFile is null
-        ? new(AssetBundleLoadUtility.ResourcesRelativeFileToAssetBundleName(path), assetName, path)
-        : new(m_remoteResMgr.AssetFileToRemoteFileAB(assetName)!, remoteFile, m_remoteResMgr.AssetFileToRemoteRelativeFile(assetName)!);
+    Place PlaceOf(string path, string assetName, string? remoteFile) =>
+        remoteFile is null
+            ? new(AssetBundleLoadUtility.ResourcesRelativeFileToAssetBundleName(path), assetName, path)
+            : new(m_remoteResMgr.AssetFileToRemoteFileAB(assetName)!, remoteFile, m_remoteResMgr.AssetFileToRemoteRelativeFile(assetName)!);
 
     ASyncLoadFromABResult NewResult()
     {
@@ -115,7 +120,8 @@ public class ABResourcesLoader : ResourcesLoaderBase
 
     void Begin(ASyncLoadFromABResult result, string bundle, string name, Type type, LoadPriority priority)
     {
-        (result.m_abRelativeFile, result.m_assetName) = (bundle, name);
+        result.m_abRelativeFile = bundle;
+        result.m_assetName = name;
         result.m_result = m_abLoader.LoadAssetAsync(bundle, name, type, priority);
         if (result.m_result is null)
         {
@@ -134,7 +140,9 @@ public class ABResourcesLoader : ResourcesLoaderBase
             m_downLoadReq.AddLast(request);
         }
         waiting.Add(result);
-        (result.m_abRelativeFile, result.m_assetName, result.m_relativeFile) = (place.Bundle, place.Name, place.Key);
+        result.m_abRelativeFile = place.Bundle;
+        result.m_assetName = place.Name;
+        result.m_relativeFile = place.Key;
         result.m_state = LoadState.e_downLoading;
     }
 
@@ -156,8 +164,13 @@ public class ABResourcesLoader : ResourcesLoaderBase
                 result.m_state = result.asset != null ? LoadState.e_loaded : LoadState.e_invalid;
             }
             if (m_loadRetToDownloadReq.Remove(result, out var request))
-                m_assetsDipatcher.dispatchEvent(request.m_msg, request.m_relativeFile, result.m_relativeFile, result.asset,
-                    result.asset != null);
+                m_assetsDipatcher.dispatchEvent(
+                    request.m_msg,
+                    request.m_relativeFile,
+                    result.m_relativeFile,
+                    result.asset,
+                    result.asset != null
+                );
             m_loadingResult.RemoveAt(i);
             if (result.m_recycleFlag)
                 addToRecycle(result);
@@ -166,9 +179,10 @@ public class ABResourcesLoader : ResourcesLoaderBase
 
     void FollowDownloads()
     {
-        for (var node = m_downLoadReq.First; node is not null;)
+        for (var node = m_downLoadReq.First; node is not null; )
         {
-            var (request, next) = (node.Value, node.Next);
+            var request = node.Value;
+            var next = node.Next;
             if (request.isDone)
             {
                 m_downLoadReq.Remove(node);
@@ -190,7 +204,10 @@ public class ABResourcesLoader : ResourcesLoaderBase
                     Begin(result, result.m_abRelativeFile!, result.m_assetName!, request.m_assetType, LoadPriority.eNormal);
                 }
                 else
-                    (result.m_result, result.m_state) = (null, LoadState.e_invalid);
+                {
+                    result.m_result = null;
+                    result.m_state = LoadState.e_invalid;
+                }
             _setPool.recycle(waiting);
         }
         else if (succeeded)
@@ -204,9 +221,10 @@ public class ABResourcesLoader : ResourcesLoaderBase
         result.m_relativeFile = m_remoteResMgr.AssetFileToRemoteRelativeFile(request.m_assetName);
         result.m_recycleFlag = true;
         m_loadRetToDownloadReq[result] = request;
-        var bundle = request.m_assetType == typeof(Sprite) && !string.IsNullOrEmpty(request.m_atlas)
-            ? AssetBundleLoadUtility.GetRemoteAtlasAssetBundleName(request.m_atlas)
-            : m_remoteResMgr.AssetFileToRemoteFileAB(request.m_assetName)!;
+        var bundle =
+            request.m_assetType == typeof(Sprite) && !string.IsNullOrEmpty(request.m_atlas)
+                ? AssetBundleLoadUtility.GetRemoteAtlasAssetBundleName(request.m_atlas)
+                : m_remoteResMgr.AssetFileToRemoteFileAB(request.m_assetName)!;
         Begin(result, bundle, m_remoteResMgr.AssetNameToRemoteFile(request.m_assetName)!, request.m_assetType, LoadPriority.eLow);
     }
 }

@@ -11,7 +11,10 @@ public class ASyncLoadFromABResult : AsyncResourcesLoadResult
     public override void reset()
     {
         m_abLoader?.recycleLoadRet(m_result);
-        (m_assetName, m_abRelativeFile, m_result, m_abLoader) = (null, null, null, null);
+        m_assetName = null;
+        m_abRelativeFile = null;
+        m_result = null;
+        m_abLoader = null;
         base.reset();
     }
 }

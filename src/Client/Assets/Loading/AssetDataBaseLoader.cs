@@ -42,8 +42,13 @@ public class AssetDataBaseLoader : ResourcesLoaderBase
         return asset;
     }
 
-    public override AsyncResourcesLoadResult AsyncLoadResources(string? relativeFile, string ext, Type type, LoadPriority priority,
-        AssetLoadedEvents evt)
+    public override AsyncResourcesLoadResult AsyncLoadResources(
+        string? relativeFile,
+        string ext,
+        Type type,
+        LoadPriority priority,
+        AssetLoadedEvents evt
+    )
     {
         if (string.IsNullOrEmpty(relativeFile))
         {
@@ -83,9 +88,7 @@ public class AssetDataBaseLoader : ResourcesLoaderBase
             m_relativeFileToAsset.Remove(path);
     }
 
-    public override void UnloadBundleByName(string name)
-    {
-    }
+    public override void UnloadBundleByName(string name) { }
 
     public override void RecycleLoader(AsyncResourcesLoadResult result)
     {
@@ -119,7 +122,10 @@ public class AssetDataBaseLoader : ResourcesLoaderBase
     AsyncLoadFromAssetDataBaseResult NewResult(string? path, Type type, LoadPriority priority)
     {
         var result = s_pool.alloc() as AsyncLoadFromAssetDataBaseResult ?? new();
-        (result.m_relativeFile, result.assetType, result.m_loadPriority, result.m_refCount) = (path, type, priority, 1);
+        result.m_relativeFile = path;
+        result.assetType = type;
+        result.m_loadPriority = priority;
+        result.m_refCount = 1;
         return result;
     }
 

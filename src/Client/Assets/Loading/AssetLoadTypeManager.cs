@@ -55,7 +55,8 @@ public class AssetLoadTypeManager
         SaveAssetLoadTypeData();
     }
 
-    public List<string>? GetAssetLoadTypeItemNames(AssetType type) => Data.AssetLoadTypeItemList.Find(i => i.AssetType == type)?.StringNames;
+    public List<string>? GetAssetLoadTypeItemNames(AssetType type) =>
+        Data.AssetLoadTypeItemList.Find(i => i.AssetType == type)?.StringNames;
 
     public bool GetIsBeAssetLoadTypeItemName(AssetType type, string name) =>
         GetAssetLoadTypeItemNames(type)?.Contains(name, StringComparer.OrdinalIgnoreCase) ?? false;
@@ -65,11 +66,18 @@ public class AssetLoadTypeManager
     public void objectToJsonFile(string path, object data) =>
         AppPersistentDataPathFileHelper.CreateLocalFile(path, JsonSerializer.SerializeToUtf8Bytes(data, data.GetType()));
 
-    public T? jsonFileToObject<T>(string path) where T : class =>
-        AppPersistentDataPathFileHelper.GetLocalFile(path) is { } bytes ? JsonSerializer.Deserialize<T>(Encoding.UTF8.GetString(bytes)) : null;
+    public T? jsonFileToObject<T>(string path)
+        where T : class =>
+        AppPersistentDataPathFileHelper.GetLocalFile(path) is { } bytes
+            ? JsonSerializer.Deserialize<T>(Encoding.UTF8.GetString(bytes))
+            : null;
 
     /// <summary>Fetches a document and hands over what it describes.</summary>
-    public void downObjectForJson<T>(string address, Action<T?>? onFinished, Action<string>? onError) where T : class =>
-        global::Download.Instance.DownFile(address,
-            (WebRequest r) => EventHelper.Instance.Do(onFinished, JsonSerializer.Deserialize<T>(r.Text)), onError);
+    public void downObjectForJson<T>(string address, Action<T?>? onFinished, Action<string>? onError)
+        where T : class =>
+        global::Download.Instance.DownFile(
+            address,
+            (WebRequest r) => EventHelper.Instance.Do(onFinished, JsonSerializer.Deserialize<T>(r.Text)),
+            onError
+        );
 }

@@ -17,7 +17,9 @@ public class AsyncLoaderUpdater
 
     public int maxLoadingCnt { get; set; } = 30;
 
-    /// <summary>Queues a load behind those of its priority. One file must not be queued twice: join <see cref="GetLoadingLoadInfo"/>.</summary>
+    /// <summary>
+    /// Queues a load behind those of its priority. One file must not be queued twice: join <see cref="GetLoadingLoadInfo"/>.
+    /// </summary>
     public void insertWait(AsyncLoadResult result)
     {
         var place = _waitToLoad.FindIndex(r => r.m_loadPriority < result.m_loadPriority);
@@ -57,9 +59,10 @@ public class AsyncLoaderUpdater
 
     void traversalLoaders()
     {
-        for (var node = _loadingList.First; node is not null;)
+        for (var node = _loadingList.First; node is not null; )
         {
-            var (result, next) = (node.Value, node.Next);
+            var result = node.Value;
+            var next = node.Next;
             var file = result.m_relativeFile!;
             if (updateLoadRet(result))
             {

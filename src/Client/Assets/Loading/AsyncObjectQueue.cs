@@ -9,7 +9,7 @@ public class AsyncObjectQueue
 
     public void UpdateWaitResources()
     {
-        for (var node = m_asyncObjList.First; node is not null;)
+        for (var node = m_asyncObjList.First; node is not null; )
         {
             var waiting = node.Value;
             if (!waiting.UpdateforWait())

@@ -27,38 +27,69 @@ public class LoadAssetManager
     public bool HasAssetItem(string assetName, AssetType assetType) =>
         ResourcesManager.instance.CheckResourceCache(PathOf(assetType, assetName));
 
-    public T? LoadAssetItem<T>(AssetType assetType, string assetName, AssetLoadedEvents evt = AssetLoadedEvents.none) where T : EngineObject =>
-        ResourcesManager.instance.LoadResource<T>(PathOf(assetType, assetName), ExtensionOf(assetType), evt);
+    public T? LoadAssetItem<T>(AssetType assetType, string assetName, AssetLoadedEvents evt = AssetLoadedEvents.none)
+        where T : EngineObject => ResourcesManager.instance.LoadResource<T>(PathOf(assetType, assetName), ExtensionOf(assetType), evt);
 
     /// <summary>
     /// Calls back with the asset, at once if it is loaded. For the answer see <see cref="ResourcesManager.AsyncLoadResource(string, string,
     /// Type, LoadAssetItem, LoadPriority, Action{LoadAssetItem}, AssetLoadedEvents)"/>.
     /// </summary>
-    public int LoadAssetItemsAsync(AssetType assetType, Type loadClassType, string assetName,
-        Action<LoadAssetItem>? onLoadAssetItemAsync, AssetLoadedEvents evt) =>
-        Load(AssetBundleLoadUtility.ToLower(PathOf(assetType, assetName)), ExtensionOf(assetType), loadClassType, assetName, assetType,
-            onLoadAssetItemAsync, evt);
+    public int LoadAssetItemsAsync(
+        AssetType assetType,
+        Type loadClassType,
+        string assetName,
+        Action<LoadAssetItem>? onLoadAssetItemAsync,
+        AssetLoadedEvents evt
+    ) =>
+        Load(
+            AssetBundleLoadUtility.ToLower(PathOf(assetType, assetName)),
+            ExtensionOf(assetType),
+            loadClassType,
+            assetName,
+            assetType,
+            onLoadAssetItemAsync,
+            evt
+        );
 
-    public int LoadAssetItemsAsyncWithPathAndExt(string fileName, string ext, Type loadClassType,
-        Action<LoadAssetItem>? onLoadAssetItemAsync, AssetLoadedEvents evt) =>
-        Load(fileName, ext, loadClassType, fileName, AssetType.GameUI, onLoadAssetItemAsync, evt);
+    public int LoadAssetItemsAsyncWithPathAndExt(
+        string fileName,
+        string ext,
+        Type loadClassType,
+        Action<LoadAssetItem>? onLoadAssetItemAsync,
+        AssetLoadedEvents evt
+    ) => Load(fileName, ext, loadClassType, fileName, AssetType.GameUI, onLoadAssetItemAsync, evt);
 
-    public string getFilePath(string loadAssetPath, string fileName) => string.Format(loadAssetPath, AssetBundleLoadUtility.ToLower(fileName));
+    public string getFilePath(string loadAssetPath, string fileName) =>
+        string.Format(loadAssetPath, AssetBundleLoadUtility.ToLower(fileName));
 
     public bool isAssetBundle(Type loadClassType) => loadClassType == assetBundleType;
 
     public void noFindAsset(LoadAssetItem assetItem) => LogHub.Error($"加载资源失败:{assetItem.AssetType}:{assetItem.FileName}");
 
-    static int Load(string path, string ext, Type type, string name, AssetType assetType, Action<LoadAssetItem>? callback, AssetLoadedEvents evt)
+    static int Load(
+        string path,
+        string ext,
+        Type type,
+        string name,
+        AssetType assetType,
+        Action<LoadAssetItem>? callback,
+        AssetLoadedEvents evt
+    )
     {
-        var item = new LoadAssetItem { FileName = name, RelativeFileName = path, AssetType = assetType };
+        var item = new LoadAssetItem
+        {
+            FileName = name,
+            RelativeFileName = path,
+            AssetType = assetType,
+        };
         var id = ResourcesManager.instance.AsyncLoadResource(path, ext, type, item, LoadPriority.eNormal, callback, evt);
         if (id == ResourcesManager.AlreadyLoaded)
             callback?.Invoke(item);
         return id;
     }
 
-    static string PathOf(AssetType assetType, string assetName) => AssetPathManager.Instance.GetRelativeFileWithoutExt(assetType, assetName);
+    static string PathOf(AssetType assetType, string assetName) =>
+        AssetPathManager.Instance.GetRelativeFileWithoutExt(assetType, assetName);
 
     static string ExtensionOf(AssetType assetType) => AssetPathManager.Instance.GetAssetExtensionName(assetType)!;
 }

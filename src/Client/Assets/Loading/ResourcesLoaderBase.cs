@@ -17,27 +17,28 @@ public abstract class ResourcesLoaderBase
     public abstract void Init(string innerPath, string outerPath, int maxLoadingCnt);
 
     public T? LoadResources<T>(string? relativeFile, string ext, AssetLoadedEvents evt)
-        where T : EngineObject =>
-        LoadResources(relativeFile, ext, typeof(T), evt) as T;
+        where T : EngineObject => LoadResources(relativeFile, ext, typeof(T), evt) as T;
 
     public AsyncResourcesLoadResult AsyncLoadResources<T>(string? relativeFile, string ext, LoadPriority priority, AssetLoadedEvents evt)
-        where T : EngineObject =>
-
-        AsyncLoadResources(relativeFile, ext, typeof(T), priority, evt);
+        where T : EngineObject => AsyncLoadResources(relativeFile, ext, typeof(T), priority, evt);
 
     /// <summary>The asset, or null.</summary>
     public abstract EngineObject? LoadResources(string? relativeFile, string ext, Type type, AssetLoadedEvents evt);
 
     /// <summary>A result to poll and to give back with <see cref="RecycleLoader"/>.</summary>
-    public abstract AsyncResourcesLoadResult AsyncLoadResources(string? relativeFile, string ext, Type type, LoadPriority priority,
-        AssetLoadedEvents evt);
+    public abstract AsyncResourcesLoadResult AsyncLoadResources(
+        string? relativeFile,
+        string ext,
+        Type type,
+        LoadPriority priority,
+        AssetLoadedEvents evt
+    );
 
     /// <summary>The asset if it is loaded, else null.</summary>
     public EngineObject? GetResourceCache(string relativeFile) =>
         m_relativeFileToAsset.GetValueOrDefault(AssetBundleLoadUtility.ToLower(relativeFile));
 
-    public bool CheckResourceCache(string relativeFile) =>
-        m_relativeFileToAsset.ContainsKey(AssetBundleLoadUtility.ToLower(relativeFile));
+    public bool CheckResourceCache(string relativeFile) => m_relativeFileToAsset.ContainsKey(AssetBundleLoadUtility.ToLower(relativeFile));
 
     public abstract void UnloadResources(EngineObject? asset);
 
@@ -49,9 +50,7 @@ public abstract class ResourcesLoaderBase
 
     public abstract void Release();
 
-    public virtual void SetLoadingTaskCnt(int count)
-    {
-    }
+    public virtual void SetLoadingTaskCnt(int count) { }
 
     public void addToRecycle(AsyncResourcesLoadResult result)
     {

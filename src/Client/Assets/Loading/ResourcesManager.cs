@@ -48,24 +48,30 @@ public class ResourcesManager
     public void SetLoadingTaskCnt(int count) => m_resLoader?.SetLoadingTaskCnt(count);
 
     public T? LoadResource<T>(string? path, string ext, AssetLoadedEvents evt = AssetLoadedEvents.none)
-        where T : EngineObject =>
-        Loader.LoadResources<T>(path, ext, evt);
+        where T : EngineObject => Loader.LoadResources<T>(path, ext, evt);
 
     public EngineObject? LoadResource(string? path, string ext, Type type, AssetLoadedEvents evt = AssetLoadedEvents.none) =>
         Loader.LoadResources(path, ext, type, evt);
 
     /// <summary>A result to poll and to give back with <see cref="RecycleLoader"/>.</summary>
     public AsyncResourcesLoadResult AsyncLoadResource<T>(string? path, string ext, LoadPriority priority, AssetLoadedEvents evt)
-        where T : EngineObject =>
-
-        Loader.AsyncLoadResources<T>(path, ext, priority, evt);
+        where T : EngineObject => Loader.AsyncLoadResources<T>(path, ext, priority, evt);
 
     public AsyncResourcesLoadResult AsyncLoadResource(string? path, string ext, Type type, LoadPriority priority, AssetLoadedEvents evt) =>
         Loader.AsyncLoadResources(path, ext, type, priority, evt);
 
-    /// <summary>Calls back with the item when the load ends, well or not. The answer is the load's id, or one of the two codes above.</summary>
-    public int AsyncLoadResource(string relativeFile, string ext, Type type, LoadAssetItem item, LoadPriority priority,
-        Action<LoadAssetItem>? callback, AssetLoadedEvents evt)
+    /// <summary>
+    /// Calls back with the item when the load ends, well or not. The answer is the load's id, or one of the two codes above.
+    /// </summary>
+    public int AsyncLoadResource(
+        string relativeFile,
+        string ext,
+        Type type,
+        LoadAssetItem item,
+        LoadPriority priority,
+        Action<LoadAssetItem>? callback,
+        AssetLoadedEvents evt
+    )
     {
         var result = Loader.AsyncLoadResources(relativeFile, ext, type, priority, evt);
         if (result.asset != null && result.m_state == LoadState.e_loaded)
@@ -87,16 +93,29 @@ public class ResourcesManager
         return processor.id;
     }
 
-    public int AsyncLoadResource<T>(string relativeFile, string ext, LoadAssetItem item, LoadPriority priority,
-        Action<LoadAssetItem>? callback, AssetLoadedEvents evt) where T : EngineObject =>
-        AsyncLoadResource(relativeFile, ext, typeof(T), item, priority, callback, evt);
+    public int AsyncLoadResource<T>(
+        string relativeFile,
+        string ext,
+        LoadAssetItem item,
+        LoadPriority priority,
+        Action<LoadAssetItem>? callback,
+        AssetLoadedEvents evt
+    )
+        where T : EngineObject => AsyncLoadResource(relativeFile, ext, typeof(T), item, priority, callback, evt);
 
     /// <summary>
     /// Calls back with the given text and the asset, or null, in a later frame; also when the asset is there already or somebody
     /// else is loading it.
     /// </summary>
-    public int AsyncLoadResource(string relativeFile, string ext, Type type, LoadPriority priority, string fileName,
-        Action<string?, EngineObject?> callback, AssetLoadedEvents evt)
+    public int AsyncLoadResource(
+        string relativeFile,
+        string ext,
+        Type type,
+        LoadPriority priority,
+        string fileName,
+        Action<string?, EngineObject?> callback,
+        AssetLoadedEvents evt
+    )
     {
         var processor = Start(Loader.AsyncLoadResources(relativeFile, ext, type, priority, evt));
         processor.loadedCB2 = callback;
@@ -104,9 +123,15 @@ public class ResourcesManager
         return processor.id;
     }
 
-    public int AsyncLoadResource<T>(string relativeFile, string ext, LoadPriority priority, string fileName,
-        Action<string?, EngineObject?> callback, AssetLoadedEvents evt) where T : EngineObject =>
-        AsyncLoadResource(relativeFile, ext, typeof(T), priority, fileName, callback, evt);
+    public int AsyncLoadResource<T>(
+        string relativeFile,
+        string ext,
+        LoadPriority priority,
+        string fileName,
+        Action<string?, EngineObject?> callback,
+        AssetLoadedEvents evt
+    )
+        where T : EngineObject => AsyncLoadResource(relativeFile, ext, typeof(T), priority, fileName, callback, evt);
 
     public EngineObject? GetResourceCache(string relativeFile) => Loader.GetResourceCache(relativeFile);
 
@@ -145,7 +170,8 @@ public class ResourcesManager
 
     public void AddEventListener(AssetLoadedEvents evt, AssetLoadEvent listener) => Loader.EventDispatcher.addEventListener(evt, listener);
 
-    public void RemoveEventListener(AssetLoadedEvents evt, AssetLoadEvent listener) => Loader.EventDispatcher.removeEventListener(evt, listener);
+    public void RemoveEventListener(AssetLoadedEvents evt, AssetLoadEvent listener) =>
+        Loader.EventDispatcher.removeEventListener(evt, listener);
 
     public void Release() => m_resLoader?.Release();
 
@@ -200,7 +226,12 @@ public class ResourcesManager
         public void reset()
         {
             base.CancelAllWaitResources();
-            (id, loadedCB, loadedCB2, item, fileName, awaited) = (0, null, null, null, null, null);
+            id = 0;
+            loadedCB = null;
+            loadedCB2 = null;
+            item = null;
+            fileName = null;
+            awaited = null;
         }
 
         protected override void updateForItem(AsyncLoadResult result)

@@ -6,11 +6,13 @@ public class Result
     readonly bool isError;
     readonly string errorText = "";
 
-    public Result()
-    {
-    }
+    public Result() { }
 
-    public Result(string error) => (isError, errorText) = (true, error);
+    public Result(string error)
+    {
+        isError = true;
+        errorText = error;
+    }
 
     public bool IsError => isError;
 

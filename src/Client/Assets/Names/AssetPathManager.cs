@@ -52,12 +52,16 @@ public class AssetPathManager
             return;
         }
         var folder = AssetBundleLoadUtility.ToLower(info.AssetPath);
-        assetPathDictionary[type] = rootPathDictionary.ToDictionary(static r => r.Key, r => r.Key switch
-        {
-            LoadAssetMode.Editor => r.Value + info.AssetPath + info.Extension,
-            LoadAssetMode.Resource => info.AssetPath,
-            _ => r.Value + folder,
-        });
+        assetPathDictionary[type] = rootPathDictionary.ToDictionary(
+            static r => r.Key,
+            r =>
+                r.Key switch
+                {
+                    LoadAssetMode.Editor => r.Value + info.AssetPath + info.Extension,
+                    LoadAssetMode.Resource => info.AssetPath,
+                    _ => r.Value + folder,
+                }
+        );
         assetTypeToRelativeDir[type] = "assets/" + folder;
         assetExtensionNameDictionary[type] = info.Extension;
     }

@@ -20,7 +20,7 @@ public enum AssetType
     [AssetTypeInfo("GameAssets/SummonAddPic/{0}", ".png")]
     SummonAddPic = 5,
 
-    [AssetTypeInfo("GameAssets/ArtifactSpine/{0}", ".png")]
+    [AssetTypeInfo("GameAssets/ArtifactFigure/{0}", ".png")]
     ArtifactSkeleton = 6,
 
     /// <summary>Templates of windows and their parts.</summary>

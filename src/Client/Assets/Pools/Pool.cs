@@ -17,7 +17,9 @@ public class Pool
     {
         if (specialParent != null)
             parent = specialParent.SceneObject;
-        (ID, this.template, m_poolName) = (id, template, name);
+        ID = id;
+        this.template = template;
+        m_poolName = name;
         PrePopulate(count);
     }
 
@@ -66,7 +68,10 @@ public class Pool
             available.RemoveAt(available.Count - 1);
         }
         if (wrapper != null)
-            (wrapper.Transform.Position, wrapper.Transform.Rotation) = (position, rotation);
+        {
+            wrapper.Transform.Position = position;
+            wrapper.Transform.Rotation = rotation;
+        }
         else if (template == null)
         {
             LogHub.Error($"这个pool 没有资源: {m_poolName}");
@@ -77,7 +82,8 @@ public class Pool
             var copy = template.Copy();
             copy.SetActive(true);
             wrapper = Wrap(copy);
-            (wrapper.Transform.Position, wrapper.Transform.Rotation) = (position, rotation);
+            wrapper.Transform.Position = position;
+            wrapper.Transform.Rotation = rotation;
             if (parent != null)
                 wrapper.Transform.SetParent(parent.Transform, keepWorld: false);
         }
@@ -126,7 +132,8 @@ public class Pool
         allObject.Clear();
         available.Clear();
         m_refCount = 0;
-        (parent, template) = (null, null);
+        parent = null;
+        template = null;
     }
 
     public void Release() => UnspawnAll();
@@ -149,7 +156,8 @@ public class Pool
         var wrapper = new SceneObject(template!.Name);
         copy.Transform.SetParent(wrapper.Transform);
         var id = wrapper.AddComponent<ObjectID>();
-        (id.ID, id.PoolName) = (ID, m_poolName);
+        id.ID = ID;
+        id.PoolName = m_poolName;
         allObject.Add(wrapper);
         totalObjCount++;
         return wrapper;

@@ -1,4 +1,6 @@
-/// <summary>Shows effects and figures by name, out of pools that are made on first use. "-1" and the empty name stand for nothing.</summary>
+/// <summary>
+/// Shows effects and figures by name, out of pools that are made on first use. "-1" and the empty name stand for nothing.
+/// </summary>
 public class PoolInstantiater : Singleton<PoolInstantiater>
 {
     const string NotFound = "<color=red>Resource Not Find !!  </color>";
@@ -10,7 +12,8 @@ public class PoolInstantiater : Singleton<PoolInstantiater>
         if (template == null)
             return null;
         var copy = template.Copy();
-        (copy.Transform.Position, copy.Transform.Rotation) = (position, rotation);
+        copy.Transform.Position = position;
+        copy.Transform.Rotation = rotation;
         return copy;
     }
 
@@ -44,8 +47,16 @@ public class PoolInstantiater : Singleton<PoolInstantiater>
     /// An effect. With `applyVisible` it is shown or hidden now and gives itself back when it is over; else that is left to the caller.
     /// A template that had to be loaded is added to the list.
     /// </summary>
-    public static SceneObject? GetPoolObject(string? name, Vector3 position, bool isUI, bool visible, int count, bool applyVisible,
-        int sortingOffset, List<EngineObject>? loaded = null)
+    public static SceneObject? GetPoolObject(
+        string? name,
+        Vector3 position,
+        bool isUI,
+        bool visible,
+        int count,
+        bool applyVisible,
+        int sortingOffset,
+        List<EngineObject>? loaded = null
+    )
     {
         if (string.IsNullOrEmpty(name) || name == "-1")
             return null;
@@ -69,16 +80,16 @@ public class PoolInstantiater : Singleton<PoolInstantiater>
 
     /// <summary>Makes copies of an effect ahead.</summary>
     public static void AddPoolEff(string name, int count, bool isUI) => AddPool(name, count, () =>
-    {
-        var template = EffectTemplate(name, isUI, out var found);
-        return (template, found);
-    });
+        {
+            var template = EffectTemplate(name, isUI, out var found);
+            return (template, found);
+        });
 
     public static void AddPoolSkeletonObj(string name, int count) => AddPool(name, count, () =>
-    {
-        var template = SkeletonTemplate(name, out var found);
-        return (template, found);
-    });
+        {
+            var template = SkeletonTemplate(name, out var found);
+            return (template, found);
+        });
 
     static void AddPool(string name, int count, Func<(SceneObject Template, bool Found)> load)
     {

@@ -84,7 +84,8 @@ public class PoolManager : Component
     internal Pool? FindPool(string name) => poolDictionary.GetValueOrDefault(name);
 
     /// <summary>The pool that copies that template, or null.</summary>
-    internal Pool? FindPoolOf(EngineObject template) => poolDictionary1.Values.FirstOrDefault(p => ReferenceEquals(p.GetTemplate(), template));
+    internal Pool? FindPoolOf(EngineObject template) =>
+        poolDictionary1.Values.FirstOrDefault(p => ReferenceEquals(p.GetTemplate(), template));
 
     protected override void OnCreate()
     {

@@ -8,7 +8,8 @@ public class ProgressItem_CreateByTemplate : ProgressItemBase
     readonly SceneObjectItem[] createSceneObjects;
     readonly float sumCount;
     float createCount;
-    int index, nowCreateCount;
+    int index;
+    int nowCreateCount;
     double? markMS;
 
     /// <summary>One template's copies.</summary>
@@ -34,7 +35,11 @@ public class ProgressItem_CreateByTemplate : ProgressItemBase
     /// <summary>The time that the budget is measured with; tests set their own.</summary>
     internal Func<double> Now { get; init; } = static () => Clock.RealSeconds;
 
-    protected override void start() => (createCount, index) = (0, 0);
+    protected override void start()
+    {
+        createCount = 0;
+        index = 0;
+    }
 
     protected override void work()
     {
@@ -56,9 +61,7 @@ public class ProgressItem_CreateByTemplate : ProgressItemBase
         setProgress(ProgressMaxValue);
     }
 
-    protected internal override void stop()
-    {
-    }
+    protected internal override void stop() { }
 
     protected override void dispose() => Array.Clear(createSceneObjects);
 

@@ -9,20 +9,28 @@ public class ProgressItem_LoadAssetsAsync : ProgressItemBase
 
     readonly NeedLoadAssetsItem[] needLoadItems = [];
     readonly int sumCount;
-    int needLoadItemIndex, loadCount, sumNeedLoadItemCount, loadNeedLoadItemCount;
+    int needLoadItemIndex;
+    int loadCount;
+    int sumNeedLoadItemCount;
+    int loadNeedLoadItemCount;
 
     /// <param name="items">Emptied; the items themselves stay their owner's to reset.</param>
     public ProgressItem_LoadAssetsAsync(NeedLoadAssetsItem[]? items, Action<int, int>? downloadProgress)
     {
         if (items is null)
             return;
-        needLoadItems = [.. items.GroupBy(static i => i.AssetType).Select(static group =>
-        {
-            var own = NeedLoadAssetsItem.GetOne();
-            own.AssetType = group.Key;
-            own.FileNames = [.. group.SelectMany(static i => i.FileNames ?? []).Distinct()];
-            return own;
-        })];
+        needLoadItems =
+        [
+            .. items
+                .GroupBy(static i => i.AssetType)
+                .Select(static group =>
+                {
+                    var own = NeedLoadAssetsItem.GetOne();
+                    own.AssetType = group.Key;
+                    own.FileNames = [.. group.SelectMany(static i => i.FileNames ?? []).Distinct()];
+                    return own;
+                }),
+        ];
         sumCount = needLoadItems.Sum(static i => i.FileNames!.Count);
         OnDownloadProgress = downloadProgress;
         downloadedCount = 0;
@@ -43,13 +51,9 @@ public class ProgressItem_LoadAssetsAsync : ProgressItemBase
         LoadNext();
     }
 
-    protected override void work()
-    {
-    }
+    protected override void work() { }
 
-    protected internal override void stop()
-    {
-    }
+    protected internal override void stop() { }
 
     protected override void dispose()
     {

@@ -3,7 +3,8 @@ public class ProgressItem_LoadAssetsAsync2 : ProgressItemBase
 {
     readonly record struct ItemToLoad(string m_fileName, AssetType m_assetType);
 
-    readonly List<ItemToLoad> _needToLoad = [], _assetLoaded = [];
+    readonly List<ItemToLoad> _needToLoad = [];
+    readonly List<ItemToLoad> _assetLoaded = [];
     readonly Dictionary<AssetType, HashSet<string>> _assetTypeToFilNames = [];
     readonly HashSetPool<string> _setPool = new();
 
@@ -11,7 +12,10 @@ public class ProgressItem_LoadAssetsAsync2 : ProgressItemBase
     readonly HashSet<string> loading = [];
     readonly HashSet<string> needDownloadFileNameList = [];
     readonly Action<LoadAssetItem> _actHandleOnLoadOneFinished;
-    int sumCount, loadCount, downloadedCount, downloadSumCount;
+    int sumCount;
+    int loadCount;
+    int downloadedCount;
+    int downloadSumCount;
 
     public ProgressItem_LoadAssetsAsync2() => _actHandleOnLoadOneFinished = HandleLoaded;
 
@@ -75,17 +79,15 @@ public class ProgressItem_LoadAssetsAsync2 : ProgressItemBase
         setProgress(sumCount == 0 ? ProgressMaxValue : (float)loadCount / sumCount);
     }
 
-    protected override void work()
-    {
-    }
+    protected override void work() { }
 
-    protected internal override void stop()
-    {
-    }
+    protected internal override void stop() { }
 
     protected override void dispose()
     {
-        (sumCount, loadCount, progress) = (0, 0, 0);
+        sumCount = 0;
+        loadCount = 0;
+        progress = 0;
         CancelLoad();
         ClearNames();
     }

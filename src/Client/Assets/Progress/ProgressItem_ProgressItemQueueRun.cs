@@ -2,7 +2,8 @@
 public class ProgressItem_ProgressItemQueueRun : ProgressItemBase
 {
     ProgressItemRunItem[] runItems = [];
-    uint sumWeights, finishedWeights;
+    uint sumWeights;
+    uint finishedWeights;
     int nowRunIndex;
     ProgressItemRunItem? nowRunItem;
 
@@ -36,9 +37,7 @@ public class ProgressItem_ProgressItemQueueRun : ProgressItemBase
         Play();
     }
 
-    protected override void work()
-    {
-    }
+    protected override void work() { }
 
     protected internal override void stop()
     {

@@ -13,7 +13,8 @@ public static partial class GameUpdateManager
     static readonly List<LobbyServer> lobbyServers = [];
     static readonly List<AssetServer> assetServers = [];
     static VersionVo? currentVersionVo;
-    static int xmlConnectErrorTimes, checkResUpdateCount;
+    static int xmlConnectErrorTimes;
+    static int checkResUpdateCount;
     static string csFailReason = "";
 
     /// <summary>Raised with the version of the on-demand file list that the running game should have.</summary>
@@ -45,7 +46,11 @@ public static partial class GameUpdateManager
     internal static void Forget()
     {
         ClearData();
-        (currentVersionVo, xmlConnectErrorTimes, checkResUpdateCount, csFailReason, OnClientConfigComplete) = (null, 0, 0, "", null);
+        currentVersionVo = null;
+        xmlConnectErrorTimes = 0;
+        checkResUpdateCount = 0;
+        csFailReason = "";
+        OnClientConfigComplete = null;
     }
 
     /// <summary>Reports how far the update has come.</summary>
@@ -70,9 +75,11 @@ public static partial class GameUpdateManager
     {
         if (request.State != WebState.Finished)
         {
-            Fail(request.State != WebState.Error
-                ? request.State.ToString()
-                : "Request Finished with Error! " + (request.Error is { } e ? $"Exception: {e.Message}{e.StackTrace}" : ""));
+            Fail(
+                request.State != WebState.Error
+                    ? request.State.ToString()
+                    : "Request Finished with Error! " + (request.Error is { } e ? $"Exception: {e.Message}{e.StackTrace}" : "")
+            );
             return;
         }
         Track("check_update_end");
@@ -91,7 +98,8 @@ public static partial class GameUpdateManager
             return;
         }
         Decide();
-        (xmlConnectErrorTimes, csFailReason) = (0, "");
+        xmlConnectErrorTimes = 0;
+        csFailReason = "";
     }
 
     static void Fail(string reason)
@@ -120,54 +128,61 @@ public static partial class GameUpdateManager
             return false;
         ClearData();
         foreach (var section in root.Elements())
-            foreach (var entry in section.Elements())
-                switch (section.Name.LocalName)
-                {
-                    case "appMap":
-                        appList.Add(new()
+        foreach (var entry in section.Elements())
+            switch (section.Name.LocalName)
+            {
+                case "appMap":
+                    appList.Add(
+                        new()
                         {
                             id = entry.Text("id"),
                             packageName = entry.Text("packageName"),
                             versions = [.. entry.Elements().Select(ReadVersion)],
-                        });
-                        break;
-                    case "servers":
-                        lobbyServers.Add(new()
+                        }
+                    );
+                    break;
+                case "servers":
+                    lobbyServers.Add(
+                        new()
                         {
                             id = entry.Text("id"),
                             serverName = entry.Text("serverName"),
                             serverUrl = entry.Text("serverUrl"),
                             requestClientVersion = entry.Text("requestClientVersion"),
                             noticeUrl = entry.Text("noticeUrl"),
-                        });
-                        break;
-                    case "assets":
-                        assetServers.Add(new()
+                        }
+                    );
+                    break;
+                case "assets":
+                    assetServers.Add(
+                        new()
                         {
                             id = entry.Text("id"),
                             serverName = entry.Text("serverName"),
                             url = entry.Text("url"),
                             requestClientVersion = entry.Text("requestClientVersion"),
-                        });
-                        break;
-                }
+                        }
+                    );
+                    break;
+            }
         LogHub.Info("=====================");
         return appList.TrueForAll(static a => a.versions.TrueForAll(static v => IsNumber(v.assetVersion) && IsNumber(v.excelDataVersion)));
     }
 
     static bool IsNumber(string text) => int.TryParse(text, CultureInfo.InvariantCulture, out _);
 
-    static VersionVo ReadVersion(XElement version) => new()
-    {
-        vesionId = version.Text("vesionId"),
-        forceUpdate = version.Text("forceUpdate"),
-        updateUrl = version.Text("updateUrl"),
-        server = version.Text("server"),
-        assetServer = version.Text("assetServer"),
-        assetVersion = version.Text("assetVersion"),
-        excelDataVersion = version.Text("excelDataVersion"),
-        fileListVersion = version.Text("fileListVersion"),
-    };
+    static VersionVo ReadVersion(XElement version) =>
+        new()
+        {
+            vesionId = version.Text("vesionId"),
+            forceUpdate = version.Text("forceUpdate"),
+            updateUrl = version.Text("updateUrl"),
+            server = version.Text("server"),
+            assetServer = version.Text("assetServer"),
+            assetVersion = version.Text("assetVersion"),
+            excelDataVersion = version.Text("excelDataVersion"),
+            fileListVersion = version.Text("fileListVersion"),
+        };
 
     static void Decide()
     {
@@ -208,10 +223,17 @@ public static partial class GameUpdateManager
         var lobbyUrl = lobby?.serverUrl ?? GlobalConstants.GameLobbyCheckLoginOnline;
         var noticeUrl = lobby?.noticeUrl ?? GlobalConstants.NoticeUrlOnline;
         if (GameConfigManager.Instance.OnLineUrlLogin)
-            (GlobalConstants.AssetOnlineUrl, GlobalConstants.GameLobbyCheckLoginOnline, GlobalConstants.NoticeUrlOnline) =
-                (assetUrl, lobbyUrl, noticeUrl);
+        {
+            GlobalConstants.AssetOnlineUrl = assetUrl;
+            GlobalConstants.GameLobbyCheckLoginOnline = lobbyUrl;
+            GlobalConstants.NoticeUrlOnline = noticeUrl;
+        }
         else
-            (GlobalConstants.AssetTestUrl, GlobalConstants.GameLobbyCheckLogin, GlobalConstants.NoticeUrl) = (assetUrl, lobbyUrl, noticeUrl);
+        {
+            GlobalConstants.AssetTestUrl = assetUrl;
+            GlobalConstants.GameLobbyCheckLogin = lobbyUrl;
+            GlobalConstants.NoticeUrl = noticeUrl;
+        }
         GlobalConstants.ServerId = version.server;
     }
 

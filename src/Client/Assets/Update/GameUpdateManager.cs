@@ -34,13 +34,19 @@ public static partial class GameUpdateManager
             SaveGameVersionConfig();
     }
 
-    public static void SaveGameVersionConfig() => SafeFile.WriteAllBytes(desFile, JsonSerializer.SerializeToUtf8Bytes(new VersionData
-    {
-        GameVersion = GlobalConstants.ClientVersion,
-        AssetVersion = GlobalConstants.AssetVersion,
-        ExcelDataVersion = GlobalConstants.ExcelDataVersion,
-        FileListVersion = GlobalConstants.FileListVersion,
-    }));
+    public static void SaveGameVersionConfig() =>
+        SafeFile.WriteAllBytes(
+            desFile,
+            JsonSerializer.SerializeToUtf8Bytes(
+                new VersionData
+                {
+                    GameVersion = GlobalConstants.ClientVersion,
+                    AssetVersion = GlobalConstants.AssetVersion,
+                    ExcelDataVersion = GlobalConstants.ExcelDataVersion,
+                    FileListVersion = GlobalConstants.FileListVersion,
+                }
+            )
+        );
 
     /// <summary>Deletes the downloaded content. On-demand bundles stay: their digests tell whether they are still good.</summary>
     public static void RemovePersistentAssets()
@@ -56,7 +62,9 @@ public static partial class GameUpdateManager
         CFileSytem.DeleteFile($"{paths.outerResourcesPath}/{paths.assetbundlesManifest}");
         var assets = $"{paths.outerResourcesPath}/assets";
         if (Directory.Exists(assets))
-            foreach (var folder in Directory.GetDirectories(assets).Where(static f => !f.Contains("gameassets_add", StringComparison.Ordinal)))
+            foreach (
+                var folder in Directory.GetDirectories(assets).Where(static f => !f.Contains("gameassets_add", StringComparison.Ordinal))
+            )
                 CFileSytem.DeleteDirectory(folder);
         ResourcesManager.instance.ReloadManifest();
     }

@@ -6,9 +6,11 @@ using System.Xml.Linq;
 /// Brings one kind of content to the state of the content server, file by file. New files are collected beside the old ones and take
 /// their place together at the end: whenever the program is killed, the next start has the old content whole or the new.
 /// </summary>
-public abstract class HotUpdateManagerBase<T> where T : HotUpdateManagerBase<T>, new()
+public abstract class HotUpdateManagerBase<T>
+    where T : HotUpdateManagerBase<T>, new()
 {
-    const int MostPasses = 3, MostListErrors = 3;
+    const int MostPasses = 3;
+    const int MostListErrors = 3;
 
     /// <summary>Seconds before the failed files of a pass are tried again.</summary>
     const float RetryPause = 2;
@@ -17,11 +19,15 @@ public abstract class HotUpdateManagerBase<T> where T : HotUpdateManagerBase<T>,
 
     readonly Dictionary<string, ServerFile> serverFiles = [];
     readonly Dictionary<string, string> _updateInnerABFileToMd5 = [];
-    readonly List<string> downloadList = [], downloadFailList = [];
+    readonly List<string> downloadList = [];
+    readonly List<string> downloadFailList = [];
     protected string _downLoadServerAddr = "";
     Action? updateCompleteCallback;
-    int xmlConnectErrorTimes, downloadSumCount, downloadedCount;
-    long downloadSumSize, downloadedSize;
+    int xmlConnectErrorTimes;
+    int downloadSumCount;
+    int downloadedCount;
+    long downloadSumSize;
+    long downloadedSize;
 
     public static T Instance => instance ??= new();
 
@@ -132,8 +138,10 @@ public abstract class HotUpdateManagerBase<T> where T : HotUpdateManagerBase<T>,
         serverFiles.Clear();
         foreach (var file in root.Elements().FirstOrDefault()?.Elements() ?? [])
             if (ContentNames.StaysIn(ContentFolder, file.Text("file")))
-                serverFiles[file.Text("file")] = new(file.Text("md5"),
-                    long.TryParse(file.Text("size"), CultureInfo.InvariantCulture, out var size) ? Math.Max(size, 1) : 1);
+                serverFiles[file.Text("file")] = new(
+                    file.Text("md5"),
+                    long.TryParse(file.Text("size"), CultureInfo.InvariantCulture, out var size) ? Math.Max(size, 1) : 1
+                );
         UpdateFile();
         return true;
     }
@@ -145,7 +153,9 @@ public abstract class HotUpdateManagerBase<T> where T : HotUpdateManagerBase<T>,
             downloadList.Add(AlwaysWanted);
         downloadList.AddRange(serverFiles.Keys.Where(f => _updateInnerABFileToMd5.GetValueOrDefault(f) != serverFiles[f].Digest));
         downloadSumSize = downloadList.Sum(f => serverFiles.TryGetValue(f, out var file) ? file.Size : 0);
-        (downloadSumCount, downloadedCount, downloadedSize) = (downloadList.Count, 0, 0);
+        downloadSumCount = downloadList.Count;
+        downloadedCount = 0;
+        downloadedSize = 0;
         PersistentRootScript.Instance!.StartRoutine(DownLoadWork());
     }
 
@@ -205,8 +215,15 @@ public abstract class HotUpdateManagerBase<T> where T : HotUpdateManagerBase<T>,
     bool Complete(StagedFiles staged)
     {
         var gone = _updateInnerABFileToMd5.Keys.Where(f => !serverFiles.ContainsKey(f)).ToList();
-        var record = new XElement("FileList", serverFiles.Select(static f => new XElement(
-            "file", new XAttribute("filename", f.Key), new XAttribute("md5", f.Value.Digest), new XAttribute("size", f.Value.Size))));
+        var record = new XElement(
+            "FileList",
+            serverFiles.Select(static f => new XElement(
+                "file",
+                new XAttribute("filename", f.Key),
+                new XAttribute("md5", f.Value.Digest),
+                new XAttribute("size", f.Value.Size)
+            ))
+        );
         return staged.Commit(record, gone);
     }
 }

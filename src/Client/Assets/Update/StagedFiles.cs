@@ -23,8 +23,11 @@ sealed class StagedFiles(string folder, string target, string recordPath)
     /// <summary>Makes all waiting files the ones in use. False when the disk refuses; the change then happens at the next start.</summary>
     public bool Commit(XElement record, IEnumerable<string> gone)
     {
-        var plan = new XElement("ready", record,
-            new XElement("gone", gone.Select(static f => new XElement("file", new XAttribute("filename", f)))));
+        var plan = new XElement(
+            "ready",
+            record,
+            new XElement("gone", gone.Select(static f => new XElement("file", new XAttribute("filename", f))))
+        );
         try
         {
             SafeFile.WriteAllText(planPath, plan.ToString());
@@ -76,9 +79,11 @@ sealed class StagedFiles(string folder, string target, string recordPath)
         CFileSytem.DeleteDirectory(folder);
     }
 
-    IEnumerable<string> Waiting() => !Directory.Exists(folder)
-        ? []
-        : Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories)
-            .Where(static f => !f.EndsWith(".part", StringComparison.Ordinal))
-            .Select(f => System.IO.Path.GetRelativePath(folder, f).Replace('\\', '/'));
+    IEnumerable<string> Waiting() =>
+        !Directory.Exists(folder)
+            ? []
+            : Directory
+                .EnumerateFiles(folder, "*", SearchOption.AllDirectories)
+                .Where(static f => !f.EndsWith(".part", StringComparison.Ordinal))
+                .Select(f => System.IO.Path.GetRelativePath(folder, f).Replace('\\', '/'));
 }

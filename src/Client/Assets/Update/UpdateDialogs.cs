@@ -26,7 +26,12 @@ static class UpdateDialogs
 
     /// <summary>New bundles came while the game was running: only a restart takes them in.</summary>
     public static void ShowRestart() =>
-        Show("system_download_file_panel_title_002", "system_download_filee_panel_desc_002", "system_download_filee_panel_btn", EngineLoop.Quit);
+        Show(
+            "system_download_file_panel_title_002",
+            "system_download_filee_panel_desc_002",
+            "system_download_filee_panel_btn",
+            EngineLoop.Quit
+        );
 
     static void Show(string title, string message, string button, Action action) =>
         TipManager.Dialog(title, message, button, action, false);

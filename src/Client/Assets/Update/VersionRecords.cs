@@ -3,10 +3,17 @@ using System.Text.Json.Serialization;
 /// <summary>The versions of the installed game and of the content on the device.</summary>
 public class VersionData
 {
-    [JsonPropertyOrder(1)] public string? GameVersion { get; set; }
-    [JsonPropertyOrder(2)] public int AssetVersion { get; set; }
-    [JsonPropertyOrder(3)] public int ExcelDataVersion { get; set; }
-    [JsonPropertyOrder(4)] public int FileListVersion { get; set; }
+    [JsonPropertyOrder(1)]
+    public string? GameVersion { get; set; }
+
+    [JsonPropertyOrder(2)]
+    public int AssetVersion { get; set; }
+
+    [JsonPropertyOrder(3)]
+    public int ExcelDataVersion { get; set; }
+
+    [JsonPropertyOrder(4)]
+    public int FileListVersion { get; set; }
 }
 
 /// <summary>A program in the version document.</summary>

@@ -24,8 +24,7 @@ public sealed class BoardGrid
 
     public BoardTile this[int column, int row] => cells[column * Rows + row];
 
-    public BoardTile? At(int column, int row) =>
-        column is >= 0 and < Columns && row is >= 0 and < Rows ? this[column, row] : null;
+    public BoardTile? At(int column, int row) => column is >= 0 and < Columns && row is >= 0 and < Rows ? this[column, row] : null;
 
     /// <summary>Takes the tile out of its cell to the end of its column; the tiles below it move up.</summary>
     public void MoveToEnd(BoardTile tile)
@@ -77,8 +76,7 @@ public sealed class BoardGrid
     {
         foreach (var (x, y) in Neighbours)
         {
-            if (At(tile.Column + x, tile.Row + y) is { } neighbour
-                && RunSize(tile, neighbour.Column, neighbour.Row, tile.Type) > 2)
+            if (At(tile.Column + x, tile.Row + y) is { } neighbour && RunSize(tile, neighbour.Column, neighbour.Row, tile.Type) > 2)
                 return neighbour;
         }
 
@@ -104,9 +102,12 @@ public sealed class BoardGrid
         {
             column += stepX;
             row += stepY;
-            if ((uint)column >= Columns || (uint)row >= Rows
+            if (
+                (uint)column >= Columns
+                || (uint)row >= Rows
                 || (stepX != 0 ? column == tile.Column : row == tile.Row)
-                || cells[column * Rows + row].Type != type)
+                || cells[column * Rows + row].Type != type
+            )
                 return count;
 
             count++;

@@ -3,7 +3,9 @@ public sealed class BoardOptions
 {
     public required ColourWeights Colours { get; init; }
 
-    /// <summary>The chance in per mille that a further run is forced at a combo count; null when it can't be, and then nothing is drawn.</summary>
+    /// <summary>
+    /// The chance in per mille that a further run is forced at a combo count; null when it can't be, and then nothing is drawn.
+    /// </summary>
     public required Func<int, int?> ForcedComboChance { get; init; }
 
     /// <summary>The weights of forcing one, two or three runs.</summary>

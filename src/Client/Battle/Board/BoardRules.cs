@@ -253,16 +253,19 @@ public sealed class BoardRules
         for (var i = 0; i < options.SetupDraws; i++)
         {
             colour = options.Colours.Draw(random, BattleRandomType.INIT_JEWEL, column, row);
-            if (!(AreBoth(colour, Grid.At(column - 1, row), Grid.At(column - 2, row))
-                || AreBoth(colour, Grid.At(column, row - 1), Grid.At(column, row - 2))))
+            if (
+                !(
+                    AreBoth(colour, Grid.At(column - 1, row), Grid.At(column - 2, row))
+                    || AreBoth(colour, Grid.At(column, row - 1), Grid.At(column, row - 2))
+                )
+            )
                 return colour;
         }
 
         return options.SetupFallback;
     }
 
-    static bool AreBoth(int colour, BoardTile? next, BoardTile? afterNext) =>
-        next?.Type == colour && afterNext?.Type == colour;
+    static bool AreBoth(int colour, BoardTile? next, BoardTile? afterNext) => next?.Type == colour && afterNext?.Type == colour;
 
     bool IsLegal(BoardTile first, BoardTile second)
     {
@@ -427,8 +430,7 @@ public sealed class BoardRules
     }
 
     bool DrawForcedCombo() =>
-        options.ForcedComboChance(ComboNum) is { } chance
-        && chance >= random.Draw(1000, BattleRandomType.RANDOM_COMBO);
+        options.ForcedComboChance(ComboNum) is { } chance && chance >= random.Draw(1000, BattleRandomType.RANDOM_COMBO);
 
     int DrawForcedRuns()
     {
@@ -471,7 +473,10 @@ public sealed class BoardRules
         {
             var own = run[i].Checked ? run.Count : Grid.RunSize(run[i]);
             if (own > size)
-                (largest, size) = (run[i], own);
+            {
+                largest = run[i];
+                size = own;
+            }
         }
 
         Grid.ListRun(largest, run);

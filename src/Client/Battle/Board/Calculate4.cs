@@ -177,7 +177,9 @@ public class Calculate4 : Singleton<Calculate4>
             if (batch[i].FiringLevel == 2)
                 MatchEffectManager.showBoomEffect(item);
             else
-                MatchEffectManager.playShandianStart(item.WorldPos, item._Type, () => MatchEffectManager.ShowColourBomb(item, Board.cellArr));
+                MatchEffectManager.playShandianStart(item.WorldPos, item._Type, () =>
+                    MatchEffectManager.ShowColourBomb(item, Board.cellArr)
+                );
         }
 
         yield return Wait.Seconds(ExplodingSeconds);
@@ -193,7 +195,9 @@ public class Calculate4 : Singleton<Calculate4>
             return;
 
         var tiles = Enumerable.Range(0, Rules.Collected.Count).Select(i => Rules.Collected[i]);
-        LogHub.Info(" 看看 所有的  类型 是啥    " + string.Concat(tiles.Select(tile => $"  type& {tile.Type}  ^^^ {tile.Column}_{tile.Row}")));
+        LogHub.Info(
+            " 看看 所有的  类型 是啥    " + string.Concat(tiles.Select(tile => $"  type& {tile.Type}  ^^^ {tile.Column}_{tile.Row}"))
+        );
     }
 
     /// <summary>Lets the collected tiles burst; answers the seconds until the columns may be refilled.</summary>
@@ -242,7 +246,17 @@ public class Calculate4 : Singleton<Calculate4>
             Match3Manager.matchStep++;
 
         var result = ToolFuncs.HashMap(
-            "sl", cleared, "iscombonext", step.Continues, "comboNum", step.ComboNum, "moveDic", atRefill, "removePreDic", before);
+            "sl",
+            cleared,
+            "iscombonext",
+            step.Continues,
+            "comboNum",
+            step.ComboNum,
+            "moveDic",
+            atRefill,
+            "removePreDic",
+            before
+        );
         if (Session.AtOnce)
             NotificationManager.Instance.NotifyImmediate(ApplicationCMD.MATCH3_RESULT, result);
         else

@@ -7,7 +7,9 @@ public struct ClearedTile
     public bool Stays;
 
     /// <summary>Cell and type before the step.</summary>
-    public int Column, Row, Type;
+    public int Column;
+    public int Row;
+    public int Type;
 
     /// <summary>Its row when its turn to be refilled came: tiles cleared above it have moved it up.</summary>
     public int RefillRow;
@@ -16,7 +18,8 @@ public struct ClearedTile
     public int EntryRow;
 
     /// <summary>What it shows after the step. The tile itself may have changed once more, when a dead board was mixed.</summary>
-    public int NewType, NewLevel;
+    public int NewType;
+    public int NewLevel;
 }
 
 /// <summary>What one clearing of the board did. The rules use the same object for the next one.</summary>

@@ -9,9 +9,16 @@ public class ComboUI : Component
     const int PopFrames = 18;
     const float FadeStep = 0.05f;
 
-    public Text ComboText = null!, ComboTextW = null!, ComboNumText = null!, ComboNumTextW = null!;
-    public Text AttackNumText = null!, AttackNumTextW = null!, AttTxtG = null!, AttNumTxtGW = null!;
-    public Transform AttackRectTransform = null!, CombRectTransform = null!;
+    public Text ComboText = null!;
+    public Text ComboTextW = null!;
+    public Text ComboNumText = null!;
+    public Text ComboNumTextW = null!;
+    public Text AttackNumText = null!;
+    public Text AttackNumTextW = null!;
+    public Text AttTxtG = null!;
+    public Text AttNumTxtGW = null!;
+    public Transform AttackRectTransform = null!;
+    public Transform CombRectTransform = null!;
 
     bool firstPlay = true;
 

@@ -123,13 +123,14 @@ public static class Match3Manager
         }
     }
 
-    static BoardOptions Options(bool isTutorial) => new()
-    {
-        Colours = LevelModel.Colours,
-        ForcedRunWeights = [.. Enumerable.Range(1, 3).Select(runs => ConfSpecialBlock.Get(runs)!.SpecialBlockRate)],
-        ForcedComboChance = combo => isTutorial ? null : ForcedComboChance(combo),
-        PresetColour = isTutorial ? NextPreset : null,
-    };
+    static BoardOptions Options(bool isTutorial) =>
+        new()
+        {
+            Colours = LevelModel.Colours,
+            ForcedRunWeights = [.. Enumerable.Range(1, 3).Select(runs => ConfSpecialBlock.Get(runs)!.SpecialBlockRate)],
+            ForcedComboChance = combo => isTutorial ? null : ForcedComboChance(combo),
+            PresetColour = isTutorial ? NextPreset : null,
+        };
 
     static int? ForcedComboChance(int combo) =>
         ConfCombos.Get(combo) is { } row ? ConfigUtil.GetFieldValue<int>(row, Battle!.ComboBRtype) : null;
@@ -146,7 +147,9 @@ public static class Match3Manager
     static void MakeTiles()
     {
         var template = AssetManager.Instance.LoadOneAssetItemWithPathAndExt<SceneObject>(
-            ResourcePath.GetUITemplatePath("Battle/MatchItem"), AssetPathManager.Instance.GetAssetExtensionName(AssetType.GameUI)!)!;
+            ResourcePath.GetUITemplatePath("Battle/MatchItem"),
+            AssetPathManager.Instance.GetAssetExtensionName(AssetType.GameUI)!
+        )!;
         foreach (var tile in Board.Session!.Rules.Grid.Tiles)
         {
             var item = template.Copy(cellCan!.Transform).GetComponent<MatchItem>()!;
@@ -212,9 +215,8 @@ public static class Match3Manager
         }
 
         var item = curSelected!;
-        var neighbour = x > y
-            ? Board.getItem(item.OrderX - Math.Sign(way.X), item.OrderY)
-            : Board.getItem(item.OrderX, item.OrderY + Math.Sign(way.Y));
+        var neighbour =
+            x > y ? Board.getItem(item.OrderX - Math.Sign(way.X), item.OrderY) : Board.getItem(item.OrderX, item.OrderY + Math.Sign(way.Y));
         DropDrag();
         if (neighbour == null || IsRefused(item) || IsRefused(neighbour))
             return;

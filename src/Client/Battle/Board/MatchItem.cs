@@ -18,10 +18,12 @@ public class MatchItem : Component
     public Transform ImgParent = null!;
     public SceneObject? SupoterEffect;
 
-    [NotStored] public BoardTile Tile = null!;
+    [NotStored]
+    public BoardTile Tile = null!;
 
     /// <summary>20 or 21 when a run has just made it a special; the attack that starts here takes it.</summary>
-    [NotStored] public int SpecilSoundId;
+    [NotStored]
+    public int SpecilSoundId;
 
     /// <summary>The light behind a special tile.</summary>
     SceneObject? baoshiObj;
@@ -57,7 +59,14 @@ public class MatchItem : Component
         jewel.Sprite = JewelImage_Add.Sprite = AssetManager.Instance.LoadSpriteItem(IconType.BattleUIMatch, PictureName(type, level));
         jewel.SetNativeSize();
         JewelImage_Add.SetNativeSize();
-        ShowSpecialLight(level switch { 2 => $"effect_battle_crossbg_{type}", 3 => $"effect_battle_lightbg_{type}", _ => "" });
+        ShowSpecialLight(
+            level switch
+            {
+                2 => $"effect_battle_crossbg_{type}",
+                3 => $"effect_battle_lightbg_{type}",
+                _ => "",
+            }
+        );
         JewelStopSuggesttion();
     }
 
@@ -94,7 +103,8 @@ public class MatchItem : Component
     {
         StopHint();
         var size = pressed ? PressedSize : 1;
-        Tween.To(() => ImgParent.LocalScale, scale => ImgParent.LocalScale = scale, new(size, size, 1), pressed ? 0.06f : 0.12f, ImgParent)
+        Tween
+            .To(() => ImgParent.LocalScale, scale => ImgParent.LocalScale = scale, new(size, size, 1), pressed ? 0.06f : 0.12f, ImgParent)
             .SetEase(pressed ? Ease.OutQuad : Ease.OutBack);
     }
 
@@ -152,7 +162,9 @@ public class MatchItem : Component
     }
 
     static string PictureName(int type, int level) =>
-        PlayerModel.Instance.ColorBlindnessSetting && ApplicationModel.Instance.ColorBlindnessClose ? $"{type}_{level}_sm" : $"{type}_{level}";
+        PlayerModel.Instance.ColorBlindnessSetting && ApplicationModel.Instance.ColorBlindnessClose
+            ? $"{type}_{level}_sm"
+            : $"{type}_{level}";
 
     void ShowSpecialLight(string name)
     {

@@ -122,13 +122,15 @@ public class Supporter
     // The first swap whose partner stands below an enemy, else the last one of the board.
     bool FindHint(List<int> enemyColumns)
     {
-        BoardTile? found = null, partner = null;
+        BoardTile? found = null;
+        BoardTile? partner = null;
         foreach (var tile in Grid.Cells)
         {
             if (Grid.PartnerOf(tile) is not { } other)
                 continue;
 
-            (found, partner) = (tile, other);
+            found = tile;
+            partner = other;
             if (enemyColumns.Contains(other.Column + 1))
                 break;
         }
@@ -185,7 +187,8 @@ public class Supporter
 
     static void PlayMove(List<int> enemyColumns, int target)
     {
-        (BoardTile Tile, BoardTile Partner)? belowEnemy = null, anywhere = null;
+        (BoardTile Tile, BoardTile Partner)? belowEnemy = null;
+        (BoardTile Tile, BoardTile Partner)? anywhere = null;
         foreach (var tile in Grid.Cells)
         {
             if (tile.Level > 1)
@@ -292,11 +295,9 @@ public class Supporter
             Break("验证错误：使用道具 道具找不到");
     }
 
-    static MatchItem? ItemAt(SysModel.BattleStep step, int place) =>
-        Board.getItem(Number(step, place), Number(step, place + 1));
+    static MatchItem? ItemAt(SysModel.BattleStep step, int place) => Board.getItem(Number(step, place), Number(step, place + 1));
 
-    static int Number(SysModel.BattleStep step, int place) =>
-        int.Parse(step.StepList[place], CultureInfo.InvariantCulture);
+    static int Number(SysModel.BattleStep step, int place) => int.Parse(step.StepList[place], CultureInfo.InvariantCulture);
 
     void Break(string reason)
     {

@@ -50,11 +50,9 @@ public partial class SysModel : Singleton<SysModel>
         }
     }
 
-    public static float GetMatchItemPosX(int column) =>
-        (column + 0.5f) * CellWidth - _checkerboardWidth * 0.5f;
+    public static float GetMatchItemPosX(int column) => (column + 0.5f) * CellWidth - _checkerboardWidth * 0.5f;
 
-    public static float GetMatchItemPosY(int row) =>
-        _checkerboardHeight * 0.5f - CellHeight * (row + 0.5f);
+    public static float GetMatchItemPosY(int row) => _checkerboardHeight * 0.5f - CellHeight * (row + 0.5f);
 
     /// <summary>The tile of a cell; null outside the board and between battles.</summary>
     public MatchItem? getItem(int x, int y) => Session?.Rules.Grid.At(x, y) is { } tile ? ItemOf(tile) : null;

@@ -27,7 +27,8 @@ public partial class BattleServerModel
     public void SCStageLevelActivityBattle(SCStageLevelActivityBattle reply) =>
         StartEventLevel(BattleType.QUEST_ACTIVITY_LEVEL, reply, ApplicationCMD.QUEST_BATTLE);
 
-    public void SCNewBieActivityBattle(SCBeginnerQuestBattle reply) => StartEventLevel(BattleType.NEWBIE_BATTLE, reply, ApplicationCMD.NEWBIE_BATTLE);
+    public void SCNewBieActivityBattle(SCBeginnerQuestBattle reply) =>
+        StartEventLevel(BattleType.NEWBIE_BATTLE, reply, ApplicationCMD.NEWBIE_BATTLE);
 
     public void SCMonthBattle(SCMonthBattle reply) => StartEventLevel(BattleType.QUEST_MONTH_RACE, reply, ApplicationCMD.BATTLE_READY);
 
@@ -56,7 +57,9 @@ public partial class BattleServerModel
         if (reply is not { result: true, Level: { } level })
             return false;
 
-        (battleToken, curBattleTeamId, HasFamily) = (reply.battleToken, reply.teamId, reply.hasFamily);
+        battleToken = reply.battleToken;
+        curBattleTeamId = reply.teamId;
+        HasFamily = reply.hasFamily;
         RandomBattle.InitRandomSeed(reply.seed);
         BattleRoundDic.Clear();
         foreach (var round in level.roundInfo)
@@ -66,22 +69,23 @@ public partial class BattleServerModel
         return true;
     }
 
-    static DBattleResult NewRecord(int battleType, ILevelStart reply, ILevelBattle level) => new()
-    {
-        battleType = battleType,
-        token = reply.battleToken,
-        seed = reply.seed,
-        serverSeed = reply.serverSeed,
-        levelId = level.levelId,
-        itemAmount = level.itemAmount,
-        item1Amount = level.item1Amount,
-        item2Amount = level.item2Amount,
-        heroAmount = level.heroAmount,
-        foodReward = level.foodReward,
-        ironReward = level.ironReward,
-        recruitReward = level.recruitReward,
-        diamondReward = level.diamondReward,
-        expReward = level.expReward,
-        waves = level.roundInfo.ConvertAll(round => new DBattleResultWave { wave = round.wave, arraySn = round.arraySn }),
-    };
+    static DBattleResult NewRecord(int battleType, ILevelStart reply, ILevelBattle level) =>
+        new()
+        {
+            battleType = battleType,
+            token = reply.battleToken,
+            seed = reply.seed,
+            serverSeed = reply.serverSeed,
+            levelId = level.levelId,
+            itemAmount = level.itemAmount,
+            item1Amount = level.item1Amount,
+            item2Amount = level.item2Amount,
+            heroAmount = level.heroAmount,
+            foodReward = level.foodReward,
+            ironReward = level.ironReward,
+            recruitReward = level.recruitReward,
+            diamondReward = level.diamondReward,
+            expReward = level.expReward,
+            waves = level.roundInfo.ConvertAll(round => new DBattleResultWave { wave = round.wave, arraySn = round.arraySn }),
+        };
 }

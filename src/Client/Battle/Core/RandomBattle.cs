@@ -22,7 +22,9 @@ public static class RandomBattle
         randomNum++;
         var result = recordRandom.nextInt(maxValue);
         if (GameConfigManager.Instance.IsFightingMsgLog)
-            LogHub.Error($"使用随机==========> {randomNum}. randResult:{result}, range:[0, {maxValue}], info: {randomType.builtStr(msgParam)}");
+            LogHub.Error(
+                $"使用随机==========> {randomNum}. randResult:{result}, range:[0, {maxValue}], info: {randomType.builtStr(msgParam)}"
+            );
 
         BattleServerModel.Instance.SetBattleResultLog(BattleLogType.Random, [randomType.reason, (int)RandomSeed, randomNum]);
         return result;

@@ -14,7 +14,8 @@ public class SCBattleHandler : MessageHandler
 
     public void OnSCLastbattleTeam(object message)
     {
-        var (last, teams) = ((SCLastbattleTeam)message, EditTeamNewModel.Instance);
+        var last = (SCLastbattleTeam)message;
+        var teams = EditTeamNewModel.Instance;
         teams.LastPveAttackTeamId = last.lastStageBattleTeam;
         teams.LastPvpAttackTeamId = last.lastPvpBattleTeam;
         teams.LastTitanAttackTeamId = last.lastBossBattleTeam;

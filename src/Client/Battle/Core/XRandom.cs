@@ -16,9 +16,8 @@ public class XRandom
     double nextNextGaussian;
     bool haveNextNextGaussian;
 
-    public XRandom() : this(NextUniquifier() ^ nanoTime())
-    {
-    }
+    public XRandom()
+        : this(NextUniquifier() ^ nanoTime()) { }
 
     public XRandom(long seed)
     {
@@ -51,9 +50,7 @@ public class XRandom
             return (int)((long)bound * r >> 31);
 
         // Values in the last, incomplete block of `bound` would favour small results.
-        for (var u = r; unchecked(u - (r = u % bound) + m) < 0; u = next(31))
-        {
-        }
+        for (var u = r; unchecked(u - (r = u % bound) + m) < 0; u = next(31)) { }
 
         return r;
     }
@@ -77,14 +74,15 @@ public class XRandom
                 return nextNextGaussian;
             }
 
-            double x, y, square;
+            double x;
+            double y;
+            double square;
             do
             {
                 x = 2 * nextDouble() - 1;
                 y = 2 * nextDouble() - 1;
                 square = x * x + y * y;
-            }
-            while (square >= 1 || square == 0);
+            } while (square >= 1 || square == 0);
 
             var factor = Math.Sqrt(-2 * Math.Log(square) / square);
             nextNextGaussian = y * factor;
@@ -95,7 +93,7 @@ public class XRandom
 
     public void nextBytes(byte[] bytes)
     {
-        for (var i = 0; i < bytes.Length;)
+        for (var i = 0; i < bytes.Length; )
         {
             for (int value = nextInt(), n = Math.Min(bytes.Length - i, 4); n-- > 0; value >>= 8)
                 bytes[i++] = (byte)value;

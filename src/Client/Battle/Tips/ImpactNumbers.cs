@@ -6,7 +6,8 @@ using static ImpactType;
 /// </summary>
 public static class ImpactNumbers
 {
-    const int Percent = 100, PerMille = 1000;
+    const int Percent = 100;
+    const int PerMille = 1000;
 
     /// <summary>For the small tip and the monsters': all rounds are added up first, and the damage is rounded once.</summary>
     public static int[] RoundedOnce(ConfImpact impact, int level, int? attack)

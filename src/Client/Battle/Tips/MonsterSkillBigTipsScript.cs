@@ -3,13 +3,22 @@ public class MonsterSkillBigTipsScript : SkillTipView
 {
     const float Widest = 200;
 
-    public Text Text_MonsterName = null!, Text_SkillName = null!;
+    public Text Text_MonsterName = null!;
+    public Text Text_SkillName = null!;
 
     /// <param name="monsterName">A text's key, as is the skill's name.</param>
-    public void InitSkillTipUI(string monsterName, string skillName, List<int> confImpactIDs, int skillLevel, Vector2 position, int monsterAtk)
+    public void InitSkillTipUI(
+        string monsterName,
+        string skillName,
+        List<int> confImpactIDs,
+        int skillLevel,
+        Vector2 position,
+        int monsterAtk
+    )
     {
         PopUp();
-        (Text_MonsterName.Content, Text_SkillName.Content) = (TextOf(monsterName), TextOf("monster_tips_special_skill_desc_001", TextOf(skillName)));
+        Text_MonsterName.Content = TextOf(monsterName);
+        Text_SkillName.Content = TextOf("monster_tips_special_skill_desc_001", TextOf(skillName));
         ListImpacts(confImpactIDs, impact => ImpactNumbers.RoundedOnce(impact, skillLevel, monsterAtk));
         Place(position, Widest);
     }

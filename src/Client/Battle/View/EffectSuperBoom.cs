@@ -2,5 +2,8 @@
 public class EffectSuperBoom : Component
 {
     // The template sets these.
-    public SceneObject LeftObj = null!, RightObj = null!, UpObj = null!, DownObj = null!;
+    public SceneObject LeftObj = null!;
+    public SceneObject RightObj = null!;
+    public SceneObject UpObj = null!;
+    public SceneObject DownObj = null!;
 }

@@ -21,7 +21,8 @@ public static class MatchEffectManager
         ShowArm(blast.UpObj, 0, -1);
         ShowArm(blast.DownObj, 0, 1);
 
-        void ShowArm(SceneObject arm, int x, int y) => arm.SetActive(SysModel.Instance.getItem(matchItem.OrderX + x, matchItem.OrderY + y) != null);
+        void ShowArm(SceneObject arm, int x, int y) =>
+            arm.SetActive(SysModel.Instance.getItem(matchItem.OrderX + x, matchItem.OrderY + y) != null);
     }
 
     /// <summary>A colour bomb begins to fire; the action shows it.</summary>

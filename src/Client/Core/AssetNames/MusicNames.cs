@@ -1,4 +1,2 @@
 /// <summary>The pieces of music. There are none by name; they are played by their id.</summary>
-public static class MusicNames
-{
-}
+public static class MusicNames { }

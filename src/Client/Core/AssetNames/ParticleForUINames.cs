@@ -1,4 +1,2 @@
 /// <summary>The particle effects of the UI. There are none yet.</summary>
-public static class ParticleForUINames
-{
-}
+public static class ParticleForUINames { }

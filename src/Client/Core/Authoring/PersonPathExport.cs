@@ -11,17 +11,24 @@ public class PersonPathExport : Component
     protected readonly Dictionary<int, List<Transform>> pathPointDict = [];
 
     /// <summary>Copies a row for each point: its id, x and y.</summary>
-    public void GeneratePoint()
-        => Copy(pathPointDict.SelectMany(path => path.Value.Select((point, i)
-            => $"{PointId(path.Key, i)}\t{Number(point.LocalPosition.X)}\t{Number(point.LocalPosition.Y)}\t\r\n")));
+    public void GeneratePoint() =>
+        Copy(
+            pathPointDict.SelectMany(path =>
+                path.Value.Select(
+                    (point, i) => $"{PointId(path.Key, i)}\t{Number(point.LocalPosition.X)}\t{Number(point.LocalPosition.Y)}\t\r\n"
+                )
+            )
+        );
 
     /// <summary>Copies a row for each path: its id, where walkers begin, and its points.</summary>
-    public void GeneratePath()
-        => Copy(pathPointDict.Select(path =>
-        {
-            var start = Math.Max(0, path.Value.FindLastIndex(point => point.Name == "Playstart"));
-            return $"{path.Key}\t{start}\t{string.Join(',', path.Value.Select((_, i) => PointId(path.Key, i)))}\t\r\n";
-        }));
+    public void GeneratePath() =>
+        Copy(
+            pathPointDict.Select(path =>
+            {
+                var start = Math.Max(0, path.Value.FindLastIndex(point => point.Name == "Playstart"));
+                return $"{path.Key}\t{start}\t{string.Join(',', path.Value.Select((_, i) => PointId(path.Key, i)))}\t\r\n";
+            })
+        );
 
     protected override void OnCreate()
     {

@@ -1,7 +1,5 @@
 /// <summary>The same as <see cref="PersonPathExport"/> for sound zones; which zones there are is left to a patch.</summary>
 public class SoundLandExport : PersonPathExport
 {
-    protected override void RegisterPaths()
-    {
-    }
+    protected override void RegisterPaths() { }
 }

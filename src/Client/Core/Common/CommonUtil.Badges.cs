@@ -20,12 +20,12 @@ public static partial class CommonUtil
     }
 
     /// <summary>The portrait of an avatar id.</summary>
-    public static Sprite? GetPlayerIcon(int imageId)
-        => (ConfHeadPhoto.Get(imageId) ?? ConfHeadPhoto.Get(DefaultHeadPhoto)) is { } row ? LoadIcon(IconType.HeroPhoto, row.image) : null;
+    public static Sprite? GetPlayerIcon(int imageId) =>
+        (ConfHeadPhoto.Get(imageId) ?? ConfHeadPhoto.Get(DefaultHeadPhoto)) is { } row ? LoadIcon(IconType.HeroPhoto, row.image) : null;
 
     /// <summary>Shows the background that a player has chosen for the portrait; hides the image without one.</summary>
-    public static Sprite? SetPlayerBg(Image image, long avatarInfo)
-        => ShowOrHide(image, LoadIcon(IconType.HeadBgIcon, AvatarPart(avatarInfo, 32)));
+    public static Sprite? SetPlayerBg(Image image, long avatarInfo) =>
+        ShowOrHide(image, LoadIcon(IconType.HeadBgIcon, AvatarPart(avatarInfo, 32)));
 
     /// <summary>Shows the pin that a player has chosen for the portrait; hides the image without one.</summary>
     public static Sprite? SetPlayerPin(Image image, long avatarInfo)
@@ -37,28 +37,17 @@ public static partial class CommonUtil
         return ShowOrHide(image, sprite);
     }
 
-    /// <summary>Shows an alliance's symbol; hides the image without one. Answers the icon set it came from.</summary>
-    public static IconType SetAllianceIcon(Image image, int id)
-    {
-        var name = ConfAllianceFlag.Get(id) is { value: 0 } row ? row.image : "";
-        foreach (var set in new[] { IconType.Alliance, IconType.Item })
-            if (ShowOrHide(image, LoadIcon(set, name)) != null)
-                return set;
-        return IconType.None;
-    }
-
-    /// <summary>Shows an alliance's banner; without one the image stays as it is.</summary>
-    public static void SetAllianceIconBg(Image image, int id)
-    {
-        var sprite = LoadIcon(IconType.Alliance, ConfAllianceFlag.Get(id)?.image);
-        if (sprite != null)
-            image.Sprite = sprite;
-    }
-
     /// <summary>The frame around a hero of a relation.</summary>
     public static Sprite? GetBattleHeroFrame(int relation)
     {
-        var colour = relation switch { 1 => "red", 2 => "green", 4 => "purple", 5 => "gold", _ => "blue" };
+        var colour = relation switch
+        {
+            1 => "red",
+            2 => "green",
+            4 => "purple",
+            5 => "gold",
+            _ => "blue",
+        };
         return LoadIcon(IconType.HeroFrame, $"icon_hero_frame_{colour}_01");
     }
 
@@ -68,8 +57,8 @@ public static partial class CommonUtil
     // The avatar word holds the background's id in bits 32 to 47 and the pin's above.
     static string AvatarPart(long avatarInfo, int shift) => ConfHeadPhoto.Get((short)(avatarInfo >> shift))?.image ?? "";
 
-    static Sprite? LoadIcon(IconType set, string? name)
-        => string.IsNullOrEmpty(name) ? null : AssetManager.Instance.LoadSpriteItem(set, name);
+    static Sprite? LoadIcon(IconType set, string? name) =>
+        string.IsNullOrEmpty(name) ? null : AssetManager.Instance.LoadSpriteItem(set, name);
 
     static Sprite? ShowOrHide(Image image, Sprite? sprite)
     {

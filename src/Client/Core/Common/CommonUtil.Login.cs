@@ -4,10 +4,16 @@ public static partial class CommonUtil
     public static void ReSdkLogin() => ShowSignInError(static () => SDKManager.Instance?.Login());
 
     /// <param name="retry">What the dialog's button repeats.</param>
-    public static void ShowSignInError(Action retry) => TipManager.Dialog("reconnect_message_sign_error", "reconnect_message_sign_error_desc",
-        "UI_Window_HeroLevelUpResult_04", () =>
-        {
-            TipManager.HideDialog();
-            retry();
-        }, false);
+    public static void ShowSignInError(Action retry) =>
+        TipManager.Dialog(
+            "reconnect_message_sign_error",
+            "reconnect_message_sign_error_desc",
+            "UI_Window_HeroLevelUpResult_04",
+            () =>
+            {
+                TipManager.HideDialog();
+                retry();
+            },
+            false
+        );
 }

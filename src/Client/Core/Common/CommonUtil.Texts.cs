@@ -1,5 +1,3 @@
-using System.Text.Json;
-using System.Text.Json.Nodes;
 using System.Text.RegularExpressions;
 
 // What players type, and what the chat server tells of an alliance.
@@ -18,7 +16,9 @@ public static partial class CommonUtil
         return content;
     }
 
-    /// <summary>An alliance's message as it is shown and saved: line breaks as tags, emoji codes as sprites, forbidden words masked.</summary>
+    /// <summary>
+    /// An alliance's message as it is shown and saved: line breaks as tags, emoji codes as sprites, forbidden words masked.
+    /// </summary>
     public static string RegexContent(string value)
     {
         value = Regex.Replace(value, "(\r\n)+", LineBreak);
@@ -40,25 +40,6 @@ public static partial class CommonUtil
         var lines = content.Split('\n').Select(CutSizeTag);
         return CutStyleTag(string.Join('\n', lines)).Trim();
     }
-
-    /// <summary>The text of an alliance's system message; empty when it makes no sense.</summary>
-    /// <param name="br">Put each attacker on a line of its own.</param>
-    public static string CreateAllianceChatSysMsg(string? jsonstr, bool br)
-    {
-        if (ReadObject(jsonstr) is not { } message || message["type"] is not { } typeNode)
-            return "";
-
-        var type = TextOf(typeNode);
-        var entries = message["params"] as JsonArray ?? [];
-        if (ConfAllianceNotice.Get(type) is not { } row)
-            return "";
-        if (type is "TitanAttacker" or "WarAttacker")
-            return GetText(row.notice) + string.Concat(entries.Select((entry, i) => AttackerLine(entry, i + 1, br)));
-        return entries.Count > 3 ? "" : GetText(row.notice, entries.Select(object? (entry) => PlayerText.Plain(TextOf(entry))).ToArray());
-    }
-
-    /// <summary>What an alliance's system message is about; empty when it makes no sense.</summary>
-    public static string GetAllianceChatSysType(string? jsonstr) => TextOf(ReadObject(jsonstr)?["type"]);
 
     /// <summary>The text cut to a length, with an ending if it was cut.</summary>
     public static string? StringTruncat(string? oldStr, int maxLength, string? endWith)
@@ -94,25 +75,6 @@ public static partial class CommonUtil
             end--;
         return start >= 0 && end >= start + tag.Length ? text.Remove(start, end - start + 1) : text;
     }
-
-    static string AttackerLine(JsonNode? entry, int place, bool br)
-        => entry is JsonObject attacker && attacker["name"] is { } name && attacker["damage"] is { } damage
-            ? (br ? LineBreak : "") + GetText("alliance_notice_damage_007", place, PlayerText.Plain(TextOf(name)), TextOf(damage))
-            : "";
-
-    static JsonObject? ReadObject(string? json)
-    {
-        try
-        {
-            return string.IsNullOrEmpty(json) ? null : JsonNode.Parse(json) as JsonObject;
-        }
-        catch (JsonException)
-        {
-            return null;
-        }
-    }
-
-    static string TextOf(JsonNode? node) => node?.ToString() ?? "";
 
     static string GetText(string key, params object?[] args) => LanguageManager.Instance.GetLanguageText(key, args);
 }

@@ -51,28 +51,29 @@ public static partial class CommonUtil
     public static void ClearRedPoint(int type) => Orvex.Net.Net.Send(new CSClearRedPoint { type = type }, false);
 
     /// <summary>"Rank: 12", with a hyphen for no rank.</summary>
-    public static string SetGlobalRankFormat(int rank)
-        => GetText("raids_rank_panel_desc_004", rank == 0 ? "-" : rank.ToString(CultureInfo.InvariantCulture));
+    public static string SetGlobalRankFormat(int rank) =>
+        GetText("raids_rank_panel_desc_004", rank == 0 ? "-" : rank.ToString(CultureInfo.InvariantCulture));
 
     /// <summary>How many seconds a reward of so many stars takes to appear.</summary>
-    public static float GetDropAniTime(int star)
-        => star is < 3 or > 5 ? 0 : ConfConstants.Float($"DROP_ITEM_TIME_{star}_STAR", 0.5f);
+    public static float GetDropAniTime(int star) => star is < 3 or > 5 ? 0 : ConfConstants.Float($"DROP_ITEM_TIME_{star}_STAR", 0.5f);
 
     /// <summary>The sound with which a reward of so many stars appears.</summary>
-    public static int GetItemStarSound(int star) => star switch
-    {
-        3 => SoundType.MUSIC_Rare_Reward,
-        4 => SoundType.MUSIC_Epic_Reward,
-        _ => SoundType.MUSIC_Item_Appear,
-    };
+    public static int GetItemStarSound(int star) =>
+        star switch
+        {
+            3 => SoundType.MUSIC_Rare_Reward,
+            4 => SoundType.MUSIC_Epic_Reward,
+            _ => SoundType.MUSIC_Item_Appear,
+        };
 
     /// <summary>Seconds until the next rewarded video may be watched; not above 0 when it may be watched now.</summary>
     public static int GetRewardVideoEndTime()
     {
         var player = PlayerModel.Instance;
-        var end = player.rewardVideoNumDay < player.rewardVideoDailyLimit
-            ? player.rewardVideoIntervalTime + player.lastVideoAdverTime / 1000
-            : TimeHelper.GetCurDay24() / 1000;
+        var end =
+            player.rewardVideoNumDay < player.rewardVideoDailyLimit
+                ? player.rewardVideoIntervalTime + player.lastVideoAdverTime / 1000
+                : TimeHelper.GetCurDay24() / 1000;
         return (int)(end - PlayerInfoModel.Instance.CurrentTimestamp);
     }
 

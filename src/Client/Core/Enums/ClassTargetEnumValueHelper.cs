@@ -11,7 +11,8 @@ public static class ClassTargetEnumValueHelper
     }
 
     /// <summary>The game's classes by the value in their attribute of the type. Two classes of one value are an error.</summary>
-    public static Dictionary<Enum, Type> GetTargetEnumClassType<T>() where T : ClassTargetEnumValueAttribute
+    public static Dictionary<Enum, Type> GetTargetEnumClassType<T>()
+        where T : ClassTargetEnumValueAttribute
     {
         var classes = new Dictionary<Enum, Type>();
         foreach (var type in typeof(ClassTargetEnumValueHelper).Assembly.GetTypes())
@@ -30,7 +31,5 @@ public static class ClassTargetEnumValueHelper
     }
 
     [ClassTestType(TestEnumType.One)]
-    public class TestClass
-    {
-    }
+    public class TestClass { }
 }

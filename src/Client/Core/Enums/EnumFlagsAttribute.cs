@@ -1,5 +1,3 @@
 /// <summary>Marks an enumeration field of a component whose value is a set of flags.</summary>
 [AttributeUsage(AttributeTargets.Field)]
-public class EnumFlagsAttribute : Attribute
-{
-}
+public class EnumFlagsAttribute : Attribute { }

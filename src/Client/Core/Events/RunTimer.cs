@@ -47,7 +47,11 @@ public class RunTimer : FrameHook
     public static float FixedDeltaTime => Clock.FixedDelta;
 
     /// <summary>Back to the state before the first use, for tests.</summary>
-    internal static void Forget() => (instance, isInit) = (null, false);
+    internal static void Forget()
+    {
+        instance = null;
+        isInit = false;
+    }
 
     protected override void RaiseUpdate()
     {

@@ -30,8 +30,8 @@ public static class AppPersistentDataPathFileHelper
     public static AssetBundle? GetLocalAssetBundle(string fileName) => GetLocalAssetBundleByFullPath(FullPath(fileName));
 
     /// <inheritdoc cref="GetLocalAssetBundle"/>
-    public static AssetBundle? GetLocalAssetBundleByFullPath(string fileName)
-        => ExistsFileByFullPath(fileName) ? AssetBundle.Open(fileName) : null;
+    public static AssetBundle? GetLocalAssetBundleByFullPath(string fileName) =>
+        ExistsFileByFullPath(fileName) ? AssetBundle.Open(fileName) : null;
 
     /// <summary>The file's content, or null.</summary>
     public static byte[]? GetLocalFile(string fileName) => ExistsFile(fileName) ? File.ReadAllBytes(FullPath(fileName)) : null;
@@ -66,6 +66,6 @@ public static class AppPersistentDataPathFileHelper
     public static long GetLocalFileSizeByFullPath(string fullPath) => new FileInfo(fullPath).Length;
 
     /// <summary>The file, open for reading and writing, or null. The caller closes it.</summary>
-    public static FileStream? GetLocalFileStream(string fileName)
-        => ExistsFile(fileName) ? File.Open(FullPath(fileName), FileMode.Open, FileAccess.ReadWrite) : null;
+    public static FileStream? GetLocalFileStream(string fileName) =>
+        ExistsFile(fileName) ? File.Open(FullPath(fileName), FileMode.Open, FileAccess.ReadWrite) : null;
 }

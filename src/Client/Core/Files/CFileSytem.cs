@@ -82,31 +82,31 @@ public static class CFileSytem
     }
 
     /// <summary>Writes a downloaded text, with its folder.</summary>
-    public static bool WriteAStringFile(string relativeFile, string text)
-        => Write(RelativePathToOutterPath(relativeFile), text, relativeFile);
+    public static bool WriteAStringFile(string relativeFile, string text) =>
+        Write(RelativePathToOutterPath(relativeFile), text, relativeFile);
 
     /// <summary>Writes a text to a full path, with its folder.</summary>
     public static bool WriteStringToFile(string file, string text) => Write(file, text, file);
 
     public static void DeleteFile(string path) => Change(path, () =>
-    {
-        if (File.Exists(path))
-            File.Delete(path);
-    });
+        {
+            if (File.Exists(path))
+                File.Delete(path);
+        });
 
     /// <summary>Deletes a folder with all that is in it.</summary>
     public static void DeleteDirectory(string path) => Change(path, () =>
-    {
-        if (Directory.Exists(path))
-            Directory.Delete(path, true);
-    });
+        {
+            if (Directory.Exists(path))
+                Directory.Delete(path, true);
+        });
 
     /// <summary>Copies over what is there. False when it didn't, also without a source.</summary>
     public static bool CopyFile(string sourcePath, string destPath) => File.Exists(sourcePath) && Change(destPath, () =>
-    {
-        CheckDirectory(destPath);
-        File.Copy(sourcePath, destPath, true);
-    });
+        {
+            CheckDirectory(destPath);
+            File.Copy(sourcePath, destPath, true);
+        });
 
     /// <summary>Makes the folder that a file is to lie in.</summary>
     public static void CheckDirectory(string path)

@@ -19,8 +19,8 @@ public static class FileHelper
     }
 
     /// <summary>A file in the data folder. A rooted name stands as it is, so never hand in a name that came from a server.</summary>
-    public static string GetPersistentDataPath(string? fileName)
-        => string.IsNullOrEmpty(fileName) ? "" : System.IO.Path.Combine(CPathManager.Instance.persistentDataPath, fileName);
+    public static string GetPersistentDataPath(string? fileName) =>
+        string.IsNullOrEmpty(fileName) ? "" : System.IO.Path.Combine(CPathManager.Instance.persistentDataPath, fileName);
 
     /// <summary>Writes nothing when the file's folder is missing.</summary>
     public static void WriteAllText(string fileName, string text, FileMode fileMode)
@@ -68,15 +68,15 @@ public static class FileHelper
     }
 
     /// <summary>The bytes of all files below a folder, or of a file; 0 when there is neither.</summary>
-    public static ulong GetDirectorySize(string dirPath)
-        => Directory.Exists(dirPath)
+    public static ulong GetDirectorySize(string dirPath) =>
+        Directory.Exists(dirPath)
             ? (ulong)new DirectoryInfo(dirPath).EnumerateFiles("*", SearchOption.AllDirectories).Sum(file => file.Length)
             : FileSize(dirPath);
 
     public static ulong FileSize(string filePath) => File.Exists(filePath) ? (ulong)new FileInfo(filePath).Length : 0;
 
-    static FileStream Open(string fileName, FileMode fileMode)
-        => new(fileName, fileMode, fileMode == FileMode.Append ? FileAccess.Write : FileAccess.ReadWrite, FileShare.None);
+    static FileStream Open(string fileName, FileMode fileMode) =>
+        new(fileName, fileMode, fileMode == FileMode.Append ? FileAccess.Write : FileAccess.ReadWrite, FileShare.None);
 
     static string FolderOf(string fileName) => System.IO.Path.GetDirectoryName(System.IO.Path.GetFullPath(fileName))!;
 }

@@ -9,7 +9,10 @@ public static class UtilityPath
     static string Scheme => RunPlatformHelper.IsWindows() ? "file:///" : "file://";
 
     /// <summary>1 on an iPhone, 2 on Android, else 0.</summary>
-    public static int Platform() => RunPlatformHelper.IsIPhone() ? 1 : RunPlatformHelper.IsAndroid() ? 2 : 0;
+    public static int Platform() =>
+        RunPlatformHelper.IsIPhone() ? 1
+        : RunPlatformHelper.IsAndroid() ? 2
+        : 0;
 
     /// <summary>Where the files lie that came with the program.</summary>
     public static string GetInterPath() => $"{Scheme}{Folders.Shipped}/";

@@ -22,8 +22,12 @@ public static class D
         {
             File.AppendAllText(
                 System.IO.Path.Combine(Folders.Data, FileName(now)),
-                string.Create(CultureInfo.InvariantCulture, $"{now:G} [{prefix} ]{line.Text}{Environment.NewLine}{line.Stack}{Environment.NewLine}"),
-                System.Text.Encoding.UTF8);
+                string.Create(
+                    CultureInfo.InvariantCulture,
+                    $"{now:G} [{prefix} ]{line.Text}{Environment.NewLine}{line.Stack}{Environment.NewLine}"
+                ),
+                System.Text.Encoding.UTF8
+            );
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -49,8 +53,8 @@ public static class D
 
     static string FileName(DateTime day) => $"log_{day.Year}_{day.Month}_{day.Day}.log";
 
-    static string Format(object format, object?[] paramList)
-        => format is string text && paramList.Length > 0
+    static string Format(object format, object?[] paramList) =>
+        format is string text && paramList.Length > 0
             ? string.Format(CultureInfo.InvariantCulture, text, paramList)
             : Convert.ToString(format, CultureInfo.InvariantCulture) ?? "";
 }

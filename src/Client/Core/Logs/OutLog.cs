@@ -97,14 +97,15 @@ public class OutLog : Component
             mLines.Clear();
     }
 
-    public static LogLevel LogType2Level(LogKind kind) => kind switch
-    {
-        LogKind.Error => LogLevel.Error,
-        LogKind.Assert => LogLevel.Assert,
-        LogKind.Exception => LogLevel.Exception,
-        LogKind.Warning => LogLevel.Warning,
-        _ => LogLevel.Log,
-    };
+    public static LogLevel LogType2Level(LogKind kind) =>
+        kind switch
+        {
+            LogKind.Error => LogLevel.Error,
+            LogKind.Assert => LogLevel.Assert,
+            LogKind.Exception => LogLevel.Exception,
+            LogKind.Warning => LogLevel.Warning,
+            _ => LogLevel.Log,
+        };
 
     /// <summary>What the screen shows, in lines.</summary>
     internal static string ScreenText()
@@ -165,8 +166,7 @@ public class OutLog : Component
         mInstance = null;
     }
 
-    static string GetString(object?[] objs)
-        => string.Join(',', objs.Select(obj => Convert.ToString(obj, CultureInfo.InvariantCulture)));
+    static string GetString(object?[] objs) => string.Join(',', objs.Select(obj => Convert.ToString(obj, CultureInfo.InvariantCulture)));
 
     void HandleLog(LogLine line)
     {

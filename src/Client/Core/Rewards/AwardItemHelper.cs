@@ -21,8 +21,9 @@ public static class AwardItemHelper
                 Add(bonus.type, bonus.amountType, isHero ? 1 : bonus.amount, 1);
         }
 
-        void Add(int type, int id, int amount, float scale)
-            => CanvasHelper.AddChild<AwardItemScript1>(parent.SceneObject, template)
+        void Add(int type, int id, int amount, float scale) =>
+            CanvasHelper
+                .AddChild<AwardItemScript1>(parent.SceneObject, template)
                 ?.SetItemData(type, id, amount, scale, ListLayout, false, 60);
     }
 
@@ -40,13 +41,16 @@ public static class AwardItemHelper
     }
 
     static (int Id, int Amount)[] Resources(DDropInfo info) =>
-    [
-        (GameResourceID.GEM, info.diamond), (GameResourceID.FOOD, info.food), (GameResourceID.IRON, info.iron),
-        (GameResourceID.HUMAN, info.farmer), (GameResourceID.EXP, info.exp),
-    ];
+        [
+            (GameResourceID.GEM, info.diamond),
+            (GameResourceID.FOOD, info.food),
+            (GameResourceID.IRON, info.iron),
+            (GameResourceID.HUMAN, info.farmer),
+            (GameResourceID.EXP, info.exp),
+        ];
 
     static float ScaleOf(int resource) => resource == GameResourceID.GEM ? 1.2f : 1;
 
-    static List<DBonus> SortBonuses(DDropInfo info)
-        => info.bonus = info.bonus.OrderBy(bonus => bonus.type).ThenByDescending(bonus => bonus.amountType).ToList();
+    static List<DBonus> SortBonuses(DDropInfo info) =>
+        info.bonus = info.bonus.OrderBy(bonus => bonus.type).ThenByDescending(bonus => bonus.amountType).ToList();
 }

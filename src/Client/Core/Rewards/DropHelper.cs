@@ -10,8 +10,11 @@ public static class DropHelper
 
         (int Id, int Amount)[] resources =
         [
-            (GameResourceID.GEM, row.gemMax), (GameResourceID.FOOD, row.foodMax), (GameResourceID.IRON, row.ironMax),
-            (GameResourceID.HUMAN, row.farmerMax), (GameResourceID.EXP, row.exp),
+            (GameResourceID.GEM, row.gemMax),
+            (GameResourceID.FOOD, row.foodMax),
+            (GameResourceID.IRON, row.ironMax),
+            (GameResourceID.HUMAN, row.farmerMax),
+            (GameResourceID.EXP, row.exp),
         ];
         entries.AddRange(resources.Where(r => r.Amount != 0).Select(r => new ReqBaseData(r.Id, r.Amount, IconType.Token)));
         Add(row.sureItem, row.itemNum, IconType.Item);
@@ -20,8 +23,7 @@ public static class DropHelper
         entries.AddRange(row.avatarDrop.Select(id => new ReqBaseData(id, 1, IconType.HeroPhoto)));
         return entries;
 
-        void Add(int[] ids, int[] amounts, IconType type)
-            => entries.AddRange(ids.Select((id, i) => new ReqBaseData(id, amounts[i], type)));
+        void Add(int[] ids, int[] amounts, IconType type) => entries.AddRange(ids.Select((id, i) => new ReqBaseData(id, amounts[i], type)));
     }
 
     /// <summary>The drop as the server would tell it, without avatars and artifacts; null without a row.</summary>
@@ -44,7 +46,14 @@ public static class DropHelper
 
         var info = CommonInfo(row);
         foreach (var id in row.avatarDrop)
-            info.bonus.Add(new DBonus { type = BonusType.Avatar, amountType = id, amount = 1 });
+            info.bonus.Add(
+                new DBonus
+                {
+                    type = BonusType.Avatar,
+                    amountType = id,
+                    amount = 1,
+                }
+            );
         AddBonuses(info, BonusType.Artifact, row.sureArtifact, row.sureArtifactNum);
         return info;
     }
@@ -71,6 +80,13 @@ public static class DropHelper
     static void AddBonuses(DDropInfo info, int type, int[] ids, int[] amounts)
     {
         for (var i = 0; i < ids.Length; i++)
-            info.bonus.Add(new DBonus { type = type, amountType = ids[i], amount = amounts[i] });
+            info.bonus.Add(
+                new DBonus
+                {
+                    type = type,
+                    amountType = ids[i],
+                    amount = amounts[i],
+                }
+            );
     }
 }

@@ -9,8 +9,7 @@ public static class EngineUtil
     static readonly Dictionary<float, Wait> waitForSeconds = [];
 
     /// <summary>Calls the action after some game seconds, whatever becomes of the scene.</summary>
-    public static Routine? SetTimeOut(float seconds, Action? action)
-        => DelayTimeCall(seconds, PersistentRootScript.Instance, action);
+    public static Routine? SetTimeOut(float seconds, Action? action) => DelayTimeCall(seconds, PersistentRootScript.Instance, action);
 
     /// <summary>Calls the action at the end of a frame: 1 is this one, 2 the next. 0 calls it at once.</summary>
     public static void SetFrameOut(int count, Action? action) => DelayFrameCall(count, PersistentRootScript.Instance, action);
@@ -49,8 +48,7 @@ public static class EngineUtil
     public static void StopCoroution(Routine? cc) => cc?.Stop();
 
     /// <summary>Calls the action at the end of this frame. Its exception is the engine's to log.</summary>
-    public static void WaitForEndOfFrame(Action? callback)
-        => PersistentRootScript.Instance!.StartRoutine(IWaitForEndOfFrame(callback));
+    public static void WaitForEndOfFrame(Action? callback) => PersistentRootScript.Instance!.StartRoutine(IWaitForEndOfFrame(callback));
 
     public static IEnumerator IWaitForEndOfFrame(Action? callback)
     {
@@ -138,8 +136,8 @@ public static class EngineUtil
         }
     }
 
-    public static int GetChildCount(Transform tran, bool includeInactive)
-        => tran.Children.Count(child => includeInactive || child.SceneObject.ActiveSelf);
+    public static int GetChildCount(Transform tran, bool includeInactive) =>
+        tran.Children.Count(child => includeInactive || child.SceneObject.ActiveSelf);
 
     /// <summary>The child whose name matches a regular expression; near ones before deep ones.</summary>
     public static Transform? FindChild(Transform root, string pattern, bool recursive)
@@ -149,8 +147,8 @@ public static class EngineUtil
     }
 
     /// <summary>The child whose name contains a text; near ones before deep ones.</summary>
-    public static Transform? FindChildIndexOfName(Transform root, string pattern, bool recursive)
-        => Find(root, child => child.Name.Contains(pattern, StringComparison.Ordinal), recursive);
+    public static Transform? FindChildIndexOfName(Transform root, string pattern, bool recursive) =>
+        Find(root, child => child.Name.Contains(pattern, StringComparison.Ordinal), recursive);
 
     public static void UpdateLayer(SceneObject target, int layer, bool recursion)
     {
@@ -169,7 +167,13 @@ public static class EngineUtil
 
     /// <summary>A copy of a template under a parent, or at the scene's root; null without a template.</summary>
     public static SceneObject? CreateObject(
-        SceneObject? template, Transform? parent, Vector3 pos, Vector3 scale, Vector3 eulerAngles, bool updateLayer)
+        SceneObject? template,
+        Transform? parent,
+        Vector3 pos,
+        Vector3 scale,
+        Vector3 eulerAngles,
+        bool updateLayer
+    )
     {
         if (template == null)
         {
@@ -187,10 +191,12 @@ public static class EngineUtil
         return copy;
     }
 
-    public static SceneObject? CreateObject(SceneObject? template, Transform? parent, bool updateLayer = true)
-        => CreateObject(template, parent, Vector3.Zero, Vector3.One, Vector3.Zero, updateLayer);
+    public static SceneObject? CreateObject(SceneObject? template, Transform? parent, bool updateLayer = true) =>
+        CreateObject(template, parent, Vector3.Zero, Vector3.One, Vector3.Zero, updateLayer);
 
-    /// <summary>A copy of the template at a path; null when it can't be loaded. Without a parent it stands where the template says.</summary>
+    /// <summary>
+    /// A copy of the template at a path; null when it can't be loaded. Without a parent it stands where the template says.
+    /// </summary>
     public static SceneObject? CreateObject(string path, Transform? parent, bool updateLayer = true)
     {
         var template = AssetManager.Instance.LoadOneAssetItemWithPathAndExt<SceneObject>(path, ".prefab");
@@ -206,19 +212,20 @@ public static class EngineUtil
     }
 
     /// <summary>A copy that repeats the parent's own placement below it.</summary>
-    public static SceneObject? CreateObjectWithoutUniform(SceneObject? template, Transform parent, bool updateLayer)
-        => CreateObject(template, parent, parent.LocalPosition, parent.LocalScale, parent.WorldAngles, updateLayer);
+    public static SceneObject? CreateObjectWithoutUniform(SceneObject? template, Transform parent, bool updateLayer) =>
+        CreateObject(template, parent, parent.LocalPosition, parent.LocalScale, parent.WorldAngles, updateLayer);
 
     /// <summary>The component of a template's new copy; null when the template has none.</summary>
-    public static T? CreateObject<T>(SceneObject? template, Transform? parent, bool updateLayer = true) where T : Component
-        => ComponentOf<T>(CreateObject(template, parent, updateLayer), "name = " + template?.Name);
+    public static T? CreateObject<T>(SceneObject? template, Transform? parent, bool updateLayer = true)
+        where T : Component => ComponentOf<T>(CreateObject(template, parent, updateLayer), "name = " + template?.Name);
 
     /// <inheritdoc cref="CreateObject{T}(SceneObject?, Transform?, bool)"/>
-    public static T? CreateObject<T>(string path, Transform? parent, bool updateLayer = true) where T : Component
-        => ComponentOf<T>(CreateObject(path, parent, updateLayer), "path = " + path);
+    public static T? CreateObject<T>(string path, Transform? parent, bool updateLayer = true)
+        where T : Component => ComponentOf<T>(CreateObject(path, parent, updateLayer), "path = " + path);
 
     /// <summary>The component of the child at an index, which is made from the template when there are too few.</summary>
-    public static T? CreateItemByIndex<T>(Transform parent, int index, SceneObject? template) where T : Component
+    public static T? CreateItemByIndex<T>(Transform parent, int index, SceneObject? template)
+        where T : Component
     {
         var item = parent.ChildCount > index ? parent.GetChild(index).SceneObject : CreateObject(template, parent);
         if (item == null)
@@ -229,33 +236,36 @@ public static class EngineUtil
     }
 
     /// <summary>The object's component, added when it has none.</summary>
-    public static T TouchComponent<T>(SceneObject obj) where T : Component, new()
+    public static T TouchComponent<T>(SceneObject obj)
+        where T : Component, new()
     {
         var component = obj.GetComponent<T>();
         return component == null ? obj.AddComponent<T>() : component;
     }
 
-    public static void RemoveComponent<T>(SceneObject obj) where T : Component => EngineObject.Destroy(obj.GetComponent<T>());
+    public static void RemoveComponent<T>(SceneObject obj)
+        where T : Component => EngineObject.Destroy(obj.GetComponent<T>());
 
     /// <summary>Where the first finger is, or the mouse.</summary>
-    public static Vector3 GetInputPos()
-        => new(PointerInput.TouchCount > 0 ? PointerInput.Touches.First() : PointerInput.Position, 0);
+    public static Vector3 GetInputPos() => new(PointerInput.TouchCount > 0 ? PointerInput.Touches.First() : PointerInput.Position, 0);
 
     /// <summary>The first enabled camera with that name and tag; an empty one isn't asked for.</summary>
-    public static Camera? GetCamera(string? name, string? tag)
-        => Camera.Active.FirstOrDefault(camera
-            => (string.IsNullOrEmpty(name) || camera.Name == name) && (string.IsNullOrEmpty(tag) || camera.SceneObject.Tag == tag));
+    public static Camera? GetCamera(string? name, string? tag) =>
+        Camera.Active.FirstOrDefault(camera =>
+            (string.IsNullOrEmpty(name) || camera.Name == name) && (string.IsNullOrEmpty(tag) || camera.SceneObject.Tag == tag)
+        );
 
     /// <summary>A sprite over the whole texture.</summary>
     public static Sprite? Texture2DToSprite(Texture? t2D) => t2D == null ? null : Sprite.Of(t2D);
 
     /// <summary>The transform's rotation in the world, without its place and scale.</summary>
-    public static System.Numerics.Matrix4x4 GetTransformMatrix(Transform transform)
-        => System.Numerics.Matrix4x4.CreateFromQuaternion(transform.Rotation);
+    public static System.Numerics.Matrix4x4 GetTransformMatrix(Transform transform) =>
+        System.Numerics.Matrix4x4.CreateFromQuaternion(transform.Rotation);
 
     public static string GetPlatform() => Device.Platform.ToString();
 
-    static T? ComponentOf<T>(SceneObject? copy, string origin) where T : Component
+    static T? ComponentOf<T>(SceneObject? copy, string origin)
+        where T : Component
     {
         if (copy == null)
             return null;

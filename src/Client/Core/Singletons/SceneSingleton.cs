@@ -1,5 +1,6 @@
 /// <summary>Base of a component of which one scene holds one. Once any of them is destroyed there is none.</summary>
-public abstract class SceneSingleton<T> : Component where T : Component
+public abstract class SceneSingleton<T> : Component
+    where T : Component
 {
     static T? m_instance;
 

@@ -1,11 +1,10 @@
 /// <summary>Base of a manager or model of which there is one, made on first use. Main thread only.</summary>
-public abstract class Singleton<T> where T : class, new()
+public abstract class Singleton<T>
+    where T : class, new()
 {
     static T? _instance;
 
-    protected Singleton()
-    {
-    }
+    protected Singleton() { }
 
     public static T Instance => _instance ??= new T();
 

@@ -47,7 +47,12 @@ public class AudioSourcePlayerScript : Component
         if (!isloop)
         {
             // Clips play in real time, whatever speed the game has.
-            endings[source] = new CoolTimeInfo { CoolTime = ac.Length, IgnoreTimeScale = true, OnComplete = () => End(ac.Name, source) };
+            endings[source] = new CoolTimeInfo
+            {
+                CoolTime = ac.Length,
+                IgnoreTimeScale = true,
+                OnComplete = () => End(ac.Name, source),
+            };
             CoolTimeManager.Instance.AddCoolTimeEvent(endings[source]);
         }
 

@@ -1,4 +1,6 @@
-/// <summary>Plays music and sounds by their audio id, if the player's settings allow it. There is one, and it outlives every scene.</summary>
+/// <summary>
+/// Plays music and sounds by their audio id, if the player's settings allow it. There is one, and it outlives every scene.
+/// </summary>
 public class SoundManager : Component
 {
     static SoundManager? _instance;
@@ -137,8 +139,8 @@ public class SoundManager : Component
         AudioSourcePool.Init();
     }
 
-    static SoundManager? FindLive()
-        => Scene.Roots.Select(root => root.SceneObject.GetComponentBelow<SoundManager>()).FirstOrDefault(manager => manager != null);
+    static SoundManager? FindLive() =>
+        Scene.Roots.Select(root => root.SceneObject.GetComponentBelow<SoundManager>()).FirstOrDefault(manager => manager != null);
 
     static void updateMusicVolume() => MuteMusic(ClientData.Instance.MusicIsMute);
 
@@ -162,8 +164,8 @@ public class SoundManager : Component
         return row;
     }
 
-    static string PathOf(AssetType assetType, string soundName)
-        => assetType == AssetType.Music ? ResourcePath.GetMusicPath(soundName) : ResourcePath.GetSoundPath(soundName);
+    static string PathOf(AssetType assetType, string soundName) =>
+        assetType == AssetType.Music ? ResourcePath.GetMusicPath(soundName) : ResourcePath.GetSoundPath(soundName);
 
     bool playSound(AssetType assetType, string? soundName, float volume, bool isloop, SoundPlayType playT)
     {

@@ -1,5 +1,6 @@
 /// <summary>Keeps emptied containers for reuse, so that code that needs one every frame doesn't allocate it.</summary>
-public abstract class ContainerPool<TContainer, TItem> where TContainer : class, ICollection<TItem>, new()
+public abstract class ContainerPool<TContainer, TItem>
+    where TContainer : class, ICollection<TItem>, new()
 {
     readonly Stack<TContainer> m_data = new();
 

@@ -2,7 +2,8 @@
 /// A model's records by key, with an event for every change. It must be loaded before it is used:
 /// until then most operations throw, see <see cref="IsInit"/>.
 /// </summary>
-public class DataDictionary<TKey, TValue> where TKey : notnull
+public class DataDictionary<TKey, TValue>
+    where TKey : notnull
 {
     protected readonly DicList<TKey, TValue> dataDictionary = new();
     protected Action<TValue>? onUpdate;
@@ -116,8 +117,7 @@ public class DataDictionary<TKey, TValue> where TKey : notnull
     }
 
     /// <summary>The record of a key, or nothing.</summary>
-    public virtual TValue? GetDataByKey(TKey key)
-        => ContainsKey(key) ? dataDictionary[key] : default;
+    public virtual TValue? GetDataByKey(TKey key) => ContainsKey(key) ? dataDictionary[key] : default;
 
     /// <summary>Reads as <see cref="GetDataByKey"/>, writes as <see cref="UpdateData"/>: an absent key stays absent.</summary>
     public virtual TValue? this[TKey key]

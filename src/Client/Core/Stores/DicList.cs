@@ -2,7 +2,8 @@
 /// A dictionary that also keeps its values in a list. A value replaced by key moves to the list's end;
 /// keys and pairs enumerate in the dictionary's own order.
 /// </summary>
-public class DicList<TKey, TValue> where TKey : notnull
+public class DicList<TKey, TValue>
+    where TKey : notnull
 {
     readonly Dictionary<TKey, TValue> dic = [];
     readonly List<TValue> list = [];
@@ -62,8 +63,8 @@ public class DicList<TKey, TValue> where TKey : notnull
 
     public bool ContainsValue(TValue value) => dic.ContainsValue(value);
 
-    public bool TryGetValue(TKey key, [System.Diagnostics.CodeAnalysis.MaybeNullWhen(false)] out TValue value)
-        => dic.TryGetValue(key, out value);
+    public bool TryGetValue(TKey key, [System.Diagnostics.CodeAnalysis.MaybeNullWhen(false)] out TValue value) =>
+        dic.TryGetValue(key, out value);
 
     /// <summary>The values in list order, in a new array.</summary>
     public TValue[] GetValues() => list.ToArray();

@@ -1,5 +1,6 @@
 /// <summary>Keeps used objects by key and hands them out again, the oldest first. It never makes objects itself.</summary>
-public class DicObjPool<TKey> : IPoolGCInterface where TKey : notnull
+public class DicObjPool<TKey> : IPoolGCInterface
+    where TKey : notnull
 {
     public readonly Dictionary<TKey, LinkedList<IPoolObj<TKey>>> m_data = [];
     readonly int _maxCnt;

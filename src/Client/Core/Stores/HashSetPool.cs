@@ -1,4 +1,2 @@
 /// <summary>A pool of scratch sets.</summary>
-public class HashSetPool<T> : ContainerPool<HashSet<T>, T>
-{
-}
+public class HashSetPool<T> : ContainerPool<HashSet<T>, T> { }

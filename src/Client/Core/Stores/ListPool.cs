@@ -1,4 +1,2 @@
 /// <summary>A pool of scratch lists.</summary>
-public class ListPool<T> : ContainerPool<List<T>, T>
-{
-}
+public class ListPool<T> : ContainerPool<List<T>, T> { }

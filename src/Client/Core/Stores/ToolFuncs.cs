@@ -24,6 +24,5 @@ public static class ToolFuncs
             action(item);
     }
 
-    public static T FoldL<T>(IEnumerable<T> list, Func<T, T, T> accmulator, T startValue)
-        => list.Aggregate(startValue, accmulator);
+    public static T FoldL<T>(IEnumerable<T> list, Func<T, T, T> accmulator, T startValue) => list.Aggregate(startValue, accmulator);
 }

@@ -25,7 +25,8 @@ public static class TimeHelper
     }
 
     /// <summary>
-    /// The usual countdown text: its two largest units, as in 1d 1h, 1h 01m, 1m 1s and 5s. It ends with a blank unless it ends with seconds.
+    /// The usual countdown text: its two largest units, as in 1d 1h, 1h 01m, 1m 1s and 5s. It ends with a blank unless it ends with
+    /// seconds.
     /// </summary>
     public static string ToTimeText4(int allSecs) => ToTimeText9(allSecs);
 
@@ -76,22 +77,27 @@ public static class TimeHelper
     }
 
     /// <summary>One unit and a blank: days, else hours, at least one.</summary>
-    public static string ToTimeText10(int allSecs)
-        => allSecs >= Day ? $"{allSecs / Day}d " : $"{Math.Max(1, allSecs / Hour)}h ";
+    public static string ToTimeText10(int allSecs) => allSecs >= Day ? $"{allSecs / Day}d " : $"{Math.Max(1, allSecs / Hour)}h ";
 
-    public static string TimeFormatHead(int seconds) => seconds switch
-    {
-        < Minute => "小于1分钟",
-        < Hour => $"{seconds / Minute}分钟",
-        _ => ToTimeText4(seconds),
-    };
+    public static string TimeFormatHead(int seconds) =>
+        seconds switch
+        {
+            < Minute => "小于1分钟",
+            < Hour => $"{seconds / Minute}分钟",
+            _ => ToTimeText4(seconds),
+        };
 
     /// <summary>How long ago a local date was, in two units.</summary>
     public static string GetDateText(DateTime dateTime)
     {
         var span = Since(dateTime);
-        return Choose(span, $"{Seconds(span)}秒前", $"{span.Minutes}分{span.Seconds}秒前",
-            $"{span.Hours}小时{span.Minutes}分前", $"{span.Days}天{span.Hours}小时前");
+        return Choose(
+            span,
+            $"{Seconds(span)}秒前",
+            $"{span.Minutes}分{span.Seconds}秒前",
+            $"{span.Hours}小时{span.Minutes}分前",
+            $"{span.Days}天{span.Hours}小时前"
+        );
     }
 
     /// <summary>How long ago a local date was, in one unit.</summary>
@@ -151,15 +157,15 @@ public static class TimeHelper
     public static double GetCurrentToTarget(long end) => AllSecs(end);
 
     /// <summary>A server time in milliseconds as local date and time.</summary>
-    public static string GetTipByTimestamp(long timeimeStamp)
-        => JavaLongTimeToDateTime(timeimeStamp).ToString("MM/dd/yyyy HH:mm:ss", CultureInfo.InvariantCulture);
+    public static string GetTipByTimestamp(long timeimeStamp) =>
+        JavaLongTimeToDateTime(timeimeStamp).ToString("MM/dd/yyyy HH:mm:ss", CultureInfo.InvariantCulture);
 
     /// <summary>A server time in milliseconds as local date.</summary>
     public static DateTime JavaLongTimeToDateTime(long timeLong) => FromMilliseconds(timeLong).ToLocalTime();
 
     /// <summary>A date as server time in milliseconds. One that is not marked as UTC is local.</summary>
-    public static long DateTimeToJavaLongTime(DateTime dateTime)
-        => (dateTime.ToUniversalTime().Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerMillisecond;
+    public static long DateTimeToJavaLongTime(DateTime dateTime) =>
+        (dateTime.ToUniversalTime().Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerMillisecond;
 
     /// <summary>The device's time in milliseconds, in whole seconds.</summary>
     public static long GetCurrentTimeUnix() => GetCurrentUTC();
@@ -174,19 +180,19 @@ public static class TimeHelper
     public static long GetCurrentTimeUnixUTC(DateTime dt) => (long)Math.Round((dt - DateTime.UnixEpoch).TotalSeconds) * 1000;
 
     /// <summary>The next midnight of UTC by the server's clock, in milliseconds.</summary>
-    public static long GetCurDay24()
-        => GetCurrentTimeUnixUTC(TimeStampToDateTime(PlayerInfoModel.Instance.CurrentTimestamp).AddDays(1).Date);
+    public static long GetCurDay24() =>
+        GetCurrentTimeUnixUTC(TimeStampToDateTime(PlayerInfoModel.Instance.CurrentTimestamp).AddDays(1).Date);
 
     /// <summary>A server time in seconds as date of UTC.</summary>
     public static DateTime TimeStampToDateTime(long timeStamp) => DateTime.UnixEpoch.AddSeconds(timeStamp);
 
     /// <summary>A date as server time in seconds. One that is not marked as UTC is local.</summary>
-    public static long DateTimeToTimeStamp(DateTime dt)
-        => (dt.ToUniversalTime().Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerSecond;
+    public static long DateTimeToTimeStamp(DateTime dt) =>
+        (dt.ToUniversalTime().Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerSecond;
 
     /// <summary>A written date and time, taken as UTC, in seconds.</summary>
-    public static long StringDataTimeToTimestamp(string data)
-        => (DateTimeOffset.Parse(data, CultureInfo.InvariantCulture).Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerSecond;
+    public static long StringDataTimeToTimestamp(string data) =>
+        (DateTimeOffset.Parse(data, CultureInfo.InvariantCulture).Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerSecond;
 
     /// <summary>The first moment of the week, which starts on Monday.</summary>
     public static DateTime GetMonday(DateTime time) => time.Date.AddDays(-(((int)time.DayOfWeek + 6) % 7));
@@ -209,8 +215,8 @@ public static class TimeHelper
 
     static TimeSpan Since(DateTime local) => DateTime.UtcNow - LocalToUtc(local);
 
-    static DateTime LocalToUtc(DateTime dt)
-        => (dt.Kind == DateTimeKind.Utc ? DateTime.SpecifyKind(dt, DateTimeKind.Local) : dt).ToUniversalTime();
+    static DateTime LocalToUtc(DateTime dt) =>
+        (dt.Kind == DateTimeKind.Utc ? DateTime.SpecifyKind(dt, DateTimeKind.Local) : dt).ToUniversalTime();
 
     static long Seconds(TimeSpan span) => Math.Max(0, (long)Math.Round(span.TotalSeconds));
 

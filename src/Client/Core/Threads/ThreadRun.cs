@@ -65,7 +65,11 @@ public class ThreadRun : Component
     }
 
     /// <summary>Back to the state before the first use, for tests.</summary>
-    internal static void Forget() => (_current, initialized) = (null, false);
+    internal static void Forget()
+    {
+        _current = null;
+        initialized = false;
+    }
 
     protected override void OnCreate()
     {

@@ -18,16 +18,19 @@ public static class StopwatchHelper
 
     public static void Reset(string stopwatchType) => stopwatchDictionary.GetValueOrDefault(stopwatchType)?.Reset();
 
-    public static float ElapsedSeconds(string stopwatchType)
-        => (stopwatchDictionary.GetValueOrDefault(stopwatchType)?.ElapsedMilliseconds ?? 0) / 1000f;
+    public static float ElapsedSeconds(string stopwatchType) =>
+        (stopwatchDictionary.GetValueOrDefault(stopwatchType)?.ElapsedMilliseconds ?? 0) / 1000f;
 
     /// <summary>Times an action. One that throws is logged and takes 0.</summary>
-    public static void StopwatchFunc(Action? func, out long milliseconds)
-        => StopwatchFunc(() =>
-        {
-            func?.Invoke();
-            return null;
-        }, out milliseconds);
+    public static void StopwatchFunc(Action? func, out long milliseconds) =>
+        StopwatchFunc(
+            () =>
+            {
+                func?.Invoke();
+                return null;
+            },
+            out milliseconds
+        );
 
     /// <summary>Times a function and answers its result. One that throws is logged, answers null and takes 0.</summary>
     public static object? StopwatchFunc(Func<object?>? func, out long milliseconds)
@@ -52,7 +55,12 @@ public static class StopwatchHelper
 
     /// <summary>Times a call by reflection; the out parameters come back in their order.</summary>
     public static object? StopwatchFunc(
-        object? objClass, MethodInfo? mi, object?[] parameters, out object?[] outrefParameters, out long milliseconds)
+        object? objClass,
+        MethodInfo? mi,
+        object?[] parameters,
+        out object?[] outrefParameters,
+        out long milliseconds
+    )
     {
         outrefParameters = [];
         milliseconds = 0;
@@ -64,7 +72,10 @@ public static class StopwatchHelper
             var stopwatch = Stopwatch.StartNew();
             var result = mi.Invoke(objClass, parameters);
             milliseconds = stopwatch.ElapsedMilliseconds;
-            outrefParameters = mi.GetParameters().Where(parameter => parameter.IsOut).Select(parameter => parameters[parameter.Position]).ToArray();
+            outrefParameters = mi.GetParameters()
+                .Where(parameter => parameter.IsOut)
+                .Select(parameter => parameters[parameter.Position])
+                .ToArray();
             return result;
         }
         catch (Exception e)
@@ -75,6 +86,6 @@ public static class StopwatchHelper
     }
 
     /// <summary>Times a call by reflection.</summary>
-    public static object? StopwatchFunc(object? objClass, MethodInfo? mi, object?[] parameters, out long milliseconds)
-        => StopwatchFunc(objClass, mi, parameters, out _, out milliseconds);
+    public static object? StopwatchFunc(object? objClass, MethodInfo? mi, object?[] parameters, out long milliseconds) =>
+        StopwatchFunc(objClass, mi, parameters, out _, out milliseconds);
 }

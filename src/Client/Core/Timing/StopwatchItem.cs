@@ -26,12 +26,24 @@ public class StopwatchItem
     {
         switch (useType)
         {
-            case StopwatchUseType.OneFrame: checkTime = OneFrame; break;
-            case StopwatchUseType.TwoThirdOfTheFrame: checkTime = TwoThirdOfTheFrame; break;
-            case StopwatchUseType.HalfTheFrame: checkTime = HalfTheFrame; break;
-            case StopwatchUseType.OneThirdOfTheFrame: checkTime = OneThirdOfTheFrame; break;
-            case StopwatchUseType.OneFiveOfTheFrame: checkTime = OneFiveOfTheFrame; break;
-            default: EventHelper.DoException($"未找到使用类型:{useType}"); break;
+            case StopwatchUseType.OneFrame:
+                checkTime = OneFrame;
+                break;
+            case StopwatchUseType.TwoThirdOfTheFrame:
+                checkTime = TwoThirdOfTheFrame;
+                break;
+            case StopwatchUseType.HalfTheFrame:
+                checkTime = HalfTheFrame;
+                break;
+            case StopwatchUseType.OneThirdOfTheFrame:
+                checkTime = OneThirdOfTheFrame;
+                break;
+            case StopwatchUseType.OneFiveOfTheFrame:
+                checkTime = OneFiveOfTheFrame;
+                break;
+            default:
+                EventHelper.DoException($"未找到使用类型:{useType}");
+                break;
         }
 
         if (isStart)

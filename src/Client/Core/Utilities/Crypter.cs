@@ -32,10 +32,11 @@ public abstract class Crypter : IDisposable
         Algorithm.IV = IV;
     }
 
-    public void SetKey(string key, string IV)
-        => SetKey(
+    public void SetKey(string key, string IV) =>
+        SetKey(
             GetPasswordBytes(key, Algorithm.LegalKeySizes[0].MinSize / 8),
-            GetPasswordBytes(IV, Algorithm.LegalBlockSizes[0].MinSize / 8));
+            GetPasswordBytes(IV, Algorithm.LegalBlockSizes[0].MinSize / 8)
+        );
 
     public byte[]? Encrypt(byte[] data)
     {
@@ -71,20 +72,22 @@ public abstract class Crypter : IDisposable
     }
 
     /// <summary>Closes the output stream at the end.</summary>
-    public bool Encrypt(Stream inStream, Stream outStream) => Run(() =>
-    {
-        using var encryptor = Algorithm.CreateEncryptor();
-        using var enciphered = new CryptoStream(outStream, encryptor, CryptoStreamMode.Write);
-        inStream.CopyTo(enciphered, ChunkSize);
-    });
+    public bool Encrypt(Stream inStream, Stream outStream) =>
+        Run(() =>
+        {
+            using var encryptor = Algorithm.CreateEncryptor();
+            using var enciphered = new CryptoStream(outStream, encryptor, CryptoStreamMode.Write);
+            inStream.CopyTo(enciphered, ChunkSize);
+        });
 
-    public bool Decrypt(Stream inStream, Stream outStream) => Run(() =>
-    {
-        using var decryptor = Algorithm.CreateDecryptor();
-        using var deciphered = new CryptoStream(inStream, decryptor, CryptoStreamMode.Read, true);
-        deciphered.CopyTo(outStream, ChunkSize);
-        outStream.Flush();
-    });
+    public bool Decrypt(Stream inStream, Stream outStream) =>
+        Run(() =>
+        {
+            using var decryptor = Algorithm.CreateDecryptor();
+            using var deciphered = new CryptoStream(inStream, decryptor, CryptoStreamMode.Read, true);
+            deciphered.CopyTo(outStream, ChunkSize);
+            outStream.Flush();
+        });
 
     public void Dispose()
     {
@@ -95,8 +98,7 @@ public abstract class Crypter : IDisposable
 
     int ChunkSize => Algorithm.BlockSize / 8 * 10;
 
-    static byte[] GetPasswordBytes(string key, int cb)
-        => SHA1.HashData(SHA1.HashData([.. Encoding.UTF8.GetBytes(key), .. _rgbSalt]))[..cb];
+    static byte[] GetPasswordBytes(string key, int cb) => SHA1.HashData(SHA1.HashData([.. Encoding.UTF8.GetBytes(key), .. _rgbSalt]))[..cb];
 
     static bool Run(Action work)
     {

@@ -22,14 +22,14 @@ public static class GameUtility
     public static readonly Color ColorOrange = new(0.941f, 0.514f, 0.243f);
 
     /// <summary>The number in a table's text; 0 for anything but plain digits.</summary>
-    public static int ParseInt(string? intStr)
-        => int.TryParse(intStr, GlobalConstants.styleF, GlobalConstants.cultureF, out var number) ? number : 0;
+    public static int ParseInt(string? intStr) =>
+        int.TryParse(intStr, GlobalConstants.styleF, GlobalConstants.cultureF, out var number) ? number : 0;
 
     public static int getNumLength(int num) => Math.Abs((long)num).ToString(CultureInfo.InvariantCulture).Length;
 
     /// <summary>The digits of a positive number, the highest first.</summary>
-    public static List<int> getNumGroup(int num)
-        => num < 1 ? [] : num.ToString(CultureInfo.InvariantCulture).Select(digit => digit - '0').ToList();
+    public static List<int> getNumGroup(int num) =>
+        num < 1 ? [] : num.ToString(CultureInfo.InvariantCulture).Select(digit => digit - '0').ToList();
 
     /// <summary>The colour as "#RRGGBB".</summary>
     public static string GetStringColor(Color color) => $"#{(int)(color.R * 255):X2}{(int)(color.G * 255):X2}{(int)(color.B * 255):X2}";
@@ -59,30 +59,34 @@ public static class GameUtility
         return angles;
     }
 
-    /// <summary>Fills days, hours, minutes and seconds into the format; from a day on the seconds are left out, below it the days.</summary>
+    /// <summary>
+    /// Fills days, hours, minutes and seconds into the format; from a day on the seconds are left out, below it the days.
+    /// </summary>
     public static string TimeFormatDD_HH_MM_SS(int second, string format = "dd:hh:mm:ss")
     {
-        format = second >= 86400
-            ? format[format.IndexOf("dd", StringComparison.Ordinal)..format.IndexOf("ss", StringComparison.Ordinal)]
-            : format[format.IndexOf("hh", StringComparison.Ordinal)..];
-        return format.Replace("dd", $"{second / 86400:00}")
+        format =
+            second >= 86400
+                ? format[format.IndexOf("dd", StringComparison.Ordinal)..format.IndexOf("ss", StringComparison.Ordinal)]
+                : format[format.IndexOf("hh", StringComparison.Ordinal)..];
+        return format
+            .Replace("dd", $"{second / 86400:00}")
             .Replace("hh", $"{second % 86400 / 3600:00}")
             .Replace("mm", $"{second % 3600 / 60:00}")
             .Replace("ss", $"{second % 60:00}");
     }
 
     /// <summary>Fills hours, minutes and seconds into the format, with the hours of whole days if asked for.</summary>
-    public static string TimeFormat_HH_MM_SS(int second, string format = "hh:mm:ss", bool daytohour = false)
-        => format.Replace("hh", $"{(daytohour ? second : second % 86400) / 3600}")
+    public static string TimeFormat_HH_MM_SS(int second, string format = "hh:mm:ss", bool daytohour = false) =>
+        format
+            .Replace("hh", $"{(daytohour ? second : second % 86400) / 3600}")
             .Replace("mm", $"{second % 3600 / 60:00}")
             .Replace("ss", $"{second % 60:00}");
 
-    public static string TimeFormat_MM_SS(int second, string format = "mm:ss")
-        => format.Replace("mm", $"{second / 60:00}").Replace("ss", $"{second % 60:00}");
+    public static string TimeFormat_MM_SS(int second, string format = "mm:ss") =>
+        format.Replace("mm", $"{second / 60:00}").Replace("ss", $"{second % 60:00}");
 
     /// <summary>The ticks of a server time in milliseconds as local time; -1 stays -1.</summary>
-    public static long GetLocalTimeTicksByTamp(long timestamp)
-        => timestamp == -1 ? -1 : TimeHelper.JavaLongTimeToDateTime(timestamp).Ticks;
+    public static long GetLocalTimeTicksByTamp(long timestamp) => timestamp == -1 ? -1 : TimeHelper.JavaLongTimeToDateTime(timestamp).Ticks;
 
     public static void SetLayer(SceneObject go, int layer) => EngineUtil.UpdateLayer(go, layer, true);
 
@@ -96,15 +100,19 @@ public static class GameUtility
     /// <summary>Moves an object below another one with the same local placement as before.</summary>
     public static void TransformChangeParent(Transform son, Transform parent)
     {
-        var (position, scale, angles) = (son.LocalPosition, son.LocalScale, son.LocalAngles);
+        var position = son.LocalPosition;
+        var scale = son.LocalScale;
+        var angles = son.LocalAngles;
         son.SetParent(parent);
-        (son.LocalPosition, son.LocalScale, son.LocalAngles) = (position, scale, angles);
+        son.LocalPosition = position;
+        son.LocalScale = scale;
+        son.LocalAngles = angles;
     }
 
     /// <summary>The active objects with a tag within a distance.</summary>
-    public static List<Transform> getObjsByDisClrcle(Transform searcher, string targetName, float dis)
-        => Orvex.Engine.Scene.Roots
-            .SelectMany(root => root.SceneObject.GetComponentsBelow<Transform>())
+    public static List<Transform> getObjsByDisClrcle(Transform searcher, string targetName, float dis) =>
+        Orvex
+            .Engine.Scene.Roots.SelectMany(root => root.SceneObject.GetComponentsBelow<Transform>())
             .Where(target => target.SceneObject.Tag == targetName && Distance(searcher, target) <= dis)
             .ToList();
 
@@ -112,16 +120,16 @@ public static class GameUtility
     public static List<Transform> getObjsByDisAndAngle(Transform searcher, string targetName, float dis, float angle)
     {
         var forward = Vector3.Transform(Vector3.UnitZ, searcher.Rotation);
-        return getObjsByDisClrcle(searcher, targetName, dis).FindAll(target =>
-        {
-            var way = Vector3.Normalize(target.Position - searcher.Position);
-            return Math.Acos(Math.Clamp(Vector3.Dot(forward, way), -1, 1)) * 180 / Math.PI < angle;
-        });
+        return getObjsByDisClrcle(searcher, targetName, dis)
+            .FindAll(target =>
+            {
+                var way = Vector3.Normalize(target.Position - searcher.Position);
+                return Math.Acos(Math.Clamp(Vector3.Dot(forward, way), -1, 1)) * 180 / Math.PI < angle;
+            });
     }
 
     /// <summary>The nearest of the objects, or null without any.</summary>
-    public static Transform? getMinTransform(Transform src, List<Transform> searcher)
-        => searcher.MinBy(target => Distance(src, target));
+    public static Transform? getMinTransform(Transform src, List<Transform> searcher) => searcher.MinBy(target => Distance(src, target));
 
     /// <summary>Sorts the objects by distance and answers the middle of the nearest ones.</summary>
     public static Vector3 getCircleCenter(Transform src, List<Transform> searcher)

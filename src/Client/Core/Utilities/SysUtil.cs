@@ -42,7 +42,8 @@ public static class SysUtil
     public static string GetAddr(string ip, int port) => $"{ip}:{port}";
 
     /// <summary>The digest of the text's ASCII bytes in lower-case digits.</summary>
-    public static string GetMD5Str(string str) => Convert.ToHexStringLower(System.Security.Cryptography.MD5.HashData(Encoding.ASCII.GetBytes(str)));
+    public static string GetMD5Str(string str) =>
+        Convert.ToHexStringLower(System.Security.Cryptography.MD5.HashData(Encoding.ASCII.GetBytes(str)));
 
     public static string GetMD5Str(Stream stream) => Convert.ToHexStringLower(System.Security.Cryptography.MD5.HashData(stream));
 
@@ -51,8 +52,7 @@ public static class SysUtil
     public static int TransKeyCodeToKey(Key code) => (int)code;
 
     /// <summary>The text trimmed and in lower case, with underscores for blanks, tabs and hyphens.</summary>
-    public static string GetPureStr(string txt)
-        => txt.ToLowerInvariant().Trim().Replace('\t', '_').Replace(' ', '_').Replace('-', '_');
+    public static string GetPureStr(string txt) => txt.ToLowerInvariant().Trim().Replace('\t', '_').Replace(' ', '_').Replace('-', '_');
 
     public static bool StrPureEqual(string txt1, string txt2) => GetPureStr(txt1) == GetPureStr(txt2);
 

@@ -12,8 +12,8 @@ public static class Utility
 
     public static bool IsEqual(double v1, double v2) => IsEqualZero(v1 - v2);
 
-    public static bool IsEqual<T>(IList<T> list1, IList<T> list2) where T : IComparable<T>
-        => list1.Count == list2.Count && !list1.Where((item, i) => item.CompareTo(list2[i]) != 0).Any();
+    public static bool IsEqual<T>(IList<T> list1, IList<T> list2)
+        where T : IComparable<T> => list1.Count == list2.Count && !list1.Where((item, i) => item.CompareTo(list2[i]) != 0).Any();
 
     public static void Swap<T>(ref T v1, ref T v2) => (v1, v2) = (v2, v1);
 

@@ -13,11 +13,11 @@ public static class XmlUtil
 
     public static object? Deserialize(Stream stream, Type type) => Read(XmlReader.Create(stream, Settings), type);
 
-    public static bool Deserialize<T>(string xml, [NotNullWhen(true)] out T? obj) where T : class
-        => (obj = Deserialize(xml, typeof(T)) as T) != null;
+    public static bool Deserialize<T>(string xml, [NotNullWhen(true)] out T? obj)
+        where T : class => (obj = Deserialize(xml, typeof(T)) as T) != null;
 
-    public static bool Deserialize<T>(Stream stream, [NotNullWhen(true)] out T? obj) where T : class
-        => (obj = Deserialize(stream, typeof(T)) as T) != null;
+    public static bool Deserialize<T>(Stream stream, [NotNullWhen(true)] out T? obj)
+        where T : class => (obj = Deserialize(stream, typeof(T)) as T) != null;
 
     public static string? Serializer(object obj, Type type)
     {
@@ -34,7 +34,8 @@ public static class XmlUtil
         }
     }
 
-    public static string? Serializer<T>(T obj) where T : class => Serializer(obj, typeof(T));
+    public static string? Serializer<T>(T obj)
+        where T : class => Serializer(obj, typeof(T));
 
     // A document type could name files of this machine or grow without end.
     static XmlReaderSettings Settings => new() { DtdProcessing = DtdProcessing.Prohibit };

@@ -1,14 +1,31 @@
-/// <summary>Explains a cell of a talent tree: what it gives, what it takes and, if the hero has come that far, the button to learn it.</summary>
+/// <summary>
+/// Explains a cell of a talent tree: what it gives, what it takes and, if the hero has come that far, the button to learn it.
+/// </summary>
 public class TalentInfoTipsScript : TipView
 {
     // The heights leave out the description and count all three conditions.
-    const float ActiveHeight = 150, UnableActiveHeight = 510, CanActiveHeight = 620, RequiredRectHeight = 350, EachConditionHeight = 50;
-    const float AboveButton = 150, AboveEdge = 37;
-    const string Met = "#ADFF31", NotMet = "#F65356", OutOfReach = "#808080";
+    const float ActiveHeight = 150;
+    const float UnableActiveHeight = 510;
+    const float CanActiveHeight = 620;
+    const float RequiredRectHeight = 350;
+    const float EachConditionHeight = 50;
+    const float AboveButton = 150;
+    const float AboveEdge = 37;
+    const string Met = "#ADFF31";
+    const string NotMet = "#F65356";
+    const string OutOfReach = "#808080";
 
-    public Text talentTitleText = null!, talentDescText = null!, requiredTitleText = null!, conditionTitleText = null!, conditionNumText = null!;
-    public Text foodCostText = null!, ironCostText = null!, itemCostText = null!;
-    public Image foodCostImage = null!, ironCostImage = null!, itemCostImage = null!;
+    public Text talentTitleText = null!;
+    public Text talentDescText = null!;
+    public Text requiredTitleText = null!;
+    public Text conditionTitleText = null!;
+    public Text conditionNumText = null!;
+    public Text foodCostText = null!;
+    public Text ironCostText = null!;
+    public Text itemCostText = null!;
+    public Image foodCostImage = null!;
+    public Image ironCostImage = null!;
+    public Image itemCostImage = null!;
     public Transform requiredTf = null!;
     public GameButton learnBtn = null!;
 
@@ -23,7 +40,8 @@ public class TalentInfoTipsScript : TipView
         logic.SelectTalentItem(grid.sn, true);
 
         var talent = ConfTalent.Get(grid.relatedTalentId);
-        (talentTitleText.Content, talentDescText.Content) = (TextOf(talent?.name), TextOf(talent?.description));
+        talentTitleText.Content = TextOf(talent?.name);
+        talentDescText.Content = TextOf(talent?.description);
         var canLearn = !isActive && preIsActive && !mutexIsActive;
         learnBtn.SceneObject.SetActive(canLearn);
         requiredTf.SceneObject.SetActive(!isActive);
@@ -59,7 +77,10 @@ public class TalentInfoTipsScript : TipView
         ];
         var asked = Array.FindAll(all, static line => line.Needed > 0);
         conditionTitleText.Content = string.Join('\n', asked.Select(static line => line.Name));
-        conditionNumText.Content = string.Join('\n', asked.Select(line => $"{Tinted($"{line.Value}", line.Value >= line.Needed, isGrey)}/{line.Needed}"));
+        conditionNumText.Content = string.Join(
+            '\n',
+            asked.Select(line => $"{Tinted($"{line.Value}", line.Value >= line.Needed, isGrey)}/{line.Needed}")
+        );
         requiredTitleText.Color = conditionTitleText.Color = conditionNumText.Color = isGrey ? Color.Parse(OutOfReach) : Color.White;
         return (all.Length - asked.Length) * EachConditionHeight;
     }
@@ -67,8 +88,16 @@ public class TalentInfoTipsScript : TipView
     void SetCosts(ConfTalentGrid cell, bool isGrey)
     {
         foodCostText.Content = Tinted(NumHelper.ToNumberString(cell.reqResCount1), PlayerModel.Instance.Food >= cell.reqResCount1, isGrey);
-        ironCostText.Content = Tinted(NumHelper.ToNumberString(cell.reqResCount2), PlayerModel.Instance.Mineral >= cell.reqResCount2, isGrey);
-        itemCostText.Content = Tinted($"{cell.reqItemCount}", ItemModel.Instance.GetItemNumber(cell.reqItemId) >= cell.reqItemCount, isGrey);
+        ironCostText.Content = Tinted(
+            NumHelper.ToNumberString(cell.reqResCount2),
+            PlayerModel.Instance.Mineral >= cell.reqResCount2,
+            isGrey
+        );
+        itemCostText.Content = Tinted(
+            $"{cell.reqItemCount}",
+            ItemModel.Instance.GetItemNumber(cell.reqItemId) >= cell.reqItemCount,
+            isGrey
+        );
         if (ConfItem.Get(cell.reqItemId) is { } item)
             itemCostImage.Sprite = AssetManager.Instance.LoadSpriteItem(IconType.Item, item.icon);
         foodCostImage.Material = ironCostImage.Material = itemCostImage.Material = isGrey ? AssetManager.Instance.GrayMaterial : null;

@@ -40,9 +40,9 @@ public sealed class PatchDomain
         return found.Invoke(instance, BindingFlags.DoNotWrapExceptions, null, arguments, null);
     }
 
-    internal static MethodInfo? Method(Type type, string method, int parameters) => type
-        .GetMethods(hotMgr.bindingFlags | BindingFlags.FlattenHierarchy)
-        .FirstOrDefault(candidate => candidate.Name == method && candidate.GetParameters().Length == parameters);
+    internal static MethodInfo? Method(Type type, string method, int parameters) =>
+        type.GetMethods(hotMgr.bindingFlags | BindingFlags.FlattenHierarchy)
+            .FirstOrDefault(candidate => candidate.Name == method && candidate.GetParameters().Length == parameters);
 
     internal Type? Find(string fullName) => types.GetValueOrDefault(fullName.Replace('/', '+')) ?? assembly?.GetType(fullName);
 

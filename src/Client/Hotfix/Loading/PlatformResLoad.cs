@@ -16,7 +16,8 @@ public sealed class PlatformResLoad : IResLoad
         if (TrialPatch.IsAllowed && File.Exists(TrialPatch.FilePath) && Read(TrialPatch.FilePath) is { } trial)
             return Use(trial, TrialPatch.FilePath);
 
-        string downloadedPath = RootPath + name, packagedPath = packagedRoot + name;
+        string downloadedPath = RootPath + name;
+        string packagedPath = packagedRoot + name;
         PatchFile? packaged = null;
         if (File.Exists(downloadedPath))
         {
@@ -25,7 +26,12 @@ public sealed class PlatformResLoad : IResLoad
             if (downloaded != null && downloaded.Number >= (packaged?.Number ?? 0))
                 return Use(downloaded, downloadedPath);
             if (downloaded != null)
-                L.LogWarningFormat("[ResLoad] {0} is refused: it is patch {1}, the game came with {2}", downloadedPath, downloaded.Number, packaged!.Number);
+                L.LogWarningFormat(
+                    "[ResLoad] {0} is refused: it is patch {1}, the game came with {2}",
+                    downloadedPath,
+                    downloaded.Number,
+                    packaged!.Number
+                );
         }
         packaged ??= Read(packagedPath);
         return packaged == null ? null : Use(packaged, packagedPath);

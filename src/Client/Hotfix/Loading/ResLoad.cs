@@ -7,5 +7,6 @@ public static class ResLoad
 
     public static void Set(IResLoad? loader) => current = loader;
 
-    public static Stream? GetStream(string name) => (current ?? throw new InvalidOperationException("There is no loader for the patch.")).GetStream(name);
+    public static Stream? GetStream(string name) =>
+        (current ?? throw new InvalidOperationException("There is no loader for the patch.")).GetStream(name);
 }

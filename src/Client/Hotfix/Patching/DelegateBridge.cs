@@ -68,7 +68,9 @@ public sealed class DelegateBridge
             return typed;
         if (value == null && default(T) == null)
             return default!;
-        throw new InvalidCastException($"{methodInfo.DeclaringType}.{methodInfo.Name} gives {value?.GetType().FullName ?? "nothing"} where {typeof(T).FullName} is expected.");
+        throw new InvalidCastException(
+            $"{methodInfo.DeclaringType}.{methodInfo.Name} gives {value?.GetType().FullName ?? "nothing"} where {typeof(T).FullName} is expected."
+        );
     }
 
     /// <summary>Begins the call of a generic method, whose arguments go to the patch method as one list.</summary>

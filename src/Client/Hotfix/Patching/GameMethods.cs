@@ -11,7 +11,9 @@ static class GameMethods
     {
         var methods = type.GetMethods(hotMgr.bindingFlags | BindingFlags.DeclaredOnly);
         return methods.FirstOrDefault(method => method.GetCustomAttribute<SlotAttribute>()?.Name == slot)
-            ?? methods.FirstOrDefault(method => ReplaceFunction.SlotPrefix + method.Name == slot && !method.IsDefined(typeof(SlotAttribute)));
+            ?? methods.FirstOrDefault(method =>
+                ReplaceFunction.SlotPrefix + method.Name == slot && !method.IsDefined(typeof(SlotAttribute))
+            );
     }
 
     /// <summary>Calls the method itself even when the object's class overrides it.</summary>

@@ -13,13 +13,16 @@ public sealed class Hotfix
     readonly DelegateBridge? bridge;
     readonly PatchDomain? patch = hotMgr.appdomain;
 
-    public Hotfix(FieldInfo field, MethodInfo method, DelegateBridge bridge) => (this.field, this.method, this.bridge) = (field, method, bridge);
+    public Hotfix(FieldInfo field, MethodInfo method, DelegateBridge bridge)
+    {
+        this.field = field;
+        this.method = method;
+        this.bridge = bridge;
+    }
 
     /// <summary>Replaces a game method with the static patch method of the same name.</summary>
     public Hotfix(Type type, string methodName, Type patchType)
-        : this(type, ReplaceFunction.SlotPrefix + methodName, methodName, patchType, methodName)
-    {
-    }
+        : this(type, ReplaceFunction.SlotPrefix + methodName, methodName, patchType, methodName) { }
 
     /// <summary>Replaces a game method; when a part is missing, nothing happens.</summary>
     public Hotfix(Type type, string slotName, string methodName, Type patchType, string patchMethodName)
@@ -36,11 +39,12 @@ public sealed class Hotfix
     }
 
     /// <summary>Runs the action while the game method is unpatched. An error is logged.</summary>
-    public void Run(Action action) => Run(() =>
-    {
-        action();
-        return null;
-    });
+    public void Run(Action action) =>
+        Run(() =>
+        {
+            action();
+            return null;
+        });
 
     /// <summary>The same with a result, which is none after an error.</summary>
     public object? Run(Func<object?> function)

@@ -9,9 +9,7 @@ public sealed class ReplaceFunction : Attribute
 {
     internal const string SlotPrefix = "__Hotfix_";
 
-    public ReplaceFunction()
-    {
-    }
+    public ReplaceFunction() { }
 
     public ReplaceFunction(Type type) => TypeName = type.FullName;
 
@@ -24,9 +22,8 @@ public sealed class ReplaceFunction : Attribute
             TypeName = slotOrType;
     }
 
-    public ReplaceFunction(Type type, string slot) : this(type.FullName!, slot)
-    {
-    }
+    public ReplaceFunction(Type type, string slot)
+        : this(type.FullName!, slot) { }
 
     public ReplaceFunction(string typeName, string slot)
     {

@@ -31,7 +31,11 @@ static class Replacements
     static void GiveInvoker(Type patchType, FieldInfo slot, DelegateBridge bridge)
     {
         var invoker = patchType.GetField(slot.Name, hotMgr.bindingFlags);
-        if (invoker is { IsStatic: true } && invoker.FieldType == typeof(Hotfix) && GameMethods.BehindSlot(slot.DeclaringType!, slot.Name) is { } method)
+        if (
+            invoker is { IsStatic: true }
+            && invoker.FieldType == typeof(Hotfix)
+            && GameMethods.BehindSlot(slot.DeclaringType!, slot.Name) is { } method
+        )
             invoker.SetValue(null, new Hotfix(slot, method, bridge));
     }
 
@@ -39,7 +43,10 @@ static class Replacements
 
     static bool IsForThisPlatform(MemberInfo member)
     {
-        PlatformKind[] platforms = [.. member.GetCustomAttributes<Platform>(false).Select(platform => Enum.Parse<PlatformKind>(platform.Name))];
+        PlatformKind[] platforms =
+        [
+            .. member.GetCustomAttributes<Platform>(false).Select(platform => Enum.Parse<PlatformKind>(platform.Name)),
+        ];
         return platforms.Length == 0 || platforms.Contains(Device.Platform);
     }
 }

@@ -20,7 +20,11 @@ public sealed class AnyTypeSerialize(Type type, List<FieldInfo> fieldInfos) : IT
 
     public void WriteTo(object? value, IStream stream)
     {
-        stream.WriteByte(value == null ? None : fieldInfos.Count == 0 ? WithoutFields : WithFields);
+        stream.WriteByte(
+            value == null ? None
+            : fieldInfos.Count == 0 ? WithoutFields
+            : WithFields
+        );
         if (value == null)
             return;
         foreach (var field in fieldInfos)
@@ -50,11 +54,11 @@ public sealed class AnyTypeSerialize(Type type, List<FieldInfo> fieldInfos) : IT
             byte flag = stream.ReadByte();
             string name = stream.ReadString();
             RLStream.Read(stream, () => ReadField(target, flag, name, stream));
-        }
-        while (stream.ReadSize != 0);
+        } while (stream.ReadSize != 0);
     }
 
-    public bool IsEquals(object x, object y) => fieldInfos.TrueForAll(field => BinarySerializable.IsEquip(field.GetValue(x), field.GetValue(y)));
+    public bool IsEquals(object x, object y) =>
+        fieldInfos.TrueForAll(field => BinarySerializable.IsEquip(field.GetValue(x), field.GetValue(y)));
 
     void ReadField(object target, byte flag, string name, IStream stream)
     {

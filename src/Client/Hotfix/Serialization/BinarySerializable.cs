@@ -21,7 +21,8 @@ public static class BinarySerializable
         Init();
     }
 
-    public static void Reg<T>(byte flag, Action<IStream, T> writeTo, Func<IStream, T> mergeFrom) => AllTypes.Add(typeof(T), new Serialize<T>(flag, writeTo, mergeFrom));
+    public static void Reg<T>(byte flag, Action<IStream, T> writeTo, Func<IStream, T> mergeFrom) =>
+        AllTypes.Add(typeof(T), new Serialize<T>(flag, writeTo, mergeFrom));
 
     public static ITypeSerialize GetByType(Type type)
     {
@@ -93,7 +94,8 @@ public static class BinarySerializable
 
     /// <inheritdoc cref="FindStoredType"/>
     /// <exception cref="InvalidDataException">The name is unknown or not allowed.</exception>
-    internal static Type GetStoredType(string name) => FindStoredType(name) ?? throw new InvalidDataException($"Stored data names the type {name}.");
+    internal static Type GetStoredType(string name) =>
+        FindStoredType(name) ?? throw new InvalidDataException($"Stored data names the type {name}.");
 
     static void Init()
     {

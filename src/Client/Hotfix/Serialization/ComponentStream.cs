@@ -3,9 +3,11 @@ namespace Orvex;
 /// <summary>A stream whose references to engine objects are numbers into a list beside the bytes.</summary>
 public sealed class ComponentStream : WRStream
 {
-    public ComponentStream(int size, List<EngineObject?> objs) : base(size) => this.objs = objs;
+    public ComponentStream(int size, List<EngineObject?> objs)
+        : base(size) => this.objs = objs;
 
-    public ComponentStream(byte[] buffer, List<EngineObject?> objs) : base(buffer) => this.objs = objs;
+    public ComponentStream(byte[] buffer, List<EngineObject?> objs)
+        : base(buffer) => this.objs = objs;
 
     /// <summary>Every referenced object once.</summary>
     public List<EngineObject?> objs { get; }

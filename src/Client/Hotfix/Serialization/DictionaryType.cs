@@ -50,7 +50,9 @@ public sealed class DictionaryType(Type type) : ITypeSerialize
 
     public bool IsEquals(object x, object y)
     {
-        var (one, other) = ((IDictionary)x, (IDictionary)y);
-        return one.Count == other.Count && one.Keys.Cast<object>().All(key => other.Contains(key) && BinarySerializable.IsEquip(one[key], other[key]));
+        var one = (IDictionary)x;
+        var other = (IDictionary)y;
+        return one.Count == other.Count
+            && one.Keys.Cast<object>().All(key => other.Contains(key) && BinarySerializable.IsEquip(one[key], other[key]));
     }
 }

@@ -55,8 +55,10 @@ public abstract class IListAnyType(Type elementType) : ITypeSerialize
 
     public bool IsEquals(object x, object y)
     {
-        var (one, other) = ((IList)x, (IList)y);
-        return one.Count == other.Count && one.Cast<object?>().Zip(other.Cast<object?>()).All(pair => BinarySerializable.IsEquip(pair.First, pair.Second));
+        var one = (IList)x;
+        var other = (IList)y;
+        return one.Count == other.Count
+            && one.Cast<object?>().Zip(other.Cast<object?>()).All(pair => BinarySerializable.IsEquip(pair.First, pair.Second));
     }
 }
 

@@ -74,14 +74,17 @@ public readonly struct RLStream : IDisposable
     }
 
     static int Plausible(IStream stream, int count) =>
-        count >= 0 && count <= stream.ReadSize ? count : throw new InvalidDataException($"A record claims {count} of {stream.ReadSize} bytes.");
+        count >= 0 && count <= stream.ReadSize
+            ? count
+            : throw new InvalidDataException($"A record claims {count} of {stream.ReadSize} bytes.");
 
-    static int LengthSize(int length) => length switch
-    {
-        < 1 << 7 => 1,
-        < 1 << 14 => 2,
-        < 1 << 21 => 3,
-        < 1 << 28 => 4,
-        _ => 5,
-    };
+    static int LengthSize(int length) =>
+        length switch
+        {
+            < 1 << 7 => 1,
+            < 1 << 14 => 2,
+            < 1 << 21 => 3,
+            < 1 << 28 => 4,
+            _ => 5,
+        };
 }

@@ -28,8 +28,7 @@ public sealed class SmartSerializer(Type baseType, ITypeSerialize baseTypeSerial
         SerializeOf(Help.GetInstanceType(value!)).MergeFrom(ref value, stream);
     }
 
-    public bool IsEquals(object x, object y) =>
-        x.GetType() == y.GetType() && SerializeOf(Help.GetInstanceType(x)).IsEquals(x, y);
+    public bool IsEquals(object x, object y) => x.GetType() == y.GetType() && SerializeOf(Help.GetInstanceType(x)).IsEquals(x, y);
 
     ITypeSerialize SerializeOf(Type type) => type == baseType ? baseTypeSerialize : BinarySerializable.GetByType(type);
 }

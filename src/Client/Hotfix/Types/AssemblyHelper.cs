@@ -4,7 +4,8 @@ using System.Reflection;
 public static class AssemblyHelper
 {
     /// <summary>The game's types that derive directly from the given one.</summary>
-    public static Type[] GetTypesByBaseClassType(Type baseType) => [.. typeof(AssemblyHelper).Assembly.GetTypes().Where(type => type.BaseType == baseType)];
+    public static Type[] GetTypesByBaseClassType(Type baseType) =>
+        [.. typeof(AssemblyHelper).Assembly.GetTypes().Where(type => type.BaseType == baseType)];
 
     public static object? ReflectField(Type type, object? instance, string name) => type.GetField(name)?.GetValue(instance);
 
@@ -25,13 +26,15 @@ public static class AssemblyHelper
     public static T? GetAttribute<T>(FieldInfo field)
         where T : Attribute => (T?)GetAttribute(field, typeof(T));
 
-    public static Attribute[] GetAttributes(FieldInfo field, Type attribute) => Attribute.GetCustomAttributes(field, attribute, inherit: false);
+    public static Attribute[] GetAttributes(FieldInfo field, Type attribute) =>
+        Attribute.GetCustomAttributes(field, attribute, inherit: false);
 
     public static T[] GetAttributes<T>(FieldInfo field)
         where T : Attribute => [.. GetAttributes(field, typeof(T)).Cast<T>()];
 
     /// <summary>The values of the public fields, those of the class itself among them.</summary>
-    public static object?[] GetClassFieldValues(Type type, object? instance) => [.. type.GetFields().Select(field => field.GetValue(instance))];
+    public static object?[] GetClassFieldValues(Type type, object? instance) =>
+        [.. type.GetFields().Select(field => field.GetValue(instance))];
 
     /// <summary>The same list in which everything but texts is none.</summary>
     public static string?[] ToArray(object?[] values) => [.. values.Select(value => value as string)];

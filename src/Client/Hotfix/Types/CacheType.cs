@@ -17,14 +17,19 @@ public sealed class CacheType(Type type)
     public ConstructorInfo? GetCtor() => Constructor(typeof(void), () => Type.GetConstructor(InstanceMembers, []));
 
     /// <summary>The constructor with one parameter that takes the given type or, failing that, its nearest ancestor.</summary>
-    public ConstructorInfo? GetCtor(Type parameter) => Constructor(parameter, () =>
-        Ancestry(parameter).Select(ancestor => Type.GetConstructor(InstanceMembers, [ancestor]))
-            .FirstOrDefault(found => found?.GetParameters()[0].ParameterType.IsAssignableFrom(parameter) == true));
+    public ConstructorInfo? GetCtor(Type parameter) =>
+        Constructor(parameter, () =>
+            Ancestry(parameter)
+                .Select(ancestor => Type.GetConstructor(InstanceMembers, [ancestor]))
+                .FirstOrDefault(found => found?.GetParameters()[0].ParameterType.IsAssignableFrom(parameter) == true)
+        );
 
     /// <summary>The method of that name, of the type or its nearest ancestor; the first one when there are several.</summary>
-    public MethodInfo? GetMethod(string name) => Member(name, type => type.GetMethods(Flags | BindingFlags.DeclaredOnly).FirstOrDefault(method => method.Name == name));
+    public MethodInfo? GetMethod(string name) =>
+        Member(name, type => type.GetMethods(Flags | BindingFlags.DeclaredOnly).FirstOrDefault(method => method.Name == name));
 
-    public PropertyInfo? GetProperty(string name) => Member(name, type => type.GetProperties(Flags | BindingFlags.DeclaredOnly).FirstOrDefault(property => property.Name == name));
+    public PropertyInfo? GetProperty(string name) =>
+        Member(name, type => type.GetProperties(Flags | BindingFlags.DeclaredOnly).FirstOrDefault(property => property.Name == name));
 
     public FieldInfo? GetField(string name) => Member(name, type => type.GetField(name, Flags | BindingFlags.DeclaredOnly));
 

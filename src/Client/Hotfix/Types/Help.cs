@@ -77,7 +77,9 @@ public static class Help
         if (AllTypesByFullName.TryGetValue(fullName, out type))
             return true;
         // Names of generic instances and of the platform's own types are in no list.
-        type = hotMgr.appdomain?.Find(fullName) ?? Type.GetType(fullName) ?? GameAssemblies().Select(assembly => assembly.GetType(fullName)).FirstOrDefault(found => found != null);
+        type = hotMgr.appdomain?.Find(fullName)
+            ?? Type.GetType(fullName)
+            ?? GameAssemblies().Select(assembly => assembly.GetType(fullName)).FirstOrDefault(found => found != null);
         if (type != null)
             AllTypesByFullName.Add(fullName, type);
         return type != null;
@@ -100,7 +102,8 @@ public static class Help
     public static bool HasCustomAttributes(Type? type, Type attribute) => type != null && type.IsDefined(attribute, true);
 
     /// <summary>The known types that objects can be made of and that have an ancestor of exactly this name.</summary>
-    public static List<Type> GetBaseType(string fullName) => [.. AllTypesByFullName.Values.Where(type => !type.IsAbstract && HasAncestor(type, fullName))];
+    public static List<Type> GetBaseType(string fullName) =>
+        [.. AllTypesByFullName.Values.Where(type => !type.IsAbstract && HasAncestor(type, fullName))];
 
     /// <summary>Whether the type came with the patch.</summary>
     public static bool IsPatchType(Type type) => hotMgr.appdomain?.Owns(type) == true;

@@ -13,9 +13,8 @@ public sealed class RefType
     object? instance;
 
     /// <summary>Finds the type by name and makes an object of it.</summary>
-    public RefType(string fullType) : this(fullType, Help.GetTypeByFullName(fullType))
-    {
-    }
+    public RefType(string fullType)
+        : this(fullType, Help.GetTypeByFullName(fullType)) { }
 
     internal RefType(string fullType, Type? type)
     {
@@ -26,7 +25,8 @@ public sealed class RefType
     }
 
     /// <summary>Makes an object of the type, handing it the parent if it takes one.</summary>
-    public RefType(Type type, object? parent = null) : this(true, type) => instance = Help.CreateInstaince(type, parent);
+    public RefType(Type type, object? parent = null)
+        : this(true, type) => instance = Help.CreateInstaince(type, parent);
 
     /// <summary>For static members only: no object is made.</summary>
     public RefType(bool _, Type type)
@@ -35,7 +35,8 @@ public sealed class RefType
         fullType = type.FullName!;
     }
 
-    public RefType(object instance) : this(true, Help.GetInstanceType(instance)) => this.instance = instance;
+    public RefType(object instance)
+        : this(true, Help.GetInstanceType(instance)) => this.instance = instance;
 
     public object? Instance => instance;
     public Type? Type => type;
@@ -47,15 +48,20 @@ public sealed class RefType
 
     public object? TryGetField(string name) => Use(Help.GetField(type, name), null, name, "TryGetField", field => field.GetValue(instance));
 
-    public void SetField(string name, object? value) => Use(Help.GetField(type, name), "field", name, "SetField", field => Set(field, value));
+    public void SetField(string name, object? value) =>
+        Use(Help.GetField(type, name), "field", name, "SetField", field => Set(field, value));
 
-    public void TrySetField(string name, object? value) => Use(Help.GetField(type, name), null, name, "TrySetField", field => Set(field, value));
+    public void TrySetField(string name, object? value) =>
+        Use(Help.GetField(type, name), null, name, "TrySetField", field => Set(field, value));
 
-    public object? GetProperty(string name) => Use(Help.GetProperty(type, name), "Property", name, "GetProperty", property => property.GetValue(instance));
+    public object? GetProperty(string name) =>
+        Use(Help.GetProperty(type, name), "Property", name, "GetProperty", property => property.GetValue(instance));
 
-    public object? TryGetProperty(string name) => Use(Help.GetProperty(type, name), null, name, "TryGetProperty", property => property.GetValue(instance));
+    public object? TryGetProperty(string name) =>
+        Use(Help.GetProperty(type, name), null, name, "TryGetProperty", property => property.GetValue(instance));
 
-    public void SetProperty(string name, object? value) => Use(Help.GetProperty(type, name), "Property", name, "SetProperty", property => Set(property, value));
+    public void SetProperty(string name, object? value) =>
+        Use(Help.GetProperty(type, name), "Property", name, "SetProperty", property => Set(property, value));
 
     public void TrySetProperty(string name, object? value)
     {
@@ -74,7 +80,8 @@ public sealed class RefType
     public object? TryInvokeMethodReturn(string name, params object?[] arguments) =>
         Use(Help.GetMethod(type, name), null, name, "TryInvokeMethodReturn", method => Call(method, arguments));
 
-    object? Call(MethodInfo method, object?[] arguments) => method.Invoke(instance, BindingFlags.DoNotWrapExceptions, null, arguments, null);
+    object? Call(MethodInfo method, object?[] arguments) =>
+        method.Invoke(instance, BindingFlags.DoNotWrapExceptions, null, arguments, null);
 
     object? Set(FieldInfo field, object? value)
     {

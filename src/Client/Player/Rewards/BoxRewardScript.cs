@@ -3,10 +3,13 @@ using System.Collections;
 /// <summary>Shows what a drop holds in a row of cells: revealed one after another, or all at once.</summary>
 public class BoxRewardScript : Component
 {
-    const int CellsInSight = 4, NoStars = -1;
-    const float PauseSeconds = 0.5f, ScrollSeconds = 0.5f;
+    const int CellsInSight = 4;
+    const int NoStars = -1;
+    const float PauseSeconds = 0.5f;
+    const float ScrollSeconds = 0.5f;
 
-    static readonly Vector2 wideCell = new(180, 278), narrowCell = new(160, 278);
+    static readonly Vector2 wideCell = new(180, 278);
+    static readonly Vector2 narrowCell = new(160, 278);
 
     /// <summary>Holds the cells.</summary>
     public SceneObject? Rect_RewardsContent;
@@ -14,7 +17,12 @@ public class BoxRewardScript : Component
     public GridLayout? ContentGrid;
 
     /// <summary>A template for each kind; a kind without one gets no cell.</summary>
-    public SceneObject? TokenItem, MatetialItem, HeroItem, TroopItem, AvatarItem, ArtifactItem;
+    public SceneObject? TokenItem;
+    public SceneObject? MatetialItem;
+    public SceneObject? HeroItem;
+    public SceneObject? TroopItem;
+    public SceneObject? AvatarItem;
+    public SceneObject? ArtifactItem;
 
     /// <summary>Skips the reveal; switched off when that is over.</summary>
     public SceneObject? GameButton_EffectBg;
@@ -34,7 +42,9 @@ public class BoxRewardScript : Component
         }
         var tokens = TokensOf(dropInfo);
         FitCells(tokens.Count + dropInfo.bonus.Count);
-        var pause = ConfConstants.Get("DROP_ITEM_TIME_NORMAL") is { } row ? float.Parse(row.value, GlobalConstants.styleF, GlobalConstants.cultureF) : PauseSeconds;
+        var pause = ConfConstants.Get("DROP_ITEM_TIME_NORMAL") is { } row
+            ? float.Parse(row.value, GlobalConstants.styleF, GlobalConstants.cultureF)
+            : PauseSeconds;
         foreach (var (key, num) in tokens)
         {
             // Ore comes together with what went before it.
@@ -49,7 +59,13 @@ public class BoxRewardScript : Component
             var (cell, template, star) = CellOf(bonus);
             if (cell == null || template == null)
                 continue;
-            Reveal(cell, template, bonus.amountType, bonus.amount, bonus.type == BonusType.Item ? CommonUtil.GetItemStarSound(star) : SoundType.MUSIC_Item_Appear);
+            Reveal(
+                cell,
+                template,
+                bonus.amountType,
+                bonus.amount,
+                bonus.type == BonusType.Item ? CommonUtil.GetItemStarSound(star) : SoundType.MUSIC_Item_Appear
+            );
             ScrollToLast();
             yield return Wait.Seconds(star == NoStars ? PauseSeconds : CommonUtil.GetDropAniTime(star));
         }
@@ -109,27 +125,38 @@ public class BoxRewardScript : Component
         if (end <= View.Size.X || hidden <= 0)
             return;
         Tween.StopOf(this);
-        Tween.To(() => Scroll_Rewards!.HorizontalPosition, x => Scroll_Rewards!.HorizontalPosition = x, MathF.Min((end - View.Size.X) / hidden, 1), ScrollSeconds, this);
+        Tween.To(
+            () => Scroll_Rewards!.HorizontalPosition,
+            x => Scroll_Rewards!.HorizontalPosition = x,
+            MathF.Min((end - View.Size.X) / hidden, 1),
+            ScrollSeconds,
+            this
+        );
     }
 
     /// <summary>Null for a kind that has no cell; the stars decide how long it takes to appear.</summary>
-    (UIItem? Cell, SceneObject? Template, int Star) CellOf(DBonus bonus) => bonus.type switch
-    {
-        BonusType.Resource => (new TokenUIItem(), TokenItem, NoStars),
-        BonusType.Item => (new MatetialUIItem(), MatetialItem, ConfItem.Get(bonus.amountType)?.star ?? NoStars),
-        BonusType.Hero => (new HeroUIItem(), HeroItem, ConfHero.Get(bonus.amountType)?.star ?? NoStars),
-        BonusType.Troop => (new TroopUIItem(), TroopItem, ConfTroops.Get(bonus.amountType)?.star ?? NoStars),
-        BonusType.Avatar => (new AvatarUIItem(), AvatarItem, NoStars),
-        BonusType.Artifact => (new ArtifactUIItem(), ArtifactItem, NoStars),
-        _ => (null, null, NoStars),
-    };
+    (UIItem? Cell, SceneObject? Template, int Star) CellOf(DBonus bonus) =>
+        bonus.type switch
+        {
+            BonusType.Resource => (new TokenUIItem(), TokenItem, NoStars),
+            BonusType.Item => (new MatetialUIItem(), MatetialItem, ConfItem.Get(bonus.amountType)?.star ?? NoStars),
+            BonusType.Hero => (new HeroUIItem(), HeroItem, ConfHero.Get(bonus.amountType)?.star ?? NoStars),
+            BonusType.Troop => (new TroopUIItem(), TroopItem, ConfTroops.Get(bonus.amountType)?.star ?? NoStars),
+            BonusType.Avatar => (new AvatarUIItem(), AvatarItem, NoStars),
+            BonusType.Artifact => (new ArtifactUIItem(), ArtifactItem, NoStars),
+            _ => (null, null, NoStars),
+        };
 
     static List<(int Key, int Num)> TokensOf(DDropInfo drop) =>
-    [
-        .. new[]
-        {
-            (GameResourceID.GEM, drop.diamond), (GameResourceID.FOOD, drop.food), (GameResourceID.IRON, drop.iron),
-            (GameResourceID.HUMAN, drop.farmer), (GameResourceID.ORE, drop.mine), (GameResourceID.EXP, drop.exp),
-        }.Where(static token => token.Item2 > 0),
-    ];
+        [
+            .. new[]
+            {
+                (GameResourceID.GEM, drop.diamond),
+                (GameResourceID.FOOD, drop.food),
+                (GameResourceID.IRON, drop.iron),
+                (GameResourceID.HUMAN, drop.farmer),
+                (GameResourceID.ORE, drop.mine),
+                (GameResourceID.EXP, drop.exp),
+            }.Where(static token => token.Item2 > 0),
+        ];
 }

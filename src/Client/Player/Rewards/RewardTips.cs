@@ -4,8 +4,11 @@ public static class RewardTips
     public static void Show(ConfGameResource resource, Vector3 cell)
     {
         if (ConfUiHelp.Get(resource.tipsId) is { } help)
-            TipManager.ShowCommonTip(LanguageManager.Instance.GetLanguageText(help.title), LanguageManager.Instance.GetLanguageText(help.content),
-                new(cell.X + 0.2f, cell.Y + 0.9f));
+            TipManager.ShowCommonTip(
+                LanguageManager.Instance.GetLanguageText(help.title),
+                LanguageManager.Instance.GetLanguageText(help.content),
+                new(cell.X + 0.2f, cell.Y + 0.9f)
+            );
     }
 
     public static void ShowItem(int sn, int count, Vector3 cell)

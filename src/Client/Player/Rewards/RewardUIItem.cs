@@ -1,7 +1,10 @@
 /// <summary>A plain cell that shows what a reward holds, without its amount.</summary>
 public class RewardUIItem
 {
-    public const int Resource = 1, Item = 2, Hero = 3, Troop = 4;
+    public const int Resource = 1;
+    public const int Item = 2;
+    public const int Hero = 3;
+    public const int Troop = 4;
 
     SceneObject cell = null!;
 

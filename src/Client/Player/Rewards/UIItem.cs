@@ -49,11 +49,10 @@ public abstract class UIItem
     protected abstract void Fill(int key, int num);
 
     /// <summary>Tells more about the reward, beside the cell.</summary>
-    protected virtual void OnClickButtonBg(Vector3 position)
-    {
-    }
+    protected virtual void OnClickButtonBg(Vector3 position) { }
 
-    protected T? Find<T>(string name) where T : class => SceneObjectUtil.FindChildComponent<T>(Go, name);
+    protected T? Find<T>(string name)
+        where T : class => SceneObjectUtil.FindChildComponent<T>(Go, name);
 
     protected void SetIcon(string child, IconType set, string sprite)
     {

@@ -1,6 +1,8 @@
 using System.Globalization;
 
-/// <summary>What a game master types: commands between semicolons, each a number and its values between commas, as in "1,601,5; 2".</summary>
+/// <summary>
+/// What a game master types: commands between semicolons, each a number and its values between commas, as in "1,601,5; 2".
+/// </summary>
 public static class GmCommandLine
 {
     /// <summary>Takes all that follows as one value, commas included.</summary>
@@ -17,7 +19,11 @@ public static class GmCommandLine
         {
             var fields = command.Split(',');
             if (int.TryParse(fields[0], CultureInfo.InvariantCulture, out var number))
-                yield return new() { operateType = number, @params = number == WholeText ? [string.Join(',', fields[1..])] : [.. fields[1..]] };
+                yield return new()
+                {
+                    operateType = number,
+                    @params = number == WholeText ? [string.Join(',', fields[1..])] : [.. fields[1..]],
+                };
         }
     }
 }

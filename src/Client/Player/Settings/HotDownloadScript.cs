@@ -14,16 +14,18 @@ public class HotDownloadScript : BoundWindow
     public HotDownloadScript(SceneObject panel) => ViewRoot = panel;
 
     /// <summary>A machine's number stands for the patch at the root of its web server.</summary>
-    public static string UrlOf(string address) => Regex.IsMatch(address, $@"({Byte}\.){{3}}{Byte}") && !address.Contains("://")
-        ? $"https://{address.Trim()}/{TrialPatch.FileName}"
-        : address.Trim();
+    public static string UrlOf(string address) =>
+        Regex.IsMatch(address, $@"({Byte}\.){{3}}{Byte}") && !address.Contains("://")
+            ? $"https://{address.Trim()}/{TrialPatch.FileName}"
+            : address.Trim();
 
     public static void DeletePatch() => Tell(TrialPatch.Delete() ? "清除成功" : "没有发现热更代码");
 
     protected override void OnInit()
     {
         base.OnInit();
-        (inputField, statusText) = (Bind<InputField>("InputField_Order"), Bind<Text>("HotDownload_StatusText"));
+        inputField = Bind<InputField>("InputField_Order");
+        statusText = Bind<Text>("HotDownload_StatusText");
         BindButton("GameButton_Ok", () => RunTimer.Instance.StartRoutine(DowmloadImp(inputField.Text)));
         BindButton("GameButton_HotDownloadClosed", () => IsActive = false);
         inputField.Text = SettingsStore.GetText(AddressKey);
@@ -37,7 +39,10 @@ public class HotDownloadScript : BoundWindow
             statusText.Content = "Patches are only fetched from https addresses.";
             yield break;
         }
-        var request = new WebRequest(url.AbsoluteUri) { OnProgress = (_, done, all) => statusText.Content = $"{(all > 0 ? (float)done / all : 0):P1}" };
+        var request = new WebRequest(url.AbsoluteUri)
+        {
+            OnProgress = (_, done, all) => statusText.Content = $"{(all > 0 ? (float)done / all : 0):P1}",
+        };
         statusText.Content = $"{0f:P1}";
         yield return request.Send();
 
@@ -59,11 +64,21 @@ public class HotDownloadScript : BoundWindow
             return;
         }
         SettingsStore.SetText(AddressKey, address);
-        LogHub.Info($"[Window_Gm] download hot script stream{TrialPatch.FileName} dll.length:{patch.Length} dirpath:{CPathManager.Instance.persistentDataPath}");
+        LogHub.Info(
+            $"[Window_Gm] download hot script stream{TrialPatch.FileName} dll.length:{patch.Length} dirpath:{CPathManager.Instance.persistentDataPath}"
+        );
         statusText.Content = "下载完成!";
         Tell("下载完成,路径 " + TrialPatch.FilePath);
     }
 
-    static void Tell(string message) => WindowManager.ShowWindow(WindowType.Window_TwiceNotarize,
-        new Window_TwiceNotarizeScript.Param { InfoID = message, OKID = "确认", OpenType = OpenTwiceNotarizeType.OneOK });
+    static void Tell(string message) =>
+        WindowManager.ShowWindow(
+            WindowType.Window_TwiceNotarize,
+            new Window_TwiceNotarizeScript.Param
+            {
+                InfoID = message,
+                OKID = "确认",
+                OpenType = OpenTwiceNotarizeType.OneOK,
+            }
+        );
 }

@@ -2,7 +2,8 @@
 public class SettingLanguageItemScript : Component
 {
     /// <summary>The ground of the other languages, and that of the player's.</summary>
-    public SceneObject Image_Blue = null!, Image_Yellow = null!;
+    public SceneObject Image_Blue = null!;
+    public SceneObject Image_Yellow = null!;
     public Image Image_Language = null!;
     public Text Text_Language = null!;
 

@@ -1,9 +1,13 @@
 using Orvex.Net;
 
-/// <summary>Lets the player try the tiles for those who can't tell colours apart. The switch acts at once; only "OK" keeps it beyond this login.</summary>
+/// <summary>
+/// Lets the player try the tiles for those who can't tell colours apart. The switch acts at once; only "OK" keeps it beyond this login.
+/// </summary>
 public class Window_ColorBlindnessScript : DialogWindow
 {
-    SceneObject Rect_MusicSwitch = null!, Rect_MatchItem_Color = null!, Rect_MatchItem_Nomarl = null!;
+    SceneObject Rect_MusicSwitch = null!;
+    SceneObject Rect_MatchItem_Color = null!;
+    SceneObject Rect_MatchItem_Nomarl = null!;
 
     static bool IsOn => PlayerModel.Instance.ColorBlindnessSetting;
 

@@ -1,9 +1,13 @@
 // What the game tells of itself. Testers tap the version to begin the test mode, and the account to end it.
 public partial class Window_GameSettingScript
 {
-    const int TapsToTestMode = 7, TermsPage = 101, PrivacyPage = 201;
+    const int TapsToTestMode = 7;
+    const int TermsPage = 101;
+    const int PrivacyPage = 201;
 
-    Text Text_Account = null!, Text_Version = null!, aboutText = null!;
+    Text Text_Account = null!;
+    Text Text_Version = null!;
+    Text aboutText = null!;
     SceneObject GameButton_Survey = null!;
     int clickVersionTimes;
 
@@ -21,7 +25,12 @@ public partial class Window_GameSettingScript
 
     void ShowAbout()
     {
-        aboutText.Content = string.Join("<br>", TextOf("game_about_desc_002"), TextOf("game_about_desc_003"), TextOf("game_about_desc_004"));
+        aboutText.Content = string.Join(
+            "<br>",
+            TextOf("game_about_desc_002"),
+            TextOf("game_about_desc_003"),
+            TextOf("game_about_desc_004")
+        );
         Text_Account.Content = TextOf("game_about_account_001", Player.PlayerShrotId);
         Text_Version.Content = TextOf("game_about_version_001", GlobalConstants.ClientVersion);
         GameButton_Survey.SetActive(GameConfigManager.Instance.TestPattern);

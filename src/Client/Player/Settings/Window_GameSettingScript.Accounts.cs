@@ -4,7 +4,10 @@ public partial class Window_GameSettingScript
     static readonly Vector2 TipPlace = new(165, -456);
 
     SceneObject Rect_FaceBookObj = null!;
-    Text Text_FbBig = null!, Text_FaceBook = null!, Text_GooglePlay = null!, Text_SignTitle = null!;
+    Text Text_FbBig = null!;
+    Text Text_FaceBook = null!;
+    Text Text_GooglePlay = null!;
+    Text Text_SignTitle = null!;
     GameButton GameButton_Switch = null!;
 
     static bool HasFacebook => !string.IsNullOrEmpty(Player.FBName);
@@ -18,11 +21,13 @@ public partial class Window_GameSettingScript
         Text_FbBig = Bind<Text>("Rect_Setting/GameButton_FaceBook/Text_Language");
         Text_GooglePlay = Bind<Text>("Rect_Setting/GameButton_GooglePlay/Text_Language");
         Rect_FaceBookObj = Bind<Transform>("Rect_Setting/GameButton_FaceBook/Rect_FaceBookObj").SceneObject;
-        Bind<Text>("Rect_Setting/GameButton_FaceBook/Rect_FaceBookObj/Rect_FaceBookTok/Text_Num").Content = "+" + ConfConstants.Text("SIGN_FACEBOOK_REWARD_NUMBER");
+        Bind<Text>("Rect_Setting/GameButton_FaceBook/Rect_FaceBookObj/Rect_FaceBookTok/Text_Num").Content =
+            "+" + ConfConstants.Text("SIGN_FACEBOOK_REWARD_NUMBER");
         BindButton("Rect_Setting/GameButton_FaceBook", onHandleClickFaceBook);
         BindButton("Rect_Setting/GameButton_GooglePlay", onHandleClickGooglePlay);
-        BindButton("Rect_Setting/Rect_SignTitle/GameButton_Tip",
-            static () => TipManager.ShowBigCommonTip("game_setting_desc_007", "ui_tips_content_save_device_android_001", TipPlace));
+        BindButton("Rect_Setting/Rect_SignTitle/GameButton_Tip", static () =>
+            TipManager.ShowBigCommonTip("game_setting_desc_007", "ui_tips_content_save_device_android_001", TipPlace)
+        );
         GameButton_Switch = BindWindow("Rect_Setting/GameButton_Switch", WindowType.Window_SwitchAccount);
     }
 

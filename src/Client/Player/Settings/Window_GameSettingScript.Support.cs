@@ -1,7 +1,10 @@
 // The ways to get help, and gifts.
 public partial class Window_GameSettingScript
 {
-    SceneObject GameButton_GiftCode = null!, Rect_RecentActivity = null!, topNew = null!, supportNew = null!;
+    SceneObject GameButton_GiftCode = null!;
+    SceneObject Rect_RecentActivity = null!;
+    SceneObject topNew = null!;
+    SceneObject supportNew = null!;
 
     void BindSupport()
     {

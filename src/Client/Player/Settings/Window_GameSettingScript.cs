@@ -1,13 +1,17 @@
 using Orvex.Net;
 
-/// <summary>The player's settings, his accounts, the ways to get help, and what the game tells of itself. The template turns the pages.</summary>
+/// <summary>
+/// The player's settings, his accounts, the ways to get help, and what the game tells of itself. The template turns the pages.
+/// </summary>
 public partial class Window_GameSettingScript : BoundWindow
 {
     const float BelowCutOut = -400;
 
     Image Image_Language = null!;
     Text Text_Language = null!;
-    SceneObject Rect_PushSwitch = null!, Rect_AudioSwitch = null!, Rect_MusicSwitch = null!;
+    SceneObject Rect_PushSwitch = null!;
+    SceneObject Rect_AudioSwitch = null!;
+    SceneObject Rect_MusicSwitch = null!;
 
     protected override bool IsFullScreen => true;
 
@@ -16,13 +20,17 @@ public partial class Window_GameSettingScript : BoundWindow
     static NotificationManager Events => NotificationManager.Instance;
 
     /// <summary>Hands language and switches to the server, which brings them back with every login.</summary>
-    public static void sendDSettingInfo() => Net.Send(new CSSetConfig
-    {
-        lang = Player.serverLanguageId(Player.LanguageSetting ?? ""),
-        music = Player.MusicSetting,
-        audio = Player.SoundSetting,
-        push = Player.PushSetting,
-    }, false);
+    public static void sendDSettingInfo() =>
+        Net.Send(
+            new CSSetConfig
+            {
+                lang = Player.serverLanguageId(Player.LanguageSetting ?? ""),
+                music = Player.MusicSetting,
+                audio = Player.SoundSetting,
+                push = Player.PushSetting,
+            },
+            false
+        );
 
     protected override void OnInit()
     {
@@ -69,13 +77,13 @@ public partial class Window_GameSettingScript : BoundWindow
     }
 
     (string Name, MsgCallbackForVoid Handler)[] Followed() =>
-    [
-        (ApplicationCMD.SETTING_LANGUAGE_CHANGE, initUI),
-        (ApplicationCMD.SDK_BIND_USER_SUCCESS, initUI),
-        (ApplicationCMD.SDK_SWITCH_ACCOUNT_BTN_DISABLE, SwitchBtnDisable),
-        (ApplicationCMD.SDK_SWITCH_ACCOUNT_BTN_ENABLE, SwitchBtnEnable),
-        (ApplicationCMD.SERVER_SWITCH_UPDATE, RefreshUseCodeBtn),
-    ];
+        [
+            (ApplicationCMD.SETTING_LANGUAGE_CHANGE, initUI),
+            (ApplicationCMD.SDK_BIND_USER_SUCCESS, initUI),
+            (ApplicationCMD.SDK_SWITCH_ACCOUNT_BTN_DISABLE, SwitchBtnDisable),
+            (ApplicationCMD.SDK_SWITCH_ACCOUNT_BTN_ENABLE, SwitchBtnEnable),
+            (ApplicationCMD.SERVER_SWITCH_UPDATE, RefreshUseCodeBtn),
+        ];
 
     void initUI()
     {
@@ -102,11 +110,11 @@ public partial class Window_GameSettingScript : BoundWindow
     }
 
     void BindSwitch(string path, Action flip) => BindButton(path, () =>
-    {
-        flip();
-        ShowSwitches();
-        sendDSettingInfo();
-    });
+        {
+            flip();
+            ShowSwitches();
+            sendDSettingInfo();
+        });
 
     GameButton BindWindow(string path, int window) => BindButton(path, () => WindowManager.ShowWindow(window));
 

@@ -5,9 +5,15 @@ using Orvex.Net;
 /// <summary>The game masters' commands. Only servers in test mode obey them; what they do arrives as any other change would.</summary>
 public class Window_GmScript : DialogWindow
 {
-    const int GiveItem = 1, FillWorldEnergy = 2, FillRaidEnergy = 3, FillTitanEnergy = 4, ClearBag = 5;
+    const int GiveItem = 1;
+    const int FillWorldEnergy = 2;
+    const int FillRaidEnergy = 3;
+    const int FillTitanEnergy = 4;
+    const int ClearBag = 5;
 
-    InputField InputField_Order = null!, InputField_ItemID = null!, InputField_ItemNum = null!;
+    InputField InputField_Order = null!;
+    InputField InputField_ItemID = null!;
+    InputField InputField_ItemNum = null!;
     Text Text_Time = null!;
 
     protected override void bindingData()
@@ -43,7 +49,8 @@ public class Window_GmScript : DialogWindow
         RunTimer.Instance.OnUpdate -= OnUpdate;
     }
 
-    void OnUpdate() => Text_Time.Content = $"{PlayerInfoModel.Instance.ServerTime:G} ({PlayerInfoModel.Instance.CurrentTimestamp}) 点击复制时间戳";
+    void OnUpdate() =>
+        Text_Time.Content = $"{PlayerInfoModel.Instance.ServerTime:G} ({PlayerInfoModel.Instance.CurrentTimestamp}) 点击复制时间戳";
 
     void onHandleGameButton_Order()
     {

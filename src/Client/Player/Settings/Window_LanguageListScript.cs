@@ -22,8 +22,13 @@ public class Window_LanguageListScript : DialogWindow
         var path = ResourcePath.GetUITemplatePath(GameUINames.SettingLanguageItem);
         if (AssetManager.Instance.LoadOneAssetItemWithPathAndExt<SceneObject>(path, ".prefab") is not { } template)
             return;
-        CanvasHelper.RefreshItemList(ConfGameLanguage.array.FindAll(static language => language.isOpen == 1), _itemList,
-            template.GetComponent<SettingLanguageItemScript>()!, ScrollView.Content!, SettingLanguageItemScript.ProcessItemCard);
+        CanvasHelper.RefreshItemList(
+            ConfGameLanguage.array.FindAll(static language => language.isOpen == 1),
+            _itemList,
+            template.GetComponent<SettingLanguageItemScript>()!,
+            ScrollView.Content!,
+            SettingLanguageItemScript.ProcessItemCard
+        );
     }
 
     protected override void OnClose()

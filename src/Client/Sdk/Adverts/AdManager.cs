@@ -7,10 +7,13 @@ using System.Globalization;
 public class AdManager : Component
 {
     const string ClosingSwitch = "reward_video_func_close";
-    const int LoadTimeOut = 45, RetryDelay = 5;
+    const int LoadTimeOut = 45;
+    const int RetryDelay = 5;
     const float SecondsToReset = 3;
 
-    bool isSdkInit, mopubSdkEnable, isResetDue;
+    bool isSdkInit;
+    bool mopubSdkEnable;
+    bool isResetDue;
 
     /// <summary>The network is out of order. Nothing mends that before the next start.</summary>
     bool mopubException;
@@ -31,7 +34,8 @@ public class AdManager : Component
     // For those who offer videos
 
     /// <summary>Whether a video of the kind can be shown now. If not, one is fetched.</summary>
-    public static bool IsReadyFor(AdType type) => InScene() is { } adverts && adverts.IsReady(ApplicationModel.Instance.GetMopubId((int)type));
+    public static bool IsReadyFor(AdType type) =>
+        InScene() is { } adverts && adverts.IsReady(ApplicationModel.Instance.GetMopubId((int)type));
 
     /// <summary>Shows a video of the kind, or tells the player that there is none.</summary>
     public static void Play(AdType type)
@@ -171,7 +175,11 @@ public class AdManager : Component
         if (IsShowingAd)
             return;
         LogHub.Info("RewardedVideo error==" + error);
-        if (LoginMessage.ReadObject(error) is { } root && root.TryGetProperty("placementId", out var unit) && unit.ToString() is { Length: > 0 } id)
+        if (
+            LoginMessage.ReadObject(error) is { } root
+            && root.TryGetProperty("placementId", out var unit)
+            && unit.ToString() is { Length: > 0 } id
+        )
             errorMopubId = id;
         InvokeLoadRewardVideo(ConfConstants.Int("AD_MOPUB_RETRY_INTE", RetryDelay));
     }

@@ -11,7 +11,8 @@ public class AdNetManager : Singleton<AdNetManager>
     public const string TypeSetting = "CurrentRewardVideoType";
 
     const string MineTeamSetting = "CurrentMineVideoTeam";
-    const int FirstMineTeam = 301, VideoSource = 1;
+    const int FirstMineTeam = 301;
+    const int VideoSource = 1;
 
     /// <summary>What the last video that was begun is for.</summary>
     public AdType CurrentAdType { get; set; } = AdType.WatchTower;
@@ -43,12 +44,19 @@ public class AdNetManager : Singleton<AdNetManager>
         if (SettingsStore.GetInt(PaidSetting, 1) != 0)
             return;
         var type = SettingsStore.GetInt(TypeSetting);
-        Net.Send((AdType)type switch
-        {
-            AdType.AdTower => new CSWatchVideoAdver { videoSource = VideoSource },
-            AdType.MineWar => new CSWatchVideoComplete { teamId = SettingsStore.GetInt(MineTeamSetting, FirstMineTeam), videoSource = VideoSource },
-            _ => new CSWatchAdverReward { adType = type, videoSource = VideoSource },
-        }, false);
+        Net.Send(
+            (AdType)type switch
+            {
+                AdType.AdTower => new CSWatchVideoAdver { videoSource = VideoSource },
+                AdType.MineWar => new CSWatchVideoComplete
+                {
+                    teamId = SettingsStore.GetInt(MineTeamSetting, FirstMineTeam),
+                    videoSource = VideoSource,
+                },
+                _ => new CSWatchAdverReward { adType = type, videoSource = VideoSource },
+            },
+            false
+        );
     }
 
     /// <summary>The server has answered the claim.</summary>

@@ -1,12 +1,15 @@
 /// <summary>The balloon on the home map that offers the daily videos, and the clock that shows while the next one isn't due.</summary>
 public class HomeAdvert
 {
-    const string ClosingSwitch = "reward_video_func_close", Floating = "effect_UI_ballon_1", Resting = "effect_UI_ballon_1_idle";
+    const string ClosingSwitch = "reward_video_func_close";
+    const string Floating = "effect_UI_ballon_1";
+    const string Resting = "effect_UI_ballon_1_idle";
     const int FramesPerLook = 30;
 
     readonly Transform mTransform;
     readonly Text cdText;
-    readonly SceneObject videoObj, videoImg1;
+    readonly SceneObject videoObj;
+    readonly SceneObject videoImg1;
     readonly ClipPlayer animator;
 
     /// <param name="place">Its element on the map, with the children "Text" and "Balloon".</param>
@@ -15,7 +18,9 @@ public class HomeAdvert
         mTransform = place;
         cdText = place.Find("Text")!.GetComponent<Text>()!;
         var balloon = place.Find("Balloon")!;
-        (videoObj, videoImg1, animator) = (balloon.SceneObject, balloon.Find("GameObject/Icon1")!.SceneObject, balloon.GetComponent<ClipPlayer>()!);
+        videoObj = balloon.SceneObject;
+        videoImg1 = balloon.Find("GameObject/Icon1")!.SceneObject;
+        animator = balloon.GetComponent<ClipPlayer>()!;
         UIEventListener.Get(place.SceneObject).onClick += static _ => Open();
         UIEventListener.Get(balloon.SceneObject).onClick += static _ => Open();
     }

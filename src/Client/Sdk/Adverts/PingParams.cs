@@ -9,7 +9,8 @@ public class PingParams : Singleton<PingParams>
 
     const string ServerKey = "ad_download_network_func_special_control";
 
-    bool _isServerBack, _serverSwitch;
+    bool _isServerBack;
+    bool _serverSwitch;
 
     public bool IsInitial { get; set; }
 
@@ -50,7 +51,8 @@ public class PingParams : Singleton<PingParams>
         if (!ApplicationModel.Instance.IsSwitchDataBack)
             return Read(SettingsStore.GetText(PingSwitchPrefKey), initial);
         var text = ApplicationModel.Instance.GetSwitch(ServerKey);
-        (_isServerBack, _serverSwitch) = (true, Read(text, initial));
+        _isServerBack = true;
+        _serverSwitch = Read(text, initial);
         SettingsStore.SetText(PingSwitchPrefKey, text);
         LogHub.Info("从服务器解析：" + _serverSwitch);
         return _serverSwitch;
@@ -72,7 +74,8 @@ public class PingParams : Singleton<PingParams>
         }
         try
         {
-            var found = Dns.GetHostAddresses(host).FirstOrDefault(static a => a.AddressFamily is AddressFamily.InterNetwork or AddressFamily.InterNetworkV6);
+            var found = Dns.GetHostAddresses(host)
+                .FirstOrDefault(static a => a.AddressFamily is AddressFamily.InterNetwork or AddressFamily.InterNetworkV6);
             if (found == null)
                 return "";
             family = (int)found.AddressFamily;
@@ -86,10 +89,11 @@ public class PingParams : Singleton<PingParams>
         }
     }
 
-    static bool Read(string text, bool absent) => text switch
-    {
-        "0" => false,
-        "1" => true,
-        _ => absent,
-    };
+    static bool Read(string text, bool absent) =>
+        text switch
+        {
+            "0" => false,
+            "1" => true,
+            _ => absent,
+        };
 }

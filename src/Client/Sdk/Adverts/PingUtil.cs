@@ -6,12 +6,14 @@ public class PingUtil : ComponentSingleton<PingUtil>
 {
     public const float TimeoutPing = 9999;
 
-    const float LongAgo = -999999, _checkInterval = 0.05f;
+    const float LongAgo = -999999;
+    const float _checkInterval = 0.05f;
 
     /// <summary>Whether videos wait for a test until the server has said so or not.</summary>
     public bool pingSwitchDefaultValue;
 
-    double _startTestTime, _beginCdTime = LongAgo;
+    double _startTestTime;
+    double _beginCdTime = LongAgo;
     int _pingNum;
     float _totalPing;
 
@@ -22,7 +24,8 @@ public class PingUtil : ComponentSingleton<PingUtil>
         if (!test.IsInitial || Clock.RealTime - _beginCdTime < test.TestCd)
             return;
         LogHub.Info($"start ping test IP:{test.Ip} 测试时长{test.TestTime} 超时{test.Timeout}");
-        (_pingNum, _totalPing) = (0, 0);
+        _pingNum = 0;
+        _totalPing = 0;
         _startTestTime = _beginCdTime = Clock.RealTime;
         StartRoutine(SendPing());
     }
@@ -37,15 +40,14 @@ public class PingUtil : ComponentSingleton<PingUtil>
         {
             LogHub.Info("发送ping......");
             var answer = Ask(test.Ip);
-            for (var sent = Clock.RealTime; !answer.IsCompleted && Clock.RealTime - sent <= test.Timeout;)
+            for (var sent = Clock.RealTime; !answer.IsCompleted && Clock.RealTime - sent <= test.Timeout; )
                 yield return Wait.Seconds(_checkInterval);
             var time = answer.IsCompletedSuccessfully ? answer.Result : TimeoutPing;
             LogHub.Info($"ping.time:{time}");
             _totalPing += time;
             _pingNum++;
             yield return Wait.Seconds(test.PingInterval);
-        }
-        while (Clock.RealTime - _startTestTime < test.TestTime);
+        } while (Clock.RealTime - _startTestTime < test.TestTime);
         test.ResultCallBack?.Invoke(_totalPing / _pingNum);
     }
 

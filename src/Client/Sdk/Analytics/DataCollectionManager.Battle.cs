@@ -18,14 +18,10 @@ public partial class DataCollectionManager
     public void FailedMissionDataCollection(int sn, int revive, int levelId) => Mission(sn, levelId, ("revive", revive));
 
     /// <summary>The first battle for a level; only a patch gives it an event.</summary>
-    public void FirstEnterBattleCollection(int sn)
-    {
-    }
+    public void FirstEnterBattleCollection(int sn) { }
 
     /// <summary>The first time that a wave is beaten; only a patch gives it an event.</summary>
-    public void FirstKillWaveCollection(int sn, int wave)
-    {
-    }
+    public void FirstKillWaveCollection(int sn, int wave) { }
 
     // Levels of events, and floors of the tower
 
@@ -105,17 +101,35 @@ public partial class DataCollectionManager
 
     // Battles between players
 
-    public void RaidDataCollection(int sn, int attackPlayerPrimitiveTrophy, int attackPlayerChangedTrophy, int attackPlayerPrimitiveRank, int attackPlayerChangedRank,
-        int attackedPlayerPrimitiveTrophy, int attackedPlayerChangedTrophy, int attackedPlayerPrimitiveRank, int attackedPlayerChangedRank, int battleResult)
+    public void RaidDataCollection(
+        int sn,
+        int attackPlayerPrimitiveTrophy,
+        int attackPlayerChangedTrophy,
+        int attackPlayerPrimitiveRank,
+        int attackPlayerChangedRank,
+        int attackedPlayerPrimitiveTrophy,
+        int attackedPlayerChangedTrophy,
+        int attackedPlayerPrimitiveRank,
+        int attackedPlayerChangedRank,
+        int battleResult
+    )
     {
         if (ConfRaidData.Get(sn) is { } row)
         {
-            Send(row.key, row.type, sn,
-                (nameof(attackPlayerPrimitiveTrophy), attackPlayerPrimitiveTrophy), (nameof(attackPlayerChangedTrophy), attackPlayerChangedTrophy),
-                (nameof(attackPlayerPrimitiveRank), attackPlayerPrimitiveRank), (nameof(attackPlayerChangedRank), attackPlayerChangedRank),
-                (nameof(attackedPlayerPrimitiveTrophy), attackedPlayerPrimitiveTrophy), (nameof(attackedPlayerChangedTrophy), attackedPlayerChangedTrophy),
-                (nameof(attackedPlayerPrimitiveRank), attackedPlayerPrimitiveRank), (nameof(attackedPlayerChangedRank), attackedPlayerChangedRank),
-                (nameof(battleResult), battleResult));
+            Send(
+                row.key,
+                row.type,
+                sn,
+                (nameof(attackPlayerPrimitiveTrophy), attackPlayerPrimitiveTrophy),
+                (nameof(attackPlayerChangedTrophy), attackPlayerChangedTrophy),
+                (nameof(attackPlayerPrimitiveRank), attackPlayerPrimitiveRank),
+                (nameof(attackPlayerChangedRank), attackPlayerChangedRank),
+                (nameof(attackedPlayerPrimitiveTrophy), attackedPlayerPrimitiveTrophy),
+                (nameof(attackedPlayerChangedTrophy), attackedPlayerChangedTrophy),
+                (nameof(attackedPlayerPrimitiveRank), attackedPlayerPrimitiveRank),
+                (nameof(attackedPlayerChangedRank), attackedPlayerChangedRank),
+                (nameof(battleResult), battleResult)
+            );
         }
     }
 

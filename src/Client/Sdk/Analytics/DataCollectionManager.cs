@@ -31,8 +31,12 @@ public partial class DataCollectionManager : Singleton<DataCollectionManager>
             330003 => [("payId", guid)],
             330004 =>
             [
-                ("payId", guid), ("code", productSn), ("platformTransid", status), ("failCode", failCode),
-                ("thirdTransid", thirdTransid), ("subErrorCode", errorMsg),
+                ("payId", guid),
+                ("code", productSn),
+                ("platformTransid", status),
+                ("failCode", failCode),
+                ("thirdTransid", thirdTransid),
+                ("subErrorCode", errorMsg),
             ],
             _ => [],
         };
@@ -45,12 +49,17 @@ public partial class DataCollectionManager : Singleton<DataCollectionManager>
     {
         if (ConfInvitation.Get(sn) is { } row)
         {
-            Send(row.key, row.type, sn, sn switch
-            {
-                430005 or 430007 or 430009 or 430011 => [("inviteCode", inviteCode), ("playerLevel", playerLevel)],
-                430010 => [("inviteCode", inviteCode), ("playerLevel", playerLevel), ("errorCode", errorCode)],
-                _ => [],
-            });
+            Send(
+                row.key,
+                row.type,
+                sn,
+                sn switch
+                {
+                    430005 or 430007 or 430009 or 430011 => [("inviteCode", inviteCode), ("playerLevel", playerLevel)],
+                    430010 => [("inviteCode", inviteCode), ("playerLevel", playerLevel), ("errorCode", errorCode)],
+                    _ => [],
+                }
+            );
         }
     }
 
@@ -70,21 +79,44 @@ public partial class DataCollectionManager : Singleton<DataCollectionManager>
     /// <summary>Something happened to the offer of a sale; one of the flags is 1.</summary>
     public void SpecialSellShowCollection(int sn, int push, int clickIcon, int clickClose, int clickBuy, int sellComplete)
     {
-        if (ConfSpecialSellShow.Get(SaleShownEvent) is { } row && ConfSell.Get(sn) is { } sale && ShopModel.Instance.GetShopGemsItem(sn) is { } product)
+        if (
+            ConfSpecialSellShow.Get(SaleShownEvent) is { } row
+            && ConfSell.Get(sn) is { } sale
+            && ShopModel.Instance.GetShopGemsItem(sn) is { } product
+        )
         {
-            Send(row.key, row.type, SaleShownEvent,
-                ("giftType", sale.dataSellType), ("giftName", sale.dataSellName), ("iap", product.productId), ("layout", new JsonNumber(sale.layout)),
-                ("push", push), ("iconName", sale.mainIcon), ("clickIcon", clickIcon), ("clickClose", clickClose), ("clickBuy", clickBuy),
-                ("sellComplete", sellComplete));
+            Send(
+                row.key,
+                row.type,
+                SaleShownEvent,
+                ("giftType", sale.dataSellType),
+                ("giftName", sale.dataSellName),
+                ("iap", product.productId),
+                ("layout", new JsonNumber(sale.layout)),
+                ("push", push),
+                ("iconName", sale.mainIcon),
+                ("clickIcon", clickIcon),
+                ("clickClose", clickClose),
+                ("clickBuy", clickBuy),
+                ("sellComplete", sellComplete)
+            );
         }
     }
 
     public void SpecialSellBuyCollection(int sn)
     {
-        if (ConfSpecialSellBuy.Get(SaleBoughtEvent) is { } row && ConfSell.Get(sn) is { } sale && ShopModel.Instance.GetShopGemsItem(sn) is { } product)
+        if (
+            ConfSpecialSellBuy.Get(SaleBoughtEvent) is { } row
+            && ConfSell.Get(sn) is { } sale
+            && ShopModel.Instance.GetShopGemsItem(sn) is { } product
+        )
         {
-            Send(row.key, row.type, SaleBoughtEvent,
-                [("giftType", sale.dataSellType), ("giftName", sale.dataSellName), ("iap", product.productId), .. Progress(), LandTime()]);
+            Send(
+                row.key,
+                row.type,
+                SaleBoughtEvent,
+                [("giftType", sale.dataSellType), ("giftName", sale.dataSellName), ("iap", product.productId), .. Progress(), LandTime()]
+            );
         }
     }
 
@@ -93,8 +125,12 @@ public partial class DataCollectionManager : Singleton<DataCollectionManager>
     {
         if (ConfGiftBagBuy.Get(GiftBagBoughtEvent) is { } row && ConfGiftBag.Get(sn) is { } bag)
         {
-            Send(row.key, row.type, GiftBagBoughtEvent,
-                [("giftType", bag.dataGiftType), ("giftName", bag.dataGiftName), ("giftId", sn), .. Progress(), LandTime()]);
+            Send(
+                row.key,
+                row.type,
+                GiftBagBoughtEvent,
+                [("giftType", bag.dataGiftType), ("giftName", bag.dataGiftName), ("giftId", sn), .. Progress(), LandTime()]
+            );
         }
     }
 
@@ -133,21 +169,43 @@ public partial class DataCollectionManager : Singleton<DataCollectionManager>
     {
         if (ConfAllianceData.Get(AllianceEvent) is { } row)
         {
-            Send(row.key, row.type, row.sn,
-                ("castleLevel", HomeModel.Instance.StrongholdLevel), ("pveRemainingEnergy", PlayerModel.Instance.PveEnergy),
-                ("pvpRemainingEnergy", PlayerModel.Instance.RaidEnergy), ("normalMissionProcess", WorldMapModel.Instance.PassNomalLevelIds.Count),
-                ("diamondBalance", PlayerModel.Instance.Gem));
+            Send(
+                row.key,
+                row.type,
+                row.sn,
+                ("castleLevel", HomeModel.Instance.StrongholdLevel),
+                ("pveRemainingEnergy", PlayerModel.Instance.PveEnergy),
+                ("pvpRemainingEnergy", PlayerModel.Instance.RaidEnergy),
+                ("normalMissionProcess", WorldMapModel.Instance.PassNomalLevelIds.Count),
+                ("diamondBalance", PlayerModel.Instance.Gem)
+            );
         }
     }
 
-    public void SummonDataCollection(int sn, int summonSn, int summonGroupId, int summonTroopGroupId, int summonDiamondOrToken, int summonGuide, int summonSpecialWeigh)
+    public void SummonDataCollection(
+        int sn,
+        int summonSn,
+        int summonGroupId,
+        int summonTroopGroupId,
+        int summonDiamondOrToken,
+        int summonGuide,
+        int summonSpecialWeigh
+    )
     {
         if (ConfSummonData.Get(sn) is { } row)
         {
-            Send(row.key, row.type, sn,
-                ("summonSn", summonSn), ("summonGroupId", summonGroupId), ("summonTroopGroupId", summonTroopGroupId),
-                ("summonDiamondOrToken", summonDiamondOrToken), ("summonGuide", summonGuide), ("summonSpecialWeigh", summonSpecialWeigh),
-                ("diamondBalance", PlayerModel.Instance.Gem));
+            Send(
+                row.key,
+                row.type,
+                sn,
+                ("summonSn", summonSn),
+                ("summonGroupId", summonGroupId),
+                ("summonTroopGroupId", summonTroopGroupId),
+                ("summonDiamondOrToken", summonDiamondOrToken),
+                ("summonGuide", summonGuide),
+                ("summonSpecialWeigh", summonSpecialWeigh),
+                ("diamondBalance", PlayerModel.Instance.Gem)
+            );
         }
     }
 
@@ -155,14 +213,19 @@ public partial class DataCollectionManager : Singleton<DataCollectionManager>
     {
         if (ConfTaskData.Get(sn) is { } row)
         {
-            Send(row.key, row.type, sn, sn switch
-            {
-                60100 => [("completeBoxTaskId", taskId)],
-                60101 => [("collectBoxTaskId", taskId)],
-                60200 => [("completeMissionId", taskId)],
-                60201 => [("collectMissionId", taskId)],
-                _ => [],
-            });
+            Send(
+                row.key,
+                row.type,
+                sn,
+                sn switch
+                {
+                    60100 => [("completeBoxTaskId", taskId)],
+                    60101 => [("collectBoxTaskId", taskId)],
+                    60200 => [("completeMissionId", taskId)],
+                    60201 => [("collectMissionId", taskId)],
+                    _ => [],
+                }
+            );
         }
     }
 
@@ -170,15 +233,24 @@ public partial class DataCollectionManager : Singleton<DataCollectionManager>
     public void BuildingUpgradeDataCollection(int castlePrimitiveLevel, int castleChangedLevel)
     {
         if (ConfBuildingUpgradeData.Get(StrongholdEvent) is { } row)
-            Send(row.key, row.type, StrongholdEvent, ("castlePrimitiveLevel", castlePrimitiveLevel), ("castleChangedLevel", castleChangedLevel));
+            Send(
+                row.key,
+                row.type,
+                StrongholdEvent,
+                ("castlePrimitiveLevel", castlePrimitiveLevel),
+                ("castleChangedLevel", castleChangedLevel)
+            );
     }
 
     static (string, object?)[] Progress() =>
-    [
-        ("playerLevel", PlayerModel.Instance.Level), ("castleLevel", HomeModel.Instance.StrongholdLevel),
-        ("pveRemainingEnergy", PlayerModel.Instance.PveEnergy), ("pvpRemainingEnergy", PlayerModel.Instance.RaidEnergy),
-        ("normalMissionId", WorldMapModel.Instance.CurChapterId), ("primitiveDiamond", PlayerModel.Instance.Gem),
-    ];
+        [
+            ("playerLevel", PlayerModel.Instance.Level),
+            ("castleLevel", HomeModel.Instance.StrongholdLevel),
+            ("pveRemainingEnergy", PlayerModel.Instance.PveEnergy),
+            ("pvpRemainingEnergy", PlayerModel.Instance.RaidEnergy),
+            ("normalMissionId", WorldMapModel.Instance.CurChapterId),
+            ("primitiveDiamond", PlayerModel.Instance.Gem),
+        ];
 
     static (string, object?) LandTime() => ("landTime", new JsonNumber(PlayerInfoModel.Instance.GetOnLineTime()));
 

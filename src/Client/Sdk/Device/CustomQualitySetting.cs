@@ -1,4 +1,9 @@
-public enum QualityLv { low, medium, high }
+public enum QualityLv
+{
+    low,
+    medium,
+    high,
+}
 
 /// <summary>Rates the machine once and fits the game to it: the quality level and the number of loads at a time.</summary>
 public class CustomQualitySetting : Singleton<CustomQualitySetting>
@@ -40,13 +45,19 @@ public class CustomQualitySetting : Singleton<CustomQualitySetting>
         public bool isHigh => Quality == QualityLv.high;
 
         /// <summary>Desktop machines are taken as strong; the telephones' levels go by frequency and memory.</summary>
-        public void Init() => Quality = RunPlatformHelper.IsAndroid()
-            ? Combine(Level(Device.ProcessorMegahertz, 1490, 1521), Level(Device.MemoryMegabytes, 1125, 1601))
+        public void Init() =>
+            Quality = RunPlatformHelper.IsAndroid()
+                ? Combine(Level(Device.ProcessorMegahertz, 1490, 1521), Level(Device.MemoryMegabytes, 1125, 1601))
+                : QualityLv.high;
+
+        static QualityLv Level(int value, int medium, int high) =>
+            value < medium ? QualityLv.low
+            : value < high ? QualityLv.medium
             : QualityLv.high;
 
-        static QualityLv Level(int value, int medium, int high) => value < medium ? QualityLv.low : value < high ? QualityLv.medium : QualityLv.high;
-
         static QualityLv Combine(QualityLv processor, QualityLv memory) =>
-            processor == QualityLv.low || memory == QualityLv.low ? QualityLv.low : processor == QualityLv.medium ? QualityLv.medium : memory;
+            processor == QualityLv.low || memory == QualityLv.low ? QualityLv.low
+            : processor == QualityLv.medium ? QualityLv.medium
+            : memory;
     }
 }

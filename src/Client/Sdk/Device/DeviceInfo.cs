@@ -20,12 +20,13 @@ public class DeviceInfo
 
     public static string operatingSystem => Device.OperatingSystemVersion;
 
-    public static string netWork => Device.Reachability switch
-    {
-        Reachability.LocalNetwork => "WIFI",
-        Reachability.MobileData => "23G",
-        _ => "None",
-    };
+    public static string netWork =>
+        Device.Reachability switch
+        {
+            Reachability.LocalNetwork => "WIFI",
+            Reachability.MobileData => "23G",
+            _ => "None",
+        };
 
     public static int internetReachability => (int)Device.Reachability;
 
@@ -35,12 +36,13 @@ public class DeviceInfo
     /// <summary>"ios" or "android" where the servers should take the game for one of these; null otherwise.</summary>
     public static string? PlatformName { get; set; }
 
-    public static int PlatformType => PlatformName switch
-    {
-        "ios" => 1,
-        "android" => 2,
-        _ => 4,
-    };
+    public static int PlatformType =>
+        PlatformName switch
+        {
+            "ios" => 1,
+            "android" => 2,
+            _ => 4,
+        };
 
     /// <summary>Nothing that the game may tell.</summary>
     public static string DisplayTypeAndAddress() => "";
@@ -72,7 +74,8 @@ public class DeviceInfo
             return 1;
         if (own == other)
             return 0;
-        var (ownParts, otherParts) = (own.Split('.'), other.Split('.'));
+        var ownParts = own.Split('.');
+        var otherParts = other.Split('.');
         foreach (var (mine, theirs) in ownParts.Zip(otherParts))
         {
             if (!TryRead(mine, out var a) || !TryRead(theirs, out var b))

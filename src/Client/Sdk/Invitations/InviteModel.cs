@@ -2,8 +2,10 @@
 public class InviteModel : Singleton<InviteModel>
 {
     const int RewardLevel = 5;
-    const int PointerLevel = 10, InvitePointer = 1070001;
-    const int InviterReward = 1, InvitedReward = 2;
+    const int PointerLevel = 10;
+    const int InvitePointer = 1070001;
+    const int InviterReward = 1;
+    const int InvitedReward = 2;
 
     /// <summary>The player who has invited this one; 0 when nobody has.</summary>
     public long introducer;
@@ -13,7 +15,8 @@ public class InviteModel : Singleton<InviteModel>
     public int introducerRewardIndex;
 
     /// <summary>The friends that he has brought, and the rewards that he has taken for them.</summary>
-    public int inviteNum, inviteRewardIndex;
+    public int inviteNum;
+    public int inviteRewardIndex;
 
     public void SCInviteInfoMsg(SCInviteInfoMsg? message)
     {
@@ -22,13 +25,20 @@ public class InviteModel : Singleton<InviteModel>
             LogHub.Error("SCInviteInfoMsg error null");
             return;
         }
-        (introducer, introducerName, introducerRewardIndex) = (message.introducer, message.introducerName ?? "", message.introducerRewardIndex);
-        (inviteNum, inviteRewardIndex) = (message.inviteNum, message.inviteRewardIndex);
+        introducer = message.introducer;
+        introducerName = message.introducerName ?? "";
+        introducerRewardIndex = message.introducerRewardIndex;
+        inviteNum = message.inviteNum;
+        inviteRewardIndex = message.inviteRewardIndex;
         var level = PlayerModel.Instance.Level;
         if (introducer > 0)
         {
             NotificationManager.Instance.Notify(ApplicationCMD.INVITE_INFO_SUCCESS);
-            if (SettingsStore.GetInt("SHOW_INVITE") == 0 && level < RewardLevel && !MessageQueueManager.Instance.IsContainKey(MessageQueueType.Invited))
+            if (
+                SettingsStore.GetInt("SHOW_INVITE") == 0
+                && level < RewardLevel
+                && !MessageQueueManager.Instance.IsContainKey(MessageQueueType.Invited)
+            )
                 MessageQueueManager.Instance.AddMessage(MessageQueueType.Invited);
             if (introducerRewardIndex == 0)
             {
@@ -47,10 +57,15 @@ public class InviteModel : Singleton<InviteModel>
             Offer(InvitedReward);
     }
 
-    /// <summary>Points at the invitations when the player has time for it: at home, without a window or a tutorial. True when it does.</summary>
+    /// <summary>
+    /// Points at the invitations when the player has time for it: at home, without a window or a tutorial. True when it does.
+    /// </summary>
     public bool IsInviteAccwiz() =>
-        PlayerModel.Instance.Level >= PointerLevel && !GuideManager.Instance.IsGuide && ScreenManager.IsOpen(ScreenType.HOME_SCREEN)
-        && WindowManager.CurrentWindow < 0 && GuideManager.Instance.SetLocalAccwiz(InvitePointer);
+        PlayerModel.Instance.Level >= PointerLevel
+        && !GuideManager.Instance.IsGuide
+        && ScreenManager.IsOpen(ScreenType.HOME_SCREEN)
+        && WindowManager.CurrentWindow < 0
+        && GuideManager.Instance.SetLocalAccwiz(InvitePointer);
 
     static void Offer(int kind)
     {

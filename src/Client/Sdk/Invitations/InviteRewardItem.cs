@@ -7,7 +7,11 @@ public class InviteRewardItem : Component
     public GridLayout itemScrollView = null!;
 
     /// <summary>A template for each kind of reward.</summary>
-    public SceneObject TroopItem = null!, HeroItem = null!, MatetialItem = null!, TokenItem = null!, AvatarItem = null!;
+    public SceneObject TroopItem = null!;
+    public SceneObject HeroItem = null!;
+    public SceneObject MatetialItem = null!;
+    public SceneObject TokenItem = null!;
+    public SceneObject AvatarItem = null!;
 
     /// <summary>Lies over a reward that was taken.</summary>
     public SceneObject coverObj = null!;
@@ -30,8 +34,16 @@ public class InviteRewardItem : Component
 
     void AddCells(ConfDrops drop)
     {
-        foreach (var (token, num) in (ReadOnlySpan<(int, int)>)[(GameResourceID.GEM, drop.gemMax), (GameResourceID.FOOD, drop.foodMax),
-            (GameResourceID.IRON, drop.ironMax), (GameResourceID.HUMAN, drop.farmerMax), (GameResourceID.EXP, drop.exp)])
+        foreach (
+            var (token, num) in (ReadOnlySpan<(int, int)>)
+                [
+                    (GameResourceID.GEM, drop.gemMax),
+                    (GameResourceID.FOOD, drop.foodMax),
+                    (GameResourceID.IRON, drop.ironMax),
+                    (GameResourceID.HUMAN, drop.farmerMax),
+                    (GameResourceID.EXP, drop.exp),
+                ]
+        )
             if (num > 0)
                 AddCounted(new TokenUIItem(), TokenItem, token, num);
         foreach (var hero in drop.sureHero)

@@ -11,8 +11,8 @@ public abstract class SwitchAccountWindow : DialogWindow
     }
 
     protected void BindService(string path, int tag) => BindButton(path, () =>
-    {
-        SDKManager.Instance?.SwitchThirdUser(tag);
-        closeUI();
-    });
+        {
+            SDKManager.Instance?.SwitchThirdUser(tag);
+            closeUI();
+        });
 }

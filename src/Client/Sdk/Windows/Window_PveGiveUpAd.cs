@@ -61,14 +61,17 @@ public partial class Window_PveGiveUpAd : AdvertWindow
         closeUI();
         WindowManager.HideWindow(WindowType.Window_BattleResult);
         JumpManager.Instance.JumpMapChapter(ConfLevelInfo.Get(level)?.chapter ?? 1);
-        WindowManager.ShowWindow(WindowType.Window_TwiceNotarize, new Window_TwiceNotarizeScript.Param
-        {
-            TitleID = TextOf("defeated_panel_title_001"),
-            InfoID = TextOf("defeated_panel_desc_001"),
-            NotarizeID = "UI_Window_HeroListScript_07",
-            NotarizeAc = static () => WindowManager.ShowWindow(WindowType.WINDOW_HEROLIST, windowLevel: 2),
-            CancelID = "defeated_panel_btn_001",
-            CancelAc = static () => WindowManager.ShowWindow(WindowType.Window_Summon),
-        });
+        WindowManager.ShowWindow(
+            WindowType.Window_TwiceNotarize,
+            new Window_TwiceNotarizeScript.Param
+            {
+                TitleID = TextOf("defeated_panel_title_001"),
+                InfoID = TextOf("defeated_panel_desc_001"),
+                NotarizeID = "UI_Window_HeroListScript_07",
+                NotarizeAc = static () => WindowManager.ShowWindow(WindowType.WINDOW_HEROLIST, windowLevel: 2),
+                CancelID = "defeated_panel_btn_001",
+                CancelAc = static () => WindowManager.ShowWindow(WindowType.Window_Summon),
+            }
+        );
     }
 }

@@ -1,4 +1,7 @@
-/// <summary>Invites the player to a survey in the browser. Whoever has the panel decides when it shows. It hides the way to the game masters' window.</summary>
+/// <summary>
+/// Invites the player to a survey in the browser. Whoever has the panel decides when it shows. It hides the way to the game masters'
+/// window.
+/// </summary>
 public class Window_Questionnaire
 {
     const int TapsToMasters = 5;
@@ -43,6 +46,8 @@ public class Window_Questionnaire
 
     void ONBg() => clickVersionTimes = 0;
 
-    T Find<T>(string path) where T : class => SceneObjectUtil.FindChildComponentByPath<T>(mGameObject, path)
+    T Find<T>(string path)
+        where T : class =>
+        SceneObjectUtil.FindChildComponentByPath<T>(mGameObject, path)
         ?? throw new InvalidOperationException($"The questionnaire's template has no {typeof(T).Name} '{path}'.");
 }

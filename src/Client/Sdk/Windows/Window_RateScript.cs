@@ -4,7 +4,9 @@ using Orvex.Net;
 public class Window_RateScript : DialogWindow
 {
     const string Guide = "Assets/GameAssets/Skeleton/hero_body_3_3105";
-    const int Yes = 1, No = 2, NoAnswer = 3;
+    const int Yes = 1;
+    const int No = 2;
+    const int NoAnswer = 3;
 
     Transform Rect_Model = null!;
     SceneObject? m_BodyObj;

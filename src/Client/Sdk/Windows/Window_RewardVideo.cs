@@ -4,14 +4,23 @@ using Orvex.Net;
 public class Window_RewardVideo : AdvertWindow
 {
     const string ShownSetting = "RewardVideoShow";
-    const int PreviewDrop = 99, OpenSound = 2003, TapSound = 2002, SwitchedEvent = 440008;
+    const int PreviewDrop = 99;
+    const int OpenSound = 2003;
+    const int TapSound = 2002;
+    const int SwitchedEvent = 440008;
 
     /// <summary>Videos a day that open the chest.</summary>
     float baseAdTimes;
     Slider progress = null!;
-    Text progressText = null!, subtitle = null!, rules = null!, waitText = null!;
-    GameButton box = null!, ok = null!, wait = null!;
-    SceneObject light = null!, cell = null!;
+    Text progressText = null!;
+    Text subtitle = null!;
+    Text rules = null!;
+    Text waitText = null!;
+    GameButton box = null!;
+    GameButton ok = null!;
+    GameButton wait = null!;
+    SceneObject light = null!;
+    SceneObject cell = null!;
     Transform content = null!;
     Toggle checkToggle = null!;
 
@@ -23,10 +32,15 @@ public class Window_RewardVideo : AdvertWindow
 
     protected override void bindingData()
     {
-        (progress, progressText) = (Bind<Slider>("Image_RaidEnergyBg"), Bind<Text>("Image_RaidEnergyBg/Text_RaidEnergy"));
-        (subtitle, rules) = (Bind<Text>("Rect_Top/Text"), Bind<Text>("Layout_Tip/Text"));
-        (wait, waitText) = (Bind<GameButton>("GameButton_Wait"), Bind<Text>("GameButton_Wait/Text"));
-        (light, content, cell) = (Bind<Transform>("box_effect_reward_light").SceneObject, Bind<Transform>("Rect_Rewards/Content"), Bind<Transform>("RewardItem").SceneObject);
+        progress = Bind<Slider>("Image_RaidEnergyBg");
+        progressText = Bind<Text>("Image_RaidEnergyBg/Text_RaidEnergy");
+        subtitle = Bind<Text>("Rect_Top/Text");
+        rules = Bind<Text>("Layout_Tip/Text");
+        wait = Bind<GameButton>("GameButton_Wait");
+        waitText = Bind<Text>("GameButton_Wait/Text");
+        light = Bind<Transform>("box_effect_reward_light").SceneObject;
+        content = Bind<Transform>("Rect_Rewards/Content");
+        cell = Bind<Transform>("RewardItem").SceneObject;
         checkToggle = Bind<Toggle>("Spam");
         checkToggle.IsOn = SettingsStore.GetInt(ShownSetting, 1) == 1;
         checkToggle.OnValueChanged.Add(SetShown);
@@ -89,7 +103,10 @@ public class Window_RewardVideo : AdvertWindow
     {
         foreach (var old in content.Children.ToArray())
             EngineObject.DestroyNow(old.SceneObject);
-        foreach (var (resource, amount) in (ReadOnlySpan<(int, int)>)[(1, drop.gemMax), (2, drop.foodMax), (3, drop.ironMax), (4, drop.farmerMax), (101, drop.exp)])
+        foreach (
+            var (resource, amount) in (ReadOnlySpan<(int, int)>)
+                [(1, drop.gemMax), (2, drop.foodMax), (3, drop.ironMax), (4, drop.farmerMax), (101, drop.exp)]
+        )
             if (amount > 0)
                 AddCell(RewardUIItem.Resource, resource);
         foreach (var item in drop.sureItem)

@@ -4,7 +4,8 @@ using Orvex.Net;
 public class Window_TwiceNotarizeForFaceBookScript : DialogWindow
 {
     Image Image_Token = null!;
-    Text Text_Num = null!, label = null!;
+    Text Text_Num = null!;
+    Text label = null!;
 
     static bool IsBound => !string.IsNullOrEmpty(PlayerModel.Instance.FBName);
 
@@ -13,7 +14,8 @@ public class Window_TwiceNotarizeForFaceBookScript : DialogWindow
         BindButton("GameButton_Close", Close);
         BindButton("GameButton_FaceBook", BindOrCollect);
         Image_Token = Bind<Image>("GameButton_FaceBook/Image_Token");
-        (Text_Num, label) = (Bind<Text>("GameButton_FaceBook/Text_Num"), Bind<Text>("GameButton_FaceBook/Text"));
+        Text_Num = Bind<Text>("GameButton_FaceBook/Text_Num");
+        label = Bind<Text>("GameButton_FaceBook/Text");
     }
 
     protected override void initUI()

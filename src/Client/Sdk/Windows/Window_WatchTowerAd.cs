@@ -3,13 +3,15 @@ public class Window_WatchTowerAd : AdvertWindow
 {
     const float HighToast = 400;
 
-    Text foodNum = null!, ironNum = null!;
+    Text foodNum = null!;
+    Text ironNum = null!;
 
     protected override AdType Kind => AdType.WatchTower;
 
     protected override void bindingData()
     {
-        (foodNum, ironNum) = (Bind<Text>("BuildingInfo/Production/foodNum"), Bind<Text>("BuildingInfo/Production/ironNum"));
+        foodNum = Bind<Text>("BuildingInfo/Production/foodNum");
+        ironNum = Bind<Text>("BuildingInfo/Production/ironNum");
         BindButton("GameButton_Close", closeUI);
         BindButton("GameButton_Collect", () =>
         {

@@ -72,8 +72,9 @@ public abstract class GiftWindow : DialogWindow
     protected static void ShowTerms(ConfSell row, DGiftInfo gift, Text title, Text discount, Text stock, Text price)
     {
         title.SetI18N(row.name);
-        (title.TopColor, title.BottomColor, title.OutlineColor) =
-            (CommonUtil.GetColorFromHtml(row.nameColor1), CommonUtil.GetColorFromHtml(row.nameColor2), CommonUtil.GetColorFromHtml(row.nameColor3));
+        title.TopColor = CommonUtil.GetColorFromHtml(row.nameColor1);
+        title.BottomColor = CommonUtil.GetColorFromHtml(row.nameColor2);
+        title.OutlineColor = CommonUtil.GetColorFromHtml(row.nameColor3);
         discount.SetI18N(row.discountDesc, row.discount);
         stock.SetI18N("sell_panel_in_stock_txt_001", row.limitNum - gift.buyedAmount);
         price.Content = ShopModel.Instance.GetShopGemsItem(row.sn)?.uiPrice ?? "";

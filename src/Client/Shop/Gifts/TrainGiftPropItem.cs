@@ -10,7 +10,8 @@ public class TrainGiftPropItem : Component
 
     public void SetData(int id, int num)
     {
-        (confItem, number) = (ConfItem.Get(id), num);
+        confItem = ConfItem.Get(id);
+        number = num;
         if (confItem != null)
             Image_Icon.SetSprite(IconType.Item, confItem.icon);
         Text_Num.Content = $"<color=#A1CAEC>x</color> {num}";

@@ -14,7 +14,9 @@ public class Window_FirstPayGift : GiftWindow
 
     protected override void bindingData()
     {
-        (Text_Time, timeObj, checkToggle) = (Bind<Text>("Image3/Time/Item/Text"), Bind<Transform>("Image3/Time").SceneObject, Bind<Toggle>("Image3/Spam"));
+        Text_Time = Bind<Text>("Image3/Time/Item/Text");
+        timeObj = Bind<Transform>("Image3/Time").SceneObject;
+        checkToggle = Bind<Toggle>("Image3/Spam");
         checkToggle.OnValueChanged.Add(static isOn => SettingsStore.SetInt(ShowKey, isOn ? 0 : 1));
         BindButton("Image3/GameButton_Close", HideWindow);
         BindButton("Image3/GameButton_Confirm", OnOneButtonClick);
@@ -53,7 +55,8 @@ public class Window_FirstPayGift : GiftWindow
             Bind<Image>("Image3/title_bg/bg").Tint(element.cardTextDeep);
         Bind<AwardItemScript1>("Image3/Hero").SetData(new(BonusType.Hero, hero.sn, 1, 0, HeroScale, RewardLayout));
         var stand = Bind<FigureStand>("Image3/Model/Stand");
-        (stand.Transform.LocalScale, stand.Transform.AnchoredPosition) = (new(row.bgHumanScaleX, row.bgHumanScaleY, 1), new(row.bgHumanPosX, row.bgHumanPosY));
+        stand.Transform.LocalScale = new(row.bgHumanScaleX, row.bgHumanScaleY, 1);
+        stand.Transform.AnchoredPosition = new(row.bgHumanPosX, row.bgHumanPosY);
         stand.Show(hero.model);
     }
 

@@ -6,7 +6,12 @@ public class Window_TokenGift : Window_Diamond2Gift
     protected override void UpdateView(ConfSell row, DGiftInfo gift)
     {
         base.UpdateView(row, gift);
-        CanvasHelper.RefreshItemList(GiftModel.Instance.GetGiftDrop(row.sn)?.bonus ?? [], cells, Bind<TrainGiftPropItem>("reward/CommonItem"),
-            Bind<Transform>("reward/RewardParent"), static (cell, bonus) => cell.SetData(bonus.amountType, bonus.amount));
+        CanvasHelper.RefreshItemList(
+            GiftModel.Instance.GetGiftDrop(row.sn)?.bonus ?? [],
+            cells,
+            Bind<TrainGiftPropItem>("reward/CommonItem"),
+            Bind<Transform>("reward/RewardParent"),
+            static (cell, bonus) => cell.SetData(bonus.amountType, bonus.amount)
+        );
     }
 }

@@ -4,7 +4,11 @@ public class ShopBuyVipItemScript : Component
     const int CardChosen = 50501;
 
     // The template sets these.
-    public Text Text_Title = null!, Text_Model = null!, Text_BuyNum = null!, Text_BuyTitle = null!, Text_Price = null!;
+    public Text Text_Title = null!;
+    public Text Text_Model = null!;
+    public Text Text_BuyNum = null!;
+    public Text Text_BuyTitle = null!;
+    public Text Text_Price = null!;
     public Transform Rect_Rewards = null!;
     public FigureStand Rect_Model = null!;
     public Image Image_BuyIcon = null!;
@@ -13,7 +17,8 @@ public class ShopBuyVipItemScript : Component
     ConfVIP m_ConfVIP = null!;
 
     /// <summary>As the store has told it, or else as the table does.</summary>
-    public static string PriceOf(int card) => ShopModel.Instance.GetShopGemsItem(card)?.uiPrice ?? $"${ConfRechargePackage.Get(card)?.showPrice}";
+    public static string PriceOf(int card) =>
+        ShopModel.Instance.GetShopGemsItem(card)?.uiPrice ?? $"${ConfRechargePackage.Get(card)?.showPrice}";
 
     public void SetData(ConfVIP card)
     {
@@ -25,8 +30,11 @@ public class ShopBuyVipItemScript : Component
         Text_Price.Content = PriceOf(card.sn);
         Rect_Model.Show(card.petBody);
         Text_Model.SetI18N(card.petName);
-        ShopRow.Fill<ShopVipAwardItemScript, (string Image, string Text)>(Rect_Rewards, [.. card.image.Zip(card.rewardDesc)],
-            static (line, reward) => line.SetData(reward.Image, reward.Text));
+        ShopRow.Fill<ShopVipAwardItemScript, (string Image, string Text)>(
+            Rect_Rewards,
+            [.. card.image.Zip(card.rewardDesc)],
+            static (line, reward) => line.SetData(reward.Image, reward.Text)
+        );
     }
 
     protected override void OnCreate() => GameButton_Get.onEnableClick.Add(OnGetClick);
@@ -35,9 +43,16 @@ public class ShopBuyVipItemScript : Component
     {
         var shop = ShopModel.Instance;
         if (shop.GetVipRemainDay() + m_ConfVIP.days > shop.VipMaxDays)
-            ShopDialogs.Tell("vip_limit_reached_title_001", LanguageManager.Instance.GetLanguageText("vip_limit_reached_desc_001", shop.VipMaxDays));
+            ShopDialogs.Tell(
+                "vip_limit_reached_title_001",
+                LanguageManager.Instance.GetLanguageText("vip_limit_reached_desc_001", shop.VipMaxDays)
+            );
         else
             ShopNetManager.Instance.RequestRechargeOrder(m_ConfVIP.sn);
-        DataCollectionManager.Instance.EnterPayDataCollection(CardChosen, $"{m_ConfVIP.sn}", shop.GetShopGemsItem(m_ConfVIP.sn)?.iapName ?? "");
+        DataCollectionManager.Instance.EnterPayDataCollection(
+            CardChosen,
+            $"{m_ConfVIP.sn}",
+            shop.GetShopGemsItem(m_ConfVIP.sn)?.iapName ?? ""
+        );
     }
 }

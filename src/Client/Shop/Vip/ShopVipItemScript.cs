@@ -4,9 +4,12 @@ public class ShopVipItemScript : Component
     const int MonthCard = 201;
 
     // The template sets these.
-    public Transform Rect_BuyContent = null!, Rect_VipTime = null!;
-    public Text Text_VipTime = null!, Text_Price = null!;
-    public GameButton GameButton_Get = null!, GameButton_More = null!;
+    public Transform Rect_BuyContent = null!;
+    public Transform Rect_VipTime = null!;
+    public Text Text_VipTime = null!;
+    public Text Text_Price = null!;
+    public GameButton GameButton_Get = null!;
+    public GameButton GameButton_More = null!;
     public Image StaticImage = null!;
 
     public void SetData(bool isEnabled)

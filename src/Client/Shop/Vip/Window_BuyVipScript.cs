@@ -1,7 +1,8 @@
 /// <summary>The VIP cards side by side, and how long the player's own still lasts.</summary>
 public class Window_BuyVipScript : DialogWindow
 {
-    const int Opened = 50500, LevelForInviting = 10;
+    const int Opened = 50500;
+    const int LevelForInviting = 10;
 
     GameButton help = null!;
     Text state = null!;
@@ -60,13 +61,17 @@ public class Window_BuyVipScript : DialogWindow
             SetVipTime();
     }
 
-    void SetVipTime() => state.Content = PlayerModel.Instance.IsVip
-        ? $"<color=#ADFF31>{TextOf("vip_shop_active_time_txt")}</color>  <color=#F9951B>{OfferClock.Text(ShopModel.Instance.GetVipRemainTime())}</color>"
-        : $"<color=#F9951B>{TextOf("vip_shop_inactive_time_txt")}</color>";
+    void SetVipTime() =>
+        state.Content = PlayerModel.Instance.IsVip
+            ? $"<color=#ADFF31>{TextOf("vip_shop_active_time_txt")}</color>  <color=#F9951B>{OfferClock.Text(ShopModel.Instance.GetVipRemainTime())}</color>"
+            : $"<color=#F9951B>{TextOf("vip_shop_inactive_time_txt")}</color>";
 
-    void OnHelpClick() => TipManager.ShowCommonTip(TextOf("vip_function_tips_title_001"),
-        LanguageManager.Instance.GetLanguageText("vip_function_tips_desc_001", ShopModel.Instance.VipMaxDays) ?? "",
-        new(help.Transform.Position.X, help.Transform.Position.Y - 1.8f));
+    void OnHelpClick() =>
+        TipManager.ShowCommonTip(
+            TextOf("vip_function_tips_title_001"),
+            LanguageManager.Instance.GetLanguageText("vip_function_tips_desc_001", ShopModel.Instance.VipMaxDays) ?? "",
+            new(help.Transform.Position.X, help.Transform.Position.Y - 1.8f)
+        );
 
     void OnGoInvite()
     {

@@ -4,9 +4,17 @@ public class BuyHeadItemScript : Component
     const int FeaturedStall = 1;
 
     // The template sets these.
-    public Text Text_Title = null!, Text_Name = null!, Text_Type = null!, Text_Price = null!, Text_Owned = null!;
-    public Image Image_HeadBg1 = null!, Image_HeadBg2 = null!, Image_HeadIcon = null!, Image_Pin = null!;
-    public GameButton GameButton_Look = null!, GameButton_Buy = null!;
+    public Text Text_Title = null!;
+    public Text Text_Name = null!;
+    public Text Text_Type = null!;
+    public Text Text_Price = null!;
+    public Text Text_Owned = null!;
+    public Image Image_HeadBg1 = null!;
+    public Image Image_HeadBg2 = null!;
+    public Image Image_HeadIcon = null!;
+    public Image Image_Pin = null!;
+    public GameButton GameButton_Look = null!;
+    public GameButton GameButton_Buy = null!;
     public Transform Rect_BuyRoot = null!;
 
     DAvatarGiftInfo m_DAvatarGiftInfo = null!;
@@ -61,18 +69,22 @@ public class BuyHeadItemScript : Component
         }
     }
 
-    void OnLookClick() => TipManager.HeadItemTips(m_DAvatarGiftInfo.goodsSn, new(GameButton_Look.Transform.Position.X, GameButton_Look.Transform.Position.Y));
+    void OnLookClick() =>
+        TipManager.HeadItemTips(m_DAvatarGiftInfo.goodsSn, new(GameButton_Look.Transform.Position.X, GameButton_Look.Transform.Position.Y));
 
     /// <summary>The question takes the place of the avatar shop, so each of its answers leads back there.</summary>
     void OnBuyClick()
     {
         var offer = m_DAvatarGiftInfo;
-        WindowManager.ShowWindow(WindowType.Window_TwiceTokenConfirm, new Window_TwiceTokenConfirmScript.Param
-        {
-            NeedGemNum = offer.price,
-            Action_Confirm = () => Buy(offer),
-            Action_Close = ComeBack,
-        });
+        WindowManager.ShowWindow(
+            WindowType.Window_TwiceTokenConfirm,
+            new Window_TwiceTokenConfirmScript.Param
+            {
+                NeedGemNum = offer.price,
+                Action_Confirm = () => Buy(offer),
+                Action_Close = ComeBack,
+            }
+        );
     }
 
     static void Buy(DAvatarGiftInfo offer)

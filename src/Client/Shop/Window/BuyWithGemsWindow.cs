@@ -1,12 +1,16 @@
 /// <summary>What the two windows share that ask before one of the shop's goods is bought.</summary>
 public abstract class BuyWithGemsWindow : DialogWindow
 {
-    Text title = null!, info = null!, price = null!;
+    Text title = null!;
+    Text info = null!;
+    Text price = null!;
     Image icon = null!;
 
     protected override void bindingData()
     {
-        (title, info, icon) = (Bind<Text>("Rect_Top/Text_Title"), Bind<Text>("Image_Bg/Text_Info"), Bind<Image>("Image_Bg/Image_Icon"));
+        title = Bind<Text>("Rect_Top/Text_Title");
+        info = Bind<Text>("Image_Bg/Text_Info");
+        icon = Bind<Image>("Image_Bg/Image_Icon");
         price = Bind<Text>("GameButton_Buy/Obj/Text_Token");
         BindButton("Rect_Top/GameButton_Close", closeUI);
         BindButton("GameButton_Buy", onHandleClickBuy);
@@ -18,7 +22,8 @@ public abstract class BuyWithGemsWindow : DialogWindow
     protected void ShowGoods(IconType iconType, string iconName, string titleKey, string description, int gems)
     {
         icon.SetSprite(iconType, iconName);
-        (title.Content, info.Content) = (TextOf(titleKey).ToUpperInvariant(), description);
+        title.Content = TextOf(titleKey).ToUpperInvariant();
+        info.Content = description;
         GemPrice.Show(price, gems);
     }
 }

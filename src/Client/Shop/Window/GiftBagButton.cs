@@ -4,7 +4,8 @@ public class GiftBagButton : Component
     // The template sets these.
     public Transform Rect_Content = null!;
     public GameButton GameButton_Item = null!;
-    public Text Text_Name = null!, Text_Time = null!;
+    public Text Text_Name = null!;
+    public Text Text_Time = null!;
     public Image Image_ItemIcon = null!;
     public Transform[] Rect_Stars = [];
     public FigureStand Rect_ItemModel = null!;

@@ -6,18 +6,30 @@ public class ShopFeatureGiftBonusItemScript : Component
     public Image iconImg = null!;
     public GameButton gameButton = null!;
 
-    string title = "", desc = "";
+    string title = "";
+    string desc = "";
 
     /// <summary>Shows a pack's things in the cells below a list.</summary>
     public static void Fill(Transform list, ConfSell row) =>
-        ShopRow.Fill<ShopFeatureGiftBonusItemScript, int>(list, [.. Enumerable.Range(0, row.itemDesc.Length)], (cell, index) => cell.SetData(index, row));
+        ShopRow.Fill<ShopFeatureGiftBonusItemScript, int>(list, [.. Enumerable.Range(0, row.itemDesc.Length)], (cell, index) =>
+            cell.SetData(index, row)
+        );
 
     protected virtual void SetData(int index, ConfSell row)
     {
         numText.SetI18N("item_num_txt_x", row.itemDesc[index]);
         if (row.itemImage.ElementAtOrDefault(index)?.Split('/') is [var set, var sprite])
-            iconImg.SetSprite(set switch { "Token" => IconType.Token, "Item" => IconType.Item, _ => IconType.Shop }, sprite);
-        (title, desc) = (row.itemDesc2.ElementAtOrDefault(index) ?? "", row.itemDesc3.ElementAtOrDefault(index) ?? "");
+            iconImg.SetSprite(
+                set switch
+                {
+                    "Token" => IconType.Token,
+                    "Item" => IconType.Item,
+                    _ => IconType.Shop,
+                },
+                sprite
+            );
+        title = row.itemDesc2.ElementAtOrDefault(index) ?? "";
+        desc = row.itemDesc3.ElementAtOrDefault(index) ?? "";
     }
 
     protected override void OnCreate() => gameButton.onEnableClick.Add(OnClick);
@@ -25,7 +37,10 @@ public class ShopFeatureGiftBonusItemScript : Component
     void OnClick()
     {
         var texts = LanguageManager.Instance;
-        TipManager.ShowCommonTip(texts.GetLanguageText(title), texts.GetLanguageText(desc, PlayerModel.Instance.Max_PveEnergy) ?? "",
-            new(Transform.Position.X + 0.2f, Transform.Position.Y + 0.8f));
+        TipManager.ShowCommonTip(
+            texts.GetLanguageText(title),
+            texts.GetLanguageText(desc, PlayerModel.Instance.Max_PveEnergy) ?? "",
+            new(Transform.Position.X + 0.2f, Transform.Position.Y + 0.8f)
+        );
     }
 }

@@ -4,9 +4,13 @@ public class ShopFeatureGiftItemScript : Component
     const int GiftChosen = 50601;
 
     // The template sets these.
-    public Image icon = null!, discountImg = null!;
+    public Image icon = null!;
+    public Image discountImg = null!;
     public GameButton payBtn = null!;
-    public Text price = null!, title = null!, tip = null!, discountText = null!;
+    public Text price = null!;
+    public Text title = null!;
+    public Text tip = null!;
+    public Text discountText = null!;
     public Transform dropList = null!;
 
     ShopGemsItem shopGemsItem = null!;

@@ -9,7 +9,8 @@ public class ShopGemPage
 
     public ShopGemPage(ListView list, int perRow)
     {
-        (this.list, this.perRow) = (list, perRow);
+        this.list = list;
+        this.perRow = perRow;
         list.Begin(0, OnGetItemByIndex);
     }
 

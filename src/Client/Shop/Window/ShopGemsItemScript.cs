@@ -4,9 +4,13 @@ public class ShopGemsItemScript : Component
     const int PackageChosen = 50101;
 
     // The template sets these.
-    public Image icon = null!, titleImg = null!;
+    public Image icon = null!;
+    public Image titleImg = null!;
     public GameButton payBtn = null!;
-    public Text name = null!, price = null!, title = null!, discountText = null!;
+    public Text name = null!;
+    public Text price = null!;
+    public Text title = null!;
+    public Text discountText = null!;
 
     ShopGemsItem shopGemsItem = null!;
 

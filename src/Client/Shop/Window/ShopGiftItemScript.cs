@@ -4,14 +4,32 @@ public class ShopGiftItemScript : Component
     const int RewardLayout = 1;
 
     // The template sets these.
-    public Image m_image = null!, Image_BG = null!, Image_Title = null!, Image_AwardTitle1 = null!, Image_Award_Left = null!, Image_Award_Right = null!;
-    public Image Image_Frame = null!, Image_ItemEffect1 = null!, Image_ItemEffect2 = null!, Image_ItemIcon = null!;
-    public Text Text_Title = null!, Text_AwardTitle = null!, Text_Time = null!, Text_BuyNum = null!, Text_Gems = null!, Text_SoldOut = null!;
-    public Transform Rect_Time = null!, Rect_ItemEffect = null!, Rect_Awards = null!;
+    public Image m_image = null!;
+    public Image Image_BG = null!;
+    public Image Image_Title = null!;
+    public Image Image_AwardTitle1 = null!;
+    public Image Image_Award_Left = null!;
+    public Image Image_Award_Right = null!;
+    public Image Image_Frame = null!;
+    public Image Image_ItemEffect1 = null!;
+    public Image Image_ItemEffect2 = null!;
+    public Image Image_ItemIcon = null!;
+    public Text Text_Title = null!;
+    public Text Text_AwardTitle = null!;
+    public Text Text_Time = null!;
+    public Text Text_BuyNum = null!;
+    public Text Text_Gems = null!;
+    public Text Text_SoldOut = null!;
+    public Transform Rect_Time = null!;
+    public Transform Rect_ItemEffect = null!;
+    public Transform Rect_Awards = null!;
     public Transform[] Rect_Stars = [];
     public FigureStand Rect_ItemModel = null!;
     public AwardItemScript1 Rect_AwardItem = null!;
-    public GameButton GameButton_ItemIcon = null!, GameButton_Help = null!, GameButton_Award = null!, GameButton_Buy = null!;
+    public GameButton GameButton_ItemIcon = null!;
+    public GameButton GameButton_Help = null!;
+    public GameButton GameButton_Award = null!;
+    public GameButton GameButton_Buy = null!;
 
     readonly List<AwardItemScript1> _itemList = [];
     DiamondGiftBagInfo? m_DiamondGiftBagInfo;
@@ -21,7 +39,8 @@ public class ShopGiftItemScript : Component
     /// <param name="ended">Runs once when its time is over.</param>
     public void SetData(DiamondGiftBagInfo bag, Action ended)
     {
-        (m_DiamondGiftBagInfo, m_EndCallback) = (bag, ended);
+        m_DiamondGiftBagInfo = bag;
+        m_EndCallback = ended;
         var row = bag.ConfGiftBag!;
         Paint(row);
         Text_Title.SetI18N(row.name);
@@ -29,7 +48,13 @@ public class ShopGiftItemScript : Component
         Text_BuyNum.SetI18N("sell_panel_in_stock_txt_001", bag.BuyMaxNum - bag.BuyNum);
         Text_Gems.Content = $"{row.number}";
         ShopPictures.ShowBag(bag, Image_ItemIcon, Rect_ItemModel, Rect_Stars);
-        CanvasHelper.RefreshItemList(bag.Awards(ScaleFor(bag.ConfGiftDrop!.dropID.Length), RewardLayout), _itemList, Rect_AwardItem, Rect_Awards, AwardItemScript1.InitItem);
+        CanvasHelper.RefreshItemList(
+            bag.Awards(ScaleFor(bag.ConfGiftDrop!.dropID.Length), RewardLayout),
+            _itemList,
+            Rect_AwardItem,
+            Rect_Awards,
+            AwardItemScript1.InitItem
+        );
         SetItemState(bag.IsSoldOut);
         SetEndTime(bag);
     }
@@ -47,14 +72,15 @@ public class ShopGiftItemScript : Component
     }
 
     /// <summary>The more rewards there are, the smaller each is shown.</summary>
-    static float ScaleFor(int rewards) => rewards switch
-    {
-        <= 3 => 0.8f,
-        <= 5 => 0.7f,
-        6 => 0.55f,
-        <= 8 => 0.5f,
-        _ => 0.45f,
-    };
+    static float ScaleFor(int rewards) =>
+        rewards switch
+        {
+            <= 3 => 0.8f,
+            <= 5 => 0.7f,
+            6 => 0.55f,
+            <= 8 => 0.5f,
+            _ => 0.45f,
+        };
 
     void Paint(ConfGiftBag row)
     {

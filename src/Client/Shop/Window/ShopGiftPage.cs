@@ -7,7 +7,8 @@ public class ShopGiftPage
 
     public ShopGiftPage(ListView list, int perRow)
     {
-        (this.list, this.perRow) = (list, perRow);
+        this.list = list;
+        this.perRow = perRow;
         list.Begin(0, OnGetFeatureGiftByIndex);
     }
 
@@ -16,7 +17,13 @@ public class ShopGiftPage
 
     public void Show(bool keepPlace)
     {
-        rows = [.. GiftModel.Instance.GetGiftInfoList(GiftType.FeatureGift).Where(static gift => ShopModel.Instance.GetShopGemsItem(gift.sn) != null).Chunk(perRow)];
+        rows =
+        [
+            .. GiftModel
+                .Instance.GetGiftInfoList(GiftType.FeatureGift)
+                .Where(static gift => ShopModel.Instance.GetShopGemsItem(gift.sn) != null)
+                .Chunk(perRow),
+        ];
         list.SetCount(rows.Count, keepPlace);
     }
 

@@ -12,13 +12,17 @@ public class ShopGoodsPage
     /// <param name="goGem">Leads a player who is short of gems to them.</param>
     public ShopGoodsPage(ScrollViewLoop grid, Predicate<ConfShop> belongs, Action goGem)
     {
-        (this.grid, this.belongs, this.goGem) = (grid, belongs, goGem);
+        this.grid = grid;
+        this.belongs = belongs;
+        this.goGem = goGem;
         grid.OnUpdateItem = UpdateItem;
     }
 
     public void Show()
     {
-        goods = ConfShop.array.FindAll(row => belongs(row) && row.sell != 0 && (row.typeId != ShopGoodsType.Team || ApplicationModel.Instance.TeamShopSwitch));
+        goods = ConfShop.array.FindAll(row =>
+            belongs(row) && row.sell != 0 && (row.typeId != ShopGoodsType.Team || ApplicationModel.Instance.TeamShopSwitch)
+        );
         grid.MaxCount = goods.Count;
         for (var cells = grid.Content!.Children.Count(); cells < Math.Min(goods.Count, MostCells); cells++)
             GeneralShopItemScript.GetGeneralShopItem(grid.Content.SceneObject);

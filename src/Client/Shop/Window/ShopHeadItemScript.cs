@@ -11,5 +11,6 @@ public class ShopHeadItemScript : Component
             Image_HeadIcon.SetSprite(row.type == (int)AvatarKind.Portrait ? IconType.HeroPhoto : IconType.HeadBgIcon, row.image);
     }
 
-    protected override void OnCreate() => GameButton_Get.onEnableClick.Add(static () => WindowManager.ShowWindow(WindowType.Window_BuyHead));
+    protected override void OnCreate() =>
+        GameButton_Get.onEnableClick.Add(static () => WindowManager.ShowWindow(WindowType.Window_BuyHead));
 }

@@ -13,11 +13,32 @@ public readonly record struct ShopOffer(IconType IconType, int Price, int Now = 
         {
             ShopGoodsType.Food => Store(row, player.Food, player.Max_Food, player.TableFood),
             ShopGoodsType.Iron => Store(row, player.Mineral, player.Max_Mineral, player.TableIron),
-            ShopGoodsType.PveEnergy => new(IconType.Item, row.price, player.PveEnergy,
-                player.Max_PveEnergy + (ApplicationModel.Instance.CloseMaxPveEnergy ? player.PveEnergy : 0), player.PveEnergy >= player.Max_PveEnergy),
-            ShopGoodsType.RaidEnergy => new(IconType.Item, row.price, player.RaidEnergy, player.Max_RaidEnergy, player.RaidEnergy >= player.Max_RaidEnergy),
-            ShopGoodsType.HeroBag => Step(ConfHeroBag.array.ConvertAll(static step => step.costGem), player.BuyHeroBagAmount, player.MaxHeroBagNum, ShopGoodsType.HeroBagStep),
-            ShopGoodsType.Team => Step(ConfAddTeam.array.ConvertAll(static step => step.addPrice), EditTeamNewModel.Instance.BuyTeamCount, EditTeamNewModel.NormalTeamList.Count, 1),
+            ShopGoodsType.PveEnergy => new(
+                IconType.Item,
+                row.price,
+                player.PveEnergy,
+                player.Max_PveEnergy + (ApplicationModel.Instance.CloseMaxPveEnergy ? player.PveEnergy : 0),
+                player.PveEnergy >= player.Max_PveEnergy
+            ),
+            ShopGoodsType.RaidEnergy => new(
+                IconType.Item,
+                row.price,
+                player.RaidEnergy,
+                player.Max_RaidEnergy,
+                player.RaidEnergy >= player.Max_RaidEnergy
+            ),
+            ShopGoodsType.HeroBag => Step(
+                ConfHeroBag.array.ConvertAll(static step => step.costGem),
+                player.BuyHeroBagAmount,
+                player.MaxHeroBagNum,
+                ShopGoodsType.HeroBagStep
+            ),
+            ShopGoodsType.Team => Step(
+                ConfAddTeam.array.ConvertAll(static step => step.addPrice),
+                EditTeamNewModel.Instance.BuyTeamCount,
+                EditTeamNewModel.NormalTeamList.Count,
+                1
+            ),
             _ => new(IconType.Shop, row.price),
         };
     }

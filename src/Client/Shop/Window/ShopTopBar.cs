@@ -6,9 +6,16 @@ public class ShopTopBar : Component
     const float TipOffset = 0.7f;
 
     // The template sets these.
-    public GameButton GameButton_Food = null!, GameButton_Mineral = null!, GameButton_Gem = null!, GameButton_RaidEnergy = null!;
-    public Text Text_FoodNums = null!, Text_MineralNums = null!, Text_GemNum = null!, Text_RaidEnergy = null!;
-    public Slider Slider_SliderFood = null!, Slider_SliderMineral = null!;
+    public GameButton GameButton_Food = null!;
+    public GameButton GameButton_Mineral = null!;
+    public GameButton GameButton_Gem = null!;
+    public GameButton GameButton_RaidEnergy = null!;
+    public Text Text_FoodNums = null!;
+    public Text Text_MineralNums = null!;
+    public Text Text_GemNum = null!;
+    public Text Text_RaidEnergy = null!;
+    public Slider Slider_SliderFood = null!;
+    public Slider Slider_SliderMineral = null!;
     public Transform Image_Gem = null!;
 
     Transform? usualGemCounter;
@@ -18,8 +25,10 @@ public class ShopTopBar : Component
     public void Refresh()
     {
         Text_GemNum.Content = Player.Gem.ToString(CultureInfo.InvariantCulture);
-        (Text_FoodNums.Content, Slider_SliderFood.Value) = (Player.GetTokText("Food"), (float)Player.Food / Math.Max(1, Player.Max_Food));
-        (Text_MineralNums.Content, Slider_SliderMineral.Value) = (Player.GetTokText("Mineral"), (float)Player.Mineral / Math.Max(1, Player.Max_Mineral));
+        Text_FoodNums.Content = Player.GetTokText("Food");
+        Slider_SliderFood.Value = (float)Player.Food / Math.Max(1, Player.Max_Food);
+        Text_MineralNums.Content = Player.GetTokText("Mineral");
+        Slider_SliderMineral.Value = (float)Player.Mineral / Math.Max(1, Player.Max_Mineral);
         Text_RaidEnergy.Content = $"{Player.RaidEnergy}/{Player.Max_RaidEnergy}";
     }
 
@@ -33,7 +42,10 @@ public class ShopTopBar : Component
     public void LetGemsGo()
     {
         if (ResourceHarvestManager.Instance.GetTarget(eHarvestTarget.MainGem) == Image_Gem)
-            ResourceHarvestManager.Instance.SetResourceTarget(eHarvestTarget.MainGem, usualGemCounter == null ? null : usualGemCounter.SceneObject);
+            ResourceHarvestManager.Instance.SetResourceTarget(
+                eHarvestTarget.MainGem,
+                usualGemCounter == null ? null : usualGemCounter.SceneObject
+            );
     }
 
     protected override void OnCreate()
@@ -44,10 +56,15 @@ public class ShopTopBar : Component
         Explain(GameButton_Gem, "ui_tips_title_Gems", "ui_tips_content_Gems", -TipOffset);
     }
 
-    static void Explain(GameButton counter, string title, string info, float aside, Func<long>? limit = null) => counter.onEnableClick.Add(() =>
-    {
-        var (texts, place) = (LanguageManager.Instance, counter.Transform.Position);
-        TipManager.ShowCommonTip(texts.GetLanguageText(title), texts.GetLanguageText(info, NumHelper.ToNumberString((int)(limit?.Invoke() ?? 0))) ?? "",
-            new(place.X + aside, place.Y - TipOffset));
-    });
+    static void Explain(GameButton counter, string title, string info, float aside, Func<long>? limit = null) =>
+        counter.onEnableClick.Add(() =>
+        {
+            var texts = LanguageManager.Instance;
+            var place = counter.Transform.Position;
+            TipManager.ShowCommonTip(
+                texts.GetLanguageText(title),
+                texts.GetLanguageText(info, NumHelper.ToNumberString((int)(limit?.Invoke() ?? 0))) ?? "",
+                new(place.X + aside, place.Y - TipOffset)
+            );
+        });
 }

@@ -9,15 +9,20 @@ public class Window_BuyBattleItemScript : BuyWithGemsWindow
     Param param;
     ConfItem item = null!;
     int pitchNum;
-    Text owned = null!, count = null!;
-    SceneObject add = null!, noAdd = null!, remove = null!, noRemove = null!;
+    Text owned = null!;
+    Text count = null!;
+    SceneObject add = null!;
+    SceneObject noAdd = null!;
+    SceneObject remove = null!;
+    SceneObject noRemove = null!;
 
     int Price => pitchNum * param.NeedGem;
 
     protected override void bindingData()
     {
         base.bindingData();
-        (owned, count) = (Bind<Text>("Image_Bg/Text_Max"), Bind<Text>("Rect_Choose/Image/Text_PitchOnNum"));
+        owned = Bind<Text>("Image_Bg/Text_Max");
+        count = Bind<Text>("Rect_Choose/Image/Text_PitchOnNum");
         add = BindButton("Rect_Choose/GameButton_AddNum", () => Choose(pitchNum + 1)).SceneObject;
         remove = BindButton("Rect_Choose/GameButton_RemoveNum", () => Choose(pitchNum - 1)).SceneObject;
         noAdd = Bind<Transform>("Rect_Choose/GameButton_AddNumUnEnable").SceneObject;

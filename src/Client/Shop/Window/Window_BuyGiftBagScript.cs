@@ -2,10 +2,12 @@
 public class Window_BuyGiftBagScript : DialogWindow
 {
     const int BagShown = 50401;
-    const int RewardLayout = 2, UsualColumns = 4;
+    const int RewardLayout = 2;
+    const int UsualColumns = 4;
     const float RewardScale = 1.2f;
 
-    static readonly Vector2 UsualSpacing = new(74, 60), TightSpacing = new(40, 60);
+    static readonly Vector2 UsualSpacing = new(74, 60);
+    static readonly Vector2 TightSpacing = new(40, 60);
 
     public readonly record struct Param(DiamondGiftBagInfo DiamondGiftBagInfo);
 
@@ -45,7 +47,12 @@ public class Window_BuyGiftBagScript : DialogWindow
         Bind<Text>("Rect_Content/Text").SetI18N(row.name);
         Bind<Text>("Rect_Rewards/Text").SetI18N(row.inDescribe);
         GemPrice.Show(Bind<Text>("GameButton_Buy/RectRoot/Num"), Price);
-        ShopPictures.ShowBag(bag, Bind<Image>("Rect_Content/Item/Icon"), Bind<FigureStand>("Rect_Content/Item/Model"), [.. Bind<Transform>("Rect_Content/Item/Stars").Children]);
+        ShopPictures.ShowBag(
+            bag,
+            Bind<Image>("Rect_Content/Item/Icon"),
+            Bind<FigureStand>("Rect_Content/Item/Model"),
+            [.. Bind<Transform>("Rect_Content/Item/Stars").Children]
+        );
         help.SceneObject.SetActive(bag.IsByChance);
         SetAwardItems();
         SetEndTime();
@@ -60,11 +67,18 @@ public class Window_BuyGiftBagScript : DialogWindow
     /// <summary>Two rows, as long as they need to be.</summary>
     void SetAwardItems()
     {
-        var (awards, grid) = (bag.Awards(RewardScale, RewardLayout), Bind<GridLayout>("Rect_Rewards/Scroll View/Viewport/Content"));
+        var awards = bag.Awards(RewardScale, RewardLayout);
+        var grid = Bind<GridLayout>("Rect_Rewards/Scroll View/Viewport/Content");
         grid.Count = Math.Max(UsualColumns, (awards.Count + 1) / 2);
         grid.Spacing = grid.Count > UsualColumns ? TightSpacing : UsualSpacing;
         grid.Transform.AnchoredPosition = Vector2.Zero;
-        CanvasHelper.RefreshItemList(awards, cells, Bind<AwardItemScript1>("Rect_Rewards/Scroll View/AwardItem"), grid.Transform, AwardItemScript1.InitItem);
+        CanvasHelper.RefreshItemList(
+            awards,
+            cells,
+            Bind<AwardItemScript1>("Rect_Rewards/Scroll View/AwardItem"),
+            grid.Transform,
+            AwardItemScript1.InitItem
+        );
     }
 
     void OnUpdate()
@@ -81,9 +95,14 @@ public class Window_BuyGiftBagScript : DialogWindow
             closeUI();
     }
 
-    void OnHelpClick() => TipManager.ShowDropProbabilityTip(TextOf("summon_probability_tips_title_001"), bag.DropDesc1 ?? "",
-        string.Concat(cells.Where(static cell => cell.SceneObject.ActiveSelf).Select(static cell => cell.ProbabilityTip + "\n")),
-        new(help.Transform.Position.X + 1.2f, help.Transform.Position.Y), 1);
+    void OnHelpClick() =>
+        TipManager.ShowDropProbabilityTip(
+            TextOf("summon_probability_tips_title_001"),
+            bag.DropDesc1 ?? "",
+            string.Concat(cells.Where(static cell => cell.SceneObject.ActiveSelf).Select(static cell => cell.ProbabilityTip + "\n")),
+            new(help.Transform.Position.X + 1.2f, help.Transform.Position.Y),
+            1
+        );
 
     void OnBuyClick()
     {

@@ -1,7 +1,8 @@
 /// <summary>The avatars on sale: the one that stands out, and the others in rows below it.</summary>
 public class Window_BuyHeadScript : DialogWindow
 {
-    const int Opened = 50500, ItemCountPerRow = 4;
+    const int Opened = 50500;
+    const int ItemCountPerRow = 4;
 
     readonly Subscriptions events = new();
     ListView list = null!;

@@ -6,23 +6,42 @@ public class Window_BuyResItemScript : BuyWithGemsWindow
     /// <param name="Add">The amount afterwards.</param>
     /// <param name="Sn">The row of the shop's table.</param>
     /// <param name="ShopAc">Leads a player who is short of gems to them.</param>
-    public readonly record struct Param(IconType IconType, string IconName, string Title, string Info, int Now, int Add, int Sn, int NeedGem, Action? ShopAc);
+    public readonly record struct Param(
+        IconType IconType,
+        string IconName,
+        string Title,
+        string Info,
+        int Now,
+        int Add,
+        int Sn,
+        int NeedGem,
+        Action? ShopAc
+    );
 
     Param param;
-    Text now = null!, afterwards = null!;
+    Text now = null!;
+    Text afterwards = null!;
 
     protected override void bindingData()
     {
         base.bindingData();
-        (now, afterwards) = (Bind<Text>("Image_Bg/Rect_Add/Text_Now"), Bind<Text>("Image_Bg/Rect_Add/Text_Add"));
+        now = Bind<Text>("Image_Bg/Rect_Add/Text_Now");
+        afterwards = Bind<Text>("Image_Bg/Rect_Add/Text_Add");
     }
 
     protected override void TakeData(object? data) => param = data is Param given ? given : default;
 
     protected override void initUI()
     {
-        ShowGoods(param.IconType, param.IconName, param.Title, param.Info.Replace("{0}", $"{PlayerModel.Instance.Max_PveEnergy}"), param.NeedGem);
-        (now.Content, afterwards.Content) = (NumHelper.ToNumberString(param.Now), NumHelper.ToNumberString(param.Add));
+        ShowGoods(
+            param.IconType,
+            param.IconName,
+            param.Title,
+            param.Info.Replace("{0}", $"{PlayerModel.Instance.Max_PveEnergy}"),
+            param.NeedGem
+        );
+        now.Content = NumHelper.ToNumberString(param.Now);
+        afterwards.Content = NumHelper.ToNumberString(param.Add);
     }
 
     protected override void onHandleClickBuy()

@@ -5,7 +5,8 @@ public partial class Window_ShopScript
         public OpenShopType OpenShopType;
 
         /// <summary>Run one after the other when the player closes the shop.</summary>
-        public Action? CloseCallBack, CloseCallBack2;
+        public Action? CloseCallBack;
+        public Action? CloseCallBack2;
     }
 }
 

@@ -13,7 +13,8 @@ public partial class Window_ShopScript : DialogWindow
     ShopFeaturedPage featured = null!;
     ShopGiftPage gifts = null!;
     ShopGemPage gems = null!;
-    ShopGoodsPage resources = null!, battleItems = null!;
+    ShopGoodsPage resources = null!;
+    ShopGoodsPage battleItems = null!;
     RedDot newBags = null!;
     Text giftTime = null!;
 
@@ -37,11 +38,29 @@ public partial class Window_ShopScript : DialogWindow
         Effect = null;
         pages =
         [
-            new(OpenShopType.Featured, Bind<Toggle>("Toggle_Group_Top/Toggle_FEATURED"), Bind<Canvas>("scrollViewLoop_FeaturedList"), 50400, "check_featured"),
+            new(
+                OpenShopType.Featured,
+                Bind<Toggle>("Toggle_Group_Top/Toggle_FEATURED"),
+                Bind<Canvas>("scrollViewLoop_FeaturedList"),
+                50400,
+                "check_featured"
+            ),
             new(OpenShopType.FirstPay, Bind<Toggle>("Toggle_Group_Top/Toggle_Gift"), Bind<Canvas>("scrollViewLoop_GiftList"), 50600, null),
             new(OpenShopType.Gems, Bind<Toggle>("Toggle_Group_Top/Toggle_GEM"), Bind<Canvas>("scrollViewLoop_GemList"), 50100, "check_oil"),
-            new(OpenShopType.Resources, Bind<Toggle>("Toggle_Group_Top/Toggle_RES"), Bind<Canvas>("scrollViewLoop_ResList"), 50200, "check_resources"),
-            new(OpenShopType.BattleItems, Bind<Toggle>("Toggle_Group_Top/Toggle_ITEM"), Bind<Canvas>("scrollViewLoop_BattleList"), 50300, "check_items"),
+            new(
+                OpenShopType.Resources,
+                Bind<Toggle>("Toggle_Group_Top/Toggle_RES"),
+                Bind<Canvas>("scrollViewLoop_ResList"),
+                50200,
+                "check_resources"
+            ),
+            new(
+                OpenShopType.BattleItems,
+                Bind<Toggle>("Toggle_Group_Top/Toggle_ITEM"),
+                Bind<Canvas>("scrollViewLoop_BattleList"),
+                50300,
+                "check_items"
+            ),
         ];
         foreach (var page in pages)
             page.Tab.OnValueChanged.Add(isOn => OnTabChanged(page, isOn));
@@ -51,7 +70,8 @@ public partial class Window_ShopScript : DialogWindow
         gems = new(Bind<ListView>("scrollViewLoop_GemList"), ItemCountPerRow);
         resources = new(Bind<ScrollViewLoop>("scrollViewLoop_ResList"), static row => row.typeId != ShopGoodsType.BattleItem, GoGem);
         battleItems = new(Bind<ScrollViewLoop>("scrollViewLoop_BattleList"), static row => row.typeId == ShopGoodsType.BattleItem, GoGem);
-        (newBags, giftTime) = (Bind<RedDot>("Toggle_Group_Top/Toggle_FEATURED/RedDotItem"), Bind<Text>("Toggle_Group_Top/Toggle_Gift/Time/Item/Text"));
+        newBags = Bind<RedDot>("Toggle_Group_Top/Toggle_FEATURED/RedDotItem");
+        giftTime = Bind<Text>("Toggle_Group_Top/Toggle_Gift/Time/Item/Text");
         BindButton("Rect_Top/gameButton_Close", OnCloseUI);
     }
 
@@ -78,7 +98,8 @@ public partial class Window_ShopScript : DialogWindow
         battleItems.Show();
         UpdateFeatureGiftToggle(keepPlace: false);
 
-        var first = pages.FirstOrDefault(page => page.Type == _param.OpenShopType && page.Tab.SceneObject.ActiveSelf) ?? PageOf(OpenShopType.Gems);
+        var first = pages.FirstOrDefault(page => page.Type == _param.OpenShopType && page.Tab.SceneObject.ActiveSelf)
+            ?? PageOf(OpenShopType.Gems);
         first.Tab.SetQuietly(true);
         RefreshView(first, isReported: _param.OpenShopType != OpenShopType.Gems1);
     }

@@ -6,7 +6,11 @@ public class ChatBlockListItem : Component
 
     DZChatUserInfo user = null!;
 
-    public void SetItemData(DZChatUserInfo blocked) => (user, mNameText.Content) = (blocked, PlayerText.Plain(blocked.name));
+    public void SetItemData(DZChatUserInfo blocked)
+    {
+        user = blocked;
+        mNameText.Content = PlayerText.Plain(blocked.name);
+    }
 
     protected override void OnCreate() => mUnBlockBtn.onEnableClick.Add(() => BlockQuestion.Ask(user, toBlock: false));
 }

@@ -22,5 +22,6 @@ public class ChatEmoji : Component
         pageView.OnPageChanged = UpdateEmojiDot;
     }
 
-    void UpdateEmojiDot(int page) => Transform.Find("DotsRoot/Image_Now")!.AnchoredPosition = Transform.Find($"DotsRoot/Image{page + 1}")!.AnchoredPosition;
+    void UpdateEmojiDot(int page) =>
+        Transform.Find("DotsRoot/Image_Now")!.AnchoredPosition = Transform.Find($"DotsRoot/Image{page + 1}")!.AnchoredPosition;
 }

@@ -10,7 +10,9 @@ public class ChatEmojiItem : Component
             if (emoji == null)
                 continue;
             button.Find("Image")!.GetComponent<Image>().SetSprite(IconType.Chat, emoji.imageName);
-            button.GetComponent<GameButton>()!.onEnableClick.Add(() => NotificationManager.Instance.Notify(ApplicationCMD.CHAT_CLICK_EMOJI, emoji.sn));
+            button
+                .GetComponent<GameButton>()!
+                .onEnableClick.Add(() => NotificationManager.Instance.Notify(ApplicationCMD.CHAT_CLICK_EMOJI, emoji.sn));
         }
     }
 }

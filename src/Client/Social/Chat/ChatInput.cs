@@ -51,7 +51,10 @@ public class ChatInput : Component
     void ShowEmoji()
     {
         if (!chatInput.IsFocused)
-            (chatInput.TextComponent!.Content, chatInput.TextComponent.Rich) = (PlayerText.Message(PlayerText.ToSend(chatInput.Text)), true);
+        {
+            chatInput.TextComponent!.Content = PlayerText.Message(PlayerText.ToSend(chatInput.Text));
+            chatInput.TextComponent.Rich = true;
+        }
     }
 
     /// <summary>The text stays until it has come back from the server, so that a lost line loses nothing.</summary>

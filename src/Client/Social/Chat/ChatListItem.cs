@@ -1,12 +1,20 @@
 /// <summary>What a player has said: his badge, and a bubble as large as his words need.</summary>
 public class ChatListItem : Component
 {
-    const float WidestText = 720, Margins = 12;
+    const float WidestText = 720;
+    const float Margins = 12;
 
     static readonly Vector2 TipOffset = new(-1.5f, -1.5f);
 
-    public Text mNameText = null!, mAllianceText = null!, mLvText = null!, mTimeText = null!, mContentText = null!;
-    public Image mIcon = null!, mBg = null!, mPin = null!, mMedalImg = null!;
+    public Text mNameText = null!;
+    public Text mAllianceText = null!;
+    public Text mLvText = null!;
+    public Text mTimeText = null!;
+    public Text mContentText = null!;
+    public Image mIcon = null!;
+    public Image mBg = null!;
+    public Image mPin = null!;
+    public Image mMedalImg = null!;
     public GameButton showBtn = null!;
 
     /// <summary>The bubble.</summary>
@@ -19,9 +27,10 @@ public class ChatListItem : Component
         mItemData = message;
         var sender = message.uidInfo;
         mNameText.Content = PlayerText.Plain(sender.name);
-        mAllianceText.Content = kind == ChatType.ROOMCHAT
-            ? PlayerText.Plain(sender.leagueName)
-            : LanguageManager.Instance.GetLanguageText(ConfAllianceRank.Get(sender.leagueRank)?.name) ?? "";
+        mAllianceText.Content =
+            kind == ChatType.ROOMCHAT
+                ? PlayerText.Plain(sender.leagueName)
+                : LanguageManager.Instance.GetLanguageText(ConfAllianceRank.Get(sender.leagueRank)?.name) ?? "";
         mLvText.Content = $"{sender.level}";
         mIcon.Sprite = CommonUtil.GetPlayerIcon(sender.imageId);
         CommonUtil.SetPlayerBg(mBg, sender.avatarInfo);

@@ -3,7 +3,8 @@ public class ChatListItemSystem : Component
 {
     const float WidestText = 800;
 
-    public Text mTimeText = null!, mContentText = null!;
+    public Text mTimeText = null!;
+    public Text mContentText = null!;
 
     /// <summary>The pill.</summary>
     public Transform mRectTrans = null!;
@@ -11,8 +12,12 @@ public class ChatListItemSystem : Component
     public void SetItemData(DZChatMessageInfo message)
     {
         mTimeText.Content = TimeHelper.GetDateText3(TimeHelper.JavaLongTimeToDateTime((long)message.receivedTime));
-        mContentText.Content = message.contentType == NewChatModel.SystemMessage ? CommonUtil.CreateAllianceChatSysMsg(message.content, br: true) : "";
-        mContentText.Transform.Size = mContentText.Transform.Size with { X = MathF.Min(MathF.Ceiling(mContentText.PreferredSize.X) + 1, WidestText) };
+        mContentText.Content =
+            message.contentType == NewChatModel.SystemMessage ? CommonUtil.CreateAllianceChatSysMsg(message.content, br: true) : "";
+        mContentText.Transform.Size = mContentText.Transform.Size with
+        {
+            X = MathF.Min(MathF.Ceiling(mContentText.PreferredSize.X) + 1, WidestText),
+        };
         Layout.Rebuild(mRectTrans);
         Transform.Size = Transform.Size with { Y = mRectTrans.Size.Y };
     }

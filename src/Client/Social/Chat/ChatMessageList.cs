@@ -1,4 +1,6 @@
-/// <summary>The messages of the tab that shows. It follows new ones unless the player reads further up; then an arrow leads back down.</summary>
+/// <summary>
+/// The messages of the tab that shows. It follows new ones unless the player reads further up; then an arrow leads back down.
+/// </summary>
 public class ChatMessageList : Component
 {
     /// <summary>So far from the end the list still counts as being there.</summary>
@@ -14,7 +16,9 @@ public class ChatMessageList : Component
     int count;
 
     static List<DZChatMessageInfo> Messages =>
-        NewChatModel.Instance.roomType == ChatType.ROOMCHAT ? NewChatModel.Instance.chatRoomMessageInfoList : NewChatModel.Instance.allianceChatList;
+        NewChatModel.Instance.roomType == ChatType.ROOMCHAT
+            ? NewChatModel.Instance.chatRoomMessageInfoList
+            : NewChatModel.Instance.allianceChatList;
 
     bool IsAtEnd => mListView.Content!.Size.Y - mListView.Content.AnchoredPosition.Y - mListView.Transform.Size.Y <= NearEnd;
 

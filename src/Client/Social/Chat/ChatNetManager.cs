@@ -5,7 +5,8 @@ using Orvex.Net;
 public class ChatNetManager : Singleton<ChatNetManager>
 {
     /// <summary>Changes of the block list.</summary>
-    public const int Block = 0, Unblock = 1;
+    public const int Block = 0;
+    public const int Unblock = 1;
 
     static readonly JsonSerializerOptions Fields = new() { IncludeFields = true };
 
@@ -20,14 +21,17 @@ public class ChatNetManager : Singleton<ChatNetManager>
             medal = player.MedalNum,
             avatarInfo = PlayerAvatarModel.Instance.AvatarInfo,
         };
-        NewChatNet.Send(new CSZChatLogin
-        {
-            token = player.loginToken ?? "",
-            humanId = player.ID,
-            locale = ConfLanguageMapping.Get(SDKManager.Instance!.GetLanguage())?.serverId ?? "en",
-            clientVersion = GlobalConstants.ClientVersion,
-            extraInfo = JsonSerializer.Serialize(shown, Fields),
-        }, true);
+        NewChatNet.Send(
+            new CSZChatLogin
+            {
+                token = player.loginToken ?? "",
+                humanId = player.ID,
+                locale = ConfLanguageMapping.Get(SDKManager.Instance!.GetLanguage())?.serverId ?? "en",
+                clientVersion = GlobalConstants.ClientVersion,
+                extraInfo = JsonSerializer.Serialize(shown, Fields),
+            },
+            true
+        );
         NewChatNetManager.Instance.SetHeartBeat();
     }
 

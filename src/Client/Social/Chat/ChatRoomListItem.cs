@@ -8,7 +8,8 @@ public class ChatRoomListItem : Component
 
     public void SetItemData(string name, bool isChosen, Action onChosen)
     {
-        (mNameText.Content, choose) = (name, onChosen);
+        mNameText.Content = name;
+        choose = onChosen;
         selectImg.SetActive(isChosen);
     }
 

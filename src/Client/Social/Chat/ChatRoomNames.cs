@@ -5,7 +5,9 @@ public static class ChatRoomNames
     public static string SubKeyOf(DZChatRoomInfo room) => room.roomId[(room.roomId.IndexOf('#') + 1)..];
 
     public static string NameOf(DZChatRoomInfo room) =>
-        LanguageManager.Instance.GetLanguageText(ConfChatRoom.Get((int)room.roomSubType)?.chatRoomName) + room.roomId.Split('_').ElementAtOrDefault(1);
+        LanguageManager.Instance.GetLanguageText(ConfChatRoom.Get((int)room.roomSubType)?.chatRoomName)
+        + room.roomId.Split('_').ElementAtOrDefault(1);
 
-    public static string LanguageOf(int roomType) => LanguageManager.Instance.GetLanguageText(ConfChatRoomLanguage.Get(roomType)?.language) ?? "";
+    public static string LanguageOf(int roomType) =>
+        LanguageManager.Instance.GetLanguageText(ConfChatRoomLanguage.Get(roomType)?.language) ?? "";
 }

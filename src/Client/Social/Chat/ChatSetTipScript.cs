@@ -1,7 +1,8 @@
 /// <summary>The public chat's menu: other rooms, and who is blocked.</summary>
 public class ChatSetTipScript : TipView
 {
-    public GameButton chatRoomBtn = null!, blockPlayerBtn = null!;
+    public GameButton chatRoomBtn = null!;
+    public GameButton blockPlayerBtn = null!;
 
     public void InitCommonTipUI(Vector2 position)
     {

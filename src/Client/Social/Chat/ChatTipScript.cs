@@ -1,7 +1,9 @@
 /// <summary>What the player can do about somebody else's message.</summary>
 public class ChatTipScript : TipView
 {
-    public GameButton viewBtn = null!, blockPlayerBtn = null!, reportBtn = null!;
+    public GameButton viewBtn = null!;
+    public GameButton blockPlayerBtn = null!;
+    public GameButton reportBtn = null!;
 
     DZChatMessageInfo mItemData = null!;
 
@@ -14,14 +16,22 @@ public class ChatTipScript : TipView
 
     protected override void OnCreate()
     {
-        foreach (var (button, action) in new (GameButton, Action)[] { (viewBtn, OnShowPlayerInfo), (reportBtn, OnShowReport), (blockPlayerBtn, OnShowBlock) })
+        foreach (
+            var (button, action) in new (GameButton, Action)[]
+            {
+                (viewBtn, OnShowPlayerInfo),
+                (reportBtn, OnShowReport),
+                (blockPlayerBtn, OnShowBlock),
+            }
+        )
         {
             button.onEnableClick.Add(TipManager.HideChatTip);
             button.onEnableClick.Add(action);
         }
     }
 
-    void OnShowPlayerInfo() => WindowManager.ShowWindow(WindowType.WINDOW_PLAYERINFO, new Window_RaidPlayerInfo.Param { targetId = (long)mItemData.uidInfo.uid });
+    void OnShowPlayerInfo() =>
+        WindowManager.ShowWindow(WindowType.WINDOW_PLAYERINFO, new Window_RaidPlayerInfo.Param { targetId = (long)mItemData.uidInfo.uid });
 
     void OnShowReport() => WindowManager.ShowWindow(WindowType.Window_ChatReport, mItemData);
 

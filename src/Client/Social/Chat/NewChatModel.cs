@@ -1,4 +1,6 @@
-/// <summary>What the chat server has told: the messages of the player's room and of his alliance, the rooms, and whom he has blocked.</summary>
+/// <summary>
+/// What the chat server has told: the messages of the player's room and of his alliance, the rooms, and whom he has blocked.
+/// </summary>
 public class NewChatModel : Singleton<NewChatModel>
 {
     /// <summary>The room id of the line that points at the rules; no server knows of it.</summary>
@@ -8,7 +10,8 @@ public class NewChatModel : Singleton<NewChatModel>
     public const uint AllianceChat = 1000;
 
     /// <summary>A message's content type: a player's words, or an event of the alliance as JSON.</summary>
-    public const uint PlayerMessage = 0, SystemMessage = 2;
+    public const uint PlayerMessage = 0;
+    public const uint SystemMessage = 2;
 
     public const string FirstSubRoom = "1_1";
 
@@ -25,7 +28,9 @@ public class NewChatModel : Singleton<NewChatModel>
     public DZChatRoomInfo? roomInfo;
 
     /// <summary>What shows, the oldest first: nothing of those who are blocked.</summary>
-    public readonly List<DZChatMessageInfo> chatRoomMessageInfoList = [], mainUIChatMsgList = [], allianceChatList = [];
+    public readonly List<DZChatMessageInfo> chatRoomMessageInfoList = [];
+    public readonly List<DZChatMessageInfo> mainUIChatMsgList = [];
+    public readonly List<DZChatMessageInfo> allianceChatList = [];
 
     public List<DZChatUserInfo> blackUserList = [];
 
@@ -33,7 +38,8 @@ public class NewChatModel : Singleton<NewChatModel>
     public List<int> roomIds = [];
 
     // All that came, so that it shows again when somebody is no longer blocked.
-    List<DZChatMessageInfo> oriRoomChatList = [], allianceOriChatList = [];
+    List<DZChatMessageInfo> oriRoomChatList = [];
+    List<DZChatMessageInfo> allianceOriChatList = [];
     List<DZChatRoomInfo> roomList = [];
     bool isFirstInChat = true;
 
@@ -43,8 +49,14 @@ public class NewChatModel : Singleton<NewChatModel>
 
     /// <summary>The rooms of the chosen type that the player's level allows.</summary>
     public List<DZChatRoomInfo> GetSubChatRoom() =>
-        [.. roomList.Where(room => room.roomType == currentSelectRoomType && ConfChatRoom.Get((int)room.roomSubType)?.needLevel <= PlayerModel.Instance.Level)
-            .OrderBy(static room => room.roomSubType)];
+        [
+            .. roomList
+                .Where(room =>
+                    room.roomType == currentSelectRoomType
+                    && ConfChatRoom.Get((int)room.roomSubType)?.needLevel <= PlayerModel.Instance.Level
+                )
+                .OrderBy(static room => room.roomSubType),
+        ];
 
     /// <summary>Points at the rules behind what was said so far; once in a run of the game.</summary>
     public void AddNotice()
@@ -58,7 +70,11 @@ public class NewChatModel : Singleton<NewChatModel>
 
     public void ClearAllData()
     {
-        (oriRoomChatList, allianceOriChatList, roomList, roomIds, blackUserList) = ([], [], [], [], []);
+        oriRoomChatList = [];
+        allianceOriChatList = [];
+        roomList = [];
+        roomIds = [];
+        blackUserList = [];
         FilterChatMsg();
         FilterAllianceChatMsg();
     }
@@ -79,7 +95,8 @@ public class NewChatModel : Singleton<NewChatModel>
         }
         else
         {
-            (roomInfo, oriRoomChatList) = (message.chatRoom, messages);
+            roomInfo = message.chatRoom;
+            oriRoomChatList = messages;
             FilterChatMsg();
             Notify(ApplicationCMD.CHAT_ROOM_GAIN_MESSAGE_LIST);
         }
@@ -127,7 +144,8 @@ public class NewChatModel : Singleton<NewChatModel>
 
     static void Notify(string name) => NotificationManager.Instance.Notify(name);
 
-    IEnumerable<DZChatMessageInfo> Unblocked(List<DZChatMessageInfo> messages) => messages.Where(message => !CheckUserInBlackList(message.uidInfo.uid));
+    IEnumerable<DZChatMessageInfo> Unblocked(List<DZChatMessageInfo> messages) =>
+        messages.Where(message => !CheckUserInBlackList(message.uidInfo.uid));
 
     void FilterChatMsg()
     {

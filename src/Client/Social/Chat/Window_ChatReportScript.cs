@@ -22,8 +22,10 @@ public class Window_ChatReportScript : DialogWindow
         GameButton_Report = BindButton("content/gameButton_Report", Report);
         reasons =
         [
-            Bind<Toggle>("content/GameObject/Spam"), Bind<Toggle>("content/GameObject/Harassment"),
-            Bind<Toggle>("content/GameObject/Inappropriate"), Bind<Toggle>("content/GameObject/SeriousViolation"),
+            Bind<Toggle>("content/GameObject/Spam"),
+            Bind<Toggle>("content/GameObject/Harassment"),
+            Bind<Toggle>("content/GameObject/Inappropriate"),
+            Bind<Toggle>("content/GameObject/SeriousViolation"),
         ];
         foreach (var reason in reasons)
             reason.OnValueChanged.Add(_ => FollowReason());
@@ -47,7 +49,15 @@ public class Window_ChatReportScript : DialogWindow
     void Report()
     {
         var sender = Message.uidInfo.uid;
-        Net.Send(new CSReportChat { targetId = (long)sender, reportType = Reason, chatContent = Message.content }, false);
+        Net.Send(
+            new CSReportChat
+            {
+                targetId = (long)sender,
+                reportType = Reason,
+                chatContent = Message.content,
+            },
+            false
+        );
         ChatNetManager.Instance.RequestModifyBlackList(ChatNetManager.Block, sender);
         closeUI();
         TipManager.ShowErrorTip("report_user_tips_desc_001", 0, true);

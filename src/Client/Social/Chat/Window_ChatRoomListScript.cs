@@ -1,7 +1,8 @@
 /// <summary>The languages and their rooms. The player moves only when he confirms.</summary>
 public class Window_ChatRoomListScript : DialogWindow
 {
-    ListView languageList = null!, roomList = null!;
+    ListView languageList = null!;
+    ListView roomList = null!;
     List<DZChatRoomInfo> rooms = [];
 
     static NewChatModel Chat => NewChatModel.Instance;
@@ -12,7 +13,8 @@ public class Window_ChatRoomListScript : DialogWindow
     {
         BindButton("content/Rect_Top/gameButton_Close", closeUI);
         BindButton("content/gameButton_OK", Confirm);
-        (languageList, roomList) = (Bind<ListView>("ScrollView_Room"), Bind<ListView>("ScrollView_RoomType"));
+        languageList = Bind<ListView>("ScrollView_Room");
+        roomList = Bind<ListView>("ScrollView_RoomType");
         languageList.Begin(0, LanguageRow);
         roomList.Begin(0, RoomRow);
     }
@@ -20,7 +22,10 @@ public class Window_ChatRoomListScript : DialogWindow
     protected override void OnOpen()
     {
         if (Chat.roomInfo is { } room)
-            (Chat.currentSelectRoomType, Chat.currentSelectRoomSubType) = ((int)room.roomType, ChatRoomNames.SubKeyOf(room));
+        {
+            Chat.currentSelectRoomType = (int)room.roomType;
+            Chat.currentSelectRoomSubType = ChatRoomNames.SubKeyOf(room);
+        }
         base.OnOpen();
         NotificationManager.Instance.Add(ApplicationCMD.CHAT_ROOM_LIST, initUI);
         ChatNetManager.Instance.RequestGainChatRoomList();
@@ -52,10 +57,10 @@ public class Window_ChatRoomListScript : DialogWindow
     {
         var type = Chat.roomIds.ElementAtOrDefault(index);
         return type == 0 ? null : Row(list, ChatRoomNames.LanguageOf(type), type == Chat.currentSelectRoomType, () =>
-        {
-            Chat.currentSelectRoomType = type;
-            ShowRooms();
-        });
+            {
+                Chat.currentSelectRoomType = type;
+                ShowRooms();
+            });
     }
 
     ListItem RoomRow(ListView list, int index)

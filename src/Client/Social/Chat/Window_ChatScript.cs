@@ -1,12 +1,16 @@
 /// <summary>The chat, with a tab for the public room and one for the alliance.</summary>
 public class Window_ChatScript : BoundWindow
 {
-    static readonly Vector2 BelowTab = new(0, -0.8f), RoomMenuOffset = new(1, -1), AllianceMenuOffset = new(1, -0.6f);
+    static readonly Vector2 BelowTab = new(0, -0.8f);
+    static readonly Vector2 RoomMenuOffset = new(1, -1);
+    static readonly Vector2 AllianceMenuOffset = new(1, -0.6f);
 
-    Toggle globalToggle = null!, allianceToggle = null!;
+    Toggle globalToggle = null!;
+    Toggle allianceToggle = null!;
     GameButton GameButton_Setting = null!;
     Text roomText = null!;
-    SceneObject roomLanguagePanel = null!, loadingObj = null!;
+    SceneObject roomLanguagePanel = null!;
+    SceneObject loadingObj = null!;
     ChatMessageList list = null!;
 
     protected override bool IsFullScreen => true;
@@ -14,20 +18,22 @@ public class Window_ChatScript : BoundWindow
     static NewChatModel Chat => NewChatModel.Instance;
 
     (string Name, MsgCallbackForVoid Handler)[] Events =>
-    [
-        (ApplicationCMD.CHAT_ROOM_GAIN_MESSAGE_LIST, UpdateChatMsgList),
-        (ApplicationCMD.CHAT_ROOM_ALLIANCE_GAIN_MESSAGE_LIST, UpdateChatMsgList),
-        (ApplicationCMD.CHAT_ROOM_BLACK_LIST, UpdateChatMsgList),
-        (ApplicationCMD.CHAT_ROOM_ADD_MESSAGE, list.ShowNew),
-        (ApplicationCMD.CHAT_ROOM_ALLIANCE_ADD_MESSAGE, list.ShowNew),
-        (ApplicationCMD.CHAT_ROOM_CHANGED, OnChatRoomChange),
-    ];
+        [
+            (ApplicationCMD.CHAT_ROOM_GAIN_MESSAGE_LIST, UpdateChatMsgList),
+            (ApplicationCMD.CHAT_ROOM_ALLIANCE_GAIN_MESSAGE_LIST, UpdateChatMsgList),
+            (ApplicationCMD.CHAT_ROOM_BLACK_LIST, UpdateChatMsgList),
+            (ApplicationCMD.CHAT_ROOM_ADD_MESSAGE, list.ShowNew),
+            (ApplicationCMD.CHAT_ROOM_ALLIANCE_ADD_MESSAGE, list.ShowNew),
+            (ApplicationCMD.CHAT_ROOM_CHANGED, OnChatRoomChange),
+        ];
 
     protected override void OnInit()
     {
         base.OnInit();
         list = Bind<ChatMessageList>("ScrollView_Chat");
-        (roomLanguagePanel, loadingObj, roomText) = (FindChild("select")!, FindChild("Rect_Loading")!, Bind<Text>("select/room/Text"));
+        roomLanguagePanel = FindChild("select")!;
+        loadingObj = FindChild("Rect_Loading")!;
+        roomText = Bind<Text>("select/room/Text");
         BindButton("GameButton_Close", () => WindowMemoryManager.HideWindow(Id));
         BindButton("select/room", OnClickLanguageSelect);
         GameButton_Setting = BindButton("gameButton_Setting", OnClickSetting);
@@ -103,8 +109,13 @@ public class Window_ChatScript : BoundWindow
     void OnAllianceToggleClick()
     {
         if (!AllianceModel.Instance.HasLeague)
-            TipManager.ShowCommonTip(TextOf("player_info_panel_desc_005"), TextOf("alliance_chat_error_desc_001"), Beside(allianceToggle, BelowTab));
+            TipManager.ShowCommonTip(
+                TextOf("player_info_panel_desc_005"),
+                TextOf("alliance_chat_error_desc_001"),
+                Beside(allianceToggle, BelowTab)
+            );
     }
 
-    static Vector2 Beside(Component control, Vector2 offset) => new Vector2(control.Transform.Position.X, control.Transform.Position.Y) + offset;
+    static Vector2 Beside(Component control, Vector2 offset) =>
+        new Vector2(control.Transform.Position.X, control.Transform.Position.Y) + offset;
 }

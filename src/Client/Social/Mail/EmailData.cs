@@ -1,7 +1,9 @@
 /// <summary>One mail of the player's box.</summary>
 public class EmailData(DMailMessageInfo mail)
 {
-    public const int Unread = 0, Read = 1, Deleted = 2;
+    public const int Unread = 0;
+    public const int Read = 1;
+    public const int Deleted = 2;
 
     const int UpdateNotice = 4;
 
@@ -30,7 +32,8 @@ public class EmailData(DMailMessageInfo mail)
 
     public bool IsGetReward { get; set; } = mail.reward;
 
-    public string SenderDesc => mail.content.sender is { Length: > 0 } sender
-        ? LanguageManager.Instance.GetLanguageText("mail_main_panel_desc_006", sender)
-        : LanguageManager.Instance.GetLanguageText("mail_main_panel_desc_003");
+    public string SenderDesc =>
+        mail.content.sender is { Length: > 0 } sender
+            ? LanguageManager.Instance.GetLanguageText("mail_main_panel_desc_006", sender)
+            : LanguageManager.Instance.GetLanguageText("mail_main_panel_desc_003");
 }

@@ -1,19 +1,26 @@
 /// <summary>A mail in the list; a tap opens it.</summary>
 public class EmailItemScript : Component
 {
-    const int PreviewLength = 45, WarningDays = 30;
+    const int PreviewLength = 45;
+    const int WarningDays = 30;
     const float CollectedAlpha = 0.4f;
 
     public SceneObject Rect_New = null!;
-    public Image Image_Award = null!, Image_OpenIcon = null!, Image_CloseIcon = null!;
-    public Text Text_Time = null!, Text_Title = null!, Text_Info = null!, Text_SendBy = null!;
+    public Image Image_Award = null!;
+    public Image Image_OpenIcon = null!;
+    public Image Image_CloseIcon = null!;
+    public Text Text_Time = null!;
+    public Text Text_Title = null!;
+    public Text Text_Info = null!;
+    public Text Text_SendBy = null!;
 
     EmailData mail = null!;
 
     public void SetData(EmailData shown)
     {
         mail = shown;
-        var (isUnread, hasGift) = (mail.State == EmailData.Unread, mail.Reward.Count > 0);
+        var isUnread = mail.State == EmailData.Unread;
+        var hasGift = mail.Reward.Count > 0;
         Rect_New.SetActive(isUnread);
         Image_CloseIcon.SceneObject.SetActive(isUnread && !hasGift);
         Image_OpenIcon.SceneObject.SetActive(!isUnread && !hasGift);

@@ -13,9 +13,18 @@ public class EmailModel : DataDictionary<string, EmailData>
     public List<EmailData> NewestFirst() => IsInit ? [.. GetAllValues().OrderByDescending(static mail => mail.CreateTime)] : [];
 
     public void CSModifyMailStateMessage(int mailType, string mailId, int state) =>
-        Net.Send(new CSModifyMailStateMessage { mailType = mailType, mailId = mailId, state = state }, true);
+        Net.Send(
+            new CSModifyMailStateMessage
+            {
+                mailType = mailType,
+                mailId = mailId,
+                state = state,
+            },
+            true
+        );
 
-    public void CSReceivingAwardsMessage(int mailType, string mailId) => Net.Send(new CSReceivingAwardsMessage { mailType = mailType, mailId = mailId }, true);
+    public void CSReceivingAwardsMessage(int mailType, string mailId) =>
+        Net.Send(new CSReceivingAwardsMessage { mailType = mailType, mailId = mailId }, true);
 
     public void ReplaceMails(List<DMailMessageInfo> mails)
     {
@@ -51,7 +60,8 @@ public class EmailModel : DataDictionary<string, EmailData>
     {
         if (!IsInit || GetDataByKey(mailId) is not { } mail)
             return;
-        (mail.State, mail.IsGetReward) = (state, isGetReward);
+        mail.State = state;
+        mail.IsGetReward = isGetReward;
         if (state == EmailData.Deleted)
             Remove(mailId);
         Changed();

@@ -1,15 +1,30 @@
 /// <summary>The mailbox's page of invitations. A new player enters a friend's code there, a grown one hands out his own.</summary>
 public sealed class InvitePage : IDisposable
 {
-    const int Milestone = 1, InvitedReward = 100;
-    const int FirstWrongCode = 638, LastWrongCode = 640, LevelTooHigh = 1052;
-    const int CodeSent = 430009, PageShown = 430012, InviteTapped = 430013;
+    const int Milestone = 1;
+    const int InvitedReward = 100;
+    const int FirstWrongCode = 638;
+    const int LastWrongCode = 640;
+    const int LevelTooHigh = 1052;
+    const int CodeSent = 430009;
+    const int PageShown = 430012;
+    const int InviteTapped = 430013;
     const string RewardRow = "Window_Email/InviteRewardItem";
 
     static readonly Vector2 TipOffset = new(-0.4f, -2);
 
-    readonly SceneObject page, inviter, receiver, inviteButton, codeEntry;
-    readonly Text subtitle, inviteLevel, inviteNum, status, description, rewardTitle, outlook;
+    readonly SceneObject page;
+    readonly SceneObject inviter;
+    readonly SceneObject receiver;
+    readonly SceneObject inviteButton;
+    readonly SceneObject codeEntry;
+    readonly Text subtitle;
+    readonly Text inviteLevel;
+    readonly Text inviteNum;
+    readonly Text status;
+    readonly Text description;
+    readonly Text rewardTitle;
+    readonly Text outlook;
     readonly Transform milestones;
     readonly InviteRewardItem reward;
     readonly InputField input;
@@ -23,17 +38,21 @@ public sealed class InvitePage : IDisposable
         tip.onEnableClick.Add(() => Explain(tip.Transform.Position));
 
         inviter = window.FindChild("Rect_Invite/Inviter")!;
-        (inviteLevel, inviteNum) = (window.FindChildComponent<Text>("invite_level")!, window.FindChildComponent<Text>("invite_num")!);
+        inviteLevel = window.FindChildComponent<Text>("invite_level")!;
+        inviteNum = window.FindChildComponent<Text>("invite_num")!;
         milestones = window.FindChildComponent<ScrollRect>("Rect_Invite/Inviter/ScrollView")!.Content!;
         inviteButton = window.FindChild("Rect_Invite/bottom/GameButton_Invite")!;
         inviteButton.GetComponent<GameButton>()!.onEnableClick.Add(Invite);
 
         receiver = window.FindChild("Reward_Content")!;
-        (status, description) = (window.FindChildComponent<Text>("valid_invite")!, window.FindChildComponent<Text>("desc")!);
-        (rewardTitle, outlook) = (window.FindChildComponent<Text>("reward_title")!, window.FindChildComponent<Text>("reward_other")!);
+        status = window.FindChildComponent<Text>("valid_invite")!;
+        description = window.FindChildComponent<Text>("desc")!;
+        rewardTitle = window.FindChildComponent<Text>("reward_title")!;
+        outlook = window.FindChildComponent<Text>("reward_other")!;
         reward = UITemplate.Add<InviteRewardItem>(RewardRow, window.FindChild("reward")!.Transform);
         codeEntry = window.FindChild("Rect_Invite/bottom/Code")!;
-        (input, send) = (window.FindChildComponent<InputField>("inputField")!, window.FindChildComponent<ChatSendScript>("gameButton_Send")!);
+        input = window.FindChildComponent<InputField>("inputField")!;
+        send = window.FindChildComponent<ChatSendScript>("gameButton_Send")!;
         send.GetComponent<GameButton>()!.onEnableClick.Add(SendCode);
         input.OnSubmit.Add(_ => SendCode());
 
@@ -69,7 +88,9 @@ public sealed class InvitePage : IDisposable
     void Refresh()
     {
         var level = PlayerModel.Instance.Level;
-        var (isInviter, isNew, isInvited) = (level >= OpenLevel, level < InvitedLimit, InviteModel.Instance.introducer > 0);
+        var isInviter = level >= OpenLevel;
+        var isNew = level < InvitedLimit;
+        var isInvited = InviteModel.Instance.introducer > 0;
         inviter.SetActive(isInviter);
         inviteButton.SetActive(isInviter);
         receiver.SetActive(!isInviter);
@@ -120,8 +141,15 @@ public sealed class InvitePage : IDisposable
     static void Explain(Vector3 button)
     {
         var texts = LanguageManager.Instance;
-        TipManager.ShowSummonTip(texts.GetLanguageText("Invite_title"), texts.GetLanguageText("Mail.invites.info_tips", CountingLevel, InvitedLimit),
-            "", "", "", "", new Vector2(button.X, button.Y) + TipOffset);
+        TipManager.ShowSummonTip(
+            texts.GetLanguageText("Invite_title"),
+            texts.GetLanguageText("Mail.invites.info_tips", CountingLevel, InvitedLimit),
+            "",
+            "",
+            "",
+            "",
+            new Vector2(button.X, button.Y) + TipOffset
+        );
     }
 
     static void Invite()

@@ -14,11 +14,14 @@ public class SCMailHandler : MessageHandler
 
     public void OnSCGainMailMessage(object message) => EmailModel.Instance.ReplaceMails(((SCGainMailMessage)message).mailMessage);
 
-    public void OnSCGainOperatorMailMessage(object message) => EmailModel.Instance.ReplaceMails(((SCGainOperatorMailMessage)message).mailMessage);
+    public void OnSCGainOperatorMailMessage(object message) =>
+        EmailModel.Instance.ReplaceMails(((SCGainOperatorMailMessage)message).mailMessage);
 
     public void OnSCNewMailNotifyMessage(object message) => EmailModel.Instance.AddMails(((SCNewMailNotifyMessage)message).mailMessage);
 
-    public void OnSCModifyMailStateMessage(object message) => EmailModel.Instance.SCModifyMailStateMessage((SCModifyMailStateMessage)message);
+    public void OnSCModifyMailStateMessage(object message) =>
+        EmailModel.Instance.SCModifyMailStateMessage((SCModifyMailStateMessage)message);
 
-    public void OnSCReceivingAwardsMessage(object message) => EmailModel.Instance.SCReceivingAwardsMessage((SCReceivingAwardsMessage)message);
+    public void OnSCReceivingAwardsMessage(object message) =>
+        EmailModel.Instance.SCReceivingAwardsMessage((SCReceivingAwardsMessage)message);
 }

@@ -21,7 +21,8 @@ public class Window_AwardEmailScript : LetterWindow
     protected override void initUI()
     {
         base.initUI();
-        Bind<BoxRewardScript>("Image_Bg/Rect_Award/ScrollViewLoop_Award").OnClickButtonEffectBg(new() { bonus = [.. Mail.Reward.SelectMany(CellsOf)] });
+        Bind<BoxRewardScript>("Image_Bg/Rect_Award/ScrollViewLoop_Award")
+            .OnClickButtonEffectBg(new() { bonus = [.. Mail.Reward.SelectMany(CellsOf)] });
         SetShown("Image_Bg/Rect_Award/Cover", Mail.IsGetReward);
         SetShown("Image_Bg/Rect_Button/GameButton_Claim", !Mail.IsGetReward);
         SetShown("Image_Bg/Rect_Button/GameButton_Delete", Mail.IsGetReward);
@@ -36,9 +37,25 @@ public class Window_AwardEmailScript : LetterWindow
             return [];
         return kind switch
         {
-            BonusType.Hero or BonusType.Troop or BonusType.Artifact => Enumerable.Repeat(new DBonus { type = kind, amountType = key, amount = 1 }, amount),
+            BonusType.Hero or BonusType.Troop or BonusType.Artifact => Enumerable.Repeat(
+                new DBonus
+                {
+                    type = kind,
+                    amountType = key,
+                    amount = 1,
+                },
+                amount
+            ),
             BonusType.Avatar when ConfHeadPhoto.Get(key) == null => [],
-            BonusType.Resource or BonusType.Item or BonusType.Avatar => [new() { type = kind, amountType = key, amount = amount }],
+            BonusType.Resource or BonusType.Item or BonusType.Avatar =>
+            [
+                new()
+                {
+                    type = kind,
+                    amountType = key,
+                    amount = amount,
+                },
+            ],
             _ => [],
         };
     }

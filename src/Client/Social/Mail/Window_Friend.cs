@@ -1,7 +1,8 @@
 /// <summary>Tells the player who has invited him, or that he may invite others now.</summary>
 public class Window_Friend : DialogWindow
 {
-    public const int Invited = 1, MayInvite = 2;
+    public const int Invited = 1;
+    public const int MayInvite = 2;
 
     public struct Param
     {
@@ -15,7 +16,9 @@ public class Window_Friend : DialogWindow
     {
         TipManager.HideDialog();
         MessageQueueManager.Instance.RemoveMessage(MessageQueueType.Invited);
-        var (title, content, caption) = (Bind<Text>("title"), Bind<Text>("content"), Bind<Text>("GameButton_Ok/price"));
+        var title = Bind<Text>("title");
+        var content = Bind<Text>("content");
+        var caption = Bind<Text>("GameButton_Ok/price");
         if (Data is Param { type: MayInvite })
         {
             title.SetI18N("Invite_title");

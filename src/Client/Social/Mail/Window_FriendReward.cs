@@ -12,7 +12,8 @@ public class Window_FriendReward : DialogWindow
 
     protected override void initUI()
     {
-        Bind<Text>("title").Content = GlobalConstants.inviteType == ForInviting ? TextOf("Mail.invites.Sreward.title") : TextOf("Mail.invites.Rreward.title");
+        Bind<Text>("title").Content =
+            GlobalConstants.inviteType == ForInviting ? TextOf("Mail.invites.Sreward.title") : TextOf("Mail.invites.Rreward.title");
         TipManager.HideDialog();
         StopAllRoutine();
         if (Data is Param { DDropInfo: { } drop })
@@ -30,6 +31,12 @@ public class Window_FriendReward : DialogWindow
     void OnClickOk()
     {
         closeUI();
-        TipManager.Dialog("player_level_up_title_001", "Mail.invited.VIPreward", "Mail.invited.dialog.confirm.button", TipManager.HideDialog, true);
+        TipManager.Dialog(
+            "player_level_up_title_001",
+            "Mail.invited.VIPreward",
+            "Mail.invited.dialog.confirm.button",
+            TipManager.HideDialog,
+            true
+        );
     }
 }

@@ -18,7 +18,9 @@ public class Window_NormalEmailScript : LetterWindow
     {
         base.initUI();
         Bind<Text>("Image_Bg/Rect_Button/GameButton_OK/Text_OK").Content =
-            Mail.Url != "" ? TextOf("mail_main_panel_btn_001") : Mail.UpdateUrl != "" ? TextOf("mail_main_panel_btn_003") : TextOf("UI_Window_HeroLevelUpResult_04");
+            Mail.Url != "" ? TextOf("mail_main_panel_btn_001")
+            : Mail.UpdateUrl != "" ? TextOf("mail_main_panel_btn_003")
+            : TextOf("UI_Window_HeroLevelUpResult_04");
     }
 
     void OnClickOk()

@@ -12,7 +12,10 @@ public class RewardRecordModel : Singleton<RewardRecordModel>
 
     public void SCRewardRecord(SCRewardRecord message)
     {
-        m_DRewardRecords = [.. message.DRewardRecord.Where(static record => record.rewards.Count > 0).OrderByDescending(static record => record.rewardTime)];
+        m_DRewardRecords =
+        [
+            .. message.DRewardRecord.Where(static record => record.rewards.Count > 0).OrderByDescending(static record => record.rewardTime),
+        ];
         NotificationManager.Instance.Notify(ApplicationCMD.SCRewardRecord, message);
     }
 }

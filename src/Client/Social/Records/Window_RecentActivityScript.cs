@@ -12,7 +12,7 @@ public class Window_RecentActivityScript : DialogWindow
         BindButton("Rect_Content/GameButton_Ok", closeUI);
         BindButton("Rect_Content/Rect_Top/Image_Help", Explain);
         list = Bind<ListView>("Rect_Content/Scroll View");
-        list.Begin(0, RowOf, CommonUtil.GetSuperListViewInitParam());
+        list.Begin(0, RowOf, CommonUtil.GetListViewInitParam());
     }
 
     protected override void OnOpen()
@@ -45,6 +45,10 @@ public class Window_RecentActivityScript : DialogWindow
     void Explain()
     {
         var at = Bind<Transform>("Rect_Content/Rect_Top/Image_Help").Position;
-        TipManager.ShowAllianceTip(TextOf("setting_reward_show_panel_title"), TextOf("setting_reward_show_panel_tips_desc_2"), new(at.X, at.Y - TipBelow));
+        TipManager.ShowAllianceTip(
+            TextOf("setting_reward_show_panel_title"),
+            TextOf("setting_reward_show_panel_tips_desc_2"),
+            new(at.X, at.Y - TipBelow)
+        );
     }
 }

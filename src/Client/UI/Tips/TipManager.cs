@@ -27,32 +27,43 @@ public partial class TipManager
 
     /// <param name="errorID">The text, or its key when `isKey` says so.</param>
     public static void ShowErrorTip(string? errorID, float tipHeight = 0, bool isKey = false) =>
-        Instance.Show<Window_DriftMessageScript>(TipsType.ErrorTips, "Window_DriftMessage/Window_DriftMessage", LayerType.TipLayer)
+        Instance
+            .Show<Window_DriftMessageScript>(TipsType.ErrorTips, "Window_DriftMessage/Window_DriftMessage", LayerType.TipLayer)
             ?.OnOpen(errorID, tipHeight, isKey);
 
     public static void HideErrorTip() => Instance.Existing<Window_DriftMessageScript>(TipsType.ErrorTips)?.ClearTra();
 
     public static void ShowRevertEnergyTip(string? errorID, string numtext, string img, float tipHeight, bool isKey) =>
-        Instance.Show<Window_DriftImageMessageScript>(TipsType.RevertEnergyTips, "Window_DriftMessage/Window_DriftImageMessage", LayerType.TipLayer)
+        Instance
+            .Show<Window_DriftImageMessageScript>(
+                TipsType.RevertEnergyTips,
+                "Window_DriftMessage/Window_DriftImageMessage",
+                LayerType.TipLayer
+            )
             ?.OnOpen(errorID, numtext, img, tipHeight, isKey);
 
     public static void HideRevertEnergyTip() => Instance.Existing<Window_DriftImageMessageScript>(TipsType.RevertEnergyTips)?.ClearTra();
 
     public static void ShowUseItemTip(string iconName, string numText, float tipHeight) =>
-        Instance.Show<Window_DriftItemMessageScript>(TipsType.UseItemTips, "Window_DriftMessage/Window_DriftItemMessage", LayerType.TipLayer)
+        Instance
+            .Show<Window_DriftItemMessageScript>(TipsType.UseItemTips, "Window_DriftMessage/Window_DriftItemMessage", LayerType.TipLayer)
             ?.OnOpen(iconName, numText, tipHeight);
 
     public static void HideUseItemTip() => Instance.Existing<Window_DriftItemMessageScript>(TipsType.UseItemTips)?.ClearTra();
 
     /// <summary>A dialog with one button; texts may be keys. Only <see cref="HideDialog"/> closes it unless `isClose` is set.</summary>
     public static void Dialog(string title, string msg, string btn, Action? callback, bool isClose) =>
-        Instance.Show<Window_Dialog>(TipsType.Dialog, "Window_Dialog/Window_Dialog", LayerType.TopLayer)?.OnOpen(title, msg, btn, callback, isClose);
+        Instance
+            .Show<Window_Dialog>(TipsType.Dialog, "Window_Dialog/Window_Dialog", LayerType.TopLayer)
+            ?.OnOpen(title, msg, btn, callback, isClose);
 
     public static void HideDialog() => Instance.HideDialog(TipsType.Dialog);
 
     /// <summary>As <see cref="Dialog"/>, for what the operators announce.</summary>
     public static void SystemDialog(string title, string msg, string btn, Action? callback, bool isClose) =>
-        Instance.Show<Window_SystemDialog>(Announcement, GameUINames.SystemDialog, LayerType.TopLayer)?.OnOpen(title, msg, btn, callback, isClose);
+        Instance
+            .Show<Window_SystemDialog>(Announcement, GameUINames.SystemDialog, LayerType.TopLayer)
+            ?.OnOpen(title, msg, btn, callback, isClose);
 
     public static void HideSystemDialog() => Instance.HideDialog(Announcement);
 
@@ -77,7 +88,8 @@ public partial class TipManager
     }
 
     /// <summary>The view of an overlay, made and switched on; null, with a log line, when its template is missing.</summary>
-    T? Show<T>(int id, string pathName, LayerType layer) where T : class
+    T? Show<T>(int id, string pathName, LayerType layer)
+        where T : class
     {
         addUIElement(id, pathName, layer);
         if (!uiMap.TryGetValue(id, out var overlay))
@@ -89,7 +101,8 @@ public partial class TipManager
         return overlay.GetComponent<T>();
     }
 
-    T? Existing<T>(int id) where T : class => uiMap.TryGetValue(id, out var overlay) && overlay != null ? overlay.GetComponent<T>() : null;
+    T? Existing<T>(int id)
+        where T : class => uiMap.TryGetValue(id, out var overlay) && overlay != null ? overlay.GetComponent<T>() : null;
 
     void HideDialog(int id)
     {

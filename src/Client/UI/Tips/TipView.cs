@@ -1,7 +1,10 @@
 /// <summary>What the views of tips share: they pop up beside what they explain and stay on the screen.</summary>
 public abstract class TipView : Component
 {
-    const float PopSeconds = 0.2f, FirstScale = 0.85f, ScreenMargin = 20, MiddleBand = 20;
+    const float PopSeconds = 0.2f;
+    const float FirstScale = 0.85f;
+    const float ScreenMargin = 20;
+    const float MiddleBand = 20;
 
     // Whoever placed the tip, however long its texts are and whatever shape the window takes meanwhile.
     protected override void OnLateUpdate()

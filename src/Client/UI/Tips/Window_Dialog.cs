@@ -6,7 +6,9 @@ public class Window_Dialog : Component
     /// <summary>Nothing but its button ends it, so the back key doesn't either.</summary>
     public bool IsBinding => SceneObject.ActiveInScene && !isClose;
 
-    Text? Text_Title, Text_Info, Text_Notarize;
+    Text? Text_Title;
+    Text? Text_Info;
+    Text? Text_Notarize;
     SceneObject? GameButton_Close;
     Action? callback;
     bool isClose;
@@ -17,7 +19,8 @@ public class Window_Dialog : Component
         Set(Text_Title, title);
         Set(Text_Info, msg);
         Set(Text_Notarize, btn);
-        (this.callback, this.isClose) = (callback, isClose);
+        this.callback = callback;
+        this.isClose = isClose;
         if (GameButton_Close != null)
             GameButton_Close.SetActive(CanClose);
     }
@@ -26,7 +29,9 @@ public class Window_Dialog : Component
 
     protected override void OnCreate()
     {
-        (Text_Title, Text_Info, Text_Notarize) = (Find("Text_Title"), Find("Image/Text_Info"), Find("GameButton_Notarize/Text_Notarize"));
+        Text_Title = Find("Text_Title");
+        Text_Info = Find("Image/Text_Info");
+        Text_Notarize = Find("GameButton_Notarize/Text_Notarize");
         GameButton_Close = Transform.Find("GameButton_Close")?.SceneObject;
         OnClick("Bg", onHandleClickCancel);
         OnClick("GameButton_Close", onHandleClickClose);

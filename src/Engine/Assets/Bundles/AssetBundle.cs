@@ -31,7 +31,8 @@ public sealed class AssetBundle : EngineObject
     public bool Contains(string asset) => file.Contains(asset);
 
     /// <summary>
-    /// The asset with that name (its path in small letters and its extension), the same object each time; null if there is none of that type.
+    /// The asset with that name (its path in small letters and its extension), the same object each time; null if there is none of that
+    /// type.
     /// </summary>
     public EngineObject? Load(string asset, Type type)
     {
@@ -42,7 +43,8 @@ public sealed class AssetBundle : EngineObject
         return Loaded(asset, type);
     }
 
-    public T? Load<T>(string asset) where T : EngineObject => (T?)Load(asset, typeof(T));
+    public T? Load<T>(string asset)
+        where T : EngineObject => (T?)Load(asset, typeof(T));
 
     /// <summary>Loads an asset while frames go on.</summary>
     public AssetRequest LoadAsync(string asset, Type type)
@@ -59,9 +61,13 @@ public sealed class AssetBundle : EngineObject
 
     /// <summary>Begins to decode the sprites' pictures, so that the template that shows them first doesn't stop the frame.</summary>
     public IPending PreparePictures() =>
-        new AllDone([.. file.Names.Where(a => a.EndsWith(".atlas", StringComparison.Ordinal) && !loaded.ContainsKey(a)).Select(PrepareAsync)]);
+        new AllDone([
+            .. file.Names.Where(a => a.EndsWith(".atlas", StringComparison.Ordinal) && !loaded.ContainsKey(a)).Select(PrepareAsync),
+        ]);
 
-    /// <summary>Lets go of the file. With its assets, templates and sounds are gone too; a picture stays for those who still show it.</summary>
+    /// <summary>
+    /// Lets go of the file. With its assets, templates and sounds are gone too; a picture stays for those who still show it.
+    /// </summary>
     public void Close(bool withAssets)
     {
         if (IsDestroyed)
@@ -118,7 +124,8 @@ public sealed class AssetBundle : EngineObject
     /// <summary>Finds assets by name in all open bundles; the one opened last counts.</summary>
     sealed class OpenBundles : IAssetSource
     {
-        const string Atlas = ".atlas", AtlasFolder = "/atlas/";
+        const string Atlas = ".atlas";
+        const string AtlasFolder = "/atlas/";
 
         readonly Dictionary<string, List<AssetBundle>> byAsset = new(StringComparer.Ordinal);
         readonly Dictionary<string, List<string>> atlases = new(StringComparer.Ordinal);

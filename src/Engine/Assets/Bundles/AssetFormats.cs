@@ -50,8 +50,8 @@ public static class AssetFormats
         var description = FigureData.Read(files.Bytes(path));
         return () =>
         {
-            var atlas = (SpriteAtlas?)others.Find($"{path[..(path.LastIndexOf('/') + 1)]}{description.Atlas.ToLowerInvariant()}.atlas",
-                typeof(SpriteAtlas));
+            var atlas = (SpriteAtlas?)
+                others.Find($"{path[..(path.LastIndexOf('/') + 1)]}{description.Atlas.ToLowerInvariant()}.atlas", typeof(SpriteAtlas));
             return new FigureData(description, name => atlas?.Find(name), NameOf(path));
         };
     }

@@ -21,7 +21,12 @@ static class AtlasIndex
         var picture = path[..(path.LastIndexOf('/') + 1)] + index.Texture.ToLowerInvariant();
         if ((standIn ?? Texture.Decode(files.Bytes(picture), name)) is not { } texture)
             return null;
-        var sprites = index.Sprites.Select(s => new Sprite(texture, new(s.Rect[0], s.Rect[1], s.Rect[2], s.Rect[3]), s.Name, Sides(s.Border))
+        var sprites = index.Sprites.Select(s => new Sprite(
+            texture,
+            new(s.Rect[0], s.Rect[1], s.Rect[2], s.Rect[3]),
+            s.Name,
+            Sides(s.Border)
+        )
         {
             Overhang = Sides(s.Overhang),
             Density = index.PixelsPerUnit,

@@ -21,7 +21,11 @@ public sealed class BundleManifest(IReadOnlyDictionary<string, string[]> depende
 
     /// <summary>The file that <see cref="AssetBundle"/> reads: a line for each bundle, with tabs between the names.</summary>
     public byte[] ToBytes() =>
-        Encoding.UTF8.GetBytes(string.Concat(dependencies
-            .OrderBy(static d => d.Key, StringComparer.Ordinal)
-            .Select(static d => string.Join('\t', [d.Key, .. d.Value]) + "\n")));
+        Encoding.UTF8.GetBytes(
+            string.Concat(
+                dependencies
+                    .OrderBy(static d => d.Key, StringComparer.Ordinal)
+                    .Select(static d => string.Join('\t', [d.Key, .. d.Value]) + "\n")
+            )
+        );
 }

@@ -7,8 +7,11 @@ public sealed class BundleRequest : IPending
     readonly Func<BundleFile, AssetBundle> open;
     AssetBundle? bundle;
 
-    internal BundleRequest(BackgroundWork<BundleFile> reading, Func<BundleFile, AssetBundle> open) =>
-        (this.reading, this.open) = (reading, open);
+    internal BundleRequest(BackgroundWork<BundleFile> reading, Func<BundleFile, AssetBundle> open)
+    {
+        this.reading = reading;
+        this.open = open;
+    }
 
     public bool IsDone => reading.IsDone;
 
@@ -31,8 +34,11 @@ public sealed class AssetRequest : IPending
     EngineObject? asset;
     bool finished;
 
-    internal AssetRequest(BackgroundWork<Func<EngineObject?>> preparing, Func<Func<EngineObject?>, EngineObject?> finish) =>
-        (this.preparing, this.finish) = (preparing, finish);
+    internal AssetRequest(BackgroundWork<Func<EngineObject?>> preparing, Func<Func<EngineObject?>, EngineObject?> finish)
+    {
+        this.preparing = preparing;
+        this.finish = finish;
+    }
 
     public bool IsDone => preparing.IsDone;
 

@@ -28,9 +28,9 @@ public static class ComponentTypes
     {
         if (known.Count == 0)
             foreach (var assembly in assemblies)
-                foreach (var type in assembly.GetTypes())
-                    if (typeof(Component).IsAssignableFrom(type) && !type.IsAbstract && !type.ContainsGenericParameters)
-                        known[type.FullName!] = known[type.Name] = type;
+            foreach (var type in assembly.GetTypes())
+                if (typeof(Component).IsAssignableFrom(type) && !type.IsAbstract && !type.ContainsGenericParameters)
+                    known[type.FullName!] = known[type.Name] = type;
         return known.GetValueOrDefault(name);
     }
 }

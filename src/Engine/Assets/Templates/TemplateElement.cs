@@ -10,7 +10,12 @@ namespace Orvex.Engine;
 /// </summary>
 public sealed partial class TemplateElement(string tag, bool isObject, string file, int line)
 {
-    static readonly XmlReaderSettings reading = new() { DtdProcessing = DtdProcessing.Prohibit, IgnoreComments = true, IgnoreWhitespace = true };
+    static readonly XmlReaderSettings reading = new()
+    {
+        DtdProcessing = DtdProcessing.Prohibit,
+        IgnoreComments = true,
+        IgnoreWhitespace = true,
+    };
     static readonly XmlWriterSettings writing = new() { OmitXmlDeclaration = true, Encoding = new UTF8Encoding(false) };
 
     public string Tag { get; } = tag;

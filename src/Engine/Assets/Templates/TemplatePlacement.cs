@@ -88,21 +88,42 @@ static class TemplatePlacement
             place.AnchorMax = corners.Length == 4 ? new(corners[2], corners[3]) : place.AnchorMin;
             return;
         }
-        Vector2 min = new(0.5f), max = new(0.5f);
+        Vector2 min = new(0.5f);
+        Vector2 max = new(0.5f);
         foreach (var word in text.Split(' ', StringSplitOptions.RemoveEmptyEntries))
             switch (word)
             {
-                case "left": min.X = max.X = 0; break;
-                case "right": min.X = max.X = 1; break;
-                case "bottom": min.Y = max.Y = 0; break;
-                case "top": min.Y = max.Y = 1; break;
-                case "wide": (min.X, max.X) = (0, 1); break;
-                case "tall": (min.Y, max.Y) = (0, 1); break;
-                case "fill": (min, max) = (Vector2.Zero, Vector2.One); break;
-                case "center": break;
-                default: throw new FormatException();
+                case "left":
+                    min.X = max.X = 0;
+                    break;
+                case "right":
+                    min.X = max.X = 1;
+                    break;
+                case "bottom":
+                    min.Y = max.Y = 0;
+                    break;
+                case "top":
+                    min.Y = max.Y = 1;
+                    break;
+                case "wide":
+                    min.X = 0;
+                    max.X = 1;
+                    break;
+                case "tall":
+                    min.Y = 0;
+                    max.Y = 1;
+                    break;
+                case "fill":
+                    min = Vector2.Zero;
+                    max = Vector2.One;
+                    break;
+                case "center":
+                    break;
+                default:
+                    throw new FormatException();
             }
-        (place.AnchorMin, place.AnchorMax) = (min, max);
+        place.AnchorMin = min;
+        place.AnchorMax = max;
         place.Pivot = (min + max) / 2;
     }
 

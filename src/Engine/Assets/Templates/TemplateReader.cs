@@ -3,7 +3,9 @@ using System.Reflection;
 
 namespace Orvex.Engine;
 
-/// <summary>Builds the template object that a template's text describes. The language is explained in content/templates/README.md.</summary>
+/// <summary>
+/// Builds the template object that a template's text describes. The language is explained in content/templates/README.md.
+/// </summary>
 public sealed class TemplateReader
 {
     readonly List<(TemplateElement Element, SceneObject Object)> objects = [];
@@ -23,8 +25,8 @@ public sealed class TemplateReader
         foreach (var (element, obj) in reader.objects)
             reader.SetValues(element, obj);
         foreach (var (_, obj) in reader.objects)
-            foreach (var component in obj.Components)
-                component.OnRestored();
+        foreach (var component in obj.Components)
+            component.OnRestored();
         return root;
     }
 
@@ -66,8 +68,13 @@ public sealed class TemplateReader
             if (name == "enabled")
                 component.Enabled = (bool)values.Read(text, typeof(bool), element, obj)!;
             else
-                Set(component, FieldOf(component.GetType(), name) ?? throw element.Problem($"{element.Tag} has no field '{name}'"),
-                    text, element, obj);
+                Set(
+                    component,
+                    FieldOf(component.GetType(), name) ?? throw element.Problem($"{element.Tag} has no field '{name}'"),
+                    text,
+                    element,
+                    obj
+                );
         foreach (var group in element.Children.GroupBy(static c => c.Tag))
         {
             var field = FieldOf(component.GetType(), group.Key) ?? throw group.First().Problem($"{element.Tag} has no field '{group.Key}'");

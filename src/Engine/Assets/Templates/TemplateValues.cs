@@ -41,16 +41,20 @@ sealed class TemplateValues(IAssetSource assets)
     {
         if (element["value"] is { } text && element.Attributes.Count == 1)
             return Read(text, type, element, owner);
-        var parts = element.Attributes.ToDictionary(static a => a.Key,
-            a => (Func<Type, object?>)(t => Read(a.Value, t, element, owner)), StringComparer.OrdinalIgnoreCase);
+        var parts = element.Attributes.ToDictionary(
+            static a => a.Key,
+            a => (Func<Type, object?>)(t => Read(a.Value, t, element, owner)),
+            StringComparer.OrdinalIgnoreCase
+        );
         foreach (var group in element.Children.GroupBy(static c => c.Tag))
             parts[group.Key] = t => ReadEntries([.. group], t, owner);
         var record = Make(type, parts, element);
         foreach (var (name, value) in parts)
             if (FieldOf(type.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic), name) is { } field)
                 field.SetValue(record, value(field.FieldType));
-            else if (type.GetProperty(name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.IgnoreCase)
-                is { CanWrite: true } property)
+            else if (
+                type.GetProperty(name, BindingFlags.Instance | BindingFlags.Public | BindingFlags.IgnoreCase) is { CanWrite: true } property
+            )
                 property.SetValue(record, value(property.PropertyType));
             else
                 throw element.Problem($"{type.Name} has no field '{name}'");
@@ -60,17 +64,24 @@ sealed class TemplateValues(IAssetSource assets)
     /// <summary>Takes out of the parts what the record needs at its birth.</summary>
     static object Make(Type type, Dictionary<string, Func<Type, object?>> parts, TemplateElement element)
     {
-        if (type.IsValueType && type.GetConstructors().Length == 0
-            || type.GetConstructor(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, []) is not null)
+        if (
+            type.IsValueType && type.GetConstructors().Length == 0
+            || type.GetConstructor(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, []) is not null
+        )
             return Activator.CreateInstance(type, nonPublic: true)!;
         var constructor = type.GetConstructors().MaxBy(static c => c.GetParameters().Length)
             ?? throw element.Problem($"a {type.Name} can't be written in a template");
-        return constructor.Invoke([.. constructor.GetParameters().Select(p =>
-            parts.Remove(p.Name!, out var value) ? value(p.ParameterType)
-            : p.HasDefaultValue ? p.DefaultValue
-            : p.ParameterType.IsArray ? Array.CreateInstance(p.ParameterType.GetElementType()!, 0)
-            : p.ParameterType == typeof(bool) ? false
-            : throw element.Problem($"{element.Tag} needs '{p.Name}'"))]);
+        return constructor.Invoke([
+            .. constructor
+                .GetParameters()
+                .Select(p =>
+                    parts.Remove(p.Name!, out var value) ? value(p.ParameterType)
+                    : p.HasDefaultValue ? p.DefaultValue
+                    : p.ParameterType.IsArray ? Array.CreateInstance(p.ParameterType.GetElementType()!, 0)
+                    : p.ParameterType == typeof(bool) ? false
+                    : throw element.Problem($"{element.Tag} needs '{p.Name}'")
+                ),
+        ]);
     }
 
     object? One(string text, Type type, TemplateElement element, SceneObject owner)
@@ -108,7 +119,8 @@ sealed class TemplateValues(IAssetSource assets)
     }
 
     /// <summary>Two numbers, or one that counts for both.</summary>
-    public static Vector2 Vector(string text) => Numbers(text, 1, 2) is [var x, .. var rest] ? new(x, rest.Length > 0 ? rest[0] : x) : default;
+    public static Vector2 Vector(string text) =>
+        Numbers(text, 1, 2) is [var x, .. var rest] ? new(x, rest.Length > 0 ? rest[0] : x) : default;
 
     /// <summary>Numbers parted by blanks.</summary>
     public static float[] Numbers(string text, int fewest, int most)
@@ -146,10 +158,18 @@ sealed class TemplateValues(IAssetSource assets)
     static Transform? Follow(string path, Transform from)
     {
         if (path.StartsWith('/'))
-            (path, from) = (path[1..], from.Root);
+        {
+            path = path[1..];
+            from = from.Root;
+        }
         Transform? at = from;
         foreach (var part in path.Split('/'))
-            at = part switch { "" or "." => at, ".." => at?.Parent, _ => at?.Find(part) };
+            at = part switch
+            {
+                "" or "." => at,
+                ".." => at?.Parent,
+                _ => at?.Find(part),
+            };
         return at;
     }
 
@@ -157,7 +177,11 @@ sealed class TemplateValues(IAssetSource assets)
     IEnumerable<string> Entries(string text, Type item)
     {
         foreach (var entry in text.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
-            if (item.IsAssignableFrom(typeof(Sprite)) && entry.EndsWith("/*") && assets.FindAtlas(entry[..^2].ToLowerInvariant()) is { } atlas)
+            if (
+                item.IsAssignableFrom(typeof(Sprite))
+                && entry.EndsWith("/*")
+                && assets.FindAtlas(entry[..^2].ToLowerInvariant()) is { } atlas
+            )
                 foreach (var sprite in atlas.Sprites)
                     yield return entry[..^1] + sprite.Name;
             else
@@ -165,9 +189,9 @@ sealed class TemplateValues(IAssetSource assets)
     }
 
     static Type? ItemType(Type type) =>
-        type.IsArray
-            ? type.GetElementType()
-            : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0] : null;
+        type.IsArray ? type.GetElementType()
+        : type.IsGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0]
+        : null;
 
     static IList List(Type type, Type item, object?[] values)
     {
@@ -183,5 +207,6 @@ sealed class TemplateValues(IAssetSource assets)
         return list;
     }
 
-    static string NameOf(Type type) => ItemType(type) is { } item ? $"list of {item.Name}" : Nullable.GetUnderlyingType(type)?.Name ?? type.Name;
+    static string NameOf(Type type) =>
+        ItemType(type) is { } item ? $"list of {item.Name}" : Nullable.GetUnderlyingType(type)?.Name ?? type.Name;
 }

@@ -1,23 +1,34 @@
 namespace Orvex.Engine;
 
 /// <summary>How a control shows that it is pressed or switched off.</summary>
-public enum Feedback { None, Tint, Sprites }
+public enum Feedback
+{
+    None,
+    Tint,
+    Sprites,
+}
 
 /// <summary>Something to press. Shows its state on its target graphic.</summary>
 public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnter, IPointerExit
 {
-    [Stored] bool interactable = true;
-    bool isPressed, isOver;
+    [Stored]
+    bool interactable = true;
+    bool isPressed;
+    bool isOver;
 
     /// <summary>Null for the graphic on the own object.</summary>
     public Graphic? TargetGraphic;
     public Feedback Feedback;
 
     /// <summary>Multiply the graphic's colour.</summary>
-    public Color HoverColor = Color.White, PressedColor = new(0.8f, 0.8f, 0.8f), DisabledColor = new(0.6f, 0.6f, 0.6f, 0.8f);
+    public Color HoverColor = Color.White;
+    public Color PressedColor = new(0.8f, 0.8f, 0.8f);
+    public Color DisabledColor = new(0.6f, 0.6f, 0.6f, 0.8f);
 
     /// <summary>Shown instead of the image's own sprite; a missing one changes nothing.</summary>
-    public Sprite? HoverSprite, PressedSprite, DisabledSprite;
+    public Sprite? HoverSprite;
+    public Sprite? PressedSprite;
+    public Sprite? DisabledSprite;
 
     /// <summary>The own switch.</summary>
     public bool Interactable
@@ -75,7 +86,8 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
 
     protected internal override void OnDisable()
     {
-        (isPressed, isOver) = (false, false);
+        isPressed = false;
+        isOver = false;
         ShowState();
     }
 
@@ -89,7 +101,8 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
     {
         if (TargetGraphic == null || Feedback == Feedback.None)
             return;
-        var (color, sprite) = IsLive && !IsInteractable ? (DisabledColor, DisabledSprite)
+        var (color, sprite) =
+            IsLive && !IsInteractable ? (DisabledColor, DisabledSprite)
             : isPressed ? (PressedColor, PressedSprite)
             : isOver ? (HoverColor, HoverSprite)
             : (Color.White, null);

@@ -3,7 +3,13 @@ using System.Numerics;
 namespace Orvex.Engine;
 
 /// <summary>The way in which the value of a slider or scroll bar grows.</summary>
-public enum Direction { LeftToRight, RightToLeft, BottomToTop, TopToBottom }
+public enum Direction
+{
+    LeftToRight,
+    RightToLeft,
+    BottomToTop,
+    TopToBottom,
+}
 
 static class DirectionExtensions
 {
@@ -15,8 +21,11 @@ static class DirectionExtensions
     /// <summary>Stretches an object over a part of its parent along the direction; both ends count from 0 to 1.</summary>
     public static void Span(this Direction direction, Transform transform, float from, float to)
     {
-        var (axis, min, max) = (direction.Axis(), transform.AnchorMin, transform.AnchorMax);
+        var axis = direction.Axis();
+        var min = transform.AnchorMin;
+        var max = transform.AnchorMax;
         (min[axis], max[axis]) = direction.IsReversed() ? (1 - to, 1 - from) : (from, to);
-        (transform.AnchorMin, transform.AnchorMax) = (min, max);
+        transform.AnchorMin = min;
+        transform.AnchorMax = max;
     }
 }

@@ -3,7 +3,12 @@ using System.Numerics;
 namespace Orvex.Engine;
 
 /// <summary>What the Enter key does in a text field.</summary>
-public enum LineType { Single, MultiLineSubmit, MultiLineNewline }
+public enum LineType
+{
+    Single,
+    MultiLineSubmit,
+    MultiLineNewline,
+}
 
 /// <summary>Decides about a character that is about to be put into a text; 0 refuses it.</summary>
 public delegate char CharacterCheck(string text, int index, char added);
@@ -16,9 +21,11 @@ public class InputField : Control, IPointerClick, ISelect, IDeselect, IBeginDrag
 {
     const char Hidden = '•';
 
-    [Stored] string content = "";
+    [Stored]
+    string content = "";
     string composing = "";
-    int caret, anchor;
+    int caret;
+    int anchor;
     double blinkStart;
     TextMarks? marks;
     bool isListening;
@@ -39,9 +46,12 @@ public class InputField : Control, IPointerClick, ISelect, IDeselect, IBeginDrag
 
     /// <summary>Tags and the sprites they name show as such, not as they are typed.</summary>
     public bool Rich;
-    public Color CaretColor = Color.Parse("#FFB72E"), SelectionColor = Color.Parse("#FFB72E66");
+    public Color CaretColor = Color.Parse("#FFB72E");
+    public Color SelectionColor = Color.Parse("#FFB72E66");
 
-    /// <summary>Asked for every character that is typed, pasted or comes from an input method; each check gets what the one before left.</summary>
+    /// <summary>
+    /// Asked for every character that is typed, pasted or comes from an input method; each check gets what the one before left.
+    /// </summary>
     public event CharacterCheck? CheckCharacter;
 
     public UIEvent<string> OnValueChanged { get; } = new();
@@ -140,7 +150,8 @@ public class InputField : Control, IPointerClick, ISelect, IDeselect, IBeginDrag
     {
         if (ReadOnly || !IsInteractable)
             return;
-        var (before, start) = (content, Math.Min(caret, anchor));
+        var before = content;
+        var start = Math.Min(caret, anchor);
         var result = content.Remove(start, Math.Max(caret, anchor) - start);
         foreach (var typed in text.ReplaceLineEndings("\n"))
         {
@@ -151,7 +162,8 @@ public class InputField : Control, IPointerClick, ISelect, IDeselect, IBeginDrag
             if (added != 0 && (CharacterLimit <= 0 || result.Length < CharacterLimit))
                 result = result.Insert(start++, added.ToString());
         }
-        (caret, anchor) = (start, start);
+        caret = start;
+        anchor = start;
         Blink();
         // A check may have set another text meanwhile; that one then stays.
         if (content == before)
@@ -192,7 +204,10 @@ public class InputField : Control, IPointerClick, ISelect, IDeselect, IBeginDrag
         }
         content = text;
         if (!keepCaret)
-            (caret, anchor) = (Math.Min(caret, text.Length), Math.Min(anchor, text.Length));
+        {
+            caret = Math.Min(caret, text.Length);
+            anchor = Math.Min(anchor, text.Length);
+        }
         Show();
         if (tell)
             OnValueChanged.Invoke(text);
@@ -215,14 +230,25 @@ public class InputField : Control, IPointerClick, ISelect, IDeselect, IBeginDrag
     {
         if (!IsInteractable || composing != "")
             return;
-        var (select, control) = (KeyInput.IsHeld(Key.Shift), KeyInput.IsHeld(Key.Control));
+        var select = KeyInput.IsHeld(Key.Shift);
+        var control = KeyInput.IsHeld(Key.Control);
         switch (key)
         {
             case Key.Left:
-                MoveTo(!select && caret != anchor ? Math.Min(caret, anchor) : control ? WordStart(caret) : Step(caret, -1), select);
+                MoveTo(
+                    !select && caret != anchor ? Math.Min(caret, anchor)
+                        : control ? WordStart(caret)
+                        : Step(caret, -1),
+                    select
+                );
                 break;
             case Key.Right:
-                MoveTo(!select && caret != anchor ? Math.Max(caret, anchor) : control ? WordEnd(caret) : Step(caret, 1), select);
+                MoveTo(
+                    !select && caret != anchor ? Math.Max(caret, anchor)
+                        : control ? WordEnd(caret)
+                        : Step(caret, 1),
+                    select
+                );
                 break;
             case Key.Up or Key.Down:
                 MoveTo(LineAway(key == Key.Up ? -1 : 1), select);
@@ -322,7 +348,9 @@ public class InputField : Control, IPointerClick, ISelect, IDeselect, IBeginDrag
         var block = TextComponent.Block;
         var (x, line) = block.CaretAt(caret);
         line += lines;
-        return line < 0 ? 0 : line >= block.LineCount ? content.Length : block.CharacterAt(new(x, block.BaselineOf(line)));
+        return line < 0 ? 0
+            : line >= block.LineCount ? content.Length
+            : block.CharacterAt(new(x, block.BaselineOf(line)));
     }
 
     int? CharacterAt(Vector2 screenPoint)
@@ -341,7 +369,8 @@ public class InputField : Control, IPointerClick, ISelect, IDeselect, IBeginDrag
         {
             var shown = IsPassword ? new string(Hidden, content.Length) : content;
             TextComponent.Content = composing == "" ? shown : shown.Insert(caret, composing);
-            (TextComponent.Rich, TextComponent.Wrap) = (Rich && !IsPassword, LineType != LineType.Single);
+            TextComponent.Rich = Rich && !IsPassword;
+            TextComponent.Wrap = LineType != LineType.Single;
         }
         if (Placeholder != null)
             Placeholder.Enabled = content == "" && composing == "";

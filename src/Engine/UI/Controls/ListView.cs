@@ -22,9 +22,14 @@ public sealed class ListView : ScrollRect
     ListViewSettings settings = new();
     Func<ListView, int, ListItem?>? provider;
     float usualSize = 100;
-    int first, end, snapTarget = -1, knownNearest = -1;
-    float filledStart = float.NaN, filledSize;
-    bool isUnknownCount, isAtRest;
+    int first;
+    int end;
+    int snapTarget = -1;
+    int knownNearest = -1;
+    float filledStart = float.NaN;
+    float filledSize;
+    bool isUnknownCount;
+    bool isAtRest;
     ListItem? nearest;
 
     public Axis Axis = Axis.Vertical;
@@ -75,7 +80,8 @@ public sealed class ListView : ScrollRect
     /// <summary>Shows another number of entries, from the first one on unless the place is to be kept.</summary>
     public void SetCount(int count, bool keepPlace = false)
     {
-        (isUnknownCount, end) = (count < 0, count < 0 ? int.MaxValue : count);
+        isUnknownCount = count < 0;
+        end = count < 0 ? int.MaxValue : count;
         if (keepPlace && provider != null)
         {
             Refresh();
@@ -144,7 +150,8 @@ public sealed class ListView : ScrollRect
     public void SnapTo(int index)
     {
         StopMovement();
-        (snapTarget, isAtRest) = (index, false);
+        snapTarget = index;
+        isAtRest = false;
     }
 
     /// <summary>Ends the way to the nearest entry, or to the one asked for, at once.</summary>
@@ -172,14 +179,16 @@ public sealed class ListView : ScrollRect
         }
         if (ReferenceEquals(best, nearest) && best?.Index == knownNearest)
             return;
-        (nearest, knownNearest) = (best, best?.Index ?? -1);
+        nearest = best;
+        knownNearest = best?.Index ?? -1;
         if (best is not null)
             NearestChanged?.Invoke(this, best);
     }
 
     public override void OnBeginDrag(PointerEvent e)
     {
-        (snapTarget, isAtRest) = (-1, false);
+        snapTarget = -1;
+        isAtRest = false;
         base.OnBeginDrag(e);
         DragBegan?.Invoke();
     }
@@ -225,9 +234,15 @@ public sealed class ListView : ScrollRect
         if (templates.Count > 0)
             usualSize = templates.Values.First().Transform.Size[(int)Axis];
         // The content hangs at the end where the list begins.
-        var (min, max, pivot, size) = (Content.AnchorMin, Content.AnchorMax, Content.Pivot, Content.Size);
+        var min = Content.AnchorMin;
+        var max = Content.AnchorMax;
+        var pivot = Content.Pivot;
+        var size = Content.Size;
         min[(int)Axis] = max[(int)Axis] = pivot[(int)Axis] = Axis == Axis.Vertical ? 1 : 0;
-        (Content.AnchorMin, Content.AnchorMax, Content.Pivot, Content.Size) = (min, max, pivot, size);
+        Content.AnchorMin = min;
+        Content.AnchorMax = max;
+        Content.Pivot = pivot;
+        Content.Size = size;
     }
 
     float SizeOf(int index) => sizes.GetValueOrDefault(index, usualSize);
@@ -235,7 +250,8 @@ public sealed class ListView : ScrollRect
     /// <summary>Works out where each entry of the stretch stands.</summary>
     void Measure()
     {
-        var (last, place) = (Last, 0f);
+        var last = Last;
+        var place = 0f;
         for (var i = first; i < last; i++)
         {
             places[i - first] = place;
@@ -253,10 +269,15 @@ public sealed class ListView : ScrollRect
     /// <summary>Makes the rows that came near and puts away those that are far.</summary>
     void Fill()
     {
-        var (from, to) = (Start, Start + ViewSize);
+        var from = Start;
+        var to = Start + ViewSize;
         PutAway(i => places[i - first] + SizeOf(i) < from - settings.RecycleDistance || places[i - first] > to + settings.RecycleDistance);
         var index = Array.BinarySearch(places, 0, Math.Max(0, Last - first), from - settings.NewDistance);
-        for (index = Math.Max(0, index < 0 ? ~index - 1 : index) + first; index < Last && places[index - first] < to + settings.NewDistance; index++)
+        for (
+            index = Math.Max(0, index < 0 ? ~index - 1 : index) + first;
+            index < Last && places[index - first] < to + settings.NewDistance;
+            index++
+        )
         {
             if (shown.ContainsKey(index))
                 continue;
@@ -273,7 +294,8 @@ public sealed class ListView : ScrollRect
             Learn(index, row);
             Put(row, index);
         }
-        (filledStart, filledSize) = (Start, ViewSize);
+        filledStart = Start;
+        filledSize = ViewSize;
         UpdateDistances();
     }
 
@@ -295,7 +317,8 @@ public sealed class ListView : ScrollRect
     /// <summary>Takes over a row's true size. What is in sight stays where it is.</summary>
     void Learn(int index, ListItem row)
     {
-        var (size, known) = (row.Transform.Size[(int)Axis], SizeOf(index));
+        var size = row.Transform.Size[(int)Axis];
+        var known = SizeOf(index);
         if (MathF.Abs(size - known) < 0.01f)
             return;
         sizes[index] = size;
@@ -308,14 +331,20 @@ public sealed class ListView : ScrollRect
 
     void Put(ListItem row, int index)
     {
-        var (transform, axis) = (row.Transform, (int)Axis);
-        var (min, max, size) = (transform.AnchorMin, transform.AnchorMax, transform.Size);
+        var transform = row.Transform;
+        var axis = (int)Axis;
+        var min = transform.AnchorMin;
+        var max = transform.AnchorMax;
+        var size = transform.Size;
         min[axis] = max[axis] = Axis == Axis.Vertical ? 1 : 0;
-        (transform.AnchorMin, transform.AnchorMax, transform.Size) = (min, max, size);
+        transform.AnchorMin = min;
+        transform.AnchorMax = max;
+        transform.Size = size;
         var position = transform.AnchoredPosition;
-        position[axis] = Axis == Axis.Vertical
-            ? -places[index - first] - size.Y * (1 - transform.Pivot.Y)
-            : places[index - first] + size.X * transform.Pivot.X;
+        position[axis] =
+            Axis == Axis.Vertical
+                ? -places[index - first] - size.Y * (1 - transform.Pivot.Y)
+                : places[index - first] + size.X * transform.Pivot.X;
         transform.AnchoredPosition = position;
     }
 
@@ -371,7 +400,8 @@ public sealed class ListView : ScrollRect
             return;
         MoveTo(Start + row.Distance);
         UpdateDistances();
-        (isAtRest, snapTarget) = (true, -1);
+        isAtRest = true;
+        snapTarget = -1;
         Snapped?.Invoke(this, row);
     }
 }

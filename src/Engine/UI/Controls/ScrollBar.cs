@@ -6,7 +6,11 @@ public class ScrollBar : Control, IBeginDrag, IDrag
     /// <summary>A shorter handle can't be taken.</summary>
     const float ShortestHandle = 50;
 
-    [Stored] float value, size = 1;
+    [Stored]
+    float value;
+
+    [Stored]
+    float size = 1;
     float grip;
 
     /// <summary>As long as the visible part. Its parent is the whole way.</summary>
@@ -52,7 +56,8 @@ public class ScrollBar : Control, IBeginDrag, IDrag
         if (!IsInteractable || e.Button != PointerButton.Left || ShareAt(e) is not { } share)
             return;
         // Beside the handle the way is gone at once; on it the handle is taken where it was touched.
-        var (start, length) = (value * (1 - HandleSize), HandleSize);
+        var start = value * (1 - HandleSize);
+        var length = HandleSize;
         var isOnHandle = share >= start && share <= start + length;
         grip = isOnHandle ? share - start : length / 2;
         if (!isOnHandle)
@@ -74,7 +79,10 @@ public class ScrollBar : Control, IBeginDrag, IDrag
     }
 
     /// <summary>The handle's share of the way.</summary>
-    float HandleSize => Handle?.Parent is { } way && way.Size[Direction.Axis()] is > 0 and var length ? MathF.Max(size, MathF.Min(ShortestHandle / length, 1)) : size;
+    float HandleSize =>
+        Handle?.Parent is { } way && way.Size[Direction.Axis()] is > 0 and var length
+            ? MathF.Max(size, MathF.Min(ShortestHandle / length, 1))
+            : size;
 
     void Follow(float share)
     {
@@ -86,7 +94,8 @@ public class ScrollBar : Control, IBeginDrag, IDrag
     {
         if (Handle == null || Handle.Parent is not { } way || HitTest.ToLocal(way, e.Position) is not { } point)
             return null;
-        var (axis, rect) = (Direction.Axis(), way.Rect);
+        var axis = Direction.Axis();
+        var rect = way.Rect;
         var share = rect.Size[axis] == 0 ? 0 : (point[axis] - rect.Min[axis]) / rect.Size[axis];
         return Direction.IsReversed() ? 1 - share : share;
     }

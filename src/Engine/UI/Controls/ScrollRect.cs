@@ -3,7 +3,12 @@ using System.Numerics;
 namespace Orvex.Engine;
 
 /// <summary>What stops the content of a scroll view at its ends.</summary>
-public enum ScrollLimit { None, Elastic, Clamped }
+public enum ScrollLimit
+{
+    None,
+    Elastic,
+    Clamped,
+}
 
 /// <summary>
 /// Moves a content that is larger than the view. Lists derive from it: dragging, the wheel and the placing of the content can be
@@ -13,16 +18,27 @@ public class ScrollRect : Component, IDragPrepared, IBeginDrag, IDrag, IEndDrag,
 {
     const float SlowestGlide = 10;
 
-    [Stored] ScrollBar? horizontalScrollbar, verticalScrollbar;
-    Vector2 pointerStart, contentStart, pointer, pointerBefore, knownPosition = new(float.NaN);
-    Rect knownView, knownContent;
-    Vector2 velocity, wheelWay;
+    [Stored]
+    ScrollBar? horizontalScrollbar;
+
+    [Stored]
+    ScrollBar? verticalScrollbar;
+    Vector2 pointerStart;
+    Vector2 contentStart;
+    Vector2 pointer;
+    Vector2 pointerBefore;
+    Vector2 knownPosition = new(float.NaN);
+    Rect knownView;
+    Rect knownContent;
+    Vector2 velocity;
+    Vector2 wheelWay;
 
     public Transform? Content;
 
     /// <summary>The visible area; null for the own rectangle. A mask there cuts off the rest.</summary>
     public Transform? Viewport;
-    public bool Horizontal = true, Vertical = true;
+    public bool Horizontal = true;
+    public bool Vertical = true;
     public ScrollLimit Limit = ScrollLimit.Elastic;
 
     /// <summary>Seconds in which an overstretched content comes back.</summary>
@@ -43,12 +59,24 @@ public class ScrollRect : Component, IDragPrepared, IBeginDrag, IDrag, IEndDrag,
     public bool IsDragging { get; private set; }
 
     /// <summary>Canvas units a second.</summary>
-    public Vector2 Velocity { get => velocity; set => velocity = value; }
+    public Vector2 Velocity
+    {
+        get => velocity;
+        set => velocity = value;
+    }
 
     /// <summary>Null leaves the old one to whoever takes it over.</summary>
-    public ScrollBar? HorizontalScrollbar { get => horizontalScrollbar; set => SetBar(ref horizontalScrollbar, value, SetHorizontal); }
+    public ScrollBar? HorizontalScrollbar
+    {
+        get => horizontalScrollbar;
+        set => SetBar(ref horizontalScrollbar, value, SetHorizontal);
+    }
 
-    public ScrollBar? VerticalScrollbar { get => verticalScrollbar; set => SetBar(ref verticalScrollbar, value, SetVertical); }
+    public ScrollBar? VerticalScrollbar
+    {
+        get => verticalScrollbar;
+        set => SetBar(ref verticalScrollbar, value, SetVertical);
+    }
 
     /// <summary>How far the content is scrolled: (0, 0) shows its lower left corner, (1, 1) the upper right one.</summary>
     public Vector2 NormalizedPosition
@@ -61,14 +89,26 @@ public class ScrollRect : Component, IDragPrepared, IBeginDrag, IDrag, IEndDrag,
         }
     }
 
-    public float HorizontalPosition { get => Normalized(0); set => SetNormalized(0, value); }
+    public float HorizontalPosition
+    {
+        get => Normalized(0);
+        set => SetNormalized(0, value);
+    }
 
-    public float VerticalPosition { get => Normalized(1); set => SetNormalized(1, value); }
+    public float VerticalPosition
+    {
+        get => Normalized(1);
+        set => SetNormalized(1, value);
+    }
 
     /// <summary>The visible area in its own units.</summary>
     protected Transform View => Viewport != null ? Viewport : Transform;
 
-    public void StopMovement() => (velocity, wheelWay) = (Vector2.Zero, Vector2.Zero);
+    public void StopMovement()
+    {
+        velocity = Vector2.Zero;
+        wheelWay = Vector2.Zero;
+    }
 
     public virtual void OnDragPrepared(PointerEvent e)
     {
@@ -80,7 +120,9 @@ public class ScrollRect : Component, IDragPrepared, IBeginDrag, IDrag, IEndDrag,
     {
         if (e.Button != PointerButton.Left || Content == null || HitTest.ToLocal(View, e.Position) is not { } point)
             return;
-        (pointerStart, pointer, pointerBefore) = (point, point, point);
+        pointerStart = point;
+        pointer = point;
+        pointerBefore = point;
         contentStart = Content.AnchoredPosition;
         IsDragging = true;
     }
@@ -120,7 +162,10 @@ public class ScrollRect : Component, IDragPrepared, IBeginDrag, IDrag, IEndDrag,
     protected virtual void SetContentPosition(Vector2 position)
     {
         if (Content != null)
-            Content.AnchoredPosition = new(Horizontal ? position.X : Content.AnchoredPosition.X, Vertical ? position.Y : Content.AnchoredPosition.Y);
+            Content.AnchoredPosition = new(
+                Horizontal ? position.X : Content.AnchoredPosition.X,
+                Vertical ? position.Y : Content.AnchoredPosition.Y
+            );
     }
 
     /// <summary>Moves the content aside, as when something before the visible part changed its size. A drag goes on from there.</summary>
@@ -209,16 +254,20 @@ public class ScrollRect : Component, IDragPrepared, IBeginDrag, IDrag, IEndDrag,
         var stiffness = 2 / MathF.Max(Elasticity, 0.001f);
         var pull = speed + stiffness * stretch;
         var fade = MathF.Exp(-stiffness * seconds);
-        (stretch, speed) = ((stretch + pull * seconds) * fade, (speed - stiffness * pull * seconds) * fade);
+        stretch = (stretch + pull * seconds) * fade;
+        speed = (speed - stiffness * pull * seconds) * fade;
         return MathF.Abs(stretch) < 0.5f && MathF.Abs(speed) < SlowestGlide ? (0, 0) : (stretch, speed);
     }
 
     void TellChange()
     {
-        var (position, view, content) = (Content!.AnchoredPosition, View.Rect, Content.Rect);
+        var position = Content!.AnchoredPosition;
+        var view = View.Rect;
+        var content = Content.Rect;
         if (position == knownPosition && view == knownView && content == knownContent)
             return;
-        (knownView, knownContent) = (view, content);
+        knownView = view;
+        knownContent = content;
         ShowOnBar(horizontalScrollbar, 0);
         ShowOnBar(verticalScrollbar, 1);
         OnValueChanged.Invoke(NormalizedPosition);
@@ -242,7 +291,8 @@ public class ScrollRect : Component, IDragPrepared, IBeginDrag, IDrag, IEndDrag,
     {
         if (Limit == ScrollLimit.None)
             return Vector2.Zero;
-        var (view, result) = (View.Rect, Vector2.Zero);
+        var view = View.Rect;
+        var result = Vector2.Zero;
         for (var axis = 0; axis < 2; axis++)
         {
             if (!(axis == 0 ? Horizontal : Vertical))
@@ -258,14 +308,18 @@ public class ScrollRect : Component, IDragPrepared, IBeginDrag, IDrag, IEndDrag,
 
     /// <summary>
     /// Where the content begins and ends in the view's units, along x (0) or y (1). Limits and scroll bars follow it, so a list that holds
-    /// more than it shows answers for all of it. One that is smaller than the view counts as large as it, so that its pivot keeps its place.</summary>
+    /// more than it shows answers for all of it. One that is smaller than the view counts as large as it, so that its pivot keeps its
+    /// place.</summary>
     protected virtual (float Start, float End) ContentRange(int axis)
     {
-        var (content, view) = (Content!, View);
+        var content = Content!;
+        var view = View;
         var place = ReferenceEquals(content.Parent, view) ? content.LocalPosition : view.ToLocal(content.Position);
         var scale = axis == 0 ? content.LocalScale.X : content.LocalScale.Y;
-        var (rect, at) = (content.Rect, axis == 0 ? place.X : place.Y);
-        var (start, end) = (at + rect.Min[axis] * scale, at + rect.Max[axis] * scale);
+        var rect = content.Rect;
+        var at = axis == 0 ? place.X : place.Y;
+        var start = at + rect.Min[axis] * scale;
+        var end = at + rect.Max[axis] * scale;
         var spare = view.Size[axis] - (end - start);
         return spare > 0 ? (start - spare * content.Pivot[axis], end + spare * (1 - content.Pivot[axis])) : (start, end);
     }
@@ -286,12 +340,14 @@ public class ScrollRect : Component, IDragPrepared, IBeginDrag, IDrag, IEndDrag,
         var (start, end) = ContentRange(axis);
         var position = Content.AnchoredPosition;
         position[axis] += View.Rect.Min[axis] - value * (end - start - View.Size[axis]) - start;
-        (velocity[axis], wheelWay[axis]) = (0, 0);
+        velocity[axis] = 0;
+        wheelWay[axis] = 0;
         Content.AnchoredPosition = position;
     }
 
     /// <summary>The part of an excess that the pointer still can pull out: it gets harder the further it goes.</summary>
-    static float Stretch(float excess, float view) => view <= 0 ? 0 : (1 - 1 / (MathF.Abs(excess) * 0.55f / view + 1)) * view * MathF.Sign(excess);
+    static float Stretch(float excess, float view) =>
+        view <= 0 ? 0 : (1 - 1 / (MathF.Abs(excess) * 0.55f / view + 1)) * view * MathF.Sign(excess);
 
     void SetBar(ref ScrollBar? field, ScrollBar? bar, Action<float> listener)
     {

@@ -5,7 +5,14 @@ namespace Orvex.Engine;
 /// <summary>A number that is set by dragging a handle, or a bar that only shows one.</summary>
 public class Slider : Control, IBeginDrag, IDrag, IScroll
 {
-    [Stored] float min, max = 1, value;
+    [Stored]
+    float min;
+
+    [Stored]
+    float max = 1;
+
+    [Stored]
+    float value;
 
     /// <summary>The part that grows with the value. Its parent is the whole way.</summary>
     public Transform? Fill;
@@ -91,10 +98,14 @@ public class Slider : Control, IBeginDrag, IDrag, IScroll
 
     void Follow(PointerEvent e)
     {
-        var way = Handle != null ? Handle.Parent : Fill != null ? Fill.Parent : Transform;
+        var way =
+            Handle != null ? Handle.Parent
+            : Fill != null ? Fill.Parent
+            : Transform;
         if (!IsInteractable || e.Button != PointerButton.Left || way is null || HitTest.ToLocal(way, e.Position) is not { } point)
             return;
-        var (axis, rect) = (Direction.Axis(), way.Rect);
+        var axis = Direction.Axis();
+        var rect = way.Rect;
         var share = rect.Size[axis] == 0 ? 0 : (point[axis] - rect.Min[axis]) / rect.Size[axis];
         Share = Math.Clamp(Direction.IsReversed() ? 1 - share : share, 0, 1);
     }

@@ -10,7 +10,8 @@ sealed class TextMarks : Graphic
 
     readonly List<SKRect> selection = [];
     SKRect caret;
-    Color caretColor, selectionColor;
+    Color caretColor;
+    Color selectionColor;
     float restingX;
 
     /// <summary>Adds the marks right behind a text, in the same place.</summary>
@@ -18,21 +19,24 @@ sealed class TextMarks : Graphic
     {
         var marks = new SceneObject("Marks", text.Transform.Parent).AddComponent<TextMarks>();
         marks.Transform.SiblingIndex = text.Transform.SiblingIndex;
-        (marks.RaycastTarget, marks.restingX) = (false, text.Transform.AnchoredPosition.X);
+        marks.RaycastTarget = false;
+        marks.restingX = text.Transform.AnchoredPosition.X;
         marks.SceneObject.AddComponent<LayoutElement>().Ignored = true;
         return marks;
     }
 
     public void Show(Text text, int caretAt, int anchor, Color caretColor, Color selectionColor)
     {
-        (this.caretColor, this.selectionColor) = (caretColor, selectionColor);
+        this.caretColor = caretColor;
+        this.selectionColor = selectionColor;
         Follow(text);
         caret = CaretArea(text.Block, caretAt);
         selection.Clear();
         if (caretAt == anchor)
             return;
         var block = text.Block;
-        var (first, last) = (block.CaretAt(Math.Min(caretAt, anchor)), block.CaretAt(Math.Max(caretAt, anchor)));
+        var first = block.CaretAt(Math.Min(caretAt, anchor));
+        var last = block.CaretAt(Math.Max(caretAt, anchor));
         for (var line = first.Line; line <= last.Line; line++)
         {
             var from = line == first.Line ? first.X : block.StartOf(line);
@@ -46,10 +50,13 @@ sealed class TextMarks : Graphic
     {
         if (text.Transform.Parent is not { } window)
             return;
-        var (block, area, room) = (text.Block, CaretArea(text.Block, caretAt), window.Rect);
+        var block = text.Block;
+        var area = CaretArea(text.Block, caretAt);
+        var room = window.Rect;
         // Left edge of the text in the window's units.
         var edge = text.Transform.LocalPosition.X + text.Transform.Rect.X;
-        var shift = block.EndOf(0) - block.StartOf(0) <= text.Transform.Size.X ? restingX - text.Transform.AnchoredPosition.X
+        var shift =
+            block.EndOf(0) - block.StartOf(0) <= text.Transform.Size.X ? restingX - text.Transform.AnchoredPosition.X
             : edge + area.Right > room.Max.X ? room.Max.X - edge - area.Right
             : edge + area.Left < room.X ? room.X - edge - area.Left
             : 0;
@@ -60,7 +67,8 @@ sealed class TextMarks : Graphic
     /// <summary>Where the caret is on the screen, in layout pixels.</summary>
     public Rect ScreenArea(Text text, int caretAt)
     {
-        var (area, rect) = (CaretArea(text.Block, caretAt), text.Transform.Rect);
+        var area = CaretArea(text.Block, caretAt);
+        var rect = text.Transform.Rect;
         var toScreen = text.Transform.LocalToWorld.Flat() * Camera.ViewMatrix.Flat();
         var low = Vector2.Transform(new(rect.X + area.Left, rect.Max.Y - area.Bottom), toScreen);
         var high = Vector2.Transform(new(rect.X + area.Right, rect.Max.Y - area.Top), toScreen);
@@ -91,8 +99,12 @@ sealed class TextMarks : Graphic
 
     void Follow(Text text)
     {
-        var (own, other) = (Transform, text.Transform);
-        (own.AnchorMin, own.AnchorMax, own.Pivot) = (other.AnchorMin, other.AnchorMax, other.Pivot);
-        (own.SizeDelta, own.AnchoredPosition) = (other.SizeDelta, other.AnchoredPosition);
+        var own = Transform;
+        var other = text.Transform;
+        own.AnchorMin = other.AnchorMin;
+        own.AnchorMax = other.AnchorMax;
+        own.Pivot = other.Pivot;
+        own.SizeDelta = other.SizeDelta;
+        own.AnchoredPosition = other.AnchoredPosition;
     }
 }

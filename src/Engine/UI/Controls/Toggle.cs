@@ -3,8 +3,11 @@ namespace Orvex.Engine;
 /// <summary>Is on or off and changes with every click. In a group at most one is on.</summary>
 public class Toggle : Control, IPointerClick
 {
-    [Stored] bool isOn;
-    [Stored] ToggleGroup? group;
+    [Stored]
+    bool isOn;
+
+    [Stored]
+    ToggleGroup? group;
 
     /// <summary>Shows only while the toggle is on.</summary>
     public SceneObject? Mark;

@@ -2,10 +2,19 @@ using System.Numerics;
 
 namespace Orvex.Engine;
 
-public enum Axis { Horizontal, Vertical }
+public enum Axis
+{
+    Horizontal,
+    Vertical,
+}
 
 /// <summary>What decides how many cells stand side by side: the room, or a fixed number.</summary>
-public enum GridLimit { Flexible, FixedColumns, FixedRows }
+public enum GridLimit
+{
+    Flexible,
+    FixedColumns,
+    FixedRows,
+}
 
 /// <summary>Places its children in cells of one size.</summary>
 public sealed class GridLayout : LayoutGroup
@@ -25,7 +34,8 @@ public sealed class GridLayout : LayoutGroup
     public override void Arrange()
     {
         var cells = Children;
-        var (columns, rows) = (Columns(cells.Count), Rows(cells.Count));
+        var columns = Columns(cells.Count);
+        var rows = Rows(cells.Count);
         var start = StartOf(SizeOf(columns, rows));
         for (var i = 0; i < cells.Count; i++)
         {
@@ -35,19 +45,21 @@ public sealed class GridLayout : LayoutGroup
         }
     }
 
-    int Columns(int children) => Limit switch
-    {
-        GridLimit.FixedColumns => Math.Min(Count, Math.Max(children, 1)),
-        GridLimit.FixedRows => Divide(children, Count),
-        _ => StartAxis == Axis.Horizontal ? Math.Clamp(Fitting(0), 1, Math.Max(children, 1)) : Divide(children, Rows(children)),
-    };
+    int Columns(int children) =>
+        Limit switch
+        {
+            GridLimit.FixedColumns => Math.Min(Count, Math.Max(children, 1)),
+            GridLimit.FixedRows => Divide(children, Count),
+            _ => StartAxis == Axis.Horizontal ? Math.Clamp(Fitting(0), 1, Math.Max(children, 1)) : Divide(children, Rows(children)),
+        };
 
-    int Rows(int children) => Limit switch
-    {
-        GridLimit.FixedRows => Math.Min(Count, Math.Max(children, 1)),
-        GridLimit.FixedColumns => Divide(children, Count),
-        _ => StartAxis == Axis.Vertical ? Math.Clamp(Fitting(1), 1, Math.Max(children, 1)) : Divide(children, Columns(children)),
-    };
+    int Rows(int children) =>
+        Limit switch
+        {
+            GridLimit.FixedRows => Math.Min(Count, Math.Max(children, 1)),
+            GridLimit.FixedColumns => Divide(children, Count),
+            _ => StartAxis == Axis.Vertical ? Math.Clamp(Fitting(1), 1, Math.Max(children, 1)) : Divide(children, Columns(children)),
+        };
 
     /// <summary>Cells that have room side by side.</summary>
     int Fitting(int axis) => (int)((Transform.Size[axis] - PaddingSize[axis] + Spacing[axis] + 0.01f) / (CellSize[axis] + Spacing[axis]));

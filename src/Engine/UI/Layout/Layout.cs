@@ -36,14 +36,21 @@ public static class Layout
                 rule.Arrange();
     }
 
-    /// <summary>The size that an object would like to have: what its layout element says, else what it holds or shows, else its own.</summary>
+    /// <summary>
+    /// The size that an object would like to have: what its layout element says, else what it holds or shows, else its own.
+    /// </summary>
     public static Vector2 PreferredSize(Transform transform)
     {
         var obj = transform.SceneObject;
-        var size = obj.GetComponent<LayoutGroup>() is { IsLive: true } group ? group.PreferredSize
-            : obj.GetComponent<Graphic>() is { } graphic ? graphic.PreferredSize : transform.Size;
+        var size =
+            obj.GetComponent<LayoutGroup>() is { IsLive: true } group ? group.PreferredSize
+            : obj.GetComponent<Graphic>() is { } graphic ? graphic.PreferredSize
+            : transform.Size;
         if (obj.GetComponent<LayoutElement>() is { } element)
-            size = new(element.PreferredWidth >= 0 ? element.PreferredWidth : size.X, element.PreferredHeight >= 0 ? element.PreferredHeight : size.Y);
+            size = new(
+                element.PreferredWidth >= 0 ? element.PreferredWidth : size.X,
+                element.PreferredHeight >= 0 ? element.PreferredHeight : size.Y
+            );
         return size;
     }
 

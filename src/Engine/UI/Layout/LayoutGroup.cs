@@ -25,7 +25,11 @@ public abstract class LayoutGroup : LayoutRule
         {
             children.Clear();
             for (var i = 0; i < Transform.ChildCount; i++)
-                if (Transform.GetChild(i) is var child && child.SceneObject.ActiveSelf && child.GetComponent<LayoutElement>() is not { Ignored: true })
+                if (
+                    Transform.GetChild(i) is var child
+                    && child.SceneObject.ActiveSelf
+                    && child.GetComponent<LayoutElement>() is not { Ignored: true }
+                )
                     children.Add(child);
             return children;
         }
@@ -41,8 +45,11 @@ public abstract class LayoutGroup : LayoutRule
     /// <summary>Puts a child's upper left corner at a place from the own one, y down.</summary>
     protected static void Put(Transform child, Vector2 corner)
     {
-        var (size, scale) = (child.Size, new Vector2(child.LocalScale.X, child.LocalScale.Y));
-        (child.AnchorMin, child.AnchorMax, child.SizeDelta) = (Vector2.UnitY, Vector2.UnitY, size);
+        var size = child.Size;
+        var scale = new Vector2(child.LocalScale.X, child.LocalScale.Y);
+        child.AnchorMin = Vector2.UnitY;
+        child.AnchorMax = Vector2.UnitY;
+        child.SizeDelta = size;
         child.AnchoredPosition = new(corner.X + size.X * scale.X * child.Pivot.X, -corner.Y - size.Y * scale.Y * (1 - child.Pivot.Y));
     }
 }

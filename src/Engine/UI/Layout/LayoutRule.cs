@@ -16,19 +16,44 @@ public abstract class LayoutRule : Component
 /// <summary>What a layout should know of its object.</summary>
 public sealed class LayoutElement : Component
 {
-    [Stored] float preferredWidth = -1, preferredHeight = -1, flexible;
-    [Stored] bool ignored;
+    [Stored]
+    float preferredWidth = -1;
+
+    [Stored]
+    float preferredHeight = -1;
+
+    [Stored]
+    float flexible;
+
+    [Stored]
+    bool ignored;
 
     /// <summary>Below 0 the object's own.</summary>
-    public float PreferredWidth { get => preferredWidth; set => Set(ref preferredWidth, value); }
+    public float PreferredWidth
+    {
+        get => preferredWidth;
+        set => Set(ref preferredWidth, value);
+    }
 
-    public float PreferredHeight { get => preferredHeight; set => Set(ref preferredHeight, value); }
+    public float PreferredHeight
+    {
+        get => preferredHeight;
+        set => Set(ref preferredHeight, value);
+    }
 
     /// <summary>Share of a row's or column's spare room that it takes, compared with its neighbours'.</summary>
-    public float Flexible { get => flexible; set => Set(ref flexible, value); }
+    public float Flexible
+    {
+        get => flexible;
+        set => Set(ref flexible, value);
+    }
 
     /// <summary>Stands where it stands, whatever group it is in.</summary>
-    public bool Ignored { get => ignored; set => Set(ref ignored, value); }
+    public bool Ignored
+    {
+        get => ignored;
+        set => Set(ref ignored, value);
+    }
 
     protected internal override void OnEnable() => Layout.MarkContent(Transform);
 
@@ -45,11 +70,13 @@ public sealed class LayoutElement : Component
 /// <summary>Gives its object the size that the content needs.</summary>
 public sealed class SizeFitter : LayoutRule
 {
-    public bool FitWidth, FitHeight = true;
+    public bool FitWidth;
+    public bool FitHeight = true;
 
     public override void Arrange()
     {
-        var (wanted, size) = (Layout.PreferredSize(Transform), Transform.Size);
+        var wanted = Layout.PreferredSize(Transform);
+        var size = Transform.Size;
         if (FitWidth && wanted.X != size.X)
         {
             Transform.Size = size with { X = wanted.X };

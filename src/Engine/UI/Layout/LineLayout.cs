@@ -31,7 +31,8 @@ public abstract class LineLayout : LayoutGroup
     {
         get
         {
-            var (along, size) = (Along, Vector2.Zero);
+            var along = Along;
+            var size = Vector2.Zero;
             var children = Children;
             foreach (var child in children)
             {
@@ -46,8 +47,10 @@ public abstract class LineLayout : LayoutGroup
 
     public override void Arrange()
     {
-        var (along, across) = (Along, 1 - Along);
-        var (total, shares) = (PreferredSize - PaddingSize, 0f);
+        var along = Along;
+        var across = 1 - Along;
+        var total = PreferredSize - PaddingSize;
+        var shares = 0f;
         var room = Transform.Size - PaddingSize;
         var children = Children;
         foreach (var child in children)
@@ -81,7 +84,10 @@ public abstract class LineLayout : LayoutGroup
         {
             if (element.Flexible > 0)
                 size[Along] = 0;
-            size = new(element.PreferredWidth >= 0 ? element.PreferredWidth : size.X, element.PreferredHeight >= 0 ? element.PreferredHeight : size.Y);
+            size = new(
+                element.PreferredWidth >= 0 ? element.PreferredWidth : size.X,
+                element.PreferredHeight >= 0 ? element.PreferredHeight : size.Y
+            );
         }
         return size * new Vector2(child.LocalScale.X, child.LocalScale.Y);
     }

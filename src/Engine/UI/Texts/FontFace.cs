@@ -16,7 +16,8 @@ sealed class FontFace
         shaper.SetFunctionsOpenType();
         shaper.SetScale(typeface.UnitsPerEm, typeface.UnitsPerEm);
         using var font = new SKFont(typeface, 1) { LinearMetrics = true };
-        (Ascent, Descent) = (-font.Metrics.Ascent, font.Metrics.Descent);
+        Ascent = -font.Metrics.Ascent;
+        Descent = font.Metrics.Descent;
     }
 
     public SKTypeface Typeface { get; }
@@ -43,19 +44,22 @@ sealed class FontFace
 
     public bool Has(int character) => shaper.TryGetNominalGlyph(character, out _);
 
-    /// <summary>Replaces the buffer's characters by placed glyphs, in units of which <see cref="UnitsPerEm"/> make the font's size.</summary>
+    /// <summary>
+    /// Replaces the buffer's characters by placed glyphs, in units of which <see cref="UnitsPerEm"/> make the font's size.
+    /// </summary>
     public void Shape(HarfBuzzSharp.Buffer buffer) => shaper.Shape(buffer);
 
     public int UnitsPerEm => Typeface.UnitsPerEm;
 
     /// <summary>The face at a size, smooth at any place and scale.</summary>
-    public SKFont At(float size, bool bold, bool italic) => new(Typeface, size)
-    {
-        Edging = SKFontEdging.Antialias,
-        Subpixel = true,
-        LinearMetrics = true,
-        Hinting = SKFontHinting.None,
-        Embolden = bold && !Typeface.IsBold,
-        SkewX = italic && !Typeface.IsItalic ? -0.2f : 0,
-    };
+    public SKFont At(float size, bool bold, bool italic) =>
+        new(Typeface, size)
+        {
+            Edging = SKFontEdging.Antialias,
+            Subpixel = true,
+            LinearMetrics = true,
+            Hinting = SKFontHinting.None,
+            Embolden = bold && !Typeface.IsBold,
+            SkewX = italic && !Typeface.IsItalic ? -0.2f : 0,
+        };
 }

@@ -14,13 +14,13 @@ static class LineBreaks
             return true;
         if (before.Value is '-' or '\u2013' or '\u2014')
             return !Rune.IsDigit(after) && !Rune.IsWhiteSpace(after);
-        return (IsIdeograph(before) || IsIdeograph(after))
-            && after.Value != ' ' && !Has(NeverFirst, after) && !Has(NeverLast, before);
+        return (IsIdeograph(before) || IsIdeograph(after)) && after.Value != ' ' && !Has(NeverFirst, after) && !Has(NeverLast, before);
     }
 
     const int SpriteMark = 0xFFFC;
 
     static bool Has(string set, Rune rune) => rune.IsBmp && set.Contains((char)rune.Value);
 
-    static bool IsIdeograph(Rune rune) => rune.Value is >= 0x2E80 and <= 0x9FFF or >= 0xF900 and <= 0xFAFF or >= 0xFF01 and <= 0xFF60 or >= 0x20000 and <= 0x3FFFF;
+    static bool IsIdeograph(Rune rune) =>
+        rune.Value is >= 0x2E80 and <= 0x9FFF or >= 0xF900 and <= 0xFAFF or >= 0xFF01 and <= 0xFF60 or >= 0x20000 and <= 0x3FFFF;
 }

@@ -40,7 +40,8 @@ static class RichText
         var plain = new StringBuilder(text.Length);
         var colors = new Stack<Color?>([null]);
         var sizes = new Stack<float>([size]);
-        var (bold, italic) = (0, 0);
+        var bold = 0;
+        var italic = 0;
         var at = 0;
         while (at < text.Length)
         {
@@ -130,7 +131,10 @@ static class RichText
         var isShare = value.EndsWith('%');
         if (!float.TryParse(value.TrimEnd('%'), NumberStyles.Float, CultureInfo.InvariantCulture, out var number))
             return null;
-        var size = isShare ? current * number / 100 : value[0] is '+' or '-' ? current + number : number;
+        var size =
+            isShare ? current * number / 100
+            : value[0] is '+' or '-' ? current + number
+            : number;
         return Math.Clamp(size, 1, 400);
     }
 }

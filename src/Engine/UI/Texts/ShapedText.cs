@@ -7,7 +7,16 @@ namespace Orvex.Engine;
 /// <summary>Characters that stay together on a line: what one group of glyphs shows.</summary>
 /// <param name="Start">Place of its first character in the text.</param>
 /// <param name="Run">Number of the run whose look it has.</param>
-readonly record struct TextCluster(int Start, int Run, int FirstGlyph, int GlyphCount, float Width, bool IsBlank, bool EndsLine, bool MayEndLine);
+readonly record struct TextCluster(
+    int Start,
+    int Run,
+    int FirstGlyph,
+    int GlyphCount,
+    float Width,
+    bool IsBlank,
+    bool EndsLine,
+    bool MayEndLine
+);
 
 /// <summary>Neighbouring characters of one font and look.</summary>
 /// <param name="Face">Null where no font knows the characters; they show as boxes.</param>
@@ -67,7 +76,8 @@ sealed class ShapedText
         lines.Clear();
         // A rectangle made for exactly this text must hold it in spite of rounding.
         allowed += 0.05f;
-        var (first, lastChance) = (0, -1);
+        var first = 0;
+        var lastChance = -1;
         var width = 0f;
         for (var i = 0; i < clusters.Count; i++)
         {
@@ -75,14 +85,17 @@ sealed class ShapedText
             if (cluster.EndsLine)
             {
                 lines.Add(Line(first, i, false));
-                (first, lastChance, width) = (i + 1, -1, 0);
+                first = i + 1;
+                lastChance = -1;
+                width = 0;
                 continue;
             }
             if (!cluster.IsBlank && width + cluster.Width > allowed && i > first)
             {
                 var end = lastChance > first ? lastChance : i;
                 lines.Add(Line(first, end, lastChance <= first));
-                (first, lastChance) = (end, -1);
+                first = end;
+                lastChance = -1;
                 width = WidthOf(end, i);
             }
             width += cluster.Width;
@@ -149,7 +162,8 @@ sealed class ShapedText
                 var needed = FaceFor(rune, font);
                 if (decided && !ReferenceEquals(needed, face))
                     break;
-                (face, decided) = (needed, true);
+                face = needed;
+                decided = true;
             }
             at += rune.Utf16SequenceLength;
         }
@@ -163,8 +177,12 @@ sealed class ShapedText
         return font is null ? SystemFonts.Find(rune.Value) : font.FaceWith(rune.Value);
     }
 
-    static bool IsMark(Rune rune) => Rune.GetUnicodeCategory(rune) is
-        UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark or UnicodeCategory.Format or UnicodeCategory.Control;
+    static bool IsMark(Rune rune) =>
+        Rune.GetUnicodeCategory(rune)
+            is UnicodeCategory.NonSpacingMark
+                or UnicodeCategory.EnclosingMark
+                or UnicodeCategory.Format
+                or UnicodeCategory.Control;
 
     Rune RuneAt(int index) => Rune.TryGetRuneAt(Text, index, out var rune) ? rune : Rune.ReplacementChar;
 
@@ -186,9 +204,11 @@ sealed class ShapedText
         var infos = buffer.GetGlyphInfoSpan();
         var places = buffer.GetGlyphPositionSpan();
         var unit = size / face.UnitsPerEm;
-        for (var i = 0; i < infos.Length;)
+        for (var i = 0; i < infos.Length; )
         {
-            var (cluster, first, width) = (infos[i].Cluster, glyphs.Count, 0f);
+            var cluster = infos[i].Cluster;
+            var first = glyphs.Count;
+            var width = 0f;
             for (; i < infos.Length && infos[i].Cluster == cluster; i++)
             {
                 glyphs.Add((ushort)infos[i].Codepoint);
@@ -197,7 +217,9 @@ sealed class ShapedText
             }
             var at = (int)cluster;
             var next = i < infos.Length && infos[i].Cluster > cluster ? (int)infos[i].Cluster : end;
-            clusters.Add(new(at, runs.Count - 1, first, glyphs.Count - first, width, char.IsWhiteSpace(Text[at]), false, MayEndAfter(at, next)));
+            clusters.Add(
+                new(at, runs.Count - 1, first, glyphs.Count - first, width, char.IsWhiteSpace(Text[at]), false, MayEndAfter(at, next))
+            );
         }
     }
 

@@ -9,9 +9,38 @@ public static class SystemFonts
     /// <summary>File names with a wide choice of characters, the better looking first.</summary>
     static readonly string[] known =
     [
-        "NotoSansCJK", "SourceHanSans", "NotoSansSC", "NotoSansJP", "NotoSansKR", "msyh", "YuGoth", "malgun", "PingFang", "Hiragino Sans",
-        "AppleSDGothicNeo", "wqy-", "DroidSansFallback", "NanumGothic", "IPAGothic", "ipag", "VL-Gothic", "msgothic", "simsun", "uming", "ukai",
-        "Arial Unicode", "ArialUnicode", "NotoSans-", "segoeui", "seguisym", "DejaVuSans.", "DejaVuSans-", "LiberationSans", "arial", "Helvetica", "FreeSans",
+        "NotoSansCJK",
+        "SourceHanSans",
+        "NotoSansSC",
+        "NotoSansJP",
+        "NotoSansKR",
+        "msyh",
+        "YuGoth",
+        "malgun",
+        "PingFang",
+        "Hiragino Sans",
+        "AppleSDGothicNeo",
+        "wqy-",
+        "DroidSansFallback",
+        "NanumGothic",
+        "IPAGothic",
+        "ipag",
+        "VL-Gothic",
+        "msgothic",
+        "simsun",
+        "uming",
+        "ukai",
+        "Arial Unicode",
+        "ArialUnicode",
+        "NotoSans-",
+        "segoeui",
+        "seguisym",
+        "DejaVuSans.",
+        "DejaVuSans-",
+        "LiberationSans",
+        "arial",
+        "Helvetica",
+        "FreeSans",
     ];
 
     static readonly Dictionary<int, FontFace?> byCharacter = [];
@@ -70,19 +99,24 @@ public static class SystemFonts
     static List<string> FindFiles()
     {
         var home = Environment.GetFolderPath(Environment.SpecialFolder.UserProfile);
-        string[] folders = OperatingSystem.IsWindows()
-            ? [Environment.GetFolderPath(Environment.SpecialFolder.Fonts), Path.Combine(home, "AppData/Local/Microsoft/Windows/Fonts")]
-            : OperatingSystem.IsMacOS()
-                ? ["/System/Library/Fonts", "/Library/Fonts", Path.Combine(home, "Library/Fonts")]
-                : ["/usr/share/fonts", "/usr/local/share/fonts", Path.Combine(home, ".local/share/fonts"), Path.Combine(home, ".fonts")];
+        string[] folders =
+            OperatingSystem.IsWindows()
+                ? [Environment.GetFolderPath(Environment.SpecialFolder.Fonts), Path.Combine(home, "AppData/Local/Microsoft/Windows/Fonts")]
+            : OperatingSystem.IsMacOS() ? ["/System/Library/Fonts", "/Library/Fonts", Path.Combine(home, "Library/Fonts")]
+            : ["/usr/share/fonts", "/usr/local/share/fonts", Path.Combine(home, ".local/share/fonts"), Path.Combine(home, ".fonts")];
         var options = new EnumerationOptions { RecurseSubdirectories = true, IgnoreInaccessible = true };
-        return [.. folders.Where(Directory.Exists)
-            .SelectMany(folder => Directory.EnumerateFiles(folder, "*.*", options))
-            .Where(static file => Path.GetExtension(file).ToLowerInvariant() is ".ttf" or ".otf" or ".ttc")
-            .Select(static file => (File: file, Rank: RankOf(Path.GetFileName(file))))
-            .Where(static found => found.Rank < int.MaxValue)
-            .OrderBy(static found => found.Rank).ThenBy(static found => found.File, StringComparer.Ordinal)
-            .Select(static found => found.File)];
+        return
+        [
+            .. folders
+                .Where(Directory.Exists)
+                .SelectMany(folder => Directory.EnumerateFiles(folder, "*.*", options))
+                .Where(static file => Path.GetExtension(file).ToLowerInvariant() is ".ttf" or ".otf" or ".ttc")
+                .Select(static file => (File: file, Rank: RankOf(Path.GetFileName(file))))
+                .Where(static found => found.Rank < int.MaxValue)
+                .OrderBy(static found => found.Rank)
+                .ThenBy(static found => found.File, StringComparer.Ordinal)
+                .Select(static found => found.File),
+        ];
     }
 
     /// <summary>Place among the known names; of one family the bold face comes first, which goes best with the game's own font.</summary>
@@ -93,6 +127,12 @@ public static class SystemFonts
         var place = Array.FindIndex(known, k => name.StartsWith(k, StringComparison.OrdinalIgnoreCase));
         if (place < 0)
             return int.MaxValue;
-        return place * 4 + (name.Contains("Bold", StringComparison.OrdinalIgnoreCase) ? 0 : name.Contains("Medium", StringComparison.OrdinalIgnoreCase) ? 1 : name.Contains("Regular", StringComparison.OrdinalIgnoreCase) ? 2 : 3);
+        return place * 4
+            + (
+                name.Contains("Bold", StringComparison.OrdinalIgnoreCase) ? 0
+                : name.Contains("Medium", StringComparison.OrdinalIgnoreCase) ? 1
+                : name.Contains("Regular", StringComparison.OrdinalIgnoreCase) ? 2
+                : 3
+            );
     }
 }

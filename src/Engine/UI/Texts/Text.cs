@@ -3,7 +3,18 @@ using SkiaSharp;
 
 namespace Orvex.Engine;
 
-public enum TextAlign { UpperLeft, Upper, UpperRight, Left, Center, Right, LowerLeft, Lower, LowerRight }
+public enum TextAlign
+{
+    UpperLeft,
+    Upper,
+    UpperRight,
+    Left,
+    Center,
+    Right,
+    LowerLeft,
+    Lower,
+    LowerRight,
+}
 
 /// <summary>
 /// A text in its object's rectangle. It is laid out anew only when something about it has changed. Tags in angle brackets
@@ -11,9 +22,13 @@ public enum TextAlign { UpperLeft, Upper, UpperRight, Left, Center, Right, Lower
 /// </summary>
 public class Text : Graphic
 {
-    /// <summary>A long text shrinks to the first share and then wraps; only a word that is wider than the whole line shrinks it to the second.</summary>
-    const float SmallestShare = 0.8f, SmallestForWord = 0.6f;
-    const float ShrinkStep = 0.04f, SpriteDrop = 0.22f;
+    /// <summary>
+    /// A long text shrinks to the first share and then wraps; only a word that is wider than the whole line shrinks it to the second.
+    /// </summary>
+    const float SmallestShare = 0.8f;
+    const float SmallestForWord = 0.6f;
+    const float ShrinkStep = 0.04f;
+    const float SpriteDrop = 0.22f;
 
     static readonly List<TextSpan> spans = [];
 
@@ -21,7 +36,8 @@ public class Text : Graphic
 
     readonly record struct Place(Vector2 Room, TextAlign Align, bool BestFit, bool Wrap, float LineSpacing);
 
-    [Stored] string content = "";
+    [Stored]
+    string content = "";
     ShapedText? shaped;
     TextBlock? block;
     Look shapedFor;
@@ -58,7 +74,8 @@ public class Text : Graphic
     public float ExtraWeight;
 
     /// <summary>Multiply the colour from the top of the letters down to their base line.</summary>
-    public Color TopColor = Color.White, BottomColor = Color.White;
+    public Color TopColor = Color.White;
+    public Color BottomColor = Color.White;
 
     /// <summary>The sprites that its tags can name, all of one set.</summary>
     public Sprite[] Sprites = [];
@@ -114,7 +131,8 @@ public class Text : Graphic
         var laidOut = Block;
         if (laidOut.Pieces.Count == 0)
             return;
-        var (rect, color) = (Transform.Rect, ShownColor);
+        var rect = Transform.Rect;
+        var color = ShownColor;
         var weight = ExtraWeight * FontSize * laidOut.Scale;
         var edge = OutlineWidth * laidOut.Scale * 2 + weight;
         var hasOutline = OutlineWidth > 0 && OutlineColor.A > 0;
@@ -139,7 +157,8 @@ public class Text : Graphic
         hold.Set(null);
         block?.Dispose();
         gradient?.Dispose();
-        (block, gradient) = (null, null);
+        block = null;
+        gradient = null;
     }
 
     ShapedText Shape()
@@ -172,7 +191,13 @@ public class Text : Graphic
         return string.Create(text.Length, text, static (shown, text) =>
         {
             for (var i = 0; i < shown.Length; i++)
-                shown[i] = text[i] switch { '\t' => ' ', '\n' => '\n', < ' ' => '\u200B', var c => c };
+                shown[i] = text[i] switch
+                {
+                    '\t' => ' ',
+                    '\n' => '\n',
+                    < ' ' => '\u200B',
+                    var c => c,
+                };
         });
     }
 
@@ -188,7 +213,8 @@ public class Text : Graphic
 
     TextBlock LayOut(ShapedText text)
     {
-        var (room, metrics) = (Transform.Size, Metrics(text));
+        var room = Transform.Size;
+        var metrics = Metrics(text);
         var lines = new List<TextLine>();
         var scale = 1f;
         Break(1);
@@ -204,7 +230,8 @@ public class Text : Graphic
             text.BreakLines(Wrap ? room.X / scale : float.PositiveInfinity, lines);
         }
 
-        bool Fits() => metrics.HeightOf(lines.Count) * scale <= room.Y + 1 && lines.TrueForAll(l => !l.SplitsWord && l.Width * scale <= room.X + 1);
+        bool Fits() =>
+            metrics.HeightOf(lines.Count) * scale <= room.Y + 1 && lines.TrueForAll(l => !l.SplitsWord && l.Width * scale <= room.X + 1);
     }
 
     TextMetrics Metrics(ShapedText text)
@@ -212,14 +239,16 @@ public class Text : Graphic
         var font = Font ?? FontAsset.Default;
         var face = font?.Face ?? SystemFonts.Find('x');
         var size = MathF.Max(text.LargestSize, text.Text.Length == 0 ? FontSize : 0);
-        var (ascent, descent) = (size * (face?.Ascent ?? 0.97f), size * (face?.Descent ?? 0.24f));
+        var ascent = size * (face?.Ascent ?? 0.97f);
+        var descent = size * (face?.Descent ?? 0.24f);
         return new(ascent, descent, ascent + descent + LineSpacing / 100 * size);
     }
 
     static void DrawEdge(Painter painter, TextBlock laidOut, Color color, float width, Vector2 shift)
     {
         var paint = painter.Fill(color);
-        (paint.Style, paint.StrokeWidth) = (SKPaintStyle.StrokeAndFill, width);
+        paint.Style = SKPaintStyle.StrokeAndFill;
+        paint.StrokeWidth = width;
         for (var i = 0; i < laidOut.Pieces.Count; i++)
             if (laidOut.Pieces[i] is { Style.Sprite: null } piece)
                 DrawPiece(painter.Canvas, piece, laidOut.Scale, piece.X + shift.X, piece.Baseline - shift.Y, paint);
@@ -234,12 +263,19 @@ public class Text : Graphic
             if (piece.Style.Sprite is { } sprite)
             {
                 var height = size * ShapedText.SpriteHeight;
-                painter.DrawSprite(sprite, SKRect.Create(piece.X, piece.Baseline + size * SpriteDrop - height, piece.Width, height), Color.White.WithAlpha(color.A));
+                painter.DrawSprite(
+                    sprite,
+                    SKRect.Create(piece.X, piece.Baseline + size * SpriteDrop - height, piece.Width, height),
+                    Color.White.WithAlpha(color.A)
+                );
                 continue;
             }
             var paint = painter.Fill(piece.Style.Color is { } own ? own.WithAlpha(own.A * color.A) : color, Material);
             if (weight > 0)
-                (paint.Style, paint.StrokeWidth) = (SKPaintStyle.StrokeAndFill, weight);
+            {
+                paint.Style = SKPaintStyle.StrokeAndFill;
+                paint.StrokeWidth = weight;
+            }
             if (piece.Style.Color is not null || (TopColor == Color.White && BottomColor == Color.White))
             {
                 DrawPiece(painter.Canvas, piece, laidOut.Scale, piece.X, piece.Baseline, paint);
@@ -262,10 +298,13 @@ public class Text : Graphic
             return;
         }
         var size = piece.Style.Size * scale;
-        var (style, width) = (paint.Style, paint.StrokeWidth);
-        (paint.Style, paint.StrokeWidth) = (SKPaintStyle.Stroke, size * 0.06f + (style == SKPaintStyle.Fill ? 0 : width));
+        var style = paint.Style;
+        var width = paint.StrokeWidth;
+        paint.Style = SKPaintStyle.Stroke;
+        paint.StrokeWidth = size * 0.06f + (style == SKPaintStyle.Fill ? 0 : width);
         canvas.DrawRect(x + piece.Width * 0.12f, baseline - size * 0.7f, piece.Width * 0.76f, size * 0.7f, paint);
-        (paint.Style, paint.StrokeWidth) = (style, width);
+        paint.Style = style;
+        paint.StrokeWidth = width;
     }
 
     SKShader GradientFor(Color color, float size)
@@ -274,7 +313,11 @@ public class Text : Graphic
             return gradient;
         gradientFor = (color, TopColor, BottomColor, size);
         gradient?.Dispose();
-        return gradient = SKShader.CreateLinearGradient(new(0, size * -0.74f), new(0, size * 0.02f),
-            [Painter.ToSkia(color * TopColor), Painter.ToSkia(color * BottomColor)], SKShaderTileMode.Clamp);
+        return gradient = SKShader.CreateLinearGradient(
+            new(0, size * -0.74f),
+            new(0, size * 0.02f),
+            [Painter.ToSkia(color * TopColor), Painter.ToSkia(color * BottomColor)],
+            SKShaderTileMode.Clamp
+        );
     }
 }

@@ -8,15 +8,20 @@ sealed class TextBlock : IDisposable
 {
     readonly ShapedText shaped;
     readonly List<TextLine> lines;
-    readonly List<float> lineStarts = [], baselines = [];
+    readonly List<float> lineStarts = [];
+    readonly List<float> baselines = [];
     readonly List<TextPiece> pieces = [];
     readonly float scale;
 
     public TextBlock(ShapedText shaped, List<TextLine> lines, float scale, TextMetrics metrics, Vector2 room, TextAlign align)
     {
-        (this.shaped, this.lines, this.scale, Metrics) = (shaped, lines, scale, metrics);
+        this.shaped = shaped;
+        this.lines = lines;
+        this.scale = scale;
+        Metrics = metrics;
         var height = metrics.HeightOf(lines.Count) * scale;
-        var (column, row) = ((int)align % 3, (int)align / 3);
+        var column = (int)align % 3;
+        var row = (int)align / 3;
         var top = (room.Y - height) * row / 2;
         using var builder = new SKTextBlobBuilder();
         for (var i = 0; i < lines.Count; i++)
@@ -93,7 +98,7 @@ sealed class TextBlock : IDisposable
 
     void AddPieces(TextLine line, float x, float baseline, SKTextBlobBuilder builder)
     {
-        for (var first = line.First; first < line.End;)
+        for (var first = line.First; first < line.End; )
         {
             var run = shaped.Clusters[first].Run;
             var end = first;
@@ -122,7 +127,8 @@ sealed class TextBlock : IDisposable
             return null;
         Span<ushort> glyphs = count <= 256 ? stackalloc ushort[count] : new ushort[count];
         Span<SKPoint> points = count <= 256 ? stackalloc SKPoint[count] : new SKPoint[count];
-        var (x, next) = (0f, 0);
+        var x = 0f;
+        var next = 0;
         for (var i = first; i < end; i++)
         {
             var cluster = shaped.Clusters[i];

@@ -33,7 +33,9 @@ internal sealed class Adverts : Domain
     public Adverts()
     {
         On<CSWatchVideoAdverStart>((player, _) => player.Send(new SCWatchVideoAdverStart { errorCode = Announce(player, Tower) }));
-        On<CSWatchAdverRewardStart>((player, request) => player.Send(new SCWatchAdverRewardStart { errorCode = Announce(player, request.adType) }));
+        On<CSWatchAdverRewardStart>(
+            (player, request) => player.Send(new SCWatchAdverRewardStart { errorCode = Announce(player, request.adType) })
+        );
         On<CSWatchVideoAdver>(PayTower);
         On<CSWatchAdverReward>((player, request) => Pay(player, request.adType));
         On<CSObtainVideoAdverBoxReward>(OpenBox);
@@ -52,7 +54,8 @@ internal sealed class Adverts : Domain
             OutOfEnergy => Constants.Number("AD_REWARD_ENERGY_DAILYLIMIT", 3),
             _ => 10,
         };
-        return (Today(player).Today.Find(tally => tally.Key == kind)?.Count ?? 0) < limit && (kind != TarotKey || Tarot.OffersAdvert(player));
+        return (Today(player).Today.Find(tally => tally.Key == kind)?.Count ?? 0) < limit
+            && (kind != TarotKey || Tarot.OffersAdvert(player));
     }
 
     static int Announce(Player player, int kind)
@@ -135,7 +138,9 @@ internal sealed class Adverts : Domain
             return;
         }
         record.videoAdverBoxDay = 0;
-        player.Send(new SCObtainVideoAdverBoxReward { errorCode = 0, dropInfo = Rewards.RollAndGrant(player, ChestDrop, RewardSource.Other) });
+        player.Send(
+            new SCObtainVideoAdverBoxReward { errorCode = 0, dropInfo = Rewards.RollAndGrant(player, ChestDrop, RewardSource.Other) }
+        );
     }
 
     static AdvertState Today(Player player)
@@ -151,5 +156,6 @@ internal sealed class Adverts : Domain
         return state;
     }
 
-    static List<DAdinfo> Used(Player player) => Today(player).Today.ConvertAll(tally => new DAdinfo { adType = tally.Key, useNum = tally.Count });
+    static List<DAdinfo> Used(Player player) =>
+        Today(player).Today.ConvertAll(tally => new DAdinfo { adType = tally.Key, useNum = tally.Count });
 }

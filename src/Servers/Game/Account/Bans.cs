@@ -13,20 +13,34 @@ static class Bans
     const string InForce = "(until = -1 OR until > $0)";
 
     /// <summary>The player's bans that have not ended.</summary>
-    public static List<DBaninfo> Of(World world, long player) => world.Database.Read(
-        $"SELECT kind, until, reason FROM ban WHERE {InForce} AND player = $1",
-        row => new DBaninfo { banType = row.GetInt32(0), banTime = row.GetInt64(1), banReason = row.GetString(2) },
-        world.Now, player);
+    public static List<DBaninfo> Of(World world, long player) =>
+        world.Database.Read(
+            $"SELECT kind, until, reason FROM ban WHERE {InForce} AND player = $1",
+            row => new DBaninfo
+            {
+                banType = row.GetInt32(0),
+                banTime = row.GetInt64(1),
+                banReason = row.GetString(2),
+            },
+            world.Now,
+            player
+        );
 
     public static DBaninfo? Find(Player player, BanKind kind) => Find(player.World, player.Id, kind);
 
     public static DBaninfo? Find(World world, long player, BanKind kind) => Of(world, player).Find(ban => ban.banType == (int)kind);
 
-    public static bool MayChat(World world, long player) => !Of(world, player).Exists(ban => (BanKind)ban.banType is BanKind.Account or BanKind.Chat);
+    public static bool MayChat(World world, long player) =>
+        !Of(world, player).Exists(ban => (BanKind)ban.banType is BanKind.Account or BanKind.Chat);
 
     /// <summary>Everybody who may not be in the game.</summary>
     public static List<long> LockedOut(World world) =>
-        world.Database.Read($"SELECT player FROM ban WHERE {InForce} AND kind = $1", row => row.GetInt64(0), world.Now, (int)BanKind.Account);
+        world.Database.Read(
+            $"SELECT player FROM ban WHERE {InForce} AND kind = $1",
+            row => row.GetInt64(0),
+            world.Now,
+            (int)BanKind.Account
+        );
 
     /// <summary>Takes the place of an earlier ban of its kind.</summary>
     public static void Set(Database database, long player, BanKind kind, long until, string reason) =>

@@ -51,16 +51,40 @@ sealed class Energies : Domain
     }
 
     static List<Energy> All(DHuman human) =>
-    [
-        new("PveEnergy", ConfHuman.Get(human.level)?.pveEnergy ?? 30,
-            () => human.pveEnergy, value => human.pveEnergy = value, () => human.addPveEnergyTime, time => human.addPveEnergyTime = time),
-        new("RaidEnergy", Constants.Number("INIT_TOKEN_PVP_PRE", 6),
-            () => human.raidEnergy, value => human.raidEnergy = value, () => human.addRaidEnergyTime, time => human.addRaidEnergyTime = time),
-        new("BossEnergy", Constants.Number("INIT_TOKEN_ALLIANCE_BOSS_PRE", 3),
-            () => human.bossEnergy, value => human.bossEnergy = value, () => human.addBossEnergyTime, time => human.addBossEnergyTime = time),
-        new("BabylonTower", Constants.Number("TOWER_ENERGY_MAX_NUM", 10),
-            () => human.babelEnergy, value => human.babelEnergy = value, () => human.addBabelEnergyTime, time => human.addBabelEnergyTime = time),
-    ];
+        [
+            new(
+                "PveEnergy",
+                ConfHuman.Get(human.level)?.pveEnergy ?? 30,
+                () => human.pveEnergy,
+                value => human.pveEnergy = value,
+                () => human.addPveEnergyTime,
+                time => human.addPveEnergyTime = time
+            ),
+            new(
+                "RaidEnergy",
+                Constants.Number("INIT_TOKEN_PVP_PRE", 6),
+                () => human.raidEnergy,
+                value => human.raidEnergy = value,
+                () => human.addRaidEnergyTime,
+                time => human.addRaidEnergyTime = time
+            ),
+            new(
+                "BossEnergy",
+                Constants.Number("INIT_TOKEN_ALLIANCE_BOSS_PRE", 3),
+                () => human.bossEnergy,
+                value => human.bossEnergy = value,
+                () => human.addBossEnergyTime,
+                time => human.addBossEnergyTime = time
+            ),
+            new(
+                "BabylonTower",
+                Constants.Number("TOWER_ENERGY_MAX_NUM", 10),
+                () => human.babelEnergy,
+                value => human.babelEnergy = value,
+                () => human.addBabelEnergyTime,
+                time => human.addBabelEnergyTime = time
+            ),
+        ];
 
     public sealed record Energy(string Name, int Cap, Func<int> Get, Action<int> Set, Func<long> GetNext, Action<long> SetNext);
 }

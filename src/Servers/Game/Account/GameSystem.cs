@@ -23,7 +23,12 @@ sealed class GameSystem : Domain
 
     public override void Enter(Player player)
     {
-        player.Send(new SCGameSwitchList { switchs = Switches.Select(pair => new DGameSwitch { switchKey = pair.Key, switchValue = pair.Value }).ToList() });
+        player.Send(
+            new SCGameSwitchList
+            {
+                switchs = Switches.Select(pair => new DGameSwitch { switchKey = pair.Key, switchValue = pair.Value }).ToList(),
+            }
+        );
         player.Send(new SCAbTestInit());
         player.Send(new SCMopubAdInit());
     }
@@ -32,7 +37,11 @@ sealed class GameSystem : Domain
     {
         switch (command.operateType)
         {
-            case 1 when command.@params is [var item, var count] && int.TryParse(item, out var sn) && int.TryParse(count, out var number) && ConfItem.Get(sn) != null:
+            case 1
+                when command.@params is [var item, var count]
+                    && int.TryParse(item, out var sn)
+                    && int.TryParse(count, out var number)
+                    && ConfItem.Get(sn) != null:
                 player.Get<ItemBag>().Add(sn, number);
                 break;
             case 2:

@@ -74,21 +74,27 @@ internal sealed class Invitations : Domain
     {
         var state = player.Get<InvitationState>();
         var row = ConfInviteReward.Get(request.rtype == ForBeingInvited ? InvitedReward : state.Rewards + 1);
-        var isDue = row != null && request.rtype switch
-        {
-            ForFriends => state.Friends >= row.inviteNum,
-            ForBeingInvited => state.Introducer != 0 && !state.HasReward && player.Human.level >= Constants.Number("BE_INVITED_LEVEL_LIMIT", 5),
-            _ => false,
-        };
+        var isDue =
+            row != null
+            && request.rtype switch
+            {
+                ForFriends => state.Friends >= row.inviteNum,
+                ForBeingInvited => state.Introducer != 0
+                    && !state.HasReward
+                    && player.Human.level >= Constants.Number("BE_INVITED_LEVEL_LIMIT", 5),
+                _ => false,
+            };
         if (isDue && request.rtype == ForFriends)
             state.Rewards++;
         else if (isDue)
             state.HasReward = true;
-        player.Send(new SCGetInviteReward
-        {
-            ret = isDue ? Given : NotDue,
-            dropInfo = isDue ? Game.Rewards.RollAndGrant(player, row!.Dropindex, RewardSource.Other) : null,
-        });
+        player.Send(
+            new SCGetInviteReward
+            {
+                ret = isDue ? Given : NotDue,
+                dropInfo = isDue ? Game.Rewards.RollAndGrant(player, row!.Dropindex, RewardSource.Other) : null,
+            }
+        );
         if (isDue)
             Tell(player);
     }
@@ -96,13 +102,15 @@ internal sealed class Invitations : Domain
     private static void Tell(Player player)
     {
         var state = player.Get<InvitationState>();
-        player.Send(new SCInviteInfoMsg
-        {
-            introducer = state.Introducer,
-            introducerName = state.Introducer == 0 ? "" : player.World.Player(state.Introducer).Human.name,
-            introducerRewardIndex = state.HasReward ? 1 : 0,
-            inviteNum = state.Friends,
-            inviteRewardIndex = state.Rewards,
-        });
+        player.Send(
+            new SCInviteInfoMsg
+            {
+                introducer = state.Introducer,
+                introducerName = state.Introducer == 0 ? "" : player.World.Player(state.Introducer).Human.name,
+                introducerRewardIndex = state.HasReward ? 1 : 0,
+                inviteNum = state.Friends,
+                inviteRewardIndex = state.Rewards,
+            }
+        );
     }
 }

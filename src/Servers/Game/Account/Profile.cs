@@ -10,8 +10,12 @@ internal sealed class Profile : Domain
     private const string ShortIdCharacters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
     private const int ShortIdLength = 6;
 
-    /// <summary>An odd factor only shuffles the ids below a power of two, so no two players share a text. The other one undoes it.</summary>
-    private const long Shuffle = 0x2545F491, Unshuffle = 0x1444C71, Shuffled = (1L << 30) - 1;
+    /// <summary>
+    /// An odd factor only shuffles the ids below a power of two, so no two players share a text. The other one undoes it.
+    /// </summary>
+    private const long Shuffle = 0x2545F491;
+    private const long Unshuffle = 0x1444C71;
+    private const long Shuffled = (1L << 30) - 1;
 
     public Profile()
     {
@@ -35,7 +39,10 @@ internal sealed class Profile : Domain
         human.level = 1;
         human.freeCnTimes = Constants.Number("PLAYER_NAME_CHANGE_FREE", 1);
         human.timeCreate = player.World.Now;
-        (human.diamond, human.food, human.iron, human.recruit) = (200, 2000, 2000, 10);
+        human.diamond = 200;
+        human.food = 2000;
+        human.iron = 2000;
+        human.recruit = 10;
 
         var record = player.Get<History>().Record;
         record.buyAvatar.Add(new DBuyAvatar { avatarSn = FirstPortrait, ownTime = player.World.Now });
@@ -53,7 +60,13 @@ internal sealed class Profile : Domain
     public static void StartIn(Player player, string? language)
     {
         var offered = ConfGameLanguage.array.Find(row => row.serverId == language && row.isOpen == 1);
-        player.Human.settings = new DSettingInfo { lang = offered?.serverId ?? "en", music = true, sound = true, push = true };
+        player.Human.settings = new DSettingInfo
+        {
+            lang = offered?.serverId ?? "en",
+            music = true,
+            sound = true,
+            push = true,
+        };
     }
 
     /// <summary>Whether a player may be called that.</summary>
@@ -138,7 +151,8 @@ internal sealed class Profile : Domain
         player.Send(new SCSaveClientSet { result = isAllowed });
     }
 
-    private static void Show(Player player, long id, int team = 0) => player.Send(new SCGetPlayerInfo { result = Describe(player.World, id, team) });
+    private static void Show(Player player, long id, int team = 0) =>
+        player.Send(new SCGetPlayerInfo { result = Describe(player.World, id, team) });
 
     /// <summary>What the name field of the game counts: one for a plain character, two for any other.</summary>
     private static int Width(string name) => name.Sum(c => c < 128 && c != '?' ? 1 : 2);
@@ -158,8 +172,8 @@ internal sealed class Profile : Domain
     }
 
     private static string ShortId(long id) => string.Create(ShortIdLength, id * Shuffle & Shuffled, static (text, value) =>
-    {
-        for (var i = 0; i < text.Length; i++, value /= ShortIdCharacters.Length)
-            text[i] = ShortIdCharacters[(int)(value % ShortIdCharacters.Length)];
-    });
+        {
+            for (var i = 0; i < text.Length; i++, value /= ShortIdCharacters.Length)
+                text[i] = ShortIdCharacters[(int)(value % ShortIdCharacters.Length)];
+        });
 }

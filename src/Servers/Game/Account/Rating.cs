@@ -6,7 +6,9 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>Asks a player whether he likes the game when he comes back to it and has seen enough to say. He answers once.</summary>
 sealed class Rating : Domain
 {
-    const int Unanswered = 0, Yes = 1, Declined = 3;
+    const int Unanswered = 0;
+    const int Yes = 1;
+    const int Declined = 3;
 
     public Rating() => On<CSGameRate>(Answer);
 
@@ -18,7 +20,8 @@ sealed class Rating : Domain
 
     static bool KnowsTheGame(Player player) =>
         player.Get<CampaignState>().Passed.Count >= Constants.Number("GAME_RATE_AFTER_LEVELS", 10)
-        || TimeSpan.FromMilliseconds(player.World.Now - player.Human.timeCreate).TotalHours >= Constants.Number("GAME_RATE_AFTER_HOURS", 48);
+        || TimeSpan.FromMilliseconds(player.World.Now - player.Human.timeCreate).TotalHours
+            >= Constants.Number("GAME_RATE_AFTER_HOURS", 48);
 
     static void Answer(Player player, CSGameRate request)
     {

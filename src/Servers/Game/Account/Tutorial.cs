@@ -8,28 +8,28 @@ sealed class Tutorial : Domain
 {
     public Tutorial()
     {
-        On<CSNewPlayerBattle>((player, _) =>
-        {
-            var levels = Levels();
-            player.Send(new SCNewPlayerBattle { info = levels.ConvertAll(Campaign.Describe), results = levels.ConvertAll(Result) });
-        });
+        On<CSNewPlayerBattle>(
+            (player, _) =>
+            {
+                var levels = Levels();
+                player.Send(new SCNewPlayerBattle { info = levels.ConvertAll(Campaign.Describe), results = levels.ConvertAll(Result) });
+            }
+        );
         On<CSComleteNewGuide>(Complete);
     }
 
-    static List<ConfLevelInfo> Levels() => ConfGuidePlayerData.array
-        .Select(step => ConfLevelInfo.Get(step.missionId))
-        .OfType<ConfLevelInfo>()
-        .Distinct()
-        .ToList();
+    static List<ConfLevelInfo> Levels() =>
+        ConfGuidePlayerData.array.Select(step => ConfLevelInfo.Get(step.missionId)).OfType<ConfLevelInfo>().Distinct().ToList();
 
-    static SCBattleResult Result(ConfLevelInfo level) => new()
-    {
-        result = true,
-        win = true,
-        battleType = (int)BattleType.Campaign,
-        targetId = level.sn,
-        dropInfo = Rewards.Roll(level.firstDropID > 0 ? level.firstDropID : level.dropID),
-    };
+    static SCBattleResult Result(ConfLevelInfo level) =>
+        new()
+        {
+            result = true,
+            win = true,
+            battleType = (int)BattleType.Campaign,
+            targetId = level.sn,
+            dropInfo = Rewards.Roll(level.firstDropID > 0 ? level.firstDropID : level.dropID),
+        };
 
     static void Complete(Player player, CSComleteNewGuide request)
     {

@@ -8,15 +8,22 @@ namespace Kettlehelm.Servers.Game;
 /// </summary>
 sealed class BattlePass : Seller
 {
-    const int Done = 0, Refused = 1;
+    const int Done = 0;
+    const int Refused = 1;
     const int PassOffer = 1501;
 
     public BattlePass()
     {
-        On<CSActivityBattlepassGainQuestReward>((player, request) =>
-            player.Send(new SCActivityBattlepassGainQuestReward { ret = TakeQuest(player, request.questSn) ? Done : Refused }));
-        On<CSActivityBattlepassGainStoreExp>((player, _) => player.Send(new SCActivityBattlepassGainStoreExp { ret = TakeStore(player) ? Done : Refused }));
-        On<CSActivityBattlepassBuyLevelExp>((player, _) => player.Send(new SCActivityBattlepassBuyLevelExp { ret = BuyLevel(player) ? Done : Refused }));
+        On<CSActivityBattlepassGainQuestReward>(
+            (player, request) =>
+                player.Send(new SCActivityBattlepassGainQuestReward { ret = TakeQuest(player, request.questSn) ? Done : Refused })
+        );
+        On<CSActivityBattlepassGainStoreExp>(
+            (player, _) => player.Send(new SCActivityBattlepassGainStoreExp { ret = TakeStore(player) ? Done : Refused })
+        );
+        On<CSActivityBattlepassBuyLevelExp>(
+            (player, _) => player.Send(new SCActivityBattlepassBuyLevelExp { ret = BuyLevel(player) ? Done : Refused })
+        );
         On<CSActivityBattlepassGainLevelReward>(TakeLevel);
     }
 
@@ -24,20 +31,36 @@ sealed class BattlePass : Seller
     {
         if (!PassRoad.Exists)
             return;
-        var (book, now) = (PassBook.Of(player), player.World.Now);
+        var book = PassBook.Of(player);
+        var now = player.World.Now;
         var round = PassBook.Rounds.At(now);
-        player.Send(new SCActivityBattlepassInit
-        {
-            sn = PassBook.Rounds.KeyAt(now),
-            startTime = round.Start,
-            endTime = round.End,
-            battlepass = book.Pass,
-            battlepassConf = book.Road.Describe(book.Pass.questInfo.Select(quest => quest.questSn)),
-        });
+        player.Send(
+            new SCActivityBattlepassInit
+            {
+                sn = PassBook.Rounds.KeyAt(now),
+                startTime = round.Start,
+                endTime = round.End,
+                battlepass = book.Pass,
+                battlepassConf = book.Road.Describe(book.Pass.questInfo.Select(quest => quest.questSn)),
+            }
+        );
 
         // As a change, because an added offer would pop up at every login.
         if (!book.IsBought && ConfSell.array.Find(offer => offer.type == PassOffer) is { } offer)
-            player.Send(new SCGiftUpdate { mods = { new DGiftInfo { sn = offer.sn, buyedAmount = 0, dispearTime = round.End } } });
+            player.Send(
+                new SCGiftUpdate
+                {
+                    mods =
+                    {
+                        new DGiftInfo
+                        {
+                            sn = offer.sn,
+                            buyedAmount = 0,
+                            dispearTime = round.End,
+                        },
+                    },
+                }
+            );
     }
 
     public override void NewDay(Player player)
@@ -52,7 +75,9 @@ sealed class BattlePass : Seller
     public override bool Sells(ConfRechargePackage package) => ConfSell.Get(package.sn)?.type == PassOffer;
 
     public override Stock StockOf(Player player, ConfRechargePackage package) =>
-        !PassRoad.Exists ? Stock.NotOnOffer : PassBook.Of(player).IsBought ? Stock.SoldOut : Stock.Available;
+        !PassRoad.Exists ? Stock.NotOnOffer
+        : PassBook.Of(player).IsBought ? Stock.SoldOut
+        : Stock.Available;
 
     public override DDropInfo HandOver(Player player, ConfRechargePackage package)
     {
@@ -66,8 +91,14 @@ sealed class BattlePass : Seller
     {
         foreach (var quest in PassBook.Of(player).Pass.questInfo)
         {
-            if (ConfBattlepassQuest.Get(quest.questSn) is not { } row || quest.process >= row.objectiveValue
-                || !done.CountFor(row.objectiveType, int.TryParse(row.objectiveParam1, CultureInfo.InvariantCulture, out var wanted) ? wanted : 0))
+            if (
+                ConfBattlepassQuest.Get(quest.questSn) is not { } row
+                || quest.process >= row.objectiveValue
+                || !done.CountFor(
+                    row.objectiveType,
+                    int.TryParse(row.objectiveParam1, CultureInfo.InvariantCulture, out var wanted) ? wanted : 0
+                )
+            )
                 continue;
             quest.process = Math.Min(row.objectiveValue, quest.process + done.Amount);
             player.Send(new SCActivityBattlepassQuestUpdate { questSn = quest.questSn, process = quest.process });
@@ -127,7 +158,14 @@ sealed class BattlePass : Seller
             Rewards.Grant(player, reward, RewardSource.Other);
             Show(player);
         }
-        player.Send(new SCActivityBattlepassGainLevelReward { ret = reward != null ? Done : Refused, level = request.level, dropInfo = reward });
+        player.Send(
+            new SCActivityBattlepassGainLevelReward
+            {
+                ret = reward != null ? Done : Refused,
+                level = request.level,
+                dropInfo = reward,
+            }
+        );
     }
 
     static void Show(Player player) => player.Send(new SCActivityBattlepassUpdate { battlepass = PassBook.Of(player).Pass });

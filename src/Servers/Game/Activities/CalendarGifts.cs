@@ -8,15 +8,29 @@ sealed class CalendarGifts : Seller
 {
     const int CalendarOffer = 1101;
     const int CommonCalendar = 1003;
-    const int Coming = 1, Today = 2, TakenToday = 3, Missed = 4, Taken = 5;
+    const int Coming = 1;
+    const int Today = 2;
+    const int TakenToday = 3;
+    const int Missed = 4;
+    const int Taken = 5;
 
     static readonly Activity Rounds = new(FirstKey: 300_000, Time.Week);
 
     public override void Enter(Player player)
     {
-        var (round, grids) = (Rounds.At(player.World.Now), Grids(player));
+        var round = Rounds.At(player.World.Now);
+        var grids = Grids(player);
         if (grids.Count > 0)
-            player.Send(new SCCalendarGiftInit { sn = Rounds.KeyAt(player.World.Now), startTime = round.Start, endTime = round.End, activityType = CommonCalendar, grids = grids });
+            player.Send(
+                new SCCalendarGiftInit
+                {
+                    sn = Rounds.KeyAt(player.World.Now),
+                    startTime = round.Start,
+                    endTime = round.End,
+                    activityType = CommonCalendar,
+                    grids = grids,
+                }
+            );
     }
 
     public override void NewDay(Player player)
@@ -29,7 +43,8 @@ sealed class CalendarGifts : Seller
 
     public override Stock StockOf(Player player, ConfRechargePackage package)
     {
-        var (offer, now) = (ConfSell.Get(package.sn)!, player.World.Now);
+        var offer = ConfSell.Get(package.sn)!;
+        var now = player.World.Now;
         return !Doors(now).Exists(door => door.Start <= now && now < door.End && door.Offers.Contains(offer)) ? Stock.NotOnOffer
             : BookOf(player).CountOf(offer) >= offer.limitNum ? Stock.SoldOut
             : Stock.Available;
@@ -44,7 +59,8 @@ sealed class CalendarGifts : Seller
 
     static CalendarBook BookOf(Player player)
     {
-        var (book, round) = (player.Get<CalendarBook>(), Rounds.At(player.World.Now).Number);
+        var book = player.Get<CalendarBook>();
+        var round = Rounds.At(player.World.Now).Number;
         if (book.Round != round)
             book.Bought.Clear();
         book.Round = round;
@@ -58,31 +74,50 @@ sealed class CalendarGifts : Seller
         if (calendars.Count == 0)
             return [];
         var days = calendars[round.Number % calendars.Count].GroupBy(offer => offer.priority).OrderBy(day => day.Key).ToList();
-        return [.. days.Select((day, i) => new Door(day.Key, StartOf(day.Key), i + 1 < days.Count ? StartOf(days[i + 1].Key) : round.End, [.. day]))];
+        return
+        [
+            .. days.Select(
+                (day, i) => new Door(day.Key, StartOf(day.Key), i + 1 < days.Count ? StartOf(days[i + 1].Key) : round.End, [.. day])
+            ),
+        ];
 
         long StartOf(int day) => round.Start + (day - 1) * Time.Day;
     }
 
     static List<DDailyGrid> Grids(Player player)
     {
-        var (book, now) = (BookOf(player), player.World.Now);
-        return Doors(now).ConvertAll(door =>
-        {
-            var offer = door.Offers[0];
-            var isTaken = book.CountOf(offer) > 0;
-            return new DDailyGrid
+        var book = BookOf(player);
+        var now = player.World.Now;
+        return Doors(now)
+            .ConvertAll(door =>
             {
-                num = door.Day,
-                gridNum = [.. Enumerable.Range(door.Day, (int)((door.End - door.Start) / Time.Day))],
-                status = now < door.Start ? Coming : now < door.End ? (isTaken ? TakenToday : Today) : (isTaken ? Taken : Missed),
-                sn = offer.sn,
-                buyedAmount = book.CountOf(offer),
-                dispearTime = door.End,
-                dropInfo = Rewards.Roll(offer.dropId),
-                giftList = [.. door.Offers.Skip(1).Select(extra =>
-                    new DDailyGiftInfo { sn = extra.sn, buyedAmount = book.CountOf(extra), dropInfo = Rewards.Roll(extra.dropId) })],
-            };
-        });
+                var offer = door.Offers[0];
+                var isTaken = book.CountOf(offer) > 0;
+                return new DDailyGrid
+                {
+                    num = door.Day,
+                    gridNum = [.. Enumerable.Range(door.Day, (int)((door.End - door.Start) / Time.Day))],
+                    status =
+                        now < door.Start ? Coming
+                        : now < door.End ? (isTaken ? TakenToday : Today)
+                        : (isTaken ? Taken : Missed),
+                    sn = offer.sn,
+                    buyedAmount = book.CountOf(offer),
+                    dispearTime = door.End,
+                    dropInfo = Rewards.Roll(offer.dropId),
+                    giftList =
+                    [
+                        .. door
+                            .Offers.Skip(1)
+                            .Select(extra => new DDailyGiftInfo
+                            {
+                                sn = extra.sn,
+                                buyedAmount = book.CountOf(extra),
+                                dropInfo = Rewards.Roll(extra.dropId),
+                            }),
+                    ],
+                };
+            });
     }
 
     /// <param name="Offers">The day's gift first, then what is sold beside it.</param>

@@ -1,19 +1,29 @@
 namespace Kettlehelm.Servers.Game;
 
-/// <summary>Packages that the player fills himself. When one is sold out the next stage takes its place; each week they are all back.</summary>
+/// <summary>
+/// Packages that the player fills himself. When one is sold out the next stage takes its place; each week they are all back.
+/// </summary>
 sealed class CustomPackages : Seller
 {
     const int Empty = 0;
 
     static readonly Activity Rounds = new(FirstKey: 400_000, Time.Week);
 
-    public CustomPackages() => On<CSChoosePackage>((player, request) => player.Send(new SCChoosePackage { result = Choose(player, request) }));
+    public CustomPackages() =>
+        On<CSChoosePackage>((player, request) => player.Send(new SCChoosePackage { result = Choose(player, request) }));
 
     public override void Enter(Player player)
     {
         var now = player.World.Now;
         if (ConfCustomPackageStage.array.Count > 0)
-            player.Send(new SCCustomPackageInit { sn = Rounds.KeyAt(now), endTime = Rounds.At(now).End, infos = Offered(player) });
+            player.Send(
+                new SCCustomPackageInit
+                {
+                    sn = Rounds.KeyAt(now),
+                    endTime = Rounds.At(now).End,
+                    infos = Offered(player),
+                }
+            );
     }
 
     public override void NewDay(Player player) => Enter(player);
@@ -44,10 +54,17 @@ sealed class CustomPackages : Seller
     /// <summary>A place that is filled can be changed but never emptied, not by a new round either: an order may be on its way.</summary>
     static bool Choose(Player player, CSChoosePackage request)
     {
-        if (request.activitySn != Rounds.KeyAt(player.World.Now) || Offered(player).Find(offered => offered.sn == request.packageSn) is not { } package)
+        if (
+            request.activitySn != Rounds.KeyAt(player.World.Now)
+            || Offered(player).Find(offered => offered.sn == request.packageSn) is not { } package
+        )
             return false;
         var stage = ConfCustomPackageStage.Get(package.sn)!;
-        if (!Fits(request.sellSn1, stage.otherItemPool1) || !Fits(request.sellSn2, stage.otherItemPool2) || !Fits(request.sellSn3, stage.otherItemPool3))
+        if (
+            !Fits(request.sellSn1, stage.otherItemPool1)
+            || !Fits(request.sellSn2, stage.otherItemPool2)
+            || !Fits(request.sellSn3, stage.otherItemPool3)
+        )
             return false;
         package.sellSn1 = request.sellSn1 == Empty ? package.sellSn1 : request.sellSn1;
         package.sellSn2 = request.sellSn2 == Empty ? package.sellSn2 : request.sellSn2;
@@ -55,7 +72,8 @@ sealed class CustomPackages : Seller
         player.Send(new SCCustomPackageUpdate { mod = { package } });
         return true;
 
-        bool Fits(int choice, int[] pool) => choice == Empty || pool.Contains(choice) && ConfCustomPackage.Get(choice) is { } row && HasReached(player, row);
+        bool Fits(int choice, int[] pool) =>
+            choice == Empty || pool.Contains(choice) && ConfCustomPackage.Get(choice) is { } row && HasReached(player, row);
     }
 
     static bool HasReached(Player player, ConfCustomPackage choice) =>
@@ -66,22 +84,29 @@ sealed class CustomPackages : Seller
     static List<DCustomPackageInfo> Offered(Player player)
     {
         var book = BookOf(player);
-        return [.. ConfCustomPackageStage.array
-            .Where(stage => ConfCustomPackageStage.Get(stage.preSn) is not { } before || book.Open(before.sn).buyAmount >= before.limitNum)
-            .GroupBy(stage => stage.type)
-            .Select(stages => book.Open(stages.Last().sn))];
+        return
+        [
+            .. ConfCustomPackageStage
+                .array.Where(stage =>
+                    ConfCustomPackageStage.Get(stage.preSn) is not { } before || book.Open(before.sn).buyAmount >= before.limitNum
+                )
+                .GroupBy(stage => stage.type)
+                .Select(stages => book.Open(stages.Last().sn)),
+        ];
     }
 
     static CustomPackageBook BookOf(Player player)
     {
-        var (book, round) = (player.Get<CustomPackageBook>(), Rounds.At(player.World.Now).Number);
+        var book = player.Get<CustomPackageBook>();
+        var round = Rounds.At(player.World.Now).Number;
         if (book.Round != round)
             book.Packages.ForEach(package => package.buyAmount = 0);
         book.Round = round;
         return book;
     }
 
-    static ConfCustomPackageStage? StageOf(ConfRechargePackage package) => ConfCustomPackageStage.array.Find(stage => stage.sellSn == package.sn);
+    static ConfCustomPackageStage? StageOf(ConfRechargePackage package) =>
+        ConfCustomPackageStage.array.Find(stage => stage.sellSn == package.sn);
 
     /// <summary>What stands in the places that the stage leaves to the player: all but the first.</summary>
     static IEnumerable<int> Choices(ConfCustomPackageStage stage, DCustomPackageInfo package) =>

@@ -6,7 +6,8 @@ namespace Kettlehelm.Servers.Game;
 [ProtoContract]
 sealed class PassBook
 {
-    const int FreeReward = 1, PaidReward = 2;
+    const int FreeReward = 1;
+    const int PaidReward = 2;
 
     public static readonly Activity Rounds = new(FirstKey: 200_000, 4 * Time.Week);
 
@@ -27,7 +28,8 @@ sealed class PassBook
     /// <summary>The player's book, brought up to today.</summary>
     public static PassBook Of(Player player)
     {
-        var (book, now) = (player.Get<PassBook>(), player.World.Now);
+        var book = player.Get<PassBook>();
+        var now = player.World.Now;
         if (!PassRoad.Exists || book.Day == now / Time.Day)
             return book;
         if (book.Round != Rounds.At(now).Number)
@@ -91,7 +93,13 @@ sealed class PassBook
         }
         EndQuests(_ => true);
         Round = round;
-        Pass = new() { payFlag = 0, level = 0, exp = 0, storeExp = Pass.storeExp };
+        Pass = new()
+        {
+            payFlag = 0,
+            level = 0,
+            exp = 0,
+            storeExp = Pass.storeExp,
+        };
         BeginQuests(Road.FirstQuests);
     }
 

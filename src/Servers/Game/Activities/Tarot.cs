@@ -6,14 +6,17 @@ namespace Kettlehelm.Servers.Game;
 /// </summary>
 sealed class Tarot : Domain
 {
-    const int Done = 0, Refused = 1;
+    const int Done = 0;
+    const int Refused = 1;
     const int FaceDown = 0;
 
     static readonly Activity Rounds = new(FirstKey: 100_000, Time.Week);
 
     public Tarot()
     {
-        On<CSActivityTarotSelectPool>((player, request) => player.Send(new SCActivityTarotSelectPool { ret = Choose(player, request.selectSns) ? Done : Refused }));
+        On<CSActivityTarotSelectPool>(
+            (player, request) => player.Send(new SCActivityTarotSelectPool { ret = Choose(player, request.selectSns) ? Done : Refused })
+        );
         On<CSActivityTarotStart>((player, _) => player.Send(new SCActivityTarotStart { ret = Shuffle(player) ? Done : Refused }));
         On<CSActivityTarotOpen>((player, _) => player.Send(Turn(player)));
     }
@@ -22,14 +25,17 @@ sealed class Tarot : Domain
     {
         if (TarotDeck.IsEmpty)
             return;
-        var (day, now) = (TarotDay.Of(player), player.World.Now);
-        player.Send(new SCActivityTarotInit
-        {
-            tarot = day.Cards,
-            tarotConf = TarotDeck.Describe(Rounds.KeyAt(now), Rounds.At(now)),
-            selectSns = day.Cards.selectSns.Count == 0 && TarotDeck.Allows(day.LastChoice) ? day.LastChoice : [],
-            adCdTime = day.NextAdvert,
-        });
+        var day = TarotDay.Of(player);
+        var now = player.World.Now;
+        player.Send(
+            new SCActivityTarotInit
+            {
+                tarot = day.Cards,
+                tarotConf = TarotDeck.Describe(Rounds.KeyAt(now), Rounds.At(now)),
+                selectSns = day.Cards.selectSns.Count == 0 && TarotDeck.Allows(day.LastChoice) ? day.LastChoice : [],
+                adCdTime = day.NextAdvert,
+            }
+        );
     }
 
     public override void NewDay(Player player)
@@ -96,7 +102,13 @@ sealed class Tarot : Domain
         var reward = Rewards.Of(drawn.bonusType, drawn.bonusSn, drawn.bonusAmount);
         Rewards.Grant(player, reward, RewardSource.Other);
         Show(player);
-        return new() { ret = Done, dropInfo = reward, openSn = drawn.sn, pos = place + 1 };
+        return new()
+        {
+            ret = Done,
+            dropInfo = reward,
+            openSn = drawn.sn,
+            pos = place + 1,
+        };
     }
 
     /// <summary>Counts the keys at hand as the client does, and sends the state.</summary>

@@ -5,7 +5,8 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>What the tables say of the tarot: the rewards to choose from, and how keys are earned.</summary>
 static class TarotDeck
 {
-    const int KeysForAdverts = 1, KeysForGems = 2;
+    const int KeysForAdverts = 1;
+    const int KeysForGems = 2;
 
     public static bool IsEmpty => ConfTarotReward.array.Count == 0;
 
@@ -26,26 +27,40 @@ static class TarotDeck
 
     public static int KeysFor(long gems) => GemTasks.TakeWhile(task => (gems -= task) >= 0).Count();
 
-    public static DActivityTarotConf Describe(int key, Season round) => new()
-    {
-        sn = key,
-        startTime = round.Start,
-        endTime = round.End,
-        flopCount = Adverts + GemTasks.Count,
-        poolConfs = [.. Groups.Select(group => new DActivityTarotRewardPoolConf { group = group.Key, selectCount = CardsOf(group.Key), items = [.. group.Select(Describe)] })],
-        flopConf = [new() { flopType = KeysForAdverts, flopCount = Adverts }, new() { flopType = KeysForGems, flopCount = GemTasks.Count }],
-        diamondTaskConf = [.. GemTasks.Select((gems, i) => new DActiveDiamondTaskConf { taskSn = i + 1, count = gems })],
-    };
+    public static DActivityTarotConf Describe(int key, Season round) =>
+        new()
+        {
+            sn = key,
+            startTime = round.Start,
+            endTime = round.End,
+            flopCount = Adverts + GemTasks.Count,
+            poolConfs =
+            [
+                .. Groups.Select(group => new DActivityTarotRewardPoolConf
+                {
+                    group = group.Key,
+                    selectCount = CardsOf(group.Key),
+                    items = [.. group.Select(Describe)],
+                }),
+            ],
+            flopConf =
+            [
+                new() { flopType = KeysForAdverts, flopCount = Adverts },
+                new() { flopType = KeysForGems, flopCount = GemTasks.Count },
+            ],
+            diamondTaskConf = [.. GemTasks.Select((gems, i) => new DActiveDiamondTaskConf { taskSn = i + 1, count = gems })],
+        };
 
     static int CardsOf(int group) => Constants.Numbers("TAROT_SELECT_COUNTS").ElementAtOrDefault(group - 1);
 
-    static DActivityTarotRewardPoolItemConf Describe(ConfTarotReward row) => new()
-    {
-        sn = row.sn,
-        bonusType = row.bonusType,
-        bonusSn = row.bonusSn,
-        bonusAmount = row.bonusAmount,
-        blink = row.blink,
-        weight = row.weight,
-    };
+    static DActivityTarotRewardPoolItemConf Describe(ConfTarotReward row) =>
+        new()
+        {
+            sn = row.sn,
+            bonusType = row.bonusType,
+            bonusSn = row.bonusSn,
+            bonusAmount = row.bonusAmount,
+            blink = row.blink,
+            weight = row.weight,
+        };
 }

@@ -39,7 +39,10 @@ sealed class Alliance(long id, World world) : Entity(id, world)
         {
             World.Database.Execute(
                 "INSERT INTO alliance VALUES ($0, $1, $2) ON CONFLICT (id) DO UPDATE SET name = excluded.name, score = excluded.score",
-                Id, info.name, info.totalMedals + info.titanScore + info.warScore);
+                Id,
+                info.name,
+                info.totalMedals + info.titanScore + info.warScore
+            );
         }
         return base.Save();
     }

@@ -13,46 +13,63 @@ sealed class AllianceOffice : Domain
 
     public AllianceOffice()
     {
-        On<CSLeagueRequestAccept>((player, request) =>
-        {
-            var error = Accept(player, request.humanId);
-            player.Send(new SCLeagueRequestAccept { result = error == 0, errorCode = error });
-        });
-        On<CSLeagueRequestReject>((player, request) =>
-        {
-            var error = Reject(player, request.humanId);
-            player.Send(new SCLeagueRequestReject { result = error == 0, errorCode = error });
-        });
-        On<CSLeagueKick>((player, request) =>
-        {
-            var error = Kick(player, request.humanId);
-            player.Send(new SCLeagueKick { result = error == 0, errorCode = error });
-        });
-        On<CSLeagueChangeRank>((player, request) =>
-        {
-            var error = ChangeRank(player, request.humanId, request.rank);
-            player.Send(new SCLeagueChangeRank { result = error == 0, errorCode = error });
-        });
-        On<CSLeagueDismiss>((player, request) =>
-        {
-            var error = RecallLeader(player, request.leaderId);
-            player.Send(new SCLeagueDismiss { result = error == 0, errorCode = error });
-        });
-        On<CSLeagueChangeSetting>((player, request) =>
-        {
-            var error = ChangeSettings(player, request);
-            player.Send(new SCLeagueChangeSetting { result = error == 0, errorCode = error });
-        });
-        On<CSLeagueChangeLabel>((player, request) =>
-        {
-            var error = ChangeLabels(player, request.labels);
-            player.Send(new SCLeagueChangeLabel { result = error == 0, errorCode = error });
-        });
+        On<CSLeagueRequestAccept>(
+            (player, request) =>
+            {
+                var error = Accept(player, request.humanId);
+                player.Send(new SCLeagueRequestAccept { result = error == 0, errorCode = error });
+            }
+        );
+        On<CSLeagueRequestReject>(
+            (player, request) =>
+            {
+                var error = Reject(player, request.humanId);
+                player.Send(new SCLeagueRequestReject { result = error == 0, errorCode = error });
+            }
+        );
+        On<CSLeagueKick>(
+            (player, request) =>
+            {
+                var error = Kick(player, request.humanId);
+                player.Send(new SCLeagueKick { result = error == 0, errorCode = error });
+            }
+        );
+        On<CSLeagueChangeRank>(
+            (player, request) =>
+            {
+                var error = ChangeRank(player, request.humanId, request.rank);
+                player.Send(new SCLeagueChangeRank { result = error == 0, errorCode = error });
+            }
+        );
+        On<CSLeagueDismiss>(
+            (player, request) =>
+            {
+                var error = RecallLeader(player, request.leaderId);
+                player.Send(new SCLeagueDismiss { result = error == 0, errorCode = error });
+            }
+        );
+        On<CSLeagueChangeSetting>(
+            (player, request) =>
+            {
+                var error = ChangeSettings(player, request);
+                player.Send(new SCLeagueChangeSetting { result = error == 0, errorCode = error });
+            }
+        );
+        On<CSLeagueChangeLabel>(
+            (player, request) =>
+            {
+                var error = ChangeLabels(player, request.labels);
+                player.Send(new SCLeagueChangeLabel { result = error == 0, errorCode = error });
+            }
+        );
     }
 
     static int Accept(Player player, long applicant)
     {
-        const int NoRoom = 1, NoRight = 2, Answered = 3, IsGone = 4;
+        const int NoRoom = 1;
+        const int NoRight = 2;
+        const int Answered = 3;
+        const int IsGone = 4;
         if (Alliances.Of(player) is not { } alliance)
             return IsGone;
         if (!alliance.Allows(player.Id, AllianceRight.Invite))
@@ -73,7 +90,9 @@ sealed class AllianceOffice : Domain
 
     static int Reject(Player player, long applicant)
     {
-        const int NoRight = 2, Answered = 3, IsGone = 4;
+        const int NoRight = 2;
+        const int Answered = 3;
+        const int IsGone = 4;
         if (Alliances.Of(player) is not { } alliance)
             return IsGone;
         if (!alliance.Allows(player.Id, AllianceRight.Invite))
@@ -91,7 +110,9 @@ sealed class AllianceOffice : Domain
 
     static int Kick(Player player, long target)
     {
-        const int NotAMember = 1, IsGone = 3, NoRight = 4;
+        const int NotAMember = 1;
+        const int IsGone = 3;
+        const int NoRight = 4;
         if (Alliances.Of(player) is not { } alliance)
             return IsGone;
         if (alliance.Member(target) is not { } member)
@@ -106,15 +127,22 @@ sealed class AllianceOffice : Domain
 
     static int ChangeRank(Player player, long target, int rank)
     {
-        const int NotAMember = 1, IsGone = 3, NoRight = 4;
+        const int NotAMember = 1;
+        const int IsGone = 3;
+        const int NoRight = 4;
         if (Alliances.Of(player) is not { } alliance)
             return IsGone;
         if (alliance.Member(target) is not { } member || alliance.Member(player.Id) is not { } own)
             return NotAMember;
         var isHandover = rank == AllianceRecord.Leader;
         var right = isHandover ? AllianceRight.HandOver : AllianceRight.ChangeRank;
-        if (!alliance.Allows(player.Id, right) || member == own || member.rank <= own.rank || ConfAllianceRank.Get(rank) is not { } row
-            || !isHandover && (rank <= own.rank || alliance.Record.Members.Count(other => other.rank == rank) >= row.number))
+        if (
+            !alliance.Allows(player.Id, right)
+            || member == own
+            || member.rank <= own.rank
+            || ConfAllianceRank.Get(rank) is not { } row
+            || !isHandover && (rank <= own.rank || alliance.Record.Members.Count(other => other.rank == rank) >= row.number)
+        )
             return NoRight;
         member.rank = rank;
         var change = new DLeagueUpdateInfo { memberMod = { member } };
@@ -130,7 +158,12 @@ sealed class AllianceOffice : Domain
     /// <summary>A leader who stays away for long can be replaced by the member who asks for it.</summary>
     static int RecallLeader(Player player, long leader)
     {
-        const int NotAMember = 1, IsGone = 3, NoRight = 4, IsNotAway = 5, SomebodyWasQuicker = 6, IsTooNew = 7;
+        const int NotAMember = 1;
+        const int IsGone = 3;
+        const int NoRight = 4;
+        const int IsNotAway = 5;
+        const int SomebodyWasQuicker = 6;
+        const int IsTooNew = 7;
         if (Alliances.Of(player) is not { } alliance)
             return IsGone;
         if (alliance.Member(leader) is not { } old || alliance.Member(player.Id) is not { } own)
@@ -144,7 +177,8 @@ sealed class AllianceOffice : Domain
             return IsNotAway;
         if (now - own.joinTime < Constants.Number("RECELL_LEADER_NEED_JOIN_TIME", 259_200_000))
             return IsTooNew;
-        (old.rank, own.rank) = (AllianceRecord.Plain, AllianceRecord.Leader);
+        old.rank = AllianceRecord.Plain;
+        own.rank = AllianceRecord.Leader;
         alliance.Tell(new DLeagueUpdateInfo { memberMod = { old, own } });
         alliance.Send(new SCLeagueNotice { type = LeaderRecalled, @params = { old.name } });
         return 0;
@@ -152,18 +186,29 @@ sealed class AllianceOffice : Domain
 
     static int ChangeSettings(Player player, CSLeagueChangeSetting request)
     {
-        const int IsGone = 3, NoRight = 4, BadName = 5, BadDescription = 6, NameIsTaken = 7;
+        const int IsGone = 3;
+        const int NoRight = 4;
+        const int BadName = 5;
+        const int BadDescription = 6;
+        const int NameIsTaken = 7;
         if (Alliances.Of(player) is not { } alliance)
             return IsGone;
         if (!alliance.Allows(player.Id, AllianceRight.ChangeSettings))
             return NoRight;
         var settings = alliance.Record.Settings;
         var length = Constants.Numbers("ALLIANCE_NAME_CHARACTER_NUMBER", 3, 16);
-        if (request.nameSpecified && (request.name.Length < length[0] || request.name.Length > length[1] || !WordFilter.Allows(request.name)))
+        if (
+            request.nameSpecified
+            && (request.name.Length < length[0] || request.name.Length > length[1] || !WordFilter.Allows(request.name))
+        )
             return BadName;
         if (!WordFilter.Allows(request.description) || !WordFilter.Allows(request.leagueNotice.Replace('\n', ' ')))
             return BadDescription;
-        if (request.nameSpecified && !request.name.Equals(settings.name, StringComparison.OrdinalIgnoreCase) && Alliances.IsTaken(player.World, request.name))
+        if (
+            request.nameSpecified
+            && !request.name.Equals(settings.name, StringComparison.OrdinalIgnoreCase)
+            && Alliances.IsTaken(player.World, request.name)
+        )
             return NameIsTaken;
 
         settings.name = request.nameSpecified ? request.name : settings.name;
@@ -183,11 +228,15 @@ sealed class AllianceOffice : Domain
 
     static int ChangeLabels(Player player, List<int> labels)
     {
-        const int IsGone = 3, NoRight = 4;
+        const int IsGone = 3;
+        const int NoRight = 4;
         if (Alliances.Of(player) is not { } alliance)
             return IsGone;
-        if (!alliance.Allows(player.Id, AllianceRight.ChangeSettings)
-            || labels.Count > Constants.Number("ALLIANCE_LABELS_SELECTED_MAX_NUMBER", 3) || labels.Exists(label => ConfAllianceLabel.Get(label) == null))
+        if (
+            !alliance.Allows(player.Id, AllianceRight.ChangeSettings)
+            || labels.Count > Constants.Number("ALLIANCE_LABELS_SELECTED_MAX_NUMBER", 3)
+            || labels.Exists(label => ConfAllianceLabel.Get(label) == null)
+        )
             return NoRight;
         alliance.Record.Settings.labels = labels;
         alliance.Tell(new DLeagueUpdateInfo());

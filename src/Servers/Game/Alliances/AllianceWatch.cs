@@ -10,7 +10,8 @@ sealed class AllianceWatch
     /// <summary>The player's alliance if it is time to look at it again.</summary>
     public Alliance? Due(Player player)
     {
-        var (alliance, now) = (player.Get<Membership>().Alliance, player.World.Now);
+        var alliance = player.Get<Membership>().Alliance;
+        var now = player.World.Now;
         if (now < nextLook.GetValueOrDefault(alliance))
             return null;
         nextLook[alliance] = now + Pause;

@@ -17,28 +17,36 @@ sealed class Alliances : Domain
 
     public Alliances()
     {
-        On<CSCreateLeague>((player, request) =>
-        {
-            var error = Create(player, request);
-            player.Send(new SCCreateLeague { result = error == 0, errorCode = error });
-        });
+        On<CSCreateLeague>(
+            (player, request) =>
+            {
+                var error = Create(player, request);
+                player.Send(new SCCreateLeague { result = error == 0, errorCode = error });
+            }
+        );
         On<CSLeagueSearch>((player, request) => player.Send(new SCLeagueSearch { leagueInfo = Search(player.World, request.name ?? "") }));
         On<CSGetLeagueInfo>(Show);
-        On<CSCanRequest>((player, request) =>
-        {
-            var error = WhyNot(player, player.World.Alliance(request.leagueId));
-            player.Send(new SCCanRequest { result = error == 0, errorCode = error });
-        });
-        On<CSLeagueRequest>((player, request) =>
-        {
-            var error = Ask(player, request.leagueId, request.content ?? "");
-            player.Send(new SCLeagueRequest { result = error == 0, errorCode = error });
-        });
-        On<CSLeagueLeave>((player, _) =>
-        {
-            var error = Leave(player);
-            player.Send(new SCLeagueLeave { result = error == 0, errorCode = error });
-        });
+        On<CSCanRequest>(
+            (player, request) =>
+            {
+                var error = WhyNot(player, player.World.Alliance(request.leagueId));
+                player.Send(new SCCanRequest { result = error == 0, errorCode = error });
+            }
+        );
+        On<CSLeagueRequest>(
+            (player, request) =>
+            {
+                var error = Ask(player, request.leagueId, request.content ?? "");
+                player.Send(new SCLeagueRequest { result = error == 0, errorCode = error });
+            }
+        );
+        On<CSLeagueLeave>(
+            (player, _) =>
+            {
+                var error = Leave(player);
+                player.Send(new SCLeagueLeave { result = error == 0, errorCode = error });
+            }
+        );
     }
 
     public override void Enter(Player player)
@@ -50,14 +58,16 @@ sealed class Alliances : Domain
             return;
         }
         Describe(player, member);
-        player.Send(new SCLeagueInit
-        {
-            hasLeague = true,
-            leagueInfo = alliance.Record.Describe(alliance.Id),
-            members = alliance.Record.Members,
-            requests = alliance.Record.Letters,
-            bossInfo = Titans.Of(alliance).Titan,
-        });
+        player.Send(
+            new SCLeagueInit
+            {
+                hasLeague = true,
+                leagueInfo = alliance.Record.Describe(alliance.Id),
+                members = alliance.Record.Members,
+                requests = alliance.Record.Letters,
+                bossInfo = Titans.Of(alliance).Titan,
+            }
+        );
         var online = new DLeagueUpdateInfo { needUpdateOnline = true, memberMod = { member } };
         online.onlineMember.AddRange(alliance.Record.Members.Select(other => other.humanId).Where(id => player.World.Online(id) != null));
         alliance.Tell(online);
@@ -70,7 +80,12 @@ sealed class Alliances : Domain
     /// <summary>Takes somebody in. He and the others are told.</summary>
     public static void Add(Player player, Alliance alliance, int rank)
     {
-        var member = new DLeagueMember { humanId = player.Id, rank = rank, joinTime = player.World.Now };
+        var member = new DLeagueMember
+        {
+            humanId = player.Id,
+            rank = rank,
+            joinTime = player.World.Now,
+        };
         Describe(player, member);
         var titan = Titans.Of(alliance).Titan;
         player.Get<Membership>().Alliance = alliance.Id;
@@ -78,17 +93,19 @@ sealed class Alliances : Domain
         alliance.Tell(new DLeagueUpdateInfo { memberAdd = { member }, requestDel = [player.Id] });
         alliance.Record.Members.Add(member);
         // everything at once for him who has seen nothing of it yet
-        player.Send(new SCLeagueUpdate
-        {
-            updateInfo = new DLeagueUpdateInfo
+        player.Send(
+            new SCLeagueUpdate
             {
-                hasLeague = true,
-                leagueInfo = alliance.Record.Describe(alliance.Id),
-                memberAdd = alliance.Record.Members,
-                requestAdd = alliance.Record.Letters,
-                bossInfo = titan,
-            },
-        });
+                updateInfo = new DLeagueUpdateInfo
+                {
+                    hasLeague = true,
+                    leagueInfo = alliance.Record.Describe(alliance.Id),
+                    memberAdd = alliance.Record.Members,
+                    requestAdd = alliance.Record.Letters,
+                    bossInfo = titan,
+                },
+            }
+        );
         player.Send(new SCLeagueNotice { type = Joined, @params = { alliance.Record.Settings.name } });
         WarNews.Show(player, alliance, Wars.Of(alliance));
     }
@@ -118,12 +135,19 @@ sealed class Alliances : Domain
     public static void Describe(Player player, DLeagueMember member)
     {
         var human = player.Human;
-        (member.name, member.level, member.medal, member.imageId, member.avatarInfo) = (human.name, human.level, human.medal, human.imageId, human.avatarInfo);
+        member.name = human.name;
+        member.level = human.level;
+        member.medal = human.medal;
+        member.imageId = human.imageId;
+        member.avatarInfo = human.avatarInfo;
     }
 
     static int Create(Player player, CSCreateLeague request)
     {
-        const int TooPoor = 2, BadName = 3, BadDescription = 4, NameIsTaken = 5;
+        const int TooPoor = 2;
+        const int BadName = 3;
+        const int BadDescription = 4;
+        const int NameIsTaken = 5;
         var name = request.name.Trim();
         var length = Constants.Numbers("ALLIANCE_NAME_CHARACTER_NUMBER", 3, 16);
         if (Of(player) != null)
@@ -156,18 +180,30 @@ sealed class Alliances : Domain
     }
 
     /// <summary>Those whose name holds the text, the strongest first.</summary>
-    static List<DLeagueInfo> Search(World world, string text) => world.Database
-        .Read("SELECT id FROM alliance WHERE instr(lower(name), lower($0)) > 0 OR $0 = '' ORDER BY score DESC LIMIT $1", static row => row.GetInt64(0), text.Trim(), ShownAlliances)
-        .Select(id => world.Alliance(id)!.Record.Describe(id))
-        .ToList();
+    static List<DLeagueInfo> Search(World world, string text) =>
+        world
+            .Database.Read(
+                "SELECT id FROM alliance WHERE instr(lower(name), lower($0)) > 0 OR $0 = '' ORDER BY score DESC LIMIT $1",
+                static row => row.GetInt64(0),
+                text.Trim(),
+                ShownAlliances
+            )
+            .Select(id => world.Alliance(id)!.Record.Describe(id))
+            .ToList();
 
     static void Show(Player player, CSGetLeagueInfo request)
     {
         var answer = new SCGetLeagueInfo();
         if (player.World.Alliance(request.leagueId) is { } alliance)
-            (answer.leagueInfo, answer.members) = (alliance.Record.Describe(alliance.Id), alliance.Record.Members);
+        {
+            answer.leagueInfo = alliance.Record.Describe(alliance.Id);
+            answer.members = alliance.Record.Members;
+        }
         else if (Of(player) is { } own && Wars.Of(own)?.Sides.Find(side => side.Id == request.leagueId) is { } rival)
-            (answer.leagueInfo, answer.members) = (rival.Info, rival.Fighters.ConvertAll(fighter => fighter.Member));
+        {
+            answer.leagueInfo = rival.Info;
+            answer.members = rival.Fighters.ConvertAll(fighter => fighter.Member);
+        }
         player.Send(answer);
     }
 

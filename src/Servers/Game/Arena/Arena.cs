@@ -17,17 +17,24 @@ sealed class Arena : BattleMode
 
     public Arena()
     {
-        On<CSPvpMatch>((player, request) =>
-        {
-            player.Send(new SCPvpMatch { result = true });
-            Match(player, request.pvpBattleType, request.pvpBattleParam, another: false);
-        });
-        On<CSPvpRematch>((player, request) =>
-        {
-            player.Send(new SCPvpRematch { result = true });
-            Reroll(player, request.pvpBattleType, request.pvpBattleParam, gems: false);
-        });
-        On<CSPvpRebattle>((player, request) => player.Send(new SCPvpRebattle { result = Match(player, request.pvpBattleType, request.pvpBattleParam, another: false) }));
+        On<CSPvpMatch>(
+            (player, request) =>
+            {
+                player.Send(new SCPvpMatch { result = true });
+                Match(player, request.pvpBattleType, request.pvpBattleParam, another: false);
+            }
+        );
+        On<CSPvpRematch>(
+            (player, request) =>
+            {
+                player.Send(new SCPvpRematch { result = true });
+                Reroll(player, request.pvpBattleType, request.pvpBattleParam, gems: false);
+            }
+        );
+        On<CSPvpRebattle>(
+            (player, request) =>
+                player.Send(new SCPvpRebattle { result = Match(player, request.pvpBattleType, request.pvpBattleParam, another: false) })
+        );
         On<CSPvpBattleNew>(Start);
         On<CSOpenPvpBattleBox>((player, _) => OpenBox(player));
     }
@@ -47,7 +54,8 @@ sealed class Arena : BattleMode
         return new Bill().Add(Resource.Food, price).Pay(player, gems) && Match(player, kind, parameter, another: true);
     }
 
-    public override void Pay(Player player, BattleState battle) => player.Human.raidEnergy = Math.Max(0, player.Human.raidEnergy - battle.Energy);
+    public override void Pay(Player player, BattleState battle) =>
+        player.Human.raidEnergy = Math.Max(0, player.Human.raidEnergy - battle.Energy);
 
     /// <summary>Ends a fight: medals, loot and the notes of both sides.</summary>
     public override void Settle(Player player, BattleState battle, DBattleResult result, SCBattleResult answer)
@@ -56,7 +64,9 @@ sealed class Arena : BattleMode
         if (arena.Fought is not { Opponent: var opponent } match)
             return;
         arena.Fought = null;
-        (answer.pvpBattleType, answer.pvpBattleParam, answer.targetId) = (match.Kind, match.Parameter, opponent.id);
+        answer.pvpBattleType = match.Kind;
+        answer.pvpBattleParam = match.Parameter;
+        answer.targetId = opponent.id;
         var change = result.isWin ? opponent.winMedal : -Math.Min(opponent.lossMedal, player.Human.medal);
         answer.medalChange = change;
         player.Human.medal += change;
@@ -64,7 +74,8 @@ sealed class Arena : BattleMode
         var loot = new DDropInfo();
         if (result.isWin)
         {
-            (loot.food, loot.iron) = (opponent.foodReward, opponent.ironReward);
+            loot.food = opponent.foodReward;
+            loot.iron = opponent.ironReward;
             Rewards.Grant(player, loot, RewardSource.Arena);
             answer.dropInfo = loot;
             FillBox(player);
@@ -80,7 +91,22 @@ sealed class Arena : BattleMode
             player.Send(new SCBattleLogUpdate { mods = { avenged } });
         }
 
-        ArenaState.Note(player, Fight(opponent.id, opponent.name, opponent.imageId, opponent.avatarInfo, opponent.medal, opponent.isRobort, true, result.isWin, change, loot, 0));
+        ArenaState.Note(
+            player,
+            Fight(
+                opponent.id,
+                opponent.name,
+                opponent.imageId,
+                opponent.avatarInfo,
+                opponent.medal,
+                opponent.isRobort,
+                true,
+                result.isWin,
+                change,
+                loot,
+                0
+            )
+        );
         if (!opponent.isRobort)
             TellVictim(player, player.World.Player(opponent.id), result.isWin, loot, opponent);
     }
@@ -98,22 +124,34 @@ sealed class Arena : BattleMode
             if (player.World.Exists(target))
                 opponent = Opponents.Show(player, player.World.Player(target));
         }
-        else if (kind == Raid || kind == CampaignLevel && ConfLevelInfo.Get((int)parameter) is { type: Campaign.Outpost } level && Campaign.IsOpen(player, level))
+        else if (
+            kind == Raid
+            || kind == CampaignLevel
+                && ConfLevelInfo.Get((int)parameter) is { type: Campaign.Outpost } level
+                && Campaign.IsOpen(player, level)
+        )
         {
             var isKept = !another && arena.Offered?.Kind == kind && (kind == Raid || arena.Offered.Parameter == parameter);
             opponent = isKept ? arena.Offered!.Opponent : Opponents.Find(player, arena.Offered?.Opponent.id ?? 0);
         }
 
         if (opponent != null)
-            arena.Offered = new ArenaMatch { Kind = kind, Parameter = parameter, Opponent = opponent };
-        player.Send(new SCPvpMatchResult
-        {
-            result = opponent != null,
-            errorCode = opponent == null ? NobodyFound : 0,
-            opponentInfo = opponent,
-            pvpBattleType = kind,
-            pvpBattleParam = parameter,
-        });
+            arena.Offered = new ArenaMatch
+            {
+                Kind = kind,
+                Parameter = parameter,
+                Opponent = opponent,
+            };
+        player.Send(
+            new SCPvpMatchResult
+            {
+                result = opponent != null,
+                errorCode = opponent == null ? NobodyFound : 0,
+                opponentInfo = opponent,
+                pvpBattleType = kind,
+                pvpBattleParam = parameter,
+            }
+        );
         return opponent != null;
     }
 
@@ -126,17 +164,20 @@ sealed class Arena : BattleMode
             player.Send(new SCPvpBattle { result = false, errorCode = arena.Offered == null ? NobodyFound : 0 });
             return;
         }
-        (arena.Fought, arena.Offered) = (arena.Offered, null);
+        arena.Fought = arena.Offered;
+        arena.Offered = null;
         var battle = Battles.Begin(player, BattleType.Arena, level: 0, drop: 0, energy: 1);
-        player.Send(new SCPvpBattle
-        {
-            result = true,
-            battleToken = battle.Token,
-            teamId = request.teamId,
-            seed = Battles.NewSeed(),
-            battleTeam = line,
-            enermyHeros = arena.Fought.Opponent.heros,
-        });
+        player.Send(
+            new SCPvpBattle
+            {
+                result = true,
+                battleToken = battle.Token,
+                teamId = request.teamId,
+                seed = Battles.NewSeed(),
+                battleTeam = line,
+                enermyHeros = arena.Fought.Opponent.heros,
+            }
+        );
     }
 
     static void NoteRecords(Player player, bool isWin)
@@ -146,44 +187,78 @@ sealed class Arena : BattleMode
         if (!isWin)
             return;
         record.raidWins++;
-        record.longestRaidWinStreak = Math.Max(record.longestRaidWinStreak, player.Get<ArenaState>().Fights.AsEnumerable().Reverse().Where(fight => fight.isAttacker).TakeWhile(fight => fight.isWin).Count() + 1);
+        record.longestRaidWinStreak = Math.Max(
+            record.longestRaidWinStreak,
+            player
+                .Get<ArenaState>()
+                .Fights.AsEnumerable()
+                .Reverse()
+                .Where(fight => fight.isAttacker)
+                .TakeWhile(fight => fight.isWin)
+                .Count() + 1
+        );
     }
 
     static void TellVictim(Player player, Player victim, bool isLost, DDropInfo loot, DMatchInfo terms)
     {
-        var (human, attacker) = (victim.Human, player.Human);
+        var human = victim.Human;
+        var attacker = player.Human;
         var change = isLost ? -Math.Min(terms.lossMedal, human.medal) : terms.lossMedal;
         human.medal += change;
         human.food = Math.Max(0, human.food - loot.food);
         human.iron = Math.Max(0, human.iron - loot.iron);
         var taken = new DDropInfo { food = -loot.food, iron = -loot.iron };
-        ArenaState.Note(victim, Fight(player.Id, attacker.name, attacker.imageId, attacker.avatarInfo, attacker.medal, false, false, !isLost, change, taken, 1));
+        ArenaState.Note(
+            victim,
+            Fight(player.Id, attacker.name, attacker.imageId, attacker.avatarInfo, attacker.medal, false, false, !isLost, change, taken, 1)
+        );
     }
 
-    static DBattleLog Fight(long target, string name, int image, long avatar, int medal, bool isRobot, bool isAttacker, bool isWin, int medals, DDropInfo loot, int revenges) => new()
-    {
-        type = Raid,
-        isAttacker = isAttacker,
-        isWin = isWin,
-        targetId = target,
-        targetName = name,
-        imageId = image,
-        avatarInfo = avatar,
-        targetMedal = medal,
-        isRobot = isRobot,
-        medalChange = medals,
-        foodChange = loot.food,
-        ironChange = loot.iron,
-        revengeAmount = revenges,
-    };
+    static DBattleLog Fight(
+        long target,
+        string name,
+        int image,
+        long avatar,
+        int medal,
+        bool isRobot,
+        bool isAttacker,
+        bool isWin,
+        int medals,
+        DDropInfo loot,
+        int revenges
+    ) =>
+        new()
+        {
+            type = Raid,
+            isAttacker = isAttacker,
+            isWin = isWin,
+            targetId = target,
+            targetName = name,
+            imageId = image,
+            avatarInfo = avatar,
+            targetMedal = medal,
+            isRobot = isRobot,
+            medalChange = medals,
+            foodChange = loot.food,
+            ironChange = loot.iron,
+            revengeAmount = revenges,
+        };
 
     static int BoxGoal => Constants.Number("INIT_PVP_NUM_REWARD", 5);
 
     static SCPvpBattleBoxUpdate BoxOf(Player player)
     {
         var arena = player.Get<ArenaState>();
-        var status = arena.BoxProgress >= BoxGoal ? Full : arena.BoxOpensAt > player.World.Now ? Waiting : Filling;
-        return new SCPvpBattleBoxUpdate { status = status, progress = arena.BoxProgress, triggerTime = arena.BoxOpensAt };
+        var status =
+            arena.BoxProgress >= BoxGoal ? Full
+            : arena.BoxOpensAt > player.World.Now ? Waiting
+            : Filling;
+        return new SCPvpBattleBoxUpdate
+        {
+            status = status,
+            progress = arena.BoxProgress,
+            triggerTime = arena.BoxOpensAt,
+        };
     }
 
     static void FillBox(Player player)
@@ -202,7 +277,8 @@ sealed class Arena : BattleMode
             player.Send(new SCOpenPvpBattleBox { result = false });
             return;
         }
-        (arena.BoxProgress, arena.BoxOpensAt) = (0, player.World.Now + BoxPause);
+        arena.BoxProgress = 0;
+        arena.BoxOpensAt = player.World.Now + BoxPause;
         var drop = ConfRaidRank.Get(LevelOf(player.Human.medal))?.rewardId ?? 0;
         player.Send(new SCOpenPvpBattleBox { result = true, dropInfo = Rewards.RollAndGrant(player, drop, RewardSource.Arena) });
         player.Send(BoxOf(player));

@@ -13,10 +13,17 @@ static class Opponents
     {
         var near = player.World.Database.Read(
             "SELECT id FROM player WHERE id NOT IN ($0, $1) AND ABS(medal - $2) < 400 ORDER BY ABS(medal - $2) LIMIT $3",
-            static row => row.GetInt64(0), player.Id, shunned, player.Human.medal, Neighbours);
+            static row => row.GetInt64(0),
+            player.Id,
+            shunned,
+            player.Human.medal,
+            Neighbours
+        );
         // as many made-up wardens as players are missing in the neighbourhood
         var choice = Dice.Between(0, Neighbours - 1);
-        return choice < near.Count && Show(player, player.World.Player(near[choice])) is { heros.Count: > 0 } other ? other : MakeUp(player);
+        return choice < near.Count && Show(player, player.World.Player(near[choice])) is { heros.Count: > 0 } other
+            ? other
+            : MakeUp(player);
     }
 
     /// <summary>A player with the team that defends him, and what beating him brings.</summary>
@@ -24,8 +31,13 @@ static class Opponents
     {
         var human = other.Human;
         var shown = Opponent(player, human.medal, human.food, human.iron);
-        (shown.id, shown.name, shown.level, shown.imageId, shown.avatarInfo) = (other.Id, human.name, human.level, human.imageId, human.avatarInfo);
-        (shown.food, shown.iron) = (human.food, human.iron);
+        shown.id = other.Id;
+        shown.name = human.name;
+        shown.level = human.level;
+        shown.imageId = human.imageId;
+        shown.avatarInfo = human.avatarInfo;
+        shown.food = human.food;
+        shown.iron = human.iron;
         shown.heros.AddRange(Teams.Show(other, human.defendTeamId));
         return shown;
     }
@@ -45,7 +57,11 @@ static class Opponents
         // as strong as the player's own best heroes, or a little weaker
         var own = player.Get<HeroBag>().Records.OrderByDescending(HeroPower.Of).Take(Places).ToList();
         var stars = own.Count == 0 ? 1 : own.Max(hero => ConfHero.Get(hero.confId)?.star ?? 1);
-        var kinds = ConfHero.array.Where(kind => kind.exp == 0 && kind.star <= stars).OrderBy(_ => Random.Shared.Next()).Take(Math.Max(3, own.Count)).ToList();
+        var kinds = ConfHero
+            .array.Where(kind => kind.exp == 0 && kind.star <= stars)
+            .OrderBy(_ => Random.Shared.Next())
+            .Take(Math.Max(3, own.Count))
+            .ToList();
         for (var i = 0; i < kinds.Count; i++)
         {
             var pattern = own.ElementAtOrDefault(i);
@@ -62,14 +78,15 @@ static class Opponents
         return shown;
     }
 
-    static DMatchInfo Opponent(Player player, int medal, long food, long iron) => new()
-    {
-        medal = medal,
-        winMedal = Math.Clamp(30 + (medal - player.Human.medal) / 20, 5, 60),
-        lossMedal = Math.Clamp(20 - (medal - player.Human.medal) / 20, 5, 40),
-        foodReward = Loot(food),
-        ironReward = Loot(iron),
-    };
+    static DMatchInfo Opponent(Player player, int medal, long food, long iron) =>
+        new()
+        {
+            medal = medal,
+            winMedal = Math.Clamp(30 + (medal - player.Human.medal) / 20, 5, 60),
+            lossMedal = Math.Clamp(20 - (medal - player.Human.medal) / 20, 5, 40),
+            foodReward = Loot(food),
+            ironReward = Loot(iron),
+        };
 
     static int Loot(long wealth) => (int)Math.Min(MostLoot, wealth * Share);
 }

@@ -9,19 +9,28 @@ sealed class Rankings : Domain
     const int Everything = 4;
     const int Shown = 100;
 
-    public Rankings() => On<CSGainRanking>((player, request) =>
-    {
-        var kind = request.rankingType;
-        var answer = new SCGainRanking { rankingType = kind };
-        if (kind is Players or Neighbours or Everything)
-            (answer.rankings1, answer.rankings2) = (OwnPlace(player), BestPlayers(player.World));
-        // everybody on this server is a neighbour
-        if (kind is Everything)
-            (answer.rankings3, answer.rankings4) = (answer.rankings1, answer.rankings2);
-        if (kind is Leagues or Everything)
-            AddAlliances(player, answer);
-        player.Send(answer);
-    });
+    public Rankings() =>
+        On<CSGainRanking>(
+            (player, request) =>
+            {
+                var kind = request.rankingType;
+                var answer = new SCGainRanking { rankingType = kind };
+                if (kind is Players or Neighbours or Everything)
+                {
+                    answer.rankings1 = OwnPlace(player);
+                    answer.rankings2 = BestPlayers(player.World);
+                }
+                // everybody on this server is a neighbour
+                if (kind is Everything)
+                {
+                    answer.rankings3 = answer.rankings1;
+                    answer.rankings4 = answer.rankings2;
+                }
+                if (kind is Leagues or Everything)
+                    AddAlliances(player, answer);
+                player.Send(answer);
+            }
+        );
 
     static DHumanRankingInfo OwnPlace(Player player)
     {
@@ -29,10 +38,11 @@ sealed class Rankings : Domain
         return Describe(player, (int)better + 1);
     }
 
-    static List<DHumanRankingInfo> BestPlayers(World world) => world.Database
-        .Read("SELECT id FROM player ORDER BY medal DESC, id LIMIT $0", static row => row.GetInt64(0), Shown)
-        .Select((id, i) => Describe(world.Player(id), i + 1))
-        .ToList();
+    static List<DHumanRankingInfo> BestPlayers(World world) =>
+        world
+            .Database.Read("SELECT id FROM player ORDER BY medal DESC, id LIMIT $0", static row => row.GetInt64(0), Shown)
+            .Select((id, i) => Describe(world.Player(id), i + 1))
+            .ToList();
 
     static DHumanRankingInfo Describe(Player player, int place)
     {
@@ -48,18 +58,29 @@ sealed class Rankings : Domain
             ranking = place,
         };
         if (Alliances.Of(player) is { } alliance)
-            (line.leagueId, line.leagueName) = (alliance.Id, alliance.Record.Settings.name);
+        {
+            line.leagueId = alliance.Id;
+            line.leagueName = alliance.Record.Settings.name;
+        }
         return line;
     }
 
     static void AddAlliances(Player player, SCGainRanking answer)
     {
-        var best = player.World.Database.Read("SELECT id, score FROM alliance ORDER BY score DESC, id LIMIT $0", static row => (Id: row.GetInt64(0), Score: row.GetInt64(1)), Shown);
+        var best = player.World.Database.Read(
+            "SELECT id, score FROM alliance ORDER BY score DESC, id LIMIT $0",
+            static row => (Id: row.GetInt64(0), Score: row.GetInt64(1)),
+            Shown
+        );
         answer.leagueRankings2 = best.Select((line, i) => Describe(player.World.Alliance(line.Id)!, line.Score, i + 1)).ToList();
         if (Alliances.Of(player) is not { } own)
             return;
         var score = player.World.Database.Find<long>("SELECT score FROM alliance WHERE id = $0", own.Id);
-        answer.leagueRankings1 = Describe(own, score, (int)player.World.Database.Find<long>("SELECT COUNT(*) FROM alliance WHERE score > $0", score) + 1);
+        answer.leagueRankings1 = Describe(
+            own,
+            score,
+            (int)player.World.Database.Find<long>("SELECT COUNT(*) FROM alliance WHERE score > $0", score) + 1
+        );
     }
 
     static DLeagueRankingInfo Describe(Alliance alliance, long score, int place)

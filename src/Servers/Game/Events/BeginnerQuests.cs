@@ -36,7 +36,13 @@ sealed class BeginnerQuests : EventMode
             return new() { result = false, errorCode = Over };
         if (ConfActiveInfo.Get(request.sn) is not { activeType: LevelSet } level || !MayFight(player, level))
             return new() { result = false, errorCode = NotAllowed };
-        return Begin<SCBeginnerQuestBattle>(player, BattleType.BeginnerQuest, level, request.teamId, Constants.Number("NEWQUEST_QUEST_ID", 0));
+        return Begin<SCBeginnerQuestBattle>(
+            player,
+            BattleType.BeginnerQuest,
+            level,
+            request.teamId,
+            Constants.Number("NEWQUEST_QUEST_ID", 0)
+        );
     }
 
     static bool MayFight(Player player, ConfActiveInfo level)
@@ -46,7 +52,12 @@ sealed class BeginnerQuests : EventMode
     }
 
     static DBeginnerQuestInfo Describe(Player player, ConfActiveInfo level) =>
-        new() { sn = level.sn, activeTime = Morning(player, level.openDay), pass = player.Get<BeginnerBook>().Progress.Passed.Contains(level.sn) };
+        new()
+        {
+            sn = level.sn,
+            activeTime = Morning(player, level.openDay),
+            pass = player.Get<BeginnerBook>().Progress.Passed.Contains(level.sn),
+        };
 
     static long EndFor(Player player) => Morning(player, Constants.Number("NEWQUEST_DAYS", 14));
 

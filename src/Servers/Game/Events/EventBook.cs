@@ -15,5 +15,7 @@ sealed class EventBook
 
     /// <summary>A new round begins from nothing.</summary>
     public EventProgress In(EventRound round) =>
-        Events.GetValueOrDefault(round.Id) is { } known && known.Start == round.Start ? known : Events[round.Id] = new EventProgress { Start = round.Start };
+        Events.GetValueOrDefault(round.Id) is { } known && known.Start == round.Start
+            ? known
+            : Events[round.Id] = new EventProgress { Start = round.Start };
 }

@@ -13,18 +13,22 @@ sealed class EventCalendar : Domain
     public EventCalendar(IEnumerable<EventMode> modes)
     {
         this.modes = [.. modes];
-        On<CSClearAllActivityNewStatus>((player, _) =>
-        {
-            EventSchedule.Shown(player.World.Now).ForEach(round => player.Get<EventBook>().In(round).IsSeen = true);
-            player.Send(new SCClearAllActivityNewStatus { result = true });
-        });
-        On<CSClearActivityNewStatus>((player, request) =>
-        {
-            var round = EventSchedule.Shown(request.activitySN, player.World.Now);
-            if (round != null)
-                player.Get<EventBook>().In(round).IsSeen = true;
-            player.Send(new SCClearActivityNewStatus { result = round != null, activitySN = request.activitySN });
-        });
+        On<CSClearAllActivityNewStatus>(
+            (player, _) =>
+            {
+                EventSchedule.Shown(player.World.Now).ForEach(round => player.Get<EventBook>().In(round).IsSeen = true);
+                player.Send(new SCClearAllActivityNewStatus { result = true });
+            }
+        );
+        On<CSClearActivityNewStatus>(
+            (player, request) =>
+            {
+                var round = EventSchedule.Shown(request.activitySN, player.World.Now);
+                if (round != null)
+                    player.Get<EventBook>().In(round).IsSeen = true;
+                player.Send(new SCClearActivityNewStatus { result = round != null, activitySN = request.activitySN });
+            }
+        );
     }
 
     public override void Enter(Player player)
@@ -54,7 +58,8 @@ sealed class EventCalendar : Domain
 
     DActivityBarrierInfo Describe(Player player, EventRound round)
     {
-        var (row, progress) = (round.Row, player.Get<EventBook>().In(round));
+        var row = round.Row;
+        var progress = player.Get<EventBook>().In(round);
         var info = new DActivityBarrierInfo
         {
             activeRefresh = new DActiveRefreshInfo

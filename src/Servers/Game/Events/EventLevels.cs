@@ -32,7 +32,9 @@ sealed class EventLevels : EventMode
     static bool MayFight(Player player, EventRound round, ConfActiveInfo level, int team)
     {
         var progress = player.Get<EventBook>().In(round);
-        return IsOpenTo(player) && progress.HasReached(level) && !progress.Passed.Contains(level.sn)
+        return IsOpenTo(player)
+            && progress.HasReached(level)
+            && !progress.Passed.Contains(level.sn)
             && (!round.IsClassTrial || player.Human.level >= level.needLevel)
             && !Teams.Line(player, team).battleHero.Exists(fighter => progress.UsedHeroes.Contains(fighter.id));
     }
@@ -44,7 +46,10 @@ sealed class EventLevels : EventMode
         var used = book.In(round).UsedHeroes;
         used.AddRange(book.Fighters.FindAll(hero => !used.Contains(hero)));
         player.Send(new SCHeroRecordUpdate { activitySN = round.Id, heroRecord = [.. used] });
-        if (player.Get<TeamBook>().Find(ConfActiveInfo.Get(level)?.teamId ?? 0) is { } team && team.items.RemoveAll(slot => used.Contains(slot.heroId)) > 0)
+        if (
+            player.Get<TeamBook>().Find(ConfActiveInfo.Get(level)?.teamId ?? 0) is { } team
+            && team.items.RemoveAll(slot => used.Contains(slot.heroId)) > 0
+        )
             player.Send(new SCTeamUpdate { teams = { team } });
     }
 }

@@ -13,16 +13,16 @@ abstract class EventMode : BattleMode
     public static bool IsOpenTo(Player player) => player.Human.level >= (ConfGameFunction.Get("quests")?.needLevel ?? 0);
 
     /// <summary>Adds what the mode knows beyond passed levels and scores, if the event is one of its own.</summary>
-    public virtual void Describe(Player player, EventRound round, DActivityBarrierInfo info)
-    {
-    }
+    public virtual void Describe(Player player, EventRound round, DActivityBarrierInfo info) { }
 
-    /// <summary>Sends what else a client must know of an event that it has just been told of, if the event is one of the mode's own.</summary>
-    public virtual void Introduce(Player player, EventRound round)
-    {
-    }
+    /// <summary>
+    /// Sends what else a client must know of an event that it has just been told of, if the event is one of the mode's own.
+    /// </summary>
+    public virtual void Introduce(Player player, EventRound round) { }
 
-    /// <summary>Begins a battle on the level and answers with it, unless the player lacks the energy or his team breaks the level's rules.</summary>
+    /// <summary>
+    /// Begins a battle on the level and answers with it, unless the player lacks the energy or his team breaks the level's rules.
+    /// </summary>
     protected static T Begin<T>(Player player, BattleType type, ConfActiveInfo level, int team, int eventId)
         where T : IEventStart, new()
     {
@@ -51,18 +51,19 @@ abstract class EventMode : BattleMode
         Rewards.Grant(player, battle.Reward!, source);
     }
 
-    static DStageLevelActivityBattle Preview(ConfActiveInfo level, int eventId, DDropInfo reward) => new()
-    {
-        levelId = level.sn,
-        activitySN = eventId,
-        roundInfo = Battles.WavesOf(level.battleData),
-        itemAmount = reward.Count(Rewards.ItemKind),
-        heroAmount = reward.Count(Rewards.HeroKind),
-        troopAmount = reward.Count(Rewards.TroopKind),
-        foodReward = reward.food,
-        ironReward = reward.iron,
-        recruitReward = reward.farmer,
-        diamondReward = reward.diamond,
-        expReward = reward.exp,
-    };
+    static DStageLevelActivityBattle Preview(ConfActiveInfo level, int eventId, DDropInfo reward) =>
+        new()
+        {
+            levelId = level.sn,
+            activitySN = eventId,
+            roundInfo = Battles.WavesOf(level.battleData),
+            itemAmount = reward.Count(Rewards.ItemKind),
+            heroAmount = reward.Count(Rewards.HeroKind),
+            troopAmount = reward.Count(Rewards.TroopKind),
+            foodReward = reward.food,
+            ironReward = reward.iron,
+            recruitReward = reward.farmer,
+            diamondReward = reward.diamond,
+            expReward = reward.exp,
+        };
 }

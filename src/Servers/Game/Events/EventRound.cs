@@ -31,10 +31,12 @@ sealed record EventRound(ConfActiveRefresh Row, long Start, long End)
     public ConfActiveInfo? Level(int key) => ConfActiveInfo.Get(key) is { } level && level.activeType == Row.activeType ? level : null;
 
     /// <summary>Only events with a ranking show before and after their time.</summary>
-    long Margin(string name) => Time.Second * Kind switch
-    {
-        EventKind.MonthlyRace => Constants.Number("MONTH_QUEST_" + name, 0),
-        EventKind.Tower => Constants.Number("TOWER_QUEST_" + name, 0),
-        _ => 0,
-    };
+    long Margin(string name) =>
+        Time.Second
+        * Kind switch
+        {
+            EventKind.MonthlyRace => Constants.Number("MONTH_QUEST_" + name, 0),
+            EventKind.Tower => Constants.Number("TOWER_QUEST_" + name, 0),
+            _ => 0,
+        };
 }

@@ -8,7 +8,17 @@ sealed class MonthlyRace : EventMode
         On<CSMonthBattle>((player, request) => player.Send(Start(player, request)));
 
         // The prize for all levels comes by itself with the last win, so there is never one to fetch.
-        On<CSAllPassReward>((player, request) => player.Send(new SCAllPassReward { result = false, activitySN = request.activitySN, difficultType = request.difficultType }));
+        On<CSAllPassReward>(
+            (player, request) =>
+                player.Send(
+                    new SCAllPassReward
+                    {
+                        result = false,
+                        activitySN = request.activitySN,
+                        difficultType = request.difficultType,
+                    }
+                )
+        );
     }
 
     public override BattleType[] Types => [BattleType.MonthlyRace];
@@ -36,12 +46,25 @@ sealed class MonthlyRace : EventMode
         if (score > progress.Scores.GetValueOrDefault(level.sn))
         {
             progress.Scores[level.sn] = score;
-            RaceRankings.Post(player, race, level.difficult, progress.Scores.Where(best => race.Level(best.Key)?.difficult == level.difficult).Sum(best => best.Value));
+            RaceRankings.Post(
+                player,
+                race,
+                level.difficult,
+                progress.Scores.Where(best => race.Level(best.Key)?.difficult == level.difficult).Sum(best => best.Value)
+            );
         }
         if (result.isWin && progress.Pass(level.sn) && level.nextSn < 1)
         {
             var prize = Rewards.RollAndGrant(player, RacePrizes.ForAllLevels(race, level.difficult), RewardSource.MonthlyRace);
-            player.Send(new SCAllPassReward { result = true, activitySN = race.Id, difficultType = level.difficult, dropInfo = prize });
+            player.Send(
+                new SCAllPassReward
+                {
+                    result = true,
+                    activitySN = race.Id,
+                    difficultType = level.difficult,
+                    dropInfo = prize,
+                }
+            );
         }
     }
 

@@ -24,7 +24,8 @@ sealed class RaceBoard
     {
         if (round != Round)
         {
-            (Saved, IsClosed) = (SavedRound.Of(round), false);
+            Saved = SavedRound.Of(round);
+            IsClosed = false;
             Entries.Clear();
         }
         Entries.RemoveAll(old => old.Id == entry.Id && old.Difficulty == entry.Difficulty);

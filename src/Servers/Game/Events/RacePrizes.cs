@@ -18,7 +18,8 @@ static class RacePrizes
 
     public static int ForAllLevels(EventRound race, int difficulty) => race.Row.monthRewardGroupId + 10 * difficulty;
 
-    public static int ForRank(EventRound race, int difficulty, int rank) => ForAllLevels(race, difficulty) + Bands.Count(best => best <= rank);
+    public static int ForRank(EventRound race, int difficulty, int rank) =>
+        ForAllLevels(race, difficulty) + Bands.Count(best => best <= rank);
 
     public static IEnumerable<DMonthReward> Table(EventRound race)
     {
@@ -27,10 +28,25 @@ static class RacePrizes
         {
             yield return Line(difficulty, TierPrize, ForAllLevels(race, difficulty), 0, 0);
             for (var i = 0; i < bands.Length; i++)
-                yield return Line(difficulty, RankPrize, ForRank(race, difficulty, bands[i]), bands[i], i + 1 < bands.Length ? bands[i + 1] - 1 : 0);
+                yield return Line(
+                    difficulty,
+                    RankPrize,
+                    ForRank(race, difficulty, bands[i]),
+                    bands[i],
+                    i + 1 < bands.Length ? bands[i + 1] - 1 : 0
+                );
         }
 
         DMonthReward Line(int difficulty, int kind, int drop, int best, int worst) =>
-            new() { sn = drop, rewardGroup = race.Row.monthRewardGroupId, difficultyType = difficulty, rewardType = kind, rankMax = best, rankMin = worst, dropId = drop };
+            new()
+            {
+                sn = drop,
+                rewardGroup = race.Row.monthRewardGroupId,
+                difficultyType = difficulty,
+                rewardType = kind,
+                rankMax = best,
+                rankMin = worst,
+                dropId = drop,
+            };
     }
 }

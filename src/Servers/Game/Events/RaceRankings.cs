@@ -8,13 +8,15 @@ sealed class RaceRankings : Domain
     public RaceRankings()
     {
         On<CSMonthRanking>(List);
-        On<CSMyMonthRanking>((player, request) =>
-        {
-            var answer = new SCMyMonthRanking { activitySN = request.activitySN };
-            if (Race(player, request.activitySN) is { } race)
-                (answer.easyRank, answer.hardRank, answer.legendRank) = RanksOf(player, race);
-            player.Send(answer);
-        });
+        On<CSMyMonthRanking>(
+            (player, request) =>
+            {
+                var answer = new SCMyMonthRanking { activitySN = request.activitySN };
+                if (Race(player, request.activitySN) is { } race)
+                    (answer.easyRank, answer.hardRank, answer.legendRank) = RanksOf(player, race);
+                player.Send(answer);
+            }
+        );
         On<CSObtainMonthReward>((player, _) => TakePrizes(player));
     }
 
@@ -51,26 +53,40 @@ sealed class RaceRankings : Domain
 
     static int RankOf(Player player, List<RaceEntry> ranking) => ranking.FindIndex(entry => entry.Id == player.Id) + 1;
 
-    static List<RaceEntry> Ranking(World world, EventRound race, int difficulty) => world.Common.Get<RaceBoard>().Ranking(race, difficulty, world.Now);
+    static List<RaceEntry> Ranking(World world, EventRound race, int difficulty) =>
+        world.Common.Get<RaceBoard>().Ranking(race, difficulty, world.Now);
 
-    static EventRound? Race(Player player, int id) => EventSchedule.Shown(id, player.World.Now) is { Kind: EventKind.MonthlyRace } race ? race : null;
+    static EventRound? Race(Player player, int id) =>
+        EventSchedule.Shown(id, player.World.Now) is { Kind: EventKind.MonthlyRace } race ? race : null;
 
     static void List(Player player, CSMonthRanking request)
     {
         var ranking = Race(player, request.activitySN) is { } race ? Ranking(player.World, race, request.difficultType) : [];
-        player.Send(new SCMonthRanking
-        {
-            activitySN = request.activitySN,
-            difficultType = request.difficultType,
-            myrank = RankOf(player, ranking),
-            rankings = [.. ranking.Take(Shown).Select((entry, i) => Describe(player.World, entry, i + 1))],
-        });
+        player.Send(
+            new SCMonthRanking
+            {
+                activitySN = request.activitySN,
+                difficultType = request.difficultType,
+                myrank = RankOf(player, ranking),
+                rankings = [.. ranking.Take(Shown).Select((entry, i) => Describe(player.World, entry, i + 1))],
+            }
+        );
     }
 
     static DHumanMonthRankingInfo Describe(World world, RaceEntry entry, int rank)
     {
         var who = Profile.Describe(world, entry.Id) ?? new();
-        return new() { id = entry.Id, name = who.name, level = who.level, icon = who.imageId, medal = who.medal, avatarInfo = who.avatarInfo, score = entry.Score, ranking = rank };
+        return new()
+        {
+            id = entry.Id,
+            name = who.name,
+            level = who.level,
+            icon = who.imageId,
+            medal = who.medal,
+            avatarInfo = who.avatarInfo,
+            score = entry.Score,
+            ranking = rank,
+        };
     }
 
     /// <summary>Whoever first notices that the race is decided hands everybody his result, to keep until he comes for it.</summary>
@@ -80,19 +96,29 @@ sealed class RaceRankings : Domain
         if (board.IsClosed || board.Round is not { } race || world.Now < race.RewardsAt)
             return;
         board.IsClosed = true;
-        var places = RacePrizes.Difficulties.SelectMany(difficulty => Ranking(world, race, difficulty).Select((entry, i) => (Entry: entry, Rank: i + 1)));
+        var places = RacePrizes.Difficulties.SelectMany(difficulty =>
+            Ranking(world, race, difficulty).Select((entry, i) => (Entry: entry, Rank: i + 1))
+        );
         foreach (var own in places.Where(place => place.Entry.Id > 0).GroupBy(place => place.Entry.Id))
         {
             var player = world.Player(own.Key);
             var results = player.Get<RaceState>().Results;
-            results.Add(new SCMonthReward { activitySN = race.Id, rewards = [.. own.Select(place => Prize(race, place.Entry, place.Rank))] });
+            results.Add(
+                new SCMonthReward { activitySN = race.Id, rewards = [.. own.Select(place => Prize(race, place.Entry, place.Rank))] }
+            );
             if (results.Count == 1)
                 ShowResult(player);
         }
     }
 
     static DRewardInfo Prize(EventRound race, RaceEntry entry, int rank) =>
-        new() { difficulty = entry.Difficulty, score = entry.Score, rank = rank, dropInfo = Rewards.Roll(RacePrizes.ForRank(race, entry.Difficulty, rank)) };
+        new()
+        {
+            difficulty = entry.Difficulty,
+            score = entry.Score,
+            rank = rank,
+            dropInfo = Rewards.Roll(RacePrizes.ForRank(race, entry.Difficulty, rank)),
+        };
 
     /// <summary>One at a time: the request for the prizes doesn't say which result it means.</summary>
     static void ShowResult(Player player)

@@ -11,9 +11,14 @@ static class TeamRules
         if (ConfSpecialAttack.Get(level.specialAttackId) is not { } rules)
             return true;
         line.battleItem.RemoveAll(item => !IsWithin(rules.par3, ConfItem.Get(item.sn)?.star));
-        return line.battleHero.TrueForAll(fighter => ConfHero.Get(fighter.sn) is { } hero && ((EventKind)level.activeMainType == EventKind.MonthlyRace
-            ? IsWithin(rules.par1, hero.star) && IsWithin(rules.par2, ConfTroops.Get(fighter.soldierSn)?.star)
-            : IsAmong(rules.par1, hero.heroClass) && IsAmong(rules.par2, hero.relation)));
+        return line.battleHero.TrueForAll(fighter =>
+            ConfHero.Get(fighter.sn) is { } hero
+            && (
+                (EventKind)level.activeMainType == EventKind.MonthlyRace
+                    ? IsWithin(rules.par1, hero.star) && IsWithin(rules.par2, ConfTroops.Get(fighter.soldierSn)?.star)
+                    : IsAmong(rules.par1, hero.heroClass) && IsAmong(rules.par2, hero.relation)
+            )
+        );
     }
 
     static bool IsWithin(int[] limit, int? stars) => limit is not [var most, ..] || (stars ?? 0) <= most;

@@ -7,8 +7,12 @@ abstract class BattleMode : Domain
     public abstract BattleType[] Types { get; }
 
     /// <summary>Takes the energy of a battle in which something has happened.</summary>
-    public virtual void Pay(Player player, BattleState battle) => player.Human.pveEnergy = Math.Max(0, player.Human.pveEnergy - battle.Energy);
+    public virtual void Pay(Player player, BattleState battle) =>
+        player.Human.pveEnergy = Math.Max(0, player.Human.pveEnergy - battle.Energy);
 
-    /// <summary>Ends a battle, won or lost, and completes the answer. Called once for each battle, and once more for each revival after a lost level.</summary>
+    /// <summary>
+    /// Ends a battle, won or lost, and completes the answer. Called once for each battle, and once more for each revival after a lost
+    /// level.
+    /// </summary>
     public abstract void Settle(Player player, BattleState battle, DBattleResult result, SCBattleResult answer);
 }

@@ -34,7 +34,11 @@ sealed class Battles : Domain
     {
         var battle = player.Get<BattleState>();
         battle.Token = Secrets.NewToken();
-        (battle.Type, battle.Level, battle.Event, battle.Energy, battle.Revivals) = (type, level, eventId, energy, 0);
+        battle.Type = type;
+        battle.Level = level;
+        battle.Event = eventId;
+        battle.Energy = energy;
+        battle.Revivals = 0;
         battle.Reward = Rewards.Roll(drop);
         battle.Answer = null;
         battle.UsedItems.Clear();
@@ -54,12 +58,23 @@ sealed class Battles : Domain
             var monsters = i == row.battleNum - 1 && row.enemyListEnd.Length > 0 ? row.enemyListEnd : lists.ElementAtOrDefault(i) ?? [];
             var formation = formations[Math.Min(i, formations.Length - 1)];
             var countdowns = ConfArray.Get(formation)?.atkFrist ?? [];
-            waves.Add(new DBattleRoundInfo
-            {
-                wave = i + 1,
-                arraySn = formation,
-                monsters = monsters.Select((monster, n) => new DBattleMonster { sn = monster, roundRemain = countdowns.ElementAtOrDefault(n) is > 0 and var first ? first : 2 }).ToList(),
-            });
+            waves.Add(
+                new DBattleRoundInfo
+                {
+                    wave = i + 1,
+                    arraySn = formation,
+                    monsters = monsters
+                        .Select(
+                            (monster, n) =>
+                                new DBattleMonster
+                                {
+                                    sn = monster,
+                                    roundRemain = countdowns.ElementAtOrDefault(n) is > 0 and var first ? first : 2,
+                                }
+                        )
+                        .ToList(),
+                }
+            );
         }
         return waves;
     }
@@ -68,7 +83,10 @@ sealed class Battles : Domain
     public static void DropUnpaid(Player player)
     {
         if (player.Get<BattleState>() is { Energy: > 0 } battle)
-            (battle.Token, battle.Energy) = ("", 0);
+        {
+            battle.Token = "";
+            battle.Energy = 0;
+        }
     }
 
     public static int NewSeed() => Random.Shared.Next(1, int.MaxValue);
@@ -94,11 +112,20 @@ sealed class Battles : Domain
         var battle = player.Get<BattleState>();
         var prices = Constants.Numbers("BATTLE_RELIVE_COST", 75);
         // After a lost level the result window still offers to go on.
-        var canGoOn = battle is { Answer: null } or { Answer.win: false, Type: BattleType.Campaign or BattleType.EventLevel or BattleType.BeginnerQuest };
-        var isAllowed = battle.Token.Length > 0 && canGoOn
+        var canGoOn =
+            battle
+            is { Answer: null }
+                or { Answer.win: false, Type: BattleType.Campaign or BattleType.EventLevel or BattleType.BeginnerQuest };
+        var isAllowed =
+            battle.Token.Length > 0
+            && canGoOn
             && new Bill().Add(Resource.Gems, prices[Math.Min(battle.Revivals, prices.Length - 1)]).Pay(player);
         if (isAllowed)
-            (battle.Token, battle.Answer, battle.Revivals) = (Secrets.NewToken(), null, battle.Revivals + 1);
+        {
+            battle.Token = Secrets.NewToken();
+            battle.Answer = null;
+            battle.Revivals = battle.Revivals + 1;
+        }
         player.Send(new SCResurrectBattle { result = isAllowed, battleToken = battle.Token });
     }
 
@@ -136,7 +163,10 @@ sealed class Battles : Domain
     /// </summary>
     static void UseItems(Player player, BattleState battle, DBattleResult result)
     {
-        var used = result.waves.SelectMany(wave => wave.events).Where(move => move.eventType == ItemMove).Select(move => move.@params.FirstOrDefault());
+        var used = result
+            .waves.SelectMany(wave => wave.events)
+            .Where(move => move.eventType == ItemMove)
+            .Select(move => move.@params.FirstOrDefault());
         foreach (var item in used.Skip(battle.UsedItems.Count).ToList())
         {
             if (player.Get<ItemBag>().Take(item, 1))

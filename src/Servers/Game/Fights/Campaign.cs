@@ -21,11 +21,13 @@ sealed class Campaign : BattleMode
     public override void Enter(Player player)
     {
         var campaign = player.Get<CampaignState>();
-        player.Send(new SCStageLevelInfoInit
-        {
-            stageLevels = campaign.Passed.ConvertAll(level => new DStageLevel { levelId = level }),
-            chapterBoxRewards = campaign.Boxes,
-        });
+        player.Send(
+            new SCStageLevelInfoInit
+            {
+                stageLevels = campaign.Passed.ConvertAll(level => new DStageLevel { levelId = level }),
+                chapterBoxRewards = campaign.Boxes,
+            }
+        );
     }
 
     public override void Settle(Player player, BattleState battle, DBattleResult result, SCBattleResult answer)
@@ -60,34 +62,49 @@ sealed class Campaign : BattleMode
         }
 
         var isFirst = !player.Get<CampaignState>().Passed.Contains(level);
-        var battle = Battles.Begin(player, BattleType.Campaign, level, isFirst && row.firstDropID > 0 ? row.firstDropID : row.dropID, row.energy);
+        var battle = Battles.Begin(
+            player,
+            BattleType.Campaign,
+            level,
+            isFirst && row.firstDropID > 0 ? row.firstDropID : row.dropID,
+            row.energy
+        );
         var info = Describe(row);
         var reward = battle.Reward!;
         info.itemAmount = reward.Count(Rewards.ItemKind);
         info.heroAmount = reward.Count(Rewards.HeroKind);
         info.troopAmount = reward.Count(Rewards.TroopKind);
-        (info.foodReward, info.ironReward, info.recruitReward) = (reward.food, reward.iron, reward.farmer);
-        (info.diamondReward, info.expReward) = (reward.diamond, reward.exp);
-        player.Send(new SCStageLevelBattle
-        {
-            result = true,
-            battleToken = battle.Token,
-            teamId = team,
-            seed = Battles.NewSeed(),
-            serverSeed = Battles.NewSeed(),
-            isFirst = isFirst,
-            battleTeam = line,
-            info = info,
-        });
+        info.foodReward = reward.food;
+        info.ironReward = reward.iron;
+        info.recruitReward = reward.farmer;
+        info.diamondReward = reward.diamond;
+        info.expReward = reward.exp;
+        player.Send(
+            new SCStageLevelBattle
+            {
+                result = true,
+                battleToken = battle.Token,
+                teamId = team,
+                seed = Battles.NewSeed(),
+                serverSeed = Battles.NewSeed(),
+                isFirst = isFirst,
+                battleTeam = line,
+                info = info,
+            }
+        );
     }
 
     /// <summary>Whether everything that the level waits for is won.</summary>
-    public static bool IsOpen(Player player, ConfLevelInfo row) => row.unlock.All(level => level <= 0 || player.Get<CampaignState>().Passed.Contains(level));
+    public static bool IsOpen(Player player, ConfLevelInfo row) =>
+        row.unlock.All(level => level <= 0 || player.Get<CampaignState>().Passed.Contains(level));
 
     static void Sweep(Player player, CSSweepStageLevel request)
     {
         var row = ConfLevelInfo.Get(request.levelId);
-        var isAllowed = row != null && request.amount is > 0 and <= MostSweeps && player.Get<CampaignState>().Passed.Contains(request.levelId)
+        var isAllowed =
+            row != null
+            && request.amount is > 0 and <= MostSweeps
+            && player.Get<CampaignState>().Passed.Contains(request.levelId)
             && player.Human.pveEnergy >= row.energy * request.amount
             && new Bill().AddItem(SweepTicket, request.amount).Pay(player);
         var reward = new DDropInfo();
@@ -99,21 +116,34 @@ sealed class Campaign : BattleMode
                 reward.Join(Rewards.Roll(row.dropID));
             Rewards.Grant(player, reward, RewardSource.Campaign);
         }
-        player.Send(new SCSweepStageLevel { result = isAllowed, levelId = request.levelId, dropInfo = reward });
+        player.Send(
+            new SCSweepStageLevel
+            {
+                result = isAllowed,
+                levelId = request.levelId,
+                dropInfo = reward,
+            }
+        );
     }
 
     static void OpenBox(Player player, CSObtainChapterBoxReward request)
     {
         var campaign = player.Get<CampaignState>();
-        var isAllowed = ConfChapterList.Get(request.chapterId) is { chapterBoxDropID: > 0 } row
-            && campaign.Passed.Contains(row.chapterBoxUnlock) && !campaign.Boxes.Contains(request.chapterId);
+        var isAllowed =
+            ConfChapterList.Get(request.chapterId) is { chapterBoxDropID: > 0 } row
+            && campaign.Passed.Contains(row.chapterBoxUnlock)
+            && !campaign.Boxes.Contains(request.chapterId);
         if (isAllowed)
             campaign.Boxes.Add(request.chapterId);
-        player.Send(new SCObtainChapterBoxReward
-        {
-            result = isAllowed,
-            chapterId = request.chapterId,
-            dropInfo = isAllowed ? Rewards.RollAndGrant(player, ConfChapterList.Get(request.chapterId)!.chapterBoxDropID, RewardSource.Campaign) : null,
-        });
+        player.Send(
+            new SCObtainChapterBoxReward
+            {
+                result = isAllowed,
+                chapterId = request.chapterId,
+                dropInfo = isAllowed
+                    ? Rewards.RollAndGrant(player, ConfChapterList.Get(request.chapterId)!.chapterBoxDropID, RewardSource.Campaign)
+                    : null,
+            }
+        );
     }
 }

@@ -18,15 +18,23 @@ sealed class TeamBook
     /// <summary>Takes out of every team what the player no longer has, and tells his client.</summary>
     public static void Tidy(Player player)
     {
-        var (heroes, troops, artifacts) = (player.Get<HeroBag>(), player.Get<TroopBag>(), player.Get<ArtifactBag>());
+        var heroes = player.Get<HeroBag>();
+        var troops = player.Get<TroopBag>();
+        var artifacts = player.Get<ArtifactBag>();
         var changed = new List<DTeam>();
         foreach (var team in player.Get<TeamBook>().Teams)
         {
             var count = team.items.RemoveAll(slot => heroes.Find(slot.heroId) == null);
             foreach (var slot in team.items.Where(slot => slot.troopId != 0 && troops.Find(slot.troopId) == null))
-                (slot.troopId, count) = (0, count + 1);
+            {
+                slot.troopId = 0;
+                count = count + 1;
+            }
             foreach (var slot in team.items.Where(slot => slot.equipmentId != 0 && artifacts.Find(slot.equipmentId) == null))
-                (slot.equipmentId, count) = (0, count + 1);
+            {
+                slot.equipmentId = 0;
+                count = count + 1;
+            }
             if (count > 0)
                 changed.Add(team);
         }

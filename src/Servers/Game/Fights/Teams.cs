@@ -13,7 +13,10 @@ sealed class Teams : Domain
     public Teams()
     {
         On<CSSaveTeam>(Save);
-        On<CSSaveDefendHeroTeam>((player, request) => player.Send(new SCSaveDefendHeroTeam { result = ChooseDefence(player, request.teamId), teamId = request.teamId }));
+        On<CSSaveDefendHeroTeam>(
+            (player, request) =>
+                player.Send(new SCSaveDefendHeroTeam { result = ChooseDefence(player, request.teamId), teamId = request.teamId })
+        );
     }
 
     public override void Create(Player player)
@@ -28,8 +31,22 @@ sealed class Teams : Domain
     public override void Enter(Player player)
     {
         var book = player.Get<TeamBook>();
-        player.Send(new SCTeamUpdate { teams = book.Teams, buyTeams = book.Bought, mineTeams = player.Get<MineCrews>().TeamIds });
-        player.Send(new SCLastbattleTeam { lastStageBattleTeam = FirstTeam, lastPvpBattleTeam = FirstTeam, lastBossBattleTeam = FirstTeam });
+        player.Send(
+            new SCTeamUpdate
+            {
+                teams = book.Teams,
+                buyTeams = book.Bought,
+                mineTeams = player.Get<MineCrews>().TeamIds,
+            }
+        );
+        player.Send(
+            new SCLastbattleTeam
+            {
+                lastStageBattleTeam = FirstTeam,
+                lastPvpBattleTeam = FirstTeam,
+                lastBossBattleTeam = FirstTeam,
+            }
+        );
     }
 
     /// <summary>Whether the team is one of the monthly race, which others may look at in its rankings.</summary>
@@ -71,22 +88,44 @@ sealed class Teams : Domain
                 grade = hero.grade,
             };
             if (player.Get<ArtifactBag>().Find(slot.equipmentId) is { } artifact)
-                (fighter.equipmentSn, fighter.equipmentLevel, fighter.equipmentRank) = (artifact.confId, artifact.level, artifact.rank);
+            {
+                fighter.equipmentSn = artifact.confId;
+                fighter.equipmentLevel = artifact.level;
+                fighter.equipmentRank = artifact.rank;
+            }
             line.battleHero.Add(fighter);
         }
         foreach (var item in team.itemSns.Where(item => player.Get<ItemBag>().CountOf(item) > 0))
-            line.battleItem.Add(new DItemInfo { sn = item, count = Math.Min(player.Get<ItemBag>().CountOf(item), Math.Max(1, ConfItem.Get(item)?.carryNum ?? 1)) });
+            line.battleItem.Add(
+                new DItemInfo
+                {
+                    sn = item,
+                    count = Math.Min(player.Get<ItemBag>().CountOf(item), Math.Max(1, ConfItem.Get(item)?.carryNum ?? 1)),
+                }
+            );
         return line;
     }
 
     /// <summary>The heroes of a team as others see them.</summary>
-    public static List<DMatchHero> Show(Player player, int teamId) => Line(player, teamId).battleHero.ConvertAll(fighter =>
-    {
-        var shown = new DMatchHero { hero = player.Get<HeroBag>().Find(fighter.id)!, position = fighter.position, troopSn = fighter.soldierSn, troopLevel = fighter.soldierLevel };
-        if (fighter.equipmentSnSpecified)
-            (shown.equipmentSn, shown.equipmentLevel, shown.equipmentRank) = (fighter.equipmentSn, fighter.equipmentLevel, fighter.equipmentRank);
-        return shown;
-    });
+    public static List<DMatchHero> Show(Player player, int teamId) =>
+        Line(player, teamId)
+            .battleHero.ConvertAll(fighter =>
+            {
+                var shown = new DMatchHero
+                {
+                    hero = player.Get<HeroBag>().Find(fighter.id)!,
+                    position = fighter.position,
+                    troopSn = fighter.soldierSn,
+                    troopLevel = fighter.soldierLevel,
+                };
+                if (fighter.equipmentSnSpecified)
+                {
+                    shown.equipmentSn = fighter.equipmentSn;
+                    shown.equipmentLevel = fighter.equipmentLevel;
+                    shown.equipmentRank = fighter.equipmentRank;
+                }
+                return shown;
+            });
 
     static void Save(Player player, CSSaveTeam request)
     {
@@ -116,13 +155,20 @@ sealed class Teams : Domain
 
     /// <summary>Whether the player may have this team, and owns everything that stands in it.</summary>
     public static bool IsSound(Player player, DTeam team) =>
-        (team.teamType is >= FirstTeam and <= NormalTeams || player.Get<TeamBook>().Bought.Contains(team.teamType) || ModeTeams.Contains(team.teamType))
+        (
+            team.teamType is >= FirstTeam and <= NormalTeams
+            || player.Get<TeamBook>().Bought.Contains(team.teamType)
+            || ModeTeams.Contains(team.teamType)
+        )
         && team.teamName.Length <= LongestName
-        && team.items.TrueForAll(slot => slot.positionId is >= 1 and <= Slots
+        && team.items.TrueForAll(slot =>
+            slot.positionId is >= 1 and <= Slots
             && player.Get<HeroBag>().Find(slot.heroId) != null
             && (slot.troopId == 0 || player.Get<TroopBag>().Find(slot.troopId) != null)
-            && (slot.equipmentId == 0 || player.Get<ArtifactBag>().Find(slot.equipmentId) != null))
-        && team.itemSns.Count <= ItemSlots && AreDifferent(team.itemSns)
+            && (slot.equipmentId == 0 || player.Get<ArtifactBag>().Find(slot.equipmentId) != null)
+        )
+        && team.itemSns.Count <= ItemSlots
+        && AreDifferent(team.itemSns)
         && AreDifferent(team.items.Select(slot => slot.positionId))
         && AreDifferent(team.items.Select(slot => slot.heroId))
         && AreDifferent(team.items.Select(slot => slot.troopId))

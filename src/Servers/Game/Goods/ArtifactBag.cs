@@ -16,7 +16,13 @@ sealed class ArtifactBag : RecordBag<DEquipment>
     {
         if (ConfArtifacts.Get(kind) is not { } row)
             return null;
-        var artifact = new DEquipment { id = ++LastId, confId = kind, level = Math.Max(1, row.level), isNew = true };
+        var artifact = new DEquipment
+        {
+            id = ++LastId,
+            confId = kind,
+            level = Math.Max(1, row.level),
+            isNew = true,
+        };
         Records.Add(artifact);
         return artifact;
     }
@@ -24,5 +30,10 @@ sealed class ArtifactBag : RecordBag<DEquipment>
     protected override int KeyOf(DEquipment artifact) => artifact.id;
 
     protected override msg_base News(List<DEquipment> added, List<DEquipment> changed, List<int> removed) =>
-        new SCEquipmentUpdate { add = added, mod = changed, del = removed };
+        new SCEquipmentUpdate
+        {
+            add = added,
+            mod = changed,
+            del = removed,
+        };
 }

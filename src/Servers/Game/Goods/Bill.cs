@@ -34,7 +34,10 @@ sealed class Bill
     {
         var human = player.Human;
         var bag = player.Get<ItemBag>();
-        var costs = resources.GroupBy(cost => cost.Resource).Select(group => (Resource: group.Key, Amount: group.Sum(cost => cost.Amount))).ToList();
+        var costs = resources
+            .GroupBy(cost => cost.Resource)
+            .Select(group => (Resource: group.Key, Amount: group.Sum(cost => cost.Amount)))
+            .ToList();
         var needed = items.GroupBy(cost => cost.Item).Select(group => (Item: group.Key, Count: group.Sum(cost => cost.Count))).ToList();
         if (needed.Exists(cost => bag.CountOf(cost.Item) < cost.Count))
             return false;

@@ -15,5 +15,10 @@ sealed class Boosts : RecordBag<DHumanBuff>
     protected override int KeyOf(DHumanBuff boost) => boost.id;
 
     protected override msg_base News(List<DHumanBuff> added, List<DHumanBuff> changed, List<int> removed) =>
-        new SCHumanBuffUpdate { add = added, mod = changed, del = removed };
+        new SCHumanBuffUpdate
+        {
+            add = added,
+            mod = changed,
+            del = removed,
+        };
 }

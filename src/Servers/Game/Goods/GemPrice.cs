@@ -3,12 +3,13 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>What missing food and iron cost in gems. The game shows the same price before the player agrees.</summary>
 static class GemPrice
 {
-    public static int Of(Resource resource, long amount) => resource switch
-    {
-        Resource.Gems => (int)Math.Max(0, amount),
-        Resource.Iron => Of(amount, ConfIronPrice.array.ConvertAll(row => ((long)row.resource, row.diamond))),
-        _ => Of(amount, ConfFoodPrice.array.ConvertAll(row => ((long)row.resource, row.diamond))),
-    };
+    public static int Of(Resource resource, long amount) =>
+        resource switch
+        {
+            Resource.Gems => (int)Math.Max(0, amount),
+            Resource.Iron => Of(amount, ConfIronPrice.array.ConvertAll(row => ((long)row.resource, row.diamond))),
+            _ => Of(amount, ConfFoodPrice.array.ConvertAll(row => ((long)row.resource, row.diamond))),
+        };
 
     /// <param name="points">Amounts and their prices, ascending; prices between two of them lie on a line.</param>
     public static int Of(long amount, List<(long Amount, int Gems)> points)

@@ -16,7 +16,15 @@ sealed class HeroBag : RecordBag<DHero>
     {
         if (ConfHero.Get(kind) is not { } row)
             return null;
-        var hero = new DHero { id = ++LastId, confId = kind, level = 1, rank = Math.Max(1, row.title), skillLevel = 1, isNew = true };
+        var hero = new DHero
+        {
+            id = ++LastId,
+            confId = kind,
+            level = 1,
+            rank = Math.Max(1, row.title),
+            skillLevel = 1,
+            isNew = true,
+        };
         Records.Add(hero);
         return hero;
     }
@@ -24,5 +32,10 @@ sealed class HeroBag : RecordBag<DHero>
     protected override int KeyOf(DHero hero) => hero.id;
 
     protected override msg_base News(List<DHero> added, List<DHero> changed, List<int> removed) =>
-        new SCHeroUpdate { add = added, mod = changed, del = removed };
+        new SCHeroUpdate
+        {
+            add = added,
+            mod = changed,
+            del = removed,
+        };
 }

@@ -40,5 +40,10 @@ sealed class ItemBag : RecordBag<DItemInfo>
     protected override int KeyOf(DItemInfo stack) => stack.sn;
 
     protected override msg_base News(List<DItemInfo> added, List<DItemInfo> changed, List<int> removed) =>
-        new SCItemChange { add = added, mod = changed, del = removed };
+        new SCItemChange
+        {
+            add = added,
+            mod = changed,
+            del = removed,
+        };
 }

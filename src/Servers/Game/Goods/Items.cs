@@ -28,8 +28,12 @@ sealed class Items : Domain
 
     static void Use(Player player, CSItemUse request)
     {
-        var done = ConfItem.Get(request.sn) is { } item && request.count > 0 && player.Get<ItemBag>().CountOf(item.sn) >= request.count
-            && Apply(player, item, request.count) && player.Get<ItemBag>().Take(item.sn, request.count);
+        var done =
+            ConfItem.Get(request.sn) is { } item
+            && request.count > 0
+            && player.Get<ItemBag>().CountOf(item.sn) >= request.count
+            && Apply(player, item, request.count)
+            && player.Get<ItemBag>().Take(item.sn, request.count);
         player.Send(new SCItemUse { result = done });
     }
 
@@ -50,13 +54,32 @@ sealed class Items : Domain
             case 9:
                 return Open(player, item, Resource.Iron, (long)item.addNum * count);
             case 17:
-                return Open(player, item, Resource.Food, Output(player, BuildingKind.Farm, BuildingKind.AdvancedFarm) * (item.addNum / 3600) * count);
+                return Open(
+                    player,
+                    item,
+                    Resource.Food,
+                    Output(player, BuildingKind.Farm, BuildingKind.AdvancedFarm) * (item.addNum / 3600) * count
+                );
             case 18:
-                return Open(player, item, Resource.Iron, Output(player, BuildingKind.Mine, BuildingKind.AdvancedMine) * (item.addNum / 3600) * count);
+                return Open(
+                    player,
+                    item,
+                    Resource.Iron,
+                    Output(player, BuildingKind.Mine, BuildingKind.AdvancedMine) * (item.addNum / 3600) * count
+                );
             case > 0 when item.type == 10:
                 var boosts = player.Get<Boosts>();
                 var now = player.World.Now;
-                boosts.Records.Add(new DHumanBuff { id = ++boosts.LastId, type = ProductionBoost, sn = item.sn, createTime = now, expireTime = now + BoostMilliseconds * count });
+                boosts.Records.Add(
+                    new DHumanBuff
+                    {
+                        id = ++boosts.LastId,
+                        type = ProductionBoost,
+                        sn = item.sn,
+                        createTime = now,
+                        expireTime = now + BoostMilliseconds * count,
+                    }
+                );
                 return true;
             default:
                 return false;
@@ -76,7 +99,14 @@ sealed class Items : Domain
         if (amount <= 0 || player.Human.Get(resource) >= player.Get<HomeState>().Capacity(resource))
             return false;
         player.Human.Change(resource, amount);
-        player.Send(new SCUseItemResChange { sn = item.sn, resType = (int)resource, resNum = amount });
+        player.Send(
+            new SCUseItemResChange
+            {
+                sn = item.sn,
+                resType = (int)resource,
+                resNum = amount,
+            }
+        );
         return true;
     }
 
@@ -90,7 +120,10 @@ sealed class Items : Domain
         {
             case 201:
                 foreach (var stack in player.Get<ItemBag>().Records)
-                    (stack.isNew, stack.newAmount) = (false, 0);
+                {
+                    stack.isNew = false;
+                    stack.newAmount = 0;
+                }
                 player.Get<ArtifactBag>().Records.ForEach(artifact => artifact.isNew = false);
                 break;
             case 202:

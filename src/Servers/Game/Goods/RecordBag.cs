@@ -19,7 +19,8 @@ abstract class RecordBag<T> : IMirrored
         var now = Encode();
         var added = Records.FindAll(record => !known.ContainsKey(KeyOf(record)));
         var changed = Records.FindAll(record =>
-            known.TryGetValue(KeyOf(record), out var old) && !old.AsSpan().SequenceEqual(now[KeyOf(record)]));
+            known.TryGetValue(KeyOf(record), out var old) && !old.AsSpan().SequenceEqual(now[KeyOf(record)])
+        );
         var removed = known.Keys.Where(key => !now.ContainsKey(key)).ToList();
         known = now;
         return added.Count + changed.Count + removed.Count == 0 ? null : News(added, changed, removed);

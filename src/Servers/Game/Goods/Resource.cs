@@ -14,15 +14,16 @@ enum Resource
 
 static class Purse
 {
-    public static long Get(this DHuman human, Resource resource) => resource switch
-    {
-        Resource.Gems => human.diamond,
-        Resource.Food => human.food,
-        Resource.Iron => human.iron,
-        Resource.Recruits => human.recruit,
-        Resource.Ore => human.ore,
-        _ => 0,
-    };
+    public static long Get(this DHuman human, Resource resource) =>
+        resource switch
+        {
+            Resource.Gems => human.diamond,
+            Resource.Food => human.food,
+            Resource.Iron => human.iron,
+            Resource.Recruits => human.recruit,
+            Resource.Ore => human.ore,
+            _ => 0,
+        };
 
     /// <summary>Adds to a resource, or takes from it.</summary>
     public static void Change(this DHuman human, Resource resource, long amount)

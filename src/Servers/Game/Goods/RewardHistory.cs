@@ -48,7 +48,14 @@ sealed class RewardHistory
         void AddResource(Resource resource, int amount)
         {
             if (amount > 0)
-                record.rewards.Add(new DBonus { type = Rewards.ResourceKind, amountType = (int)resource, amount = amount });
+                record.rewards.Add(
+                    new DBonus
+                    {
+                        type = Rewards.ResourceKind,
+                        amountType = (int)resource,
+                        amount = amount,
+                    }
+                );
         }
     }
 }

@@ -29,7 +29,16 @@ static class Rewards
         AddAll(reward, ArtifactKind, row.sureArtifact, row.sureArtifactNum);
         AddAll(reward, AvatarKind, row.avatarDrop, []);
 
-        foreach (var (pool, times) in new[] { (row.item1DropID, row.item1Num), (row.item2DropID, row.item2Num), (row.item3DropID, row.item3Num), (row.item4DropID, row.item4Num), (row.item5DropID, row.item5Num) })
+        foreach (
+            var (pool, times) in new[]
+            {
+                (row.item1DropID, row.item1Num),
+                (row.item2DropID, row.item2Num),
+                (row.item3DropID, row.item3Num),
+                (row.item4DropID, row.item4Num),
+                (row.item5DropID, row.item5Num),
+            }
+        )
         {
             if (ConfItemDrop.Get(pool) is { } items)
                 Draw(times, () => reward.Add(ItemKind, Dice.Pick(items.itemID, items.rate), 1));
@@ -44,13 +53,25 @@ static class Rewards
     }
 
     /// <summary>A reward of one kind of thing. A resource goes into its own field: among the things the client wouldn't show it.</summary>
-    public static DDropInfo Of(int kind, int key, int amount) => (kind, (Resource)key) switch
-    {
-        (ResourceKind, Resource.Gems) => new() { diamond = amount },
-        (ResourceKind, Resource.Food) => new() { food = amount },
-        (ResourceKind, Resource.Iron) => new() { iron = amount },
-        _ => new() { bonus = { new DBonus { type = kind, amountType = key, amount = amount } } },
-    };
+    public static DDropInfo Of(int kind, int key, int amount) =>
+        (kind, (Resource)key) switch
+        {
+            (ResourceKind, Resource.Gems) => new() { diamond = amount },
+            (ResourceKind, Resource.Food) => new() { food = amount },
+            (ResourceKind, Resource.Iron) => new() { iron = amount },
+            _ => new()
+            {
+                bonus =
+                {
+                    new DBonus
+                    {
+                        type = kind,
+                        amountType = key,
+                        amount = amount,
+                    },
+                },
+            },
+        };
 
     /// <summary>Adds one kind of thing to a reward; equal things join.</summary>
     public static void Add(this DDropInfo reward, int kind, int key, int amount)
@@ -61,7 +82,14 @@ static class Rewards
         if (known != null)
             known.amount += amount;
         else
-            reward.bonus.Add(new DBonus { type = kind, amountType = key, amount = amount });
+            reward.bonus.Add(
+                new DBonus
+                {
+                    type = kind,
+                    amountType = key,
+                    amount = amount,
+                }
+            );
     }
 
     /// <summary>How many things of that kind it holds.</summary>

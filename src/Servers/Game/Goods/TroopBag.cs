@@ -16,7 +16,13 @@ sealed class TroopBag : RecordBag<DTroop>
     {
         if (ConfTroops.Get(kind) is not { } row)
             return null;
-        var troop = new DTroop { id = ++LastId, confId = kind, level = Math.Max(1, row.level), isNew = true };
+        var troop = new DTroop
+        {
+            id = ++LastId,
+            confId = kind,
+            level = Math.Max(1, row.level),
+            isNew = true,
+        };
         Records.Add(troop);
         return troop;
     }
@@ -24,5 +30,10 @@ sealed class TroopBag : RecordBag<DTroop>
     protected override int KeyOf(DTroop troop) => troop.id;
 
     protected override msg_base News(List<DTroop> added, List<DTroop> changed, List<int> removed) =>
-        new SCTroopUpdate { add = added, mod = changed, del = removed };
+        new SCTroopUpdate
+        {
+            add = added,
+            mod = changed,
+            del = removed,
+        };
 }

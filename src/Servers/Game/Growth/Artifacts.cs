@@ -17,13 +17,18 @@ sealed class Artifacts : Domain
         var bag = player.Get<ArtifactBag>();
         var (artifact, kind) = Find(bag, id);
         var eaten = Consumable(player, bag, id, materials);
-        var done = eaten != null && kind != null && RowOf(kind, artifact!.level) is { } row
+        var done =
+            eaten != null
+            && kind != null
+            && RowOf(kind, artifact!.level) is { } row
             && new Bill().Add(Resource.Iron, (long)row.cardIron * eaten.Count).Pay(player, gems);
         if (done)
         {
             var before = artifact!.level;
             var experience = artifact.exp + eaten!.Sum(other => WorthOf(other, kind!.relation));
-            (artifact.level, artifact.exp) = Experience.Add(artifact.level, experience, kind!.maxLevel, level => RowOf(kind, level)?.upgradeExp ?? 0);
+            (artifact.level, artifact.exp) = Experience.Add(artifact.level, experience, kind!.maxLevel, level =>
+                RowOf(kind, level)?.upgradeExp ?? 0
+            );
             Progress.Count(player, Deed.ArtifactLevelled, amount: artifact.level - before);
             bag.Records.RemoveAll(eaten!.Contains);
         }
@@ -37,9 +42,13 @@ sealed class Artifacts : Domain
         var bag = player.Get<ArtifactBag>();
         var (artifact, kind) = Find(bag, id);
         var eaten = Consumable(player, bag, id, materials);
-        var done = eaten != null && kind != null && artifact!.rank < kind.maxEvolve
+        var done =
+            eaten != null
+            && kind != null
+            && artifact!.rank < kind.maxEvolve
             && ConfArtifactsEvolve.Get(artifact.rank + kind.star * 100 + 1) is { } row
-            && eaten.Count == row.artifactsCost && eaten.TrueForAll(other => other.confId == artifact.confId)
+            && eaten.Count == row.artifactsCost
+            && eaten.TrueForAll(other => other.confId == artifact.confId)
             && new Bill().Add(Resource.Ore, (long)row.needAetherOres * eaten.Count).Pay(player, gems);
         if (done)
         {
@@ -67,8 +76,10 @@ sealed class Artifacts : Domain
     static List<DEquipment>? Consumable(Player player, ArtifactBag bag, int target, List<int> ids)
     {
         var artifacts = ids.Distinct().Select(bag.Find).ToList();
-        var isAllowed = artifacts.Count > 0 && artifacts.Count == ids.Count && artifacts.TrueForAll(artifact =>
-            artifact != null && artifact.id != target && !artifact.locked);
+        var isAllowed =
+            artifacts.Count > 0
+            && artifacts.Count == ids.Count
+            && artifacts.TrueForAll(artifact => artifact != null && artifact.id != target && !artifact.locked);
         return isAllowed ? artifacts.ConvertAll(artifact => artifact!) : null;
     }
 
@@ -77,6 +88,13 @@ sealed class Artifacts : Domain
         var artifact = player.Get<ArtifactBag>().Find(request.targetId);
         if (artifact != null)
             artifact.locked = request.locked;
-        player.Send(new SCEquipmentLock { result = artifact != null, targetId = request.targetId, locked = request.locked });
+        player.Send(
+            new SCEquipmentLock
+            {
+                result = artifact != null,
+                targetId = request.targetId,
+                locked = request.locked,
+            }
+        );
     }
 }

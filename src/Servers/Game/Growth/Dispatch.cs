@@ -23,14 +23,16 @@ sealed class Dispatch : Domain
             Offer(board);
             board.Renewal = Time.NextMidnight(player.World.Now);
         }
-        player.Send(new SCHeroDispatch
-        {
-            taskResetTime = board.Renewal,
-            canTakeTask = board.Offered,
-            doingTaskInfo = board.Running,
-            currLevel = board.Level,
-            currExp = board.Experience,
-        });
+        player.Send(
+            new SCHeroDispatch
+            {
+                taskResetTime = board.Renewal,
+                canTakeTask = board.Offered,
+                doingTaskInfo = board.Running,
+                currLevel = board.Level,
+                currExp = board.Experience,
+            }
+        );
     }
 
     static void Offer(DispatchBoard board)
@@ -49,7 +51,14 @@ sealed class Dispatch : Domain
     static DTaskConfigInfo Make(ConfDispatchTask task, int id)
     {
         var offer = new DTaskConfigInfo { taskId = id, taskSn = task.sn };
-        foreach (var (count, key) in new[] { (task.conditionsNum_01, task.conditions_01), (task.conditionsNum_02, task.conditions_02), (task.conditionsNum_03, task.conditions_03) })
+        foreach (
+            var (count, key) in new[]
+            {
+                (task.conditionsNum_01, task.conditions_01),
+                (task.conditionsNum_02, task.conditions_02),
+                (task.conditionsNum_03, task.conditions_03),
+            }
+        )
         {
             for (var i = 0; i < count && ConfTaskConditions.Get(key) is { } condition; i++)
             {
@@ -67,7 +76,9 @@ sealed class Dispatch : Domain
             { bonus: [var first, ..] } => (Rewards.ItemKind, first.amountType, first.amount),
             _ => (ExperienceGift, 0, 1),
         };
-        (offer.giftType, offer.itemSn, offer.itemCnt) = (kind, [thing], [amount]);
+        offer.giftType = kind;
+        offer.itemSn = [thing];
+        offer.itemCnt = [amount];
         return offer;
     }
 
@@ -84,7 +95,13 @@ sealed class Dispatch : Domain
         var offer = board.Offered.Find(task => task.taskId == request.taskId);
         var row = offer == null ? null : ConfDispatchTask.Get(offer.taskSn);
         var heroes = request.heroId.Distinct().Select(player.Get<HeroBag>().Find).OfType<DHero>().ToList();
-        if (row == null || heroes.Count != row.heronum || request.heroId.Count != row.heronum || heroes.Exists(hero => board.IsAway(hero.id)) || !Meets(heroes, offer!))
+        if (
+            row == null
+            || heroes.Count != row.heronum
+            || request.heroId.Count != row.heronum
+            || heroes.Exists(hero => board.IsAway(hero.id))
+            || !Meets(heroes, offer!)
+        )
         {
             // The answer has no word for a refusal, and the client waits for one.
             Enter(player);
@@ -108,15 +125,22 @@ sealed class Dispatch : Domain
     }
 
     /// <summary>Every condition needs a hero who meets it.</summary>
-    static bool Meets(List<DHero> heroes, DTaskConfigInfo task) => task.taskType.Zip(task.value).All(condition => heroes.Exists(hero =>
-        ConfHero.Get(hero.confId) is { } kind && condition switch
-        {
-            (1, var element) => kind.relation == element,
-            (2, var heroClass) => kind.heroClass == heroClass,
-            (3, var star) => kind.star >= star,
-            (4, var rank) => hero.rank >= rank,
-            _ => true,
-        }));
+    static bool Meets(List<DHero> heroes, DTaskConfigInfo task) =>
+        task
+            .taskType.Zip(task.value)
+            .All(condition =>
+                heroes.Exists(hero =>
+                    ConfHero.Get(hero.confId) is { } kind
+                    && condition switch
+                    {
+                        (1, var element) => kind.relation == element,
+                        (2, var heroClass) => kind.heroClass == heroClass,
+                        (3, var star) => kind.star >= star,
+                        (4, var rank) => hero.rank >= rank,
+                        _ => true,
+                    }
+                )
+            );
 
     static void TakeReward(Player player, CSTakeDispatchReward request)
     {
@@ -147,8 +171,15 @@ sealed class Dispatch : Domain
     static void Grow(Player player, DispatchBoard board, int experience)
     {
         board.Experience += experience;
-        while (ConfTaskRefresh.Get(board.Level) is { exp: > 0 } row && board.Experience >= row.exp && ConfTaskRefresh.Get(board.Level + 1) != null)
-            (board.Level, board.Experience) = (board.Level + 1, board.Experience - row.exp);
+        while (
+            ConfTaskRefresh.Get(board.Level) is { exp: > 0 } row
+            && board.Experience >= row.exp
+            && ConfTaskRefresh.Get(board.Level + 1) != null
+        )
+        {
+            board.Level = board.Level + 1;
+            board.Experience = board.Experience - row.exp;
+        }
         player.Send(new SCChangeDispatchLevel { currLevel = board.Level, currExp = board.Experience });
     }
 }

@@ -15,6 +15,5 @@ static class Experience
     }
 
     /// <summary>What a consumed thing gives: its worth, and some per cent more when it is of the same element.</summary>
-    public static int Worth(int supply, int colorAdd, bool isSameElement) =>
-        supply + (isSameElement ? (int)(colorAdd / 100f * supply) : 0);
+    public static int Worth(int supply, int colorAdd, bool isSameElement) => supply + (isSameElement ? (int)(colorAdd / 100f * supply) : 0);
 }

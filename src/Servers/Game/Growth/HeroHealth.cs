@@ -18,7 +18,8 @@ static class HeroHealth
         return Math.Max(1, (100 + troop) * health / 100);
     }
 
-    static int Learned(DHero hero, int kind) => hero.talents
-        .Select(cell => ConfTalent.Get(ConfTalentGrid.Get(cell)?.relatedTalentId ?? 0))
-        .Sum(talent => talent is { passiveSkillId: < 1 } && talent.statType == kind ? talent.statValue : 0);
+    static int Learned(DHero hero, int kind) =>
+        hero
+            .talents.Select(cell => ConfTalent.Get(ConfTalentGrid.Get(cell)?.relatedTalentId ?? 0))
+            .Sum(talent => talent is { passiveSkillId: < 1 } && talent.statType == kind ? talent.statValue : 0);
 }

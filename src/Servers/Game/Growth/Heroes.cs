@@ -18,7 +18,13 @@ sealed class Heroes : Domain
     /// <summary>A new player gets the plainest hero of each of the first elements.</summary>
     public override void Create(Player player)
     {
-        foreach (var element in ConfHero.array.Where(hero => hero.exp == 0).GroupBy(hero => hero.relation).OrderBy(group => group.Key).Take(FirstHeroes))
+        foreach (
+            var element in ConfHero
+                .array.Where(hero => hero.exp == 0)
+                .GroupBy(hero => hero.relation)
+                .OrderBy(group => group.Key)
+                .Take(FirstHeroes)
+        )
             player.Get<HeroBag>().Add(element.MinBy(hero => hero.star)!.sn);
     }
 
@@ -29,7 +35,10 @@ sealed class Heroes : Domain
         var bag = player.Get<HeroBag>();
         var hero = bag.Find(id);
         var eaten = Consumable(player, bag, id, materials);
-        var done = hero != null && eaten != null && RowOf(hero) is { } row
+        var done =
+            hero != null
+            && eaten != null
+            && RowOf(hero) is { } row
             && new Bill().Add(Resource.Food, (long)row.cardFood * eaten.Count).Pay(player, gems);
         if (done)
         {
@@ -48,9 +57,14 @@ sealed class Heroes : Domain
         var hero = player.Get<HeroBag>().Find(id);
         var kind = hero == null ? null : ConfHero.Get(hero.confId);
         var done = false;
-        if (hero != null && kind != null && hero.rank < kind.maxTitle
-            && ConfHeroUpgrade.array.Find(step => step.relation == kind.relation && step.star == kind.star && step.title == hero.rank) is { } row
-            && hero.level >= row.upgradeLevel)
+        if (
+            hero != null
+            && kind != null
+            && hero.rank < kind.maxTitle
+            && ConfHeroUpgrade.array.Find(step => step.relation == kind.relation && step.star == kind.star && step.title == hero.rank)
+                is { } row
+            && hero.level >= row.upgradeLevel
+        )
         {
             var bill = new Bill().Add(Resource.Food, row.upgradeFood);
             for (var i = 0; i < row.material.Length; i++)
@@ -60,7 +74,8 @@ sealed class Heroes : Domain
         if (done)
         {
             hero!.rank++;
-            (hero.level, hero.exp) = (1, 0);
+            hero.level = 1;
+            hero.exp = 0;
             hero.skillLevel = Math.Min(kind!.skillMaxLv, hero.skillLevel + 1);
             Progress.Count(player, Deed.HeroAscended);
         }
@@ -108,14 +123,18 @@ sealed class Heroes : Domain
     {
         var kind = ConfHero.Get(hero.confId)!;
         var cap = hero.rank <= kind.titleLv.Length ? kind.titleLv[hero.rank - 1] : hero.level;
-        var (experience, chance) = (hero.exp, 0);
+        var experience = hero.exp;
+        var chance = 0;
         foreach (var other in eaten)
         {
             var otherKind = ConfHero.Get(other.confId)!;
             var isSameElement = otherKind.relation == kind.relation;
             if ((otherKind.exp == 1 ? ConfHeroUpLevel.Get(otherKind.star) : RowOf(other)) is { } row)
                 experience += Experience.Worth(row.supplyExp, row.colorAdd, isSameElement);
-            chance += other.confId == hero.confId ? 25 : isSameElement ? 2 * otherKind.star : otherKind.star;
+            chance +=
+                other.confId == hero.confId ? 25
+                : isSameElement ? 2 * otherKind.star
+                : otherKind.star;
         }
         if (hero.rank == kind.maxTitle && hero.level == cap)
             chance *= 5;
@@ -128,7 +147,10 @@ sealed class Heroes : Domain
     static List<DHero>? Consumable(Player player, HeroBag bag, int target, List<int> ids)
     {
         var heroes = ids.Distinct().Select(bag.Find).ToList();
-        var isAllowed = ids.Count is > 0 && (target == 0 || ids.Count <= MostConsumed) && heroes.Count == ids.Count
+        var isAllowed =
+            ids.Count is > 0
+            && (target == 0 || ids.Count <= MostConsumed)
+            && heroes.Count == ids.Count
             && heroes.TrueForAll(hero => hero != null && hero.id != target && !hero.locked && !player.Get<DispatchBoard>().IsAway(hero.id));
         return isAllowed ? heroes.ConvertAll(hero => hero!) : null;
     }

@@ -16,11 +16,15 @@ sealed class Talents : Domain
     public static bool Learn(Player player, int heroId, int cell, bool gems)
     {
         var hero = player.Get<HeroBag>().Find(heroId);
-        var done = hero != null && ConfTalentGrid.Get(cell) is { } row && IsOpen(hero, row) && new Bill()
-            .AddItem(row.reqItemId, row.reqItemCount)
-            .Add((Resource)row.reqResId1, row.reqResCount1)
-            .Add((Resource)row.reqResId2, row.reqResCount2)
-            .Pay(player, gems);
+        var done =
+            hero != null
+            && ConfTalentGrid.Get(cell) is { } row
+            && IsOpen(hero, row)
+            && new Bill()
+                .AddItem(row.reqItemId, row.reqItemCount)
+                .Add((Resource)row.reqResId1, row.reqResCount1)
+                .Add((Resource)row.reqResId2, row.reqResCount2)
+                .Pay(player, gems);
         if (done)
         {
             hero!.talents.Add(cell);
@@ -31,13 +35,18 @@ sealed class Talents : Domain
     }
 
     static bool IsOpen(DHero hero, ConfTalentGrid cell) =>
-        cell.talentGridId == TreeOf(hero) && !hero.talents.Contains(cell.sn) && !hero.talents.Contains(cell.oppositeId)
+        cell.talentGridId == TreeOf(hero)
+        && !hero.talents.Contains(cell.sn)
+        && !hero.talents.Contains(cell.oppositeId)
         && (cell.requirePosId1 == 0 || hero.talents.Contains(cell.requirePosId1) || hero.talents.Contains(cell.requirePosId2))
-        && hero.rank >= cell.reqAscention && OverallLevel(hero) >= cell.reqLevel && hero.skillLevel >= cell.reqSpeicalSkillLevel;
+        && hero.rank >= cell.reqAscention
+        && OverallLevel(hero) >= cell.reqLevel
+        && hero.skillLevel >= cell.reqSpeicalSkillLevel;
 
-    static int? TreeOf(DHero hero) => ConfHero.Get(hero.confId) is { } kind
-        ? ConfTalentClassRelation.array.Find(row => row.heroClass == kind.heroClass && row.star == kind.star)?.talentGridId
-        : null;
+    static int? TreeOf(DHero hero) =>
+        ConfHero.Get(hero.confId) is { } kind
+            ? ConfTalentClassRelation.array.Find(row => row.heroClass == kind.heroClass && row.star == kind.star)?.talentGridId
+            : null;
 
     /// <summary>The level within the rank, and all the levels of the ranks before it.</summary>
     static int OverallLevel(DHero hero) =>
@@ -48,9 +57,13 @@ sealed class Talents : Domain
         var hero = player.Get<HeroBag>().Find(request.heroId);
         var learned = (hero?.talents ?? []).Select(ConfTalentGrid.Get).OfType<ConfTalentGrid>().ToList();
         var items = (int)Math.Ceiling(Share("RESET_TALENT_GRID_GEM_RETURN_RATE", 5000, 10_000) * learned.Sum(cell => cell.reqItemCount));
-        var bill = request.resetType == WithItem
-            ? new Bill().AddItem(Constants.Number("RESET_TALENT_GRID_ITEM", 0), Constants.Number("RESET_TALENT_GRID_ITEM_COUNT", 1))
-            : new Bill().Add(Resource.Gems, (long)Math.Ceiling(Share("RESET_TALENT_GRID_GEM_COST_RATE", 20_000, 10_000) * Math.Max(1, items)));
+        var bill =
+            request.resetType == WithItem
+                ? new Bill().AddItem(Constants.Number("RESET_TALENT_GRID_ITEM", 0), Constants.Number("RESET_TALENT_GRID_ITEM_COUNT", 1))
+                : new Bill().Add(
+                    Resource.Gems,
+                    (long)Math.Ceiling(Share("RESET_TALENT_GRID_GEM_COST_RATE", 20_000, 10_000) * Math.Max(1, items))
+                );
         if (learned.Count == 0 || !bill.Pay(player))
         {
             player.Send(new SCResetHeroTalent { result = false });
@@ -59,15 +72,26 @@ sealed class Talents : Domain
 
         var back = new DDropInfo();
         foreach (var group in learned.GroupBy(cell => cell.reqItemId))
-            back.Add(Rewards.ItemKind, group.Key, Math.Max(1, items * group.Sum(cell => cell.reqItemCount) / learned.Sum(cell => cell.reqItemCount)));
+            back.Add(
+                Rewards.ItemKind,
+                group.Key,
+                Math.Max(1, items * group.Sum(cell => cell.reqItemCount) / learned.Sum(cell => cell.reqItemCount))
+            );
         back.food = Returned(Resource.Food);
         back.iron = Returned(Resource.Iron);
         hero!.talents.Clear();
         Rewards.Grant(player, back, RewardSource.Unlisted);
         player.Send(new SCResetHeroTalent { result = true, dropInfo = back });
 
-        int Returned(Resource resource) => (int)Math.Ceiling(Share("RESET_TALENT_RESOURCE_RETURN_RATE", 50, 100) * learned.Sum(cell =>
-            (cell.reqResId1 == (int)resource ? cell.reqResCount1 : 0) + (cell.reqResId2 == (int)resource ? cell.reqResCount2 : 0)));
+        int Returned(Resource resource) =>
+            (int)
+                Math.Ceiling(
+                    Share("RESET_TALENT_RESOURCE_RETURN_RATE", 50, 100)
+                        * learned.Sum(cell =>
+                            (cell.reqResId1 == (int)resource ? cell.reqResCount1 : 0)
+                            + (cell.reqResId2 == (int)resource ? cell.reqResCount2 : 0)
+                        )
+                );
     }
 
     static double Share(string constant, int missing, int whole) => Constants.Number(constant, missing) / (double)whole;

@@ -16,15 +16,22 @@ sealed class Troops : Domain
         var bag = player.Get<TroopBag>();
         var troop = bag.Find(id);
         var eaten = materials.Distinct().Select(bag.Find).ToList();
-        var isAllowed = troop != null && eaten.Count > 0 && eaten.Count == materials.Count
+        var isAllowed =
+            troop != null
+            && eaten.Count > 0
+            && eaten.Count == materials.Count
             && eaten.TrueForAll(other => other != null && other != troop && !other.locked);
-        var done = isAllowed && RowOf(troop!, troop!.level) is { } row
+        var done =
+            isAllowed
+            && RowOf(troop!, troop!.level) is { } row
             && new Bill().Add(Resource.Food, (long)row.cardFood * eaten.Count).Pay(player, gems);
         if (done)
         {
             var before = troop!.level;
             var experience = troop.exp + eaten.Sum(other => RowOf(other!, other!.level)?.supplyExp ?? 0);
-            (troop.level, troop.exp) = Experience.Add(troop.level, experience, ConfTroops.Get(troop.confId)!.maxLevel, level => RowOf(troop, level)?.upgradeExp ?? 0);
+            (troop.level, troop.exp) = Experience.Add(troop.level, experience, ConfTroops.Get(troop.confId)!.maxLevel, level =>
+                RowOf(troop, level)?.upgradeExp ?? 0
+            );
             Progress.Count(player, Deed.TroopLevelled, amount: troop.level - before);
             bag.Records.RemoveAll(eaten.Contains);
         }

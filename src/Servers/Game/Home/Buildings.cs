@@ -6,13 +6,21 @@ sealed class Buildings : Domain
     const int FreeBuilder = 1;
     const int HiredBuilder = 2;
 
-    static readonly BuildingKind[] FirstBuildings = [BuildingKind.Stronghold, BuildingKind.Farm, BuildingKind.FoodStorage, BuildingKind.Watchtower];
+    static readonly BuildingKind[] FirstBuildings =
+    [
+        BuildingKind.Stronghold,
+        BuildingKind.Farm,
+        BuildingKind.FoodStorage,
+        BuildingKind.Watchtower,
+    ];
 
     public Buildings()
     {
         On<CSBuyBuilding>((player, request) => Construct(player, request.id, request.confId, gems: false));
         On<CSUpgradeBuilding>((player, request) => Upgrade(player, request.buildingId, gems: false));
-        On<CSConvertBuilding>((player, request) => Convert(player, request.buildingId, request.convertConfId, request.targetBuildingId, gems: false));
+        On<CSConvertBuilding>(
+            (player, request) => Convert(player, request.buildingId, request.convertConfId, request.targetBuildingId, gems: false)
+        );
         On<CSCompleteBuildingWorker>((player, request) => Hurry(player, request.buildingId));
         On<CSBuildingRelocate>(Swap);
         On<CSCollectBuilding>((player, request) => Gathering.Collect(player, request.buildingId));
@@ -24,7 +32,9 @@ sealed class Buildings : Domain
         foreach (var kind in FirstBuildings)
         {
             var first = RowsOf((int)kind).Find(row => row.level > 0);
-            var plot = ConfBuildingDefaultSpace.array.Find(space => IsFree(home, space) && space.spaceType == ConfBuildingClass.Get((int)kind)?.build);
+            var plot = ConfBuildingDefaultSpace.array.Find(space =>
+                IsFree(home, space) && space.spaceType == ConfBuildingClass.Get((int)kind)?.build
+            );
             if (first != null && plot != null)
                 Place(home, plot.sn, first, BuildingWork.None);
         }
@@ -42,7 +52,12 @@ sealed class Buildings : Domain
         player.Send(new SCBuildingInfoEnd { humanId = player.Id });
 
         // Nobody disputes the home's areas, but the client takes each for besieged until it hears otherwise.
-        player.Send(new SCUnlockBlockInfo { info = ConfBuildingZombies.array.ConvertAll(area => new DUnlockBlock { blockId = area.sn, stageId = area.levelId }) });
+        player.Send(
+            new SCUnlockBlockInfo
+            {
+                info = ConfBuildingZombies.array.ConvertAll(area => new DUnlockBlock { blockId = area.sn, stageId = area.levelId }),
+            }
+        );
     }
 
     public override void Tick(Player player)
@@ -57,12 +72,26 @@ sealed class Buildings : Domain
         var row = ConfBuilding.Get(key);
         var space = ConfBuildingDefaultSpace.Get(plot);
         var limit = ConfStrongholdLimit.Get(home.LevelOf(BuildingKind.Stronghold));
-        var isAllowed = row != null && space != null && limit != null
-            && RowsOf(row.buildingClass)[0] == row && IsFree(home, space) && space.areaId <= limit.openArea
-            && ConfBuildingClass.Get(row.buildingClass)?.build == space.spaceType && HasRoomFor(home, row.buildingClass)
-            && FindBuilder(player) != 0 && new Bill().Add((Resource)row.upgradeResource, row.upgradeCost).Pay(player, gems);
+        var isAllowed =
+            row != null
+            && space != null
+            && limit != null
+            && RowsOf(row.buildingClass)[0] == row
+            && IsFree(home, space)
+            && space.areaId <= limit.openArea
+            && ConfBuildingClass.Get(row.buildingClass)?.build == space.spaceType
+            && HasRoomFor(home, row.buildingClass)
+            && FindBuilder(player) != 0
+            && new Bill().Add((Resource)row.upgradeResource, row.upgradeCost).Pay(player, gems);
         var building = isAllowed ? Place(home, plot, row!, BuildingWork.Construct) : null;
-        player.Send(new SCBuyBuildingResult { id = plot, buildingId = building?.buildingId ?? 0, success = isAllowed });
+        player.Send(
+            new SCBuyBuildingResult
+            {
+                id = plot,
+                buildingId = building?.buildingId ?? 0,
+                success = isAllowed,
+            }
+        );
         if (building != null)
             Start(player, building, BuildingWork.Construct, row!.upgradeTime, row.skipCost, row.nextLevelSn);
         return isAllowed;
@@ -73,8 +102,12 @@ sealed class Buildings : Domain
         var home = player.Get<HomeState>();
         var building = home.Find(id);
         var row = building == null ? null : ConfBuilding.Get(building.confId);
-        var isAllowed = row != null && ConfBuilding.Get(row.nextLevelSn) != null && building!.status == (int)BuildingWork.None
-            && home.LevelOf(BuildingKind.Stronghold) >= row.holdlLevel && FindBuilder(player) != 0
+        var isAllowed =
+            row != null
+            && ConfBuilding.Get(row.nextLevelSn) != null
+            && building!.status == (int)BuildingWork.None
+            && home.LevelOf(BuildingKind.Stronghold) >= row.holdlLevel
+            && FindBuilder(player) != 0
             && new Bill().Add((Resource)row.upgradeResource, row.upgradeCost).Pay(player, gems);
         player.Send(new SCUpgradeBuildingResult { buildingId = id, success = isAllowed });
         if (isAllowed)
@@ -91,18 +124,42 @@ sealed class Buildings : Domain
         var to = ConfBuilding.Get(key);
         var stored = home.Backups.Find(candidate => candidate.buildingId == backup);
         var rule = ConfConvertBuilding.array.Find(row => row.buildingClass == from?.buildingClass && row.convertList == to?.buildingClass);
-        var isAllowed = rule != null && building!.status == (int)BuildingWork.None
-            && (backup == 0 ? HasRoomFor(home, rule.convertList) : stored?.typeId == rule.convertList && !home.Jobs.Exists(job => job.Backup == backup))
+        var isAllowed =
+            rule != null
+            && building!.status == (int)BuildingWork.None
+            && (
+                backup == 0
+                    ? HasRoomFor(home, rule.convertList)
+                    : stored?.typeId == rule.convertList && !home.Jobs.Exists(job => job.Backup == backup)
+            )
             && from!.level >= (backup == 0 ? rule.convertNeedLevel : rule.convertNeedLevel2)
-            && home.LevelOf(BuildingKind.Stronghold) >= rule.showNeedCastlLevel && FindBuilder(player) != 0
-            && (stored == null
-                ? new Bill().Add((Resource)rule.convertResource, rule.convertCost)
-                : new Bill().Add((Resource)rule.convertResource2, rule.convertCost2)).Pay(player, gems);
-        player.Send(new SCConvertBuildingResult { ret = isAllowed ? 0 : 1, buildingId = id, convertConfId = key });
+            && home.LevelOf(BuildingKind.Stronghold) >= rule.showNeedCastlLevel
+            && FindBuilder(player) != 0
+            && (
+                stored == null
+                    ? new Bill().Add((Resource)rule.convertResource, rule.convertCost)
+                    : new Bill().Add((Resource)rule.convertResource2, rule.convertCost2)
+            ).Pay(player, gems);
+        player.Send(
+            new SCConvertBuildingResult
+            {
+                ret = isAllowed ? 0 : 1,
+                buildingId = id,
+                convertConfId = key,
+            }
+        );
         if (!isAllowed)
             return false;
         var result = stored?.confId ?? RowsOf(to!.buildingClass).Find(row => row.level > 0)?.sn ?? key;
-        Start(player, building!, BuildingWork.Convert, stored == null ? rule!.convertTime : rule!.convertTime2, rule.skipCost, result, backup);
+        Start(
+            player,
+            building!,
+            BuildingWork.Convert,
+            stored == null ? rule!.convertTime : rule!.convertTime2,
+            rule.skipCost,
+            result,
+            backup
+        );
         return true;
     }
 
@@ -117,19 +174,33 @@ sealed class Buildings : Domain
         Finish(player, job);
     }
 
-    static int PriceOfRest(Player player, BuilderJob job) => job.Work == BuildingWork.Convert
-        ? job.SkipCost
-        : (int)Math.Ceiling(job.SkipCost * Math.Clamp((job.End - player.World.Now) / (double)Math.Max(1, job.End - job.Start), 0, 1));
+    static int PriceOfRest(Player player, BuilderJob job) =>
+        job.Work == BuildingWork.Convert
+            ? job.SkipCost
+            : (int)Math.Ceiling(job.SkipCost * Math.Clamp((job.End - player.World.Now) / (double)Math.Max(1, job.End - job.Start), 0, 1));
 
     static void Swap(Player player, CSBuildingRelocate request)
     {
         var home = player.Get<HomeState>();
-        var (from, to) = (home.Find(request.buildingId), home.Find(request.targetBuildingId));
-        var isAllowed = from != null && to != null && from != to && CanMove(from) && CanMove(to)
+        var from = home.Find(request.buildingId);
+        var to = home.Find(request.targetBuildingId);
+        var isAllowed =
+            from != null
+            && to != null
+            && from != to
+            && CanMove(from)
+            && CanMove(to)
             && ConfBuildingClass.Get(from.typeId)?.build == ConfBuildingClass.Get(to.typeId)?.build;
         if (isAllowed)
             (from!.id, to!.id) = (to.id, from.id);
-        player.Send(new SCBuildingRelocate { fromBuildingId = request.buildingId, toBuildingId = request.targetBuildingId, success = isAllowed });
+        player.Send(
+            new SCBuildingRelocate
+            {
+                fromBuildingId = request.buildingId,
+                toBuildingId = request.targetBuildingId,
+                success = isAllowed,
+            }
+        );
     }
 
     static bool CanMove(DCommonBuilding building) =>
@@ -191,17 +262,33 @@ sealed class Buildings : Domain
         }
         if (back.Gathers())
             Gathering.Update(player, back, job.End);
-        player.Send(new SCBackupBuildingUpdate { addBackup = old, delBackup = job.Backup, del = old.buildingId, add = back });
+        player.Send(
+            new SCBackupBuildingUpdate
+            {
+                addBackup = old,
+                delBackup = job.Backup,
+                del = old.buildingId,
+                add = back,
+            }
+        );
         player.Send(StateOf(player, back));
     }
 
     static msg_base StateOf(Player player, DCommonBuilding building) =>
-        building.Gathers() ? Gathering.StateOf(player, building)
-        : Workshops.StateOf(player, building) ?? new SCCommonBuilding { building = building };
+        building.Gathers()
+            ? Gathering.StateOf(player, building)
+            : Workshops.StateOf(player, building) ?? new SCCommonBuilding { building = building };
 
     static DCommonBuilding Place(HomeState home, int plot, ConfBuilding row, BuildingWork work)
     {
-        var building = new DCommonBuilding { id = plot, buildingId = ++home.LastId, confId = row.sn, typeId = row.buildingClass, status = (int)work };
+        var building = new DCommonBuilding
+        {
+            id = plot,
+            buildingId = ++home.LastId,
+            confId = row.sn,
+            typeId = row.buildingClass,
+            status = (int)work,
+        };
         home.Buildings.Add(building);
         return building;
     }
@@ -209,7 +296,9 @@ sealed class Buildings : Domain
     /// <summary>The stronghold's limit counts those that stand, those that are put away, and those that a conversion is making.</summary>
     static bool HasRoomFor(HomeState home, int kind) =>
         home.Buildings.Concat(home.Backups).Count(building => building.typeId == kind)
-        + home.Jobs.Count(job => job is { Work: BuildingWork.Convert, Backup: 0 } && ConfBuilding.Get(job.Result)?.buildingClass == kind)
+            + home.Jobs.Count(job =>
+                job is { Work: BuildingWork.Convert, Backup: 0 } && ConfBuilding.Get(job.Result)?.buildingClass == kind
+            )
         < ConfStrongholdLimit.Get(home.LevelOf(BuildingKind.Stronghold))?.openNum.ElementAtOrDefault(kind - 1);
 
     static bool IsFree(HomeState home, ConfBuildingDefaultSpace space) => !home.Buildings.Exists(building => building.id == space.sn);
@@ -231,7 +320,12 @@ sealed class Buildings : Domain
     {
         var now = player.World.Now;
         var hired = id == HiredBuilder ? Math.Max(0, player.Human.vipExpireTime - now) : 0;
-        var worker = new DBuildingWorker { id = id, lifeTime = id == HiredBuilder ? 1 : 0, leftLifeTime = hired };
+        var worker = new DBuildingWorker
+        {
+            id = id,
+            lifeTime = id == HiredBuilder ? 1 : 0,
+            leftLifeTime = hired,
+        };
         if (player.Get<HomeState>().Jobs.Find(job => job.Id == id) is not { } current)
             return worker;
         worker.status = (int)current.Work;

@@ -3,8 +3,14 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>What farms, mines and the watchtower gather by themselves.</summary>
 static class Gathering
 {
-    public static bool Gathers(this DCommonBuilding building) => (BuildingKind)building.typeId
-        is BuildingKind.Farm or BuildingKind.AdvancedFarm or BuildingKind.Mine or BuildingKind.AdvancedMine or BuildingKind.AdvancedHouse or BuildingKind.Watchtower;
+    public static bool Gathers(this DCommonBuilding building) =>
+        (BuildingKind)building.typeId
+            is BuildingKind.Farm
+                or BuildingKind.AdvancedFarm
+                or BuildingKind.Mine
+                or BuildingKind.AdvancedMine
+                or BuildingKind.AdvancedHouse
+                or BuildingKind.Watchtower;
 
     /// <summary>Brings the building's store up to a moment.</summary>
     public static BuildingStore Update(Player player, DCommonBuilding building, long now)
@@ -66,7 +72,12 @@ static class Gathering
                 lastCollectTime = store.Since,
                 lastPlayerCollectTime = store.LastCollected,
             }
-            : new SCBuildingResource { building = building, collect = (int)store.First, lastCollectTime = store.LastCollected };
+            : new SCBuildingResource
+            {
+                building = building,
+                collect = (int)store.First,
+                lastCollectTime = store.LastCollected,
+            };
     }
 
     static double Move(Player player, int building, Resource resource, int harvestKind, double stored)
@@ -76,7 +87,15 @@ static class Gathering
         player.Human.Change(resource, moved);
         if (moved > 0)
             Progress.Count(player, Deed.Collected, (int)resource);
-        player.Send(new SCBuildingCurrencyChanged { buildingId = building, currencyId = harvestKind, amount = moved, remain = (int)stored - moved });
+        player.Send(
+            new SCBuildingCurrencyChanged
+            {
+                buildingId = building,
+                currencyId = harvestKind,
+                amount = moved,
+                remain = (int)stored - moved,
+            }
+        );
         return stored - moved;
     }
 

@@ -25,22 +25,24 @@ sealed class HomeState
 
     public DCommonBuilding? Find(int id) => Buildings.Find(building => building.buildingId == id);
 
-    public IEnumerable<ConfBuilding> Rows(params BuildingKind[] kinds) => Buildings
-        .Where(building => kinds.Contains((BuildingKind)building.typeId))
-        .Select(building => ConfBuilding.Get(building.confId))
-        .OfType<ConfBuilding>();
+    public IEnumerable<ConfBuilding> Rows(params BuildingKind[] kinds) =>
+        Buildings
+            .Where(building => kinds.Contains((BuildingKind)building.typeId))
+            .Select(building => ConfBuilding.Get(building.confId))
+            .OfType<ConfBuilding>();
 
     /// <summary>The highest level among the buildings of a kind, 1 when there is none.</summary>
     public int LevelOf(BuildingKind kind) => Rows(kind).Select(row => row.level).DefaultIfEmpty(1).Max();
 
     /// <summary>How much of a resource the player can keep.</summary>
-    public long Capacity(Resource resource) => resource switch
-    {
-        Resource.Food => Capacity("INIT_FOOD_LIMIT", 5000, BuildingKind.FoodStorage, BuildingKind.AdvancedFoodStorage),
-        Resource.Iron => Capacity("INIT_IRON_LIMIT", 5000, BuildingKind.IronStorage, BuildingKind.AdvancedIronStorage),
-        Resource.Recruits => Capacity("INIT_PEOPLE_LIMIT", 50, BuildingKind.House, BuildingKind.AdvancedHouse),
-        _ => int.MaxValue,
-    };
+    public long Capacity(Resource resource) =>
+        resource switch
+        {
+            Resource.Food => Capacity("INIT_FOOD_LIMIT", 5000, BuildingKind.FoodStorage, BuildingKind.AdvancedFoodStorage),
+            Resource.Iron => Capacity("INIT_IRON_LIMIT", 5000, BuildingKind.IronStorage, BuildingKind.AdvancedIronStorage),
+            Resource.Recruits => Capacity("INIT_PEOPLE_LIMIT", 50, BuildingKind.House, BuildingKind.AdvancedHouse),
+            _ => int.MaxValue,
+        };
 
     long Capacity(string constant, int missing, BuildingKind storage, BuildingKind advanced) =>
         Constants.Number(constant, missing) + Rows(storage, advanced).Sum(row => (long)row.maxStoredResource1);

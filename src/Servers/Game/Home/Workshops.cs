@@ -52,7 +52,8 @@ sealed class Workshops : Domain
         var shop = Open(player, building.buildingId)!;
         Work(player, shop);
         var known = player.Get<WorkshopState>().KnownTo(kind);
-        var (research, rest) = (Left(player, shop.ResearchEnd), RestOfProduction(player, kind, shop));
+        var research = Left(player, shop.ResearchEnd);
+        var rest = RestOfProduction(player, kind, shop);
         return kind switch
         {
             BuildingKind.Forge => new SCBuildingCraft
@@ -91,23 +92,38 @@ sealed class Workshops : Domain
 
     public static bool Research(Player player, int id, int key, bool gems)
     {
-        var isAllowed = Find(player, id, key, out var shop, out var formula) && shop.Research == 0 && shop.Formula == 0
-            && !player.Get<WorkshopState>().All.Exists(other => other.Research == key && KindOf(player, other.Building) == KindOf(player, id))
-            && !player.Get<WorkshopState>().KnownTo(KindOf(player, id)).Contains(key) && formula.Research.Pay(player, gems);
+        var isAllowed =
+            Find(player, id, key, out var shop, out var formula)
+            && shop.Research == 0
+            && shop.Formula == 0
+            && !player
+                .Get<WorkshopState>()
+                .All.Exists(other => other.Research == key && KindOf(player, other.Building) == KindOf(player, id))
+            && !player.Get<WorkshopState>().KnownTo(KindOf(player, id)).Contains(key)
+            && formula.Research.Pay(player, gems);
         if (isAllowed)
-            (shop.Research, shop.ResearchEnd) = (key, player.World.Now + formula.ResearchSeconds * 1000L);
+        {
+            shop.Research = key;
+            shop.ResearchEnd = player.World.Now + formula.ResearchSeconds * 1000L;
+        }
         Show(player, id);
         return isAllowed;
     }
 
     public static bool Produce(Player player, int id, int key, bool gems)
     {
-        var isAllowed = Find(player, id, key, out var shop, out var formula) && shop.Research == 0 && shop.Formula == 0
+        var isAllowed =
+            Find(player, id, key, out var shop, out var formula)
+            && shop.Research == 0
+            && shop.Formula == 0
             && (shop.Finished == 0 || shop.Output == formula.Output)
-            && player.Get<WorkshopState>().KnownTo(KindOf(player, id)).Contains(key) && formula.Unit().Pay(player, gems);
+            && player.Get<WorkshopState>().KnownTo(KindOf(player, id)).Contains(key)
+            && formula.Unit().Pay(player, gems);
         if (isAllowed)
         {
-            (shop.Formula, shop.Units, shop.Output) = (key, 1, formula.Output);
+            shop.Formula = key;
+            shop.Units = 1;
+            shop.Output = formula.Output;
             shop.UnitEnd = player.World.Now + formula.UnitSeconds * 1000L;
         }
         Show(player, id);
@@ -130,20 +146,27 @@ sealed class Workshops : Domain
         {
             var cancelled = shop.Formula;
             shop.Formula = 0;
-            player.Send(KindOf(player, id) switch
-            {
-                BuildingKind.Forge => new SCCraftCancelBuild { buildingId = id, craftSn = cancelled },
-                BuildingKind.TrainingCamp => new SCTrainCancelBuild { buildingId = id, trainSn = cancelled },
-                _ => new SCFurnaceCancelBuild { buildingId = id, furnaceSn = cancelled },
-            });
+            player.Send(
+                KindOf(player, id) switch
+                {
+                    BuildingKind.Forge => new SCCraftCancelBuild { buildingId = id, craftSn = cancelled },
+                    BuildingKind.TrainingCamp => new SCTrainCancelBuild { buildingId = id, trainSn = cancelled },
+                    _ => new SCFurnaceCancelBuild { buildingId = id, furnaceSn = cancelled },
+                }
+            );
         }
         Show(player, id);
     }
 
     static void HurryResearch(Player player, int id)
     {
-        if (Open(player, id) is { Research: > 0 } shop && Find(player, id, shop.Research, out _, out var formula)
-            && new Bill().Add(Resource.Gems, Share(formula.ResearchSkip, Left(player, shop.ResearchEnd), formula.ResearchSeconds)).Pay(player))
+        if (
+            Open(player, id) is { Research: > 0 } shop
+            && Find(player, id, shop.Research, out _, out var formula)
+            && new Bill()
+                .Add(Resource.Gems, Share(formula.ResearchSkip, Left(player, shop.ResearchEnd), formula.ResearchSeconds))
+                .Pay(player)
+        )
         {
             shop.ResearchEnd = player.World.Now;
         }
@@ -158,7 +181,8 @@ sealed class Workshops : Domain
             if (new Bill().Add(Resource.Gems, Share(formula.UnitSkip * shop.Units, rest, formula.UnitSeconds * shop.Units)).Pay(player))
             {
                 shop.Finished += shop.Units;
-                (shop.Units, shop.Formula) = (0, 0);
+                shop.Units = 0;
+                shop.Formula = 0;
             }
         }
         Show(player, id);
@@ -175,12 +199,14 @@ sealed class Workshops : Domain
             player.Get<WorkshopState>().Known.Add(new KnownFormula { Kind = kind, Key = key });
             shop!.Research = 0;
         }
-        player.Send(kind switch
-        {
-            BuildingKind.Forge => new SCCraftDrawResearchItem { success = isReady, craftSn = key },
-            BuildingKind.TrainingCamp => new SCTrainDrawResearchItem { success = isReady, trainSn = key },
-            _ => new SCFurnaceDrawResearchItem { success = isReady, furnaceSn = key },
-        });
+        player.Send(
+            kind switch
+            {
+                BuildingKind.Forge => new SCCraftDrawResearchItem { success = isReady, craftSn = key },
+                BuildingKind.TrainingCamp => new SCTrainDrawResearchItem { success = isReady, trainSn = key },
+                _ => new SCFurnaceDrawResearchItem { success = isReady, furnaceSn = key },
+            }
+        );
     }
 
     static void TakeOutput(Player player, int id)
@@ -188,22 +214,50 @@ sealed class Workshops : Domain
         var kind = KindOf(player, id);
         var shop = Open(player, id);
         var isReady = shop is { Finished: > 0 };
-        var (output, count) = (shop?.Output ?? 0, shop?.Finished ?? 0);
+        var output = shop?.Output ?? 0;
+        var count = shop?.Finished ?? 0;
         var waiting = shop == null ? [] : Waiting(shop);
         if (isReady)
         {
             var reward = new DDropInfo();
-            reward.Add(kind switch { BuildingKind.Forge => Rewards.ItemKind, BuildingKind.TrainingCamp => Rewards.HeroKind, _ => Rewards.ArtifactKind }, output, count);
+            reward.Add(
+                kind switch
+                {
+                    BuildingKind.Forge => Rewards.ItemKind,
+                    BuildingKind.TrainingCamp => Rewards.HeroKind,
+                    _ => Rewards.ArtifactKind,
+                },
+                output,
+                count
+            );
             Rewards.Grant(player, reward, RewardSource.Unlisted);
             shop!.Finished = 0;
             Progress.Count(player, Deed.Made, (int)kind, count);
         }
-        player.Send(kind switch
-        {
-            BuildingKind.Forge => new SCCraftDrawItem { success = isReady, buildingId = id, itemId = output, num = count },
-            BuildingKind.TrainingCamp => new SCTrainDrawHero { success = isReady, buildingId = id, heroIds = waiting },
-            _ => new SCFurnaceDrawEquipment { success = isReady, buildingId = id, equipmentIds = waiting },
-        });
+        player.Send(
+            kind switch
+            {
+                BuildingKind.Forge => new SCCraftDrawItem
+                {
+                    success = isReady,
+                    buildingId = id,
+                    itemId = output,
+                    num = count,
+                },
+                BuildingKind.TrainingCamp => new SCTrainDrawHero
+                {
+                    success = isReady,
+                    buildingId = id,
+                    heroIds = waiting,
+                },
+                _ => new SCFurnaceDrawEquipment
+                {
+                    success = isReady,
+                    buildingId = id,
+                    equipmentIds = waiting,
+                },
+            }
+        );
     }
 
     /// <summary>The client doesn't call a research finished by its own clock: it waits for this word.</summary>
@@ -212,12 +266,14 @@ sealed class Workshops : Domain
         if (shop.Research == 0 || shop.ResearchEnd == 0 || shop.ResearchEnd > player.World.Now)
             return;
         shop.ResearchEnd = 0;
-        player.Send(KindOf(player, shop.Building) switch
-        {
-            BuildingKind.Forge => new SCCraftResearchComplete { buildingId = shop.Building, craftSn = shop.Research },
-            BuildingKind.TrainingCamp => new SCTrainResearchComplete { buildingId = shop.Building, trainSn = shop.Research },
-            _ => new SCFurnaceResearchComplete { buildingId = shop.Building, furnaceSn = shop.Research },
-        });
+        player.Send(
+            KindOf(player, shop.Building) switch
+            {
+                BuildingKind.Forge => new SCCraftResearchComplete { buildingId = shop.Building, craftSn = shop.Research },
+                BuildingKind.TrainingCamp => new SCTrainResearchComplete { buildingId = shop.Building, trainSn = shop.Research },
+                _ => new SCFurnaceResearchComplete { buildingId = shop.Building, furnaceSn = shop.Research },
+            }
+        );
     }
 
     /// <summary>Finishes every unit whose time is over, also those of a time when the player was away.</summary>
@@ -239,12 +295,24 @@ sealed class Workshops : Domain
         shop.Finished += made;
         if (shop.Units == 0)
             shop.Formula = 0;
-        player.Send(kind switch
-        {
-            BuildingKind.Forge => new SCCraftAddItem { buildingId = shop.Building, itemId = shop.Output, itemCount = made, formulaSn = key },
-            BuildingKind.TrainingCamp => new SCTrainAddHero { buildingId = shop.Building, heroIds = Enumerable.Repeat(shop.Output, made).ToList() },
-            _ => new SCFurnaceAddEquipment { buildingId = shop.Building, equipmentIds = Enumerable.Repeat(shop.Output, made).ToList() },
-        });
+        player.Send(
+            kind switch
+            {
+                BuildingKind.Forge => new SCCraftAddItem
+                {
+                    buildingId = shop.Building,
+                    itemId = shop.Output,
+                    itemCount = made,
+                    formulaSn = key,
+                },
+                BuildingKind.TrainingCamp => new SCTrainAddHero
+                {
+                    buildingId = shop.Building,
+                    heroIds = Enumerable.Repeat(shop.Output, made).ToList(),
+                },
+                _ => new SCFurnaceAddEquipment { buildingId = shop.Building, equipmentIds = Enumerable.Repeat(shop.Output, made).ToList() },
+            }
+        );
     }
 
     static void Show(Player player, int id)
@@ -254,16 +322,34 @@ sealed class Workshops : Domain
         var shop = Open(player, id)!;
         player.Send(state);
         if (shop.Research > 0)
-            player.Send(new SCBuildingTimer { id = id, leftTime = Left(player, shop.ResearchEnd), type = ResearchTimer, buildId = shop.Research });
+            player.Send(
+                new SCBuildingTimer
+                {
+                    id = id,
+                    leftTime = Left(player, shop.ResearchEnd),
+                    type = ResearchTimer,
+                    buildId = shop.Research,
+                }
+            );
         else if (shop.Formula > 0)
-            player.Send(new SCBuildingTimer { id = id, leftTime = RestOfProduction(player, (BuildingKind)building.typeId, shop), type = ProductionTimer, buildId = shop.Formula });
+            player.Send(
+                new SCBuildingTimer
+                {
+                    id = id,
+                    leftTime = RestOfProduction(player, (BuildingKind)building.typeId, shop),
+                    type = ProductionTimer,
+                    buildId = shop.Formula,
+                }
+            );
     }
 
     static bool Find(Player player, int id, int key, out Workshop shop, out Formula formula)
     {
         shop = Open(player, id)!;
         formula = Formula.Find(KindOf(player, id), key)!;
-        return shop != null && formula != null && player.Get<HomeState>().Find(id) is { } building
+        return shop != null
+            && formula != null
+            && player.Get<HomeState>().Find(id) is { } building
             && ConfBuilding.Get(building.confId)?.level >= formula.Level;
     }
 
@@ -282,9 +368,10 @@ sealed class Workshops : Domain
 
     static long Left(Player player, long end) => Math.Max(0, end - player.World.Now);
 
-    static long RestOfProduction(Player player, BuildingKind kind, Workshop shop) => shop.Formula == 0
-        ? 0
-        : Left(player, shop.UnitEnd) + (shop.Units - 1) * 1000L * (Formula.Find(kind, shop.Formula)?.UnitSeconds ?? 0);
+    static long RestOfProduction(Player player, BuildingKind kind, Workshop shop) =>
+        shop.Formula == 0
+            ? 0
+            : Left(player, shop.UnitEnd) + (shop.Units - 1) * 1000L * (Formula.Find(kind, shop.Formula)?.UnitSeconds ?? 0);
 
     static List<int> Waiting(Workshop shop) => Enumerable.Repeat(shop.Output, shop.Finished).ToList();
 

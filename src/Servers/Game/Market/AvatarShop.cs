@@ -13,20 +13,23 @@ sealed class AvatarShop : Domain
     {
         var week = WeekOf(player);
         player.Get<AvatarShopVisit>().Week = week.Number;
-        player.Send(new SCAvatarGiftUpdate
-        {
-            gifts = OffersOf(week).ConvertAll(row => new DAvatarGiftInfo
+        player.Send(
+            new SCAvatarGiftUpdate
             {
-                sn = row.sn,
-                group = row.group,
-                goodsSn = row.goodsSn,
-                stall = row.stall,
-                location = row.location,
-                price = row.price,
-                timeStart = week.Start,
-                timeEnd = week.End,
-            }),
-        });
+                gifts = OffersOf(week)
+                    .ConvertAll(row => new DAvatarGiftInfo
+                    {
+                        sn = row.sn,
+                        group = row.group,
+                        goodsSn = row.goodsSn,
+                        stall = row.stall,
+                        location = row.location,
+                        price = row.price,
+                        timeStart = week.Start,
+                        timeEnd = week.End,
+                    }),
+            }
+        );
     }
 
     public override void Tick(Player player)
@@ -45,9 +48,11 @@ sealed class AvatarShop : Domain
 
     static void Buy(Player player, CSBuyAvatarGift request)
     {
-        if (OffersOf(WeekOf(player)).Find(row => row.sn == request.sn) is not { } offer
+        if (
+            OffersOf(WeekOf(player)).Find(row => row.sn == request.sn) is not { } offer
             || player.Get<History>().Record.buyAvatar.Exists(owned => owned.avatarSn == offer.goodsSn)
-            || !new Bill().Add(Resource.Gems, offer.price).Pay(player))
+            || !new Bill().Add(Resource.Gems, offer.price).Pay(player)
+        )
         {
             player.Send(new SCBuyAvatarGift { sn = request.sn, ret = Refused });
             return;

@@ -8,7 +8,9 @@ sealed class Checkout : Domain
 {
     public const int GemPackage = 1;
 
-    const int ForMoney = 1, ForGems = 2, ForNothing = 3;
+    const int ForMoney = 1;
+    const int ForGems = 2;
+    const int ForNothing = 3;
     const int ShopClosed = 3;
 
     readonly List<Seller> sellers;
@@ -24,14 +26,19 @@ sealed class Checkout : Domain
     }
 
     public override void Enter(Player player) =>
-        player.Send(new SCRechargePackageList { payCallbackUrl = paymentAddress(), packageList = ConfRechargePackage.array.ConvertAll(Describe) });
+        player.Send(
+            new SCRechargePackageList { payCallbackUrl = paymentAddress(), packageList = ConfRechargePackage.array.ConvertAll(Describe) }
+        );
 
     /// <summary>Gives what the order was for, once however often it is asked for. False when there is no such order.</summary>
     public bool Deliver(Player player, string id)
     {
         var orders = player.Get<Orders>();
-        if (orders.Placed.Find(placed => placed.Id == id) is not { } order || ConfRechargePackage.Get(order.Package) is not { } package
-            || SellerOf(package) is not { } seller)
+        if (
+            orders.Placed.Find(placed => placed.Id == id) is not { } order
+            || ConfRechargePackage.Get(order.Package) is not { } package
+            || SellerOf(package) is not { } seller
+        )
             return false;
         if (order.IsDelivered)
             return true;
@@ -39,9 +46,22 @@ sealed class Checkout : Domain
         player.Human.totalPay++;
 
         var reward = HandOver(player, seller, package);
-        player.Send(package.type == GemPackage
-            ? new SCRechargeSuccess { productSn = package.sn, transId = id, diamond = reward.diamond, dropId = package.dropId }
-            : new SCRechargeSuccessVipAndGift { productSn = package.sn, transId = id, dropInfo = reward });
+        player.Send(
+            package.type == GemPackage
+                ? new SCRechargeSuccess
+                {
+                    productSn = package.sn,
+                    transId = id,
+                    diamond = reward.diamond,
+                    dropId = package.dropId,
+                }
+                : new SCRechargeSuccessVipAndGift
+                {
+                    productSn = package.sn,
+                    transId = id,
+                    dropInfo = reward,
+                }
+        );
         if (!orders.HasPaid)
         {
             orders.HasPaid = true;
@@ -52,7 +72,9 @@ sealed class Checkout : Domain
 
     void Order(Player player, CSRequestOrderId request)
     {
-        var stock = ConfRechargePackage.Get(request.productSn) is { sellType: ForMoney } package ? StockOf(player, package) : Stock.NotOnOffer;
+        var stock = ConfRechargePackage.Get(request.productSn) is { sellType: ForMoney } package
+            ? StockOf(player, package)
+            : Stock.NotOnOffer;
         var refusal = Bans.Find(player, BanKind.Purchases) != null ? ShopClosed : (int)stock;
         if (refusal != 0)
         {
@@ -60,16 +82,32 @@ sealed class Checkout : Domain
             return;
         }
         var order = player.Get<Orders>().Place($"{player.Id}-{Secrets.NewToken()}", request.productSn);
-        player.Send(new SCRequestOrderId { ret = 0, orderId = order.Id, productSn = request.productSn });
+        player.Send(
+            new SCRequestOrderId
+            {
+                ret = 0,
+                orderId = order.Id,
+                productSn = request.productSn,
+            }
+        );
     }
 
     void BuyWithoutMoney(Player player, CSBuyNoRechargeGift request)
     {
-        var reward = ConfRechargePackage.Get(request.sn) is { sellType: ForGems or ForNothing } package
-            && StockOf(player, package) == Stock.Available && BillFor(package).Pay(player)
-            ? HandOver(player, SellerOf(package)!, package)
-            : null;
-        player.Send(new SCBuyNoRechargeGift { sn = request.sn, result = reward != null, dropInfo = reward });
+        var reward =
+            ConfRechargePackage.Get(request.sn) is { sellType: ForGems or ForNothing } package
+            && StockOf(player, package) == Stock.Available
+            && BillFor(package).Pay(player)
+                ? HandOver(player, SellerOf(package)!, package)
+                : null;
+        player.Send(
+            new SCBuyNoRechargeGift
+            {
+                sn = request.sn,
+                result = reward != null,
+                dropInfo = reward,
+            }
+        );
     }
 
     Seller? SellerOf(ConfRechargePackage package) => sellers.Find(seller => seller.Sells(package));
@@ -86,25 +124,26 @@ sealed class Checkout : Domain
         return reward;
     }
 
-    static DRechargePackage Describe(ConfRechargePackage row) => new()
-    {
-        sn = row.sn,
-        type = row.type,
-        name = row.name,
-        desc = row.desc,
-        rechargeImage = row.rechargeImage,
-        bgImage = row.bgImage,
-        layout = row.layout,
-        priority = row.priority,
-        priceId = row.priceId,
-        showPrice = row.showPrice,
-        coinNumber = row.coinNumber,
-        labelDesc = row.labelDesc,
-        labelColor = row.labelColor,
-        discount = row.discount,
-        limitType = row.limitType,
-        limitNum = row.limitNum,
-        dropId = row.dropId,
-        sellType = row.sellType,
-    };
+    static DRechargePackage Describe(ConfRechargePackage row) =>
+        new()
+        {
+            sn = row.sn,
+            type = row.type,
+            name = row.name,
+            desc = row.desc,
+            rechargeImage = row.rechargeImage,
+            bgImage = row.bgImage,
+            layout = row.layout,
+            priority = row.priority,
+            priceId = row.priceId,
+            showPrice = row.showPrice,
+            coinNumber = row.coinNumber,
+            labelDesc = row.labelDesc,
+            labelColor = row.labelColor,
+            discount = row.discount,
+            limitType = row.limitType,
+            limitNum = row.limitNum,
+            dropId = row.dropId,
+            sellType = row.sellType,
+        };
 }

@@ -24,6 +24,14 @@ sealed class GiftBagOffer
     [ProtoMember(3)]
     public int Bought { get; set; }
 
-    /// <summary>The time is rounded up to seconds: a client that saw the end too early would ask again and again until it has come.</summary>
-    public DShopGiftBag Describe(long now) => new() { sn = Bag, buyNum = Bought, leftTime = (End - now + Time.Second - 1) / Time.Second * Time.Second };
+    /// <summary>
+    /// The time is rounded up to seconds: a client that saw the end too early would ask again and again until it has come.
+    /// </summary>
+    public DShopGiftBag Describe(long now) =>
+        new()
+        {
+            sn = Bag,
+            buyNum = Bought,
+            leftTime = (End - now + Time.Second - 1) / Time.Second * Time.Second,
+        };
 }

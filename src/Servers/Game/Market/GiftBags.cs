@@ -5,7 +5,9 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>Bags of goods for gems. They come and go by the clock, the same for everybody, and each time a player may buy a few.</summary>
 sealed class GiftBags : Domain
 {
-    const int TooFewGems = 2, Over = 3, SoldOut = 4;
+    const int TooFewGems = 2;
+    const int Over = 3;
+    const int SoldOut = 4;
 
     /// <summary>The kind of list from which things are drawn; any other is given whole.</summary>
     const int ByChance = 2;
@@ -21,7 +23,8 @@ sealed class GiftBags : Domain
     /// <summary>The bags that the player knows come as the list, the others as news: those are advertised.</summary>
     public override void Enter(Player player)
     {
-        var (shelf, now) = (player.Get<GiftBagShelf>(), player.World.Now);
+        var shelf = player.Get<GiftBagShelf>();
+        var now = player.World.Now;
         shelf.Offers.RemoveAll(offer => offer.End <= now);
         player.Send(new SCUserShopInfo { diamondGiftbagList = shelf.Offers.ConvertAll(offer => offer.Describe(now)) });
         Tick(player);
@@ -29,8 +32,12 @@ sealed class GiftBags : Domain
 
     public override void Tick(Player player)
     {
-        var (shelf, now) = (player.Get<GiftBagShelf>(), player.World.Now);
-        var news = new SCUserShopDiamondGiftbagUpdate { dels = shelf.Offers.Where(offer => offer.End <= now).Select(offer => offer.Bag).ToList() };
+        var shelf = player.Get<GiftBagShelf>();
+        var now = player.World.Now;
+        var news = new SCUserShopDiamondGiftbagUpdate
+        {
+            dels = shelf.Offers.Where(offer => offer.End <= now).Select(offer => offer.Bag).ToList(),
+        };
         shelf.Offers.RemoveAll(offer => offer.End <= now);
         foreach (var row in ConfGiftBag.array.FindAll(row => shelf.Find(row.sn) == null && EndOfSale(row, now) > now))
         {
@@ -65,7 +72,14 @@ sealed class GiftBags : Domain
             offer.Bought++;
             var reward = Open(row);
             Rewards.Grant(player, reward, RewardSource.Other);
-            player.Send(new SCBuyDiamondGiftbag { sn = row.sn, ret = 0, dropInfo = reward });
+            player.Send(
+                new SCBuyDiamondGiftbag
+                {
+                    sn = row.sn,
+                    ret = 0,
+                    dropInfo = reward,
+                }
+            );
             player.Send(new SCUserShopDiamondGiftbagUpdate { mods = { offer.Describe(now) } });
         }
 
@@ -79,10 +93,12 @@ sealed class GiftBags : Domain
         if (ConfGiftDrop.Get(ConfDrops.Get(row.dropId)?.specialDropID ?? 0) is not { } list)
             return reward;
         var places = Enumerable.Range(0, list.dropID.Length).ToList();
-        var taken = list.outputType != ByChance
-            ? places
-            : Enumerable.Range(0, Dice.Pick([.. Enumerable.Range(1, list.weight.Length)], list.weight))
-                .Select(_ => Dice.Pick(places, place => place < list.dropWeight.Length ? list.dropWeight[place] : Certain));
+        var taken =
+            list.outputType != ByChance
+                ? places
+                : Enumerable
+                    .Range(0, Dice.Pick([.. Enumerable.Range(1, list.weight.Length)], list.weight))
+                    .Select(_ => Dice.Pick(places, place => place < list.dropWeight.Length ? list.dropWeight[place] : Certain));
         foreach (var place in taken)
             reward.Add(list.dropType[place], list.dropID[place], list.dropNumber[place]);
         return reward;

@@ -15,12 +15,24 @@ sealed class GiftBook : RecordBag<DGiftInfo>
 
     public void Offer(int pack, long end)
     {
-        Records.Add(new DGiftInfo { sn = pack, buyedAmount = 0, dispearTime = end });
+        Records.Add(
+            new DGiftInfo
+            {
+                sn = pack,
+                buyedAmount = 0,
+                dispearTime = end,
+            }
+        );
         LastEnds[pack] = end;
     }
 
     protected override int KeyOf(DGiftInfo gift) => gift.sn;
 
     protected override msg_base News(List<DGiftInfo> added, List<DGiftInfo> changed, List<int> removed) =>
-        new SCGiftUpdate { adds = added, mods = changed, dels = removed };
+        new SCGiftUpdate
+        {
+            adds = added,
+            mods = changed,
+            dels = removed,
+        };
 }

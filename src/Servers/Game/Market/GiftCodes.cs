@@ -23,21 +23,25 @@ sealed class GiftCodes : Domain
         file = Path.Combine(dataFolder, "gift-codes.json");
         if (!File.Exists(file))
             File.WriteAllText(file, FirstCodes);
-        On<CSUseGiftCode>((player, request) =>
-        {
-            var answer = new SCUseGiftCode();
-            Use(player, request.giftcode, answer);
-            player.Send(answer);
-        });
-        On<CSObtainFacebookReward>((player, _) =>
-        {
-            var record = player.Get<History>().Record;
-            var isDue = !record.facebookReward;
-            if (isDue)
-                player.Human.diamond += Constants.Number("SIGN_FACEBOOK_REWARD_NUMBER", 50);
-            record.facebookReward = true;
-            player.Send(new SCObtainFacebookReward { result = isDue });
-        });
+        On<CSUseGiftCode>(
+            (player, request) =>
+            {
+                var answer = new SCUseGiftCode();
+                Use(player, request.giftcode, answer);
+                player.Send(answer);
+            }
+        );
+        On<CSObtainFacebookReward>(
+            (player, _) =>
+            {
+                var record = player.Get<History>().Record;
+                var isDue = !record.facebookReward;
+                if (isDue)
+                    player.Human.diamond += Constants.Number("SIGN_FACEBOOK_REWARD_NUMBER", 50);
+                record.facebookReward = true;
+                player.Send(new SCObtainFacebookReward { result = isDue });
+            }
+        );
     }
 
     void Use(Player player, string code, SCUseGiftCode answer)

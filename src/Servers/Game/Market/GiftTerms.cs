@@ -56,7 +56,13 @@ readonly struct GiftTerms(ConfSell row)
     public long? NextOpening(Player player)
     {
         var now = player.World.Now;
-        return Trigger == GiftTrigger.Timetable && IsFor(player) && Openings(now).Min(opening => (long?)opening.Start) is { } start && start > now ? start : null;
+        return
+            Trigger == GiftTrigger.Timetable
+            && IsFor(player)
+            && Openings(now).Min(opening => (long?)opening.Start) is { } start
+            && start > now
+            ? start
+            : null;
     }
 
     bool IsFor(Player player) => player.Human.level >= Number(row.value2);
@@ -67,7 +73,8 @@ readonly struct GiftTerms(ConfSell row)
         var pack = row.sn;
         foreach (var line in ConfSellTime.array.FindAll(line => line.sellSn == pack))
         {
-            var (from, to) = (Number(line.startTime) * Time.Hour, Number(line.endTime) * Time.Hour);
+            var from = Number(line.startTime) * Time.Hour;
+            var to = Number(line.endTime) * Time.Hour;
             var round = Season.At(now, line.timeTypeId * Time.Day, Time.FirstMonday + from);
             var start = now < round.Start + to - from ? round.Start : round.End;
             yield return (start, start + to - from);

@@ -15,7 +15,10 @@ sealed class Gifts : Seller
         player.Send(new SCGiftWillOpenInit { giftInfos = Announcements(player) });
         // The first-pay gift pops up at this message. Whoever hasn't paid is left alone on the offer's first day.
         var hasPaid = player.Get<Orders>().HasPaid;
-        if (hasPaid || FirstPayOffer(player) is var (row, gift) && player.World.Now >= gift.dispearTime - new GiftTerms(row).Duration + Time.Day)
+        if (
+            hasPaid
+            || FirstPayOffer(player) is var (row, gift) && player.World.Now >= gift.dispearTime - new GiftTerms(row).Duration + Time.Day
+        )
             player.Send(new SCFirstPayGiftUpdate { firstPay = hasPaid });
     }
 
@@ -43,7 +46,8 @@ sealed class Gifts : Seller
 
     public override DDropInfo HandOver(Player player, ConfRechargePackage package)
     {
-        var (row, book) = (ConfSell.Get(package.sn)!, player.Get<GiftBook>());
+        var row = ConfSell.Get(package.sn)!;
+        var book = player.Get<GiftBook>();
         if (book.Find(row.sn) is { } gift && ++gift.buyedAmount >= row.limitNum && row.type != ShelfType)
             book.Records.Remove(gift);
         return Rewards.Roll(row.dropId);
@@ -81,6 +85,13 @@ sealed class Gifts : Seller
         }
         orders.HasFirstPayGift = true;
         player.Get<GiftBook>().Records.Remove(gift);
-        player.Send(new SCObtainFirstPayGift { sn = row.sn, result = true, dropInfo = Rewards.RollAndGrant(player, row.dropId, RewardSource.Other) });
+        player.Send(
+            new SCObtainFirstPayGift
+            {
+                sn = row.sn,
+                result = true,
+                dropInfo = Rewards.RollAndGrant(player, row.dropId, RewardSource.Other),
+            }
+        );
     }
 }

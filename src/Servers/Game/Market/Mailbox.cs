@@ -28,7 +28,12 @@ sealed class Mailbox
             mailId = (++box.LastId).ToString(),
             createTime = (ulong)now,
             invalidTimer = (ulong)(now + Lifetime),
-            content = new DMailContent { title = Texts.For(player, title), content = Texts.For(player, text), url = "" },
+            content = new DMailContent
+            {
+                title = Texts.For(player, title),
+                content = Texts.For(player, text),
+                url = "",
+            },
         };
         if (gift != null)
         {

@@ -8,11 +8,30 @@ sealed class Mails : Domain
         On<CSModifyMailStateMessage>(ChangeState);
         On<CSReceivingAwardsMessage>(TakeGift);
         On<CSGainMailMessage>((player, _) => Enter(player));
-        On<CSGainOperatorMailMessage>((player, _) => player.Send(new SCGainOperatorMailMessage { mailMessage = player.Get<Mailbox>().Mails }));
+        On<CSGainOperatorMailMessage>(
+            (player, _) => player.Send(new SCGainOperatorMailMessage { mailMessage = player.Get<Mailbox>().Mails })
+        );
     }
 
-    public override void Create(Player player) => Mailbox.Deliver(player, "letter_welcome_title", "letter_welcome_text",
-        new DDropInfo { diamond = 100, bonus = { new DBonus { type = Rewards.ItemKind, amountType = 601, amount = 3 } } });
+    public override void Create(Player player) =>
+        Mailbox.Deliver(
+            player,
+            "letter_welcome_title",
+            "letter_welcome_text",
+            new DDropInfo
+            {
+                diamond = 100,
+                bonus =
+                {
+                    new DBonus
+                    {
+                        type = Rewards.ItemKind,
+                        amountType = 601,
+                        amount = 3,
+                    },
+                },
+            }
+        );
 
     /// <summary>Always the whole box: the client replaces its own with it.</summary>
     public override void Enter(Player player)
@@ -34,7 +53,16 @@ sealed class Mails : Domain
             if (state == Mailbox.Deleted)
                 box.Mails.Remove(mail);
         }
-        player.Send(new SCModifyMailStateMessage { resultCode = isAllowed ? 1 : 0, mailType = request.mailType, mailId = request.mailId, state = request.state, reward = mail?.reward ?? false });
+        player.Send(
+            new SCModifyMailStateMessage
+            {
+                resultCode = isAllowed ? 1 : 0,
+                mailType = request.mailType,
+                mailId = request.mailId,
+                state = request.state,
+                reward = mail?.reward ?? false,
+            }
+        );
     }
 
     static void TakeGift(Player player, CSReceivingAwardsMessage request)
@@ -47,8 +75,18 @@ sealed class Mails : Domain
             foreach (var entry in mail!.content.reward)
                 gift.Add((int)entry.value[0], (int)entry.value[1], (int)entry.value[2]);
             Rewards.Grant(player, gift, RewardSource.Other);
-            (mail.reward, mail.state) = (true, Mailbox.Read);
+            mail.reward = true;
+            mail.state = Mailbox.Read;
         }
-        player.Send(new SCReceivingAwardsMessage { resultCode = isAllowed ? 1 : 0, mailType = request.mailType, mailId = request.mailId, state = (int)(mail?.state ?? 0), reward = mail?.reward ?? false });
+        player.Send(
+            new SCReceivingAwardsMessage
+            {
+                resultCode = isAllowed ? 1 : 0,
+                mailType = request.mailType,
+                mailId = request.mailId,
+                state = (int)(mail?.state ?? 0),
+                reward = mail?.reward ?? false,
+            }
+        );
     }
 }

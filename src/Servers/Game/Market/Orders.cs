@@ -14,7 +14,9 @@ sealed class Orders
     [ProtoMember(5)]
     public bool HasFirstPayGift { get; set; }
 
-    /// <summary>The last orders. Delivered ones stay for a while: whoever confirms a payment may have missed the answer and ask again.</summary>
+    /// <summary>
+    /// The last orders. Delivered ones stay for a while: whoever confirms a payment may have missed the answer and ask again.
+    /// </summary>
     [ProtoMember(6)]
     public List<Order> Placed { get; } = [];
 

@@ -3,7 +3,12 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>What is always to be had: gems for money, and goods for gems.</summary>
 sealed class Shop : Seller
 {
-    const int Food = 1, Iron = 2, Energy = 3, RaidEnergy = 4, HeroBeds = 5, Team = 6;
+    const int Food = 1;
+    const int Iron = 2;
+    const int Energy = 3;
+    const int RaidEnergy = 4;
+    const int HeroBeds = 5;
+    const int Team = 6;
     const int MostAtOnce = 999;
 
     public Shop() => On<CSBuyShopItem>(Buy);
@@ -21,7 +26,8 @@ sealed class Shop : Seller
 
     static void Buy(Player player, CSBuyShopItem request)
     {
-        var done = ConfShop.Get(request.sn) is { sell: not 0 } row && request.count is > 0 and <= MostAtOnce && Buy(player, row, request.count);
+        var done =
+            ConfShop.Get(request.sn) is { sell: not 0 } row && request.count is > 0 and <= MostAtOnce && Buy(player, row, request.count);
         player.Send(new SCBuyShopItemResult { sn = request.sn, result = done });
     }
 
@@ -39,11 +45,16 @@ sealed class Shop : Seller
                 return Energise(player, row, "RaidEnergy");
             case HeroBeds:
                 return ConfHeroBag.Get(player.Human.buyHeroBagAmount + 1) is { } bag
-                    && new Bill().Add(Resource.Gems, bag.costGem).Pay(player) && ++player.Human.buyHeroBagAmount > 0;
+                    && new Bill().Add(Resource.Gems, bag.costGem).Pay(player)
+                    && ++player.Human.buyHeroBagAmount > 0;
             case Team:
                 return Teams.BuyTeam(player);
             default:
-                if (row.price <= 0 || ConfItem.Get(row.value) == null || !new Bill().Add(Resource.Gems, (long)row.price * count).Pay(player))
+                if (
+                    row.price <= 0
+                    || ConfItem.Get(row.value) == null
+                    || !new Bill().Add(Resource.Gems, (long)row.price * count).Pay(player)
+                )
                     return false;
                 player.Get<ItemBag>().Add(row.value, count);
                 return true;

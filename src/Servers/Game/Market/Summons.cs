@@ -17,7 +17,8 @@ sealed class Summons : Domain
         On<CSSummonOpenSignBox>((player, request) => OpenChest(player, request.sign));
     }
 
-    public override void Enter(Player player) => player.Send(new SCSummonInfo { summons = OpenPools().ConvertAll(pool => StateOf(player, pool)) });
+    public override void Enter(Player player) =>
+        player.Send(new SCSummonInfo { summons = OpenPools().ConvertAll(pool => StateOf(player, pool)) });
 
     static List<ConfSummonGroups> OpenPools() => ConfSummonGroups.array.FindAll(pool => pool.startTime.Length == 0);
 
@@ -34,7 +35,9 @@ sealed class Summons : Domain
         };
     }
 
-    /// <summary>A refused pull or chest is answered with the pools as they are: the client waits, and has counted its chest already.</summary>
+    /// <summary>
+    /// A refused pull or chest is answered with the pools as they are: the client waits, and has counted its chest already.
+    /// </summary>
     void Pull(Player player, int sn, int way)
     {
         if (OpenPools().Find(candidate => candidate.sn == sn) is not { } pool || !Pay(player, pool, way, out var pulls))
@@ -45,7 +48,16 @@ sealed class Summons : Domain
         var results = Enumerable.Range(0, pulls).Select(_ => Draw(pool)).Where(bonus => bonus.amountType > 0).ToList();
         var reward = new DDropInfo();
         foreach (var bonus in results)
-            reward.Add(bonus.type switch { HeroResult => Rewards.HeroKind, TroopResult => Rewards.TroopKind, _ => Rewards.ArtifactKind }, bonus.amountType, 1);
+            reward.Add(
+                bonus.type switch
+                {
+                    HeroResult => Rewards.HeroKind,
+                    TroopResult => Rewards.TroopKind,
+                    _ => Rewards.ArtifactKind,
+                },
+                bonus.amountType,
+                1
+            );
         Rewards.Grant(player, reward, pool.mutex == ArtifactPool ? RewardSource.ArtifactSummon : RewardSource.Summon);
         CountOf(player, pool.sign).Count += pulls;
         Progress.Count(player, Deed.Summoned, pool.mutex, pulls);
@@ -77,12 +89,22 @@ sealed class Summons : Domain
     static DBonus Draw(ConfSummonGroups pool)
     {
         var sort = Dice.Pick([HeroResult, TroopResult, ArtifactResult], kind => kind switch
+            {
+                HeroResult => WeightOf(pool.groupId, pool.groupWeight),
+                TroopResult => WeightOf(pool.troopGroupId, pool.troopGroupWeight),
+                _ => WeightOf(pool.artifactGroupId, pool.artifactGroupWeight),
+            });
+        return new DBonus
         {
-            HeroResult => WeightOf(pool.groupId, pool.groupWeight),
-            TroopResult => WeightOf(pool.troopGroupId, pool.troopGroupWeight),
-            _ => WeightOf(pool.artifactGroupId, pool.artifactGroupWeight),
-        });
-        return new DBonus { type = sort, amount = 1, amountType = sort switch { HeroResult => DrawHero(pool.groupId), TroopResult => DrawTroop(pool.troopGroupId), _ => DrawArtifact(pool.artifactGroupId) } };
+            type = sort,
+            amount = 1,
+            amountType = sort switch
+            {
+                HeroResult => DrawHero(pool.groupId),
+                TroopResult => DrawTroop(pool.troopGroupId),
+                _ => DrawArtifact(pool.artifactGroupId),
+            },
+        };
     }
 
     static int WeightOf(int group, int weight) => group <= 0 ? 0 : Math.Max(1, weight);
@@ -126,7 +148,10 @@ sealed class Summons : Domain
             all.Add(free = new FreePulls { Pool = pool.sn });
         var most = Math.Max(1, pool.freeTimes) + VipCards.ExtraPulls(player);
         if (pool.canFree && free.Next <= player.World.Now && free.Left < most)
-            (free.Left, free.Next) = (most, player.World.Now + Interval(pool));
+        {
+            free.Left = most;
+            free.Next = player.World.Now + Interval(pool);
+        }
         return free;
     }
 

@@ -8,13 +8,15 @@ sealed class VipCards : Seller
     public VipCards() => On<CSObtainVipDailyReward>(TakeGems);
 
     /// <summary>How many more free pulls the player gets than others.</summary>
-    public static int ExtraPulls(Player player) => player.Human.vipExpireTime > player.World.Now ? Constants.Number("VIP_DAILY_SUMMON_NUMBER", 1) : 0;
+    public static int ExtraPulls(Player player) =>
+        player.Human.vipExpireTime > player.World.Now ? Constants.Number("VIP_DAILY_SUMMON_NUMBER", 1) : 0;
 
     public override bool Sells(ConfRechargePackage package) => ConfVIP.Get(package.sn) != null;
 
     // Whole days are counted, so that no card is refused which the client lets pass.
     public override Stock StockOf(Player player, ConfRechargePackage package) =>
-        Math.Max(0, player.Human.vipExpireTime - player.World.Now) / Time.Day + ConfVIP.Get(package.sn)!.days > Constants.Number("VIP_MAX_TIME", 365)
+        Math.Max(0, player.Human.vipExpireTime - player.World.Now) / Time.Day + ConfVIP.Get(package.sn)!.days
+        > Constants.Number("VIP_MAX_TIME", 365)
             ? Stock.SoldOut
             : Stock.Available;
 
@@ -28,8 +30,13 @@ sealed class VipCards : Seller
 
     static void TakeGems(Player player, CSObtainVipDailyReward request)
     {
-        var (human, now) = (player.Human, player.World.Now);
-        if (human.vipExpireTime <= now || human.lastVipRewardTime >= StartOfPeriod(human.vipExpireTime, now) || ConfVIP.Get(human.vipSn) is not { } card)
+        var human = player.Human;
+        var now = player.World.Now;
+        if (
+            human.vipExpireTime <= now
+            || human.lastVipRewardTime >= StartOfPeriod(human.vipExpireTime, now)
+            || ConfVIP.Get(human.vipSn) is not { } card
+        )
         {
             player.Send(new SCObtainVipDailyReward { result = false });
             return;

@@ -9,5 +9,7 @@ readonly record struct Mine(ConfMineTemplate Kind, int Number)
 
     /// <summary>Null when the id names no kind of mine.</summary>
     public static Mine? Of(long id) =>
-        id / PerKind is > 0 and <= int.MaxValue and var kind && ConfMineTemplate.Get((int)kind) is { } row ? new(row, (int)(id % PerKind)) : null;
+        id / PerKind is > 0 and <= int.MaxValue and var kind && ConfMineTemplate.Get((int)kind) is { } row
+            ? new(row, (int)(id % PerKind))
+            : null;
 }

@@ -22,12 +22,23 @@ sealed record MineActivity(ConfMineActiveShow Row, long Start, long End)
     public static MineActivity? RunningAt(long now) => OfWeek(now) is { } activity && now >= activity.Start ? activity : null;
 
     /// <summary>What players are told; null until a day before it begins.</summary>
-    public static DMineActivity? Describe(long now) => OfWeek(now) switch
-    {
-        { } activity when now >= activity.Start => new() { activeId = activity.Row.sn, status = Runs, triggerTime = activity.End },
-        { } activity when now >= activity.Start - Time.Day => new() { activeId = activity.Row.sn, status = Announced, triggerTime = activity.Start },
-        _ => null,
-    };
+    public static DMineActivity? Describe(long now) =>
+        OfWeek(now) switch
+        {
+            { } activity when now >= activity.Start => new()
+            {
+                activeId = activity.Row.sn,
+                status = Runs,
+                triggerTime = activity.End,
+            },
+            { } activity when now >= activity.Start - Time.Day => new()
+            {
+                activeId = activity.Row.sn,
+                status = Announced,
+                triggerTime = activity.Start,
+            },
+            _ => null,
+        };
 
     /// <summary>For how much of a stretch of hours one was running.</summary>
     public static long TimeRun(long from, long to) =>

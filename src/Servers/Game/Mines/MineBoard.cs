@@ -14,7 +14,8 @@ sealed class MineBoard
 
     public static MineBoard Of(World world)
     {
-        var (board, week) = (world.Common.Get<MineBoard>(), Season.At(world.Now, Time.Week).Number);
+        var board = world.Common.Get<MineBoard>();
+        var week = Season.At(world.Now, Time.Week).Number;
         if (board.Week != week)
             board.Ore.Clear();
         board.Week = week;

@@ -36,14 +36,28 @@ sealed class MineCrews : RecordBag<DMineTeamInfo>
     /// <summary>Lets the time pass that has passed: teams rest, dig, and come home when their shift is over.</summary>
     public static MineCrews Of(Player player)
     {
-        var (crews, now) = (player.Get<MineCrews>(), player.World.Now);
+        var crews = player.Get<MineCrews>();
+        var now = player.World.Now;
         foreach (var crew in crews.Records)
         {
-            Energies.Recover(new("MineEnergy", MostEnergy, () => crew.energy, value => crew.energy = value, () => crew.nextTime, time => crew.nextTime = time), now);
+            Energies.Recover(
+                new(
+                    "MineEnergy",
+                    MostEnergy,
+                    () => crew.energy,
+                    value => crew.energy = value,
+                    () => crew.nextTime,
+                    time => crew.nextTime = time
+                ),
+                now
+            );
             if (crew.status == Working && crew.endTime <= now)
                 ComeHome(player, crew);
             else if (crew.status == Working && crew.speed != Speed(crew, now))
-                (crew.speed, crew.storeNum, crew.storeNumTime) = (Speed(crew, now), Dug(crew, now), now);
+            {
+                (crew.speed, crew.storeNum) = (Speed(crew, now), Dug(crew, now));
+                crew.storeNumTime = now;
+            }
         }
         return crews;
     }
@@ -51,22 +65,31 @@ sealed class MineCrews : RecordBag<DMineTeamInfo>
     /// <summary>Sends a team into a mine for one shift. It leaves the one it was in.</summary>
     public static void MoveIn(Player player, DMineTeamInfo crew, Mine mine)
     {
-        var (field, now) = (MineField.Of(player.World), player.World.Now);
+        var field = MineField.Of(player.World);
+        var now = player.World.Now;
         if (crew.status == Working)
             CallBack(player, crew);
-        (crew.status, crew.mineId, crew.mineSn) = (Working, mine.Id, mine.Kind.sn);
-        (crew.startTime, crew.endTime) = (now, now + Constants.Number("MINEWAR_SHIFT_TIME", 14_400) * Time.Second);
-        (crew.speed, crew.storeNum, crew.storeNumTime) = (Speed(crew, now), 0, now);
-        field.Hand(mine.Id, new MineClaim
-        {
-            Mine = mine.Id,
-            Player = player.Id,
-            Team = crew.teamId,
-            Start = now,
-            End = crew.endTime,
-            Name = player.Human.name,
-            Power = Teams.Show(player, crew.teamId).Sum(guard => HeroPower.Of(guard.hero)),
-        });
+        crew.status = Working;
+        crew.mineId = mine.Id;
+        crew.mineSn = mine.Kind.sn;
+        crew.startTime = now;
+        crew.endTime = now + Constants.Number("MINEWAR_SHIFT_TIME", 14_400) * Time.Second;
+        crew.speed = Speed(crew, now);
+        crew.storeNum = 0;
+        crew.storeNumTime = now;
+        field.Hand(
+            mine.Id,
+            new MineClaim
+            {
+                Mine = mine.Id,
+                Player = player.Id,
+                Team = crew.teamId,
+                Start = now,
+                End = crew.endTime,
+                Name = player.Human.name,
+                Power = Teams.Show(player, crew.teamId).Sum(guard => HeroPower.Of(guard.hero)),
+            }
+        );
     }
 
     public static void CallBack(Player player, DMineTeamInfo crew)
@@ -79,8 +102,14 @@ sealed class MineCrews : RecordBag<DMineTeamInfo>
     public static void ComeHome(Player player, DMineTeamInfo crew, int lost = 0)
     {
         Mines.Gain(player, new DDropInfo { mine = Dug(crew, player.World.Now) - lost });
-        (crew.status, crew.mineId, crew.mineSn, crew.speed, crew.storeNum) = (0, 0, 0, 0, 0);
-        (crew.startTime, crew.endTime, crew.storeNumTime) = (0, 0, 0);
+        crew.status = 0;
+        crew.mineId = 0;
+        crew.mineSn = 0;
+        crew.speed = 0;
+        crew.storeNum = 0;
+        crew.startTime = 0;
+        crew.endTime = 0;
+        crew.storeNumTime = 0;
     }
 
     public static int Dug(DMineTeamInfo crew, long now)
@@ -90,17 +119,22 @@ sealed class MineCrews : RecordBag<DMineTeamInfo>
         return (int)(time * OrePerMinute(crew) / Time.Minute);
     }
 
-    /// <summary>Whether teams may be saved like this: those in a mine stay as they are, and no hero stands in two teams of the mine war.</summary>
+    /// <summary>
+    /// Whether teams may be saved like this: those in a mine stay as they are, and no hero stands in two teams of the mine war.
+    /// </summary>
     public static bool Allow(Player player, List<DTeam> changed)
     {
         var crews = player.Get<MineCrews>().Records;
         var heroes = crews
-            .SelectMany(crew => (changed.FindLast(team => team.teamType == crew.teamId) ?? player.Get<TeamBook>().Find(crew.teamId))?.items ?? [])
+            .SelectMany(crew =>
+                (changed.FindLast(team => team.teamType == crew.teamId) ?? player.Get<TeamBook>().Find(crew.teamId))?.items ?? []
+            )
             .Select(slot => slot.heroId)
             .ToList();
-        return heroes.Distinct().Count() == heroes.Count && changed
-            .Where(team => team.teamType / 100 == FirstTeam / 100)
-            .All(team => crews.Exists(crew => crew.teamId == team.teamType && crew.status != Working));
+        return heroes.Distinct().Count() == heroes.Count
+            && changed
+                .Where(team => team.teamType / 100 == FirstTeam / 100)
+                .All(team => crews.Exists(crew => crew.teamId == team.teamType && crew.status != Working));
     }
 
     protected override int KeyOf(DMineTeamInfo crew) => crew.teamId;
@@ -110,5 +144,6 @@ sealed class MineCrews : RecordBag<DMineTeamInfo>
 
     static int OrePerMinute(DMineTeamInfo crew) => ConfMineTemplate.Get(crew.mineSn)?.producePerMin ?? 0;
 
-    static double Speed(DMineTeamInfo crew, long now) => OrePerMinute(crew) * (MineActivity.RunningAt(now) == null ? 1 : 1 + MineActivity.Bonus);
+    static double Speed(DMineTeamInfo crew, long now) =>
+        OrePerMinute(crew) * (MineActivity.RunningAt(now) == null ? 1 : 1 + MineActivity.Bonus);
 }

@@ -31,7 +31,8 @@ sealed class MineField
     /// <summary>The field as it is now, without the claims whose time is over.</summary>
     public static MineField Of(World world)
     {
-        var (field, now) = (world.Common.Get<MineField>(), world.Now);
+        var field = world.Common.Get<MineField>();
+        var now = world.Now;
         field.world = world;
         field.Version += field.Holders.RemoveAll(claim => claim.End <= now);
         field.Attackers.RemoveAll(claim => claim.End <= now);
@@ -43,27 +44,41 @@ sealed class MineField
     public bool IsLockedFor(Player player, Mine mine) => Attackers.Exists(claim => claim.Mine == mine.Id && claim.Player != player.Id);
 
     /// <summary>The kinds of mine on a page of a level; a page has <c>baseCount</c> of each.</summary>
-    public List<ConfMineTemplate> Kinds(int level) => ConfMineTemplate.array.FindAll(kind =>
-        kind.level == level && kind.baseCount > 0 && (kind.type != ActivityMine || MineActivity.RunningAt(world.Now) is { IsTruce: false }));
+    public List<ConfMineTemplate> Kinds(int level) =>
+        ConfMineTemplate.array.FindAll(kind =>
+            kind.level == level
+            && kind.baseCount > 0
+            && (kind.type != ActivityMine || MineActivity.RunningAt(world.Now) is { IsTruce: false })
+        );
 
     /// <summary>A level grows so that its last page is always free.</summary>
-    public int Pages(int level) => Holders
-        .Select(claim => Mine.Of(claim.Mine))
-        .OfType<Mine>()
-        .Where(mine => mine.Kind.level == level && mine.Kind.baseCount > 0)
-        .Select(mine => mine.Number / mine.Kind.baseCount + 2)
-        .Append(FewestPages)
-        .Max();
+    public int Pages(int level) =>
+        Holders
+            .Select(claim => Mine.Of(claim.Mine))
+            .OfType<Mine>()
+            .Where(mine => mine.Kind.level == level && mine.Kind.baseCount > 0)
+            .Select(mine => mine.Number / mine.Kind.baseCount + 2)
+            .Append(FewestPages)
+            .Max();
 
     /// <summary>The mine of an id that a client has named, if the lists have it.</summary>
     public Mine? Find(long id) =>
-        Mine.Of(id) is { Kind: var kind } mine && Kinds(kind.level).Contains(kind) && mine.Number < Pages(kind.level) * kind.baseCount ? mine : null;
+        Mine.Of(id) is { Kind: var kind } mine && Kinds(kind.level).Contains(kind) && mine.Number < Pages(kind.level) * kind.baseCount
+            ? mine
+            : null;
 
     /// <summary>A player attacks one mine at a time.</summary>
     public void Lock(Mine mine, Player player, long until)
     {
         Unlock(player);
-        Attackers.Add(new MineClaim { Mine = mine.Id, Player = player.Id, End = until });
+        Attackers.Add(
+            new MineClaim
+            {
+                Mine = mine.Id,
+                Player = player.Id,
+                End = until,
+            }
+        );
         Tell(mine.Id);
     }
 
@@ -87,21 +102,37 @@ sealed class MineField
 
     public DMineInfo Describe(Mine mine, Player viewer)
     {
-        var info = new DMineInfo { mineId = mine.Id, mineSn = mine.Kind.sn, isNpc = true, isLock = IsLockedFor(viewer, mine) };
+        var info = new DMineInfo
+        {
+            mineId = mine.Id,
+            mineSn = mine.Kind.sn,
+            isNpc = true,
+            isLock = IsLockedFor(viewer, mine),
+        };
         if (HolderOf(mine) is { } holder)
         {
-            (info.isNpc, info.targetId, info.targetName, info.power) = (false, holder.Player, holder.Name, holder.Power);
-            (info.startTime, info.endTime) = (holder.Start, holder.End);
+            info.isNpc = false;
+            info.targetId = holder.Player;
+            info.targetName = holder.Name;
+            info.power = holder.Power;
+            info.startTime = holder.Start;
+            info.endTime = holder.End;
         }
         return info;
     }
 
     /// <summary>Brings a player's list up to date about one mine.</summary>
-    public void Tell(Player viewer, Mine mine) => viewer.Send(new SCMineInfoUpdate
-    {
-        refresh = { new DMineVersionInfo { level = mine.Kind.level, version = Version } },
-        change = { Describe(mine, viewer) },
-    });
+    public void Tell(Player viewer, Mine mine) =>
+        viewer.Send(
+            new SCMineInfoUpdate
+            {
+                refresh =
+                {
+                    new DMineVersionInfo { level = mine.Kind.level, version = Version },
+                },
+                change = { Describe(mine, viewer) },
+            }
+        );
 
     void Tell(long id)
     {

@@ -13,56 +13,76 @@ sealed class MineLists : Domain
     {
         On<CSMineInfos>(List);
         On<CSLeaveMineSystem>((player, _) => MineField.Of(player.World).Watchers.Remove(player.Id));
-        On<CSMineView>((player, request) => player.Send(RivalIn(player.World, request.mineId) is { } rival
-            ? new SCMineView { result = true, opponentInfo = rival }
-            : new SCMineView { errorCode = (int)MineError.Gone }));
+        On<CSMineView>(
+            (player, request) =>
+                player.Send(
+                    RivalIn(player.World, request.mineId) is { } rival
+                        ? new SCMineView { result = true, opponentInfo = rival }
+                        : new SCMineView { errorCode = (int)MineError.Gone }
+                )
+        );
         On<CSMineDetailView>(ShowProfile);
     }
 
     static void List(Player player, CSMineInfos request)
     {
-        var (state, field) = (player.Get<MineState>(), MineField.Of(player.World));
+        var state = player.Get<MineState>();
+        var field = MineField.Of(player.World);
         var level = Math.Clamp(request.level, 1, Math.Max(1, state.OpenLevel));
-        (state.ChosenLevel, state.SortsByTime) = (level, request.sortType == ByTime);
+        state.ChosenLevel = level;
+        state.SortsByTime = request.sortType == ByTime;
         field.Watchers[player.Id] = level;
 
         var pages = field.Pages(level);
         var first = Math.Clamp(request.page, 1, pages);
         var kinds = field.Kinds(level).ConvertAll(kind => Sorted(field, kind, pages, state.SortsByTime).Chunk(kind.baseCount).ToList());
-        player.Send(new SCMineInfos
-        {
-            level = level,
-            page = first,
-            maxPage = pages,
-            sortType = state.SortsByTime ? ByTime : ByPower,
-            version = field.Version,
-            firstPage = request.firstPage,
-            pages = [.. Enumerable.Range(first, Math.Min(PagesAtOnce, pages - first + 1)).Select(page => new DMinePageInfo
+        player.Send(
+            new SCMineInfos
             {
                 level = level,
-                page = page,
-                mines = [.. kinds.SelectMany(kind => kind[page - 1]).Select(mine => field.Describe(mine, player))],
-            })],
-        });
+                page = first,
+                maxPage = pages,
+                sortType = state.SortsByTime ? ByTime : ByPower,
+                version = field.Version,
+                firstPage = request.firstPage,
+                pages =
+                [
+                    .. Enumerable
+                        .Range(first, Math.Min(PagesAtOnce, pages - first + 1))
+                        .Select(page => new DMinePageInfo
+                        {
+                            level = level,
+                            page = page,
+                            mines = [.. kinds.SelectMany(kind => kind[page - 1]).Select(mine => field.Describe(mine, player))],
+                        }),
+                ],
+            }
+        );
     }
 
-    /// <summary>The mines of a kind: first those that are held, by the strongest team or for the longest time, then the free ones.</summary>
+    /// <summary>
+    /// The mines of a kind: first those that are held, by the strongest team or for the longest time, then the free ones.
+    /// </summary>
     static IEnumerable<Mine> Sorted(MineField field, ConfMineTemplate kind, int pages, bool byTime)
     {
         var order = field.Holders.ToDictionary(claim => claim.Mine, claim => byTime ? claim.Start : -claim.Power);
-        return Enumerable.Range(0, pages * kind.baseCount)
+        return Enumerable
+            .Range(0, pages * kind.baseCount)
             .Select(number => new Mine(kind, number))
             .OrderBy(mine => order.GetValueOrDefault(mine.Id, long.MaxValue));
     }
 
     static void ShowProfile(Player player, CSMineDetailView request)
     {
-        var rival = request.pvpBattleType == MineWar.Attack ? RivalIn(player.World, request.battleParam)
+        var rival =
+            request.pvpBattleType == MineWar.Attack ? RivalIn(player.World, request.battleParam)
             : player.Get<MineLog>().Entry(request.battleParam) is { } entry ? MineRivals.Of(player.World, entry)
             : null;
-        player.Send(rival != null
-            ? new SCMineDetailView { result = true, opponentInfo = MineRivals.ProfileOf(player.World, rival) }
-            : new SCMineDetailView { errorCode = (int)MineError.Gone });
+        player.Send(
+            rival != null
+                ? new SCMineDetailView { result = true, opponentInfo = MineRivals.ProfileOf(player.World, rival) }
+                : new SCMineDetailView { errorCode = (int)MineError.Gone }
+        );
     }
 
     static DMineMatchInfo? RivalIn(World world, long id) => MineField.Of(world).Find(id) is { } mine ? MineRivals.In(world, mine) : null;

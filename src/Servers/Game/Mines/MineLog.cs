@@ -42,7 +42,14 @@ sealed class MineLog : RecordBag<DMineBattleLog>
             isRobot = rival.isRobort,
         };
         if (ore > 0)
-            entry.bonus.Add(new DBonus { type = Rewards.ResourceKind, amountType = (int)Resource.Ore, amount = ore });
+            entry.bonus.Add(
+                new DBonus
+                {
+                    type = Rewards.ResourceKind,
+                    amountType = (int)Resource.Ore,
+                    amount = ore,
+                }
+            );
         log.Records.Add(entry);
         if (log.Records.Count > Kept)
             log.Records.RemoveAt(0);
@@ -56,5 +63,11 @@ sealed class MineLog : RecordBag<DMineBattleLog>
     protected override int KeyOf(DMineBattleLog entry) => entry.id;
 
     protected override msg_base News(List<DMineBattleLog> added, List<DMineBattleLog> changed, List<int> removed) =>
-        new SCMineUpdate { logAdd = added, logMod = changed, logDel = removed, newLogAmount = Unseen };
+        new SCMineUpdate
+        {
+            logAdd = added,
+            logMod = changed,
+            logDel = removed,
+            newLogAmount = Unseen,
+        };
 }

@@ -26,31 +26,50 @@ sealed class MineRanking : Domain
         TellOwn(player);
     }
 
-    static void TellOwn(Player player) => player.Send(new SCMyMineRankingCollect { collectAmount = MineBoard.Of(player.World).Ore.GetValueOrDefault(player.Id) });
+    static void TellOwn(Player player) =>
+        player.Send(new SCMyMineRankingCollect { collectAmount = MineBoard.Of(player.World).Ore.GetValueOrDefault(player.Id) });
 
     static void List(Player player)
     {
-        var (world, week) = (player.World, Season.At(player.World.Now, Time.Week));
+        var world = player.World;
+        var week = Season.At(player.World.Now, Time.Week);
         var hours = 1 + (int)((world.Now - week.Start) / Time.Hour);
-        var ranking = MineBoard.Of(world).Ore.Select(dug => (Id: dug.Key, Ore: dug.Value))
+        var ranking = MineBoard
+            .Of(world)
+            .Ore.Select(dug => (Id: dug.Key, Ore: dug.Value))
             .Concat(Pacemakers.Ids(difficulty: 1).Select((id, i) => (Id: id, Ore: (i + 1) * Pace * hours)))
             .OrderByDescending(line => line.Ore)
             .ToList();
         TellOwn(player);
-        player.Send(new SCMineRanking
-        {
-            myrank = ranking.FindIndex(line => line.Id == player.Id) + 1,
-            rankings = [.. ranking.Take(Shown).Select((line, i) => Describe(world, line.Id, line.Ore, i + 1))],
-            nextRefreshTime = week.End,
-        });
+        player.Send(
+            new SCMineRanking
+            {
+                myrank = ranking.FindIndex(line => line.Id == player.Id) + 1,
+                rankings = [.. ranking.Take(Shown).Select((line, i) => Describe(world, line.Id, line.Ore, i + 1))],
+                nextRefreshTime = week.End,
+            }
+        );
     }
 
     static DRankingInfo Describe(World world, long id, int ore, int rank)
     {
         var who = Profile.Describe(world, id) ?? new();
-        var line = new DRankingInfo { id = id, name = who.name, level = who.level, icon = who.imageId, medal = who.medal, avatarInfo = who.avatarInfo, score = ore, ranking = rank };
+        var line = new DRankingInfo
+        {
+            id = id,
+            name = who.name,
+            level = who.level,
+            icon = who.imageId,
+            medal = who.medal,
+            avatarInfo = who.avatarInfo,
+            score = ore,
+            ranking = rank,
+        };
         if (id > 0 && Alliances.Of(world.Player(id)) is { } alliance)
-            (line.leagueId, line.leagueName) = (alliance.Id, alliance.Record.Settings.name);
+        {
+            line.leagueId = alliance.Id;
+            line.leagueName = alliance.Record.Settings.name;
+        }
         return line;
     }
 }

@@ -37,14 +37,24 @@ static class MineRivals
             heros = Teams.Show(player, team),
         };
         if (Alliances.Of(player) is { } alliance)
-            (rival.leagueId, rival.leagueName) = (alliance.Id, alliance.Record.Settings.name);
+        {
+            rival.leagueId = alliance.Id;
+            rival.leagueName = alliance.Record.Settings.name;
+        }
         return rival;
     }
 
     public static DPlayerInfo ProfileOf(World world, DMineMatchInfo rival)
     {
         var profile = rival.isRobort
-            ? new DPlayerInfo { name = rival.name, level = rival.level, medal = rival.medal, imageId = rival.imageId, lastActiveTime = world.Now }
+            ? new DPlayerInfo
+            {
+                name = rival.name,
+                level = rival.level,
+                medal = rival.medal,
+                imageId = rival.imageId,
+                lastActiveTime = world.Now,
+            }
             : Profile.Describe(world, rival.id)!;
         profile.heros = rival.heros;
         return profile;
@@ -60,11 +70,24 @@ static class MineRivals
             level = row.level,
             medal = row.cup,
             imageId = row.image,
-            heros = [.. row.heroGroup.Select((hero, i) => new DMatchHero
-            {
-                position = i + 1,
-                hero = new DHero { id = i + 1, confId = hero, level = row.heroLevel[i], rank = row.heroRank[i], skillLevel = row.heroSkillLevel[i] },
-            })],
+            heros =
+            [
+                .. row.heroGroup.Select(
+                    (hero, i) =>
+                        new DMatchHero
+                        {
+                            position = i + 1,
+                            hero = new DHero
+                            {
+                                id = i + 1,
+                                confId = hero,
+                                level = row.heroLevel[i],
+                                rank = row.heroRank[i],
+                                skillLevel = row.heroSkillLevel[i],
+                            },
+                        }
+                ),
+            ],
         };
     }
 }

@@ -13,8 +13,16 @@ sealed class MineWar : BattleMode
 
     public MineWar()
     {
-        On<CSMineMatch>((player, request) => player.Send(request.pvpBattleType == Revenge ? MatchRevenge(player, request.targetId) : MatchAttack(player, request.targetId)));
-        On<CSMineBattle>((player, request) => player.Send(request.pvpBattleType == Revenge ? StartRevenge(player, request) : StartAttack(player, request)));
+        On<CSMineMatch>(
+            (player, request) =>
+                player.Send(
+                    request.pvpBattleType == Revenge ? MatchRevenge(player, request.targetId) : MatchAttack(player, request.targetId)
+                )
+        );
+        On<CSMineBattle>(
+            (player, request) =>
+                player.Send(request.pvpBattleType == Revenge ? StartRevenge(player, request) : StartAttack(player, request))
+        );
     }
 
     public override BattleType[] Types => [BattleType.MineWar];
@@ -32,7 +40,9 @@ sealed class MineWar : BattleMode
     public override void Settle(Player player, BattleState battle, DBattleResult result, SCBattleResult answer)
     {
         var fight = player.Get<MineFight>();
-        (answer.pvpBattleType, answer.pvpBattleParam, answer.targetId) = (fight.Kind, fight.Parameter, fight.Rival.id);
+        answer.pvpBattleType = fight.Kind;
+        answer.pvpBattleParam = fight.Parameter;
+        answer.targetId = fight.Rival.id;
         if (fight.Kind == Attack && Mine.Of(fight.Parameter) is { } mine)
         {
             battle.Reward!.mine += EndAttack(player, fight, mine, result.isWin);
@@ -51,20 +61,33 @@ sealed class MineWar : BattleMode
         if (Hindrance(player, mine) is not MineError.None and var error)
             return new() { errorCode = (int)Refuse(player, mine, error) };
         var loot = CrewIn(player.World, mine) is var (_, crew) ? Loot(player.World, mine, crew) : 0;
-        return new() { result = true, opponentInfo = MineRivals.In(player.World, mine), rewards = Preview(mine.Kind.attackWinDropId1, loot) };
+        return new()
+        {
+            result = true,
+            opponentInfo = MineRivals.In(player.World, mine),
+            rewards = Preview(mine.Kind.attackWinDropId1, loot),
+        };
     }
 
-    static SCMineMatch MatchRevenge(Player player, long id) => player.Get<MineLog>().Entry(id) is { revengeAmount: > 0 } entry
-        ? new() { result = true, opponentInfo = MineRivals.Of(player.World, entry), rewards = Preview(drop: 0, LostIn(entry)) }
-        : new() { errorCode = (int)MineError.Gone };
+    static SCMineMatch MatchRevenge(Player player, long id) =>
+        player.Get<MineLog>().Entry(id) is { revengeAmount: > 0 } entry
+            ? new()
+            {
+                result = true,
+                opponentInfo = MineRivals.Of(player.World, entry),
+                rewards = Preview(drop: 0, LostIn(entry)),
+            }
+            : new() { errorCode = (int)MineError.Gone };
 
     static SCMineBattle StartAttack(Player player, CSMineBattle request)
     {
-        var (world, field) = (player.World, MineField.Of(player.World));
+        var world = player.World;
+        var field = MineField.Of(player.World);
         if (field.Find(request.battleParam) is not { } mine)
             return new() { errorCode = (int)MineError.Gone };
         var rival = MineRivals.In(world, mine);
-        var error = Hindrance(player, mine) is not MineError.None and var hindrance ? hindrance
+        var error =
+            Hindrance(player, mine) is not MineError.None and var hindrance ? hindrance
             : rival.id != request.targetId ? MineError.DefenderChanged
             : MineCrews.Of(player).Find(request.teamId) is not { energy: > 0 } ? MineError.NotAllowed
             : MineError.None;
@@ -78,9 +101,10 @@ sealed class MineWar : BattleMode
         return answer;
     }
 
-    static SCMineBattle StartRevenge(Player player, CSMineBattle request) => player.Get<MineLog>().Entry(request.battleParam) is { revengeAmount: > 0 } entry
-        ? Begin(player, Revenge, request, MineRivals.Of(player.World, entry)!, new DDropInfo { mine = LostIn(entry) })
-        : new() { errorCode = (int)MineError.Gone };
+    static SCMineBattle StartRevenge(Player player, CSMineBattle request) =>
+        player.Get<MineLog>().Entry(request.battleParam) is { revengeAmount: > 0 } entry
+            ? Begin(player, Revenge, request, MineRivals.Of(player.World, entry)!, new DDropInfo { mine = LostIn(entry) })
+            : new() { errorCode = (int)MineError.Gone };
 
     static SCMineBattle Begin(Player player, int kind, CSMineBattle request, DMineMatchInfo rival, DDropInfo reward)
     {
@@ -88,7 +112,10 @@ sealed class MineWar : BattleMode
         if (line.battleHero.Count == 0)
             return new() { errorCode = (int)MineError.EmptyTeam };
         var fight = player.Get<MineFight>();
-        (fight.Kind, fight.Parameter, fight.Team, fight.Rival) = (kind, request.battleParam, request.teamId, rival);
+        fight.Kind = kind;
+        fight.Parameter = request.battleParam;
+        fight.Team = request.teamId;
+        fight.Rival = rival;
         var battle = Battles.Begin(player, BattleType.MineWar, level: 0, drop: 0, energy: 1);
         battle.Reward = reward;
         return new()
@@ -108,7 +135,8 @@ sealed class MineWar : BattleMode
     {
         var field = MineField.Of(player.World);
         var holder = field.HolderOf(mine);
-        return mine.Kind.level > player.Get<MineState>().OpenLevel || MineActivity.RunningAt(player.World.Now) is { IsTruce: true } ? MineError.NotAllowed
+        return mine.Kind.level > player.Get<MineState>().OpenLevel || MineActivity.RunningAt(player.World.Now) is { IsTruce: true }
+                ? MineError.NotAllowed
             : field.IsLockedFor(player, mine) ? MineError.Locked
             : holder?.Player == player.Id ? MineError.OwnMine
             : holder != null && mine.Kind.isAttackable == 0 ? MineError.Protected
@@ -125,7 +153,8 @@ sealed class MineWar : BattleMode
     /// <returns>The ore taken from the team that held the mine.</returns>
     static int EndAttack(Player player, MineFight fight, Mine mine, bool isWin)
     {
-        var (world, field) = (player.World, MineField.Of(player.World));
+        var world = player.World;
+        var field = MineField.Of(player.World);
         field.Unlock(player);
         var held = CrewIn(world, mine);
         // a result that comes late takes nothing from somebody who wasn't in the battle
@@ -154,7 +183,11 @@ sealed class MineWar : BattleMode
     }
 
     static (Player Holder, DMineTeamInfo Crew)? CrewIn(World world, Mine mine) =>
-        MineField.Of(world).HolderOf(mine) is { } claim && world.Player(claim.Player) is var holder && MineCrews.Of(holder).In(mine.Id) is { } crew ? (holder, crew) : null;
+        MineField.Of(world).HolderOf(mine) is { } claim
+        && world.Player(claim.Player) is var holder
+        && MineCrews.Of(holder).In(mine.Id) is { } crew
+            ? (holder, crew)
+            : null;
 
     static int Loot(World world, Mine mine, DMineTeamInfo crew) => MineCrews.Dug(crew, world.Now) * mine.Kind.attackWinResourceRate / 100;
 
@@ -171,6 +204,11 @@ sealed class MineWar : BattleMode
             (Resource.Food, row.foodMin, row.foodMax),
             (Resource.Iron, row.ironMin, row.ironMax),
         ];
-        return string.Join(';', prizes.Where(prize => prize.Most > 0).Select(prize => $"{Rewards.ResourceKind},{(int)prize.Resource},{prize.Least},{prize.Most}"));
+        return string.Join(
+            ';',
+            prizes
+                .Where(prize => prize.Most > 0)
+                .Select(prize => $"{Rewards.ResourceKind},{(int)prize.Resource},{prize.Least},{prize.Most}")
+        );
     }
 }

@@ -2,7 +2,9 @@ using Kettlehelm.Servers.Tables;
 
 namespace Kettlehelm.Servers.Game;
 
-/// <summary>The mine war between its battles: what the artifact furnace opens, the teams' care, and the cart that fills by itself.</summary>
+/// <summary>
+/// The mine war between its battles: what the artifact furnace opens, the teams' care, and the cart that fills by itself.
+/// </summary>
 sealed class Mines : Domain
 {
     const int MinersLamp = 4004;
@@ -14,30 +16,36 @@ sealed class Mines : Domain
         On<CSCallTeamBack>(CallBack);
         On<CSUseRecoverItem>(LightLamp);
         On<CSWatchVideoComplete>(PayVideo);
-        On<CSClearNewLog>((player, _) =>
-        {
-            player.Get<MineLog>().Unseen = 0;
-            player.Send(new SCMineUpdate { newLogAmount = 0 });
-            player.Send(new SCClearNewLog { result = true });
-        });
+        On<CSClearNewLog>(
+            (player, _) =>
+            {
+                player.Get<MineLog>().Unseen = 0;
+                player.Send(new SCMineUpdate { newLogAmount = 0 });
+                player.Send(new SCClearNewLog { result = true });
+            }
+        );
     }
 
     public override void Enter(Player player)
     {
         CatchUp(player);
-        var (state, crews, log) = (player.Get<MineState>(), player.Get<MineCrews>().Records, player.Get<MineLog>());
-        player.Send(new SCMineInit
-        {
-            warInfos = crews,
-            logs = log.Records,
-            newLogAmount = log.Unseen,
-            carInfo = state.Cart,
-            activity = state.Activity,
-            activeLevel = state.OpenLevel,
-            maxLevel = ConfMineTemplate.array.Select(kind => kind.level).DefaultIfEmpty(1).Max(),
-            lastCurLv = Math.Clamp(state.ChosenLevel, 1, Math.Max(1, state.OpenLevel)),
-            sortType = state.SortsByTime ? MineLists.ByTime : MineLists.ByPower,
-        });
+        var state = player.Get<MineState>();
+        var crews = player.Get<MineCrews>().Records;
+        var log = player.Get<MineLog>();
+        player.Send(
+            new SCMineInit
+            {
+                warInfos = crews,
+                logs = log.Records,
+                newLogAmount = log.Unseen,
+                carInfo = state.Cart,
+                activity = state.Activity,
+                activeLevel = state.OpenLevel,
+                maxLevel = ConfMineTemplate.array.Select(kind => kind.level).DefaultIfEmpty(1).Max(),
+                lastCurLv = Math.Clamp(state.ChosenLevel, 1, Math.Max(1, state.OpenLevel)),
+                sortType = state.SortsByTime ? MineLists.ByTime : MineLists.ByPower,
+            }
+        );
     }
 
     public override void Tick(Player player)
@@ -56,7 +64,9 @@ sealed class Mines : Domain
     /// <returns>What has changed of the player's state, if anything; his teams tell of themselves.</returns>
     static SCMineUpdate? CatchUp(Player player)
     {
-        var (state, furnace, now) = (player.Get<MineState>(), FurnaceOf(player), player.World.Now);
+        var state = player.Get<MineState>();
+        var furnace = FurnaceOf(player);
+        var now = player.World.Now;
         MineCrews.Open(player, furnace?.maxMinWarParty ?? 0);
         MineCrews.Of(player);
 
@@ -64,8 +74,10 @@ sealed class Mines : Domain
         var level = furnace?.maxMinWarLevel ?? 0;
         if (level != state.OpenLevel)
         {
-            (state.Cart.storeNum, state.Cart.storeNumTime) = (InCart(player), now);
-            (state.OpenLevel, state.Cart.speed) = (level, level * Constants.Number("MINEWAR_CART_PER_HOUR", 15) / 60.0);
+            state.Cart.storeNum = InCart(player);
+            state.Cart.storeNumTime = now;
+            state.OpenLevel = level;
+            state.Cart.speed = level * Constants.Number("MINEWAR_CART_PER_HOUR", 15) / 60.0;
             news = new SCMineUpdate { activeLevel = level, carInfo = state.Cart };
         }
         // no banner for those who can't come
@@ -73,7 +85,9 @@ sealed class Mines : Domain
         if (activity?.triggerTime != state.Activity?.triggerTime)
         {
             news ??= new SCMineUpdate();
-            (news.activityUpdate, news.activity, state.Activity) = (true, activity, activity);
+            news.activityUpdate = true;
+            news.activity = activity;
+            state.Activity = activity;
         }
         return news;
     }
@@ -89,13 +103,16 @@ sealed class Mines : Domain
 
     static void EmptyCart(Player player)
     {
-        var (cart, ore, now) = (player.Get<MineState>().Cart, InCart(player), player.World.Now);
+        var cart = player.Get<MineState>().Cart;
+        var ore = InCart(player);
+        var now = player.World.Now;
         if (ore == 0 || now < cart.nextCollectTime)
         {
             player.Send(new SCObtainCarReward { errorCode = Refused });
             return;
         }
-        (cart.storeNum, cart.storeNumTime) = (0, now);
+        cart.storeNum = 0;
+        cart.storeNumTime = now;
         cart.nextCollectTime = now + Constants.Number("MINEWAR_CART_COLLECT_TIME", 1800) * Time.Second;
         Gain(player, new DDropInfo { mine = ore });
         player.Send(new SCMineUpdate { carInfo = cart });

@@ -2,7 +2,9 @@ using Kettlehelm.Servers.Tables;
 
 namespace Kettlehelm.Servers.Game;
 
-/// <summary>Boxes that a task opens. After a while another one takes the place of an opened box, or at once for gems and a refresh.</summary>
+/// <summary>
+/// Boxes that a task opens. After a while another one takes the place of an opened box, or at once for gems and a refresh.
+/// </summary>
 sealed class BoxMissions : Domain
 {
     const long Closed = 0;
@@ -24,7 +26,14 @@ sealed class BoxMissions : Domain
         foreach (var group in ConfBoxTask.array.Select(row => row.group).Except(book.Boxes.ConvertAll(box => box.type)))
             book.Boxes.Add(Fill(new DBoxMission { type = group }, player.World.Now));
         CatchUp(book, player.World.Now);
-        player.Send(new SCBoxMissionInit { missions = book.Boxes, refreshAmount = MostRefreshes - book.Used, nextAddTime = book.NextRefresh });
+        player.Send(
+            new SCBoxMissionInit
+            {
+                missions = book.Boxes,
+                refreshAmount = MostRefreshes - book.Used,
+                nextAddTime = book.NextRefresh,
+            }
+        );
     }
 
     public override void Tick(Player player)
@@ -37,7 +46,11 @@ sealed class BoxMissions : Domain
     {
         foreach (var box in player.Get<BoxBook>().Boxes)
         {
-            if (ConfBoxTask.Get(box.missionSn) is not { } row || box.progress >= row.targetNum || !done.CountFor(row.taskType, row.taskPara1))
+            if (
+                ConfBoxTask.Get(box.missionSn) is not { } row
+                || box.progress >= row.targetNum
+                || !done.CountFor(row.taskType, row.taskPara1)
+            )
                 continue;
             box.progress = Math.Min(row.targetNum, box.progress + done.Amount);
             Show(player);
@@ -57,7 +70,14 @@ sealed class BoxMissions : Domain
         foreach (var drop in row.dropID)
             reward.Join(Rewards.Roll(drop));
         Rewards.Grant(player, reward, RewardSource.Other);
-        player.Send(new SCBoxMissionComplete { result = true, missionSn = row.sn, dropInfo = reward });
+        player.Send(
+            new SCBoxMissionComplete
+            {
+                result = true,
+                missionSn = row.sn,
+                dropInfo = reward,
+            }
+        );
         Show(player);
     }
 
@@ -65,9 +85,12 @@ sealed class BoxMissions : Domain
     {
         // Nobody pays for a wait that is over.
         Tick(player);
-        var (book, now) = (player.Get<BoxBook>(), player.World.Now);
+        var book = player.Get<BoxBook>();
+        var now = player.World.Now;
         var box = book.Boxes.Find(candidate => candidate.type == request.boxMissionType);
-        var isAllowed = box is { CDTime: not Closed } && book.Used < MostRefreshes
+        var isAllowed =
+            box is { CDTime: not Closed }
+            && book.Used < MostRefreshes
             && new Bill().Add(Resource.Gems, ConfBoxTask.Get(box.missionSn)!.skipCost).Pay(player);
         if (isAllowed)
         {
@@ -95,7 +118,10 @@ sealed class BoxMissions : Domain
     static DBoxMission Fill(DBoxMission box, long now)
     {
         var task = Dice.Pick(ConfBoxTask.array, row => row.group == box.type ? Math.Max(1, row.rate) : 0)!;
-        (box.missionSn, box.progress, box.triggerTime, box.CDTime) = (task.sn, 0, now, Closed);
+        box.missionSn = task.sn;
+        box.progress = 0;
+        box.triggerTime = now;
+        box.CDTime = Closed;
         return box;
     }
 
@@ -103,6 +129,13 @@ sealed class BoxMissions : Domain
     static void Show(Player player)
     {
         var book = player.Get<BoxBook>();
-        player.Send(new SCBoxMissionUpdate { mod = book.Boxes, refreshAmount = MostRefreshes - book.Used, nextAddTime = book.NextRefresh });
+        player.Send(
+            new SCBoxMissionUpdate
+            {
+                mod = book.Boxes,
+                refreshAmount = MostRefreshes - book.Used,
+                nextAddTime = book.NextRefresh,
+            }
+        );
     }
 }

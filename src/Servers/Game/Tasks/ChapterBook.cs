@@ -18,7 +18,13 @@ sealed class ChapterBook : IMirrored
     [ProtoMember(3)]
     public bool IsAwarded { get; set; }
 
-    public SCSyncChapterInfo State => new() { chapterId = Chapter, isAward = IsAwarded, chapterTaskInfos = Tasks };
+    public SCSyncChapterInfo State =>
+        new()
+        {
+            chapterId = Chapter,
+            isAward = IsAwarded,
+            chapterTaskInfos = Tasks,
+        };
 
     public void Remember() => known = Encode();
 

@@ -25,13 +25,25 @@ sealed class ChapterTasks : Domain
     /// <summary>A level that the player has won before its chapter began needn't be won again.</summary>
     static void Open(Player player, int chapter)
     {
-        var (book, passed) = (player.Get<ChapterBook>(), player.Get<CampaignState>().Passed);
-        (book.Chapter, book.IsAwarded) = (chapter, false);
-        book.Tasks = ConfChapterTask.array.FindAll(task => task.chapter == chapter).ConvertAll(task =>
-        {
-            var won = task.objectiveType == (int)Deed.LevelPassed ? Math.Min(task.objectiveValue, task.objectiveParam1.Count(passed.Contains)) : 0;
-            return new DChapterTaskInfo { sn = task.sn, currentValue = won, canAward = won > 0 && won == task.objectiveValue };
-        });
+        var book = player.Get<ChapterBook>();
+        var passed = player.Get<CampaignState>().Passed;
+        book.Chapter = chapter;
+        book.IsAwarded = false;
+        book.Tasks = ConfChapterTask
+            .array.FindAll(task => task.chapter == chapter)
+            .ConvertAll(task =>
+            {
+                var won =
+                    task.objectiveType == (int)Deed.LevelPassed
+                        ? Math.Min(task.objectiveValue, task.objectiveParam1.Count(passed.Contains))
+                        : 0;
+                return new DChapterTaskInfo
+                {
+                    sn = task.sn,
+                    currentValue = won,
+                    canAward = won > 0 && won == task.objectiveValue,
+                };
+            });
     }
 
     void ClaimTask(Player player, CSChapterTaskAward request)

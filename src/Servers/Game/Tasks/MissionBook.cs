@@ -12,5 +12,10 @@ sealed class MissionBook : RecordBag<DMission>
     protected override int KeyOf(DMission mission) => mission.missionSn;
 
     protected override msg_base News(List<DMission> added, List<DMission> changed, List<int> removed) =>
-        new SCMissionUpdate { add = added, mod = changed, del = removed };
+        new SCMissionUpdate
+        {
+            add = added,
+            mod = changed,
+            del = removed,
+        };
 }

@@ -25,13 +25,23 @@ sealed class Missions : Domain
             return;
         }
         book.Records.Remove(mission!);
-        var next = ConfTask.array.Where(task => task.taskGroup == row.taskGroup && task.taskGroupSort > row.taskGroupSort).MinBy(task => task.taskGroupSort);
+        var next = ConfTask
+            .array.Where(task => task.taskGroup == row.taskGroup && task.taskGroupSort > row.taskGroupSort)
+            .MinBy(task => task.taskGroupSort);
         if (next != null)
             book.Records.Add(new DMission { missionSn = next.sn });
-        player.Send(new SCMissionComplete { result = true, missionSn = row.sn, dropInfo = Rewards.RollAndGrant(player, row.dropID, RewardSource.Other) });
+        player.Send(
+            new SCMissionComplete
+            {
+                result = true,
+                missionSn = row.sn,
+                dropInfo = Rewards.RollAndGrant(player, row.dropID, RewardSource.Other),
+            }
+        );
     }
 
-    static bool IsDone(Player player, DMission mission, ConfTask row) => row.taskConditon == (int)Deed.LevelPassed
-        ? player.Get<CampaignState>().Passed.Contains(row.taskPara1)
-        : mission.progress >= row.targetNum;
+    static bool IsDone(Player player, DMission mission, ConfTask row) =>
+        row.taskConditon == (int)Deed.LevelPassed
+            ? player.Get<CampaignState>().Passed.Contains(row.taskPara1)
+            : mission.progress >= row.targetNum;
 }

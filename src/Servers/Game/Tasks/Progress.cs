@@ -13,7 +13,11 @@ static class Progress
         }
         foreach (var task in player.Get<ChapterBook>().Tasks.Where(task => !task.canAward && !task.isAward))
         {
-            if (ConfChapterTask.Get(task.sn) is not { } row || row.objectiveType != (int)deed || row.objectiveParam1 is [not 0, ..] && !row.objectiveParam1.Contains(parameter))
+            if (
+                ConfChapterTask.Get(task.sn) is not { } row
+                || row.objectiveType != (int)deed
+                || row.objectiveParam1 is [not 0, ..] && !row.objectiveParam1.Contains(parameter)
+            )
                 continue;
             task.currentValue = Math.Min(row.objectiveValue, task.currentValue + amount);
             task.canAward = task.currentValue >= row.objectiveValue;

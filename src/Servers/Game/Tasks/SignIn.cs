@@ -27,13 +27,22 @@ sealed class SignIn : Domain
     static List<DSevenDailyInfo> Days(Player player)
     {
         var state = player.Get<SignInState>();
-        return ConfSignIn7.array.OrderBy(day => day.sn).Select((day, i) => new DSevenDailyInfo
-        {
-            sn = day.sn,
-            droppId = day.dropID,
-            status = i < state.Taken ? Taken : i == state.Taken ? CanBeTaken : NotYet,
-            param = state.Next,
-        }).ToList();
+        return ConfSignIn7
+            .array.OrderBy(day => day.sn)
+            .Select(
+                (day, i) =>
+                    new DSevenDailyInfo
+                    {
+                        sn = day.sn,
+                        droppId = day.dropID,
+                        status =
+                            i < state.Taken ? Taken
+                            : i == state.Taken ? CanBeTaken
+                            : NotYet,
+                        param = state.Next,
+                    }
+            )
+            .ToList();
     }
 
     static void Take(Player player, CSObtainSevenDailyReward request)
@@ -47,7 +56,9 @@ sealed class SignIn : Domain
         }
         state.Taken++;
         state.Next = Time.NextMidnight(player.World.Now);
-        player.Send(new SCObtainSevenDailyReward { result = true, dropInfo = Rewards.RollAndGrant(player, day.droppId, RewardSource.Other) });
+        player.Send(
+            new SCObtainSevenDailyReward { result = true, dropInfo = Rewards.RollAndGrant(player, day.droppId, RewardSource.Other) }
+        );
         player.Send(new SCSevenDailyUpdate { mods = Days(player) });
     }
 }

@@ -24,10 +24,16 @@ sealed class TitanHunt
     public bool IsOn => Titan?.status == Hunted;
 
     /// <summary>Everybody who has hurt the titan, the strongest first.</summary>
-    public List<DLeagueBossTopPlayer> Hunters() => (Titan?.events ?? [])
-        .GroupBy(blow => blow.humanId)
-        .Select(blows => new DLeagueBossTopPlayer { humanId = blows.Key, name = blows.Last().name, damage = blows.Sum(blow => blow.damage) })
-        .Where(hunter => hunter.damage > 0)
-        .OrderByDescending(hunter => hunter.damage)
-        .ToList();
+    public List<DLeagueBossTopPlayer> Hunters() =>
+        (Titan?.events ?? [])
+            .GroupBy(blow => blow.humanId)
+            .Select(blows => new DLeagueBossTopPlayer
+            {
+                humanId = blows.Key,
+                name = blows.Last().name,
+                damage = blows.Sum(blow => blow.damage),
+            })
+            .Where(hunter => hunter.damage > 0)
+            .OrderByDescending(hunter => hunter.damage)
+            .ToList();
 }

@@ -5,7 +5,8 @@ static class TitanLadder
 {
     const int Rare = 0;
 
-    static List<ConfAllianceBoss> Steps => [.. ConfAllianceBoss.array.Where(row => row.challengeOrder != Rare).OrderBy(row => row.challengeOrder)];
+    static List<ConfAllianceBoss> Steps =>
+        [.. ConfAllianceBoss.array.Where(row => row.challengeOrder != Rare).OrderBy(row => row.challengeOrder)];
 
     /// <summary>Null while the table has no titans.</summary>
     public static ConfAllianceBoss? Draw(int step)
@@ -25,5 +26,6 @@ static class TitanLadder
 
     public static int AfterEscape(int step) => Math.Max(0, step - 1);
 
-    public static int HealthOf(ConfAllianceBoss titan) => Math.Max(1, ConfMonster.Get(ConfLevelData.Get(titan.LevelDataId)?.boss1 ?? 0)?.hp ?? 0);
+    public static int HealthOf(ConfAllianceBoss titan) =>
+        Math.Max(1, ConfMonster.Get(ConfLevelData.Get(titan.LevelDataId)?.boss1 ?? 0)?.hp ?? 0);
 }

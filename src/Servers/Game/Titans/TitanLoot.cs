@@ -15,7 +15,9 @@ static class TitanLoot
         if (hunt.Titan is not { } titan || ConfAllianceBoss.Get(titan.sn) is not { } row)
             return;
         var isWon = titan.status == TitanHunt.Defeated;
-        int[] drops = isWon ? [row.winDrop1, row.winDrop2, row.winDrop3, row.winDrop4, row.winDrop5] : [row.loseDrop1, row.loseDrop2, row.loseDrop3, row.loseDrop4];
+        int[] drops = isWon
+            ? [row.winDrop1, row.winDrop2, row.winDrop3, row.winDrop4, row.winDrop5]
+            : [row.loseDrop1, row.loseDrop2, row.loseDrop3, row.loseDrop4];
         var harpoonMarks = titan.harpoonNumConfig.Count(mark => titan.harpoonAttackNum >= mark);
         var hunters = hunt.Hunters();
         foreach (var hunter in hunters.Where(hunter => alliance.Member(hunter.humanId) != null))

@@ -18,17 +18,29 @@ sealed class Titans : BattleMode
 
     public Titans()
     {
-        On<CSLeagueBossInfo>((player, _) =>
-        {
-            var hunt = Alliances.Of(player) is { } alliance ? Of(alliance) : null;
-            player.Send(new SCLeagueBossInfo { result = hunt != null, errorCode = hunt == null ? NotAMember : 0, isOpen = hunt?.Titan != null, bossInfo = hunt?.Titan });
-        });
+        On<CSLeagueBossInfo>(
+            (player, _) =>
+            {
+                var hunt = Alliances.Of(player) is { } alliance ? Of(alliance) : null;
+                player.Send(
+                    new SCLeagueBossInfo
+                    {
+                        result = hunt != null,
+                        errorCode = hunt == null ? NotAMember : 0,
+                        isOpen = hunt?.Titan != null,
+                        bossInfo = hunt?.Titan,
+                    }
+                );
+            }
+        );
         On<CSLeagueBossBattleNew>((player, request) => player.Send(Start(player, request.teamId)));
-        On<CSClearBossReward>((player, _) =>
-        {
-            player.Get<TitanHunter>().Result = null;
-            player.Send(new SCClearBossReward());
-        });
+        On<CSClearBossReward>(
+            (player, _) =>
+            {
+                player.Get<TitanHunter>().Result = null;
+                player.Send(new SCClearBossReward());
+            }
+        );
     }
 
     public override BattleType[] Types => [BattleType.Titan];
@@ -48,7 +60,8 @@ sealed class Titans : BattleMode
     /// <summary>The alliance's hunt as it is now. A titan comes only when somebody looks, so none escapes unseen.</summary>
     public static TitanHunt Of(Alliance alliance)
     {
-        var (hunt, now) = (alliance.Get<TitanHunt>(), alliance.World.Now);
+        var hunt = alliance.Get<TitanHunt>();
+        var now = alliance.World.Now;
         if (hunt.IsOn && now >= hunt.Titan!.nextTime)
             End(alliance, hunt, hunt.Titan.nextTime);
         if (!hunt.IsOn && now >= (hunt.Titan?.nextTime ?? 0) && TitanLadder.Draw(hunt.Step) is { } row)
@@ -67,7 +80,8 @@ sealed class Titans : BattleMode
         return hunt;
     }
 
-    public override void Pay(Player player, BattleState battle) => player.Human.bossEnergy = Math.Max(0, player.Human.bossEnergy - battle.Energy);
+    public override void Pay(Player player, BattleState battle) =>
+        player.Human.bossEnergy = Math.Max(0, player.Human.bossEnergy - battle.Energy);
 
     /// <summary>The damage counts, won or lost, as long as the titan that was attacked is still there.</summary>
     public override void Settle(Player player, BattleState battle, DBattleResult result, SCBattleResult answer)
@@ -85,7 +99,9 @@ sealed class Titans : BattleMode
             else
                 Show(alliance, hunt);
         }
-        (answer.bossId, answer.bossHp, answer.finishTime) = (titan.sn, titan.hp, hunt.IsOn ? titan.nextTime : 0);
+        answer.bossId = titan.sn;
+        answer.bossHp = titan.hp;
+        answer.finishTime = hunt.IsOn ? titan.nextTime : 0;
         answer.topName = hunt.Hunters().FirstOrDefault()?.name ?? "";
     }
 
@@ -100,7 +116,8 @@ sealed class Titans : BattleMode
             return new SCLeagueBossBattle { errorCode = NotReady };
 
         var hunter = player.Get<TitanHunter>();
-        (hunter.Alliance, hunter.Arrival) = (alliance.Id, hunt.Arrival);
+        hunter.Alliance = alliance.Id;
+        hunter.Arrival = hunt.Arrival;
         return new SCLeagueBossBattle
         {
             result = true,
@@ -116,18 +133,21 @@ sealed class Titans : BattleMode
 
     static void Strike(Player player, DLeagueBoss titan, int damage)
     {
-        var (human, record) = (player.Human, player.Get<History>().Record);
+        var human = player.Human;
+        var record = player.Get<History>().Record;
         titan.hp -= damage;
-        titan.events.Add(new DLeagueBossEvent
-        {
-            humanId = player.Id,
-            name = human.name,
-            damage = damage,
-            logTime = player.World.Now,
-            imageId = human.imageId,
-            medal = human.medal,
-            avatarInfo = human.avatarInfo,
-        });
+        titan.events.Add(
+            new DLeagueBossEvent
+            {
+                humanId = player.Id,
+                name = human.name,
+                damage = damage,
+                logTime = player.World.Now,
+                imageId = human.imageId,
+                medal = human.medal,
+                avatarInfo = human.avatarInfo,
+            }
+        );
         record.highestTitanDamage = Math.Max(record.highestTitanDamage, damage);
         if (titan.hp == 0)
             record.finishingTitanStrikes++;

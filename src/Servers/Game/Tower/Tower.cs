@@ -5,8 +5,12 @@ sealed class Tower : EventMode
 {
     public Tower()
     {
-        On<CSBabelTowerMainInfo>((player, request) =>
-            player.Send(Shown(player, request.activitySN) is { } round ? Overview(player, round) : new() { result = false, errorCode = Over }));
+        On<CSBabelTowerMainInfo>(
+            (player, request) =>
+                player.Send(
+                    Shown(player, request.activitySN) is { } round ? Overview(player, round) : new() { result = false, errorCode = Over }
+                )
+        );
         On<CSBabelBattleStart>((player, request) => player.Send(Start(player, request)));
         On<CSBabelSelectBuff>(Bless);
     }
@@ -14,9 +18,11 @@ sealed class Tower : EventMode
     public override BattleType[] Types => [BattleType.Tower];
 
     /// <summary>The round of that id if it is the tower's and the quest map shows it.</summary>
-    public static EventRound? Shown(Player player, int id) => EventSchedule.Shown(id, player.World.Now) is { Kind: EventKind.Tower } round ? round : null;
+    public static EventRound? Shown(Player player, int id) =>
+        EventSchedule.Shown(id, player.World.Now) is { Kind: EventKind.Tower } round ? round : null;
 
-    public static List<ConfActiveInfo> Floors(EventRound round) => ConfActiveInfo.array.FindAll(floor => floor.activeType == round.Row.activeType);
+    public static List<ConfActiveInfo> Floors(EventRound round) =>
+        ConfActiveInfo.array.FindAll(floor => floor.activeType == round.Row.activeType);
 
     public override void Describe(Player player, EventRound round, DActivityBarrierInfo info)
     {
@@ -30,12 +36,18 @@ sealed class Tower : EventMode
         if (round.Kind != EventKind.Tower)
             return;
         var blessings = Floors(round).SelectMany(floor => floor.choseBuff).Distinct();
-        player.Send(new SCTowerBuff { towerBuff = [.. blessings.Select(blessing => new DTowerBuff { sn = blessing, times = HighestLevel(blessing) })] });
+        player.Send(
+            new SCTowerBuff
+            {
+                towerBuff = [.. blessings.Select(blessing => new DTowerBuff { sn = blessing, times = HighestLevel(blessing) })],
+            }
+        );
         player.Send(TowerRankings.Prizes(round));
         player.Send(Overview(player, round));
     }
 
-    public override void Pay(Player player, BattleState battle) => player.Human.babelEnergy = Math.Max(0, player.Human.babelEnergy - battle.Energy);
+    public override void Pay(Player player, BattleState battle) =>
+        player.Human.babelEnergy = Math.Max(0, player.Human.babelEnergy - battle.Energy);
 
     public override void Settle(Player player, BattleState battle, DBattleResult result, SCBattleResult answer)
     {
@@ -44,7 +56,12 @@ sealed class Tower : EventMode
         var score = BattleScore.Count(floor, battle, result, answer);
         if (result.isWin)
             Reward(player, battle, answer, RewardSource.Tower);
-        if (Shown(player, battle.Event) is not { } round || player.World.Now < round.Start || player.World.Now >= round.RewardsAt || !IsNext(player, round, floor))
+        if (
+            Shown(player, battle.Event) is not { } round
+            || player.World.Now < round.Start
+            || player.World.Now >= round.RewardsAt
+            || !IsNext(player, round, floor)
+        )
             return;
 
         var progress = player.Get<EventBook>().In(round);
@@ -81,8 +98,11 @@ sealed class Tower : EventMode
         if (Shown(player, request.activitySN) is { } round && round.Level(request.floorId) is { } floor)
         {
             var blessings = TowerBlessings.Of(player, round);
-            answer.result = player.Get<EventBook>().In(round).Passed.Contains(floor.sn) && !blessings.OpenedBoxes.Contains(floor.sn)
-                && floor.choseBuff.Contains(request.buffId) && blessings.Held.Count(held => held == request.buffId) < HighestLevel(request.buffId);
+            answer.result =
+                player.Get<EventBook>().In(round).Passed.Contains(floor.sn)
+                && !blessings.OpenedBoxes.Contains(floor.sn)
+                && floor.choseBuff.Contains(request.buffId)
+                && blessings.Held.Count(held => held == request.buffId) < HighestLevel(request.buffId);
             if (answer.result)
             {
                 blessings.OpenedBoxes.Add(floor.sn);
@@ -102,7 +122,8 @@ sealed class Tower : EventMode
 
     static SCBabelTowerMainInfo Overview(Player player, EventRound round)
     {
-        var (progress, blessings) = (player.Get<EventBook>().In(round), TowerBlessings.Of(player, round));
+        var progress = player.Get<EventBook>().In(round);
+        var blessings = TowerBlessings.Of(player, round);
         return new()
         {
             result = true,

@@ -28,7 +28,8 @@ sealed class TowerBoard
     {
         if (round != Round)
             Climbers.Clear();
-        (Saved, IsOpen) = (SavedRound.Of(round), true);
+        Saved = SavedRound.Of(round);
+        IsOpen = true;
         if (Climbers.Contains(entry))
             return;
         Climbers.RemoveAll(old => old.Id == entry.Id);
@@ -39,9 +40,12 @@ sealed class TowerBoard
     public List<TowerEntry> Ranking(EventRound round, long now)
     {
         var floors = Tower.Floors(round);
-        var pacemakers = Pacemakers.Of(round, Difficulty, now).Select(runner => new TowerEntry(runner.Id, FloorFor(runner.Score, floors), runner.Score));
+        var pacemakers = Pacemakers
+            .Of(round, Difficulty, now)
+            .Select(runner => new TowerEntry(runner.Id, FloorFor(runner.Score, floors), runner.Score));
         return [.. (round == Round ? Climbers : []).Concat(pacemakers).OrderByDescending(entry => entry.Score)];
     }
 
-    static int FloorFor(double score, List<ConfActiveInfo> floors) => (floors.Find(floor => (score -= UsualScore * floor.levelScore) <= 0) ?? floors[^1]).stage;
+    static int FloorFor(double score, List<ConfActiveInfo> floors) =>
+        (floors.Find(floor => (score -= UsualScore * floor.levelScore) <= 0) ?? floors[^1]).stage;
 }

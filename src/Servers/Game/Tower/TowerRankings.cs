@@ -40,7 +40,8 @@ sealed class TowerRankings : Domain
     }
 
     /// <summary>0 before his first battle.</summary>
-    public static int RankOf(Player player, EventRound round) => Board(player.World).Ranking(round, player.World.Now).FindIndex(entry => entry.Id == player.Id) + 1;
+    public static int RankOf(Player player, EventRound round) =>
+        Board(player.World).Ranking(round, player.World.Now).FindIndex(entry => entry.Id == player.Id) + 1;
 
     /// <summary>The game reads a band from its worst rank to its best; the last one is open.</summary>
     public static SCRankReward Prizes(EventRound round)
@@ -48,7 +49,18 @@ sealed class TowerRankings : Domain
         var bands = Bands;
         return new()
         {
-            rankInfo = [.. bands.Select((best, i) => new DRankRewardInfo { rankBegin = i + 1 < bands.Length ? bands[i + 1] - 1 : 0, rankEnd = best, reward = Prize(round, best) })],
+            rankInfo =
+            [
+                .. bands.Select(
+                    (best, i) =>
+                        new DRankRewardInfo
+                        {
+                            rankBegin = i + 1 < bands.Length ? bands[i + 1] - 1 : 0,
+                            rankEnd = best,
+                            reward = Prize(round, best),
+                        }
+                ),
+            ],
         };
     }
 
@@ -60,7 +72,13 @@ sealed class TowerRankings : Domain
         if (Tower.Shown(player, request.activitySN) is { } round)
         {
             answer.selfRank = RankOf(player, round);
-            answer.rankings = [.. Board(player.World).Ranking(round, player.World.Now).Take(Shown).Select((entry, i) => Describe(player.World, entry, i + 1))];
+            answer.rankings =
+            [
+                .. Board(player.World)
+                    .Ranking(round, player.World.Now)
+                    .Take(Shown)
+                    .Select((entry, i) => Describe(player.World, entry, i + 1)),
+            ];
         }
         player.Send(answer);
     }
@@ -93,7 +111,16 @@ sealed class TowerRankings : Domain
         {
             var player = world.Player(entry.Id);
             var waiting = player.Get<TowerResults>().Waiting;
-            waiting.Add(new SCSendSettlementUI { activitySN = round.Id, floor = entry.Floor, score = entry.Score, ranking = i + 1, reward = Prize(round, i + 1) });
+            waiting.Add(
+                new SCSendSettlementUI
+                {
+                    activitySN = round.Id,
+                    floor = entry.Floor,
+                    score = entry.Score,
+                    ranking = i + 1,
+                    reward = Prize(round, i + 1),
+                }
+            );
             if (waiting.Count == 1 && player.Session is { IsEntered: true })
                 ShowResult(player);
         }

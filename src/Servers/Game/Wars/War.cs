@@ -36,12 +36,13 @@ sealed class War
 
     public int PointsOf(WarSide side) => side.Fighters.Sum(PointsOf);
 
-    public WarOutcome OutcomeFor(WarSide side) => (PointsOf(side) - PointsOf(Against(side))) switch
-    {
-        > 0 => WarOutcome.Victory,
-        < 0 => WarOutcome.Defeat,
-        _ => WarOutcome.Draw,
-    };
+    public WarOutcome OutcomeFor(WarSide side) =>
+        (PointsOf(side) - PointsOf(Against(side))) switch
+        {
+            > 0 => WarOutcome.Victory,
+            < 0 => WarOutcome.Defeat,
+            _ => WarOutcome.Draw,
+        };
 
     public int EnergyOf(WarFighter fighter, long now) => fighter.HasLeft ? 0 : Math.Max(0, Round.AttacksAt(now) - fighter.Attacks);
 }

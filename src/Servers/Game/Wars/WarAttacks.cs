@@ -20,18 +20,37 @@ sealed class WarAttacks : BattleMode
 
     public WarAttacks()
     {
-        On<CSCanAttackTarget>((player, request) =>
-        {
-            var error = WhyNot(FrontOf(player), request.targetId);
-            player.Send(new SCCanAttackTarget { result = error == 0, errorCode = error, targetId = request.targetId });
-        });
-        On<CSLockTarget>((player, request) =>
-        {
-            var error = Lock(player, request.targetId);
-            player.Send(new SCLockTarget { result = error == 0, errorCode = error, targetId = request.targetId });
-        });
-        On<CSReleaseLock>((player, request) =>
-            player.Send(new SCReleaseLock { result = Release(player, request.targetId), targetId = request.targetId }));
+        On<CSCanAttackTarget>(
+            (player, request) =>
+            {
+                var error = WhyNot(FrontOf(player), request.targetId);
+                player.Send(
+                    new SCCanAttackTarget
+                    {
+                        result = error == 0,
+                        errorCode = error,
+                        targetId = request.targetId,
+                    }
+                );
+            }
+        );
+        On<CSLockTarget>(
+            (player, request) =>
+            {
+                var error = Lock(player, request.targetId);
+                player.Send(
+                    new SCLockTarget
+                    {
+                        result = error == 0,
+                        errorCode = error,
+                        targetId = request.targetId,
+                    }
+                );
+            }
+        );
+        On<CSReleaseLock>(
+            (player, request) => player.Send(new SCReleaseLock { result = Release(player, request.targetId), targetId = request.targetId })
+        );
         On<CSLeagueWarBattle>((player, request) => player.Send(Start(player, request)));
     }
 
@@ -46,12 +65,16 @@ sealed class WarAttacks : BattleMode
         var defenders = result.waves.FirstOrDefault()?.monsters ?? [];
         WarCourse.Strike(player.World, front.War, player.Id, target, HealthLeft, front.Now);
 
-        int HealthLeft(DMatchHero hero) => result.isWin ? 0 : defenders.Find(defender => defender.position == hero.position)?.endHp ?? hero.hp;
+        int HealthLeft(DMatchHero hero) =>
+            result.isWin ? 0 : defenders.Find(defender => defender.position == hero.position)?.endHp ?? hero.hp;
     }
 
     /// <summary>Null unless the player is a fighter in a battle that is on.</summary>
     static Front? FrontOf(Player player) =>
-        Alliances.Of(player) is { } alliance && Wars.Of(alliance) is { Stage: WarStage.Battle } war && war.Side(alliance.Id) is var side && side.Find(player.Id) is { } fighter
+        Alliances.Of(player) is { } alliance
+        && Wars.Of(alliance) is { Stage: WarStage.Battle } war
+        && war.Side(alliance.Id) is var side
+        && side.Find(player.Id) is { } fighter
             ? new Front(war, fighter, war.Against(side), player.World.Now)
             : null;
 
@@ -99,11 +122,19 @@ sealed class WarAttacks : BattleMode
         var front = FrontOf(player);
         if (WhyNot(front, request.targetId) is not 0 and var error)
             return new SCLeagueWarBattle { errorCode = error };
-        var (war, attacker, target) = (front!.War, front.Attacker, front.Enemy(request.targetId)!);
+        var war = front!.War;
+        var attacker = front.Attacker;
+        var target = front.Enemy(request.targetId)!;
         var team = new DTeam
         {
             teamType = AttackTeam,
-            items = request.heros.ConvertAll(hero => new DTeamItem { positionId = hero.position, heroId = hero.id, troopId = hero.troopId, equipmentId = hero.equipmentId }),
+            items = request.heros.ConvertAll(hero => new DTeamItem
+            {
+                positionId = hero.position,
+                heroId = hero.id,
+                troopId = hero.troopId,
+                equipmentId = hero.equipmentId,
+            }),
         };
         if (team.items.Count == 0 || !Teams.IsSound(player, team) || request.heros.Exists(hero => attacker.SpentHeroes.Contains(hero.id)))
             return new SCLeagueWarBattle { errorCode = BadTeam };
@@ -111,7 +142,14 @@ sealed class WarAttacks : BattleMode
         // Energy and heroes are spent at once, or a battle that goes badly could be broken off and tried again.
         attacker.Attacks++;
         attacker.SpentHeroes.AddRange(request.heros.Select(hero => hero.id));
-        player.Send(new SCLeagueWarUpdate { energy = war.EnergyOf(attacker, front.Now), heroRecordChange = true, heroRecord = attacker.SpentHeroes });
+        player.Send(
+            new SCLeagueWarUpdate
+            {
+                energy = war.EnergyOf(attacker, front.Now),
+                heroRecordChange = true,
+                heroRecord = attacker.SpentHeroes,
+            }
+        );
         WarNews.Tell(player.World, war, attacker);
         Hold(player.World, front, target, WarStatus.InBattle, Constants.Number("ALLIANCE_WAR_FIGHT_TIME", 180) * Time.Second + Patience);
         WarNews.Send(player.World, war, new SCAttackTargetMovie { attackerId = player.Id, defenderId = target.Id });
@@ -128,19 +166,20 @@ sealed class WarAttacks : BattleMode
         };
     }
 
-    static DMatchInfo Describe(WarFighter target, WarSide side) => new()
-    {
-        isRobort = side.Id == WarSide.MadeUp,
-        id = target.Id,
-        name = target.Member.name,
-        level = target.Member.level,
-        medal = target.Member.medal,
-        imageId = target.Member.imageId,
-        avatarInfo = target.Member.avatarInfo,
-        heros = target.Heroes,
-        leagueId = side.Id,
-        leagueName = side.Info.name,
-    };
+    static DMatchInfo Describe(WarFighter target, WarSide side) =>
+        new()
+        {
+            isRobort = side.Id == WarSide.MadeUp,
+            id = target.Id,
+            name = target.Member.name,
+            level = target.Member.level,
+            medal = target.Member.medal,
+            imageId = target.Member.imageId,
+            avatarInfo = target.Member.avatarInfo,
+            heros = target.Heroes,
+            leagueId = side.Id,
+            leagueName = side.Info.name,
+        };
 
     /// <summary>A war as one of its fighters faces it.</summary>
     sealed record Front(War War, WarFighter Attacker, WarSide Enemies, long Now)

@@ -25,7 +25,8 @@ sealed class WarBook
     public Dictionary<long, int> Shares { get; } = [];
 
     /// <summary>Null when there was none, or when its host has gone on to another.</summary>
-    public War? LastWar(World world) => Host != 0 && world.Estate(Host).Get<WarGround>().War is { } war && war.Round.Number == Round ? war : null;
+    public War? LastWar(World world) =>
+        Host != 0 && world.Estate(Host).Get<WarGround>().War is { } war && war.Round.Number == Round ? war : null;
 }
 
 /// <summary>The last war that an alliance has declared, kept for both sides.</summary>

@@ -38,7 +38,13 @@ static class WarCourse
     /// <summary>Ends an attack: the wounds stay, and the attacker gets their points.</summary>
     public static void Strike(World world, War war, long attacker, WarFighter target, Func<DMatchHero, int> healthLeft, long time)
     {
-        var log = new DWarLog { attackerId = attacker, defenderId = target.Id, point = target.Suffer(healthLeft, time), createTime = time };
+        var log = new DWarLog
+        {
+            attackerId = attacker,
+            defenderId = target.Id,
+            point = target.Suffer(healthLeft, time),
+            createTime = time,
+        };
         war.Logs.Add(log);
         WarNews.Tell(world, war, target);
         WarNews.Tell(world, war, log);

@@ -71,7 +71,12 @@ sealed class WarFighter
 
     public void Heal() => Heroes.ForEach(hero => hero.hp = HeroHealth.Of(hero));
 
-    public void Hold(WarStatus status, long attacker, long until) => (Status, Attacker, Until) = (status, attacker, until);
+    public void Hold(WarStatus status, long attacker, long until)
+    {
+        Status = status;
+        Attacker = attacker;
+        Until = until;
+    }
 
     public void Free() => Hold(WarStatus.Free, 0, 0);
 

@@ -6,18 +6,32 @@ static class WarNews
     /// <summary>Everything, as this member sees it.</summary>
     public static void Show(Player player, Alliance alliance, War? war)
     {
-        var (warrior, now) = (player.Get<Warrior>(), player.World.Now);
+        var warrior = player.Get<Warrior>();
+        var now = player.World.Now;
         var round = WarRound.At(now);
         var stage = war == null && round.StageAt(now) != WarStage.SignUp ? WarStage.LeftOut : round.StageAt(now);
-        var all = new SCLeagueWarInit { joinWar = !warrior.StaysHome, warStatus = (int)stage, nextTime = round.EndOf(stage) };
+        var all = new SCLeagueWarInit
+        {
+            joinWar = !warrior.StaysHome,
+            warStatus = (int)stage,
+            nextTime = round.EndOf(stage),
+        };
         (all.warChestAmount, all.warChestComplete, all.joinPoint) = ChestOf(player, alliance);
         if (war != null)
         {
             var own = war.Side(alliance.Id);
-            (all.battleUID, all.skillId, all.nextCoverTime, all.logs) = ($"{war.Sides[0].Id}-{round.Number}", war.Skill, round.HalfTime, [.. war.Logs]);
-            all.warInfos = war.Sides.ConvertAll(side => Describe(player.World, war, side, isSeen: side == own || stage != WarStage.Preparation));
+            all.battleUID = $"{war.Sides[0].Id}-{round.Number}";
+            all.skillId = war.Skill;
+            all.nextCoverTime = round.HalfTime;
+            all.logs = [.. war.Logs];
+            all.warInfos = war.Sides.ConvertAll(side =>
+                Describe(player.World, war, side, isSeen: side == own || stage != WarStage.Preparation)
+            );
             if (own.Find(player.Id) is { } fighter)
-                (all.energy, all.heroRecord) = (war.EnergyOf(fighter, now), fighter.SpentHeroes);
+            {
+                all.energy = war.EnergyOf(fighter, now);
+                all.heroRecord = fighter.SpentHeroes;
+            }
             else
                 all.spectator = true;
             if (stage == WarStage.Over)
@@ -65,36 +79,38 @@ static class WarNews
             : (book.Chest, false, book.Shares.GetValueOrDefault(player.Id));
     }
 
-    static DLeagueWarInfo Describe(World world, War war, WarSide side, bool isSeen) => new()
-    {
-        leagueId = side.Id,
-        name = side.Info.name,
-        banner = side.Info.banner,
-        bannerBackgroud = side.Info.bannerBackgroud,
-        warPoint = war.PointsOf(side),
-        gridChange = true,
-        grids = isSeen ? side.Fighters.ConvertAll(fighter => Describe(world, war, fighter)) : [],
-    };
+    static DLeagueWarInfo Describe(World world, War war, WarSide side, bool isSeen) =>
+        new()
+        {
+            leagueId = side.Id,
+            name = side.Info.name,
+            banner = side.Info.banner,
+            bannerBackgroud = side.Info.bannerBackgroud,
+            warPoint = war.PointsOf(side),
+            gridChange = true,
+            grids = isSeen ? side.Fighters.ConvertAll(fighter => Describe(world, war, fighter)) : [],
+        };
 
-    static DWarGrid Describe(World world, War war, WarFighter fighter) => new()
-    {
-        humanId = fighter.Id,
-        name = fighter.Member.name,
-        imageId = fighter.Member.imageId,
-        medal = fighter.Member.medal,
-        rank = fighter.Member.rank,
-        level = fighter.Member.level,
-        joinTime = fighter.Member.joinTime,
-        avatarInfo = fighter.Member.avatarInfo,
-        online = world.Online(fighter.Id) != null,
-        heroChange = true,
-        heros = fighter.Heroes.ConvertAll(hero => new DWarGridHero { hero = hero, hp = hero.hp }),
-        currentPoint = fighter.Points,
-        bonusPoint = fighter.Bonus,
-        status = (int)fighter.Status,
-        resurgenceTime = fighter.Status == WarStatus.Down ? fighter.Until : 0,
-        targetId = fighter.Attacker,
-        energy = war.EnergyOf(fighter, world.Now),
-        leaveLeague = fighter.HasLeft,
-    };
+    static DWarGrid Describe(World world, War war, WarFighter fighter) =>
+        new()
+        {
+            humanId = fighter.Id,
+            name = fighter.Member.name,
+            imageId = fighter.Member.imageId,
+            medal = fighter.Member.medal,
+            rank = fighter.Member.rank,
+            level = fighter.Member.level,
+            joinTime = fighter.Member.joinTime,
+            avatarInfo = fighter.Member.avatarInfo,
+            online = world.Online(fighter.Id) != null,
+            heroChange = true,
+            heros = fighter.Heroes.ConvertAll(hero => new DWarGridHero { hero = hero, hp = hero.hp }),
+            currentPoint = fighter.Points,
+            bonusPoint = fighter.Bonus,
+            status = (int)fighter.Status,
+            resurgenceTime = fighter.Status == WarStatus.Down ? fighter.Until : 0,
+            targetId = fighter.Attacker,
+            energy = war.EnergyOf(fighter, world.Now),
+            leaveLeague = fighter.HasLeft,
+        };
 }

@@ -14,7 +14,8 @@ static class WarPairing
     /// <summary>Null when nobody of the alliance goes to war.</summary>
     public static War? Declare(Alliance alliance, long now)
     {
-        var (world, round) = (alliance.World, WarRound.At(now));
+        var world = alliance.World;
+        var round = WarRound.At(now);
         if (Muster(alliance, round) is not { } own)
             return null;
         var war = new War
@@ -30,7 +31,9 @@ static class WarPairing
             side.Weigh();
             if (world.Alliance(side.Id)?.Get<WarBook>() is not { } book)
                 continue;
-            (book.Host, book.Round, book.ShownUntil) = (alliance.Id, round.Number, 0);
+            book.Host = alliance.Id;
+            book.Round = round.Number;
+            book.ShownUntil = 0;
             side.Fighters.ForEach(fighter => world.Player(fighter.Id).Get<Warrior>().Round = round.Number);
         }
         return war;
@@ -44,12 +47,19 @@ static class WarPairing
     {
         var near = world.Database.Read(
             "SELECT id FROM alliance WHERE id != $0 ORDER BY ABS(score - $1) LIMIT $2",
-            static row => row.GetInt64(0), own.Id, own.Info.totalMedals + own.Info.titanScore + own.Info.warScore, Neighbours);
+            static row => row.GetInt64(0),
+            own.Id,
+            own.Info.totalMedals + own.Info.titanScore + own.Info.warScore,
+            Neighbours
+        );
         foreach (var other in near.Select(world.Alliance).OfType<Alliance>().Where(other => other.Get<WarBook>().Round != round.Number))
         {
             // Its last war may still wait for its end.
             WarCourse.CatchUp(world, other.Get<WarBook>().LastWar(world), world.Now);
-            if (Muster(other, round) is { Fighters.Count: var size } side && Math.Min(size, own.Fighters.Count) >= FairSize * Math.Max(size, own.Fighters.Count))
+            if (
+                Muster(other, round) is { Fighters.Count: var size } side
+                && Math.Min(size, own.Fighters.Count) >= FairSize * Math.Max(size, own.Fighters.Count)
+            )
                 return side;
         }
         return null;
@@ -63,7 +73,10 @@ static class WarPairing
         foreach (var member in alliance.Record.Members)
         {
             var player = alliance.World.Player(member.humanId);
-            if (player.Human.level < Constants.Number("ALLIANCE_WAR_NEED_HUMAN_LEVEL", 1) || player.Get<Warrior>() is var warrior && (warrior.StaysHome || warrior.Round == round.Number))
+            if (
+                player.Human.level < Constants.Number("ALLIANCE_WAR_NEED_HUMAN_LEVEL", 1)
+                || player.Get<Warrior>() is var warrior && (warrior.StaysHome || warrior.Round == round.Number)
+            )
                 continue;
             Alliances.Describe(player, member);
             var fighter = new WarFighter { Member = member };

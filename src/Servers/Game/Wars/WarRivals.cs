@@ -64,7 +64,8 @@ static class WarRivals
         if (war.Sides.Find(side => side.Id == WarSide.MadeUp) is not { } wardens)
             return;
         var victims = war.Against(wardens).Fighters;
-        var (start, count) = (Math.Max(war.Declared, war.Round.Battle), Raids * victims.Count);
+        var start = Math.Max(war.Declared, war.Round.Battle);
+        var count = Raids * victims.Count;
         for (var done = wardens.Fighters.Sum(warden => warden.Attacks); done < count; done++)
         {
             var time = start + (war.Round.Over - start) * (done + 1) / (count + 1);
@@ -77,7 +78,14 @@ static class WarRivals
             if (Dice.Pick(victims, victim => victim.Status == WarStatus.Free ? 1 : 0) is not { } target)
                 continue;
             WarNews.Send(world, war, new SCAttackTargetMovie { attackerId = warden.Id, defenderId = target.Id });
-            WarCourse.Strike(world, war, warden.Id, target, hero => hero.hp - HeroHealth.Of(hero) * Dice.Between(LightestBlow, HardestBlow) / 100, time);
+            WarCourse.Strike(
+                world,
+                war,
+                warden.Id,
+                target,
+                hero => hero.hp - HeroHealth.Of(hero) * Dice.Between(LightestBlow, HardestBlow) / 100,
+                time
+            );
         }
     }
 

@@ -23,17 +23,21 @@ readonly record struct WarRound(int Number, long Preparation, long Battle, long 
         : now < Over ? WarStage.Battle
         : WarStage.Over;
 
-    public long EndOf(WarStage stage) => stage switch
-    {
-        WarStage.SignUp => Preparation,
-        WarStage.Preparation => Battle,
-        WarStage.Battle => Over,
-        _ => End,
-    };
+    public long EndOf(WarStage stage) =>
+        stage switch
+        {
+            WarStage.SignUp => Preparation,
+            WarStage.Preparation => Battle,
+            WarStage.Battle => Over,
+            _ => End,
+        };
 
     /// <summary>When the stage or the energy changes next.</summary>
     public long NextChange(long now) => now >= Battle && now < HalfTime ? HalfTime : EndOf(StageAt(now));
 
     /// <summary>How many attacks a fighter has been given so far.</summary>
-    public int AttacksAt(long now) => now < Battle ? 0 : now < HalfTime ? WarFighter.MostAttacks / 2 : WarFighter.MostAttacks;
+    public int AttacksAt(long now) =>
+        now < Battle ? 0
+        : now < HalfTime ? WarFighter.MostAttacks / 2
+        : WarFighter.MostAttacks;
 }

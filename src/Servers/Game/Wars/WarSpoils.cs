@@ -59,7 +59,12 @@ static class WarSpoils
         for (var part = 0; part < share; part += PercentPerDraw)
             reward.Join(Rewards.Roll(Constants.Number("ALLIANCE_WAR_CHEST_DROP", 0)));
         Rewards.Grant(player, reward, RewardSource.AllianceWar);
-        return new SCObtainChestReward { result = true, dropInfo = reward, joinPercent = share };
+        return new SCObtainChestReward
+        {
+            result = true,
+            dropInfo = reward,
+            joinPercent = share,
+        };
     }
 
     static void FillChest(Alliance alliance, List<WarFighter> fighters, int points)
@@ -91,12 +96,22 @@ static class WarSpoils
         };
         if (info.point > 0 && side.Fighters.MaxBy(war.PointsOf) is { Member: var member } best)
         {
-            (info.humanId, info.humanName, info.humanPoint) = (member.humanId, member.name, war.PointsOf(best));
-            (info.imageId, info.avatarInfo, info.medal, info.level) = (member.imageId, member.avatarInfo, member.medal, member.level);
+            info.humanId = member.humanId;
+            info.humanName = member.name;
+            info.humanPoint = war.PointsOf(best);
+            info.imageId = member.imageId;
+            info.avatarInfo = member.avatarInfo;
+            info.medal = member.medal;
+            info.level = member.level;
         }
         return info;
     }
 
     /// <param name="values">For a victory, a draw and a defeat.</param>
-    static int For(WarOutcome outcome, int[] values) => values[outcome == WarOutcome.Victory ? 0 : outcome == WarOutcome.Draw ? 1 : 2];
+    static int For(WarOutcome outcome, int[] values) =>
+        values[
+            outcome == WarOutcome.Victory ? 0
+            : outcome == WarOutcome.Draw ? 1
+            : 2
+        ];
 }

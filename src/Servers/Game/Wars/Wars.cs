@@ -7,22 +7,26 @@ sealed class Wars : Domain
 
     public Wars()
     {
-        On<CSSetJoinWar>((player, request) =>
-        {
-            // The choice holds for the wars to come; one that was due before it is declared first.
-            if (Alliances.Of(player) is { } alliance)
-                Of(alliance);
-            player.Get<Warrior>().StaysHome = !request.joinWar;
-            player.Send(new SCSetJoinWar { result = true });
-            player.Send(new SCLeagueWarUpdate { joinWar = request.joinWar });
-        });
+        On<CSSetJoinWar>(
+            (player, request) =>
+            {
+                // The choice holds for the wars to come; one that was due before it is declared first.
+                if (Alliances.Of(player) is { } alliance)
+                    Of(alliance);
+                player.Get<Warrior>().StaysHome = !request.joinWar;
+                player.Send(new SCSetJoinWar { result = true });
+                player.Send(new SCLeagueWarUpdate { joinWar = request.joinWar });
+            }
+        );
         On<CSObtainCountReward>((player, _) => player.Send(new SCObtainCountReward { result = WarSpoils.TakeReward(player) }));
-        On<CSObtainChestReward>((player, _) =>
-        {
-            player.Send(WarSpoils.OpenChest(player));
-            if (Alliances.Of(player) is { } alliance)
-                WarNews.ShowChest(player, alliance);
-        });
+        On<CSObtainChestReward>(
+            (player, _) =>
+            {
+                player.Send(WarSpoils.OpenChest(player));
+                if (Alliances.Of(player) is { } alliance)
+                    WarNews.ShowChest(player, alliance);
+            }
+        );
     }
 
     public override void Enter(Player player)
@@ -46,7 +50,8 @@ sealed class Wars : Domain
     /// </summary>
     public static War? Of(Alliance alliance)
     {
-        var (world, book) = (alliance.World, alliance.Get<WarBook>());
+        var world = alliance.World;
+        var book = alliance.Get<WarBook>();
         var now = world.Now;
         var round = WarRound.At(now);
         var war = book.LastWar(world);
@@ -68,7 +73,11 @@ sealed class Wars : Domain
     /// <summary>Until the battle begins, a fighter's place shows the defenders he has chosen last.</summary>
     public static void ShowDefence(Player player)
     {
-        if (Alliances.Of(player) is not { } alliance || Of(alliance) is not { Stage: WarStage.Preparation } war || war.Side(alliance.Id).Find(player.Id) is not { } fighter)
+        if (
+            Alliances.Of(player) is not { } alliance
+            || Of(alliance) is not { Stage: WarStage.Preparation } war
+            || war.Side(alliance.Id).Find(player.Id) is not { } fighter
+        )
             return;
         fighter.Post(WarPairing.DefendersOf(player));
         WarNews.Tell(player.World, war, fighter);

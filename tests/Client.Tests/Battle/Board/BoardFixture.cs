@@ -5,7 +5,8 @@ internal sealed class BoardFixture : IBoardRandom, IBoardBattle
     readonly Queue<int> next = new();
 
     /// <param name="rows">Five rows of seven cells: a digit is a type, a dot a tile that lines up with nothing.</param>
-    public BoardFixture(params string[] rows) : this(1)
+    public BoardFixture(params string[] rows)
+        : this(1)
     {
         foreach (var tile in Rules.Grid.Tiles)
             tile.Type = rows[tile.Row][tile.Column] is var cell and not '.' ? cell - '0' : 100 + tile.Index;
@@ -76,15 +77,25 @@ internal sealed class BoardFixture : IBoardRandom, IBoardBattle
         bool Settles() => Rules.Grid.Tiles.Any(tile => Rules.Grid.RunSize(tile) > 2);
     }
 
-    public string Rows() => string.Join('/', Enumerable.Range(0, BoardGrid.Rows).Select(row =>
-        string.Concat(Enumerable.Range(0, BoardGrid.Columns).Select(column => this[column, row].Type < 100 ? this[column, row].Type.ToString() : "."))));
+    public string Rows() =>
+        string.Join(
+            '/',
+            Enumerable
+                .Range(0, BoardGrid.Rows)
+                .Select(row =>
+                    string.Concat(
+                        Enumerable
+                            .Range(0, BoardGrid.Columns)
+                            .Select(column => this[column, row].Type < 100 ? this[column, row].Type.ToString() : ".")
+                    )
+                )
+        );
 
     public int Draw(int bound, BattleRandomClass reason) => Draw(bound, $"{reason.reason}/{bound}");
 
     public int Draw(int bound, BattleRandomClass reason, int value) => Draw(bound, $"{reason.reason}/{bound} {value}");
 
-    public int Draw(int bound, BattleRandomClass reason, int value, int value2) =>
-        Draw(bound, $"{reason.reason}/{bound} {value} {value2}");
+    public int Draw(int bound, BattleRandomClass reason, int value, int value2) => Draw(bound, $"{reason.reason}/{bound} {value} {value2}");
 
     int Draw(int bound, string record)
     {

@@ -36,7 +36,8 @@ public class BoardRulesTests
             var board = new BoardFixture(1, simulated: eitherWay);
             foreach (var tile in board.Rules.Grid.Tiles)
                 tile.Type = 100 + tile.Index;
-            (board[3, 2].Type, board[4, 2].Type) = (first, second);
+            board[3, 2].Type = first;
+            board[4, 2].Type = second;
 
             Assert.Equal(eitherWay ? simulated : played, board.Rules.TrySwap(board[3, 2], board[4, 2]));
             Assert.False(board.Rules.CollectSwap());
@@ -94,10 +95,22 @@ public class BoardRulesTests
 
         board.Swap(2, 1, 2, 2);
 
-        var batches = board.Rules.Explosions.Select(batch => Enumerable.Range(0, batch.Count).Select(i => (batch[i].Column, batch[i].Row)).ToArray());
-        Assert.Equal([[(1, 2)], [(1, 3)], [(0, 3)]], batches);
+        var batches = board.Rules.Explosions.Select(batch =>
+            Enumerable.Range(0, batch.Count).Select(i => (batch[i].Column, batch[i].Row)).ToArray()
+        );
+        Assert.Equal(
+            [
+                [(1, 2)],
+                [(1, 3)],
+                [(0, 3)],
+            ],
+            batches
+        );
         // run, two crosses, and the four tiles of colour 3
-        var rows = string.Join(' ', Enumerable.Range(0, board.Rules.Collected.Count).Select(i => board.Rules.Collected[i]).Select(t => $"{t.Column}{t.Row}"));
+        var rows = string.Join(
+            ' ',
+            Enumerable.Range(0, board.Rules.Collected.Count).Select(i => board.Rules.Collected[i]).Select(t => $"{t.Column}{t.Row}")
+        );
         Assert.Equal("11 51 02 12 22 32 03 13 23 04 14", rows);
         Assert.Equal(1, board.Rules.ComboNum);
     }
@@ -122,7 +135,8 @@ public class BoardRulesTests
     {
         var board = new BoardFixture("3......", "1......", "4......", "1......", "5..22.2");
         board[0, 1].Level = 3;
-        var (upper, lower) = (board[0, 1], board[0, 3]);
+        var upper = board[0, 1];
+        var lower = board[0, 3];
         board.Rules.Tap(upper);
         board.Draws.Clear();
         board.Next(10, 20);

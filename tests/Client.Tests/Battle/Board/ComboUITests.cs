@@ -24,9 +24,16 @@ public class ComboUITests : ClientTest
         var root = new SceneObject("Combo");
         root.SetActive(false);
         var counter = root.AddComponent<ComboUI>();
-        (counter.ComboText, counter.ComboTextW, counter.ComboNumText, counter.ComboNumTextW) = (NewText(), NewText(), NewText(), NewText());
-        (counter.AttackNumText, counter.AttackNumTextW, counter.AttTxtG, counter.AttNumTxtGW) = (NewText(), NewText(), NewText(), NewText());
-        (counter.CombRectTransform, counter.AttackRectTransform) = (counter.ComboText.Transform, counter.AttTxtG.Transform);
+        counter.ComboText = NewText();
+        counter.ComboTextW = NewText();
+        counter.ComboNumText = NewText();
+        counter.ComboNumTextW = NewText();
+        counter.AttackNumText = NewText();
+        counter.AttackNumTextW = NewText();
+        counter.AttTxtG = NewText();
+        counter.AttNumTxtGW = NewText();
+        counter.CombRectTransform = counter.ComboText.Transform;
+        counter.AttackRectTransform = counter.AttTxtG.Transform;
         return counter;
 
         Text NewText() => new SceneObject("Text", root.Transform).AddComponent<Text>();

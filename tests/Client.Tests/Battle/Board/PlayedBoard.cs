@@ -58,7 +58,7 @@ internal sealed class PlayedBoard : IBoardHost, IDisposable
 
     public void Run(float seconds)
     {
-        for (var end = Clock.Time + seconds - 0.001; Clock.Time < end;)
+        for (var end = Clock.Time + seconds - 0.001; Clock.Time < end; )
             Step();
     }
 
@@ -104,9 +104,7 @@ internal sealed class PlayedBoard : IBoardHost, IDisposable
 
     public List<int> EnemyColumns() => Columns;
 
-    public void ResetBossWeak()
-    {
-    }
+    public void ResetBossWeak() { }
 
     public void SetBattleResultEvent(int eventType, params int[] values) => Inputs.Add($"{eventType}|{string.Join(',', values)}");
 
@@ -144,7 +142,12 @@ internal sealed class PlayedBoard : IBoardHost, IDisposable
         foreach (var (runs, weight) in new[] { (1, 70), (2, 20), (3, 10) })
             ConfSpecialBlock.dic[runs] = new ConfSpecialBlock { sn = runs, SpecialBlockRate = weight };
         for (var count = 1; count <= 5; count++)
-            ConfInitialBlock.dic[count] = new ConfInitialBlock { sn = count, InitialBlockRate = 17 + 3 * count, InitialBlockRateAW = 30 };
+            ConfInitialBlock.dic[count] = new ConfInitialBlock
+            {
+                sn = count,
+                InitialBlockRate = 17 + 3 * count,
+                InitialBlockRateAW = 30,
+            };
     }
 
     void OnResult(object? value)

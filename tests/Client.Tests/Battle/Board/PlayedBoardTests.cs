@@ -59,7 +59,10 @@ public class PlayedBoardTests : ClientTest
         var result = board.Results[0];
 
         Assert.Equal(["1|2,1,2,2"], board.Inputs);
-        Assert.Equal(["0,2", "1,2", "2,2", "3,2"], ((List<MatchFightData>)result["sl"]!).Select(data => $"{data.gridPos.X},{data.gridPos.Y}"));
+        Assert.Equal(
+            ["0,2", "1,2", "2,2", "3,2"],
+            ((List<MatchFightData>)result["sl"]!).Select(data => $"{data.gridPos.X},{data.gridPos.Y}")
+        );
         Assert.Equal(1, result["comboNum"]);
         var teams = (Dictionary<int, MoveTeam>)result["removePreDic"]!;
         Assert.Equal([(2, 2), (2, 2), (2, 2), (2, 2)], teams.Values.Select(team => (team.minY, team.maxY)));
@@ -180,7 +183,10 @@ public class PlayedBoardTests : ClientTest
 
         board.Run(5.5f);
 
-        Assert.Equal([(6, 0), (6, 1)], Board.cellArr.Where(item => Tween.IsRunningFor(item.ImgParent)).Select(item => (item.OrderX, item.OrderY)));
+        Assert.Equal(
+            [(6, 0), (6, 1)],
+            Board.cellArr.Where(item => Tween.IsRunningFor(item.ImgParent)).Select(item => (item.OrderX, item.OrderY))
+        );
         Assert.Equal(30, Clock.TargetFrameRate);
         Orvex.UI.NotificationManager.Instance.Notify(Supporter.StopSupporter);
         board.Step();
@@ -261,9 +267,9 @@ public class PlayedBoardTests : ClientTest
     }
 
     static void AssertAllInPlace() => Assert.All(Board.cellArr, item =>
-    {
-        Assert.True(item.SceneObject.ActiveInScene);
-        Assert.Equal(SysModel.GetMatchItemPosX(item.OrderX), item.Transform.AnchoredPosition.X, 0.01f);
-        Assert.Equal(SysModel.GetMatchItemPosY(item.OrderY), item.Transform.AnchoredPosition.Y, 0.01f);
-    });
+        {
+            Assert.True(item.SceneObject.ActiveInScene);
+            Assert.Equal(SysModel.GetMatchItemPosX(item.OrderX), item.Transform.AnchoredPosition.X, 0.01f);
+            Assert.Equal(SysModel.GetMatchItemPosY(item.OrderY), item.Transform.AnchoredPosition.Y, 0.01f);
+        });
 }

@@ -63,7 +63,6 @@ public static class LinkCheck
     }
 
     /// <summary>The cell's values without those that stand for nothing.</summary>
-    static IEnumerable<object> Values(object cell) => (cell as Array ?? new[] { cell })
-        .Cast<object>()
-        .Where(value => value is int key ? key > 0 : value is string { Length: > 0 });
+    static IEnumerable<object> Values(object cell) =>
+        (cell as Array ?? new[] { cell }).Cast<object>().Where(value => value is int key ? key > 0 : value is string { Length: > 0 });
 }

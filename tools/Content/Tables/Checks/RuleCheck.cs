@@ -47,24 +47,41 @@ public static class RuleCheck
             CheckPrices(problems, tables[table]);
         Each("RaidRank", row => tables["RaidRerollCost"].Find(row["sn"]) != null, "the medal level needs a price in RaidRerollCost");
 
-        foreach ((string ids, string counts) in new[]
-        {
-            ("sureItem", "itemNum"), ("sureHero", "sureHeroNum"), ("sureTroop", "sureTroopNum"),
-            ("sureArtifact", "sureArtifactNum"), ("otherItemId", "otherItemNum"),
-        })
+        foreach (
+            (string ids, string counts) in new[]
+            {
+                ("sureItem", "itemNum"),
+                ("sureHero", "sureHeroNum"),
+                ("sureTroop", "sureTroopNum"),
+                ("sureArtifact", "sureArtifactNum"),
+                ("otherItemId", "otherItemNum"),
+            }
+        )
             Each("Drops", row => row.Ints(counts).Length >= row.Ints(ids).Length, $"{counts} must have an entry for each of {ids}");
 
         Each("BuildingZombies", row => row.Int("levelId") > 0, "without a level nobody can free the area");
         Each("GameLanguage", row => tables["Key"].HasColumn(row.Text("sn")), "no column of the text table has this name");
-        Each("Relation", row => ((float[])row["relationData"]).Length == 5, "relationData needs a factor against each of the five elements");
+        Each(
+            "Relation",
+            row => ((float[])row["relationData"]).Length == 5,
+            "relationData needs a factor against each of the five elements"
+        );
         Each("Hero", row => row.Ints("titleLv").Length == row.Int("maxTitle"), "titleLv needs an entry for each rank");
         Each("LevelInfo", row => row.Ints("unlock").Length <= 2, "more than two levels in unlock never open it");
-        Each("Effect", row => row.Int("effectType") != 2 || row.Text("effectStart").Length >= 17, "a skeleton's name needs 17 letters or more");
+        Each(
+            "Effect",
+            row => row.Int("effectType") != 2 || row.Text("effectStart").Length >= 17,
+            "a skeleton's name needs 17 letters or more"
+        );
         Each("SummonGroups", row => row.Int("tokenCnt") > 0 && row.Int("getGiftNum") > 0, "tokenCnt and getGiftNum must be above 0");
         Each("Skill", SkillIsWhole, "every target needs its impact, every screen effect its time and place");
         Each("Impact", ImpactIsWhole, "hitTime and cutTime need hitNum entries, bulletID and waveTime one for each wave");
         Each("Array", FormationIsWhole, "each position needs a row, columns, a ring and a first countdown");
-        Each("ActiveRefresh", RecursAfterItsEnd, "startTime must read like 4/28, and endTime be a later day, at most a whole cycle after it");
+        Each(
+            "ActiveRefresh",
+            RecursAfterItsEnd,
+            "startTime must read like 4/28, and endTime be a later day, at most a whole cycle after it"
+        );
         Each("LevelData", row => WavesFit(row, tables["Array"]), "every wave needs a formation with a place for each of its monsters");
 
         void Each(string table, Func<Row, bool> holds, string rule)
@@ -87,15 +104,20 @@ public static class RuleCheck
 
     static bool RecursAfterItsEnd(Row scheduled) =>
         scheduled.Text("startTime").Split('/') is [string first, string cycle]
-        && int.TryParse(first, out int start) && int.TryParse(cycle, out int days) && int.TryParse(scheduled.Text("endTime"), out int end)
-        && end > start && end - start <= days;
+        && int.TryParse(first, out int start)
+        && int.TryParse(cycle, out int days)
+        && int.TryParse(scheduled.Text("endTime"), out int end)
+        && end > start
+        && end - start <= days;
 
     static bool SkillIsWhole(Row skill)
     {
         foreach (string set in new[] { "", "2", "3" })
         {
-            if (skill.Ints("targetEnemy" + set).Length != skill.Ints("impactEnemy" + set).Length
-                || skill.Ints("targetFriend" + set).Length != skill.Ints("impactFriend" + set).Length)
+            if (
+                skill.Ints("targetEnemy" + set).Length != skill.Ints("impactEnemy" + set).Length
+                || skill.Ints("targetFriend" + set).Length != skill.Ints("impactFriend" + set).Length
+            )
                 return false;
             int effects = skill.Ints("screenEffect" + set).Length;
             if (skill.Ints("screenTime").Length < effects || skill.Ints("screenEffectPos").Length < effects)
@@ -107,7 +129,9 @@ public static class RuleCheck
 
     static bool ImpactIsWhole(Row impact)
     {
-        int hits = impact.Int("hitNum"), waves = impact.Int("waveNum"), flashes = impact.Ints("cutTime").Length;
+        int hits = impact.Int("hitNum");
+        int waves = impact.Int("waveNum");
+        int flashes = impact.Ints("cutTime").Length;
         return impact.Ints("hitTime").Length == hits
             && (flashes == 0 || flashes == hits)
             && impact.Ints("bulletID").Length >= waves
@@ -133,7 +157,10 @@ public static class RuleCheck
         for (int wave = 1; wave <= waves; wave++)
         {
             int[] last = level.Ints("enemyListEnd");
-            int[] monsters = wave == waves && last.Length > 0 ? last : wave <= 4 ? level.Ints($"enemyList{wave}") : [];
+            int[] monsters =
+                wave == waves && last.Length > 0 ? last
+                : wave <= 4 ? level.Ints($"enemyList{wave}")
+                : [];
             if (monsters.Length == 0 || formations.Find(places[wave - 1])?.Int("posNum") != monsters.Length)
                 return false;
         }

@@ -39,7 +39,9 @@ public sealed class ArtifactGrowth : IFormula
 
     static void FillArtifact(Row artifact)
     {
-        int atk = artifact.Int("atk"), defence = artifact.Int("defence"), hp = artifact.Int("hp");
+        int atk = artifact.Int("atk");
+        int defence = artifact.Int("defence");
+        int hp = artifact.Int("hp");
         bool isLesson = artifact.Int("exp") == 1;
         artifact["name"] = $"artifact_name_{artifact.Key}";
         artifact["artifactTitle"] = $"artifact_text_{artifact.Key}";
@@ -50,7 +52,9 @@ public sealed class ArtifactGrowth : IFormula
         artifact["use"] = isLesson ? 0 : 1;
         artifact["power"] = (atk * 2) + (defence * 2) + (hp / 2);
         artifact["powerUpEvolve"] = artifact.Int("power") * 0.1f;
-        foreach ((string gain, string value) in new[] { ("atkUpLv", "atk"), ("defUpLv", "defence"), ("hpUpLv", "hp"), ("powerUpLv", "power") })
+        foreach (
+            (string gain, string value) in new[] { ("atkUpLv", "atk"), ("defUpLv", "defence"), ("hpUpLv", "hp"), ("powerUpLv", "power") }
+        )
             artifact[gain] = artifact.Int(value) * 0.08f;
         foreach (string scale in new[] { "cardSize", "summonListCardSize", "summonCardSize" })
             artifact[scale] = 1f;

@@ -3,9 +3,13 @@ namespace Kettlehelm.Content.Tables.Formulas;
 /// <summary>An event's levels follow one another as they stand in the table, and show what their waves and drops hold.</summary>
 public sealed class EventDetails : IFormula
 {
-    const int MonthlyRace = 2, Tower = 4;
-    const int MostWaves = 4, MostPrizes = 3;
-    const int ResourceKind = 1, ItemKind = 2, HeroKind = 3;
+    const int MonthlyRace = 2;
+    const int Tower = 4;
+    const int MostWaves = 4;
+    const int MostPrizes = 3;
+    const int ResourceKind = 1;
+    const int ItemKind = 2;
+    const int HeroKind = 3;
 
     /// <summary>The skills that throw a colour back are 7100 to 7500.</summary>
     const int Shields = 7000;
@@ -13,8 +17,15 @@ public sealed class EventDetails : IFormula
     /// <summary>The rows of the analytics tables are numbered in this order.</summary>
     static readonly string[] Reports =
     [
-        "enterQuestData", "winQuestData", "attackQuestData", "victoryQuestData", "failedQuestData",
-        "firstEnterBattleData", "enterBattleData", "firstKillWaveData", "killWaveData",
+        "enterQuestData",
+        "winQuestData",
+        "attackQuestData",
+        "victoryQuestData",
+        "failedQuestData",
+        "firstEnterBattleData",
+        "enterBattleData",
+        "firstKillWaveData",
+        "killWaveData",
     ];
 
     public void Fill(TableSet tables)
@@ -49,7 +60,10 @@ public sealed class EventDetails : IFormula
 
     static void ShowEnemies(Row level, Row waves, Table monsters)
     {
-        List<Row[]> lines = Enumerable.Range(1, MostWaves).Select(wave => $"enemyList{wave}").Append("enemyListEnd")
+        List<Row[]> lines = Enumerable
+            .Range(1, MostWaves)
+            .Select(wave => $"enemyList{wave}")
+            .Append("enemyListEnd")
             .Select(column => waves.Ints(column).Select(monster => monsters.Find(monster)).OfType<Row>().ToArray())
             .ToList();
         level.SetIfEmpty("enemyPower", lines.Max(line => line.Sum(Power)));

@@ -54,13 +54,23 @@ public sealed class HeroGrowth : IFormula
     static void FillHero(Row hero)
     {
         int star = hero.Int("star");
-        int atk = hero.Int("atk"), defence = hero.Int("defence"), hp = hero.Int("hp");
+        int atk = hero.Int("atk");
+        int defence = hero.Int("defence");
+        int hp = hero.Int("hp");
         int power = Power(atk, defence, hp);
         hero.SetIfEmpty("titleLv", LevelCaps[star]);
         hero.SetIfEmpty("maxTitle", hero.Ints("titleLv").Length);
         hero.SetIfEmpty("title", 1);
         hero.SetIfEmpty("teamCost", TeamCost[star]);
-        hero.SetIfEmpty("manaType", hero.Int("manaPool") switch { <= 800 => "mana_fast", <= 1000 => "mana_average", _ => "mana_slow" });
+        hero.SetIfEmpty(
+            "manaType",
+            hero.Int("manaPool") switch
+            {
+                <= 800 => "mana_fast",
+                <= 1000 => "mana_average",
+                _ => "mana_slow",
+            }
+        );
         hero.SetIfEmpty("manaStack", 1);
         hero.SetIfEmpty("power", power);
         hero.SetIfEmpty("atkSkill", hero.Int("relation"));
@@ -68,13 +78,15 @@ public sealed class HeroGrowth : IFormula
         if (hero.Int("exp") == 0)
             hero.SetIfEmpty("specialSkill", hero.Key);
 
-        foreach ((string gain, string rankGain, int value) in new[]
-        {
-            ("atkUpLv", "atkUpgrade", atk),
-            ("defUpLv", "defUpgrade", defence),
-            ("hpUpLv", "hpUpgrade", hp),
-            ("powerUpLv", "powerUpgrade", power),
-        })
+        foreach (
+            (string gain, string rankGain, int value) in new[]
+            {
+                ("atkUpLv", "atkUpgrade", atk),
+                ("defUpLv", "defUpgrade", defence),
+                ("hpUpLv", "hpUpgrade", hp),
+                ("powerUpLv", "powerUpgrade", power),
+            }
+        )
         {
             hero.SetIfEmpty(gain, value * LevelGain);
             hero.SetIfEmpty(rankGain, MathF.Round(value * RankGain));

@@ -23,7 +23,8 @@ public sealed class LevelDetails : IFormula
     static void ShowEnemies(Row level, Row waves, Table monsters)
     {
         // One of a kind is enough to show.
-        List<Row> kinds = Enumerable.Range(1, MostWaves)
+        List<Row> kinds = Enumerable
+            .Range(1, MostWaves)
             .SelectMany(wave => waves.Ints($"enemyList{wave}"))
             .Concat(waves.Ints("enemyListEnd"))
             .Select(monster => monsters.Find(monster))

@@ -41,8 +41,8 @@ public sealed class MineLevels : IFormula
     {
         int level = mine.Int("level");
         (int stars, int rank) = Guards[level - 1];
-        Row[] heroes = tables["Hero"].Rows
-            .Where(hero => hero.Int("star") == stars && hero.Int("exp") == 0)
+        Row[] heroes = tables["Hero"]
+            .Rows.Where(hero => hero.Int("star") == stars && hero.Int("exp") == 0)
             .OrderBy(hero => (hero.Int("relation") + mine.Key + level) % Elements)
             .Take(Math.Min(Elements, 2 + richness))
             .ToArray();
@@ -63,8 +63,10 @@ public sealed class MineLevels : IFormula
     {
         int worth = mine.Int("level") * (1 + richness);
         Row drop = drops.Add(FirstRow + mine.Key, mine);
-        (drop["aetherOreMin"], drop["aetherOreMax"]) = (2 * worth, 3 * worth);
-        (drop["ironMin"], drop["ironMax"]) = (60 * worth, 80 * worth);
+        drop["aetherOreMin"] = 2 * worth;
+        drop["aetherOreMax"] = 3 * worth;
+        drop["ironMin"] = 60 * worth;
+        drop["ironMax"] = 80 * worth;
         return drop.Key;
     }
 }

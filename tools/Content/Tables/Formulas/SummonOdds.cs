@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Kettlehelm.Content.Tables.Formulas;
 
-/// <summary>The odds that a pool shows the player, in percent for one to five stars, follow from the weights that the server draws by.</summary>
+/// <summary>
+/// The odds that a pool shows the player, in percent for one to five stars, follow from the weights that the server draws by.
+/// </summary>
 public sealed class SummonOdds : IFormula
 {
     const int MostStars = 5;
@@ -23,8 +25,12 @@ public sealed class SummonOdds : IFormula
                 from type in Shares(tables[sort.Item.Types], "groupId", pool.Int(sort.Item.Group))
                 from prize in Shares(tables[sort.Item.Prizes], "typeId", type.Item.Int("typeId"))
                 let star = tables[sort.Item.Kinds].Find(prize.Item.Int(sort.Item.Kind))?.Int("star")
-                select (Star: star, Percent: 100 * sort.Share * type.Share * prize.Share)).ToLookup(odd => odd.Star, odd => odd.Percent);
-            pool.SetIfEmpty("rateTipsValue", Enumerable.Range(1, MostStars).Select(star => odds[star].Sum().ToString("0.##", CultureInfo.InvariantCulture)).ToArray());
+                select (Star: star, Percent: 100 * sort.Share * type.Share * prize.Share)
+            ).ToLookup(odd => odd.Star, odd => odd.Percent);
+            pool.SetIfEmpty(
+                "rateTipsValue",
+                Enumerable.Range(1, MostStars).Select(star => odds[star].Sum().ToString("0.##", CultureInfo.InvariantCulture)).ToArray()
+            );
         }
     }
 

@@ -12,7 +12,9 @@ public sealed class TalentTrees : IFormula
         Table cells = tables["TalentGrid"];
         foreach (Row cell in cells.Rows)
         {
-            (int tree, int row, int place) = (cell.Key / 1000, cell.Key / 10 % 100, cell.Key % 10);
+            int tree = cell.Key / 1000;
+            int row = cell.Key / 10 % 100;
+            int place = cell.Key % 10;
             cell["talentGridId"] = tree;
             cell["row"] = row;
             cell["column"] = place;

@@ -45,7 +45,14 @@ public sealed class TitanDetails : IFormula
     /// <param name="shares">From 1 to 10.</param>
     static void FillLoot(Row drop, int star, int shares)
     {
-        foreach ((string resource, int amount) in new[] { ("food", 120 * star * shares), ("iron", 80 * star * shares), ("gem", (star + 2) * shares / 5) })
+        foreach (
+            (string resource, int amount) in new[]
+            {
+                ("food", 120 * star * shares),
+                ("iron", 80 * star * shares),
+                ("gem", (star + 2) * shares / 5),
+            }
+        )
         {
             drop[$"{resource}Min"] = amount;
             drop[$"{resource}Max"] = amount * 5 / 4;

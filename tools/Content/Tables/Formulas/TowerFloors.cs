@@ -11,8 +11,14 @@ public sealed class TowerFloors : IFormula
     const int BlessingsOffered = 3;
     const int TurnsToRockfall = 6;
 
-    const int Fury = 7851, Armour = 7852, Dust = 7853, Rockfall = 7854;
-    const int ThreeInLine = 3, TwoBeforeTwo = 6, ThreeBeforeTwo = 5, BossAndGuards = 12;
+    const int Fury = 7851;
+    const int Armour = 7852;
+    const int Dust = 7853;
+    const int Rockfall = 7854;
+    const int ThreeInLine = 3;
+    const int TwoBeforeTwo = 6;
+    const int ThreeBeforeTwo = 5;
+    const int BossAndGuards = 12;
     const int BossFinds = 12;
 
     static readonly int[] Blessings = [7801, 7802, 7803, 7804, 7805];
@@ -32,7 +38,11 @@ public sealed class TowerFloors : IFormula
 
     public void Fill(TableSet tables)
     {
-        foreach (Row tower in tables["ActiveRefresh"].Rows.Where(row => row.Int("activeMainType") == Tower).DistinctBy(row => row.Int("activeType")))
+        foreach (
+            Row tower in tables["ActiveRefresh"]
+                .Rows.Where(row => row.Int("activeMainType") == Tower)
+                .DistinctBy(row => row.Int("activeType"))
+        )
         {
             for (int stage = 1; stage <= Storeys.Length * FloorsInStorey; stage++)
                 AddFloor(tables, tower, stage);
@@ -43,15 +53,24 @@ public sealed class TowerFloors : IFormula
     {
         Storey storey = Storeys[(stage - 1) / FloorsInStorey];
         Row floor = tables["ActiveInfo"].Add(FirstRow + (100 * tower.Int("activeType")) + stage, tower);
-        (floor["activeMainType"], floor["activeType"], floor["difficult"], floor["stage"]) = (Tower, tower["activeType"], 1, stage);
+        floor["activeMainType"] = Tower;
+        floor["activeType"] = tower["activeType"];
+        floor["difficult"] = 1;
+        floor["stage"] = stage;
         floor["unlock"] = stage > 1 ? floor.Key - 1 : 0;
         floor["nextSn"] = stage < Storeys.Length * FloorsInStorey ? floor.Key + 1 : 0;
-        (floor["teamId"], floor["energy"], floor["battlefield"]) = (TowerTeam, 1, storey.Field);
-        (floor["levelScore"], floor["levelTime"]) = (800 + (200 * stage), 300);
+        floor["teamId"] = TowerTeam;
+        floor["energy"] = 1;
+        floor["battlefield"] = storey.Field;
+        floor["levelScore"] = 800 + (200 * stage);
+        floor["levelTime"] = 300;
         foreach ((string column, int spell) in SpellColumns.Zip(storey.Spells))
             floor[column] = spell;
         if (storey.HasRockfall)
-            (floor["battleSkill2"], floor["manaMax"]) = (Rockfall, TurnsToRockfall);
+        {
+            floor["battleSkill2"] = Rockfall;
+            floor["manaMax"] = TurnsToRockfall;
+        }
         if (stage % FloorsToBlessing == 1)
             floor["choseBuff"] = InTurn(Blessings, 2 * (stage / FloorsToBlessing), BlessingsOffered);
         AddWaves(tables, floor, storey);
@@ -65,14 +84,24 @@ public sealed class TowerFloors : IFormula
         int level = 4 + (stage * 6 / 5);
         int[] dwellers = storey.Dwellers.Select(kind => (100 * kind) + level).ToArray();
         int[] boss = stage % FloorsInStorey == 0 ? [(100 * storey.Boss) + level] : [];
-        (int formation, int places) = boss.Length > 0 ? (BossAndGuards, 2) : stage % FloorsInStorey <= 2 ? (TwoBeforeTwo, 4) : (ThreeBeforeTwo, 5);
-        int[] first = InTurn(dwellers, stage, 3), last = [.. InTurn(dwellers, stage + 1, places), .. boss];
+        (int formation, int places) =
+            boss.Length > 0 ? (BossAndGuards, 2)
+            : stage % FloorsInStorey <= 2 ? (TwoBeforeTwo, 4)
+            : (ThreeBeforeTwo, 5);
+        int[] first = InTurn(dwellers, stage, 3);
+        int[] last = [.. InTurn(dwellers, stage + 1, places), .. boss];
 
         Row waves = tables["LevelData"].Add(floor.Key, floor);
-        (waves["battleNum"], waves["monsterArray"], waves["endArray"]) = (2, new[] { ThreeInLine }, formation);
-        (waves["enemyList1"], waves[boss.Length > 0 ? "enemyListEnd" : "enemyList2"]) = (first, last);
-        (floor["battleData"], floor["enemyList"], floor["bossList"]) = (floor.Key, first.Union(last).Except(boss).ToArray(), boss);
-        floor["enemyPower"] = last.Select(key => tables["Monster"].Find(key)!).Sum(monster => HeroGrowth.Power(monster.Int("atk"), monster.Int("defence"), monster.Int("hp")));
+        waves["battleNum"] = 2;
+        waves["monsterArray"] = new[] { ThreeInLine };
+        waves["endArray"] = formation;
+        waves["enemyList1"] = first;
+        waves[boss.Length > 0 ? "enemyListEnd" : "enemyList2"] = last;
+        floor["battleData"] = floor.Key;
+        floor["enemyList"] = first.Union(last).Except(boss).ToArray();
+        floor["bossList"] = boss;
+        floor["enemyPower"] = last.Select(key => tables["Monster"].Find(key)!)
+            .Sum(monster => HeroGrowth.Power(monster.Int("atk"), monster.Int("defence"), monster.Int("hp")));
     }
 
     static void AddDrop(Table drops, Row floor)
@@ -80,11 +109,18 @@ public sealed class TowerFloors : IFormula
         int stage = floor.Int("stage");
         Row drop = drops.Add(floor.Key, floor);
         floor["dropID"] = drop.Key;
-        (drop["foodMin"], drop["foodMax"]) = (200 + (100 * stage), 260 + (130 * stage));
-        (drop["ironMin"], drop["ironMax"]) = (120 + (70 * stage), 160 + (90 * stage));
+        drop["foodMin"] = 200 + (100 * stage);
+        drop["foodMax"] = 260 + (130 * stage);
+        drop["ironMin"] = 120 + (70 * stage);
+        drop["ironMax"] = 160 + (90 * stage);
         drop["exp"] = 10 + stage;
         if (stage % FloorsInStorey == 0)
-            (drop["gemMin"], drop["gemMax"], drop["item1DropID"], drop["item1Num"]) = (stage, stage, BossFinds, new[] { 1 + (stage / 10) });
+        {
+            drop["gemMin"] = stage;
+            drop["gemMax"] = stage;
+            drop["item1DropID"] = BossFinds;
+            drop["item1Num"] = new[] { 1 + (stage / 10) };
+        }
     }
 
     /// <summary>So many things of a ring, from one of them on.</summary>

@@ -9,8 +9,7 @@ public class SysModelHotProxy : Singleton<SysModelHotProxy>
 
     public void InitCellList() => cellList = [.. new MatchItemHotProxy?[Math.Max(XLEN * YLEN, 0)]];
 
-    public MatchItemHotProxy? GetItem(int x, int y) =>
-        x >= 0 && x < XLEN && y >= 0 && y < YLEN ? cellList[x + y * XLEN] : null;
+    public MatchItemHotProxy? GetItem(int x, int y) => x >= 0 && x < XLEN && y >= 0 && y < YLEN ? cellList[x + y * XLEN] : null;
 
     public void SaveItem(MatchItemHotProxy item) => cellList[item.OrderX + item.OrderY * XLEN] = item;
 
@@ -22,7 +21,5 @@ public class SysModelHotProxy : Singleton<SysModelHotProxy>
     }
 
     /// <summary>For the patch to fill.</summary>
-    public void AddItem(object item)
-    {
-    }
+    public void AddItem(object item) { }
 }

@@ -14,7 +14,8 @@ public class Lightning : LineStrip
     float nextJump;
 
     /// <summary>The end, in the object's own units.</summary>
-    [NotStored] public Vector2 End;
+    [NotStored]
+    public Vector2 End;
 
     protected override void OnEnable() => age = nextJump = 0;
 
@@ -35,7 +36,10 @@ public class Lightning : LineStrip
         base.Draw(painter);
         var glow = (StartWidth, EndWidth, Color, EndColor);
         var white = Color.White.WithAlpha(Color.A);
-        (StartWidth, EndWidth, Color, EndColor) = (StartWidth * CoreShare, EndWidth * CoreShare, white, white);
+        StartWidth = StartWidth * CoreShare;
+        EndWidth = EndWidth * CoreShare;
+        Color = white;
+        EndColor = white;
         base.Draw(painter);
         (StartWidth, EndWidth, Color, EndColor) = glow;
     }

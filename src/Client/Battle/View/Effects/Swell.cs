@@ -7,8 +7,10 @@ public class Swell : Component
     /// <summary>Seconds after the object's appearance.</summary>
     public float Delay;
     public float Seconds = 0.3f;
-    public Vector2 From = Vector2.One, To = Vector2.One;
-    public float FromAlpha = 1, ToAlpha = 1;
+    public Vector2 From = Vector2.One;
+    public Vector2 To = Vector2.One;
+    public float FromAlpha = 1;
+    public float ToAlpha = 1;
     public Ease Ease = Ease.OutQuad;
 
     /// <summary>Goes back and forth for ever.</summary>

@@ -8,5 +8,6 @@ public abstract class AppController
     protected abstract void InitController();
 
     /// <summary>Makes the one controller of that type; later calls change nothing.</summary>
-    public static void Initialize<T>() where T : AppController, new() => _ = SingletonProvider<T>.Singleton;
+    public static void Initialize<T>()
+        where T : AppController, new() => _ = SingletonProvider<T>.Singleton;
 }

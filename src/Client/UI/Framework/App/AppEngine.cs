@@ -8,8 +8,11 @@ public class AppEngine : Component
     const float QuitSeconds = 2;
 
     readonly List<EngineObject> _keys = [];
-    float _checkTime, CountDown;
-    bool flag, IsTiming, IsDestroy;
+    float _checkTime;
+    float CountDown;
+    bool flag;
+    bool IsTiming;
+    bool IsDestroy;
 
     public AppEngine()
     {
@@ -96,7 +99,10 @@ public class AppEngine : Component
         if (KeyInput.WentDown(Key.Escape))
             Back();
         if (IsTiming && Clock.Time > CountDown + QuitSeconds)
-            (IsTiming, CountDown) = (false, 0);
+        {
+            IsTiming = false;
+            CountDown = 0;
+        }
     }
 
     void Back()
@@ -124,7 +130,8 @@ public class AppEngine : Component
             SDKManager.Instance?.ExitGame();
             return;
         }
-        (CountDown, IsTiming) = ((float)Clock.Time, true);
+        CountDown = (float)Clock.Time;
+        IsTiming = true;
         SDKManager.Instance?.ShowToast(LanguageManager.Instance.GetLanguageText("quit_game_content"));
     }
 

@@ -1,10 +1,31 @@
 namespace Orvex.UI;
 
-public enum QualityType { AUTO, LOW, MEDIUM, HIGH, ULTRA }
+public enum QualityType
+{
+    AUTO,
+    LOW,
+    MEDIUM,
+    HIGH,
+    ULTRA,
+}
 
-public enum AppDeviceType { PC = 1, ANDROID, IOS, WINPHONE }
+public enum AppDeviceType
+{
+    PC = 1,
+    ANDROID,
+    IOS,
+    WINPHONE,
+}
 
-public enum OSType { NONE, WIN32, MAC, ANDROID, IOS, WP }
+public enum OSType
+{
+    NONE,
+    WIN32,
+    MAC,
+    ANDROID,
+    IOS,
+    WP,
+}
 
 /// <summary>Something that is saved whenever the game is left.</summary>
 public interface IStoreable

@@ -1,6 +1,11 @@
 namespace Orvex.UI;
 
-public enum LogLevel { INFO = 1, WARN, ERROR }
+public enum LogLevel
+{
+    INFO = 1,
+    WARN,
+    ERROR,
+}
 
 /// <summary>A line that the console caught.</summary>
 public sealed record LogInfo(string logString, string stackTrace, LogKind logType);
@@ -78,7 +83,5 @@ public static class EditorLog
 {
     public const string LogHeadColor = "#00AA00FF";
 
-    public static void Log(object? text, params object?[] args)
-    {
-    }
+    public static void Log(object? text, params object?[] args) { }
 }

@@ -23,8 +23,7 @@ public sealed class ShareObject
     public Dictionary<string, object?> Data { get; } = [];
 
     /// <summary>The one store of that name.</summary>
-    public static ShareObject GetLocal(string path) =>
-        sharedMap.TryGetValue(path, out var store) ? store : sharedMap[path] = new(path);
+    public static ShareObject GetLocal(string path) => sharedMap.TryGetValue(path, out var store) ? store : sharedMap[path] = new(path);
 
     /// <summary>Deletes what is stored under the name, or everything that the game ever stored when there is none.</summary>
     public static void Clear(string? path)
@@ -43,17 +42,21 @@ public sealed class ShareObject
     {
         if (Data.Count == 0)
             return;
-        SettingsStore.SetText(path, string.Join(",", Data.Select(static e => $"{e.Key}|{e.Value?.GetType().Name ?? "String"}|{Write(e.Value)}")));
+        SettingsStore.SetText(
+            path,
+            string.Join(",", Data.Select(static e => $"{e.Key}|{e.Value?.GetType().Name ?? "String"}|{Write(e.Value)}"))
+        );
         SettingsStore.Save();
     }
 
-    static string Write(object? value) => value switch
-    {
-        null => "Null",
-        // The reader takes digits and a point only.
-        float number => number.ToString("0.#######", CultureInfo.InvariantCulture),
-        _ => Convert.ToString(value, CultureInfo.InvariantCulture)!,
-    };
+    static string Write(object? value) =>
+        value switch
+        {
+            null => "Null",
+            // The reader takes digits and a point only.
+            float number => number.ToString("0.#######", CultureInfo.InvariantCulture),
+            _ => Convert.ToString(value, CultureInfo.InvariantCulture)!,
+        };
 
     /// <summary>An entry that doesn't fit its type is skipped.</summary>
     static bool TryRead(string type, string text, out object? value)

@@ -1,7 +1,8 @@
 namespace Orvex.UI;
 
 /// <summary>The one instance of a framework manager, made on first use from whatever thread.</summary>
-public static class SingletonProvider<T> where T : class, new()
+public static class SingletonProvider<T>
+    where T : class, new()
 {
     public static T Singleton => SingletonCreator.Singleton;
 
@@ -10,8 +11,6 @@ public static class SingletonProvider<T> where T : class, new()
         internal static readonly T Singleton = new();
 
         // Keeps the creation at the first access instead of somewhere before it.
-        static SingletonCreator()
-        {
-        }
+        static SingletonCreator() { }
     }
 }

@@ -6,7 +6,10 @@ namespace Orvex.UI;
 /// </summary>
 public sealed class TimerClock(string id, int delay)
 {
-    int mRoundTotalTime, mRoundPassedTime, mCurrentDelay, mPassedTime;
+    int mRoundTotalTime;
+    int mRoundPassedTime;
+    int mCurrentDelay;
+    int mPassedTime;
 
     public event Action<float>? OnUpdate;
     public event Action? OnComplete;
@@ -29,7 +32,9 @@ public sealed class TimerClock(string id, int delay)
     /// <summary>Minutes and seconds, from an hour on with the hours before them.</summary>
     public string LeftTimeString => TimeUtil.getTimeString(LeftTime / 1000);
 
-    /// <summary>Starts with `startSeconds` left of a round of `totalSeconds`, or of just that length when `totalSeconds` isn't positive.</summary>
+    /// <summary>
+    /// Starts with `startSeconds` left of a round of `totalSeconds`, or of just that length when `totalSeconds` isn't positive.
+    /// </summary>
     public void Start(float startSeconds, float totalSeconds, int repeatCount)
     {
         if (IsRunning)
@@ -74,7 +79,13 @@ public sealed class TimerClock(string id, int delay)
 
     public void Resume() => IsRunning = true;
 
-    internal void ResetCounters() => (mRoundPassedTime, IsRunning, mPassedTime, CompleteCount) = (0, false, 0, 0);
+    internal void ResetCounters()
+    {
+        mRoundPassedTime = 0;
+        IsRunning = false;
+        mPassedTime = 0;
+        CompleteCount = 0;
+    }
 
     void CompleteRound()
     {
@@ -90,7 +101,8 @@ public sealed class TimerClock(string id, int delay)
         if (OnComplete is not { } complete)
             return;
         // Cleared first, so that a handler can give its clock new handlers for the next run.
-        (OnComplete, OnUpdate) = (null, null);
+        OnComplete = null;
+        OnUpdate = null;
         complete();
     }
 

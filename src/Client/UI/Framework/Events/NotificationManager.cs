@@ -75,7 +75,8 @@ public sealed class NotificationManager
 
     static object? ValueOf(object?[]? msgParam) => msgParam is [var single] ? single : msgParam;
 
-    void Add<T>(Dictionary<string, List<T>> own, Func<string, bool> isOtherKind, string name, T callback) where T : Delegate
+    void Add<T>(Dictionary<string, List<T>> own, Func<string, bool> isOtherKind, string name, T callback)
+        where T : Delegate
     {
         lock (this)
         {
@@ -88,7 +89,8 @@ public sealed class NotificationManager
         }
     }
 
-    void Remove<T>(Dictionary<string, List<T>> own, string name, T callback) where T : Delegate
+    void Remove<T>(Dictionary<string, List<T>> own, string name, T callback)
+        where T : Delegate
     {
         lock (this)
             if (own.TryGetValue(name, out var callbacks))

@@ -3,12 +3,26 @@ using System.Globalization;
 namespace Orvex.UI;
 
 /// <summary>The fixed layers of the user interface, from the back to the front.</summary>
-public enum LayerType { SoundLayer, BackGroundLayer, ScreenLayer, FaceLayer, WindowLayer, EffectLayer, TipLayer, GuideLayer, TopLayer }
+public enum LayerType
+{
+    SoundLayer,
+    BackGroundLayer,
+    ScreenLayer,
+    FaceLayer,
+    WindowLayer,
+    EffectLayer,
+    TipLayer,
+    GuideLayer,
+    TopLayer,
+}
 
 /// <summary>Builds the layers under the scene's UI root and fits them to the screen.</summary>
 public sealed class LayerManager : Singleton<LayerManager>
 {
-    static readonly Vector2 tallest = new(1, 2.2f), tallestElsewhere = new(1, 1.93f), widest = new(3, 4), standard = new(Screen.LayoutWidth, Screen.LayoutHeight);
+    static readonly Vector2 tallest = new(1, 2.2f);
+    static readonly Vector2 tallestElsewhere = new(1, 1.93f);
+    static readonly Vector2 widest = new(3, 4);
+    static readonly Vector2 standard = new(Screen.LayoutWidth, Screen.LayoutHeight);
 
     public static SceneObject? UIRootObject { get; private set; }
 
@@ -20,7 +34,11 @@ public sealed class LayerManager : Singleton<LayerManager>
     /// <summary>Fits the canvas to the screen; again whenever the window's shape changes.</summary>
     public void InitCanvasScale(CanvasScaler scaler)
     {
-        UIAspectRatioInfo = new(RunPlatformHelper.IsAndroid() || RunPlatformHelper.IsWindowsEditor() ? tallest : tallestElsewhere, widest, standard);
+        UIAspectRatioInfo = new(
+            RunPlatformHelper.IsAndroid() || RunPlatformHelper.IsWindowsEditor() ? tallest : tallestElsewhere,
+            widest,
+            standard
+        );
         UIAspectRatioInfo.CalculationNowResolution(Screen.Size);
         scaler.Match = UIAspectRatioInfo.IsEnlargeWidth ? 1 : 0;
         scaler.ReferenceResolution = UIAspectRatioInfo.NowResolution;
@@ -40,7 +58,8 @@ public sealed class LayerManager : Singleton<LayerManager>
     }
 
     /// <summary>Null before <see cref="Initialize"/>.</summary>
-    public static Transform? GetLayerContainer(LayerType layer) => UIRootObject == null ? null : UIRootObject.Transform.Find(layer.ToString());
+    public static Transform? GetLayerContainer(LayerType layer) =>
+        UIRootObject == null ? null : UIRootObject.Transform.Find(layer.ToString());
 
     /// <param name="useParentPos">Keep the place in the world; else the local values.</param>
     public static void AddToLayer(LayerType layer, SceneObject obj, bool useParentPos) =>
@@ -88,7 +107,8 @@ public sealed class LayerManager : Singleton<LayerManager>
         if (order < 1)
             return;
         var canvas = container.AddComponent<Canvas>();
-        (canvas.OverrideSorting, canvas.SortingOrder) = (true, order);
+        canvas.OverrideSorting = true;
+        canvas.SortingOrder = order;
         container.AddComponent<CanvasRaycaster>();
     }
 }

@@ -10,11 +10,16 @@ public sealed class BindTarget
 
     public BindTarget(object source, string setter)
     {
-        (this.source, this.setter) = (source, setter);
+        this.source = source;
+        this.setter = setter;
         targetProperty = new(source, setter);
     }
 
-    public BindTarget(object source, Action<object?> callback) => (this.source, this.callback) = (source, callback);
+    public BindTarget(object source, Action<object?> callback)
+    {
+        this.source = source;
+        this.callback = callback;
+    }
 
     public void Execute(object? value)
     {
@@ -24,7 +29,13 @@ public sealed class BindTarget
             callback?.Invoke(value);
     }
 
-    public void Dispose() => (targetProperty, source, setter, callback) = (null, null, null, null);
+    public void Dispose()
+    {
+        targetProperty = null;
+        source = null;
+        setter = null;
+        callback = null;
+    }
 }
 
 /// <summary>A property that tells its followers when it is set to something new.</summary>
@@ -122,9 +133,9 @@ public class Binder(object? source, Action? onChange)
         foreach (var property in propertys.Values)
             property.Dispose();
         propertys.Clear();
-        (source, onChange) = (null, null);
+        source = null;
+        onChange = null;
     }
 
-    BindProperty Property(string name) =>
-        propertys.TryGetValue(name, out var property) ? property : propertys[name] = new(source, name);
+    BindProperty Property(string name) => propertys.TryGetValue(name, out var property) ? property : propertys[name] = new(source, name);
 }

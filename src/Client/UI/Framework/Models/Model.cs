@@ -60,7 +60,8 @@ public class ModelStoreable : Model, IStoreable
 {
     readonly string mPath;
 
-    public ModelStoreable(string path, object? bindSource) : base(null, bindSource)
+    public ModelStoreable(string path, object? bindSource)
+        : base(null, bindSource)
     {
         mPath = path;
         AppManager.AddStoreable(this, autoLoad: true);
@@ -68,13 +69,9 @@ public class ModelStoreable : Model, IStoreable
 
     public virtual string Path => mPath;
 
-    public virtual void Load(Dictionary<string, object?> data)
-    {
-    }
+    public virtual void Load(Dictionary<string, object?> data) { }
 
-    public virtual void Save(Dictionary<string, object?> data)
-    {
-    }
+    public virtual void Save(Dictionary<string, object?> data) { }
 
     public override void Dispose()
     {

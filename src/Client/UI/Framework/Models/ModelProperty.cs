@@ -21,7 +21,10 @@ public class ModelProperty
         type = mField?.FieldType ?? mProperty?.PropertyType;
     }
 
-    public object? Get() => mField != null ? mField.GetValue(mSource) : mProperty is { CanRead: true } ? mProperty.GetValue(mSource) : null;
+    public object? Get() =>
+        mField != null ? mField.GetValue(mSource)
+        : mProperty is { CanRead: true } ? mProperty.GetValue(mSource)
+        : null;
 
     /// <summary>Writes the value, converted where the member is a truth value or a text; true when something was written.</summary>
     public bool Set(object? value)

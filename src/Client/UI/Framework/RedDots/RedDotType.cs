@@ -1,4 +1,6 @@
-/// <summary>What a red dot can count. The hundreds are areas: tasks, bag, heroes, mail, summons, alliance, shop, events, battle pass.</summary>
+/// <summary>
+/// What a red dot can count. The hundreds are areas: tasks, bag, heroes, mail, summons, alliance, shop, events, battle pass.
+/// </summary>
 public class RedDotType
 {
     public const int Task = 101;

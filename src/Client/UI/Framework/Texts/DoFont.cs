@@ -1,10 +1,18 @@
 /// <summary>Keeps the default font supplied with the fallback font that the player's language needs.</summary>
 public class DoFont
 {
-    const string DefaultFont = "Lalezar_Regular SDF", OwnFallback = "OpenSans_ExtraBold SDF", Extension = ".asset";
+    const string DefaultFont = "Title_Regular SDF";
+    const string OwnFallback = "OpenSans_ExtraBold SDF";
+    const string Extension = ".asset";
 
     static readonly string[] _allFontNames =
-        ["droidsansfallbackbold_sdf", "droidsansfallbackbold_sdf_1", "gothica1-black_sdf", "gothica1-medium_sdf", "tahomabd_sdf"];
+    [
+        "droidsansfallbackbold_sdf",
+        "droidsansfallbackbold_sdf_1",
+        "gothica1-black_sdf",
+        "gothica1-medium_sdf",
+        "tahomabd_sdf",
+    ];
 
     public static readonly DoFont Instance = new();
 
@@ -17,12 +25,14 @@ public class DoFont
     public void AdjustFont()
     {
         Reset();
-        attachOnly(PlayerModel.Instance.LanguageSetting switch
-        {
-            "Chinese" => "DroidSansFallbackBold SDF",
-            "Korean" => "GothicA1-Medium SDF",
-            _ => "",
-        });
+        attachOnly(
+            PlayerModel.Instance.LanguageSetting switch
+            {
+                "Chinese" => "DroidSansFallbackBold SDF",
+                "Korean" => "GothicA1-Medium SDF",
+                _ => "",
+            }
+        );
     }
 
     public void AttachAllFont()

@@ -17,7 +17,8 @@ public class LanguageManager
     public void SetLanguageType(string languageType) => SettingsStore.SetText(saveLanguageTypeName, languageType);
 
     /// <summary>
-    /// The text in the player's language with its placeholders filled in. A key without a text is answered as it is, an empty key with null.
+    /// The text in the player's language with its placeholders filled in. A key without a text is answered as it is, an empty key with
+    /// null.
     /// </summary>
     [return: System.Diagnostics.CodeAnalysis.NotNullIfNotNull(nameof(listID))]
     public string? GetLanguageText(string? listID, params object?[] args)
@@ -45,18 +46,19 @@ public class LanguageManager
         }
     }
 
-    static string TextOf(ConfKey row, string? language) => language switch
-    {
-        "Chinese" => row.Chinese,
-        "German" => row.German,
-        "French" => row.French,
-        "Italian" => row.Italian,
-        "Russian" => row.Russian,
-        "Polish" => row.Polish,
-        "Korean" => row.Korean,
-        "Spanish" => row.Spanish,
-        "Portuguese" => row.Portuguese,
-        "Japanese" => row.Japanese,
-        _ => row.English,
-    };
+    static string TextOf(ConfKey row, string? language) =>
+        language switch
+        {
+            "Chinese" => row.Chinese,
+            "German" => row.German,
+            "French" => row.French,
+            "Italian" => row.Italian,
+            "Russian" => row.Russian,
+            "Polish" => row.Polish,
+            "Korean" => row.Korean,
+            "Spanish" => row.Spanish,
+            "Portuguese" => row.Portuguese,
+            "Japanese" => row.Japanese,
+            _ => row.English,
+        };
 }

@@ -36,7 +36,9 @@ public class LanguageSdfText : LanguageText;
 /// <summary>Gives a text the line spacing that suits the player's language.</summary>
 public class LanguageSdfTextLineSpacing : LanguageFollower
 {
-    public float chineseLineSpacing = -10, japaneseLineSpacing = -10, otherLineSpacing = -30;
+    public float chineseLineSpacing = -10;
+    public float japaneseLineSpacing = -10;
+    public float otherLineSpacing = -30;
 
     public override void UpdateText()
     {

@@ -11,14 +11,16 @@ public static class CanvasHelper
         if (parent == null)
             return child;
         child.Transform.SetParent(parent.Transform, keepWorld: false);
-        (child.Transform.LocalPosition, child.Transform.LocalAngles) = (Vector3.Zero, Vector3.Zero);
+        child.Transform.LocalPosition = Vector3.Zero;
+        child.Transform.LocalAngles = Vector3.Zero;
         if (isZero)
             child.Transform.LocalScale = Vector3.One;
         child.Layer = parent.Layer;
         return child;
     }
 
-    public static T? AddChild<T>(SceneObject? parent, SceneObject? template, bool isZero = true) where T : class
+    public static T? AddChild<T>(SceneObject? parent, SceneObject? template, bool isZero = true)
+        where T : class
     {
         var component = AddChild(parent, template, isZero).GetComponent<T>();
         if (component == null)
@@ -29,7 +31,13 @@ public static class CanvasHelper
     /// <summary>
     /// Gives every piece of data an item: missing ones are copied from the template, those left over are switched off.
     /// </summary>
-    public static void RefreshItemList<D, U>(IReadOnlyList<D>? dataList, List<U>? itemList, U template, Transform parent, Action<U, D>? initFunc)
+    public static void RefreshItemList<D, U>(
+        IReadOnlyList<D>? dataList,
+        List<U>? itemList,
+        U template,
+        Transform parent,
+        Action<U, D>? initFunc
+    )
         where U : Component
     {
         itemList ??= [];
@@ -44,7 +52,8 @@ public static class CanvasHelper
             if (i >= dataList.Count)
                 continue;
             item.Transform.SetParent(parent);
-            (item.Transform.LocalPosition, item.Transform.LocalScale) = (Vector3.Zero, Vector3.One);
+            item.Transform.LocalPosition = Vector3.Zero;
+            item.Transform.LocalScale = Vector3.One;
             initFunc?.Invoke(item, dataList[i]);
         }
     }
@@ -74,22 +83,29 @@ public static class CanvasHelper
             SetLayer(child.SceneObject, layer);
     }
 
-    public static void SetCanvasOrderInLayer(Canvas canvas, int sortingOrder) =>
-        (canvas.OverrideSorting, canvas.SortingOrder) = (true, sortingOrder);
+    public static void SetCanvasOrderInLayer(Canvas canvas, int sortingOrder)
+    {
+        canvas.OverrideSorting = true;
+        canvas.SortingOrder = sortingOrder;
+    }
 
-    public static T? FindInParents<T>(SceneObject? go) where T : class => go == null ? null : go.GetComponentAbove<T>();
+    public static T? FindInParents<T>(SceneObject? go)
+        where T : class => go == null ? null : go.GetComponentAbove<T>();
 
-    public static T? FindInParents<T>(Transform? trans) where T : class => trans == null ? null : trans.SceneObject.GetComponentAbove<T>();
+    public static T? FindInParents<T>(Transform? trans)
+        where T : class => trans == null ? null : trans.SceneObject.GetComponentAbove<T>();
 
     /// <summary>The first such component of every object below, the object itself included.</summary>
-    public static T[] GetComponents<T>(Transform transform) where T : class
+    public static T[] GetComponents<T>(Transform transform)
+        where T : class
     {
         var found = new List<T>();
         GetComponents(transform, found);
         return [.. found];
     }
 
-    public static void GetComponents<T>(Transform transform, List<T> list) where T : class
+    public static void GetComponents<T>(Transform transform, List<T> list)
+        where T : class
     {
         if (transform.GetComponent<T>() is { } own)
             list.Add(own);

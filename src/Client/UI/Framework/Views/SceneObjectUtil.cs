@@ -21,16 +21,18 @@ public static class SceneObjectUtil
     public static SceneObject? FindChild(SceneObject root, string objName) =>
         root == null ? null : FindChild(root.Transform, objName)?.SceneObject;
 
-    public static T? FindChildComponent<T>(SceneObject root, string objName) where T : class => FindChild(root, objName)?.GetComponent<T>();
+    public static T? FindChildComponent<T>(SceneObject root, string objName)
+        where T : class => FindChild(root, objName)?.GetComponent<T>();
 
-    public static T? FindChildComponentByPath<T>(SceneObject parent, string objPath) where T : class =>
-        parent == null ? null : parent.Transform.Find(objPath)?.GetComponent<T>();
+    public static T? FindChildComponentByPath<T>(SceneObject parent, string objPath)
+        where T : class => parent == null ? null : parent.Transform.Find(objPath)?.GetComponent<T>();
 
     public static SceneObject? GetChildAtIndex(Transform parent, int index) =>
         index >= 0 && index < parent.ChildCount ? parent.GetChild(index).SceneObject : null;
 
     /// <summary>A bare element in the middle of its parent, named after its component.</summary>
-    public static T AddUi<T>(Transform? parent, float x, float y, float width, float height) where T : Component, new()
+    public static T AddUi<T>(Transform? parent, float x, float y, float width, float height)
+        where T : Component, new()
     {
         var obj = new SceneObject(typeof(T).Name, parent);
         obj.Transform.LocalScale = Vector3.One;
@@ -41,11 +43,16 @@ public static class SceneObjectUtil
 
     public static void CopyTransform(SceneObject fromGo, SceneObject toGo)
     {
-        var (from, to) = (fromGo.Transform, toGo.Transform);
-        (to.AnchorMin, to.AnchorMax, to.Pivot) = (from.AnchorMin, from.AnchorMax, from.Pivot);
-        (to.SizeDelta, to.AnchoredPosition) = (from.SizeDelta, from.AnchoredPosition);
+        var from = fromGo.Transform;
+        var to = toGo.Transform;
+        to.AnchorMin = from.AnchorMin;
+        to.AnchorMax = from.AnchorMax;
+        to.Pivot = from.Pivot;
+        to.SizeDelta = from.SizeDelta;
+        to.AnchoredPosition = from.AnchoredPosition;
         to.LocalPosition = to.LocalPosition with { Z = from.LocalPosition.Z };
-        (to.Rotation, to.LocalScale) = (from.Rotation, from.LocalScale);
+        to.Rotation = from.Rotation;
+        to.LocalScale = from.LocalScale;
     }
 
     /// <summary>Destroys an object at once and lets go of the pictures it shows.</summary>
@@ -55,7 +62,10 @@ public static class SceneObjectUtil
         if (obj == null)
             return;
         foreach (var image in obj.GetComponentsBelow<Image>(includeInactive: true))
-            (image.Sprite, image.Material) = (null, null);
+        {
+            image.Sprite = null;
+            image.Material = null;
+        }
         // Materials are shared: the object lets go of them and leaves their textures alone.
         foreach (var renderer in obj.GetComponentsBelow<Renderer>(includeInactive: true))
             renderer.Material = null;

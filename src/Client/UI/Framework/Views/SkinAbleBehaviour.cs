@@ -15,13 +15,13 @@ public abstract class SkinAbleBehaviour : Component
         set => Transform.SiblingIndex = value;
     }
 
-    public T? SearchChildComponent<T>(string childName) where T : class => SceneObjectUtil.FindChildComponent<T>(SceneObject, childName);
+    public T? SearchChildComponent<T>(string childName)
+        where T : class => SceneObjectUtil.FindChildComponent<T>(SceneObject, childName);
 
-    public T? SearchComponent<T>() where T : class => GetComponent<T>();
+    public T? SearchComponent<T>()
+        where T : class => GetComponent<T>();
 
-    protected virtual void OnInit()
-    {
-    }
+    protected virtual void OnInit() { }
 
     protected override void OnCreate() => OnInit();
 }

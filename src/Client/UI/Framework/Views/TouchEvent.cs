@@ -2,14 +2,20 @@
 public class TouchEvent : SingletonComponent<TouchEvent>, IDrag, IPointerDown, IPointerUp, IPointerClick
 {
     public Action<Vector2>? onDrag;
-    public Action? onDragBegin, onDragEnd;
+    public Action? onDragBegin;
+    public Action? onDragEnd;
 
     /// <summary>True at the press, false at the release.</summary>
-    public Action<bool>? onPress, onPressRight;
+    public Action<bool>? onPress;
+    public Action<bool>? onPressRight;
     public Action<bool, PointerEvent>? onPressEx;
-    public Action? onGesture, onGestureBegin, onGestureEnd;
+    public Action? onGesture;
+    public Action? onGestureBegin;
+    public Action? onGestureEnd;
 
-    bool m_gesture, m_bIsDrag, m_bCouldClickBuild = true;
+    bool m_gesture;
+    bool m_bIsDrag;
+    bool m_bCouldClickBuild = true;
 
     /// <summary>Whether presses and releases are reported. Drags and gestures always are.</summary>
     public void SetCouldClickBuild(bool could) => m_bCouldClickBuild = could;
@@ -59,9 +65,7 @@ public class TouchEvent : SingletonComponent<TouchEvent>, IDrag, IPointerDown, I
     }
 
     /// <summary>Presses and releases are reported, clicks are not. Taking the click keeps it from what lies above.</summary>
-    public void OnPointerClick(PointerEvent e)
-    {
-    }
+    public void OnPointerClick(PointerEvent e) { }
 
     void ReportPress(bool isDown, PointerEvent e)
     {

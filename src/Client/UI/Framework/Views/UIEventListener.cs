@@ -8,11 +8,35 @@ public delegate void ParamDelegate(SceneObject go, object? parameter);
 /// Offers a callback for each pointer event of its object. The tutorial arms a click with <see cref="onGuideClick"/> and
 /// <see cref="IsBanFunction"/>: the next click runs only the guide's callback and disarms both.
 /// </summary>
-public class UIEventListener : Component, IPointerClick, IPointerDown, IPointerUp, IPointerEnter, IPointerExit, IBeginDrag, IDrag, ISelect, IDeselect
+public class UIEventListener
+    : Component,
+        IPointerClick,
+        IPointerDown,
+        IPointerUp,
+        IPointerEnter,
+        IPointerExit,
+        IBeginDrag,
+        IDrag,
+        ISelect,
+        IDeselect
 {
-    public VoidDelegate? onClick, onGuideClick, onDown, onEnter, onExit, onUp, onSelect, onDeSelect, onMove, onBeginDrag;
-    [NotStored] public bool IsBanFunction;
-    public Action<SceneObject, PointerEvent>? onDownEvent, onUpEvent, onDrag, onClickEvent;
+    public VoidDelegate? onClick;
+    public VoidDelegate? onGuideClick;
+    public VoidDelegate? onDown;
+    public VoidDelegate? onEnter;
+    public VoidDelegate? onExit;
+    public VoidDelegate? onUp;
+    public VoidDelegate? onSelect;
+    public VoidDelegate? onDeSelect;
+    public VoidDelegate? onMove;
+    public VoidDelegate? onBeginDrag;
+
+    [NotStored]
+    public bool IsBanFunction;
+    public Action<SceneObject, PointerEvent>? onDownEvent;
+    public Action<SceneObject, PointerEvent>? onUpEvent;
+    public Action<SceneObject, PointerEvent>? onDrag;
+    public Action<SceneObject, PointerEvent>? onClickEvent;
     public ParamDelegate? onClickWithParam;
     object? Parameter;
 
@@ -52,7 +76,8 @@ public class UIEventListener : Component, IPointerClick, IPointerDown, IPointerU
         if (IsDestroyed || onGuideClick is not { } guideClick)
             return;
         guideClick(go);
-        (IsBanFunction, onGuideClick) = (false, null);
+        IsBanFunction = false;
+        onGuideClick = null;
     }
 
     public void OnPointerDown(PointerEvent e)

@@ -14,7 +14,8 @@ public class UIView : IView
     object? mData;
     Transform? mParent;
     bool isLoading;
-    Vector3 mLocalPostion, mLocalScale = Vector3.One;
+    Vector3 mLocalPostion;
+    Vector3 mLocalScale = Vector3.One;
     Action<IView>? _onComplete;
     Canvas? _viewCanvasCache;
     ViewSkin? _viewSkin;
@@ -93,7 +94,9 @@ public class UIView : IView
         }
     }
 
-    /// <summary>Makes the root from a template. Does nothing when there is one; while one is loading, only the completion is replaced.</summary>
+    /// <summary>
+    /// Makes the root from a template. Does nothing when there is one; while one is loading, only the completion is replaced.
+    /// </summary>
     public virtual void Load(string? templateName, Action<IView>? onComplete, Action<float, string>? onProgress, bool isAsync)
     {
         if (templateName == null || mViewRoot != null)
@@ -105,7 +108,9 @@ public class UIView : IView
         ResourceUrl = ResourcePath.GetUITemplatePath(templateName);
         isLoading = true;
         if (isAsync)
-            _resWaiter.WaitforResource(AssetManager.Instance.LoadAsyncResourcesLoadResultWithPathAndExt<SceneObject>(ResourceUrl, ".prefab", LoadPriority.eNormal));
+            _resWaiter.WaitforResource(
+                AssetManager.Instance.LoadAsyncResourcesLoadResultWithPathAndExt<SceneObject>(ResourceUrl, ".prefab", LoadPriority.eNormal)
+            );
         else
             OnLoaded(AssetManager.Instance.LoadOneAssetItemWithPathAndExt<SceneObject>(ResourceUrl, ".prefab"), ResourceUrl);
     }
@@ -119,7 +124,8 @@ public class UIView : IView
         if (mViewRoot.Transform.Parent == null)
         {
             mViewRoot.Transform.SetParent(parent, keepWorld: false);
-            (mViewRoot.Transform.LocalPosition, mViewRoot.Transform.LocalScale) = (mLocalPostion, mLocalScale);
+            mViewRoot.Transform.LocalPosition = mLocalPostion;
+            mViewRoot.Transform.LocalScale = mLocalScale;
         }
         mViewRoot.Transform.SetAsLastSibling();
         IsActive = true;
@@ -142,46 +148,47 @@ public class UIView : IView
         isLoading = false;
         if (mViewRoot is { } root)
         {
-            (mViewRoot, mParent) = (null, null);
+            mViewRoot = null;
+            mParent = null;
             EngineObject.DestroyNow(root);
         }
         if (_viewSkin is { } skin)
             skin.ClearData();
-        (_viewSkin, _viewCanvasCache) = (null, null);
+        _viewSkin = null;
+        _viewCanvasCache = null;
         IsDisposed = true;
     }
 
     /// <summary>The root exists; look up children and wire clicks here.</summary>
-    protected virtual void OnInit()
-    {
-    }
+    protected virtual void OnInit() { }
 
-    protected virtual void OnData()
-    {
-    }
+    protected virtual void OnData() { }
 
-    protected virtual void OnDispose()
-    {
-    }
+    protected virtual void OnDispose() { }
 
     /// <summary>A child by its key in the template's skin, else by its name below the root or the given object.</summary>
     public SceneObject? FindChild(string childName, SceneObject? parent = null) =>
-        (_viewSkin == null ? null : _viewSkin.FindChild(childName)) ?? (Below(parent) is { } from ? SceneObjectUtil.FindChild(from, childName) : null);
+        (_viewSkin == null ? null : _viewSkin.FindChild(childName))
+        ?? (Below(parent) is { } from ? SceneObjectUtil.FindChild(from, childName) : null);
 
-    public T? FindChildComponent<T>(string childName, SceneObject? parent = null) where T : class =>
+    public T? FindChildComponent<T>(string childName, SceneObject? parent = null)
+        where T : class =>
         (_viewSkin == null ? null : _viewSkin.FindChildComponent<T>(childName))
         ?? (Below(parent) is { } from ? SceneObjectUtil.FindChildComponent<T>(from, childName) : null);
 
-    public T? FindChildComponentByPath<T>(string path) where T : class =>
-        mViewRoot == null ? null : SceneObjectUtil.FindChildComponentByPath<T>(mViewRoot, path);
+    public T? FindChildComponentByPath<T>(string path)
+        where T : class => mViewRoot == null ? null : SceneObjectUtil.FindChildComponentByPath<T>(mViewRoot, path);
 
-    public T? FindComponent<T>() where T : class => mViewRoot == null ? null : mViewRoot.GetComponent<T>();
+    public T? FindComponent<T>()
+        where T : class => mViewRoot == null ? null : mViewRoot.GetComponent<T>();
 
     public void SetChildIndex(SceneObject child, int index) => child.Transform.SiblingIndex = index;
 
     public int GetChildIndex(SceneObject child) => child.Transform.SiblingIndex;
 
-    /// <summary>Adds a click callback to a button; any other object keeps only the last one. Wire in <see cref="OnInit"/>, not at each opening.</summary>
+    /// <summary>
+    /// Adds a click callback to a button; any other object keeps only the last one. Wire in <see cref="OnInit"/>, not at each opening.
+    /// </summary>
     public void AddMouseClick(SceneObject child, Action callback)
     {
         if (child.GetComponent<Button>() is { } button)
@@ -262,7 +269,8 @@ public class UIView : IView
 
         void Finish(AsyncResourcesLoadResult result)
         {
-            var (asset, path) = (result.asset as SceneObject, result.m_relativeFile ?? "");
+            var asset = result.asset as SceneObject;
+            var path = result.m_relativeFile ?? "";
             ResourcesManager.instance.RecycleLoader(result);
             view.OnLoaded(asset, path);
         }

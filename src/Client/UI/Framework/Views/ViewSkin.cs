@@ -17,9 +17,13 @@ public class ViewSkin : Component
     public List<Data>? needChgList;
 
     readonly Dictionary<string, SceneObject?> needChg = [];
-    bool isInit, m_hasAddListener, m_hasAddFixedListener;
-    Action? m_onUpdate, m_onFixedUpdate;
-    int m_updateCounter, m_fixedCounter;
+    bool isInit;
+    bool m_hasAddListener;
+    bool m_hasAddFixedListener;
+    Action? m_onUpdate;
+    Action? m_onFixedUpdate;
+    int m_updateCounter;
+    int m_fixedCounter;
 
     public event Action<string>? OnReceiveEngineMessageEvent;
     public event Action? OnDestoryEvent;
@@ -73,7 +77,8 @@ public class ViewSkin : Component
         return needChg.TryGetValue(key, out var child) && child != null ? child : null;
     }
 
-    public T? FindChildComponent<T>(string objName) where T : class => FindChild(objName)?.GetComponent<T>();
+    public T? FindChildComponent<T>(string objName)
+        where T : class => FindChild(objName)?.GetComponent<T>();
 
     public Component? FindChildComponent(string objName, Type type) => FindChild(objName)?.GetComponent(type);
 
@@ -92,11 +97,13 @@ public class ViewSkin : Component
 
     public Component? GetComponent(string key, Type type) => GetGameObject(key)?.GetComponent(type);
 
-    public T? GetComponentInViewSkin<T>(string key) where T : class => GetGameObject(key)?.GetComponent<T>();
+    public T? GetComponentInViewSkin<T>(string key)
+        where T : class => GetGameObject(key)?.GetComponent<T>();
 
     public void InitNeedChg(string key, out SceneObject? slot) => slot = GetGameObject(key);
 
-    public void InitNeedChg<T>(string key, out T? slot) where T : class => slot = GetComponentInViewSkin<T>(key);
+    public void InitNeedChg<T>(string key, out T? slot)
+        where T : class => slot = GetComponentInViewSkin<T>(key);
 
     public void ClearData()
     {
@@ -111,7 +118,8 @@ public class ViewSkin : Component
 
     protected override void OnDestroy()
     {
-        (m_updateCounter, m_fixedCounter) = (0, 0);
+        m_updateCounter = 0;
+        m_fixedCounter = 0;
         Listen();
         OnDestoryEvent?.Invoke();
         OnDestoryEvent = null;

@@ -10,7 +10,8 @@ public interface IEffect
 /// <summary>The window grows from three quarters of its size with an overshoot; it is usable from the first moment.</summary>
 public sealed class ScaleBackEffect : IEffect
 {
-    const float FirstSize = 0.75f, Seconds = 0.3f;
+    const float FirstSize = 0.75f;
+    const float Seconds = 0.3f;
 
     Transform? viewRoot;
     float localScale;
@@ -18,10 +19,16 @@ public sealed class ScaleBackEffect : IEffect
     public void Show(SceneObject target, Action? onComplete, List<object> extra)
     {
         if (viewRoot == null)
-            (viewRoot, localScale) = (target.Transform, target.Transform.LocalScale.X);
+        {
+            viewRoot = target.Transform;
+            localScale = target.Transform.LocalScale.X;
+        }
         Tween.StopOf(viewRoot);
         viewRoot.LocalScale = new(FirstSize * localScale, FirstSize * localScale, 0);
-        Tween.To(() => viewRoot.LocalScale, s => viewRoot.LocalScale = s, new(localScale), Seconds, viewRoot).SetEase(Ease.OutBack).SetUnscaled();
+        Tween
+            .To(() => viewRoot.LocalScale, s => viewRoot.LocalScale = s, new(localScale), Seconds, viewRoot)
+            .SetEase(Ease.OutBack)
+            .SetUnscaled();
         onComplete?.Invoke();
     }
 

@@ -19,7 +19,14 @@ public static class ScreenManager
 
     static WindowNavigator Installed => Navigator ??= new(LayerManager.GetLayerContainer(LayerType.ScreenLayer)!, 0.7f, null);
 
-    public static void RegistScreen<T>(int screenId, string resourceId, string resourcePath, AlignType align, bool isHot, string hotClassName)
+    public static void RegistScreen<T>(
+        int screenId,
+        string resourceId,
+        string resourcePath,
+        AlignType align,
+        bool isHot,
+        string hotClassName
+    )
         where T : IWindow =>
         Installed.RegistWindow(screenId, typeof(T), resourceId, resourcePath, false, false, align, false, 1, isHot, hotClassName);
 

@@ -3,7 +3,8 @@ namespace Orvex.UI;
 /// <summary>A window that fills its layer and that the back key never closes. The battle alone is a box in the middle.</summary>
 public class UIScreen : UIWindow
 {
-    const float BattleShare = 0.592f, NarrowestBattle = 0.52f;
+    const float BattleShare = 0.592f;
+    const float NarrowestBattle = 0.52f;
 
     public override bool IsAutoClose => false;
 
@@ -19,7 +20,9 @@ public class UIScreen : UIWindow
             return;
         }
         var half = new Vector2(0.5f, 0.5f);
-        (rect.AnchorMin, rect.AnchorMax, rect.AnchoredPosition) = (half, half, Vector2.Zero);
+        rect.AnchorMin = half;
+        rect.AnchorMax = half;
+        rect.AnchoredPosition = Vector2.Zero;
         var info = LayerManager.Instance.UIAspectRatioInfo;
         var size = info.NowResolution;
         if (info.NowAspectRatioValue < NarrowestBattle)
@@ -27,11 +30,7 @@ public class UIScreen : UIWindow
         rect.SizeDelta = size * BattleShare;
     }
 
-    protected override void OnInit()
-    {
-    }
+    protected override void OnInit() { }
 
-    public override void OnBack()
-    {
-    }
+    public override void OnBack() { }
 }

@@ -21,7 +21,8 @@ public interface IWindow : IView
 /// </summary>
 public class UIWindow : UIView, IWindow
 {
-    Action<IWindow>? onOpenCallBack, onCloseCallBack;
+    Action<IWindow>? onOpenCallBack;
+    Action<IWindow>? onCloseCallBack;
 
     public string? ResourceId { get; set; }
 
@@ -43,7 +44,13 @@ public class UIWindow : UIView, IWindow
     /// <summary>A full-screen window hides the map below it.</summary>
     protected virtual bool IsFullScreen => false;
 
-    public virtual void Load(string? resourceId, string? templateName, Action<IWindow>? onComplete, Action<float, string>? onProgress, bool isAsync)
+    public virtual void Load(
+        string? resourceId,
+        string? templateName,
+        Action<IWindow>? onComplete,
+        Action<float, string>? onProgress,
+        bool isAsync
+    )
     {
         ResourceId = resourceId;
         Load(templateName, _ => onComplete?.Invoke(this), null, isAsync);
@@ -52,7 +59,8 @@ public class UIWindow : UIView, IWindow
     public virtual void Show(Transform parent, object? data, AlignType align, Action<IWindow>? onOpen, Action<IWindow>? onClose)
     {
         ObjectDictionary.PushWindow(Id);
-        (onOpenCallBack, onCloseCallBack) = (onOpen, onClose);
+        onOpenCallBack = onOpen;
+        onCloseCallBack = onClose;
         Data = data;
         Show(parent);
     }
@@ -77,7 +85,8 @@ public class UIWindow : UIView, IWindow
     /// <summary>Puts the root in place and leaves it switched off.</summary>
     public virtual void PreInit(Transform parent, object? data, AlignType align, Action<IWindow>? onOpen, Action<IWindow>? onClose)
     {
-        (onOpenCallBack, onCloseCallBack) = (onOpen, onClose);
+        onOpenCallBack = onOpen;
+        onCloseCallBack = onClose;
         base.Show(parent);
         IsActive = false;
     }
@@ -119,9 +128,7 @@ public class UIWindow : UIView, IWindow
     }
 
     /// <summary>The back key was pressed on this window; it closes afterwards if <see cref="IsAutoClose"/> says so.</summary>
-    public virtual void OnBack()
-    {
-    }
+    public virtual void OnBack() { }
 
     protected virtual void OnOpen()
     {
@@ -130,9 +137,7 @@ public class UIWindow : UIView, IWindow
             NotificationManager.Instance.Notify(ApplicationCMD.SET_SCREEN_ACTIVE, false);
     }
 
-    protected virtual void OnLaterOpen()
-    {
-    }
+    protected virtual void OnLaterOpen() { }
 
     protected virtual void OnClose()
     {
@@ -141,9 +146,7 @@ public class UIWindow : UIView, IWindow
         ObjectDictionary.DestroyWindowIcons(Id);
     }
 
-    protected virtual void OnPrepare()
-    {
-    }
+    protected virtual void OnPrepare() { }
 
     public void SetTextColor(Text? text, string color)
     {
@@ -157,9 +160,7 @@ public class UIWindow : UIView, IWindow
             text.OutlineColor = CommonUtil.GetColorFromHtml(color);
     }
 
-    public void SetTextUnderlayColor(Text? text, string color)
-    {
-    }
+    public void SetTextUnderlayColor(Text? text, string color) { }
 
     void Open()
     {

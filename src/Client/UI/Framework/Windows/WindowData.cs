@@ -1,11 +1,26 @@
 namespace Orvex.UI;
 
-public enum AlignType { Center, TopLeft, Top, TopRight, Left, Right, BottomLeft, Bottom, BottomRight, None }
+public enum AlignType
+{
+    Center,
+    TopLeft,
+    Top,
+    TopRight,
+    Left,
+    Right,
+    BottomLeft,
+    Bottom,
+    BottomRight,
+    None,
+}
 
 /// <summary>What a navigator knows of one window id.</summary>
 public class WindowData
 {
-    internal const int Closed = -1, Loading = 0, Preparing = 1, Open = 2;
+    internal const int Closed = -1;
+    internal const int Loading = 0;
+    internal const int Preparing = 1;
+    internal const int Open = 2;
 
     public int Id;
 
@@ -38,15 +53,36 @@ public class WindowData
     public bool IsPreparing => State == Preparing;
     public bool IsActive => State >= Loading;
 
-    public virtual void Inject(int id, object? content, AlignType align, bool hasModal, bool modalAutoHide, bool manualCloseOnly,
-        string? resourceId, string? resourcePath, int level, bool isHot, string? hotClassName)
+    public virtual void Inject(
+        int id,
+        object? content,
+        AlignType align,
+        bool hasModal,
+        bool modalAutoHide,
+        bool manualCloseOnly,
+        string? resourceId,
+        string? resourcePath,
+        int level,
+        bool isHot,
+        string? hotClassName
+    )
     {
-        (Id, Content, Align, Level) = (id, content, align, level);
-        (HasModal, ModalAutoHide, ManualCloseOnly) = (hasModal, modalAutoHide, manualCloseOnly);
-        (ResourceId, ResourcePath) = (resourceId, resourcePath);
-        (this.isHot, this.hotClassName) = (isHot, hotClassName);
+        Id = id;
+        Content = content;
+        Align = align;
+        Level = level;
+        HasModal = hasModal;
+        ModalAutoHide = modalAutoHide;
+        ManualCloseOnly = manualCloseOnly;
+        ResourceId = resourceId;
+        ResourcePath = resourcePath;
+        this.isHot = isHot;
+        this.hotClassName = hotClassName;
         if (content is int[] members)
-            (FullList, OpenList) = (members, new());
+        {
+            FullList = members;
+            OpenList = new();
+        }
     }
 }
 

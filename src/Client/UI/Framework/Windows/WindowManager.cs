@@ -37,18 +37,82 @@ public static class WindowManager
     static WindowNavigator Installed => Navigator ??= new(LayerManager.GetLayerContainer(LayerType.WindowLayer)!, 0.7f, null);
 
     /// <summary>Registers a group window with the ids of its pages.</summary>
-    public static void RegistWindow(int windowId, int[] windowList, string resourceId, string resourcePath, bool hasModal, bool modalAutoHide,
-        AlignType align, bool manualCloseOnly, int windowLevel) =>
-        Installed.RegistWindow(windowId, windowList, resourceId, resourcePath, hasModal, modalAutoHide, align, manualCloseOnly, windowLevel, false, "");
+    public static void RegistWindow(
+        int windowId,
+        int[] windowList,
+        string resourceId,
+        string resourcePath,
+        bool hasModal,
+        bool modalAutoHide,
+        AlignType align,
+        bool manualCloseOnly,
+        int windowLevel
+    ) =>
+        Installed.RegistWindow(
+            windowId,
+            windowList,
+            resourceId,
+            resourcePath,
+            hasModal,
+            modalAutoHide,
+            align,
+            manualCloseOnly,
+            windowLevel,
+            false,
+            ""
+        );
 
-    public static void RegistWindow<T>(int windowId, string resourceId, string resourcePath, bool hasModal, bool modalAutoHide,
-        AlignType align, bool manualCloseOnly, int windowLevel, bool isHot, string hotClassName) where T : IWindow =>
-        Installed.RegistWindow(windowId, typeof(T), resourceId, resourcePath, hasModal, modalAutoHide, align, manualCloseOnly, windowLevel, isHot, hotClassName);
+    public static void RegistWindow<T>(
+        int windowId,
+        string resourceId,
+        string resourcePath,
+        bool hasModal,
+        bool modalAutoHide,
+        AlignType align,
+        bool manualCloseOnly,
+        int windowLevel,
+        bool isHot,
+        string hotClassName
+    )
+        where T : IWindow =>
+        Installed.RegistWindow(
+            windowId,
+            typeof(T),
+            resourceId,
+            resourcePath,
+            hasModal,
+            modalAutoHide,
+            align,
+            manualCloseOnly,
+            windowLevel,
+            isHot,
+            hotClassName
+        );
 
     /// <summary>The same for a window class that is known by its type; without a template there is nothing to load.</summary>
-    public static void RegistWindow(int windowId, Type window, string? resourcePath, bool hasModal, bool modalAutoHide,
-        AlignType align, bool manualCloseOnly, int windowLevel) =>
-        Installed.RegistWindow(windowId, window, resourcePath, resourcePath, hasModal, modalAutoHide, align, manualCloseOnly, windowLevel, false, "");
+    public static void RegistWindow(
+        int windowId,
+        Type window,
+        string? resourcePath,
+        bool hasModal,
+        bool modalAutoHide,
+        AlignType align,
+        bool manualCloseOnly,
+        int windowLevel
+    ) =>
+        Installed.RegistWindow(
+            windowId,
+            window,
+            resourcePath,
+            resourcePath,
+            hasModal,
+            modalAutoHide,
+            align,
+            manualCloseOnly,
+            windowLevel,
+            false,
+            ""
+        );
 
     public static void UnRegistWindow(int windowId) => Installed.UnRegistWindow(windowId);
 
@@ -72,7 +136,13 @@ public static class WindowManager
     public static void SetWindowOpen(int windowId, bool open) => Installed.SetWindowOpen(windowId, open);
 
     /// <summary>Opens a window, or tells the player that its feature is not open yet.</summary>
-    public static void ShowWindow(int windowId, object? data = null, Transform? parent = null, int windowLevel = -1, AlignType align = AlignType.None)
+    public static void ShowWindow(
+        int windowId,
+        object? data = null,
+        Transform? parent = null,
+        int windowLevel = -1,
+        AlignType align = AlignType.None
+    )
     {
         if (IsClosed(windowId))
         {
@@ -94,9 +164,10 @@ public static class WindowManager
 
     public static bool HidePopWindow() => Installed.HidePopWindow();
 
-    static bool IsClosed(int windowId) => windowId switch
-    {
-        WindowType.Window_ArtifactInventory or WindowType.Window_BuildFurnace => !ArtifactModel.Instance.CheckArtifactOpen(),
-        _ => switches.TryGetValue(windowId, out var constant) && ConfConstants.Get(constant)?.value == "0",
-    };
+    static bool IsClosed(int windowId) =>
+        windowId switch
+        {
+            WindowType.Window_ArtifactInventory or WindowType.Window_BuildFurnace => !ArtifactModel.Instance.CheckArtifactOpen(),
+            _ => switches.TryGetValue(windowId, out var constant) && ConfConstants.Get(constant)?.value == "0",
+        };
 }

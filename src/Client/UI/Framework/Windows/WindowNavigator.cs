@@ -69,8 +69,19 @@ public class WindowNavigator(Transform container, float modalAlpha, ILoading? lo
     // Registry
 
     /// <summary>The first registration of an id stands, unless a patch brings a new one.</summary>
-    public void RegistWindow(int id, object? content, string? resourceId, string? resourcePath, bool hasModal, bool modalAutoHide,
-        AlignType align, bool manualCloseOnly, int level, bool isHot, string? hotClassName)
+    public void RegistWindow(
+        int id,
+        object? content,
+        string? resourceId,
+        string? resourcePath,
+        bool hasModal,
+        bool modalAutoHide,
+        AlignType align,
+        bool manualCloseOnly,
+        int level,
+        bool isHot,
+        string? hotClassName
+    )
     {
         if (HasWindow(id) && !isHot)
             return;
@@ -169,13 +180,19 @@ public class WindowNavigator(Transform container, float modalAlpha, ILoading? lo
             return;
         data.Level = level;
         data.Data = null;
-        window.Load(data.ResourceId, data.ResourcePath, _ =>
-        {
-            if (!window.IsLoaded)
-                return;
-            data.State = WindowData.Preparing;
-            window.Prepare(isReady => PreInit(data, window, isReady), null);
-        }, null, true);
+        window.Load(
+            data.ResourceId,
+            data.ResourcePath,
+            _ =>
+            {
+                if (!window.IsLoaded)
+                    return;
+                data.State = WindowData.Preparing;
+                window.Prepare(isReady => PreInit(data, window, isReady), null);
+            },
+            null,
+            true
+        );
     }
 
     void PreInit(WindowData data, IWindow window, bool isReady)
@@ -221,7 +238,13 @@ public class WindowNavigator(Transform container, float modalAlpha, ILoading? lo
         }
         if (window.HasLoadingState)
             LoadingState = true;
-        window.Load(data.ResourceId, data.ResourcePath, _ => Loaded(data, window), (progress, message) => LoadingView?.onLoading(progress, message), true);
+        window.Load(
+            data.ResourceId,
+            data.ResourcePath,
+            _ => Loaded(data, window),
+            (progress, message) => LoadingView?.onLoading(progress, message),
+            true
+        );
     }
 
     /// <summary>A member of a group is shown by the group's window, unless it has a parent of its own.</summary>
@@ -300,8 +323,11 @@ public class WindowNavigator(Transform container, float modalAlpha, ILoading? lo
     public void HideCurrentOpen(WindowData opening)
     {
         foreach (var id in ActiveWindows.ToArray().Reverse())
-            if (GetWindowData(id) is { IsOpen: true, ManualCloseOnly: false } data
-                && data.LevelGroup == opening.LevelGroup && data.Level >= opening.Level)
+            if (
+                GetWindowData(id) is { IsOpen: true, ManualCloseOnly: false } data
+                && data.LevelGroup == opening.LevelGroup
+                && data.Level >= opening.Level
+            )
                 HideWindow(id);
     }
 
@@ -420,7 +446,8 @@ public class WindowNavigator(Transform container, float modalAlpha, ILoading? lo
                 modalBlocker = SceneObjectUtil.AddModalBlocker(container, static () => WindowManager.Navigator?.OnModalClick(), modalAlpha);
             modalBlocker.SceneObject.SetActive(true);
             modalBlocker.Transform.SetParent(root.Transform.Parent, keepWorld: false);
-            var (blocker, index) = (modalBlocker.Transform, root.Transform.SiblingIndex);
+            var blocker = modalBlocker.Transform;
+            var index = root.Transform.SiblingIndex;
             blocker.SiblingIndex = blocker.SiblingIndex < index ? index - 1 : index;
             return true;
         }
@@ -433,7 +460,9 @@ public class WindowNavigator(Transform container, float modalAlpha, ILoading? lo
             HideWindow(modalId);
     }
 
-    /// <summary>Lifts the blocker above its layer; a window that needs this calls it when it opens and <see cref="RemoveCanvas"/> when it closes.</summary>
+    /// <summary>
+    /// Lifts the blocker above its layer; a window that needs this calls it when it opens and <see cref="RemoveCanvas"/> when it closes.
+    /// </summary>
     public static void AddCanvas(int sortingOrder)
     {
         if (modalBlocker == null)
@@ -443,7 +472,10 @@ public class WindowNavigator(Transform container, float modalAlpha, ILoading? lo
         EngineUtil.SetFrameOut(1, () =>
         {
             if (canvas != null)
-                (canvas.OverrideSorting, canvas.SortingOrder) = (true, sortingOrder);
+            {
+                canvas.OverrideSorting = true;
+                canvas.SortingOrder = sortingOrder;
+            }
         });
     }
 

@@ -1,10 +1,13 @@
 /// <summary>The bar of a battle pass: fills level after level, counts the points, and makes each new level's number pop.</summary>
 public class SliderProgress : Component
 {
-    const float SinglePathSeconds = 0.2f, PopSeconds = 0.2f, PopScale = 1.5f;
+    const float SinglePathSeconds = 0.2f;
+    const float PopSeconds = 0.2f;
+    const float PopScale = 1.5f;
 
     public Slider? Slider;
-    public Text? Text_Value, Text_Level;
+    public Text? Text_Value;
+    public Text? Text_Level;
 
     /// <summary>Seconds of a run through all levels.</summary>
     public float TotalAnimTime = 1;
@@ -13,7 +16,9 @@ public class SliderProgress : Component
     readonly Queue<int> m_LevelPath = [];
     readonly Queue<float> m_TweenerPath = [];
     float m_Duration = SinglePathSeconds;
-    Tween? m_TweenerSlider, m_TweenerSliderValue, m_TweenerSliderLevel;
+    Tween? m_TweenerSlider;
+    Tween? m_TweenerSliderValue;
+    Tween? m_TweenerSliderLevel;
 
     /// <summary>Fills the bar up to each value of its maximum in turn, and after each shows the next level.</summary>
     public void Play(List<int> startPath, List<int> endPath, List<int> levelPath)
@@ -81,8 +86,11 @@ public class SliderProgress : Component
         m_TweenerSliderLevel?.Stop();
         var label = Text_Level!.Transform;
         Text_Level.Content = $"{level}";
-        m_TweenerSliderLevel = new Tween(PopSeconds, t => label.LocalScale = new(1 + (PopScale - 1) * t), this).OnEnd(() => label.LocalScale = Vector3.One);
+        m_TweenerSliderLevel = new Tween(PopSeconds, t => label.LocalScale = new(1 + (PopScale - 1) * t), this).OnEnd(() =>
+            label.LocalScale = Vector3.One
+        );
     }
 
-    Tween Fill(float value, Action onComplete) => Tween.To(() => Slider!.Value, v => Slider!.Value = v, value, m_Duration, this).OnComplete(onComplete);
+    Tween Fill(float value, Action onComplete) =>
+        Tween.To(() => Slider!.Value, v => Slider!.Value = v, value, m_Duration, this).OnComplete(onComplete);
 }

@@ -8,11 +8,13 @@ public class SliderProgressScript : Component
     const float CountSeconds = 1;
 
     /// <summary>What the unit has, and in front of it what it would have.</summary>
-    public Slider? Slider, Slider_qian;
+    public Slider? Slider;
+    public Slider? Slider_qian;
 
     /// <summary>Shows only while the bar runs in the unit's own level.</summary>
     public SceneObject? SliderFill;
-    public Text? Text_Slider, Text_Level;
+    public Text? Text_Slider;
+    public Text? Text_Level;
 
     /// <summary>Plays at each level passed.</summary>
     public ClipPlayer? Text_AddLevelAnim;
@@ -21,18 +23,33 @@ public class SliderProgressScript : Component
     /// <summary>Where the count begins that has nothing to go back from.</summary>
     public int CurExp;
 
-    float[] SliderListStartValue = [], SliderListEndValue = [];
-    int[] StartTextList = [], EndTextList = [], OldEndTextList = [];
-    int LastChangeLevel, ChangeLevel, CurChangedLevel, CurLevel, EndExp, EndTotalExp, fenmu;
+    float[] SliderListStartValue = [];
+    float[] SliderListEndValue = [];
+    int[] StartTextList = [];
+    int[] EndTextList = [];
+    int[] OldEndTextList = [];
+    int LastChangeLevel;
+    int ChangeLevel;
+    int CurChangedLevel;
+    int CurLevel;
+    int EndExp;
+    int EndTotalExp;
+    int fenmu;
     float oneAnimTime;
-    bool IsMax, IsMaxLevel, hasLevels;
-    Tween? tt, count;
+    bool IsMax;
+    bool IsMaxLevel;
+    bool hasLevels;
+    Tween? tt;
+    Tween? count;
 
     /// <summary>Back to what the unit has.</summary>
     public void Init()
     {
         StopAnim();
-        (ChangeLevel, LastChangeLevel, CurChangedLevel, IsMaxLevel) = (0, 0, 0, false);
+        ChangeLevel = 0;
+        LastChangeLevel = 0;
+        CurChangedLevel = 0;
+        IsMaxLevel = false;
         Slider_qian!.Value = Slider!.Value;
         SliderFill!.SetActive(true);
     }
@@ -49,13 +66,26 @@ public class SliderProgressScript : Component
     /// <param name="endExp">What is left over after the gain, and what the new level needs.</param>
     /// <param name="addListHeroConf">What each level passed needs.</param>
     /// <param name="isMax">The new level is the highest.</param>
-    public void PlayNewAnim(int curLevelChange, int startExp, int startTotalExp, int endExp, int endTotalExp, int curLevel, List<int> addListHeroConf, bool isMax)
+    public void PlayNewAnim(
+        int curLevelChange,
+        int startExp,
+        int startTotalExp,
+        int endExp,
+        int endTotalExp,
+        int curLevel,
+        List<int> addListHeroConf,
+        bool isMax
+    )
     {
         if (IsMax && isMax)
             return;
-        (IsMax, CurLevel, EndExp, EndTotalExp) = (isMax, curLevel, endExp, isMax ? 0 : endTotalExp);
+        IsMax = isMax;
+        CurLevel = curLevel;
+        EndExp = endExp;
+        EndTotalExp = isMax ? 0 : endTotalExp;
         hasLevels = addListHeroConf.Count > 0;
-        (ChangeLevel, LastChangeLevel) = (curLevelChange - LastChangeLevel, curLevelChange);
+        ChangeLevel = curLevelChange - LastChangeLevel;
+        LastChangeLevel = curLevelChange;
         oneAnimTime = totalAnimTime / (Math.Abs(ChangeLevel) + 1);
         if (ChangeLevel < 1)
             OldEndTextList = EndTextList;
@@ -156,19 +186,26 @@ public class SliderProgressScript : Component
     void StartUITextAnim(int from, int to)
     {
         count?.Stop();
-        count = new Tween(CountSeconds, t =>
-        {
-            if (CurChangedLevel >= SliderListEndValue.Length && EndTotalExp == 0)
-                ShowHighest();
-            else
-                Text_Slider!.Content = $"{(int)MathF.Floor(from + (to - from) * t)}/{fenmu}";
-        }, this);
+        count = new Tween(
+            CountSeconds,
+            t =>
+            {
+                if (CurChangedLevel >= SliderListEndValue.Length && EndTotalExp == 0)
+                    ShowHighest();
+                else
+                    Text_Slider!.Content = $"{(int)MathF.Floor(from + (to - from) * t)}/{fenmu}";
+            },
+            this
+        );
     }
 
     void Fill(float value, Action onComplete)
     {
         tt?.Stop();
-        tt = Tween.To(() => Slider_qian!.Value, v => Slider_qian!.Value = v, value, oneAnimTime, this).SetEase(Ease.Linear).OnComplete(onComplete);
+        tt = Tween
+            .To(() => Slider_qian!.Value, v => Slider_qian!.Value = v, value, oneAnimTime, this)
+            .SetEase(Ease.Linear)
+            .OnComplete(onComplete);
     }
 
     void ShowLevel() => Text_Level!.Content = $"{CurLevel + CurChangedLevel}";

@@ -1,7 +1,8 @@
 /// <summary>A bar that shows its value by its width.</summary>
 public class UIImageSlider : Component
 {
-    public float MinWidth, MaxWidth;
+    public float MinWidth;
+    public float MaxWidth;
 
     float height;
 

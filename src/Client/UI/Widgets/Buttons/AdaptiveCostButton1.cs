@@ -6,7 +6,8 @@ public class AdaptiveCostButton1 : Component
     /// <summary>Holds the other three.</summary>
     public Transform? Rect_Root;
     public Transform? Rect_Icon;
-    public Text? Text_Desc, Text_Cost;
+    public Text? Text_Desc;
+    public Text? Text_Cost;
     public float Spacing = 6;
 
     /// <summary>Width that they may take.</summary>

@@ -1,7 +1,8 @@
 /// <summary>Grows while the pointer is over its object or presses it. Takes the object's press and hover callbacks for itself.</summary>
 public class ButtonScale : Component
 {
-    public Vector3 hover = new(1.1f), pressed = new(1.05f);
+    public Vector3 hover = new(1.1f);
+    public Vector3 pressed = new(1.05f);
     public float duration = 0.2f;
     public bool IsScale = true;
 
@@ -10,7 +11,8 @@ public class ButtonScale : Component
 
     protected override void OnStart()
     {
-        (mScale, mStarted) = (Transform.LocalScale, true);
+        mScale = Transform.LocalScale;
+        mStarted = true;
         var events = UIEventListener.Get(SceneObject);
         events.onDown = _ => Follow(pressed);
         events.onEnter = _ => Follow(hover);

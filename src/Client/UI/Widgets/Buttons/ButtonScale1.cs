@@ -20,7 +20,8 @@ public class ButtonScale1 : Component, IPointerDown, IPointerUp, IPointerEnter
     {
         if (target == null)
             target = Transform;
-        (mScale, mStarted) = (target.LocalScale, true);
+        mScale = target.LocalScale;
+        mStarted = true;
     }
 
     protected override void OnEnable() => ScaleTo(Vector3.One);

@@ -4,7 +4,8 @@
 /// </summary>
 public class GameButton : Control, IPointerClick
 {
-    const float PressedScale = 0.95f, runTime = 0.06f;
+    const float PressedScale = 0.95f;
+    const float runTime = 0.06f;
 
     static Material? disMaterial;
 
@@ -21,16 +22,22 @@ public class GameButton : Control, IPointerClick
     /// <summary>The next click only runs the tutorial's listeners.</summary>
     public bool IsBanFunction;
 
-    [NotStored] public int[] ClickSoundNames = [SoundType.MUSIC_Click, SoundType.MUSIC_Collect];
+    [NotStored]
+    public int[] ClickSoundNames = [SoundType.MUSIC_Click, SoundType.MUSIC_Collect];
 
     /// <summary>Called at every press, also of a disabled button.</summary>
     public Action? OnButtonPointerDown;
 
     readonly List<Action<object>> MsgListeners = [];
     Image? _buttonImage;
-    Vector3 cocheScale, from, to;
+    Vector3 cocheScale;
+    Vector3 from;
+    Vector3 to;
     float nowRunTime;
-    bool isInitCocheScale, isSetMusci, isPlay, isBeginClick;
+    bool isInitCocheScale;
+    bool isSetMusci;
+    bool isPlay;
+    bool isBeginClick;
 
     public UIEvent onEnableClick { get; set; } = new();
 
@@ -166,18 +173,27 @@ public class GameButton : Control, IPointerClick
         }
         onGuideClick.Invoke();
         onGuideClick.Clear();
-        (IsBanFunction, TriggerGuideID) = (false, 0);
+        IsBanFunction = false;
+        TriggerGuideID = 0;
     }
 
     void Animate(float scale)
     {
         if (IsPlayAnim)
-            (from, to, nowRunTime, isPlay) = (Transform.LocalScale, cocheScale * scale, 0, true);
+        {
+            from = Transform.LocalScale;
+            to = cocheScale * scale;
+            nowRunTime = 0;
+            isPlay = true;
+        }
     }
 
     void KeepRestScale()
     {
         if (!isInitCocheScale)
-            (cocheScale, isInitCocheScale) = (Transform.LocalScale, true);
+        {
+            cocheScale = Transform.LocalScale;
+            isInitCocheScale = true;
+        }
     }
 }

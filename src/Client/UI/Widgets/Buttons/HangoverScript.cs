@@ -13,7 +13,16 @@ public class HangoverScript : Component, IPointerDown, IPointerUp
     Particles? particles;
     bool isDrag;
 
-    public string effectName => "effect_tuodong_" + relation switch { 1 => "red", 2 => "green", 3 => "blue", 4 => "purple", _ => "gold" };
+    public string effectName =>
+        "effect_tuodong_"
+        + relation switch
+        {
+            1 => "red",
+            2 => "green",
+            3 => "blue",
+            4 => "purple",
+            _ => "gold",
+        };
 
     public void InitData(int relation)
     {
@@ -24,7 +33,8 @@ public class HangoverScript : Component, IPointerDown, IPointerUp
     /// <summary>Drops the trail; the next press makes a new one.</summary>
     public void setEffect()
     {
-        (effect, particles) = (null, null);
+        effect = null;
+        particles = null;
         EngineUtil.ClearChildrenImmediate(pos!);
     }
 

@@ -8,7 +8,8 @@ public sealed class PolygonArea : Component
         var isInside = false;
         for (var (i, k) = (0, Points.Length - 1); i < Points.Length; k = i++)
         {
-            var (to, from) = (Points[i], Points[k]);
+            var to = Points[i];
+            var from = Points[k];
             if (to.Y > point.Y != from.Y > point.Y && point.X < (from.X - to.X) * (point.Y - to.Y) / (from.Y - to.Y) + to.X)
                 isInside = !isInside;
         }

@@ -15,7 +15,8 @@ public class PolygonButton : Component, IPointerDown, IPointerUp, IPointerClick,
 
     PolygonArea? m_PolygonCollider;
     PolygonButton? pressed;
-    bool m_IsMove, m_Started;
+    bool m_IsMove;
+    bool m_Started;
 
     public void SetActive(bool active)
     {

@@ -7,7 +7,8 @@ public class UIButton : Button, IBeginDrag, IEndDrag
     public float clickIntervalTime = 0.25f;
 
     /// <summary>Seconds until a press is a long one, and then between its steps.</summary>
-    public float longPressTriggerTime = 0.5f, longPressIntervalTime = 0.1f;
+    public float longPressTriggerTime = 0.5f;
+    public float longPressIntervalTime = 0.1f;
     public bool IsSoundOn = true;
     public bool IsScale = true;
     public float duration = 0.2f;
@@ -15,9 +16,12 @@ public class UIButton : Button, IBeginDrag, IEndDrag
 
     Vector3 cocheScale;
     Vector2 downPos;
-    double downTime = double.NegativeInfinity, longPressTime;
+    double downTime = double.NegativeInfinity;
+    double longPressTime;
     int longPressIndex;
-    bool isDown, isDrag, isLongPress;
+    bool isDown;
+    bool isDrag;
+    bool isLongPress;
 
     /// <summary>(true, n) for the n-th step of a long press, (false, 0) at its end.</summary>
     public UIEvent<bool, int> onPress { get; set; } = new();
@@ -27,8 +31,11 @@ public class UIButton : Button, IBeginDrag, IEndDrag
         base.OnPointerDown(e);
         if (e.Button != PointerButton.Left || Clock.UnscaledTime - downTime < clickIntervalTime)
             return;
-        (isDown, isLongPress, longPressIndex) = (true, false, 0);
-        (downTime, downPos) = (Clock.UnscaledTime, e.Position);
+        isDown = true;
+        isLongPress = false;
+        longPressIndex = 0;
+        downTime = Clock.UnscaledTime;
+        downPos = e.Position;
         if (IsScale)
             PressTween.ScaleTo(this, Transform, cocheScale * pressed, duration);
         if (IsSoundOn)
@@ -88,7 +95,9 @@ public class UIButton : Button, IBeginDrag, IEndDrag
         isDown = false;
         if (!isLongPress)
             return;
-        (isLongPress, longPressIndex, downTime) = (false, 0, double.NegativeInfinity);
+        isLongPress = false;
+        longPressIndex = 0;
+        downTime = double.NegativeInfinity;
         onPress.Invoke(false, 0);
     }
 }

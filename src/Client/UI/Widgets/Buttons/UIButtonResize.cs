@@ -9,12 +9,24 @@ public class UIButtonResize : Component
     {
         label = SceneObject.GetComponentBelow<Text>(includeInactive: true);
         if (label != null)
-            (label.Transform.OffsetMin, label.Transform.OffsetMax) = (new(Inset, 0), new(-Inset, 0));
+        {
+            label.Transform.OffsetMin = new(Inset, 0);
+            label.Transform.OffsetMax = new(-Inset, 0);
+        }
     }
 
     protected override void OnEnable()
     {
         if (label != null && label.Content != "")
-            Transform.Size = Transform.Size with { X = label.Content.Length switch { > 20 => 450, > 15 => 420, > 10 => 390, _ => 350 } };
+            Transform.Size = Transform.Size with
+            {
+                X = label.Content.Length switch
+                {
+                    > 20 => 450,
+                    > 15 => 420,
+                    > 10 => 390,
+                    _ => 350,
+                },
+            };
     }
 }

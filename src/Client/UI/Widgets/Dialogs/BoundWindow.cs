@@ -10,7 +10,9 @@ public abstract class BoundWindow : UIWindow
         return button;
     }
 
-    protected T Bind<T>(string path) where T : class => FindChildComponentByPath<T>(path)
+    protected T Bind<T>(string path)
+        where T : class =>
+        FindChildComponentByPath<T>(path)
         ?? throw new InvalidOperationException($"The template of {GetType().Name} has no {typeof(T).Name} '{path}'.");
 
     protected static string TextOf(string? key) => LanguageManager.Instance.GetLanguageText(key) ?? "";

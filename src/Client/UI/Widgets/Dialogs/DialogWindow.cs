@@ -41,13 +41,9 @@ public abstract class DialogWindow : BoundWindow
     protected abstract void bindingData();
 
     /// <summary>Keeps the record; anything else leaves an empty one.</summary>
-    protected virtual void TakeData(object? data)
-    {
-    }
+    protected virtual void TakeData(object? data) { }
 
-    protected virtual void initUI()
-    {
-    }
+    protected virtual void initUI() { }
 
     /// <summary>Runs the action, which then also closes the window; without one the window closes itself.</summary>
     protected void RunOrClose(Action? action)

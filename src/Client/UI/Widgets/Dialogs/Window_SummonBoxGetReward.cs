@@ -3,7 +3,8 @@ public class Window_SummonBoxGetReward : UIWindow
 {
     const int LemuriaChest = 8;
 
-    Text title = null!, subtitle = null!;
+    Text title = null!;
+    Text subtitle = null!;
     GameButton effectBg = null!;
     BoxRewardScript box = null!;
     DDropInfo? dropInfo;
@@ -13,7 +14,8 @@ public class Window_SummonBoxGetReward : UIWindow
     {
         base.OnInit();
         Effect = new ScaleBackEffect();
-        (title, subtitle) = (FindChildComponentByPath<Text>("Rect_Top/Text_Title")!, FindChildComponentByPath<Text>("Rect_Top/Text")!);
+        title = FindChildComponentByPath<Text>("Rect_Top/Text_Title")!;
+        subtitle = FindChildComponentByPath<Text>("Rect_Top/Text")!;
         box = FindChildComponentByPath<BoxRewardScript>("Rect_Rewards")!;
         effectBg = FindChildComponentByPath<GameButton>("GameButton_EffectBg")!;
         effectBg.AddListener(OnClickButtonEffectBg);
@@ -70,15 +72,18 @@ public class Window_SummonBoxGetReward : UIWindow
             box.OnClickButtonEffectBg(dropInfo);
     }
 
-    static string TitleOf(Window_ChapterBoxGetRewardScript.Param param) => param.FromType switch
-    {
-        FromType.FROM_GIFT or FromType.FROM_TAROT => TextOf("common_rewards_title_txt"),
-        FromType.FROM_DIAMOND_GIFT_BAG or FromType.FROM_ALLIANCEWAR => param.TitleText ?? "",
-        FromType.FROM_REWARD_VIDEO or FromType.FROM_REWARD_VIDEO_WATCH_TOWER or FromType.FROM_USE_CODE_GIFT => TextOf("video_panel_title_001"),
-        FromType.FROM_SevenDaily => TextOf("signIn7_14"),
-        _ when SummonModel.Instance.CurSummonType == LemuriaChest => TextOf("bonus_ascension_material_chest_txt"),
-        _ => TextOf("summon_reward_title_001"),
-    };
+    static string TitleOf(Window_ChapterBoxGetRewardScript.Param param) =>
+        param.FromType switch
+        {
+            FromType.FROM_GIFT or FromType.FROM_TAROT => TextOf("common_rewards_title_txt"),
+            FromType.FROM_DIAMOND_GIFT_BAG or FromType.FROM_ALLIANCEWAR => param.TitleText ?? "",
+            FromType.FROM_REWARD_VIDEO or FromType.FROM_REWARD_VIDEO_WATCH_TOWER or FromType.FROM_USE_CODE_GIFT => TextOf(
+                "video_panel_title_001"
+            ),
+            FromType.FROM_SevenDaily => TextOf("signIn7_14"),
+            _ when SummonModel.Instance.CurSummonType == LemuriaChest => TextOf("bonus_ascension_material_chest_txt"),
+            _ => TextOf("summon_reward_title_001"),
+        };
 
     static string TextOf(string key) => LanguageManager.Instance.GetLanguageText(key);
 

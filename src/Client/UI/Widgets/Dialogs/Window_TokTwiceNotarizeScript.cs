@@ -7,12 +7,15 @@ public class Window_TokTwiceNotarizeScript : DialogWindow
 {
     public struct Param
     {
-        public string? TitleID, InfoID;
+        public string? TitleID;
+        public string? InfoID;
 
         /// <summary>Runs after the window, or the notice of missing gems, was closed.</summary>
         public Action? CloseAc;
-        public Action? NotarizeAc, CancelAc;
-        public string? NotarizeID, CancelID;
+        public Action? NotarizeAc;
+        public Action? CancelAc;
+        public string? NotarizeID;
+        public string? CancelID;
 
         /// <summary>Sprite of the price's icon.</summary>
         public string? TokenIcon;
@@ -26,22 +29,30 @@ public class Window_TokTwiceNotarizeScript : DialogWindow
     }
 
     Param param;
-    Text title = null!, info = null!, notarizeLabel = null!, cancelLabel = null!, price = null!;
+    Text title = null!;
+    Text info = null!;
+    Text notarizeLabel = null!;
+    Text cancelLabel = null!;
+    Text price = null!;
     Image priceIcon = null!;
-    GameButton notarize = null!, heroList = null!;
+    GameButton notarize = null!;
+    GameButton heroList = null!;
     AdaptiveCostButton fit = null!;
 
     protected override int? BlockerOrder => 24;
 
     protected override void bindingData()
     {
-        (title, info) = (Bind<Text>("Text_Title"), Bind<Text>("Image/Text_Info"));
+        title = Bind<Text>("Text_Title");
+        info = Bind<Text>("Image/Text_Info");
         notarize = BindButton("GameButton_Notarize", onHandleClickNotarize);
         heroList = BindButton("GameButton_GoHeroList", onHandleClickGoHeroList);
         BindButton("GameButton_Cancel", onHandleClickCancel);
         BindButton("GameButton_Close", onHandleClickClose);
-        (notarizeLabel, cancelLabel) = (Bind<Text>("GameButton_Notarize/Text_Notarize"), Bind<Text>("GameButton_Cancel/Text_Cancel"));
-        (price, priceIcon) = (Bind<Text>("GameButton_Notarize/Text_NeedNum"), Bind<Image>("GameButton_Notarize/Text_NeedNum/Image_Token"));
+        notarizeLabel = Bind<Text>("GameButton_Notarize/Text_Notarize");
+        cancelLabel = Bind<Text>("GameButton_Cancel/Text_Cancel");
+        price = Bind<Text>("GameButton_Notarize/Text_NeedNum");
+        priceIcon = Bind<Image>("GameButton_Notarize/Text_NeedNum/Image_Token");
         fit = Bind<AdaptiveCostButton>("GameButton_Notarize");
     }
 
@@ -51,8 +62,10 @@ public class Window_TokTwiceNotarizeScript : DialogWindow
     {
         heroList.SceneObject.SetActive(param.IsGoHeroList);
         notarize.SceneObject.SetActive(!param.IsGoHeroList);
-        (title.Content, info.Content) = (TextOf(param.TitleID), TextOf(param.InfoID));
-        (notarizeLabel.Content, cancelLabel.Content) = (TextOf(param.NotarizeID), TextOf(param.CancelID));
+        title.Content = TextOf(param.TitleID);
+        info.Content = TextOf(param.InfoID);
+        notarizeLabel.Content = TextOf(param.NotarizeID);
+        cancelLabel.Content = TextOf(param.CancelID);
         priceIcon.Sprite = AssetManager.Instance.LoadSpriteItem(IconType.Token, param.TokenIcon ?? "");
         priceIcon.Enabled = priceIcon.Sprite != null;
         GemPrice.Show(price, param.TokenNum);

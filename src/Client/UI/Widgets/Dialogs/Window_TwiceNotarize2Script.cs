@@ -3,23 +3,32 @@
 /// </summary>
 public class Window_TwiceNotarize2Script : DialogWindow
 {
-    static readonly Vector3 alone = new(0, -220, 0), besideCancel = new(214, -220, 0);
+    static readonly Vector3 alone = new(0, -220, 0);
+    static readonly Vector3 besideCancel = new(214, -220, 0);
 
     public struct Param
     {
-        public string? TitleID, InfoID;
-        public Action? NotarizeAc, CancelAc;
-        public string? NotarizeID, CancelID;
+        public string? TitleID;
+        public string? InfoID;
+        public Action? NotarizeAc;
+        public Action? CancelAc;
+        public string? NotarizeID;
+        public string? CancelID;
         public bool IsCancelEnable;
     }
 
     Param param;
-    Text title = null!, info = null!, notarizeLabel = null!, cancelLabel = null!;
-    GameButton notarize = null!, cancel = null!;
+    Text title = null!;
+    Text info = null!;
+    Text notarizeLabel = null!;
+    Text cancelLabel = null!;
+    GameButton notarize = null!;
+    GameButton cancel = null!;
 
     protected override void bindingData()
     {
-        (title, info) = (Bind<Text>("Text_Title"), Bind<Text>("Image/Text_Info"));
+        title = Bind<Text>("Text_Title");
+        info = Bind<Text>("Image/Text_Info");
         notarize = BindButton("GameButton_Notarize", onHandleClickNotarize);
         cancel = BindButton("GameButton_Cancel", onHandleClickCancel);
         BindButton("GameButton_Close", closeUI);
@@ -31,8 +40,10 @@ public class Window_TwiceNotarize2Script : DialogWindow
 
     protected override void initUI()
     {
-        (notarizeLabel.Content, cancelLabel.Content) = (TextOf(param.NotarizeID), TextOf(param.CancelID));
-        (title.Content, info.Content) = (TextOf(param.TitleID), TextOf(param.InfoID));
+        notarizeLabel.Content = TextOf(param.NotarizeID);
+        cancelLabel.Content = TextOf(param.CancelID);
+        title.Content = TextOf(param.TitleID);
+        info.Content = TextOf(param.InfoID);
         if (cancel.SceneObject.ActiveSelf == param.IsCancelEnable)
             return;
         cancel.SceneObject.SetActive(param.IsCancelEnable);

@@ -33,14 +33,21 @@ public class Window_TwiceNotarizeBanScript : DialogWindow
     protected override void TakeData(object? data)
     {
         if (data is Param param)
-            (banReason, banTime) = (param.reason ?? "", param.lefttime);
+        {
+            banReason = param.reason ?? "";
+            banTime = param.lefttime;
+        }
     }
 
     protected override void initUI()
     {
-        var (reason, left) = (banReason, banTime == NoEnd ? 0 : banTime - TimeHelper.GetCurrentUTC());
+        var reason = banReason;
+        var left = banTime == NoEnd ? 0 : banTime - TimeHelper.GetCurrentUTC();
         if (left > 0)
-            reason += LanguageManager.Instance.GetLanguageText("reconnect_message_server_banned_time_remaining", TimeHelper.ToTimeText7((int)Math.Min(left / 1000, int.MaxValue)));
+            reason += LanguageManager.Instance.GetLanguageText(
+                "reconnect_message_server_banned_time_remaining",
+                TimeHelper.ToTimeText7((int)Math.Min(left / 1000, int.MaxValue))
+            );
         info.Content = LanguageManager.Instance.GetLanguageText("reconnect_message_server_banned_001", reason);
     }
 

@@ -20,23 +20,38 @@ public class Window_TwiceNotarizeScript : DialogWindow
     public struct Param
     {
         /// <summary>Title and body as they are shown.</summary>
-        public string? TitleID, InfoID;
-        public Action? NotarizeAc, CancelAc, OK, CloseAc;
+        public string? TitleID;
+        public string? InfoID;
+        public Action? NotarizeAc;
+        public Action? CancelAc;
+        public Action? OK;
+        public Action? CloseAc;
 
         /// <summary>Keys of the buttons' labels.</summary>
-        public string? NotarizeID, CancelID, OKID;
+        public string? NotarizeID;
+        public string? CancelID;
+        public string? OKID;
         public OpenTwiceNotarizeType OpenType;
     }
 
     Param param;
-    Text title = null!, info = null!, notarizeLabel = null!, cancelLabel = null!, blueCancelLabel = null!, okLabel = null!;
-    GameButton notarize = null!, cancel = null!, blueCancel = null!, ok = null!;
+    Text title = null!;
+    Text info = null!;
+    Text notarizeLabel = null!;
+    Text cancelLabel = null!;
+    Text blueCancelLabel = null!;
+    Text okLabel = null!;
+    GameButton notarize = null!;
+    GameButton cancel = null!;
+    GameButton blueCancel = null!;
+    GameButton ok = null!;
 
     protected override int? BlockerOrder => 24;
 
     protected override void bindingData()
     {
-        (title, info) = (Bind<Text>("Text_Title"), Bind<Text>("Image/Text_Info"));
+        title = Bind<Text>("Text_Title");
+        info = Bind<Text>("Image/Text_Info");
         notarize = BindButton("GameButton_Notarize", onHandleClickNotarize);
         cancel = BindButton("GameButton_Cancel", onHandleClickCancel);
         blueCancel = BindButton("GameButtonBlue_Cancel", onHandleClickCancel);
@@ -58,14 +73,17 @@ public class Window_TwiceNotarizeScript : DialogWindow
         ok.SceneObject.SetActive(type == OpenTwiceNotarizeType.OneOK);
         blueCancel.SceneObject.SetActive(type == OpenTwiceNotarizeType.TwoButtonNormal_Blue);
         PlaceButtons(type == OpenTwiceNotarizeType.TwoButton_Ok_Cancel);
-        (notarizeLabel.Content, okLabel.Content) = (TextOf(param.NotarizeID), TextOf(param.OKID));
+        notarizeLabel.Content = TextOf(param.NotarizeID);
+        okLabel.Content = TextOf(param.OKID);
         cancelLabel.Content = blueCancelLabel.Content = TextOf(param.CancelID);
-        (title.Content, info.Content) = (param.TitleID ?? "", param.InfoID ?? "");
+        title.Content = param.TitleID ?? "";
+        info.Content = param.InfoID ?? "";
     }
 
     void PlaceButtons(bool isSwapped)
     {
-        var (left, right) = (cancel.Transform.LocalPosition, notarize.Transform.LocalPosition);
+        var left = cancel.Transform.LocalPosition;
+        var right = notarize.Transform.LocalPosition;
         (cancel.Transform.LocalPosition, notarize.Transform.LocalPosition) = isSwapped
             ? (right with { X = ButtonX }, left with { X = -ButtonX })
             : (left with { X = -ButtonX }, right with { X = ButtonX });

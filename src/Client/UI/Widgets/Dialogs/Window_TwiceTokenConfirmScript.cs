@@ -3,8 +3,10 @@ using System.Globalization;
 /// <summary>What the two plain gem questions share: the price beside the player's gems. The balance is the action's business.</summary>
 public abstract class GemQuestionWindow : DialogWindow
 {
-    Text gems = null!, price = null!;
-    Image gemIcon = null!, priceIcon = null!;
+    Text gems = null!;
+    Text price = null!;
+    Image gemIcon = null!;
+    Image priceIcon = null!;
 
     protected override int? BlockerOrder => 29;
 
@@ -16,8 +18,10 @@ public abstract class GemQuestionWindow : DialogWindow
 
     protected override void bindingData()
     {
-        (gems, gemIcon) = (Bind<Text>("Image_Bg/Rect_Tok/Text_TokenNum"), Bind<Image>("Image_Bg/Rect_Tok/Image_TokenIcon"));
-        (price, priceIcon) = (Bind<Text>("GameButton_Confirm/Text_NeedTokenNum"), Bind<Image>("GameButton_Confirm/Image_NeedTokenIcon"));
+        gems = Bind<Text>("Image_Bg/Rect_Tok/Text_TokenNum");
+        gemIcon = Bind<Image>("Image_Bg/Rect_Tok/Image_TokenIcon");
+        price = Bind<Text>("GameButton_Confirm/Text_NeedTokenNum");
+        priceIcon = Bind<Image>("GameButton_Confirm/Image_NeedTokenIcon");
         BindButton("Rect_Top/GameButton_Close", () => CloseAndRun(CloseAction));
         BindButton("GameButton_Confirm", onHandleClickConfirm);
     }
@@ -43,7 +47,8 @@ public class Window_TwiceTokenConfirmScript : GemQuestionWindow
 {
     public struct Param
     {
-        public Action? Action_Close, Action_Confirm;
+        public Action? Action_Close;
+        public Action? Action_Confirm;
         public int NeedGemNum;
     }
 
@@ -64,13 +69,16 @@ public class Window_TwiceTokenConfirm1Script : GemQuestionWindow
     public struct Param
     {
         /// <summary>As they are shown.</summary>
-        public string? TitleText, DescText;
-        public Action? Action_Close, Action_Confirm;
+        public string? TitleText;
+        public string? DescText;
+        public Action? Action_Close;
+        public Action? Action_Confirm;
         public int NeedGemNum;
     }
 
     Param param;
-    Text title = null!, description = null!;
+    Text title = null!;
+    Text description = null!;
 
     protected override int Price => param.NeedGemNum;
 
@@ -81,14 +89,16 @@ public class Window_TwiceTokenConfirm1Script : GemQuestionWindow
     protected override void bindingData()
     {
         base.bindingData();
-        (title, description) = (Bind<Text>("Rect_Top/Text_Title"), Bind<Text>("Image_Bg/Text_Info"));
+        title = Bind<Text>("Rect_Top/Text_Title");
+        description = Bind<Text>("Image_Bg/Text_Info");
     }
 
     protected override void TakeData(object? data) => param = data is Param given ? given : default;
 
     protected override void initUI()
     {
-        (title.Content, description.Content) = (param.TitleText ?? "", param.DescText ?? "");
+        title.Content = param.TitleText ?? "";
+        description.Content = param.DescText ?? "";
         base.initUI();
     }
 }

@@ -1,4 +1,6 @@
-/// <summary>Plays effects by their asset's name and answers a number for each. Whoever uses it calls <see cref="OnLateUpdate"/> once a frame.</summary>
+/// <summary>
+/// Plays effects by their asset's name and answers a number for each. Whoever uses it calls <see cref="OnLateUpdate"/> once a frame.
+/// </summary>
 public class GfxManager
 {
     const int MostSpares = 50;
@@ -20,7 +22,16 @@ public class GfxManager
 
     /// <param name="sibling">Its place among the parent's children.</param>
     /// <param name="duration">Seconds; 0 plays until <see cref="StopGfx"/>.</param>
-    public int PlayGfx(string FileName, AssetType assetType, Transform? bindTo, int sibling, Vector3 offset, Vector3 euler, float duration, float scale)
+    public int PlayGfx(
+        string FileName,
+        AssetType assetType,
+        Transform? bindTo,
+        int sibling,
+        Vector3 offset,
+        Vector3 euler,
+        float duration,
+        float scale
+    )
     {
         var player = (GfxPlayer?)s_pool.alloc() ?? new();
         var id = nextGFXID++;

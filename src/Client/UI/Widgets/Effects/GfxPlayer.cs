@@ -1,14 +1,20 @@
 /// <summary>One effect that <see cref="GfxManager"/> plays: loads it, shows it, lets it fade, and is used again.</summary>
 public class GfxPlayer : INoKeyPoolObj
 {
-    const float SmallestScale = 0.0001f, EndlessFade = 0.2f, FadeShare = 0.2f;
+    const float SmallestScale = 0.0001f;
+    const float EndlessFade = 0.2f;
+    const float FadeShare = 0.2f;
 
     Particles[] scaled = [];
     SceneObject? m_obj;
     Transform? m_bindRoot;
-    Vector3 m_offset, m_RotatEuler;
+    Vector3 m_offset;
+    Vector3 m_RotatEuler;
     string m_fileName = "";
-    float m_scale = 1, m_duration, m_suriveTime, m_limitLife;
+    float m_scale = 1;
+    float m_duration;
+    float m_suriveTime;
+    float m_limitLife;
     int m_sibling;
     bool m_bInfinite;
 
@@ -20,11 +26,28 @@ public class GfxPlayer : INoKeyPoolObj
     public bool enableFadeout { get; set; }
 
     /// <param name="duration">Seconds; 0 plays until it is stopped.</param>
-    internal void Init(int id, string fileName, AssetType assetType, Transform? bindTo, int sibling, Vector3 offset, Vector3 euler, float duration, float scale)
+    internal void Init(
+        int id,
+        string fileName,
+        AssetType assetType,
+        Transform? bindTo,
+        int sibling,
+        Vector3 offset,
+        Vector3 euler,
+        float duration,
+        float scale
+    )
     {
-        (m_id, m_fileName, m_bindRoot, m_sibling) = (id, fileName, bindTo, sibling);
-        (m_offset, m_RotatEuler, m_scale) = (offset, euler, MathF.Max(scale, SmallestScale));
-        (m_suriveTime, m_duration, m_bInfinite) = (duration, duration, duration <= 0);
+        m_id = id;
+        m_fileName = fileName;
+        m_bindRoot = bindTo;
+        m_sibling = sibling;
+        m_offset = offset;
+        m_RotatEuler = euler;
+        m_scale = MathF.Max(scale, SmallestScale);
+        m_suriveTime = duration;
+        m_duration = duration;
+        m_bInfinite = duration <= 0;
         AssetManager.Instance.LoadOneAssetItemAsync<SceneObject>(fileName, assetType, OnLoaded);
     }
 
@@ -35,7 +58,8 @@ public class GfxPlayer : INoKeyPoolObj
         if (m_obj != null && enableFadeout && (m_bInfinite || m_suriveTime > 0))
             foreach (var particles in m_obj.GetComponentsBelow<Particles>(includeInactive: true))
                 particles.Stop(withChildren: false);
-        (isFadeoutting, m_limitLife) = (true, m_bInfinite ? EndlessFade : MathF.Min(m_duration * FadeShare, m_suriveTime));
+        isFadeoutting = true;
+        m_limitLife = m_bInfinite ? EndlessFade : MathF.Min(m_duration * FadeShare, m_suriveTime);
     }
 
     /// <summary>False when the effect is over.</summary>
@@ -55,8 +79,14 @@ public class GfxPlayer : INoKeyPoolObj
             if (particles != null)
                 particles.Transform.LocalScale /= m_scale;
         EngineObject.Destroy(m_obj);
-        (m_obj, m_bindRoot, scaled, m_scale) = (null, null, [], 1);
-        (m_suriveTime, m_limitLife, m_bInfinite, isFadeoutting) = (0, 0, false, false);
+        m_obj = null;
+        m_bindRoot = null;
+        scaled = [];
+        m_scale = 1;
+        m_suriveTime = 0;
+        m_limitLife = 0;
+        m_bInfinite = false;
+        isFadeoutting = false;
     }
 
     void OnLoaded(LoadAssetItem item)
@@ -72,7 +102,8 @@ public class GfxPlayer : INoKeyPoolObj
             scaled = [.. m_obj.GetComponentsBelow<Particles>(includeInactive: true)];
         foreach (var particles in scaled)
             particles.Transform.LocalScale *= m_scale;
-        (m_obj.Transform.LocalPosition, m_obj.Transform.LocalAngles) = (m_offset, m_RotatEuler);
+        m_obj.Transform.LocalPosition = m_offset;
+        m_obj.Transform.LocalAngles = m_RotatEuler;
         if (m_bindRoot != null)
             m_obj.Transform.SiblingIndex = m_sibling;
     }

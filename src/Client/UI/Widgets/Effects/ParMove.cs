@@ -1,7 +1,8 @@
 /// <summary>Lets the particles of its object gather, then pulls them to a target.</summary>
 public class ParMove : Component
 {
-    const float StepSeconds = 0.016f, StartHeight = 40;
+    const float StepSeconds = 0.016f;
+    const float StartHeight = 40;
     const int StartWidth = 84;
 
     /// <summary>Way of a particle in one step.</summary>
@@ -20,7 +21,8 @@ public class ParMove : Component
     /// <summary>The particles live around the target from now on.</summary>
     public void SetTarget(Transform transform)
     {
-        (target, isCanPlay) = (transform, false);
+        target = transform;
+        isCanPlay = false;
         par.Space = transform;
         par.Clear();
     }
@@ -40,7 +42,8 @@ public class ParMove : Component
         action?.Invoke();
     }
 
-    protected override void OnCreate() => par = GetComponent<Particles>() ?? throw new InvalidOperationException($"'{Name}' has no particles to move.");
+    protected override void OnCreate() =>
+        par = GetComponent<Particles>() ?? throw new InvalidOperationException($"'{Name}' has no particles to move.");
 
     protected override void OnUpdate()
     {

@@ -1,4 +1,6 @@
-/// <summary>Watches an effect and tells when it is over: after a fixed time or, without one, when its last particles have stopped.</summary>
+/// <summary>
+/// Watches an effect and tells when it is over: after a fixed time or, without one, when its last particles have stopped.
+/// </summary>
 public class ParticleAutoDestruction : Component
 {
     /// <summary>0 or less waits for the particles.</summary>
@@ -8,7 +10,8 @@ public class ParticleAutoDestruction : Component
     Action? callback;
     string effectName = "";
     float time;
-    bool autoDisable, isRunding;
+    bool autoDisable;
+    bool isRunding;
 
     public string GetEffectName() => effectName;
 
@@ -21,7 +24,10 @@ public class ParticleAutoDestruction : Component
     /// <param name="autoDisable">Switches the object off at the end.</param>
     public void Play(Action? complete, bool autoDisable)
     {
-        (time, callback, this.autoDisable, isRunding) = (exitTime, complete, autoDisable, true);
+        time = exitTime;
+        callback = complete;
+        this.autoDisable = autoDisable;
+        isRunding = true;
         SceneObject.SetActive(true);
     }
 

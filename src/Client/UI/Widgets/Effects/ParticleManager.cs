@@ -12,7 +12,8 @@ public class ParticleManager : Component
     public string Id = NoId;
 
     /// <summary>Seconds in which the longest of its parts sends out particles.</summary>
-    public float Dunration => Parts.Where(static p => p is { Rate: > 0 } or { Burst: > 0 }).Select(static p => p.Duration).DefaultIfEmpty().Max();
+    public float Dunration =>
+        Parts.Where(static p => p is { Rate: > 0 } or { Burst: > 0 }).Select(static p => p.Duration).DefaultIfEmpty().Max();
 
     List<Particles> Parts => SceneObject.GetComponentsBelow<Particles>(includeInactive: true);
 

@@ -3,7 +3,8 @@ public class UIImageAnimation : Component
 {
     public List<Sprite> SpriteFrames = [];
     public float FPS = 6;
-    public bool AutoPlay, Loop;
+    public bool AutoPlay;
+    public bool Loop;
 
     Image ImageSource = null!;
     float mDelta;
@@ -14,9 +15,17 @@ public class UIImageAnimation : Component
 
     public int FrameCount => SpriteFrames.Count;
 
-    public void Play() => (IsPlaying, Foward) = (true, true);
+    public void Play()
+    {
+        IsPlaying = true;
+        Foward = true;
+    }
 
-    public void PlayReverse() => (IsPlaying, Foward) = (true, false);
+    public void PlayReverse()
+    {
+        IsPlaying = true;
+        Foward = false;
+    }
 
     public void Pause() => IsPlaying = false;
 
@@ -35,7 +44,8 @@ public class UIImageAnimation : Component
         Play();
     }
 
-    protected override void OnCreate() => ImageSource = GetComponent<Image>() ?? throw new InvalidOperationException($"'{Name}' has no image to change.");
+    protected override void OnCreate() =>
+        ImageSource = GetComponent<Image>() ?? throw new InvalidOperationException($"'{Name}' has no image to change.");
 
     protected override void OnStart() => IsPlaying |= AutoPlay;
 

@@ -16,7 +16,8 @@ public abstract class ToggleFollower : Component
 /// <summary>Tints the toggle's graphic.</summary>
 public class UIToggleColor : ToggleFollower
 {
-    public Color m_activeColor = Color.White, m_inactiveColor = new(0.5f, 0.5f, 0.5f);
+    public Color m_activeColor = Color.White;
+    public Color m_inactiveColor = new(0.5f, 0.5f, 0.5f);
 
     protected override void Show(bool isOn)
     {
@@ -28,7 +29,8 @@ public class UIToggleColor : ToggleFollower
 /// <summary>Shows some objects while the toggle is on and others while it is off.</summary>
 public class UIToggleObjects : ToggleFollower
 {
-    public SceneObject[] m_activeObjs = [], m_inactiveObjs = [];
+    public SceneObject[] m_activeObjs = [];
+    public SceneObject[] m_inactiveObjs = [];
 
     protected override void Show(bool isOn)
     {

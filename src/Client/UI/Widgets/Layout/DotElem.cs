@@ -1,5 +1,7 @@
 /// <summary>A dot that stands for a page: small, or big for the one that shows.</summary>
 public class DotElem
 {
-    public SceneObject? mDotElemRoot, mDotSmall, mDotBig;
+    public SceneObject? mDotElemRoot;
+    public SceneObject? mDotSmall;
+    public SceneObject? mDotBig;
 }

@@ -1,4 +1,6 @@
-/// <summary>Keeps its rectangle clear of what a cut-out screen takes away. Put it only where that is so: it insets on every screen.</summary>
+/// <summary>
+/// Keeps its rectangle clear of what a cut-out screen takes away. Put it only where that is so: it insets on every screen.
+/// </summary>
 public abstract class SafeAreaInset : Component
 {
     /// <summary>Moves the upper and the lower edge; null leaves one alone.</summary>

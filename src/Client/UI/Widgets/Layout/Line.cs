@@ -7,7 +7,8 @@ public static class Line
     public static bool GetCrossPointY(Vector3 p1, Vector3 p2, Vector3 p3, Vector3 p4, out Vector3 point)
     {
         point = Vector3.Zero;
-        var (first, second) = (p1 - p2, p4 - p3);
+        var first = p1 - p2;
+        var second = p4 - p3;
         var denominator = first.Z * second.X - first.X * second.Z;
         if (denominator == 0)
             return false;

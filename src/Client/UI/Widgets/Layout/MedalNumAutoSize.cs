@@ -1,7 +1,8 @@
 /// <summary>Makes room for the digits of a medal count.</summary>
 public class MedalNumAutoSize : Component
 {
-    const float Digit = 27.5f, Edge = 5;
+    const float Digit = 27.5f;
+    const float Edge = 5;
 
     public Text? nameText;
 

@@ -1,14 +1,20 @@
 /// <summary>The opponent's card in a battle between players; it grows with the longer of the two names.</summary>
 public class PvpPlayerInfoAutoSize : Component
 {
-    const float Letter = 12, Edge = 10;
+    const float Letter = 12;
+    const float Edge = 10;
     const int NoRank = 1;
 
-    public Image? bg, icon, pin, medalLvImg;
+    public Image? bg;
+    public Image? icon;
+    public Image? pin;
+    public Image? medalLvImg;
     public Transform? namePanel;
-    public Text? nameText, allianceNameText;
+    public Text? nameText;
+    public Text? allianceNameText;
 
-    int nameLength, allianceLength;
+    int nameLength;
+    int allianceLength;
 
     /// <param name="avatarInfo">Background and pin in one number.</param>
     /// <param name="allianceName">Null or empty leaves the name alone in the middle.</param>
@@ -21,11 +27,15 @@ public class PvpPlayerInfoAutoSize : Component
         CommonUtil.SetPlayerBg(bg!, avatarInfo);
         CommonUtil.SetPlayerPin(pin!, avatarInfo);
         icon!.Sprite = CommonUtil.GetPlayerIcon(imageId);
-        (nameText!.Content, nameLength) = (name, name.Length);
+        nameText!.Content = name;
+        nameLength = name.Length;
         var hasAlliance = !string.IsNullOrEmpty(allianceName);
         allianceNameText!.SceneObject.SetActive(hasAlliance);
         if (hasAlliance)
-            (allianceNameText.Content, allianceLength) = (allianceName!, allianceName!.Length);
+        {
+            allianceNameText.Content = allianceName!;
+            allianceLength = allianceName!.Length;
+        }
         else
             nameText.Transform.LocalPosition = nameText.Transform.LocalPosition with { Y = 0 };
         Resize();

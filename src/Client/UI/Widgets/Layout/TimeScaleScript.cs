@@ -1,4 +1,7 @@
-/// <summary>For developers, in test mode: shift and a digit of the number pad set the game's speed, with the period a tenth of it; shift and escape quit.</summary>
+/// <summary>
+/// For developers, in test mode: shift and a digit of the number pad set the game's speed, with the period a tenth of it; shift and escape
+/// quit.
+/// </summary>
 public class TimeScaleScript : Component
 {
     protected override void OnUpdate()

@@ -11,7 +11,8 @@ public class UIItemListAdaption : Component
         var screen = LayerManager.Instance.UIAspectRatioInfo;
         if (screen.IsEnlargeWidth)
             return;
-        var spare = (SceneObject.Find("Canvas")?.GetComponent<CanvasScaler>()?.ReferenceResolution.Y ?? Screen.LayoutHeight) - Screen.LayoutHeight;
+        var spare =
+            (SceneObject.Find("Canvas")?.GetComponent<CanvasScaler>()?.ReferenceResolution.Y ?? Screen.LayoutHeight) - Screen.LayoutHeight;
         var cutOut = CommonUtil.GetSafeAreaValue();
         spare += cutOut.Y + (IsSafeArea ? cutOut.X : 0);
         Root!.Size += new Vector2(0, spare);

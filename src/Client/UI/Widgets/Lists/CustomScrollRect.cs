@@ -3,7 +3,8 @@ namespace Orvex.UI;
 /// <summary>A scroll view that can stop at whole pages: after a drag at the one its speed or its place tells.</summary>
 public class CustomScrollRect : ScrollRect
 {
-    const float SCROLL_SPEED_THRESHHOLD = 1500, TurnSeconds = 0.3f;
+    const float SCROLL_SPEED_THRESHHOLD = 1500;
+    const float TurnSeconds = 0.3f;
 
     public bool Pagable;
 
@@ -51,7 +52,8 @@ public class CustomScrollRect : ScrollRect
         if (!IsPageDrag(e))
             return;
         Tween.StopOf(this);
-        (dragStart, startTime) = (Content!.AnchoredPosition, Clock.FixedTime);
+        dragStart = Content!.AnchoredPosition;
+        startTime = Clock.FixedTime;
     }
 
     public override void OnEndDrag(PointerEvent e)
@@ -99,7 +101,8 @@ public class CustomScrollRect : ScrollRect
 
     void MoveToPage(float seconds)
     {
-        var (content, view) = (Along(Content!.Size), Along(Transform.Size));
+        var content = Along(Content!.Size);
+        var view = Along(Transform.Size);
         var offset = m_CurrentPage * view + (view - content) / 2;
         var place = Horizontal ? Content.LocalPosition with { X = -offset } : Content.LocalPosition with { Y = offset };
         Tween.StopOf(this);
@@ -111,7 +114,8 @@ public class CustomScrollRect : ScrollRect
 
     int PageInView()
     {
-        var (content, view) = (Along(Content!.Size), Along(Transform.Size));
+        var content = Along(Content!.Size);
+        var view = Along(Transform.Size);
         var offset = Horizontal ? -Content.LocalPosition.X : Content.LocalPosition.Y;
         return (int)MathF.Round((offset + (content - view) / 2) / view);
     }

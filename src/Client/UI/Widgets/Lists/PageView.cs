@@ -1,7 +1,9 @@
 /// <summary>Turns a horizontal scroll view into pages: a drag ends at most one page away.</summary>
 public class PageView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
 {
-    const float QuickDrag = 0.4f, QuickFactor = 3, SlowFactor = 2.3f;
+    const float QuickDrag = 0.4f;
+    const float QuickFactor = 3;
+    const float SlowFactor = 2.3f;
 
     /// <summary>Speed of the way to the page; 1 takes a second.</summary>
     public float smooting = 1;
@@ -11,10 +13,14 @@ public class PageView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
 
     float[] posList = [];
     ScrollRect rect = null!;
-    int pageViewCount = 5, currentPageIndex;
-    float targethorizontal, startDragHorizontal, returnTime;
+    int pageViewCount = 5;
+    int currentPageIndex;
+    float targethorizontal;
+    float startDragHorizontal;
+    float returnTime;
     double StartDragTime;
-    bool isDrag, stopMove = true;
+    bool isDrag;
+    bool stopMove = true;
 
     public int GetPageViewCount() => pageViewCount;
 
@@ -46,24 +52,26 @@ public class PageView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
             return;
         currentPageIndex = index;
         targethorizontal = rect.HorizontalPosition = posList[index];
-        (returnTime, stopMove) = (0, false);
+        returnTime = 0;
+        stopMove = false;
     }
 
     public void OnBeginDrag(PointerEvent e)
     {
-        (isDrag, StartDragTime, startDragHorizontal) = (true, Clock.UnscaledTime, rect.HorizontalPosition);
+        isDrag = true;
+        StartDragTime = Clock.UnscaledTime;
+        startDragHorizontal = rect.HorizontalPosition;
     }
 
-    public void OnDrag(PointerEvent e)
-    {
-    }
+    public void OnDrag(PointerEvent e) { }
 
     public void OnEndDrag(PointerEvent e)
     {
         isDrag = false;
         if (posList.Length == 0)
             return;
-        var (position, isQuick) = (rect.HorizontalPosition, Clock.UnscaledTime - StartDragTime < QuickDrag);
+        var position = rect.HorizontalPosition;
+        var isQuick = Clock.UnscaledTime - StartDragTime < QuickDrag;
         TurnTo(PageToward(position + (position - startDragHorizontal) * (isQuick ? QuickFactor : SlowFactor)));
     }
 
@@ -97,7 +105,9 @@ public class PageView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
     void TurnTo(int page)
     {
         SetPageIndex(page);
-        (targethorizontal, returnTime, stopMove) = (posList[page], 0, false);
+        targethorizontal = posList[page];
+        returnTime = 0;
+        stopMove = false;
         rect.StopMovement();
     }
 

@@ -1,7 +1,11 @@
 namespace Orvex.UI;
 
 /// <summary>The end at which a list begins.</summary>
-public enum TopOrDown { Top, Down }
+public enum TopOrDown
+{
+    Top,
+    Down,
+}
 
 /// <summary>
 /// A grid of item views for a list of data. It makes views for what can be seen and one row more, and binds those that leave the view to
@@ -28,7 +32,8 @@ public class ScrollList : Component
     /// <summary>Called after each change of what is chosen.</summary>
     public Action<ScrollList>? OnSelectChange;
 
-    [Stored] bool mScrollAble = true;
+    [Stored]
+    bool mScrollAble = true;
     readonly List<object?> data = [];
     readonly List<int> selected = [];
 
@@ -41,7 +46,9 @@ public class ScrollList : Component
 
     public CustomScrollRect ScrollRect { get; private set; } = null!;
 
-    /// <summary>A new list takes the place of the old one with its views and choices; <see cref="Initialize{TItem}"/> then shows it.</summary>
+    /// <summary>
+    /// A new list takes the place of the old one with its views and choices; <see cref="Initialize{TItem}"/> then shows it.
+    /// </summary>
     public IReadOnlyList<object?> DataProvider
     {
         get => data;
@@ -72,9 +79,16 @@ public class ScrollList : Component
         set => ScrollRect.Enabled = mScrollAble = value;
     }
 
-    public int CurrentPage { get => ScrollRect.CurrentPage; set => ScrollRect.CurrentPage = value; }
+    public int CurrentPage
+    {
+        get => ScrollRect.CurrentPage;
+        set => ScrollRect.CurrentPage = value;
+    }
 
-    public int CurrentPageFixed { set => ScrollRect.CurrentPageFixed = value; }
+    public int CurrentPageFixed
+    {
+        set => ScrollRect.CurrentPageFixed = value;
+    }
 
     public UIEvent<CustomScrollRect, bool> onPageChange => ScrollRect.onPageChange;
 
@@ -92,20 +106,23 @@ public class ScrollList : Component
     public void PageDown() => ScrollRect.PageDown();
 
     /// <summary>Shows a copy of the list in views of the given class.</summary>
-    public void SetDataProvider<TData, TItem>(IEnumerable<TData> list) where TItem : ScrollListItem, new()
+    public void SetDataProvider<TData, TItem>(IEnumerable<TData> list)
+        where TItem : ScrollListItem, new()
     {
         DataProvider = [.. list.Cast<object?>()];
         Initialize<TItem>();
     }
 
-    public void Initialize<TItem>() where TItem : ScrollListItem, new()
+    public void Initialize<TItem>()
+        where TItem : ScrollListItem, new()
     {
         if (hasData)
             Invalidate<TItem>();
     }
 
     /// <summary>Sizes the content and makes the views.</summary>
-    public void Invalidate<TItem>() where TItem : ScrollListItem, new()
+    public void Invalidate<TItem>()
+        where TItem : ScrollListItem, new()
     {
         var view = Transform.Size;
         var cells = Horizontal ? new Vector2(Rows, Columns) : new Vector2(Columns, Rows);
@@ -165,15 +182,19 @@ public class ScrollList : Component
     {
         var (along, across) = Math.DivRem(index, Columns);
         var cell = Horizontal ? new Vector2(along, across) : new Vector2(across, along);
-        var (size, place) = (Content.Size, (cell + new Vector2(0.5f)) * ItemSize);
+        var size = Content.Size;
+        var place = (cell + new Vector2(0.5f)) * ItemSize;
         item.LocalPostion = new(place.X - size.X / 2, size.Y / 2 - place.Y, 0);
     }
 
     protected override void OnCreate()
     {
-        ScrollRect = GetComponent<CustomScrollRect>() ?? throw new InvalidOperationException($"'{Name}' has a list but no {nameof(CustomScrollRect)}.");
-        (ScrollRect.Horizontal, ScrollRect.Vertical) = (Horizontal, !Horizontal);
-        (ScrollRect.Enabled, ScrollRect.Pagable) = (mScrollAble, Pagable);
+        ScrollRect = GetComponent<CustomScrollRect>()
+            ?? throw new InvalidOperationException($"'{Name}' has a list but no {nameof(CustomScrollRect)}.");
+        ScrollRect.Horizontal = Horizontal;
+        ScrollRect.Vertical = !Horizontal;
+        ScrollRect.Enabled = mScrollAble;
+        ScrollRect.Pagable = Pagable;
         ScrollRect.Inertia &= !Pagable;
         if (ScrollRect.Content == null)
             ScrollRect.Content = new SceneObject("Content", Transform).Transform;
@@ -208,7 +229,9 @@ public class ScrollList : Component
     /// <summary>Binds the views that left the sight to the entries that came into it.</summary>
     void Recycle()
     {
-        var hidden = Horizontal ? (Content.Size.X - Transform.Size.X) / 2 - lastPosition.X : (Content.Size.Y - Transform.Size.Y) / 2 + lastPosition.Y;
+        var hidden = Horizontal
+            ? (Content.Size.X - Transform.Size.X) / 2 - lastPosition.X
+            : (Content.Size.Y - Transform.Size.Y) / 2 + lastPosition.Y;
         var row = (int)MathF.Floor(hidden / (Horizontal ? ItemSize.X : ItemSize.Y));
         var first = Math.Clamp(row * Columns, 0, data.Count - items.Count);
         var way = first - items[0].index;

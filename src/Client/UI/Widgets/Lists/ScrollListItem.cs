@@ -23,14 +23,10 @@ public class ScrollListItem : UIView
     }
 
     /// <summary>It was chosen, or is no longer.</summary>
-    public virtual void OnSelect()
-    {
-    }
+    public virtual void OnSelect() { }
 
     /// <summary>A click chose it or took it back.</summary>
-    public virtual void OnTotalSelect()
-    {
-    }
+    public virtual void OnTotalSelect() { }
 
     public override void Show(Transform parent)
     {

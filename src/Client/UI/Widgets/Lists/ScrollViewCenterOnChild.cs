@@ -9,7 +9,8 @@ public class ScrollViewCenterOnChild : Component, IBeginDrag, IDrag, IEndDrag
     public float ScrollSpeed = 8;
 
     /// <summary>Width of a child at its full size, and the one that <see cref="SetShowIndex"/> counts with.</summary>
-    public int CellWidth, CellMaxWidth;
+    public int CellWidth;
+    public int CellMaxWidth;
 
     /// <summary>How far beside the middle the chosen child rests.</summary>
     public int ShiftingValue;
@@ -21,13 +22,16 @@ public class ScrollViewCenterOnChild : Component, IBeginDrag, IDrag, IEndDrag
     public SceneObject? Content;
 
     /// <summary>Size lost with each place away from the middle, and the smallest size.</summary>
-    public float m_fScaleSpeed = 0.15f, m_fMinScale = 0.5f;
+    public float m_fScaleSpeed = 0.15f;
+    public float m_fMinScale = 0.5f;
 
     /// <summary>Told the child in the middle when it is about to leave, and when one was chosen.</summary>
-    public event Action<SceneObject>? OnCenterBegin, OnCenter;
+    public event Action<SceneObject>? OnCenterBegin;
+    public event Action<SceneObject>? OnCenter;
 
     float[] PageArray = [];
-    float TargetPagePosition, m_fGridSpacing;
+    float TargetPagePosition;
+    float m_fGridSpacing;
     int CurrentPage;
     bool IsDrag;
 
@@ -47,7 +51,14 @@ public class ScrollViewCenterOnChild : Component, IBeginDrag, IDrag, IEndDrag
         if (index < 0 || index >= PageArray.Length)
             return;
         var surplus = CellMaxWidth / 2 - CellWidth / 2;
-        var places = (ShiftingValue >= 1 ? (ShiftingValue - surplus) / CellWidth : ShiftingValue < 0 ? (ShiftingValue + surplus) / CellWidth : 0) + index - CurrentPage;
+        var places =
+            (
+                ShiftingValue >= 1 ? (ShiftingValue - surplus) / CellWidth
+                : ShiftingValue < 0 ? (ShiftingValue + surplus) / CellWidth
+                : 0
+            )
+            + index
+            - CurrentPage;
         if (Math.Abs(places) <= TouchPoint / 2)
             ShiftingValue = places * CellWidth + Math.Sign(places) * surplus;
         if ((index == 0 && ShiftingValue > 0) || (index == PageArray.Length - 1 && ShiftingValue < 0))
@@ -75,9 +86,7 @@ public class ScrollViewCenterOnChild : Component, IBeginDrag, IDrag, IEndDrag
             OnCenterBegin?.Invoke(Page(CurrentPage));
     }
 
-    public void OnDrag(PointerEvent e)
-    {
-    }
+    public void OnDrag(PointerEvent e) { }
 
     public void OnEndDrag(PointerEvent e)
     {
@@ -143,7 +152,8 @@ public class ScrollViewCenterOnChild : Component, IBeginDrag, IDrag, IEndDrag
 
     void Choose(int page, float offset)
     {
-        (CurrentPage, TargetPagePosition) = (page, PageArray[page] + offset);
+        CurrentPage = page;
+        TargetPagePosition = PageArray[page] + offset;
         OnCenter?.Invoke(Page(page));
     }
 

@@ -23,7 +23,8 @@ public class ScrollViewLoop : ScrollRect
     public Action<int, SceneObject>? OnUpdateItem;
 
     readonly LinkedList<SceneObject> pool = [];
-    int upIndex, botomIndex;
+    int upIndex;
+    int botomIndex;
 
     /// <summary>The first row in the pool. Times <see cref="GroupSize"/> it rebuilds the list where it stands.</summary>
     public int UpIndex => upIndex;
@@ -43,9 +44,13 @@ public class ScrollViewLoop : ScrollRect
     /// <param name="isStartTop">Also goes back to the start of the content, if the list begins at its first row.</param>
     public void InitScrollView(int index, bool force, bool isStartTop)
     {
-        var (row, isReset) = (index / GroupSize, true);
+        var row = index / GroupSize;
+        var isReset = true;
         if (!force && row > upIndex && row < botomIndex)
-            (row, isReset) = (upIndex, false);
+        {
+            row = upIndex;
+            isReset = false;
+        }
         var items = Content!.Children.Select(static c => c.SceneObject).ToArray();
         var isLonger = items.Length < MaxCount;
         upIndex = isLonger ? Math.Min(row, (MaxCount - items.Length - 1) / GroupSize + 1) : 0;

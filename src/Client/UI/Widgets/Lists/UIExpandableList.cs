@@ -1,10 +1,21 @@
 /// <summary>Opens and closes a scroll view towards one side; the opposite edge stays where it is.</summary>
 public class UIExpandableList : Component
 {
-    public enum Direction { Left, Right, Up, Down }
+    public enum Direction
+    {
+        Left,
+        Right,
+        Up,
+        Down,
+    }
 
     /// <summary>How far it opens: to its size in the template, as far as the entries need, or over the container.</summary>
-    public enum Constraint { Fixed, Adaptive, Contain }
+    public enum Constraint
+    {
+        Fixed,
+        Adaptive,
+        Contain,
+    }
 
     const float Shortest = 0.00001f;
 
@@ -21,7 +32,9 @@ public class UIExpandableList : Component
 
     Transform view = null!;
     Vector2 m_initSize;
-    float m_time, m_sizeFrom, m_sizeTo;
+    float m_time;
+    float m_sizeFrom;
+    float m_sizeTo;
     bool m_bMoving;
     Action? m_onFinish;
 
@@ -48,16 +61,19 @@ public class UIExpandableList : Component
 
     public float GetInitSize() => m_initSize[Axis];
 
-    public float GetMaxSize() => m_constraint switch
-    {
-        Constraint.Contain => GetContainerSize(),
-        Constraint.Adaptive when m_container != null => MathF.Min(GetAdaptiveSize(), GetContainerSize()),
-        Constraint.Adaptive => GetAdaptiveSize(),
-        _ => GetInitSize(),
-    };
+    public float GetMaxSize() =>
+        m_constraint switch
+        {
+            Constraint.Contain => GetContainerSize(),
+            Constraint.Adaptive when m_container != null => MathF.Min(GetAdaptiveSize(), GetContainerSize()),
+            Constraint.Adaptive => GetAdaptiveSize(),
+            _ => GetInitSize(),
+        };
 
-    public float GetContainerSize() => m_container == null ? 0
-        : m_container.Size[Axis] - (Axis == 0 ? m_boundary.Left + m_boundary.Right : m_boundary.Top + m_boundary.Bottom);
+    public float GetContainerSize() =>
+        m_container == null
+            ? 0
+            : m_container.Size[Axis] - (Axis == 0 ? m_boundary.Left + m_boundary.Right : m_boundary.Top + m_boundary.Bottom);
 
     /// <summary>What all entries need.</summary>
     public float GetAdaptiveSize()
@@ -89,7 +105,8 @@ public class UIExpandableList : Component
         if (m_gridLayout is not { } grid)
             return;
         grid.StartAxis = Axis == 0 ? Orvex.Engine.Axis.Horizontal : Orvex.Engine.Axis.Vertical;
-        var (column, row) = ((int)grid.ChildAlign % 3, (int)grid.ChildAlign / 3);
+        var column = (int)grid.ChildAlign % 3;
+        var row = (int)grid.ChildAlign / 3;
         grid.ChildAlign = direction switch
         {
             Direction.Left when column != 0 => TextAlign.Left,
@@ -127,6 +144,10 @@ public class UIExpandableList : Component
     void Move(float to, float time, Action? callback)
     {
         m_duration = MathF.Max(time > 0 ? time : m_duration, Shortest);
-        (m_sizeFrom, m_sizeTo, m_time, m_onFinish, m_bMoving) = (GetCurSize(), to, 0, callback, true);
+        m_sizeFrom = GetCurSize();
+        m_sizeTo = to;
+        m_time = 0;
+        m_onFinish = callback;
+        m_bMoving = true;
     }
 }

@@ -2,6 +2,10 @@
 public static class UITemplate
 {
     /// <summary>Puts a copy behind the parent's other children.</summary>
-    public static T Add<T>(string template, Transform parent) where T : Component =>
-        AssetManager.Instance.LoadOneAssetItemWithPathAndExt<SceneObject>(ResourcePath.GetUITemplatePath(template), ".prefab")!.Copy(parent).GetComponent<T>()!;
+    public static T Add<T>(string template, Transform parent)
+        where T : Component =>
+        AssetManager
+            .Instance.LoadOneAssetItemWithPathAndExt<SceneObject>(ResourcePath.GetUITemplatePath(template), ".prefab")!
+            .Copy(parent)
+            .GetComponent<T>()!;
 }

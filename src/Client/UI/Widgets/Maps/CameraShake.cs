@@ -7,13 +7,16 @@ public class CameraShake : Component
     public float m_duration;
 
     UTweenPosition[] m_shakeAnims = [];
-    float old_off_y, set_off_y, set_time;
+    float old_off_y;
+    float set_off_y;
+    float set_time;
 
     /// <param name="duration">0 for the usual one.</param>
     /// <param name="off_y">How far it goes; 0 for the usual way.</param>
     public void SetPlayShake(float delayTime, float duration, float off_y)
     {
-        (set_time, set_off_y) = (duration == 0 ? m_duration : duration, off_y == 0 ? old_off_y : off_y);
+        set_time = duration == 0 ? m_duration : duration;
+        set_off_y = off_y == 0 ? old_off_y : off_y;
         Play(delayTime);
     }
 
@@ -21,8 +24,11 @@ public class CameraShake : Component
     {
         for (var i = 0; i < m_shakeAnims.Length; i++)
         {
-            var (shake, way) = (m_shakeAnims[i], i < 2 ? set_off_y : -set_off_y);
-            (shake.from.Y, shake.to.Y, shake.m_delay) = (way, -way, delay);
+            var shake = m_shakeAnims[i];
+            var way = i < 2 ? set_off_y : -set_off_y;
+            shake.from.Y = way;
+            shake.to.Y = -way;
+            shake.m_delay = delay;
             shake.PlayForward();
         }
         CancelCalls();
@@ -34,7 +40,10 @@ public class CameraShake : Component
     public void Slow()
     {
         foreach (var shake in m_shakeAnims)
-            (shake.from.Y, shake.to.Y) = (shake.from.Y * Fading, shake.to.Y * Fading);
+        {
+            shake.from.Y = shake.from.Y * Fading;
+            shake.to.Y = shake.to.Y * Fading;
+        }
     }
 
     public void Stop()
@@ -51,7 +60,8 @@ public class CameraShake : Component
         m_shakeAnims = [.. SceneObject.GetComponentsBelow<UTweenPosition>(includeInactive: true)];
         if (m_shakeAnims.Length > 0)
             old_off_y = m_shakeAnims[0].from.Y;
-        (set_time, set_off_y) = (m_duration, old_off_y);
+        set_time = m_duration;
+        set_off_y = old_off_y;
         Stop();
     }
 }

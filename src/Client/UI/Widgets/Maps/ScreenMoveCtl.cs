@@ -4,7 +4,9 @@
 /// </summary>
 public class ScreenMoveCtl
 {
-    const float WheelPixels = 70, InertiaRangeRate = 1.15f, SmallestSpeed = 1;
+    const float WheelPixels = 70;
+    const float InertiaRangeRate = 1.15f;
+    const float SmallestSpeed = 1;
 
     /// <summary>A press began on an element of the map. The elements set it.</summary>
     public static bool isElementOperate;
@@ -12,16 +14,30 @@ public class ScreenMoveCtl
     /// <summary>The press was a click on such an element, so the map must not glide on.</summary>
     public static bool isClickElement;
 
-    Transform? targetTf, middleTf, distantTf;
-    Vector2 point, targetPoint;
-    float currentScale, targetScale, moveSpeed;
+    Transform? targetTf;
+    Transform? middleTf;
+    Transform? distantTf;
+    Vector2 point;
+    Vector2 targetPoint;
+    float currentScale;
+    float targetScale;
+    float moveSpeed;
 
     int fingers;
-    Vector2 oPos0, oPos1, downPos, oMovePos, cMovePos;
+    Vector2 oPos0;
+    Vector2 oPos1;
+    Vector2 downPos;
+    Vector2 oMovePos;
+    Vector2 cMovePos;
 
-    Action? movePositionCallBack, moveFunction;
-    bool isMovePosition, isSpringbackMoveX, isSpringbackMoveY, isSpringbackScale;
-    Vector2 inertiaMoveSpeed, springbackSpeed = Vector2.Zero;
+    Action? movePositionCallBack;
+    Action? moveFunction;
+    bool isMovePosition;
+    bool isSpringbackMoveX;
+    bool isSpringbackMoveY;
+    bool isSpringbackScale;
+    Vector2 inertiaMoveSpeed;
+    Vector2 springbackSpeed = Vector2.Zero;
 
     /// <summary>The place of the screen that a zoom of the wheel leaves alone.</summary>
     Vector2? zoomCentre;
@@ -40,12 +56,20 @@ public class ScreenMoveCtl
     public ScreenMoveParam moveParam { get; } = new();
 
     /// <summary>The zoom. Setting it shows nothing yet; <see cref="SetScale"/> does.</summary>
-    public float CurrentScale { get => currentScale; set => currentScale = value; }
+    public float CurrentScale
+    {
+        get => currentScale;
+        set => currentScale = value;
+    }
 
     public Transform? TargetTf => targetTf;
 
     /// <summary>Where the map lies. Setting it shows nothing yet; <see cref="UpdatePosition(bool, bool)"/> does.</summary>
-    public Vector2 Point { get => point; set => point = value; }
+    public Vector2 Point
+    {
+        get => point;
+        set => point = value;
+    }
 
     public bool IsScale { get; set; } = true;
 
@@ -57,7 +81,8 @@ public class ScreenMoveCtl
     {
         get
         {
-            var (zoom, factor) = (moveParam.scaleRange, moveParam.rectLimitScaleRateRange);
+            var zoom = moveParam.scaleRange;
+            var factor = moveParam.rectLimitScaleRateRange;
             return currentScale * ((currentScale - zoom.X) / (zoom.Y - zoom.X) * (factor.Y - factor.X) + factor.X);
         }
     }
@@ -88,7 +113,11 @@ public class ScreenMoveCtl
     // Life
 
     /// <summary>Layers behind the map that follow it more slowly.</summary>
-    public void SetDepthOfField(Transform? middleTf, Transform? distantTf) => (this.middleTf, this.distantTf) = (middleTf, distantTf);
+    public void SetDepthOfField(Transform? middleTf, Transform? distantTf)
+    {
+        this.middleTf = middleTf;
+        this.distantTf = distantTf;
+    }
 
     public void OnOpen()
     {
@@ -103,7 +132,13 @@ public class ScreenMoveCtl
         RunTimer.Instance.OnLateUpdate -= OnLateUpdate;
     }
 
-    public void Dispose() => (targetTf, middleTf, distantTf, movePositionCallBack) = (null, null, null, null);
+    public void Dispose()
+    {
+        targetTf = null;
+        middleTf = null;
+        distantTf = null;
+        movePositionCallBack = null;
+    }
 
     // Showing
 
@@ -126,7 +161,11 @@ public class ScreenMoveCtl
         if (isMove)
             moveFunction?.Invoke();
         else
-            (isMovePosition, targetPoint, moveSpeed) = (false, toPoint, speed);
+        {
+            isMovePosition = false;
+            targetPoint = toPoint;
+            moveSpeed = speed;
+        }
         SetTargetPosition(isInnerLimit);
         if (!isMovePosition)
             MoveCall();
@@ -171,7 +210,10 @@ public class ScreenMoveCtl
 
     void OnUpdate()
     {
-        var touches = PointerInput.TouchCount > 0 ? [.. PointerInput.Touches] : PointerInput.IsDown() ? new[] { PointerInput.Position } : [];
+        var touches =
+            PointerInput.TouchCount > 0 ? [.. PointerInput.Touches]
+            : PointerInput.IsDown() ? new[] { PointerInput.Position }
+            : [];
         if (GuideManager.Instance.IsGuide)
             fingers = 0;
         else if (isElementOperate)
@@ -184,7 +226,8 @@ public class ScreenMoveCtl
 
     void UseFingers(Vector2[] touches)
     {
-        var (before, now) = (fingers, Math.Min(touches.Length, 2));
+        var before = fingers;
+        var now = Math.Min(touches.Length, 2);
         fingers = now;
         if (now + before == 0)
             return;
@@ -204,10 +247,14 @@ public class ScreenMoveCtl
     /// <summary>A finger came or left: the map stays under those that are there.</summary>
     void TakeHold(Vector2[] touches, bool isNew)
     {
-        (oPos0, oPos1) = (touches[0], touches[fingers - 1]);
+        oPos0 = touches[0];
+        oPos1 = touches[fingers - 1];
         downPos = oMovePos = cMovePos = (oPos0 + oPos1) / 2;
         if (isNew)
-            (isSpringbackScale, zoomCentre) = (false, null);
+        {
+            isSpringbackScale = false;
+            zoomCentre = null;
+        }
         StopMove(isNew);
     }
 
@@ -219,9 +266,11 @@ public class ScreenMoveCtl
             return;
         StopMove(true);
         // The zoom follows the notches smoothly, the way it also springs back.
-        var (from, range) = (isSpringbackScale ? targetScale : currentScale, moveParam.scaleRange);
+        var from = isSpringbackScale ? targetScale : currentScale;
+        var range = moveParam.scaleRange;
         targetScale = Math.Clamp(from + notches * WheelPixels * moveParam.scaleDelta, range.X, range.Y);
-        (isSpringbackScale, zoomCentre) = (true, PointerInput.Position);
+        isSpringbackScale = true;
+        zoomCentre = PointerInput.Position;
     }
 
     bool IsOverMap()
@@ -234,7 +283,8 @@ public class ScreenMoveCtl
     {
         if (!IsCanMove)
             return;
-        (oMovePos, cMovePos) = (cMovePos, screenPos);
+        oMovePos = cMovePos;
+        cMovePos = screenPos;
         var delta = screenPos - downPos;
         if (IsExceedMoveRangeX)
             delta.X *= moveParam.exceedRangeMoveRate;
@@ -253,7 +303,8 @@ public class ScreenMoveCtl
         if (MathF.Abs(change) > moveParam.scaleStartParam)
             SetScale(currentScale + change * moveParam.scaleDelta);
         OnMove((first + second) / 2);
-        (oPos0, oPos1) = (first, second);
+        oPos0 = first;
+        oPos1 = second;
     }
 
     /// <summary>The map was let go: it glides on with the speed of the last step.</summary>
@@ -263,11 +314,19 @@ public class ScreenMoveCtl
             return;
         var way = cMovePos - oMovePos;
         var speed = way.Length();
-        inertiaMoveSpeed = speed == 0 ? Vector2.Zero : way / speed * Math.Clamp(speed, moveParam.inertiaStartSpeedRange.X, moveParam.inertiaStartSpeedRange.Y);
+        inertiaMoveSpeed =
+            speed == 0
+                ? Vector2.Zero
+                : way / speed * Math.Clamp(speed, moveParam.inertiaStartSpeedRange.X, moveParam.inertiaStartSpeedRange.Y);
         SetMoveData(InertiaMove);
     }
 
-    void ForgetPress() => (isElementOperate, isClickElement, fingers) = (false, false, 0);
+    void ForgetPress()
+    {
+        isElementOperate = false;
+        isClickElement = false;
+        fingers = 0;
+    }
 
     // Movement, at the end of each frame
 
@@ -283,14 +342,20 @@ public class ScreenMoveCtl
             SpringBackScale();
     }
 
-    void SetMoveData(Action moveFunction) => (this.moveFunction, isMovePosition) = (moveFunction, true);
+    void SetMoveData(Action moveFunction)
+    {
+        this.moveFunction = moveFunction;
+        isMovePosition = true;
+    }
 
     void LerpMove()
     {
         point = Vector2.Lerp(point, targetPoint, MathF.Min(Clock.Delta * moveSpeed, 1));
         if (Vector2.Distance(point, targetPoint) > moveParam.lerpMoveStopDistance)
             return;
-        (point, isMovePosition, moveSpeed) = (targetPoint, false, moveParam.operateMoveSpeed);
+        point = targetPoint;
+        isMovePosition = false;
+        moveSpeed = moveParam.operateMoveSpeed;
     }
 
     void InertiaMove()
@@ -334,7 +399,10 @@ public class ScreenMoveCtl
     void BeginSpringBack(int axis, Vector2 range, out bool isRunning)
     {
         var speed = MathF.Abs(inertiaMoveSpeed[axis]) * moveParam.springbackSpeedRate;
-        springbackSpeed[axis] = speed <= 0.5f ? moveParam.springbackMoveSpeed : Math.Clamp(speed, moveParam.springbackMoveMinSpeed, moveParam.springbackMoveSpeed);
+        springbackSpeed[axis] =
+            speed <= 0.5f
+                ? moveParam.springbackMoveSpeed
+                : Math.Clamp(speed, moveParam.springbackMoveMinSpeed, moveParam.springbackMoveSpeed);
         targetPoint[axis] = Math.Clamp(point[axis], range.X, range.Y);
         isRunning = true;
     }
@@ -343,7 +411,10 @@ public class ScreenMoveCtl
     {
         point[axis] += (targetPoint[axis] - point[axis]) * MathF.Min(Clock.Delta * springbackSpeed[axis], 1);
         if (MathF.Abs(targetPoint[axis] - point[axis]) < 1)
-            (point[axis], isRunning) = (targetPoint[axis], false);
+        {
+            point[axis] = targetPoint[axis];
+            isRunning = false;
+        }
         SetTargetPosition(false);
     }
 
@@ -352,14 +423,18 @@ public class ScreenMoveCtl
         var range = moveParam.scaleRange;
         if (!IsOutside(currentScale, range))
             return;
-        (targetScale, isSpringbackScale) = (Math.Clamp(currentScale, range.X, range.Y), true);
+        targetScale = Math.Clamp(currentScale, range.X, range.Y);
+        isSpringbackScale = true;
     }
 
     void SpringBackScale()
     {
         var scale = currentScale + (targetScale - currentScale) * MathF.Min(Clock.Delta * moveParam.scaleSpeed, 1);
         if (MathF.Abs(scale - targetScale) < 0.01f)
-            (scale, isSpringbackScale) = (targetScale, false);
+        {
+            scale = targetScale;
+            isSpringbackScale = false;
+        }
         if (zoomCentre != null)
             ZoomAround(scale);
         else
@@ -383,7 +458,8 @@ public class ScreenMoveCtl
         arrived?.Invoke();
     }
 
-    Vector2 Clamped(Vector2 xRange, Vector2 yRange) => new(Math.Clamp(point.X, xRange.X, xRange.Y), Math.Clamp(point.Y, yRange.X, yRange.Y));
+    Vector2 Clamped(Vector2 xRange, Vector2 yRange) =>
+        new(Math.Clamp(point.X, xRange.X, xRange.Y), Math.Clamp(point.Y, yRange.X, yRange.Y));
 
     static bool IsOutside(float value, Vector2 range) => value < range.X || value > range.Y;
 }

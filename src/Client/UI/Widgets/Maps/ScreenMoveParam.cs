@@ -4,10 +4,12 @@ public class ScreenMoveParam
     const float OuterZoom = 0.1f;
 
     /// <summary>Share of the map's way that the layers behind it go, the other way round.</summary>
-    public float middleMoveRate = 0.05f, distantMoveRate = 0.22f;
+    public float middleMoveRate = 0.05f;
+    public float distantMoveRate = 0.22f;
 
     /// <summary>Zoom for a pixel that two fingers part, from this many pixels a frame on.</summary>
-    public float scaleDelta = 0.0015f, scaleStartParam = 2;
+    public float scaleDelta = 0.0015f;
+    public float scaleStartParam = 2;
 
     /// <summary>Speed at which an overstretched zoom comes back.</summary>
     public float scaleSpeed = 12;
@@ -16,7 +18,9 @@ public class ScreenMoveParam
     public float operateMoveSpeed = 900;
 
     /// <summary>Speed at which an overstretched map comes back: a share of the speed it came with, within bounds.</summary>
-    public float springbackSpeedRate = 0.32f, springbackMoveMinSpeed = 3, springbackMoveSpeed = 10;
+    public float springbackSpeedRate = 0.32f;
+    public float springbackMoveMinSpeed = 3;
+    public float springbackMoveSpeed = 10;
 
     /// <summary>Share of its speed that a flung map loses in a second.</summary>
     public float inertiaAccSpeed = 3.6f;
@@ -25,10 +29,12 @@ public class ScreenMoveParam
     public Vector2 inertiaStartSpeedRange = new(2, 80);
 
     /// <summary>The zoom at rest, and as far as it can be stretched.</summary>
-    public Vector2 scaleRange, scaleOuterRange;
+    public Vector2 scaleRange;
+    public Vector2 scaleOuterRange;
 
     /// <summary>Where the map may rest; the ranges grow with the zoom.</summary>
-    public Vector2 xRange, yRange;
+    public Vector2 xRange;
+    public Vector2 yRange;
 
     /// <summary>How much further it can be dragged.</summary>
     public float outerRangeRate;
@@ -49,7 +55,9 @@ public class ScreenMoveParam
 
     public void SetRange(Vector2 scaleRange, Vector2 xRange, Vector2 yRange)
     {
-        (this.scaleRange, this.xRange, this.yRange) = (scaleRange, xRange, yRange);
+        this.scaleRange = scaleRange;
+        this.xRange = xRange;
+        this.yRange = yRange;
         scaleOuterRange = new(scaleRange.X - OuterZoom, scaleRange.Y + OuterZoom);
     }
 }

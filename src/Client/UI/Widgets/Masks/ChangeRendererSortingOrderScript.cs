@@ -4,7 +4,8 @@ public class ChangeRendererSortingOrderScript : UIChangeRendererSortingOrderScri
     readonly List<(Renderer Renderer, int Order)> renderers = [];
 
     /// <summary>The object's own script, added if it has none.</summary>
-    public static new void AddOrder(SceneObject targetGameObject, int order) => AddOrder<ChangeRendererSortingOrderScript>(targetGameObject, order);
+    public static new void AddOrder(SceneObject targetGameObject, int order) =>
+        AddOrder<ChangeRendererSortingOrderScript>(targetGameObject, order);
 
     public override void Init()
     {
@@ -28,7 +29,8 @@ public class UIChangeRendererSortingOrderScript : Component
     readonly List<(Canvas Canvas, int Order)> canvases = [];
 
     /// <inheritdoc cref="ChangeRendererSortingOrderScript.AddOrder(SceneObject, int)"/>
-    public static void AddOrder(SceneObject targetGameObject, int order) => AddOrder<UIChangeRendererSortingOrderScript>(targetGameObject, order);
+    public static void AddOrder(SceneObject targetGameObject, int order) =>
+        AddOrder<UIChangeRendererSortingOrderScript>(targetGameObject, order);
 
     /// <summary>Takes the orders that everything has now as its own.</summary>
     public virtual void Init()
@@ -42,10 +44,14 @@ public class UIChangeRendererSortingOrderScript : Component
     public virtual void AddOrder(int order)
     {
         foreach (var (canvas, own) in canvases)
-            (canvas.OverrideSorting, canvas.SortingOrder) = (true, own + order);
+        {
+            canvas.OverrideSorting = true;
+            canvas.SortingOrder = own + order;
+        }
     }
 
-    protected static void AddOrder<T>(SceneObject target, int order) where T : UIChangeRendererSortingOrderScript, new()
+    protected static void AddOrder<T>(SceneObject target, int order)
+        where T : UIChangeRendererSortingOrderScript, new()
     {
         if (target.GetComponent<T>() is not { } script)
         {

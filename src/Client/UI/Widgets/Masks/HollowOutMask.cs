@@ -32,12 +32,14 @@ public class HollowOutMask : ShapeGraphic, IHitFilter
     /// <summary>The view's bounds in the mask's own units.</summary>
     Rect AreaOf(Transform target)
     {
-        var (min, max) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        var min = new Vector2(float.MaxValue);
+        var max = new Vector2(float.MinValue);
         var rect = target.Rect;
         foreach (var corner in new[] { rect.Min, rect.Max, new(rect.Min.X, rect.Max.Y), new(rect.Max.X, rect.Min.Y) })
         {
             var local = Transform.ToLocal(target.ToWorld(new(corner, 0)));
-            (min, max) = (Vector2.Min(min, new(local.X, local.Y)), Vector2.Max(max, new(local.X, local.Y)));
+            min = Vector2.Min(min, new(local.X, local.Y));
+            max = Vector2.Max(max, new(local.X, local.Y));
         }
         return new(min, max - min);
     }

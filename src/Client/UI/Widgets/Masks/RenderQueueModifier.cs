@@ -1,4 +1,8 @@
-public enum RenderType { FRONT, BACK }
+public enum RenderType
+{
+    FRONT,
+    BACK,
+}
 
 /// <summary>Keeps what lies below its object one step in front of a canvas, or behind it.</summary>
 public class RenderQueueModifier : Component
@@ -10,7 +14,11 @@ public class RenderQueueModifier : Component
     int? _lastQueue;
 
     /// <summary>Looks again for what to keep in place.</summary>
-    public void DoInit() => (_renderers, _lastQueue) = ([.. SceneObject.GetComponentsBelow<Renderer>()], null);
+    public void DoInit()
+    {
+        _renderers = [.. SceneObject.GetComponentsBelow<Renderer>()];
+        _lastQueue = null;
+    }
 
     protected override void OnStart() => DoInit();
 

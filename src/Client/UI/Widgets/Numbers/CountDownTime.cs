@@ -5,7 +5,8 @@ public class CountDownTime : Component
 {
     const int LastSeconds = 3;
 
-    static readonly Vector3 pulse = new(1.5f), lastPulse = new(3, 3, 1);
+    static readonly Vector3 pulse = new(1.5f);
+    static readonly Vector3 lastPulse = new(3, 3, 1);
 
     public Text? cdText;
 
@@ -13,8 +14,10 @@ public class CountDownTime : Component
     public int times = 60;
 
     /// <summary>Size between two pulses, and that of the last seconds.</summary>
-    public Vector3 normalFont = Vector3.One, bigFont = new(1.8f);
-    public float scaleTime = 0.3f, intervalTime = 0.4f;
+    public Vector3 normalFont = Vector3.One;
+    public Vector3 bigFont = new(1.8f);
+    public float scaleTime = 0.3f;
+    public float intervalTime = 0.4f;
 
     public void SetTime(int time)
     {

@@ -9,7 +9,8 @@ public class ScrollNumberAnim : Component
     public int NumberDecimal = 1;
 
     /// <summary>Stand before and after the number.</summary>
-    public string StrStart = "", StrExt = "";
+    public string StrStart = "";
+    public string StrExt = "";
     public bool IsUpdateText;
 
     /// <summary>Removes the component at the end.</summary>
@@ -28,9 +29,20 @@ public class ScrollNumberAnim : Component
 
     public bool IsStart { get; protected set; }
 
-    public void Begin(float startNumber, float endNumber, float time, string strExt, Action? playEnd, Action<float>? stepFunc, bool isUpdateText)
+    public void Begin(
+        float startNumber,
+        float endNumber,
+        float time,
+        string strExt,
+        Action? playEnd,
+        Action<float>? stepFunc,
+        bool isUpdateText
+    )
     {
-        (CurNumber, StrExt, PlayEnd, StepFunc) = (startNumber, strExt, playEnd, stepFunc);
+        CurNumber = startNumber;
+        StrExt = strExt;
+        PlayEnd = playEnd;
+        StepFunc = stepFunc;
         Run(endNumber, time, isUpdateText);
     }
 
@@ -47,7 +59,10 @@ public class ScrollNumberAnim : Component
 
     protected void Run(float endNumber, float time, bool isUpdateText)
     {
-        (EndNumber, PlayTime, IsUpdateText, IsStart) = (endNumber, time, isUpdateText, true);
+        EndNumber = endNumber;
+        PlayTime = time;
+        IsUpdateText = isUpdateText;
+        IsStart = true;
         SubNumber = (endNumber - CurNumber) * NumberDecimal;
         if (SubNumber == 0)
             End();
@@ -69,7 +84,8 @@ public class ScrollNumberAnim : Component
 
     void End()
     {
-        (CurNumber, IsStart) = (EndNumber, false);
+        CurNumber = EndNumber;
+        IsStart = false;
         Show();
         PlayEnd?.Invoke();
         if (IsEndDestory && !IsStart)

@@ -43,11 +43,15 @@ public class ScrollNumberChangeAnim : ScrollNumberAnim
         Run(endNumber, time, true);
         if (Text_Change == null)
             return;
-        (Text_Change.Content, Text_Change.Color) = change > 0
-            ? ("+" + Written(change), GameUtility.ColorGreen)
-            : (StrStart + Written(change) + StrExt, GameUtility.ColorRed);
+        (Text_Change.Content, Text_Change.Color) =
+            change > 0 ? ("+" + Written(change), GameUtility.ColorGreen) : (StrStart + Written(change) + StrExt, GameUtility.ColorRed);
         Text_Change.SceneObject.SetActive(true);
     }
 
-    void Take(float value) => (IsStart, CurNumber, EndNumber) = (false, value, value);
+    void Take(float value)
+    {
+        IsStart = false;
+        CurNumber = value;
+        EndNumber = value;
+    }
 }

@@ -2,7 +2,8 @@
 /// Holds the floating messages of one kind. A message that comes within a second of the last one is dropped, so that a burst of equal
 /// errors shows once.
 /// </summary>
-public abstract class DriftHolder<TItem> : Component where TItem : DriftItem
+public abstract class DriftHolder<TItem> : Component
+    where TItem : DriftItem
 {
     /// <summary>The message that is copied, switched off in the template.</summary>
     public SceneObject? Group_Message;
@@ -61,10 +62,13 @@ public class Window_DriftMessageScript : DriftHolder<DriftMessageItem>
 public class Window_DriftImageMessageScript : DriftHolder<DriftImageMessageItem>
 {
     public void OnOpen(string? context, string numtext, string img, float tipHeight, bool isKey) =>
-        Open(tipHeight, (item, end) => item.InitInfo(isKey ? LanguageManager.Instance.GetLanguageText(context) : context, numtext, img, end));
+        Open(tipHeight, (item, end) =>
+            item.InitInfo(isKey ? LanguageManager.Instance.GetLanguageText(context) : context, numtext, img, end)
+        );
 }
 
 public class Window_DriftItemMessageScript : DriftHolder<DriftItemMessageItem>
 {
-    public void OnOpen(string iconName, string numText, float tipHeight) => Open(tipHeight, (item, end) => item.InitInfo(iconName, numText, end));
+    public void OnOpen(string iconName, string numText, float tipHeight) =>
+        Open(tipHeight, (item, end) => item.InitInfo(iconName, numText, end));
 }

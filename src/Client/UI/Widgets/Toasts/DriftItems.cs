@@ -18,7 +18,8 @@ public abstract class DriftItem : Component
         callBack = ac;
         if (Position == null)
             return;
-        (Position.from, Position.onFinished) = (startPos, OnFinish);
+        Position.from = startPos;
+        Position.onFinished = OnFinish;
         Position.Play();
         if (Alpha != null)
             Alpha.Play();
@@ -39,7 +40,8 @@ public class DriftMessageItem : DriftItem
 /// <summary>A text with a number and a small picture, as for refilled energy.</summary>
 public class DriftImageMessageItem : DriftItem
 {
-    public Text? Text_MessageInfo, numText;
+    public Text? Text_MessageInfo;
+    public Text? numText;
     public Image? energyImg;
 
     /// <param name="img">"2" shows the mine war's token, all else the energy.</param>
@@ -47,9 +49,10 @@ public class DriftImageMessageItem : DriftItem
     {
         Text_MessageInfo!.Content = context ?? "";
         numText!.Content = numtext;
-        energyImg!.Sprite = img == "2"
-            ? AssetManager.Instance.LoadSpriteItem(IconType.Token, "icon_token_mine_war")
-            : AssetManager.Instance.LoadSpriteItem(IconType.Item, "icon_item_4001");
+        energyImg!.Sprite =
+            img == "2"
+                ? AssetManager.Instance.LoadSpriteItem(IconType.Token, "icon_token_mine_war")
+                : AssetManager.Instance.LoadSpriteItem(IconType.Item, "icon_item_4001");
         MoveToEnd(ac);
     }
 }

@@ -1,16 +1,25 @@
 /// <summary>When a component starts itself.</summary>
-public enum PlayMoment { None, OnCreated, OnEnabled, OnStart }
+public enum PlayMoment
+{
+    None,
+    OnCreated,
+    OnEnabled,
+    OnStart,
+}
 
-public enum Style { Once, Loop, PingPong }
+public enum Style
+{
+    Once,
+    Loop,
+    PingPong,
+}
 
 /// <summary>Starts itself at a chosen moment of its object's life.</summary>
 public abstract class AutoPlay : Component
 {
     public PlayMoment m_playMoment;
 
-    public virtual void Play()
-    {
-    }
+    public virtual void Play() { }
 
     protected override void OnCreate()
     {
@@ -45,7 +54,9 @@ public abstract class AutoRun : AutoPlay
     public float m_duration = 1;
 
     protected float m_time;
-    protected bool m_bPlaying, m_bRunning, m_bBackward;
+    protected bool m_bPlaying;
+    protected bool m_bRunning;
+    protected bool m_bBackward;
 
     /// <summary>The value runs from its end to its start.</summary>
     protected bool IsInverse => m_reverse != m_bBackward;
@@ -53,7 +64,10 @@ public abstract class AutoRun : AutoPlay
     /// <summary>Starts over from the beginning.</summary>
     public override void Play()
     {
-        (m_time, m_bPlaying, m_bRunning, m_bBackward) = (0, false, true, false);
+        m_time = 0;
+        m_bPlaying = false;
+        m_bRunning = true;
+        m_bBackward = false;
         // A component that starts on enabling is on already; switching it on would start it once more.
         Enabled = true;
         if (m_delay < NoDelay)
@@ -62,7 +76,8 @@ public abstract class AutoRun : AutoPlay
 
     public virtual void Stop()
     {
-        (m_bPlaying, m_bRunning) = (false, false);
+        m_bPlaying = false;
+        m_bRunning = false;
         if (m_playMoment != PlayMoment.OnEnabled)
             Enabled = false;
     }
@@ -80,18 +95,12 @@ public abstract class AutoRun : AutoPlay
         OnPlayEnd();
     }
 
-    protected virtual void OnPlayStart()
-    {
-    }
+    protected virtual void OnPlayStart() { }
 
-    protected virtual void OnPlayEnd()
-    {
-    }
+    protected virtual void OnPlayEnd() { }
 
     /// <summary>Every frame, the delay's too.</summary>
-    protected virtual void OnTick()
-    {
-    }
+    protected virtual void OnTick() { }
 
     protected override void OnUpdate()
     {
@@ -122,11 +131,13 @@ public abstract class AutoRun : AutoPlay
 /// <summary>Runs one action after the delay and another at the end.</summary>
 public class AutoExecute : AutoRun
 {
-    public Action? m_startAction, m_finishAction;
+    public Action? m_startAction;
+    public Action? m_finishAction;
 
     public void Play(Action? onStart, Action? onFinish)
     {
-        (m_startAction, m_finishAction) = (onStart, onFinish);
+        m_startAction = onStart;
+        m_finishAction = onFinish;
         Play();
     }
 

@@ -8,7 +8,11 @@ public class UTweenAlpha : UNumberTweener
 
     float m_alpha;
 
-    public UTweenAlpha() => (from, to) = (1, 1);
+    public UTweenAlpha()
+    {
+        from = 1;
+        to = 1;
+    }
 
     public float GetAlpha() => m_alpha;
 

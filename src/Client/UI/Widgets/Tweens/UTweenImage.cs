@@ -3,7 +3,11 @@ public class UTweenImage : UNumberTweener
 {
     public Image? image;
 
-    public UTweenImage() => (from, to) = (1, 1);
+    public UTweenImage()
+    {
+        from = 1;
+        to = 1;
+    }
 
     protected override bool StartsFromBeginning => false;
 

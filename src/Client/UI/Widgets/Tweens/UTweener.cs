@@ -3,7 +3,9 @@ public abstract class UTweener : AutoRun
 {
     public Curve? curve;
 
-    /// <summary>Called at the end of a run. Most kinds have it put their value exactly on its end; assigning another action replaces that.</summary>
+    /// <summary>
+    /// Called at the end of a run. Most kinds have it put their value exactly on its end; assigning another action replaces that.
+    /// </summary>
     public Action? onFinished;
 
     public float GetTime() => m_time;
@@ -40,13 +42,9 @@ public abstract class UTweener : AutoRun
         Play();
     }
 
-    public virtual void ResetToBeginning()
-    {
-    }
+    public virtual void ResetToBeginning() { }
 
-    public virtual void ResetToEnd()
-    {
-    }
+    public virtual void ResetToEnd() { }
 
     /// <summary>The one that ends last; null for none.</summary>
     public static UTweener? MaxTweener(UTweener[] tweeners) => tweeners.MaxBy(static t => t.m_delay + t.m_duration);
@@ -71,9 +69,7 @@ public abstract class UTweener : AutoRun
     protected virtual bool StartsFromBeginning => true;
 
     /// <summary>Sets the value for a share of the way; a curve may lead beyond 0 and 1.</summary>
-    protected virtual void OnUpdate(float percent)
-    {
-    }
+    protected virtual void OnUpdate(float percent) { }
 
     protected override void OnTick()
     {
@@ -89,7 +85,8 @@ public abstract class UTweener : AutoRun
 /// <summary>The kinds that move a single number.</summary>
 public abstract class UNumberTweener : UTweener
 {
-    public float from, to;
+    public float from;
+    public float to;
 
     public override void ResetToBeginning() => Set(from);
 
@@ -107,7 +104,8 @@ public abstract class UNumberTweener : UTweener
 /// <summary>The kinds that move three numbers at once.</summary>
 public abstract class UVectorTweener : UTweener
 {
-    public Vector3 from, to;
+    public Vector3 from;
+    public Vector3 to;
     public Transform? m_transform;
 
     public override void ResetToBeginning() => Set(from);

@@ -1,0 +1,75 @@
+/// <summary>Which buttons an alliance's question shows.</summary>
+public enum OpenAllianceTwiceNotarizeType
+{
+    TwoButton = 0,
+    TwoButton_Blue = 1,
+    OneOK = 2,
+}
+
+/// <summary>
+/// An alliance's question or notice. The confirm and the blue button close it; cancel and OK do so only without an action.
+/// </summary>
+public class Window_AllianceTwiceNotarizeScript : DialogWindow
+{
+    public struct Param
+    {
+        /// <summary>Title and body as they are shown.</summary>
+        public string? TitleID;
+        public string? InfoID;
+        public Action? NotarizeAc;
+        public Action? CancelAc;
+        public Action? BlueAc;
+        public Action? OK;
+
+        /// <summary>Keys of the buttons' labels.</summary>
+        public string? NotarizeID;
+        public string? CancelID;
+        public string? OKID;
+        public string? BlueID;
+        public OpenAllianceTwiceNotarizeType OpenType;
+    }
+
+    Param param;
+    Text title = null!;
+    Text info = null!;
+    Text notarizeLabel = null!;
+    Text cancelLabel = null!;
+    Text blueLabel = null!;
+    Text okLabel = null!;
+    GameButton notarize = null!;
+    GameButton cancel = null!;
+    GameButton blue = null!;
+    GameButton ok = null!;
+
+    protected override void bindingData()
+    {
+        title = Bind<Text>("Text_Title");
+        info = Bind<Text>("Image/Text_Info");
+        notarize = BindButton("GameButton_Notarize", () => CloseAndRun(param.NotarizeAc));
+        blue = BindButton("GameButton_Blue", () => CloseAndRun(param.BlueAc));
+        cancel = BindButton("GameButton_Cancel", () => RunOrClose(param.CancelAc));
+        ok = BindButton("GameButton_OK", () => RunOrClose(param.OK));
+        BindButton("GameButton_Close", closeUI);
+        notarizeLabel = Bind<Text>("GameButton_Notarize/Text_Notarize");
+        blueLabel = Bind<Text>("GameButton_Blue/Text_Blue");
+        cancelLabel = Bind<Text>("GameButton_Cancel/Text_Cancel");
+        okLabel = Bind<Text>("GameButton_OK/Text_OK");
+    }
+
+    protected override void TakeData(object? data) => param = data is Param given ? given : default;
+
+    protected override void initUI()
+    {
+        var type = param.OpenType;
+        notarize.SceneObject.SetActive(type == OpenAllianceTwiceNotarizeType.TwoButton);
+        blue.SceneObject.SetActive(type == OpenAllianceTwiceNotarizeType.TwoButton_Blue);
+        cancel.SceneObject.SetActive(type != OpenAllianceTwiceNotarizeType.OneOK);
+        ok.SceneObject.SetActive(type == OpenAllianceTwiceNotarizeType.OneOK);
+        notarizeLabel.Content = TextOf(param.NotarizeID);
+        blueLabel.Content = TextOf(param.BlueID);
+        cancelLabel.Content = TextOf(param.CancelID);
+        okLabel.Content = TextOf(param.OKID);
+        title.Content = param.TitleID ?? "";
+        info.Content = param.InfoID ?? "";
+    }
+}

@@ -1,0 +1,95 @@
+/// <summary>One artifact: an owned one from the server's record, or one made from a table key.</summary>
+public class ArtifactData
+{
+    /// <summary>The server's id; 0 for one made from a table key.</summary>
+    public int Id;
+    public int Sn;
+    public int Level;
+    public int Exp;
+    public bool Locked;
+
+    /// <summary>How often it has evolved.</summary>
+    public int Rank;
+    public bool IsNew;
+
+    readonly List<int> m_SkillIds = [];
+
+    public ConfArtifacts? ConfArtifacts { get; private set; }
+
+    public ConfArtifactsUpLevel? ConfArtifactsUpLevel { get; private set; }
+
+    /// <summary>The next step of its evolution.</summary>
+    public ConfArtifactsEvolve? ConfArtifactsEvolve { get; private set; }
+
+    public List<int> SkillIds => m_SkillIds;
+
+    public string Name => ConfArtifacts == null ? "" : LanguageManager.Instance.GetLanguageText(ConfArtifacts.name);
+
+    public int Power
+    {
+        get
+        {
+            if (ConfArtifacts is not { } row)
+                return 0;
+            var levels = Math.Max(0, Math.Min(Level, row.maxLevel) - 1);
+            return row.power + (int)(row.powerUpLv * levels) + (int)(row.powerUpEvolve * Math.Min(Rank, row.maxEvolve));
+        }
+    }
+
+    public int Hp => ConfArtifacts is not { } row ? 0 : BattleUtils.GetArtifactBaseHp(row, Math.Clamp(Level - row.level, 0, row.maxLevel));
+
+    public void SetArtifactData(DEquipment equipment)
+    {
+        Id = equipment.id;
+        Sn = equipment.confId;
+        Level = equipment.level;
+        Exp = equipment.exp;
+        Locked = equipment.locked;
+        Rank = equipment.rank;
+        IsNew = equipment.isNew;
+        SetConfData();
+    }
+
+    public void SetArtifactData(ArtifactData other)
+    {
+        Id = other.Id;
+        Sn = other.Sn;
+        Level = other.Level;
+        Exp = other.Exp;
+        Locked = other.Locked;
+        Rank = other.Rank;
+        IsNew = other.IsNew;
+        SetConfData();
+    }
+
+    /// <summary>Makes one that the player needn't own.</summary>
+    public void SetArtifactDataBySn(int sn, int level, int rank)
+    {
+        Id = 0;
+        Sn = sn;
+        Level = level;
+        Exp = 0;
+        Rank = rank;
+        SetConfData();
+    }
+
+    /// <summary>Makes one at the level it starts with.</summary>
+    public void SetArtifactDataBySn(int sn, int rank)
+    {
+        SetArtifactDataBySn(sn, 1, rank);
+        if (ConfArtifacts != null)
+            Level = ConfArtifacts.level;
+    }
+
+    void SetConfData()
+    {
+        m_SkillIds.Clear();
+        ConfArtifacts = ConfArtifacts.Get(Sn);
+        if (ConfArtifacts is not { } row)
+            return;
+
+        ConfArtifactsUpLevel = ConfArtifactsUpLevel.Get(Level + 100 * row.star);
+        ConfArtifactsEvolve = ConfArtifactsEvolve.Get(Rank + 100 * row.star + 1);
+        m_SkillIds.AddRange(new[] { row.skill1, row.skill2, row.skill3, row.skill4 }.Where(skill => skill != 0));
+    }
+}

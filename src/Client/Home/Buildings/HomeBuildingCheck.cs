@@ -1,0 +1,92 @@
+/// <summary>The marks of a building: its level, whether it can grow, and the scaffold while a builder is at work.</summary>
+public class HomeBuildingCheck
+{
+    const int MarkFrames = 15;
+
+    readonly Image buildingImage;
+    readonly Image busyIconImage;
+    readonly Image levelImage;
+    readonly SceneObject markObj;
+    readonly SceneObject upgradeMarkObj;
+    readonly Transform levelImageTf;
+    readonly Text levelText;
+    bool isCheckBusy;
+
+    public HomeBuildingCheck(Transform building, Image buildingImage)
+    {
+        this.buildingImage = buildingImage;
+        markObj = building.Find("Mark")!.SceneObject;
+        levelImageTf = building.Find("Mark/LevelImage")!;
+        levelImage = levelImageTf.GetComponent<Image>()!;
+        levelText = building.Find("Mark/LevelImage/LevelText")!.GetComponent<Text>()!;
+        upgradeMarkObj = building.Find("Mark/LevelImage/UpgradeImage")!.SceneObject;
+        busyIconImage = building.Find("Icon/BusyIcon")!.GetComponent<Image>()!;
+    }
+
+    public void ShowInfo(HomeBuildingData data)
+    {
+        SetMarkShow(data.IsBusy, data);
+        SetMarkInfo(data);
+        SetBusyState(data);
+    }
+
+    /// <summary>Called every frame.</summary>
+    public void CheckMarkShow(HomeBuildingData data)
+    {
+        if (data.IsBusy != isCheckBusy)
+        {
+            SetMarkInfo(data);
+            SetBusyState(data);
+        }
+        if (Clock.FrameCount % MarkFrames == 0)
+            SetMarkShow(data.IsBusy, data);
+    }
+
+    void SetMarkShow(bool isBusy, HomeBuildingData data)
+    {
+        markObj.SetActive(!isBusy);
+        if (!isBusy)
+            upgradeMarkObj.SetActive(CanGrow(data));
+    }
+
+    static bool CanGrow(HomeBuildingData data) =>
+        data.config is { } row
+        && HomeModel.Instance.StrongholdLevel >= row.holdlLevel
+        && HomeModel.Instance.IsShowUpgrade(data)
+        && BuildQueueModel.Instance.IsIdle
+        && PlayerModel.Instance.GetTokForInt(row.upgradeResource) >= row.upgradeCost
+        && !BuildingTipModel.Instance.IsBalloon(data.buildingId)
+        && !BuildingTipModel.Instance.IsBusyFunction(data.buildingId);
+
+    void SetMarkInfo(HomeBuildingData data)
+    {
+        levelText.Content = $"{data.level}";
+        var badge = data.confBuildingClass?.buildingRank == 2 ? "Ui_building_level_sign_bg_2" : "Ui_building_level_sign_bg";
+        levelImage.Sprite = AssetManager.Instance.LoadSpriteItem(IconType.BuildingFunction, badge);
+        // At the left foot of the picture.
+        var size = buildingImage.Transform.Size;
+        var pivot = buildingImage.Transform.Pivot;
+        levelImageTf.AnchoredPosition = new(-size.X * pivot.X * 0.62f, -size.Y * pivot.Y * 0.5f);
+    }
+
+    void SetBusyState(HomeBuildingData data)
+    {
+        isCheckBusy = data.IsBusy;
+        busyIconImage.SceneObject.SetActive(isCheckBusy);
+        buildingImage.Enabled = !isCheckBusy;
+        if (!isCheckBusy)
+            return;
+        // On the middle of the plot, as the picture that it replaces.
+        busyIconImage.Transform.AnchorMin = busyIconImage.Transform.AnchorMax = buildingImage.Transform.Pivot;
+        busyIconImage.Transform.LocalScale = new(data.buildingType == eBuildingType.Stronghold ? 2.4f : 1.4f);
+        HomeBuilding.SetPicture(
+            busyIconImage,
+            data.buildingType switch
+            {
+                eBuildingType.Stronghold => "building_upgrade_castle",
+                eBuildingType.Watchtower => "building_upgrade_watchtower_001",
+                _ => "building_upgrade_common",
+            }
+        );
+    }
+}

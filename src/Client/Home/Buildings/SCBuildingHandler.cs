@@ -1,0 +1,97 @@
+using Orvex.Net;
+
+/// <summary>Hands the server's building messages to the models of the home base.</summary>
+public class SCBuildingHandler : MessageHandler
+{
+    public override void Register()
+    {
+        Bind(MsgDef.SCBuildingInfoStart, OnSCBuildingInfoStart);
+        Bind(MsgDef.SCBuildingInfoEnd, OnSCBuildingInfoEnd);
+        Bind(MsgDef.SCBuyBuildingResult, OnSCBuyBuildingResult);
+        Bind(MsgDef.SCUpgradeBuildingResult, OnSCUpgradeBuildingResult);
+        Bind(MsgDef.SCRemoveBuildingWorker, OnSCRemoveBuildingWorker);
+        Bind(MsgDef.SCBuildingCurrencyChanged, OnSCBuildingCurrencyChanged);
+        Bind(MsgDef.SCCommonBuilding, OnSCCommonBuilding);
+        Bind(MsgDef.SCBuildingQueue, OnSCBuildingQueue);
+        Bind(MsgDef.SCBuildingWorker, OnSCBuildingWorker);
+        Bind(MsgDef.SCBuildingRelocate, OnSCBuildingRelocate);
+        Bind(MsgDef.SCBuildingCraft, OnSCBuildingCraft);
+        Bind(MsgDef.SCBuildingTrain, OnSCBuildingTrain);
+        Bind(MsgDef.SCBuildingResource, OnSCBuildingResource);
+        Bind(MsgDef.SCBuildingWatchTower, OnSCBuildingWatchTower);
+        Bind(MsgDef.SCCompleteBuildingWorker, OnSCCompleteBuildingWorker);
+        Bind(MsgDef.SCBuildingFurnace, OnSCBuildingFurnace);
+        Bind(MsgDef.SCBackupBuildingInit, OnSCBackupBuildingInit);
+        Bind(MsgDef.SCBackupBuildingUpdate, OnSCBackupBuildingUpdate);
+    }
+
+    /// <summary>A building is going up.</summary>
+    public static void OnSCBuyBuildingSuccess(int buildingId) => StartConstruction();
+
+    /// <summary>A building grows.</summary>
+    public static void SCUpgradeBuildingResultSucceed(int buildingId) => StartConstruction();
+
+    public void OnSCBuildingInfoStart(object message) => HomeModel.Instance.serverPushState = eServerPushState.Start;
+
+    public void OnSCBuildingInfoEnd(object message) => HomeModel.Instance.serverPushState = eServerPushState.End;
+
+    public void OnSCBuyBuildingResult(object message)
+    {
+        if (message is SCBuyBuildingResult { success: true } result)
+            OnSCBuyBuildingSuccess(result.buildingId);
+    }
+
+    public void OnSCUpgradeBuildingResult(object message)
+    {
+        if (message is SCUpgradeBuildingResult { success: true } result)
+            SCUpgradeBuildingResultSucceed(result.buildingId);
+    }
+
+    public void OnSCRemoveBuildingWorker(object message) =>
+        ((SCRemoveBuildingWorker)message).ids.ForEach(BuildQueueModel.Instance.RemoveQueue);
+
+    public void OnSCBuildingCurrencyChanged(object message) =>
+        HomeModel.Instance.SCBuildingCurrencyChanged((SCBuildingCurrencyChanged)message);
+
+    public void OnSCCommonBuilding(object message) => HomeModel.Instance.SetBuilding(((SCCommonBuilding)message).building);
+
+    public void OnSCBuildingQueue(object message) => ((SCBuildingQueue)message).workers.ForEach(BuildQueueModel.Instance.SetQueue);
+
+    public void OnSCBuildingWorker(object message) => BuildQueueModel.Instance.SetQueue(((SCBuildingWorker)message).workers);
+
+    public void OnSCBuildingRelocate(object message) => HomeModel.Instance.SCBuildingRelocate((SCBuildingRelocate)message);
+
+    public void OnSCBuildingCraft(object message) => HomeModel.Instance.SetBuilding(((SCBuildingCraft)message).building);
+
+    public void OnSCBuildingTrain(object message) => HomeModel.Instance.SetBuilding(((SCBuildingTrain)message).building);
+
+    public void OnSCBuildingResource(object message)
+    {
+        var resource = (SCBuildingResource)message;
+        HomeModel.Instance.SetBuilding(resource.building);
+        HomeModel.Instance.SetResourceBuilding(resource.building.buildingId, resource.collect);
+    }
+
+    public void OnSCBuildingWatchTower(object message)
+    {
+        var tower = (SCBuildingWatchTower)message;
+        HomeModel.Instance.SetBuilding(tower.building);
+        WatchtowerModel.Instance.SCBuildingWatchTower(tower);
+    }
+
+    /// <summary>The builder's own message tells what changes.</summary>
+    public void OnSCCompleteBuildingWorker(object message) { }
+
+    public void OnSCBuildingFurnace(object message) => HomeModel.Instance.SetBuilding(((SCBuildingFurnace)message).building);
+
+    public void OnSCBackupBuildingInit(object message) => HomeModel.Instance.SCBackupBuildingInit((SCBackupBuildingInit)message);
+
+    public void OnSCBackupBuildingUpdate(object message) => HomeModel.Instance.SCBackupBuildingUpdate((SCBackupBuildingUpdate)message);
+
+    static void StartConstruction()
+    {
+        SoundManager.Instance.PlaySound(SoundType.MUSIC_Construction_Loop);
+        WindowManager.HideWindow(WindowType.Window_ConstrustList);
+        WindowManager.HideWindow(WindowType.Window_BuildingUpGrade);
+    }
+}

@@ -1,0 +1,105 @@
+/// <summary>The watchtower. It opens the battles against other players, and gathers food and iron by itself.</summary>
+public class WatchtowerModel : Singleton<WatchtowerModel>
+{
+    const float SecondsPerHour = 3600;
+    const float AsGoodAsFull = 0.99f;
+    const int OutpostLevel = 4;
+
+    readonly int harvestIntervalTime = ConfConstants.Int("WATCHTOWER_COLLECT_RES_TIME", 3600);
+
+    /// <summary>The levels of the campaign that make it gather more.</summary>
+    readonly List<int> completeOutpostsList = [];
+    int buildingId;
+    int collectFood;
+    int collectIron;
+    int lastCollectTime;
+    int nextCollectTime;
+
+    /// <summary>It stands.</summary>
+    public static bool WatchtowerValid =>
+        HomeModel.Instance.GetBuildings(eBuildingType.Watchtower).Exists(static tower => tower.State != eBuildingState.Construct);
+
+    /// <summary>Null while there is none.</summary>
+    public HomeBuildingData? WatchtowerBuildingData => HomeModel.Instance.GetBuildingByBId(buildingId);
+
+    public int CompleteOutpostsCount => completeOutpostsList.Count;
+
+    /// <summary>What the outposts multiply its work with.</summary>
+    public float OutpostsAdd => ConfOutpostsAdd.Get(CompleteOutpostsCount) is { } row ? row.star1MaxLevel * 0.01f + 1 : 1;
+
+    public int FoodPerHour => (int)((Row?.resource1PerHour ?? 0) * OutpostsAdd);
+
+    public int IronPerHour => (int)((Row?.resource2PerHour ?? 0) * OutpostsAdd);
+
+    public int CurrentCollectFood => Stored(collectFood, FoodPerHour, Row?.maxStoredResource1 ?? 0);
+
+    public int CurrentCollectIron => Stored(collectIron, IronPerHour, Row?.maxStoredResource2 ?? 0);
+
+    /// <summary>Whether the player may collect again.</summary>
+    public bool IsHarvest => nextCollectTime - Now < 1;
+
+    public bool IsResFull =>
+        IsIdle
+        && CurrentCollectFood / (float)Row!.maxStoredResource1 >= AsGoodAsFull
+        && CurrentCollectIron / (float)Row.maxStoredResource2 >= AsGoodAsFull;
+
+    /// <summary>Seconds until both stores are full.</summary>
+    public float ResourceFullRemainTime =>
+        !IsIdle
+            ? 0
+            : MathF.Max(
+                (Row!.maxStoredResource1 - CurrentCollectFood) / (FoodPerHour / SecondsPerHour),
+                (Row.maxStoredResource2 - CurrentCollectIron) / (IronPerHour / SecondsPerHour)
+            );
+
+    static int Now => PlayerInfoModel.Instance.CurrentTimestamp;
+
+    ConfBuilding? Row => WatchtowerBuildingData?.config;
+
+    bool IsIdle => Row != null && WatchtowerBuildingData!.State == eBuildingState.Idle;
+
+    /// <summary>Counts the level if it is an outpost.</summary>
+    public void SetCompleteOutposts(int level)
+    {
+        if (ConfLevelInfo.Get(level)?.type == OutpostLevel && !completeOutpostsList.Contains(level))
+            completeOutpostsList.Add(level);
+    }
+
+    public void SCBuildingWatchTower(SCBuildingWatchTower message)
+    {
+        buildingId = message.building.buildingId;
+        lastCollectTime = (int)(message.lastCollectTime / 1000);
+        nextCollectTime = (int)(message.lastPlayerCollectTime / 1000) + harvestIntervalTime;
+        collectFood = message.collectFood;
+        collectIron = message.collectIron;
+    }
+
+    /// <summary>The server has collected one of its resources; what the player had no room for stays.</summary>
+    public void SCBuildingCurrencyChanged(SCBuildingCurrencyChanged message)
+    {
+        if (Row is not { } row)
+            return;
+        var type = (eHarvestType)message.currencyId;
+        if (message.amount > 0)
+        {
+            var capacity = type == eHarvestType.Food ? row.maxStoredResource1 : row.maxStoredResource2;
+            NotificationManager.Instance.Notify(ApplicationCMD.RemoveRefreshTokenNotify);
+            NotificationManager.Instance.Notify(
+                ApplicationCMD.HARVEST_RES,
+                type,
+                (int)message.amount,
+                buildingId,
+                (int)(message.amount / (float)capacity * 5) + 5
+            );
+        }
+        if (type == eHarvestType.Iron)
+            collectIron = (int)message.remain;
+        else if (type == eHarvestType.Food)
+            collectFood = (int)message.remain;
+        lastCollectTime = Now;
+        HomeModel.Instance.CheckResourceFullTip(type, message.remain > 0);
+    }
+
+    int Stored(int then, int perHour, int capacity) =>
+        Math.Clamp(then + (int)(perHour / SecondsPerHour * (Now - lastCollectTime)), 0, capacity);
+}

@@ -1,0 +1,98 @@
+/// <summary>
+/// Something on a map that can be touched. Tells the map's camera that a press began on the map, and what became of it: a click, a long
+/// press, or a drag that only moves the map.
+/// </summary>
+public class HomeScreenElement : Component
+{
+    const float CheckClickTime = 1.5f;
+    const float CheckLongPressTime = 1.2f;
+    const float ClickDistance = 10;
+    const float MoveDistance = 2;
+
+    /// <summary>Takes the touches; the own object if not set.</summary>
+    public SceneObject? operateObj;
+    public Action<SceneObject>? OnClick;
+    public Action<SceneObject>? OnLongPress;
+
+    Vector2 downPos;
+    double downTime;
+    bool isDown;
+    bool isDrag;
+    bool isLongPress;
+
+    /// <summary>A press on it counts as one on the screen.</summary>
+    protected virtual bool IsDownEvent => true;
+
+    public void SetClickEvent(Action<SceneObject> onClick) => OnClick = onClick;
+
+    protected override void OnCreate()
+    {
+        if (operateObj == null)
+            operateObj = SceneObject;
+        var events = UIEventListener.Get(operateObj);
+        events.onDownEvent = (_, e) => onDownEvent(e);
+        events.onUpEvent = (_, e) => onUpEvent(e);
+        events.onBeginDrag = _ => OnBeginDrag();
+        events.onDrag = (_, e) => OnDrag(e);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!isDown || isDrag || isLongPress || OnLongPress == null || Clock.UnscaledTime - downTime <= CheckLongPressTime)
+            return;
+        isLongPress = true;
+        ScreenMoveCtl.isElementOperate = false;
+        OnLongPress(operateObj!);
+    }
+
+    protected virtual void OnBeginDrag() => isDrag = true;
+
+    void onDownEvent(PointerEvent e)
+    {
+        if (e.Button != PointerButton.Left)
+            return;
+        isDown = true;
+        downPos = e.Position;
+        downTime = Clock.UnscaledTime;
+        ScreenMoveCtl.isElementOperate = true;
+        if (!GuideManager.Instance.IsGuide && WindowManager.IsOpen(WindowType.Window_BuildingOperate))
+            WindowManager.HideWindow(WindowType.Window_BuildingOperate);
+        if (IsDownEvent)
+            NotificationManager.Instance.NotifyImmediate(ApplicationCMD.SCREEN_DOWN_EVENT);
+    }
+
+    void OnDrag(PointerEvent e)
+    {
+        if (isDown && isDrag && Vector2.Distance(e.Position, downPos) > MoveDistance)
+            NotificationManager.Instance.NotifyImmediate(ApplicationCMD.HOME_SCREEN_MOVE);
+    }
+
+    void onUpEvent(PointerEvent e)
+    {
+        if (e.Button != PointerButton.Left)
+            return;
+        var isClick =
+            isDown
+            && !isLongPress
+            && OnClick != null
+            && Clock.UnscaledTime - downTime <= CheckClickTime
+            && (!isDrag || Vector2.Distance(e.Position, downPos) < ClickDistance);
+        isDown = false;
+        isDrag = false;
+        isLongPress = false;
+        if (!isClick)
+            return;
+        ScreenMoveCtl.isClickElement = true;
+        OnClick!(operateObj!);
+    }
+}
+
+/// <summary>The ground of a map: it can be dragged, and a click on it does nothing more.</summary>
+public class HomeScreenBg : HomeScreenElement
+{
+    protected override void OnCreate()
+    {
+        base.OnCreate();
+        OnClick = static _ => { };
+    }
+}

@@ -1,0 +1,103 @@
+/// <summary>
+/// The landing place on the home map where a VIP's daily gems come by plane. Around the card's end it leads to a new one.
+/// </summary>
+public class HomeVipReceive
+{
+    const int FlyingGems = 5;
+    const string Landing = "land";
+    const string Standing = "stand";
+    const string Leaving = "fly";
+
+    static readonly Vector3 CargoOffset = new(0.5f, 1, 0);
+
+    readonly Subscriptions events = new();
+    readonly Transform m_Transform;
+    readonly SceneObject Rect_Time;
+    readonly Text Text_Title;
+    readonly Text Text_Time;
+    readonly ClipPlayer plane;
+    BuildingBalloonMgr? m_BalloonMgr;
+
+    /// <param name="place">Its element on the map.</param>
+    public HomeVipReceive(Transform place)
+    {
+        m_Transform = place;
+        Text_Title = place.Find("Title")!.GetComponent<Text>()!;
+        Text_Time = place.Find("TimePanel/Time/CoolTime")!.GetComponent<Text>()!;
+        Rect_Time = place.Find("TimePanel/Time")!.SceneObject;
+        plane = place.Find("Model")!.GetComponent<ClipPlayer>()!;
+        plane.Completed += OnFlightEnded;
+        place.Find("Collider")!.GetComponent<HomeScreenElement>()!.SetClickEvent(static _ => OnModelClick());
+    }
+
+    static bool IsVip => PlayerModel.Instance.IsVip;
+
+    /// <summary>The card runs out soon, or has lately.</summary>
+    static bool IsAtItsEnd => IsVip ? ShopModel.Instance.IsVipInvalid : ShopModel.Instance.IsVipInvalided;
+
+    public void OnOpen()
+    {
+        m_BalloonMgr = new(m_Transform);
+        events.Add(ApplicationCMD.HARVEST_Gem, HarvestGem);
+        RunTimer.Instance.OnUpdate += OnUpdate;
+        UpdateView();
+    }
+
+    public void OnClose()
+    {
+        events.Dispose();
+        RunTimer.Instance.OnUpdate -= OnUpdate;
+        m_BalloonMgr?.Dispose();
+        m_BalloonMgr = null;
+    }
+
+    static void OnModelClick()
+    {
+        if (IsAtItsEnd)
+            Window_BuyVipScript.OpenInShop();
+    }
+
+    void OnUpdate()
+    {
+        if (OfferClock.IsDue)
+            UpdateView();
+    }
+
+    void UpdateView()
+    {
+        var shop = ShopModel.Instance;
+        m_BalloonMgr!.CheckVip();
+        m_Transform.SceneObject.SetActive(IsVip || IsAtItsEnd);
+        if (!m_Transform.SceneObject.ActiveInScene)
+            return;
+        Text_Title.SceneObject.SetActive(IsAtItsEnd);
+        Text_Title.SetI18N(IsVip ? "main_ui_vip_pass_expiring_txt" : "main_ui_vip_pass_expired_txt");
+        Rect_Time.SetActive(shop.GetVipReceiveTime() > 0);
+        Text_Time.Content = OfferClock.Text(shop.GetVipReceiveTime());
+        if (!IsVip)
+            plane.SceneObject.SetActive(false);
+        else if (shop.IsVipReceive() && !plane.SceneObject.ActiveSelf)
+        {
+            plane.SceneObject.SetActive(true);
+            plane.Play(Landing);
+        }
+    }
+
+    void HarvestGem(object? value)
+    {
+        if (value is not SCObtainVipDailyReward { dropInfo.diamond: var gems })
+            return;
+        SoundManager.Instance.PlaySound(SoundType.MUSIC_Collect);
+        ResourceHarvestManager.Instance.Play(eHarvestTarget.MainGem, gems, m_Transform, CargoOffset, FlyingGems, null);
+        m_BalloonMgr!.FadeVip();
+        plane.Play(Leaving);
+    }
+
+    void OnFlightEnded(string clip)
+    {
+        if (clip == Landing)
+            plane.Play(Standing);
+        else
+            plane.SceneObject.SetActive(false);
+    }
+}

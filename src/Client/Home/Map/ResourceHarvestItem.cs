@@ -1,0 +1,139 @@
+/// <summary>One flying icon: it waits for its turn, flies along a curve, and tells what it brought.</summary>
+public class ResourceHarvestItem : Component
+{
+    const int bezierMaxPoint = 30;
+    const float StepSeconds = 0.02f;
+    const float Pause = 0.08f;
+
+    static readonly Stack<SceneObject> itemPool = new();
+
+    Image iconImage = null!;
+    Transform? startTf;
+    Transform? target;
+    Vector3 startOffset;
+    Vector3 bezierOffset;
+    double delayTime;
+    int amount;
+    int index;
+    int showCount;
+    int bezierIndex;
+    eHarvestType harvestType;
+    Action? totalCallback;
+
+    public Vector3 StartPos => startTf != null ? startTf.Position + startOffset : Vector3.Zero;
+
+    public Vector3 EndPos => target != null ? target.Position : Vector3.Zero;
+
+    /// <summary>An idle icon in the home screen's container, or null when there is none.</summary>
+    public static ResourceHarvestItem? Get()
+    {
+        while (itemPool.TryPop(out var idle))
+        {
+            if (idle == null)
+                continue;
+            idle.SetActive(true);
+            return idle.GetComponent<ResourceHarvestItem>();
+        }
+        var container = LayerManager.GetLayerContainer(LayerType.ScreenLayer)?.Find("ScreenContainer/ResourceHarveContainer");
+        if (
+            container == null
+            || AssetManager.Instance.LoadOneAssetItemWithPathAndExt<SceneObject>(
+                ResourcePath.GetUITemplatePath("Home/ResourceHarvestItem"),
+                ".prefab"
+            )
+                is not { } template
+        )
+            return null;
+        var icon = template.Copy();
+        icon.Transform.SetParent(container, keepWorld: false);
+        return icon.AddComponent<ResourceHarvestItem>();
+    }
+
+    public static void Pool(SceneObject icon)
+    {
+        icon.SetActive(false);
+        itemPool.Push(icon);
+    }
+
+    public void SetData(
+        eHarvestTarget type,
+        int amount,
+        Transform startTf,
+        Vector3 startOffset,
+        int index,
+        int showCount,
+        Action? totalCallback
+    )
+    {
+        this.amount = amount;
+        this.startTf = startTf;
+        this.startOffset = startOffset;
+        this.index = index;
+        this.showCount = showCount;
+        this.totalCallback = totalCallback;
+        (harvestType, var iconType, var icon) = LookOf(type);
+        iconImage.Sprite = AssetManager.Instance.LoadSpriteItem(iconType, icon);
+        target = ResourceHarvestManager.Instance.GetTarget(type);
+        Transform.Position = StartPos;
+        bezierIndex = 0;
+        bezierOffset = new(Random.Shared.NextSingle() * 2 - 1, 1, 0);
+        delayTime = Clock.RealTime + index * Pause;
+    }
+
+    public static Vector3 GetBezier2Pos(Vector3 p0, Vector3 p1, Vector3 p2, float t) =>
+        (1 - t) * (1 - t) * p0 + 2 * t * (1 - t) * p1 + t * t * p2;
+
+    protected override void OnCreate() => iconImage = Transform.Find("Icon")!.GetComponent<Image>()!;
+
+    protected override void OnLateUpdate()
+    {
+        var flies = Clock.RealTime >= delayTime;
+        iconImage.SceneObject.SetActive(flies);
+        if (!flies)
+            Transform.Position = StartPos;
+        else if (bezierIndex > bezierMaxPoint)
+            Land();
+        else
+        {
+            Transform.Position = GetBezier2Pos(StartPos, StartPos + bezierOffset, EndPos, (float)bezierIndex / bezierMaxPoint);
+            bezierIndex += Math.Max(1, (int)(Clock.UnscaledDelta / StepSeconds));
+        }
+    }
+
+    static (eHarvestType, IconType, string) LookOf(eHarvestTarget type) =>
+        type switch
+        {
+            eHarvestTarget.MainGem => (eHarvestType.Gem, IconType.Token, "icon_resource_gem"),
+            eHarvestTarget.MainIron or eHarvestTarget.WatchtowerIron or eHarvestTarget.TarotIron => (
+                eHarvestType.Iron,
+                IconType.Token,
+                "icon_resource_iron"
+            ),
+            eHarvestTarget.MainPeople => (eHarvestType.People, IconType.Token, "icon_resource_human"),
+            eHarvestTarget.MainTicket => (eHarvestType.None, IconType.Item, "icon_item_5005"),
+            eHarvestTarget.MainTalentItem => (eHarvestType.None, IconType.Talent, "icon_talent_fighter"),
+            eHarvestTarget.MineToken => (eHarvestType.MineToken, IconType.Token, "Ui_mine_war_frame_024"),
+            eHarvestTarget.Gasonline => (eHarvestType.People, IconType.Token, "icon_token_gas"),
+            _ => (eHarvestType.Food, IconType.Token, "icon_resource_food"),
+        };
+
+    void Land()
+    {
+        if (target != null)
+        {
+            var scale = target.LocalScale;
+            target.LocalScale = Vector3.One;
+            Tween
+                .To(() => target.LocalScale, value => target.LocalScale = value, new Vector3(1.15f), 0.08f, target.SceneObject)
+                .SetLoops(2, backAndForth: true);
+            SoundManager.Instance.PlaySound(SoundType.MUSIC_Coin);
+        }
+        if (harvestType != eHarvestType.None)
+            NotificationManager.Instance.Notify(ApplicationCMD.HarvestResAnimCallback, harvestType, amount, index == showCount);
+        var done = totalCallback;
+        totalCallback = null;
+        startTf = null;
+        ResourceHarvestManager.Instance.RemoveEffect(SceneObject);
+        EventHelper.Instance.Do(done);
+    }
+}

@@ -1,0 +1,62 @@
+/// <summary>The events button of the HUD. It shows what kind of event is on, and has each tower and each race announced once.</summary>
+public class GameButtonQuestScript : Component
+{
+    const int FramesBetweenLooks = 10;
+
+    public SceneObject Rect_None = null!;
+    public SceneObject Rect_MonthRace = null!;
+    public SceneObject Rect_Special = null!;
+
+    int m_NeedPlayerLv;
+
+    protected override void OnCreate()
+    {
+        m_NeedPlayerLv = ConfGameFunction.Get("quests")?.needLevel ?? 1;
+        SetMonthRaceState();
+    }
+
+    protected override void OnStart() => NotificationManager.Instance.Add(ApplicationCMD.CheckMainUIFunctionBtnOpen, SetMonthRaceState);
+
+    protected override void OnDestroy() =>
+        NotificationManager.Instance.Remove(ApplicationCMD.CheckMainUIFunctionBtnOpen, SetMonthRaceState);
+
+    protected override void OnUpdate()
+    {
+        if (Clock.FrameCount % FramesBetweenLooks == 0)
+            SetMonthRaceState();
+    }
+
+    public void SetMonthRaceState()
+    {
+        var events = QuestMapModel.Instance;
+        var look = Rect_None;
+        if (PlayerModel.Instance.Level >= m_NeedPlayerLv)
+        {
+            if (events.CurSpecialQuestInfo != null)
+                look = Rect_Special;
+            if (events.CurBabylonTowerInfo is { CurBTState: BabylonTowerState.Open } tower)
+            {
+                look = Rect_MonthRace;
+                Announce(tower, "Window_BabylonTowerOpen", MessageQueueType.BabylonTowerOpen, WindowType.Window_BabylonTowerOpen);
+            }
+            if (events.CurMonthRaceQuestInfo is { CurMonthRaceState: MonthRaceState.Open } race)
+            {
+                look = Rect_MonthRace;
+                Announce(race, "Window_MonthRaceOpen", MessageQueueType.MonthRace, WindowType.Window_MonthRaceOpen);
+            }
+        }
+        Rect_None.SetActive(look == Rect_None);
+        Rect_MonthRace.SetActive(look == Rect_MonthRace);
+        Rect_Special.SetActive(look == Rect_Special);
+    }
+
+    /// <param name="marker">The setting that keeps which event of the kind was announced to the player last.</param>
+    static void Announce(QuestInfo quest, string marker, MessageQueueType popUp, int window)
+    {
+        var key = $"{marker}_{PlayerModel.Instance.ID}";
+        if (WindowToCome.StandsInFor(window) || SettingsStore.GetInt(key) == quest.Id)
+            return;
+        SettingsStore.SetInt(key, quest.Id);
+        MessageQueueManager.Instance.AddMessage(popUp, false, quest);
+    }
+}

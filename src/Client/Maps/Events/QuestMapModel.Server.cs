@@ -1,0 +1,186 @@
+using Orvex.Net;
+
+// What the server tells of events.
+public partial class QuestMapModel
+{
+    const int SetDot = 0;
+    const int AddToDot = 1;
+    const int TakeFromDot = -1;
+    const int EventOver = 1;
+    const int EventClosed = 4;
+    const int Ignored = 10;
+
+    public void SCActivityBarrierInit(SCActivityBarrierInit message)
+    {
+        m_QuestInfoDict.Clear();
+        CurMonthRaceQuestInfo = null;
+        CurBabylonTowerInfo = null;
+        CurSpecialQuestInfo = null;
+        questRedDot = message.infos.ConvertAll(Store).Count(static quest => quest.IsNew);
+        RedDotManager.Instance.SetPoint(RedDotType.Quests, questRedDot, SetDot);
+    }
+
+    public void SCActivityBarrierAdd(SCActivityBarrierAdd message) => Announce(Store(message.barrierInfos));
+
+    public void SCActivityBarrierUpdate(SCActivityBarrierUpdate message)
+    {
+        foreach (var changed in message.barrierInfos)
+        {
+            if (GetQuestInfo(changed.activeRefresh.activitySN) is not { } quest)
+                continue;
+            quest.SetQuestInfo(changed);
+            NotificationManager.Instance.Notify(ApplicationCMD.QUEST_UPDATE, quest);
+        }
+    }
+
+    public void SCActivityBarrierDel(SCActivityBarrierDel message)
+    {
+        if (!m_QuestInfoDict.Remove(message.activitySN, out var quest))
+            return;
+        if (quest is { MainType: QuestMainType.ActiveLevel, Level: QuestInfo.Champion })
+            EditTeamNewModel.Instance.SetQuestChampionEventTeamUsedHero([]);
+        CurMonthRaceQuestInfo = Left(CurMonthRaceQuestInfo);
+        CurBabylonTowerInfo = Left(CurBabylonTowerInfo);
+        CurSpecialQuestInfo = Left(CurSpecialQuestInfo);
+        RedDotManager.Instance.SetPoint(RedDotType.Quests, 1, TakeFromDot);
+        NotificationManager.Instance.Notify(ApplicationCMD.QUEST_DEL, quest.Id);
+
+        QuestInfo? Left(QuestInfo? current) => current?.Id == quest.Id ? null : current;
+    }
+
+    public void CSClearAllActivityNewStatus() => Net.Send(new CSClearAllActivityNewStatus(), false);
+
+    public void SCClearAllActivityNewStatus(SCClearAllActivityNewStatus message)
+    {
+        if (!message.result)
+            return;
+        foreach (var quest in m_QuestInfoDict.Values.Where(static quest => quest.IsNew))
+        {
+            quest.IsNew = false;
+            NotificationManager.Instance.Notify(ApplicationCMD.QUEST_UPDATE, quest);
+        }
+    }
+
+    public void OnSCBeginnerQuestInit(SCBeginnerQuestInit message)
+    {
+        var quest = new QuestInfo();
+        quest.SetNewbieQuestData(message);
+        Announce(m_QuestInfoDict[quest.Id] = quest);
+    }
+
+    public void OnSCBeginnerQuestUpdate(SCBeginnerQuestUpdate message)
+    {
+        if (GetQuestInfo(NewbieQuestId) is not { } quest)
+            return;
+        SetNewbieQuestLevelInfo(message.infos);
+        NotificationManager.Instance.Notify(ApplicationCMD.QUEST_UPDATE, quest);
+    }
+
+    public void SetNewbieQuestLevelInfo(List<DBeginnerQuestInfo> infos)
+    {
+        foreach (var info in infos)
+            GetQuestLevelInfo(info.sn)?.ActiveTime = info.activeTime / 1000;
+    }
+
+    public void SCStageLevelActivityBattle(SCStageLevelActivityBattle message)
+    {
+        if (!message.result)
+        {
+            TellRefusal(nameof(SCStageLevelActivityBattle), message.errorCode);
+            return;
+        }
+        if (LevelOf(message.info) is { } row)
+        {
+            DataCollectionManager.Instance.EnterQuestCollection(row.enterQuestData, row.sn);
+            DataCollectionManager.Instance.AttackQuestCollection(row.attackQuestData, row.sn);
+        }
+        BattleServerModel.Instance.SCStageLevelActivityBattle(message);
+    }
+
+    public void SCMonthBattle(SCMonthBattle message)
+    {
+        if (!message.result)
+        {
+            TellRefusal(nameof(SCMonthBattle), message.errorCode);
+            return;
+        }
+        if (LevelOf(message.info) is { } row)
+        {
+            DataCollectionManager.Instance.EnterEQuestDataCollection(row.enterQuestData, row.sn);
+            DataCollectionManager.Instance.AttackEQuestDataCollection(row.attackQuestData, row.sn);
+        }
+        BattleServerModel.Instance.SCMonthBattle(message);
+    }
+
+    public void SCMyMonthRanking(SCMyMonthRanking message)
+    {
+        GetQuestInfo(message.activitySN)?.SetMyRank(message.easyRank, message.hardRank, message.legendRank);
+        NotificationManager.Instance.Notify(ApplicationCMD.UpdateMyMonthRank, message);
+    }
+
+    public void SCMonthRanking(SCMonthRanking message)
+    {
+        GetQuestInfo(message.activitySN)?.SetMonthRankData(message);
+        NotificationManager.Instance.Notify(ApplicationCMD.UpdateMonthRank, message);
+    }
+
+    public void SCAllPassReward(SCAllPassReward message)
+    {
+        if (message.dropInfo != null)
+            MessageQueueManager.Instance.AddMessage(MessageQueueType.MonthRacePassReward, false, message);
+    }
+
+    public void SCMonthReward(SCMonthReward message) =>
+        MessageQueueManager.Instance.AddMessage(MessageQueueType.MonthRaceReward, false, message);
+
+    QuestInfo Store(DActivityBarrierInfo barrierInfo)
+    {
+        var quest = new QuestInfo();
+        quest.SetQuestInfo(barrierInfo);
+        if (quest.MainType == QuestMainType.MonthRace)
+            CurMonthRaceQuestInfo = quest;
+        else if (quest.MainType == QuestMainType.BabylonTower)
+            CurBabylonTowerInfo = quest;
+        else if (quest is { HasLevelList: true, Level: QuestInfo.Rare or QuestInfo.Talent or QuestInfo.ClassTrial })
+            CurSpecialQuestInfo = quest;
+        return m_QuestInfoDict[quest.Id] = quest;
+    }
+
+    void Announce(QuestInfo quest)
+    {
+        questRedDot++;
+        RedDotManager.Instance.SetPoint(RedDotType.Quests, 1, AddToDot);
+        NotificationManager.Instance.Notify(ApplicationCMD.QUEST_ADD, quest);
+    }
+
+    static ConfActiveInfo? LevelOf(DStageLevelActivityBattle? info) => info == null ? null : ConfActiveInfo.Get(info.levelId);
+
+    static void TellRefusal(string answer, int errorCode)
+    {
+        if (errorCode is EventOver or EventClosed)
+        {
+            WindowManager.ShowWindow(
+                WindowType.Window_TwiceNotarize,
+                new Window_TwiceNotarizeScript.Param
+                {
+                    TitleID = LanguageManager.Instance.GetLanguageText("event_quest_error_title_1"),
+                    InfoID = LanguageManager.Instance.GetLanguageText("event_quest_error_desc_1"),
+                    OKID = "UI_Window_HeroLevelUpResult_04",
+                    OpenType = OpenTwiceNotarizeType.OneOK,
+                    OK = BackToMap,
+                }
+            );
+        }
+        else if (errorCode != Ignored)
+        {
+            LogHub.Info($"{answer} errorCode : {errorCode}");
+            BackToMap();
+        }
+    }
+
+    static void BackToMap()
+    {
+        WindowManager.HideAllWindow();
+        NotificationManager.Instance.Notify(ApplicationCMD.JumpQuestInfoToQuestMap);
+    }
+}

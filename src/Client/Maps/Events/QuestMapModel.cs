@@ -1,0 +1,56 @@
+/// <summary>The events that the server has announced, the levels of all events, and where the player is on the quest map.</summary>
+public partial class QuestMapModel : Singleton<QuestMapModel>
+{
+    const int MineWarGate = 10;
+
+    readonly Dictionary<int, QuestInfo> m_QuestInfoDict = [];
+    readonly Dictionary<int, QuestLevelInfo> m_QuestLevelInfoDict = ConfActiveInfo.array.ToDictionary(
+        static row => row.sn,
+        static row => new QuestLevelInfo(row)
+    );
+
+    /// <summary>How many events have come since the player looked at the map.</summary>
+    public int questRedDot { get; set; }
+
+    // Of each kind the event that came last; null without one.
+
+    public QuestInfo? CurMonthRaceQuestInfo { get; private set; }
+
+    public QuestInfo? CurBabylonTowerInfo { get; private set; }
+
+    public QuestInfo? CurSpecialQuestInfo { get; private set; }
+
+    public QuestMapState CurQuestMapState { get; private set; }
+
+    /// <summary>Where the map lies when it opens next.</summary>
+    public Vector2 CurQuestPoint { get; set; }
+
+    public int NewbieQuestId => ConfConstants.Int("NEWQUEST_QUEST_ID");
+
+    public bool IsNewbieQuestOpen =>
+        GetQuestInfo(NewbieQuestId) is { } quest && PlayerInfoModel.Instance.CurrentTimestamp < quest.EndTime / 1000;
+
+    public void SetCurQuestMapState(QuestMapState questMapState) => CurQuestMapState = questMapState;
+
+    /// <summary>Lets the map open with the gate of the mine war in its middle.</summary>
+    public void SetMineWarQuestPoint()
+    {
+        if (ConfActiveCoordinate.Get(MineWarGate) is { } gate)
+            CurQuestPoint = new(-gate.posX, -gate.posY);
+    }
+
+    public QuestInfo? GetQuestInfo(int id) => m_QuestInfoDict.GetValueOrDefault(id);
+
+    public List<QuestInfo> GetQuestInfos() => [.. m_QuestInfoDict.Values];
+
+    public QuestLevelInfo? GetQuestLevelInfo(int id) => m_QuestLevelInfoDict.GetValueOrDefault(id);
+
+    /// <summary>Notes that the player has won a level of an event.</summary>
+    public void SetQuestInfo(int id, int questLevelId)
+    {
+        if (GetQuestInfo(id) is not { } quest)
+            return;
+        quest.SetPassLevelId(questLevelId);
+        NotificationManager.Instance.Notify(ApplicationCMD.QUEST_UPDATE, quest);
+    }
+}

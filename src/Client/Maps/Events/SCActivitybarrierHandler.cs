@@ -1,0 +1,71 @@
+using Orvex.Net;
+
+/// <summary>Hands the messages of events and teams to the models that own their data.</summary>
+public class SCActivitybarrierHandler : MessageHandler
+{
+    public override void Register()
+    {
+        Bind(MsgDef.SCActivityBarrierInit, OnSCActivityBarrierInit);
+        Bind(MsgDef.SCActivityBarrierAdd, OnSCActivityBarrierAdd);
+        Bind(MsgDef.SCActivityBarrierDel, OnSCActivityBarrierDel);
+        Bind(MsgDef.SCActivityBarrierUpdate, OnSCActivityBarrierUpdate);
+        Bind(MsgDef.SCClearAllActivityNewStatus, OnSCClearAllActivityNewStatus);
+        Bind(MsgDef.SCStageLevelActivityBattle, OnSCStageLevelActivityBattle);
+        Bind(MsgDef.SCMonthBattle, OnSCMonthBattle);
+        Bind(MsgDef.SCAllPassReward, OnSCAllPassReward);
+        Bind(MsgDef.SCMonthRanking, OnSCMonthRanking);
+        Bind(MsgDef.SCMyMonthRanking, OnSCMyMonthRanking);
+        Bind(MsgDef.SCMonthReward, OnSCMonthReward);
+        Bind(MsgDef.SCHeroRecordUpdate, OnSCHeroRecordUpdate);
+        Bind(MsgDef.SCBeginnerQuestBattle, OnSCBeginnerQuestBattle);
+        Bind(MsgDef.SCTeamUpdate, OnSCTeamUpdate);
+        Bind(MsgDef.SCSaveTeam, OnSCSaveTeam);
+        Bind(MsgDef.SCBabelTowerMainInfo, OnSCBabelTowerMainInfo);
+        Bind(MsgDef.SCBabelSelectBuff, OnSCBabelSelectBuff);
+        Bind(MsgDef.SCBabelBattleStart, OnSCBabelBattleStart);
+    }
+
+    public void OnSCActivityBarrierInit(object message) => QuestMapModel.Instance.SCActivityBarrierInit((SCActivityBarrierInit)message);
+
+    public void OnSCActivityBarrierAdd(object message) => QuestMapModel.Instance.SCActivityBarrierAdd((SCActivityBarrierAdd)message);
+
+    public void OnSCActivityBarrierDel(object message) => QuestMapModel.Instance.SCActivityBarrierDel((SCActivityBarrierDel)message);
+
+    public void OnSCActivityBarrierUpdate(object message) =>
+        QuestMapModel.Instance.SCActivityBarrierUpdate((SCActivityBarrierUpdate)message);
+
+    public void OnSCClearAllActivityNewStatus(object message) =>
+        QuestMapModel.Instance.SCClearAllActivityNewStatus((SCClearAllActivityNewStatus)message);
+
+    public void OnSCStageLevelActivityBattle(object message) =>
+        QuestMapModel.Instance.SCStageLevelActivityBattle((SCStageLevelActivityBattle)message);
+
+    public void OnSCMonthBattle(object message) => QuestMapModel.Instance.SCMonthBattle((SCMonthBattle)message);
+
+    public void OnSCAllPassReward(object message) => QuestMapModel.Instance.SCAllPassReward((SCAllPassReward)message);
+
+    public void OnSCMonthRanking(object message) => QuestMapModel.Instance.SCMonthRanking((SCMonthRanking)message);
+
+    public void OnSCMyMonthRanking(object message) => QuestMapModel.Instance.SCMyMonthRanking((SCMyMonthRanking)message);
+
+    public void OnSCMonthReward(object message) => QuestMapModel.Instance.SCMonthReward((SCMonthReward)message);
+
+    public void OnSCHeroRecordUpdate(object message)
+    {
+        var update = (SCHeroRecordUpdate)message;
+        QuestMapModel.Instance.GetQuestInfo(update.activitySN)?.SetQuestEventHeroRecord(update.heroRecord);
+    }
+
+    public void OnSCBeginnerQuestBattle(object message) =>
+        BattleServerModel.Instance.SCNewBieActivityBattle((SCBeginnerQuestBattle)message);
+
+    public void OnSCTeamUpdate(object message) => EditTeamNewModel.Instance.SCTeamUpdate(message as SCTeamUpdate);
+
+    public void OnSCSaveTeam(object message) => EditTeamNewModel.Instance.SCSaveTeam((SCSaveTeam)message);
+
+    public void OnSCBabelTowerMainInfo(object message) => BabylonTowerModel.Instance.SCBabelTowerMainInfo((SCBabelTowerMainInfo)message);
+
+    public void OnSCBabelSelectBuff(object message) => BabylonTowerModel.Instance.SCBabelSelectBuff((SCBabelSelectBuff)message);
+
+    public void OnSCBabelBattleStart(object message) => BattleServerModel.Instance.SCBabylonTowerBattle((SCBabelBattleStart)message);
+}

@@ -1,0 +1,90 @@
+/// <summary>The tip of an item. Some tips of only a title and a text use it too.</summary>
+public class ItemTipsScript : TipView
+{
+    const float Widest = 200;
+
+    public Text Text_Name = null!;
+    public Text Text_Info = null!;
+    public Text Text_DropOut = null!;
+    public Text Text_Get = null!;
+    public Text Text_Relic = null!;
+
+    // The space between the texts.
+    public SceneObject Text_Null1 = null!;
+    public SceneObject Text_Null2 = null!;
+    public SceneObject Text_Null3 = null!;
+    public SceneObject Rect_StarsObj = null!;
+    public Image[] Rect_Stars = [];
+
+    /// <param name="itemData">Null for an item that the player doesn't own; then the key tells it.</param>
+    /// <param name="istask">The tip opens from a list of tasks, whose rows leave the room above them.</param>
+    public void InitItemTipUI(ItemData? itemData, Vector2 position, int itemsn, bool istask, PageTipType type)
+    {
+        if ((itemData?.ConfItem ?? ConfItem.Get(itemsn)) is not { } item)
+        {
+            SceneObject.SetActive(false);
+            return;
+        }
+        PopUp();
+        Text_Name.Content = TextOf(item.name);
+        Text_Info.Content = TextOf(item.des);
+        ShowUnlessEmpty(Text_Relic, TextOf(item.relicDes));
+        ShowUnlessEmpty(Text_Get, TextOf(item.increaseDes));
+        Text_Null3.SetActive(!string.IsNullOrEmpty(item.increaseDes));
+        Rect_StarsObj.SetActive(item.star != 0);
+        for (var i = 0; i < Rect_Stars.Length; i++)
+            Rect_Stars[i].SceneObject.SetActive(i < item.star);
+        FillFor(type, item);
+        Place(position, Widest);
+        Transform.AnchoredPosition += new Vector2(0, Shift(Transform.AnchoredPosition.Y, istask));
+    }
+
+    /// <param name="title">A text's key, as is the other.</param>
+    public void InitCommonTipUI(string title, string info, Vector2 position)
+    {
+        PopUp();
+        foreach (
+            var part in new[]
+            {
+                Text_Null1,
+                Text_Null2,
+                Text_Null3,
+                Text_DropOut.SceneObject,
+                Text_Get.SceneObject,
+                Text_Relic.SceneObject,
+                Rect_StarsObj,
+            }
+        )
+            part.SetActive(false);
+        Text_Info.SceneObject.SetActive(true);
+        Text_Name.Content = TextOf(title);
+        Text_Info.Content = TextOf(info);
+        Transform.AnchoredPosition = position;
+        Layout.Rebuild(Transform);
+    }
+
+    void FillFor(PageTipType type, ConfItem item)
+    {
+        var usable = item.type is 9 or 10 or 12 || item is { type: 5, useType: 3 or 4 or 5 or 19 };
+        var tells = type != PageTipType.Inventory || usable;
+        var isTeam = type == PageTipType.EditTeam;
+        Text_DropOut.Content = item.useType == 3 ? TextOf(item.tips, PlayerModel.Instance.Max_PveEnergy) : TextOf(item.tips);
+        Text_DropOut.SceneObject.SetActive(tells);
+        Text_Null1.SetActive(tells);
+        Text_Null2.SetActive(!isTeam);
+        Text_Info.SceneObject.SetActive(!isTeam);
+        if (!isTeam)
+            return;
+        Text_Get.SceneObject.SetActive(false);
+        Text_Null3.SetActive(false);
+    }
+
+    static float Shift(float height, bool istask) =>
+        istask
+            ? height < -245
+                ? 711
+                : 395
+            : height > 0
+                ? -64
+                : 400;
+}

@@ -1,0 +1,75 @@
+using Orvex.Net;
+
+/// <summary>Keeps the bag and its badge in step with the server.</summary>
+public class SCItemHandler : MessageHandler
+{
+    public override void Register()
+    {
+        Bind(MsgDef.SCItemInit, OnSCItemInit);
+        Bind(MsgDef.SCItemChange, OnSCItemChange);
+        Bind(MsgDef.SCItemUse, OnSCItemUse);
+        Bind(MsgDef.SCTeamItemInit, OnSCTeamItemInit);
+        Bind(MsgDef.SCTeamItemEdit, OnSCTeamItemEdit);
+        Bind(MsgDef.SCUseItemResChange, OnSCUseItemResChange);
+    }
+
+    public void OnSCItemInit(object message)
+    {
+        var items = ((SCItemInit)message).items.ConvertAll(ToItem);
+        RedDotManager.Instance.SetPoint(RedDotType.Bag, items.Count(CountsAsNew), 0);
+        ItemModel.Instance.Load([.. items.Select(static item => item.ID)], [.. items]);
+    }
+
+    public void OnSCItemChange(object message)
+    {
+        var change = (SCItemChange)message;
+        var bag = ItemModel.Instance;
+        foreach (var added in change.add)
+        {
+            bag.Add(added.sn, ToItem(added));
+            ChangeBadge(1);
+        }
+        foreach (var sn in change.del)
+        {
+            ForgetNew(bag, sn);
+            bag.Remove(sn);
+        }
+        foreach (var info in change.mod)
+        {
+            ForgetNew(bag, info.sn);
+            var item = ToItem(info);
+            bag.UpdateData(info.sn, item);
+            if (item.NewAmount != 0)
+                ChangeBadge(1);
+        }
+        NotificationManager.Instance.Notify(ApplicationCMD.SCItemChange);
+    }
+
+    public void OnSCUseItemResChange(object message) => NotificationManager.Instance.Notify(ApplicationCMD.SCUseItemResChange, message);
+
+    /// <summary>A patch may follow it.</summary>
+    public void OnSCItemUse(object message) { }
+
+    /// <summary>A patch may follow it.</summary>
+    public void OnSCTeamItemInit(object message) { }
+
+    /// <summary>A patch may follow it.</summary>
+    public void OnSCTeamItemEdit(object message) { }
+
+    static ItemData ToItem(DItemInfo info)
+    {
+        var item = new ItemData();
+        item.InitData(info);
+        return item;
+    }
+
+    static bool CountsAsNew(ItemData item) => item.NewAmount != 0 || item.IsNew;
+
+    static void ForgetNew(ItemModel bag, int sn)
+    {
+        if (bag.GetDataByKey(sn) is { } item && CountsAsNew(item))
+            ChangeBadge(-1);
+    }
+
+    static void ChangeBadge(int by) => RedDotManager.Instance.SetPoint(RedDotType.Bag, 1, by);
+}
