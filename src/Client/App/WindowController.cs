@@ -52,7 +52,7 @@ public class WindowToCome : UIWindow
     public WindowToCome() =>
         PrepareAction = static (answer, _) =>
         {
-            TipManager.ShowErrorTip("function_delay_open", 0, true);
+            Dialogs.Toast("function_delay_open");
             answer(false);
         };
 

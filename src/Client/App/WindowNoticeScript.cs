@@ -47,21 +47,21 @@ public partial class WindowNoticeScript : DialogWindow
     protected override void OnOpen()
     {
         base.OnOpen();
-        NotificationManager.Instance.Add(ApplicationCMD.GAME_NOTICE_TIME_CHANGE, NoticeTimeChange);
-        NotificationManager.Instance.Add(ApplicationCMD.GAME_NOTICE_CLOSE, onClickCloseBtn);
+        WhileOpen.Add(ApplicationCMD.GAME_NOTICE_TIME_CHANGE, NoticeTimeChange);
+        WhileOpen.Add(ApplicationCMD.GAME_NOTICE_CLOSE, onClickCloseBtn);
     }
 
     protected override void initUI()
     {
         clickClockTime = 0;
-        Text_Title.Content = TextOf("notice_system_update");
+        Text_Title.SetI18N("notice_system_update");
         var seconds = (int)(LeftTime / 1000);
         Text_Time.Content = TimeHelper.ToTimeText6(seconds);
         ResetTextFontSize();
         StopClock();
         clock = TimerManager.Add(ClockType.GameNoticeTimer, seconds, seconds, 1, 1000);
         clock.OnUpdate += OnUpdate;
-        Text_Notarize.Content = TextOf(noticeUrl.Length == 0 ? "UI_Window_HeroLevelUpResult_04" : "mail_main_panel_btn_001");
+        Text_Notarize.SetI18N(noticeUrl.Length == 0 ? "UI_Window_HeroLevelUpResult_04" : "mail_main_panel_btn_001");
         GameButton_Notarize.onEnableClick.Clear();
         GameButton_Notarize.onEnableClick.Add(noticeUrl.Length == 0 ? onHandleClickCancel : onHandleClickNotarize);
     }
@@ -69,8 +69,6 @@ public partial class WindowNoticeScript : DialogWindow
     protected override void OnClose()
     {
         base.OnClose();
-        NotificationManager.Instance.Remove(ApplicationCMD.GAME_NOTICE_TIME_CHANGE, NoticeTimeChange);
-        NotificationManager.Instance.Remove(ApplicationCMD.GAME_NOTICE_CLOSE, onClickCloseBtn);
         clickClockTime = 0;
     }
 

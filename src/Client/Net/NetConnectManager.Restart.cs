@@ -97,16 +97,8 @@ public sealed partial class NetConnectManager
         pendingSessionId = "";
         token = "";
         PlayerModel.Instance.serviceUnReadMsgCount = 0;
-        BanModel.Clear();
-        AdModel.Instance.adDic.Clear();
-        ItemModel.Instance.Clear();
-        EditTeamNewModel.Instance.Clear();
-        HomeModel.Instance.Clear();
-        NewChatModel.Instance.ClearAllData();
-        BuildQueueModel.Instance.Clear();
-        BabylonTowerModel.Instance.ClearData();
         ShopModel.Instance.gemQueue.Clear();
-        GiftModel.Instance.ClearData();
+        PlayerData.Clear();
         WaitManager.Instance.ClearTimes();
     }
 
@@ -141,9 +133,9 @@ public sealed partial class NetConnectManager
     {
         isDialogUp = true;
         TipManager.Dialog(
-            LanguageManager.Instance.GetLanguageText("reconnect_title_network"),
-            LanguageManager.Instance.GetLanguageText("reconnect_message_network"),
-            LanguageManager.Instance.GetLanguageText("UI_Window_HeroLevelUpResult_04"),
+            TextOf("reconnect_title_network"),
+            TextOf("reconnect_message_network"),
+            TextOf("UI_Window_HeroLevelUpResult_04"),
             () =>
             {
                 HideDialog();

@@ -183,7 +183,7 @@ public sealed partial class NetConnectManager : PlainSingleton<NetConnectManager
         if (id is MsgDef.CSLogin or MsgDef.CSCharacterLogin)
             UnConnectTip();
         else if (id == MsgDef.CSWatchVideoAdverStart)
-            TipManager.ShowErrorTip("video_lose_notice_desc_001", isKey: true);
+            Dialogs.Toast("video_lose_notice_desc_001");
         if (ScreenManager.IsOpen(ScreenType.BATTLE_SCREEN) || !WaitManager.Instance.CountTimeOut())
             return;
         TipManager.WifiTips();

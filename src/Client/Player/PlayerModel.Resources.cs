@@ -1,3 +1,5 @@
+using static ResourcesItem;
+
 public partial class PlayerModel
 {
     /// <summary>What missing food costs in gems.</summary>
@@ -32,6 +34,33 @@ public partial class PlayerModel
     public bool IsMineralMax => Mineral >= Max_Mineral;
 
     public bool IsPeopleMax => PeopleNum >= Max_PeopleNum;
+
+    public long AmountOf(ResourceType type) =>
+        type switch
+        {
+            ResourceType.Food => Food,
+            ResourceType.Iron => Mineral,
+            ResourceType.Ore => Ore,
+            ResourceType.Recruits => PeopleNum,
+            ResourceType.WorldEnergy => PveEnergy,
+            ResourceType.RaidEnergy => RaidEnergy,
+            ResourceType.TitanEnergy => BossEnergy,
+            ResourceType.TowerEnergy => BTEnergy,
+            _ => Gem,
+        };
+
+    public long LimitOf(ResourceType type) =>
+        type switch
+        {
+            ResourceType.Food => Max_Food,
+            ResourceType.Iron => Max_Mineral,
+            ResourceType.Recruits => Max_PeopleNum,
+            ResourceType.WorldEnergy => Max_PveEnergy,
+            ResourceType.RaidEnergy => Max_RaidEnergy,
+            ResourceType.TitanEnergy => Max_BossEnergy,
+            ResourceType.TowerEnergy => CommonUtil.GetMaxBTEnergy(),
+            _ => long.MaxValue,
+        };
 
     public void SetGem(long value) => Gem = value;
 

@@ -1,13 +1,19 @@
 using System.Globalization;
 
-/// <summary>A counter of gems, food or iron in a window's top bar. A tap explains the resource.</summary>
-public class ResourcesItem : Component
+/// <summary>A counter of a resource or an energy in a window's top bar. It fills itself; a tap explains what it counts.</summary>
+public class ResourcesItem : Follower
 {
     public enum ResourceType
     {
         Gem = 0,
         Food = 1,
         Iron = 2,
+        Ore,
+        Recruits,
+        WorldEnergy,
+        RaidEnergy,
+        TitanEnergy,
+        TowerEnergy,
     }
 
     // The template sets these.
@@ -18,6 +24,7 @@ public class ResourcesItem : Component
     public GameButton? btnBuy;
 
     GameButton? _gameButton;
+    (long Amount, long Limit)? shown;
 
     /// <summary>The window to come back to from the shop; 0 for none.</summary>
     public int HostWindowId { get; set; }
@@ -27,10 +34,21 @@ public class ResourcesItem : Component
 
     public void UpdateValue()
     {
-        var (_, _, amount, limit) = Read();
+        var amount = PlayerModel.Instance.AmountOf(Type);
+        var limit = PlayerModel.Instance.LimitOf(Type);
+        if (shown == (amount, limit))
+            return;
+        shown = (amount, limit);
         if (slider != null)
-            slider.Value = (float)((double)amount / limit);
-        txtValue.Content = amount.ToString(CultureInfo.InvariantCulture);
+            slider.Value = (float)((double)amount / Math.Max(limit, 1));
+        txtValue.Content = Type >= ResourceType.WorldEnergy ? $"{amount}/{limit}" : amount.ToString(CultureInfo.InvariantCulture);
+    }
+
+    protected override void Follow(Subscriptions whileShown)
+    {
+        whileShown.Add(ApplicationCMD.REFRESH_TOKEN, UpdateValue);
+        // Energies come back, and stores grow, without that event.
+        whileShown.CountDown(UpdateValue);
     }
 
     protected override void OnStart()
@@ -40,48 +58,33 @@ public class ResourcesItem : Component
             _gameButton.onEnableClick.Add(Explain);
         else
             LogHub.Warning("没有找到gamebutton组建，将不会响应点击,显示tips");
-        btnBuy?.onEnableClick.Add(Buy);
-        NotificationManager.Instance.Add(ApplicationCMD.REFRESH_TOKEN, UpdateValue);
+        btnBuy?.onEnableClick.Add(() => Window_ShopScript.Open(OpenShopType.Gems, ComeBack));
     }
-
-    protected override void OnDestroy() => NotificationManager.Instance.Remove(ApplicationCMD.REFRESH_TOKEN, UpdateValue);
 
     void Explain()
     {
         UpdateValue();
-        var (title, info, _, limit) = Read();
-        var texts = LanguageManager.Instance;
-        TipManager.ShowCommonTip(
-            texts.GetLanguageText(title),
-            texts.GetLanguageText(info, limit),
-            new(Transform.Position.X - 0.4f, Transform.Position.Y - 0.7f)
-        );
+        var limit = PlayerModel.Instance.LimitOf(Type);
+        var (title, info) = Type switch
+        {
+            ResourceType.Food => (TextOf("ui_tips_title_Food"), TextOf("ui_tips_content_Food", limit)),
+            ResourceType.Iron => (TextOf("ui_tips_title_Iron"), TextOf("ui_tips_content_Iron", limit)),
+            ResourceType.Ore => (TextOf("ui_tips_title_Ores"), TextOf("ui_tips_content_tips_ore")),
+            ResourceType.Recruits => (TextOf("ui_tips_title_Recruits"), TextOf("ui_tips_content_Recruits", limit)),
+            ResourceType.WorldEnergy => (TextOf("ui_tips_title_WorldEnergy"), TextOf("ui_tips_content_WorldEnergy")),
+            ResourceType.RaidEnergy => (TextOf("ui_tips_title_RaidEnergy"), TextOf("ui_tips_content_RaidEnergy")),
+            ResourceType.TitanEnergy => (TextOf("ui_tips_title_TitanEnergy"), TextOf("ui_tips_content_TitanEnergy")),
+            ResourceType.TowerEnergy => (TextOf("ui_tips_title_Lamps"), TextOf("ui_tips_content_Lamps")),
+            _ => (TextOf("ui_tips_title_Gems"), TextOf("ui_tips_content_Gems")),
+        };
+        TipManager.ShowCommonTip(title, info, new(Transform.Position.X - 0.4f, Transform.Position.Y - 0.7f));
     }
 
-    void Buy() =>
-        WindowManager.ShowWindow(
-            WindowType.Window_Shop,
-            new Window_ShopScript.Param
-            {
-                OpenShopType = OpenShopType.Gems,
-                CloseCallBack = () =>
-                {
-                    if (OnShopClose != null)
-                        OnShopClose();
-                    else if (HostWindowId != 0)
-                        WindowManager.ShowWindow(HostWindowId);
-                },
-            }
-        );
-
-    (string Title, string Info, long Amount, long Limit) Read()
+    void ComeBack()
     {
-        var player = PlayerModel.Instance;
-        return Type switch
-        {
-            ResourceType.Food => ("ui_tips_title_Food", "ui_tips_content_Food", player.Food, player.Max_Food),
-            ResourceType.Iron => ("ui_tips_title_Iron", "ui_tips_content_Iron", player.Mineral, player.Max_Mineral),
-            _ => ("ui_tips_title_Gems", "ui_tips_content_Gems", player.Gem, long.MaxValue),
-        };
+        if (OnShopClose != null)
+            OnShopClose();
+        else if (HostWindowId != 0)
+            WindowManager.ShowWindow(HostWindowId);
     }
 }

@@ -115,14 +115,7 @@ public partial class SCAccountHandler
 
     static void ShowEnergy(string key, int amount)
     {
-        var texts = LanguageManager.Instance;
-        TipManager.ShowRevertEnergyTip(
-            texts.GetLanguageText(key),
-            texts.GetLanguageText("tower_add_number_txt_001", amount) ?? "",
-            "1",
-            0,
-            false
-        );
+        TipManager.ShowRevertEnergyTip(TextOf(key), TextOf("tower_add_number_txt_001", amount), "1", 0, false);
     }
 
     static void ShowReward(FromType from, DDropInfo? reward) =>
@@ -137,12 +130,11 @@ public partial class SCAccountHandler
     /// <param name="param">A time in milliseconds, for the reasons that name one.</param>
     public static string GetUseGiftCodeTip(int errorCode, string? param)
     {
-        var texts = LanguageManager.Instance;
         var key = $"use_code_gift_tip_{errorCode}";
         if (string.IsNullOrEmpty(param))
-            return texts.GetLanguageText(key);
+            return TextOf(key);
         return long.TryParse(param, CultureInfo.InvariantCulture, out var time)
-            ? texts.GetLanguageText(key, TimeHelper.GetTipByTimestamp(time))
+            ? TextOf(key, TimeHelper.GetTipByTimestamp(time))
             : $" Server Error: UseGiftCode errorCode{errorCode} param is Error!!";
     }
 

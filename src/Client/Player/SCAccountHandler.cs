@@ -160,11 +160,10 @@ public partial class SCAccountHandler : MessageHandler
     static void ShowKicked(string title, string reason, Action goOn)
     {
         NetConnectManager.Instance.StayAway();
-        var texts = LanguageManager.Instance;
         TipManager.Dialog(
-            texts.GetLanguageText(title),
-            texts.GetLanguageText(reason),
-            texts.GetLanguageText("UI_Window_HeroLevelUpResult_04"),
+            TextOf(title),
+            TextOf(reason),
+            TextOf("UI_Window_HeroLevelUpResult_04"),
             () =>
             {
                 TipManager.HideDialog();

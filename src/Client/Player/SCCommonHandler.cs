@@ -65,31 +65,13 @@ public class SCCommonHandler : MessageHandler
 
     /// <summary>A request went to a feature that the operators have closed. Whoever is in the mine war can't stay there.</summary>
     public void OnSCGameFunctionClosedMsg(object message) =>
-        ShowRefusal(
-            LanguageManager.Instance.GetLanguageText("Function_close_text_tips"),
-            WindowManager.IsOpen(WindowType.Window_MineList) ? LeaveForHome : null
-        );
+        ShowRefusal(TextOf("Function_close_text_tips"), WindowManager.IsOpen(WindowType.Window_MineList) ? LeaveForHome : null);
 
     /// <summary>Tells the player why the server has said no.</summary>
-    /// <param name="goOn">Takes the place of closing the dialog.</param>
-    public static void ShowRefusal(string reason, Action? goOn = null) =>
-        WindowManager.ShowWindow(
-            WindowType.Window_TwiceNotarize,
-            new Window_TwiceNotarizeScript.Param
-            {
-                TitleID = LanguageManager.Instance.GetLanguageText("Function_close_title"),
-                InfoID = reason,
-                OKID = "UI_Window_HeroLevelUpResult_04",
-                OK = goOn,
-                OpenType = OpenTwiceNotarizeType.OneOK,
-            }
-        );
+    /// <param name="goOn">Runs after its button.</param>
+    public static void ShowRefusal(string reason, Action? goOn = null) => Dialogs.Tell("Function_close_title", reason, goOn);
 
-    static void LeaveForHome()
-    {
-        WindowManager.HideWindow(WindowType.Window_TwiceNotarize);
-        JumpManager.Instance.EnterHomeScreen(isMask: false, isHideAllWindow: true);
-    }
+    static void LeaveForHome() => JumpManager.Instance.EnterHomeScreen(isMask: false, isHideAllWindow: true);
 
     public void OnSCGameSwitchList(object message)
     {
@@ -136,7 +118,7 @@ public class SCCommonHandler : MessageHandler
         }
         if (!update.add.Exists(static buff => buff.type == 1))
             return;
-        TipManager.ShowErrorTip("use_relic_success", isKey: true);
+        Dialogs.Toast("use_relic_success");
         NotificationManager.Instance.Notify(ApplicationCMD.ADD_RES_UPDATE);
     }
 

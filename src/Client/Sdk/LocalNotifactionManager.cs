@@ -17,37 +17,31 @@ public class LocalNotifactionManager
         if (!PlayerModel.Instance.PushSetting || SDKManager.Instance == null)
             return;
 
-        var language = LanguageManager.Instance;
         Schedule(
             FarmsFull,
             SDKConstants.NOTIFY_RESOURCE,
-            language.GetLanguageText("notificationInfo_fram_full"),
+            TextOf("notificationInfo_fram_full"),
             UntilFull(eBuildingType.Farm, eBuildingType.AdvancedFarm)
         );
         Schedule(
             MinesFull,
             SDKConstants.NOTIFY_RESOURCE,
-            language.GetLanguageText("notificationInfo_iron_full"),
+            TextOf("notificationInfo_iron_full"),
             UntilFull(eBuildingType.Mine, eBuildingType.AdvancedMine)
         );
         Schedule(
             TowerFull,
             SDKConstants.NOTIFY_RESOURCE,
-            language.GetLanguageText("notificationInfo_tower_full"),
+            TextOf("notificationInfo_tower_full"),
             (int)WatchtowerModel.Instance.ResourceFullRemainTime
         );
         Schedule(
             TrainingDone,
             SDKConstants.NOTIFY_NORMAL,
-            language.GetLanguageText("notificationInfo_train_hero_done"),
+            TextOf("notificationInfo_train_hero_done"),
             UntilDone(eBuildingType.TrainingCamp)
         );
-        Schedule(
-            CraftingDone,
-            SDKConstants.NOTIFY_NORMAL,
-            language.GetLanguageText("notificationInfo_battle_item_done"),
-            UntilDone(eBuildingType.Forge)
-        );
+        Schedule(CraftingDone, SDKConstants.NOTIFY_NORMAL, TextOf("notificationInfo_battle_item_done"), UntilDone(eBuildingType.Forge));
     }
 
     /// <summary>Cancels all notices.</summary>

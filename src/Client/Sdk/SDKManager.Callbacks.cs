@@ -163,7 +163,7 @@ public partial class SDKManager
         if (LoginMessage.ReadObject(message) is not { } root)
             return;
         var link = $"{Text(root, "InviteUrl")}?code={Text(root, "InviteCode")}";
-        ShowSysShare("", LanguageManager.Instance.GetLanguageText("Mail.invite_friend.invite.sharetext", link));
+        ShowSysShare("", TextOf("Mail.invite_friend.invite.sharetext", link));
     }
 
     public void GetInviteCodeFailed(string? message) => LogHub.Info("No invitation code: " + message);
@@ -227,14 +227,13 @@ public partial class SDKManager
     static string LabelOf(int tag) =>
         tag switch
         {
-            SDKConstants.TAG_GOOGLE => LanguageManager.Instance.GetLanguageText("google_play_txt"),
-            SDKConstants.TAG_FACEBOOK => LanguageManager.Instance.GetLanguageText("facebook_txt"),
-            SDKConstants.TAG_GAMECENTER => LanguageManager.Instance.GetLanguageText("gamecenter_txt"),
+            SDKConstants.TAG_GOOGLE => TextOf("google_play_txt"),
+            SDKConstants.TAG_FACEBOOK => TextOf("facebook_txt"),
+            SDKConstants.TAG_GAMECENTER => TextOf("gamecenter_txt"),
             _ => "",
         };
 
-    static void ShowToastOf(string key, params object[] args) =>
-        TipManager.ShowErrorTip(LanguageManager.Instance.GetLanguageText(key, args), 0, true);
+    static void ShowToastOf(string key, params object[] args) => Dialogs.Toast(key, args);
 
     static void NotifyNumber(string name, string? number)
     {

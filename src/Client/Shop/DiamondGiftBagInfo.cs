@@ -52,11 +52,7 @@ public class DiamondGiftBagInfo
                 list.weight.Select(
                     static (chance, i) =>
                         chance > 0
-                            ? LanguageManager.Instance.GetLanguageText(
-                                "giftbag_descriptionIn_24",
-                                i + 1,
-                                chance.ToString("N1", CultureInfo.InvariantCulture)
-                            ) + "\n"
+                            ? TextOf("giftbag_descriptionIn_24", i + 1, chance.ToString("N1", CultureInfo.InvariantCulture)) + "\n"
                             : ""
                 )
             );

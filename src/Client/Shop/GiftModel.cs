@@ -1,5 +1,5 @@
 /// <summary>The gift packs and avatars that the server offers this player.</summary>
-public class GiftModel : Singleton<GiftModel>
+public class GiftModel : Singleton<GiftModel>, IPlayerData
 {
     const string PatchClass = "Hot_Project.GiftShowQueue";
     const int Left = 1;

@@ -1,10 +1,8 @@
 /// <summary>What the countdowns of all offers share.</summary>
 public static class OfferClock
 {
-    const int FramesPerLook = 10;
-
-    /// <summary>Whether they are written anew in this frame.</summary>
-    public static bool IsDue => Clock.FrameCount % FramesPerLook == 0;
+    /// <summary>Seconds between two writings.</summary>
+    public const float Step = 0.2f;
 
     /// <param name="end">In milliseconds on the server's clock.</param>
     public static long SecondsUntil(long end) => end / 1000 - PlayerInfoModel.Instance.CurrentTimestamp;

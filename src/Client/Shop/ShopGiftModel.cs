@@ -39,15 +39,14 @@ public class ShopGiftModel : Singleton<ShopGiftModel>
 
     public void OnSCBuyDiamondGiftbag(SCBuyDiamondGiftbag message)
     {
-        var texts = LanguageManager.Instance;
         if (message.ret != 0)
         {
             LogHub.Error($"购买钻石礼包失败：{message.ret}");
-            ShopDialogs.Tell("shop_main_ui_title_001", texts.GetLanguageText(message.ret is 3 or 4 ? "sell_error_001" : "sell_error_003"));
+            Dialogs.Tell("shop_main_ui_title_001", TextOf(message.ret is 3 or 4 ? "sell_error_001" : "sell_error_003"));
             return;
         }
         if (ConfGiftBag.Get(message.sn) is { } row)
-            ShopDialogs.ShowReward(message.dropInfo, FromType.FROM_DIAMOND_GIFT_BAG, texts.GetLanguageText(row.name));
+            ShopDialogs.ShowReward(message.dropInfo, FromType.FROM_DIAMOND_GIFT_BAG, TextOf(row.name));
         DataCollectionManager.Instance.GiftBagBuyCollection(message.sn);
     }
 

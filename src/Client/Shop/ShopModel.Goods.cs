@@ -19,7 +19,6 @@ public partial class ShopModel
     {
         if (ConfShop.Get(asked.ShopSn) is not { } row)
             return;
-        var texts = LanguageManager.Instance;
         SDKManager.Instance?.CurrencyChange(-asked.Gems, row.shopName != "" ? row.shopName : ConfItem.Get(row.value)?.name ?? "");
         if (row.typeId == ShopGoodsType.HeroBag)
         {
@@ -33,14 +32,14 @@ public partial class ShopModel
         else if (row.typeId == ShopGoodsType.Team)
         {
             var teams = EditTeamNewModel.NormalTeamList.Count;
-            TipManager.ShowErrorTip(texts.GetLanguageText("shop_extra_team_tips_001", teams - 1, teams), HighToast, false);
+            TipManager.ShowErrorTip(TextOf("shop_extra_team_tips_001", teams - 1, teams), HighToast, false);
         }
         else if (ShopGoodsType.IsItem(row))
         {
             WindowManager.ShowWindow(
                 WindowType.Window_GetAward,
                 new Window_GetAwardScript.Param(
-                    texts.GetLanguageText("putchase_completed_txt"),
+                    TextOf("putchase_completed_txt"),
                     asked.IconType,
                     asked.IconName,
                     NumHelper.ToNumberString(asked.Count)

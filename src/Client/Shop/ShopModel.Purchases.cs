@@ -92,7 +92,7 @@ public partial class ShopModel
                 ShopDialogs.ShowReward(message.dropInfo);
                 break;
             case ShopGemsItem.CustomGift:
-                ReportPayment(item, LanguageManager.Instance.GetLanguageText("custom_gift_name") ?? "", message.transId);
+                ReportPayment(item, TextOf("custom_gift_name"), message.transId);
                 DataCollectionManager.Instance.SpecialSellShowCollection(item.sn, 0, 0, 0, 0, 1);
                 ShopDialogs.ShowReward(message.dropInfo);
                 break;
@@ -122,8 +122,8 @@ public partial class ShopModel
             LogHub.Info($"sdk-----------SCRequestOrderId--failed---{reason}");
             return "failed";
         }
-        TipManager.ShowErrorTip(key, 0, true);
-        return LanguageManager.Instance.GetLanguageText(key) ?? "";
+        Dialogs.Toast(key);
+        return TextOf(key);
     }
 
     static void ReportOrder(string status) =>
@@ -135,5 +135,5 @@ public partial class ShopModel
         SDKManager.Instance?.SubmitData(SDKConstants.EVENT_PAY, item.showPrice, item.currenctCode, name, transaction);
     }
 
-    static string NameOf(ShopGemsItem item) => LanguageManager.Instance.GetLanguageText(item.name, item.coinNumber) ?? "";
+    static string NameOf(ShopGemsItem item) => TextOf(item.name, item.coinNumber);
 }

@@ -5,10 +5,11 @@ public class Window_GetAwardScript : DialogWindow
     /// <param name="Action_Confirm">What both buttons do instead of closing the window.</param>
     public readonly record struct Param(string? Title, IconType IconType, string IconName, string Count, Action? Action_Confirm = null);
 
-    Param param;
     Text title = null!;
     Text amount = null!;
     Image icon = null!;
+
+    Param param => DataAs<Param>();
 
     protected override void bindingData()
     {
@@ -18,8 +19,6 @@ public class Window_GetAwardScript : DialogWindow
         BindButton("Rect_Top/GameButton_Close", OnClickClamEvent);
         BindButton("GameButton_Claim", OnClickClamEvent);
     }
-
-    protected override void TakeData(object? data) => param = data is Param given ? given : default;
 
     protected override void initUI()
     {

@@ -23,7 +23,7 @@ public class Window_GetDiamondScript : DialogWindow
 
     protected override void initUI()
     {
-        title.Content = TextOf("putchase_completed_txt");
+        title.SetI18N("putchase_completed_txt");
         icon.SetSprite(IconType.Token, "icon_resource_gem");
         gems = ShopModel.Instance.gemQueue.TryDequeue(out var next) ? next : 0;
         amount.Content = "x" + gems.ToString(CultureInfo.InvariantCulture);

@@ -1,5 +1,5 @@
 /// <summary>What the player may not do.</summary>
-public class BanModel : Singleton<BanModel>
+public class BanModel : Singleton<BanModel>, IPlayerData
 {
     const long NoEnd = -1;
 
@@ -26,7 +26,6 @@ public class BanModel : Singleton<BanModel>
             BanType.CHARGE => "message_banned_from_purchase",
             _ => "message_banned_from_chat",
         };
-        var texts = LanguageManager.Instance;
         var reason = GetBanInfo(type)?.banReason ?? "";
         if (GetBanInfo(type) is { banTime: not NoEnd } ban)
         {
@@ -34,13 +33,15 @@ public class BanModel : Singleton<BanModel>
             if (left <= 0 && type != BanType.ACCOUNT)
                 reason = "";
             else if (left > 0 && type != BanType.RANK)
-                reason += texts.GetLanguageText(
+                reason += TextOf(
                     "reconnect_message_server_banned_time_remaining",
                     TimeHelper.ToTimeText7((int)Math.Min(left / 1000, int.MaxValue))
                 );
         }
-        var text = texts.GetLanguageText(key, reason) ?? "";
+        var text = TextOf(key, reason);
         LogHub.Info("ban reason ======" + text);
         return text;
     }
+
+    void IPlayerData.ClearData() => Clear();
 }

@@ -20,7 +20,7 @@ public class HeadItemTipsScript : TipView
         PopUp();
         var item = ConfHeadPhoto.Get(sn);
         var own = PlayerAvatarModel.Instance;
-        Text_Name.Content = TextOf(item?.name);
+        Text_Name.SetI18N(item?.name);
         Image_Icon.Sprite = CommonUtil.GetPlayerIcon(item?.type == Face ? sn : PlayerModel.Instance.ImageId);
         var badge = PlayerAvatarModel.Pack(
             item?.type == Background ? sn : own.GetAcatarBgId(),

@@ -64,24 +64,5 @@ public partial class EditTeamNewModel
             NotificationManager.Instance.Notify(ApplicationCMD.EDITTEAM_CLOSE_UI);
     }
 
-    static void ShowBuyingIsClosed()
-    {
-        WindowManager.ShowWindow(
-            WindowType.Window_TwiceNotarize,
-            new Window_TwiceNotarizeScript.Param
-            {
-                TitleID = LanguageManager.Instance.GetLanguageText("Function_close_title"),
-                InfoID = LanguageManager.Instance.GetLanguageText("Function_close_text_tips"),
-                OKID = "UI_Window_HeroLevelUpResult_04",
-                OK = Leave,
-                OpenType = OpenTwiceNotarizeType.OneOK,
-            }
-        );
-
-        static void Leave()
-        {
-            WindowManager.HideWindow(WindowType.Window_TwiceNotarize);
-            WindowManager.HideWindow(WindowType.Window_EditTeam);
-        }
-    }
+    static void ShowBuyingIsClosed() => Dialogs.TellClosed(static () => WindowManager.HideWindow(WindowType.Window_EditTeam));
 }

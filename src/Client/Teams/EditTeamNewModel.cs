@@ -2,7 +2,7 @@
 /// The player's teams as the server has them, and beside them a working copy of each that an editor has touched. Only the server's
 /// next update changes the teams themselves; it ends all working copies.
 /// </summary>
-public partial class EditTeamNewModel : Singleton<EditTeamNewModel>
+public partial class EditTeamNewModel : Singleton<EditTeamNewModel>, IPlayerData
 {
     const int INIT_TEAM_COUNT = 5;
 
@@ -166,4 +166,6 @@ public partial class EditTeamNewModel : Singleton<EditTeamNewModel>
 
     static List<int>? TeamsOf(Dictionary<int, List<int>> index, int id, bool isNormal) =>
         index.TryGetValue(id, out var teams) ? [.. teams.Where(team => !isNormal || normalTeamList.Contains(team)).Order()] : null;
+
+    void IPlayerData.ClearData() => Clear();
 }

@@ -29,7 +29,7 @@ public class TeamData(int teamId)
     /// <summary>The name the player gave it, or one made of its number.</summary>
     public string TeamName
     {
-        get => teamName.Length > 0 ? teamName : LanguageManager.Instance.GetLanguageText("UI_Window_EditTeamScript_03", Number);
+        get => teamName.Length > 0 ? teamName : TextOf("UI_Window_EditTeamScript_03", Number);
         set => teamName = value;
     }
 

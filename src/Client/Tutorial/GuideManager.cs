@@ -67,7 +67,7 @@ public class GuideManager : Singleton<GuideManager>
                 return;
             questionPanel = template.Copy(LayerManager.GetLayerContainer(LayerType.GuideLayer));
             questionnaire = new(questionPanel);
-            questionPanel.Transform.Find("bg/GameButton_Close")!.GetComponent<GameButton>()!.onEnableClick.Add(questionnaire.Close);
+            questionPanel.Transform.BindButton("bg/GameButton_Close", questionnaire.Close);
         }
         questionnaire!.Show();
     }

@@ -40,9 +40,9 @@ public class Window_FunctionOpenTip : DialogWindow
 
     protected override void initUI()
     {
-        Text_Title.Content = TextOf(param.TitleID);
-        Text_Info.Content = TextOf(param.InfoID);
-        buttonText.Content = TextOf(string.IsNullOrEmpty(param.BtnID) ? "UI_Window_HeroLevelUpResult_04" : param.BtnID);
+        Text_Title.SetI18N(param.TitleID);
+        Text_Info.SetI18N(param.InfoID);
+        buttonText.SetI18N(string.IsNullOrEmpty(param.BtnID) ? "UI_Window_HeroLevelUpResult_04" : param.BtnID);
         typeIcon.SetSprite(param.IconType, param.Icon ?? "");
     }
 

@@ -8,8 +8,8 @@ sealed class ChatLine : IHudPart
 
     public ChatLine(UIView hud)
     {
-        line = hud.FindChildComponentByPath<Text>("Rect_Chat/Text_Chat")!;
-        hud.FindChildComponentByPath<GameButton>("Rect_Chat")!.onEnableClick.Add(Open);
+        line = hud.Bind<Text>("Rect_Chat/Text_Chat");
+        hud.BindButton("Rect_Chat", Open);
         events.Add(ApplicationCMD.CHAT_UPDATE_MAIN_MSG, Refresh);
         events.Add(ApplicationCMD.CHAT_ROOM_ADD_MESSAGE, Refresh);
         events.Add(ApplicationCMD.CHAT_ROOM_BLACK_LIST, Refresh);
@@ -18,7 +18,7 @@ sealed class ChatLine : IHudPart
     public void Refresh() =>
         line.Content = NewChatModel.Instance.mainUIChatMsgList is [.., var last]
             ? $"<color=#FFB72E>{PlayerText.Plain(last.uidInfo.name)}:</color> {PlayerText.Message(last.content)}"
-            : LanguageManager.Instance.GetLanguageText("main_ui_chat") ?? "";
+            : TextOf("main_ui_chat");
 
     public void Dispose() => events.Dispose();
 

@@ -48,8 +48,8 @@ sealed class FeatureButtons : IHudPart
 
         const string world = "Rect_Bottom/Button_World";
         Button(world).onEnableClick.Add(ChangeScreen);
-        worldIcon = hud.FindChildComponentByPath<Image>(world + "/Icon")!;
-        worldName = hud.FindChildComponentByPath<LanguageText>(world + "/Text_Name")!;
+        worldIcon = hud.Bind<Image>(world + "/Icon");
+        worldName = hud.Bind<LanguageText>(world + "/Text_Name");
 
         events.Add(ApplicationCMD.CheckMainUIFunctionBtnOpen, Refresh);
         events.Add(ApplicationCMD.SERVER_SWITCH_UPDATE, Refresh);
@@ -87,7 +87,7 @@ sealed class FeatureButtons : IHudPart
             JumpManager.Instance.EnterHomeScreen(isMask: true, isHideAllWindow: true);
     }
 
-    GameButton Button(string path) => hud.FindChildComponentByPath<GameButton>(path)!;
+    GameButton Button(string path) => hud.Bind<GameButton>(path);
 
     void Add(string path, int window, int? redDot = null) => Add(path, () => GotoUtil.GotoNormalWindow(window), redDot);
 
@@ -115,21 +115,11 @@ sealed class FeatureButtons : IHudPart
                 if (IsOpen())
                     open();
                 else
-                    Explain(LanguageManager.Instance.GetLanguageText(whenClosed, NeededLevel()));
+                    Explain(TextOf(whenClosed, NeededLevel()));
             },
             redDot
         );
     }
 
-    static void Explain(string? text) =>
-        WindowManager.ShowWindow(
-            WindowType.Window_TwiceNotarize,
-            new Window_TwiceNotarizeScript.Param
-            {
-                TitleID = LanguageManager.Instance.GetLanguageText("player_info_panel_desc_005"),
-                InfoID = text,
-                OKID = "UI_Window_HeroLevelUpResult_04",
-                OpenType = OpenTwiceNotarizeType.OneOK,
-            }
-        );
+    static void Explain(string? text) => Dialogs.Tell("player_info_panel_desc_005", text);
 }

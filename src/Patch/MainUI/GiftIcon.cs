@@ -12,9 +12,9 @@ sealed class GiftIcon
     public GiftIcon(Transform place)
     {
         this.place = place.SceneObject;
-        icon = place.Find("Icon")!.GetComponent<Image>()!;
-        badge = place.Find("Waiting")!.SceneObject;
-        caption = place.Find("Text_Time")!.GetComponent<Text>()!;
+        icon = place.Bind<Image>("Icon");
+        badge = place.Bind<SceneObject>("Waiting");
+        caption = place.Bind<Text>("Text_Time");
         place.GetComponent<GameButton>()!.onEnableClick.Add(Open);
     }
 
@@ -36,9 +36,7 @@ sealed class GiftIcon
             return;
         var isEarned = Row.type == (int)GiftType.FirstPay && GiftModel.Instance.alreadyFirstPay;
         badge.SetActive(isEarned);
-        caption.Content = isEarned
-            ? LanguageManager.Instance.GetLanguageText("reward_box_btn_001")
-            : OfferClock.Text(Math.Max(0, OfferClock.SecondsUntil(gift.dispearTime)));
+        caption.Content = isEarned ? TextOf("reward_box_btn_001") : OfferClock.Text(Math.Max(0, OfferClock.SecondsUntil(gift.dispearTime)));
     }
 
     void Open()

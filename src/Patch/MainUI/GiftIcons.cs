@@ -9,10 +9,10 @@ sealed class GiftIcons : IHudPart
 
     public GiftIcons(UIView hud)
     {
-        left = IconsOf(hud.FindChildComponentByPath<Transform>("Rect_Left/Gifts")!);
-        right = IconsOf(hud.FindChildComponentByPath<Transform>("Rect_Right/Gifts")!);
+        left = IconsOf(hud.Bind<Transform>("Rect_Left/Gifts"));
+        right = IconsOf(hud.Bind<Transform>("Rect_Right/Gifts"));
         events.Add(ApplicationCMD.MAIN_UI_GIFT_UPDATE, Refresh);
-        RunTimer.Instance.OnUpdate += CountDown;
+        events.Every(OfferClock.Step, CountDown);
     }
 
     public void Refresh()
@@ -21,11 +21,7 @@ sealed class GiftIcons : IHudPart
         Show(right, GiftModel.Instance.GetRightGift());
     }
 
-    public void Dispose()
-    {
-        events.Dispose();
-        RunTimer.Instance.OnUpdate -= CountDown;
-    }
+    public void Dispose() => events.Dispose();
 
     static List<GiftIcon> IconsOf(Transform column) => [.. column.Children.Select(place => new GiftIcon(place))];
 
@@ -45,8 +41,6 @@ sealed class GiftIcons : IHudPart
 
     void CountDown()
     {
-        if (!OfferClock.IsDue)
-            return;
         left.ForEach(icon => icon.CountDown());
         right.ForEach(icon => icon.CountDown());
     }

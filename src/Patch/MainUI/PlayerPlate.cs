@@ -13,12 +13,11 @@ sealed class PlayerPlate : IHudPart
 
     public PlayerPlate(UIView hud)
     {
-        head = hud.FindChildComponentByPath<Image>("Rect_Top/Button_Player/Image_Head")!;
-        name = hud.FindChildComponentByPath<Text>("Rect_Top/Text_PlayerName")!;
-        level = hud.FindChildComponentByPath<Text>("Rect_Top/Button_Player/Level/Text_Level")!;
-        experience = hud.FindChildComponentByPath<Transform>("Rect_Top/Button_Player/Experience/Track/Fill")!;
-        hud.FindChildComponentByPath<GameButton>("Rect_Top/Button_Player")!
-            .onEnableClick.Add(() => WindowManager.ShowWindow(WindowType.Window_SetNameAndHead));
+        head = hud.Bind<Image>("Rect_Top/Button_Player/Image_Head");
+        name = hud.Bind<Text>("Rect_Top/Text_PlayerName");
+        level = hud.Bind<Text>("Rect_Top/Button_Player/Level/Text_Level");
+        experience = hud.Bind<Transform>("Rect_Top/Button_Player/Experience/Track/Fill");
+        hud.BindButton("Rect_Top/Button_Player", () => WindowManager.ShowWindow(WindowType.Window_SetNameAndHead));
         events.Add(ApplicationCMD.REFRESH_TOKEN, Refresh);
         events.Add(ApplicationCMD.CheckMainUIFunctionBtnOpen, Refresh);
     }

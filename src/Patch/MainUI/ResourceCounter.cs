@@ -23,7 +23,7 @@ sealed class ResourceCounter
         this.root = root;
         this.amount = amount;
         this.limit = limit;
-        value = root.Transform.Find("Text_Value")!.GetComponent<Text>()!;
+        value = root.Transform.Bind<Text>("Text_Value");
         fill = root.Transform.Find("Track/Fill");
         fullBar = root.Transform.Find("Track/Full")?.SceneObject;
         root.GetComponent<GameButton>()!.onEnableClick.Add(() => Explain(title, info));
@@ -68,13 +68,7 @@ sealed class ResourceCounter
 
     void Explain(string title, string info)
     {
-        LanguageManager texts = LanguageManager.Instance;
         Vector3 place = root.Transform.Position;
-        TipManager.ShowCommonTip(
-            texts.GetLanguageText(title),
-            texts.GetLanguageText(info, limit?.Invoke() ?? long.MaxValue),
-            new(place.X, place.Y - 0.25f),
-            Pivot: 1
-        );
+        TipManager.ShowCommonTip(TextOf(title), TextOf(info, limit?.Invoke() ?? long.MaxValue), new(place.X, place.Y - 0.25f), Pivot: 1);
     }
 }

@@ -28,7 +28,7 @@ sealed class ResourceCounters : IHudPart
     public ResourceCounters(UIView hud)
     {
         var player = PlayerModel.Instance;
-        row = hud.FindChildComponentByPath<Transform>("Rect_Top/Counters")!.SceneObject;
+        row = hud.Bind<SceneObject>("Rect_Top/Counters");
         counters = new()
         {
             [eHarvestType.Food] = new(
@@ -64,10 +64,7 @@ sealed class ResourceCounters : IHudPart
         {
             ShowsLimit = true,
         };
-        Counter("Gem")
-            .Transform.Find("Button_Buy")!
-            .GetComponent<GameButton>()!
-            .onEnableClick.Add(() => Window_ShopScript.Open(OpenShopType.Gems));
+        Counter("Gem").Transform.BindButton("Button_Buy", () => Window_ShopScript.Open(OpenShopType.Gems));
 
         foreach (var (goods, counter) in FlyTargets)
             ResourceHarvestManager.Instance.SetResourceTarget(goods, Icon(counter));
@@ -96,7 +93,7 @@ sealed class ResourceCounters : IHudPart
 
     SceneObject Counter(string name) => row.Transform.Find(name)!.SceneObject;
 
-    SceneObject Icon(string counter) => Counter(counter).Transform.Find("Icon")!.SceneObject;
+    SceneObject Icon(string counter) => Counter(counter).Transform.Bind<SceneObject>("Icon");
 
     void Follow()
     {

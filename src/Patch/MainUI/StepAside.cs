@@ -21,7 +21,7 @@ sealed class StepAside : IHudPart
             }
         )
         {
-            Transform part = hud.FindChildComponentByPath<Transform>(name)!;
+            Transform part = hud.Bind<Transform>(name);
             parts.Add((part, part.AnchoredPosition, way));
         }
         events.Add(ApplicationCMD.ShowChapterLevelInfo_MainUITween, value => Set(First(value)));

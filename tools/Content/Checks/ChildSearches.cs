@@ -8,7 +8,7 @@ namespace Kettlehelm.Content.Checks;
 /// </summary>
 public sealed class ChildSearches
 {
-    static readonly string[] Searchers = ["UIView", "ViewSkin", "SceneObjectUtil", "Transform"];
+    static readonly string[] Searchers = ["UIView", "ViewSkin", "SceneObjectUtil", "Transform", "Children"];
     static readonly string[] Names = ["path", "childName", "objName", "objPath"];
 
     readonly Dictionary<string, bool> known = [];

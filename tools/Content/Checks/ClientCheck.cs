@@ -15,6 +15,8 @@ public sealed class ClientCheck : IContentStep
     {
         using ClientRequests code = reading.GetAwaiter().GetResult();
         var views = new ViewBook(build);
+        foreach (var (key, file, line) in code.Texts)
+            build.Names.Ask(NameKind.Text, key, file, line);
         foreach ((string sprite, ClientCall call) in code.Sprites)
             build.Names.Ask(NameKind.Sprite, sprite, call.File, call.Line);
         foreach ((string template, ClientCall call) in code.Templates)

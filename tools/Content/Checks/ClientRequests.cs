@@ -16,8 +16,10 @@ public sealed class ClientRequests : IDisposable
         TypeDefinition icons = client.Find("IconType")!;
         var searches = new ChildSearches();
         var made = new HashSet<string>();
+        Texts.AddRange(client.KeysInFields().Concat(patch.KeysInFields()));
         foreach (ClientCall call in client.All().Concat(patch.All()).Where(call => call.Constants.Any(given => given is string)))
         {
+            Texts.AddRange(call.TextKeys().Select(key => (key, call.File, call.Line)));
             if (
                 call.Method.Name is "LoadSpriteItem" or "SetSprite"
                 && call.Constants.SkipWhile(given => given == null).ToArray() is [int set, string sprite, ..]
@@ -39,6 +41,8 @@ public sealed class ClientRequests : IDisposable
 
         Children.RemoveAll(request => made.Contains(request.Child));
     }
+
+    public List<(string Key, string File, int Line)> Texts { get; } = [];
 
     /// <summary>As "set/name".</summary>
     public List<(string Sprite, ClientCall Call)> Sprites { get; } = [];

@@ -55,10 +55,8 @@ public class AllianceNotificationModel : Singleton<AllianceNotificationModel>
     static void Tell(string key, params object[] names) =>
         CommonUtil.ShowAllianceTwiceNotarizeOneOK(
             TextOf("player_info_panel_desc_005"),
-            LanguageManager.Instance.GetLanguageText(key, names),
+            TextOf(key, names),
             "UI_Window_HeroLevelUpResult_04",
             null
         );
-
-    static string TextOf(string key) => LanguageManager.Instance.GetLanguageText(key);
 }

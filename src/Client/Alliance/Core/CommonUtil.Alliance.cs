@@ -10,21 +10,21 @@ public static partial class CommonUtil
         if (ReadObject(jsonstr) is not { } message || message["type"] is not { } typeNode)
             return "";
 
-        var type = TextOf(typeNode);
+        var type = Written(typeNode);
         var entries = message["params"] as JsonArray ?? [];
         if (ConfAllianceNotice.Get(type) is not { } row)
             return "";
         if (type is "TitanAttacker" or "WarAttacker")
-            return GetText(row.notice) + string.Concat(entries.Select((entry, i) => AttackerLine(entry, i + 1, br)));
-        return entries.Count > 3 ? "" : GetText(row.notice, entries.Select(object? (entry) => PlayerText.Plain(TextOf(entry))).ToArray());
+            return TextOf(row.notice) + string.Concat(entries.Select((entry, i) => AttackerLine(entry, i + 1, br)));
+        return entries.Count > 3 ? "" : TextOf(row.notice, entries.Select(object? (entry) => PlayerText.Plain(Written(entry))).ToArray());
     }
 
     /// <summary>What an alliance's system message is about; empty when it makes no sense.</summary>
-    public static string GetAllianceChatSysType(string? jsonstr) => TextOf(ReadObject(jsonstr)?["type"]);
+    public static string GetAllianceChatSysType(string? jsonstr) => Written(ReadObject(jsonstr)?["type"]);
 
     static string AttackerLine(JsonNode? entry, int place, bool br) =>
         entry is JsonObject attacker && attacker["name"] is { } name && attacker["damage"] is { } damage
-            ? (br ? LineBreak : "") + GetText("alliance_notice_damage_007", place, PlayerText.Plain(TextOf(name)), TextOf(damage))
+            ? (br ? LineBreak : "") + TextOf("alliance_notice_damage_007", place, PlayerText.Plain(Written(name)), Written(damage))
             : "";
 
     static JsonObject? ReadObject(string? json)
@@ -39,7 +39,7 @@ public static partial class CommonUtil
         }
     }
 
-    static string TextOf(JsonNode? node) => node?.ToString() ?? "";
+    static string Written(JsonNode? node) => node?.ToString() ?? "";
 
     /// <summary>Shows an alliance's symbol; hides the image without one. Answers the icon set it came from.</summary>
     public static IconType SetAllianceIcon(Image image, int id)

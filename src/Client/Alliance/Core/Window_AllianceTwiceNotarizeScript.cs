@@ -22,14 +22,20 @@ public class Window_AllianceTwiceNotarizeScript : DialogWindow
         public Action? OK;
 
         /// <summary>Keys of the buttons' labels.</summary>
+        [TextKey]
         public string? NotarizeID;
+
+        [TextKey]
         public string? CancelID;
+
+        [TextKey]
         public string? OKID;
+
+        [TextKey]
         public string? BlueID;
         public OpenAllianceTwiceNotarizeType OpenType;
     }
 
-    Param param;
     Text title = null!;
     Text info = null!;
     Text notarizeLabel = null!;
@@ -40,6 +46,8 @@ public class Window_AllianceTwiceNotarizeScript : DialogWindow
     GameButton cancel = null!;
     GameButton blue = null!;
     GameButton ok = null!;
+
+    Param param => DataAs<Param>();
 
     protected override void bindingData()
     {
@@ -56,8 +64,6 @@ public class Window_AllianceTwiceNotarizeScript : DialogWindow
         okLabel = Bind<Text>("GameButton_OK/Text_OK");
     }
 
-    protected override void TakeData(object? data) => param = data is Param given ? given : default;
-
     protected override void initUI()
     {
         var type = param.OpenType;
@@ -65,10 +71,10 @@ public class Window_AllianceTwiceNotarizeScript : DialogWindow
         blue.SceneObject.SetActive(type == OpenAllianceTwiceNotarizeType.TwoButton_Blue);
         cancel.SceneObject.SetActive(type != OpenAllianceTwiceNotarizeType.OneOK);
         ok.SceneObject.SetActive(type == OpenAllianceTwiceNotarizeType.OneOK);
-        notarizeLabel.Content = TextOf(param.NotarizeID);
-        blueLabel.Content = TextOf(param.BlueID);
-        cancelLabel.Content = TextOf(param.CancelID);
-        okLabel.Content = TextOf(param.OKID);
+        notarizeLabel.SetI18N(param.NotarizeID);
+        blueLabel.SetI18N(param.BlueID);
+        cancelLabel.SetI18N(param.CancelID);
+        okLabel.SetI18N(param.OKID);
         title.Content = param.TitleID ?? "";
         info.Content = param.InfoID ?? "";
     }

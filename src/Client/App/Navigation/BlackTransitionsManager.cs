@@ -23,7 +23,7 @@ public class BlackTransitionsManager : Singleton<BlackTransitionsManager>
             return;
         transitionsGo = CanvasHelper.AddChild(LayerManager.GetLayerContainer(LayerType.GuideLayer)!.SceneObject, template);
         canvas = transitionsGo.GetComponent<Canvas>();
-        maskImage = transitionsGo.Transform.Find("Image")!.GetComponent<Image>();
+        maskImage = transitionsGo.Transform.Bind<Image>("Image");
         transitionsGo.SetActive(false);
     }
 

@@ -245,7 +245,7 @@ public partial class MessageQueueManager
                     new Window_ChapterBoxGetRewardScript.Param
                     {
                         FromType = FromType.FROM_DIAMOND_GIFT_BAG,
-                        TitleText = LanguageManager.Instance.GetLanguageText("event_quest_tier_completed_txt"),
+                        TitleText = TextOf("event_quest_tier_completed_txt"),
                         DDropInfo = (data as SCAllPassReward)?.dropInfo,
                     }
                 );
@@ -278,8 +278,8 @@ public partial class MessageQueueManager
             WindowType.Window_BattlePassOpen,
             new Window_BattlePassOpenScript.Param
             {
-                TitleText = LanguageManager.Instance.GetLanguageText("ui_battlepass_open_title"),
-                DescText = LanguageManager.Instance.GetLanguageText("ui_battlepass_open_desc"),
+                TitleText = TextOf("ui_battlepass_open_title"),
+                DescText = TextOf("ui_battlepass_open_desc"),
             }
         );
     }

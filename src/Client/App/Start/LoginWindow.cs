@@ -31,13 +31,13 @@ public class LoginWindow : UIWindow
     {
         base.OnInit();
         Slider_Loading = FindChildComponent<Slider>("Slider_Loding");
-        Text_State = FindChildComponentByPath<Text>("GameObject_LoadingText/Text_State");
-        Text_State2 = FindChildComponentByPath<Text>("GameObject_LoadingText/Text_State2");
+        Text_State = Bind<Text>("GameObject_LoadingText/Text_State");
+        Text_State2 = Bind<Text>("GameObject_LoadingText/Text_State2");
         Text_VersionInfo = FindChildComponent<Text>("Text_VersionNum");
         InputAndLogin = FindChild("InputAndLogin");
-        InputField_IP = FindChildComponentByPath<InputField>("Frame_1136/InputAndLogin/InputField_IP");
-        InputField_ID = FindChildComponentByPath<InputField>("Frame_1136/InputAndLogin/InputField_UserAccount");
-        InputField_PassWord = FindChildComponentByPath<InputField>("Frame_1136/InputAndLogin/InputField_Password");
+        InputField_IP = Bind<InputField>("Frame_1136/InputAndLogin/InputField_IP");
+        InputField_ID = Bind<InputField>("Frame_1136/InputAndLogin/InputField_UserAccount");
+        InputField_PassWord = Bind<InputField>("Frame_1136/InputAndLogin/InputField_Password");
         Backgrounds.Cover(FindChildComponent<Image>("BG"));
         AddMouseClick(FindChild("Button_Login")!, LoginFun);
         AddMouseClick(FindChild("GameButton_Service")!, StartWindow.OnClickService);
@@ -88,7 +88,7 @@ public class LoginWindow : UIWindow
 
     void ShowWaiting()
     {
-        Text_State!.Content = LanguageManager.Instance.GetLanguageText(Waiting);
+        Text_State!.Content = TextOf(Waiting);
         Slider_Loading!.SceneObject.SetActive(false);
         Text_State2!.SceneObject.SetActive(true);
     }
@@ -140,11 +140,10 @@ public class LoginWindow : UIWindow
 
     void ShowVersion()
     {
-        var texts = LanguageManager.Instance;
         var id = PlayerModel.Instance.PlayerShrotId;
-        var version = texts.GetLanguageText("game_about_version_001", GlobalConstants.ClientVersion);
+        var version = TextOf("game_about_version_001", GlobalConstants.ClientVersion);
         // Before the first login there is no account to tell of.
-        Text_VersionInfo!.Content = id.Length == 0 ? version : $"{texts.GetLanguageText("game_about_account_001", id)}\n{version}";
+        Text_VersionInfo!.Content = id.Length == 0 ? version : $"{TextOf("game_about_account_001", id)}\n{version}";
     }
 
     void LoadSecondRes()
@@ -205,6 +204,6 @@ public class LoginWindow : UIWindow
             GlobalConstants.Port
         );
         NetConnectManager.Instance.ConnectServer();
-        Text_State!.Content = LanguageManager.Instance.GetLanguageText(Waiting);
+        Text_State!.Content = TextOf(Waiting);
     }
 }

@@ -11,6 +11,7 @@ public class Main : AppEngine
     const int LoadsAtOnce = 30;
     const float ReferenceDpi = 160;
 
+    readonly Subscriptions events = new();
     public string outerResourcesPath = "";
     public LoadAssetMode loadMode;
 
@@ -33,11 +34,7 @@ public class Main : AppEngine
         Screen.Resized -= FitCanvas;
         GameUpdateManager.OnClientConfigComplete -= OnGetClientConfigComplete;
         RemoteResourcesManager.OnClientStartDownLoad -= OnClientStartDownLoad;
-        NotificationManager.Instance.Remove(ApplicationCMD.LOGIN_SUCESS, LoginSucceed);
-        NotificationManager.Instance.Remove(ApplicationCMD.LOGIN_Faild, SdkLoginFiled);
-        NotificationManager.Instance.Remove(ApplicationCMD.NO_GAME_NOTICE, NoGameNotice);
-        NotificationManager.Instance.Remove(ApplicationCMD.START_CONNECT_CHAT_SERVER, StartConnectChatInvoke);
-        NotificationManager.Instance.Remove(ApplicationCMD.CANCEL_CONNECT_CHAT_SERVER_INVOKE, CancelConnectChatInvoke);
+        events.Dispose();
         base.OnDestroy();
     }
 
@@ -67,11 +64,11 @@ public class Main : AppEngine
 
     IEnumerator StartApp()
     {
-        NotificationManager.Instance.Add(ApplicationCMD.LOGIN_SUCESS, LoginSucceed);
-        NotificationManager.Instance.Add(ApplicationCMD.LOGIN_Faild, SdkLoginFiled);
-        NotificationManager.Instance.Add(ApplicationCMD.NO_GAME_NOTICE, NoGameNotice);
-        NotificationManager.Instance.Add(ApplicationCMD.START_CONNECT_CHAT_SERVER, StartConnectChatInvoke);
-        NotificationManager.Instance.Add(ApplicationCMD.CANCEL_CONNECT_CHAT_SERVER_INVOKE, CancelConnectChatInvoke);
+        events.Add(ApplicationCMD.LOGIN_SUCESS, LoginSucceed);
+        events.Add(ApplicationCMD.LOGIN_Faild, SdkLoginFiled);
+        events.Add(ApplicationCMD.NO_GAME_NOTICE, NoGameNotice);
+        events.Add(ApplicationCMD.START_CONNECT_CHAT_SERVER, StartConnectChatInvoke);
+        events.Add(ApplicationCMD.CANCEL_CONNECT_CHAT_SERVER_INVOKE, CancelConnectChatInvoke);
         Initialize();
         WindowNavigator.AutoDiposeOnHide = false;
         WindowManager.Navigator = new GameWindowNavigator();

@@ -31,14 +31,13 @@ public class StartWindow : UIWindow
     {
         base.OnOpen();
         currentProgress = 0;
-        RunTimer.Instance.OnUpdate += OnUpdate;
+        WhileOpen.EachFrame(OnUpdate);
         GameButton_Service!.SetActive(false);
     }
 
     protected override void OnClose()
     {
         base.OnClose();
-        RunTimer.Instance.OnUpdate -= OnUpdate;
         Dispose();
     }
 
@@ -47,7 +46,6 @@ public class StartWindow : UIWindow
         var stage = GlobalConstants.initializeState;
         if (stage == InitializeState.LobbyLoginSucceed && currentProgress > 0.99f)
         {
-            RunTimer.Instance.OnUpdate -= OnUpdate;
             WindowManager.ShowWindow(WindowType.WINDOW_LOGIN);
             return;
         }
@@ -63,10 +61,7 @@ public class StartWindow : UIWindow
         stateText!.Content =
             stage == InitializeState.StartUpdateExcelData && ExcelDataUpdateManager.Instance.DownloadSumSize >= 1
                 ? DownloadText(ExcelDataUpdateManager.Instance.DownloadedSize, ExcelDataUpdateManager.Instance.DownloadSumSize)
-                : string.Create(
-                    CultureInfo.InvariantCulture,
-                    $"{LanguageManager.Instance.GetLanguageText("SDK_Logging in_tips")}    {currentProgress * 100:f2}%"
-                );
+                : string.Create(CultureInfo.InvariantCulture, $"{TextOf("SDK_Logging in_tips")}    {currentProgress * 100:f2}%");
     }
 
     /// <summary>How far the bar goes in this frame.</summary>
@@ -97,7 +92,7 @@ public class StartWindow : UIWindow
     }
 
     static string DownloadText(long done, long all) =>
-        LanguageManager.Instance.GetLanguageText("system_download_file_txt", GetSizeShow(Math.Min(done, all)), GetSizeShow(all));
+        TextOf("system_download_file_txt", GetSizeShow(Math.Min(done, all)), GetSizeShow(all));
 
     /// <summary>A number of bytes as the player reads it.</summary>
     public static string GetSizeShow(long size) =>

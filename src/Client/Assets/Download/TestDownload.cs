@@ -1,5 +1,5 @@
 /// <summary>Tries a download when its object appears, and logs how it ended.</summary>
-public class TestDownload : Component
+public class TestDownload : Follower
 {
     /// <summary>The address to fetch.</summary>
     public string url = "";
@@ -12,13 +12,11 @@ public class TestDownload : Component
             task = DownloadManager.Instance.Download(url, System.IO.Path.Combine(Folders.Data, "test-download"));
     }
 
-    protected override void OnUpdate()
-    {
-        if (Clock.FrameCount % 30 != 0)
-            return;
-        Check(ref task);
-        Check(ref task1);
-    }
+    protected override void Follow(Subscriptions whileShown) => whileShown.Every(0.5f, () =>
+        {
+            Check(ref task);
+            Check(ref task1);
+        });
 
     static void Check(ref DownloadTask? checkedTask)
     {

@@ -4,9 +4,9 @@ using Orvex.UI;
 /// <summary>
 /// Tells before a battle how many files are still to be downloaded. It shows itself only when that takes a while.
 /// </summary>
-public class WindowDownloadTip : Component
+public class WindowDownloadTip : Follower
 {
-    const int FramesPerDot = 30;
+    const float SecondsPerDot = 0.5f;
     const int MostDots = 3;
 
     internal float checkTimeoutDuration = 10;
@@ -45,14 +45,13 @@ public class WindowDownloadTip : Component
         }
     }
 
-    protected override void OnUpdate()
+    protected override void Follow(Subscriptions whileShown) => whileShown.Every(SecondsPerDot, AddDot);
+
+    void AddDot()
     {
-        if (Clock.FrameCount % FramesPerDot != 0)
-            return;
         index = index % MostDots + 1;
         if (descText != null)
-            descText.Content =
-                LanguageManager.Instance.GetLanguageText("battle_download_progress_tips") + string.Concat(Enumerable.Repeat(" .", index));
+            descText.Content = TextOf("battle_download_progress_tips") + string.Concat(Enumerable.Repeat(" .", index));
     }
 
     void timerCallback() => SceneObject.SetActive(true);

@@ -17,8 +17,8 @@ public class MonsterSkillBigTipsScript : SkillTipView
     )
     {
         PopUp();
-        Text_MonsterName.Content = TextOf(monsterName);
-        Text_SkillName.Content = TextOf("monster_tips_special_skill_desc_001", TextOf(skillName));
+        Text_MonsterName.SetI18N(monsterName);
+        Text_SkillName.SetI18N("monster_tips_special_skill_desc_001", TextOf(skillName));
         ListImpacts(confImpactIDs, impact => ImpactNumbers.RoundedOnce(impact, skillLevel, monsterAtk));
         Place(position, Widest);
     }

@@ -75,6 +75,4 @@ public static partial class CommonUtil
             end--;
         return start >= 0 && end >= start + tag.Length ? text.Remove(start, end - start + 1) : text;
     }
-
-    static string GetText(string key, params object?[] args) => LanguageManager.Instance.GetLanguageText(key, args);
 }

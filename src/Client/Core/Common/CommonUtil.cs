@@ -52,7 +52,7 @@ public static partial class CommonUtil
 
     /// <summary>"Rank: 12", with a hyphen for no rank.</summary>
     public static string SetGlobalRankFormat(int rank) =>
-        GetText("raids_rank_panel_desc_004", rank == 0 ? "-" : rank.ToString(CultureInfo.InvariantCulture));
+        TextOf("raids_rank_panel_desc_004", rank == 0 ? "-" : rank.ToString(CultureInfo.InvariantCulture));
 
     /// <summary>How many seconds a reward of so many stars takes to appear.</summary>
     public static float GetDropAniTime(int star) => star is < 3 or > 5 ? 0 : ConfConstants.Float($"DROP_ITEM_TIME_{star}_STAR", 0.5f);

@@ -44,9 +44,9 @@ public static class ExtendUtils
     }
 
     /// <summary>Shows the text of a key, with its placeholders filled in.</summary>
-    public static void SetI18N(this Text? txt, string i18n, params object?[] param)
+    public static void SetI18N(this Text? txt, [TextKey] string? i18n, params object?[] param)
     {
         if (txt != null)
-            txt.Content = LanguageManager.Instance.GetLanguageText(i18n, param);
+            txt.Content = TextOf(i18n, param);
     }
 }

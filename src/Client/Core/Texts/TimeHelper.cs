@@ -111,14 +111,11 @@ public static class TimeHelper
     public static string GetDateText3(DateTime dateTime)
     {
         var span = Since(dateTime);
-        var language = LanguageManager.Instance;
         if (span.TotalSeconds < 60)
-            return language.GetLanguageText("player_info_panel_desc_007");
+            return TextOf("player_info_panel_desc_007");
         if (span.TotalMinutes < 60)
-            return language.GetLanguageText("player_info_panel_desc_002", span.Minutes);
-        return span.TotalHours < 24
-            ? language.GetLanguageText("player_info_panel_desc_003", span.Hours)
-            : language.GetLanguageText("player_info_panel_desc_004", span.Days);
+            return TextOf("player_info_panel_desc_002", span.Minutes);
+        return span.TotalHours < 24 ? TextOf("player_info_panel_desc_003", span.Hours) : TextOf("player_info_panel_desc_004", span.Days);
     }
 
     /// <summary>How much time is left until a local date, in one unit.</summary>

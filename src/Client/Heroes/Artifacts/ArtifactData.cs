@@ -23,7 +23,7 @@ public class ArtifactData
 
     public List<int> SkillIds => m_SkillIds;
 
-    public string Name => ConfArtifacts == null ? "" : LanguageManager.Instance.GetLanguageText(ConfArtifacts.name);
+    public string Name => ConfArtifacts == null ? "" : TextOf(ConfArtifacts.name);
 
     public int Power
     {

@@ -196,7 +196,7 @@ public class HeroData
     {
         Dhero = hero;
         ConfHero = ConfHero.Get(hero.confId) ?? throw new KeyNotFoundException($"There is no hero {hero.confId}.");
-        Name = LanguageManager.Instance.GetLanguageText(ConfHero.name);
+        Name = TextOf(ConfHero.name);
         ConfHeroUpLevel = ConfHeroUpLevel.Get(Key($"{ConfHero.star}{hero.rank}0{level:00}"));
         ConfClass = ConfClass.Get(ConfHero.heroClass);
         ConfTalentClassRelation = ConfTalentClassRelation.Get(Key($"{ConfHero.heroClass * 10}{ConfHero.star}"));

@@ -3,9 +3,10 @@ public class Window_ExtenHeroBagScript : DialogWindow
 {
     public readonly record struct Param(int oldNum, int newNum);
 
-    Param param;
     Text before = null!;
     Text now = null!;
+
+    Param param => DataAs<Param>();
 
     protected override void bindingData()
     {
@@ -14,8 +15,6 @@ public class Window_ExtenHeroBagScript : DialogWindow
         BindButton("GameButton_Close", closeUI);
         BindButton("GameButton_OK", closeUI);
     }
-
-    protected override void TakeData(object? data) => param = data is Param given ? given : default;
 
     protected override void initUI()
     {

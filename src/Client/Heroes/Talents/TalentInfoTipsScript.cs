@@ -40,8 +40,8 @@ public class TalentInfoTipsScript : TipView
         logic.SelectTalentItem(grid.sn, true);
 
         var talent = ConfTalent.Get(grid.relatedTalentId);
-        talentTitleText.Content = TextOf(talent?.name);
-        talentDescText.Content = TextOf(talent?.description);
+        talentTitleText.SetI18N(talent?.name);
+        talentDescText.SetI18N(talent?.description);
         var canLearn = !isActive && preIsActive && !mutexIsActive;
         learnBtn.SceneObject.SetActive(canLearn);
         requiredTf.SceneObject.SetActive(!isActive);

@@ -13,9 +13,9 @@ public class TalentItemTipsScript : TipView
         {
             var row = EngineUtil.CreateObject(itemGo, itemParentTf)!.Transform;
             row.SceneObject.SetActive(true);
-            row.Find("ItemIcon")!.GetComponent<Image>()!.Sprite = AssetManager.Instance.LoadSpriteItem(IconType.Item, item.icon);
-            row.Find("Text_Name")!.GetComponent<Text>()!.Content = TextOf(item.name);
-            row.Find("Text_Num")!.GetComponent<Text>()!.Content = $"X {ItemModel.Instance.GetItemNumber(item.sn)}";
+            row.Bind<Image>("ItemIcon").Sprite = AssetManager.Instance.LoadSpriteItem(IconType.Item, item.icon);
+            row.Bind<Text>("Text_Name").Content = TextOf(item.name);
+            row.Bind<Text>("Text_Num").Content = $"X {ItemModel.Instance.GetItemNumber(item.sn)}";
         }
         Place(position);
     }

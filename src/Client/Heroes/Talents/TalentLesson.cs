@@ -32,7 +32,7 @@ public class TalentLesson(HeroData hero, ConfTalentGrid cell)
     static bool Reaches(int value, int needed, string refusal)
     {
         if (value < needed)
-            TipManager.ShowErrorTip(LanguageManager.Instance.GetLanguageText(refusal, needed));
+            Dialogs.Toast(refusal, needed);
         return value >= needed;
     }
 
@@ -40,16 +40,7 @@ public class TalentLesson(HeroData hero, ConfTalentGrid cell)
     {
         if (ItemModel.Instance.GetItemNumber(cell.reqItemId) >= cell.reqItemCount)
             return true;
-        WindowManager.ShowWindow(
-            WindowType.Window_TwiceNotarize,
-            new Window_TwiceNotarizeScript.Param
-            {
-                TitleID = LanguageManager.Instance.GetLanguageText("insufficient_resources_title_001"),
-                InfoID = LanguageManager.Instance.GetLanguageText("insufficient_resources_desc_001"),
-                OKID = "UI_Window_HeroLevelUpResult_04",
-                OpenType = OpenTwiceNotarizeType.OneOK,
-            }
-        );
+        Dialogs.Tell("insufficient_resources_title_001", TextOf("insufficient_resources_desc_001"));
         TipManager.HideTalentInfoTip();
         return false;
     }

@@ -1,5 +1,5 @@
 /// <summary>The builder that everybody has, and the one that comes for a while with a VIP card.</summary>
-public class BuildQueueModel : Singleton<BuildQueueModel>
+public class BuildQueueModel : Singleton<BuildQueueModel>, IPlayerData
 {
     readonly BuildQueueData freeQueue = new(eBuildQueueType.Free);
     readonly BuildQueueData vipQueue = new(eBuildQueueType.Vip);
@@ -59,7 +59,7 @@ public class BuildQueueModel : Singleton<BuildQueueModel>
             new Window_TokTwiceNotarizeScript.Param
             {
                 TitleID = "all_builder_busy_title_001",
-                InfoID = LanguageManager.Instance.GetLanguageText("all_builder_busy_desc_001", job.name),
+                InfoID = TextOf("all_builder_busy_desc_001", job.name),
                 NotarizeID = "Btn_Name_Skip",
                 CancelID = "UI_Window_TwiceNotarize_08",
                 TokenIcon = "icon_resource_gem",
@@ -107,11 +107,13 @@ public class BuildQueueModel : Singleton<BuildQueueModel>
             );
     }
 
-    public void GemNotEnoughTip() => GemPrice.ShowMissing(static () => WindowManager.ShowWindow(WindowType.Window_Shop));
+    public void GemNotEnoughTip() => Prices.TellTooFewGems(static () => WindowManager.ShowWindow(WindowType.Window_Shop));
 
     public new void Clear()
     {
         freeQueue.Clear();
         vipQueue.Clear();
     }
+
+    void IPlayerData.ClearData() => Clear();
 }

@@ -51,7 +51,7 @@ public class BuildingClickLogic
     {
         if (!building.CheckBuildingTypeOpen)
         {
-            TipManager.ShowErrorTip("function_delay_open", isKey: true);
+            Dialogs.Toast("function_delay_open");
             return;
         }
         if (isRelocate)

@@ -22,23 +22,21 @@ static class BuildingNumbers
         var shown = numbers.Where(static number => number.Next > 0).ToList();
         for (var i = 0; i < Lines; i++)
         {
-            var line = section.Find($"Line{i + 1}")!;
+            var line = section.Bind<Transform>($"Line{i + 1}");
             line.SceneObject.SetActive(i < shown.Count);
             if (i >= shown.Count)
                 continue;
             var (label, resource, from, to) = shown[i];
-            line.Find("Icon")!.GetComponent<Image>()!.Sprite = IconOf(resource);
-            line.Find("Label")!.GetComponent<Text>()!.Content = TextOf(labels?.ElementAtOrDefault(label));
-            line.Find("Now")!.GetComponent<Text>()!.Content = NumHelper.ToNumberString(from);
-            line.Find("Gain")!.GetComponent<Text>()!.Content = next == null ? "" : $"+{NumHelper.ToNumberString(to - from)}";
+            line.Bind<Image>("Icon").Sprite = IconOf(resource);
+            line.Bind<Text>("Label").Content = TextOf(labels?.ElementAtOrDefault(label));
+            line.Bind<Text>("Now").Content = NumHelper.ToNumberString(from);
+            line.Bind<Text>("Gain").Content = next == null ? "" : $"+{NumHelper.ToNumberString(to - from)}";
         }
-        var text = section.Find("Text_Other")!;
+        var text = section.Bind<Transform>("Text_Other");
         text.SceneObject.SetActive(shown.Count == 0);
         text.GetComponent<Text>()!.Content = TextOf(kind?.moreDesc.FirstOrDefault());
     }
 
     public static Sprite? IconOf(int resource) =>
         ConfGameResource.Get(resource) is { } row ? AssetManager.Instance.LoadSpriteItem(IconType.Token, row.resIcon) : null;
-
-    static string TextOf(string? key) => LanguageManager.Instance.GetLanguageText(key) ?? "";
 }

@@ -15,12 +15,12 @@ public class HomeBuildingCheck
     public HomeBuildingCheck(Transform building, Image buildingImage)
     {
         this.buildingImage = buildingImage;
-        markObj = building.Find("Mark")!.SceneObject;
-        levelImageTf = building.Find("Mark/LevelImage")!;
+        markObj = building.Bind<SceneObject>("Mark");
+        levelImageTf = building.Bind<Transform>("Mark/LevelImage");
         levelImage = levelImageTf.GetComponent<Image>()!;
-        levelText = building.Find("Mark/LevelImage/LevelText")!.GetComponent<Text>()!;
-        upgradeMarkObj = building.Find("Mark/LevelImage/UpgradeImage")!.SceneObject;
-        busyIconImage = building.Find("Icon/BusyIcon")!.GetComponent<Image>()!;
+        levelText = building.Bind<Text>("Mark/LevelImage/LevelText");
+        upgradeMarkObj = building.Bind<SceneObject>("Mark/LevelImage/UpgradeImage");
+        busyIconImage = building.Bind<Image>("Icon/BusyIcon");
     }
 
     public void ShowInfo(HomeBuildingData data)

@@ -34,7 +34,7 @@ public class HomeBuildingData
 
     public eBuildingState State { get; set; }
 
-    public string name => config == null ? "" : LanguageManager.Instance.GetLanguageText(config.name);
+    public string name => config == null ? "" : TextOf(config.name);
 
     public string icon => config?.buildingIcon ?? "";
 

@@ -2,7 +2,7 @@
 /// The player's home base: the buildings on their plots, and the backups that conversions have put aside. Only the server's
 /// messages change it.
 /// </summary>
-public partial class HomeModel : Singleton<HomeModel>
+public partial class HomeModel : Singleton<HomeModel>, IPlayerData
 {
     readonly Dictionary<int, HomeBuildingData> buildingDict = [];
     readonly Dictionary<int, HomeBuildingData> backupBuildingDict = [];
@@ -107,4 +107,6 @@ public partial class HomeModel : Singleton<HomeModel>
         building.SetBuilding(wire);
         return building;
     }
+
+    void IPlayerData.ClearData() => Clear();
 }

@@ -11,9 +11,9 @@ public class BuildingBalloon : HomeScreenElement
     bool isResFull;
 
     // Not looked up in OnCreate: under a window that fills the screen a balloon gets its data before it comes to life.
-    Image iconBgImage => Transform.Find("Bg")!.GetComponent<Image>()!;
+    Image iconBgImage => Transform.Bind<Image>("Bg");
 
-    Image iconImage => Transform.Find("Icon")!.GetComponent<Image>()!;
+    Image iconImage => Transform.Bind<Image>("Icon");
 
     /// <summary>Where all balloons are, over the home screen; null before its first opening.</summary>
     public static Transform? Container =>
@@ -50,7 +50,7 @@ public class BuildingBalloon : HomeScreenElement
     /// <summary>Shows an amount under the icon.</summary>
     public void SetText(int value)
     {
-        var label = Transform.Find("Text")!;
+        var label = Transform.Bind<Transform>("Text");
         label.SceneObject.SetActive(true);
         label.GetComponent<Text>()!.Content = $"{value}";
     }

@@ -14,10 +14,10 @@ public class BuildingTime
     public BuildingTime(SceneObject bar)
     {
         mTransform = bar.Transform;
-        progressImage = mTransform.Find("Fore")!.GetComponent<Image>()!;
-        timeText = mTransform.Find("CoolTime")!.GetComponent<Text>()!;
-        buildQueueInfoGo = mTransform.Find("BuildQueueInfo")!.SceneObject;
-        queueText = mTransform.Find("BuildQueueInfo/QueueText")!.GetComponent<Text>()!;
+        progressImage = mTransform.Bind<Image>("Fore");
+        timeText = mTransform.Bind<Text>("CoolTime");
+        buildQueueInfoGo = mTransform.Bind<SceneObject>("BuildQueueInfo");
+        queueText = mTransform.Bind<Text>("BuildQueueInfo/QueueText");
         buildQueueInfoGo.SetActive(false);
         RunTimer.Instance.OnLateUpdate += SetPosition;
     }

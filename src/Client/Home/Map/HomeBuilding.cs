@@ -82,7 +82,7 @@ public class HomeBuilding : HomeScreenElement
 
     protected override void OnCreate()
     {
-        buildingImage = Transform.Find("Icon")!.GetComponent<Image>()!;
+        buildingImage = Transform.Bind<Image>("Icon");
         balloonMgr = new BuildingBalloonMgr(Transform);
         timeMgr = new BuildingTimeMgr(Transform);
         check = new HomeBuildingCheck(Transform, buildingImage);

@@ -22,12 +22,12 @@ public class HomeVipReceive
     public HomeVipReceive(Transform place)
     {
         m_Transform = place;
-        Text_Title = place.Find("Title")!.GetComponent<Text>()!;
-        Text_Time = place.Find("TimePanel/Time/CoolTime")!.GetComponent<Text>()!;
-        Rect_Time = place.Find("TimePanel/Time")!.SceneObject;
-        plane = place.Find("Model")!.GetComponent<ClipPlayer>()!;
+        Text_Title = place.Bind<Text>("Title");
+        Text_Time = place.Bind<Text>("TimePanel/Time/CoolTime");
+        Rect_Time = place.Bind<SceneObject>("TimePanel/Time");
+        plane = place.Bind<ClipPlayer>("Model");
         plane.Completed += OnFlightEnded;
-        place.Find("Collider")!.GetComponent<HomeScreenElement>()!.SetClickEvent(static _ => OnModelClick());
+        place.Bind<HomeScreenElement>("Collider").SetClickEvent(static _ => OnModelClick());
     }
 
     static bool IsVip => PlayerModel.Instance.IsVip;
@@ -39,14 +39,13 @@ public class HomeVipReceive
     {
         m_BalloonMgr = new(m_Transform);
         events.Add(ApplicationCMD.HARVEST_Gem, HarvestGem);
-        RunTimer.Instance.OnUpdate += OnUpdate;
+        events.Every(OfferClock.Step, UpdateView);
         UpdateView();
     }
 
     public void OnClose()
     {
         events.Dispose();
-        RunTimer.Instance.OnUpdate -= OnUpdate;
         m_BalloonMgr?.Dispose();
         m_BalloonMgr = null;
     }
@@ -55,12 +54,6 @@ public class HomeVipReceive
     {
         if (IsAtItsEnd)
             Window_BuyVipScript.OpenInShop();
-    }
-
-    void OnUpdate()
-    {
-        if (OfferClock.IsDue)
-            UpdateView();
     }
 
     void UpdateView()

@@ -83,7 +83,7 @@ public class ResourceHarvestItem : Component
     public static Vector3 GetBezier2Pos(Vector3 p0, Vector3 p1, Vector3 p2, float t) =>
         (1 - t) * (1 - t) * p0 + 2 * t * (1 - t) * p1 + t * t * p2;
 
-    protected override void OnCreate() => iconImage = Transform.Find("Icon")!.GetComponent<Image>()!;
+    protected override void OnCreate() => iconImage = Transform.Bind<Image>("Icon");
 
     protected override void OnLateUpdate()
     {

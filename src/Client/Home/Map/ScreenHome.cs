@@ -16,7 +16,7 @@ public class ScreenHome : UIScreen
     protected override void OnInit()
     {
         base.OnInit();
-        var container = FindChildComponentByPath<Transform>("ScreenContainer")!;
+        var container = Bind<Transform>("ScreenContainer");
         screenMoveCtl = new ScreenMoveCtl(container, new(1.4f, 2.4f), new(-600, 600), new(-400, 350), 1.5f);
         screenMoveCtl.SetDepthOfField(container.Find("MiddleGroup"), container.Find("DistantGroup"));
         screenMoveCtl.SetScale(1.5f);
@@ -32,12 +32,12 @@ public class ScreenHome : UIScreen
     {
         base.OnOpen();
         SetScreenActive(true);
-        NotificationManager.Instance.Add(ApplicationCMD.SET_SCREEN_ACTIVE, SetScreenActive);
-        NotificationManager.Instance.Add(ApplicationCMD.START_PLAY_REWARD_VIDEO, OnPlayRewardVideo);
+        WhileOpen.Add(ApplicationCMD.SET_SCREEN_ACTIVE, SetScreenActive);
+        WhileOpen.Add(ApplicationCMD.START_PLAY_REWARD_VIDEO, OnPlayRewardVideo);
         SoundManager.Instance.PlayMusic(Music);
         SetScreenContainer();
         buildingMgr = new BuildingMgr(screenMoveCtl!, ViewRoot!.Transform);
-        buildingMgr.InitGrid(FindChildComponentByPath<Transform>("ScreenContainer/NearGroup")!);
+        buildingMgr.InitGrid(Bind<Transform>("ScreenContainer/NearGroup"));
         buildingMgr.InitBuild();
         homeAdvert?.OnOpen();
         homeVipReceive?.OnOpen();
@@ -49,8 +49,6 @@ public class ScreenHome : UIScreen
     protected override void OnClose()
     {
         base.OnClose();
-        NotificationManager.Instance.Remove(ApplicationCMD.SET_SCREEN_ACTIVE, SetScreenActive);
-        NotificationManager.Instance.Remove(ApplicationCMD.START_PLAY_REWARD_VIDEO, OnPlayRewardVideo);
         homeAdvert?.OnClose();
         homeVipReceive?.OnClose();
         screenMoveCtl?.OnClose();
@@ -78,7 +76,7 @@ public class ScreenHome : UIScreen
     void SetScreenActive(object? value)
     {
         var isActive = value is not false;
-        FindChildComponentByPath<Transform>("ScreenContainer")!.SceneObject.SetActive(isActive);
+        Bind<SceneObject>("ScreenContainer").SetActive(isActive);
         BuildingBalloon.Container?.SceneObject.SetActive(isActive);
         if (isActive)
             UIFaceManager.Show();

@@ -35,14 +35,11 @@ public class ConstrustListItemScript : Component
         var isLocked = Window_ConstrustListScript.IsLocked(row);
         Image_Lock!.SetActive(isLocked);
         Rect_BuildTok!.SetActive(!isLocked);
-        var texts = LanguageManager.Instance;
         var resource = ConfGameResource.Get(row.upgradeResource);
         Image_BuildIcon!.Sprite = AssetManager.Instance.LoadSpriteItem(IconType.BuildingIcon, row.buildingIcon);
-        Text_BuildName!.Content = texts.GetLanguageText(row.name) ?? "";
+        Text_BuildName!.Content = TextOf(row.name);
         Text_UpgradeTime!.Content = $"{row.upgradeTime}s";
-        Text_Info!.Content = texts.GetLanguageText(
-            isLocked ? "UI_Window_Construst_02" : ConfBuildingClass.Get(row.buildingClass)?.buildDesc
-        ) ?? "";
+        Text_Info!.Content = TextOf(isLocked ? "UI_Window_Construst_02" : ConfBuildingClass.Get(row.buildingClass)?.buildDesc);
         Image_Tok!.Sprite = resource == null ? null : AssetManager.Instance.LoadSpriteItem(IconType.Token, resource.resIcon);
         Text_TokNum!.Content = row.upgradeCost.ToString(CultureInfo.InvariantCulture);
         Text_TokNum.Color = PlayerModel.Instance.GetTokForInt(row.upgradeResource) < row.upgradeCost ? red : green;

@@ -33,10 +33,7 @@ public class Window_BuildingInfoScript : DialogWindow
             return;
         var kind = ConfBuildingClass.Get((int)param.eBuildingType);
         Bind<Text>("Image_Bg/Rect_Top/Text_Title").Content = TextOf(kind?.name);
-        Bind<Text>("Image_Bg/Text_BuildLevel").Content = LanguageManager.Instance.GetLanguageText(
-            "building_more_panel_title_001",
-            homeBuildingData.level
-        ) ?? "";
+        Bind<Text>("Image_Bg/Text_BuildLevel").Content = TextOf("building_more_panel_title_001", homeBuildingData.level);
         Bind<Text>("Image_Bg/Rect_Details/Text_Details").Content = TextOf(kind?.buildingDetails);
         HomeBuilding.SetPicture(Bind<Image>("Image_Bg/Picture/Icon"), row.buildingIcon);
         BuildingNumbers.Show(Bind<Transform>("Image_Bg/Image_Bg1"), row, null);

@@ -27,7 +27,7 @@ public class Window_BuildingOperate : UIWindow
     protected override void OnInit()
     {
         base.OnInit();
-        container = FindChildComponentByPath<Transform>("Container")!;
+        container = Bind<Transform>("Container");
         buttons.Clear();
         foreach (var action in Enum.GetValues<eBuildSelect>())
         {
@@ -41,7 +41,7 @@ public class Window_BuildingOperate : UIWindow
     protected override void OnData()
     {
         base.OnData();
-        param = Data is Param given ? given : default;
+        param = DataAs<Param>();
         if (param.buildingData is { } building)
             SetData(building);
     }
@@ -65,8 +65,8 @@ public class Window_BuildingOperate : UIWindow
     {
         foreach (var button in buttons.Values)
             button.SetActive(false);
-        container.Find("NameBg/BuildingName")!.GetComponent<Text>()!.Content = building.name;
-        container.Find("LevelBg/BuildingName")!.GetComponent<Text>()!.Content = $"Lv{building.level}";
+        container.Bind<Text>("NameBg/BuildingName").Content = building.name;
+        container.Bind<Text>("LevelBg/BuildingName").Content = $"Lv{building.level}";
         var places = buttonPosDict.GetValueOrDefault(param.selectList.Count, []);
         foreach (var (action, place) in param.selectList.OrderDescending().Zip(places))
         {
@@ -74,9 +74,9 @@ public class Window_BuildingOperate : UIWindow
             button.Transform.AnchoredPosition = place;
             button.SetActive(true);
             if (action == eBuildSelect.BuildingSpeedUp)
-                button.Transform.Find("CostBg/CostText")!.GetComponent<Text>()!.Content = $"<color=#0DD1F8>x</color> {building.JumpCDGem}";
+                button.Transform.Bind<Text>("CostBg/CostText").Content = $"<color=#0DD1F8>x</color> {building.JumpCDGem}";
             if (action == eBuildSelect.Collect)
-                button.Transform.Find("Icon")!.GetComponent<Image>()!.Sprite = AssetManager.Instance.LoadSpriteItem(
+                button.Transform.Bind<Image>("Icon").Sprite = AssetManager.Instance.LoadSpriteItem(
                     IconType.Token,
                     BuildingBalloonMgr.GetResIcon(building.buildingType)
                 );

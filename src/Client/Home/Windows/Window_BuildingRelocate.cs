@@ -15,16 +15,16 @@ public class Window_BuildingRelocate : UIWindow
     protected override void OnInit()
     {
         base.OnInit();
-        topTween = FindChildComponentByPath<UTweenPosition>("Rect_Top/Text_Title")!;
-        bottomTween = FindChildComponentByPath<UTweenPosition>("Rect_Bottom/Bg")!;
-        FindChildComponentByPath<GameButton>("Rect_Bottom/Bg/Button_Cancel")!.onEnableClick.Add(CancelOperate);
+        topTween = Bind<UTweenPosition>("Rect_Top/Text_Title");
+        bottomTween = Bind<UTweenPosition>("Rect_Bottom/Bg");
+        BindButton("Rect_Bottom/Bg/Button_Cancel", CancelOperate);
     }
 
     protected override void OnOpen()
     {
         base.OnOpen();
         NotificationManager.Instance.Notify(ApplicationCMD.Relocate_MainUITween, false);
-        NotificationManager.Instance.Add(ApplicationCMD.RELOCATE_SUCESS, RelocateSucess);
+        WhileOpen.Add(ApplicationCMD.RELOCATE_SUCESS, RelocateSucess);
         topTween.onFinished = null;
         topTween.PlayForward();
         bottomTween.PlayForward();
@@ -34,7 +34,6 @@ public class Window_BuildingRelocate : UIWindow
     {
         base.OnClose();
         NotificationManager.Instance.Notify(ApplicationCMD.CANCLE_RELOCATE);
-        NotificationManager.Instance.Remove(ApplicationCMD.RELOCATE_SUCESS, RelocateSucess);
     }
 
     void RelocateSucess(object? _) => CancelOperate();

@@ -16,8 +16,9 @@ public class Window_BuildingUpGradeScript : DialogWindow
         public int BuildingID;
     }
 
-    Param param;
     bool mainCityLevelEnough;
+
+    Param param => DataAs<Param>();
 
     protected override void bindingData()
     {
@@ -25,24 +26,19 @@ public class Window_BuildingUpGradeScript : DialogWindow
         BindButton("Image_Bg/GameButton_UpGrade", onHandleClickUpGrade);
     }
 
-    protected override void TakeData(object? data) => param = data is Param given ? given : default;
-
     protected override void initUI()
     {
         if (param.ConfBuilding is not { } now)
             return;
         var next = ConfBuilding.Get(now.nextLevelSn) ?? now;
-        Bind<Text>("Image_Bg/Rect_Top/Text_Title").Content = LanguageManager.Instance.GetLanguageText(
-            "UI_Window_BuildingUpGrade_01",
-            next.level
-        ) ?? "";
+        Bind<Text>("Image_Bg/Rect_Top/Text_Title").Content = TextOf("UI_Window_BuildingUpGrade_01", next.level);
         HomeBuilding.SetPicture(Bind<Image>("Image_Bg/Picture/Icon"), next.buildingIcon);
         var cost = Bind<Text>("Image_Bg/GameButton_UpGrade/RectRoot/Num");
         cost.Content = now.upgradeCost.ToString(CultureInfo.InvariantCulture);
         cost.Color = PlayerModel.Instance.GetTokForInt(now.upgradeResource) < now.upgradeCost ? red : green;
         Bind<Image>("Image_Bg/GameButton_UpGrade/RectRoot/Icon/Image").Sprite = BuildingNumbers.IconOf(now.upgradeResource);
         mainCityLevelEnough = HomeModel.Instance.StrongholdLevel >= now.holdlLevel;
-        Bind<Transform>("Image_Bg/Rect_NeedMainCity").SceneObject.SetActive(param.eBuildingType != eBuildingType.Stronghold);
+        Bind<SceneObject>("Image_Bg/Rect_NeedMainCity").SetActive(param.eBuildingType != eBuildingType.Stronghold);
         var need = Bind<Text>("Image_Bg/Rect_NeedMainCity/Text_NeedMainCityLevel");
         need.Content = now.holdlLevel.ToString(CultureInfo.InvariantCulture);
         need.Color = mainCityLevelEnough ? green : red;
@@ -57,16 +53,11 @@ public class Window_BuildingUpGradeScript : DialogWindow
             HomeModel.Instance.CSUpgradeBuilding(param.BuildingID);
             return;
         }
-        WindowManager.ShowWindow(
-            WindowType.Window_TwiceNotarize,
-            new Window_TwiceNotarizeScript.Param
-            {
-                TitleID = TextOf("insufficient_castle_level_title_001"),
-                InfoID = LanguageManager.Instance.GetLanguageText("insufficient_castle_level_desc_001", param.ConfBuilding!.holdlLevel),
-                OKID = "insufficient_gems_panel_btn_001",
-                OpenType = OpenTwiceNotarizeType.OneOK,
-                OK = static () => JumpManager.Instance.Jump(eJumpType.HomeBuilding, eBuildingType.Stronghold),
-            }
+        Dialogs.Tell(
+            "insufficient_castle_level_title_001",
+            TextOf("insufficient_castle_level_desc_001", param.ConfBuilding!.holdlLevel),
+            static () => JumpManager.Instance.Jump(eJumpType.HomeBuilding, eBuildingType.Stronghold),
+            okKey: "insufficient_gems_panel_btn_001"
         );
     }
 }

@@ -1,5 +1,5 @@
 /// <summary>What can be built on an empty plot.</summary>
-public class Window_ConstrustListScript : UIWindow
+public class Window_ConstrustListScript : BoundWindow
 {
     const int MostRows = 6;
 
@@ -11,45 +11,25 @@ public class Window_ConstrustListScript : UIWindow
         public int BuildingId;
     }
 
-    Param param;
-    ScrollViewLoop list = null!;
-    List<ConfBuilding> confBuildings = [];
+    LoopList<ConstrustListItemScript, ConfBuilding> list = null!;
 
-    protected override void OnInit()
+    protected override void bindingData()
     {
-        base.OnInit();
-        list = FindChildComponentByPath<ScrollViewLoop>("Rect_UI/ScrollView_Build")!;
-        FindChildComponentByPath<GameButton>("Rect_UI/Rect_UITop/GameButton_Close")!.onEnableClick.Add(() => WindowManager.HideWindow(Id));
+        list = new(
+            Bind<ScrollViewLoop>("Rect_UI/ScrollView_Build"),
+            MostRows,
+            static parent => ConstrustListItemScript.GetConstrustListItem(parent),
+            (cell, row) => cell.InitUI(row, DataAs<Param>().BuildingId)
+        );
+        BindButton("Rect_UI/Rect_UITop/GameButton_Close", closeUI);
     }
 
-    protected override void OnData()
+    protected override void initUI()
     {
-        base.OnData();
-        param = Data is Param given ? given : default;
         var home = HomeModel.Instance;
-        confBuildings = home.GetConfigByGridType(param.eBuildingGrid)
-            .Where(row => CountOf(row) < home.GetMaxLevelBuildingMaxCount((eBuildingType)row.buildingClass))
-            .OrderBy(IsLocked)
-            .ToList();
-    }
-
-    protected override void OnOpen()
-    {
-        base.OnOpen();
-        PlayerModel.Instance.OnTokenChange += refreshTok;
-        refreshTok();
-        var rows = Math.Min(confBuildings.Count, MostRows);
-        while (list.Content!.ChildCount < rows)
-            ConstrustListItemScript.GetConstrustListItem(list.Content);
-        list.MaxCount = confBuildings.Count;
-        list.OnUpdateItem = UpdateConstrustListItem;
-        list.InitScrollView(0, true, false);
-    }
-
-    protected override void OnClose()
-    {
-        base.OnClose();
-        PlayerModel.Instance.OnTokenChange -= refreshTok;
+        var rows = home.GetConfigByGridType(DataAs<Param>().eBuildingGrid)
+            .Where(row => CountOf(row) < home.GetMaxLevelBuildingMaxCount((eBuildingType)row.buildingClass));
+        list.Show([.. rows.OrderBy(IsLocked)]);
     }
 
     /// <summary>The stronghold allows no more of them for now.</summary>
@@ -59,17 +39,4 @@ public class Window_ConstrustListScript : UIWindow
     static int CountOf(ConfBuilding row) =>
         HomeModel.Instance.GetBuildingCount((eBuildingType)row.buildingClass)
         + HomeModel.Instance.GetBackupBuildingCount((eBuildingType)row.buildingClass);
-
-    void UpdateConstrustListItem(int index, SceneObject row)
-    {
-        row.SetActive(index < confBuildings.Count);
-        if (index < confBuildings.Count)
-            row.GetComponent<ConstrustListItemScript>()!.InitUI(confBuildings[index], param.BuildingId);
-    }
-
-    void refreshTok()
-    {
-        FindChildComponentByPath<ResourcesItem>("Rect_Top/Rect_Food")!.UpdateValue();
-        FindChildComponentByPath<ResourcesItem>("Rect_Top/Rect_Mineral")!.UpdateValue();
-    }
 }

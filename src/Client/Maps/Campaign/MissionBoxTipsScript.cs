@@ -16,21 +16,19 @@ public class MissionBoxTipsScript : TipView
         Text_Name.Content = title;
         CallBack = callBack;
         this.diamond = diamond;
-        GemPrice.Show(Text_Diamond, diamond);
+        Prices.Show(Text_Diamond, diamond);
         Place(position);
     }
 
     void OnClickSkip()
     {
         TipManager.HideMissonBosTip();
-        if (GemPrice.CanPay(diamond))
+        if (Prices.CanPay(diamond))
             WindowManager.ShowWindow(
                 WindowType.Window_TwiceTokenConfirm,
                 new Window_TwiceTokenConfirmScript.Param { Action_Confirm = CallBack, NeedGemNum = diamond }
             );
         else
-            GemPrice.ShowMissing(static () =>
-                WindowManager.ShowWindow(WindowType.Window_Shop, new Window_ShopScript.Param { OpenShopType = OpenShopType.Gems })
-            );
+            Prices.TellTooFewGems();
     }
 }

@@ -1,8 +1,6 @@
 /// <summary>The events button of the HUD. It shows what kind of event is on, and has each tower and each race announced once.</summary>
-public class GameButtonQuestScript : Component
+public class GameButtonQuestScript : Follower
 {
-    const int FramesBetweenLooks = 10;
-
     public SceneObject Rect_None = null!;
     public SceneObject Rect_MonthRace = null!;
     public SceneObject Rect_Special = null!;
@@ -15,15 +13,10 @@ public class GameButtonQuestScript : Component
         SetMonthRaceState();
     }
 
-    protected override void OnStart() => NotificationManager.Instance.Add(ApplicationCMD.CheckMainUIFunctionBtnOpen, SetMonthRaceState);
-
-    protected override void OnDestroy() =>
-        NotificationManager.Instance.Remove(ApplicationCMD.CheckMainUIFunctionBtnOpen, SetMonthRaceState);
-
-    protected override void OnUpdate()
+    protected override void Follow(Subscriptions whileShown)
     {
-        if (Clock.FrameCount % FramesBetweenLooks == 0)
-            SetMonthRaceState();
+        whileShown.Add(ApplicationCMD.CheckMainUIFunctionBtnOpen, SetMonthRaceState);
+        whileShown.CountDown(SetMonthRaceState);
     }
 
     public void SetMonthRaceState()

@@ -159,17 +159,7 @@ public partial class QuestMapModel
     {
         if (errorCode is EventOver or EventClosed)
         {
-            WindowManager.ShowWindow(
-                WindowType.Window_TwiceNotarize,
-                new Window_TwiceNotarizeScript.Param
-                {
-                    TitleID = LanguageManager.Instance.GetLanguageText("event_quest_error_title_1"),
-                    InfoID = LanguageManager.Instance.GetLanguageText("event_quest_error_desc_1"),
-                    OKID = "UI_Window_HeroLevelUpResult_04",
-                    OpenType = OpenTwiceNotarizeType.OneOK,
-                    OK = BackToMap,
-                }
-            );
+            Dialogs.Tell("event_quest_error_title_1", TextOf("event_quest_error_desc_1"), BackToMap);
         }
         else if (errorCode != Ignored)
         {

@@ -1,5 +1,5 @@
 /// <summary>The player's climb of the tower as the client knows it.</summary>
-public class BabylonTowerModel : Singleton<BabylonTowerModel>
+public class BabylonTowerModel : Singleton<BabylonTowerModel>, IPlayerData
 {
     /// <summary>The blessings he holds, one entry for each time he chose one: the count is the blessing's level.</summary>
     public List<int> curBuffList = [];
@@ -41,6 +41,6 @@ public class BabylonTowerModel : Singleton<BabylonTowerModel>
         iconSprite = AssetManager.Instance.LoadSpriteItem(IconType.Buff, impact.buffIcon);
         var amount = impact.num.ElementAtOrDefault(level - 1);
         var value = Math.Abs(amount != 0 ? amount : impact.rate.ElementAtOrDefault(level - 1));
-        return LanguageManager.Instance.GetLanguageText(impact.buffTip, value != 0 ? [value] : []) ?? "";
+        return TextOf(impact.buffTip, value != 0 ? [value] : []);
     }
 }

@@ -1,5 +1,5 @@
 /// <summary>The player's items by their table key, and the account's buffs. The server's messages fill both.</summary>
-public class ItemModel : DataDictionary<int, ItemData>
+public class ItemModel : DataDictionary<int, ItemData>, IPlayerData
 {
     public static readonly ItemModel Instance = new();
 
@@ -32,4 +32,6 @@ public class ItemModel : DataDictionary<int, ItemData>
 
     /// <summary>The buff that raises the player's resources, or null.</summary>
     public DHumanBuff? GetAddItemRes() => HumanBuffDic.Values.FirstOrDefault(buff => buff.type == 1);
+
+    void IPlayerData.ClearData() => Clear();
 }

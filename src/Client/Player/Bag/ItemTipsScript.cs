@@ -26,8 +26,8 @@ public class ItemTipsScript : TipView
             return;
         }
         PopUp();
-        Text_Name.Content = TextOf(item.name);
-        Text_Info.Content = TextOf(item.des);
+        Text_Name.SetI18N(item.name);
+        Text_Info.SetI18N(item.des);
         ShowUnlessEmpty(Text_Relic, TextOf(item.relicDes));
         ShowUnlessEmpty(Text_Get, TextOf(item.increaseDes));
         Text_Null3.SetActive(!string.IsNullOrEmpty(item.increaseDes));
@@ -57,8 +57,8 @@ public class ItemTipsScript : TipView
         )
             part.SetActive(false);
         Text_Info.SceneObject.SetActive(true);
-        Text_Name.Content = TextOf(title);
-        Text_Info.Content = TextOf(info);
+        Text_Name.SetI18N(title);
+        Text_Info.SetI18N(info);
         Transform.AnchoredPosition = position;
         Layout.Rebuild(Transform);
     }

@@ -176,13 +176,11 @@ public class AwardItemScript1 : Component
     {
         if (panel != null)
             panel.SceneObject.SetActive(true);
-        ItemName = name == null ? "" : LanguageManager.Instance.GetLanguageText(name);
+        ItemName = name == null ? "" : TextOf(name);
 
         var count = NumHelper.ToNumberString(num);
         Text_Num.SceneObject.SetActive(num > 0);
-        Text_Num.Content = isSpecialToken
-            ? LanguageManager.Instance.GetLanguageText("shop_recharge_gems_number_001", count)
-            : "<color=#A1CAEC>x</color>" + count;
+        Text_Num.Content = isSpecialToken ? TextOf("shop_recharge_gems_number_001", count) : "<color=#A1CAEC>x</color>" + count;
 
         ItemStar = stars;
         for (var i = 0; i < Rect_Stars.Length; i++)

@@ -90,7 +90,7 @@ public class AvatarUIItem : UIItem
     {
         sn = key;
         SetIcon("Image_Icon", IconType.Item, "icon_item_avatar");
-        SetText("Text_Name", LanguageManager.Instance.GetLanguageText("avater_type_avatar_001").ToUpperInvariant());
+        SetText("Text_Name", TextOf("avater_type_avatar_001").ToUpperInvariant());
         SetCount($"{num}");
     }
 
@@ -108,7 +108,7 @@ public class ArtifactUIItem : UIItem
         if (ConfArtifacts.Get(key) is not { } row)
             return;
         SetIcon("Image_Icon", IconType.ArtifactIcon, row.itemIcon);
-        SetText("Text_Name", LanguageManager.Instance.GetLanguageText(row.name).ToUpperInvariant());
+        SetText("Text_Name", TextOf(row.name).ToUpperInvariant());
         SetStars(row.star);
         if (ConfRelation.Get(row.relation) is not { } element)
             return;

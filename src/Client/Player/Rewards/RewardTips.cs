@@ -4,11 +4,7 @@ public static class RewardTips
     public static void Show(ConfGameResource resource, Vector3 cell)
     {
         if (ConfUiHelp.Get(resource.tipsId) is { } help)
-            TipManager.ShowCommonTip(
-                LanguageManager.Instance.GetLanguageText(help.title),
-                LanguageManager.Instance.GetLanguageText(help.content),
-                new(cell.X + 0.2f, cell.Y + 0.9f)
-            );
+            TipManager.ShowCommonTip(TextOf(help.title), TextOf(help.content), new(cell.X + 0.2f, cell.Y + 0.9f));
     }
 
     public static void ShowItem(int sn, int count, Vector3 cell)

@@ -67,9 +67,9 @@ public abstract class UIItem
     }
 
     /// <summary>Shows the amount in another form than the cell's own.</summary>
-    public void SetCount(string num) => SetText("Text_Num", LanguageManager.Instance.GetLanguageText("raids_rank_panel_desc_007", num));
+    public void SetCount(string num) => SetText("Text_Num", TextOf("raids_rank_panel_desc_007", num));
 
-    protected void SetName(string key) => SetText("Text_Name", LanguageManager.Instance.GetLanguageText(key));
+    protected void SetName(string key) => SetText("Text_Name", TextOf(key));
 
     protected void SetStars(int star)
     {

@@ -71,14 +71,5 @@ public class HotDownloadScript : BoundWindow
         Tell("下载完成,路径 " + TrialPatch.FilePath);
     }
 
-    static void Tell(string message) =>
-        WindowManager.ShowWindow(
-            WindowType.Window_TwiceNotarize,
-            new Window_TwiceNotarizeScript.Param
-            {
-                InfoID = message,
-                OKID = "确认",
-                OpenType = OpenTwiceNotarizeType.OneOK,
-            }
-        );
+    static void Tell(string message) => Dialogs.Tell(null, message);
 }

@@ -17,7 +17,7 @@ public class SettingLanguageItemScript : Component
     {
         confGameLanguage = language;
         Image_Language.SetSprite(IconType.CountryIcon, language.flag);
-        Text_Language.Content = LanguageManager.Instance.GetLanguageText(language.language);
+        Text_Language.SetI18N(language.language);
         var isCurrent = language.sn == PlayerModel.Instance.LanguageSetting;
         Image_Yellow.SetActive(isCurrent);
         Image_Blue.SetActive(!isCurrent);

@@ -13,9 +13,9 @@ public class Window_ColorBlindnessScript : DialogWindow
 
     protected override void bindingData()
     {
-        Rect_MusicSwitch = Bind<Transform>("content/Rect_GameObject/GameButton_Select/Rect_MusicSwitch").SceneObject;
-        Rect_MatchItem_Color = Bind<Transform>("content/Rect_MatchItem_Color").SceneObject;
-        Rect_MatchItem_Nomarl = Bind<Transform>("content/Rect_MatchItem_Nomarl").SceneObject;
+        Rect_MusicSwitch = Bind<SceneObject>("content/Rect_GameObject/GameButton_Select/Rect_MusicSwitch");
+        Rect_MatchItem_Color = Bind<SceneObject>("content/Rect_MatchItem_Color");
+        Rect_MatchItem_Nomarl = Bind<SceneObject>("content/Rect_MatchItem_Nomarl");
         BindButton("content/Rect_GameObject/GameButton_Select", OnSelectHandler);
         BindButton("content/gameButton_OK", OnOKHandler);
         BindButton("content/Rect_Top/gameButton_Close", OnCloseHandler);

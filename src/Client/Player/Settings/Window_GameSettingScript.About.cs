@@ -31,8 +31,8 @@ public partial class Window_GameSettingScript
             TextOf("game_about_desc_003"),
             TextOf("game_about_desc_004")
         );
-        Text_Account.Content = TextOf("game_about_account_001", Player.PlayerShrotId);
-        Text_Version.Content = TextOf("game_about_version_001", GlobalConstants.ClientVersion);
+        Text_Account.SetI18N("game_about_account_001", Player.PlayerShrotId);
+        Text_Version.SetI18N("game_about_version_001", GlobalConstants.ClientVersion);
         GameButton_Survey.SetActive(GameConfigManager.Instance.TestPattern);
     }
 
@@ -52,6 +52,6 @@ public partial class Window_GameSettingScript
     static void openWebPage(int sn)
     {
         if (ConfGameSupport.Get(sn) is not { } page || !Device.OpenAddress(page.link))
-            TipManager.ShowErrorTip("service_no_browser", isKey: true);
+            Dialogs.Toast("service_no_browser");
     }
 }

@@ -20,7 +20,7 @@ public partial class Window_GameSettingScript
         Text_FaceBook = Bind<Text>("Rect_Setting/Text_FaceBook");
         Text_FbBig = Bind<Text>("Rect_Setting/GameButton_FaceBook/Text_Language");
         Text_GooglePlay = Bind<Text>("Rect_Setting/GameButton_GooglePlay/Text_Language");
-        Rect_FaceBookObj = Bind<Transform>("Rect_Setting/GameButton_FaceBook/Rect_FaceBookObj").SceneObject;
+        Rect_FaceBookObj = Bind<SceneObject>("Rect_Setting/GameButton_FaceBook/Rect_FaceBookObj");
         Bind<Text>("Rect_Setting/GameButton_FaceBook/Rect_FaceBookObj/Rect_FaceBookTok/Text_Num").Content =
             "+" + ConfConstants.Text("SIGN_FACEBOOK_REWARD_NUMBER");
         BindButton("Rect_Setting/GameButton_FaceBook", onHandleClickFaceBook);
@@ -36,12 +36,12 @@ public partial class Window_GameSettingScript
         Text_SignTitle.Content = string.IsNullOrEmpty(Player.GameCenterName)
             ? TextOf("game_setting_desc_007")
             : TextOf("game_setting_desc_006_gamecenter", Player.GameCenterName);
-        Text_GooglePlay.Content = TextOf(HasGoogle ? "game_setting_btn_googleplay_signout" : "game_setting_btn_googleplay_signin");
+        Text_GooglePlay.SetI18N(HasGoogle ? "game_setting_btn_googleplay_signout" : "game_setting_btn_googleplay_signin");
 
         var offersGems = !HasFacebook && !Player.facebookReward;
         Rect_FaceBookObj.SetActive(offersGems);
         Text_FbBig.SceneObject.SetActive(!offersGems);
-        Text_FbBig.Content = TextOf(HasFacebook ? "game_setting_btn_facebook_disconnect" : "game_setting_btn_facebook_connect");
+        Text_FbBig.SetI18N(HasFacebook ? "game_setting_btn_facebook_disconnect" : "game_setting_btn_facebook_connect");
         Text_FaceBook.Content = HasFacebook
             ? TextOf("game_setting_desc_006", Player.FBName)
             : TextOf(offersGems ? "game_setting_btn_facebook_getrewards" : "game_setting_btn_facebook_status_disconnected");

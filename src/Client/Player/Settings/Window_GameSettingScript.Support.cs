@@ -13,9 +13,9 @@ public partial class Window_GameSettingScript
         BindButton("Rect_Support/GameButton_Announcements", static () => SDKManager.Instance?.ShowCSFaqSection());
         BindWindow("Rect_Support/Rect_RecentActivity/GameButton_RecentActivity", WindowType.Window_RecentActivity);
         GameButton_GiftCode = BindWindow("Rect_Support/GameButton_GiftCode", WindowType.Window_GiftCode).SceneObject;
-        Rect_RecentActivity = Bind<Transform>("Rect_Support/Rect_RecentActivity").SceneObject;
-        topNew = Bind<Transform>("Rect_Top/Toggle_Group/Viewport/Content/Toggle_Support/new").SceneObject;
-        supportNew = Bind<Transform>("Rect_Support/GameButton_Support/new").SceneObject;
+        Rect_RecentActivity = Bind<SceneObject>("Rect_Support/Rect_RecentActivity");
+        topNew = Bind<SceneObject>("Rect_Top/Toggle_Group/Viewport/Content/Toggle_Support/new");
+        supportNew = Bind<SceneObject>("Rect_Support/GameButton_Support/new");
     }
 
     void ShowSupport()

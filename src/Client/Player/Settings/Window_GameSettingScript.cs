@@ -17,8 +17,6 @@ public partial class Window_GameSettingScript : BoundWindow
 
     static PlayerModel Player => PlayerModel.Instance;
 
-    static NotificationManager Events => NotificationManager.Instance;
-
     /// <summary>Hands language and switches to the server, which brings them back with every login.</summary>
     public static void sendDSettingInfo() =>
         Net.Send(
@@ -32,24 +30,25 @@ public partial class Window_GameSettingScript : BoundWindow
             false
         );
 
-    protected override void OnInit()
+    protected override void bindingData()
     {
-        base.OnInit();
         BindButton("Rect_Top/GameButton_Close", closeUI);
         BindOptions();
         BindAccounts();
         BindSupport();
         BindAbout();
-        Events.Add(ApplicationCMD.GET_UNREAD_SERVICE_MSG_COUNT, GetUnReadMsgCount);
-        RefreshUseCodeBtn();
     }
 
     protected override void OnOpen()
     {
         base.OnOpen();
-        foreach (var (name, handler) in Followed())
-            Events.Add(name, handler);
-        initUI();
+        WhileOpen.Add(ApplicationCMD.SETTING_LANGUAGE_CHANGE, initUI);
+        WhileOpen.Add(ApplicationCMD.SDK_BIND_USER_SUCCESS, initUI);
+        WhileOpen.Add(ApplicationCMD.SDK_SWITCH_ACCOUNT_BTN_DISABLE, SwitchBtnDisable);
+        WhileOpen.Add(ApplicationCMD.SDK_SWITCH_ACCOUNT_BTN_ENABLE, SwitchBtnEnable);
+        WhileOpen.Add(ApplicationCMD.SERVER_SWITCH_UPDATE, RefreshUseCodeBtn);
+        WhileOpen.Add(ApplicationCMD.GET_UNREAD_SERVICE_MSG_COUNT, GetUnReadMsgCount);
+        RefreshUseCodeBtn();
     }
 
     protected override void OnLaterOpen()
@@ -66,26 +65,9 @@ public partial class Window_GameSettingScript : BoundWindow
     {
         base.OnClose();
         clickVersionTimes = 0;
-        foreach (var (name, handler) in Followed())
-            Events.Remove(name, handler);
     }
 
-    protected override void OnDispose()
-    {
-        base.OnDispose();
-        Events.Remove(ApplicationCMD.GET_UNREAD_SERVICE_MSG_COUNT, GetUnReadMsgCount);
-    }
-
-    (string Name, MsgCallbackForVoid Handler)[] Followed() =>
-        [
-            (ApplicationCMD.SETTING_LANGUAGE_CHANGE, initUI),
-            (ApplicationCMD.SDK_BIND_USER_SUCCESS, initUI),
-            (ApplicationCMD.SDK_SWITCH_ACCOUNT_BTN_DISABLE, SwitchBtnDisable),
-            (ApplicationCMD.SDK_SWITCH_ACCOUNT_BTN_ENABLE, SwitchBtnEnable),
-            (ApplicationCMD.SERVER_SWITCH_UPDATE, RefreshUseCodeBtn),
-        ];
-
-    void initUI()
+    protected override void initUI()
     {
         ShowLanguage();
         ShowSwitches();
@@ -98,9 +80,9 @@ public partial class Window_GameSettingScript : BoundWindow
     {
         Image_Language = Bind<Image>("Rect_Setting/GameButton_Language/Image_Language");
         Text_Language = Bind<Text>("Rect_Setting/GameButton_Language/Text_Language");
-        Rect_MusicSwitch = Bind<Transform>("Rect_Setting/GameButton_Music/Rect_MusicSwitch").SceneObject;
-        Rect_AudioSwitch = Bind<Transform>("Rect_Setting/GameButton_Audio/Rect_AudioSwitch").SceneObject;
-        Rect_PushSwitch = Bind<Transform>("Rect_Setting/GameButton_Push/Rect_PushSwitch").SceneObject;
+        Rect_MusicSwitch = Bind<SceneObject>("Rect_Setting/GameButton_Music/Rect_MusicSwitch");
+        Rect_AudioSwitch = Bind<SceneObject>("Rect_Setting/GameButton_Audio/Rect_AudioSwitch");
+        Rect_PushSwitch = Bind<SceneObject>("Rect_Setting/GameButton_Push/Rect_PushSwitch");
         BindSwitch("Rect_Setting/GameButton_Music", static () => Player.SetMusicSetting(!Player.MusicSetting));
         BindSwitch("Rect_Setting/GameButton_Audio", static () => Player.SetSoundSetting(!Player.SoundSetting));
         BindSwitch("Rect_Setting/GameButton_Push", static () => Player.SetPushSetting(!Player.PushSetting));
@@ -123,7 +105,7 @@ public partial class Window_GameSettingScript : BoundWindow
         if (ConfGameLanguage.Get(Player.LanguageSetting ?? "") is not { } language)
             return;
         Image_Language.SetSprite(IconType.CountryIcon, language.flag);
-        Text_Language.Content = TextOf(language.language);
+        Text_Language.SetI18N(language.language);
     }
 
     void ShowSwitches()
@@ -143,6 +125,4 @@ public partial class Window_GameSettingScript : BoundWindow
 
     static void Explain(string title, string text) =>
         TipManager.Dialog(TextOf(title), TextOf(text), TextOf("UI_Window_HeroLevelUpResult_04"), TipManager.HideDialog, true);
-
-    static string TextOf(string key, object? value) => LanguageManager.Instance.GetLanguageText(key, value);
 }

@@ -33,20 +33,14 @@ public class Window_GmScript : DialogWindow
         BindButton("Rect_Map/GameButton_MapUnlock", static () => UnlockMap(true));
         BindButton("Rect_Map/GameButton_MapRecover", static () => UnlockMap(false));
         BindButton("Rect_HotFix/GameButton_DeleteHotBtn", HotDownloadScript.DeletePatch);
-        var downloadScript = new HotDownloadScript(Bind<Transform>("Window_HotDownload").SceneObject);
+        var downloadScript = new HotDownloadScript(Bind<SceneObject>("Window_HotDownload"));
         BindButton("Rect_HotFix/GameButton_HotFixBtn", () => downloadScript.IsActive = true).SceneObject.SetActive(TrialPatch.IsAllowed);
     }
 
     protected override void OnOpen()
     {
         base.OnOpen();
-        RunTimer.Instance.OnUpdate += OnUpdate;
-    }
-
-    protected override void OnClose()
-    {
-        base.OnClose();
-        RunTimer.Instance.OnUpdate -= OnUpdate;
+        WhileOpen.EachFrame(OnUpdate);
     }
 
     void OnUpdate() =>

@@ -14,7 +14,7 @@ public class Window_LanguageListScript : DialogWindow
     protected override void OnOpen()
     {
         base.OnOpen();
-        NotificationManager.Instance.Add(ApplicationCMD.SETTING_LANGUAGE_CHANGE, initUI);
+        WhileOpen.Add(ApplicationCMD.SETTING_LANGUAGE_CHANGE, initUI);
     }
 
     protected override void initUI()
@@ -29,12 +29,6 @@ public class Window_LanguageListScript : DialogWindow
             ScrollView.Content!,
             SettingLanguageItemScript.ProcessItemCard
         );
-    }
-
-    protected override void OnClose()
-    {
-        base.OnClose();
-        NotificationManager.Instance.Remove(ApplicationCMD.SETTING_LANGUAGE_CHANGE, initUI);
     }
 
     protected override void OnDispose()

@@ -49,7 +49,7 @@ public class AdManager : Component
             ShowNoVideo();
     }
 
-    public static void ShowNoVideo() => TipManager.ShowErrorTip(LanguageManager.Instance.GetLanguageText("video_lose_notice_desc_001"));
+    public static void ShowNoVideo() => Dialogs.Toast("video_lose_notice_desc_001");
 
     /// <summary>Whether a video can be shown now. If not, one is fetched.</summary>
     public bool IsReady(string unit)

@@ -1,5 +1,5 @@
 /// <summary>How many videos the player has used today, as the server counts them.</summary>
-public class AdModel : Singleton<AdModel>
+public class AdModel : Singleton<AdModel>, IPlayerData
 {
     /// <summary>By <see cref="AdType"/>; a type that was never reported has no entry.</summary>
     public readonly Dictionary<int, int> adDic = [];
@@ -17,4 +17,6 @@ public class AdModel : Singleton<AdModel>
         foreach (var info in message.adinfo)
             adDic[info.adType] = info.useNum;
     }
+
+    void IPlayerData.ClearData() => adDic.Clear();
 }

@@ -4,8 +4,8 @@ public class HomeAdvert
     const string ClosingSwitch = "reward_video_func_close";
     const string Floating = "effect_UI_ballon_1";
     const string Resting = "effect_UI_ballon_1_idle";
-    const int FramesPerLook = 30;
 
+    readonly Subscriptions events = new();
     readonly Transform mTransform;
     readonly Text cdText;
     readonly SceneObject videoObj;
@@ -16,10 +16,10 @@ public class HomeAdvert
     public HomeAdvert(Transform place)
     {
         mTransform = place;
-        cdText = place.Find("Text")!.GetComponent<Text>()!;
-        var balloon = place.Find("Balloon")!;
+        cdText = place.Bind<Text>("Text");
+        var balloon = place.Bind<Transform>("Balloon");
         videoObj = balloon.SceneObject;
-        videoImg1 = balloon.Find("GameObject/Icon1")!.SceneObject;
+        videoImg1 = balloon.Bind<SceneObject>("GameObject/Icon1");
         animator = balloon.GetComponent<ClipPlayer>()!;
         UIEventListener.Get(place.SceneObject).onClick += static _ => Open();
         UIEventListener.Get(balloon.SceneObject).onClick += static _ => Open();
@@ -30,18 +30,13 @@ public class HomeAdvert
     public void OnOpen()
     {
         ShowOrHide();
-        NotificationManager.Instance.Add(ApplicationCMD.SERVER_SWITCH_UPDATE, ShowOrHide);
-        NotificationManager.Instance.Add(ApplicationCMD.START_GET_REWARD_VIDEO, Claim);
-        RunTimer.Instance.OnUpdate += Tick;
+        events.Add(ApplicationCMD.SERVER_SWITCH_UPDATE, ShowOrHide);
+        events.Add(ApplicationCMD.START_GET_REWARD_VIDEO, Claim);
+        events.Every(OfferClock.Step, Tick);
         AdNetManager.Instance.GetAdReward();
     }
 
-    public void OnClose()
-    {
-        NotificationManager.Instance.Remove(ApplicationCMD.SERVER_SWITCH_UPDATE, ShowOrHide);
-        NotificationManager.Instance.Remove(ApplicationCMD.START_GET_REWARD_VIDEO, Claim);
-        RunTimer.Instance.OnUpdate -= Tick;
-    }
+    public void OnClose() => events.Dispose();
 
     static void Open()
     {
@@ -60,7 +55,7 @@ public class HomeAdvert
 
     void Tick()
     {
-        if (Clock.FrameCount % FramesPerLook == 0 && mTransform.SceneObject.ActiveInScene)
+        if (mTransform.SceneObject.ActiveInScene)
             Look();
     }
 
@@ -74,7 +69,7 @@ public class HomeAdvert
             return;
         if (seconds >= 1)
         {
-            cdText.Content = $"{LanguageManager.Instance.GetLanguageText("advert_next_time_txt")}\n{TimeHelper.ToTimeText4(seconds)}";
+            cdText.Content = $"{TextOf("advert_next_time_txt")}\n{TimeHelper.ToTimeText4(seconds)}";
             return;
         }
         var isReady = AdManager.IsReadyFor(AdType.AdTower);

@@ -27,7 +27,7 @@ public class InviteRewardItem : Component
         EngineUtil.ClearChildrenImmediate(itemScrollView.Transform);
         var drop = ConfDrops.Get(row.Dropindex);
         if (levelText != null)
-            levelText.Content = drop == null ? "" : LanguageManager.Instance.GetLanguageText($"Mail.Sub.title.friendsNum{row.inviteNum}");
+            levelText.Content = drop == null ? "" : TextOf($"Mail.Sub.title.friendsNum{row.inviteNum}");
         if (drop != null)
             AddCells(drop);
     }

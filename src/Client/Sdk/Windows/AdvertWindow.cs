@@ -4,7 +4,6 @@
 /// </summary>
 public abstract class AdvertWindow : DialogWindow
 {
-    const int FramesPerLook = 30;
     const double SecondsBetweenTaps = 10;
 
     double clickWatchTime;
@@ -28,14 +27,13 @@ public abstract class AdvertWindow : DialogWindow
         base.OnOpen();
         clickWatchTime = 0;
         Look();
-        RunTimer.Instance.OnUpdate += Tick;
+        WhileOpen.Every(OfferClock.Step, Look);
     }
 
     protected override void OnClose()
     {
         base.OnClose();
         clickWatchTime = 0;
-        RunTimer.Instance.OnUpdate -= Tick;
     }
 
     /// <summary>Called twice a second.</summary>
@@ -56,11 +54,5 @@ public abstract class AdvertWindow : DialogWindow
         if (MayWatch())
             AdNetManager.Instance.WatchAdverRewardStart(Kind);
         clickWatchTime = Clock.RealTime;
-    }
-
-    void Tick()
-    {
-        if (Clock.FrameCount % FramesPerLook == 0)
-            Look();
     }
 }

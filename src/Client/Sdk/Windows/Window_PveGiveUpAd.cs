@@ -15,23 +15,19 @@ public partial class Window_PveGiveUpAd : AdvertWindow
 
     protected override void TakeData(object? data) => level = data is Param param ? param.Id : 0;
 
-    protected override void initUI() =>
-        energy.Content = LanguageManager.Instance.GetLanguageText("tower_add_number_txt_001", ConfLevelInfo.Get(level)?.energy ?? 0) ?? "";
+    protected override void initUI() => energy.SetI18N("tower_add_number_txt_001", ConfLevelInfo.Get(level)?.energy ?? 0);
 
     protected override void OnOpen()
     {
         base.OnOpen();
-        NotificationManager.Instance.Add(ApplicationCMD.START_PLAY_REWARD_VIDEO, Play);
-        NotificationManager.Instance.Add(ApplicationCMD.START_GET_REWARD_VIDEO, Claim);
-        NotificationManager.Instance.Add(ApplicationCMD.GET_AD_REWARD_SUCCESS, LeaveWithReward);
+        WhileOpen.Add(ApplicationCMD.START_PLAY_REWARD_VIDEO, Play);
+        WhileOpen.Add(ApplicationCMD.START_GET_REWARD_VIDEO, Claim);
+        WhileOpen.Add(ApplicationCMD.GET_AD_REWARD_SUCCESS, LeaveWithReward);
     }
 
     protected override void OnClose()
     {
         base.OnClose();
-        NotificationManager.Instance.Remove(ApplicationCMD.START_PLAY_REWARD_VIDEO, Play);
-        NotificationManager.Instance.Remove(ApplicationCMD.START_GET_REWARD_VIDEO, Claim);
-        NotificationManager.Instance.Remove(ApplicationCMD.GET_AD_REWARD_SUCCESS, LeaveWithReward);
         LogHub.Info("Window_PveGiveUpAd====OnClose");
     }
 
@@ -61,17 +57,13 @@ public partial class Window_PveGiveUpAd : AdvertWindow
         closeUI();
         WindowManager.HideWindow(WindowType.Window_BattleResult);
         JumpManager.Instance.JumpMapChapter(ConfLevelInfo.Get(level)?.chapter ?? 1);
-        WindowManager.ShowWindow(
-            WindowType.Window_TwiceNotarize,
-            new Window_TwiceNotarizeScript.Param
-            {
-                TitleID = TextOf("defeated_panel_title_001"),
-                InfoID = TextOf("defeated_panel_desc_001"),
-                NotarizeID = "UI_Window_HeroListScript_07",
-                NotarizeAc = static () => WindowManager.ShowWindow(WindowType.WINDOW_HEROLIST, windowLevel: 2),
-                CancelID = "defeated_panel_btn_001",
-                CancelAc = static () => WindowManager.ShowWindow(WindowType.Window_Summon),
-            }
+        Dialogs.Ask(
+            "defeated_panel_title_001",
+            TextOf("defeated_panel_desc_001"),
+            "UI_Window_HeroListScript_07",
+            static () => WindowManager.ShowWindow(WindowType.WINDOW_HEROLIST, windowLevel: 2),
+            "defeated_panel_btn_001",
+            static () => WindowManager.ShowWindow(WindowType.Window_Summon)
         );
     }
 }

@@ -38,9 +38,9 @@ public class Window_RewardVideo : AdvertWindow
         rules = Bind<Text>("Layout_Tip/Text");
         wait = Bind<GameButton>("GameButton_Wait");
         waitText = Bind<Text>("GameButton_Wait/Text");
-        light = Bind<Transform>("box_effect_reward_light").SceneObject;
+        light = Bind<SceneObject>("box_effect_reward_light");
         content = Bind<Transform>("Rect_Rewards/Content");
-        cell = Bind<Transform>("RewardItem").SceneObject;
+        cell = Bind<SceneObject>("RewardItem");
         checkToggle = Bind<Toggle>("Spam");
         checkToggle.IsOn = SettingsStore.GetInt(ShownSetting, 1) == 1;
         checkToggle.OnValueChanged.Add(SetShown);
@@ -64,10 +64,10 @@ public class Window_RewardVideo : AdvertWindow
             return;
         ShowRewards(drop);
         progress.Value = Watched / baseAdTimes;
-        progressText.Content = LanguageManager.Instance.GetLanguageText("raids_rank_panel_desc_002", Watched, baseAdTimes) ?? "";
-        subtitle.Content = LanguageManager.Instance.GetLanguageText("video_addition_gettip", baseAdTimes) ?? "";
+        progressText.SetI18N("raids_rank_panel_desc_002", Watched, baseAdTimes);
+        subtitle.SetI18N("video_addition_gettip", baseAdTimes);
         light.SetActive(IsBoxReady);
-        rules.Content = TextOf("video_eachclick_tip");
+        rules.SetI18N("video_eachclick_tip");
         rules.FontSize = rules.Content.Length switch
         {
             > 75 => 20,

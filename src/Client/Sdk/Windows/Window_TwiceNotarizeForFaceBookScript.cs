@@ -22,21 +22,14 @@ public class Window_TwiceNotarizeForFaceBookScript : DialogWindow
     {
         Image_Token.SetSprite(IconType.Token, "icon_resource_gem");
         Text_Num.Content = "+" + ConfConstants.Text("SIGN_FACEBOOK_REWARD_NUMBER");
-        label.Content = TextOf(IsBound ? "Btn_Name_Collect" : "game_setting_btn_facebook_connect");
+        label.SetI18N(IsBound ? "Btn_Name_Collect" : "game_setting_btn_facebook_connect");
     }
 
     protected override void OnOpen()
     {
         base.OnOpen();
-        NotificationManager.Instance.Add(ApplicationCMD.SDK_BIND_USER_SUCCESS, initUI);
-        NotificationManager.Instance.Add(ApplicationCMD.SDK_GETFACEBOOK_AWARD, closeUI);
-    }
-
-    protected override void OnClose()
-    {
-        base.OnClose();
-        NotificationManager.Instance.Remove(ApplicationCMD.SDK_BIND_USER_SUCCESS, initUI);
-        NotificationManager.Instance.Remove(ApplicationCMD.SDK_GETFACEBOOK_AWARD, closeUI);
+        WhileOpen.Add(ApplicationCMD.SDK_BIND_USER_SUCCESS, initUI);
+        WhileOpen.Add(ApplicationCMD.SDK_GETFACEBOOK_AWARD, closeUI);
     }
 
     void Close()

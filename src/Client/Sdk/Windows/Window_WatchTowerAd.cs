@@ -31,15 +31,8 @@ public class Window_WatchTowerAd : AdvertWindow
     protected override void OnOpen()
     {
         base.OnOpen();
-        NotificationManager.Instance.Add(ApplicationCMD.START_GET_REWARD_VIDEO, Claim);
-        NotificationManager.Instance.Add(ApplicationCMD.GET_AD_REWARD_SUCCESS, LeaveWithReward);
-    }
-
-    protected override void OnClose()
-    {
-        base.OnClose();
-        NotificationManager.Instance.Remove(ApplicationCMD.START_GET_REWARD_VIDEO, Claim);
-        NotificationManager.Instance.Remove(ApplicationCMD.GET_AD_REWARD_SUCCESS, LeaveWithReward);
+        WhileOpen.Add(ApplicationCMD.START_GET_REWARD_VIDEO, Claim);
+        WhileOpen.Add(ApplicationCMD.GET_AD_REWARD_SUCCESS, LeaveWithReward);
     }
 
     protected override bool MayWatch() => !HomeModel.Instance.CheckResourceFullTip(eHarvestType.All, false);
@@ -61,6 +54,6 @@ public class Window_WatchTowerAd : AdvertWindow
     static string WithBonus(int amount, int limit)
     {
         var bonus = Math.Min(limit, (int)MathF.Floor(ConfConstants.Float("AD_WATCHTOWER_RES_BONUS", 2) * amount));
-        return $"{amount}   {LanguageManager.Instance.GetLanguageText("tower_add_number_txt_001", bonus)}";
+        return $"{amount}   {TextOf("tower_add_number_txt_001", bonus)}";
     }
 }

@@ -23,8 +23,8 @@ public abstract class GiftWindow : DialogWindow
 
     protected override void OnOpen()
     {
-        NotificationManager.Instance.Add(ApplicationCMD.MAIN_UI_GIFT_UPDATE, initUI);
-        RunTimer.Instance.OnUpdate += OnUpdate;
+        WhileOpen.Add(ApplicationCMD.MAIN_UI_GIFT_UPDATE, initUI);
+        WhileOpen.Every(OfferClock.Step, SetEndTime);
         base.OnOpen();
     }
 
@@ -39,8 +39,6 @@ public abstract class GiftWindow : DialogWindow
     protected override void OnClose()
     {
         base.OnClose();
-        NotificationManager.Instance.Remove(ApplicationCMD.MAIN_UI_GIFT_UPDATE, initUI);
-        RunTimer.Instance.OnUpdate -= OnUpdate;
         if (ReportsEveryClose)
             ReportClose();
         MessageQueueManager.Instance.CheckMessageQueue(Id);
@@ -78,12 +76,6 @@ public abstract class GiftWindow : DialogWindow
         discount.SetI18N(row.discountDesc, row.discount);
         stock.SetI18N("sell_panel_in_stock_txt_001", row.limitNum - gift.buyedAmount);
         price.Content = ShopModel.Instance.GetShopGemsItem(row.sn)?.uiPrice ?? "";
-    }
-
-    void OnUpdate()
-    {
-        if (OfferClock.IsDue)
-            SetEndTime();
     }
 
     void ReportClose()

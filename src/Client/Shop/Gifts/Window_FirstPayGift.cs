@@ -15,7 +15,7 @@ public class Window_FirstPayGift : GiftWindow
     protected override void bindingData()
     {
         Text_Time = Bind<Text>("Image3/Time/Item/Text");
-        timeObj = Bind<Transform>("Image3/Time").SceneObject;
+        timeObj = Bind<SceneObject>("Image3/Time");
         checkToggle = Bind<Toggle>("Image3/Spam");
         checkToggle.OnValueChanged.Add(static isOn => SettingsStore.SetInt(ShowKey, isOn ? 0 : 1));
         BindButton("Image3/GameButton_Close", HideWindow);

@@ -23,7 +23,7 @@ public class ShopBuyVipItemScript : Component
     public void SetData(ConfVIP card)
     {
         m_ConfVIP = card;
-        Text_Title.Content = $"{card.days} {LanguageManager.Instance.GetLanguageText("vip_shop_title_txt")}";
+        Text_Title.Content = $"{card.days} {TextOf("vip_shop_title_txt")}";
         Image_BuyIcon.SetSprite(IconType.Shop, card.diamondIcon);
         Text_BuyNum.SetI18N(card.desc1, card.totalDiamond);
         Text_BuyTitle.SetI18N(card.desc2);
@@ -43,10 +43,7 @@ public class ShopBuyVipItemScript : Component
     {
         var shop = ShopModel.Instance;
         if (shop.GetVipRemainDay() + m_ConfVIP.days > shop.VipMaxDays)
-            ShopDialogs.Tell(
-                "vip_limit_reached_title_001",
-                LanguageManager.Instance.GetLanguageText("vip_limit_reached_desc_001", shop.VipMaxDays)
-            );
+            Dialogs.Tell("vip_limit_reached_title_001", TextOf("vip_limit_reached_desc_001", shop.VipMaxDays));
         else
             ShopNetManager.Instance.RequestRechargeOrder(m_ConfVIP.sn);
         DataCollectionManager.Instance.EnterPayDataCollection(

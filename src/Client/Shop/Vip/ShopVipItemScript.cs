@@ -1,5 +1,5 @@
 /// <summary>The shop's row for the VIP card: its price, or how long the player's own still lasts.</summary>
-public class ShopVipItemScript : Component
+public class ShopVipItemScript : Follower
 {
     const int MonthCard = 201;
 
@@ -25,11 +25,7 @@ public class ShopVipItemScript : Component
         GameButton_More.onEnableClick.Add(Window_BuyVipScript.Open);
     }
 
-    protected override void OnUpdate()
-    {
-        if (OfferClock.IsDue)
-            UpdateView();
-    }
+    protected override void Follow(Subscriptions whileShown) => whileShown.Every(OfferClock.Step, UpdateView);
 
     void UpdateView()
     {

@@ -23,7 +23,7 @@ public class Window_BuyVipScript : DialogWindow
     public static void TellBought(bool wasVip)
     {
         SoundManager.Instance.PlaySound(SoundType.MUSIC_Collect);
-        ShopDialogs.Tell("vip_function_tips_title_001", TextOf(wasVip ? "buy_vip_success_desc_txt_2" : "buy_vip_success_desc_txt"));
+        Dialogs.Tell("vip_function_tips_title_001", TextOf(wasVip ? "buy_vip_success_desc_txt_2" : "buy_vip_success_desc_txt"));
     }
 
     protected override void bindingData()
@@ -38,27 +38,15 @@ public class Window_BuyVipScript : DialogWindow
     protected override void OnOpen()
     {
         base.OnOpen();
-        RunTimer.Instance.OnUpdate += OnUpdate;
+        WhileOpen.Every(OfferClock.Step, SetVipTime);
         DataCollectionManager.Instance.EnterPayDataCollection(Opened, "", "");
     }
 
     protected override void initUI()
     {
         ShopRow.Fill<ShopBuyVipItemScript, ConfVIP>(Bind<Transform>("Content"), ConfVIP.array, static (cell, card) => cell.SetData(card));
-        Bind<Transform>("invite_rect").SceneObject.SetActive(PlayerModel.Instance.Level >= LevelForInviting && !IsInvitingClosed);
+        Bind<SceneObject>("invite_rect").SetActive(PlayerModel.Instance.Level >= LevelForInviting && !IsInvitingClosed);
         SetVipTime();
-    }
-
-    protected override void OnClose()
-    {
-        base.OnClose();
-        RunTimer.Instance.OnUpdate -= OnUpdate;
-    }
-
-    void OnUpdate()
-    {
-        if (OfferClock.IsDue)
-            SetVipTime();
     }
 
     void SetVipTime() =>
@@ -69,7 +57,7 @@ public class Window_BuyVipScript : DialogWindow
     void OnHelpClick() =>
         TipManager.ShowCommonTip(
             TextOf("vip_function_tips_title_001"),
-            LanguageManager.Instance.GetLanguageText("vip_function_tips_desc_001", ShopModel.Instance.VipMaxDays) ?? "",
+            TextOf("vip_function_tips_desc_001", ShopModel.Instance.VipMaxDays),
             new(help.Transform.Position.X, help.Transform.Position.Y - 1.8f)
         );
 

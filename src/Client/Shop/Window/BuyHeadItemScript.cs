@@ -32,7 +32,7 @@ public class BuyHeadItemScript : Component
         GameButton_Buy.SetButtonEnable(!isOwned);
         Rect_BuyRoot.SceneObject.SetActive(!isOwned);
         Text_Owned.SceneObject.SetActive(isOwned);
-        GemPrice.Show(Text_Price, offer.price);
+        Prices.Show(Text_Price, offer.price);
     }
 
     protected override void OnCreate()
@@ -89,9 +89,9 @@ public class BuyHeadItemScript : Component
 
     static void Buy(DAvatarGiftInfo offer)
     {
-        if (!GemPrice.CanPay(offer.price))
+        if (!Prices.CanPay(offer.price))
         {
-            ShopDialogs.TellTooFewGems(declined: ComeBack);
+            Prices.TellTooFewGems(dismissed: ComeBack);
             return;
         }
         ComeBack();

@@ -1,5 +1,5 @@
 /// <summary>A row of avatars on sale, with the time that is left of the first.</summary>
-public class BuyHeadItemsScript : Component
+public class BuyHeadItemsScript : Follower
 {
     public Text Text_Time = null!;
 
@@ -12,11 +12,7 @@ public class BuyHeadItemsScript : Component
         SetEndTime();
     }
 
-    protected override void OnUpdate()
-    {
-        if (OfferClock.IsDue)
-            SetEndTime();
-    }
+    protected override void Follow(Subscriptions whileShown) => whileShown.Every(OfferClock.Step, SetEndTime);
 
     void SetEndTime() => Text_Time.Content = OfferClock.Text(Math.Max(0, OfferClock.SecondsUntil(end)));
 }

@@ -24,6 +24,6 @@ public abstract class BuyWithGemsWindow : DialogWindow
         icon.SetSprite(iconType, iconName);
         title.Content = TextOf(titleKey).ToUpperInvariant();
         info.Content = description;
-        GemPrice.Show(price, gems);
+        Prices.Show(price, gems);
     }
 }

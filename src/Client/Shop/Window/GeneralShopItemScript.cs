@@ -33,9 +33,9 @@ public class GeneralShopItemScript : Component
         shopac = goGem;
         var offer = ShopOffer.Of(row);
         var item = row.shopName == "" ? ConfItem.Get(row.value) : null;
-        Text_Name.Content = LanguageManager.Instance.GetLanguageText(item?.name ?? row.shopName).ToUpperInvariant();
+        Text_Name.Content = TextOf(item?.name ?? row.shopName).ToUpperInvariant();
         Image_Icon.SetSprite(item == null ? offer.IconType : IconType.Item, item?.icon ?? row.shopImage);
-        GemPrice.Show(Text_Buy, offer.Price);
+        Prices.Show(Text_Buy, offer.Price);
         Image_Add.SceneObject.SetActive(item == null && row.signType == PlusSign);
         Image_Add.LocalScale = new(row.signImage);
         Rect_Stop.SceneObject.SetActive(offer.IsFull);
@@ -52,7 +52,7 @@ public class GeneralShopItemScript : Component
         var row = confShop;
         if (row.typeId == ShopGoodsType.Team && !ApplicationModel.Instance.TeamShopSwitch)
         {
-            ShopDialogs.TellClosed();
+            Dialogs.TellClosed();
             return;
         }
         DataCollectionManager.Instance.EnterPayDataCollection(
@@ -75,7 +75,7 @@ public class GeneralShopItemScript : Component
                 offer.IconType,
                 row.shopImage,
                 row.shopName,
-                LanguageManager.Instance.GetLanguageText(row.shopDesc),
+                TextOf(row.shopDesc),
                 offer.Now,
                 offer.Add,
                 row.sn,

@@ -1,5 +1,5 @@
 /// <summary>Advertises a new gift bag on the main screen, until the player has been to the shop.</summary>
-public class GiftBagButton : Component
+public class GiftBagButton : Follower
 {
     // The template sets these.
     public Transform Rect_Content = null!;
@@ -32,12 +32,10 @@ public class GiftBagButton : Component
         events.Add(ApplicationCMD.SETTING_LANGUAGE_CHANGE, ShowName);
     }
 
-    protected override void OnEnable() => SetData();
-
-    protected override void OnUpdate()
+    protected override void Follow(Subscriptions whileShown)
     {
-        if (OfferClock.IsDue)
-            SetEndTime();
+        SetData();
+        whileShown.Every(OfferClock.Step, SetEndTime);
     }
 
     protected override void OnDestroy() => events.Dispose();

@@ -36,10 +36,9 @@ public class ShopFeatureGiftBonusItemScript : Component
 
     void OnClick()
     {
-        var texts = LanguageManager.Instance;
         TipManager.ShowCommonTip(
-            texts.GetLanguageText(title),
-            texts.GetLanguageText(desc, PlayerModel.Instance.Max_PveEnergy) ?? "",
+            TextOf(title),
+            TextOf(desc, PlayerModel.Instance.Max_PveEnergy),
             new(Transform.Position.X + 0.2f, Transform.Position.Y + 0.8f)
         );
     }

@@ -31,7 +31,7 @@ public class ShopFeatureGiftItemScript : Component
 
         var left = row.limitNum - gift.buyedAmount;
         payBtn.SetButtonEnable(left > 0);
-        price.Content = left > 0 ? shopGemsItem.uiPrice : LanguageManager.Instance.GetLanguageText("hero_summon_sold_out_txt");
+        price.Content = left > 0 ? shopGemsItem.uiPrice : TextOf("hero_summon_sold_out_txt");
         tip.SceneObject.SetActive(left > 0);
         tip.SetI18N("sell_panel_in_stock_txt_001", left);
     }
@@ -41,7 +41,7 @@ public class ShopFeatureGiftItemScript : Component
     void OnPayEvent()
     {
         if (IsClosed)
-            ShopDialogs.TellClosed();
+            Dialogs.TellClosed();
         else
             ShopNetManager.Instance.BuyGift(shopGemsItem, GiftChosen);
     }

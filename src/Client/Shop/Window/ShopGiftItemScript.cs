@@ -1,5 +1,5 @@
 /// <summary>A gift bag in the shop's list. A tap anywhere opens the window that buys it.</summary>
-public class ShopGiftItemScript : Component
+public class ShopGiftItemScript : Follower
 {
     const int RewardLayout = 1;
 
@@ -65,9 +65,11 @@ public class ShopGiftItemScript : Component
             button.onEnableClick.Add(ShowBuyGiftBagWindow);
     }
 
-    protected override void OnUpdate()
+    protected override void Follow(Subscriptions whileShown) => whileShown.Every(OfferClock.Step, CountDown);
+
+    void CountDown()
     {
-        if (OfferClock.IsDue && m_DiamondGiftBagInfo is { } bag)
+        if (m_DiamondGiftBagInfo is { } bag)
             SetEndTime(bag);
     }
 

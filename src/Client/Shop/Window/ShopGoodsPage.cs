@@ -4,37 +4,27 @@ public class ShopGoodsPage
     /// <summary>Five rows fill the tallest screen.</summary>
     const int MostCells = 15;
 
-    readonly ScrollViewLoop grid;
+    readonly LoopList<GeneralShopItemScript, ConfShop> grid;
     readonly Predicate<ConfShop> belongs;
-    readonly Action goGem;
-    List<ConfShop> goods = [];
 
     /// <param name="goGem">Leads a player who is short of gems to them.</param>
-    public ShopGoodsPage(ScrollViewLoop grid, Predicate<ConfShop> belongs, Action goGem)
+    public ShopGoodsPage(ScrollViewLoop view, Predicate<ConfShop> belongs, Action goGem)
     {
-        this.grid = grid;
         this.belongs = belongs;
-        this.goGem = goGem;
-        grid.OnUpdateItem = UpdateItem;
-    }
-
-    public void Show()
-    {
-        goods = ConfShop.array.FindAll(row =>
-            belongs(row) && row.sell != 0 && (row.typeId != ShopGoodsType.Team || ApplicationModel.Instance.TeamShopSwitch)
+        grid = new(
+            view,
+            MostCells,
+            static parent => GeneralShopItemScript.GetGeneralShopItem(parent.SceneObject),
+            (cell, row) => cell.InitUI(row, goGem)
         );
-        grid.MaxCount = goods.Count;
-        for (var cells = grid.Content!.Children.Count(); cells < Math.Min(goods.Count, MostCells); cells++)
-            GeneralShopItemScript.GetGeneralShopItem(grid.Content.SceneObject);
-        grid.InitScrollView(0, force: true, isStartTop: true);
     }
 
-    public void Refresh() => grid.RefreshList();
+    public void Show() =>
+        grid.Show(
+            ConfShop.array.FindAll(row =>
+                belongs(row) && row.sell != 0 && (row.typeId != ShopGoodsType.Team || ApplicationModel.Instance.TeamShopSwitch)
+            )
+        );
 
-    void UpdateItem(int index, SceneObject cell)
-    {
-        cell.SetActive(index < goods.Count);
-        if (index < goods.Count)
-            cell.GetComponent<GeneralShopItemScript>()!.InitUI(goods[index], goGem);
-    }
+    public void Refresh() => grid.Refresh();
 }

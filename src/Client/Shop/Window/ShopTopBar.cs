@@ -59,11 +59,10 @@ public class ShopTopBar : Component
     static void Explain(GameButton counter, string title, string info, float aside, Func<long>? limit = null) =>
         counter.onEnableClick.Add(() =>
         {
-            var texts = LanguageManager.Instance;
             var place = counter.Transform.Position;
             TipManager.ShowCommonTip(
-                texts.GetLanguageText(title),
-                texts.GetLanguageText(info, NumHelper.ToNumberString((int)(limit?.Invoke() ?? 0))) ?? "",
+                TextOf(title),
+                TextOf(info, NumHelper.ToNumberString((int)(limit?.Invoke() ?? 0))),
                 new(place.X + aside, place.Y - TipOffset)
             );
         });

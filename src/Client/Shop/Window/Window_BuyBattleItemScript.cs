@@ -6,7 +6,6 @@ public class Window_BuyBattleItemScript : BuyWithGemsWindow
     /// <param name="ShopAc">Leads a player who is short of gems to them.</param>
     public readonly record struct Param(int Sn, int ItemSn, int NeedGem, Action? ShopAc);
 
-    Param param;
     ConfItem item = null!;
     int pitchNum;
     Text owned = null!;
@@ -18,6 +17,8 @@ public class Window_BuyBattleItemScript : BuyWithGemsWindow
 
     int Price => pitchNum * param.NeedGem;
 
+    Param param => DataAs<Param>();
+
     protected override void bindingData()
     {
         base.bindingData();
@@ -25,11 +26,9 @@ public class Window_BuyBattleItemScript : BuyWithGemsWindow
         count = Bind<Text>("Rect_Choose/Image/Text_PitchOnNum");
         add = BindButton("Rect_Choose/GameButton_AddNum", () => Choose(pitchNum + 1)).SceneObject;
         remove = BindButton("Rect_Choose/GameButton_RemoveNum", () => Choose(pitchNum - 1)).SceneObject;
-        noAdd = Bind<Transform>("Rect_Choose/GameButton_AddNumUnEnable").SceneObject;
-        noRemove = Bind<Transform>("Rect_Choose/GameButton_RemoveNumUnEnable").SceneObject;
+        noAdd = Bind<SceneObject>("Rect_Choose/GameButton_AddNumUnEnable");
+        noRemove = Bind<SceneObject>("Rect_Choose/GameButton_RemoveNumUnEnable");
     }
-
-    protected override void TakeData(object? data) => param = data is Param given ? given : default;
 
     protected override void initUI()
     {
@@ -40,13 +39,13 @@ public class Window_BuyBattleItemScript : BuyWithGemsWindow
 
     protected override void onHandleClickBuy()
     {
-        if (GemPrice.CanPay(Price))
+        if (Prices.CanPay(Price))
         {
             ShopModel.Instance.CSBuyShopItem(param.Sn, IconType.Item, item.icon, pitchNum, pitchNum, Price);
             return;
         }
         closeUI();
-        ShopDialogs.TellTooFewGems(param.ShopAc);
+        Prices.TellTooFewGems(param.ShopAc);
     }
 
     void Choose(int pieces)
@@ -55,7 +54,7 @@ public class Window_BuyBattleItemScript : BuyWithGemsWindow
         count.Content = $"{pieces}";
         // Things that aren't used by hand have no line that says how.
         ShowGoods(IconType.Item, item.icon, item.name, TextOf(item.tips != "" ? item.tips : item.des), Price);
-        var canAdd = GemPrice.CanPay(Price + param.NeedGem);
+        var canAdd = Prices.CanPay(Price + param.NeedGem);
         add.SetActive(canAdd);
         noAdd.SetActive(!canAdd);
         remove.SetActive(pieces > 1);

@@ -37,7 +37,7 @@ public class Window_BuyGiftBagScript : DialogWindow
 
     protected override void OnOpen()
     {
-        RunTimer.Instance.OnUpdate += OnUpdate;
+        WhileOpen.Every(OfferClock.Step, SetEndTime);
         base.OnOpen();
     }
 
@@ -46,7 +46,7 @@ public class Window_BuyGiftBagScript : DialogWindow
         var row = bag.ConfGiftBag!;
         Bind<Text>("Rect_Content/Text").SetI18N(row.name);
         Bind<Text>("Rect_Rewards/Text").SetI18N(row.inDescribe);
-        GemPrice.Show(Bind<Text>("GameButton_Buy/RectRoot/Num"), Price);
+        Prices.Show(Bind<Text>("GameButton_Buy/RectRoot/Num"), Price);
         ShopPictures.ShowBag(
             bag,
             Bind<Image>("Rect_Content/Item/Icon"),
@@ -56,12 +56,6 @@ public class Window_BuyGiftBagScript : DialogWindow
         help.SceneObject.SetActive(bag.IsByChance);
         SetAwardItems();
         SetEndTime();
-    }
-
-    protected override void OnClose()
-    {
-        base.OnClose();
-        RunTimer.Instance.OnUpdate -= OnUpdate;
     }
 
     /// <summary>Two rows, as long as they need to be.</summary>
@@ -79,12 +73,6 @@ public class Window_BuyGiftBagScript : DialogWindow
             grid.Transform,
             AwardItemScript1.InitItem
         );
-    }
-
-    void OnUpdate()
-    {
-        if (OfferClock.IsDue)
-            SetEndTime();
     }
 
     void SetEndTime()
@@ -107,9 +95,9 @@ public class Window_BuyGiftBagScript : DialogWindow
     void OnBuyClick()
     {
         closeUI();
-        if (GemPrice.CanPay(Price))
+        if (Prices.CanPay(Price))
             ShopGiftModel.Instance.CSBuyDiamondGiftbag(bag.Id);
         else
-            ShopDialogs.TellTooFewGems();
+            Prices.TellTooFewGems();
     }
 }

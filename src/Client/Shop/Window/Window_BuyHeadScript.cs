@@ -4,7 +4,6 @@ public class Window_BuyHeadScript : DialogWindow
     const int Opened = 50500;
     const int ItemCountPerRow = 4;
 
-    readonly Subscriptions events = new();
     ListView list = null!;
     List<DAvatarGiftInfo[]> rows = [];
 
@@ -19,8 +18,8 @@ public class Window_BuyHeadScript : DialogWindow
     protected override void OnOpen()
     {
         base.OnOpen();
-        events.Add(ApplicationCMD.SCAvatarGiftUpdate, _ => initUI());
-        events.Add(ApplicationCMD.SCHumanRecordUpdate, _ => initUI());
+        WhileOpen.Add(ApplicationCMD.SCAvatarGiftUpdate, _ => initUI());
+        WhileOpen.Add(ApplicationCMD.SCHumanRecordUpdate, _ => initUI());
         DataCollectionManager.Instance.EnterPayDataCollection(Opened, "", "");
     }
 
@@ -29,12 +28,6 @@ public class Window_BuyHeadScript : DialogWindow
         var offers = GiftModel.Instance.AvatarGiftInfos;
         rows = [.. offers.Take(1).Chunk(1), .. offers.Skip(1).Chunk(ItemCountPerRow)];
         list.SetCount(rows.Count, keepPlace: true);
-    }
-
-    protected override void OnClose()
-    {
-        base.OnClose();
-        events.Dispose();
     }
 
     ListItem OnItemByIndex(ListView view, int index)

@@ -18,9 +18,10 @@ public class Window_BuyResItemScript : BuyWithGemsWindow
         Action? ShopAc
     );
 
-    Param param;
     Text now = null!;
     Text afterwards = null!;
+
+    Param param => DataAs<Param>();
 
     protected override void bindingData()
     {
@@ -28,8 +29,6 @@ public class Window_BuyResItemScript : BuyWithGemsWindow
         now = Bind<Text>("Image_Bg/Rect_Add/Text_Now");
         afterwards = Bind<Text>("Image_Bg/Rect_Add/Text_Add");
     }
-
-    protected override void TakeData(object? data) => param = data is Param given ? given : default;
 
     protected override void initUI()
     {
@@ -47,9 +46,9 @@ public class Window_BuyResItemScript : BuyWithGemsWindow
     protected override void onHandleClickBuy()
     {
         closeUI();
-        if (GemPrice.CanPay(param.NeedGem))
+        if (Prices.CanPay(param.NeedGem))
             ShopModel.Instance.CSBuyShopItem(param.Sn, param.IconType, param.IconName, param.Add - param.Now, 1, param.NeedGem);
         else
-            ShopDialogs.TellTooFewGems(param.ShopAc);
+            Prices.TellTooFewGems(param.ShopAc);
     }
 }

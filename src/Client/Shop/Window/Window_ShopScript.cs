@@ -6,8 +6,6 @@ public partial class Window_ShopScript : DialogWindow
     /// <param name="PayEntry">What analytics call a look at the page; so does the other, if it has one.</param>
     sealed record Page(OpenShopType Type, Toggle Tab, Canvas List, int PayEntry, string? TrackedAs);
 
-    readonly Subscriptions events = new();
-    Param _param;
     Page[] pages = [];
     ShopTopBar topBar = null!;
     ShopFeaturedPage featured = null!;
@@ -18,11 +16,15 @@ public partial class Window_ShopScript : DialogWindow
     RedDot newBags = null!;
     Text giftTime = null!;
 
+    Param _param => DataAs<Param>();
+
     protected override bool IsFullScreen => true;
 
     Toggle GiftTab => PageOf(OpenShopType.FirstPay).Tab;
 
-    public static void Open(OpenShopType page) => WindowManager.ShowWindow(WindowType.Window_Shop, new Param { OpenShopType = page });
+    /// <param name="comeBack">Runs when the player closes the shop.</param>
+    public static void Open(OpenShopType page, Action? comeBack = null) =>
+        WindowManager.ShowWindow(WindowType.Window_Shop, new Param { OpenShopType = page, CloseCallBack = comeBack });
 
     /// <summary>Answers the notice that gems are short.</summary>
     public void GoGem()
@@ -75,16 +77,14 @@ public partial class Window_ShopScript : DialogWindow
         BindButton("Rect_Top/gameButton_Close", OnCloseUI);
     }
 
-    protected override void TakeData(object? data) => _param = data is Param given ? given : default;
-
     protected override void OnOpen()
     {
-        RedDotManager.Instance.AddPoint(RedDotType.ShopGiftBag, newBags);
-        events.Add(ApplicationCMD.REFRESH_TOKEN, RefreshUi);
-        events.Add(ApplicationCMD.MAIN_UI_GIFT_UPDATE, OnUpdateGift);
-        events.Add(ApplicationCMD.SHOP_GIFTBAG_UPDATE, _ => featured.Show(keepPlace: true));
-        events.Add(ApplicationCMD.SCAvatarGiftUpdate, _ => featured.Show(keepPlace: true));
-        RunTimer.Instance.OnUpdate += OnUpdate;
+        WhileOpen.ShowRedDot(RedDotType.ShopGiftBag, newBags);
+        WhileOpen.Add(ApplicationCMD.REFRESH_TOKEN, RefreshUi);
+        WhileOpen.Add(ApplicationCMD.MAIN_UI_GIFT_UPDATE, OnUpdateGift);
+        WhileOpen.Add(ApplicationCMD.SHOP_GIFTBAG_UPDATE, _ => featured.Show(keepPlace: true));
+        WhileOpen.Add(ApplicationCMD.SCAvatarGiftUpdate, _ => featured.Show(keepPlace: true));
+        WhileOpen.Every(OfferClock.Step, ShowGiftTime);
         topBar.CatchGems();
         base.OnOpen();
     }
@@ -107,9 +107,6 @@ public partial class Window_ShopScript : DialogWindow
     protected override void OnClose()
     {
         base.OnClose();
-        RedDotManager.Instance.RemovePoint(RedDotType.ShopGiftBag, newBags);
-        events.Dispose();
-        RunTimer.Instance.OnUpdate -= OnUpdate;
         topBar.LetGemsGo();
         NotificationManager.Instance.Notify(ApplicationCMD.SHOP_GIFTBAG_CLOSE);
         MessageQueueManager.Instance.CheckMessageQueue(Id);
@@ -158,9 +155,9 @@ public partial class Window_ShopScript : DialogWindow
             PageOf(OpenShopType.Gems).Tab.IsOn = true;
     }
 
-    void OnUpdate()
+    void ShowGiftTime()
     {
-        if (!OfferClock.IsDue || gifts.SecondsLeft is not { } seconds)
+        if (gifts.SecondsLeft is not { } seconds)
             return;
         if (seconds >= 0)
             giftTime.Content = OfferClock.Text(seconds);

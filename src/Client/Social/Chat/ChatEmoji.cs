@@ -23,5 +23,7 @@ public class ChatEmoji : Component
     }
 
     void UpdateEmojiDot(int page) =>
-        Transform.Find("DotsRoot/Image_Now")!.AnchoredPosition = Transform.Find($"DotsRoot/Image{page + 1}")!.AnchoredPosition;
+        Transform.Bind<Transform>("DotsRoot/Image_Now").AnchoredPosition = Transform
+            .Bind<Transform>($"DotsRoot/Image{page + 1}")
+            .AnchoredPosition;
 }

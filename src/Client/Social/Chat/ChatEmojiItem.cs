@@ -9,7 +9,7 @@ public class ChatEmojiItem : Component
             button.SceneObject.SetActive(emoji != null);
             if (emoji == null)
                 continue;
-            button.Find("Image")!.GetComponent<Image>().SetSprite(IconType.Chat, emoji.imageName);
+            button.Bind<Image>("Image").SetSprite(IconType.Chat, emoji.imageName);
             button
                 .GetComponent<GameButton>()!
                 .onEnableClick.Add(() => NotificationManager.Instance.Notify(ApplicationCMD.CHAT_CLICK_EMOJI, emoji.sn));

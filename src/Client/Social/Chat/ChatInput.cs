@@ -1,5 +1,5 @@
 /// <summary>The bar in which the player writes. Its field holds emoji as "[smile]"; they show as pictures while he isn't typing.</summary>
-public class ChatInput : Component
+public class ChatInput : Follower
 {
     const int FewLeft = 4;
 
@@ -18,16 +18,10 @@ public class ChatInput : Component
         GameButton_Emoji.onEnableClick.Add(TipManager.ShowChatEmoji);
     }
 
-    protected override void OnEnable()
+    protected override void Follow(Subscriptions whileShown)
     {
-        NotificationManager.Instance.Add(ApplicationCMD.CHAT_CLICK_EMOJI, OnClickEmoji);
-        NotificationManager.Instance.Add(ApplicationCMD.CHAT_CLEAR_INPUT_MESSAGE, OnClearChatInput);
-    }
-
-    protected override void OnDisable()
-    {
-        NotificationManager.Instance.Remove(ApplicationCMD.CHAT_CLICK_EMOJI, OnClickEmoji);
-        NotificationManager.Instance.Remove(ApplicationCMD.CHAT_CLEAR_INPUT_MESSAGE, OnClearChatInput);
+        whileShown.Add(ApplicationCMD.CHAT_CLICK_EMOJI, OnClickEmoji);
+        whileShown.Add(ApplicationCMD.CHAT_CLEAR_INPUT_MESSAGE, OnClearChatInput);
     }
 
     void OnChatInputValueChanged(string text)

@@ -28,9 +28,7 @@ public class ChatListItem : Component
         var sender = message.uidInfo;
         mNameText.Content = PlayerText.Plain(sender.name);
         mAllianceText.Content =
-            kind == ChatType.ROOMCHAT
-                ? PlayerText.Plain(sender.leagueName)
-                : LanguageManager.Instance.GetLanguageText(ConfAllianceRank.Get(sender.leagueRank)?.name) ?? "";
+            kind == ChatType.ROOMCHAT ? PlayerText.Plain(sender.leagueName) : TextOf(ConfAllianceRank.Get(sender.leagueRank)?.name);
         mLvText.Content = $"{sender.level}";
         mIcon.Sprite = CommonUtil.GetPlayerIcon(sender.imageId);
         CommonUtil.SetPlayerBg(mBg, sender.avatarInfo);

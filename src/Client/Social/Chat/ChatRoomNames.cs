@@ -5,9 +5,7 @@ public static class ChatRoomNames
     public static string SubKeyOf(DZChatRoomInfo room) => room.roomId[(room.roomId.IndexOf('#') + 1)..];
 
     public static string NameOf(DZChatRoomInfo room) =>
-        LanguageManager.Instance.GetLanguageText(ConfChatRoom.Get((int)room.roomSubType)?.chatRoomName)
-        + room.roomId.Split('_').ElementAtOrDefault(1);
+        TextOf(ConfChatRoom.Get((int)room.roomSubType)?.chatRoomName) + room.roomId.Split('_').ElementAtOrDefault(1);
 
-    public static string LanguageOf(int roomType) =>
-        LanguageManager.Instance.GetLanguageText(ConfChatRoomLanguage.Get(roomType)?.language) ?? "";
+    public static string LanguageOf(int roomType) => TextOf(ConfChatRoomLanguage.Get(roomType)?.language);
 }

@@ -1,7 +1,7 @@
 /// <summary>
 /// What the chat server has told: the messages of the player's room and of his alliance, the rooms, and whom he has blocked.
 /// </summary>
-public class NewChatModel : Singleton<NewChatModel>
+public class NewChatModel : Singleton<NewChatModel>, IPlayerData
 {
     /// <summary>The room id of the line that points at the rules; no server knows of it.</summary>
     public const string NoticeMsgId = "-100";
@@ -189,4 +189,6 @@ public class NewChatModel : Singleton<NewChatModel>
         }
         RedDotManager.Instance.SetPoint(RedDotType.AllianceMeeageChat, isNew ? 1 : 0, 0);
     }
+
+    void IPlayerData.ClearData() => ClearAllData();
 }

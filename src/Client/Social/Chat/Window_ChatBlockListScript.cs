@@ -15,7 +15,7 @@ public class Window_ChatBlockListScript : DialogWindow
     protected override void OnOpen()
     {
         base.OnOpen();
-        NotificationManager.Instance.Add(ApplicationCMD.CHAT_ROOM_BLACK_LIST, initUI);
+        WhileOpen.Add(ApplicationCMD.CHAT_ROOM_BLACK_LIST, initUI);
         ChatNetManager.Instance.RequestGainBlackList();
     }
 
@@ -24,12 +24,6 @@ public class Window_ChatBlockListScript : DialogWindow
         blocked = NewChatModel.Instance.blackUserList;
         Bind<Text>("content/text_NoBlock").SceneObject.SetActive(blocked.Count == 0);
         list.SetCount(blocked.Count);
-    }
-
-    protected override void OnClose()
-    {
-        base.OnClose();
-        NotificationManager.Instance.Remove(ApplicationCMD.CHAT_ROOM_BLACK_LIST, initUI);
     }
 
     ListItem RowOf(ListView view, int index)

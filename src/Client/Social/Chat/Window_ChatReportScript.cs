@@ -60,7 +60,7 @@ public class Window_ChatReportScript : DialogWindow
         );
         ChatNetManager.Instance.RequestModifyBlackList(ChatNetManager.Block, sender);
         closeUI();
-        TipManager.ShowErrorTip("report_user_tips_desc_001", 0, true);
+        Dialogs.Toast("report_user_tips_desc_001");
     }
 
     void Explain()

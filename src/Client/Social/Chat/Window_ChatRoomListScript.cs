@@ -27,7 +27,7 @@ public class Window_ChatRoomListScript : DialogWindow
             Chat.currentSelectRoomSubType = ChatRoomNames.SubKeyOf(room);
         }
         base.OnOpen();
-        NotificationManager.Instance.Add(ApplicationCMD.CHAT_ROOM_LIST, initUI);
+        WhileOpen.Add(ApplicationCMD.CHAT_ROOM_LIST, initUI);
         ChatNetManager.Instance.RequestGainChatRoomList();
     }
 
@@ -36,12 +36,6 @@ public class Window_ChatRoomListScript : DialogWindow
         languageList.SetCount(Chat.roomIds.Count);
         languageList.ShowFrom(Chat.roomIds.IndexOf(Chat.currentSelectRoomType));
         ShowRooms();
-    }
-
-    protected override void OnClose()
-    {
-        base.OnClose();
-        NotificationManager.Instance.Remove(ApplicationCMD.CHAT_ROOM_LIST, initUI);
     }
 
     void ShowRooms()

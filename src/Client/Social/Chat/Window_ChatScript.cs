@@ -17,22 +17,11 @@ public class Window_ChatScript : BoundWindow
 
     static NewChatModel Chat => NewChatModel.Instance;
 
-    (string Name, MsgCallbackForVoid Handler)[] Events =>
-        [
-            (ApplicationCMD.CHAT_ROOM_GAIN_MESSAGE_LIST, UpdateChatMsgList),
-            (ApplicationCMD.CHAT_ROOM_ALLIANCE_GAIN_MESSAGE_LIST, UpdateChatMsgList),
-            (ApplicationCMD.CHAT_ROOM_BLACK_LIST, UpdateChatMsgList),
-            (ApplicationCMD.CHAT_ROOM_ADD_MESSAGE, list.ShowNew),
-            (ApplicationCMD.CHAT_ROOM_ALLIANCE_ADD_MESSAGE, list.ShowNew),
-            (ApplicationCMD.CHAT_ROOM_CHANGED, OnChatRoomChange),
-        ];
-
-    protected override void OnInit()
+    protected override void bindingData()
     {
-        base.OnInit();
         list = Bind<ChatMessageList>("ScrollView_Chat");
-        roomLanguagePanel = FindChild("select")!;
-        loadingObj = FindChild("Rect_Loading")!;
+        roomLanguagePanel = Bind<SceneObject>("select");
+        loadingObj = Bind<SceneObject>("Rect_Loading");
         roomText = Bind<Text>("select/room/Text");
         BindButton("GameButton_Close", () => WindowMemoryManager.HideWindow(Id));
         BindButton("select/room", OnClickLanguageSelect);
@@ -47,8 +36,12 @@ public class Window_ChatScript : BoundWindow
     protected override void OnOpen()
     {
         base.OnOpen();
-        foreach (var (name, handler) in Events)
-            NotificationManager.Instance.Add(name, handler);
+        WhileOpen.Add(ApplicationCMD.CHAT_ROOM_GAIN_MESSAGE_LIST, UpdateChatMsgList);
+        WhileOpen.Add(ApplicationCMD.CHAT_ROOM_ALLIANCE_GAIN_MESSAGE_LIST, UpdateChatMsgList);
+        WhileOpen.Add(ApplicationCMD.CHAT_ROOM_BLACK_LIST, UpdateChatMsgList);
+        WhileOpen.Add(ApplicationCMD.CHAT_ROOM_ADD_MESSAGE, list.ShowNew);
+        WhileOpen.Add(ApplicationCMD.CHAT_ROOM_ALLIANCE_ADD_MESSAGE, list.ShowNew);
+        WhileOpen.Add(ApplicationCMD.CHAT_ROOM_CHANGED, OnChatRoomChange);
         allianceToggle.Interactable = AllianceModel.Instance.HasLeague;
         (Chat.roomType == ChatType.ROOMCHAT ? globalToggle : allianceToggle).SetQuietly(true);
         UpdateChatMsgList();
@@ -58,8 +51,6 @@ public class Window_ChatScript : BoundWindow
     protected override void OnClose()
     {
         base.OnClose();
-        foreach (var (name, handler) in Events)
-            NotificationManager.Instance.Remove(name, handler);
         CommonUtil.SetPreChatType((int)Chat.roomType);
         NotificationManager.Instance.Notify(ApplicationCMD.CHAT_UPDATE_MAIN_MSG);
         RedDotManager.Instance.SetPoint(RedDotType.AllianceChat, 0, 0);

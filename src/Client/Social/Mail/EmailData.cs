@@ -33,7 +33,5 @@ public class EmailData(DMailMessageInfo mail)
     public bool IsGetReward { get; set; } = mail.reward;
 
     public string SenderDesc =>
-        mail.content.sender is { Length: > 0 } sender
-            ? LanguageManager.Instance.GetLanguageText("mail_main_panel_desc_006", sender)
-            : LanguageManager.Instance.GetLanguageText("mail_main_panel_desc_003");
+        mail.content.sender is { Length: > 0 } sender ? TextOf("mail_main_panel_desc_006", sender) : TextOf("mail_main_panel_desc_003");
 }

@@ -52,7 +52,7 @@ public class EmailModel : DataDictionary<string, EmailData>
     {
         if (reply.resultCode != Done)
             return;
-        TipManager.ShowErrorTip("mail_main_panel_desc_004", 0, true);
+        Dialogs.Toast("mail_main_panel_desc_004");
         Apply(reply.mailId, reply.state, reply.reward);
     }
 

@@ -13,6 +13,7 @@ public sealed class InvitePage : IDisposable
 
     static readonly Vector2 TipOffset = new(-0.4f, -2);
 
+    readonly Subscriptions events = new();
     readonly SceneObject page;
     readonly SceneObject inviter;
     readonly SceneObject receiver;
@@ -33,15 +34,15 @@ public sealed class InvitePage : IDisposable
     public InvitePage(UIView window)
     {
         page = window.FindChild("Rect_Invite")!;
-        subtitle = window.FindChildComponent<Text>("Rect_Invite/top/sub_title")!;
-        var tip = window.FindChildComponent<GameButton>("Rect_Invite/top/GameButton_tip")!;
+        subtitle = window.Bind<Text>("Rect_Invite/top/sub_title");
+        var tip = window.Bind<GameButton>("Rect_Invite/top/GameButton_tip");
         tip.onEnableClick.Add(() => Explain(tip.Transform.Position));
 
-        inviter = window.FindChild("Rect_Invite/Inviter")!;
+        inviter = window.Bind<SceneObject>("Rect_Invite/Inviter");
         inviteLevel = window.FindChildComponent<Text>("invite_level")!;
         inviteNum = window.FindChildComponent<Text>("invite_num")!;
-        milestones = window.FindChildComponent<ScrollRect>("Rect_Invite/Inviter/ScrollView")!.Content!;
-        inviteButton = window.FindChild("Rect_Invite/bottom/GameButton_Invite")!;
+        milestones = window.Bind<ScrollRect>("Rect_Invite/Inviter/ScrollView").Content!;
+        inviteButton = window.Bind<SceneObject>("Rect_Invite/bottom/GameButton_Invite");
         inviteButton.GetComponent<GameButton>()!.onEnableClick.Add(Invite);
 
         receiver = window.FindChild("Reward_Content")!;
@@ -50,14 +51,14 @@ public sealed class InvitePage : IDisposable
         rewardTitle = window.FindChildComponent<Text>("reward_title")!;
         outlook = window.FindChildComponent<Text>("reward_other")!;
         reward = UITemplate.Add<InviteRewardItem>(RewardRow, window.FindChild("reward")!.Transform);
-        codeEntry = window.FindChild("Rect_Invite/bottom/Code")!;
+        codeEntry = window.Bind<SceneObject>("Rect_Invite/bottom/Code");
         input = window.FindChildComponent<InputField>("inputField")!;
         send = window.FindChildComponent<ChatSendScript>("gameButton_Send")!;
         send.GetComponent<GameButton>()!.onEnableClick.Add(SendCode);
         input.OnSubmit.Add(_ => SendCode());
 
-        NotificationManager.Instance.Add(ApplicationCMD.INVITE_INFO_SUCCESS, Refresh);
-        NotificationManager.Instance.Add(ApplicationCMD.INVITE_INFO_FAILED, OnCodeRefused);
+        events.Add(ApplicationCMD.INVITE_INFO_SUCCESS, Refresh);
+        events.Add(ApplicationCMD.INVITE_INFO_FAILED, OnCodeRefused);
     }
 
     /// <summary>From this level on a player can enter no code, and collects his gift if he has entered one.</summary>
@@ -79,11 +80,7 @@ public sealed class InvitePage : IDisposable
         DataCollectionManager.Instance.LoadInviteCollection(PageShown, "", "", "");
     }
 
-    public void Dispose()
-    {
-        NotificationManager.Instance.Remove(ApplicationCMD.INVITE_INFO_SUCCESS, Refresh);
-        NotificationManager.Instance.Remove(ApplicationCMD.INVITE_INFO_FAILED, OnCodeRefused);
-    }
+    public void Dispose() => events.Dispose();
 
     void Refresh()
     {
@@ -140,10 +137,9 @@ public sealed class InvitePage : IDisposable
 
     static void Explain(Vector3 button)
     {
-        var texts = LanguageManager.Instance;
         TipManager.ShowSummonTip(
-            texts.GetLanguageText("Invite_title"),
-            texts.GetLanguageText("Mail.invites.info_tips", CountingLevel, InvitedLimit),
+            TextOf("Invite_title"),
+            TextOf("Mail.invites.info_tips", CountingLevel, InvitedLimit),
             "",
             "",
             "",

@@ -12,19 +12,21 @@ public class Window_EmailScript : BoundWindow
         public int type;
     }
 
-    List<EmailData> emailDatas = [];
-    ScrollViewLoop mailList = null!;
+    LoopList<EmailItemScript, EmailData> mailList = null!;
     Toggle inviteTab = null!;
     InvitePage invitations = null!;
 
     protected override bool IsFullScreen => true;
 
-    protected override void OnInit()
+    protected override void bindingData()
     {
-        base.OnInit();
         BindButton("Rect_Top/GameButton_Close", closeUI);
-        mailList = Bind<ScrollViewLoop>("Rect_Messages/ScrollViewLoop_EmailList");
-        mailList.OnUpdateItem = FillRow;
+        mailList = new(
+            Bind<ScrollViewLoop>("Rect_Messages/ScrollViewLoop_EmailList"),
+            MostRows,
+            static parent => UITemplate.Add<EmailItemScript>(GameUINames.EmailItem, parent),
+            static (row, mail) => row.SetData(mail)
+        );
         invitations = new(this);
         FindChildComponent<Toggle>("Toggle_Messages")!.OnValueChanged.Add(FindChild("Rect_Messages")!.SetActive);
         FindChildComponent<Toggle>("Toggle_Social")!.OnValueChanged.Add(FindChild("Rect_Social")!.SetActive);
@@ -37,6 +39,7 @@ public class Window_EmailScript : BoundWindow
     {
         base.OnOpen();
         EmailModel.Instance.UpDateData += ShowMails;
+        WhileOpen.AtEnd(() => EmailModel.Instance.UpDateData -= ShowMails);
         ShowMails();
         foreach (var page in ConfGameSocial.array)
             UITemplate.Add<SocialItemScript>(GameUINames.SocialItem, Bind<Transform>("Rect_Social")).SetData(page);
@@ -51,7 +54,7 @@ public class Window_EmailScript : BoundWindow
     protected override void OnClose()
     {
         base.OnClose();
-        EmailModel.Instance.UpDateData -= ShowMails;
+
         // A code that was entered here has a pop-up waiting.
         MessageQueueManager.Instance.CheckMessageQueue(Id);
         Dispose();
@@ -62,19 +65,8 @@ public class Window_EmailScript : BoundWindow
     /// <summary>The list stays where it is scrolled to.</summary>
     void ShowMails()
     {
-        emailDatas = EmailModel.Instance.NewestFirst();
-        FindChild("Rect_Messages/Text_NoData")!.SetActive(emailDatas.Count == 0);
-        while (mailList.Content!.ChildCount < Math.Min(emailDatas.Count, MostRows))
-            UITemplate.Add<EmailItemScript>(GameUINames.EmailItem, mailList.Content);
-        mailList.MaxCount = emailDatas.Count;
-        mailList.InitScrollView(mailList.UpIndex, force: true, isStartTop: false);
-    }
-
-    void FillRow(int index, SceneObject row)
-    {
-        row.SetActive(index < emailDatas.Count);
-        if (index < emailDatas.Count)
-            row.GetComponent<EmailItemScript>()!.SetData(emailDatas[index]);
+        mailList.Show(EmailModel.Instance.NewestFirst(), keepPlace: true);
+        Bind<SceneObject>("Rect_Messages/Text_NoData").SetActive(mailList.Entries.Count == 0);
     }
 
     void ExplainClosedInvitations()

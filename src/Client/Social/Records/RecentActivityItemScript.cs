@@ -32,9 +32,8 @@ public class RecentActivityItemScript : Component
 
     public void SetData(DRewardRecord record)
     {
-        var texts = LanguageManager.Instance;
-        Text_Name.Content = texts.GetLanguageText(Names.ElementAtOrDefault(record.rewardType - 1)) ?? "";
-        Text_Title.Content = $"<color=#adff31>{texts.GetLanguageText("setting_reward_show_panel_gained_txt")}</color>";
+        Text_Name.SetI18N(Names.ElementAtOrDefault(record.rewardType - 1));
+        Text_Title.Content = $"<color=#adff31>{TextOf("setting_reward_show_panel_gained_txt")}</color>";
         Text_Time.Content = TimeHelper.GetDateText3(TimeHelper.JavaLongTimeToDateTime(record.rewardTime));
         EngineUtil.ClearChildrenImmediate(Rect_AwardContent);
         foreach (var reward in record.rewards)

@@ -18,7 +18,7 @@ public class Window_RecentActivityScript : DialogWindow
     protected override void OnOpen()
     {
         base.OnOpen();
-        NotificationManager.Instance.Add(ApplicationCMD.SCRewardRecord, initUI);
+        WhileOpen.Add(ApplicationCMD.SCRewardRecord, initUI);
         RewardRecordModel.Instance.CSRewardRecord();
     }
 
@@ -27,12 +27,6 @@ public class Window_RecentActivityScript : DialogWindow
         records = RewardRecordModel.Instance.GetRewardRecords();
         Bind<Text>("Rect_Content/NoRecentActivity").SceneObject.SetActive(records.Count == 0);
         list.SetCount(records.Count);
-    }
-
-    protected override void OnClose()
-    {
-        base.OnClose();
-        NotificationManager.Instance.Remove(ApplicationCMD.SCRewardRecord, initUI);
     }
 
     ListItem RowOf(ListView view, int index)

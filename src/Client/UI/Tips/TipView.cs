@@ -44,6 +44,4 @@ public abstract class TipView : Component
         text.SceneObject.SetActive(!string.IsNullOrEmpty(content));
         text.Content = content ?? "";
     }
-
-    protected static string TextOf(string? key, params object[] args) => LanguageManager.Instance.GetLanguageText(key, args) ?? "";
 }

@@ -41,7 +41,7 @@ public class Window_Dialog : Component
     static void Set(Text? text, string key)
     {
         if (text != null)
-            text.Content = LanguageManager.Instance.GetLanguageText(key) ?? "";
+            text.SetI18N(key);
     }
 
     /// <summary>Whether the close button does anything.</summary>

@@ -132,7 +132,7 @@ public class AppEngine : Component
         }
         CountDown = (float)Clock.Time;
         IsTiming = true;
-        SDKManager.Instance?.ShowToast(LanguageManager.Instance.GetLanguageText("quit_game_content"));
+        SDKManager.Instance?.ShowToast(TextOf("quit_game_content"));
     }
 
     static void Pause()

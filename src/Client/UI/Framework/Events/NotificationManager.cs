@@ -21,6 +21,7 @@ public sealed class NotificationManager
 
     readonly Dictionary<string, List<MsgCallback>> registedCallbacks = [];
     readonly Dictionary<string, List<MsgCallbackForVoid>> registedCallbacksForVoid = [];
+    readonly Dictionary<string, MsgCallback[]> followers = [];
     readonly List<MessageObject> delayedNotifyMsgs = [];
     readonly List<MessageObject> realCallbacks = [];
 
@@ -37,12 +38,25 @@ public sealed class NotificationManager
 
     public void Remove(string msgName, MsgCallbackForVoid msgCallback) => Remove(registedCallbacksForVoid, msgName, msgCallback);
 
+    /// <summary>For <see cref="Subscriptions"/>: hears an event whichever kind of handler its name is bound to, after those.</summary>
+    internal void Follow(string msgName, MsgCallback handler)
+    {
+        lock (this)
+            followers[msgName] = [.. followers.GetValueOrDefault(msgName, []), handler];
+    }
+
+    internal void Unfollow(string msgName, MsgCallback handler)
+    {
+        lock (this)
+            followers[msgName] = Array.FindAll(followers[msgName], other => !ReferenceEquals(other, handler));
+    }
+
     /// <summary>Queues the event. One argument is delivered as itself, none or several as their array.</summary>
     public void Notify(string msgName, params object?[]? msgParam)
     {
         lock (this)
         {
-            if (registedCallbacks.ContainsKey(msgName) || registedCallbacksForVoid.ContainsKey(msgName))
+            if (registedCallbacks.ContainsKey(msgName) || registedCallbacksForVoid.ContainsKey(msgName) || followers.ContainsKey(msgName))
                 (isInCalling ? delayedNotifyMsgs : realCallbacks).Add(new(msgName, ValueOf(msgParam)));
         }
     }
@@ -98,6 +112,18 @@ public sealed class NotificationManager
     }
 
     bool Deliver(string name, object? value)
+    {
+        var isKnown = DeliverToRegistered(name, value);
+        if (!followers.TryGetValue(name, out var following))
+            return isKnown;
+        // One of them may close the view of the next.
+        foreach (var handler in following)
+            if (followers[name].Contains(handler))
+                Call(name, handler, static (callback, v) => callback(v), value);
+        return true;
+    }
+
+    bool DeliverToRegistered(string name, object? value)
     {
         if (registedCallbacks.TryGetValue(name, out var withValue))
         {

@@ -1,25 +1,75 @@
 namespace Orvex.UI;
 
-/// <summary>Event handlers that are taken off together.</summary>
+/// <summary>What a view follows while it shows: events, frames and countdowns. They all end together; then it can be filled anew.</summary>
 public sealed class Subscriptions : IDisposable
 {
+    const float CountDownStep = 0.2f;
+
     readonly List<Action> removals = [];
 
-    public void Add(string name, MsgCallbackForVoid handler)
-    {
-        NotificationManager.Instance.Add(name, handler);
-        removals.Add(() => NotificationManager.Instance.Remove(name, handler));
-    }
+    public void Add(string name, MsgCallbackForVoid handler) => Add(name, _ => handler());
 
     public void Add(string name, MsgCallback handler)
     {
-        NotificationManager.Instance.Add(name, handler);
-        removals.Add(() => NotificationManager.Instance.Remove(name, handler));
+        var bus = NotificationManager.Instance;
+        bus.Follow(name, handler);
+        AtEnd(() => bus.Unfollow(name, handler));
+    }
+
+    /// <summary>For a model's own event: add the handler there, and say here how it comes off.</summary>
+    public void AtEnd(Action removal) => removals.Add(removal);
+
+    /// <summary>Lets a dot show the count of its type.</summary>
+    public void ShowRedDot(int type, RedDot dot)
+    {
+        RedDotManager.Instance.AddPoint(type, dot);
+        AtEnd(() => RedDotManager.Instance.RemovePoint(type, dot));
+    }
+
+    public void EachFrame(Action action)
+    {
+        var timer = RunTimer.Instance;
+        var isOver = false;
+        timer.OnUpdate += Run;
+        AtEnd(() =>
+        {
+            isOver = true;
+            timer.OnUpdate -= Run;
+        });
+
+        void Run()
+        {
+            // The frame's handlers were listed before the first of them ran.
+            if (!isOver)
+                action();
+        }
+    }
+
+    /// <summary>Runs the action again and again, first after the interval. Neither the frame rate nor the game's speed matter.</summary>
+    public void Every(float seconds, Action action)
+    {
+        var due = Clock.RealTime + seconds;
+        EachFrame(() =>
+        {
+            if (Clock.RealTime < due)
+                return;
+            due = Clock.RealTime + seconds;
+            action();
+        });
+    }
+
+    /// <summary>Writes a countdown now, and often enough from then on that it skips no second.</summary>
+    public void CountDown(Action show)
+    {
+        Every(CountDownStep, show);
+        show();
     }
 
     public void Dispose()
     {
-        removals.ForEach(remove => remove());
+        Action[] ending = [.. removals];
         removals.Clear();
+        foreach (var remove in ending)
+            remove();
     }
 }

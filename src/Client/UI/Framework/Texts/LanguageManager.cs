@@ -21,7 +21,7 @@ public class LanguageManager
     /// null.
     /// </summary>
     [return: System.Diagnostics.CodeAnalysis.NotNullIfNotNull(nameof(listID))]
-    public string? GetLanguageText(string? listID, params object?[] args)
+    public string? GetLanguageText([TextKey] string? listID, params object?[] args)
     {
         if (string.IsNullOrEmpty(listID))
             return null!;

@@ -26,7 +26,7 @@ public class LanguageText : LanguageFollower
     public override void UpdateText()
     {
         if (text != null)
-            text.Content = LanguageManager.Instance.GetLanguageText(LanguageListID) ?? "";
+            text.SetI18N(LanguageListID);
     }
 }
 

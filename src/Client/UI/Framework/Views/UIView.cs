@@ -166,6 +166,20 @@ public class UIView : IView
 
     protected virtual void OnDispose() { }
 
+    /// <summary>The record that the view was opened with; an empty one when it got none. Data of another type is an error.</summary>
+    protected T? DataAs<T>()
+    {
+        if (mData is not (null or T))
+            LogHub.Error($"{GetType().Name} takes {typeof(T).FullName}, not {mData.GetType().FullName}.");
+        return mData is T given ? given : default;
+    }
+
+    /// <inheritdoc cref="Children.Bind"/>
+    public T Bind<T>(string path)
+        where T : class => mViewRoot!.Transform.Bind<T>(path);
+
+    public GameButton BindButton(string path, Action onClick) => mViewRoot!.Transform.BindButton(path, onClick);
+
     /// <summary>A child by its key in the template's skin, else by its name below the root or the given object.</summary>
     public SceneObject? FindChild(string childName, SceneObject? parent = null) =>
         (_viewSkin == null ? null : _viewSkin.FindChild(childName))

@@ -41,6 +41,9 @@ public class UIWindow : UIView, IWindow
 
     public bool GetIsFullScreen => IsFullScreen;
 
+    /// <summary>What the window follows until it closes; add to it in <see cref="OnOpen"/>.</summary>
+    protected Subscriptions WhileOpen { get; } = new();
+
     /// <summary>A full-screen window hides the map below it.</summary>
     protected virtual bool IsFullScreen => false;
 
@@ -127,6 +130,12 @@ public class UIWindow : UIView, IWindow
         }
     }
 
+    public override void Dispose()
+    {
+        WhileOpen.Dispose();
+        base.Dispose();
+    }
+
     /// <summary>The back key was pressed on this window; it closes afterwards if <see cref="IsAutoClose"/> says so.</summary>
     public virtual void OnBack() { }
 
@@ -164,6 +173,9 @@ public class UIWindow : UIView, IWindow
 
     void Open()
     {
+        // A window that is open already opens again.
+        WhileOpen.Dispose();
+
         EventHelper.Instance.Do(OnOpen);
         onOpenCallBack?.Invoke(this);
         EventHelper.Instance.Do(OnLaterOpen);
@@ -171,6 +183,8 @@ public class UIWindow : UIView, IWindow
 
     void Close()
     {
+        WhileOpen.Dispose();
+
         EventHelper.Instance.Do(OnClose);
         onCloseCallBack?.Invoke(this);
     }

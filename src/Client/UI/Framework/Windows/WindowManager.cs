@@ -146,7 +146,7 @@ public static class WindowManager
     {
         if (IsClosed(windowId))
         {
-            TipManager.ShowErrorTip(LanguageManager.Instance.GetLanguageText("function_delay_open"), 0, true);
+            Dialogs.Toast("function_delay_open");
             return;
         }
         if (lookups.TryGetValue(windowId, out var key))

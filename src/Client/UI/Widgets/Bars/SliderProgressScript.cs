@@ -213,6 +213,6 @@ public class SliderProgressScript : Component
     void ShowHighest()
     {
         IsMaxLevel = true;
-        Text_Slider!.Content = LanguageManager.Instance.GetLanguageText(HighestLevel);
+        Text_Slider!.Content = TextOf(HighestLevel);
     }
 }

@@ -13,11 +13,12 @@ public class Window_RedTwiceNotarizeScript : DialogWindow
         public string? NoID;
     }
 
-    Param param;
     Text title = null!;
     Text info = null!;
     Text yesLabel = null!;
     Text noLabel = null!;
+
+    Param param => DataAs<Param>();
 
     protected override void bindingData()
     {
@@ -29,8 +30,6 @@ public class Window_RedTwiceNotarizeScript : DialogWindow
         yesLabel = Bind<Text>("GameButton_Yes/Text_Yes");
         noLabel = Bind<Text>("GameButton_No/Text_No");
     }
-
-    protected override void TakeData(object? data) => param = data is Param given ? given : default;
 
     protected override void initUI()
     {

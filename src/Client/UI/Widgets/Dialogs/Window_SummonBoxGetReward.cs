@@ -1,5 +1,5 @@
 /// <summary>Shows a reward: cell after cell, or all at once when the player taps beside them.</summary>
-public class Window_SummonBoxGetReward : UIWindow
+public class Window_SummonBoxGetReward : DialogWindow
 {
     const int LemuriaChest = 8;
 
@@ -10,31 +10,21 @@ public class Window_SummonBoxGetReward : UIWindow
     DDropInfo? dropInfo;
     Action? ok;
 
-    protected override void OnInit()
+    protected override void bindingData()
     {
-        base.OnInit();
-        Effect = new ScaleBackEffect();
-        title = FindChildComponentByPath<Text>("Rect_Top/Text_Title")!;
-        subtitle = FindChildComponentByPath<Text>("Rect_Top/Text")!;
-        box = FindChildComponentByPath<BoxRewardScript>("Rect_Rewards")!;
-        effectBg = FindChildComponentByPath<GameButton>("GameButton_EffectBg")!;
+        title = Bind<Text>("Rect_Top/Text_Title");
+        subtitle = Bind<Text>("Rect_Top/Text");
+        box = Bind<BoxRewardScript>("Rect_Rewards");
+        effectBg = Bind<GameButton>("GameButton_EffectBg");
         effectBg.AddListener(OnClickButtonEffectBg);
-        FindChildComponentByPath<GameButton>("Rect_Top/GameButton_Close")!.AddListener(OnClickButtonClose);
-        FindChildComponentByPath<GameButton>("GameButton_Ok")!.AddListener(OnClickButtonClose);
-    }
-
-    protected override void OnData()
-    {
-        base.OnData();
-        if (IsOpen)
-            Fill();
+        Bind<GameButton>("Rect_Top/GameButton_Close").AddListener(OnClickButtonClose);
+        Bind<GameButton>("GameButton_Ok").AddListener(OnClickButtonClose);
     }
 
     protected override void OnOpen()
     {
-        base.OnOpen();
         ok = null;
-        Fill();
+        base.OnOpen();
     }
 
     protected override void OnClose()
@@ -45,11 +35,11 @@ public class Window_SummonBoxGetReward : UIWindow
         Dispose();
     }
 
-    void Fill()
+    protected override void initUI()
     {
         if (Data is not Window_ChapterBoxGetRewardScript.Param param)
         {
-            WindowManager.HideWindow(Id);
+            closeUI();
             return;
         }
         SoundManager.Instance.PlaySound(SoundType.MUSIC_Win);
@@ -85,8 +75,6 @@ public class Window_SummonBoxGetReward : UIWindow
             _ => TextOf("summon_reward_title_001"),
         };
 
-    static string TextOf(string key) => LanguageManager.Instance.GetLanguageText(key);
-
     void OnClickButtonEffectBg(object _)
     {
         effectBg.SceneObject.SetActive(false);
@@ -99,6 +87,6 @@ public class Window_SummonBoxGetReward : UIWindow
     {
         SoundManager.Instance.PlaySound(SoundType.MUSIC_Collect);
         EventHelper.Instance.Do(ok);
-        WindowManager.HideWindow(Id);
+        closeUI();
     }
 }

@@ -14,7 +14,11 @@ public class Window_TokTwiceNotarizeScript : DialogWindow
         public Action? CloseAc;
         public Action? NotarizeAc;
         public Action? CancelAc;
+
+        [TextKey]
         public string? NotarizeID;
+
+        [TextKey]
         public string? CancelID;
 
         /// <summary>Sprite of the price's icon.</summary>
@@ -24,11 +28,10 @@ public class Window_TokTwiceNotarizeScript : DialogWindow
         /// <summary>Offers the way to the heroes instead of the purchase.</summary>
         public bool IsGoHeroList;
 
-        /// <summary>The way to more gems; it hides the notice.</summary>
+        /// <summary>The way to more gems.</summary>
         public Action? ShopAc;
     }
 
-    Param param;
     Text title = null!;
     Text info = null!;
     Text notarizeLabel = null!;
@@ -38,6 +41,8 @@ public class Window_TokTwiceNotarizeScript : DialogWindow
     GameButton notarize = null!;
     GameButton heroList = null!;
     AdaptiveCostButton fit = null!;
+
+    Param param => DataAs<Param>();
 
     protected override int? BlockerOrder => 24;
 
@@ -56,25 +61,23 @@ public class Window_TokTwiceNotarizeScript : DialogWindow
         fit = Bind<AdaptiveCostButton>("GameButton_Notarize");
     }
 
-    protected override void TakeData(object? data) => param = data is Param given ? given : default;
-
     protected override void initUI()
     {
         heroList.SceneObject.SetActive(param.IsGoHeroList);
         notarize.SceneObject.SetActive(!param.IsGoHeroList);
-        title.Content = TextOf(param.TitleID);
-        info.Content = TextOf(param.InfoID);
-        notarizeLabel.Content = TextOf(param.NotarizeID);
-        cancelLabel.Content = TextOf(param.CancelID);
+        title.SetI18N(param.TitleID);
+        info.SetI18N(param.InfoID);
+        notarizeLabel.SetI18N(param.NotarizeID);
+        cancelLabel.SetI18N(param.CancelID);
         priceIcon.Sprite = AssetManager.Instance.LoadSpriteItem(IconType.Token, param.TokenIcon ?? "");
         priceIcon.Enabled = priceIcon.Sprite != null;
-        GemPrice.Show(price, param.TokenNum);
+        Prices.Show(price, param.TokenNum);
         fit.Init(notarizeLabel.Content, param.TokenNum.ToString(CultureInfo.InvariantCulture));
     }
 
     void onHandleClickNotarize()
     {
-        if (GemPrice.CanPay(param.TokenNum))
+        if (Prices.CanPay(param.TokenNum))
             EventHelper.Instance.Do(param.NotarizeAc);
         else
             ShowMissingGems();
@@ -93,12 +96,7 @@ public class Window_TokTwiceNotarizeScript : DialogWindow
 
     void ShowMissingGems()
     {
-        var closed = param.CloseAc;
         closeUI();
-        GemPrice.ShowMissing(param.ShopAc, () =>
-        {
-            WindowManager.HideWindow(WindowType.Window_TwiceNotarize);
-            EventHelper.Instance.Do(closed);
-        });
+        Prices.TellTooFewGems(param.ShopAc, param.CloseAc);
     }
 }

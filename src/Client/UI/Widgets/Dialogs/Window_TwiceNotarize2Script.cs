@@ -12,18 +12,23 @@ public class Window_TwiceNotarize2Script : DialogWindow
         public string? InfoID;
         public Action? NotarizeAc;
         public Action? CancelAc;
+
+        [TextKey]
         public string? NotarizeID;
+
+        [TextKey]
         public string? CancelID;
         public bool IsCancelEnable;
     }
 
-    Param param;
     Text title = null!;
     Text info = null!;
     Text notarizeLabel = null!;
     Text cancelLabel = null!;
     GameButton notarize = null!;
     GameButton cancel = null!;
+
+    Param param => DataAs<Param>();
 
     protected override void bindingData()
     {
@@ -36,14 +41,12 @@ public class Window_TwiceNotarize2Script : DialogWindow
         cancelLabel = Bind<Text>("GameButton_Cancel/Text_Cancel");
     }
 
-    protected override void TakeData(object? data) => param = data is Param given ? given : default;
-
     protected override void initUI()
     {
-        notarizeLabel.Content = TextOf(param.NotarizeID);
-        cancelLabel.Content = TextOf(param.CancelID);
-        title.Content = TextOf(param.TitleID);
-        info.Content = TextOf(param.InfoID);
+        notarizeLabel.SetI18N(param.NotarizeID);
+        cancelLabel.SetI18N(param.CancelID);
+        title.SetI18N(param.TitleID);
+        info.SetI18N(param.InfoID);
         if (cancel.SceneObject.ActiveSelf == param.IsCancelEnable)
             return;
         cancel.SceneObject.SetActive(param.IsCancelEnable);

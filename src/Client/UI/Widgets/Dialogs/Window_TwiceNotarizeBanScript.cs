@@ -5,7 +5,6 @@ using Orvex.Net;
 /// </summary>
 public class Window_TwiceNotarizeBanScript : DialogWindow
 {
-    const int FramesPerRefresh = 30;
     const long NoEnd = -1;
 
     public struct Param
@@ -44,32 +43,25 @@ public class Window_TwiceNotarizeBanScript : DialogWindow
         var reason = banReason;
         var left = banTime == NoEnd ? 0 : banTime - TimeHelper.GetCurrentUTC();
         if (left > 0)
-            reason += LanguageManager.Instance.GetLanguageText(
+            reason += TextOf(
                 "reconnect_message_server_banned_time_remaining",
                 TimeHelper.ToTimeText7((int)Math.Min(left / 1000, int.MaxValue))
             );
-        info.Content = LanguageManager.Instance.GetLanguageText("reconnect_message_server_banned_001", reason);
+        info.SetI18N("reconnect_message_server_banned_001", reason);
     }
 
     protected override void OnOpen()
     {
         base.OnOpen();
-        RunTimer.Instance.OnUpdate += CountDown;
+        WhileOpen.CountDown(initUI);
     }
 
     protected override void OnClose()
     {
         base.OnClose();
         TipManager.HideDialog();
-        RunTimer.Instance.OnUpdate -= CountDown;
         LogHub.Info("Window_TwiceNotarizeBanScript=========OnClose");
         EngineUtil.SetFrameOut(1, StartAgain);
-    }
-
-    void CountDown()
-    {
-        if (Clock.FrameCount % FramesPerRefresh == 0 && banTime != NoEnd)
-            initUI();
     }
 
     void onHandleClickSupport() => SDKManager.Instance?.ShowConversation();

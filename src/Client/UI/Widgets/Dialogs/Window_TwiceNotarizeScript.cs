@@ -26,15 +26,19 @@ public class Window_TwiceNotarizeScript : DialogWindow
         public Action? CancelAc;
         public Action? OK;
         public Action? CloseAc;
+        public Action? BackAc;
 
-        /// <summary>Keys of the buttons' labels.</summary>
+        [TextKey]
         public string? NotarizeID;
+
+        [TextKey]
         public string? CancelID;
+
+        [TextKey]
         public string? OKID;
         public OpenTwiceNotarizeType OpenType;
     }
 
-    Param param;
     Text title = null!;
     Text info = null!;
     Text notarizeLabel = null!;
@@ -46,7 +50,17 @@ public class Window_TwiceNotarizeScript : DialogWindow
     GameButton blueCancel = null!;
     GameButton ok = null!;
 
+    // An answer may ask the next question, which must stay.
+    public override bool IsAutoClose => false;
+
+    Param param => DataAs<Param>();
+
     protected override int? BlockerOrder => 24;
+
+    /// <summary>For the few questions that must stay open after an answer; see <see cref="Dialogs"/> for all others.</summary>
+    public static void Open(Param param) => WindowManager.ShowWindow(WindowType.Window_TwiceNotarize, param);
+
+    public override void OnBack() => RunOrClose(param.BackAc);
 
     protected override void bindingData()
     {
@@ -63,8 +77,6 @@ public class Window_TwiceNotarizeScript : DialogWindow
         okLabel = Bind<Text>("GameButton_OK/Text_OK");
     }
 
-    protected override void TakeData(object? data) => param = data is Param given ? given : default;
-
     protected override void initUI()
     {
         var type = param.OpenType;
@@ -73,8 +85,8 @@ public class Window_TwiceNotarizeScript : DialogWindow
         ok.SceneObject.SetActive(type == OpenTwiceNotarizeType.OneOK);
         blueCancel.SceneObject.SetActive(type == OpenTwiceNotarizeType.TwoButtonNormal_Blue);
         PlaceButtons(type == OpenTwiceNotarizeType.TwoButton_Ok_Cancel);
-        notarizeLabel.Content = TextOf(param.NotarizeID);
-        okLabel.Content = TextOf(param.OKID);
+        notarizeLabel.SetI18N(param.NotarizeID);
+        okLabel.SetI18N(param.OKID);
         cancelLabel.Content = blueCancelLabel.Content = TextOf(param.CancelID);
         title.Content = param.TitleID ?? "";
         info.Content = param.InfoID ?? "";

@@ -30,7 +30,7 @@ public abstract class GemQuestionWindow : DialogWindow
     {
         gemIcon.Sprite = priceIcon.Sprite = AssetManager.Instance.LoadSpriteItem(IconType.Token, "icon_resource_gem");
         gems.Content = PlayerModel.Instance.Gem.ToString(CultureInfo.InvariantCulture);
-        GemPrice.Show(price, Price);
+        Prices.Show(price, Price);
     }
 
     void onHandleClickConfirm()
@@ -52,15 +52,13 @@ public class Window_TwiceTokenConfirmScript : GemQuestionWindow
         public int NeedGemNum;
     }
 
-    Param param;
+    Param param => DataAs<Param>();
 
     protected override int Price => param.NeedGemNum;
 
     protected override Action? ConfirmAction => param.Action_Confirm;
 
     protected override Action? CloseAction => param.Action_Close;
-
-    protected override void TakeData(object? data) => param = data is Param given ? given : default;
 }
 
 /// <summary>The same with a title and a description of its own.</summary>
@@ -76,9 +74,10 @@ public class Window_TwiceTokenConfirm1Script : GemQuestionWindow
         public int NeedGemNum;
     }
 
-    Param param;
     Text title = null!;
     Text description = null!;
+
+    Param param => DataAs<Param>();
 
     protected override int Price => param.NeedGemNum;
 
@@ -92,8 +91,6 @@ public class Window_TwiceTokenConfirm1Script : GemQuestionWindow
         title = Bind<Text>("Rect_Top/Text_Title");
         description = Bind<Text>("Image_Bg/Text_Info");
     }
-
-    protected override void TakeData(object? data) => param = data is Param given ? given : default;
 
     protected override void initUI()
     {

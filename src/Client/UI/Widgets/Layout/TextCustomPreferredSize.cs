@@ -1,5 +1,5 @@
 /// <summary>Lets its object grow with a text up to a largest width.</summary>
-public class TextCustomPreferredSize : Component
+public class TextCustomPreferredSize : Follower
 {
     public LayoutElement? LayoutElement;
     public Text? Text_Level;
@@ -12,13 +12,11 @@ public class TextCustomPreferredSize : Component
             LayoutElement.PreferredWidth = MathF.Min(Text_Level.PreferredSize.X, PreferredWidth);
     }
 
-    protected override void OnEnable() => Resize();
+    protected override void OnStart() => Resize();
 
-    protected override void OnStart()
+    protected override void Follow(Subscriptions whileShown)
     {
-        NotificationManager.Instance.Add(ApplicationCMD.SETTING_LANGUAGE_CHANGE, Resize);
+        whileShown.Add(ApplicationCMD.SETTING_LANGUAGE_CHANGE, Resize);
         Resize();
     }
-
-    protected override void OnDestroy() => NotificationManager.Instance.Remove(ApplicationCMD.SETTING_LANGUAGE_CHANGE, Resize);
 }

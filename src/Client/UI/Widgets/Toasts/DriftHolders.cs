@@ -56,15 +56,13 @@ public class Window_DriftMessageScript : DriftHolder<DriftMessageItem>
 {
     /// <param name="isKey">The text is a key that is shown in the player's language.</param>
     public void OnOpen(string? context, float tipHeight, bool isKey) =>
-        Open(tipHeight, (item, end) => item.InitInfo(isKey ? LanguageManager.Instance.GetLanguageText(context) : context, end));
+        Open(tipHeight, (item, end) => item.InitInfo(isKey ? TextOf(context) : context, end));
 }
 
 public class Window_DriftImageMessageScript : DriftHolder<DriftImageMessageItem>
 {
     public void OnOpen(string? context, string numtext, string img, float tipHeight, bool isKey) =>
-        Open(tipHeight, (item, end) =>
-            item.InitInfo(isKey ? LanguageManager.Instance.GetLanguageText(context) : context, numtext, img, end)
-        );
+        Open(tipHeight, (item, end) => item.InitInfo(isKey ? TextOf(context) : context, numtext, img, end));
 }
 
 public class Window_DriftItemMessageScript : DriftHolder<DriftItemMessageItem>

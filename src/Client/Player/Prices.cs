@@ -1,0 +1,38 @@
+using System.Globalization;
+using static ResourcesItem;
+
+/// <summary>Shows prices, and leads a player who is short of gems to the shop.</summary>
+public static class Prices
+{
+    public static readonly Color White = Color.White;
+    public static readonly Color Red = Color.Parse("#F65356");
+
+    public static bool CanPay(long price, ResourceType type = ResourceType.Gem) => PlayerModel.Instance.AmountOf(type) >= price;
+
+    /// <summary>Red when the player has too little.</summary>
+    public static void Show(Text text, long price, ResourceType type = ResourceType.Gem)
+    {
+        text.Content = price.ToString(CultureInfo.InvariantCulture);
+        text.Color = CanPay(price, type) ? White : Red;
+    }
+
+    /// <summary>Sends the request that spends the gems, if the player has them; else offers him the way to more.</summary>
+    /// <param name="comeBack">Runs when he closes the shop, which has taken the place of the open windows.</param>
+    public static void PayGems(long price, Action pay, Action? comeBack = null)
+    {
+        if (CanPay(price))
+            pay();
+        else
+            TellTooFewGems(() => Window_ShopScript.Open(OpenShopType.Gems, comeBack));
+    }
+
+    /// <param name="toGems">By default the button opens the shop at the gems.</param>
+    public static void TellTooFewGems(Action? toGems = null, Action? dismissed = null) =>
+        Dialogs.Tell(
+            "UI_Window_TwiceNotarize_12",
+            TextOf("UI_Window_TwiceNotarize_13"),
+            toGems ?? (static () => Window_ShopScript.Open(OpenShopType.Gems)),
+            dismissed,
+            "insufficient_gems_panel_btn_001"
+        );
+}
