@@ -32,6 +32,8 @@ public sealed class ClientCheckTests
     [InlineData("ui_tips_title_Gems", "ResourcesItem.cs")]
     [InlineData("UI_Window_TwiceNotarize_12", "Prices.cs")]
     [InlineData("insufficient_gems_panel_btn_001", "Prices.cs")]
+    [InlineData("unblock_player_panel_title_001", "BlockQuestion.cs")]
+    [InlineData("Btn_Name_Skip", "BuildQueueModel.cs")]
     public void A_key_is_asked_for_wherever_it_is_handed_over(string key, string file)
     {
         using var code = new ClientRequests();
