@@ -1,0 +1,13 @@
+namespace Kettlehelm.Journeys;
+
+public sealed class StartJourneys : Journey
+{
+    [Journey]
+    public void First()
+    {
+        Start();
+        Restart();
+        Restart();
+        Tap("nothing");
+    }
+}
