@@ -46,8 +46,12 @@ public sealed class ServerHost : IAsyncDisposable
         builder.WebHost.ConfigureKestrel(kestrel =>
         {
             kestrel.AddServerHeader = false;
-            kestrel.Listen(IPAddress.Loopback, settings.GamePort, options => (listeners[0] = options).Run(line => Follow(line, game!.Serve)));
-            kestrel.Listen(IPAddress.Loopback, settings.ChatPort, options => (listeners[1] = options).Run(line => Follow(line, Chat!.Serve)));
+            kestrel.Listen(IPAddress.Loopback, settings.GamePort, options =>
+                (listeners[0] = options).Run(line => Follow(line, game!.Serve))
+            );
+            kestrel.Listen(IPAddress.Loopback, settings.ChatPort, options =>
+                (listeners[1] = options).Run(line => Follow(line, Chat!.Serve))
+            );
             kestrel.Listen(IPAddress.Loopback, settings.LobbyPort, options => (listeners[2] = options).Use(next =>
                     line =>
                     {

@@ -38,19 +38,17 @@ sealed partial class Album
             .GetFiles(root, OpenedFile, SearchOption.AllDirectories)
             .Where(static file => !file.Contains(nameof(RandomPlayer), StringComparison.Ordinal))
             .SelectMany(File.ReadLines);
-        var unopened = Registered().Select(static entry => entry.Name).Except(opened).Order().ToList();
+        var registered = WindowList
+            .All.Select(static entry => entry.Class)
+            .Concat(ScreenController.Screens.Select(static entry => entry.Class));
+        var unopened = registered.Except(opened).Order().ToList();
         Console.WriteLine(unopened.Count == 0 ? "Journeys open every window and screen." : "No journey opens:");
         unopened.ForEach(static name => Console.WriteLine("  " + name));
         return 0;
     }
 
     /// <summary>Notes the windows that are open in this frame.</summary>
-    public void NoteOpened()
-    {
-        foreach (var navigator in new[] { WindowManager.Navigator, ScreenManager.Navigator }.OfType<WindowNavigator>())
-        foreach (var id in navigator.ActiveWindows.Where(navigator.IsOpen))
-            opened.Add(navigator.GetWindow(id)!.GetType().Name);
-    }
+    public void NoteOpened() => opened.UnionWith(Places.OpenWindows().Select(static window => window.GetType().Name));
 
     /// <summary>Takes a picture if a view is in front for the first time. A dialog counts anew with each title.</summary>
     public void KeepIfNew(Sight sight)
@@ -60,7 +58,9 @@ sealed partial class Album
         string? newest = null;
         foreach (var view in sight.Views.Where(static view => !Shown.IsToastView(view)))
         {
-            var title = sight.All.Find(shown => shown.Drawable is Text && shown.View == view && shown.Drawable.Name.Contains("Title"))?.Words;
+            var title = sight
+                .All.Find(shown => shown.Drawable is Text && shown.View == view && shown.Drawable.Name.Contains("Title"))
+                ?.Words;
             if (seen.Add(view.PlainName() + Digits().Replace(title ?? "", "")))
                 newest = view.PlainName();
         }
@@ -94,9 +94,6 @@ sealed partial class Album
         small.ForEach(static entry => entry.Picture.Dispose());
         captionFont?.Dispose();
     }
-
-    static IEnumerable<(int Id, string Name)> Registered() =>
-        [.. WindowList.All.Select(static entry => (entry.Id, entry.Class)), .. ScreenController.Screens.Select(static entry => (entry.Id, entry.Class))];
 
     void WriteSheet()
     {

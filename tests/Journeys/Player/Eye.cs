@@ -19,7 +19,8 @@ static partial class Eye
         {
             var fault = shown.Drawable switch
             {
-                Text text when shown.Words.Length > 0 => OfWords(text, shown.Words) ?? (shown.IsToast || isMoving(text) ? null : OfLetters(text)),
+                Text text when shown.Words.Length > 0 => OfWords(text, shown.Words)
+                    ?? (shown.IsToast || isMoving(text) ? null : OfLetters(text)),
                 Image image => OfPicture(image),
                 _ => null,
             };

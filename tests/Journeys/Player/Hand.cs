@@ -10,7 +10,8 @@ static class Hand
     public static Transform? ReceiverOf(SceneObject? obj) =>
         obj == null
             ? null
-            : obj.Transform.Lineage()
+            : obj
+                .Transform.Lineage()
                 .FirstOrDefault(static at => at.SceneObject.Components.Any(static c => c.IsLive && c is IPointerClick or IPointerDown));
 
     /// <summary>A point at which a press gets to the target, or to the button that it labels or holds; null when there is none.</summary>

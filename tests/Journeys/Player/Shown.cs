@@ -17,7 +17,9 @@ sealed record Shown(Drawable Drawable, float Alpha, int Order)
     /// <summary>Toasts come and go by themselves, over whatever shows.</summary>
     public bool IsToast => IsToastView(View);
 
-    public static bool IsToastView(Transform view) => view.Name == "Toast" || view.Name.StartsWith("Window_Drift", StringComparison.Ordinal);
+    public static bool IsToastView(Transform view) =>
+        view.Name == "Toast"
+        || view.Parent is { Name: nameof(LayerType.TipLayer) } && view.PlainName().StartsWith("Window_Drift", StringComparison.Ordinal);
 
     public static string OneLine(string text) =>
         string.Join(' ', text.Replace("\uFFFC", "").Split((char[]?)null, StringSplitOptions.RemoveEmptyEntries));

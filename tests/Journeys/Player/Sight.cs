@@ -26,7 +26,10 @@ sealed class Sight
 
     /// <summary>The windows, screens and tips of which words or buttons are in front, from the back to the front.</summary>
     public IEnumerable<Transform> Views =>
-        InFront.Where(static shown => shown.Words.Length > 0 || shown.Transform.Above<Control>().Any()).Select(static shown => shown.View).Distinct();
+        InFront
+            .Where(static shown => shown.Words.Length > 0 || shown.Transform.Above<Control>().Any())
+            .Select(static shown => shown.View)
+            .Distinct();
 
     /// <summary>What takes taps, each with a point at which a tap reaches it.</summary>
     public IEnumerable<(Transform Button, Vector2 Point)> Buttons
@@ -58,7 +61,9 @@ sealed class Sight
     public override string ToString()
     {
         var buttons = Buttons.ToLookup(static each => each.Button.View(), static each => each.Button.PlainName());
-        var texts = InFront.Where(static shown => shown.Words.Length > 0).ToLookup(static shown => shown.View, static shown => $"\"{shown.Words}\"");
+        var texts = InFront
+            .Where(static shown => shown.Words.Length > 0)
+            .ToLookup(static shown => shown.View, static shown => $"\"{shown.Words}\"");
         return string.Join(
             '\n',
             Views.Reverse().Select(view => $"  {view.PlainName()}\n    reads {Few(texts[view])}\n    takes taps on {Few(buttons[view])}")

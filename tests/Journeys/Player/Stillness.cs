@@ -22,7 +22,12 @@ sealed class Stillness
             if (shown.Drawable is not Graphic || restless.Contains(id))
                 continue;
             var area = shown.Transform.OnScreen();
-            var pose = now[id] = new(Vector2.Round(area.Center * 4), Vector2.Round(area.Size * 4), shown.Alpha, (shown.Drawable as Text)?.Content);
+            var pose = now[id] = new(
+                Vector2.Round(area.Center * 4),
+                Vector2.Round(area.Size * 4),
+                shown.Alpha,
+                (shown.Drawable as Text)?.Content
+            );
             if (before.GetValueOrDefault(id) != pose && !shown.IsToast)
                 moving.Add(id);
         }

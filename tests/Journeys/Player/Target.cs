@@ -26,14 +26,16 @@ public sealed partial class Target
     /// <summary>The objects with such a component: a building, a card, a row.</summary>
     public static Target Of<T>(Func<T, bool>? which = null)
         where T : class =>
-        new($"a {typeof(T).Name}", () => InReadingOrder(Objects().Where(at => at.GetComponent<T>() is { } found && which?.Invoke(found) != false)));
+        new($"a {typeof(T).Name}", () =>
+            InReadingOrder(Objects().Where(at => at.GetComponent<T>() is { } found && which?.Invoke(found) != false))
+        );
 
     /// <summary>A text that has these words in it.</summary>
-    public static Target Containing(string words) => new($"\"…{words}…\"", () => Reading(read => read.Contains(words, StringComparison.Ordinal)));
+    public static Target Containing(string words) =>
+        new($"\"…{words}…\"", () => Reading(read => read.Contains(words, StringComparison.Ordinal)));
 
     /// <summary>The one that is in the same row or card as the other: has the nearest object above it in common.</summary>
-    public Target Near(Target other) =>
-        new($"{this} near {other}", () =>
+    public Target Near(Target other) => new($"{this} near {other}", () =>
         {
             var own = Find();
             var above = own.SelectMany(Places.Lineage).ToHashSet();

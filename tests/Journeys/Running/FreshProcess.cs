@@ -13,7 +13,6 @@ namespace Kettlehelm.Journeys;
 static class FreshProcess
 {
     const BindingFlags OwnStatics = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
-    const int FirstTypeSpec = 0x1B000001;
 
     static readonly List<Type> classes = [.. ClassesOf(typeof(FirstScene).Assembly), .. ClassesOf(typeof(GameWindow).Assembly)];
 
@@ -46,7 +45,7 @@ static class FreshProcess
         var order = new List<int>();
         foreach (var type in module.GetTypes())
             Place(type, met, order);
-        var closed = ClosedGenerics(assembly).ToLookup(static type => type.GetGenericTypeDefinition());
+        var closed = ClosedGenerics(assembly.ManifestModule, module).ToLookup(static type => type.GetGenericTypeDefinition());
         return order
             .Select(assembly.ManifestModule.ResolveType)
             .Where(static type => !type.FullName!.Contains('<') && !type.IsEnum && type.GetFields(OwnStatics).Length > 0)
@@ -77,27 +76,37 @@ static class FreshProcess
     }
 
     /// <summary>Each use of a generic class has static fields of its own, as the singletons have.</summary>
-    static HashSet<Type> ClosedGenerics(Assembly assembly)
+    static IEnumerable<Type> ClosedGenerics(Module loaded, ModuleDefinition module)
     {
-        var found = new HashSet<Type>();
-        for (var token = FirstTypeSpec; ; token++)
-        {
-            try
-            {
-                for (var type = assembly.ManifestModule.ResolveType(token); type is not null; type = type.BaseType)
-                {
-                    if (type is { IsConstructedGenericType: true, ContainsGenericParameters: false })
-                        found.Add(type);
-                }
-            }
-            catch (ArgumentOutOfRangeException)
-            {
-                return found;
-            }
-            catch (ArgumentException)
-            {
-                // It depends on another generic class or method.
-            }
-        }
+        var named = Closed(module, TokenType.TypeSpec).Select(loaded.ResolveType);
+        var throughMethods = Closed(module, TokenType.MethodSpec)
+            .Select(token => loaded.ResolveMethod(token)!)
+            .Where(method => method.Module == loaded)
+            .SelectMany(method =>
+                ((MethodDefinition)module.LookupToken(method.MetadataToken))
+                    .Body?.Instructions.Select(static step => step.Operand)
+                    .OfType<MemberReference>()
+                    .Where(static member => member.DeclaringType is GenericInstanceType)
+                    .Select(member =>
+                        loaded
+                            .ResolveMember(
+                                member.MetadataToken.ToInt32(),
+                                method.DeclaringType!.GenericTypeArguments,
+                                method.GetGenericArguments()
+                            )!
+                            .DeclaringType!
+                    )
+                ?? []
+            );
+        return named.Concat(throughMethods).SelectMany(WithBases).Where(static type => type.IsConstructedGenericType).Distinct();
     }
+
+    /// <summary>The rows of a metadata table that leave no type argument open.</summary>
+    static IEnumerable<int> Closed(ModuleDefinition module, TokenType table) =>
+        Enumerable
+            .Range((int)table + 1, ushort.MaxValue)
+            .TakeWhile(token => module.LookupToken(token) is not null)
+            .Where(token => module.LookupToken(token) is MemberReference { ContainsGenericParameter: false });
+
+    static IEnumerable<Type> WithBases(Type type) => type.BaseType is { } above ? WithBases(above).Prepend(type) : [type];
 }

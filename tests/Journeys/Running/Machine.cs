@@ -176,7 +176,9 @@ sealed class Machine : IDisposable
     void AwaitTraffic()
     {
         if (isGameRunning)
-            links.UnionWith(new[] { NetManager.GetInstance()?.Line.Client.Link, NewChatNetManager.GetInstance()?.Line.Client.Link }.OfType<Link>());
+            links.UnionWith(
+                new[] { NetManager.GetInstance()?.Line.Client.Link, NewChatNetManager.GetInstance()?.Line.Client.Link }.OfType<Link>()
+            );
         var spin = new SpinWait();
         // A request on one line may cause news on the other: first all must be handled, then all must have arrived.
         for (var watch = Stopwatch.StartNew(); Background.IsBusy || !links.All(IsHandled) || !links.All(HasArrived); spin.SpinOnce())

@@ -52,7 +52,10 @@ static class Seat
 
     static Process Open() =>
         Process.Start(
-            new ProcessStartInfo(Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet", [typeof(Seat).Assembly.Location, Command])
+            new ProcessStartInfo(
+                Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet",
+                [typeof(Seat).Assembly.Location, Command]
+            )
             {
                 RedirectStandardInput = true,
                 RedirectStandardOutput = true,

@@ -4,6 +4,7 @@ namespace Kettlehelm.Journeys;
 public abstract partial class Journey
 {
     const int DragFrames = 6;
+    const int MostBacks = 20;
     const int MostSweeps = 40;
 
     /// <summary>Waits until it can be pressed, and taps it.</summary>
@@ -23,8 +24,7 @@ public abstract partial class Journey
     /// <summary>Taps whatever lies at a point, in layout pixels from the lower left corner.</summary>
     protected void TapAt(Vector2 point) => Step($"tap at {point:0}", () => Press(point, 0));
 
-    protected void Drag(Target target, Vector2 by) =>
-        Step($"drag {target} by {by:0}", () =>
+    protected void Drag(Target target, Vector2 by) => Step($"drag {target} by {by:0}", () =>
         {
             var from = PlaceOf(target);
             Pull(from, from + by);
@@ -35,8 +35,7 @@ public abstract partial class Journey
     protected void Drag(Vector2 from, Vector2 to) => Step($"drag from {from:0} to {to:0}", () => Pull(from, to));
 
     /// <summary>Drags the list or map in front until it shows well: towards it, or from end to end if its row isn't made yet.</summary>
-    protected void ScrollTo(Target target) =>
-        Step($"scroll to {target}", () =>
+    protected void ScrollTo(Target target) => Step($"scroll to {target}", () =>
         {
             var way = new Vector2(-1, 1);
             for (var sweeps = 0; sweeps < MostSweeps; sweeps++)
@@ -72,12 +71,19 @@ public abstract partial class Journey
 
     protected void Back() => Step("go back", () => Strike(Key.Escape));
 
-    /// <summary>Goes back until the home base shows.</summary>
+    /// <summary>Goes back until the home base shows and nothing pops up any more.</summary>
     protected void GoHome()
     {
-        for (var tries = 0; tries < 10 && !IsHome; tries++)
-            Back();
-        WaitUntil(static () => IsHome, "the home base shows");
+        for (var tries = 0; tries < MostBacks; tries++)
+        {
+            // A pop-up comes a moment after the window before it has gone.
+            if (!FramesUntil(static () => !IsHome, 0.5f))
+                return;
+            Rest();
+            if (!IsHome)
+                Back();
+        }
+        throw new JourneyFault("Going back doesn't lead home.");
     }
 
     Vector2 Aim(Target target)
@@ -166,7 +172,9 @@ public abstract partial class Journey
     /// <summary>Pulls the largest list in front on by half its length; false at its end.</summary>
     bool Sweep(Vector2 way)
     {
-        var list = Target.Of<ScrollRect>().Find()
+        var list = Target
+            .Of<ScrollRect>()
+            .Find()
             .Select(static at => at.GetComponent<ScrollRect>()!)
             .Where(static list => Grip(list.Transform) is not null)
             .MaxBy(static list => list.Transform.Size.X * list.Transform.Size.Y);

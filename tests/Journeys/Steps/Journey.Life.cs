@@ -18,7 +18,8 @@ public abstract partial class Journey
     /// <summary>The home base shows, and no window over it.</summary>
     protected static bool IsHome => ScreenManager.Navigator?.IsOpen(ScreenType.HOME_SCREEN) == true && WindowManager.CurrentWindow == -1;
 
-    static bool IsInGame => ScreenManager.Navigator?.ActiveWindows.Exists(ScreenManager.IsOpen) == true && !WindowManager.IsOpen(WindowType.WINDOW_LOGIN);
+    static bool IsInGame =>
+        ScreenManager.Navigator?.ActiveWindows.Exists(ScreenManager.IsOpen) == true && !WindowManager.IsOpen(WindowType.WINDOW_LOGIN);
 
     /// <summary>Starts servers and game as a new player who has the tutorial behind him and owns what the commands give.</summary>
     protected void Start(params string[] commands)
@@ -44,10 +45,18 @@ public abstract partial class Journey
     }
 
     /// <summary>Starts the game and waits until its first screen shows.</summary>
-    protected void ComeBack()
+    protected void Arrive()
     {
         Launch();
         WaitUntil(static () => IsInGame, "the game has started", LongestStart);
+    }
+
+    /// <summary>Starts the game and closes whatever pops up over the home base.</summary>
+    protected void ComeBack()
+    {
+        Arrive();
+        if (ScreenManager.IsOpen(ScreenType.HOME_SCREEN))
+            GoHome();
     }
 
     /// <summary>Closes the game. The servers stay, and time may pass before <see cref="ComeBack"/>.</summary>
@@ -74,8 +83,7 @@ public abstract partial class Journey
     /// <summary>Plays every frame of so many seconds.</summary>
     protected void Wait(float seconds) => Step($"wait {seconds} s", () => Frames(seconds));
 
-    protected void WaitUntil(Func<bool> isSo, string what, float seconds = Patience) =>
-        Step($"wait until {what}", () =>
+    protected void WaitUntil(Func<bool> isSo, string what, float seconds = Patience) => Step($"wait until {what}", () =>
         {
             if (!FramesUntil(isSo, seconds))
                 throw new JourneyFault($"Waited {seconds} s in vain until {what}.");

@@ -5,6 +5,9 @@ namespace Kettlehelm.Journeys;
 // What the player sees and reads.
 public abstract partial class Journey
 {
+    /// <summary>Words or a name as a target, to go on with <see cref="Target.Near"/> or <see cref="Target.Number"/>.</summary>
+    protected static Target Named(string name) => name;
+
     /// <summary>Whether it shows right now, in front.</summary>
     protected static bool Sees(Target target) => Visible(target).Count > 0;
 
@@ -19,7 +22,10 @@ public abstract partial class Journey
     {
         See(target);
         var first = Visible(target).FirstOrDefault() ?? throw new JourneyFault($"{target} went before it could be read.");
-        return string.Join(' ', new Sight().InFront.Where(shown => shown.Words.Length > 0 && shown.Transform.IsBelow(first)).Select(shown => shown.Words));
+        return string.Join(
+            ' ',
+            new Sight().InFront.Where(shown => shown.Words.Length > 0 && shown.Transform.IsBelow(first)).Select(shown => shown.Words)
+        );
     }
 
     /// <summary>The first number in its words: 1200 of "1,200 / 5,000".</summary>

@@ -20,7 +20,9 @@ sealed class GameMaster : Domain
         this.firstCommands = firstCommands;
         this.clock = clock;
         this.log = log;
-        On<CSGmCmd>((player, command) => Obey(player, [Convert.ToString(command.operateType, CultureInfo.InvariantCulture), .. command.@params]));
+        On<CSGmCmd>(
+            (player, command) => Obey(player, [Convert.ToString(command.operateType, CultureInfo.InvariantCulture), .. command.@params])
+        );
     }
 
     public override void Create(Player player)
@@ -101,7 +103,9 @@ sealed class GameMaster : Domain
         foreach (var row in element.OrderByDescending(row => row.star).Take(2))
             AddHero(player, row.sn, int.MaxValue, int.MaxValue);
         Buildings.Grant(player, (int)BuildingKind.Stronghold, Math.Min(VeteranStronghold, ConfStrongholdLimit.array.Max(row => row.sn)));
-        foreach (var kind in Enum.GetValues<BuildingKind>().Where(kind => kind is > BuildingKind.Stronghold and < BuildingKind.AdvancedMine))
+        foreach (
+            var kind in Enum.GetValues<BuildingKind>().Where(kind => kind is > BuildingKind.Stronghold and < BuildingKind.AdvancedMine)
+        )
             Buildings.Grant(player, (int)kind, 1);
         Pass(player, [.. ConfLevelInfo.array.Where(row => row.chapter > 0).Select(row => row.sn)]);
     }

@@ -169,7 +169,9 @@ sealed class Buildings : Domain
         var home = player.Get<HomeState>();
         var row = RowsOf(kind).Find(row => row.level == level);
         var building = home.Buildings.Find(building => building.typeId == kind);
-        var plot = ConfBuildingDefaultSpace.array.Find(space => IsFree(home, space) && space.spaceType == ConfBuildingClass.Get(kind)?.build);
+        var plot = ConfBuildingDefaultSpace.array.Find(space =>
+            IsFree(home, space) && space.spaceType == ConfBuildingClass.Get(kind)?.build
+        );
         if (row == null || building == null && plot == null || building is { status: not (int)BuildingWork.None })
             return false;
         building ??= Place(home, plot!.sn, row, BuildingWork.None);
