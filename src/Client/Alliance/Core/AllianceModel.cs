@@ -6,4 +6,7 @@ public class AllianceModel : Singleton<AllianceModel>
 
     /// <summary>The player's own alliance, or none.</summary>
     public AllianceInfo? MyAllianceInfo { get; set; }
+
+    /// <summary>How far the war of the player's alliance has come.</summary>
+    public AllianceWarStage WarStage { get; set; }
 }
