@@ -41,9 +41,13 @@ static class SampleRoster
             locked = index % 7 == 2,
             isNew = index % 5 == 1,
         };
-        var tree = ConfTalentClassRelation.array.FirstOrDefault(row => row.heroClass == kind.heroClass && row.star == kind.star)?.talentGridId;
+        var tree = ConfTalentClassRelation
+            .array.FirstOrDefault(row => row.heroClass == kind.heroClass && row.star == kind.star)
+            ?.talentGridId;
         if (hero.rank > 2)
-            hero.talents.AddRange(ConfTalentGrid.array.Where(cell => cell.talentGridId == tree && cell.column < 2).Take(3).Select(static cell => cell.sn));
+            hero.talents.AddRange(
+                ConfTalentGrid.array.Where(cell => cell.talentGridId == tree && cell.column < 2).Take(3).Select(static cell => cell.sn)
+            );
         return hero;
     }
 

@@ -28,7 +28,14 @@ public sealed class CardTests : RosterTest
     [InlineData(FromHeroBreakUp, 4, 2, false, 0, "UI_Window_disenchant_select_reason_leveled_002")]
     [InlineData(FromHeroBreakUp, 4, 1, false, 0, null)]
     [InlineData(FromHeroList, 4, 1, true, 1, null)]
-    public void A_veil_names_the_first_reason_and_takes_the_tap(OpenHeroInfoType mode, int star, int rank, bool locked, int team, string? reason)
+    public void A_veil_names_the_first_reason_and_takes_the_tap(
+        OpenHeroInfoType mode,
+        int star,
+        int rank,
+        bool locked,
+        int team,
+        string? reason
+    )
     {
         AllianceModel.Instance.WarStage = AllianceWarStage.BattleBegan;
         var hero = Hero(star, rank: rank, locked: locked);
@@ -91,7 +98,9 @@ public sealed class CardTests : RosterTest
         }
 
         static IEnumerable<string> Seen(Component card) =>
-            card.SceneObject.GetComponentsBelow<Graphic>().Select(static part => $"{part.Name} {(part as Text)?.Content}{(part as Image)?.Sprite?.Name}");
+            card
+                .SceneObject.GetComponentsBelow<Graphic>()
+                .Select(static part => $"{part.Name} {(part as Text)?.Content}{(part as Image)?.Sprite?.Name}");
     }
 
     [Fact]
@@ -131,7 +140,8 @@ public sealed class CardTests : RosterTest
     public void A_display_shows_only_the_figure_asked_for_last_and_none_after_its_end(Type kind)
     {
         var place = new SceneObject("Place", Layer);
-        HeroDisplay display = kind == typeof(HeroDisplayHandle) ? place.AddComponent<HeroDisplayHandle>() : place.AddComponent<HeroDisplayHandlePool>();
+        HeroDisplay display =
+            kind == typeof(HeroDisplayHandle) ? place.AddComponent<HeroDisplayHandle>() : place.AddComponent<HeroDisplayHandlePool>();
         display.skeletonParentTf = new SceneObject("Figure", place.Transform).Transform;
         display.Image_SmallIcon = new SceneObject("Still", place.Transform).AddComponent<Image>();
 

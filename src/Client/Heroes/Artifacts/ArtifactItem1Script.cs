@@ -5,7 +5,8 @@ public class ArtifactItem1Script : ArtifactCard
 
     Action? m_Callback;
 
-    public static ArtifactItem1Script GetArtifactItem2(Transform parent) => UITemplate.Add<ArtifactItem1Script>("Window_Artifact/ArtifactItem1", parent);
+    public static ArtifactItem1Script GetArtifactItem2(Transform parent) =>
+        UITemplate.Add<ArtifactItem1Script>("Window_Artifact/ArtifactItem1", parent);
 
     public void SetData(ArtifactData? artifact, bool isShowTeam, Action? callback = null)
     {

@@ -10,11 +10,19 @@ public class ArtifactItem2Script : ArtifactCard
 
     Action<ArtifactData>? m_Callback;
 
-    public static ArtifactItem2Script GetArtifactItem2(Transform parent) => UITemplate.Add<ArtifactItem2Script>("Window_Artifact/ArtifactItem2", parent);
+    public static ArtifactItem2Script GetArtifactItem2(Transform parent) =>
+        UITemplate.Add<ArtifactItem2Script>("Window_Artifact/ArtifactItem2", parent);
 
     /// <param name="isEvolve">It is of the kind that the evolution needs.</param>
     /// <param name="heroStar">Of the hero who is to carry it.</param>
-    public void SetData(ArtifactData? artifact, ArtifactState artifactState, bool isEvolve, bool isShowTeam, int heroStar, Action<ArtifactData>? callback)
+    public void SetData(
+        ArtifactData? artifact,
+        ArtifactState artifactState,
+        bool isEvolve,
+        bool isShowTeam,
+        int heroStar,
+        Action<ArtifactData>? callback
+    )
     {
         m_Callback = callback;
         if (!UpdateView(artifact))
@@ -38,7 +46,9 @@ public class ArtifactItem2Script : ArtifactCard
     protected override void OnCreate()
     {
         base.OnCreate();
-        GameButton_Info.onEnableClick.Add(() => Window_ArtifactInfoScript.Open(new(ArtifactInfoType.AIT_One, m_ArtifactData, IsShowLock: true)));
+        GameButton_Info.onEnableClick.Add(() =>
+            Window_ArtifactInfoScript.Open(new(ArtifactInfoType.AIT_One, m_ArtifactData, IsShowLock: true))
+        );
     }
 
     protected override void OnClick()

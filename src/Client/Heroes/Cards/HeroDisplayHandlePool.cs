@@ -76,7 +76,9 @@ public class HeroDisplayHandlePool : HeroDisplay
 
     SceneObject? Missing(string what, SceneObject template)
     {
-        LogHub.Error($"HeroDisplayHandlePool LoadAssetCallback --->{what} is null, loadResName:( {Wanted} ),  FileName:( {template.Name}  )");
+        LogHub.Error(
+            $"HeroDisplayHandlePool LoadAssetCallback --->{what} is null, loadResName:( {Wanted} ),  FileName:( {template.Name}  )"
+        );
         return null;
     }
 }

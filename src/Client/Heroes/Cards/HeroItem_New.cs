@@ -1,6 +1,6 @@
 using static OpenHeroInfoType;
 
-/// <summary>The card of a hero in every list and picker, 196 by 320. Lists use it again and again, so a fill sets all that it shows.</summary>
+/// <summary>The card of a hero in every list and picker, 196 by 320. Cards are used again, so a fill sets all that shows.</summary>
 public partial class HeroItem_New : Component
 {
     const float RankStep = 15;
@@ -53,7 +53,9 @@ public partial class HeroItem_New : Component
 
     /// <summary>The special team allows the hero's element.</summary>
     public static bool isElementColor(int specialAttackSn, HeroData? hero) =>
-        hero == null || ConfSpecialAttack.Get(specialAttackSn) is not { par2: [_, ..] elements } || elements.Contains(hero.ConfHero.relation);
+        hero == null
+        || ConfSpecialAttack.Get(specialAttackSn) is not { par2: [_, ..] elements }
+        || elements.Contains(hero.ConfHero.relation);
 
     /// <param name="showteam">On for a card among others to choose from, off for one that has its place.</param>
     /// <param name="action">Runs after a tap; the team editor's gets null when the hero is to leave his place.</param>

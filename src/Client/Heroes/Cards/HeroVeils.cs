@@ -10,7 +10,8 @@ public static class HeroVeils
     public static string? ForEvolution(HeroData hero, HeroUseType useType) =>
         Needed(hero) ?? (useType == HeroUseType.HERO_EVOLUTION_UNUSE ? TextOf("special_team_hero_allowed_txt") : InArena(hero));
 
-    public static string? ForErrand(HeroData hero) => DispatchModel.Instance.IsUseInOtherTask(hero.ID) ? TextOf("UI_dispatch_desc_003") : null;
+    public static string? ForErrand(HeroData hero) =>
+        DispatchModel.Instance.IsUseInOtherTask(hero.ID) ? TextOf("UI_dispatch_desc_003") : null;
 
     public static string? ForBreakUp(HeroData hero) =>
         Needed(hero)
@@ -35,11 +36,18 @@ public static class HeroVeils
     static string? ForMode(HeroData hero, int teamId, int specialAttackSn) =>
         (TeamType)teamId switch
         {
-            >= TeamType.BabylonTowerTeam when !HeroItem_New.isElementColor(specialAttackSn, hero) => TextOf("special_team_hero_allowed_txt"),
-            >= TeamType.QuestTalentItemTeam when !HeroItem_New.isTalentClass(specialAttackSn, hero) => TextOf("special_team_hero_allowed_txt"),
+            >= TeamType.BabylonTowerTeam when !HeroItem_New.isElementColor(specialAttackSn, hero) => TextOf(
+                "special_team_hero_allowed_txt"
+            ),
+            >= TeamType.QuestTalentItemTeam when !HeroItem_New.isTalentClass(specialAttackSn, hero) => TextOf(
+                "special_team_hero_allowed_txt"
+            ),
             TeamType.QuestChampionTeam when Teams.IsQuestChampionEventTeamUsed(hero.ID) => TextOf("alliance_war_hero_already_use_txt"),
-            >= TeamType.MineWarFirstTeam and < TeamType.QuestChampionTeam when Teams.IsMineWarOtherTeamUsed(teamId, hero.ID, out var other) =>
-                TextOf("UI_Window_Minewar_hero_in_other_party", EditTeamNewModel.MineTeamNumber(other)),
+            >= TeamType.MineWarFirstTeam
+            and < TeamType.QuestChampionTeam when Teams.IsMineWarOtherTeamUsed(teamId, hero.ID, out var other) => TextOf(
+                "UI_Window_Minewar_hero_in_other_party",
+                EditTeamNewModel.MineTeamNumber(other)
+            ),
             TeamType.AllianceBattleAtkTeam when Teams.IsAllianceWarAtkTeamUsed(hero.ID) => TextOf("alliance_war_hero_already_use_txt"),
             _ => null,
         };
@@ -54,5 +62,6 @@ public static class HeroVeils
         return Teams.IsInAllianceWarDefTeam(hero.ID, true) ? TextOf("alliance_war_hero_in_war_team_txt") : null;
     }
 
-    static string? InArena(HeroData hero) => RaidsModel.Instance.HeroInToutnamentTeam(hero.ID) ? TextOf("tournament_hero_in_team_txt") : null;
+    static string? InArena(HeroData hero) =>
+        RaidsModel.Instance.HeroInToutnamentTeam(hero.ID) ? TextOf("tournament_hero_in_team_txt") : null;
 }

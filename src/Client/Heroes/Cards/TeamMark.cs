@@ -9,6 +9,9 @@ public class TeamMark : Component
     {
         SceneObject.SetActive(teams is [_, ..]);
         if (teams is [_, ..])
-            Text_Team.SetI18N("UI_Window_HeroListScript_02", string.Join(' ', teams.Take(MostNamed)) + (teams.Count > MostNamed ? " .." : ""));
+            Text_Team.SetI18N(
+                "UI_Window_HeroListScript_02",
+                string.Join(' ', teams.Take(MostNamed)) + (teams.Count > MostNamed ? " .." : "")
+            );
     }
 }

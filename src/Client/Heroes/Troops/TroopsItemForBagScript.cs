@@ -32,5 +32,6 @@ public class TroopsItemForBagScript : Component
         Rect_Buffs.Show(TroopBonus.Of(troop));
     }
 
-    protected override void OnCreate() => GameButton_Bg.onEnableClick.Add(() => Window_TroopInfoScript.Open(troopData, OpenTroopInfoType.FromBag));
+    protected override void OnCreate() =>
+        GameButton_Bg.onEnableClick.Add(() => Window_TroopInfoScript.Open(troopData, OpenTroopInfoType.FromBag));
 }

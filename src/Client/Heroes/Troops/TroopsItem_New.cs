@@ -23,10 +23,17 @@ public class TroopsItem_New : Component
 
     static List<TroopData> Chosen => Window_TroopLevelUpScript.ReturnTroopDatas;
 
-    public static TroopsItem_New GetTroopsItem(Transform parent) => UITemplate.Add<TroopsItem_New>("Window_EditTeam/TroopsItem_New", parent);
+    public static TroopsItem_New GetTroopsItem(Transform parent) =>
+        UITemplate.Add<TroopsItem_New>("Window_EditTeam/TroopsItem_New", parent);
 
     /// <param name="isShowTeam">On for a card among others to choose from, off for one that has its place.</param>
-    public void InitUI(TroopData data, OpenTroopItemType type, bool isShowTeam, int limitStar = int.MaxValue, Action<TroopData>? action = null)
+    public void InitUI(
+        TroopData data,
+        OpenTroopItemType type,
+        bool isShowTeam,
+        int limitStar = int.MaxValue,
+        Action<TroopData>? action = null
+    )
     {
         troopData = data;
         troopID = data.ID;

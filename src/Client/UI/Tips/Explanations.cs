@@ -6,5 +6,6 @@ public static class Explanations
         button.onEnableClick.Add(() => TipManager.ShowCommonTip(TextOf(titleKey), TextOf(textKey), button.Beside(offset)));
 
     /// <summary>A place in the scene, seen from the component's object.</summary>
-    public static Vector2 Beside(this Component element, Vector2 offset) => new Vector2(element.Transform.Position.X, element.Transform.Position.Y) + offset;
+    public static Vector2 Beside(this Component element, Vector2 offset) =>
+        new Vector2(element.Transform.Position.X, element.Transform.Position.Y) + offset;
 }
