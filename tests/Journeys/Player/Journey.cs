@@ -15,6 +15,7 @@ public abstract partial class Journey
 
     readonly List<string> steps = [];
     readonly List<string> tolerated = [];
+    readonly Eye eye = new();
     Stillness stillness = new();
     Album? album;
     Machine? machine;
@@ -23,6 +24,8 @@ public abstract partial class Journey
     protected DateTimeOffset Beginning { get; set; } = new(2027, 3, 3, 9, 0, 0, TimeSpan.Zero);
 
     private protected Machine Machine => machine ?? throw new JourneyFault("A journey begins with Start().");
+
+    private protected string LastSteps => string.Join("; ", steps.TakeLast(StepsTold));
 
     Album Album => album ?? throw new JourneyFault("A journey is marked [Journey], not [Fact].");
 
@@ -77,6 +80,9 @@ public abstract partial class Journey
         return true;
     }
 
+    /// <summary>Takes a picture, whatever the options say, and answers its path.</summary>
+    private protected string Keep(string name) => Album.Keep(name);
+
     void Frame()
     {
         Machine.Frame();
@@ -102,7 +108,7 @@ public abstract partial class Journey
         if (EngineLoop.QuitRequested)
             return;
         var sight = new Sight();
-        FailOn(Eye.Faults(sight, stillness.IsRestless));
+        FailOn(eye.Faults(sight, stillness.IsRestless));
         Album.KeepIfNew(sight);
     }
 
@@ -117,7 +123,7 @@ public abstract partial class Journey
             faults.Add(fault);
         faults.RemoveAll(fault => tolerated.Exists(fault.Contains));
         if (faults.Count > 0)
-            throw new JourneyFault(string.Join('\n', faults.Distinct()));
+            throw new JourneyFault([.. faults.Distinct()]);
     }
 
     string Tell(Exception failure)
@@ -128,8 +134,8 @@ public abstract partial class Journey
             return what;
         return $"""
             {what}
-            Picture: {Album.Keep("failed")}
-            Last steps: {string.Join("; ", steps.TakeLast(StepsTold))}
+            Picture: {Keep("failed")}
+            Last steps: {LastSteps}
             In front:
             {new Sight()}
             """;

@@ -19,7 +19,7 @@ public sealed partial class Target
 
     public static implicit operator Target(string name) => new($"\"{name}\"", () => [.. Reading(IsWording(name)), .. Named(name)]);
 
-    public static implicit operator Target(SceneObject obj) => new(obj.Name, () => obj.ActiveInScene ? [obj.Transform] : []);
+    public static implicit operator Target(SceneObject obj) => new(obj.Transform.PathName(), () => obj.ActiveInScene ? [obj.Transform] : []);
 
     public static implicit operator Target(Component component) => component.SceneObject;
 

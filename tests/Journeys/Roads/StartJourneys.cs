@@ -8,6 +8,10 @@ public sealed class StartJourneys : Journey
         Install(Gm.SkipTutorial);
         Launch();
         See("StartWindow");
+        Assert.True(FramesUntil(() => Sees("LoginWindow/Slider_Loding"), seconds: 60));
+        Picture("loading");
+        Assert.True(FramesUntil(() => Sees("LoginWindow/Ring"), seconds: 60));
+        Picture("signing in");
         See("Windows_MainUI", seconds: 60);
         GoHome();
         Assert.Equal(Booked(player => player.Human.diamond), Gems);
