@@ -15,7 +15,6 @@ public sealed class RandomPlayer : Journey
 
     readonly Random dice = new(Options.Seed);
     readonly Dictionary<string, int> taps = [];
-    readonly List<string> faults = [];
 
     public void Plays()
     {
@@ -28,8 +27,6 @@ public sealed class RandomPlayer : Journey
             if (step % StepsBetweenHomes == 0 || step == Options.Steps)
                 FindHome();
         }
-        if (faults.Count > 0)
-            throw new JourneyFault($"Seed {Options.Seed}:\n{string.Join('\n', faults)}");
     }
 
     void DoSomething()
@@ -105,7 +102,7 @@ public sealed class RandomPlayer : Journey
         for (var step = 0; step < LongestWayHome && !IsHome; step++)
             Try(step % 3 == 2 ? TapSomething : Back);
         if (!IsHome)
-            throw new JourneyFault($"Seed {Options.Seed}: there is no way home any more.\n{string.Join('\n', faults)}");
+            throw new JourneyFault("There is no way home any more.");
     }
 
     void Try(Action step)
@@ -121,9 +118,7 @@ public sealed class RandomPlayer : Journey
         }
         catch (JourneyFault fault)
         {
-            faults.Add($"{fault.Message}\n  after {LastSteps}\n  {Keep("fault")}");
-            foreach (var each in fault.Faults)
-                Tolerate(each);
+            NoteFlaws(fault.Faults);
         }
     }
 

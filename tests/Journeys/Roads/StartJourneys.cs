@@ -7,11 +7,11 @@ public sealed class StartJourneys : Journey
     {
         Install(Gm.SkipTutorial);
         Launch();
-        See("StartWindow");
-        Assert.True(FramesUntil(() => Sees("LoginWindow/Slider_Loding"), seconds: 60));
-        Picture("loading");
-        Assert.True(FramesUntil(() => Sees("LoginWindow/Ring"), seconds: 60));
-        Picture("signing in");
+        foreach (var signOfLife in new[] { "StartWindow/Mark", "LoginWindow/Mark", "LoginWindow/Ring" })
+        {
+            Assert.True(FramesUntil(() => Sees(signOfLife), seconds: 60), signOfLife);
+            Picture(signOfLife.Replace('/', '-'));
+        }
         See("Windows_MainUI", seconds: 60);
         GoHome();
         Assert.Equal(Booked(player => player.Human.diamond), Gems);

@@ -32,7 +32,8 @@ public sealed class TestPlayerJourneys : Journey
         foreach (var (fault, spoil) in cases)
         {
             var spoilt = new SceneObject("Spoilt", Window);
-            Assert.Contains(fault, Assert.Throws<JourneyFault>(() => Step(fault, () => spoil(spoilt.Transform))).Message);
+            var thrown = Record.Exception(() => Step("spoil the window", () => spoil(spoilt.Transform)));
+            Assert.Contains(fault, thrown?.Message + TakeFlaws());
             EngineObject.DestroyNow(spoilt);
             WaitManager.Instance.Remove();
             Wait(0.1f);

@@ -38,9 +38,9 @@ static class Outing
     {
         var watch = Stopwatch.StartNew();
         var journey = (Journey)Activator.CreateInstance(method.ReflectedType!)!;
-        var failure = journey.Play(journey is RandomPlayer ? $"{nameof(RandomPlayer)}.{Options.Seed}" : NameOf(method), method.CreateDelegate<Action>(journey));
+        var failure = journey.Play(NameOf(method), method.CreateDelegate<Action>(journey));
         return new(failure, (decimal)watch.Elapsed.TotalSeconds);
     }
 
-    static string NameOf(MethodInfo method) => $"{method.ReflectedType!.Name}.{method.Name}";
+    static string NameOf(MethodInfo method) => $"{method.ReflectedType!.Name}.{(method.ReflectedType == typeof(RandomPlayer) ? $"Seed_{Options.Seed}" : method.Name)}";
 }
