@@ -11,7 +11,19 @@ public sealed class RandomPlayer : Journey
     /// <summary>Enough to lose a battle or find the way out of it.</summary>
     const int LongestWayHome = 300;
 
-    static readonly string[] sayings = ["", "0", "7", "-1", "99999999999", "Anna", "<b>x</b>", "a'b\"c;--", "Größe é 你好", "on and on and on and on"];
+    static readonly string[] sayings =
+    [
+        "",
+        "0",
+        "7",
+        "-1",
+        "99999999999",
+        "Anna",
+        "<b>x</b>",
+        "a'b\"c;--",
+        "Größe é 你好",
+        "on and on and on and on",
+    ];
 
     readonly Random dice = new(Options.Seed);
     readonly Dictionary<string, int> taps = [];
@@ -72,14 +84,17 @@ public sealed class RandomPlayer : Journey
     void OnSomeButton(Action<Target> press)
     {
         var buttons = new Sight().Buttons.Select(static each => each.Button).ToList();
-        if (buttons.MinBy(button => (taps.GetValueOrDefault(button.PathName()) + 1) * dice.NextDouble()) is not { } chosen)
+        if (buttons.MinBy(button => (taps.GetValueOrDefault(KindOf(button)) + 1) * dice.NextDouble()) is not { } chosen)
         {
             TapAt(SomePoint());
             return;
         }
-        taps[chosen.PathName()] = taps.GetValueOrDefault(chosen.PathName()) + 1;
+        taps[KindOf(chosen)] = taps.GetValueOrDefault(KindOf(chosen)) + 1;
         press(chosen);
     }
+
+    /// <summary>Forty plots or cards with numbers in their names count as one button.</summary>
+    static string KindOf(Transform button) => string.Concat(button.PathName().Where(static c => !char.IsAsciiDigit(c)));
 
     /// <summary>An impatient finger: the second tap comes before the first is answered.</summary>
     void TapTwice()

@@ -22,8 +22,7 @@ public abstract partial class Journey
     }
 
     /// <summary>Taps whatever lies at a point, in layout pixels from the lower left corner.</summary>
-    protected void TapAt(Vector2 point, int times = 1) =>
-        Step($"tap at {point:0}{(times > 1 ? $" {times} times" : "")}", () =>
+    protected void TapAt(Vector2 point, int times = 1) => Step($"tap at {point:0}{(times > 1 ? $" {times} times" : "")}", () =>
         {
             for (var i = 0; i < times; i++)
                 Press(point, 0);
