@@ -77,6 +77,7 @@ public class ApplicationCMD
     public const string PVP_BATTLE_ROUND_TIME = BASE + nameof(PVP_BATTLE_ROUND_TIME);
     public const string BeforePvpBattleUt = BASE + nameof(BeforePvpBattleUt);
     public const string GetOtherPlayerInfo = BASE + nameof(GetOtherPlayerInfo);
+    public const string GetOtherPlayerInfoFailed = BASE + nameof(GetOtherPlayerInfoFailed);
     public const string STOP_PVP_BATTLE_UPDATE = BASE + nameof(STOP_PVP_BATTLE_UPDATE);
     public const string STOP_TITAN_BATTLE_UPDATE = BASE + nameof(STOP_TITAN_BATTLE_UPDATE);
     public const string PVP_RE_ROLL = BASE + nameof(PVP_RE_ROLL);

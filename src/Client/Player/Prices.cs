@@ -26,6 +26,31 @@ public static class Prices
             TellTooFewGems(() => Window_ShopScript.Open(OpenShopType.Gems, comeBack));
     }
 
+    /// <summary>Sends the request that spends food or iron, if the player has enough; else offers to pay the rest in gems.</summary>
+    /// <param name="resourceSn">A <see cref="GameResourceID"/>.</param>
+    /// <param name="payWithGems">Asks the server for the exchange, which also does what was to be paid.</param>
+    /// <param name="comeBack">Brings the asking window back after a visit to the shop.</param>
+    public static void Pay(int resourceSn, int price, Action pay, Action payWithGems, Action? comeBack = null)
+    {
+        var player = PlayerModel.Instance;
+        var missing = price - player.GetTokForInt(resourceSn);
+        if (missing <= 0)
+        {
+            pay();
+            return;
+        }
+        Window_TwiceTokenConfirmForConstrustScript.Open(
+            new()
+            {
+                ConfGameResourceSn = resourceSn,
+                NeedTokenNum = price,
+                NeedGemNum = player.GetLackTokForGem(missing, resourceSn == GameResourceID.FOOD ? player.TableFood : player.TableIron),
+                ac = payWithGems,
+                ac2 = comeBack,
+            }
+        );
+    }
+
     /// <param name="toGems">By default the button opens the shop at the gems.</param>
     public static void TellTooFewGems(Action? toGems = null, Action? dismissed = null) =>
         Dialogs.Tell(

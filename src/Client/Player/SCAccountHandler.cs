@@ -23,6 +23,7 @@ public partial class SCAccountHandler : MessageHandler
         Bind(MsgDef.SCPushTopics, OnSCPushTopics);
         Bind(MsgDef.SCKickPlayer, OnSCKickPlayer);
         Bind(MsgDef.SCHumanBaninfoUpdate, OnSCHumanBaninfoUpdate);
+        Bind(MsgDef.SCGetPlayerInfo, OnSCGetPlayerInfo);
         RegisterOffers();
     }
 
@@ -140,6 +141,8 @@ public partial class SCAccountHandler : MessageHandler
         if (message is SCHumanBaninfoUpdate update)
             BanModel.Instance.SCHumanBaninfoUpdate(update);
     }
+
+    public void OnSCGetPlayerInfo(object message) => OtherPlayerInfoModel.Instance.OnSCGetPlayerInfo((SCGetPlayerInfo)message);
 
     /// <summary>A patch may show it.</summary>
     public void OnSCMsgFill(object message) { }

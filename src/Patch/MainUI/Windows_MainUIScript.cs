@@ -18,8 +18,8 @@ public sealed class Windows_MainUIScript : UIView
         parts.Add(new ResourceCounters(this));
         parts.Add(new FeatureButtons(this));
         parts.Add(new GiftIcons(this));
-        parts.Add(new ChatLine(this));
         parts.Add(new StepAside(this));
+        BindButton("Rect_Chat", OpenChat);
     }
 
     /// <summary>Called whenever the home base or a map comes to the front.</summary>
@@ -41,5 +41,11 @@ public sealed class Windows_MainUIScript : UIView
         foreach (IHudPart part in parts)
             part.Dispose();
         parts.Clear();
+    }
+
+    static void OpenChat()
+    {
+        NewChatModel.Instance.roomType = (ChatType)CommonUtil.GetPreChatType();
+        WindowManager.ShowWindow(WindowType.Window_Chat);
     }
 }

@@ -58,6 +58,21 @@ public sealed class ScreenHomeTests : ShippedContentTest
     static Transform Balloons => LayerManager.GetLayerContainer(LayerType.ScreenLayer)!.Find("ScreenContainer/BuildingBalloonContainer")!;
 
     [Fact]
+    public void Icons_that_fly_between_two_places_report_no_amount_whatever_they_carried_before()
+    {
+        var flights = ResourceHarvestManager.Instance;
+        flights.Play(eHarvestTarget.MainFood, 10, Balloons, default, 3, null);
+        flights.Clear();
+        var landings = "";
+
+        flights.Play(new(1, 1, 0), new(2, 3, 0), IconType.Token, "icon_resource_gem", 3, () => landings += "o", () => landings += "!");
+        Run(2);
+
+        Assert.Equal("ooo!", landings);
+        Assert.Empty(landed);
+    }
+
+    [Fact]
     public void Buildings_stand_on_their_plots_and_leave_the_others_waste()
     {
         Assert.NotNull(Buildings.GetGrid(1040));

@@ -13,6 +13,12 @@ sealed class Dialogs : GalleryScene
         ["notarize"] = static () => Ask(OpenTwiceNotarizeType.TwoButtonNormal),
         ["swapped"] = static () => Ask(OpenTwiceNotarizeType.TwoButton_Ok_Cancel),
         ["ok"] = static () => Ask(OpenTwiceNotarizeType.OneOK),
+        ["shortfall"] = static () =>
+            Show<Window_TwiceTokenConfirmForConstrustScript>(
+                WindowType.Window_TwiceTokenConfirmForConstrust,
+                "Window_TwiceTokenConfirmForConstrust/Window_TwiceTokenConfirmForConstrust",
+                new Window_TwiceTokenConfirmForConstrustScript.Param { ConfGameResourceSn = GameResourceID.FOOD, NeedGemNum = 35 }
+            ),
         ["notarize2"] = static () =>
             Show<Window_TwiceNotarize2Script>(
                 WindowType.Window_TwiceNotarize2,

@@ -78,8 +78,8 @@ static class FreshProcess
     /// <summary>Each use of a generic class has static fields of its own, as the singletons have.</summary>
     static IEnumerable<Type> ClosedGenerics(Module loaded, ModuleDefinition module)
     {
-        var named = Closed(module, TokenType.TypeSpec).Select(loaded.ResolveType);
-        var throughMethods = Closed(module, TokenType.MethodSpec)
+        var named = Closed(module, Mono.Cecil.TokenType.TypeSpec).Select(loaded.ResolveType);
+        var throughMethods = Closed(module, Mono.Cecil.TokenType.MethodSpec)
             .Select(token => loaded.ResolveMethod(token)!)
             .Where(method => method.Module == loaded)
             .SelectMany(method =>
@@ -102,7 +102,7 @@ static class FreshProcess
     }
 
     /// <summary>The rows of a metadata table that leave no type argument open.</summary>
-    static IEnumerable<int> Closed(ModuleDefinition module, TokenType table) =>
+    static IEnumerable<int> Closed(ModuleDefinition module, Mono.Cecil.TokenType table) =>
         Enumerable
             .Range((int)table + 1, ushort.MaxValue)
             .TakeWhile(token => module.LookupToken(token) is not null)

@@ -9,6 +9,9 @@ public class WindowMemoryManager
         m_MemoryWindowDataDict[nextWindowId] = (curWindowId, curData);
     }
 
+    /// <summary>Closing that window will bring nothing back.</summary>
+    public static void Forget(int windowId) => m_MemoryWindowDataDict.Remove(windowId);
+
     public static void HideWindow(int curWindowId)
     {
         WindowManager.HideWindow(curWindowId);

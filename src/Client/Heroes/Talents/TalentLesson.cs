@@ -49,9 +49,8 @@ public class TalentLesson(HeroData hero, ConfTalentGrid cell)
     {
         var player = PlayerModel.Instance;
         var exchange = missingFood > 0 && missingIron > 0 ? FoodAndIron : FoodOrIron;
-        WindowManager.ShowWindow(
-            WindowType.Window_TwiceTokenConfirmForConstrust,
-            new Window_TwiceTokenConfirmForConstrustScript.Param
+        Window_TwiceTokenConfirmForConstrustScript.Open(
+            new()
             {
                 ConfGameResourceSn = missingFood > 0 ? FoodSn : IronSn,
                 NeedTokenNum = missingFood > 0 ? cell.reqResCount1 : cell.reqResCount2,

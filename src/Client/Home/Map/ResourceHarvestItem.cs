@@ -4,6 +4,7 @@ public class ResourceHarvestItem : Component
     const int bezierMaxPoint = 30;
     const float StepSeconds = 0.02f;
     const float Pause = 0.08f;
+    const float PauseBetweenPlaces = 0.1f;
 
     static readonly Stack<SceneObject> itemPool = new();
 
@@ -11,6 +12,8 @@ public class ResourceHarvestItem : Component
     Transform? startTf;
     Transform? target;
     Vector3 startOffset;
+    Vector3 _startPos;
+    Vector3 _endPos;
     Vector3 bezierOffset;
     double delayTime;
     int amount;
@@ -18,11 +21,12 @@ public class ResourceHarvestItem : Component
     int showCount;
     int bezierIndex;
     eHarvestType harvestType;
+    Action? callback;
     Action? totalCallback;
 
-    public Vector3 StartPos => startTf != null ? startTf.Position + startOffset : Vector3.Zero;
+    public Vector3 StartPos => startTf != null ? startTf.Position + startOffset : _startPos;
 
-    public Vector3 EndPos => target != null ? target.Position : Vector3.Zero;
+    public Vector3 EndPos => target != null ? target.Position : _endPos;
 
     /// <summary>An idle icon in the home screen's container, or null when there is none.</summary>
     public static ResourceHarvestItem? Get()
@@ -74,10 +78,22 @@ public class ResourceHarvestItem : Component
         (harvestType, var iconType, var icon) = LookOf(type);
         iconImage.Sprite = AssetManager.Instance.LoadSpriteItem(iconType, icon);
         target = ResourceHarvestManager.Instance.GetTarget(type);
-        Transform.Position = StartPos;
-        bezierIndex = 0;
-        bezierOffset = new(Random.Shared.NextSingle() * 2 - 1, 1, 0);
-        delayTime = Clock.RealTime + index * Pause;
+        _startPos = _endPos = Vector3.Zero;
+        callback = null;
+        TakeOff(index * Pause);
+    }
+
+    /// <summary>A flight between two fixed places, which reports no amount.</summary>
+    public void SetData(Vector3 start, Vector3 end, IconType iconType, string iconName, int index, Action? callback, Action? totalCallback)
+    {
+        this.callback = callback;
+        this.totalCallback = totalCallback;
+        _startPos = start;
+        _endPos = end;
+        startTf = target = null;
+        harvestType = eHarvestType.None;
+        iconImage.SetSprite(iconType, iconName);
+        TakeOff(index * PauseBetweenPlaces);
     }
 
     public static Vector3 GetBezier2Pos(Vector3 p0, Vector3 p1, Vector3 p2, float t) =>
@@ -117,21 +133,30 @@ public class ResourceHarvestItem : Component
             _ => (eHarvestType.Food, IconType.Token, "icon_resource_food"),
         };
 
+    void TakeOff(float delay)
+    {
+        Transform.Position = StartPos;
+        bezierIndex = 0;
+        bezierOffset = new(Random.Shared.NextSingle() * 2 - 1, 1, 0);
+        delayTime = Clock.RealTime + delay;
+    }
+
     void Land()
     {
         if (target != null)
         {
-            var scale = target.LocalScale;
-            target.LocalScale = Vector3.One;
+            // The icon may be on another flight before the pop is over.
+            var counter = target;
+            counter.LocalScale = Vector3.One;
             Tween
-                .To(() => target.LocalScale, value => target.LocalScale = value, new Vector3(1.15f), 0.08f, target.SceneObject)
+                .To(() => counter.LocalScale, value => counter.LocalScale = value, new Vector3(1.15f), 0.08f, counter.SceneObject)
                 .SetLoops(2, backAndForth: true);
             SoundManager.Instance.PlaySound(SoundType.MUSIC_Coin);
         }
         if (harvestType != eHarvestType.None)
             NotificationManager.Instance.Notify(ApplicationCMD.HarvestResAnimCallback, harvestType, amount, index == showCount);
-        var done = totalCallback;
-        totalCallback = null;
+        var done = callback + totalCallback;
+        callback = totalCallback = null;
         startTf = null;
         ResourceHarvestManager.Instance.RemoveEffect(SceneObject);
         EventHelper.Instance.Do(done);

@@ -38,6 +38,20 @@ public class ResourceHarvestManager : Singleton<ResourceHarvestManager>
         }
     }
 
+    /// <summary>Flies icons of any sprite between two places of the world.</summary>
+    /// <param name="callback">Runs when each of them has landed.</param>
+    /// <param name="totalCallback">Runs when the last one has.</param>
+    public void Play(Vector3 start, Vector3 end, IconType iconType, string iconName, int showCount, Action? callback, Action? totalCallback)
+    {
+        for (var index = 1; index <= showCount; index++)
+        {
+            if (ResourceHarvestItem.Get() is not { } icon)
+                return;
+            resEffList.Add(icon.SceneObject);
+            icon.SetData(start, end, iconType, iconName, index, callback, index == showCount ? totalCallback : null);
+        }
+    }
+
     /// <summary>Takes an icon out of its flight.</summary>
     public void RemoveEffect(SceneObject icon)
     {

@@ -81,10 +81,7 @@ public partial class WorldMapModel : Singleton<WorldMapModel>, IPlayerData
             return;
         }
         SetReceiveChapterBox(message.chapterId);
-        WindowManager.ShowWindow(
-            WindowType.Window_ChapterBoxGetReward,
-            new Window_ChapterBoxGetRewardScript.Param { FromType = FromType.FROM_STAGE_LEVEL, DDropInfo = message.dropInfo }
-        );
+        Window_ChapterBoxGetRewardScript.Open(FromType.FROM_STAGE_LEVEL, message.dropInfo);
         NotificationManager.Instance.Notify(ApplicationCMD.ChapterLevel_RefreshBox, message);
     }
 

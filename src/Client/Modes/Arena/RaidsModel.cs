@@ -4,8 +4,6 @@ public class RaidsModel : Singleton<RaidsModel>, IPlayerData
     /// <summary>The tournament's team; the arena is defended by a normal one.</summary>
     public const int DefTeamID = 701;
 
-    const int Slots = 5;
-
     /// <summary>Whether the last search has found somebody. After a failure the opponent before stays.</summary>
     public bool result { get; private set; }
 
@@ -15,7 +13,7 @@ public class RaidsModel : Singleton<RaidsModel>, IPlayerData
     public DMatchInfo? dMatchInfo { get; private set; }
 
     /// <summary>His team by position, with null for an empty slot.</summary>
-    public List<HeroData?> teamHeroData { get; } = [];
+    public List<HeroData?> teamHeroData { get; private set; } = [];
 
     public int teamPower { get; private set; }
 
@@ -50,19 +48,11 @@ public class RaidsModel : Singleton<RaidsModel>, IPlayerData
 
     void SetOpponent(DMatchInfo opponent)
     {
-        var heroes = opponent.heros.FindAll(static entry => entry.position is >= 1 and <= Slots);
         medalLv = CommonUtil.CalculateMedalLv(opponent.medal);
-        teamPower = CommonUtil.GetTeamPowerByHeros(heroes);
-        teamHeroData.Clear();
-        teamHeroData.AddRange(new HeroData?[Slots]);
-        foreach (var entry in heroes)
-        {
-            var hero = teamHeroData[entry.position - 1] = new();
-            hero.InitData(entry.hero, entry.troopSn, entry.troopLevel, entry.equipmentSn, entry.equipmentLevel, entry.equipmentRank);
-        }
+        teamPower = MatchTeam.Power(opponent.heros);
+        teamHeroData = MatchTeam.Slots(opponent.heros);
         dMatchInfo = ProtoBuf.Serializer.DeepClone(opponent);
-        dMatchInfo.heros.Clear();
-        dMatchInfo.heros.AddRange(heroes.Select(Reduced));
+        dMatchInfo.heros = MatchTeam.Placed(opponent.heros).ConvertAll(Reduced);
     }
 
     static DMatchHero Reduced(DMatchHero entry) =>

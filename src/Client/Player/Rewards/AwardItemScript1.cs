@@ -42,8 +42,18 @@ public class AwardItemScript1 : Component
 
     public void SetData(AwardItemInfo info)
     {
-        SetItemData(info.Type, info.Id, info.Num, info.Scale, info.ShowType, false, -1);
-        shown = info;
+        Hide();
+        Show(info, false);
+    }
+
+    public void SetData(int type, int id, int num, int weight, float scale, int showType) =>
+        SetData(new(type, id, num, weight, scale, showType));
+
+    /// <summary>Like <see cref="SetData(AwardItemInfo)"/>, but a reward that no table knows leaves an empty cell in its place.</summary>
+    public void SetData1(int type, int id, int num, int weight, float scale, int showType)
+    {
+        Hide1();
+        Show(new(type, id, num, weight, scale, showType), false);
     }
 
     /// <summary>Shows a reward; one that no table knows leaves the cell hidden.</summary>
@@ -52,13 +62,8 @@ public class AwardItemScript1 : Component
     /// <param name="fontSize">The count's; a negative one keeps the template's.</param>
     public void SetItemData(int type, int id, int num, float scale, int showType, bool isSpecialToken, float fontSize)
     {
-        shown = new(type, id, num, 0, scale, showType);
         Hide();
-        SetItemScale(scale);
-        SetItem(type, id, num, isSpecialToken);
-        // The cell may have shown another kind of reward before.
-        ShowRows(true, true);
-        SetState(type, showType);
+        Show(new(type, id, num, 0, scale, showType), isSpecialToken);
         if (fontSize >= 0)
             Text_Num.FontSize = fontSize;
     }
@@ -66,6 +71,12 @@ public class AwardItemScript1 : Component
     public void Hide()
     {
         SceneObject.SetActive(false);
+        Hide1();
+    }
+
+    /// <summary>Empties the cell.</summary>
+    public void Hide1()
+    {
         foreach (var panel in new[] { Rect_HeadItem, Rect_TroopItem, Rect_MatetialItem, Rect_TokenItem, Rect_ArtifactItem })
             if (panel != null)
                 panel.SceneObject.SetActive(false);
@@ -73,18 +84,37 @@ public class AwardItemScript1 : Component
 
     public void Show() => SceneObject.SetActive(true);
 
+    public void SetItemStars(int stars)
+    {
+        ItemStar = stars;
+        for (var i = 0; i < Rect_Stars.Length; i++)
+            Rect_Stars[i].SceneObject.SetActive(i < stars);
+    }
+
+    /// <summary>Does what a tap does.</summary>
+    public void ShowItemTip() => RewardTips.Show(shown.Type, shown.Id, shown.Num, Transform.Position);
+
+    /// <summary>From now on a tap does nothing.</summary>
+    public void DestroySelf()
+    {
+        if (GameButton_Item != null)
+            GameButton_Item.onEnableClick.Remove(ShowItemTip);
+    }
+
     protected override void OnCreate()
     {
         if (GameButton_Item != null)
-            GameButton_Item.onEnableClick.Add(OnItemClick);
+            GameButton_Item.onEnableClick.Add(ShowItemTip);
     }
 
-    void OnItemClick()
+    void Show(AwardItemInfo info, bool isSpecialToken)
     {
-        if (shown.Type == BonusType.Resource && ConfGameResource.Get(shown.Id) is { } resource)
-            RewardTips.Show(resource, Transform.Position);
-        else if (shown.Type == BonusType.Item)
-            RewardTips.ShowItem(shown.Id, shown.Num, Transform.Position);
+        shown = info;
+        SetItemScale(info.Scale);
+        SetItem(info.Type, info.Id, info.Num, isSpecialToken);
+        // The cell may have shown another kind of reward before.
+        ShowRows(true, true);
+        SetState(info.Type, info.ShowType);
     }
 
     /// <summary>Stars and count shrink less than the icon, so that they stay readable.</summary>
@@ -175,16 +205,17 @@ public class AwardItemScript1 : Component
     void Fill(Transform? panel, string? name, int num, int stars, bool isSpecialToken = false)
     {
         if (panel != null)
+        {
             panel.SceneObject.SetActive(true);
+            panel.Find("Frame")?.GetComponent<RarityFrame>()?.Show(stars);
+        }
         ItemName = name == null ? "" : TextOf(name);
 
         var count = NumHelper.ToNumberString(num);
         Text_Num.SceneObject.SetActive(num > 0);
         Text_Num.Content = isSpecialToken ? TextOf("shop_recharge_gems_number_001", count) : "<color=#A1CAEC>x</color>" + count;
 
-        ItemStar = stars;
-        for (var i = 0; i < Rect_Stars.Length; i++)
-            Rect_Stars[i].SceneObject.SetActive(i < stars);
+        SetItemStars(stars);
         Show();
     }
 

@@ -1,33 +1,20 @@
 using System.Collections;
 
 /// <summary>Shows what a drop holds in a row of cells: revealed one after another, or all at once.</summary>
-public class BoxRewardScript : Component
+public class BoxRewardScript : CommonItemScript
 {
     const int CellsInSight = 4;
-    const int NoStars = -1;
     const float PauseSeconds = 0.5f;
     const float ScrollSeconds = 0.5f;
 
     static readonly Vector2 wideCell = new(180, 278);
     static readonly Vector2 narrowCell = new(160, 278);
 
-    /// <summary>Holds the cells.</summary>
-    public SceneObject? Rect_RewardsContent;
     public ScrollViewLoop? Scroll_Rewards;
     public GridLayout? ContentGrid;
 
-    /// <summary>A template for each kind; a kind without one gets no cell.</summary>
-    public SceneObject? TokenItem;
-    public SceneObject? MatetialItem;
-    public SceneObject? HeroItem;
-    public SceneObject? TroopItem;
-    public SceneObject? AvatarItem;
-    public SceneObject? ArtifactItem;
-
     /// <summary>Skips the reveal; switched off when that is over.</summary>
     public SceneObject? GameButton_EffectBg;
-
-    Transform Content => Rect_RewardsContent!.Transform;
 
     Transform View => Scroll_Rewards!.Transform;
 
@@ -40,51 +27,38 @@ public class BoxRewardScript : Component
             LogHub.Error("dropInfo is null");
             yield break;
         }
-        var tokens = TokensOf(dropInfo);
-        FitCells(tokens.Count + dropInfo.bonus.Count);
-        var pause = ConfConstants.Get("DROP_ITEM_TIME_NORMAL") is { } row
-            ? float.Parse(row.value, GlobalConstants.styleF, GlobalConstants.cultureF)
-            : PauseSeconds;
-        foreach (var (key, num) in tokens)
+        FitCells(RewardsOf(dropInfo).Count);
+        var pause = ConfConstants.Float("DROP_ITEM_TIME_NORMAL", PauseSeconds);
+        foreach (var resource in ResourcesOf(dropInfo))
         {
             // Ore comes together with what went before it.
-            if (key != GameResourceID.ORE)
+            if (resource.amountType != GameResourceID.ORE)
                 yield return Wait.Seconds(pause);
-            Reveal(new TokenUIItem(), TokenItem!, key, num, SoundType.MUSIC_Item_Appear);
+            Reveal(resource);
         }
         ScrollToLast();
         foreach (var bonus in dropInfo.bonus)
         {
             yield return Wait.Seconds(PauseSeconds);
-            var (cell, template, star) = CellOf(bonus);
-            if (cell == null || template == null)
+            if (!Reveal(bonus))
                 continue;
-            Reveal(
-                cell,
-                template,
-                bonus.amountType,
-                bonus.amount,
-                bonus.type == BonusType.Item ? CommonUtil.GetItemStarSound(star) : SoundType.MUSIC_Item_Appear
-            );
             ScrollToLast();
-            yield return Wait.Seconds(star == NoStars ? PauseSeconds : CommonUtil.GetDropAniTime(star));
+            yield return Wait.Seconds(StarsOf(bonus) is { } stars ? CommonUtil.GetDropAniTime(stars) : PauseSeconds);
         }
         if (GameButton_EffectBg != null)
             GameButton_EffectBg.SetActive(false);
     }
 
-    /// <summary>Shows all cells at once.</summary>
+    /// <summary>Shows all cells at once, and of a long row its end, as the reveal would have left it.</summary>
     public void OnClickButtonEffectBg(DDropInfo dropInfo)
     {
         Clear();
-        var tokens = TokensOf(dropInfo);
-        FitCells(tokens.Count + dropInfo.bonus.Count);
-        foreach (var (key, num) in tokens)
-            Add(new TokenUIItem(), TokenItem!, key, num, isRevealed: false);
-        foreach (var bonus in dropInfo.bonus)
-            if (CellOf(bonus) is { Cell: { } cell, Template: { } template })
-                Add(cell, template, bonus.amountType, bonus.amount, isRevealed: false);
+        var rewards = RewardsOf(dropInfo);
+        FitCells(rewards.Count);
+        rewards.ForEach(reward => Add(reward, isRevealed: false));
         Scroll_Rewards!.InitScrollView(0, true, true);
+        if (rewards.Count > CellsInSight)
+            Scroll_Rewards.HorizontalPosition = 1;
     }
 
     void Clear()
@@ -104,17 +78,15 @@ public class BoxRewardScript : Component
         Scroll_Rewards!.HorizontalPosition = 0;
     }
 
-    void Reveal(UIItem cell, SceneObject template, int key, int num, int sound)
+    bool Reveal(DBonus reward)
     {
-        Add(cell, template, key, num, isRevealed: true);
+        if (Add(reward, isRevealed: true) is not { } cell)
+            return false;
         cell.StartAnimation();
-        SoundManager.Instance.PlaySound(sound);
-    }
-
-    void Add(UIItem cell, SceneObject template, int key, int num, bool isRevealed)
-    {
-        cell.Init(Rect_RewardsContent!, template);
-        cell.FillData(key, num, isRevealed);
+        SoundManager.Instance.PlaySound(
+            reward.type == BonusType.Item ? CommonUtil.GetItemStarSound(StarsOf(reward) ?? 0) : SoundType.MUSIC_Item_Appear
+        );
+        return true;
     }
 
     /// <summary>Brings the newest cell into sight.</summary>
@@ -134,29 +106,13 @@ public class BoxRewardScript : Component
         );
     }
 
-    /// <summary>Null for a kind that has no cell; the stars decide how long it takes to appear.</summary>
-    (UIItem? Cell, SceneObject? Template, int Star) CellOf(DBonus bonus) =>
-        bonus.type switch
+    /// <summary>They decide how long a reward takes to appear.</summary>
+    static int? StarsOf(DBonus reward) =>
+        reward.type switch
         {
-            BonusType.Resource => (new TokenUIItem(), TokenItem, NoStars),
-            BonusType.Item => (new MatetialUIItem(), MatetialItem, ConfItem.Get(bonus.amountType)?.star ?? NoStars),
-            BonusType.Hero => (new HeroUIItem(), HeroItem, ConfHero.Get(bonus.amountType)?.star ?? NoStars),
-            BonusType.Troop => (new TroopUIItem(), TroopItem, ConfTroops.Get(bonus.amountType)?.star ?? NoStars),
-            BonusType.Avatar => (new AvatarUIItem(), AvatarItem, NoStars),
-            BonusType.Artifact => (new ArtifactUIItem(), ArtifactItem, NoStars),
-            _ => (null, null, NoStars),
+            BonusType.Item => ConfItem.Get(reward.amountType)?.star,
+            BonusType.Hero => ConfHero.Get(reward.amountType)?.star,
+            BonusType.Troop => ConfTroops.Get(reward.amountType)?.star,
+            _ => null,
         };
-
-    static List<(int Key, int Num)> TokensOf(DDropInfo drop) =>
-        [
-            .. new[]
-            {
-                (GameResourceID.GEM, drop.diamond),
-                (GameResourceID.FOOD, drop.food),
-                (GameResourceID.IRON, drop.iron),
-                (GameResourceID.HUMAN, drop.farmer),
-                (GameResourceID.ORE, drop.mine),
-                (GameResourceID.EXP, drop.exp),
-            }.Where(static token => token.Item2 > 0),
-        ];
 }

@@ -108,11 +108,13 @@ public class Window_RewardVideo : AdvertWindow
                 [(1, drop.gemMax), (2, drop.foodMax), (3, drop.ironMax), (4, drop.farmerMax), (101, drop.exp)]
         )
             if (amount > 0)
-                AddCell(RewardUIItem.Resource, resource);
+                AddCell(BonusType.Resource, resource);
         foreach (var item in drop.sureItem)
-            AddCell(RewardUIItem.Item, item);
+            AddCell(BonusType.Item, item);
         foreach (var hero in drop.sureHero)
-            AddCell(RewardUIItem.Hero, hero);
+            AddCell(BonusType.Hero, hero);
+        foreach (var troop in drop.sureTroop)
+            AddCell(BonusType.Troop, troop);
     }
 
     void AddCell(int kind, int id)

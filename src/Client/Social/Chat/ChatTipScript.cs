@@ -30,8 +30,7 @@ public class ChatTipScript : TipView
         }
     }
 
-    void OnShowPlayerInfo() =>
-        WindowManager.ShowWindow(WindowType.WINDOW_PLAYERINFO, new Window_RaidPlayerInfo.Param { targetId = (long)mItemData.uidInfo.uid });
+    void OnShowPlayerInfo() => Window_RaidPlayerInfo.Open(new() { targetId = (long)mItemData.uidInfo.uid });
 
     void OnShowReport() => WindowManager.ShowWindow(WindowType.Window_ChatReport, mItemData);
 

@@ -5,7 +5,7 @@ public class BattleLogModel : Singleton<BattleLogModel>, IPlayerData
 
     public SortedDictionary<int, DBattleLog> logs { get; } = new(NewestFirst);
 
-    /// <summary>The raids that he has not been told of yet. The window that tells him empties it.</summary>
+    /// <summary>The raids that he has not been told of yet.</summary>
     public SortedDictionary<int, DBattleLog> enemyRaidlogs { get; } = new(NewestFirst);
 
     public void OnSCBattleLogInit(SCBattleLogInit message)
@@ -26,6 +26,14 @@ public class BattleLogModel : Singleton<BattleLogModel>, IPlayerData
         foreach (var log in suffered)
             enemyRaidlogs[log.id] = log;
         if (suffered.Count > 0)
+            MessageQueueManager.Instance.AddMessage(MessageQueueType.PVP);
+    }
+
+    /// <summary>The player has seen these; a raid that came while he looked gets a report of its own.</summary>
+    public void SetReported(List<DBattleLog> raids)
+    {
+        raids.ForEach(raid => enemyRaidlogs.Remove(raid.id));
+        if (enemyRaidlogs.Count > 0)
             MessageQueueManager.Instance.AddMessage(MessageQueueType.PVP);
     }
 

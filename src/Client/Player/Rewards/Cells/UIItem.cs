@@ -1,13 +1,19 @@
 /// <summary>A cell that shows one reward. Its template lights up and fades in when the reward is revealed.</summary>
-public abstract class UIItem
+/// <param name="kind">The <see cref="BonusType"/> that it shows.</param>
+public abstract class UIItem(int kind)
 {
     const float FlashSeconds = 1;
 
     Image? Image_ItemIcon1;
     UTweener[] effects = [];
+    int key;
+    int num;
 
     /// <summary>The cell's object.</summary>
     public SceneObject Go { get; private set; } = null!;
+
+    /// <summary>The form of an item's tip.</summary>
+    public PageTipType TipPage { get; set; } = PageTipType.Inventory;
 
     /// <summary>Makes the cell under a parent.</summary>
     public virtual void Init(SceneObject parent, SceneObject template)
@@ -15,7 +21,7 @@ public abstract class UIItem
         Go = CanvasHelper.AddChild(parent, template);
         Go.SetActive(true);
         Image_ItemIcon1 = Find<Image>("Image_ItemIcon1");
-        Find<GameButton>("GameButton_Bg")?.AddListener(_ => OnClickButtonBg(Go.Transform.Position));
+        Find<GameButton>("GameButton_Bg")?.AddListener(_ => OnClickButtonBg());
         effects = [.. new[] { "Rect_Efeect1", "Rect_Efeect2" }.Select(Find<UTweener>).OfType<UTweener>()];
         StopAnimation();
     }
@@ -26,6 +32,8 @@ public abstract class UIItem
     {
         if (isRevealed && Image_ItemIcon1 is { } light)
             new Tween(FlashSeconds, t => light.Color = Color.White.WithAlpha(1 - t), light);
+        this.key = key;
+        this.num = num;
         Fill(key, num);
     }
 
@@ -47,9 +55,6 @@ public abstract class UIItem
     public void DestroySelf() => EngineObject.Destroy(Go);
 
     protected abstract void Fill(int key, int num);
-
-    /// <summary>Tells more about the reward, beside the cell.</summary>
-    protected virtual void OnClickButtonBg(Vector3 position) { }
 
     protected T? Find<T>(string name)
         where T : class => SceneObjectUtil.FindChildComponent<T>(Go, name);
@@ -75,5 +80,8 @@ public abstract class UIItem
     {
         for (var i = 1; i <= 5; i++)
             SceneObjectUtil.FindChild(Go, $"Image_Star{i}")?.SetActive(i <= star);
+        Find<RarityFrame>("Frame")?.Show(star);
     }
+
+    void OnClickButtonBg() => RewardTips.Show(kind, key, num, Go.Transform.Position, TipPage);
 }

@@ -1,0 +1,19 @@
+// Leading the player to where he can make more of a kind of building.
+public partial class HomeModel
+{
+    /// <summary>Whether a building of the type can be improved, or a plot of that kind is free.</summary>
+    public bool CheckJumpUpgradableBuildingOrGrid(eBuildingType type, eBuildingGrid gridType) =>
+        GetUpgradableBuilding(type) != null || HomeGridLockModel.Instance.GetCanBuildGrid(gridType) >= 1;
+
+    public void JumpUpgradableBuildingOrGrid(eBuildingType type, eBuildingGrid gridType) =>
+        JumpUpgradableBuildingOrGrid2(GetUpgradableBuilding(type), gridType);
+
+    /// <summary>Takes the camera to the building; without one, to a free plot of that kind.</summary>
+    public void JumpUpgradableBuildingOrGrid2(HomeBuildingData? building, eBuildingGrid gridType)
+    {
+        if (building != null)
+            JumpManager.Instance.Jump(eJumpType.HomeBuilding, building.buildingId);
+        else
+            JumpManager.Instance.Jump(eJumpType.HomeGrid, HomeGridLockModel.Instance.GetCanBuildGrid(gridType), true);
+    }
+}

@@ -1,0 +1,31 @@
+/// <summary>An alliance in their ranking.</summary>
+public class AllianceRankItem : Component
+{
+    public Image mItemBg = null!;
+    public RankSign rank = null!;
+    public Image mAllianceIcon = null!;
+    public Image mAllianceIconBg = null!;
+    public Text mAllianceNameText = null!;
+    public Text mAllianceLeaderText = null!;
+    public Text mAllianceScoreText = null!;
+    public GameButton mViewBtn = null!;
+
+    long id;
+
+    public void SetItemData(DLeagueRankingInfo entry)
+    {
+        id = entry.id;
+        RankingRow.SetGround(mItemBg, PlayerLook.Own.Alliance == entry.name);
+        rank.Show(entry.ranking);
+        CommonUtil.SetAllianceIcon(mAllianceIcon, entry.banner);
+        CommonUtil.SetAllianceIconBg(mAllianceIconBg, entry.bannerBackgroud);
+        mAllianceNameText.Content = PlayerText.Plain(entry.name);
+        mAllianceLeaderText.SetI18N("alliance_leader_name_001", PlayerText.Plain(entry.leader));
+        mAllianceScoreText.SetI18N("alliance_score_number_001", entry.score);
+    }
+
+    protected override void OnCreate() =>
+        mViewBtn.onEnableClick.Add(() =>
+            WindowManager.ShowWindow(WindowType.Window_AllianceInfo, new Window_AllianceInfoScript.Param { AllianceId = id })
+        );
+}

@@ -1,0 +1,35 @@
+/// <summary>How the window before an arena fight was reached.</summary>
+public enum OpenRaidReadyToBattleType
+{
+    /// <summary>It looks for an opponent.</summary>
+    FromRaids,
+
+    /// <summary>It shows the one that it had.</summary>
+    FromEditTeam,
+
+    /// <summary>It asks for the last one again.</summary>
+    FromPvpBattleResult,
+
+    /// <summary>The outpost's window has found him already.</summary>
+    FromPvpStageLevel,
+
+    /// <summary>A revenge, from the report of raids.</summary>
+    FromRaidEnemy,
+
+    /// <summary>A revenge, from the watchtower's log.</summary>
+    FromWatchTower,
+}
+
+public partial class Window_RaidReadyToBattleScript
+{
+    public struct Param
+    {
+        public OpenRaidReadyToBattleType OpenRaidReadyToBattleType;
+
+        /// <summary>The raid that is avenged.</summary>
+        public int logId;
+    }
+
+    public static void Open(OpenRaidReadyToBattleType from, int logId = 0) =>
+        WindowManager.ShowWindow(WindowType.WINDOW_RAIDSREADYTOBATTLE, new Param { OpenRaidReadyToBattleType = from, logId = logId });
+}

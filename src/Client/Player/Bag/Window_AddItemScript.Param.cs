@@ -1,0 +1,7 @@
+public partial class Window_AddItemScript
+{
+    public struct Param
+    {
+        public int itemId;
+    }
+}

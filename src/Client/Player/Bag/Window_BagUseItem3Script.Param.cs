@@ -1,0 +1,7 @@
+public partial class Window_BagUseItem3Script
+{
+    public struct Param
+    {
+        public int itemId;
+    }
+}

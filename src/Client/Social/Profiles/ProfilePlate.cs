@@ -1,0 +1,25 @@
+/// <summary>A player's badge with his name, his alliance, his medals and his place in the ranking. Its style is "profile-plate".</summary>
+public class ProfilePlate : Component
+{
+    public PlayerBadge badge = null!;
+    public Text playerName = null!;
+    public Text note = null!;
+    public Text medals = null!;
+    public Text globalRank = null!;
+
+    public void Show(PlayerLook player)
+    {
+        badge.Show(player);
+        playerName.Content = PlayerText.Plain(player.Name);
+        medals.Content = $"{player.Medals}";
+        globalRank.Content = CommonUtil.SetGlobalRankFormat(player.GlobalRank);
+        SetNote(PlayerText.Plain(player.Alliance));
+    }
+
+    /// <summary>The line under the name; without one the name moves to the middle.</summary>
+    public void SetNote(string text)
+    {
+        note.Content = text;
+        note.SceneObject.SetActive(text.Length > 0);
+    }
+}

@@ -1,0 +1,80 @@
+using msg;
+using Orvex.Engine;
+using Orvex.UI;
+
+public sealed class ChapterBoxTests : SocialTest
+{
+    readonly ChapterInfo chapter;
+
+    public ChapterBoxTests() => chapter = WorldMapModel.Instance.CurChapterInfo!;
+
+    [Theory]
+    [InlineData(6, 4, 155)]
+    [InlineData(7, 5, 129)]
+    public void Many_things_get_narrow_cells_in_two_rows(int items, int columns, float width)
+    {
+        var drop = ConfDrops.Get(chapter.ConfChapterList.chapterBoxDropID)!;
+        drop.gemMax = 50;
+        drop.ironMax = 120_000;
+        drop.foodMax = drop.farmerMax = drop.exp = 0;
+        drop.sureHero = drop.sureTroop = [];
+        drop.sureItem = [.. Enumerable.Repeat(601, items)];
+        drop.itemNum = [.. Enumerable.Repeat(2, items)];
+
+        var window = Show(WindowType.Window_ChapterBox, new Window_ChapterBoxScript.Param { chapterInfo = chapter });
+
+        var grid = window.Bind<GridLayout>("Panel/Rect_Rewards/Content");
+        Assert.Equal((columns, width), (grid.Count, grid.CellSize.X));
+        Assert.Equal(
+            ["x50", "x120000", "x2"],
+            Rows<Text>(window).Where(text => text.Name == "Text_Num").Take(3).Select(text => text.Content)
+        );
+        Assert.Equal((false, true), (Shows(window, "GameButton_Get"), Shows(window, "GameButton_Ok")));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_box_is_gone_only_when_the_server_has_granted_it(bool isGranted)
+    {
+        Listen(MsgDef.CSObtainChapterBoxReward);
+        var window = Show(WindowType.Window_ChapterBox, new Window_ChapterBoxScript.Param { chapterInfo = chapter, canGet = true });
+        Click(window, "Panel/GameButton_Get");
+        Assert.Equal(chapter.Id, Sent<CSObtainChapterBoxReward>().Single().chapterId);
+
+        Receive(
+            new SCObtainChapterBoxReward
+            {
+                result = true,
+                chapterId = chapter.Id,
+                dropInfo = isGranted ? new() { diamond = 5 } : null,
+            }
+        );
+
+        Assert.Equal(isGranted, chapter.ChapterBoxState == ChapterBoxState.Receive);
+        Assert.Equal(isGranted, WindowManager.IsOpen(WindowType.Window_ChapterBoxGetReward));
+    }
+
+    [Fact]
+    public void Skipping_a_long_reveal_shows_every_cell_and_the_end_of_the_row()
+    {
+        DDropInfo drop = new()
+        {
+            diamond = 1,
+            food = 2,
+            iron = 3,
+            farmer = 4,
+            mine = 5,
+            exp = 6,
+        };
+        Window_ChapterBoxGetRewardScript.Open(FromType.FROM_PVP_BOX, drop);
+        var window = Opened(WindowType.Window_ChapterBoxGetReward);
+
+        Click(window, "GameButton_EffectBg");
+        Run(4);
+
+        var row = window.Bind<ScrollViewLoop>("Rect_Rewards");
+        Assert.Equal((6, 1f), (row.Content!.ChildCount, MathF.Round(row.HorizontalPosition, 2)));
+        Assert.Equal("Arena box", TextAt(window, "Rect_Top/Text_Title"));
+    }
+}
