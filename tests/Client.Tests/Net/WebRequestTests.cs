@@ -27,7 +27,7 @@ public sealed class WebRequestTests : ClientTest
         });
 
         var steps = new List<WebRequestStatus>();
-        var context = new WebRequestContext(new WebRequestData { URL = "http://" + server.LocalEndpoint, Timeout = 500 })
+        var context = new WebRequestContext(new WebRequestData { URL = "http://" + server.LocalEndpoint })
         {
             OnStatusChange = c => steps.Add(c.Status),
         };
