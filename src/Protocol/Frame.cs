@@ -66,7 +66,10 @@ public readonly record struct Frame(int Id, int Sequence, ReadOnlyMemory<byte> B
         var frame = output.WrittenSpan.ToArray();
         BinaryPrimitives.WriteInt32BigEndian(frame, frame.Length);
         BinaryPrimitives.WriteInt32BigEndian(frame.AsSpan(4), message._msgid());
-        BinaryPrimitives.WriteInt32BigEndian(frame.AsSpan(8), sequence);
+        Number(frame, sequence);
         return frame;
     }
+
+    /// <summary>Writes the sequence number into an encoded frame.</summary>
+    public static void Number(Span<byte> frame, int sequence) => BinaryPrimitives.WriteInt32BigEndian(frame[8..], sequence);
 }

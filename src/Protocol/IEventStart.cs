@@ -8,6 +8,7 @@ public interface IEventStart
     string battleToken { set; }
     int teamId { set; }
     DBattleTeam? battleTeam { set; }
+    bool hasFamily { set; }
     DStageLevelActivityBattle? info { set; }
     int seed { set; }
     int serverSeed { set; }

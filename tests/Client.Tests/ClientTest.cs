@@ -15,6 +15,7 @@ public abstract class ClientTest : IDisposable
 
     protected ClientTest()
     {
+        Texture.DecodesWhenDrawn = true;
         StartAnew();
         ComponentTypes.Add(typeof(PersistentRootScript).Assembly);
         Folders.Data = data.FullName;
@@ -49,6 +50,7 @@ public abstract class ClientTest : IDisposable
     protected static void StartAnew()
     {
         EngineLoop.Reset();
+        AssetBundle.CloseAll();
         PersistentRootScript.Forget();
         RunTimer.Forget();
         ThreadRun.Forget();

@@ -50,7 +50,7 @@ public sealed class EventTests : IAsyncLifetime
         Assert.Equal((30, "1,2"), (battle.info!.ironReward, string.Join(',', battle.info.roundInfo.Select(wave => wave.wave))));
         var won = await End(ada, battle.battleToken, new() { isWin = true });
         Assert.Equal((4, Stroll, 30), (won.battleType, won.activitySn, won.dropInfo!.iron));
-        Assert.Equal(15, (await ada.Next<SCHumanUpdate>()).human.pveEnergy);
+        Assert.Equal(15, ada.Received.OfType<SCHumanUpdate>().Last().human.pveEnergy);
 
         // The first is done with, and the second costs more energy than is left.
         Assert.False((await Start(ada, Stroll, stage: 1)).result);

@@ -65,9 +65,9 @@ public class GameTests(TestServers servers) : IClassFixture<TestServers>
         Assert.True(first is { result: true, win: true, targetId: 10101 });
 
         // 120 experience fill the first level, which leaves five gems
-        var human = (await client.Next<SCHumanUpdate>()).human;
+        var human = client.Received.OfType<SCHumanUpdate>().Last().human;
         Assert.Equal((2, 20, 205L, false), (human.level, human.exp, human.diamond, human.pveEnergySpecified));
-        var items = await client.Next<SCItemChange>();
+        var items = client.Received.OfType<SCItemChange>().Last();
         Assert.Equal([(601, 1)], items.mod.Select(item => (item.sn, item.count)));
         Assert.Equal([(3001, 2)], items.add.Select(item => (item.sn, item.count)));
 

@@ -17,8 +17,8 @@ public class GrowthRuleTests(TestServers servers) : IClassFixture<TestServers>
 
         servers.Change(client, player => player.Human.diamond = 35);
         Assert.True((await client.Ask<SCExchangeResourcesResult>(lesson)).success);
-        Assert.True(await client.Next() is SCLearnTalent { result: true });
         Assert.Equal(35 - 10 - 20, (await client.Next<SCHumanUpdate>()).human.diamond);
+        Assert.True((await client.Next<SCLearnTalent>()).result);
     }
 
     [Fact]
@@ -30,7 +30,7 @@ public class GrowthRuleTests(TestServers servers) : IClassFixture<TestServers>
     }
 
     [Fact]
-    public async Task Breaking_up_needs_a_college_and_each_hero_once_and_is_answered_before_the_team_changes()
+    public async Task Breaking_up_needs_a_college_and_each_hero_once_and_is_answered_after_bag_and_team_have_changed()
     {
         using var client = await servers.Enter("college");
         Assert.False((await client.Ask<SCResolveHero>(new CSResolveHero { heroId = { 1 } })).result);
@@ -48,7 +48,8 @@ public class GrowthRuleTests(TestServers servers) : IClassFixture<TestServers>
             Assert.False((await client.Ask<SCResolveHero>(new CSResolveHero { heroId = heroes })).result);
 
         Assert.True((await client.Ask<SCResolveHero>(new CSResolveHero { heroId = { 1 } })).result);
-        Assert.True(await client.Next() is SCTeamUpdate { teams: [{ items.Count: 2 }] });
+        Assert.Contains(client.Received, message => message is SCTeamUpdate { teams: [{ items.Count: 2 }] });
+        Assert.Contains(client.Received, message => message is SCHeroUpdate { del: [1] });
     }
 
     [Fact]

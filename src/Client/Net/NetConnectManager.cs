@@ -184,7 +184,7 @@ public sealed partial class NetConnectManager : PlainSingleton<NetConnectManager
             UnConnectTip();
         else if (id == MsgDef.CSWatchVideoAdverStart)
             Dialogs.Toast("video_lose_notice_desc_001");
-        if (ScreenManager.IsOpen(ScreenType.BATTLE_SCREEN) || !WaitManager.Instance.CountTimeOut())
+        if (ScreenManager.IsOpen(ScreenType.BATTLE_SCREEN) || GuideDataManager.IsUseLocalData || !WaitManager.Instance.CountTimeOut())
             return;
         TipManager.WifiTips();
         UnConnectTip();

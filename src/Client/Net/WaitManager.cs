@@ -17,7 +17,11 @@ public sealed class WaitManager : PlainSingleton<WaitManager>
     public void Add(int id, bool isShown)
     {
         pending.Add(id);
-        if (isShown && id is not (MsgDef.CSLogin or MsgDef.CSCharacterLogin or MsgDef.CSZChatSendMessage))
+        if (
+            isShown
+            && !GuideDataManager.IsUseLocalData
+            && id is not (MsgDef.CSLogin or MsgDef.CSCharacterLogin or MsgDef.CSZChatSendMessage)
+        )
             OnWaiting?.Invoke(true);
     }
 

@@ -54,5 +54,6 @@ public partial class PlayerInfoModel
         player.SetLastBTEnergyTime(human.addBabelEnergyTime);
         PlayerAvatarModel.Instance.SetAvatarInfo(human.avatarInfo);
         EditTeamNewModel.Instance.DefendTeamId = human.defendTeamId;
+        GuideManager.Instance.HandleClientSet(human.clientSet);
     }
 }

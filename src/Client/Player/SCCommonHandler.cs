@@ -60,6 +60,7 @@ public class SCCommonHandler : MessageHandler
     {
         IsSCInit = true;
         EventHelper.Instance.Do(OnConnectSucceed);
+        RankNetManager.Instance.RequestAllRankData();
         DataCollectionManager.Instance.LoadDataCollection(30, "");
     }
 

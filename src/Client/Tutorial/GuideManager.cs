@@ -1,9 +1,18 @@
-/// <summary>
-/// The tutorial's controller. What a step does comes from the patch; here are the current step, its kind
-/// and the answers that hold without a patch.
-/// </summary>
-public class GuideManager : Singleton<GuideManager>
+/// <summary>The tutorial's controller: the step that runs, and its kind. What a step does comes from the patch.</summary>
+public partial class GuideManager : Singleton<GuideManager>
 {
+    /// <summary>What steps may point at, by target id.</summary>
+    public readonly Dictionary<int, Transform> objDic = [];
+    public readonly Dictionary<int, Action> callBackDic = [];
+    public readonly List<int> _hardCodeAdd = [];
+    public ClientSet? clientSet;
+
+    /// <summary>The row of the step that runs.</summary>
+    public ConfGuideClient? nowData;
+
+    /// <summary>Runs when the feature's guide is over.</summary>
+    public Action? accwizeCallback;
+
     int _id;
     SceneObject? questionPanel;
     Window_Questionnaire? questionnaire;
@@ -25,37 +34,27 @@ public class GuideManager : Singleton<GuideManager>
     public bool IsGuide => Id > 0;
 
     /// <summary>The first tutorial, played on local data.</summary>
-    public bool IsForceGuide => IsGuide && Id < 1_000_000;
+    public bool IsForceGuide => IsGuide && Id <= GuideId.LastForceEndId;
 
-    public bool IsAccwiz => Id is > 1_000_000 and < 10_000_000;
+    /// <summary>A short guide or story that a feature has started.</summary>
+    public bool IsAccwiz => Id is > 1_000_000 and < GuideId.ChapterGuideStartId;
 
-    public bool IsChapterGuide => Id is >= 10_000_000 and < 20_000_000;
+    public bool IsChapterGuide => Id is >= GuideId.ChapterGuideStartId and < GuideId.ChapterGuideEndId;
 
-    public bool IsFunctionOpenGuide => Id is >= 30_000_000 and < 40_000_000;
+    public bool IsFunctionOpenGuide => Id is >= GuideId.FunctionOpenGuideStartId and < GuideId.FunctionOpenGuideEndId;
 
     /// <summary>The battle is the tutorial's own and played without the server.</summary>
     public bool IsLocalGuideBattle => IsForceGuide;
 
-    /// <summary>The player is in the game: the tutorial may begin or go on. The steps live in the patch.</summary>
-    public void Init() { }
+    public void AddHardCodeGuideId(int guideId) => _hardCodeAdd.Add(guideId);
 
-    /// <summary>Called every frame. The steps live in the patch.</summary>
-    public void Update() { }
-
-    /// <summary>The player did what the step asked for.</summary>
-    public void Next() { }
-
-    /// <summary>Starts a feature's own guide.</summary>
-    /// <param name="accwizeCallback">Runs once the guide is over, at once if it doesn't start.</param>
-    /// <returns>Whether it has started.</returns>
-    public bool SetAccwiz(int accwizId, Action? accwizeCallback = null)
+    /// <summary>Fetches the backgrounds and figures of a story ahead of need.</summary>
+    /// <returns>Whether anything had to be fetched.</returns>
+    public bool StoryResourceDownload(int guideId)
     {
-        EventHelper.Instance.Do(accwizeCallback);
-        return false;
+        var paths = StoryResources(guideId);
+        return paths.Count(static path => RemoteResourcesManager.Instance.DownLoadFile(path, ".prefab", typeof(SceneObject)) != null) > 0;
     }
-
-    /// <summary>Like <see cref="SetAccwiz"/>, for a guide that the client starts by its own rules.</summary>
-    public bool SetLocalAccwiz(int accwizId, Action? accwizeCallback = null) => SetAccwiz(accwizId, accwizeCallback);
 
     /// <summary>Asks whoever has left the tutorial what he thinks of it.</summary>
     public void ShowQuestionDialog()
@@ -72,15 +71,21 @@ public class GuideManager : Singleton<GuideManager>
         questionnaire!.Show();
     }
 
-    /// <summary>What a step may point at has gone.</summary>
-    public void Remove(int id) { }
+    /// <summary>What the dialogs of a chain of steps show, backgrounds first; nothing when one of the steps is no dialog.</summary>
+    internal static List<string> StoryResources(int guideId)
+    {
+        List<ConfGuideDialog> dialogs = [];
+        HashSet<int> seen = [];
+        for (var step = ConfGuideClient.Get(guideId); step != null && seen.Add(step.sn); step = ConfGuideClient.Get(step.nextId))
+        {
+            if (ConfGuideDialog.Get(step.dialogId) is not { } dialog)
+                return [];
+            dialogs.Add(dialog);
+        }
+        var backgrounds = Named(dialogs.Select(static dialog => dialog.dialogBg));
+        var roles = Named(dialogs.SelectMany(static dialog => new[] { dialog.leftRoleRes, dialog.rightRoleRes }));
+        return [.. backgrounds.Select(ResourcePath.GetIconObjectDictionaryPath), .. roles.Select(ResourcePath.GetSkeletonPath)];
 
-    /// <summary>Keeps touches from the whole screen for a moment.</summary>
-    public void TransparentCover(bool active) { }
-
-    /// <summary>The step wants a certain board move.</summary>
-    public bool IsMatchOperate() => false;
-
-    /// <summary>Only asked while <see cref="IsMatchOperate"/>: true when the cell is refused.</summary>
-    public bool IsCanMove(int x, int y) => true;
+        static IEnumerable<string> Named(IEnumerable<string> names) => names.Where(static name => !string.IsNullOrEmpty(name)).Distinct();
+    }
 }

@@ -20,17 +20,35 @@ public sealed class Texture : Asset
         (Width, Height) = (image.Width, image.Height);
     }
 
+    /// <summary>
+    /// Leaves a picture packed until it is first drawn. For tests, which draw little; the game would lose a frame to it.
+    /// </summary>
+    public static bool DecodesWhenDrawn { get; set; }
+
     public int Width { get; }
 
     public int Height { get; }
 
     /// <summary>The pixels; null once nobody holds the texture any more.</summary>
-    internal SKImage? Image => image;
+    internal SKImage? Image
+    {
+        get
+        {
+            if (image is { IsLazyGenerated: true } packed)
+            {
+                image = packed.ToRasterImage(ensurePixelData: true);
+                packed.Dispose();
+            }
+            return image;
+        }
+    }
 
     /// <summary>Decodes a PNG or JPEG file; null when the bytes are none. May run on any thread.</summary>
     public static Texture? Decode(ReadOnlySpan<byte> file, string name = "")
     {
         using var data = SKData.CreateCopy(file);
+        if (DecodesWhenDrawn)
+            return SKImage.FromEncodedData(data) is { } packed ? new Texture(packed, name) : null;
         using var encoded = SKImage.FromEncodedData(data);
         return encoded?.ToRasterImage(ensurePixelData: true) is { } pixels ? new Texture(pixels, name) : null;
     }

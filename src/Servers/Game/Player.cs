@@ -8,8 +8,14 @@ sealed class Player(long id, World world) : Entity(id, world)
 
     public DHuman Human => Get<PlayerRecord>().Human;
 
-    /// <summary>Sends the message once the request is done and saved; what the request has changed follows by itself.</summary>
-    public void Send(msg_base message) => World.Post(this, message);
+    /// <summary>
+    /// Sends the message once the request is done and saved. The updates of what the request has changed follow by themselves,
+    /// so the client still has its old records when it reads this.
+    /// </summary>
+    public void Send(msg_base message) => World.Outbox.Add(this, message, Turn.BeforeUpdates);
+
+    /// <summary>Like <see cref="Send"/>, for a client that must have its new records when it reads the message.</summary>
+    public void SendAfterUpdates(msg_base message) => World.Outbox.Add(this, message, Turn.AfterUpdates);
 
     public override List<msg_base> Save()
     {

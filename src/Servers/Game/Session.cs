@@ -26,15 +26,15 @@ sealed class Session(string id)
     public long DayEnd { get; set; }
 
     /// <summary>The client has its first copy of everything, so changes are worth telling.</summary>
-    public bool IsEntered { get; private set; }
+    public bool IsEntered { get; set; }
 
     /// <summary>The number of the last message sent.</summary>
     public int Sequence => sequence;
 
-    public void Send(msg_base message)
+    /// <summary>Gives the frame its number and sends it.</summary>
+    public void Send(byte[] frame)
     {
-        IsEntered |= message is SCInitFinish;
-        var frame = Frame.Encode(message, ++sequence);
+        Frame.Number(frame, ++sequence);
         sent.Enqueue(frame);
         sentBytes += frame.Length;
         while (sentBytes > MostKept && sent.Count > 1)

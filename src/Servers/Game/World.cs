@@ -15,9 +15,10 @@ sealed class World(Database database, TimeProvider clock)
 
     readonly Dictionary<long, Entity> entities = [];
     readonly List<Entity> touched = [];
-    readonly List<(Player Player, msg_base Message)> outbox = [];
 
     public Database Database => database;
+
+    public Outbox Outbox { get; } = new();
 
     /// <summary>The time in milliseconds since 1970 UTC, as the messages give it.</summary>
     public long Now => clock.GetUtcNow().ToUnixTimeMilliseconds();
@@ -44,7 +45,7 @@ sealed class World(Database database, TimeProvider clock)
             finally
             {
                 touched.Clear();
-                outbox.Clear();
+                Outbox.Clear();
             }
         }
     }
@@ -87,8 +88,6 @@ sealed class World(Database database, TimeProvider clock)
             touched.Add(entity);
     }
 
-    public void Post(Player player, msg_base message) => outbox.Add((player, message));
-
     public byte[]? Load(long owner, string kind) =>
         database.Find<byte[]>("SELECT body FROM part WHERE owner = $0 AND kind = $1", owner, kind);
 
@@ -123,22 +122,25 @@ sealed class World(Database database, TimeProvider clock)
     void Commit()
     {
         if (touched.Count > 0)
-        {
-            database.Transact(() =>
-            {
-                foreach (var entity in touched)
-                {
-                    var news = entity.Save();
-                    if (entity is Player { Session.IsEntered: true } player)
-                        outbox.AddRange(news.Select(message => (player, message)));
-                }
-            });
-        }
+            database.Transact(Save);
+        else
+            Outbox.Pack();
         foreach (var entity in touched)
             entity.Settle();
-        foreach (var (player, message) in outbox)
-            player.Session?.Send(message);
+        Outbox.Deliver();
         foreach (var entity in touched.Where(entity => entity is not Player { Session: not null }))
             entities.Remove(entity.Id);
+    }
+
+    void Save()
+    {
+        foreach (var entity in touched)
+        {
+            var news = entity.Save();
+            if (entity is Player { Session.IsEntered: true } player)
+                news.ForEach(message => Outbox.Add(player, message, Turn.Updates));
+        }
+        // What can't be told isn't saved either: its owner could never log in again.
+        Outbox.Pack();
     }
 }

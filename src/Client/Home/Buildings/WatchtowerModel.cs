@@ -3,7 +3,6 @@ public class WatchtowerModel : Singleton<WatchtowerModel>
 {
     const float SecondsPerHour = 3600;
     const float AsGoodAsFull = 0.99f;
-    const int OutpostLevel = 4;
 
     readonly int harvestIntervalTime = ConfConstants.Int("WATCHTOWER_COLLECT_RES_TIME", 3600);
 
@@ -61,9 +60,11 @@ public class WatchtowerModel : Singleton<WatchtowerModel>
     /// <summary>Counts the level if it is an outpost.</summary>
     public void SetCompleteOutposts(int level)
     {
-        if (ConfLevelInfo.Get(level)?.type == OutpostLevel && !completeOutpostsList.Contains(level))
+        if (ConfLevelInfo.Get(level)?.type == (int)LevelType.Pvp && !completeOutpostsList.Contains(level))
             completeOutpostsList.Add(level);
     }
+
+    public void ClearOutposts() => completeOutpostsList.Clear();
 
     public void SCBuildingWatchTower(SCBuildingWatchTower message)
     {

@@ -10,6 +10,6 @@ public class Window_WifiTip : Follower
     void Look()
     {
         if (iconObj != null)
-            iconObj.SetActive(!GuideManager.Instance.IsForceGuide);
+            iconObj.SetActive(!GuideDataManager.IsUseLocalData);
     }
 }

@@ -28,6 +28,13 @@ public sealed class AssetBundle : EngineObject
     public static BundleRequest OpenAsync(string path, string? otherwise = null) =>
         new(Background.Run(() => Read(path, otherwise)), read => new(read, path));
 
+    /// <summary>Closes every bundle with its assets, as the end of the program would. For tests.</summary>
+    public static void CloseAll()
+    {
+        foreach (var bundle in openBundles.All)
+            bundle.Close(withAssets: true);
+    }
+
     public bool Contains(string asset) => file.Contains(asset);
 
     /// <summary>
@@ -129,6 +136,8 @@ public sealed class AssetBundle : EngineObject
 
         readonly Dictionary<string, List<AssetBundle>> byAsset = new(StringComparer.Ordinal);
         readonly Dictionary<string, List<string>> atlases = new(StringComparer.Ordinal);
+
+        public List<AssetBundle> All => [.. byAsset.Values.SelectMany(static bundles => bundles).Distinct()];
 
         public void Add(AssetBundle bundle)
         {

@@ -175,6 +175,7 @@ sealed class Arena : BattleMode
                 teamId = request.teamId,
                 seed = Battles.NewSeed(),
                 battleTeam = line,
+                hasFamily = true,
                 enermyHeros = arena.Fought.Opponent.heros,
             }
         );

@@ -38,6 +38,7 @@ abstract class EventMode : BattleMode
             battleToken = battle.Token,
             teamId = team,
             battleTeam = line,
+            hasFamily = true,
             info = Preview(level, eventId, battle.Reward!),
             seed = Battles.NewSeed(),
             serverSeed = Battles.NewSeed(),

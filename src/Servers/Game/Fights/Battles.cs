@@ -134,27 +134,28 @@ sealed class Battles : Domain
         var battle = player.Get<BattleState>();
         if (result == null || battle.Token.Length == 0 || result.token != battle.Token)
         {
-            player.Send(new SCBattleResult { result = false });
+            player.Send(new SCBattleResult { result = false, battleType = result?.battleType ?? 0 });
             return;
         }
-        if (battle.Answer == null)
+        var isRepeated = battle.Answer != null;
+        battle.Answer ??= new SCBattleResult
         {
-            PayEnergy(player, battle);
-            battle.Answer = new SCBattleResult
-            {
-                result = true,
-                battleType = (int)battle.Type,
-                targetId = battle.Level,
-                win = result.isWin,
-                activitySn = battle.Event,
-            };
-            UseItems(player, battle, result);
-            NoteRecords(player, result);
-            modes[battle.Type].Settle(player, battle, result, battle.Answer);
-            if (result.isWin)
-                Progress.Count(player, Deed.BattleWon, (int)battle.Type);
-        }
-        player.Send(battle.Answer);
+            result = true,
+            battleType = (int)battle.Type,
+            targetId = battle.Level,
+            win = result.isWin,
+            activitySn = battle.Event,
+        };
+        // It leaves as the mode has completed it, and ahead of whatever the mode sends after the updates.
+        player.SendAfterUpdates(battle.Answer);
+        if (isRepeated)
+            return;
+        PayEnergy(player, battle);
+        UseItems(player, battle, result);
+        NoteRecords(player, result);
+        modes[battle.Type].Settle(player, battle, result, battle.Answer);
+        if (result.isWin)
+            Progress.Count(player, Deed.BattleWon, (int)battle.Type);
     }
 
     /// <summary>

@@ -89,6 +89,7 @@ sealed class Campaign : BattleMode
                 serverSeed = Battles.NewSeed(),
                 isFirst = isFirst,
                 battleTeam = line,
+                hasFamily = true,
                 info = info,
             }
         );

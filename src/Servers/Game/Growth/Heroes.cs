@@ -109,7 +109,7 @@ sealed class Heroes : Domain
             bag.Records.RemoveAll(heroes!.Contains);
             Rewards.Grant(player, gain, RewardSource.Unlisted);
         }
-        player.Send(new SCResolveHero { result = done, dropInfo = done ? gain : null });
+        player.SendAfterUpdates(new SCResolveHero { result = done, dropInfo = done ? gain : null });
         TeamBook.Tidy(player);
         return done;
     }

@@ -30,7 +30,7 @@ sealed class Talents : Domain
             hero!.talents.Add(cell);
             Progress.Count(player, Deed.TalentLearned);
         }
-        player.Send(new SCLearnTalent { result = done });
+        player.SendAfterUpdates(new SCLearnTalent { result = done });
         return done;
     }
 
@@ -81,7 +81,7 @@ sealed class Talents : Domain
         back.iron = Returned(Resource.Iron);
         hero!.talents.Clear();
         Rewards.Grant(player, back, RewardSource.Unlisted);
-        player.Send(new SCResetHeroTalent { result = true, dropInfo = back });
+        player.SendAfterUpdates(new SCResetHeroTalent { result = true, dropInfo = back });
 
         int Returned(Resource resource) =>
             (int)

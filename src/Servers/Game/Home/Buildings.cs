@@ -229,9 +229,14 @@ sealed class Buildings : Domain
     {
         var home = player.Get<HomeState>();
         home.Jobs.Remove(job);
+        if (home.Find(job.Building) is { } building)
+            Complete(player, home, building, job);
+        // The home reads the building's new level when it hears that the builder is free.
         player.Send(new SCRemoveBuildingWorker { ids = { job.Id } });
-        if (home.Find(job.Building) is not { } building)
-            return;
+    }
+
+    static void Complete(Player player, HomeState home, DCommonBuilding building, BuilderJob job)
+    {
         building.status = (int)BuildingWork.None;
         if (job.Work == BuildingWork.Convert)
         {

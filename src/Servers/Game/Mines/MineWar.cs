@@ -126,6 +126,7 @@ sealed class MineWar : BattleMode
             seed = Battles.NewSeed(),
             skillId = MineActivity.RunningAt(player.World.Now)?.Row.skillSn ?? 0,
             battleTeam = line,
+            hasFamily = true,
             enermyHeros = rival.heros,
         };
     }

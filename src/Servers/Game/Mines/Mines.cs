@@ -123,11 +123,11 @@ sealed class Mines : Domain
     {
         if (MineCrews.Of(player).In(request.mineId) is not { } crew)
         {
-            Answer(player, new SCCallTeamBack { errorCode = (int)MineError.Gone });
+            player.SendAfterUpdates(new SCCallTeamBack { errorCode = (int)MineError.Gone });
             return;
         }
         MineCrews.CallBack(player, crew);
-        Answer(player, new SCCallTeamBack { result = true });
+        player.SendAfterUpdates(new SCCallTeamBack { result = true });
     }
 
     static void LightLamp(Player player, CSUseRecoverItem request)
@@ -138,7 +138,7 @@ sealed class Mines : Domain
         var isAllowed = request.sn == MinersLamp && crew?.energy < MineCrews.MostEnergy && player.Get<ItemBag>().Take(MinersLamp, 1);
         if (isAllowed)
             crew!.energy++;
-        Answer(player, new SCUseRecoverItem { result = isAllowed, errorCode = isAllowed ? 0 : Refused });
+        player.SendAfterUpdates(new SCUseRecoverItem { result = isAllowed, errorCode = isAllowed ? 0 : Refused });
     }
 
     static void PayVideo(Player player, CSWatchVideoComplete request)
@@ -147,14 +147,6 @@ sealed class Mines : Domain
         var isAllowed = crew != null && Adverts.Take(player, Adverts.MineEnergy);
         if (isAllowed)
             crew!.energy++;
-        Answer(player, new SCWatchVideoComplete { result = isAllowed, errorCode = isAllowed ? 0 : Refused });
-    }
-
-    /// <summary>The windows draw the teams anew when the answer comes, so what has changed of them goes first.</summary>
-    static void Answer(Player player, msg_base answer)
-    {
-        if (player.Get<MineCrews>().TakeNews() is { } news)
-            player.Send(news);
-        player.Send(answer);
+        player.SendAfterUpdates(new SCWatchVideoComplete { result = isAllowed, errorCode = isAllowed ? 0 : Refused });
     }
 }

@@ -128,6 +128,7 @@ sealed class Titans : BattleMode
             bossTime = titan.nextTime,
             seed = Battles.NewSeed(),
             battleTeam = line,
+            hasFamily = true,
         };
     }
 

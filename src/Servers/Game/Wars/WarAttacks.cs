@@ -159,6 +159,7 @@ sealed class WarAttacks : BattleMode
             battleToken = Battles.Begin(player, BattleType.AllianceWar, level: 0, drop: 0, energy: 0).Token,
             seed = Battles.NewSeed(),
             battleTeam = Teams.Line(player, team),
+            hasFamily = true,
             opponentInfo = Describe(target, front.Enemies),
             skillId = war.Skill,
             defenderPoint = target.Points,

@@ -62,9 +62,11 @@ static class WarNews
     /// <summary>An attack is over, and the points have moved.</summary>
     public static void Tell(World world, War war, DWarLog log)
     {
-        Send(world, war, new SCAddWarLog { addLogs = { log } });
         var points = war.Sides.ConvertAll(side => new DLeagueWarInfo { leagueId = side.Id, warPoint = war.PointsOf(side) });
         Send(world, war, new SCLeagueWarUpdate { warInfoChange = true, warInfos = points });
+        // The log comes last: the update would end its explosion, and the attacker is back on the map only after his result.
+        foreach (var member in war.Sides.SelectMany(side => world.Alliance(side.Id)?.Listeners ?? []))
+            member.SendAfterUpdates(new SCAddWarLog { addLogs = { log } });
     }
 
     /// <summary>To the members of both sides, spectators too.</summary>

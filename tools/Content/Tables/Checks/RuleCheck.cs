@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Kettlehelm.Content.Tables.Checks;
 
 /// <summary>What the game relies on without looking: a table that breaks a rule would fail in the middle of a battle.</summary>
@@ -68,6 +70,7 @@ public static class RuleCheck
         );
         Each("Hero", row => row.Ints("titleLv").Length == row.Int("maxTitle"), "titleLv needs an entry for each rank");
         Each("LevelInfo", row => row.Ints("unlock").Length <= 2, "more than two levels in unlock never open it");
+        Each("ChapterList", row => IsDateOrEmpty(row.Text("chapterOpen")), "chapterOpen must read like 2027-03-01 12:00:00");
         Each(
             "Effect",
             row => row.Int("effectType") != 2 || row.Text("effectStart").Length >= 17,
@@ -90,6 +93,9 @@ public static class RuleCheck
                 problems.Add(row.Wrong(rule));
         }
     }
+
+    static bool IsDateOrEmpty(string text) =>
+        text.Length == 0 || DateTime.TryParseExact(text, "yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture, DateTimeStyles.None, out _);
 
     static void CheckPrices(Problems problems, Table prices)
     {

@@ -2,12 +2,13 @@ using msg;
 using Orvex.Net;
 
 /// <summary>Hands the messages of battles to the models that own their data.</summary>
-public class SCBattleHandler : MessageHandler
+public partial class SCBattleHandler : MessageHandler
 {
     public override void Register()
     {
         Bind(MsgDef.SCStageLevelBattle, OnSCStageLevelBattle);
         Bind(MsgDef.SCLastbattleTeam, OnSCLastbattleTeam);
+        RegisterProgress();
     }
 
     public void OnSCStageLevelBattle(object message) => BattleServerModel.Instance.SCStageLevelBattle((SCStageLevelBattle)message);

@@ -1,0 +1,7 @@
+public enum RankingType
+{
+    Global = 1,
+    Local,
+    Alliance,
+    All,
+}

@@ -1,0 +1,8 @@
+using Orvex.Net;
+
+public class SCRankingHandler : MessageHandler
+{
+    public override void Register() => Bind(MsgDef.SCGainRanking, OnSCGainRanking);
+
+    public void OnSCGainRanking(object message) => RankModel.Instance.SCGainRanking((SCGainRanking)message);
+}
