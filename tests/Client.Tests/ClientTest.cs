@@ -58,7 +58,7 @@ public abstract class ClientTest : IDisposable
         SoundManager.Forget();
         ResourcesManager.Forget();
         Match3Manager.Battle = null;
-        Singleton<QuestMapModel>.Clear();
+        Singletons.Forget();
     }
 
     void Note(LogLine line)

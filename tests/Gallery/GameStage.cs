@@ -19,8 +19,7 @@ static class GameStage
         AssetDataBaseLoader.Sources = sources;
         ResourcesManager.instance.Init(LoadAssetMode.Editor, "", "", 30);
         GameContent.LoadTexts();
-        foreach (var table in new[] { "Constants", "Item", "Hero", "Troops", "GameResource", "Artifacts", "Relation", "Audio" })
-            TableClasses.Init(table);
+        ConfFact.Register();
         var root = new SceneObject("UIRoot", canvas).Transform;
         root.Fill();
         LayerManager.Initialize();

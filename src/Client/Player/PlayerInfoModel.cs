@@ -21,6 +21,8 @@ public partial class PlayerInfoModel : Singleton<PlayerInfoModel>
     /// <summary>Server time in milliseconds.</summary>
     public long CurrentTimestampMiSecond => recordServerTimestamp + (long)((Clock.RealTime - localTime) * 1000);
 
+    public bool KnowsServerTime => recordServerTimestamp != 0;
+
     /// <summary>Server time as local date.</summary>
     public DateTime ServerTime => TimeHelper.JavaLongTimeToDateTime(CurrentTimestampMiSecond);
 

@@ -7,7 +7,6 @@ public sealed class NavigationTests : ShippedContentTest
     readonly List<object?> moves = [];
 
     public NavigationTests()
-        : base("Building")
     {
         Forget();
         BlackTransitionsManager.Clear();

@@ -1,7 +1,7 @@
 using Orvex.Engine;
 using Orvex.UI;
 
-public sealed class SkillTipTests() : ShippedContentTest("Impact", "Skill", "Monster", "Hero")
+public sealed class SkillTipTests : ShippedContentTest
 {
     static string[] Lines =>
         [

@@ -4,11 +4,12 @@ using Orvex.Engine;
 
 public class FileTests : ClientTest
 {
-    readonly CPathManager paths = CPathManager.Instance;
+    readonly CPathManager paths;
     readonly string shipped;
 
     public FileTests()
     {
+        paths = CPathManager.Instance;
         shipped = Path.Combine(Folders.Data, "shipped");
         Directory.CreateDirectory(shipped);
         paths.InitPath("ignored");

@@ -22,7 +22,6 @@ public sealed class TalentTipTests : ShippedContentTest, ITalentTree
     readonly List<object> sent = [];
 
     public TalentTipTests()
-        : base("Item", "Talent", "Class")
     {
         PlayerModel.Instance.Food = 800;
         PlayerModel.Instance.Mineral = 600;

@@ -1,6 +1,6 @@
 using msg;
 
-public sealed class GotoUtilTests() : ShippedContentTest("BuildingDefaultSpace", "StrongholdLimit", "Building", "BuildingClass")
+public sealed class GotoUtilTests : ShippedContentTest
 {
     [Fact]
     public void A_task_finds_its_building_or_a_free_plot_that_is_open()

@@ -11,7 +11,6 @@ public sealed class ScreenHomeTests : ShippedContentTest
     readonly List<int> landed = [];
 
     public ScreenHomeTests()
-        : base("Building", "BuildingClass", "BuildingDefaultSpace", "ConvertBuilding", "StrongholdLimit", "GameResource")
     {
         Singleton<HomeModel>.Clear();
         PlayerInfoModel.Instance.LoadServerTime(1_700_000_000_000);
@@ -51,8 +50,6 @@ public sealed class ScreenHomeTests : ShippedContentTest
         ScreenManager.Navigator = null;
         NotificationManager.Instance.Remove(ApplicationCMD.HarvestResAnimCallback, Note);
         MsgHandler.Forget();
-        Singleton<HomeModel>.Clear();
-        Singleton<PlayerModel>.Clear();
         base.Dispose();
     }
 

@@ -19,7 +19,6 @@ public sealed class QuestMapTests : ShippedContentTest
     readonly IMessageHandler[] handlers = [new SCActivitybarrierHandler(), new SCGameFuncHandler()];
 
     public QuestMapTests()
-        : base("ActiveInfo", "GameFunction")
     {
         Forget();
         Array.ForEach(handlers, handler => handler.Register());

@@ -1,17 +1,6 @@
 using msg;
 
-public sealed class ArenaModelTests()
-    : ShippedContentTest(
-        "Hero",
-        "HeroUpLevel",
-        "Class",
-        "TalentClassRelation",
-        "Troops",
-        "TroopsUpLevel",
-        "BuffUp",
-        "Artifacts",
-        "RaidRank"
-    )
+public sealed class ArenaModelTests : ShippedContentTest
 {
     static RaidsModel Raids => RaidsModel.Instance;
 

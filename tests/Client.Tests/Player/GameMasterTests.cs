@@ -6,7 +6,7 @@ public sealed class GameMasterTests
     [Theory]
     [InlineData("3", "3()")]
     [InlineData(" 1,1001, 5 ; 2;", "1(1001| 5) 2()")]
-    [InlineData("26,a,b;260,c,d", "26(a,b) 260(c|d)")]
+    [InlineData("26,a,b;26 a,b;260,c,d;26", "26(a,b) 26(a,b) 26(,c,d) 26()")]
     [InlineData("x,1;;4", "4()")]
     [InlineData("99,1;2", "")]
     [InlineData("", "")]

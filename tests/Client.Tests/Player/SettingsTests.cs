@@ -17,7 +17,6 @@ public sealed class SettingsTests : ServiceTest
     readonly UIWindow settings;
 
     public SettingsTests()
-        : base("GameLanguage", "GameSupport", "Audio")
     {
         ResetPlayer();
         foreach (var id in (int[])[MsgDef.CSSetConfig, MsgDef.CSUseGiftCode, MsgDef.CSObtainFacebookReward])

@@ -4,9 +4,6 @@ using Orvex.UI;
 /// <summary>The rows of the invitations' rewards, with their own template.</summary>
 public sealed class InviteRewardItemTests : ShippedContentTest
 {
-    public InviteRewardItemTests()
-        : base("GameResource", "Item", "Drops", "InviteReward") { }
-
     public override void Dispose()
     {
         InviteModel.Instance.inviteRewardIndex = 0;

@@ -35,8 +35,6 @@ public sealed class NotificationTests : ClientTest, IActivity
         GameConfigManager.EditedProject = null;
         PlayerModel.Instance.PushSetting = false;
         ConfBuilding.Clear();
-        Singleton<HomeModel>.Clear();
-        Singleton<BuildingTipModel>.Clear();
         base.Dispose();
     }
 

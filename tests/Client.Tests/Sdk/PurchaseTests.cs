@@ -14,7 +14,6 @@ public sealed class PurchaseTests : ServiceTest
     readonly List<string> outcomes = [];
 
     public PurchaseTests()
-        : base("RechargePrice", "RechargeType", "SdkPayData")
     {
         address = FileServer.NewAddress() + "pay/";
         server.Prefixes.Add(address);

@@ -8,8 +8,7 @@ public abstract class ServiceTest : ShippedContentTest
 {
     readonly string usualLobby = GlobalConstants.GameLobbyCheckLogin;
 
-    protected ServiceTest(params string[] tables)
-        : base(tables)
+    protected ServiceTest()
     {
         // Never the game's own servers.
         GlobalConstants.GameLobbyCheckLogin = "http://127.0.0.1:1/";

@@ -8,25 +8,6 @@ public abstract class ShopTest : SocialTest
     protected const long Hour = 3_600_000;
 
     protected ShopTest()
-        : base(
-            "Shop",
-            "Sell",
-            "GiftBag",
-            "GiftDrop",
-            "Drops",
-            "Item",
-            "Hero",
-            "Relation",
-            "GameResource",
-            "HeroBag",
-            "AddTeam",
-            "HeadPhoto",
-            "VIP",
-            "RechargePackage",
-            "RechargePrice",
-            "FoodPrice",
-            "IronPrice"
-        )
     {
         Listen(
             MsgDef.CSRequestOrderId,
@@ -63,12 +44,6 @@ public abstract class ShopTest : SocialTest
     public override void Dispose()
     {
         WindowManager.HideAllWindow();
-        ItemModel.Instance.Clear();
-        Singleton<ShopModel>.Clear();
-        Singleton<GiftModel>.Clear();
-        Singleton<ShopGiftModel>.Clear();
-        Singleton<PlayerAvatarModel>.Clear();
-        Singleton<ApplicationModel>.Clear();
         base.Dispose();
         GC.SuppressFinalize(this);
     }

@@ -13,8 +13,7 @@ public sealed class ChatTests : SocialTest
 
     ulong order;
 
-    public ChatTests()
-        : base("Emoji", "FilterWord", "ChatRoom", "ChatRoomLanguage", "HeadPhoto", "RaidRank", "AllianceRank", "AllianceNotice") =>
+    public ChatTests() =>
         Listen(MsgDef.CSZChatSendMessage, MsgDef.CSZChatChangeChatRoom, MsgDef.CSZChatModifyBlackList, MsgDef.CSReportChat);
 
     static NewChatModel Chat => NewChatModel.Instance;
@@ -23,9 +22,6 @@ public sealed class ChatTests : SocialTest
     {
         ChatWaitManager.Instance.Remove();
         base.Dispose();
-        Singleton<NewChatModel>.Clear();
-        Singleton<AllianceModel>.Clear();
-        Singleton<BanModel>.Clear();
     }
 
     static DZChatRoomInfo Room(uint type, uint kind) =>

@@ -8,18 +8,13 @@ public sealed class MailTests : SocialTest
 
     readonly Func<Uri, bool> usualOpener = Device.Opener;
 
-    public MailTests()
-        : base("GameResource", "Item", "Hero", "Relation", "HeadPhoto", "GameSocial", "InviteReward", "Drops") =>
-        Listen(MsgDef.CSModifyMailStateMessage, MsgDef.CSReceivingAwardsMessage, MsgDef.CSRewardRecord);
+    public MailTests() => Listen(MsgDef.CSModifyMailStateMessage, MsgDef.CSReceivingAwardsMessage, MsgDef.CSRewardRecord);
 
     static int Unread => RedDotManager.Instance.GetPoint(RedDotType.Email);
 
     public override void Dispose()
     {
         Device.Opener = usualOpener;
-        EmailModel.Instance.Clear();
-        Singleton<InviteModel>.Clear();
-        Singleton<RewardRecordModel>.Clear();
         base.Dispose();
     }
 

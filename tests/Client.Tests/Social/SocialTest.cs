@@ -11,8 +11,7 @@ public abstract class SocialTest : ShippedContentTest
 
     readonly List<object> sent = [];
 
-    protected SocialTest(params string[] tables)
-        : base(tables)
+    protected SocialTest()
     {
         new SceneObject("SDKManager").AddComponent<SDKManager>();
         LayerManager.UIRootObject!.AddComponent<CanvasScaler>().Apply();
@@ -28,10 +27,6 @@ public abstract class SocialTest : ShippedContentTest
         WindowManager.HideAllWindow();
         MsgHandler.Forget();
         WaitManager.Instance.ClearTimes();
-        Singleton<PlayerModel>.Clear();
-        Singleton<ApplicationModel>.Clear();
-        Singleton<RedDotManager>.Clear();
-        Singleton<MessageQueueManager>.Clear();
         base.Dispose();
         GC.SuppressFinalize(this);
     }

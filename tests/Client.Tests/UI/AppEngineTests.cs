@@ -2,7 +2,7 @@ using Orvex.Engine;
 using Orvex.UI;
 
 /// <summary>What the player takes for granted: leaving the game loses nothing, and another language shows at once.</summary>
-public sealed class AppEngineTests() : ShippedContentTest("GameLanguage"), IActivity
+public sealed class AppEngineTests : ShippedContentTest, IActivity
 {
     sealed class Store(string path, Action save) : IStoreable
     {

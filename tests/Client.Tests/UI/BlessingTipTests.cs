@@ -1,6 +1,6 @@
 using Orvex.UI;
 
-public sealed class BlessingTipTests() : ShippedContentTest("Skill", "Impact", "ActiveInfo")
+public sealed class BlessingTipTests : ShippedContentTest
 {
     const int Attack = 7801;
     const int Health = 7803;

@@ -6,9 +6,6 @@ public sealed class RewardWindowTests : ShippedContentTest
 {
     const int Id = WindowType.Window_SummonBoxGetReward;
 
-    public RewardWindowTests()
-        : base("GameResource", "Item") { }
-
     static Window_SummonBoxGetReward Open(Window_ChapterBoxGetRewardScript.Param param) =>
         Open<Window_SummonBoxGetReward>(Id, "Window_Summon/Window_SummonBoxGetReward", param);
 

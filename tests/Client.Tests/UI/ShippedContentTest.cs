@@ -5,11 +5,8 @@ using Orvex.UI;
 /// <summary>The game's own templates and tables, and layers to show windows on.</summary>
 public abstract class ShippedContentTest : ClientTest
 {
-    readonly string[] tables;
-
-    protected ShippedContentTest(params string[] tables)
+    protected ShippedContentTest()
     {
-        this.tables = ["Key", "Constants", .. tables];
         Background.RunInline = true;
         CPathManager.Instance.InitPath(null);
         ResourcesManager.instance.Init(
@@ -18,8 +15,7 @@ public abstract class ShippedContentTest : ClientTest
             CPathManager.Instance.outerResourcesPath,
             30
         );
-        foreach (var table in this.tables)
-            TableClasses.Init(table);
+        ConfFact.Register();
         new SceneObject("UIRoot").AddComponent<Canvas>();
         LayerManager.Initialize();
         WindowManager.Navigator = null;
@@ -27,8 +23,7 @@ public abstract class ShippedContentTest : ClientTest
 
     public override void Dispose()
     {
-        foreach (var table in tables)
-            TableClasses.Clear(table);
+        ConfFact.totalList.ForEach(TableClasses.Clear);
         WindowManager.Navigator = null;
         base.Dispose();
         GC.SuppressFinalize(this);

@@ -4,8 +4,7 @@ using Orvex.UI;
 
 public sealed class TipTests : ShippedContentTest
 {
-    public TipTests()
-        : base("Item") => Layer.Root.SizeDelta = new(1080, 1920);
+    public TipTests() => Layer.Root.SizeDelta = new(1080, 1920);
 
     static Transform Layer => LayerManager.GetLayerContainer(LayerType.TipLayer)!;
 

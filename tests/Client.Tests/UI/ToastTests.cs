@@ -28,6 +28,18 @@ public sealed class ToastTests : ShippedContentTest
     }
 
     [Fact]
+    public void An_older_toast_makes_room()
+    {
+        TipManager.ShowErrorTip("older");
+        Run(1.1f);
+        TipManager.ShowErrorTip("newer");
+        Run(0.6f);
+
+        var toasts = LayerManager.GetLayerContainer(LayerType.TipLayer)!.SceneObject.GetComponentsBelow<DriftItem>();
+        Assert.InRange(toasts[0].Transform.LocalPosition.Y - toasts[1].Transform.LocalPosition.Y, 80, 200);
+    }
+
+    [Fact]
     public void Each_kind_keeps_its_own_interval()
     {
         TipManager.ShowErrorTip("full");

@@ -26,8 +26,6 @@ sealed class Chat : GalleryScene
     {
         if (!GameStage.Open(canvas))
             return;
-        foreach (var table in new[] { "Emoji", "ChatRoom", "ChatRoomLanguage", "HeadPhoto", "RaidRank", "AllianceRank", "AllianceNotice" })
-            TableClasses.Init(table);
         new SceneObject("SDKManager").AddComponent<SDKManager>();
         _ = new WindowController();
         PlayerInfoModel.Instance.LoadServerTime(TimeHelper.GetCurrentUTC());

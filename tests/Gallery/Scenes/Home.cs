@@ -14,8 +14,6 @@ sealed class Home : GalleryScene
     {
         if (!GameStage.Open(canvas))
             return;
-        foreach (var table in new[] { "Building", "BuildingClass", "BuildingDefaultSpace", "ConvertBuilding", "StrongholdLimit" })
-            TableClasses.Init(table);
         if (GlobalConstants.UICamera == null)
             new SceneObject(GlobalConstants.UICameraName).AddComponent<Camera>();
         ScreenManager.Navigator = null;

@@ -12,8 +12,6 @@ sealed class InviteRewards : GalleryScene
     {
         if (!GameStage.Open(canvas))
             return;
-        foreach (var table in new[] { "InviteReward", "Drops" })
-            TableClasses.Init(table);
         var template = AssetManager.Instance.LoadOneAssetItemWithPathAndExt<SceneObject>(
             ResourcePath.GetUITemplatePath("Window_Email/InviteRewardItem"),
             ".prefab"

@@ -16,8 +16,6 @@ sealed class Mail : GalleryScene
     {
         if (!GameStage.Open(canvas))
             return;
-        foreach (var table in new[] { "InviteReward", "Drops", "GameSocial", "HeadPhoto", "UiHelp" })
-            TableClasses.Init(table);
         _ = new WindowController();
         var now = TimeHelper.GetCurrentUTC();
         PlayerInfoModel.Instance.LoadServerTime(now);

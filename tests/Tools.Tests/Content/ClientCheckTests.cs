@@ -27,4 +27,35 @@ public sealed class ClientCheckTests
             line.Contains("PlayerPlate.cs(") && line.EndsWith("no template has \"Rect_Top/Text_PlayerName\"", StringComparison.Ordinal)
         );
     }
+
+    [Theory]
+    [InlineData("ui_tips_title_Gems", "ResourcesItem.cs")]
+    [InlineData("UI_Window_TwiceNotarize_12", "Prices.cs")]
+    [InlineData("insufficient_gems_panel_btn_001", "Prices.cs")]
+    [InlineData("unblock_player_panel_title_001", "BlockQuestion.cs")]
+    [InlineData("Btn_Name_Skip", "BuildQueueModel.cs")]
+    public void A_key_is_asked_for_wherever_it_is_handed_over(string key, string file)
+    {
+        using var code = new ClientRequests();
+
+        Assert.Contains(code.Texts, text => text.Key == key && Path.GetFileName(text.File) == file);
+    }
+
+    [Fact]
+    public void A_template_must_set_the_fields_that_may_not_be_null()
+    {
+        var counter = new SceneObject("Gems");
+        counter.SetActive(false);
+        counter.AddComponent<Counter>();
+        var templates = new TemplateBook();
+        templates.Add("bar", counter);
+
+        Assert.Equal([("bar", "the Counter of \"Gems\" needs its Value")], templates.UnsetFields());
+    }
+
+    public sealed class Counter : Image
+    {
+        public Text Value = null!;
+        public Image? Icon;
+    }
 }

@@ -63,13 +63,11 @@ public sealed class TableCheckTests : IDisposable
     }
 
     [Fact]
-    public void Code_may_only_ask_for_texts_constants_and_sounds_that_exist()
+    public void Code_may_only_ask_for_constants_and_sounds_that_exist()
     {
         folder.Write(
             "code/Window.cs",
             """
-            title.text = LanguageManager.GetLanguageText("ui_tips_title_Gems");
-            title.text = LanguageManager.GetLanguageText("no_such_text");
             int count = ConfConstants.Int("NO_SUCH_CONSTANT");
             AudioManager.PlaySound(99999);
             """
@@ -79,9 +77,8 @@ public sealed class TableCheckTests : IDisposable
 
         Assert.Equal(
             [
-                "code/Window.cs(2): there is no text \"no_such_text\"",
-                "code/Window.cs(3): there is no row NO_SUCH_CONSTANT in the table Constants",
-                "code/Window.cs(4): there is no row 99999 in the table Audio",
+                "code/Window.cs(1): there is no row NO_SUCH_CONSTANT in the table Constants",
+                "code/Window.cs(2): there is no row 99999 in the table Audio",
             ],
             folder.Problems(build)
         );

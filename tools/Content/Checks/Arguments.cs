@@ -66,7 +66,7 @@ public static class Arguments
             ? branch.Previous.Previous.Previous
             : at;
 
-    static int Pushed(Instruction at) =>
+    public static int Pushed(Instruction at) =>
         at.OpCode.StackBehaviourPush switch
         {
             StackBehaviour.Push0 => 0,
@@ -75,7 +75,7 @@ public static class Arguments
             _ => 1,
         };
 
-    static int Popped(Instruction at) =>
+    public static int Popped(Instruction at) =>
         at.OpCode.StackBehaviourPop switch
         {
             StackBehaviour.Pop0 => 0,

@@ -35,10 +35,6 @@ public sealed record ClientCall(
         return null;
     }
 
-    /// <summary>The texts given for parameters that take the key of a text.</summary>
-    public IEnumerable<string> TextKeys() =>
-        Constants.Where((given, i) => given is string { Length: > 0 } && ClientCalls.TakesTextKey(Parameters[i])).Cast<string>();
-
     /// <summary>The line of a text in a long statement, such as a list.</summary>
     public int LineOf(string text)
     {

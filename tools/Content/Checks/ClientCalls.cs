@@ -24,23 +24,11 @@ public sealed class ClientCalls : IDisposable
             yield return type;
     }
 
-    public static bool TakesTextKey(ICustomAttributeProvider? taker) =>
-        taker?.CustomAttributes.Any(mark => mark.AttributeType.Name == "TextKeyAttribute") == true;
-
     public IEnumerable<ClientCall> All() => Methods().SelectMany(CallsOf);
-
-    /// <summary>The keys of texts that the code writes into fields which take one.</summary>
-    public IEnumerable<(string Key, string File, int Line)> KeysInFields() =>
-        from method in Methods()
-        from store in method.Body.Instructions
-        where store is { OpCode.Code: Code.Stfld, Previous.Operand: string { Length: > 0 } }
-        where TakesTextKey(((FieldReference)store.Operand).Resolve())
-        let place = method.DebugInformation.SequencePoints.Last(point => !point.IsHidden && point.Offset <= store.Offset)
-        select ((string)store.Previous.Operand, place.Document.Url, place.StartLine);
 
     public void Dispose() => module.Dispose();
 
-    IEnumerable<MethodDefinition> Methods() => module.GetTypes().SelectMany(type => type.Methods).Where(method => method.HasBody);
+    public IEnumerable<MethodDefinition> Methods() => module.GetTypes().SelectMany(type => type.Methods).Where(method => method.HasBody);
 
     public static IEnumerable<ClientCall> CallsOf(MethodDefinition method)
     {

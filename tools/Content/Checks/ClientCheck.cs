@@ -29,5 +29,7 @@ public sealed class ClientCheck : IContentStep
 
         foreach ((string child, ClientCall call) in code.Children)
             views.Check(child, call);
+        foreach (var (template, problem) in build.Shared<TemplateBook>().UnsetFields())
+            build.Problems.Add(template, 0, problem);
     }
 }

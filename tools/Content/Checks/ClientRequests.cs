@@ -16,10 +16,9 @@ public sealed class ClientRequests : IDisposable
         TypeDefinition icons = client.Find("IconType")!;
         var searches = new ChildSearches();
         var made = new HashSet<string>();
-        Texts.AddRange(client.KeysInFields().Concat(patch.KeysInFields()));
+        Texts.AddRange(client.Methods().Concat(patch.Methods()).SelectMany(TextKeys.In));
         foreach (ClientCall call in client.All().Concat(patch.All()).Where(call => call.Constants.Any(given => given is string)))
         {
-            Texts.AddRange(call.TextKeys().Select(key => (key, call.File, call.Line)));
             if (
                 call.Method.Name is "LoadSpriteItem" or "SetSprite"
                 && call.Constants.SkipWhile(given => given == null).ToArray() is [int set, string sprite, ..]

@@ -1,3 +1,4 @@
+using System.Reflection;
 using Orvex.Engine;
 
 namespace Kettlehelm.Content.Checks;
@@ -30,6 +31,18 @@ public sealed class TemplateBook
 
     /// <summary>By the name of a component's class: the objects that carry it.</summary>
     public Dictionary<string, ViewTemplates> ByComponent { get; } = [];
+
+    /// <summary>The fields of the game's components that must not be null and that their template leaves so.</summary>
+    public IEnumerable<(string Template, string Problem)> UnsetFields()
+    {
+        var nullability = new NullabilityInfoContext();
+        return from pair in ByPath
+            from component in pair.Value.GetComponentsBelow<Component>(includeInactive: true)
+            from field in component.GetType().GetFields(BindingFlags.Public | BindingFlags.Instance)
+            where field.FieldType.IsAssignableTo(typeof(EngineObject)) && field.GetValue(component) is null
+            where nullability.Create(field).ReadState == NullabilityState.NotNull
+            select (pair.Key, $"the {component.GetType().Name} of \"{component.Name}\" needs its {field.Name}");
+    }
 
     public void Add(string path, SceneObject template)
     {

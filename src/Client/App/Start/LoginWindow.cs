@@ -105,7 +105,10 @@ public class LoginWindow : UIWindow
     void loadInitGameAsset()
     {
         DataCollectionManager.Instance.LoadDataCollection(6, "");
-        BeforInGameLoadManager.Instance.Load(progress => Slider_Loading!.Value = progress, handleOnLoadAssetFinished);
+        BeforInGameLoadManager.Instance.Load(
+            progress => Slider_Loading!.Value = progress,
+            () => RequiredTables.Ensure(handleOnLoadAssetFinished)
+        );
     }
 
     /// <summary>Everything is in memory: connect.</summary>

@@ -49,6 +49,7 @@ public class Main : AppEngine
             LoadsAtOnce
         );
         _ = PoolManager.SingleTon;
+        Log.ReadSwitch();
         Log.ShowLog = GameConfigManager.Instance.TestPattern;
         GameUpdateManager.ReadGameVersionConfig();
         yield return Wait.EndOfFrame;

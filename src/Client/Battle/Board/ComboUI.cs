@@ -48,6 +48,7 @@ public class ComboUI : Component
 
         firstPlay = true;
         StopAllRoutines();
+        Tween.StopOf(this);
         SetAlpha(Flashes, 0);
         Scale(CombRectTransform, CombRectTransform.LocalScale.X, PopSeconds).OnUpdate(() => Fade(Texts));
         MoveFactor(130).OnComplete(() => SceneObject.SetActive(false));
@@ -75,7 +76,8 @@ public class ComboUI : Component
         yield return null;
         yield return null;
         CombRectTransform.LocalScale = new(size + 0.4f, size + 0.4f, 1);
-        Scale(CombRectTransform, size + 0.4f, PopSeconds).OnUpdate(() => Fade(Flashes));
+        // Not tied to the counter's size: settling would stop it half-way.
+        _ = new Tween(PopSeconds, t => SetAlpha(Flashes, 1 - t), this).SetEase(Ease.Linear);
         if (slidesIn)
             MoveFactor(10);
 
@@ -105,6 +107,7 @@ public class ComboUI : Component
 
     void StopTweens()
     {
+        Tween.StopOf(this);
         Tween.StopOf(CombRectTransform);
         Tween.StopOf(AttackRectTransform);
     }

@@ -164,14 +164,14 @@ public static class TimeHelper
     public static long DateTimeToJavaLongTime(DateTime dateTime) =>
         (dateTime.ToUniversalTime().Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerMillisecond;
 
-    /// <summary>The device's time in milliseconds, in whole seconds.</summary>
+    /// <summary>The time in milliseconds, in whole seconds.</summary>
     public static long GetCurrentTimeUnix() => GetCurrentUTC();
 
     /// <summary>A local date in milliseconds, in whole seconds.</summary>
     public static long GetCurrentTimeUnix(DateTime dt) => GetCurrentTimeUnixUTC(LocalToUtc(dt));
 
-    /// <summary>The device's time in milliseconds, in whole seconds.</summary>
-    public static long GetCurrentUTC() => GetCurrentTimeUnixUTC(DateTime.UtcNow);
+    /// <summary>The time in milliseconds, in whole seconds.</summary>
+    public static long GetCurrentUTC() => GetCurrentTimeUnixUTC(Now);
 
     /// <summary>A date of UTC in milliseconds, in whole seconds, whatever its mark.</summary>
     public static long GetCurrentTimeUnixUTC(DateTime dt) => (long)Math.Round((dt - DateTime.UnixEpoch).TotalSeconds) * 1000;
@@ -205,12 +205,16 @@ public static class TimeHelper
         return times[2] - times[1];
     }
 
+    /// <summary>By the server's clock as soon as it is known: the device's may be wrong, and no test can move it.</summary>
+    static DateTime Now =>
+        PlayerInfoModel.Instance is { KnowsServerTime: true } clock ? FromMilliseconds(clock.CurrentTimestampMiSecond) : DateTime.UtcNow;
+
     static DateTime FromMilliseconds(long time) => DateTime.UnixEpoch.AddTicks(time * TimeSpan.TicksPerMillisecond);
 
     // Spans go through UTC: the clocks may change between the two moments.
-    static TimeSpan Until(long end) => FromMilliseconds(end) - DateTime.UtcNow;
+    static TimeSpan Until(long end) => FromMilliseconds(end) - Now;
 
-    static TimeSpan Since(DateTime local) => DateTime.UtcNow - LocalToUtc(local);
+    static TimeSpan Since(DateTime local) => Now - LocalToUtc(local);
 
     static DateTime LocalToUtc(DateTime dt) =>
         (dt.Kind == DateTimeKind.Utc ? DateTime.SpecifyKind(dt, DateTimeKind.Local) : dt).ToUniversalTime();

@@ -5,8 +5,9 @@ using System.Globalization;
 /// </summary>
 public static class GmCommandLine
 {
-    /// <summary>Takes all that follows as one value, commas included.</summary>
+    /// <summary>Whatever begins with this number takes all from its fourth character on as one value.</summary>
     const int WholeText = 26;
+    const int WholeTextStart = 3;
 
     const string NotForTheServer = "99";
 
@@ -18,12 +19,10 @@ public static class GmCommandLine
         foreach (var command in line.Split(';', StringSplitOptions.TrimEntries))
         {
             var fields = command.Split(',');
-            if (int.TryParse(fields[0], CultureInfo.InvariantCulture, out var number))
-                yield return new()
-                {
-                    operateType = number,
-                    @params = number == WholeText ? [string.Join(',', fields[1..])] : [.. fields[1..]],
-                };
+            if (command.StartsWith($"{WholeText}", StringComparison.Ordinal))
+                yield return new() { operateType = WholeText, @params = [command[Math.Min(WholeTextStart, command.Length)..]] };
+            else if (int.TryParse(fields[0], CultureInfo.InvariantCulture, out var number))
+                yield return new() { operateType = number, @params = [.. fields[1..]] };
         }
     }
 }

@@ -19,6 +19,17 @@ public class ComboUITests : ClientTest
         Assert.False(counter.SceneObject.ActiveSelf);
     }
 
+    [Fact]
+    public void The_flash_fades_away_while_the_counter_stays()
+    {
+        var counter = NewCounter();
+
+        counter.play(2);
+        EngineLoop.Run(1);
+
+        Assert.Equal((0f, 1f), (counter.ComboTextW.Color.A, counter.ComboText.Color.A));
+    }
+
     static ComboUI NewCounter()
     {
         var root = new SceneObject("Combo");

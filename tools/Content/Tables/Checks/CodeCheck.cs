@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Kettlehelm.Content.Tables.Checks;
 
-/// <summary>Reads the game's source files for the texts, constants and sounds that they ask for by name.</summary>
+/// <summary>Reads the game's source files for the constants and sounds that they ask for by name.</summary>
 public static partial class CodeCheck
 {
     /// <param name="code">The folder "src".</param>
@@ -13,8 +13,6 @@ public static partial class CodeCheck
             string[] lines = File.ReadAllLines(file);
             for (int i = 0; i < lines.Length; i++)
             {
-                foreach (Match text in TextKey().Matches(lines[i]))
-                    build.Names.Ask(NameKind.Text, text.Groups[1].Value, file, i + 1);
                 foreach (Match constant in Constant().Matches(lines[i]))
                     Find("Constants", constant.Groups[1].Value, i + 1);
                 foreach (Match sound in Sound().Matches(lines[i]))
@@ -30,9 +28,6 @@ public static partial class CodeCheck
     }
 
     static bool IsGenerated(string file) => file.Split(Path.DirectorySeparatorChar).Any(folder => folder is "obj" or "bin");
-
-    [GeneratedRegex(@"\bGetLanguageText\(\s*""([^""{]+)""")]
-    private static partial Regex TextKey();
 
     [GeneratedRegex(@"\bConfConstants\.\w+\(\s*""([^""{]+)""")]
     private static partial Regex Constant();

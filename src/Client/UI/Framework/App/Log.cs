@@ -44,15 +44,20 @@ public sealed class Log : Component
 
     public static void Error(params object?[] parts) => Touch();
 
-    protected override void OnCreate()
+    /// <summary>The developer's switch: a file of this name turns test mode on.</summary>
+    public static void ReadSwitch()
     {
-        instance = this;
-        LogHub.OnLineFromAnyThread += Capture;
-        // The developer's switch: this file turns test mode on.
         if (!FileHelper.Exists("log.txt"))
             return;
         GameConfigManager.Instance.TestPattern = true;
         GameConfigManager.Instance.CrashReportDebugMode = true;
+    }
+
+    protected override void OnCreate()
+    {
+        instance = this;
+        LogHub.OnLineFromAnyThread += Capture;
+        ReadSwitch();
     }
 
     protected override void OnDestroy() => LogHub.OnLineFromAnyThread -= Capture;

@@ -53,7 +53,7 @@ public sealed class ShareObject
         value switch
         {
             null => "Null",
-            // The reader takes digits and a point only.
+            // The reader takes no exponent.
             float number => number.ToString("0.#######", CultureInfo.InvariantCulture),
             _ => Convert.ToString(value, CultureInfo.InvariantCulture)!,
         };
@@ -68,7 +68,10 @@ public sealed class ShareObject
             value = whole;
         else if (type == "Boolean" && bool.TryParse(text, out var truth))
             value = truth;
-        else if (type == "Single" && float.TryParse(text, GlobalConstants.styleF, GlobalConstants.cultureF, out var number))
+        else if (
+            type == "Single"
+            && float.TryParse(text, GlobalConstants.styleF | NumberStyles.AllowLeadingSign, GlobalConstants.cultureF, out var number)
+        )
             value = number;
         else
             return type is not ("Int32" or "Boolean" or "Single");

@@ -30,6 +30,8 @@ public abstract class DriftHolder<TItem> : Component
         if (isClickCD)
             return;
         clickTime = Clock.UnscaledTime;
+        foreach (var older in (Transform.Parent ?? Transform).SceneObject.GetComponentsBelow<DriftItem>(includeInactive: false))
+            older.MakeRoom();
         MessageTra!.LocalPosition = new(0, tipHeight, 0);
         var item = CanvasHelper.AddChild<TItem>(MessageTra.SceneObject, Group_Message)!;
         item.Transform.LocalPosition = new(0, -100, 0);

@@ -1,6 +1,9 @@
 /// <summary>One floating message: it rises, fades and destroys itself.</summary>
 public abstract class DriftItem : Component
 {
+    const float Room = 110;
+    const float RoomSeconds = 0.2f;
+
     public UTweenAlpha? Alpha;
     public UTweenPosition? Position;
 
@@ -11,6 +14,25 @@ public abstract class DriftItem : Component
     {
         EventHelper.Instance.Do(callBack);
         Destroy(SceneObject);
+    }
+
+    /// <summary>Moves up, out of the way of a newer message.</summary>
+    public void MakeRoom()
+    {
+        if (Position is not { } way)
+            return;
+        var risen = 0f;
+        _ = new Tween(
+            RoomSeconds,
+            t =>
+            {
+                var step = new Vector3(0, Room * t - risen, 0);
+                risen += step.Y;
+                way.from += step;
+                way.to += step;
+            },
+            this
+        );
     }
 
     protected void MoveToEnd(Action ac)

@@ -1,0 +1,46 @@
+using System.Reflection;
+using Orvex;
+using Orvex.Engine;
+using Orvex.UI;
+
+namespace Kettlehelm.Client.Tests.App;
+
+/// <summary>What holds for all windows and templates, also for those that no other test opens.</summary>
+public sealed class EveryWindowTests : SocialTest
+{
+    static readonly Assembly game = typeof(WindowList).Assembly;
+
+    [Fact]
+    public void Every_window_finds_its_children()
+    {
+        foreach (var entry in WindowList.All.Where(static entry => !WindowToCome.StandsInFor(entry.Id)))
+        {
+            var window = WindowManager.GetWindow(entry.Id)!;
+            window.Load(entry.Template, entry.Template, null, null, isAsync: false);
+
+            Assert.Empty(TakeErrors());
+            Assert.True(window.IsLoaded, entry.Class);
+            window.Dispose();
+        }
+    }
+
+    [Fact]
+    public void Every_window_class_is_listed_under_its_name()
+    {
+        var windows = game.GetTypes()
+            .Where(static type => type.IsSubclassOf(typeof(UIWindow)) && !type.IsAssignableTo(typeof(UIScreen)) && !type.IsAbstract)
+            .ToList();
+
+        var unlisted = windows
+            .Where(type => !windows.Exists(other => other.IsSubclassOf(type)))
+            .Select(static type => type.Name)
+            .Except([
+                .. WindowList.All.Select(static entry => entry.Class),
+                nameof(WindowToCome),
+                nameof(HotDownloadScript),
+                nameof(Window_BlackBg),
+            ]);
+
+        Assert.Empty(unlisted);
+    }
+}
