@@ -7,6 +7,9 @@ public partial class BattleManager
     /// <summary>Sends the result when the end sign has stood long enough or is skipped.</summary>
     Action? pendingEnd;
 
+    /// <summary>The record says so already, while the last blow is still being shown.</summary>
+    bool isWonByRules;
+
     /// <summary>The rounds have stopped.</summary>
     public bool battleFinish { get; private set; } = true;
 
@@ -22,6 +25,8 @@ public partial class BattleManager
 
     /// <summary>When the battle was ended from outside, which is no input of its record.</summary>
     public (int Tick, bool IsFled)? Interruption { get; private set; }
+
+    bool IsLastWaveBeaten => !FinalLock && Model.waveAmount == Model.waveAmountTotal && Model.IsRoundOver();
 
     public bool isBattleFinish() => battleFinish;
 
@@ -67,6 +72,20 @@ public partial class BattleManager
         InThisWave(BattleTimes.AfterRevive, () => Model.beginRound(newWave: false));
     }
 
+    /// <summary>No revival follows the defeat.</summary>
+    public void StayDefeated() => ShowEnding(BattleEnding.Defeat);
+
+    /// <summary>A victory is saved with its last blow, seconds before it is sent. An enemy who rises again takes it back.</summary>
+    void NoteLastBlow()
+    {
+        if (hasEnded || isWonByRules == IsLastWaveBeaten)
+            return;
+
+        isWonByRules = !isWonByRules;
+        Record.UpdateBattleWaveEnd(Model.waveAmount);
+        Record.SetOutcome(isWonByRules, SysModel.HighestCombo);
+    }
+
     void BeDefeated()
     {
         Match3Manager.isLocked = true;
@@ -85,7 +104,7 @@ public partial class BattleManager
         NotificationManager.Instance.Remove(ApplicationCMD.MATCH3_RESULT, match3Result);
         Model.clearTap();
         // Who flees from a last wave that is beaten has won all the same.
-        win |= isFledBattle && !FinalLock && Model.enemies.Count > 0 && Model.waveAmount == Model.waveAmountTotal && Model.IsRoundOver();
+        win |= isFledBattle && IsLastWaveBeaten;
         Record.SetOutcome(win, SysModel.HighestCombo);
         if (isFledBattle)
         {
@@ -100,8 +119,8 @@ public partial class BattleManager
             ShowEnding(BattleEnding.Titan);
         else if (win)
             ShowEnding(BattleEnding.Victory);
-        else if (Record.Line?.OfferRevival(declined: () => ShowEnding(BattleEnding.Defeat)) != true)
-            ShowEnding(BattleEnding.Defeat);
+        else if (Record.Line?.OfferRevival(declined: StayDefeated) != true)
+            StayDefeated();
     }
 
     void ShowEnding(BattleEnding ending)

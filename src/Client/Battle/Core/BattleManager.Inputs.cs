@@ -37,7 +37,7 @@ public partial class BattleManager
 
         if (Model.itemChoose != null)
             UseChosenItem(enemy);
-        else if (Impact_108.IsCanSelect(enemy))
+        else if (Impact_108.Instance.IsCanSelect(enemy))
             Model.chooseTarget(enemy);
     }
 
@@ -74,7 +74,7 @@ public partial class BattleManager
             return false;
 
         // A target that could not be chosen now is none.
-        if (Model.getSelectedTarget() is { } target && (target.IsGhostState() || !Impact_108.Allows(target)))
+        if (Model.getSelectedTarget() is { } target && (target.IsGhostState() || !Impact_108.Instance.AllowsChoice(target)))
             Model.clearTarget();
 
         hero.clearPower();

@@ -15,11 +15,11 @@ public partial class BattleManager
     /// <summary>The current wave is the last one, or the battle is over.</summary>
     public bool isBattleEnd() => Model.waveAmount == Model.waveAmountTotal || battleFinish;
 
-    public bool isBattleEndQuickly() => isBattleEnd() && Model.IsRoundOver();
+    public bool isBattleEndQuickly() => !FinalLock && isBattleEnd() && Model.IsRoundOver();
 
     public void RunRoad()
     {
-        Match3Manager.isLocked = true;
+        FinalLock = Match3Manager.isLocked = true;
         NotificationManager.Instance.Notify(ApplicationCMD.BG_ROAD_START_RUN);
         Scheduler.After(BattleTimes.Road, runBgEnd);
     }
@@ -102,7 +102,6 @@ public partial class BattleManager
 
     void nextWave()
     {
-        FinalLock = true;
         Record.Line?.WaveBeaten(Model.waveAmount);
         Model.beginRound(newWave: true);
     }
@@ -159,6 +158,7 @@ public partial class BattleManager
         RefreshHumanBuff(true);
         Model.EquipmentRoundSkill(Model.enemies);
         Record.SetHerosHp();
+        NoteLastBlow();
     }
 
     void EnemyRundEndShow() =>

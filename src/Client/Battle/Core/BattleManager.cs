@@ -91,6 +91,7 @@ public partial class BattleManager : Singleton<BattleManager>, IBattle, IBoardHo
             return;
 
         Closing?.Invoke();
+        BattleBackup.Flush();
         if (followsClock)
             RunTimer.Instance.OnUpdate -= FollowClock;
 
@@ -112,6 +113,7 @@ public partial class BattleManager : Singleton<BattleManager>, IBattle, IBoardHo
     {
         Model.CheckHunmanKill();
         Model.clearTarget_Ghost();
+        NoteLastBlow();
     }
 
     public void CheckRealmSkill(List<Action> shows)
@@ -136,7 +138,7 @@ public partial class BattleManager : Singleton<BattleManager>, IBattle, IBoardHo
     void Resume()
     {
         IsInBattle = isSkillCom = true;
-        battleFinish = hasEnded = IsBattleEnd = isFledBattle = FinalLock = false;
+        battleFinish = hasEnded = IsBattleEnd = isFledBattle = isWonByRules = FinalLock = false;
         pendingEnd = null;
         NotificationManager.Instance.Add(ApplicationCMD.MATCH3_RESULT, match3Result);
     }

@@ -71,6 +71,9 @@ public partial class BattleModel
         foreach (var target in ItemTargets)
             target.itemChoose();
 
+        if (item.IsForEnemies)
+            getSelectedTarget()?.cancelSelect();
+
         ShowItemStage([item.IsForEnemies ? "enemy" : "friend", item.sn, ItemTargets.Count > 0, item]);
     }
 
@@ -107,6 +110,9 @@ public partial class BattleModel
     {
         foreach (var target in ItemTargets)
             target.clearItemChoose();
+
+        if (itemChoose is { IsForEnemies: true })
+            getSelectedTarget()?.select();
 
         ItemTargets = [];
         itemChoose = null;

@@ -106,7 +106,7 @@ public partial class BattleModel
                 skill?.playEffect();
                 // His own skill may have raised him.
                 if (!HasHp(fighter))
-                    fighter.kill(null);
+                    fighter.kill();
             });
         }
 
@@ -120,7 +120,7 @@ public partial class BattleModel
 
     bool IsLow(BattleHuman fighter, long hp) => (float)hp / fighter.getMaxHp() * 100 < RealMSkillHpRate;
 
-    bool ClearRealmBuff_ReveiveHp(BattleHuman fighter)
+    public bool ClearRealmBuff_ReveiveHp(BattleHuman fighter)
     {
         if (!HasHp(fighter) || fighter.ActiveSkillId < 1 || !fighter.IsTriggerActiveSkill2Clear)
             return false;

@@ -21,6 +21,9 @@ public partial class BattleModel
     {
         var record = BattleServerModel.Instance;
         record.UpdateBattleWaveEnd(waveAmount);
+        if (waveAmount > 0)
+            record.BattleDataSwapString();
+
         record.SetWaveStartTime();
         waveAmount++;
         BattleTrace.Info($"刷新怪物，开始新波次{waveAmount}");

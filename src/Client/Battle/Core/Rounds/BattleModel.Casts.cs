@@ -72,6 +72,6 @@ public partial class BattleModel
     void CastUnseen(int skillId, bool forEnemies, int level = 1, BattleHuman? target = null)
     {
         if (ConfSkill.Get(skillId) is { } row)
-            new AllianceBattleSkill(this, row, null, null, forEnemies, level).doEffect(target);
+            new AllianceBattleSkill(this, row, null, forEnemies, level).doEffect(target);
     }
 }

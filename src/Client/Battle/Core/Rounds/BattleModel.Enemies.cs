@@ -140,7 +140,7 @@ public partial class BattleModel
         enemy.attackAction(() =>
         {
             skill.playEffect();
-            enemy.attackEndAction(null);
+            enemy.attackEndAction();
         });
 
     /// <summary>After a skill: the dead drop out, and those behind the caster whom it has charged join with a common attack.</summary>

@@ -103,7 +103,7 @@ public partial class BattleModel
             return;
         }
 
-        var skill = new AllianceBattleSkill(this, row, null, completion, true, 1);
+        var skill = new AllianceBattleSkill(this, row, completion, true, 1);
         skill.doEffect(null);
         skill.playEffect();
     }

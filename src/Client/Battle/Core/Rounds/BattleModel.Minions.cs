@@ -47,14 +47,8 @@ public partial class BattleModel
             return;
         }
 
-        if (Cast(minion, minion.commonSkillId, minion.getSkillLevel(), Next, isCommon: true) is not { } skill)
-            return;
-
-        minion.AttackAction(() =>
-        {
-            skill.playEffect();
-            minion.AttackEndAction(null);
-        });
+        if (Cast(minion, minion.commonSkillId, minion.getSkillLevel(), Next, isCommon: true) is { } skill)
+            minion.AttackAction(skill.playEffect);
 
         void Next()
         {

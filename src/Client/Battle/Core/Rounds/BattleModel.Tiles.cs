@@ -112,7 +112,7 @@ public partial class BattleModel
         foreach (var hero in flight.PowerHeroes)
         {
             var gain = BattleUtils.getAddPower(hero, PowerOfTile(flight.Target != null));
-            hero.addPowerMovie(gain - Impact_105.GetStealPower(hero, gain));
+            hero.addPowerMovie(gain - Impact_105.Instance.GetStealPower(hero, gain));
         }
     }
 
@@ -146,7 +146,7 @@ public partial class BattleModel
         }
 
         foreach (var enemy in dying.FindAll(static enemy => !enemy.hasPlayedDead && !HasHp(enemy)))
-            enemy.kill(null);
+            enemy.kill();
     }
 
     static void AfterStrikes(BattleEnemy enemy, bool isEnd)
@@ -157,6 +157,6 @@ public partial class BattleModel
 
         enemy.PlayGhost();
         if (enemy.IsNormalAttcked)
-            Impact_102.Execute(enemy)?.Invoke();
+            Impact_102.Instance.Execute(enemy)?.Invoke();
     }
 }
