@@ -1,8 +1,8 @@
 /// <summary>
-/// The one random stream of the battle. The server hands out its seed and plays the battle again from it,
-/// so every draw must come at its place.
+/// The one random stream of the battle. The server hands out its seed; seed and inputs give the same battle again,
+/// as long as every draw comes at its place.
 /// </summary>
-public static class RandomBattle
+public class RandomBattle
 {
     static int randomNum;
     static XRandom recordRandom = new(0);

@@ -14,4 +14,15 @@ public static class BattleLogType
     public const int Skill = 11;
     public const int UseItem = 12;
     public const int AllHeroRevive = 13;
+    public const int TalentSkillStart = 14;
+    public const int TalentSkillEnd = 15;
+    public const int HeroReviveBuff = 16;
+    public const int ResistBuff = 17;
+    public const int NewSkillLog = 18;
+    public const int NewMinionSkillLog = 19;
+    public const int AddMinion = 20;
+    public const int RemoveMinion = 21;
+    public const int EquipmentTalentSkillStart = 22;
+    public const int EquipmentTalentSkillEnd = 23;
+    public const int Skill_New = 24;
 }
