@@ -1,5 +1,5 @@
 /// <summary>
-/// The battle's formulas. Servers compute them again, so every step counts: whole numbers cut toward zero,
+/// The battle's formulas. A replay must come out the same, so every step counts: whole numbers cut toward zero,
 /// fractions in single precision, in this order.
 /// </summary>
 public static partial class BattleUtils
