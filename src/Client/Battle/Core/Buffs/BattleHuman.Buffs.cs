@@ -244,7 +244,7 @@ public abstract partial class BattleHuman
                 maxPower = b.conf.data1;
                 GetUI()?.RefreshMana();
                 break;
-            case TALENTS_Wound_70 when IsEnemy:
+            case ImpactType.TALENTS_Wound_70 when IsEnemy:
                 Talent_70_comboNum = CurrentBattle.Driver.ComboNum;
                 break;
             case SILENCE_BUFF:

@@ -92,9 +92,9 @@ public partial class BattleModel
     public void RefreshEnemyPos(BattleEnemy enemy) => View?.RefreshEnemyPos(enemy);
 
     /// <summary>The enemies have changed places and now come in this order.</summary>
-    public void SetNewEnemies(List<BattleHuman> order)
+    public void SetNewEnemies(List<BattleEnemy> order)
     {
-        enemies = order.ConvertAll(static fighter => (BattleEnemy)fighter);
+        enemies = order;
         LinkEnemies();
     }
 
@@ -157,8 +157,8 @@ public partial class BattleModel
 
     void LinkEnemies()
     {
-        for (var i = 0; i < enemies.Count; i++)
-            enemies[i].initNear(i, enemies, CurConfArray);
+        foreach (var enemy in enemies)
+            enemy.initNear(enemies, CurConfArray);
     }
 
     /// <summary>Spreads this wave's share of the drops. Who carries them is only shown, so the battle's stream isn't asked.</summary>

@@ -73,11 +73,11 @@ public partial class BattleModel
     }
 
     /// <summary>The heroes take the slots in this order, from the left.</summary>
-    public void SetNewHeros(List<BattleHuman> order)
+    public void SetNewHeros(List<BattleHeroData> order)
     {
         for (var slot = 0; slot < heros.Count; slot++)
         {
-            heros[slot] = (BattleHeroData?)order.ElementAtOrDefault(slot);
+            heros[slot] = order.ElementAtOrDefault(slot);
             if (heros[slot] == null)
                 View?.ShowEmptySlot(slot);
         }
@@ -92,7 +92,7 @@ public partial class BattleModel
         {
             View?.ShowRevive(hero);
             hero.revive(hero.getMaxHp());
-            hero.reviveMovie((int)hero.getMaxHp());
+            hero.reviveMovie();
         }
     }
 

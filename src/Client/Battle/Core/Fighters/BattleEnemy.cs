@@ -28,6 +28,9 @@ public partial class BattleEnemy : BattleHuman
     /// <summary>The countdown: he attacks in the round in which it is 1.</summary>
     public int round;
 
+    /// <summary>The countdown with which he has entered.</summary>
+    public int OldRound;
+
     /// <summary>Where the countdown begins again.</summary>
     public int recycleRound;
 
@@ -214,7 +217,7 @@ public partial class BattleEnemy : BattleHuman
     {
         positionX = [.. columns];
         positionY = row;
-        round = firstRound;
+        round = OldRound = firstRound;
         recycleRound = laterRounds;
         Show.RefreshHp();
     }

@@ -64,7 +64,7 @@ public static partial class BattleUtils
             if (buff.conf.IsPiercedBy(talentsPassType))
                 continue;
 
-            if (buff.conf.type is DEF_BUFF or TALENTS_Protect_73 or DE_DEFEND_BUFF)
+            if (buff.conf.type is DEF_BUFF or ImpactType.TALENTS_Protect_73 or DE_DEFEND_BUFF)
             {
                 percent += buff.Rate + buff.Growth;
                 flat += buff.Num + buff.Growth;
@@ -108,7 +108,7 @@ public static partial class BattleUtils
                 continue;
             if (buff.conf.type == LIMIT_POWER)
                 return 0;
-            if (buff.conf.type is POWER_PERCENT or TALENTS_Delay_79)
+            if (buff.conf.type is POWER_PERCENT or ImpactType.TALENTS_Delay_79)
                 percent += buff.Rate + buff.Growth;
         }
 

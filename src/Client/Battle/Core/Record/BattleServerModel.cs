@@ -197,6 +197,6 @@ public partial class BattleServerModel : Singleton<BattleServerModel>
             return;
 
         foreach (var hero in Battle.battleInfo!.GetAllHerosData_Unnull())
-            dBattleResult!.heros.Find(entry => entry.id == hero.heroData.Dhero.id)?.endHp = (int)hero.getHp();
+            dBattleResult!.heros.Find(entry => entry.id == hero.heroData!.Dhero.id)?.endHp = (int)hero.getHp();
     }
 }

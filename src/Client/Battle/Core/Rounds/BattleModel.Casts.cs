@@ -48,9 +48,7 @@ public partial class BattleModel
         }
 
         var isOver = false;
-        var skill = HeroBattleSkill.GetOne();
-        skill.InitData(this, row, caster, level, Complete, isCommon, hurryMilliseconds);
-        skill.doEffect(target);
+        var skill = HeroBattleSkill.GetOne().InitData(this, row, caster, level, Complete, isCommon, hurryMilliseconds).doEffect(target);
         return isOver ? null : skill;
 
         void Complete()
@@ -60,13 +58,20 @@ public partial class BattleModel
         }
     }
 
-    /// <summary>A cast that may be kept for long before it is shown.</summary>
-    HeroBattleSkill? CastKept(BattleHuman caster, int skillId, int level, string doneLine, Action? completion) =>
-        Cast(caster, skillId, level, () =>
+    /// <summary>A cast that may be kept for long before it is shown, and therefore isn't from the pool.</summary>
+    HeroBattleSkill? CastKept(BattleHuman caster, int skillId, int level, string doneLine, Action? completion)
+    {
+        if (ConfSkill.Get(skillId) is not { } row)
+            return null;
+
+        return HeroBattleSkill.GetNew().InitData(this, row, caster, level, Complete).doEffect(null);
+
+        void Complete()
         {
             TraceDone(doneLine);
             completion?.Invoke();
-        });
+        }
+    }
 
     /// <summary>A cast of a level, a family or a blessing: nobody casts it, and only its results are shown.</summary>
     void CastUnseen(int skillId, bool forEnemies, int level = 1, BattleHuman? target = null)

@@ -274,7 +274,7 @@ public sealed class TileStrike(BattleModel field, BattleEnemy target, MatchFight
             (_, > 1) when isCrit => (BattleConstants.BATTLE_TEXT_CRITICAL, NumberSkin.Critical),
             (_, > 1) => (BattleConstants.STRONG_HURT_TEXT, NumberSkin.Strong),
             (_, < 1) => (BattleConstants.WEAK_HURT_TEXT, NumberSkin.Weak),
-            _ => ("", NumberSkin.Normal),
+            _ => ("", NumberSkin.Common),
         };
 
     void StealLife(BattleHeroData hero, int elementDefence)

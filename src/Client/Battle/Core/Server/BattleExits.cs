@@ -94,7 +94,7 @@ public static class BattleExits
     }
 
     /// <summary>The screen stays open under a result window, as a revival shows it again.</summary>
-    public static void ShowScreen(bool isShown) => ScreenManager.GetScreen(ScreenType.BATTLE_SCREEN)?.SceneObject.SetActive(isShown);
+    public static void ShowScreen(bool isShown) => ScreenManager.GetScreen(ScreenType.BATTLE_SCREEN)?.ViewRoot?.SetActive(isShown);
 
     static void ShowLevelResult(SCBattleResult reply, bool isFirst)
     {
@@ -109,7 +109,7 @@ public static class BattleExits
                 BattleResultData.Of(reply) with { watchVideoReward = reply.watchVideoReward, IsFirst = isFirst }
             );
             if (reply is { win: true, targetId: CountedLevel })
-                SDKManager.Instance.SendSDKTrackGameEvent("custom_pve", "pass_map_1_5", "1");
+                SDKManager.Instance?.SendSDKTrackGameEvent("custom_pve", "pass_map_1_5", "1");
         }
 
         ShowScreen(false);
