@@ -1,7 +1,9 @@
+using System.Collections.Concurrent;
 using System.Net;
 using Kettlehelm.Servers.Accounts;
 using Kettlehelm.Servers.Chat;
 using Kettlehelm.Servers.Game;
+using Kettlehelm.Servers.Net;
 using Kettlehelm.Servers.Storage;
 using Kettlehelm.Servers.Web;
 using Microsoft.AspNetCore.Builder;
@@ -26,9 +28,10 @@ public sealed class ServerHost : IAsyncDisposable
     private readonly GameServer game;
     private readonly TimeProvider clock;
     private readonly ListenOptions[] listeners = new ListenOptions[4];
+    private readonly ConcurrentDictionary<(int Client, int Server), Line> lines = new();
     private long lastClient;
 
-    private ServerHost(ServerSettings settings, TimeProvider clock)
+    private ServerHost(ServerSettings settings, MovableClock clock, ILoggerProvider? log)
     {
         this.clock = clock;
         lastClient = clock.GetTimestamp();
@@ -38,11 +41,17 @@ public sealed class ServerHost : IAsyncDisposable
 
         var builder = WebApplication.CreateSlimBuilder(new WebApplicationOptions { ContentRootPath = settings.DataFolder });
         builder.Logging.ClearProviders().AddSimpleConsole().SetMinimumLevel(LogLevel.Warning);
+        if (log != null)
+            builder.Logging.ClearProviders().AddProvider(log);
         builder.WebHost.ConfigureKestrel(kestrel =>
         {
             kestrel.AddServerHeader = false;
-            kestrel.Listen(IPAddress.Loopback, settings.GamePort, options => (listeners[0] = options).Run(line => game!.Serve(line)));
-            kestrel.Listen(IPAddress.Loopback, settings.ChatPort, options => (listeners[1] = options).Run(line => Chat!.Serve(line)));
+            kestrel.Listen(IPAddress.Loopback, settings.GamePort, options =>
+                (listeners[0] = options).Run(line => Follow(line, game!.Serve))
+            );
+            kestrel.Listen(IPAddress.Loopback, settings.ChatPort, options =>
+                (listeners[1] = options).Run(line => Follow(line, Chat!.Serve))
+            );
             kestrel.Listen(IPAddress.Loopback, settings.LobbyPort, options => (listeners[2] = options).Use(next =>
                     line =>
                     {
@@ -57,13 +66,16 @@ public sealed class ServerHost : IAsyncDisposable
         var accounts = new AccountBook(database, clock);
         var world = World = new World(database, clock);
         var domains = Domains.All(settings, () => $"http://127.0.0.1:{LobbyPort}{Payments.Path}");
-        game = new GameServer(world, accounts, domains, clock, web.Logger, settings.IsTestMode);
-        Chat = new ChatServer(world, accounts, clock, web.Logger);
+        clock.Restore(world);
+        if (settings.IsTestMode)
+            domains = [.. domains, new GameMaster(settings.FirstCommands, clock, web.Logger)];
+        game = new GameServer(world, accounts, domains, web.Logger, settings.IsTestMode);
+        Chat = new ChatServer(world, accounts, web.Logger);
         Lobby.Map(web, accounts, () => (GamePort, ChatPort));
         Payments.Map(web, world, domains.OfType<Checkout>().Single());
         InvitationDesk.Map(web, accounts, world);
         HelpPages.Map(web);
-        Documents.Map(web, settings);
+        Documents.Map(web, settings, () => (LobbyPort, ContentPort));
         web.Lifetime.ApplicationStarted.Register(() => _ = Run(settings.StopWithLastClient));
         web.Lifetime.ApplicationStopping.Register(() =>
         {
@@ -85,9 +97,10 @@ public sealed class ServerHost : IAsyncDisposable
     private ChatServer Chat { get; }
 
     /// <summary>Answers when every port is open. Throws an <see cref="IOException"/> when one of them is taken.</summary>
-    public static async Task<ServerHost> Start(ServerSettings settings, TimeProvider? clock = null)
+    /// <param name="log">Gets the warnings and errors instead of the console.</param>
+    public static async Task<ServerHost> Start(ServerSettings settings, TimeProvider? clock = null, ILoggerProvider? log = null)
     {
-        var host = new ServerHost(settings, clock ?? TimeProvider.System);
+        var host = new ServerHost(settings, new MovableClock(clock ?? TimeProvider.System), log);
         try
         {
             await host.web.StartAsync();
@@ -116,6 +129,22 @@ public sealed class ServerHost : IAsyncDisposable
     {
         game.Tick();
         Chat.Tick();
+    }
+
+    /// <summary>The line of a game or chat connection, until the servers have done with it.</summary>
+    internal Line? LineOf((int Client, int Server) ports) => lines.GetValueOrDefault(ports);
+
+    private async Task Follow(ConnectionContext connection, Func<Line, Task> serve)
+    {
+        var ports = (((IPEndPoint)connection.RemoteEndPoint!).Port, ((IPEndPoint)connection.LocalEndPoint!).Port);
+        try
+        {
+            await serve(lines[ports] = new Line(connection, clock));
+        }
+        finally
+        {
+            lines.TryRemove(ports, out _);
+        }
     }
 
     private async Task Run(bool stopWithLastClient)

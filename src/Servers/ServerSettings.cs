@@ -31,6 +31,9 @@ public sealed record ServerSettings
     /// <summary>Accepts accounts with a chosen name and password, and game master commands.</summary>
     public bool IsTestMode { get; init; }
 
+    /// <summary>In test mode: the game master's commands that every new player begins with, as in "100" or "101,20; 102,1,500".</summary>
+    public string FirstCommands { get; init; } = "";
+
     /// <summary>Reads "--game-port 8780" and the like; throws when it does not understand something.</summary>
     public static ServerSettings Parse(string[] arguments)
     {
@@ -47,6 +50,7 @@ public sealed record ServerSettings
                 "--content" => settings with { ContentFolder = Value() },
                 "--stop-with-last-client" => settings with { StopWithLastClient = true },
                 "--test" => settings with { IsTestMode = true },
+                "--first-commands" => settings with { FirstCommands = Value() },
                 var other => throw new ArgumentException($"unknown argument {other}"),
             };
 

@@ -252,6 +252,17 @@ public class ControlTests : EngineTest
     }
 
     [Fact]
+    public void Nothing_is_deleted_beyond_the_ends_of_a_field()
+    {
+        var field = NewField();
+        Press(Key.Backspace);
+        Type("road");
+        Press(Key.Delete);
+        Type("s");
+        Assert.Equal("roads", field.Text);
+    }
+
+    [Fact]
     public void Every_way_into_the_field_passes_its_checks()
     {
         var field = NewField();

@@ -1,7 +1,7 @@
 /// <summary>Registers the full-screen screens once, at the start.</summary>
 public class ScreenController : AppController
 {
-    static readonly (int Id, string Class, string Template)[] screens =
+    internal static readonly (int Id, string Class, string Template)[] Screens =
     [
         (ScreenType.BATTLE_SCREEN, "ScreenBattle", "Battle/Screen_Battle"),
         (ScreenType.SELECT_GATE, "Screen_WorldMapScript", "WorldMap/Screen_WorldMap"),
@@ -14,7 +14,7 @@ public class ScreenController : AppController
 
     protected override void InitController()
     {
-        foreach (var (id, name, template) in screens)
+        foreach (var (id, name, template) in Screens)
         {
             var type = typeof(ScreenController).Assembly.GetType(name);
             ScreenManager.RegistScreen(id, type ?? typeof(WindowToCome), type == null ? null : template, AlignType.Center);

@@ -1,4 +1,5 @@
 using System.IO.Pipelines;
+using System.Net;
 using System.Net.Sockets;
 
 namespace Orvex.Net;
@@ -16,12 +17,14 @@ sealed class Link
     readonly Rc4? outCipher;
     readonly Rc4? inCipher;
     int sequence;
+    volatile int arrivals;
     volatile bool isOver;
 
     /// <param name="isCiphered">The first frame that the server sends is plain, and its body is the key for all that follows.</param>
     public Link(Socket socket, bool isCiphered)
     {
         this.socket = socket;
+        Ports = (((IPEndPoint)socket.LocalEndPoint!).Port, ((IPEndPoint)socket.RemoteEndPoint!).Port);
         socket.NoDelay = true;
         socket.SendTimeout = SendMilliseconds;
         if (isCiphered)
@@ -36,6 +39,14 @@ sealed class Link
 
     /// <summary>Nothing more will arrive.</summary>
     public bool IsOver => isOver;
+
+    public (int Client, int Server) Ports { get; }
+
+    /// <summary>The frames sent so far.</summary>
+    public int Sent => sequence;
+
+    /// <summary>The frames that have arrived so far, fetched or not.</summary>
+    public int Arrived => arrivals;
 
     /// <summary>Moves everything that has arrived since the last call into the list.</summary>
     public void Fetch(List<Received> into)
@@ -80,7 +91,10 @@ sealed class Link
                 var result = await input.ReadAsync().ConfigureAwait(false);
                 var buffer = result.Buffer;
                 while (Frame.TrySplit(ref buffer, out var content))
+                {
                     Take(Decipher(content));
+                    arrivals++;
+                }
                 input.AdvanceTo(buffer.Start, buffer.End);
                 if (result.IsCompleted)
                     break;

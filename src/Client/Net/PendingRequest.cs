@@ -9,16 +9,17 @@ public sealed class PendingRequest(string name)
     const float LongestSeconds = 10;
     const int FramesBetweenLooks = 30;
 
-    double since;
     int frames;
 
     /// <summary>The message that waits, or 0.</summary>
     public int Id { get; private set; }
 
+    public double Since { get; private set; }
+
     public void Add(int id)
     {
         Id = id;
-        since = Clock.UnscaledTime;
+        Since = Clock.UnscaledTime;
     }
 
     public void Remove() => Id = 0;
@@ -26,7 +27,7 @@ public sealed class PendingRequest(string name)
     /// <summary>Called once a frame; answers the id of a request whose time is over, else 0.</summary>
     public int TakeTimeOut()
     {
-        if (++frames % FramesBetweenLooks != 0 || Id == 0 || Clock.UnscaledTime - since <= LongestSeconds)
+        if (++frames % FramesBetweenLooks != 0 || Id == 0 || Clock.UnscaledTime - Since <= LongestSeconds)
             return 0;
         var late = Id;
         Id = 0;

@@ -43,6 +43,8 @@ public sealed class TcpClient(bool shakesHands)
 
     public bool IsConnecting => connecting != null;
 
+    internal Link? Link => link;
+
     /// <summary>The number of the last message that the server has counted; it outlives the connection.</summary>
     public int ServerSequence { get; private set; }
 
@@ -50,7 +52,7 @@ public sealed class TcpClient(bool shakesHands)
     public void Connect(ServerAddress address, ServerAddress backup)
     {
         Close();
-        connecting = Connect([address, backup]);
+        Background.Follow(connecting = Connect([address, backup]));
     }
 
     /// <summary>Closes without telling anybody.</summary>

@@ -14,6 +14,9 @@ public sealed class WaitManager : PlainSingleton<WaitManager>
     /// <summary>The request of that id has got no answer in time.</summary>
     public event Action<int>? OnTimeOut;
 
+    /// <summary>The message that waits and since when; null when none does.</summary>
+    internal (int Id, double Since)? Pending => pending.Id == 0 ? null : (pending.Id, pending.Since);
+
     public void Add(int id, bool isShown)
     {
         pending.Add(id);

@@ -11,7 +11,7 @@ public class GuidePostEvent : Component, IPointerDown, IPointerUp, IBeginDrag, I
         {
             if (hit.GetComponent<HomeScreenElement>() != null || hit.Transform.Parent?.GetComponent<HomeScreenElement>() != null)
                 continue;
-            if (hit.GetComponent<GameButton>() is { } button)
+            if (ButtonAt(hit) is { } button)
             {
                 if (!button.IsPlayAnim && hit.GetComponent<ButtonScale1>() is { } scale)
                     scale.OnPointerDown(e);
@@ -34,7 +34,7 @@ public class GuidePostEvent : Component, IPointerDown, IPointerUp, IBeginDrag, I
         e.MayClick = false;
         foreach (var hit in Below(e))
         {
-            if (hit.GetComponent<GameButton>() is { } button)
+            if (ButtonAt(hit) is { } button)
             {
                 button.ResetButton();
                 button.ExecuteClickEvent();
@@ -63,6 +63,9 @@ public class GuidePostEvent : Component, IPointerDown, IPointerUp, IBeginDrag, I
             else
                 PointerInput.Send(hit, function, e);
     }
+
+    /// <summary>What is hit may be the button's icon or label.</summary>
+    static GameButton? ButtonAt(SceneObject hit) => PointerInput.HandlerOf<IPointerClick>(hit)?.GetComponent<GameButton>();
 
     /// <summary>What the pointer would touch without this object, down to the first element that lets nothing through.</summary>
     static IEnumerable<SceneObject> Below(PointerEvent e) =>

@@ -18,6 +18,9 @@ sealed class DesktopActivity(Task servers, Action flashWindow) : IActivity
     Store store = null!;
     Invitations invitations = null!;
 
+    /// <summary>The machine's language, in two letters.</summary>
+    public string Language { get; init; } = CultureInfo.InstalledUICulture.TwoLetterISOLanguageName;
+
     public string? Call(string method, params object[] arguments)
     {
         if (accounts == null)
@@ -25,7 +28,7 @@ sealed class DesktopActivity(Task servers, Action flashWindow) : IActivity
         switch (method)
         {
             case "initsdk":
-                _ = StartServices();
+                Background.Follow(StartServices());
                 break;
             case "devicelogin":
                 Game.Tell("OnLoginSucess", accounts!.LoginMessage());
@@ -74,10 +77,10 @@ sealed class DesktopActivity(Task servers, Action flashWindow) : IActivity
                 notices.CancelAll(isDaily: true);
                 break;
             case "GetInviteCode":
-                _ = invitations.GetCode();
+                Background.Follow(invitations.GetCode());
                 break;
             case "CheckInviteInfo":
-                _ = invitations.Use(Text(0));
+                Background.Follow(invitations.Use(Text(0)));
                 break;
             case "ShowSysShare":
                 Device.Clipboard.Text = Text(1);
@@ -126,7 +129,7 @@ sealed class DesktopActivity(Task servers, Action flashWindow) : IActivity
             case "GetCountry":
                 return RegionInfo.CurrentRegion.TwoLetterISORegionName;
             case "GetLanguage":
-                return CultureInfo.InstalledUICulture.TwoLetterISOLanguageName;
+                return Language;
             case "GetAndroidId":
                 return accounts!.DeviceId;
             case "GetAppId" or "GetCpId":

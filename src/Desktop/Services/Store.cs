@@ -66,7 +66,7 @@ sealed class Store(ServiceState state)
     public void Settle()
     {
         foreach (var order in state.PaidOrders.Where(order => onTheWay.Add(order.Id)).ToList())
-            _ = Confirm(order);
+            Background.Follow(Confirm(order));
     }
 
     void Take(ServiceState.PaidOrder order)

@@ -30,9 +30,7 @@ public sealed unsafe class GameWindow : IDisposable
         input = new WindowInput(window);
         Device.Clipboard = new SystemClipboard();
         Device.GraphicsName = canvas.DeviceName;
-        EngineLoop.UseThisThread();
-        EngineLoop.Draw += Draw;
-        Fit();
+        Attach();
     }
 
     /// <summary>Opens the window, or one that nobody sees where there is no display. Null when neither is possible.</summary>
@@ -72,15 +70,28 @@ public sealed unsafe class GameWindow : IDisposable
     public void Run()
     {
         while (!EngineLoop.QuitRequested)
-        {
-            var seconds = pace.NextFrame();
-            SDL_Event e;
-            while (SDL_PollEvent(&e))
-                Handle(e);
-            input.FollowTextField();
-            KeepAwake();
-            EngineLoop.Step(seconds);
-        }
+            EngineLoop.Step(NextFrame());
+    }
+
+    /// <summary>Shows the engine's scene from now on; needed again after the engine was reset.</summary>
+    public void Attach()
+    {
+        EngineLoop.UseThisThread();
+        EngineLoop.Draw -= Draw;
+        EngineLoop.Draw += Draw;
+        Fit();
+    }
+
+    /// <summary>Waits until a frame is due and takes in what the player has done. Answers the seconds since the last one.</summary>
+    public float NextFrame()
+    {
+        var seconds = pace.NextFrame();
+        SDL_Event e;
+        while (SDL_PollEvent(&e))
+            Handle(e);
+        input.FollowTextField();
+        KeepAwake();
+        return seconds;
     }
 
     /// <summary>Asks for the player's attention until he looks.</summary>

@@ -3,6 +3,11 @@ namespace Orvex.Engine;
 /// <summary>Work that may run beside the main thread, such as reading and decoding files.</summary>
 public static class Background
 {
+    static int followed;
+
+    /// <summary>Whether work that was handed to <see cref="Follow"/> still runs.</summary>
+    public static bool IsBusy => Volatile.Read(ref followed) > 0;
+
     /// <summary>
     /// Does the work at once on the calling thread, so that frames moved by hand always end alike. For tests and the gallery.
     /// </summary>
@@ -10,6 +15,13 @@ public static class Background
 
     /// <summary>Starts a piece of work. Its result counts as there in a later frame, never in this one.</summary>
     public static BackgroundWork<T> Run<T>(Func<T> work) => new(work, RunInline);
+
+    /// <summary>Takes note of a talk with a server that nobody awaits, so that a clock moved by hand can wait for its end.</summary>
+    public static void Follow(Task work)
+    {
+        Interlocked.Increment(ref followed);
+        work.ContinueWith(static _ => Interlocked.Decrement(ref followed), TaskContinuationOptions.ExecuteSynchronously);
+    }
 }
 
 /// <summary>A running or finished piece of work; ask it from the main thread, or yield it in a routine.</summary>

@@ -37,8 +37,7 @@ public static class EngineLoop
     public static void Step(float seconds)
     {
         Clock.Advance(seconds);
-        for (var n = fromOtherThreads.Count; n > 0 && fromOtherThreads.TryDequeue(out var action); n--)
-            Guard.Run(action);
+        RunPosted();
         KeyInput.Dispatch();
         PointerInput.Dispatch();
         ComponentCalls.Start();
@@ -56,6 +55,12 @@ public static class EngineLoop
             Guard.Run(Draw);
         Routines.StepEndOfFrame();
         Destruction.Run();
+    }
+
+    internal static void RunPosted()
+    {
+        for (var n = fromOtherThreads.Count; n > 0 && fromOtherThreads.TryDequeue(out var action); n--)
+            Guard.Run(action);
     }
 
     /// <summary>Runs frames of equal length until the given game time has passed. For tests and the gallery.</summary>

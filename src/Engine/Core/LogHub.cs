@@ -37,6 +37,13 @@ public static class LogHub
 
     public static void Exception(Exception e) => Write(LogKind.Exception, $"{e.GetType().Name}: {e.Message}", e.ToString());
 
+    /// <summary>Drops all subscribers, as the end of the program would. For tests.</summary>
+    internal static void Forget()
+    {
+        OnLine = null;
+        OnLineFromAnyThread = null;
+    }
+
     public static void Write(LogKind kind, string text, string stack)
     {
         if (delivering)

@@ -88,7 +88,7 @@ public sealed class WebRequest(string address, string method = "GET") : IPending
     public WebRequest Send()
     {
         State = WebState.Queued;
-        _ = Task.Run(Run);
+        Background.Follow(Task.Run(Run));
         return this;
     }
 

@@ -2,14 +2,13 @@ using System.Buffers;
 using Kettlehelm.Servers.Accounts;
 using Kettlehelm.Servers.Game;
 using Kettlehelm.Servers.Net;
-using Microsoft.AspNetCore.Connections;
 using Microsoft.Extensions.Logging;
 using ProtoBuf.Meta;
 
 namespace Kettlehelm.Servers.Chat;
 
 /// <summary>Passes on what players write to each other, in public rooms and in their alliance's channel.</summary>
-sealed class ChatServer(World world, AccountBook accounts, TimeProvider clock, ILogger log)
+sealed class ChatServer(World world, AccountBook accounts, ILogger log)
 {
     const int LongestText = 1000;
     const int KeptMessages = 50;
@@ -19,9 +18,9 @@ sealed class ChatServer(World world, AccountBook accounts, TimeProvider clock, I
 
     readonly HashSet<ChatLine> lines = [];
 
-    public async Task Serve(ConnectionContext connection)
+    public async Task Serve(Line connection)
     {
-        var line = new ChatLine(new Line(connection, clock));
+        var line = new ChatLine(connection);
         lock (lines)
             lines.Add(line);
         try

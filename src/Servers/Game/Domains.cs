@@ -20,7 +20,7 @@ internal static class Domains
 
     static Domain[] Features(ServerSettings settings) =>
         [
-            new GameSystem(settings.IsTestMode),
+            new GameSystem(),
             new Profile(),
             new Tutorial(),
             new Energies(),

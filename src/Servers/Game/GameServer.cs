@@ -2,7 +2,6 @@ using System.Globalization;
 using System.Text.Json;
 using Kettlehelm.Servers.Accounts;
 using Kettlehelm.Servers.Net;
-using Microsoft.AspNetCore.Connections;
 using Microsoft.Extensions.Logging;
 using ProtoBuf;
 
@@ -26,19 +25,17 @@ sealed class GameServer
 
     readonly World world;
     readonly AccountBook accounts;
-    readonly TimeProvider clock;
     readonly ILogger log;
     readonly bool hasDevelopers;
     readonly IReadOnlyList<Domain> domains;
     readonly Dictionary<int, Action<Player, msg_base>> requests = [];
     readonly HashSet<GameLine> lines = [];
 
-    public GameServer(World world, AccountBook accounts, IReadOnlyList<Domain> domains, TimeProvider clock, ILogger log, bool hasDevelopers)
+    public GameServer(World world, AccountBook accounts, IReadOnlyList<Domain> domains, ILogger log, bool hasDevelopers)
     {
         this.world = world;
         this.accounts = accounts;
         this.domains = domains;
-        this.clock = clock;
         this.log = log;
         this.hasDevelopers = hasDevelopers;
         foreach (var request in domains.SelectMany(domain => domain.Requests))
@@ -61,9 +58,9 @@ sealed class GameServer
             line.Line.Abort();
     }
 
-    public async Task Serve(ConnectionContext connection)
+    public async Task Serve(Line connection)
     {
-        var line = new GameLine(new Line(connection, clock));
+        var line = new GameLine(connection);
         lock (lines)
             lines.Add(line);
         try
@@ -143,7 +140,7 @@ sealed class GameServer
                 Try(player, MessageCodec.NameOf(frame.Id), () => answer(player, message));
                 break;
             default:
-                log.LogDebug("nobody answers {Name}", MessageCodec.NameOf(frame.Id));
+                log.Log(line.Player == null ? LogLevel.Debug : LogLevel.Warning, "nobody answers {Name}", MessageCodec.NameOf(frame.Id));
                 break;
         }
     }

@@ -11,15 +11,28 @@ sealed class Line(ConnectionContext connection, TimeProvider clock)
 
     readonly Channel<byte[]> outgoing = Channel.CreateUnbounded<byte[]>(new() { SingleReader = true });
     int waiting;
+    int sent;
+    volatile int handled;
+    volatile bool isClosing;
     long lastHeard = clock.GetTimestamp();
 
     /// <summary>How long the client has been silent.</summary>
     public TimeSpan Silence => clock.GetElapsedTime(Interlocked.Read(ref lastHeard));
 
+    /// <summary>The frames so far that have come in and are done with.</summary>
+    public int Handled => handled;
+
+    /// <summary>The frames so far that have gone out or wait to.</summary>
+    public int Sent => Volatile.Read(ref sent);
+
+    /// <summary>The servers have ended it; the client may not know yet.</summary>
+    public bool IsClosing => isClosing;
+
     public void Send(msg_base message, int sequence = 0) => Send(Frame.Encode(message, sequence));
 
     public void Send(byte[] frame)
     {
+        Interlocked.Increment(ref sent);
         if (Interlocked.Add(ref waiting, frame.Length) > MostWaiting)
             connection.Abort(new ConnectionAbortedException("the client does not read"));
         else
@@ -27,9 +40,17 @@ sealed class Line(ConnectionContext connection, TimeProvider clock)
     }
 
     /// <summary>Sends what is waiting and then closes the connection.</summary>
-    public void Close() => outgoing.Writer.TryComplete();
+    public void Close()
+    {
+        isClosing = true;
+        outgoing.Writer.TryComplete();
+    }
 
-    public void Abort() => connection.Abort();
+    public void Abort()
+    {
+        isClosing = true;
+        connection.Abort();
+    }
 
     /// <summary>Hands over every frame until the connection ends. A frame's body may only be read during its call.</summary>
     public async Task Run(Action<Frame> onFrame)
@@ -68,6 +89,7 @@ sealed class Line(ConnectionContext connection, TimeProvider clock)
             {
                 Interlocked.Exchange(ref lastHeard, clock.GetTimestamp());
                 onFrame(Frame.Parse(content));
+                handled++;
             }
             input.AdvanceTo(buffer.Start, buffer.End);
             if (result.IsCompleted)

@@ -1,6 +1,8 @@
 /// <summary>Sets one coordinate, a sprite by its set and name, a text by its key.</summary>
 public static class ExtendUtils
 {
+    internal const string MissingPicture = "A picture is missing";
+
     public static void SetPositionY(this Transform? transform, float y)
     {
         if (transform == null)
@@ -41,6 +43,8 @@ public static class ExtendUtils
         var sprite = AssetManager.Instance.LoadSpriteItem(type, iconName);
         if (sprite != null)
             image.Sprite = sprite;
+        else if (!string.IsNullOrEmpty(iconName))
+            LogHub.Warning($"{MissingPicture}: '{iconName}' of {type}, for {image.Name}");
     }
 
     /// <summary>Shows the text of a key, with its placeholders filled in.</summary>

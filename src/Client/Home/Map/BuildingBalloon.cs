@@ -4,11 +4,12 @@ public class BuildingBalloon : HomeScreenElement
     const float ClickPause = 0.5f;
 
     Transform? target;
-    HomeBuildingData? buildingData;
     BalloonType ballonType;
     Vector3 offset;
     double lastHitTime = double.NegativeInfinity;
     bool isResFull;
+
+    public HomeBuildingData? buildingData { get; private set; }
 
     // Not looked up in OnCreate: under a window that fills the screen a balloon gets its data before it comes to life.
     Image iconBgImage => Transform.Bind<Image>("Bg");

@@ -319,7 +319,7 @@ public class InputField : Control, IPointerClick, ISelect, IDeselect, IBeginDrag
     /// <summary>The next place beside a whole character; one outside the basic plane takes two places.</summary>
     int Step(int from, int way)
     {
-        var to = from + way;
+        var to = Math.Clamp(from + way, 0, content.Length);
         return to > 0 && to < content.Length && char.IsLowSurrogate(content[to]) ? to + way : to;
     }
 

@@ -39,6 +39,9 @@ sealed class TextBlock : IDisposable
 
     public int LineCount => lines.Count;
 
+    /// <summary>A word is too long for a line and goes on in the next.</summary>
+    public bool SplitsWord => lines.Exists(static line => line.SplitsWord);
+
     /// <summary>The lines' height over the rectangle's whole width.</summary>
     public SKRect Area { get; }
 

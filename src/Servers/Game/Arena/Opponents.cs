@@ -59,7 +59,7 @@ static class Opponents
         var stars = own.Count == 0 ? 1 : own.Max(hero => ConfHero.Get(hero.confId)?.star ?? 1);
         var kinds = ConfHero
             .array.Where(kind => kind.exp == 0 && kind.star <= stars)
-            .OrderBy(_ => Random.Shared.Next())
+            .OrderBy(_ => Dice.Source.Next())
             .Take(Math.Max(3, own.Count))
             .ToList();
         for (var i = 0; i < kinds.Count; i++)

@@ -89,7 +89,7 @@ sealed class Battles : Domain
         }
     }
 
-    public static int NewSeed() => Random.Shared.Next(1, int.MaxValue);
+    public static int NewSeed() => Dice.Source.Next(1, int.MaxValue);
 
     void UseEnergy(Player player, CSUseBattleEnergy request)
     {

@@ -163,6 +163,26 @@ sealed class Buildings : Domain
         return true;
     }
 
+    /// <summary>For the game master: brings the first building of a kind to a level, or builds one. False when that can't be.</summary>
+    public static bool Grant(Player player, int kind, int level)
+    {
+        var home = player.Get<HomeState>();
+        var row = RowsOf(kind).Find(row => row.level == level);
+        var building = home.Buildings.Find(building => building.typeId == kind);
+        var plot = ConfBuildingDefaultSpace.array.Find(space =>
+            IsFree(home, space) && space.spaceType == ConfBuildingClass.Get(kind)?.build
+        );
+        if (row == null || building == null && plot == null || building is { status: not (int)BuildingWork.None })
+            return false;
+        building ??= Place(home, plot!.sn, row, BuildingWork.None);
+        if (building.Gathers())
+            Gathering.Update(player, building, player.World.Now);
+        building.confId = row.sn;
+        if (player.Session is { IsEntered: true })
+            new Buildings().Enter(player);
+        return true;
+    }
+
     static void Hurry(Player player, int id)
     {
         var job = player.Get<HomeState>().Jobs.Find(candidate => candidate.Building == id);

@@ -4,13 +4,7 @@ namespace Orvex.UI;
 public static class SingletonProvider<T>
     where T : class, new()
 {
-    public static T Singleton => SingletonCreator.Singleton;
+    static readonly Lazy<T> made = new(static () => new());
 
-    static class SingletonCreator
-    {
-        internal static readonly T Singleton = new();
-
-        // Keeps the creation at the first access instead of somewhere before it.
-        static SingletonCreator() { }
-    }
+    public static T Singleton => made.Value;
 }

@@ -46,6 +46,9 @@ public class GameButton : Control, IPointerClick
     /// <summary>The tutorial's listeners for the next click; then they are gone.</summary>
     public UIEvent onGuideClick { get; } = new();
 
+    /// <summary>Somebody would hear of a press or a click.</summary>
+    internal bool IsHeard => onEnableClick.Count + onGuideClick.Count + MsgListeners.Count > 0 || OnButtonPointerDown != null;
+
     /// <summary>Adds a listener that gets the button itself; one that is there already is refused.</summary>
     public void AddListener(Action<object> listener)
     {

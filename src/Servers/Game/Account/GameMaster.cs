@@ -1,0 +1,145 @@
+using System.Globalization;
+using Microsoft.Extensions.Logging;
+
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>Obeys the game master, so that any feature can be reached in a minute. Only servers in test mode have this domain.</summary>
+sealed class GameMaster : Domain
+{
+    const int VeteranLevel = 40;
+    const int VeteranStronghold = 20;
+    const int Plenty = 100_000;
+
+    readonly string firstCommands;
+    readonly MovableClock clock;
+    readonly ILogger log;
+
+    /// <param name="firstCommands">Obeyed for every new player, written as in the game master's window: "101,20; 102,1,500".</param>
+    public GameMaster(string firstCommands, MovableClock clock, ILogger log)
+    {
+        this.firstCommands = firstCommands;
+        this.clock = clock;
+        this.log = log;
+        On<CSGmCmd>(
+            (player, command) => Obey(player, [Convert.ToString(command.operateType, CultureInfo.InvariantCulture), .. command.@params])
+        );
+    }
+
+    public override void Create(Player player)
+    {
+        foreach (var command in firstCommands.Split(';', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries))
+            Obey(player, command.Split(','));
+    }
+
+    void Obey(Player player, string[] fields)
+    {
+        var numbers = Array.ConvertAll(fields, field => int.TryParse(field, CultureInfo.InvariantCulture, out var number) ? number : -1);
+        if (numbers.Contains(-1) || !Obey(player, (GmCommand)numbers[0], numbers[1..]))
+            log.LogWarning("the game master's command {Numbers} can't be obeyed", string.Join(',', numbers));
+    }
+
+    bool Obey(Player player, GmCommand command, int[] values)
+    {
+        switch (command, values)
+        {
+            case (GmCommand.Item, [var item, var count]) when ConfItem.Get(item) != null:
+                player.Get<ItemBag>().Add(item, count);
+                return true;
+            case (GmCommand.FillWorldEnergy, _):
+                Energies.Fill(player, "PveEnergy");
+                return true;
+            case (GmCommand.FillRaidEnergy, _):
+                Energies.Fill(player, "RaidEnergy");
+                return true;
+            case (GmCommand.FillTitanEnergy, _):
+                Energies.Fill(player, "BossEnergy");
+                return true;
+            case (GmCommand.ClearBag, _):
+                player.Get<ItemBag>().Records.Clear();
+                return true;
+            case (GmCommand.Veteran, []):
+                MakeVeteran(player);
+                return true;
+            case (GmCommand.Level, [var level]) when ConfHuman.Get(level) != null:
+                player.Human.level = level;
+                player.Human.exp = 0;
+                return true;
+            case (GmCommand.Goods, [var resource, >= 0 and var amount]) when Enum.IsDefined((Resource)resource):
+                player.Human.Change((Resource)resource, amount - player.Human.Get((Resource)resource));
+                return true;
+            case (GmCommand.Hero, [var kind, ..]):
+                return AddHero(player, kind, values.ElementAtOrDefault(1), values.ElementAtOrDefault(2));
+            case (GmCommand.Troop, [var kind, ..]) when player.Get<TroopBag>().Add(kind) is { } troop:
+                troop.level = Math.Max(values.ElementAtOrDefault(1), 1);
+                return true;
+            case (GmCommand.Artifact, [var kind]):
+                return player.Get<ArtifactBag>().Add(kind) != null;
+            case (GmCommand.Building, [var kind, var level]):
+                return Buildings.Grant(player, kind, level);
+            case (GmCommand.Pass, [var level]) when ConfLevelInfo.Get(level) != null:
+                Pass(player, [level]);
+                return true;
+            case (GmCommand.MoveClock, [> 0 and var minutes]):
+                MoveClock(player, TimeSpan.FromMinutes(minutes));
+                return true;
+            case (GmCommand.Mail, [] or [>= 0]):
+                Mailbox.Deliver(player, "letter_gm_title", "letter_gm_text", new DDropInfo { diamond = values.FirstOrDefault() });
+                return true;
+            case (GmCommand.SkipTutorial, []):
+                player.Get<History>().Record.finishOfflineGuide = true;
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    static void MakeVeteran(Player player)
+    {
+        player.Get<History>().Record.finishOfflineGuide = true;
+        player.Human.level = Math.Min(VeteranLevel, ConfHuman.array.Max(row => row.sn));
+        foreach (var resource in new[] { Resource.Gems, Resource.Food, Resource.Iron, Resource.Ore })
+            player.Human.Change(resource, Plenty);
+        foreach (var element in ConfHero.array.Where(row => row.exp != 1).GroupBy(row => row.relation))
+        foreach (var row in element.OrderByDescending(row => row.star).Take(2))
+            AddHero(player, row.sn, int.MaxValue, int.MaxValue);
+        Buildings.Grant(player, (int)BuildingKind.Stronghold, Math.Min(VeteranStronghold, ConfStrongholdLimit.array.Max(row => row.sn)));
+        foreach (
+            var kind in Enum.GetValues<BuildingKind>().Where(kind => kind is > BuildingKind.Stronghold and < BuildingKind.AdvancedMine)
+        )
+            Buildings.Grant(player, (int)kind, 1);
+        Pass(player, [.. ConfLevelInfo.array.Where(row => row.chapter > 0).Select(row => row.sn)]);
+    }
+
+    static bool AddHero(Player player, int kind, int level, int rank)
+    {
+        if (player.Get<HeroBag>().Add(kind) is not { } hero)
+            return false;
+        var row = ConfHero.Get(kind)!;
+        hero.rank = Math.Max(hero.rank, Math.Min(rank, row.maxTitle));
+        hero.level = Math.Max(1, Math.Min(level, row.titleLv.ElementAtOrDefault(hero.rank - 1)));
+        return true;
+    }
+
+    /// <summary>Passes the levels and those that they wait for.</summary>
+    static void Pass(Player player, int[] levels)
+    {
+        var passed = player.Get<CampaignState>().Passed;
+        var waiting = new Stack<int>(levels);
+        var all = new SortedSet<int>();
+        while (waiting.TryPop(out var level))
+        {
+            if (ConfLevelInfo.Get(level) is { } row && all.Add(level))
+                Array.ForEach(row.unlock, waiting.Push);
+        }
+        foreach (var level in all.Except(passed))
+            Campaign.Pass(player, level);
+        if (player.Session is { IsEntered: true })
+            new Campaign().Enter(player);
+    }
+
+    void MoveClock(Player player, TimeSpan time)
+    {
+        clock.Move(player.World, time);
+        player.Send(new SCPing { date = player.World.Now });
+    }
+}

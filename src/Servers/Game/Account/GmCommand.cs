@@ -1,0 +1,41 @@
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>The numbers of the game master's commands, with the values that follow each.</summary>
+enum GmCommand
+{
+    /// <summary>Item, count.</summary>
+    Item = 1,
+    FillWorldEnergy = 2,
+    FillRaidEnergy = 3,
+    FillTitanEnergy = 4,
+    ClearBag = 5,
+    Veteran = 100,
+
+    /// <summary>The player's level.</summary>
+    Level = 101,
+
+    /// <summary>Resource, how much he has of it.</summary>
+    Goods = 102,
+
+    /// <summary>Kind, level, rank.</summary>
+    Hero = 103,
+
+    /// <summary>Kind, level.</summary>
+    Troop = 104,
+
+    /// <summary>Kind.</summary>
+    Artifact = 105,
+
+    /// <summary>Building class, level.</summary>
+    Building = 106,
+
+    /// <summary>A level of the world map.</summary>
+    Pass = 107,
+
+    /// <summary>Minutes. It moves for every player, and never back.</summary>
+    MoveClock = 108,
+
+    /// <summary>The gems that come with it.</summary>
+    Mail = 109,
+    SkipTutorial = 110,
+}

@@ -1,0 +1,127 @@
+using System.Reflection;
+using System.Text.RegularExpressions;
+using SkiaSharp;
+
+namespace Kettlehelm.Journeys;
+
+/// <summary>What a journey leaves in its folder: a picture of each view, a contact sheet, and the windows that it has opened.</summary>
+sealed partial class Album
+{
+    const string OpenedFile = "opened.txt";
+    const int SheetColumns = 5;
+    const int SmallWidth = 360;
+    const int CaptionHeight = 28;
+
+    static readonly string root = typeof(Album)
+        .Assembly.GetCustomAttributes<AssemblyMetadataAttribute>()
+        .Single(static entry => entry.Key == "Artifacts")
+        .Value!;
+
+    readonly string folder;
+    readonly HashSet<string> seen = [];
+    readonly SortedSet<string> opened = [];
+    readonly List<(string Name, SKBitmap Picture)> small = [];
+    SKFont? captionFont;
+
+    public Album(string journey)
+    {
+        folder = Path.Combine(root, journey);
+        if (Directory.Exists(folder))
+            Directory.Delete(folder, recursive: true);
+        Directory.CreateDirectory(folder);
+    }
+
+    /// <summary>Prints the registered windows and screens that none of the journeys played so far has opened.</summary>
+    public static int PrintUnopened()
+    {
+        var opened = Directory
+            .GetFiles(root, OpenedFile, SearchOption.AllDirectories)
+            .Where(static file => !file.Contains(nameof(RandomPlayer), StringComparison.Ordinal))
+            .SelectMany(File.ReadLines);
+        var registered = WindowList
+            .All.Select(static entry => entry.Class)
+            .Concat(ScreenController.Screens.Select(static entry => entry.Class));
+        var unopened = registered.Except(opened).Order().ToList();
+        Console.WriteLine(unopened.Count == 0 ? "Journeys open every window and screen." : "No journey opens:");
+        unopened.ForEach(static name => Console.WriteLine("  " + name));
+        return 0;
+    }
+
+    /// <summary>Notes the windows that are open in this frame.</summary>
+    public void NoteOpened() => opened.UnionWith(Places.OpenWindows().Select(static window => window.GetType().Name));
+
+    /// <summary>Takes a picture if a view is in front for the first time. A dialog counts anew with each title.</summary>
+    public void KeepIfNew(Sight sight)
+    {
+        if (!Options.TakesPictures)
+            return;
+        string? newest = null;
+        foreach (var view in sight.Views.Where(static view => !Shown.IsToastView(view)))
+        {
+            var title = sight
+                .All.Find(shown => shown.Drawable is Text && shown.View == view && shown.Drawable.Name.Contains("Title"))
+                ?.Words;
+            if (seen.Add(view.PlainName() + Digits().Replace(title ?? "", "")))
+                newest = view.PlainName();
+        }
+        if (newest is not null)
+            Keep(newest);
+    }
+
+    /// <summary>Takes a picture and answers its path.</summary>
+    public string Keep(string name)
+    {
+        name = $"{small.Count + 1:00}-{name}";
+        var (width, height) = Options.Shape;
+        using var picture = new SKBitmap(width, height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using (var canvas = new SKCanvas(picture))
+        using (var painter = new Painter())
+        {
+            canvas.Clear(SKColors.Black);
+            painter.DrawScene(canvas, width, height);
+        }
+        captionFont ??= FontAsset.Default?.Face?.At(18, bold: false, italic: false);
+        small.Add((name, picture.Resize(new SKSizeI(SmallWidth, SmallWidth * height / width), new SKSamplingOptions(SKFilterMode.Linear))));
+        return Write(picture, name);
+    }
+
+    public void Close(IEnumerable<string> steps)
+    {
+        File.WriteAllLines(Path.Combine(folder, OpenedFile), opened);
+        File.WriteAllLines(Path.Combine(folder, "steps.txt"), steps);
+        if (small.Count > 1)
+            WriteSheet();
+        small.ForEach(static entry => entry.Picture.Dispose());
+        captionFont?.Dispose();
+    }
+
+    void WriteSheet()
+    {
+        var cellHeight = small[0].Picture.Height + CaptionHeight;
+        var columns = Math.Min(small.Count, SheetColumns);
+        using var sheet = new SKBitmap(columns * SmallWidth, (small.Count + columns - 1) / columns * cellHeight);
+        using var canvas = new SKCanvas(sheet);
+        using var ink = new SKPaint { Color = new(0xFF, 0xB7, 0x2E) };
+        canvas.Clear(new(0x12, 0x0E, 0x26));
+        foreach (var (i, (name, picture)) in small.Index())
+        {
+            var corner = new SKPoint(i % columns * SmallWidth, i / columns * cellHeight);
+            using var image = SKImage.FromBitmap(picture);
+            canvas.DrawImage(image, corner.X, corner.Y + CaptionHeight, SKSamplingOptions.Default);
+            canvas.DrawText(name, corner.X + 8, corner.Y + CaptionHeight - 8, SKTextAlign.Left, captionFont, ink);
+        }
+        Write(sheet, "sheet");
+    }
+
+    string Write(SKBitmap picture, string name)
+    {
+        var path = Path.Combine(folder, name + ".png");
+        using var pixels = picture.PeekPixels();
+        using var data = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, zLibLevel: 1));
+        File.WriteAllBytes(path, data!.ToArray());
+        return path;
+    }
+
+    [GeneratedRegex(@"\d")]
+    private static partial Regex Digits();
+}

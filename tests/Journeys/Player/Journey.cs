@@ -1,0 +1,137 @@
+namespace Kettlehelm.Journeys;
+
+/// <summary>
+/// The test player: base of every class of journeys. Its steps stand in the folder Steps, a file for each kind and feature. After each
+/// step it waits until the screen has come to rest, and looks at it.
+/// </summary>
+public abstract partial class Journey
+{
+    /// <summary>Game seconds that a player waits for something to show.</summary>
+    protected const float Patience = 10;
+
+    const float StillSeconds = 0.15f;
+    const float LongestMotion = 2;
+    const int StepsTold = 12;
+
+    readonly List<string> steps = [];
+    readonly List<string> tolerated = [];
+    Stillness stillness = new();
+    Album? album;
+    Machine? machine;
+
+    /// <summary>When the journey begins, on both clocks. Set it before the start to meet a certain day of the timetable.</summary>
+    protected DateTimeOffset Beginning { get; set; } = new(2027, 3, 3, 9, 0, 0, TimeSpan.Zero);
+
+    private protected Machine Machine => machine ?? throw new JourneyFault("A journey begins with Start().");
+
+    Album Album => album ?? throw new JourneyFault("A journey is marked [Journey], not [Fact].");
+
+    /// <summary>Answers what went wrong, or null.</summary>
+    internal string? Play(string name, Action journey)
+    {
+        album = new Album(name);
+        try
+        {
+            journey();
+            FailOn([]);
+            return null;
+        }
+        catch (Exception e)
+        {
+            return Tell(e);
+        }
+        finally
+        {
+            album.Close(steps);
+            machine?.Dispose();
+        }
+    }
+
+    /// <summary>Lets faults pass that have these words in them, because the journey brings them about on purpose.</summary>
+    protected void Tolerate(string words) => tolerated.Add(words);
+
+    /// <summary>Notes a step for the report, does it, and looks at what comes of it.</summary>
+    protected void Step(string what, Action act)
+    {
+        steps.Add(what);
+        act();
+        Rest();
+    }
+
+    /// <summary>Runs frames for so many game seconds, without looking.</summary>
+    protected void Frames(float seconds)
+    {
+        for (var left = seconds; left > 0; left -= Machine.FrameSeconds)
+            Frame();
+    }
+
+    /// <summary>Runs frames until it is so, without looking. False when the game seconds are over before that.</summary>
+    protected bool FramesUntil(Func<bool> isSo, float seconds)
+    {
+        for (var left = seconds; !isSo(); left -= Machine.FrameSeconds)
+        {
+            if (left <= 0)
+                return false;
+            Frame();
+        }
+        return true;
+    }
+
+    void Frame()
+    {
+        Machine.Frame();
+        Album.NoteOpened();
+        FailOn([]);
+    }
+
+    void Rest()
+    {
+        var still = 0f;
+        var isAtRest = FramesUntil(
+            () =>
+            {
+                still = stillness.IsStill() && !IsBusy ? still + Machine.FrameSeconds : 0;
+                return still >= StillSeconds;
+            },
+            LongestMotion
+        );
+        if (!isAtRest)
+            stillness.GiveUp();
+        if (Options.IsWatched)
+            Frames(0.6f);
+        if (EngineLoop.QuitRequested)
+            return;
+        var sight = new Sight();
+        FailOn(Eye.Faults(sight, stillness.IsRestless));
+        Album.KeepIfNew(sight);
+    }
+
+    bool IsBusy => Machine.IsWaiting || IsOpening(WindowManager.Navigator) || IsOpening(ScreenManager.Navigator);
+
+    static bool IsOpening(WindowNavigator? navigator) => navigator?.ActiveWindows.TrueForAll(navigator.IsOpen) == false;
+
+    void FailOn(IEnumerable<string> seen)
+    {
+        var faults = seen.ToList();
+        while (machine is not null && machine.Faults.TryDequeue(out var fault))
+            faults.Add(fault);
+        faults.RemoveAll(fault => tolerated.Exists(fault.Contains));
+        if (faults.Count > 0)
+            throw new JourneyFault(string.Join('\n', faults.Distinct()));
+    }
+
+    string Tell(Exception failure)
+    {
+        var place = failure.StackTrace?.Split('\n').FirstOrDefault(line => line.Contains(GetType().Name + '.'))?.Trim();
+        var what = failure is JourneyFault or Xunit.Sdk.XunitException ? $"{failure.Message}\n  {place}" : failure.ToString();
+        if (machine is null || Scene.Roots.Count == 0)
+            return what;
+        return $"""
+            {what}
+            Picture: {Album.Keep("failed")}
+            Last steps: {string.Join("; ", steps.TakeLast(StepsTold))}
+            In front:
+            {new Sight()}
+            """;
+    }
+}

@@ -1,0 +1,6 @@
+namespace Kettlehelm.Journeys;
+
+public sealed class RandomPlayer : Journey
+{
+    public void Plays() => Start();
+}

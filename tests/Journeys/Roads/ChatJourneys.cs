@@ -1,0 +1,44 @@
+namespace Kettlehelm.Journeys;
+
+public sealed class ChatJourneys : Journey
+{
+    [Journey]
+    public void What_is_said_stays_in_its_room_also_over_a_lost_line()
+    {
+        Start();
+        Tap("Rect_Chat");
+        Say("Hello from the road");
+        Picture("said");
+
+        LoseLine();
+        Wait(2);
+        RegainLine();
+        Wait(10);
+        Say("Back again");
+
+        Tap("room");
+        Tap("Deutsch");
+        Tap("Enter");
+        SeeNo("Hello from the road");
+
+        Restart();
+        Tap("Rect_Chat");
+        SeeNo("Hello from the road");
+        Tap("room");
+        ScrollTo("All languages");
+        Tap("All languages");
+        Tap("Enter");
+        See("Hello from the road");
+    }
+
+    [Journey]
+    public void A_tip_that_was_left_with_the_back_key_swallows_no_tap()
+    {
+        Start();
+        Tap("Rect_Chat");
+        Tap("gameButton_Setting");
+        GoHome();
+        Tap("Settings");
+        See("Window_GameSettingScript");
+    }
+}

@@ -1,0 +1,43 @@
+namespace Kettlehelm.Journeys;
+
+public sealed class MailJourneys : Journey
+{
+    [Journey]
+    public void A_letter_arrives_gives_its_gift_once_and_is_gone_after_a_month()
+    {
+        Start(Gm.Gems(0));
+        Command(Gm.Mail(gems: 25));
+        Tap("Mail");
+        Tap("From the game master");
+        Tap("Collect");
+        See("Collected. It's all yours!");
+        GoHome();
+        Assert.Equal(25, Gems);
+
+        Restart();
+        Tap("Mail");
+        Tap("From the game master");
+        SeeNo("Collect");
+        GoHome();
+
+        Leave();
+        LetPass(days: 31);
+        ComeBack();
+        Tap("Mail");
+        SeeNo("From the game master");
+    }
+
+    [Journey]
+    public void The_end_of_a_long_mailbox_and_the_other_pages_can_be_reached()
+    {
+        Start([.. Enumerable.Repeat(Gm.Mail(), 30)]);
+        Tap("Mail");
+        ScrollTo("Welcome to Kettlehelm");
+        Tap("Welcome to Kettlehelm");
+        Back();
+        Tap("Links");
+        Picture("links");
+        Tap("Friends");
+        Picture("friends");
+    }
+}

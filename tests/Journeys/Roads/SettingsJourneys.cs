@@ -1,0 +1,55 @@
+namespace Kettlehelm.Journeys;
+
+public sealed class SettingsJourneys : Journey
+{
+    [Journey]
+    public void Music_and_language_stay_as_chosen()
+    {
+        Start();
+        Tap("Settings");
+        Tap("GameButton_Music");
+        Tap("Language");
+        Tap("Français");
+        See("Musique");
+
+        Restart();
+        Tap("Settings");
+        See("Musique");
+        Assert.False(PlayerModel.Instance.MusicSetting);
+    }
+
+    [Journey]
+    public void Every_page_opens_and_a_gift_code_gives_once()
+    {
+        Start(Gm.Gems(0));
+        Tap("Settings");
+        foreach (var entry in new[] { "Colour-blind mode", "Blocked players", "Connect" })
+        {
+            Tap(entry);
+            Back();
+        }
+        Tap("About");
+        Picture("about");
+        Tap("Help");
+        Picture("help");
+        Tap("Questions and answers");
+        Assert.Single(OpenedPages);
+        GoHome();
+
+        Redeem("KETTLE");
+        var gift = Gems;
+        Assert.True(gift > 0);
+        Redeem("KETTLE");
+        Assert.Equal(gift, Gems);
+    }
+
+    void Redeem(string code)
+    {
+        Tap("Settings");
+        Tap("Help");
+        Tap("Gift code");
+        Type("Input_Field_CDKey", code);
+        Tap("Redeem");
+        GoHome();
+    }
+}

@@ -1,0 +1,55 @@
+namespace Kettlehelm.Journeys;
+
+public sealed class StartJourneys : Journey
+{
+    [Journey]
+    public void A_new_player_comes_home_and_leaves_with_the_back_key()
+    {
+        Install(Gm.SkipTutorial);
+        Launch();
+        See("StartWindow");
+        See("Windows_MainUI", seconds: 60);
+        GoHome();
+        Assert.Equal(Booked(player => player.Human.diamond), Gems);
+
+        Back();
+        See("Press again to leave the game");
+        Assert.False(EngineLoop.QuitRequested);
+        Back();
+        Assert.True(EngineLoop.QuitRequested);
+    }
+
+    [Journey]
+    public void A_lost_line_comes_back_by_itself_and_a_long_loss_is_told()
+    {
+        Start();
+        LoseLine();
+        Wait(3);
+        Picture("line lost");
+        RegainLine();
+        Wait(10);
+        Command(Gm.Gems(777));
+        Assert.Equal(777, Gems);
+
+        LoseLine();
+        See("reconnect_title_network", seconds: 40);
+        RegainLine();
+        Tap("GameButton_Notarize");
+        See("Windows_MainUI");
+        GoHome();
+        Assert.Equal(777, Gems);
+    }
+
+    [Journey]
+    public void The_game_master_makes_a_veteran_and_moves_the_clock_for_good()
+    {
+        Start();
+        Command(Gm.Veteran, Gm.MoveClock(3 * 24 * 60));
+        Assert.InRange(PlayerInfoModel.Instance.CurrentTimestamp - Now.AddDays(3).ToUnixTimeSeconds(), -1, 1);
+        Assert.True(HomeModel.Instance.GetBuildingCount(eBuildingType.Forge) > 0);
+
+        Restart();
+        Assert.InRange(PlayerInfoModel.Instance.CurrentTimestamp - Now.AddDays(3).ToUnixTimeSeconds(), -1, 1);
+        Assert.True(PlayerModel.Instance.Level > 20);
+    }
+}

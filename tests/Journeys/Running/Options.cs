@@ -1,0 +1,62 @@
+using System.Globalization;
+
+namespace Kettlehelm.Journeys;
+
+/// <summary>
+/// What can be chosen for a run. Each option is a variable of the environment, so that it also reaches <c>dotnet test</c>:
+/// "--language de" is KETTLEHELM_LANGUAGE=de.
+/// </summary>
+static class Options
+{
+    static readonly string[] known = ["language", "shape", "pictures", "watch", "players", "seed", "steps"];
+
+    /// <summary>The machine's language, in which a new player begins.</summary>
+    public static string Language => Get("language") ?? "en";
+
+    /// <summary>The window in pixels: the usual shape, or the tallest or widest that the game is made for.</summary>
+    public static (int Width, int Height) Shape =>
+        Get("shape") switch
+        {
+            null or "usual" => (720, 1280),
+            "tall" => (720, 1389),
+            "wide" => (960, 1280),
+            var other => throw new ArgumentException($"The shape '{other}' is none of usual, tall and wide."),
+        };
+
+    public static bool TakesPictures => Get("pictures") != "0" && !IsWatched;
+
+    public static bool IsWatched => Get("watch") == "1";
+
+    /// <summary>How many journeys run side by side.</summary>
+    public static int Players => Number("players") ?? Math.Clamp(Environment.ProcessorCount / 2 - 1, 1, 6);
+
+    /// <summary>Decides the servers' dice and what the random player does.</summary>
+    public static int Seed => Number("seed") ?? 1;
+
+    /// <summary>How long the random player plays.</summary>
+    public static int Steps => Number("steps") ?? 300;
+
+    /// <summary>Takes the options out of a command line and answers the other words.</summary>
+    public static string[] Read(string[] arguments)
+    {
+        var words = new List<string>();
+        for (var i = 0; i < arguments.Length; i++)
+        {
+            if (arguments[i] is not ['-', '-', .. var name])
+                words.Add(arguments[i]);
+            else if (name == "watch")
+                Environment.SetEnvironmentVariable(VariableOf(name), "1");
+            else if (known.Contains(name) && ++i < arguments.Length)
+                Environment.SetEnvironmentVariable(VariableOf(name), arguments[i]);
+            else
+                throw new ArgumentException($"--{name} is no option, or lacks its value. There are: {string.Join(", ", known)}.");
+        }
+        return [.. words];
+    }
+
+    static string VariableOf(string name) => "KETTLEHELM_" + name.ToUpperInvariant();
+
+    static string? Get(string name) => Environment.GetEnvironmentVariable(VariableOf(name));
+
+    static int? Number(string name) => Get(name) is { } text ? int.Parse(text, CultureInfo.InvariantCulture) : null;
+}

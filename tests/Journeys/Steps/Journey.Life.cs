@@ -1,0 +1,134 @@
+extern alias servers;
+using Orvex.Net;
+using ServerPlayer = servers::Kettlehelm.Servers.Game.Player;
+
+namespace Kettlehelm.Journeys;
+
+// Starting and leaving the game, time, the line, and the game master.
+public abstract partial class Journey
+{
+    const float LongestStart = 60;
+
+    /// <summary>The time on the servers' clock, which is the game's too.</summary>
+    protected DateTimeOffset Now => Machine.Now;
+
+    /// <summary>The pages that the game has asked the browser to show.</summary>
+    protected IReadOnlyList<Uri> OpenedPages => Machine.OpenedPages;
+
+    /// <summary>The home base shows, and no window over it.</summary>
+    protected static bool IsHome => ScreenManager.Navigator?.IsOpen(ScreenType.HOME_SCREEN) == true && WindowManager.CurrentWindow == -1;
+
+    static bool IsInGame =>
+        ScreenManager.Navigator?.ActiveWindows.Exists(ScreenManager.IsOpen) == true && !WindowManager.IsOpen(WindowType.WINDOW_LOGIN);
+
+    /// <summary>Starts servers and game as a new player who has the tutorial behind him and owns what the commands give.</summary>
+    protected void Start(params string[] commands)
+    {
+        Install([Gm.SkipTutorial, .. commands]);
+        ComeBack();
+    }
+
+    /// <summary>Starts only the servers. A player who comes next meets the tutorial, unless the commands skip it.</summary>
+    protected void Install(params string[] commands)
+    {
+        _ = Album;
+        machine = new Machine(Beginning, string.Join(';', commands));
+        machine.StartServers();
+    }
+
+    /// <summary>Starts the game and waits for nothing.</summary>
+    protected void Launch()
+    {
+        steps.Add("start the game");
+        stillness = new();
+        Machine.StartGame();
+    }
+
+    /// <summary>Starts the game and waits until its first screen shows.</summary>
+    protected void Arrive()
+    {
+        Launch();
+        WaitUntil(static () => IsInGame, "the game has started", LongestStart);
+    }
+
+    /// <summary>Starts the game and closes whatever pops up over the home base.</summary>
+    protected void ComeBack()
+    {
+        Arrive();
+        if (ScreenManager.IsOpen(ScreenType.HOME_SCREEN))
+            GoHome();
+    }
+
+    /// <summary>Closes the game. The servers stay, and time may pass before <see cref="ComeBack"/>.</summary>
+    protected void Leave()
+    {
+        steps.Add("leave the game");
+        Machine.QuitGame();
+    }
+
+    /// <summary>Ends game and servers and starts both again, with nothing but their files.</summary>
+    protected void Restart()
+    {
+        Leave();
+        Machine.StopServers();
+        Machine.StartServers();
+        ComeBack();
+    }
+
+    /// <summary>The servers are gone, until <see cref="RegainLine"/>.</summary>
+    protected void LoseLine() => Step("lose the line", Machine.StopServers);
+
+    protected void RegainLine() => Step("regain the line", Machine.StartServers);
+
+    /// <summary>Plays every frame of so many seconds.</summary>
+    protected void Wait(float seconds) => Step($"wait {seconds} s", () => Frames(seconds));
+
+    protected void WaitUntil(Func<bool> isSo, string what, float seconds = Patience) => Step($"wait until {what}", () =>
+        {
+            if (!FramesUntil(isSo, seconds))
+                throw new JourneyFault($"Waited {seconds} s in vain until {what}.");
+        });
+
+    /// <summary>Lets hours or days pass in a leap for each day, as for a machine that sleeps.</summary>
+    protected void LetPass(int days = 0, int hours = 0, int minutes = 0, int seconds = 0)
+    {
+        var time = new TimeSpan(days, hours, minutes, seconds);
+        steps.Add($"let {time} pass");
+        for (var day = TimeSpan.FromDays(1); time > TimeSpan.Zero; time -= day)
+            Machine.Skip(time < day ? time : day);
+        // What counts down looks at the clock once a second.
+        if (Scene.Roots.Count > 0)
+            Wait(1.1f);
+    }
+
+    /// <summary>Sends commands of <see cref="Gm"/> in the running game, as the game master's window does.</summary>
+    protected void Command(params string[] commands)
+    {
+        var line = string.Join(';', commands);
+        Step($"command {line}", () =>
+        {
+            foreach (var command in GmCommandLine.Read(line))
+                Net.Send(command, false);
+        });
+    }
+
+    /// <summary>Reads what the servers have booked for the player, to hold it against what shows.</summary>
+    private protected T Booked<T>(Func<ServerPlayer, T> read)
+    {
+        var world = Machine.Servers.World;
+        T result = default!;
+        world.Do(() => result = read(world.Player(PlayerModel.Instance.ID)));
+        return result;
+    }
+
+    /// <summary>Lets something happen on the servers for which there is no command, as another player's deed would.</summary>
+    private protected void OnServers(string what, Action<ServerPlayer> act)
+    {
+        var world = Machine.Servers.World;
+        Step(what, () =>
+        {
+            world.Do(() => act(world.Player(PlayerModel.Instance.ID)));
+            Machine.Skip(TimeSpan.Zero);
+        });
+    }
+}
