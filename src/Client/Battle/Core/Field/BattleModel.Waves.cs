@@ -119,6 +119,8 @@ public partial class BattleModel
                 keepWounds ? Math.Max(opponent.hp, 0) : -1
             );
             enemy.init(place.Columns, place.Row, place.FirstAttack, CurConfArray.atkPool, row, hero);
+            enemy.SetCurHp(Math.Min(enemy.getHp(), enemy.getMaxHp()));
+            enemy.Show.RefreshHp();
             Place(enemy, opponent.position, row.size, place);
         }
 
