@@ -1,6 +1,8 @@
 using Orvex.UI;
 
-/// <summary>Sets the board up for a battle, shows it on the battle's screen, turns the player's touches into operations, and takes it down.</summary>
+/// <summary>
+/// Sets the board up for a battle, shows it on the battle's screen, turns the player's touches into operations, and takes it down.
+/// </summary>
 public static class Match3Manager
 {
     const float DragThreshold = 0.1f;

@@ -94,6 +94,11 @@ public partial class BattleManager
             BattleTrace.Info("本次为结束攻击，攻击完成后进入下一回合");
 
         Model.waitingResult = false;
-        Model.commonActtack((List<MatchFightData>)step["sl"]!, isEnd, (int)step["comboNum"]!, (Dictionary<int, MoveTeam>)step["removePreDic"]!);
+        Model.commonActtack(
+            (List<MatchFightData>)step["sl"]!,
+            isEnd,
+            (int)step["comboNum"]!,
+            (Dictionary<int, MoveTeam>)step["removePreDic"]!
+        );
     }
 }

@@ -132,7 +132,8 @@ public partial class BattleManager : Singleton<BattleManager>, IBattle, IBoardHo
 
     public Action? CheckRealMSkill2_ClearBuff(BattleHuman dying) => Model.ClearRealmBuff_Dead(dying) ? Model.RefreshBuffUI : null;
 
-    public void MinionSkillAttack(BattleMinionData minionData, Action? callBackAction) => Model.MinionSkillAttack(minionData, callBackAction);
+    public void MinionSkillAttack(BattleMinionData minionData, Action? callBackAction) =>
+        Model.MinionSkillAttack(minionData, callBackAction);
 
     /// <summary>The rounds run: at the opening, and again after a revival.</summary>
     void Resume()

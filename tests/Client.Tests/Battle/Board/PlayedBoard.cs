@@ -108,7 +108,8 @@ internal sealed class PlayedBoard : IBoardHost, IDisposable
         }
     }
 
-    public string Tiles() => string.Concat(Board.Session!.Rules.Grid.Tiles.Select(tile => $"{tile.Column}{tile.Row}{tile.Type}{tile.Level} "));
+    public string Tiles() =>
+        string.Concat(Board.Session!.Rules.Grid.Tiles.Select(tile => $"{tile.Column}{tile.Row}{tile.Type}{tile.Level} "));
 
     public IEnumerable<int> HeroElements() => [2, 2, 2, 4, 5];
 

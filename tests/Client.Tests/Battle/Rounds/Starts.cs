@@ -41,16 +41,31 @@ internal static class Starts
         if (type == BattleType.ALLIANCE_TITAN)
         {
             var level = ConfLevelData.Get(chance.Pick(ConfAllianceBoss.array).LevelDataId)!;
-            return start with { Waves = [Wave(1, level.endArray, level.boss1)], TitanHp = chance.Next(1, ConfMonster.Get(level.boss1)!.hp) };
+            return start with
+            {
+                Waves = [Wave(1, level.endArray, level.boss1)],
+                TitanHp = chance.Next(1, ConfMonster.Get(level.boss1)!.hp),
+            };
         }
 
         var levels = start.IsEventLevel
             ? ConfActiveInfo.array.ConvertAll(static row => (row.sn, row.battleData))
             : ConfLevelInfo.array.ConvertAll(static row => (row.sn, row.battleData));
-        var blessings = ConfActiveInfo.array.SelectMany(static row => row.choseBuff).Where(static id => ConfSkill.Get(id) != null).Distinct();
-        return Level(type, chance.Pick(levels.FindAll(static row => ConfLevelData.Get(row.battleData) != null)).sn, start.Team, start.Seed) with
+        var blessings = ConfActiveInfo
+            .array.SelectMany(static row => row.choseBuff)
+            .Where(static id => ConfSkill.Get(id) != null)
+            .Distinct();
+        return Level(
+            type,
+            chance.Pick(levels.FindAll(static row => ConfLevelData.Get(row.battleData) != null)).sn,
+            start.Team,
+            start.Seed
+        ) with
         {
-            Blessings = type == BattleType.QUEST_BABYLONTOWER ? [.. blessings.Where(_ => chance.Next(3) == 0).Select(id => (id, chance.Next(1, 4)))] : [],
+            Blessings =
+                type == BattleType.QUEST_BABYLONTOWER
+                    ? [.. blessings.Where(_ => chance.Next(3) == 0).Select(id => (id, chance.Next(1, 4)))]
+                    : [],
         };
     }
 
@@ -103,7 +118,14 @@ internal static class Starts
         return new()
         {
             battleHero = [.. positions.Select(position => AnyHero(chance, position))],
-            battleItem = [.. Enumerable.Range(0, chance.Next(5)).Select(_ => chance.Pick(items).sn).Distinct().Select(static sn => new DItemInfo { sn = sn, count = 3 })],
+            battleItem =
+            [
+                .. Enumerable
+                    .Range(0, chance.Next(5))
+                    .Select(_ => chance.Pick(items).sn)
+                    .Distinct()
+                    .Select(static sn => new DItemInfo { sn = sn, count = 3 }),
+            ],
         };
     }
 

@@ -284,7 +284,8 @@ public abstract partial class BattleHuman
         }
     }
 
-    bool HasSilenceMark(BattleBuff buff) => buff.conf.type is LIMIT_POWER or SILENCE_BUFF || buff.conf.type == DAMAGE_POWER_FULL && isFullPower();
+    bool HasSilenceMark(BattleBuff buff) =>
+        buff.conf.type is LIMIT_POWER or SILENCE_BUFF || buff.conf.type == DAMAGE_POWER_FULL && isFullPower();
 
     void ClearSilenceBuffCount(BattleBuff buff)
     {

@@ -142,8 +142,7 @@ public partial class BattleModel
         return true;
     }
 
-    void CountHeroKin() =>
-        CountKin(GetAllHerosData_Unnull(), static hero => hero.confHero.family, FamilyTeamHeroDic, RealmTeamHeroDic);
+    void CountHeroKin() => CountKin(GetAllHerosData_Unnull(), static hero => hero.confHero.family, FamilyTeamHeroDic, RealmTeamHeroDic);
 
     void CountEnemyKin() =>
         CountKin(enemies, static enemy => enemy.confHero?.family ?? enemy.confMonster!.family, FamilyTeamEnemyDic, RealmTeamEnemyDic);

@@ -20,6 +20,11 @@ public readonly record struct FormationPlace(int[] Columns, int Row, int FirstAt
         if (columns.Length == 0 || row is < 1 or > BattleMap.Y_GRID || Array.Exists(columns, static x => x is < 1 or > BattleMap.X_GRID))
             return null;
 
-        return new(columns, row, formation.atkFrist.ElementAtOrDefault(position - 1), formation.ringSize.ElementAtOrDefault(position - 1) / 100f);
+        return new(
+            columns,
+            row,
+            formation.atkFrist.ElementAtOrDefault(position - 1),
+            formation.ringSize.ElementAtOrDefault(position - 1) / 100f
+        );
     }
 }

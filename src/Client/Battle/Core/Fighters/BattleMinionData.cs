@@ -81,7 +81,9 @@ public class BattleMinionData : BattleHuman
     public override void kill()
     {
         BattleTrace.Info("杀死傀儡，表现执行");
-        BattleTrace.Info($"傀儡死亡; monser:{IsEnemy}, hp:{hp}, maxHp:{maxHp}, godFatherPos:{Godfather.position}, godFatherSn:{Godfather.confSn}");
+        BattleTrace.Info(
+            $"傀儡死亡; monser:{IsEnemy}, hp:{hp}, maxHp:{maxHp}, godFatherPos:{Godfather.position}, godFatherSn:{Godfather.confSn}"
+        );
         dead = true;
     }
 

@@ -7,7 +7,8 @@ public static partial class BattleUtils
     public static bool isSucces(int percent, BattleRandomClass randomType, params object[] msgParam) =>
         RandomBattle.GetRandomValue(BASE_HIT, randomType, msgParam) < percent;
 
-    public static bool isHit(int hitValue, BattleRandomClass randomType, params object[] msgParam) => isSucces(hitValue, randomType, msgParam);
+    public static bool isHit(int hitValue, BattleRandomClass randomType, params object[] msgParam) =>
+        isSucces(hitValue, randomType, msgParam);
 
     /// <summary>One test for several attackers and the sum of their hit values.</summary>
     public static bool isHit(int totalHit, int amount, BattleRandomClass randomType, params object[] msgParam) =>

@@ -113,10 +113,19 @@ public static partial class BattleUtils
 
     /// <summary>What a life steal draws from a common attack, by a roll of its own.</summary>
     public static int GetNormalAttackReceive(BattleHuman mine, BattleHuman t, float pvpExtraDamage, float fact, int talent76_groupType) =>
-        StealsLife(mine) ? StolenLife(mine, CommonAttack(mine, t, fact, pvpExtraDamage, talent76_groupType, mine.confSn, mine.position)) : 0;
+        StealsLife(mine)
+            ? StolenLife(mine, CommonAttack(mine, t, fact, pvpExtraDamage, talent76_groupType, mine.confSn, mine.position))
+            : 0;
 
     /// <summary><see cref="countCommonSkillHurt"/> with the values of two fighters.</summary>
-    public static int CommonAttack(BattleHuman mine, BattleHuman t, float fact, float pvpExtraDamage, int passType, params object[] msgParam) =>
+    public static int CommonAttack(
+        BattleHuman mine,
+        BattleHuman t,
+        float fact,
+        float pvpExtraDamage,
+        int passType,
+        params object[] msgParam
+    ) =>
         countCommonSkillHurt(
             t,
             getAtk(mine, false, true, t),
@@ -146,7 +155,8 @@ public static partial class BattleUtils
 
     public static int GetEquipmentAttackDamage(IEnumerable<BattleHuman> hList) => hList.Sum(static h => h.GetEquipmentAttackDamageValue());
 
-    public static float GetEquipmenCritDamage(IEnumerable<BattleHuman> hList) => hList.Sum(static h => h.GetEquipmentCritDamageValue()) / 1000f;
+    public static float GetEquipmenCritDamage(IEnumerable<BattleHuman> hList) =>
+        hList.Sum(static h => h.GetEquipmentCritDamageValue()) / 1000f;
 
     public static float GetEquipmentElementDamage(IEnumerable<BattleHuman> hList, int targetRelation) =>
         hList.Sum(h => Math.Max(h.GetElementDamage(targetRelation), 0)) / 1000f;
@@ -164,7 +174,8 @@ public static partial class BattleUtils
     /// <summary>Per mille; only the attacker's gain and the defender's relief count.</summary>
     static float ArtifactFactor(float attacker, float defender) => Math.Max(attacker, 0) / 1000 + 1 + Math.Min(defender, 0) / 1000;
 
-    static float Spread(BattleRandomClass reason, object[] details) => RandomBattle.GetRandomValue(1000, reason, details) * 0.2f / 1000 + 0.9f;
+    static float Spread(BattleRandomClass reason, object[] details) =>
+        RandomBattle.GetRandomValue(1000, reason, details) * 0.2f / 1000 + 0.9f;
 
     /// <summary>Not MathF.Pow, which differs between platforms.</summary>
     static float powf(float x, float y) => (float)Math.Pow(x, y);

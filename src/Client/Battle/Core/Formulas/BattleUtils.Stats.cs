@@ -116,7 +116,8 @@ public static partial class BattleUtils
     }
 
     /// <summary>With data2 1 the buff works against the weaker, with 2 against the stronger.</summary>
-    static bool FitsByHealth(ConfImpact row, BattleHuman h, BattleHuman t) => row.data2 == 1 && h.hp >= t.hp || row.data2 == 2 && h.hp <= t.hp;
+    static bool FitsByHealth(ConfImpact row, BattleHuman h, BattleHuman t) =>
+        row.data2 == 1 && h.hp >= t.hp || row.data2 == 2 && h.hp <= t.hp;
 
     static int RaiseUpToCap(int percent, BattleBuff? buff) =>
         buff == null ? percent : Math.Min(percent + buff.Rate, FULL_PERCENT + buff.conf.data1);

@@ -41,7 +41,9 @@ public static partial class BattleUtils
         {
             case SELECT_ENEMY_ONE or SELECT_ENEMY_NEAR_HALF when allTargets.Count > 0:
                 var count = allTargets.Count;
-                var friend = allTargets[RandomBattle.GetRandomValue(count, BattleRandomType.SELECT_FRIENDS, targetType, count, true, onlyDead)];
+                var friend = allTargets[
+                    RandomBattle.GetRandomValue(count, BattleRandomType.SELECT_FRIENDS, targetType, count, true, onlyDead)
+                ];
                 return targetType == SELECT_ENEMY_ONE ? [friend] : [friend, .. friend.getNearTarget(false)];
             case SELECT_ENEMY_ALL or SELECT_MINE_ALL:
                 return [.. allTargets];
@@ -118,7 +120,8 @@ public static partial class BattleUtils
         return all.Count < 2 ? [.. all] : Only(Pick(all, RANDOM_OTHER_TARGET));
     }
 
-    static List<BattleHuman> CheckTypeItem(List<BattleHuman> all, int colourKind) => all.FindAll(h => h.relation == colourKind - SELECT_RED + 1);
+    static List<BattleHuman> CheckTypeItem(List<BattleHuman> all, int colourKind) =>
+        all.FindAll(h => h.relation == colourKind - SELECT_RED + 1);
 
     static List<BattleHuman> Others(List<BattleHuman> all, BattleHuman? one) => all.FindAll(h => h != one);
 

@@ -11,7 +11,9 @@ public class BuffHaul
 
     public void Clear() => BuffDic.Clear();
 
-    /// <summary>Each fighter gets one buff of each group; too few are dealt by lot, too many are lost. Returns those whom one was offered.</summary>
+    /// <summary>
+    /// Each fighter gets one buff of each group; too few are dealt by lot, too many are lost. Returns those whom one was offered.
+    /// </summary>
     public List<BattleHuman> DealOut(List<BattleHuman> fighters, Func<BattleHuman, BattleBuff, bool> takes)
     {
         List<BattleHuman> receivers = [];
@@ -42,15 +44,12 @@ public class BuffHaul
             if (defences.Block)
                 t.Show.Protected();
 
-            SkillEffects.Delayed(
-                row,
-                () =>
-                {
-                    SkillEffects.Flash(row, t);
-                    t.refreshBuffUI();
-                    foreach (var fighter in others)
-                        SkillEffects.BuffsMoved(row, fighter);
-                }
-            );
+            SkillEffects.Delayed(row, () =>
+            {
+                SkillEffects.Flash(row, t);
+                t.refreshBuffUI();
+                foreach (var fighter in others)
+                    SkillEffects.BuffsMoved(row, fighter);
+            });
         };
 }

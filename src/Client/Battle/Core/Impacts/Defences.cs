@@ -13,7 +13,10 @@ public readonly record struct Defences(int Counter, bool IsProtected, int Reflec
 
     public static Defences Of(BattleHuman t, int element, int passType, bool commonAttack)
     {
-        var own = new Defences(BattleUtils.GetElementCounterNum(t, element, passType), BattleUtils.IsElementProtectBuff(t, element, passType));
+        var own = new Defences(
+            BattleUtils.GetElementCounterNum(t, element, passType),
+            BattleUtils.IsElementProtectBuff(t, element, passType)
+        );
         return commonAttack || own.Ward ? own : own with { Reflect = BattleUtils.GetReflectBuffSkill(t, element, passType) };
     }
 }

@@ -57,14 +57,10 @@ public class ImpactAddBuff : ImpactFunBase<ImpactAddBuff>
                 t.Show.Protected();
         };
 
-    static void CommonShowFun(BattleHuman t, ConfImpact confImpact, BattleHuman? mine) =>
-        SkillEffects.Delayed(
-            confImpact,
-            () =>
-            {
-                SkillEffects.OnOwnerOrTarget(confImpact, t, mine);
-                t.Show.ShowWhiteColor(confImpact.FlashTime);
-                t.ShowTauntAnim();
-            }
-        );
+    static void CommonShowFun(BattleHuman t, ConfImpact confImpact, BattleHuman? mine) => SkillEffects.Delayed(confImpact, () =>
+        {
+            SkillEffects.OnOwnerOrTarget(confImpact, t, mine);
+            t.Show.ShowWhiteColor(confImpact.FlashTime);
+            t.ShowTauntAnim();
+        });
 }

@@ -6,7 +6,10 @@ public class Impact_107 : ImpactFunBase<Impact_107>
     {
         if (mine.GetBuffWithType(ImpactType.UNHURT_HP_1) is not { conf: var row } buff)
             return damage;
-        if (!BattleUtils.isSucces(buff.Rate, BattleRandomType.UNHURT_BUFF_HIT, mine.confSn, mine.position, mine.IsEnemy, row.sn) || row.data1 < 1)
+        if (
+            !BattleUtils.isSucces(buff.Rate, BattleRandomType.UNHURT_BUFF_HIT, mine.confSn, mine.position, mine.IsEnemy, row.sn)
+            || row.data1 < 1
+        )
             return damage;
 
         mine.SetImpact107Action(ShowWord(mine));

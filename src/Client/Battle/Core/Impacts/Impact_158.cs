@@ -20,6 +20,8 @@ public class Impact_158 : ImpactFunBase<Impact_158>
 
         TOne? Draw<TOne>(List<TOne> lots)
             where TOne : class =>
-            lots.Count == 0 ? null : lots[RandomBattle.GetRandomValue(lots.Count, BattleRandomType.RANDOM_STEAL_BUFF, mine.position, t.position)];
+            lots.Count == 0
+                ? null
+                : lots[RandomBattle.GetRandomValue(lots.Count, BattleRandomType.RANDOM_STEAL_BUFF, mine.position, t.position)];
     }
 }

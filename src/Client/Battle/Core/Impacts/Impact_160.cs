@@ -12,14 +12,11 @@ public class Impact_160 : ImpactFunBase<Impact_160>
             if (confImpact.delayEffect2 <= 0)
                 t.GetUI()?.showHurtText(TextOf("skill_impact_maxHpDown", cut), NumberSkin.Weak, false);
 
-            SkillEffects.Delayed(
-                confImpact,
-                () =>
-                {
-                    t.Show.RefreshHp(cut);
-                    SkillEffects.Play(confImpact.HitEffect, t);
-                }
-            );
+            SkillEffects.Delayed(confImpact, () =>
+            {
+                t.Show.RefreshHp(cut);
+                SkillEffects.Play(confImpact.HitEffect, t);
+            });
         };
     }
 

@@ -1,4 +1,6 @@
-/// <summary>At the last target, deals the debuffs of the caster's side out to the targets. If that one is missed, the others stay noted.</summary>
+/// <summary>
+/// At the last target, deals the debuffs of the caster's side out to the targets. If that one is missed, the others stay noted.
+/// </summary>
 public class Impact_167 : ImpactFunBase<Impact_167>
 {
     readonly List<BattleHuman> EnemyList = [];
@@ -25,7 +27,9 @@ public class Impact_167 : ImpactFunBase<Impact_167>
             }
         }
 
-        var receivers = haul.DealOut(EnemyList, static (target, debuff) => target.IsCanSkillBuff() && !BattleUtils.IsResistDebuff(target, debuff));
+        var receivers = haul.DealOut(EnemyList, static (target, debuff) =>
+            target.IsCanSkillBuff() && !BattleUtils.IsResistDebuff(target, debuff)
+        );
         EnemyList.Clear();
         return [.. receivers, .. friends];
     }

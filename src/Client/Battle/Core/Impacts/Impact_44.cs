@@ -1,4 +1,6 @@
-/// <summary>A buff that burns its holder whenever his bar is full: num plus rate % of its caster's attack, and data1 % of the bar.</summary>
+/// <summary>
+/// A buff that burns its holder whenever his bar is full: num plus rate % of its caster's attack, and data1 % of the bar.
+/// </summary>
 public class Impact_44 : ImpactFunBase<Impact_44>
 {
     const float NumberDelay = 0.16f;

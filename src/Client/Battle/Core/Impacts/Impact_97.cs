@@ -1,4 +1,6 @@
-/// <summary>Takes the targets' good buffs and, at the last target, deals them out to the caster's side. If that one is missed, they wait.</summary>
+/// <summary>
+/// Takes the targets' good buffs and, at the last target, deals them out to the caster's side. If that one is missed, they wait.
+/// </summary>
 public class Impact_97 : ImpactFunBase<Impact_97>
 {
     readonly BuffHaul haul = new();

@@ -23,7 +23,12 @@ public class Impact_98 : ImpactFunBase<Impact_98>
     static List<BattleEnemy> ShuffleEnemies(BattleModel model)
     {
         List<BattleEnemy> enemies = [.. model.getAllEnemies()];
-        var places = enemies.ConvertAll(static enemy => new { enemy.position, enemy.positionX, enemy.positionY });
+        var places = enemies.ConvertAll(static enemy => new
+        {
+            enemy.position,
+            enemy.positionX,
+            enemy.positionY,
+        });
         model.ClearEnemyMap();
         foreach (var (enemy, place) in MathUtil.randomize(enemies, true).Zip(places))
         {

@@ -11,7 +11,9 @@ public sealed class BattleReplay
     {
         this.played = played;
         foreach (var input in played.Record.waves.SelectMany(static wave => wave.events))
-            inputs.Enqueue((played.StartTick + (int)Math.Round(input.eventTime / 1000.0 * BattleScheduler.TicksPerSecond), () => Feed(input)));
+            inputs.Enqueue(
+                (played.StartTick + (int)Math.Round(input.eventTime / 1000.0 * BattleScheduler.TicksPerSecond), () => Feed(input))
+            );
 
         if (played.Interruption is var (tick, isFled))
             inputs.Enqueue((tick, isFled ? Battle.Flee : static () => Battle.finishBattle(false)));

@@ -10,7 +10,10 @@ public partial class BattleModel
         var target = getSelectedTarget();
         var record = BattleServerModel.Instance;
         record.SetBattleResultLog(BattleLogType.Skill_New, hero.GetPosition, target == null ? -1 : 1, target?.GetPosition ?? -1);
-        record.SetBattleResultEvent(BattleEventType.Skill_New, target == null ? [hero.GetPosition] : [hero.GetPosition, 1, target.GetPosition]);
+        record.SetBattleResultEvent(
+            BattleEventType.Skill_New,
+            target == null ? [hero.GetPosition] : [hero.GetPosition, 1, target.GetPosition]
+        );
         return Cast(hero, hero.GetSkillId(), hero.getSkillLevel(), callBack, target: target);
     }
 

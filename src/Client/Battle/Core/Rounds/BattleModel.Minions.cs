@@ -2,8 +2,7 @@
 public partial class BattleModel
 {
     /// <summary>The heroes' minions strike; then the heroes' round ends and the enemies' begins.</summary>
-    public void HeroMinionAttack() =>
-        MinionsAttack(MinionsOf(heros), () =>
+    public void HeroMinionAttack() => MinionsAttack(MinionsOf(heros), () =>
         {
             AddAllianceSkillPower();
             driver.EndHeroesRound();
@@ -15,7 +14,8 @@ public partial class BattleModel
         {
             TraceDone("傀儡附带buff攻击完毕。。。 ");
             callBackAction?.Invoke();
-        })?.playEffect();
+        })
+            ?.playEffect();
 
     static Queue<BattleMinionData> MinionsOf(IEnumerable<BattleHuman?> owners)
     {

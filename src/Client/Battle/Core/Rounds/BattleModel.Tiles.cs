@@ -78,7 +78,13 @@ public partial class BattleModel
         return new(show, charging, card);
     }
 
-    TroopFlight FlightOf(List<MatchFightData> tiles, int index, BattleEnemy? target, GridShowAttackObj strike, Dictionary<int, MoveTeam> columns)
+    TroopFlight FlightOf(
+        List<MatchFightData> tiles,
+        int index,
+        BattleEnemy? target,
+        GridShowAttackObj strike,
+        Dictionary<int, MoveTeam> columns
+    )
     {
         var tile = tiles[index];
         var drawsTrail = tiles.Count > 1 && columns.GetValueOrDefault(tile.Column)?.minY == tile.Row;

@@ -169,7 +169,9 @@ public sealed class TileStrike(BattleModel field, BattleEnemy target, MatchFight
         return (attack, Relation(attack == 0 ? 1 : unreversed / (float)attack), matchBonus);
     }
 
-    /// <summary>The colour's advantage over the enemy's element. A buff may reverse it, for the heroes by their share of the attack.</summary>
+    /// <summary>
+    /// The colour's advantage over the enemy's element. A buff may reverse it, for the heroes by their share of the attack.
+    /// </summary>
     float Relation(float unreversedShare)
     {
         var relation = ConfRelation.Get(tile.type)!.relationData[target.getRelation() - 1];

@@ -102,5 +102,6 @@ public static class BattleAnalytics
 
     static ConfLevelInfo? MissionOf(BattleStart start) => start.IsEventLevel ? null : ConfLevelInfo.Get(start.LevelId);
 
-    static ConfActiveInfo? QuestOf(BattleStart start, params int[] types) => types.Contains(start.Type) ? ConfActiveInfo.Get(start.LevelId) : null;
+    static ConfActiveInfo? QuestOf(BattleStart start, params int[] types) =>
+        types.Contains(start.Type) ? ConfActiveInfo.Get(start.LevelId) : null;
 }

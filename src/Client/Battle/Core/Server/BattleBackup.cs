@@ -23,7 +23,9 @@ public static class BattleBackup
         try
         {
             var text = AppPersistentDataPathFileHelper.GetLocalFile(FileName);
-            return text != null && JsonSerializer.Deserialize<DBattleResult>(text) is { token: not null, waves: not null } record ? record : null;
+            return text != null && JsonSerializer.Deserialize<DBattleResult>(text) is { token: not null, waves: not null } record
+                ? record
+                : null;
         }
         catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
         {

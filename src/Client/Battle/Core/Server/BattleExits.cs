@@ -106,7 +106,11 @@ public static class BattleExits
         {
             WindowManager.ShowWindow(
                 WindowType.Window_BattleResult,
-                BattleResultData.Of(reply) with { watchVideoReward = reply.watchVideoReward, IsFirst = isFirst }
+                BattleResultData.Of(reply) with
+                {
+                    watchVideoReward = reply.watchVideoReward,
+                    IsFirst = isFirst,
+                }
             );
             if (reply is { win: true, targetId: CountedLevel })
                 SDKManager.Instance?.SendSDKTrackGameEvent("custom_pve", "pass_map_1_5", "1");
@@ -205,7 +209,10 @@ public static class BattleExits
     static void BackToWar()
     {
         if (AllianceModel.Instance.HasLeague)
-            ScreenManager.ShowScreen(ScreenType.SCREEN_ALLIANCE_WAR, new WarMapData(AllianceModel.Instance.WarBackScreenId, IsBattle: true));
+            ScreenManager.ShowScreen(
+                ScreenType.SCREEN_ALLIANCE_WAR,
+                new WarMapData(AllianceModel.Instance.WarBackScreenId, IsBattle: true)
+            );
         else
             GoHome();
     }

@@ -17,7 +17,15 @@ public partial class BattleServerModel
     public void SendBattleDetailLogReport()
     {
         if (dBattleResult is { } record)
-            Net.Send(new CSBattleDetailLogReport { battleType = record.battleType, token = record.token, battleLog = battleResultLogList }, true);
+            Net.Send(
+                new CSBattleDetailLogReport
+                {
+                    battleType = record.battleType,
+                    token = record.token,
+                    battleLog = battleResultLogList,
+                },
+                true
+            );
     }
 
     /// <summary>The server has never heard how the battle of this token ended: it gets what was saved of it.</summary>

@@ -39,7 +39,10 @@ public partial class BattleServerModel
 
         if (!reply.result)
             StartRefusals.TellOfDuel(reply.errorCode);
-        else if (AllianceModel.Instance is { HasLeague: true, MyAllianceInfo: { } own } && own.Id == RaidsModel.Instance.dMatchInfo?.leagueId)
+        else if (
+            AllianceModel.Instance is { HasLeague: true, MyAllianceInfo: { } own }
+            && own.Id == RaidsModel.Instance.dMatchInfo?.leagueId
+        )
             StartRefusals.AskAboutAlly(fight: () => StartPvpFight(reply));
         else
             StartPvpFight(reply);
@@ -118,10 +121,28 @@ public partial class BattleServerModel
             TeamId = reply.teamId,
             Team = reply.battleTeam,
             HasFamily = reply.hasFamily,
-            Waves = [new() { wave = 1, arraySn = level?.endArray ?? 0, monsters = [monster] }],
+            Waves =
+            [
+                new()
+                {
+                    wave = 1,
+                    arraySn = level?.endArray ?? 0,
+                    monsters = [monster],
+                },
+            ],
             TitanHp = reply.bossHp,
         };
-        if (!TryTake(start, new() { token = reply.battleToken, bossId = reply.bossId, bossTime = reply.bossTime }))
+        if (
+            !TryTake(
+                start,
+                new()
+                {
+                    token = reply.battleToken,
+                    bossId = reply.bossId,
+                    bossTime = reply.bossTime,
+                }
+            )
+        )
             return;
 
         TitanLevelId = titan!.LevelDataId;

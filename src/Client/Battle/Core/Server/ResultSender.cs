@@ -19,7 +19,10 @@ public sealed class ResultSender
     public void SendOnce(DBattleResult record)
     {
         isSendResult = true;
-        Net.Send(GameConfigManager.Instance.IsFightingMsg ? new CSBattleResultTest { result = record } : new CSBattleResult { result = record }, true);
+        Net.Send(
+            GameConfigManager.Instance.IsFightingMsg ? new CSBattleResultTest { result = record } : new CSBattleResult { result = record },
+            true
+        );
     }
 
     /// <summary>False when none was awaited: a slow answer has met a repetition, and this is the answer to that.</summary>

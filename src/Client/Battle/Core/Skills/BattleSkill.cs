@@ -142,7 +142,9 @@ public abstract class BattleSkill
         };
     }
 
-    /// <summary>Divides a damage among those of the target's side who share; the target's own part is left in <paramref name="damage"/>.</summary>
+    /// <summary>
+    /// Divides a damage among those of the target's side who share; the target's own part is left in <paramref name="damage"/>.
+    /// </summary>
     protected Action? Share(BattleHuman t, List<BattleHuman> side, ref int damage)
     {
         var sharers = BattleUtils.getHumanHaveShareBuff(side);

@@ -1,6 +1,8 @@
 using static ImpactType;
 
-/// <summary>A skill that no fighter casts. It can't miss, knows no element and only the simple impacts, and its damage is a fixed number.</summary>
+/// <summary>
+/// A skill that no fighter casts. It can't miss, knows no element and only the simple impacts, and its damage is a fixed number.
+/// </summary>
 public abstract class CasterlessSkill : BattleSkill
 {
     BattleHuman? selected;
@@ -42,7 +44,8 @@ public abstract class CasterlessSkill : BattleSkill
 
     protected Action? ApplyToEnemy(ImpactUse use) =>
         use.Row.DealsDamage ? Damage(use)
-        : use.Row is { buffGroup: 0, type: ADD_ATTACK_ROUND } ? ImpactAddAttackRound.Instance.Execute(Defences.None, use.Target, use.Row, level)
+        : use.Row is { buffGroup: 0, type: ADD_ATTACK_ROUND }
+            ? ImpactAddAttackRound.Instance.Execute(Defences.None, use.Target, use.Row, level)
         // The board is mixed only when this is shown.
         : use.Row is { buffGroup: 0, type: RESET_MATCH } ? () => ShowOnBoard(use, CurrentBattle.Driver.ResetMatch3())()
         : ApplyToEither(use);

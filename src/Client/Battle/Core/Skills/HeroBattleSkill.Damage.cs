@@ -113,7 +113,9 @@ public partial class HeroBattleSkill
             BattleUtils.getDef(t, true, use.PassType),
             row.Num(level),
             percent,
-            use is { Kind: RANDOM_HIT or SELECT_ENEMY_NEAR_HALF, IsMain: false } ? BattleConstants.SUB_HURT_FACT : BattleConstants.MAIN_HURT_FACT,
+            use is { Kind: RANDOM_HIT or SELECT_ENEMY_NEAR_HALF, IsMain: false }
+                ? BattleConstants.SUB_HURT_FACT
+                : BattleConstants.MAIN_HURT_FACT,
             BattleUtils.GetElementDef(t, mine.relation, use.PassType),
             elementBonus + BattleUtils.GetElementExtraDamage(row.type, t.relation),
             Pvp,
@@ -219,7 +221,9 @@ public partial class HeroBattleSkill
     Action? TalentsAfterDamage(ImpactUse use, int damage)
     {
         var t = use.Target;
-        var wounds = commonAttack ? Impact_70.Instance.Execute(use.Defences, t, mine) + Impact_70_Epm.Instance.Execute(use.Defences, t, mine) : null;
+        var wounds = commonAttack
+            ? Impact_70.Instance.Execute(use.Defences, t, mine) + Impact_70_Epm.Instance.Execute(use.Defences, t, mine)
+            : null;
         return wounds + Impact_103.Instance.Execute(t, mine, damage) + Impact_102.Instance.Execute(t);
     }
 }

@@ -14,8 +14,7 @@ public partial class HeroBattleSkill
         var stop = Impact_95.Instance.Execute(Defences.None, 0, t, row);
         if (success)
         {
-            stop ??=
-                Impact_99.Instance.Execute(Defences.None, 0, t, row)
+            stop ??= Impact_99.Instance.Execute(Defences.None, 0, t, row)
                 ?? Impact_87.Instance.Execute(Defences.None, t, row)
                 ?? Impact_101.Instance.Execute(Defences.None, 0, t, row);
         }

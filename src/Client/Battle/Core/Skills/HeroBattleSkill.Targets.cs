@@ -119,7 +119,11 @@ public partial class HeroBattleSkill
         : BattleUtils.getSpecialSkillHit(mine, use.Target);
 
     bool Hits(int hitValue) =>
-        BattleUtils.isHit(hitValue, BattleRandomType.IS_HIT_SKILL_EFFECT_ENEMY, [mine.confSn, mine.position, confSkill.sn, 0, 0, 0, false, hitValue]);
+        BattleUtils.isHit(
+            hitValue,
+            BattleRandomType.IS_HIT_SKILL_EFFECT_ENEMY,
+            [mine.confSn, mine.position, confSkill.sn, 0, 0, 0, false, hitValue]
+        );
 
     void ShowMiss(ImpactUse use)
     {

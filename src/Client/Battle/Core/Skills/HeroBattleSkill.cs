@@ -122,7 +122,15 @@ public partial class HeroBattleSkill : BattleSkill
     {
         var log = BattleServerModel.Instance;
         if (mine.GetGodFather() is { } owner)
-            log.SetBattleResultLog(BattleLogType.NewMinionSkillLog, mine.confSn, owner.confSn, owner.position, mine.Side, confSkill.sn, level);
+            log.SetBattleResultLog(
+                BattleLogType.NewMinionSkillLog,
+                mine.confSn,
+                owner.confSn,
+                owner.position,
+                mine.Side,
+                confSkill.sn,
+                level
+            );
         else
             log.SetBattleResultLog(BattleLogType.NewSkillLog, mine.confSn, mine.position, mine.Side, confSkill.sn, level);
     }
@@ -154,7 +162,13 @@ public partial class HeroBattleSkill : BattleSkill
             if (ConfEffect.Get(effectIds[i]) is not { } effect)
                 continue;
 
-            var totem = new SkillTotem(effect, confSkill.screenEffectPos.ElementAtOrDefault(i), confSkill.screenTimeLast, mine, _selectedTarget);
+            var totem = new SkillTotem(
+                effect,
+                confSkill.screenEffectPos.ElementAtOrDefault(i),
+                confSkill.screenTimeLast,
+                mine,
+                _selectedTarget
+            );
             CurrentBattle.Scheduler.SetTimeOut(confSkill.screenTime.ElementAtOrDefault(i) / 1000f, () => view.ShowTotemEffect(totem));
         }
     }

@@ -10,15 +10,12 @@ public static class SkillEffects
         if (CurrentBattle.View == null)
             return;
 
-        Delayed(
-            row,
-            () =>
-            {
-                Play(row.HitEffect, t, caster);
-                if (flashes)
-                    t.Show.ShowWhiteColor(row.FlashTime);
-            }
-        );
+        Delayed(row, () =>
+        {
+            Play(row.HitEffect, t, caster);
+            if (flashes)
+                t.Show.ShowWhiteColor(row.FlashTime);
+        });
     }
 
     public static void Play(int effectId, BattleHuman t, BattleHuman? caster)
@@ -56,7 +53,8 @@ public static class SkillEffects
     public static void HeroTalent(ConfImpact row, BattleHuman owner)
     {
         // Both talents that save from death look the same.
-        var talent = owner.TalentsSkillId == BattleConstants.TALENTS_Revive_75_new ? BattleConstants.TALENTS_Revive_75 : owner.TalentsSkillId;
+        var talent =
+            owner.TalentsSkillId == BattleConstants.TALENTS_Revive_75_new ? BattleConstants.TALENTS_Revive_75 : owner.TalentsSkillId;
         Play(row.HitEffect, owner);
         if (talent > 0)
             CurrentBattle.View?.showSKillEffectNew2(owner, $"effect_talentAnimation{talent - BattleConstants.TALENTS_Revive_75_new}");

@@ -66,7 +66,8 @@ public sealed record BattleStart
 
     /// <summary>The opponents who take the field, by position. Of two on one position the later stands there.</summary>
     public IEnumerable<DMatchHero> PlacedOpponents =>
-        Opponents.Where(static hero => hero.position is >= 1 and <= EnemySlots)
+        Opponents
+            .Where(static hero => hero.position is >= 1 and <= EnemySlots)
             .GroupBy(static hero => hero.position)
             .OrderBy(static rivals => rivals.Key)
             .Select(static rivals => rivals.Last());

@@ -20,15 +20,18 @@ public static class TutorialStart
             battleHero =
             [
                 .. heroes
-                    .Select(static (sn, slot) => new DBattleHero
-                    {
-                        id = sn,
-                        sn = sn,
-                        level = 1,
-                        rank = 1,
-                        skillLevel = 1,
-                        position = slot + 1,
-                    })
+                    .Select(
+                        static (sn, slot) =>
+                            new DBattleHero
+                            {
+                                id = sn,
+                                sn = sn,
+                                level = 1,
+                                rank = 1,
+                                skillLevel = 1,
+                                position = slot + 1,
+                            }
+                    )
                     .Where(static hero => ConfHero.Get(hero.sn) != null),
             ],
         };

@@ -38,17 +38,14 @@ public class FighterShow(BattleHuman fighter)
         if (Unit != null)
             ShowBlows(impact);
 
-        CurrentBattle.Scheduler.SetTimeOut(
-            impact.delayTime / 1000f,
-            () =>
-            {
-                if (damage >= 0)
-                    showDamageUI(realDamage, damage);
-                landed?.Invoke();
-                if (impact.hitNum == 0)
-                    Unit?.hurtEffect(impact.FlashTime);
-            }
-        );
+        CurrentBattle.Scheduler.SetTimeOut(impact.delayTime / 1000f, () =>
+        {
+            if (damage >= 0)
+                showDamageUI(realDamage, damage);
+            landed?.Invoke();
+            if (impact.hitNum == 0)
+                Unit?.hurtEffect(impact.FlashTime);
+        });
     }
 
     public void showDamageUI(int realDamage, int damage, string buffImage = "", bool isBuff = false)
@@ -66,15 +63,12 @@ public class FighterShow(BattleHuman fighter)
 
     /// <summary>A heal, or in the skin <see cref="NumberSkin.Shield"/> a gain of shield. Only heroes wait for the delay.</summary>
     public void skillRecover(int amount, int delay, string buffImage = "", string lableType = NumberSkin.Recover) =>
-        CurrentBattle.Scheduler.SetTimeOut(
-            fighter.IsEnemy ? 0 : delay / 1000f,
-            () =>
-            {
-                var isShield = lableType == NumberSkin.Shield;
-                Set(Math.Min(Hp + (isShield ? 0 : amount), fighter.hp), Math.Min(Shield + (isShield ? amount : 0), fighter.shieldHp));
-                Unit?.skillRecover(amount, buffImage, lableType);
-            }
-        );
+        CurrentBattle.Scheduler.SetTimeOut(fighter.IsEnemy ? 0 : delay / 1000f, () =>
+        {
+            var isShield = lableType == NumberSkin.Shield;
+            Set(Math.Min(Hp + (isShield ? 0 : amount), fighter.hp), Math.Min(Shield + (isShield ? amount : 0), fighter.shieldHp));
+            Unit?.skillRecover(amount, buffImage, lableType);
+        });
 
     /// <summary>What an attacker has drawn from his own blow.</summary>
     public void LifeSteal(int amount)

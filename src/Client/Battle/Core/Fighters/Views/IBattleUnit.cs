@@ -4,7 +4,9 @@
 /// </summary>
 public interface IBattleUnit
 {
-    /// <summary>Floats a translated word in a <see cref="NumberSkin"/>; without <paramref name="repeat"/>, not while it still floats.</summary>
+    /// <summary>
+    /// Floats a translated word in a <see cref="NumberSkin"/>; without <paramref name="repeat"/>, not while it still floats.
+    /// </summary>
     void showHurtText(string damageText, string damageSkin, bool repeat);
 
     /// <summary>Floats a damage above 0. The icon may be empty.</summary>
@@ -19,7 +21,9 @@ public interface IBattleUnit
     /// <summary>The white flash of a skill that deals no damage; the time is above 0.</summary>
     void ShowWhiteColor(float hitTime);
 
-    /// <summary>Draws <see cref="FighterShow.Hp"/>, <see cref="FighterShow.Shield"/> and the maximum, which was just cut by the amount.</summary>
+    /// <summary>
+    /// Draws <see cref="FighterShow.Hp"/>, <see cref="FighterShow.Shield"/> and the maximum, which was just cut by the amount.
+    /// </summary>
     void RefreshHp(int cutCurHp);
 
     /// <summary>The size of the power bar has changed.</summary>

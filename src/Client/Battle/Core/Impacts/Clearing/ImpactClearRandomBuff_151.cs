@@ -7,6 +7,8 @@ public class ImpactClearRandomBuff_151 : ClearingImpact<ImpactClearRandomBuff_15
     protected override void LogicFun(BattleHuman t, ConfImpact confImpact)
     {
         if (t.IsCanClearBuff())
-            t.ClearBuffIndex(RandomBattle.GetRandomValue(t.BuffsType1List.Count, BattleRandomType.RANDOM_CLEAR_BUFF, t.confSn, confImpact.sn));
+            t.ClearBuffIndex(
+                RandomBattle.GetRandomValue(t.BuffsType1List.Count, BattleRandomType.RANDOM_CLEAR_BUFF, t.confSn, confImpact.sn)
+            );
     }
 }

@@ -7,15 +7,11 @@ public abstract class MinionClearingImpact<T> : ImpactFunBase<T>
         if (!defences.Block && t.MinionList.Count > 0)
             LogicFun(t, confImpact);
 
-        return () =>
-            SkillEffects.Delayed(
-                confImpact,
-                () =>
-                {
-                    t.PlayDeadMinion();
-                    SkillEffects.Play(confImpact.HitEffect, t);
-                }
-            );
+        return () => SkillEffects.Delayed(confImpact, () =>
+            {
+                t.PlayDeadMinion();
+                SkillEffects.Play(confImpact.HitEffect, t);
+            });
     }
 
     protected abstract void LogicFun(BattleHuman t, ConfImpact confImpact);

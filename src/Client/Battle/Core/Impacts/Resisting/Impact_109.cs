@@ -3,7 +3,11 @@ public class Impact_109 : ImpactFunBase<Impact_109>
 {
     public Action? Execute(Defences defences, BattleHuman t, ConfImpact confImpact)
     {
-        if (defences.Block || t.buffsResist is not [{ conf: { type: ImpactType.RESIST_MINION_EFFECT } row }, ..] || row.data1 != confImpact.impactType)
+        if (
+            defences.Block
+            || t.buffsResist is not [{ conf: { type: ImpactType.RESIST_MINION_EFFECT } row }, ..]
+            || row.data1 != confImpact.impactType
+        )
             return null;
 
         return () =>

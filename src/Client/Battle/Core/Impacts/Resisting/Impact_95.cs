@@ -1,4 +1,6 @@
-/// <summary>A buff that resists the impacts whose resistGroup lies within data1. The oldest that fits decides, also if it is pierced.</summary>
+/// <summary>
+/// A buff that resists the impacts whose resistGroup lies within data1. The oldest that fits decides, also if it is pierced.
+/// </summary>
 public class Impact_95 : ImpactFunBase<Impact_95>
 {
     public Action? Execute(Defences defences, int talentsPassType, BattleHuman t, ConfImpact confImpact) =>

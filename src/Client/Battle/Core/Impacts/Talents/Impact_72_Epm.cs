@@ -5,5 +5,6 @@ public class Impact_72_Epm : Impact_72
 
     protected override Talent? Find(BattleHuman owner) => Talent.OfArtifact(owner, ImpactType.TALENTS_Companion_72);
 
-    public override Action? Execute(BattleHuman mine) => base.Execute(mine) is { } cast ? (() => SkillEffects.ArtifactTalent(mine)) + cast : null;
+    public override Action? Execute(BattleHuman mine) =>
+        base.Execute(mine) is { } cast ? (() => SkillEffects.ArtifactTalent(mine)) + cast : null;
 }

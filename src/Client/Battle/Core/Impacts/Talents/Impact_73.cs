@@ -1,4 +1,6 @@
-/// <summary>The protection: after a turn in which its owner was hurt, he casts the talent's skill. The chance is that of its buff.</summary>
+/// <summary>
+/// The protection: after a turn in which its owner was hurt, he casts the talent's skill. The chance is that of its buff.
+/// </summary>
 public class Impact_73 : ImpactFunBase<Impact_73>
 {
     public Action? Execute(BattleHuman mine)
