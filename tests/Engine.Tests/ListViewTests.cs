@@ -117,6 +117,7 @@ public class ListViewTests : EngineTest
 
         list.SnapTo(80);
         list.FinishSnap();
+        list.FinishSnap();
         Assert.Equal(80, list.Nearest);
         Assert.Equal([24, 26, 80], rests);
     }

@@ -47,6 +47,20 @@ public class MotionTests : EngineTest
     }
 
     [Fact]
+    public void A_clip_sets_a_number_of_a_component()
+    {
+        var bar = new SceneObject("Bar");
+        var image = bar.AddComponent<Image>();
+        var player = bar.AddComponent<ClipPlayer>();
+        ClipTrack emptying = new("", ClipProperty.Value, new([new(0, 1), new(1, 0)]), Field: nameof(Image.FillAmount));
+        player.Clips.Add(new("empty", 1, false, [emptying], []));
+
+        player.Play("empty", from: 0.5f);
+
+        Assert.Equal(0.5f, image.FillAmount, 0.01f);
+    }
+
+    [Fact]
     public void A_figure_plays_once_or_for_ever_and_tells_its_moments()
     {
         FigureDescription description = new(

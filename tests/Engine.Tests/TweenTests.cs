@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvex.Engine;
 
 namespace Kettlehelm.Engine.Tests;
@@ -33,6 +34,20 @@ public class TweenTests : EngineTest
         Tween.StopOf(this, complete: true);
         Assert.Equal(10, value);
         Assert.Equal(0.6f, other, 3);
+    }
+
+    [Fact]
+    public void A_path_is_walked_at_one_speed_over_short_long_and_empty_stretches()
+    {
+        var at = Vector3.Zero;
+        Tween.Along([Vector3.Zero, new(10, 0, 0), new(10, 0, 0), new(10, 90, 0)], place => at = place, 1);
+
+        EngineLoop.Run(0.5f);
+        Assert.Equal(10, at.X);
+        Assert.Equal(40, at.Y, 2f);
+
+        EngineLoop.Run(1);
+        Assert.Equal(new(10, 90, 0), at);
     }
 
     [Fact]

@@ -25,6 +25,4 @@ public static class ShopPictures
             stand.Show(row.icon);
         ShowStars(stars, row.starLevel);
     }
-
-    public static void Tint(this Graphic graphic, string htmlColor) => graphic.Color = CommonUtil.GetColorFromHtml(htmlColor);
 }

@@ -13,7 +13,6 @@ public partial class EditTeamNewModel : Singleton<EditTeamNewModel>, IPlayerData
     readonly Dictionary<int, List<int>> heroInTeamsDict = [];
     readonly Dictionary<int, List<int>> troopInTeamDict = [];
     readonly Dictionary<int, List<int>> artifactInTeamDict = [];
-    List<int> questChampionEventHeroRecord = [];
     int defendTeamId;
     int lastPveAttackTeamId;
     int lastPvpAttackTeamId;
@@ -80,11 +79,6 @@ public partial class EditTeamNewModel : Singleton<EditTeamNewModel>, IPlayerData
     /// <summary>The team as the player should see it: the working copy if there is one.</summary>
     public TeamData GetShowTeamData(int teamId) => editTeamDict.GetValueOrDefault(teamId) ?? GetTeamData(teamId);
 
-    /// <param name="heroRecord">The heroes who have had their one fight in the champions' event.</param>
-    public void SetQuestChampionEventTeamUsedHero(List<int> heroRecord) => questChampionEventHeroRecord = heroRecord;
-
-    public bool IsQuestChampionEventTeamUsed(int heroId) => questChampionEventHeroRecord.Contains(heroId);
-
     /// <summary>The working copy, made on first use.</summary>
     public TeamData GetEditTeamData(int teamId)
     {
@@ -126,6 +120,9 @@ public partial class EditTeamNewModel : Singleton<EditTeamNewModel>, IPlayerData
 
     public List<int>? GetArtifactInTeamList(int artifactId, bool isNormal) => TeamsOf(artifactInTeamDict, artifactId, isNormal);
 
+    /// <summary>Lists put first what stands in a team, by the lowest of them.</summary>
+    public static int SortKey(List<int>? teams) => teams is [var first, ..] ? first : int.MaxValue;
+
     /// <summary>Notes anew what stands in which team.</summary>
     public void SetHeroAndTroopTeamInfo()
     {
@@ -146,6 +143,8 @@ public partial class EditTeamNewModel : Singleton<EditTeamNewModel>, IPlayerData
         normalTeamList = FirstTeams;
         teamDict.Clear();
         editTeamDict.Clear();
+        allianceWarHeroRecord = null;
+        questChampionEventHeroRecord = null;
         SetHeroAndTroopTeamInfo();
     }
 

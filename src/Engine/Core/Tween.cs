@@ -86,6 +86,23 @@ public class Tween : IPending
         return new Tween(duration, t => set(Color.Lerp(start, end, t)), target).OnStart(() => start = get());
     }
 
+    /// <summary>From point to point in straight lines, at one speed however long each of them is.</summary>
+    public static Tween Along(IReadOnlyList<Vector3> path, Action<Vector3> set, float duration, object? target = null)
+    {
+        var reached = new float[path.Count];
+        for (var i = 1; i < path.Count; i++)
+            reached[i] = reached[i - 1] + Vector3.Distance(path[i - 1], path[i]);
+        return new Tween(duration, t => set(PointAt(MathF.Max(t, 0) * reached[^1])), target).SetEase(Ease.Linear);
+
+        Vector3 PointAt(float way)
+        {
+            var next = Array.FindIndex(reached, length => length > way);
+            if (next < 0)
+                return path[^1];
+            return Vector3.Lerp(path[next - 1], path[next], (way - reached[next - 1]) / (reached[next] - reached[next - 1]));
+        }
+    }
+
     /// <summary>Steps that follow one another or run side by side.</summary>
     public static TweenSequence Sequence(object? target = null) => new(target);
 

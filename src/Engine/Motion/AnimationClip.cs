@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Reflection;
 
 namespace Orvex.Engine;
 
@@ -16,12 +17,16 @@ public enum ClipProperty
     Sprite,
     Width,
     Height,
+
+    /// <summary>A number of one of the object's components; it is set, not added.</summary>
+    Value,
 }
 
 /// <summary>One moving value of one object.</summary>
 /// <param name="Path">The object's path below the player; empty for the player's own.</param>
 /// <param name="Sprites">For <see cref="ClipProperty.Sprite"/>: the pictures that the curve numbers.</param>
-public sealed record ClipTrack(string Path, ClipProperty Property, Curve Curve, Sprite[]? Sprites = null);
+/// <param name="Field">For <see cref="ClipProperty.Value"/>: the name of a public field of type float.</param>
+public sealed record ClipTrack(string Path, ClipProperty Property, Curve Curve, Sprite[]? Sprites = null, string? Field = null);
 
 /// <summary>Calls an operation by name on the player's object, with a text if there is one.</summary>
 public readonly record struct ClipEvent(float Time, string Operation, string? Argument = null);
@@ -155,6 +160,7 @@ public class ClipPlayer : Component
         readonly Vector3 angles = transform?.LocalAngles ?? default;
         readonly Drawable? drawable = transform?.GetComponent<Drawable>();
         readonly CanvasGroup? group = transform?.GetComponent<CanvasGroup>();
+        readonly Dictionary<string, (Component Owner, FieldInfo Field)> values = [];
 
         public void Apply(ClipTrack track, float time)
         {
@@ -199,7 +205,21 @@ public class ClipPlayer : Component
                 case ClipProperty.Sprite when drawable is Image image && track.Sprites is { Length: > 0 } sprites:
                     image.Sprite = sprites[Math.Clamp((int)value, 0, sprites.Length - 1)];
                     break;
+                case ClipProperty.Value:
+                    var (owner, field) = ValueNamed(track.Field ?? "");
+                    field.SetValue(owner, value);
+                    break;
             }
+        }
+
+        (Component Owner, FieldInfo Field) ValueNamed(string name)
+        {
+            if (values.TryGetValue(name, out var known))
+                return known;
+            foreach (var component in transform!.SceneObject.GetComponents<Component>())
+                if (component.GetType().GetField(name) is { } field && field.FieldType == typeof(float))
+                    return values[name] = (component, field);
+            throw new InvalidOperationException($"No component of '{transform.Name}' has a number '{name}'.");
         }
     }
 }

@@ -61,4 +61,11 @@ public abstract class Renderer : Drawable
     }
 
     internal override int? OwnOrder => sortingOrder;
+
+    /// <summary>Gives up its own <see cref="SortingOrder"/>.</summary>
+    public void SortWithCanvas()
+    {
+        sortingOrder = null;
+        Scene.Changed();
+    }
 }

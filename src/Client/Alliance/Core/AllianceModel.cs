@@ -20,4 +20,7 @@ public class AllianceModel : Singleton<AllianceModel>
     public SCBattleResult? TitanBattleResult { get; private set; }
 
     public void SetAllianceTitanBattleResult(SCBattleResult result) => TitanBattleResult = result;
+
+    /// <summary>How far the war of the player's alliance has come.</summary>
+    public AllianceWarStage WarStage { get; set; }
 }

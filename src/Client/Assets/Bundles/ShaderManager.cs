@@ -39,15 +39,15 @@ public static class ShaderManager
         return shader;
     }
 
-    /// <summary>Gives every visible picture on and below the node a material of its own with that look. Texts keep theirs.</summary>
+    /// <summary>Gives every visible picture and figure on and below the node a material of its own with that look.</summary>
     public static void SetEffect(SceneObject node, ShaderType type)
     {
         if (type is < ShaderType.None or >= ShaderType.Count)
             return;
         var shader = Find(shaderNames[(int)type]);
-        foreach (var graphic in node.GetComponentsBelow<Graphic>())
+        foreach (var graphic in node.GetComponentsBelow<Drawable>())
         {
-            if (graphic is Text)
+            if (graphic is Text or Particles or Trail)
                 continue;
             graphic.Material = shader is null ? null : new Material(shader);
             if (type is ShaderType.ColorFill or ShaderType.ColorGraphic)

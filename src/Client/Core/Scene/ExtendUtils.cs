@@ -47,6 +47,16 @@ public static class ExtendUtils
             LogHub.Warning($"{MissingPicture}: '{iconName}' of {type}, for {image.Name}");
     }
 
+    /// <summary>For a mark that not everything has: without a name its object is switched off.</summary>
+    public static void ShowSprite(this Image image, IconType type, string? iconName)
+    {
+        image.SceneObject.SetActive(!string.IsNullOrEmpty(iconName));
+        if (!string.IsNullOrEmpty(iconName))
+            image.SetSprite(type, iconName);
+    }
+
+    public static void Tint(this Graphic graphic, string htmlColor) => graphic.Color = CommonUtil.GetColorFromHtml(htmlColor);
+
     /// <summary>Shows the text of a key, with its placeholders filled in.</summary>
     public static void SetI18N(this Text? txt, [TextKey] string? i18n, params object?[] param)
     {

@@ -36,7 +36,27 @@ public class ArtifactData
         }
     }
 
-    public int Hp => ConfArtifacts is not { } row ? 0 : BattleUtils.GetArtifactBaseHp(row, Math.Clamp(Level - row.level, 0, row.maxLevel));
+    public int Attack => ConfArtifacts is { } row ? row.atk + (int)(row.atkUpLv * LevelsGained(row)) : 0;
+
+    public int Defence => ConfArtifacts is { } row ? row.defence + (int)(row.defUpLv * LevelsGained(row)) : 0;
+
+    public int Hp => ConfArtifacts is { } row ? BattleUtils.GetArtifactBaseHp(row, LevelsGained(row)) : 0;
+
+    // The pictures need the table's row.
+
+    /// <summary>The large picture; it is loaded on the spot.</summary>
+    public Sprite? IconSprite =>
+        Texture2DToSprite(AssetManager.Instance.LoadOneAssetItem<Texture>(ConfArtifacts!.icon, AssetType.ArtifactSkeleton));
+
+    public Sprite? ItemIconSprite => AssetManager.Instance.LoadSpriteItem(IconType.ArtifactIcon, ConfArtifacts!.itemIcon);
+
+    public Sprite? SmallIconSprite => AssetManager.Instance.LoadSpriteItem(IconType.ArtifactIcon, ConfArtifacts!.smallIcon);
+
+    public static Sprite? Texture2DToSprite(Texture? texture) => EngineUtil.Texture2DToSprite(texture);
+
+    /// <summary>The lowest normal team that holds the artifact; one that is in none sorts last.</summary>
+    public static int TeamSort(ArtifactData artifact) =>
+        EditTeamNewModel.SortKey(EditTeamNewModel.Instance.GetArtifactInTeamList(artifact.Id, true));
 
     public void SetArtifactData(DEquipment equipment)
     {
@@ -80,6 +100,8 @@ public class ArtifactData
         if (ConfArtifacts != null)
             Level = ConfArtifacts.level;
     }
+
+    int LevelsGained(ConfArtifacts row) => Math.Clamp(Level - row.level, 0, row.maxLevel);
 
     void SetConfData()
     {

@@ -13,6 +13,8 @@ public class ArtifactModel : Singleton<ArtifactModel>
         ConfConstants.Get("ARTIFACT_NEED_CASTLE_LEVEL") is { } row
         && HomeModel.Instance.StrongholdLevel >= int.Parse(row.value, CultureInfo.InvariantCulture);
 
+    public bool HasArtifactFurnace => HomeModel.Instance.GetMaxLevelBuilding(eBuildingType.ArtifactFurnace) != null;
+
     /// <summary>The server has switched artifacts off.</summary>
     public bool IsArtifactSwitch => ApplicationModel.Instance.GetSwitch("equipment_special_control") == "1";
 
@@ -69,10 +71,10 @@ public class ArtifactModel : Singleton<ArtifactModel>
     }
 
     /// <summary>The light behind a large picture of an artifact.</summary>
-    public string GetEffectName(int relation) => $"hero_effect_bg_light_{ColourOf(relation)}_artifact";
+    public string GetEffectName(int relation) => $"hero_effect_bg_light_{Elements.ColourOf(relation)}_artifact";
 
     /// <summary>The light behind an artifact's card.</summary>
-    public string GetCardEffectName(int relation) => $"hero_effect_bg_light_{ColourOf(relation)}_card_artifact";
+    public string GetCardEffectName(int relation) => $"hero_effect_bg_light_{Elements.ColourOf(relation)}_card_artifact";
 
     public void OnSCEquipmentInit(SCEquipmentInit? message)
     {
@@ -90,27 +92,17 @@ public class ArtifactModel : Singleton<ArtifactModel>
         NotificationManager.Instance.Notify(ApplicationCMD.SCEquipmentUpdate, message);
     }
 
-    public void OnSCEquipmentLevelUp(SCEquipmentLevelUp? message)
-    {
-        if (message is { result: true })
-            NotificationManager.Instance.Notify(ApplicationCMD.SCEquipmentLevelUp, message);
-    }
+    public void OnSCEquipmentLevelUp(SCEquipmentLevelUp? message) => PassOn(ApplicationCMD.SCEquipmentLevelUp, message, message?.result);
 
-    public void OnSCEquipmentUpgrade(SCEquipmentUpgrade? message)
-    {
-        if (message is { result: true })
-            NotificationManager.Instance.Notify(ApplicationCMD.SCEquipmentUpgrade, message);
-    }
+    public void OnSCEquipmentUpgrade(SCEquipmentUpgrade? message) => PassOn(ApplicationCMD.SCEquipmentUpgrade, message, message?.result);
 
-    public void OnSCEquipmentLock(SCEquipmentLock? message)
-    {
-        if (message is { result: true })
-            NotificationManager.Instance.Notify(ApplicationCMD.SCEquipmentLock, message);
-    }
+    public void OnSCEquipmentLock(SCEquipmentLock? message) => PassOn(ApplicationCMD.SCEquipmentLock, message, message?.result);
 
     /// <summary>Windows that hold the record see the change.</summary>
-    public void SetArtifactData(DEquipment equipment)
+    public void SetArtifactData(DEquipment? equipment)
     {
+        if (equipment == null)
+            return;
         if (!m_ArtifactDataDict.TryGetValue(equipment.id, out var artifact))
             m_ArtifactDataDict[equipment.id] = artifact = new ArtifactData();
         artifact.SetArtifactData(equipment);
@@ -120,13 +112,11 @@ public class ArtifactModel : Singleton<ArtifactModel>
 
     public void RemoveArtifactData(int id) => m_ArtifactDataDict.Remove(id);
 
-    static string ColourOf(int relation) =>
-        relation switch
-        {
-            1 => "red",
-            2 => "green",
-            3 => "blue",
-            4 => "purple",
-            _ => "gold",
-        };
+    static void PassOn(string name, object? answer, bool? isGranted)
+    {
+        if (isGranted == true)
+            NotificationManager.Instance.Notify(name, answer);
+        else if (isGranted == false)
+            Dialogs.Refused();
+    }
 }

@@ -17,7 +17,7 @@ public class HeroData
 
     public bool IsLock { get; set; }
 
-    public string Name { get; set; } = "";
+    public string Name => TextOf(ConfHero.name);
 
     /// <summary>The level within the rank.</summary>
     public int HeroLevel { get; set; }
@@ -33,6 +33,8 @@ public class HeroData
     public int Defence { get; set; }
 
     public int Hp { get; set; }
+
+    public HeroStats Stats => new(Attack, Defence, Hp);
 
     /// <summary>Set only for enemies of the alliance war.</summary>
     public int CurHp { get; set; }
@@ -55,6 +57,19 @@ public class HeroData
 
     /// <summary>A hero of the same family stands in the same team.</summary>
     public bool IsHaveFamily { get; set; }
+
+    /// <summary>A sparring partner: only good for others to learn from.</summary>
+    public bool IsExpCard => ConfHero.exp == 1;
+
+    /// <summary>The highest level of the hero's rank.</summary>
+    public int LevelCap => ConfHero.titleLv[Math.Clamp(Dhero.rank, 1, ConfHero.titleLv.Length) - 1];
+
+    public bool HasLastRank => Dhero.rank >= ConfHero.maxTitle;
+
+    public bool CanSkillGrow => ConfHero.specialSkill != 0 && Dhero.skillLevel < ConfHero.skillMaxLv;
+
+    /// <summary>The lowest normal team that holds the hero; who is in none sorts last.</summary>
+    public static int TeamSort(HeroData hero) => EditTeamNewModel.SortKey(EditTeamNewModel.Instance.GetHeroInTeamList(hero.ID, true));
 
     /// <summary>Makes an owned hero.</summary>
     public void InitData(DHero hero)
@@ -122,15 +137,16 @@ public class HeroData
     }
 
     /// <summary>Computes attack, defence and hit points with the learned talents.</summary>
-    public void SetPropertyValue()
+    public void SetPropertyValue() => (Attack, Defence, Hp) = StatsAt(Dhero.rank, HeroLevel);
+
+    /// <summary>What the hero would have there, with the talents he has now.</summary>
+    public HeroStats StatsAt(int rank, int level)
     {
-        var attack = BattleUtils.getBaseAtk(ConfHero, Dhero.rank, HeroLevel);
-        var defence = BattleUtils.getBaseDef(ConfHero, Dhero.rank, HeroLevel);
-        var hp = BattleUtils.getBaseHp(ConfHero, Dhero.rank, HeroLevel);
+        var attack = BattleUtils.getBaseAtk(ConfHero, rank, level);
+        var defence = BattleUtils.getBaseDef(ConfHero, rank, level);
+        var hp = BattleUtils.getBaseHp(ConfHero, rank, level);
         InitTalentPro(Dhero.talents, ref attack, ref defence, ref hp);
-        Attack = attack;
-        Defence = defence;
-        Hp = hp;
+        return new(attack, defence, hp);
     }
 
     /// <summary>Raises the values by what the talents add.</summary>
@@ -160,11 +176,14 @@ public class HeroData
     }
 
     /// <summary>What the hero takes of a team's limit at a rank.</summary>
-    public int GetTeamCost(int rank) =>
-        rank < 2
-            ? ConfHero.teamCost
-            : ConfHeroUpgrade.Get(Key($"{ConfHero.relation}{ConfHero.star}{rank - 1}0{ConfHero.titleLv[rank - 2]}"))?.teamCostAdd
-                ?? ConfHero.teamCost;
+    public int GetTeamCost(int rank) => rank < 2 ? ConfHero.teamCost : AscensionRow(rank - 1)?.teamCostAdd ?? ConfHero.teamCost;
+
+    /// <summary>What it takes to leave a rank.</summary>
+    public ConfHeroUpgrade? AscensionRow(int rank) =>
+        ConfHeroUpgrade.Get(Key($"{ConfHero.relation}{ConfHero.star}{rank}0{ConfHero.titleLv[rank - 1]}"));
+
+    /// <summary>A level of the hero's rank.</summary>
+    public ConfHeroUpLevel? LevelRow(int level) => ConfHeroUpLevel.Get(Key($"{ConfHero.star}{Dhero.rank}0{level:00}"));
 
     /// <summary>The hero's power at a rank and a skill level.</summary>
     public int GetPower(int rank, int skillLevel)
@@ -196,8 +215,7 @@ public class HeroData
     {
         Dhero = hero;
         ConfHero = ConfHero.Get(hero.confId) ?? throw new KeyNotFoundException($"There is no hero {hero.confId}.");
-        Name = TextOf(ConfHero.name);
-        ConfHeroUpLevel = ConfHeroUpLevel.Get(Key($"{ConfHero.star}{hero.rank}0{level:00}"));
+        ConfHeroUpLevel = LevelRow(level);
         ConfClass = ConfClass.Get(ConfHero.heroClass);
         ConfTalentClassRelation = ConfTalentClassRelation.Get(Key($"{ConfHero.heroClass * 10}{ConfHero.star}"));
     }

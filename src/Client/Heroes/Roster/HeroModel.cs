@@ -3,6 +3,32 @@ public class HeroModel : DataDictionary<int, HeroData>
 {
     public static readonly HeroModel Instance = new();
 
+    // The choice of cards for an evolution. Only a patch makes one; the heroes' cards obey it.
+
+    public Dictionary<int, int> _dicHeroIDs = [];
+    public HeroData? m_RemainOldHeroData;
+
+    public bool IsMainCardEnough { get; set; }
+
+    public bool IsAllDataFull { get; set; }
+
+    public bool IsAssistantCardEnough { get; set; }
+
+    public bool IsItemUseEnough { get; set; }
+
+    public bool IsSelectHero(int id) => _dicHeroIDs.ContainsKey(id);
+
+    public bool IsSameNameCard(HeroData hero) => hero.ConfHero.sn == m_RemainOldHeroData?.ConfHero.sn;
+
+    public bool IsAssistantCard(HeroData hero) =>
+        m_RemainOldHeroData?.ConfHero is { } evolving && hero.ConfHero.relation == evolving.relation && hero.ConfHero.star == evolving.star;
+
+    /// <summary>For the patch that brings evolution.</summary>
+    public void SCHeroGrowUp(SCHeroGrowUp message) { }
+
+    /// <summary>The light behind a hero of that element.</summary>
+    public string GetEffectName(int relation) => $"hero_effect_bg_light_{Elements.ColourOf(relation)}";
+
     /// <summary>There is no room for another hero.</summary>
     public bool HeroBagIsEnough() => Length >= PlayerModel.Instance.MaxHeroBagNum;
 

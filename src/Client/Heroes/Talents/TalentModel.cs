@@ -15,6 +15,19 @@ public class TalentModel : Singleton<TalentModel>
         CritAddRate = 9,
     }
 
+    /// <summary>Talents wake at this rank.</summary>
+    public const int HeroOpenTalentRankLevel = 2;
+
+    const int StrongholdOfStory = 10;
+    const int Story = 1060001;
+
+    Dictionary<int, TalentTreeData>? talentTreeDict;
+
+    /// <summary>The stronghold is high enough for talents.</summary>
+    public bool IsOpen =>
+        HomeModel.Instance.StrongholdLevel
+        >= (int.TryParse(ConfConstants.Get("TALENT_UNLOCK_CASTLE_LEVEL")?.value, out var level) ? level : 0);
+
     /// <summary>Whether the server has talents switched on.</summary>
     public bool TalentSwitch => ApplicationModel.Instance.GetSwitch("talent_system_close") == "0";
 
@@ -31,6 +44,41 @@ public class TalentModel : Singleton<TalentModel>
             );
         return !TalentSwitch;
     }
+
+    /// <summary>True, with a window that says so, while the stronghold is too low for talents.</summary>
+    public bool TalentLockTip()
+    {
+        if (!IsOpen && !GuideManager.Instance.IsForceGuide)
+            WindowManager.ShowWindow(
+                WindowType.Window_FunctionOpenTip,
+                new Window_FunctionOpenTip.Param
+                {
+                    TitleID = "building_name_011",
+                    InfoID = "UI_Window_talent_unlock_reason",
+                    IconType = IconType.BuildingFunction,
+                    Icon = "Ui_building_btn_talent",
+                }
+            );
+        return !IsOpen;
+    }
+
+    public TalentTreeData? GetTreeData(int treeId) => (talentTreeDict ??= BuildTrees()).GetValueOrDefault(treeId);
+
+    public int GetCollegeBuildingLevel() => HomeModel.Instance.GetBuildings(eBuildingType.College).FirstOrDefault()?.level ?? 1;
+
+    /// <summary>A patch may remember the tab that the player chose for a hero.</summary>
+    public void SetHeroInfoTalentTab(int heroId, bool isTalentTab) { }
+
+    public bool IsOpenTalentTab(int heroId, OpenHeroInfoType openHeroInfoType) => false;
+
+    /// <summary>Starts the story about talents when the player is ready for it and idle at home.</summary>
+    public bool CheckTalentAccwiz() =>
+        TalentSwitch
+        && HomeModel.Instance.StrongholdLevel >= StrongholdOfStory
+        && !GuideManager.Instance.IsGuide
+        && ScreenManager.IsOpen(ScreenType.HOME_SCREEN)
+        && WindowManager.CurrentWindow < 0
+        && GuideManager.Instance.SetAccwiz(Story);
 
     /// <summary>The sums of learned talents by what they raise, and the passive skill that they grant (0 for none).</summary>
     public Dictionary<StatType, int> GetTalentAddition(List<int>? talentGrids, out int skillId, out int skillLevel)
@@ -56,6 +104,18 @@ public class TalentModel : Singleton<TalentModel>
 
     /// <summary>What learned talents add to a hero's power.</summary>
     public int GetTalentAddPower(List<int>? talentGrids) => Learned(talentGrids).Sum(talent => talent.power);
+
+    static Dictionary<int, TalentTreeData> BuildTrees()
+    {
+        Dictionary<int, TalentTreeData> trees = [];
+        foreach (var cell in ConfTalentGrid.array)
+        {
+            if (!trees.TryGetValue(cell.talentGridId, out var tree))
+                trees[cell.talentGridId] = tree = new(cell.talentGridId);
+            tree.SetNode(cell.row, cell.column);
+        }
+        return trees;
+    }
 
     static IEnumerable<ConfTalent> Learned(List<int>? talentGrids) =>
         (talentGrids ?? []).Select(sn => ConfTalent.Get(ConfTalentGrid.Get(sn)?.relatedTalentId ?? 0)).OfType<ConfTalent>();

@@ -27,6 +27,12 @@ public class TroopData
 
     public DTroop? DTroop { get; set; }
 
+    /// <summary>One of the five that every hero has without owning them.</summary>
+    public bool IsBasic => ID <= Elements.Count;
+
+    /// <summary>The lowest normal team that holds the troop; one that is in none sorts last.</summary>
+    public static int TeamSort(TroopData troop) => EditTeamNewModel.SortKey(EditTeamNewModel.Instance.GetTroopInTeamList(troop.ID, true));
+
     public void InitDataByDTroop(DTroop troop)
     {
         InitTroopDataBySnAndLevel(troop.confId, troop.level);
@@ -35,8 +41,8 @@ public class TroopData
         Exp = troop.exp;
         IsLock = troop.locked;
         IsNew = troop.isNew;
-        ConfTroopsUpLevel = ConfTroopsUpLevel.Get(LevelKey(Star));
-        ConfBuffUp = ConfBuffUp.Get(LevelKey(ConfTroops.buffUpID));
+        ConfTroopsUpLevel = LevelRow(Level);
+        ConfBuffUp = BonusRow(Level);
     }
 
     public void InitTroopDataBySnAndLevel(int sn, int level)
@@ -52,6 +58,10 @@ public class TroopData
 
     public void ClearNewState() => IsNew = false;
 
+    public ConfTroopsUpLevel? LevelRow(int level) => ConfTroopsUpLevel.Get(LevelKey(Star, level));
+
+    public ConfBuffUp? BonusRow(int level) => ConfBuffUp.Get(LevelKey(ConfTroops.buffUpID, level));
+
     // The digits of the group and of the level, which has at least two.
-    int LevelKey(int group) => int.Parse($"{group}{Level:00}", CultureInfo.InvariantCulture);
+    static int LevelKey(int group, int level) => int.Parse($"{group}{level:00}", CultureInfo.InvariantCulture);
 }

@@ -7,6 +7,8 @@ public class MineBattleModel : Singleton<MineBattleModel>
     /// <summary>The mine war that is announced or runs; null without one.</summary>
     public DMineActivity? mineActivity { get; set; }
 
+    public List<DMineTeamInfo> mMineTeamList { get; set; } = [];
+
     /// <summary>The mine level whose list is shown.</summary>
     public int curMineLv = 1;
 
@@ -48,4 +50,7 @@ public class MineBattleModel : Singleton<MineBattleModel>
         };
         Orvex.Net.Net.Send(request, isWait);
     }
+
+    /// <summary>Null for a team that isn't open yet.</summary>
+    public DMineTeamInfo? GetDMineTeamInfo(int teamId) => mMineTeamList.Find(team => team.teamId == teamId);
 }

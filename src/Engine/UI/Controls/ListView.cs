@@ -154,9 +154,11 @@ public sealed class ListView : ScrollRect
         isAtRest = false;
     }
 
-    /// <summary>Ends the way to the nearest entry, or to the one asked for, at once.</summary>
+    /// <summary>Ends the way to the nearest entry, or to the one asked for, at once. A list at rest stays silent.</summary>
     public void FinishSnap()
     {
+        if (isAtRest || !Snaps && snapTarget < 0)
+            return;
         var target = snapTarget;
         if (target >= 0 && target < end && !shown.ContainsKey(target))
             ShowFrom(target);

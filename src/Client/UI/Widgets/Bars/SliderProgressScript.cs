@@ -49,6 +49,7 @@ public class SliderProgressScript : Component
         ChangeLevel = 0;
         LastChangeLevel = 0;
         CurChangedLevel = 0;
+        IsMax = false;
         IsMaxLevel = false;
         Slider_qian!.Value = Slider!.Value;
         SliderFill!.SetActive(true);

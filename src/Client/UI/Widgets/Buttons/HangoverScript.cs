@@ -13,16 +13,7 @@ public class HangoverScript : Component, IPointerDown, IPointerUp
     Particles? particles;
     bool isDrag;
 
-    public string effectName =>
-        "effect_tuodong_"
-        + relation switch
-        {
-            1 => "red",
-            2 => "green",
-            3 => "blue",
-            4 => "purple",
-            _ => "gold",
-        };
+    public string effectName => $"effect_tuodong_{Elements.ColourOf(relation)}";
 
     public void InitData(int relation)
     {

@@ -72,6 +72,10 @@ public class ScrollViewLoop : ScrollRect
             OnUpdateItem?.Invoke(index++, item);
     }
 
+    /// <summary>Scrolls on by that much.</summary>
+    public void ChangePosition(float way) =>
+        SetContentPosition(Content!.AnchoredPosition + (Horizontal ? new Vector2(-way, 0) : new(0, way)));
+
     public void ResetScrollPosition() => Content!.AnchoredPosition = Vector2.Zero;
 
     public void ClearData()

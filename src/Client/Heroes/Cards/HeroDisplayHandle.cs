@@ -1,0 +1,24 @@
+/// <summary>A hero's moving figure, in a copy of its own that goes when the display is switched off.</summary>
+public class HeroDisplayHandle : HeroDisplay
+{
+    ConfHero heroData = null!;
+
+    public void SetData(ConfHero hero, Action? callback = null)
+    {
+        Dispose();
+        heroData = hero;
+        Request(hero.card, hero.bodySmall, new(hero.smallPosX, hero.smallPosY), hero.smallSize > 0 ? hero.smallSize : 1, callback);
+    }
+
+    protected override SceneObject Place(SceneObject template)
+    {
+        var figure = template.Copy(skeletonParentTf).Transform;
+        figure.AnchoredPosition = new(heroData.PosX, heroData.PosY);
+        figure.LocalScale = new(heroData.cardSize);
+        return figure.SceneObject;
+    }
+
+    protected override void Release(SceneObject figure) => DestroyNow(figure);
+
+    protected override void OnDisable() => Dispose();
+}

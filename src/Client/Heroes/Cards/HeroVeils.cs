@@ -1,0 +1,67 @@
+/// <summary>Why a hero can't be chosen for something, in the words that his card shows; null when he can.</summary>
+public static class HeroVeils
+{
+    const int FewestStarsToBreakUp = 4;
+
+    static EditTeamNewModel Teams => EditTeamNewModel.Instance;
+
+    public static string? ForLevelUp(HeroData hero) => Needed(hero) ?? InArena(hero);
+
+    public static string? ForEvolution(HeroData hero, HeroUseType useType) =>
+        Needed(hero) ?? (useType == HeroUseType.HERO_EVOLUTION_UNUSE ? TextOf("special_team_hero_allowed_txt") : InArena(hero));
+
+    public static string? ForErrand(HeroData hero) =>
+        DispatchModel.Instance.IsUseInOtherTask(hero.ID) ? TextOf("UI_dispatch_desc_003") : null;
+
+    public static string? ForBreakUp(HeroData hero) =>
+        Needed(hero)
+        ?? hero switch
+        {
+            { ConfHero.heroClass: 0 } => TextOf("UI_Window_disenchant_select_reason_noclass"),
+            { ConfHero.star: < FewestStarsToBreakUp } => TextOf("UI_Window_disenchant_select_reason_under4star"),
+            { Dhero.rank: > 1 } => TextOf("UI_Window_disenchant_select_reason_leveled_002"),
+            _ => null,
+        };
+
+    /// <summary>For the team that is being edited.</summary>
+    public static string? ForTeam(HeroData hero, int limitStar, int specialAttackSn)
+    {
+        if (ForMode(hero, Teams.OperateTeamId, specialAttackSn) is { } rule)
+            return rule;
+        if (hero.ConfHero.star > limitStar)
+            return TextOf("special_team_hero_allowed_txt");
+        return Teams.GetShowTeamData(Teams.OperateTeamId).IsContainHero(hero.ID) ? TextOf("UI_Window_HeroLevelUp_10") : null;
+    }
+
+    static string? ForMode(HeroData hero, int teamId, int specialAttackSn) =>
+        (TeamType)teamId switch
+        {
+            >= TeamType.BabylonTowerTeam when !HeroItem_New.isElementColor(specialAttackSn, hero) => TextOf(
+                "special_team_hero_allowed_txt"
+            ),
+            >= TeamType.QuestTalentItemTeam when !HeroItem_New.isTalentClass(specialAttackSn, hero) => TextOf(
+                "special_team_hero_allowed_txt"
+            ),
+            TeamType.QuestChampionTeam when Teams.IsQuestChampionEventTeamUsed(hero.ID) => TextOf("alliance_war_hero_already_use_txt"),
+            >= TeamType.MineWarFirstTeam
+            and < TeamType.QuestChampionTeam when Teams.IsMineWarOtherTeamUsed(teamId, hero.ID, out var other) => TextOf(
+                "UI_Window_Minewar_hero_in_other_party",
+                EditTeamNewModel.MineTeamNumber(other)
+            ),
+            TeamType.AllianceBattleAtkTeam when Teams.IsAllianceWarAtkTeamUsed(hero.ID) => TextOf("alliance_war_hero_already_use_txt"),
+            _ => null,
+        };
+
+    /// <summary>What keeps a hero from being used up in any way.</summary>
+    static string? Needed(HeroData hero)
+    {
+        if (Teams.GetHeroInTeamList(hero.ID, true) is [_, ..])
+            return TextOf("UI_Window_HeroLevelUp_10");
+        if (hero.IsLock)
+            return TextOf("UI_Window_HeroLevelUp_11");
+        return Teams.IsInAllianceWarDefTeam(hero.ID, true) ? TextOf("alliance_war_hero_in_war_team_txt") : null;
+    }
+
+    static string? InArena(HeroData hero) =>
+        RaidsModel.Instance.HeroInToutnamentTeam(hero.ID) ? TextOf("tournament_hero_in_team_txt") : null;
+}

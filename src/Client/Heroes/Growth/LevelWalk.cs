@@ -1,0 +1,27 @@
+/// <summary>Where a hero or a troop gets with more experience.</summary>
+/// <param name="Passed">What each level that it leaves behind has taken.</param>
+/// <param name="Exp">What it then has in its new level.</param>
+public sealed record LevelWalk(List<int> Passed, int Exp)
+{
+    /// <summary>So many can be used up at once.</summary>
+    public const int MostCards = 10;
+
+    public int Levels => Passed.Count;
+
+    /// <param name="exp">What it has, and what it gets.</param>
+    /// <param name="needed">The experience that it takes to leave a level; 0 for the last.</param>
+    public static LevelWalk Of(int level, int cap, int exp, Func<int, int> needed)
+    {
+        List<int> passed = [];
+        if (exp < needed(level))
+            return new(passed, exp);
+        for (; level < cap && needed(level) is > 0 and var step; level++)
+        {
+            if (exp < step)
+                continue;
+            exp -= step;
+            passed.Add(step);
+        }
+        return new(passed, exp);
+    }
+}

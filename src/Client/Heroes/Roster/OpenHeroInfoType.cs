@@ -1,0 +1,23 @@
+/// <summary>Where a hero's window is opened from; also what his card is shown for.</summary>
+public enum OpenHeroInfoType
+{
+    None = 0,
+    FromHeroList = 1,
+    FromHeroLevelUp = 2,
+    FromHeroAscend = 3,
+    FromEditTeam = 4,
+    FromChangeTroopTwice = 5,
+    FromBattleResult = 6,
+    FromRaids = 7,
+    FromRaidsReadyToBattle = 8,
+    FromRaidsPlayerInfo = 9,
+    FromSummonNormal = 10,
+    FromSummonMonth = 11,
+    FromSummonYear = 12,
+    FromHeroBreakUp = 13,
+    FromAllianceWarEnemy = 14,
+    FromMineTeamInfo = 15,
+    FromBuildTrain = 16,
+    FromDispatch = 17,
+    FormEvolution = 18,
+}

@@ -1,0 +1,4 @@
+public class Window_HeroBreakUp
+{
+    public static List<int> SelectHeroDatas { get; } = [];
+}

@@ -1,0 +1,10 @@
+/// <summary>Where a troop's window is opened from.</summary>
+public enum OpenTroopInfoType
+{
+    None = 0,
+    FromBag = 1,
+    FromEditTeam = 2,
+    FromBattleResult = 3,
+    FromRaidsPlayerInfo = 4,
+    FromSummon = 5,
+}

@@ -1,0 +1,6 @@
+/// <summary>An errand.</summary>
+public class DispatchTask
+{
+    /// <summary>The ids of those who were sent.</summary>
+    public List<int> Heroes = [];
+}
