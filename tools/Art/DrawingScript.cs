@@ -36,7 +36,15 @@ public sealed partial class DrawingScript
 
     public IEnumerable<string> Names => drawings.Keys;
 
-    public bool Has(string name) => drawings.ContainsKey(name);
+    public bool Has(string name)
+    {
+        Ingredients.Note(Ingredients.DrawingPrefix + name);
+        return drawings.ContainsKey(name);
+    }
+
+    /// <summary>What is written under a name; null where there is no such drawing.</summary>
+    public string? TextOf(string name) =>
+        drawings.TryGetValue(name, out var lines) ? string.Join('\n', lines.Select(line => line.Text)) : null;
 
     public void Read(string file, IReadOnlyList<string> lines)
     {
@@ -70,9 +78,9 @@ public sealed partial class DrawingScript
     /// <summary>Adds the drawing's pieces to another one, at its present origin.</summary>
     public void Draw(Drawing drawing, string name, DrawingStyle style)
     {
-        if (!drawings.TryGetValue(name, out var lines))
+        if (!Has(name))
             throw new FormatException($"No drawing is called {name}");
-        foreach (var line in lines)
+        foreach (var line in drawings[name])
         {
             try
             {

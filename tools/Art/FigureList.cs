@@ -35,6 +35,9 @@ public sealed class FigureList
 
     public IEnumerable<string> Names => entries.Keys;
 
+    /// <summary>The figure's line in the list.</summary>
+    public string RecipeOf(string name) => string.Join(' ', entries[name].Words);
+
     public Puppet Draw(string name)
     {
         var (line, words) = entries[name];

@@ -35,6 +35,7 @@ public sealed class HeroFigure
 
     public static Drawing Draw(DrawingScript script, HeroLook look)
     {
+        Ingredients.Note(Ingredients.HeroLooks);
         var figure = new HeroFigure(script, look);
         figure.Draw();
         return figure.drawing;

@@ -29,7 +29,7 @@ readonly record struct Layer(string Kind, float[] Numbers, SKColor[] Colours, st
     /// <summary>Reads a file line by line; whatever goes wrong tells its line.</summary>
     public static void Each(string file, Action<Layer> draw)
     {
-        var lines = File.ReadAllLines(file);
+        var lines = Ingredients.ReadLines(file);
         for (var i = 0; i < lines.Length; i++)
         {
             if (string.IsNullOrWhiteSpace(lines[i]) || lines[i].StartsWith("# "))

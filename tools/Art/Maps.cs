@@ -84,7 +84,7 @@ public sealed class Maps(DrawingScript drawings)
 
     public Sprite Draw(string file)
     {
-        var lines = File.ReadAllLines(file);
+        var lines = Ingredients.ReadLines(file);
         var size = Setting("size", 0, 0, 1);
         var middle = Setting("middle", 0, 0);
         // Pixels of a unit as it is drawn here, and how much larger the game shows the map.

@@ -103,6 +103,8 @@ public sealed class Recipes
             },
         };
 
+    internal DrawingScript Drawings => drawings;
+
     /// <summary>A drawing with its joints: "… hero NAME [element]" or "… drawing NAME [element]".</summary>
     internal Drawing Figure(string[] words) => words[1] == "hero" ? HeroFigure.Draw(drawings, Look(words)) : Drawing(words);
 

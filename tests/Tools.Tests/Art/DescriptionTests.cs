@@ -43,5 +43,19 @@ public sealed class DescriptionTests : IDisposable
         Assert.Contains($"{file}({line}): {message}", Problems());
     }
 
+    [Fact]
+    public void An_atlas_is_painted_again_when_a_drawing_changes_that_it_uses_through_another()
+    {
+        folder.Write("art/more.art", "crate\n    use box\n");
+        folder.Change("art/atlases/Item.txt", "drawing box", "drawing crate");
+        var before = Painted();
+        folder.Change("art/goods.art", "amber", "cream");
+        Assert.NotEqual(before, Painted());
+        folder.Change("art/goods.art", "cream", "amber");
+        Assert.Equal(before, Painted());
+
+        byte[] Painted() => File.ReadAllBytes(Path.Combine(folder.Run(new ArtStep()).Output, "atlases", "item.png"));
+    }
+
     string[] Problems() => folder.Problems(folder.Run(new ArtStep(), new SoundStep()));
 }

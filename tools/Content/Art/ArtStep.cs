@@ -16,55 +16,52 @@ public sealed class ArtStep : IContentStep
     {
         Fonts.Write(Path.Combine(build.Output, "fonts"));
         var studio = new Studio(Path.Combine(build.Sources, "art"));
-        object[] drawings = [.. build.Files("art", "*.art").Concat(build.Files("art/heroes", "*.txt")).Select(File.ReadAllBytes)];
-        object[] places =
-        [
-            .. drawings,
-            .. build.Files("art/backdrops", "*.txt").Concat(build.Files("art/pictures", "*.txt")).Select(File.ReadAllBytes),
-        ];
+        var cache = new PaintCache(build.Cache, studio);
         var atlases = new OutputFolder(Path.Combine(build.Output, "atlases"));
         build.ForEach(lists.SelectMany(folder => build.Files(folder, "*.txt")), list => Place(() =>
             {
-                var index = WriteAtlas(build, atlases, Studio.NameOf(list), [.. places, File.ReadAllBytes(list)], () => studio.Draw(list));
-                foreach (var sprite in JsonDocument.Parse(index).RootElement.GetProperty("sprites").EnumerateArray())
+                string name = Studio.NameOf(list);
+                var files = cache.GetOrPaint(RecipeOf(build, list), 2, () => FilesOf(name, studio.Draw(list)));
+                atlases.Write(name + ".json", files[0]);
+                atlases.Write(name + ".png", files[1]);
+                foreach (var sprite in JsonDocument.Parse(files[0]).RootElement.GetProperty("sprites").EnumerateArray())
                     build.Names.Offer(
                         NameKind.Sprite,
                         $"{Path.GetFileNameWithoutExtension(list)}/{sprite.GetProperty("name").GetString()}"
                     );
             }));
         atlases.RemoveOthers();
-        Place(() => WriteFigures(build, studio, [.. drawings, .. build.Files("art/figures", "*.txt").Select(File.ReadAllBytes)]));
+        Place(() => WriteFigures(build, studio, cache));
     }
 
     /// <summary>Writes NAME.png with the parts, NAME.json with their places and NAME.figure with joints and movements.</summary>
-    static void WriteFigures(ContentBuild build, Studio studio, object[] sources)
+    static void WriteFigures(ContentBuild build, Studio studio, PaintCache cache)
     {
         var output = new OutputFolder(Path.Combine(build.Output, "figures"));
         var figures = studio.Figures();
+        var motions = studio.TextOf("figures/motions.txt");
         build.ForEach(figures.Names, name => Place(() =>
             {
-                Lazy<Puppet> puppet = new(() => figures.Draw(name));
-                object[] own = [name, .. sources];
-                output.Write(
-                    name + ".figure",
-                    build.Cache.GetOrMake("figure", own, () => FigureData.Write(Describe(name, puppet.Value)), typeof(Studio))
-                );
-                WriteAtlas(build, output, name, own, () => new Atlas(puppet.Value.Sprites));
+                var files = cache.GetOrPaint($"{figures.RecipeOf(name)}\n{motions}", 3, () =>
+                {
+                    var puppet = figures.Draw(name);
+                    return [.. FilesOf(name, new Atlas(puppet.Sprites)), FigureData.Write(Describe(name, puppet))];
+                });
+                output.Write(name + ".json", files[0]);
+                output.Write(name + ".png", files[1]);
+                output.Write(name + ".figure", files[2]);
                 build.Names.Offer(NameKind.Figure, name);
             }));
         output.RemoveOthers();
     }
 
-    static byte[] WriteAtlas(ContentBuild build, OutputFolder output, string name, object[] sources, Func<Atlas> draw)
+    static string RecipeOf(ContentBuild build, string list) => $"{Path.GetRelativePath(build.Sources, list)}\n{File.ReadAllText(list)}";
+
+    /// <summary>Index and picture. The atlas ends here: together they would fill the memory before anybody collects them.</summary>
+    static byte[][] FilesOf(string name, Atlas atlas)
     {
-        Lazy<Atlas> atlas = new(draw);
-        var index = build.Cache.GetOrMake("atlas index", sources, () => atlas.Value.Index(name + ".png"), typeof(Studio));
-        output.Write(name + ".json", index);
-        output.Write(name + ".png", build.Cache.GetOrMake("atlas", sources, () => atlas.Value.Picture(), typeof(Studio)));
-        // Together they would fill the memory before anybody collects them.
-        if (atlas.IsValueCreated)
-            atlas.Value.Dispose();
-        return index;
+        using (atlas)
+            return [atlas.Index(name + ".png"), atlas.Picture()];
     }
 
     /// <summary>The engine counts y upwards and places joints from their parents.</summary>
@@ -117,6 +114,7 @@ public sealed class ArtStep : IContentStep
                 ContactSheet.Write(Path.Combine(output, name + ".png"), studio.Sprites(list));
         });
         var figures = studio.Figures();
+        var motions = studio.TextOf("figures/motions.txt");
         foreach (var name in figures.Names.Where(name => names.Count == 0 || names.Contains(name, StringComparer.OrdinalIgnoreCase)))
         {
             var puppet = figures.Draw(name);

@@ -13,16 +13,21 @@ public sealed class ContentCache(string folder)
     /// A class of the assembly that does the work, when it isn't the builder's own. Once that assembly changes, it may make something else
     /// of the same sources.
     /// </param>
-    public byte[] GetOrMake(string kind, IEnumerable<object> madeFrom, Func<byte[]> make, Type? maker = null)
-    {
-        string path = Path.Combine(folder, kind, Digest((maker ?? typeof(ContentCache)).Module.ModuleVersionId, madeFrom));
-        if (File.Exists(path))
-        {
-            File.SetLastAccessTimeUtc(path, DateTime.UtcNow);
-            return File.ReadAllBytes(path);
-        }
+    public byte[] GetOrMake(string kind, IEnumerable<object> madeFrom, Func<byte[]> make, Type? maker = null) =>
+        Find(kind, madeFrom, maker) ?? Store(kind, madeFrom, make(), maker);
 
-        byte[] result = make();
+    public byte[]? Find(string kind, IEnumerable<object> madeFrom, Type? maker = null)
+    {
+        string path = PathOf(kind, madeFrom, maker);
+        if (!File.Exists(path))
+            return null;
+        File.SetLastAccessTimeUtc(path, DateTime.UtcNow);
+        return File.ReadAllBytes(path);
+    }
+
+    public byte[] Store(string kind, IEnumerable<object> madeFrom, byte[] result, Type? maker = null)
+    {
+        string path = PathOf(kind, madeFrom, maker);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         string temporary = path + "." + Guid.NewGuid().ToString("N");
         File.WriteAllBytes(temporary, result);
@@ -42,6 +47,9 @@ public sealed class ContentCache(string folder)
                 File.Delete(file);
         }
     }
+
+    string PathOf(string kind, IEnumerable<object> madeFrom, Type? maker) =>
+        Path.Combine(folder, kind, Digest((maker ?? typeof(ContentCache)).Module.ModuleVersionId, madeFrom));
 
     static string Digest(Guid maker, IEnumerable<object> parts)
     {
