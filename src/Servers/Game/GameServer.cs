@@ -83,6 +83,7 @@ sealed class GameServer
             silent.Line.Abort();
         world.DropSessions(world.Now - (long)LongestAbsence.TotalMilliseconds);
         Try(null, "bans", () => KickBanned(all));
+        Try(null, "passes", () => RenewPasses(all));
 
         foreach (var player in all.Select(line => line.Player).OfType<Player>())
             Try(player, "tick", () => Tick(player));
@@ -98,6 +99,19 @@ sealed class GameServer
         }
         foreach (var domain in domains)
             domain.Tick(player);
+    }
+
+    /// <summary>Whoever plays on for days must still get back to the game and the chat when a line drops.</summary>
+    void RenewPasses(GameLine[] all)
+    {
+        foreach (var line in all)
+        {
+            if (line.Player?.Session is not { } session || world.Now < line.RenewedAt + Time.Hour)
+                continue;
+            line.RenewedAt = world.Now;
+            accounts.Extend(PassKind.Login, line.LoginToken, LoginLifetime);
+            accounts.Extend(PassKind.Session, session.Id, LoginLifetime);
+        }
     }
 
     GameLine[] AllLines()
@@ -211,6 +225,7 @@ sealed class GameServer
 
         var player = world.Player(id);
         TakeOver(player, line);
+        line.LoginToken = login.token;
         player.Session = new Session(accounts.Issue(PassKind.Session, id, LoginLifetime)) { Line = line.Line };
 
         var human = player.Human;
@@ -244,6 +259,7 @@ sealed class GameServer
 
         var player = world.Player(id);
         TakeOver(player, line);
+        line.LoginToken = reconnect.token!;
         accounts.Extend(PassKind.Session, reconnect.oldSessionId!, LoginLifetime);
         line.Line.Send(new SCAccountReconnectResult { resultCode = 1 });
         if (player.Session is { } session && session.Id == reconnect.oldSessionId && session.Remembers(reconnect.num))
@@ -323,6 +339,10 @@ sealed class GameServer
 
         /// <summary>That of the player's machine.</summary>
         public string? Language { get; set; }
+
+        public string LoginToken { get; set; } = "";
+
+        public long RenewedAt { get; set; }
 
         /// <summary>Null until he has logged in.</summary>
         public Player? Player { get; set; }

@@ -127,7 +127,8 @@ public sealed class FirstMinuteTests : ClientTest
         for (var end = Clock.RealSeconds + 60; !done(); Thread.Sleep(1))
         {
             Assert.True(Clock.RealSeconds < end, "waited for too long");
-            EngineLoop.Step(1 / 60f);
+            // The clock waits for an answer that is due, or busy servers would seem silent.
+            EngineLoop.Step(Background.IsBusy || WaitManager.Instance.Pending is not null ? 0.001f : 1 / 60f);
         }
     }
 

@@ -9,6 +9,8 @@ namespace Kettlehelm.Client.Tests.Net;
 /// <summary>The game's own connections against the real servers.</summary>
 public sealed class ConnectionTests : ClientTest
 {
+    private const float Hurried = 0.1f;
+
     private readonly LocalServers servers = new();
     private readonly List<string> events = [];
     private readonly Dictionary<Type, msg_base> last = [];
@@ -83,10 +85,10 @@ public sealed class ConnectionTests : ClientTest
     {
         Connect();
         servers.Stop();
-        Until(() => events.Contains("lost"));
+        Until(() => events.Contains("lost"), Hurried);
         Assert.Equal(["connect", "disconnect", "lost"], events);
         NetManager.Instance.Line.Connect(new("127.0.0.1", servers.GamePort), new("127.0.0.1", servers.ChatPort));
-        Until(() => events.Contains("no connection"));
+        Until(() => events.Contains("no connection"), Hurried);
         servers.StartAgain();
     }
 
@@ -94,9 +96,12 @@ public sealed class ConnectionTests : ClientTest
     public void Pings_keep_the_line_and_a_silent_server_loses_it()
     {
         Connect();
-        Next<SCPing>();
-        last.Remove(typeof(SCPing));
-        Next<SCPing>();
+        for (var ping = 0; ping < 2; ping++)
+        {
+            last.Remove(typeof(SCPing));
+            EngineLoop.Run(10.1f);
+            Next<SCPing>();
+        }
 
         using var silent = new System.Net.Sockets.TcpListener(System.Net.IPAddress.Loopback, 0);
         silent.Start();
@@ -105,7 +110,7 @@ public sealed class ConnectionTests : ClientTest
         NetManager.Instance.Line.Connect(address, address);
         Until(() => events.Contains("connect"));
         var start = Clock.UnscaledTime;
-        Until(() => events.Contains("no connection"));
+        Until(() => events.Contains("no connection"), Hurried);
         Assert.InRange(Clock.UnscaledTime - start, 29, 32);
     }
 
@@ -170,12 +175,13 @@ public sealed class ConnectionTests : ClientTest
         return (T)last[typeof(T)];
     }
 
-    private static void Until(Func<bool> done)
+    /// <param name="frame">Game seconds for each millisecond. More only where no answer is due: busy servers would seem silent.</param>
+    private static void Until(Func<bool> done, float frame = 0.001f)
     {
         for (var watch = Stopwatch.StartNew(); !done(); Thread.Sleep(1))
         {
-            Assert.True(watch.Elapsed < TimeSpan.FromSeconds(20), "waited for too long");
-            EngineLoop.Step(1 / 60f);
+            Assert.True(watch.Elapsed < TimeSpan.FromSeconds(60), "waited for too long");
+            EngineLoop.Step(frame);
             NetManager.Instance.Update();
         }
     }

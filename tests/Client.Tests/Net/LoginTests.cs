@@ -72,7 +72,8 @@ public sealed class LoginTests : ClientTest
         servers.Stop();
         Until(() => !NetManager.Instance.IsConnected);
         servers.StartAgain();
-        Until(() => NetManager.Instance.IsConnected && logins == 1);
+        // Servers that have started anew send everything again.
+        Until(() => logins == 2);
         Orvex.Net.Net.Send(new CSChangeName { name = "Anna" }, false);
         Until(() => player.Name == "Anna");
     }
@@ -83,8 +84,9 @@ public sealed class LoginTests : ClientTest
     {
         for (var watch = Stopwatch.StartNew(); !done(); Thread.Sleep(1))
         {
-            Assert.True(watch.Elapsed < TimeSpan.FromSeconds(20), "waited for too long");
-            EngineLoop.Step(1 / 60f);
+            Assert.True(watch.Elapsed < TimeSpan.FromSeconds(60), "waited for too long");
+            // No faster than real time, or busy servers would seem silent.
+            EngineLoop.Step(0.001f);
             NetManager.Instance.Update();
             NewChatNetManager.Instance.Update();
             NotificationManager.Instance.Update();

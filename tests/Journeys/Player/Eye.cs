@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 namespace Kettlehelm.Journeys;
 
 /// <summary>Finds what a person would see at once to be wrong with a screen at rest.</summary>
-static partial class Eye
+sealed partial class Eye
 {
     public const string StillToCome = "tells that a feature is still to come";
 
@@ -12,8 +12,11 @@ static partial class Eye
     /// <summary>Layout pixels that nobody notices.</summary>
     const float Leeway = 3;
 
+    /// <summary>A button that has been on the screen and has slid out is put away, not lost.</summary>
+    readonly HashSet<int> seenButtons = [];
+
     /// <param name="isMoving">What never comes to rest has no size and no place to judge.</param>
-    public static IEnumerable<string> Faults(Sight sight, Func<Drawable, bool> isMoving)
+    public IEnumerable<string> Faults(Sight sight, Func<Drawable, bool> isMoving)
     {
         foreach (var shown in sight.InFront)
         {
@@ -30,7 +33,9 @@ static partial class Eye
         var views = sight.Views.ToHashSet();
         foreach (var control in views.SelectMany(static view => view.SceneObject.GetComponentsBelow<Control>()))
         {
-            if (IsOffScreen(control) && sight.All.Exists(shown => shown.Transform.IsBelow(control.Transform) && !isMoving(shown.Drawable)))
+            if (Places.WholeScreen.Contains(control.Transform.OnScreen().Center))
+                seenButtons.Add(control.InstanceId);
+            else if (IsLost(control) && sight.All.Exists(shown => shown.Transform.IsBelow(control.Transform) && !isMoving(shown.Drawable)))
                 yield return $"{control.Transform.PathName()} is a live button outside the screen";
         }
     }
@@ -113,9 +118,9 @@ static partial class Eye
             _ => null,
         };
 
-    static bool IsOffScreen(Control control) =>
+    bool IsLost(Control control) =>
         control.IsInteractable
-        && !Places.WholeScreen.Contains(control.Transform.OnScreen().Center)
+        && !seenButtons.Contains(control.InstanceId)
         && !control.Transform.Above<Mask>().Any()
         && !control.Transform.IsOnMap();
 

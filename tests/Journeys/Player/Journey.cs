@@ -12,9 +12,12 @@ public abstract partial class Journey
     const float StillSeconds = 0.15f;
     const float LongestMotion = 2;
     const int StepsTold = 12;
+    const int StepsToldOfFlaw = 4;
 
     readonly List<string> steps = [];
     readonly List<string> tolerated = [];
+    readonly List<string> flaws = [];
+    readonly Eye eye = new();
     Stillness stillness = new();
     Album? album;
     Machine? machine;
@@ -33,12 +36,12 @@ public abstract partial class Journey
         try
         {
             journey();
-            FailOn([]);
-            return null;
+            FailOnErrors();
+            return flaws.Count == 0 ? null : string.Join('\n', flaws);
         }
         catch (Exception e)
         {
-            return Tell(e);
+            return string.Join('\n', flaws.Append(Tell(e)));
         }
         finally
         {
@@ -77,11 +80,29 @@ public abstract partial class Journey
         return true;
     }
 
+    /// <summary>Keeps flaws for the end, each once and with a picture. The journey goes on, so that one run shows all of them.</summary>
+    private protected void NoteFlaws(IEnumerable<string> seen)
+    {
+        var news = seen.Where(IsNews).Distinct().ToList();
+        if (news.Count == 0)
+            return;
+        tolerated.AddRange(news);
+        flaws.Add($"{string.Join('\n', news)}\n  after {string.Join("; ", steps.TakeLast(StepsToldOfFlaw))}\n  {Album.Keep("flaw")}");
+    }
+
+    /// <summary>Takes back the flaws so far; the journey expected them.</summary>
+    private protected string TakeFlaws()
+    {
+        var taken = string.Join('\n', flaws);
+        flaws.Clear();
+        return taken;
+    }
+
     void Frame()
     {
         Machine.Frame();
         Album.NoteOpened();
-        FailOn([]);
+        FailOnErrors();
     }
 
     void Rest()
@@ -102,7 +123,7 @@ public abstract partial class Journey
         if (EngineLoop.QuitRequested)
             return;
         var sight = new Sight();
-        FailOn(Eye.Faults(sight, stillness.IsRestless));
+        NoteFlaws(eye.Faults(sight, stillness.IsRestless));
         Album.KeepIfNew(sight);
     }
 
@@ -110,15 +131,16 @@ public abstract partial class Journey
 
     static bool IsOpening(WindowNavigator? navigator) => navigator?.ActiveWindows.TrueForAll(navigator.IsOpen) == false;
 
-    void FailOn(IEnumerable<string> seen)
+    void FailOnErrors()
     {
-        var faults = seen.ToList();
-        while (machine is not null && machine.Faults.TryDequeue(out var fault))
-            faults.Add(fault);
-        faults.RemoveAll(fault => tolerated.Exists(fault.Contains));
-        if (faults.Count > 0)
-            throw new JourneyFault(string.Join('\n', faults.Distinct()));
+        var errors = new List<string>();
+        while (machine is not null && machine.Faults.TryDequeue(out var error))
+            errors.Add(error);
+        if (errors.Where(IsNews).Distinct().ToArray() is [_, ..] news)
+            throw new JourneyFault(news);
     }
+
+    bool IsNews(string fault) => !tolerated.Exists(fault.Contains);
 
     string Tell(Exception failure)
     {

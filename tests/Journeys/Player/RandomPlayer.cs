@@ -1,6 +1,141 @@
 namespace Kettlehelm.Journeys;
 
+/// <summary>
+/// Does what a seed tells it, and prefers the buttons that it has tapped least. It plays on after a fault and tells all of them at the
+/// end. Odd seeds begin as a veteran, even ones as a beginner.
+/// </summary>
 public sealed class RandomPlayer : Journey
 {
-    public void Plays() => Start();
+    const int StepsBetweenHomes = 60;
+
+    /// <summary>Enough to lose a battle or find the way out of it.</summary>
+    const int LongestWayHome = 300;
+
+    static readonly string[] sayings =
+    [
+        "",
+        "0",
+        "7",
+        "-1",
+        "99999999999",
+        "Anna",
+        "<b>x</b>",
+        "a'b\"c;--",
+        "Größe é 你好",
+        "on and on and on and on",
+    ];
+
+    readonly Random dice = new(Options.Seed);
+    readonly Dictionary<string, int> taps = [];
+
+    public void Plays()
+    {
+        if (Array.Exists(WindowList.All, static entry => typeof(WindowList).Assembly.GetType(entry.Class) is null))
+            Tolerate(Eye.StillToCome);
+        Start(Options.Seed % 2 == 1 ? [Gm.Veteran] : []);
+        for (var step = 1; step <= Options.Steps; step++)
+        {
+            Try(DoSomething);
+            if (step % StepsBetweenHomes == 0 || step == Options.Steps)
+                FindHome();
+        }
+    }
+
+    void DoSomething()
+    {
+        switch (dice.Next(200))
+        {
+            case < 120 when KeyInput.TextField is not null:
+                Step("type", () => KeyInput.Type(sayings[dice.Next(sayings.Length)]));
+                PressKey(dice.Next(2) == 0 ? Key.Enter : Key.Escape);
+                break;
+            case < 150:
+                TapSomething();
+                break;
+            case < 155:
+                OnSomeButton(button => Hold(button, 1.5f));
+                break;
+            case < 160:
+                TapTwice();
+                break;
+            case < 176:
+                Drag(SomePoint(), SomePoint());
+                break;
+            case < 190:
+                Back();
+                break;
+            case < 194:
+                Wait(dice.Next(1, 12));
+                break;
+            case < 197:
+                LetPass(minutes: (int)Math.Pow(10, dice.NextDouble() * 4));
+                break;
+            case < 198:
+                LoseLineForAWhile();
+                break;
+            default:
+                Restart();
+                break;
+        }
+    }
+
+    void TapSomething() => OnSomeButton(Tap);
+
+    void OnSomeButton(Action<Target> press)
+    {
+        var buttons = new Sight().Buttons.Select(static each => each.Button).ToList();
+        if (buttons.MinBy(button => (taps.GetValueOrDefault(KindOf(button)) + 1) * dice.NextDouble()) is not { } chosen)
+        {
+            TapAt(SomePoint());
+            return;
+        }
+        taps[KindOf(chosen)] = taps.GetValueOrDefault(KindOf(chosen)) + 1;
+        press(chosen);
+    }
+
+    /// <summary>Forty plots or cards with numbers in their names count as one button.</summary>
+    static string KindOf(Transform button) => string.Concat(button.PathName().Where(static c => !char.IsAsciiDigit(c)));
+
+    /// <summary>An impatient finger: the second tap comes before the first is answered.</summary>
+    void TapTwice()
+    {
+        var points = new Sight().Buttons.Select(static each => each.Point).DefaultIfEmpty(SomePoint()).ToList();
+        TapAt(points[dice.Next(points.Count)], times: 2);
+    }
+
+    void LoseLineForAWhile()
+    {
+        Try(LoseLine);
+        Try(TapSomething);
+        Try(() => Wait(dice.Next(1, 40)));
+        RegainLine();
+    }
+
+    /// <summary>By the back key where that leads somewhere, else by trying what there is.</summary>
+    void FindHome()
+    {
+        for (var step = 0; step < LongestWayHome && !IsHome; step++)
+            Try(step % 3 == 2 ? TapSomething : Back);
+        if (!IsHome)
+            throw new JourneyFault("There is no way home any more.");
+    }
+
+    void Try(Action step)
+    {
+        try
+        {
+            if (EngineLoop.QuitRequested)
+            {
+                Leave();
+                Arrive();
+            }
+            step();
+        }
+        catch (JourneyFault fault)
+        {
+            NoteFlaws(fault.Faults);
+        }
+    }
+
+    Vector2 SomePoint() => Screen.Size * new Vector2(dice.NextSingle(), dice.NextSingle());
 }

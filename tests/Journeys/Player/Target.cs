@@ -19,7 +19,8 @@ public sealed partial class Target
 
     public static implicit operator Target(string name) => new($"\"{name}\"", () => [.. Reading(IsWording(name)), .. Named(name)]);
 
-    public static implicit operator Target(SceneObject obj) => new(obj.Name, () => obj.ActiveInScene ? [obj.Transform] : []);
+    public static implicit operator Target(SceneObject obj) =>
+        new(obj.Transform.PathName(), () => obj.ActiveInScene ? [obj.Transform] : []);
 
     public static implicit operator Target(Component component) => component.SceneObject;
 
@@ -57,9 +58,16 @@ public sealed partial class Target
 
     static Func<string, bool> IsWording(string name)
     {
-        var keys = (ConfKey.array ?? []).Where(row => row.sn == name || row.English == name).Select(static row => row.sn);
-        var patterns = keys.Select(static key => PatternOf(TextOf(key))).ToList();
+        var keys = (ConfKey.array ?? [])
+            .Where(row => row.sn == name || row.English == name || IsInCapitals(row.English))
+            .Select(static row => row.sn);
+        var patterns = keys.Select(static key => TextOf(key))
+            .SelectMany(text => name.Any(char.IsLower) ? [text] : new[] { text, text.ToUpperInvariant() })
+            .Select(PatternOf)
+            .ToList();
         return read => read == name || patterns.Exists(pattern => pattern.IsMatch(read));
+
+        bool IsInCapitals(string? words) => name.Equals(words, StringComparison.OrdinalIgnoreCase) && !name.Any(char.IsLower);
     }
 
     static Regex PatternOf(string text) =>

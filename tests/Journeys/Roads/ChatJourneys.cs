@@ -3,13 +3,14 @@ namespace Kettlehelm.Journeys;
 public sealed class ChatJourneys : Journey
 {
     [Journey]
-    public void What_is_said_stays_in_its_room_also_over_a_lost_line()
+    public void What_is_said_stays_in_its_room_also_over_days_and_a_lost_line()
     {
         Start();
         Tap("Rect_Chat");
         Say("Hello from the road");
         Picture("said");
 
+        LetPass(days: 2);
         LoseLine();
         Wait(2);
         RegainLine();

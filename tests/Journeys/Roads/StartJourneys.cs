@@ -7,7 +7,11 @@ public sealed class StartJourneys : Journey
     {
         Install(Gm.SkipTutorial);
         Launch();
-        See("StartWindow");
+        foreach (var signOfLife in new[] { "StartWindow/Mark", "LoginWindow/Mark", "LoginWindow/Ring" })
+        {
+            Assert.True(FramesUntil(() => Sees(signOfLife), seconds: 60), signOfLife);
+            Picture(signOfLife.Replace('/', '-'));
+        }
         See("Windows_MainUI", seconds: 60);
         GoHome();
         Assert.Equal(Booked(player => player.Human.diamond), Gems);

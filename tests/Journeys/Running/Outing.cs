@@ -42,5 +42,6 @@ static class Outing
         return new(failure, (decimal)watch.Elapsed.TotalSeconds);
     }
 
-    static string NameOf(MethodInfo method) => $"{method.ReflectedType!.Name}.{method.Name}";
+    static string NameOf(MethodInfo method) =>
+        $"{method.ReflectedType!.Name}.{(method.ReflectedType == typeof(RandomPlayer) ? $"Seed_{Options.Seed}" : method.Name)}";
 }

@@ -22,7 +22,11 @@ public abstract partial class Journey
     }
 
     /// <summary>Taps whatever lies at a point, in layout pixels from the lower left corner.</summary>
-    protected void TapAt(Vector2 point) => Step($"tap at {point:0}", () => Press(point, 0));
+    protected void TapAt(Vector2 point, int times = 1) => Step($"tap at {point:0}{(times > 1 ? $" {times} times" : "")}", () =>
+        {
+            for (var i = 0; i < times; i++)
+                Press(point, 0);
+        });
 
     protected void Drag(Target target, Vector2 by) => Step($"drag {target} by {by:0}", () =>
         {

@@ -8,7 +8,7 @@ namespace Kettlehelm.Servers.Tests.Support;
 /// <summary>A bare client: sends messages and waits for others, without the game behind it.</summary>
 public sealed class GameClient : IDisposable
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(10);
+    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
 
     private readonly TcpClient socket;
     private readonly PipeReader input;

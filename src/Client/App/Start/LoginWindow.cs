@@ -19,6 +19,7 @@ public class LoginWindow : UIWindow
     Text? Text_State;
     Text? Text_State2;
     Text? Text_VersionInfo;
+    SceneObject? Ring;
     SceneObject? InputAndLogin;
     InputField? InputField_IP;
     InputField? InputField_ID;
@@ -34,6 +35,7 @@ public class LoginWindow : UIWindow
         Text_State = Bind<Text>("GameObject_LoadingText/Text_State");
         Text_State2 = Bind<Text>("GameObject_LoadingText/Text_State2");
         Text_VersionInfo = FindChildComponent<Text>("Text_VersionNum");
+        Ring = Bind<SceneObject>("Ring");
         InputAndLogin = FindChild("InputAndLogin");
         InputField_IP = Bind<InputField>("Frame_1136/InputAndLogin/InputField_IP");
         InputField_ID = Bind<InputField>("Frame_1136/InputAndLogin/InputField_UserAccount");
@@ -53,13 +55,16 @@ public class LoginWindow : UIWindow
         NetConnectManager.Instance.ReLoginAllFlow();
         if (isFirstOpen)
         {
+            ShowLoading();
             loadInitGameAsset();
             if (GlobalConstants.isExcelReload)
                 EarlyTables.Reload();
         }
         else
+        {
             ReloadWhatTheUpdateBrought();
-        ShowWaiting();
+            ShowWaiting();
+        }
         isFirstOpen = false;
         GlobalConstants.isCodeReload = false;
         GlobalConstants.isExcelReload = false;
@@ -86,11 +91,25 @@ public class LoginWindow : UIWindow
             ConfFact.ReloadConfig();
     }
 
+    void ShowLoading()
+    {
+        Text_State!.SetI18N("common_text_loading");
+        Slider_Loading!.Value = 0;
+        SetLoadingActive(true);
+    }
+
     void ShowWaiting()
     {
-        Text_State!.Content = TextOf(Waiting);
-        Slider_Loading!.SceneObject.SetActive(false);
-        Text_State2!.SceneObject.SetActive(true);
+        Text_State!.SetI18N(Waiting);
+        SetLoadingActive(false);
+    }
+
+    /// <summary>The bar, or else the ring and the dots: something always shows that the game is alive.</summary>
+    void SetLoadingActive(bool isLoading)
+    {
+        Slider_Loading!.SceneObject.SetActive(isLoading);
+        Ring!.SetActive(!isLoading);
+        Text_State2!.SceneObject.SetActive(!isLoading);
     }
 
     IEnumerator ShowDots()
@@ -122,6 +141,7 @@ public class LoginWindow : UIWindow
         MessageManger.Init();
         if (GameConfigManager.Instance.HideSDKLogin)
         {
+            Slider_Loading!.SceneObject.SetActive(false);
             InputAndLogin!.SetActive(true);
             InputField_ID!.Text = NetConnectManager.Instance.Acount;
         }
@@ -207,6 +227,6 @@ public class LoginWindow : UIWindow
             GlobalConstants.Port
         );
         NetConnectManager.Instance.ConnectServer();
-        Text_State!.Content = TextOf(Waiting);
+        ShowWaiting();
     }
 }
