@@ -9,6 +9,7 @@ public interface ILevelStart
     int seed { get; }
     int serverSeed { get; }
     bool hasFamily { get; }
+    DBattleTeam? battleTeam { get; }
 
     /// <summary>Null when the answer lacks it, as even an accepting one may.</summary>
     ILevelBattle? Level { get; }

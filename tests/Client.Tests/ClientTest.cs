@@ -49,6 +49,7 @@ public abstract class ClientTest : IDisposable
     /// <summary>As if the program had ended, or been killed, and begun again. Its files stay.</summary>
     protected static void StartAnew()
     {
+        BattleManager.Instance.OnDestroy();
         EngineLoop.Reset();
         AssetBundle.CloseAll();
         PersistentRootScript.Forget();
@@ -57,7 +58,6 @@ public abstract class ClientTest : IDisposable
         CoolTimeManager.Forget();
         SoundManager.Forget();
         ResourcesManager.Forget();
-        Match3Manager.Battle = null;
         Singletons.Forget();
     }
 

@@ -20,6 +20,7 @@ public class SCCommonHandler : MessageHandler
         Bind(MsgDef.SCReconnectResult, OnSCReconnectResult);
         Bind(MsgDef.SCGameError, OnSCGameError);
         Bind(MsgDef.SCPing, OnSCPing);
+        Bind(MsgDef.SCNeedPushBattleMsg, OnSCNeedPushBattleMsg);
         Bind(MsgDef.SCInitFinish, OnSCInitFinish);
         Bind(MsgDef.SCGameFunctionClosedMsg, OnSCGameFunctionClosedMsg);
         Bind(MsgDef.SCGameSwitchList, OnSCGameSwitchList);
@@ -30,6 +31,14 @@ public class SCCommonHandler : MessageHandler
         Bind(MsgDef.SCAbTestInit, OnSCAbTestInit);
         Bind(MsgDef.SCMopubAdInit, OnSCMopubAdInit);
         Bind(MsgDef.SCShowZephSdkButton, OnSCShowZephSdkButton);
+    }
+
+    /// <summary>The server still waits for a battle's result. One that is being fought will be sent when it ends.</summary>
+    public void OnSCNeedPushBattleMsg(object message)
+    {
+        var request = (SCNeedPushBattleMsg)message;
+        if (ScreenManager.CurrentScreen != ScreenType.BATTLE_SCREEN)
+            BattleServerModel.Instance.SendBattleDataLocal(request.battleTokenSpecified ? request.battleToken : BattleServerModel.AnyToken);
     }
 
     public void OnSCInform(object message)

@@ -1,15 +1,17 @@
 using msg;
 using Orvex.UI;
 
-public class LevelStartTests : ClientTest
+public class LevelStartTests : SocialTest
 {
+    static DBattleTeam Team => new() { battleHero = [Starts.Hero(ConfHero.array[0].sn, 1)] };
+
     [Theory]
     [InlineData(BattleType.STAGE_LEVEL, ApplicationCMD.BEFORE_BATTLEUT)]
     [InlineData(BattleType.QUEST_ACTIVITY_LEVEL, ApplicationCMD.QUEST_BATTLE)]
     [InlineData(BattleType.QUEST_MONTH_RACE, ApplicationCMD.BATTLE_READY)]
     [InlineData(BattleType.QUEST_BABYLONTOWER, ApplicationCMD.QUEST_BATTLE)]
     [InlineData(BattleType.NEWBIE_BATTLE, ApplicationCMD.NEWBIE_BATTLE)]
-    public void An_answer_without_its_level_starts_nothing_and_changes_nothing(int type, string announcement)
+    public void An_answer_that_cannot_be_played_starts_nothing_and_changes_nothing(int type, string announcement)
     {
         BattleServerModel.Clear();
         var model = BattleServerModel.Instance;
@@ -17,20 +19,26 @@ public class LevelStartTests : ClientTest
         void Count() => starts++;
         NotificationManager.Instance.Add(announcement, Count);
 
-        Answer(type, "first", -5, [new() { wave = 1, arraySn = 3 }, new() { wave = 2, arraySn = 7 }]);
-        Answer(type, "second", 9, waves: null);
+        var levelId = type == BattleType.STAGE_LEVEL ? 10105 : ConfActiveInfo.array[0].sn;
+        var waves = Starts.Level(type, levelId, Team).Waves.ToList();
+        Answer(type, "first", -5, levelId, waves);
+        Answer(type, "no level", 9, levelId, waves: null);
+        Answer(type, "a wave short", 9, levelId, waves[..^1]);
+        Answer(type, "unknown level", 9, -1, waves);
+        Answer(type, "unknown monster", 9, levelId, waves.ConvertAll(wave => Starts.Wave(wave.wave, wave.arraySn, -1)));
+        Answer(type, "unknown formation", 9, levelId, waves.ConvertAll(wave => Starts.Wave(wave.wave, -1, wave.monsters[0].sn)));
         NotificationManager.Instance.Remove(announcement, Count);
 
         Assert.Equal((1, "first", -5L), (starts, model.battleToken, RandomBattle.RandomSeed));
         Assert.Equal((type, "first", -5), (model.dBattleResult!.battleType, model.dBattleResult.token, model.dBattleResult.seed));
-        Assert.Equal([3, 7], model.dBattleResult.waves.Select(wave => wave.arraySn));
-        Assert.Equal(7, model.GetBattleRoundInfo(2)!.arraySn);
+        Assert.Equal(waves.Select(wave => wave.arraySn), model.dBattleResult.waves.Select(wave => wave.arraySn));
+        Assert.Same(waves[^1], model.GetBattleRoundInfo(waves.Count));
     }
 
-    static void Answer(int type, string token, int seed, List<DBattleRoundInfo>? waves)
+    static void Answer(int type, string token, int seed, int levelId, List<DBattleRoundInfo>? waves)
     {
         var model = BattleServerModel.Instance;
-        var level = waves == null ? null : new DStageLevelActivityBattle { roundInfo = waves };
+        var level = waves == null ? null : new DStageLevelActivityBattle { levelId = levelId, roundInfo = waves };
         switch (type)
         {
             case BattleType.STAGE_LEVEL:
@@ -40,7 +48,8 @@ public class LevelStartTests : ClientTest
                         result = true,
                         battleToken = token,
                         seed = seed,
-                        info = waves == null ? null : new() { roundInfo = waves },
+                        battleTeam = Team,
+                        info = waves == null ? null : new() { levelId = levelId, roundInfo = waves },
                     }
                 );
                 break;
@@ -51,6 +60,7 @@ public class LevelStartTests : ClientTest
                         result = true,
                         battleToken = token,
                         seed = seed,
+                        battleTeam = Team,
                         info = level,
                     }
                 );
@@ -62,6 +72,7 @@ public class LevelStartTests : ClientTest
                         result = true,
                         battleToken = token,
                         seed = seed,
+                        battleTeam = Team,
                         info = level,
                     }
                 );
@@ -73,6 +84,7 @@ public class LevelStartTests : ClientTest
                         result = true,
                         battleToken = token,
                         seed = seed,
+                        battleTeam = Team,
                         info = level,
                     }
                 );
@@ -84,6 +96,7 @@ public class LevelStartTests : ClientTest
                         result = true,
                         battleToken = token,
                         seed = seed,
+                        battleTeam = Team,
                         info = level,
                     }
                 );

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Globalization;
 using System.Numerics;
+using Orvex.Battles;
 using Orvex.Engine;
 using Orvex.UI;
 
@@ -29,6 +30,7 @@ sealed class BoardTargets : Component, IBoardHost
         public int Left = Health;
     }
 
+    public BattleScheduler Scheduler { get; } = new();
     public int BattleType => global::BattleType.STAGE_LEVEL;
     public string ComboBRtype => nameof(ConfCombos.CombobonusRate);
     public bool IsInBattle => true;
@@ -49,11 +51,11 @@ sealed class BoardTargets : Component, IBoardHost
         events.Add(ApplicationCMD.MATCH3_RESULT, OnResult);
         events.Add(ApplicationCMD.COMBO_PLAY, OnCombo);
         events.Add(ApplicationCMD.COMBO_STOP, OnComboStop);
-        Match3Manager.Battle = this;
-        Match3Manager.Init(root, 1);
+        Match3Manager.Open(this);
+        Match3Manager.Init(root);
     }
 
-    public IEnumerable<int> HeroElements(int team) => [1, 2, 3, 4, 5];
+    public IEnumerable<int> HeroElements() => [1, 2, 3, 4, 5];
 
     public List<int> EnemyColumns() => [.. targets.Where(static t => t.Left > 0).SelectMany(static t => t.Columns)];
 
@@ -61,7 +63,7 @@ sealed class BoardTargets : Component, IBoardHost
 
     public void SetBattleResultEvent(int eventType, params int[] values) { }
 
-    public bool CastReadySkill() => false;
+    public bool CastReadySkill(Random chance) => false;
 
     public bool ChooseTarget(int? position) => position == null;
 
@@ -75,6 +77,7 @@ sealed class BoardTargets : Component, IBoardHost
     {
         NotificationManager.Instance.Update();
         TimerManager.Update();
+        Scheduler.Advance(Clock.Delta);
         Match3Manager.OnUpdate();
     }
 
@@ -85,7 +88,7 @@ sealed class BoardTargets : Component, IBoardHost
         var result = (Hashtable)value!;
         var factor = 0.9f + 0.1f * (int)result["comboNum"]!;
         foreach (var tile in (List<MatchFightData>)result["sl"]!)
-        foreach (var target in targets.Where(t => t.Columns.Contains((int)tile.gridPos.X + 1)))
+        foreach (var target in targets.Where(t => t.Columns.Contains(tile.Column + 1)))
             target.Left = Math.Max(target.Left - (int)MathF.Round(3 * factor), 0);
         Show();
         if ((bool)result["iscombonext"]!)

@@ -7,6 +7,20 @@ public class AllianceModel : Singleton<AllianceModel>
     /// <summary>The player's own alliance, or none.</summary>
     public AllianceInfo? MyAllianceInfo { get; set; }
 
+    /// <summary>The screen from which the titan hunt was opened, and to which its battle leads back.</summary>
+    public int TitanBackScreenId { get; set; }
+
+    /// <summary>The screen from which the war's map was opened.</summary>
+    public int WarBackScreenId { get; set; }
+
+    /// <summary>The defender whom the player is about to attack in the war.</summary>
+    public string? CurAtkWarMemberName { get; set; }
+
+    /// <summary>What the player's last attack on the titan has done.</summary>
+    public SCBattleResult? TitanBattleResult { get; private set; }
+
+    public void SetAllianceTitanBattleResult(SCBattleResult result) => TitanBattleResult = result;
+
     /// <summary>How far the war of the player's alliance has come.</summary>
     public AllianceWarStage WarStage { get; set; }
 }

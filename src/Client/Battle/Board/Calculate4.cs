@@ -1,15 +1,13 @@
-using System.Collections;
-using Orvex.UI;
-
 /// <summary>
 /// Directs what follows an accepted operation: explosions, the clear, its result for the battle, the landing, and again
-/// until the board is quiet. The rules decide, the tiles show it, and only the waits in between take time.
+/// until the board is quiet. The rules decide, a view may show it, and the waits in between are the same without one.
 /// </summary>
 public class Calculate4 : Singleton<Calculate4>
 {
     const float ExplosionSeconds = 0.4f;
     const float LastExplosionSeconds = 0.75f;
     const float ExplodingSeconds = 1 / 3f;
+    const float VanishSeconds = 0.48f;
     const float BeforeLandingSeconds = 0.4f;
     const float LandingSeconds = 0.42f;
     const float SettlingSeconds = 0.45f;
@@ -20,9 +18,20 @@ public class Calculate4 : Singleton<Calculate4>
     /// <summary>A skill has shown its change of the board by then; if it forgot to, the board shows it itself.</summary>
     const float LongestSkillSeconds = 10;
 
+    /// <summary>The changes that skills have asked to be shown while a move was under way.</summary>
+    readonly Queue<Action> waitingShows = [];
+
     int totalBociNum;
     IReadOnlyList<BoardTile> moved = [];
     bool mixToShow;
+    bool isDirecting;
+    int unshownChanges;
+
+    /// <summary>The battle has been told that another step follows.</summary>
+    bool owesStep;
+
+    /// <summary>A move is under way, or a skill has changed the board and not shown it yet.</summary>
+    public bool IsBusy => isDirecting || unshownChanges > 0;
 
     static SysModel Board => SysModel.Instance;
 
@@ -30,39 +39,46 @@ public class Calculate4 : Singleton<Calculate4>
 
     static BoardRules Rules => Session.Rules;
 
+    static IBoardView? View => Session.View;
+
     /// <summary>The number of tiles that the current step clears.</summary>
     public int GetCurMatchList() => Board.Session?.Rules.Collected.Count ?? 0;
 
-    public IEnumerator PlaySwap()
+    /// <summary>Plays an accepted swap, once its tiles have had the seconds to change places.</summary>
+    public void PlaySwap(BoardTile first, BoardTile second, float seconds)
     {
-        var hasRun = Rules.CollectSwap();
-        totalBociNum = Rules.Explosions.Count;
-        if (hasRun)
-            return vanishAllResult();
+        isDirecting = true;
+        Session.After(seconds, () =>
+        {
+            View?.Place(first);
+            View?.Place(second);
+            Board.resetSel();
+            if (Rules.CollectSwap())
+            {
+                BeginMove();
+                return;
+            }
 
-        // A tile that may always be swapped has made no run: the battle gets no result, so the player goes on.
-        Match3Manager.isLocked = false;
-        return EndMove();
+            // A tile that may always be swapped has made no run: the battle gets no result, so the player goes on.
+            Match3Manager.isLocked = false;
+            EndMove();
+        });
     }
 
-    public IEnumerator PlayTap(MatchItem special)
+    public void PlayTap(BoardTile special)
     {
-        Rules.Tap(special.Tile);
-        totalBociNum = Rules.Explosions.Count;
-        return vanishAllResult();
+        isDirecting = true;
+        Rules.Tap(special);
+        BeginMove();
     }
 
     /// <summary>Mixes a board without a legal swap; <see cref="DoCheckDieCallBack"/> then shows it.</summary>
-    public bool CheckDie2()
-    {
-        mixToShow = Board.Session?.Rules.MixIfDead() ?? false;
-        return mixToShow;
-    }
+    public bool CheckDie2() => mixToShow = Board.Session?.Rules.MixIfDead() ?? false;
 
     public void DoCheckDieCallBack()
     {
         if (mixToShow)
-            Session.Play(ShowMix());
+            Direct(ShowMix);
 
         mixToShow = false;
     }
@@ -70,123 +86,230 @@ public class Calculate4 : Singleton<Calculate4>
     /// <summary>Mixes the board for a skill. The skill calls the result when it wants the change to be seen.</summary>
     public Action ResetMatch3()
     {
-        BeginSkill();
         Rules.Mix();
-        return OnceFor(Session, ShowMix);
+        return ChangeOfSkill(ShowMix);
     }
 
     /// <summary>Gives five plain tiles a colour for a skill. The skill calls the result when it wants the change to be seen.</summary>
     public Action RandomMatchItemColor(int colour)
     {
-        BeginSkill();
         Rules.Recolour(colour);
         foreach (var (_, place) in Rules.Recoloured)
-            LogHub.Info($"随机改表消除快未知颜色：{place}");
+            BattleTrace.Info($"随机改表消除快未知颜色：{place}");
 
-        return OnceFor(Session, ShowRecoloured);
+        return ChangeOfSkill(ShowRecoloured);
     }
 
-    IEnumerator vanishAllResult()
+    void BeginMove()
     {
-        for (var i = 0; i < Rules.Explosions.Count; i++)
-        {
-            if (!BeginPass())
-                yield break;
-
-            yield return Explode(Rules.Explosions[i], isLast: i == Rules.Explosions.Count - 1);
-        }
-
-        if (!BeginPass())
-            yield break;
-
-        NotificationManager.Instance.Notify(ApplicationCMD.COMBO_PLAY, Rules.ComboNum);
-        printAll();
-        yield return Wait.Seconds(Vanish());
-        Refill();
-        yield return Wait.Seconds(BeforeLandingSeconds);
-        if (!Session.Battle.IsInBattle)
-            yield break;
-
-        Land();
-        yield return Wait.Seconds(SettlingSeconds);
-        yield return AutoChecker();
+        totalBociNum = Rules.Explosions.Count;
+        vanishAllResult(0);
     }
 
-    /// <summary>Goes on with the runs that the last change has made, or ends the move.</summary>
-    IEnumerator AutoChecker()
-    {
-        if (!Session.Battle.IsInBattle)
-            return Nothing();
-
-        switch (Rules.Settle())
-        {
-            case Settling.Mixed:
-                return ShowMix();
-            case Settling.Cascade:
-                Match3Manager.isLocked = true;
-                Session.Battle.IsFirstMatchAfterUse = false;
-                return vanishAllResult();
-            default:
-                return EndMove();
-        }
-    }
-
-    IEnumerator EndMove()
-    {
-        NotificationManager.Instance.Notify(ApplicationCMD.COMBO_STOP);
-        Board.isMoving = false;
-        NotificationManager.Instance.Notify(Supporter.StopSupporter);
-        NotificationManager.Instance.Notify(Supporter.RefreshTimeEvent);
-        if (!Rules.EndMove())
-            return ShowMix();
-
-        NotificationManager.Instance.Notify(ApplicationCMD.AUTO_BATTLE);
-        var battle = Session.Battle;
-        if (battle.IsUseMatchItem && battle.IsFirstMatchAfterUse)
-            battle.IsUseMatchItem = battle.IsFirstMatchAfterUse = false;
-
-        return Nothing();
-    }
-
-    static IEnumerator Nothing()
-    {
-        yield break;
-    }
-
-    /// <summary>False when the battle is already decided: the move stops here.</summary>
-    static bool BeginPass()
+    /// <summary>Fires the explosions from the given one on, then clears what has been collected.</summary>
+    void vanishAllResult(int explosion)
     {
         if (Session.Battle.IsDecided)
         {
             NotificationManager.Instance.Notify(ApplicationCMD.COMBO_STOP);
-            Board.isMoving = false;
-            return false;
+            isDirecting = false;
+            return;
         }
 
         if (GuideManager.Instance.IsMatchOperate())
             GuideManager.Instance.Next();
 
-        return true;
+        if (explosion < Rules.Explosions.Count)
+            Explode(explosion);
+        else
+            Vanish();
     }
 
-    IEnumerator Explode(TileSet batch, bool isLast)
+    void Explode(int explosion)
     {
-        for (var i = batch.Count - 1; i >= 0; i--)
+        var batch = Rules.Explosions[explosion];
+        if (View is { } view)
         {
-            var item = Board.ItemOf(batch[i]);
-            if (batch[i].FiringLevel == 2)
-                MatchEffectManager.showBoomEffect(item);
-            else
-                MatchEffectManager.playShandianStart(item.WorldPos, item._Type, () =>
-                    MatchEffectManager.ShowColourBomb(item, Board.cellArr)
-                );
+            for (var i = batch.Count - 1; i >= 0; i--)
+                view.Explode(batch[i]);
+
+            Session.After(ExplodingSeconds, () =>
+            {
+                for (var i = 0; i < batch.Count; i++)
+                    view.Hide(batch[i]);
+            });
         }
 
-        yield return Wait.Seconds(ExplodingSeconds);
-        for (var i = 0; i < batch.Count; i++)
-            Board.ItemOf(batch[i]).OnHide();
+        var isLast = explosion == Rules.Explosions.Count - 1 || totalBociNum == 1;
+        Session.After(isLast ? LastExplosionSeconds : ExplosionSeconds, () => vanishAllResult(explosion + 1));
+    }
 
-        yield return Wait.Seconds((isLast || totalBociNum == 1 ? LastExplosionSeconds : ExplosionSeconds) - ExplodingSeconds);
+    void Vanish()
+    {
+        NotificationManager.Instance.Notify(ApplicationCMD.COMBO_PLAY, Rules.ComboNum);
+        printAll();
+        for (var i = 0; i < Rules.Collected.Count; i++)
+            View?.Burst(Rules.Collected[i]);
+
+        Session.After(VanishSeconds, Refill);
+    }
+
+    void Refill()
+    {
+        var step = Rules.Clear();
+        moved = step.Moved;
+        var cards = new List<MatchFightData>(step.Count);
+        var before = new Dictionary<int, MoveTeam>();
+        var atRefill = new Dictionary<int, MoveTeam>();
+        for (var i = 0; i < step.Count; i++)
+        {
+            var cleared = step.Cleared[i];
+            cards.Add(new(cleared.Column, cleared.Row, cleared.Type));
+            TeamOf(before, cleared.Column).pushItem(cleared.Tile, cleared.Row);
+            TeamOf(atRefill, cleared.Column).pushItem(cleared.Tile, cleared.RefillRow);
+            View?.Refill(cleared, cards[i]);
+        }
+
+        if (GuideManager.Instance.IsLocalGuideBattle)
+            Match3Manager.matchStep++;
+
+        Report(cards, step.Continues, atRefill, before);
+        Session.After(BeforeLandingSeconds, Land);
+    }
+
+    void Report(List<MatchFightData> cards, bool continues, Dictionary<int, MoveTeam> atRefill, Dictionary<int, MoveTeam> before)
+    {
+        owesStep = continues;
+        var result = new System.Collections.Hashtable(5)
+        {
+            ["sl"] = cards,
+            ["iscombonext"] = continues,
+            ["comboNum"] = Rules.ComboNum,
+            ["moveDic"] = atRefill,
+            ["removePreDic"] = before,
+        };
+        Session.Battle.Scheduler.AfterTicks(1, () => NotificationManager.Instance.NotifyImmediate(ApplicationCMD.MATCH3_RESULT, result));
+    }
+
+    void Land()
+    {
+        if (!Session.Battle.IsInBattle)
+            return;
+
+        Rules.Collected.Clear();
+        if (View is { } view)
+        {
+            foreach (var tile in moved)
+                view.Land(tile, LandingSeconds);
+        }
+
+        Session.After(SettlingSeconds, AutoChecker);
+    }
+
+    /// <summary>Goes on with the runs that the last change has made, or ends the move.</summary>
+    void AutoChecker()
+    {
+        if (!Session.Battle.IsInBattle)
+            return;
+
+        switch (Rules.Settle())
+        {
+            case Settling.Mixed:
+                ShowMix();
+                break;
+            case Settling.Cascade:
+                Match3Manager.isLocked = true;
+                Session.Battle.IsFirstMatchAfterUse = false;
+                vanishAllResult(0);
+                break;
+            default:
+                EndMove();
+                break;
+        }
+    }
+
+    void EndMove()
+    {
+        // A skill has mixed away the run that was to follow, and the battle still waits for the move's last step.
+        if (owesStep)
+            Report([], continues: false, [], []);
+
+        var events = NotificationManager.Instance;
+        events.Notify(ApplicationCMD.COMBO_STOP);
+        events.Notify(Supporter.StopSupporter);
+        events.Notify(Supporter.RefreshTimeEvent);
+        if (!Rules.EndMove())
+        {
+            ShowMix();
+            return;
+        }
+
+        if (waitingShows.TryDequeue(out var show))
+        {
+            show();
+            return;
+        }
+
+        isDirecting = false;
+        events.Notify(ApplicationCMD.AUTO_BATTLE);
+        var battle = Session.Battle;
+        if (battle.IsUseMatchItem && battle.IsFirstMatchAfterUse)
+            battle.IsUseMatchItem = battle.IsFirstMatchAfterUse = false;
+    }
+
+    void ShowMix()
+    {
+        foreach (var (first, second) in Rules.Mixed)
+            View?.Swap(first, second, MixSeconds);
+
+        Session.After(MixSeconds, () =>
+        {
+            foreach (var tile in Rules.Grid.Tiles)
+                View?.Place(tile);
+
+            Session.After(AfterMixSeconds, AutoChecker);
+        });
+    }
+
+    void ShowRecoloured()
+    {
+        foreach (var (tile, _) in Rules.Recoloured)
+            View?.Place(tile);
+
+        Session.After(RecolouredSeconds, AutoChecker);
+    }
+
+    Action ChangeOfSkill(Action show)
+    {
+        var session = Session;
+        var isShown = false;
+        unshownChanges++;
+        session.Battle.IsUseMatchItem = session.Battle.IsFirstMatchAfterUse = true;
+        session.After(LongestSkillSeconds, ShowOnce);
+        return ShowOnce;
+
+        void ShowOnce()
+        {
+            if (isShown || Board.Session != session)
+                return;
+
+            isShown = true;
+            unshownChanges--;
+            Direct(show);
+        }
+    }
+
+    /// <summary>One thing at a time moves the tiles.</summary>
+    void Direct(Action show)
+    {
+        if (isDirecting)
+        {
+            waitingShows.Enqueue(show);
+            return;
+        }
+
+        isDirecting = true;
+        show();
     }
 
     static void printAll()
@@ -198,126 +321,6 @@ public class Calculate4 : Singleton<Calculate4>
         LogHub.Info(
             " 看看 所有的  类型 是啥    " + string.Concat(tiles.Select(tile => $"  type& {tile.Type}  ^^^ {tile.Column}_{tile.Row}"))
         );
-    }
-
-    /// <summary>Lets the collected tiles burst; answers the seconds until the columns may be refilled.</summary>
-    static float Vanish()
-    {
-        var seconds = 0f;
-        for (var i = 0; i < Rules.Collected.Count; i++)
-        {
-            var item = Board.ItemOf(Rules.Collected[i]);
-            item.OnHide();
-            seconds = MatchEffectManager.ShowMatchNewSkeleton(item);
-        }
-
-        return seconds - 0.04f;
-    }
-
-    void Refill()
-    {
-        var cleared = new List<MatchFightData>();
-        for (var i = 0; i < Rules.Collected.Count; i++)
-        {
-            var data = new MatchFightData();
-            data.updateData(Board.ItemOf(Rules.Collected[i]));
-            cleared.Add(data);
-        }
-
-        var step = Rules.Clear();
-        moved = step.Moved;
-        var before = new Dictionary<int, MoveTeam>();
-        var atRefill = new Dictionary<int, MoveTeam>();
-        for (var i = 0; i < step.Count; i++)
-        {
-            var tile = step.Cleared[i];
-            var item = Board.ItemOf(tile.Tile);
-            TeamOf(before, tile.Column).pushItem(item, tile.Row);
-            TeamOf(atRefill, tile.Column).pushItem(item, tile.RefillRow);
-            if (tile.Stays)
-                item.SpecilSoundId = tile.NewLevel == 2 ? 20 : 21;
-
-            item.MoveToRow(tile.Stays ? tile.Row : tile.EntryRow);
-            item.Show(tile.NewType, tile.NewLevel);
-            item.OnShow();
-        }
-
-        if (GuideManager.Instance.IsLocalGuideBattle)
-            Match3Manager.matchStep++;
-
-        var result = ToolFuncs.HashMap(
-            "sl",
-            cleared,
-            "iscombonext",
-            step.Continues,
-            "comboNum",
-            step.ComboNum,
-            "moveDic",
-            atRefill,
-            "removePreDic",
-            before
-        );
-        if (Session.AtOnce)
-            NotificationManager.Instance.NotifyImmediate(ApplicationCMD.MATCH3_RESULT, result);
-        else
-            NotificationManager.Instance.Notify(ApplicationCMD.MATCH3_RESULT, result);
-    }
-
-    void Land()
-    {
-        Rules.Collected.Clear();
-        foreach (var tile in moved)
-            Board.ItemOf(tile).MoveToRow(tile.Row, LandingSeconds);
-    }
-
-    IEnumerator ShowMix()
-    {
-        Board.isMoving = true;
-        foreach (var (first, second) in Rules.Mixed)
-        {
-            Board.ItemOf(first).MoveOnto(Board.ItemOf(second), MixSeconds);
-            Board.ItemOf(second).MoveOnto(Board.ItemOf(first), MixSeconds);
-        }
-
-        yield return Wait.Seconds(MixSeconds);
-        foreach (var item in Board.cellArr)
-            item.fillBit();
-
-        yield return Wait.Seconds(AfterMixSeconds);
-        yield return AutoChecker();
-    }
-
-    IEnumerator ShowRecoloured()
-    {
-        foreach (var (tile, _) in Rules.Recoloured)
-            Board.ItemOf(tile).FillBit2();
-
-        yield return Wait.Seconds(RecolouredSeconds);
-        yield return AutoChecker();
-    }
-
-    static void BeginSkill()
-    {
-        Board.isMoving = true;
-        Session.Battle.IsUseMatchItem = Session.Battle.IsFirstMatchAfterUse = true;
-    }
-
-    static Action OnceFor(BoardSession session, Func<IEnumerator> show)
-    {
-        var isShown = false;
-        if (!session.AtOnce)
-            session.After(LongestSkillSeconds, Show);
-
-        return Show;
-
-        void Show()
-        {
-            if (isShown || Board.Session != session)
-                return;
-
-            isShown = true;
-            session.Play(show());
-        }
     }
 
     static MoveTeam TeamOf(Dictionary<int, MoveTeam> teams, int column)

@@ -1,6 +1,8 @@
 /// <summary>The battle that a played board belongs to: what the board asks it, and what the player does there.</summary>
 public interface IBoardHost : IBoardBattle
 {
+    BattleScheduler Scheduler { get; }
+
     /// <summary>A <see cref="global::BattleType"/>.</summary>
     int BattleType { get; }
 
@@ -20,7 +22,7 @@ public interface IBoardHost : IBoardBattle
     bool IsFirstMatchAfterUse { get; set; }
 
     /// <summary>The element of every hero of the team.</summary>
-    IEnumerable<int> HeroElements(int team);
+    IEnumerable<int> HeroElements();
 
     /// <summary>The board columns, 1 to 7, above which living enemies stand: each once, in enemy order.</summary>
     List<int> EnemyColumns();
@@ -31,17 +33,17 @@ public interface IBoardHost : IBoardBattle
     /// <summary>Writes the player's input into the battle's record.</summary>
     void SetBattleResultEvent(int eventType, params int[] values);
 
-    /// <summary>Casts the first skill that is ready; false when there is none.</summary>
-    bool CastReadySkill();
+    /// <summary>Casts the first skill that is ready; true only when a cast has begun.</summary>
+    bool CastReadySkill(Random chance);
 
     /// <summary>Makes the living enemy at the position the target, or clears the target; false when no enemy lives there.</summary>
     bool ChooseTarget(int? position);
 
-    void CastSkill(int heroIndex);
+    void CastSkill(int heroPosition);
 
-    /// <summary>Chooses the target of the next item: a hero by index or an enemy by position; false when it doesn't exist.</summary>
+    /// <summary>Chooses the target of the next item: a hero, dead or alive, or a living enemy; false when it doesn't exist.</summary>
     bool ChooseItemTarget(bool isHero, int position);
 
-    /// <summary>Uses a battle item on the chosen target; false when the battle has no such item.</summary>
+    /// <summary>Uses a battle item on the chosen target; false when the battle has no such item or refuses it.</summary>
     bool UseItem(int id);
 }

@@ -1,7 +1,4 @@
-/// <summary>
-/// The battle's seeded stream. The number, order and bounds of the board's draws are known to the server,
-/// which plays the battle again from its seed.
-/// </summary>
+/// <summary>The battle's seeded stream. A replay depends on the number, order and bounds of the board's draws.</summary>
 public interface IBoardRandom
 {
     /// <summary>The next number from 0 to bound - 1.</summary>

@@ -1,6 +1,8 @@
 using Orvex.UI;
 
-/// <summary>Sets the board up when the battle screen opens, turns the player's touches into operations, and takes it down.</summary>
+/// <summary>
+/// Sets the board up for a battle, shows it on the battle's screen, turns the player's touches into operations, and takes it down.
+/// </summary>
 public static class Match3Manager
 {
     const float DragThreshold = 0.1f;
@@ -15,8 +17,8 @@ public static class Match3Manager
     static MatchItem? curSelected;
     static Vector3 mousePos;
 
-    /// <summary>The battle whose board opens next or is open.</summary>
-    public static IBoardHost? Battle { get; set; }
+    /// <summary>The battle whose board is open.</summary>
+    public static IBoardHost? Battle => Board.Session?.Battle;
 
     public static Supporter? supporter { get; private set; }
 
@@ -24,7 +26,19 @@ public static class Match3Manager
     public static bool isAutoBattle { get; set; }
 
     /// <summary>The player can't operate. Set by every accepted move, taken back when the player's turn opens.</summary>
-    public static bool isLocked { get; set; }
+    public static bool isLocked
+    {
+        get;
+        set
+        {
+            field = value;
+            if (value)
+                Locks++;
+        }
+    }
+
+    /// <summary>How often it has been locked. An unlock that waits is void when this has changed meanwhile.</summary>
+    public static int Locks { get; private set; }
 
     /// <summary>The level of the battle. The first four of the tutorial give no hints.</summary>
     public static int guideLevelId { get; set; } = 1;
@@ -40,19 +54,23 @@ public static class Match3Manager
 
     static SysModel Board => SysModel.Instance;
 
-    /// <summary>Builds the board of <see cref="Battle"/> below the given object.</summary>
-    /// <param name="atOnce">Moves are played without waiting, for a board that nobody watches.</param>
-    public static void Init(SceneObject root, int teamId, bool atOnce = false)
+    /// <summary>Lays out the board of a battle, without pictures.</summary>
+    public static void Open(IBoardHost battle)
     {
         OnDestroy();
         isAutoBattle = isLocked = false;
+        var isTutorial = GuideManager.Instance.IsLocalGuideBattle;
+        SetColours(battle, isTutorial ? ConfLevelInfo.Get(guideLevelId) : null);
+        matchStep = 0;
+        Board.Session = new BoardSession(Options(battle, isTutorial), battle);
+    }
+
+    /// <summary>Shows the open board below the given object, and lets the player touch it.</summary>
+    public static void Init(SceneObject root)
+    {
         cellCan = root;
         EngineUtil.ClearChildrenImmediate(root.Transform);
-        var level = ConfLevelInfo.Get(guideLevelId);
-        var isTutorial = GuideManager.Instance.IsLocalGuideBattle;
-        SetColours(Battle!, teamId, isTutorial ? level : null);
-        matchStep = 0;
-        Board.Session = new BoardSession(Options(isTutorial), Battle!, atOnce);
+        Board.Session!.View = new BoardPictures();
         MakeTiles();
         supporter = new Supporter();
         if (guideLevelId is not (>= 101 and <= 104))
@@ -88,20 +106,21 @@ public static class Match3Manager
             touches.onUpEvent = null;
         }
 
+        cellCan = null;
         supporter?.Stop();
         supporter = null;
         DropDrag();
         Board.OnDestroy();
     }
 
-    static void SetColours(IBoardHost battle, int teamId, ConfLevelInfo? tutorial)
+    static void SetColours(IBoardHost battle, ConfLevelInfo? tutorial)
     {
         CurElementDic.Clear();
         CurElementUseDic.Clear();
         if (battle.BattleType is BattleType.PVP or BattleType.ALLIANCE_BATTLE)
         {
             var counts = new int[5];
-            foreach (var element in battle.HeroElements(teamId))
+            foreach (var element in battle.HeroElements())
                 counts[element - 1]++;
 
             if (battle.BattleType == BattleType.PVP)
@@ -123,17 +142,17 @@ public static class Match3Manager
         }
     }
 
-    static BoardOptions Options(bool isTutorial) =>
+    static BoardOptions Options(IBoardHost battle, bool isTutorial) =>
         new()
         {
             Colours = LevelModel.Colours,
             ForcedRunWeights = [.. Enumerable.Range(1, 3).Select(runs => ConfSpecialBlock.Get(runs)!.SpecialBlockRate)],
-            ForcedComboChance = combo => isTutorial ? null : ForcedComboChance(combo),
+            ForcedComboChance = combo => isTutorial ? null : ForcedComboChance(combo, battle.ComboBRtype),
             PresetColour = isTutorial ? NextPreset : null,
         };
 
-    static int? ForcedComboChance(int combo) =>
-        ConfCombos.Get(combo) is { } row ? ConfigUtil.GetFieldValue<int>(row, Battle!.ComboBRtype) : null;
+    static int? ForcedComboChance(int combo, string column) =>
+        ConfCombos.Get(combo) is { } row ? ConfigUtil.GetFieldValue<int>(row, column) : null;
 
     static int NextPreset(int column)
     {
@@ -164,7 +183,7 @@ public static class Match3Manager
     static void touchcBegin(SceneObject _)
     {
         DropDrag();
-        if (Battle!.BattleTimeOut || isAutoBattle || Board.isMoving || isLocked || JewelTouchChecker() is not { } item)
+        if (isAutoBattle || !Board.CanOperate || JewelTouchChecker() is not { } item)
             return;
 
         NotificationManager.Instance.Notify(Supporter.StopSupporter);

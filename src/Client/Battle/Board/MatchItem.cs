@@ -21,10 +21,6 @@ public class MatchItem : Component
     [NotStored]
     public BoardTile Tile = null!;
 
-    /// <summary>20 or 21 when a run has just made it a special; the attack that starts here takes it.</summary>
-    [NotStored]
-    public int SpecilSoundId;
-
     /// <summary>The light behind a special tile.</summary>
     SceneObject? baoshiObj;
     string specialLightName = "";
@@ -38,9 +34,13 @@ public class MatchItem : Component
     public int Level => Tile.Level;
 
     /// <summary>The middle of its cell in the world, wherever its picture is.</summary>
-    public Vector3 WorldPos => Transform.Parent!.ToWorld(new(CellPlace, 0));
+    public Vector3 WorldPos => WorldPosOf(OrderX, OrderY);
 
     Vector2 CellPlace => new(SysModel.GetMatchItemPosX(OrderX), SysModel.GetMatchItemPosY(OrderY));
+
+    /// <summary>The middle of any cell of its board in the world.</summary>
+    public Vector3 WorldPosOf(int column, int row) =>
+        Transform.Parent!.ToWorld(new(SysModel.GetMatchItemPosX(column), SysModel.GetMatchItemPosY(row), 0));
 
     /// <summary>Puts the tile into its cell and shows what it is.</summary>
     public void fillBit()

@@ -1,7 +1,7 @@
 /// <summary>The cleared tiles of one column.</summary>
 public class MoveTeam
 {
-    public List<MatchItem> arrList = [];
+    public List<BoardTile> arrList = [];
 
     /// <summary>The smallest row among them; -1 without any.</summary>
     public int minY { get; private set; } = -1;
@@ -10,9 +10,9 @@ public class MoveTeam
     public int maxY { get; private set; } = -1;
 
     /// <param name="row">The row that counts for it; the tile may stand elsewhere by now.</param>
-    public void pushItem(MatchItem item, int row)
+    public void pushItem(BoardTile tile, int row)
     {
-        arrList.Add(item);
+        arrList.Add(tile);
         minY = minY < 0 ? row : Math.Min(minY, row);
         maxY = Math.Max(maxY, row);
     }

@@ -84,13 +84,11 @@ public class Supporter
             return;
         }
 
-        var columns = Battle.EnemyColumns();
-        if (columns.Count == 0 || Battle.CastReadySkill())
+        if (!AutoPlayer.Play(Random.Shared))
             return;
 
         NotificationManager.Instance.Notify(StopSupporter);
         NotificationManager.Instance.Notify(RefreshTimeEvent);
-        PlayMove(columns, columns[Random.Shared.Next(columns.Count)]);
     }
 
     /// <summary>Repeats the next recorded step, also without automatic play.</summary>
@@ -185,44 +183,6 @@ public class Supporter
         NeiObjOld.Clear();
     }
 
-    static void PlayMove(List<int> enemyColumns, int target)
-    {
-        (BoardTile Tile, BoardTile Partner)? belowEnemy = null;
-        (BoardTile Tile, BoardTile Partner)? anywhere = null;
-        foreach (var tile in Grid.Cells)
-        {
-            if (tile.Level > 1)
-            {
-                Board.resetSel();
-                Board.checkOperate(Board.ItemOf(tile));
-                return;
-            }
-
-            if (Grid.PartnerOf(tile) is not { } partner)
-                continue;
-
-            if (partner.Column + 1 == target)
-            {
-                Swap(tile, partner);
-                return;
-            }
-
-            if (enemyColumns.Contains(partner.Column + 1))
-                belowEnemy = (tile, partner);
-            else
-                anywhere ??= (tile, partner);
-        }
-
-        if ((belowEnemy ?? anywhere) is { } move)
-            Swap(move.Tile, move.Partner);
-    }
-
-    static void Swap(BoardTile tile, BoardTile partner)
-    {
-        Board.LastSelItem = Board.ItemOf(tile);
-        Board.checkOperate(Board.ItemOf(partner));
-    }
-
     void RunAutoStep()
     {
         if (AutoStepIndex >= Board.StepList.Count)
@@ -262,7 +222,7 @@ public class Supporter
         if (Grid.PartnerOf(first.Tile) == null && Grid.PartnerOf(second.Tile) == null)
             Break("验证错误：交换 消除错误1");
 
-        Swap(first.Tile, second.Tile);
+        Board.Swap(first.Tile, second.Tile);
     }
 
     void RepeatTap(MatchItem? item)
@@ -272,10 +232,7 @@ public class Supporter
         else if (item.Level == 1)
             Break("验证错误：点击消除错误 2");
         else
-        {
-            Board.resetSel();
-            Board.checkOperate(item);
-        }
+            Board.Tap(item.Tile);
     }
 
     void RepeatSkill(SysModel.BattleStep step)

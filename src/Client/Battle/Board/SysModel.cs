@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Globalization;
 
 /// <summary>The board of the running battle: its tiles, what the player has selected, and the player's operations.</summary>
@@ -13,24 +12,27 @@ public partial class SysModel : Singleton<SysModel>
     const float _checkerboardHeight = 440.25f;
     const float SwapSeconds = 0.15f;
     const float StepSeconds = 0.2f;
-    const int RefusedSound = 6;
 
     int operations;
+    bool isSwappingBack;
 
     /// <summary>The running battle's board; null between battles.</summary>
     public BoardSession? Session { get; internal set; }
 
-    /// <summary>All tiles in the order in which they were made, column by column from the top.</summary>
+    /// <summary>The pictures of all tiles, in the order in which the tiles were made; empty while nobody watches.</summary>
     public List<MatchItem> cellArr = [];
 
     /// <summary>The tile that waits for a partner.</summary>
     public MatchItem? lastSelItem;
 
-    /// <summary>A swap or what follows from it is under way; the player can't operate.</summary>
-    public bool isMoving;
-
     /// <summary>Recorded steps that automatic play repeats.</summary>
     public List<BattleStep> StepList = [];
+
+    /// <summary>A swap or what follows from it is under way.</summary>
+    public bool isMoving => isSwappingBack || Calculate4.Instance.IsBusy;
+
+    /// <summary>The board takes a move now.</summary>
+    public bool CanOperate => !Match3Manager.isLocked && !isMoving && Session is { Battle.BattleTimeOut: false };
 
     /// <summary>The runs of the current move.</summary>
     public static int ComboNum => Instance.Session?.Rules.ComboNum ?? 0;
@@ -55,7 +57,7 @@ public partial class SysModel : Singleton<SysModel>
     public static float GetMatchItemPosY(int row) => _checkerboardHeight * 0.5f - CellHeight * (row + 0.5f);
 
     /// <summary>The tile of a cell; null outside the board and between battles.</summary>
-    public MatchItem? getItem(int x, int y) => Session?.Rules.Grid.At(x, y) is { } tile ? ItemOf(tile) : null;
+    public MatchItem? getItem(int x, int y) => Session?.Rules.Grid.At(x, y) is { } tile && Session.View != null ? ItemOf(tile) : null;
 
     public MatchItem ItemOf(BoardTile tile) => cellArr[tile.Index];
 
@@ -73,17 +75,47 @@ public partial class SysModel : Singleton<SysModel>
     /// </summary>
     public void checkOperate(MatchItem? item)
     {
-        if (item == null || isMoving || Match3Manager.isLocked)
+        if (item == null || !CanOperate)
             return;
 
         if (lastSelItem == null && item.Level > 1)
-            Tap(item);
+            Tap(item.Tile);
         else if (lastSelItem == null || lastSelItem == item)
             LastSelItem = item;
         else if (DistanceChecker(lastSelItem, item))
-            Swap(lastSelItem, item);
+            Swap(lastSelItem.Tile, item.Tile);
         else
             NewSelect(item);
+    }
+
+    /// <summary>Fires a special tile. Ignored for a plain one, and while the board takes no move.</summary>
+    public void Tap(BoardTile special)
+    {
+        if (!CanOperate || special.Level <= 1)
+            return;
+
+        operations++;
+        resetSel();
+        Accept(BattleLogType.ClickMatch, BattleEventType.ClickMatch, special.Column, special.Row);
+        Calculate4.Instance.PlayTap(special);
+    }
+
+    /// <summary>Swaps two neighbours, and back again if that makes no run. Ignored while the board takes no move.</summary>
+    public void Swap(BoardTile first, BoardTile second)
+    {
+        if (!CanOperate || Math.Abs(first.Column - second.Column) + Math.Abs(first.Row - second.Row) != 1)
+            return;
+
+        operations++;
+        Session!.View?.Swap(first, second, SwapSeconds);
+        if (!Session.Rules.TrySwap(first, second))
+        {
+            GoBack(Session, first, second);
+            return;
+        }
+
+        Accept(BattleLogType.MoveMatch, BattleEventType.MoveMatch, first.Column, first.Row, second.Column, second.Row);
+        Calculate4.Instance.PlaySwap(first, second, StepSeconds);
     }
 
     /// <summary>Whether the tiles are the same or neighbours.</summary>
@@ -108,10 +140,10 @@ public partial class SysModel : Singleton<SysModel>
 
     public void OnDestroy()
     {
-        Session?.Close();
         Session = null;
+        Calculate4.Clear();
         operations++;
-        isMoving = false;
+        isSwappingBack = false;
         lastSelItem = null;
         foreach (var item in cellArr)
         {
@@ -122,55 +154,15 @@ public partial class SysModel : Singleton<SysModel>
         cellArr.Clear();
     }
 
-    void Tap(MatchItem special)
+    void GoBack(BoardSession session, BoardTile first, BoardTile second)
     {
-        var session = Session!;
-        session.Battle.ResetBossWeak();
-        Begin();
-        Match3Manager.isLocked = true;
-        resetSel();
-        Record(BattleLogType.ClickMatch, BattleEventType.ClickMatch, special.OrderX, special.OrderY);
-        session.Play(Calculate4.Instance.PlayTap(special));
-    }
-
-    void Swap(MatchItem first, MatchItem second)
-    {
-        var session = Session!;
-        Begin();
-        first.MoveOnto(second, SwapSeconds);
-        second.MoveOnto(first, SwapSeconds);
-        if (!session.Rules.TrySwap(first.Tile, second.Tile))
+        isSwappingBack = true;
+        session.After(StepSeconds, () =>
         {
-            session.Play(GoBack(first, second));
-            return;
-        }
-
-        session.Battle.ResetBossWeak();
-        Match3Manager.isLocked = true;
-        Record(BattleLogType.MoveMatch, BattleEventType.MoveMatch, first.OrderX, first.OrderY, second.OrderX, second.OrderY);
-        session.Play(Accept(first, second));
-    }
-
-    IEnumerator Accept(MatchItem first, MatchItem second)
-    {
-        yield return Wait.Seconds(StepSeconds);
-        first.fillBit();
-        second.fillBit();
-        resetSel();
-        // The end of the enemies' turn may have unlocked the board a moment after the swap.
-        Match3Manager.isLocked = true;
-        yield return Calculate4.Instance.PlaySwap();
-    }
-
-    IEnumerator GoBack(MatchItem first, MatchItem second)
-    {
-        yield return Wait.Seconds(StepSeconds);
-        SoundManager.Instance.PlaySound(RefusedSound);
-        first.MoveBack(SwapSeconds);
-        second.MoveBack(SwapSeconds);
-        resetSel();
-        yield return Wait.Seconds(StepSeconds);
-        isMoving = false;
+            session.View?.SwapBack(first, second, SwapSeconds);
+            resetSel();
+            session.After(StepSeconds, () => isSwappingBack = false);
+        });
     }
 
     // The selection follows a little later; by then the player may have begun something else.
@@ -190,16 +182,12 @@ public partial class SysModel : Singleton<SysModel>
         });
     }
 
-    void Begin()
+    void Accept(int logType, int eventType, params int[] cells)
     {
-        operations++;
-        isMoving = true;
-    }
-
-    void Record(int logType, int eventType, params int[] cells)
-    {
+        Session!.Battle.ResetBossWeak();
+        Match3Manager.isLocked = true;
         BattleServerModel.Instance.SetBattleResultLog(logType, cells);
-        Session!.Battle.SetBattleResultEvent(eventType, cells);
+        Session.Battle.SetBattleResultEvent(eventType, cells);
     }
 
     /// <summary>One recorded step of the player.</summary>

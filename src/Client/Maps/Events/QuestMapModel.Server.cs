@@ -84,17 +84,21 @@ public partial class QuestMapModel
 
     public void SCStageLevelActivityBattle(SCStageLevelActivityBattle message)
     {
-        if (!message.result)
-        {
-            TellRefusal(nameof(SCStageLevelActivityBattle), message.errorCode);
-            return;
-        }
-        if (LevelOf(message.info) is { } row)
+        if (NoteStart(message, message.errorCode))
+            BattleServerModel.Instance.SCStageLevelActivityBattle(message);
+    }
+
+    /// <summary>Counts the start of an event's level or a tower's floor. False for a refusal, which the player is told of.</summary>
+    public static bool NoteStart(ILevelStart answer, int errorCode)
+    {
+        if (!answer.result)
+            TellRefusal(answer.GetType().Name, errorCode);
+        else if (LevelOf(answer.Level) is { } row)
         {
             DataCollectionManager.Instance.EnterQuestCollection(row.enterQuestData, row.sn);
             DataCollectionManager.Instance.AttackQuestCollection(row.attackQuestData, row.sn);
         }
-        BattleServerModel.Instance.SCStageLevelActivityBattle(message);
+        return answer.result;
     }
 
     public void SCMonthBattle(SCMonthBattle message)
@@ -153,7 +157,7 @@ public partial class QuestMapModel
         NotificationManager.Instance.Notify(ApplicationCMD.QUEST_ADD, quest);
     }
 
-    static ConfActiveInfo? LevelOf(DStageLevelActivityBattle? info) => info == null ? null : ConfActiveInfo.Get(info.levelId);
+    static ConfActiveInfo? LevelOf(ILevelBattle? info) => info == null ? null : ConfActiveInfo.Get(info.levelId);
 
     static void TellRefusal(string answer, int errorCode)
     {

@@ -30,6 +30,14 @@ public partial class QuestMapModel : Singleton<QuestMapModel>
     public bool IsNewbieQuestOpen =>
         GetQuestInfo(NewbieQuestId) is { } quest && PlayerInfoModel.Instance.CurrentTimestamp < quest.EndTime / 1000;
 
+    /// <summary>The event whose level is about to be fought, or was fought last.</summary>
+    public QuestInfo? CurQuestInfo { get; private set; }
+
+    /// <summary>0 without one.</summary>
+    public int CurQuestId => CurQuestInfo?.Id ?? 0;
+
+    public void SetCurQuestInfo(QuestInfo? quest) => CurQuestInfo = quest;
+
     public void SetCurQuestMapState(QuestMapState questMapState) => CurQuestMapState = questMapState;
 
     /// <summary>Lets the map open with the gate of the mine war in its middle.</summary>

@@ -67,5 +67,5 @@ public class SCActivitybarrierHandler : MessageHandler
 
     public void OnSCBabelSelectBuff(object message) => BabylonTowerModel.Instance.SCBabelSelectBuff((SCBabelSelectBuff)message);
 
-    public void OnSCBabelBattleStart(object message) => BattleServerModel.Instance.SCBabylonTowerBattle((SCBabelBattleStart)message);
+    public void OnSCBabelBattleStart(object message) => BabylonTowerModel.Instance.SCBabylonTowerBattle((SCBabelBattleStart)message);
 }

@@ -27,6 +27,15 @@ public class MineBattleModel : Singleton<MineBattleModel>
     /// <summary>The team that the player fights for the mines with.</summary>
     public int currentJoinBattleTeamId;
 
+    /// <summary>The holder of the mine that is about to be attacked.</summary>
+    public DMatchInfo? mMineMatchInfo;
+
+    /// <summary>Why he is attacked.</summary>
+    public MineBattleType mineBattleType = MineBattleType.Mine;
+
+    /// <summary>The server has switched the mine war off.</summary>
+    public bool IsMineWarSwitch() => ApplicationModel.Instance.GetSwitch("mine_war_special_control") == "1";
+
     /// <summary>Asks for the mines around a page.</summary>
     public void RequestMineInfo(int page, bool needToFirst, bool isWait, bool battleRequestData)
     {

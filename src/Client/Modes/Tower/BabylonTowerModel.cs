@@ -4,13 +4,40 @@ public class BabylonTowerModel : Singleton<BabylonTowerModel>, IPlayerData
     /// <summary>The blessings he holds, one entry for each time he chose one: the count is the blessing's level.</summary>
     public List<int> curBuffList = [];
 
+    readonly Dictionary<int, MonthLevelPassScore> m_BTLevelPassScoreDict = [];
+
     public void SCBabelTowerMainInfo(SCBabelTowerMainInfo towerInfo)
     {
-        if (towerInfo.result)
-            curBuffList = towerInfo.currBuff;
-        else
+        if (!towerInfo.result)
+        {
             LogHub.Info($"#BT# The tower's state was refused: {towerInfo.errorCode}");
+            return;
+        }
+
+        curBuffList = towerInfo.currBuff;
+        m_BTLevelPassScoreDict.Clear();
+        foreach (var floor in towerInfo.floorScore)
+            SetBTLevelPassScore(floor.levelId, floor.point);
     }
+
+    public void SCBabylonTowerBattle(SCBabelBattleStart btBattle)
+    {
+        if (QuestMapModel.NoteStart(btBattle, btBattle.errorCode))
+            BattleServerModel.Instance.SCBabylonTowerBattle(btBattle);
+    }
+
+    /// <summary>The last and the best score on a floor; null before the first battle there.</summary>
+    public MonthLevelPassScore? GetBTLevelPassScore(int levelId) => m_BTLevelPassScoreDict.GetValueOrDefault(levelId);
+
+    public void SetBTLevelPassScore(int levelId, int score)
+    {
+        m_BTLevelPassScoreDict.TryAdd(levelId, new(levelId));
+        m_BTLevelPassScoreDict[levelId].SetCurScore(score);
+    }
+
+    /// <summary>The blessings as a battle casts them: by their numbers, each once.</summary>
+    public List<(int SkillId, int Level)> GetZhufuSkill() =>
+        [.. curBuffList.CountBy(static id => id).OrderBy(static held => held.Key).Select(static held => (held.Key, held.Value))];
 
     public void SCBabelSelectBuff(SCBabelSelectBuff babelSelectBuff)
     {
@@ -24,7 +51,7 @@ public class BabylonTowerModel : Singleton<BabylonTowerModel>, IPlayerData
         NotificationManager.Instance.Notify(ApplicationCMD.UpdateBTBlessBox);
     }
 
-    public void ClearData() => curBuffList = [];
+    public void ClearData() => Clear();
 
     /// <summary>The level at which tips describe a blessing: the first for one that he doesn't hold.</summary>
     public int GetZhufuSkillCountForTip(int skillId) => Math.Max(1, curBuffList.Count(held => held == skillId));

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Orvex.Battles;
 using Orvex.Engine;
 using Orvex.UI;
 
@@ -7,10 +8,13 @@ using Orvex.UI;
 internal sealed class PlayedBoard : IBoardHost, IDisposable
 {
     readonly float frame;
+    readonly bool atOnce;
 
+    /// <param name="atOnce">It has no pictures, and its time jumps to whatever is due next.</param>
     public PlayedBoard(int seed, float frame = 1 / 60f, bool atOnce = false, int[]? chances = null)
     {
         this.frame = frame;
+        this.atOnce = atOnce;
         ResourcesManager.Forget();
         var paths = CPathManager.Instance;
         paths.InitPath(null);
@@ -19,10 +23,12 @@ internal sealed class PlayedBoard : IBoardHost, IDisposable
         BattleServerModel.Clear();
         RandomBattle.InitRandomSeed(seed);
         NotificationManager.Instance.Add(ApplicationCMD.MATCH3_RESULT, OnResult);
-        Match3Manager.Battle = this;
-        Match3Manager.Init(NewRoot(), 1, atOnce);
+        Match3Manager.Open(this);
+        if (!atOnce)
+            Match3Manager.Init(NewRoot());
     }
 
+    public BattleScheduler Scheduler { get; } = new();
     public List<Hashtable> Results { get; } = [];
     public List<string> Inputs { get; } = [];
 
@@ -45,6 +51,7 @@ internal sealed class PlayedBoard : IBoardHost, IDisposable
     public void Dispose()
     {
         NotificationManager.Instance.Remove(ApplicationCMD.MATCH3_RESULT, OnResult);
+        Scheduler.Close();
         Match3Manager.OnDestroy();
     }
 
@@ -53,6 +60,7 @@ internal sealed class PlayedBoard : IBoardHost, IDisposable
         NotificationManager.Instance.Update();
         TimerManager.Update();
         EngineLoop.Step(frame);
+        Scheduler.Advance(frame);
         Match3Manager.OnUpdate();
     }
 
@@ -64,6 +72,8 @@ internal sealed class PlayedBoard : IBoardHost, IDisposable
 
     public void RunUntilFree(float atMost = 120)
     {
+        while (atOnce && Scheduler.AdvanceToNext()) { }
+
         for (var end = Clock.Time + atMost; !IsFree; Step())
             Assert.True(Clock.Time < end, "The board stays locked.");
     }
@@ -93,14 +103,15 @@ internal sealed class PlayedBoard : IBoardHost, IDisposable
             if (Board.Session.Rules.Grid.PartnerOf(tile) is not { } partner)
                 continue;
 
-            Swap(tile.Column, tile.Row, partner.Column, partner.Row);
+            Board.Swap(tile, partner);
             return;
         }
     }
 
-    public string Tiles() => string.Concat(Board.cellArr.Select(item => $"{item.OrderX}{item.OrderY}{item._Type}{item.Level} "));
+    public string Tiles() =>
+        string.Concat(Board.Session!.Rules.Grid.Tiles.Select(tile => $"{tile.Column}{tile.Row}{tile.Type}{tile.Level} "));
 
-    public IEnumerable<int> HeroElements(int team) => [2, 2, 2, 4, 5];
+    public IEnumerable<int> HeroElements() => [2, 2, 2, 4, 5];
 
     public List<int> EnemyColumns() => Columns;
 
@@ -108,7 +119,7 @@ internal sealed class PlayedBoard : IBoardHost, IDisposable
 
     public void SetBattleResultEvent(int eventType, params int[] values) => Inputs.Add($"{eventType}|{string.Join(',', values)}");
 
-    public bool CastReadySkill() => false;
+    public bool CastReadySkill(Random chance) => false;
 
     public bool ChooseTarget(int? position) => position == null;
 

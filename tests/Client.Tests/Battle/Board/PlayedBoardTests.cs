@@ -66,7 +66,7 @@ public class PlayedBoardTests : ClientTest
         Assert.Equal(1, result["comboNum"]);
         var teams = (Dictionary<int, MoveTeam>)result["removePreDic"]!;
         Assert.Equal([(2, 2), (2, 2), (2, 2), (2, 2)], teams.Values.Select(team => (team.minY, team.maxY)));
-        Assert.Equal(20, Board.getItem(2, 2)!.SpecilSoundId);
+        Assert.Equal([0, 0, 20, 0], ((List<MatchFightData>)result["sl"]!).Select(data => data.SpecialSoundId));
         board.Run(2);
         AssertAllInPlace();
     }
@@ -261,7 +261,7 @@ public class PlayedBoardTests : ClientTest
     {
         using var board = new PlayedBoard(1) { BattleType = BattleType.PVP };
 
-        Match3Manager.Init(new SceneObject("Board"), 1);
+        Match3Manager.Open(board);
 
         Assert.Equal([20, 26, 20, 20, 20], LevelModel.Colours.Weights);
     }

@@ -1,0 +1,150 @@
+// The end of a battle, and the revival that takes it back.
+public partial class BattleManager
+{
+    /// <summary>The first end holds until a revival. <see cref="battleFinish"/> can't tell, as a defeat sets it ahead.</summary>
+    bool hasEnded;
+
+    /// <summary>Sends the result when the end sign has stood long enough or is skipped.</summary>
+    Action? pendingEnd;
+
+    /// <summary>The record says so already, while the last blow is still being shown.</summary>
+    bool isWonByRules;
+
+    /// <summary>The rounds have stopped.</summary>
+    public bool battleFinish { get; private set; } = true;
+
+    /// <summary>The end sign has appeared.</summary>
+    public bool IsBattleEnd { get; private set; }
+
+    public bool isFledBattle { get; set; }
+
+    public int GemReviveNum { get; private set; }
+
+    /// <summary>1 when the heroes have been revived in this battle, as the analytics count it.</summary>
+    public int IsGemRevive => Math.Min(GemReviveNum, 1);
+
+    /// <summary>When the battle was ended from outside, which is no input of its record.</summary>
+    public (int Tick, bool IsFled)? Interruption { get; private set; }
+
+    bool IsLastWaveBeaten => !FinalLock && Model.waveAmount == Model.waveAmountTotal && Model.IsRoundOver();
+
+    public bool isBattleFinish() => battleFinish;
+
+    /// <summary>Ends the battle from outside, as a clock does that has run out.</summary>
+    public void finishBattle(bool win)
+    {
+        if (battleInfo == null || hasEnded)
+            return;
+
+        Interruption = (Scheduler.Tick, isFledBattle);
+        Finish(win);
+    }
+
+    /// <summary>The player gives up: the result goes at once, and he leaves for where the battle began.</summary>
+    public void Flee()
+    {
+        if (battleInfo == null || hasEnded)
+            return;
+
+        isFledBattle = true;
+        finishBattle(false);
+        Record.Line?.Fled();
+    }
+
+    public void SkipEnding()
+    {
+        var end = pendingEnd;
+        pendingEnd = null;
+        end?.Invoke();
+    }
+
+    /// <summary>The player has paid to go on after a defeat.</summary>
+    public void ReviveAllHero()
+    {
+        if (!IsInBattle || !hasEnded || Interruption != null)
+            return;
+
+        GemReviveNum++;
+        Resume();
+        Record.SetBattleResultLog(BattleLogType.AllHeroRevive, 0);
+        Record.SetBattleResultEvent(BattleEventType.AllHeroRevive);
+        Model.ReviveAllHero();
+        InThisWave(BattleTimes.AfterRevive, () => Model.beginRound(newWave: false));
+    }
+
+    /// <summary>No revival follows the defeat.</summary>
+    public void StayDefeated() => ShowEnding(BattleEnding.Defeat);
+
+    /// <summary>A victory is saved with its last blow, seconds before it is sent. An enemy who rises again takes it back.</summary>
+    void NoteLastBlow()
+    {
+        if (hasEnded || isWonByRules == IsLastWaveBeaten)
+            return;
+
+        isWonByRules = !isWonByRules;
+        Record.UpdateBattleWaveEnd(Model.waveAmount);
+        Record.SetOutcome(isWonByRules, SysModel.HighestCombo);
+    }
+
+    void BeDefeated()
+    {
+        Match3Manager.isLocked = true;
+        battleFinish = true;
+        Scheduler.After(BattleTimes.BeforeDefeat, () => Finish(win: false));
+    }
+
+    void Finish(bool win)
+    {
+        if (hasEnded)
+            return;
+
+        hasEnded = battleFinish = true;
+        Record.UpdateBattleWaveEnd(Model.waveAmount);
+        Match3Manager.isLocked = true;
+        NotificationManager.Instance.Remove(ApplicationCMD.MATCH3_RESULT, match3Result);
+        Model.clearTap();
+        // Who flees from a last wave that is beaten has won all the same.
+        win |= isFledBattle && IsLastWaveBeaten;
+        Record.SetOutcome(win, SysModel.HighestCombo);
+        if (isFledBattle)
+        {
+            Record.SendBattleResultEnd();
+            return;
+        }
+
+        NotificationManager.Instance.Notify(ApplicationCMD.STOP_PVP_BATTLE_UPDATE);
+        NotificationManager.Instance.Notify(ApplicationCMD.STOP_TITAN_BATTLE_UPDATE);
+        Record.Line?.Ended(win);
+        if (currentBattleType == BattleType.ALLIANCE_TITAN)
+            ShowEnding(BattleEnding.Titan);
+        else if (win)
+            ShowEnding(BattleEnding.Victory);
+        else if (Record.Line?.OfferRevival(declined: StayDefeated) != true)
+            StayDefeated();
+    }
+
+    void ShowEnding(BattleEnding ending)
+    {
+        if (IsBattleEnd || !hasEnded || !IsInBattle)
+            return;
+
+        IsBattleEnd = true;
+        if (View is not { } view)
+        {
+            Record.SendBattleResultEnd();
+            return;
+        }
+
+        var end = pendingEnd = () =>
+        {
+            view.HideEnding();
+            Record.SendBattleResultEnd();
+        };
+        view.ShowEnding(ending);
+        Scheduler.After(BattleTimes.Ending, () =>
+        {
+            if (pendingEnd == end)
+                SkipEnding();
+        });
+    }
+}

@@ -1,0 +1,35 @@
+/// <summary>The enemies' stage as cells above the board's columns. A big enemy stands in several, and a cell may hold several.</summary>
+public class BattleMap
+{
+    public const int X_GRID = 7;
+    public const int Y_GRID = 3;
+
+    /// <summary>By column, then by row from the back; null while nobody has stood there.</summary>
+    readonly List<BattleEnemy>?[,] grids = new List<BattleEnemy>?[X_GRID, Y_GRID];
+
+    public void clearMap()
+    {
+        foreach (var cell in grids)
+            cell?.Clear();
+    }
+
+    public void addEnemy(BattleEnemy enemy)
+    {
+        foreach (var column in enemy.positionX)
+            (grids[column - 1, enemy.positionY - 1] ??= []).Add(enemy);
+    }
+
+    /// <summary>Whom a tile of the column, counted from 0, strikes: the foremost cell's living enemies. Null without any.</summary>
+    public List<BattleEnemy>? getAliveEnemys(int gridX)
+    {
+        for (var row = Y_GRID - 1; row >= 0; row--)
+        {
+            if (grids[gridX, row] is { } cell && cell.Exists(CanBeStruck))
+                return cell.FindAll(CanBeStruck);
+        }
+
+        return null;
+    }
+
+    static bool CanBeStruck(BattleEnemy enemy) => !enemy.isDead() && enemy.getHp() != 0 && !enemy.IsGhostState();
+}

@@ -1,0 +1,121 @@
+// What the player has chosen: the target of his skills, and the item that waits for one.
+public partial class BattleModel
+{
+    const int TargetSound = 7;
+    const int TargetDroppedSound = 8;
+
+    public BattleEnemy? selectedEnemy;
+
+    /// <summary>The item that waits for its target.</summary>
+    public BattleItemSlot? itemChoose;
+
+    public BattleHuman? itemTarget;
+
+    /// <summary>The fighters who are marked for <see cref="itemChoose"/>.</summary>
+    public List<BattleHuman> ItemTargets { get; private set; } = [];
+
+    public void chooseTarget(BattleEnemy? enemy)
+    {
+        View?.PlaySound(TargetSound);
+        if (enemy == selectedEnemy || enemy?.IsGhostState() == true)
+            return;
+
+        getSelectedTarget()?.cancelSelect();
+        selectedEnemy = enemy;
+        enemy?.select();
+    }
+
+    /// <summary>The chosen enemy while he lives.</summary>
+    public BattleEnemy? getSelectedTarget() => selectedEnemy != null && IsStanding(selectedEnemy) ? selectedEnemy : null;
+
+    public void clearTarget()
+    {
+        if (getSelectedTarget() is { } target)
+        {
+            target.cancelSelect();
+            View?.PlaySound(TargetDroppedSound);
+        }
+
+        selectedEnemy = null;
+    }
+
+    public void clearTarget_Ghost()
+    {
+        if (selectedEnemy?.IsGhostState() == true)
+            clearTarget();
+    }
+
+    /// <summary>The fighter has begun to taunt: no other enemy stays the target.</summary>
+    public void clearTarget_Taunt(BattleHuman target)
+    {
+        if (!target.IsEnemy || target == selectedEnemy)
+            return;
+
+        getSelectedTarget()?.cancelSelect();
+        selectedEnemy = null;
+    }
+
+    /// <summary>The enemy's death is shown. Should he rise again, he isn't the target any more.</summary>
+    public void DropTarget(BattleEnemy enemy)
+    {
+        if (selectedEnemy == enemy)
+            selectedEnemy = null;
+    }
+
+    /// <summary>Lets the item wait for a target, and marks those whom it can help or hurt.</summary>
+    public void ChooseItem(BattleItemSlot item)
+    {
+        itemChooseClear();
+        itemChoose = item;
+        ItemTargets = TargetsOf(item);
+        foreach (var target in ItemTargets)
+            target.itemChoose();
+
+        if (item.IsForEnemies)
+            getSelectedTarget()?.cancelSelect();
+
+        ShowItemStage([item.IsForEnemies ? "enemy" : "friend", item.sn, ItemTargets.Count > 0, item]);
+    }
+
+    /// <summary>Living enemies; or dead, hurt, not fully charged or all living heroes, as the item's last impact says.</summary>
+    public List<BattleHuman> TargetsOf(BattleItemSlot item)
+    {
+        if (item.IsForEnemies)
+            return getAliveEnemiesHuman();
+
+        var types = (item.Skill?.impactFriend ?? []).Select(ConfImpact.Get).OfType<ConfImpact>().Select(static row => row.type).ToList();
+        if (types.Contains(ImpactType.REVIVE))
+            return HeroesWho<BattleHuman>(static hero => !IsStanding(hero));
+
+        return HeroesWho<BattleHuman>(
+            types.LastOrDefault() switch
+            {
+                ImpactType.RECOVER or ImpactType.LAST_RECOVER => static hero => IsStanding(hero) && hero.getHp() != hero.getMaxHp(),
+                ImpactType.POWER or ImpactType.LAST_POWER => static hero => IsStanding(hero) && !hero.IsFullPowerMax(),
+                _ => IsStanding,
+            }
+        );
+    }
+
+    /// <summary>Ends the choice of an item's target.</summary>
+    public void clearTap()
+    {
+        itemChooseClear();
+        ShowItemStage(["close"]);
+    }
+
+    static void ShowItemStage(List<object> state) => NotificationManager.Instance.Notify(ApplicationCMD.SHOW_BATTLE_STAGE_VISIBLE, state);
+
+    void itemChooseClear()
+    {
+        foreach (var target in ItemTargets)
+            target.clearItemChoose();
+
+        if (itemChoose is { IsForEnemies: true })
+            getSelectedTarget()?.select();
+
+        ItemTargets = [];
+        itemChoose = null;
+        itemTarget = null;
+    }
+}

@@ -1,0 +1,77 @@
+// The state of the round, and the beginning of a wave or a turn.
+public partial class BattleModel
+{
+    /// <summary>The player may act.</summary>
+    public bool waitingResult;
+
+    /// <summary>Counts the ends of rounds. Tiles and skills both carry it, so that only one of them closes a beaten wave.</summary>
+    public int endRoundNum;
+
+    /// <summary>The turns that a duel has lasted.</summary>
+    public int roundTimes;
+
+    /// <summary>The percentage to which a long duel has raised all damage.</summary>
+    public int pvpIncreaseDmg = 100;
+
+    /// <summary>A skill or an item has changed the board, and the enemies sit out the round that follows from it.</summary>
+    public bool IsUseMatchItem;
+
+    public bool IsFirstMatchAfterUse;
+
+    /// <param name="newWave">The heroes walk on to the next wave; else the player gets another turn in this one.</param>
+    public void beginRound(bool newWave)
+    {
+        if (newWave)
+        {
+            driver.RunRoad();
+            nextWave();
+            clearTarget();
+            ResetS2RoundSkill();
+        }
+        else
+        {
+            waitingResult = true;
+            driver.OpenTurn();
+            UpdateEnemyWeakPoint();
+            UseS2RoundSkill();
+        }
+
+        driver.RoundType = false;
+    }
+
+    public void ClearRoundData()
+    {
+        foreach (var hero in heros)
+            Clear(hero);
+        foreach (var enemy in enemies)
+            Clear(enemy);
+
+        static void Clear(BattleHuman? fighter)
+        {
+            fighter?.SetRoundHitReflectNum(0);
+            fighter?.SetTalent75RoundUse(false);
+        }
+    }
+
+    /// <summary>Counts a turn of a duel, whose damage rises from some turn on so that it comes to an end.</summary>
+    public void CountDuelTurn()
+    {
+        var (calmTurns, rise) =
+            battleType == BattleType.PVP
+                ? (ConfConstants.Int("INIT_PVP_BUFF_ROUND_NUM"), Fraction("INIT_PVP_BUFF_VALUE"))
+                : (ConfConstants.Int("MINEWAR_BUFF_ROUND_NUM"), Fraction("MINEWAR_BUFF_VALUE"));
+        if (++roundTimes > calmTurns)
+            pvpIncreaseDmg = (int)(rise * (roundTimes - calmTurns) * 100 + 100);
+
+        NotificationManager.Instance.Notify(ApplicationCMD.PVP_BATTLE_ROUND_TIME);
+    }
+
+    static float Fraction(string constant)
+    {
+        if (float.TryParse(ConfConstants.Get(constant)?.value, System.Globalization.CultureInfo.InvariantCulture, out var value))
+            return value;
+
+        LogHub.Error($"{constant}  Covert fail");
+        return 0;
+    }
+}

@@ -1,0 +1,67 @@
+using Orvex.Net;
+
+/// <summary>Offers a beaten player to go on for gems. The battle only reacts to the server's consent.</summary>
+public static class RevivalOffer
+{
+    const int MostPrices = 5;
+
+    /// <summary>The gems that the next revival of this battle costs; null when there is no price.</summary>
+    public static int? Price
+    {
+        get
+        {
+            var prices = (ConfConstants.Get("BATTLE_RELIVE_COST")?.value ?? "").Split(',').Take(MostPrices).ToList();
+            return int.TryParse(prices[Math.Min(BattleManager.Instance.GemReviveNum, prices.Count - 1)], out var price) ? price : null;
+        }
+    }
+
+    /// <summary>False when no offer can be made.</summary>
+    public static bool Show(Action declined)
+    {
+        if (Price is not { } price)
+            return false;
+
+        WindowManager.ShowWindow(
+            WindowType.Window_TokTwiceNotarize,
+            new Window_TokTwiceNotarizeScript.Param
+            {
+                TitleID = "event_quest_defeated_title",
+                InfoID = "event_quest_defeated_desc",
+                NotarizeID = "battle_report_lose_btn_002",
+                CancelID = "battle_report_lose_btn_001",
+                TokenIcon = "icon_resource_gem",
+                TokenNum = price,
+                CloseAc = Decline,
+                CancelAc = Decline,
+                NotarizeAc = Confirm,
+                ShopAc = () => Window_ShopScript.Open(OpenShopType.Gems, OfferAgain),
+            }
+        );
+        return true;
+
+        void OfferAgain() => Show(declined);
+
+        void Decline()
+        {
+            WindowManager.HideWindow(WindowType.Window_TokTwiceNotarize);
+            declined();
+        }
+
+        void Confirm() =>
+            WindowManager.ShowWindow(
+                WindowType.Window_TwiceTokenConfirm,
+                new Window_TwiceTokenConfirmScript.Param
+                {
+                    NeedGemNum = price,
+                    Action_Confirm = Buy,
+                    Action_Close = OfferAgain,
+                }
+            );
+    }
+
+    static void Buy()
+    {
+        WindowManager.HideWindow(WindowType.Window_TokTwiceNotarize);
+        Net.Send(new CSResurrectBattle(), true);
+    }
+}

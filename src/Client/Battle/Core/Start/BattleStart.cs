@@ -1,0 +1,88 @@
+/// <summary>
+/// All that a battle begins with, gathered when the server's answer comes. The rules read nothing else of the game,
+/// so this record and the player's inputs give the same battle again.
+/// </summary>
+public sealed record BattleStart
+{
+    public const int HeroSlots = 5;
+    public const int ItemSlots = 4;
+    public const int EnemySlots = 5;
+
+    /// <summary>How enemies stand who are another player's heroes.</summary>
+    public const int DuelFormation = 201;
+
+    /// <summary>A <see cref="BattleType"/>.</summary>
+    public required int Type { get; init; }
+
+    /// <summary>A level of the campaign or of an event; in an outpost's duel the campaign's.</summary>
+    public int LevelId { get; init; }
+
+    /// <summary>The event that the level belongs to.</summary>
+    public int ActivitySn { get; init; }
+
+    public int Seed { get; init; }
+
+    public int TeamId { get; init; } = 1;
+
+    /// <summary>Null when the team editor's team fights, without artifacts and items.</summary>
+    public DBattleTeam? Team { get; init; }
+
+    /// <summary>In the order in which they come. A duel has one without monsters.</summary>
+    public IReadOnlyList<DBattleRoundInfo> Waves { get; init; } = [new() { wave = 1, arraySn = DuelFormation }];
+
+    /// <summary>The other player's heroes in a duel.</summary>
+    public IReadOnlyList<DMatchHero> Opponents { get; init; } = [];
+
+    /// <summary>Who he is.</summary>
+    public DMatchInfo? Opponent { get; init; }
+
+    public bool HasFamily { get; init; }
+
+    /// <summary>The boxes that the monsters drop. Like the materials, they are only shown.</summary>
+    public int Boxes { get; init; }
+
+    public int Materials { get; init; }
+
+    public LevelSkills LevelSkills { get; init; }
+
+    public int WarSkillId { get; init; }
+
+    public int MineSkillId { get; init; }
+
+    public IReadOnlyList<(int SkillId, int Level)> Blessings { get; init; } = [];
+
+    public long TitanHp { get; init; }
+
+    /// <summary>Played without the server and without a record.</summary>
+    public bool IsTutorial { get; init; }
+
+    /// <summary>The tutorial lends these heroes; they know neither family nor realm.</summary>
+    public bool HasLentTeam { get; init; }
+
+    public bool IsDuel => Type is BattleType.PVP or BattleType.ALLIANCE_BATTLE or BattleType.MINE_BATTLE;
+
+    public bool IsEventLevel =>
+        Type is BattleType.QUEST_ACTIVITY_LEVEL or BattleType.QUEST_MONTH_RACE or BattleType.QUEST_BABYLONTOWER or BattleType.NEWBIE_BATTLE;
+
+    /// <summary>The opponents who take the field, by position. Of two on one position the later stands there.</summary>
+    public IEnumerable<DMatchHero> PlacedOpponents =>
+        Opponents
+            .Where(static hero => hero.position is >= 1 and <= EnemySlots)
+            .GroupBy(static hero => hero.position)
+            .OrderBy(static rivals => rivals.Key)
+            .Select(static rivals => rivals.Last());
+
+    /// <summary>Null unless it is a level whose row exists.</summary>
+    public CommonLevelInfo? GetLevelInfo()
+    {
+        var info = new CommonLevelInfo();
+        if (IsEventLevel && ConfActiveInfo.Get(LevelId) is { } eventLevel)
+            info.Init(eventLevel);
+        else if (Type == BattleType.STAGE_LEVEL && ConfLevelInfo.Get(LevelId) is { } level)
+            info.Init(level);
+        else
+            return null;
+
+        return info;
+    }
+}
