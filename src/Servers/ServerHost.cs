@@ -18,6 +18,8 @@ namespace Kettlehelm.Servers;
 /// <summary>All servers of the game in one process, reachable from this machine only.</summary>
 public sealed class ServerHost : IAsyncDisposable
 {
+    private const int LongestPost = 1 << 16;
+
     /// <summary>
     /// Time enough for a client to start anew or to come back. One that isn't logged in calls at the lobby more often than that.
     /// </summary>
@@ -35,7 +37,7 @@ public sealed class ServerHost : IAsyncDisposable
     {
         this.clock = clock;
         lastClient = clock.GetTimestamp();
-        Directory.CreateDirectory(settings.DataFolder);
+        OwnFiles.MakeFolder(settings.DataFolder);
         ConfigUtil.LoadAll(Path.Combine(settings.ContentFolder, "package", "exceldata"));
         database = new Database(settings.DatabaseFile);
 
@@ -46,6 +48,7 @@ public sealed class ServerHost : IAsyncDisposable
         builder.WebHost.ConfigureKestrel(kestrel =>
         {
             kestrel.AddServerHeader = false;
+            kestrel.Limits.MaxRequestBodySize = LongestPost;
             kestrel.Listen(IPAddress.Loopback, settings.GamePort, options =>
                 (listeners[0] = options).Run(line => Follow(line, game!.Serve))
             );
@@ -71,6 +74,7 @@ public sealed class ServerHost : IAsyncDisposable
             domains = [.. domains, new GameMaster(settings.FirstCommands, clock, web.Logger)];
         game = new GameServer(world, accounts, domains, web.Logger, settings.IsTestMode);
         Chat = new ChatServer(world, accounts, web.Logger);
+        LoopbackOnly.Guard(web);
         Lobby.Map(web, accounts, () => (GamePort, ChatPort));
         Payments.Map(web, world, domains.OfType<Checkout>().Single());
         InvitationDesk.Map(web, accounts, world);

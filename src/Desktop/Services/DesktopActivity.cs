@@ -142,9 +142,8 @@ sealed class DesktopActivity(Task servers, Action flashWindow) : IActivity
 
     void Open()
     {
-        var state = ServiceState.Read();
-        accounts = new LocalAccounts(state);
-        store = new Store(state);
+        accounts = new LocalAccounts();
+        store = new Store();
         invitations = new Invitations(accounts);
     }
 

@@ -4,30 +4,31 @@ using Orvex.Engine;
 namespace Kettlehelm;
 
 /// <summary>The accounts of this machine, and what they are called at other services.</summary>
-sealed class LocalAccounts(ServiceState state)
+sealed class LocalAccounts
 {
     const int LongestName = 24;
     const int Cancelled = SDKConstants.CODE_CANCEL;
     const int Taken = SDKConstants.CODE_USER_HASBINDED;
 
-    public string DeviceId => state.DeviceId;
+    /// <summary>Takes the account that was chosen last or, while another game plays that, a free one or a new one.</summary>
+    public LocalAccounts()
+    {
+        AccountSeat.Leave();
+        var state = ServiceState.Read();
+        DeviceId = state.DeviceId;
+        Current = state.Accounts.Prepend(state.Accounts[state.Current]).FirstOrDefault(AccountSeat.TryTake) ?? TakeNew();
+    }
+
+    public string DeviceId { get; }
 
     /// <summary>The account that signs in.</summary>
-    public ServiceState.Account Current
-    {
-        get => state.Accounts[state.Current];
-        private set
-        {
-            state.Accounts[state.Current] = value;
-            state.Write();
-        }
-    }
+    public ServiceState.Account Current { get; private set; }
 
     /// <summary>Remembers whose account it is, so that the player finds it again among others.</summary>
     public void NotePlayer(string name, string level)
     {
         if (Current.Player != name || Current.Level != level)
-            Current = Current with { Player = name, Level = level };
+            Keep(Current with { Player = name, Level = level });
     }
 
     /// <summary>Asks for the name at another service and binds it to the account. A name belongs to one account.</summary>
@@ -53,12 +54,13 @@ sealed class LocalAccounts(ServiceState state)
             if (name.Length == 0)
                 return;
             dialog.Close();
-            if (state.Accounts.Exists(other => other != Current && NameOf(other, service).Equals(name, StringComparison.OrdinalIgnoreCase)))
+            var others = ServiceState.Read().Accounts.Where(other => other.UserId != Current.UserId);
+            if (others.Any(other => NameOf(other, service).Equals(name, StringComparison.OrdinalIgnoreCase)))
             {
                 Refuse(Taken);
                 return;
             }
-            Current = Current with { Names = new(Current.Names ?? []) { [service] = name } };
+            Keep(Current with { Names = new(Current.Names ?? []) { [service] = name } });
             Game.Tell("OnBindThirdUserSuccess", new Dictionary<string, string> { ["Tag"] = Text(service), ["Name"] = name });
         }
 
@@ -70,7 +72,7 @@ sealed class LocalAccounts(ServiceState state)
     {
         var names = new Dictionary<int, string>(Current.Names ?? []);
         names.Remove(service);
-        Current = Current with { Names = names };
+        Keep(Current with { Names = names });
         Game.Tell("OnUnBindThirdUserSuccess", Text(service));
     }
 
@@ -82,10 +84,10 @@ sealed class LocalAccounts(ServiceState state)
         if (ServiceDialog.Open("AccountList", static () => { }) is not { } dialog)
             return;
         var row = dialog.Child("List/View/Content/Row");
-        for (var i = 0; i < state.Accounts.Count; i++)
-            AddRow(dialog, row, i);
+        foreach (var account in ServiceState.Read().Accounts)
+            AddRow(dialog, row, account);
         row.SceneObject.SetActive(false);
-        dialog.OnClick("New", () => Choose(dialog, state.Accounts.Count));
+        dialog.OnClick("New", () => Play(dialog, TakeNew()));
         dialog.OnClick("Close", dialog.Leave);
     }
 
@@ -120,28 +122,55 @@ sealed class LocalAccounts(ServiceState state)
         string Flag(int service) => NameOf(account, service).Length > 0 ? "1" : "0";
     }
 
-    void AddRow(ServiceDialog dialog, Transform template, int index)
+    void AddRow(ServiceDialog dialog, Transform template, ServiceState.Account account)
     {
-        var account = state.Accounts[index];
         var row = template.SceneObject.Copy(template.Parent!).Transform;
         row.Find("Player")!.GetComponent<Text>()!.Content = account.Player ?? Game.Text("service_accounts_nameless");
         var names = string.Join(", ", (account.Names ?? []).OrderBy(static n => n.Key).Select(static n => n.Value));
         row.Find("Details")!.GetComponent<Text>()!.Content =
             (account.Level == null ? "" : Game.Text("service_accounts_level", account.Level)) + (names.Length > 0 ? "  " + names : "");
-        var isCurrent = index == state.Current;
+        var isCurrent = account.UserId == Current.UserId;
         row.Find("Current")!.SceneObject.SetActive(isCurrent);
         row.Find("Play")!.SceneObject.SetActive(!isCurrent);
-        row.Find("Play")!.GetComponent<GameButton>()!.onEnableClick.Add(() => Choose(dialog, index));
+        row.Find("Play")!.GetComponent<GameButton>()!.onEnableClick.Add(() => Choose(dialog, account));
     }
 
-    void Choose(ServiceDialog dialog, int index)
+    void Choose(ServiceDialog dialog, ServiceState.Account account)
+    {
+        if (AccountSeat.TryTake(account))
+            Play(dialog, account);
+        else
+            Toast.Show(Game.Text("service_accounts_in_use"));
+    }
+
+    void Play(ServiceDialog dialog, ServiceState.Account account)
     {
         dialog.Close();
-        if (index == state.Accounts.Count)
-            state.Accounts.Add(ServiceState.NewAccount());
-        state.Current = index;
-        state.Write();
+        Current = account;
+        ServiceState.Change(state => state.Current = PlaceOf(account, state));
         Game.Tell("OnSwitchThirdUserSuccess", LoginMessage());
+    }
+
+    void Keep(ServiceState.Account account)
+    {
+        Current = account;
+        ServiceState.Change(state => state.Accounts[PlaceOf(account, state)] = account);
+    }
+
+    static ServiceState.Account TakeNew()
+    {
+        var account = ServiceState.NewAccount();
+        AccountSeat.TryTake(account);
+        ServiceState.Change(state => state.Accounts.Add(account));
+        return account;
+    }
+
+    /// <summary>An account that the file has lost goes back into it.</summary>
+    static int PlaceOf(ServiceState.Account account, ServiceState state)
+    {
+        if (!state.Accounts.Exists(stored => stored.UserId == account.UserId))
+            state.Accounts.Add(account);
+        return state.Accounts.FindIndex(stored => stored.UserId == account.UserId);
     }
 
     static string NameOf(ServiceState.Account account, int service) => account.Names?.GetValueOrDefault(service) ?? "";

@@ -6,6 +6,7 @@ namespace Kettlehelm;
 
 /// <summary>
 /// What the services must not forget. The file is readable by its owner only: whoever has an account's secret is the player.
+/// Several games may run on it at once, so it is never written from memory: see <see cref="Change"/>.
 /// </summary>
 sealed class ServiceState
 {
@@ -29,12 +30,29 @@ sealed class ServiceState
 
     public List<Account> Accounts { get; set; } = [];
 
-    /// <summary>The place of the account that signs in.</summary>
+    /// <summary>The place of the account that was chosen last.</summary>
     public int Current { get; set; }
 
     public List<PaidOrder> PaidOrders { get; set; } = [];
 
     public static ServiceState Read()
+    {
+        using var held = SafeFile.Lock(FilePath);
+        return ReadOrMake();
+    }
+
+    /// <summary>Changes the file as it is now, with what other games have written meanwhile.</summary>
+    public static void Change(Action<ServiceState> change)
+    {
+        using var held = SafeFile.Lock(FilePath);
+        var state = ReadOrMake();
+        change(state);
+        state.Write();
+    }
+
+    public static Account NewAccount() => new(RandomText(8), RandomText(32));
+
+    static ServiceState ReadOrMake()
     {
         try
         {
@@ -56,11 +74,8 @@ sealed class ServiceState
         return made;
     }
 
-    public static Account NewAccount() => new(RandomText(8), RandomText(32));
-
-    public void Write()
+    void Write()
     {
-        Directory.CreateDirectory(Folders.Data);
         var temporary = FilePath + ".new";
         using (var file = OwnFile.Open(temporary, FileMode.Create))
         {

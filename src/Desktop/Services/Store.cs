@@ -7,7 +7,7 @@ namespace Kettlehelm;
 /// The store of this machine: it takes no real money. What was paid for stays noted until the game's server has confirmed it,
 /// also over the end of the program; the server grants the goods.
 /// </summary>
-sealed class Store(ServiceState state)
+sealed class Store
 {
     const double SecondsToNextTry = 10;
     const int Confirmed = 200;
@@ -65,14 +65,13 @@ sealed class Store(ServiceState state)
     /// <summary>Confirms whatever is still unconfirmed.</summary>
     public void Settle()
     {
-        foreach (var order in state.PaidOrders.Where(order => onTheWay.Add(order.Id)).ToList())
+        foreach (var order in ServiceState.Read().PaidOrders.Where(order => onTheWay.Add(order.Id)).ToList())
             Background.Follow(Confirm(order));
     }
 
     void Take(ServiceState.PaidOrder order)
     {
-        state.PaidOrders.Add(order);
-        state.Write();
+        ServiceState.Change(state => state.PaidOrders.Add(order));
         Game.Tell(
             "OnPaySuccess",
             new Dictionary<string, string>
@@ -97,8 +96,7 @@ sealed class Store(ServiceState state)
             {
                 if (answer?.Status == Unknown)
                     LogHub.Warning("The game's server doesn't know an order that was paid for. The payment is void.");
-                state.PaidOrders.Remove(order);
-                state.Write();
+                ServiceState.Change(state => state.PaidOrders.Remove(order));
             }
             else
                 ServiceClock.CallLater(this, SecondsToNextTry, Settle);

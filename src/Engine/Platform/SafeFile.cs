@@ -3,6 +3,39 @@ namespace Orvex.Engine;
 /// <summary>Writes files so that a crash leaves the old content or the new, never half of it.</summary>
 public static class SafeFile
 {
+    const int LockTries = 200;
+    const int MillisecondsBetweenTries = 10;
+
+    /// <summary>
+    /// Keeps other games on this machine from changing the file until the result is disposed of. Read the file anew under it.
+    /// Throws an <see cref="IOException"/> when another one doesn't let go.
+    /// </summary>
+    public static IDisposable Lock(string path)
+    {
+        for (var tries = 0; tries < LockTries; tries++)
+        {
+            if (TryLock(path) is { } held)
+                return held;
+            Thread.Sleep(MillisecondsBetweenTries);
+        }
+        throw new IOException($"{path} stays locked");
+    }
+
+    /// <summary>Null when somebody else has the lock. The system lets go of it when its holder ends, however he ends.</summary>
+    public static IDisposable? TryLock(string path)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
+        var lockFile = path + ".lock";
+        try
+        {
+            return new FileStream(lockFile, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (IOException) when (File.Exists(lockFile))
+        {
+            return null;
+        }
+    }
+
     public static void WriteAllText(string path, string text) => WriteAllBytes(path, System.Text.Encoding.UTF8.GetBytes(text));
 
     public static void WriteAllBytes(string path, ReadOnlySpan<byte> bytes)

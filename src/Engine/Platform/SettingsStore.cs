@@ -4,14 +4,14 @@ namespace Orvex.Engine;
 
 /// <summary>
 /// Small values that survive the program: numbers and texts by name. Written when the game asks for it, when it is minimised
-/// and when it ends.
+/// and when it ends. Only what this game has changed is written, as another one may be using the same file.
 /// </summary>
 public static class SettingsStore
 {
     static readonly JsonSerializerOptions json = new() { WriteIndented = true };
+    static readonly HashSet<string> changed = [];
     static SortedDictionary<string, JsonElement>? values;
     static string loadedFrom = "";
-    static bool changed;
 
     static string FilePath => Path.Combine(Folders.Data, "settings.json");
 
@@ -44,23 +44,38 @@ public static class SettingsStore
 
     public static bool Has(string key) => Values.ContainsKey(key);
 
-    public static void Delete(string key) => changed |= Values.Remove(key);
+    public static void Delete(string key)
+    {
+        if (Values.Remove(key))
+            changed.Add(key);
+    }
 
     public static void DeleteAll()
     {
-        Values.Clear();
-        changed = true;
+        var all = Values;
+        changed.UnionWith(all.Keys);
+        all.Clear();
     }
 
     /// <summary>Writes what changed. A failure is logged; the values stay in memory for the next try.</summary>
     public static void Save()
     {
-        if (!changed)
+        if (changed.Count == 0)
             return;
+        var own = Values;
         try
         {
-            SafeFile.WriteAllBytes(FilePath, JsonSerializer.SerializeToUtf8Bytes(Values, json));
-            changed = false;
+            using var held = SafeFile.Lock(FilePath);
+            var stored = Read();
+            foreach (var key in changed)
+            {
+                if (own.TryGetValue(key, out var value))
+                    stored[key] = value;
+                else
+                    stored.Remove(key);
+            }
+            SafeFile.WriteAllBytes(FilePath, JsonSerializer.SerializeToUtf8Bytes(stored, json));
+            changed.Clear();
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {
@@ -71,24 +86,27 @@ public static class SettingsStore
     static void Set(string key, JsonElement value)
     {
         Values[key] = value;
-        changed = true;
+        changed.Add(key);
     }
 
     static void Load()
     {
         loadedFrom = FilePath;
-        changed = false;
-        values = [];
-        if (!File.Exists(loadedFrom))
-            return;
+        changed.Clear();
+        values = Read();
+    }
+
+    static SortedDictionary<string, JsonElement> Read()
+    {
         try
         {
-            var read = JsonSerializer.Deserialize<SortedDictionary<string, JsonElement>>(File.ReadAllBytes(loadedFrom));
-            values = new(read ?? [], StringComparer.Ordinal);
+            if (File.Exists(FilePath) && JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(File.ReadAllBytes(FilePath)) is { } read)
+                return new(read, StringComparer.Ordinal);
         }
         catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
         {
             LogHub.Warning($"The settings are unreadable and start anew: {e.Message}");
         }
+        return new(StringComparer.Ordinal);
     }
 }

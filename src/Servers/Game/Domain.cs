@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>The rules of one domain: what a new player gets of it, what his client must know, which requests it answers.</summary>
@@ -17,6 +19,22 @@ abstract class Domain
     /// <summary>Called for those who are on line when a new day begins; the others learn of it when they enter.</summary>
     public virtual void NewDay(Player player) { }
 
+    /// <summary>Called when the player's line has ended.</summary>
+    public virtual void Leave(Player player) { }
+
     protected void On<T>(Action<Player, T> answer)
-        where T : msg_base, new() => Requests.Add(new T()._msgid(), (player, request) => answer(player, (T)request));
+        where T : msg_base, new() => Requests.Add(new T()._msgid(), (player, request) => answer(player, WithTexts((T)request)));
+
+    /// <summary>A text that a client has left out is empty.</summary>
+    static T WithTexts<T>(T request)
+    {
+        foreach (var text in TextFields<T>.All.Where(text => text.GetValue(request) == null))
+            text.SetValue(request, "");
+        return request;
+    }
+
+    static class TextFields<T>
+    {
+        public static readonly PropertyInfo[] All = [.. typeof(T).GetProperties().Where(field => field.PropertyType == typeof(string))];
+    }
 }

@@ -71,7 +71,7 @@ sealed class GameServer
         {
             lock (lines)
                 lines.Remove(line);
-            world.Do(() => Leave(line));
+            Try(line.Player, "logout", () => Leave(line));
         }
     }
 
@@ -271,8 +271,11 @@ sealed class GameServer
 
         // The server has been started anew, or the client has missed too much: it gets everything again.
         player.Session = new Session(reconnect.oldSessionId!) { Line = line.Line };
-        player.Send(new SCHumanUpdate { human = WithoutOccasions(player.Human) });
+        var update = new SCHumanUpdate();
+        player.Send(update);
         SendEverything(player);
+        // Only now, as the domains catch up while they send.
+        update.human = WithoutOccasions(player.Human);
     }
 
     /// <summary>The client celebrates every level and every membership that an update names, also those that it has had for long.</summary>
@@ -331,6 +334,8 @@ sealed class GameServer
             session.LostAt = world.Now;
             accounts.Extend(PassKind.Session, session.Id, LongestAbsence);
         }
+        foreach (var domain in domains)
+            domain.Leave(player);
     }
 
     sealed class GameLine(Line line)

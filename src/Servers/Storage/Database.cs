@@ -16,6 +16,9 @@ sealed class Database : IDisposable
     {
         connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
         connection.Open();
+        // Journals that are made from now on take the file's rights.
+        foreach (var file in new[] { path, path + "-wal", path + "-shm" })
+            OwnFiles.Close(file);
         Execute("PRAGMA journal_mode = WAL");
         Execute("PRAGMA synchronous = NORMAL");
         foreach (var table in Schema.Tables)

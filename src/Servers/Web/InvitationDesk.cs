@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Kettlehelm.Servers.Accounts;
 using Kettlehelm.Servers.Game;
 using Microsoft.AspNetCore.Builder;
@@ -14,21 +13,12 @@ internal static class InvitationDesk
         MapQuestion("/invitations/code", (player, _) => new { code = player.Human.shrotId });
         MapQuestion("/invitations/use", static (player, code) => new { error = Invitations.Use(player, code) });
 
-        void MapQuestion(string path, Func<Player, string, object> answer) => web.MapPost(path, async (HttpRequest request) =>
+        void MapQuestion(string path, Func<Player, string, object> answer) => web.MapJson<Question>(path, (_, question) =>
             {
-                Question? question;
-                try
-                {
-                    question = await request.ReadFromJsonAsync<Question>();
-                }
-                catch (JsonException)
-                {
-                    return Results.BadRequest();
-                }
-                var id = accounts.LogIn(question?.UserId ?? "", question?.Token ?? "");
+                var id = accounts.LogIn(question.UserId ?? "", question.Token ?? "");
                 object? result = null;
                 if (id != 0)
-                    world.Do(() => result = world.Exists(id) ? answer(world.Player(id), question!.Code ?? "") : null);
+                    world.Do(() => result = world.Exists(id) ? answer(world.Player(id), question.Code ?? "") : null);
                 return result == null ? Results.Unauthorized() : Results.Json(result);
             });
     }

@@ -1,4 +1,3 @@
-using System.Text.Json;
 using System.Text.Json.Serialization;
 using Kettlehelm.Servers.Accounts;
 using Microsoft.AspNetCore.Builder;
@@ -13,21 +12,11 @@ static class Lobby
     static readonly object Refusal = new { ok = 0 };
 
     public static void Map(WebApplication web, AccountBook accounts, Func<(int Game, int Chat)> ports) =>
-        web.MapPost("/api", async (HttpRequest request) =>
+        web.MapJson<LoginText>("/api", (request, login) =>
         {
             if (request.Query["type"] != "login")
                 return Results.NotFound();
-            LoginText? login;
-            try
-            {
-                login = await request.ReadFromJsonAsync<LoginText>();
-            }
-            catch (JsonException)
-            {
-                return Results.Json(Refusal);
-            }
-
-            var player = accounts.LogIn(login?.UserId ?? "", login?.Token ?? "");
+            var player = accounts.LogIn(login.UserId ?? "", login.Token ?? "");
             if (player == 0)
                 return Results.Json(Refusal);
             var (game, chat) = ports();
@@ -37,7 +26,7 @@ static class Lobby
                     ok = 1,
                     respCode = 200,
                     token = accounts.Issue(PassKind.Lobby, player, PassLifetime),
-                    uid = login!.UserId,
+                    uid = login.UserId,
                     serverHost = "127.0.0.1",
                     serverPort = game,
                     chatServerHost = "127.0.0.1",

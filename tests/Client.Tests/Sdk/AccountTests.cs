@@ -40,6 +40,24 @@ public sealed class AccountTests : ServiceTest
         Assert.Empty(told);
     }
 
+    [Fact]
+    public void A_second_game_takes_an_account_of_its_own_and_neither_erases_the_other_s()
+    {
+        var first = new LocalAccounts();
+        AccountSeat.Leave();
+        using var firstGame = SafeFile.TryLock(Path.Combine(Folders.Data, "playing", first.Current.UserId));
+
+        var second = new LocalAccounts();
+        second.NotePlayer("Bo", "1");
+        first.NotePlayer("Ada", "7");
+
+        Assert.Equal([first.Current, second.Current], ServiceState.Read().Accounts);
+        Assert.Equal(["Ada", "Bo"], ServiceState.Read().Accounts.Select(account => account.Player));
+        Assert.Equal(second.Current, new LocalAccounts().Current);
+        firstGame!.Dispose();
+        Assert.Equal(first.Current, new LocalAccounts().Current);
+    }
+
     static void Bind(string name)
     {
         Activity.Current!.Call("bindThirdUser", SDKConstants.TAG_FACEBOOK);

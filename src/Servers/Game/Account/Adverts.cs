@@ -1,22 +1,8 @@
 using Kettlehelm.Servers.Tables;
-using ProtoBuf;
 
 namespace Kettlehelm.Servers.Game;
 
-/// <summary>Adverts that a player has begun and watched. Each one that was announced pays once.</summary>
-[ProtoContract]
-internal sealed class AdvertState
-{
-    [ProtoMember(1)]
-    public List<int> Announced { get; } = [];
-
-    [ProtoMember(2)]
-    public List<Tally> Today { get; } = [];
-
-    [ProtoMember(3)]
-    public long Day { get; set; }
-}
-
+/// <summary>The videos that a player watches for a reward.</summary>
 internal sealed class Adverts : Domain
 {
     public const int TarotKey = 5;
@@ -26,9 +12,16 @@ internal sealed class Adverts : Domain
     const int Watchtower = 1;
     const int LostBattle = 2;
     const int OutOfEnergy = 3;
+    const int PassQuest = 4;
+    const int DoubleLoot = 7;
+
     const int TowerGems = 3;
     const int ChestDrop = 99;
     const int Refused = -1;
+    const int UsualLimit = 10;
+
+    /// <summary>The client counts the pause in whole seconds, by its own idea of the servers' time.</summary>
+    const long ClockSlack = 2 * Time.Second;
 
     public Adverts()
     {
@@ -43,20 +36,26 @@ internal sealed class Adverts : Domain
 
     public override void Enter(Player player) => player.Send(new SCHumanAdinfoUpdate { adinfo = Used(player) });
 
-    /// <summary>Whether the player may watch another one of that kind today.</summary>
+    /// <summary>Whether the player may watch one of that kind now.</summary>
     public static bool IsOffered(Player player, int kind)
     {
-        var limit = kind switch
+        var watched = Today(player).Today.Find(tally => tally.Key == kind)?.Count ?? 0;
+        var record = player.Get<History>().Record;
+        return kind switch
         {
-            Tower => player.Get<History>().Record.rewardVideoDailyLimit,
-            Watchtower => Constants.Number("AD_WATCHTOWER_RBDAILYLIMIT", 10),
-            LostBattle => Constants.Number("AD_RETURN_ENERGY_DAILYLIMIT", 10),
-            OutOfEnergy => Constants.Number("AD_REWARD_ENERGY_DAILYLIMIT", 3),
-            _ => 10,
+            Tower => watched < record.rewardVideoDailyLimit
+                && player.World.Now >= record.lastVideoAdverTime + record.rewardVideoIntervalTime * Time.Second - ClockSlack,
+            Watchtower => watched < Constants.Number("AD_WATCHTOWER_RBDAILYLIMIT", 10),
+            LostBattle => watched < Constants.Number("AD_RETURN_ENERGY_DAILYLIMIT", 10) && player.Get<AdvertState>().LostEnergy > 0,
+            OutOfEnergy => watched < Constants.Number("AD_REWARD_ENERGY_DAILYLIMIT", 3),
+            TarotKey => watched < UsualLimit && Tarot.OffersAdvert(player),
+            PassQuest or MineEnergy or DoubleLoot => watched < UsualLimit,
+            _ => false,
         };
-        return (Today(player).Today.Find(tally => tally.Key == kind)?.Count ?? 0) < limit
-            && (kind != TarotKey || Tarot.OffersAdvert(player));
     }
+
+    /// <summary>A video gives back the energy of the level that was lost last, once.</summary>
+    public static void OfferRefund(Player player, int energy) => player.Get<AdvertState>().LostEnergy = energy;
 
     static int Announce(Player player, int kind)
     {
@@ -100,7 +99,7 @@ internal sealed class Adverts : Domain
 
     static void Pay(Player player, int kind)
     {
-        if (!Take(player, kind))
+        if (kind == Tower || !Take(player, kind))
         {
             player.Send(new SCWatchAdverReward { errorCode = Refused, adType = kind });
             return;
@@ -119,8 +118,11 @@ internal sealed class Adverts : Domain
         }
         else if (kind is LostBattle or OutOfEnergy)
         {
-            answer.changeEnergy = Constants.Number("AD_REWARD_ENERGY", 6);
+            var state = player.Get<AdvertState>();
+            answer.changeEnergy = kind == LostBattle ? state.LostEnergy : Constants.Number("AD_REWARD_ENERGY", 6);
             player.Human.pveEnergy += answer.changeEnergy;
+            if (kind == LostBattle)
+                state.LostEnergy = 0;
         }
         player.Send(answer);
         player.Send(new SCHumanAdinfoUpdate { adinfo = Used(player) });

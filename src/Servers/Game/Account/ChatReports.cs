@@ -4,7 +4,6 @@ namespace Kettlehelm.Servers.Game;
 sealed class ChatReports : Domain
 {
     const int Reasons = 4;
-    const int LongestText = 1000;
     const int Taken = 0;
     const int Refused = 1;
 
@@ -14,7 +13,7 @@ sealed class ChatReports : Domain
     {
         var world = player.World;
         var isValid =
-            report is { reportType: >= 1 and <= Reasons, chatContent.Length: <= LongestText }
+            report is { reportType: >= 1 and <= Reasons, chatContent.Length: <= Limits.ChatLine }
             && report.targetId != player.Id
             && world.Exists(report.targetId);
         if (isValid)

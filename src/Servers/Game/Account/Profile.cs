@@ -6,7 +6,6 @@ namespace Kettlehelm.Servers.Game;
 internal sealed class Profile : Domain
 {
     private const int FirstPortrait = 201;
-    private const int LongestClientSettings = 20_000;
     private const string ShortIdCharacters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
     private const int ShortIdLength = 6;
 
@@ -23,7 +22,7 @@ internal sealed class Profile : Domain
         On<CSChangeAvatar>(ChangePortrait);
         On<CSSetConfig>(ChangeSettings);
         On<CSSaveClientSet>(SaveClientSettings);
-        On<CSSetGuide>((player, guide) => player.Get<History>().Record.guideRecords.Add(guide.guideId));
+        On<CSSetGuide>(NoteGuide);
         On<CSGetPlayerInfo>((player, request) => Show(player, request.humanId, request.teamId));
         On<CSGetBabelRankHumanInfo>((player, request) => Show(player, request.humanId));
         On<CSPushToken>((_, _) => { });
@@ -70,12 +69,7 @@ internal sealed class Profile : Domain
     }
 
     /// <summary>Whether a player may be called that.</summary>
-    public static bool IsGoodName(string name)
-    {
-        name = name.Trim();
-        var length = Constants.Numbers("PLAYER_NAME_CHARACTER_NUMBER", 3, 14);
-        return name.Length >= length[0] && Width(name) <= length[1] && WordFilter.Allows(name);
-    }
+    public static bool IsGoodName(string name) => Limits.IsPlayerName(name.Trim()) && WordFilter.Allows(name);
 
     /// <summary>A player or a pacemaker as others see him; null when there is none of that id.</summary>
     public static DPlayerInfo? Describe(World world, long id, int team = 0)
@@ -137,15 +131,22 @@ internal sealed class Profile : Domain
             settings.sound = change.audio;
         if (change.pushSpecified)
             settings.push = change.push;
-        if (change.langSpecified)
+        if (ConfGameLanguage.array.Exists(row => row.serverId == change.lang))
             settings.lang = change.lang;
         if (change.colorblindSpecified)
             settings.colormode = change.colorblind;
     }
 
+    private static void NoteGuide(Player player, CSSetGuide guide)
+    {
+        var steps = player.Get<History>().Record.guideRecords;
+        if (!steps.Contains(guide.guideId) && steps.Count < Limits.GuideSteps)
+            steps.Add(guide.guideId);
+    }
+
     private static void SaveClientSettings(Player player, CSSaveClientSet request)
     {
-        var isAllowed = request.settings is { Length: <= LongestClientSettings };
+        var isAllowed = request.settings is { Length: <= Limits.ClientSettings };
         if (isAllowed)
             player.Human.clientSet = request.settings;
         player.Send(new SCSaveClientSet { result = isAllowed });
@@ -153,9 +154,6 @@ internal sealed class Profile : Domain
 
     private static void Show(Player player, long id, int team = 0) =>
         player.Send(new SCGetPlayerInfo { result = Describe(player.World, id, team) });
-
-    /// <summary>What the name field of the game counts: one for a plain character, two for any other.</summary>
-    private static int Width(string name) => name.Sum(c => c < 128 && c != '?' ? 1 : 2);
 
     /// <summary>The player with that short id, or 0 when no player can have it.</summary>
     public static long IdOf(string shortId)

@@ -32,6 +32,9 @@ sealed class Campaign : BattleMode
 
     public override void Settle(Player player, BattleState battle, DBattleResult result, SCBattleResult answer)
     {
+        // After a revival the energy may have been given back already.
+        if (result.isWin || battle.Revivals == 0)
+            Adverts.OfferRefund(player, result.isWin ? 0 : ConfLevelInfo.Get(battle.Level)?.energy ?? 0);
         if (!result.isWin)
             return;
         answer.dropInfo = battle.Reward;

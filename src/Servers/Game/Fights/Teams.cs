@@ -7,7 +7,6 @@ sealed class Teams : Domain
     const int NormalTeams = 5;
     const int Slots = 5;
     const int ItemSlots = 4;
-    const int LongestName = 30;
     static readonly int[] ModeTeams = [101, 102, 103, 201, 202, 301, 302, 303, 401, 501, 502, 601];
 
     public Teams()
@@ -130,7 +129,7 @@ sealed class Teams : Domain
     static void Save(Player player, CSSaveTeam request)
     {
         var book = player.Get<TeamBook>();
-        var isAllowed = request.teams.TrueForAll(team => IsSound(player, team)) && MineCrews.Allow(player, request.teams);
+        var isAllowed = AreDifferent(request.teams.Select(team => team.teamType)) && request.teams.TrueForAll(team => IsSound(player, team)) && MineCrews.Allow(player, request.teams);
         if (isAllowed)
         {
             foreach (var team in request.teams)
@@ -160,7 +159,8 @@ sealed class Teams : Domain
             || player.Get<TeamBook>().Bought.Contains(team.teamType)
             || ModeTeams.Contains(team.teamType)
         )
-        && team.teamName.Length <= LongestName
+        && team.items.Append<msg_base>(team).All(Limits.HasKnownFields)
+        && team.teamName.Length <= Limits.TeamName
         && team.items.TrueForAll(slot =>
             slot.positionId is >= 1 and <= Slots
             && player.Get<HeroBag>().Find(slot.heroId) != null

@@ -11,10 +11,10 @@ sealed class ArtifactBag : RecordBag<DEquipment>
     [ProtoMember(2)]
     public int LastId { get; set; }
 
-    /// <summary>A new artifact of the kind; null when there is no such kind.</summary>
+    /// <summary>A new artifact of the kind; null when there is no such kind or no room.</summary>
     public DEquipment? Add(int kind)
     {
-        if (ConfArtifacts.Get(kind) is not { } row)
+        if (ConfArtifacts.Get(kind) is not { } row || Records.Count >= Limits.Artifacts)
             return null;
         var artifact = new DEquipment
         {

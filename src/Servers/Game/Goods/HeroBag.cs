@@ -11,10 +11,10 @@ sealed class HeroBag : RecordBag<DHero>
     [ProtoMember(2)]
     public int LastId { get; set; }
 
-    /// <summary>A new hero of the kind, at the start of its way; null when there is no such kind.</summary>
+    /// <summary>A new hero of the kind, at the start of its way; null when there is no such kind or no room.</summary>
     public DHero? Add(int kind)
     {
-        if (ConfHero.Get(kind) is not { } row)
+        if (ConfHero.Get(kind) is not { } row || Records.Count >= Limits.Heroes)
             return null;
         var hero = new DHero
         {

@@ -11,10 +11,10 @@ sealed class TroopBag : RecordBag<DTroop>
     [ProtoMember(2)]
     public int LastId { get; set; }
 
-    /// <summary>A new troop of the kind; null when there is no such kind.</summary>
+    /// <summary>A new troop of the kind; null when there is no such kind or no room.</summary>
     public DTroop? Add(int kind)
     {
-        if (ConfTroops.Get(kind) is not { } row)
+        if (ConfTroops.Get(kind) is not { } row || Records.Count >= Limits.Troops)
             return null;
         var troop = new DTroop
         {

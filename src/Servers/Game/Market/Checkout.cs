@@ -46,6 +46,9 @@ sealed class Checkout : Domain
         player.Human.totalPay++;
 
         var reward = HandOver(player, seller, package);
+        // Orders that were placed side by side must not get round the package's limit.
+        if (seller.StockOf(player, package) != Stock.Available)
+            orders.Placed.RemoveAll(other => other.Package == order.Package && !other.IsDelivered);
         player.Send(
             package.type == GemPackage
                 ? new SCRechargeSuccess

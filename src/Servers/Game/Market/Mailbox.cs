@@ -5,7 +5,6 @@ namespace Kettlehelm.Servers.Game;
 [ProtoContract]
 sealed class Mailbox
 {
-    public const int MostMails = 100;
     public const uint Read = 1;
     public const uint Deleted = 2;
 
@@ -45,7 +44,7 @@ sealed class Mailbox
             gift.bonus.ForEach(bonus => Attach(mail, bonus.type, bonus.amountType, bonus.amount));
         }
         box.Mails.Insert(0, mail);
-        if (box.Mails.Count > MostMails)
+        if (box.Mails.Count > Limits.Mails)
             box.MakeRoom();
         if (player.Session is { IsEntered: true })
             player.Send(new SCNewMailNotifyMessage { mailMessage = { mail } });

@@ -1,0 +1,50 @@
+using Kettlehelm.Servers.Tables;
+
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>
+/// How much a client can make the servers keep. Everything that is kept travels whole at some time, and a frame has a size:
+/// without a limit, one player could shut himself or a whole alliance out for good.
+/// </summary>
+static class Limits
+{
+    public const int ClientSettings = 20_000;
+    public const int ChatLine = 1000;
+    public const int TeamName = 30;
+
+    public const int GuideSteps = 2000;
+    public const int BlockedPlayers = 200;
+    public const int LettersToAnAlliance = 50;
+    public const int Mails = 100;
+
+    // Far above the room that the game offers, which only summoning minds; what drops beyond these is lost.
+    public const int Heroes = 1500;
+    public const int Troops = 5000;
+    public const int Artifacts = 5000;
+
+    public static bool IsPlayerName(string name) =>
+        Constants.Numbers("PLAYER_NAME_CHARACTER_NUMBER", 3, 14) is var range && name.Length >= range[0] && Width(name) <= range[1];
+
+    public static bool IsAllianceName(string name) =>
+        Constants.Numbers("ALLIANCE_NAME_CHARACTER_NUMBER", 3, 16) is var range && Width(name) >= range[0] && Fits(name, range[1]);
+
+    /// <summary>What an alliance says of itself, or a player in his letter to one.</summary>
+    public static bool IsDescription(string text) =>
+        Fits(text, Constants.Numbers("ALLIANCE_DESCRIPTION_CHARACTER_NUMBER", 0, 140)[1]);
+
+    public static bool IsNotice(string text) => Fits(text, Constants.Number("ALLIANCE_NOTICE_CHARACTER_NUMBER", 200));
+
+    public static bool AreLabels(List<int> labels) =>
+        labels.Count <= Constants.Number("ALLIANCE_LABELS_SELECTED_MAX_NUMBER", 3)
+        && labels.Distinct().Count() == labels.Count
+        && labels.TrueForAll(label => ConfAllianceLabel.Get(label) != null);
+
+    /// <summary>A record that is kept as it came would keep the fields too that nobody here knows, however long they are.</summary>
+    public static bool HasKnownFields(msg_base record) => record.GetExtensionObject(createIfMissing: false) == null;
+
+    /// <summary>What the game's text fields count: one for a plain character, two for any other and for the question mark.</summary>
+    static int Width(string text) => text.Sum(c => c < 128 && c != '?' ? 1 : 2);
+
+    /// <summary>A text field that has room for one more takes a wide character too.</summary>
+    static bool Fits(string text, int width) => Width(text) <= width + 1;
+}
