@@ -68,12 +68,13 @@ public sealed class ServerHost : IAsyncDisposable
 
         var accounts = new AccountBook(database, clock);
         var world = World = new World(database, clock);
-        var domains = Domains.All(settings, () => $"http://127.0.0.1:{LobbyPort}{Payments.Path}");
+        var domains = Domains.All(settings, () => $"http://127.0.0.1:{LobbyPort}");
         clock.Restore(world);
         if (settings.IsTestMode)
             domains = [.. domains, new GameMaster(settings.FirstCommands, clock, web.Logger)];
         game = new GameServer(world, accounts, domains, web.Logger, settings.IsTestMode);
         Chat = new ChatServer(world, accounts, web.Logger);
+        world.Outbox.Posted += Chat.Spread;
         LoopbackOnly.Guard(web);
         Lobby.Map(web, accounts, () => (GamePort, ChatPort));
         Payments.Map(web, world, domains.OfType<Checkout>().Single());

@@ -1,3 +1,4 @@
+using Kettlehelm.Servers.Game;
 using Kettlehelm.Servers.Storage;
 
 namespace Kettlehelm.Servers.Accounts;
@@ -6,7 +7,7 @@ namespace Kettlehelm.Servers.Accounts;
 sealed class AccountBook(Database database, TimeProvider clock)
 {
     const int LongestUid = 64;
-    const long FirstPlayer = 100_001;
+    const long FirstPlayer = Population.LastId + 1;
 
     /// <summary>The player of the account, which is opened on its first login; 0 when the secret is wrong.</summary>
     public long LogIn(string uid, string secret)

@@ -1,17 +1,13 @@
-using System.Buffers;
 using Kettlehelm.Servers.Accounts;
 using Kettlehelm.Servers.Game;
 using Kettlehelm.Servers.Net;
 using Microsoft.Extensions.Logging;
-using ProtoBuf.Meta;
 
 namespace Kettlehelm.Servers.Chat;
 
 /// <summary>Passes on what players write to each other, in public rooms and in their alliance's channel.</summary>
 sealed class ChatServer(World world, AccountBook accounts, ILogger log)
 {
-    const int LongestText = 1000;
-    const int KeptMessages = 50;
     const uint PublicRoom = 1;
     const uint NotOpen = 1;
     static readonly TimeSpan LongestSilence = TimeSpan.FromSeconds(60);
@@ -36,6 +32,14 @@ sealed class ChatServer(World world, AccountBook accounts, ILogger log)
 
     /// <summary>Ends every connection.</summary>
     public void HangUp() => Lines(_ => true).ForEach(line => line.Line.Abort());
+
+    /// <summary>Hands a line that has been saved to those who read along.</summary>
+    public void Spread(ChatPost post)
+    {
+        var push = new SCZChatSendMessage { chatRoom = post.Room, chatMessage = { post.Message } };
+        foreach (var reader in Lines(line => post.Members?.Contains(line.Player) ?? line.Room?.roomId == post.Room.roomId))
+            reader.Line.Send(push);
+    }
 
     public void Tick()
     {
@@ -77,9 +81,9 @@ sealed class ChatServer(World world, AccountBook accounts, ILogger log)
             case CSZChatGainMessage gain:
                 SendMessages(line, RoomOf(line, gain.roomType));
                 break;
-            case CSZChatSendMessage { content.Length: > 0 and <= LongestText } text:
-                if (RoomOf(line, text.roomType) is { } room && Bans.MayChat(world, line.Player))
-                    Say(room, line.Player, text.content);
+            case CSZChatSendMessage { content.Length: > 0 and <= Limits.ChatLine } text:
+                if (Bans.MayChat(world, line.Player))
+                    Say(line, text.roomType, text.content);
                 break;
             case CSZChatGainRoomListMessage:
                 line.Line.Send(new SCZChatGainRoomListMessage { roomInfos = ChatRooms.All() });
@@ -95,6 +99,8 @@ sealed class ChatServer(World world, AccountBook accounts, ILogger log)
                 blocked.Remove((long)change.uid);
                 if (change.modifyType == 0 && (long)change.uid != line.Player && world.Exists((long)change.uid))
                     blocked.Add((long)change.uid);
+                if (blocked.Count > Limits.BlockedPlayers)
+                    blocked.RemoveAt(0);
                 break;
         }
     }
@@ -136,66 +142,19 @@ sealed class ChatServer(World world, AccountBook accounts, ILogger log)
 
     void SendMessages(ChatLine line, DZChatRoomInfo? room) =>
         line.Line.Send(
-            room == null ? new SCZChatGainMessage { ret = NotOpen } : new SCZChatGainMessage { chatRoom = room, chatMessage = Read(room) }
+            room == null ? new SCZChatGainMessage { ret = NotOpen } : new SCZChatGainMessage { chatRoom = room, chatMessage = ChatLog.Read(world.Database, room) }
         );
 
     void SendBlockList(ChatLine line) =>
-        line.Line.Send(new SCZChatBlackList { blackList = world.Player(line.Player).Get<BlockList>().Players.ConvertAll(UserOf) });
+        line.Line.Send(new SCZChatBlackList { blackList = world.Player(line.Player).Get<BlockList>().Players.ConvertAll(id => ChatLog.UserOf(world.Player(id))) });
 
-    void Say(DZChatRoomInfo room, long player, string text)
+    void Say(ChatLine line, uint roomType, string text)
     {
-        var order = 1 + world.Database.Find<long>("SELECT max(number) FROM chat");
-        var message = new DZChatMessageInfo
-        {
-            roomId = room.roomId,
-            order = (ulong)order,
-            uidInfo = UserOf(player),
-            content = text,
-            receivedTime = (ulong)world.Now,
-        };
-        var body = new ArrayBufferWriter<byte>();
-        MessageCodec.Encode(message, body);
-        world.Database.Execute("INSERT INTO chat VALUES ($0, $1, $2)", order, room.roomId, body.WrittenSpan.ToArray());
-        world.Database.Execute(
-            "DELETE FROM chat WHERE room = $0 AND number <= (SELECT number FROM chat WHERE room = $0 ORDER BY number DESC LIMIT 1 OFFSET $1)",
-            room.roomId,
-            KeptMessages
-        );
-
-        var push = new SCZChatSendMessage { chatRoom = room, chatMessage = { message } };
-        foreach (var reader in Lines(line => line.Player != 0 && IsIn(line, room)))
-            reader.Line.Send(push);
-    }
-
-    bool IsIn(ChatLine line, DZChatRoomInfo room) =>
-        room.roomType == ChatRooms.Alliance
-            ? ChatRooms.OfAlliance(world.AllianceOf(line.Player)).roomId == room.roomId
-            : line.Room?.roomId == room.roomId;
-
-    List<DZChatMessageInfo> Read(DZChatRoomInfo room) =>
-        world.Database.Read(
-            "SELECT body FROM chat WHERE room = $0 ORDER BY number DESC LIMIT $1",
-            row => RuntimeTypeModel.Default.Deserialize<DZChatMessageInfo>((ReadOnlySpan<byte>)row.GetFieldValue<byte[]>(0)),
-            room.roomId,
-            KeptMessages
-        );
-
-    DZChatUserInfo UserOf(long id)
-    {
-        var human = world.Player(id).Human;
-        var alliance = world.Alliance(world.AllianceOf(id));
-        return new DZChatUserInfo
-        {
-            uid = (ulong)id,
-            name = human.name,
-            level = human.level,
-            medal = human.medal,
-            imageId = human.imageId,
-            avatarInfo = human.avatarInfo,
-            leagueId = alliance?.Id ?? 0,
-            leagueName = alliance?.Record.Settings.name ?? "",
-            leagueRank = alliance?.Member(id)?.rank ?? 0,
-        };
+        var player = world.Player(line.Player);
+        if (roomType == PublicRoom)
+            ChatLog.Post(world, line.Room!, ChatLog.UserOf(player), text);
+        else if (Alliances.Of(player) is { } alliance)
+            AllianceChat.Say(alliance, player, text);
     }
 
     List<ChatLine> Lines(Func<ChatLine, bool> which)

@@ -1,26 +1,29 @@
+using Kettlehelm.Servers.Web;
+
 namespace Kettlehelm.Servers.Game;
 
 internal static class Domains
 {
     /// <summary>Every domain, in the order in which a client learns of them after a login.</summary>
-    /// <param name="paymentAddress">Where a payment is to be confirmed.</param>
-    public static Domain[] All(ServerSettings settings, Func<string> paymentAddress)
+    /// <param name="address">Where the servers' web pages are.</param>
+    public static Domain[] All(ServerSettings settings, Func<string> address)
     {
-        var features = Features(settings);
+        var features = Features(settings, address);
 
         // The list of events replaces all that a client knows of them, so it goes before what each mode adds.
         return
         [
             new EventCalendar(features.OfType<EventMode>()),
             .. features,
-            new Checkout(features.OfType<Seller>(), paymentAddress),
+            new Checkout(features.OfType<Seller>(), () => address() + Payments.Path),
             new Battles(features.OfType<BattleMode>()),
         ];
     }
 
-    static Domain[] Features(ServerSettings settings) =>
+    static Domain[] Features(ServerSettings settings, Func<string> address) =>
         [
             new GameSystem(),
+            new Population(),
             new Profile(),
             new Tutorial(),
             new Energies(),
@@ -31,6 +34,7 @@ internal static class Domains
             new Talents(),
             new Teams(),
             new Campaign(),
+            new WardenRaids(),
             new Arena(),
             new Rankings(),
             new EventLevels(),
@@ -66,11 +70,13 @@ internal static class Domains
             new Invitations(),
             new ChatReports(),
             new Rating(),
+            new WardenMates(),
             new Alliances(),
             new AllianceOffice(),
             new Titans(),
             new Wars(),
             new WarAttacks(),
+            new Letters(address),
             new Mails(),
         ];
 }

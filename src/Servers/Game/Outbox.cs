@@ -1,3 +1,5 @@
+using Kettlehelm.Servers.Chat;
+
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>What the running request has to tell. Nothing leaves before the request is saved.</summary>
@@ -5,6 +7,11 @@ sealed class Outbox
 {
     readonly List<Letter> letters = [];
     readonly List<Parcel> parcels = [];
+
+    public event Action<ChatPost>? Posted;
+
+    /// <summary>The lines for the chat.</summary>
+    public List<ChatPost> Posts { get; } = [];
 
     public void Add(Player player, msg_base message, Turn turn) => letters.Add(new(player, message, turn));
 
@@ -25,12 +32,14 @@ sealed class Outbox
             parcel.Session.IsEntered |= parcel.EndsLogin;
             parcel.Session.Send(parcel.Frame);
         }
+        Posts.ForEach(post => Posted?.Invoke(post));
     }
 
     public void Clear()
     {
         letters.Clear();
         parcels.Clear();
+        Posts.Clear();
     }
 
     readonly record struct Letter(Player Player, msg_base Message, Turn Turn);

@@ -6,6 +6,9 @@ sealed class Player(long id, World world) : Entity(id, world)
     /// <summary>Null while he is not logged in.</summary>
     public Session? Session { get; set; }
 
+    /// <summary>Null unless he is made up.</summary>
+    public Warden? Warden => Population.Find(Id);
+
     public DHuman Human => Get<PlayerRecord>().Human;
 
     /// <summary>

@@ -1,3 +1,4 @@
+using Kettlehelm.Servers.Chat;
 using Kettlehelm.Servers.Storage;
 
 namespace Kettlehelm.Servers.Game;
@@ -14,7 +15,7 @@ sealed class World(Database database, TimeProvider clock)
     const long Nobody = 0;
 
     readonly Dictionary<long, Entity> entities = [];
-    readonly List<Entity> touched = [];
+    readonly HashSet<Entity> touched = [];
 
     public Database Database => database;
 
@@ -77,16 +78,12 @@ sealed class World(Database database, TimeProvider clock)
     public Entity Estate(long alliance) => Open(alliance, () => new Alliance(alliance, this));
 
     /// <summary>An alliance without members. It ends with the request if nobody joins it.</summary>
-    public Alliance NewAlliance() => (Alliance)Estate(Math.Max(FirstAlliance, database.Find<long>("SELECT MAX(owner) FROM part")) + 1);
+    public Alliance NewAlliance() => (Alliance)Estate(entities.Keys.Append(FirstAlliance).Append(database.Find<long>("SELECT MAX(owner) FROM part")).Max() + 1);
 
     /// <summary>The alliance of the player, or 0.</summary>
     public long AllianceOf(long player) => Player(player).Get<Membership>().Alliance;
 
-    public void Touch(Entity entity)
-    {
-        if (!touched.Contains(entity))
-            touched.Add(entity);
-    }
+    public void Touch(Entity entity) => touched.Add(entity);
 
     public byte[]? Load(long owner, string kind) =>
         database.Find<byte[]>("SELECT body FROM part WHERE owner = $0 AND kind = $1", owner, kind);
@@ -121,7 +118,7 @@ sealed class World(Database database, TimeProvider clock)
 
     void Commit()
     {
-        if (touched.Count > 0)
+        if (touched.Count > 0 || Outbox.Posts.Count > 0)
             database.Transact(Save);
         else
             Outbox.Pack();
@@ -140,6 +137,7 @@ sealed class World(Database database, TimeProvider clock)
             if (entity is Player { Session.IsEntered: true } player)
                 news.ForEach(message => Outbox.Add(player, message, Turn.Updates));
         }
+        Outbox.Posts.ForEach(post => ChatLog.Keep(database, post.Message));
         // What can't be told isn't saved either: its owner could never log in again.
         Outbox.Pack();
     }

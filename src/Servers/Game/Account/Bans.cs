@@ -10,6 +10,9 @@ static class Bans
 {
     public const long Forever = -1;
 
+    /// <summary>The condition on the table of players that they may stand in rankings at the time $0.</summary>
+    public const string IsRanked = $"id NOT IN (SELECT player FROM ban WHERE kind = 4 AND {InForce})";
+
     const string InForce = "(until = -1 OR until > $0)";
 
     /// <summary>The player's bans that have not ended.</summary>
@@ -34,19 +37,20 @@ static class Bans
         !Of(world, player).Exists(ban => (BanKind)ban.banType is BanKind.Account or BanKind.Chat);
 
     /// <summary>Everybody who may not be in the game.</summary>
-    public static List<long> LockedOut(World world) =>
-        world.Database.Read(
-            $"SELECT player FROM ban WHERE {InForce} AND kind = $1",
-            row => row.GetInt64(0),
-            world.Now,
-            (int)BanKind.Account
-        );
+    public static List<long> LockedOut(World world) => Under(world, BanKind.Account);
+
+    /// <summary>The entries of a ranking without those of the players who may not stand in one.</summary>
+    public static IEnumerable<T> Ranked<T>(World world, IEnumerable<T> entries, Func<T, long> player) =>
+        Under(world, BanKind.Rankings) is var banned and [_, ..] ? entries.Where(entry => !banned.Contains(player(entry))) : entries;
 
     /// <summary>Takes the place of an earlier ban of its kind.</summary>
     public static void Set(Database database, long player, BanKind kind, long until, string reason) =>
         database.Execute("INSERT OR REPLACE INTO ban VALUES ($0, $1, $2, $3)", player, (int)kind, until, reason);
 
     public static void Lift(Database database, long player) => database.Execute("DELETE FROM ban WHERE player = $0", player);
+
+    static List<long> Under(World world, BanKind kind) =>
+        world.Database.Read($"SELECT player FROM ban WHERE {InForce} AND kind = $1", row => row.GetInt64(0), world.Now, (int)kind);
 }
 
 enum BanKind

@@ -71,14 +71,14 @@ internal sealed class Profile : Domain
     /// <summary>Whether a player may be called that.</summary>
     public static bool IsGoodName(string name) => Limits.IsPlayerName(name.Trim()) && WordFilter.Allows(name);
 
-    /// <summary>A player or a pacemaker as others see him; null when there is none of that id.</summary>
+    /// <summary>A player as others see him; null when there is none of that id.</summary>
     public static DPlayerInfo? Describe(World world, long id, int team = 0)
     {
         if (!world.Exists(id))
-            return Pacemakers.Show(id);
+            return null;
         var other = world.Player(id);
         var human = other.Human;
-        return new DPlayerInfo
+        var profile = new DPlayerInfo
         {
             id = id,
             name = human.name,
@@ -87,8 +87,19 @@ internal sealed class Profile : Domain
             imageId = human.imageId,
             avatarInfo = human.avatarInfo,
             heros = Teams.Show(other, Teams.IsForRace(team) ? team : human.defendTeamId),
-            lastActiveTime = other.Session == null ? human.lastLogoutDate : world.Now,
+            globalRank = Rankings.PlaceOf(other),
+            lastActiveTime = Presence.LastSeen(world, id),
         };
+        if (Alliances.Of(other) is { Record.Settings: var settings } alliance && alliance.Member(id) is { } member)
+        {
+            profile.leagueId = alliance.Id;
+            profile.leagueName = settings.name;
+            profile.banner = settings.banner;
+            profile.bannerBack = settings.bannerBackgroud;
+            profile.rank = member.rank;
+            profile.joinTime = member.joinTime;
+        }
+        return profile;
     }
 
     private static void Rename(Player player, CSChangeName request)

@@ -3,9 +3,10 @@ namespace Kettlehelm.Servers.Game;
 static class Texts
 {
     /// <summary>A text of the game in the player's language; its key if there is none.</summary>
-    public static string For(Player player, string key)
-    {
-        var language = ConfGameLanguage.array.Find(row => row.serverId == player.Human.settings?.lang)?.sn ?? nameof(ConfKey.English);
-        return ConfKey.Get(key) is { } row ? (string)typeof(ConfKey).GetField(language)!.GetValue(row)! : key;
-    }
+    public static string For(Player player, string key) =>
+        In(ConfGameLanguage.array.Find(row => row.serverId == player.Human.settings?.lang), key);
+
+    /// <param name="language">Null for English.</param>
+    public static string In(ConfGameLanguage? language, string key) =>
+        ConfKey.Get(key) is { } row ? (string)typeof(ConfKey).GetField(language?.sn ?? nameof(ConfKey.English))!.GetValue(row)! : key;
 }

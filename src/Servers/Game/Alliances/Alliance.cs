@@ -16,6 +16,46 @@ sealed class Alliance(long id, World world) : Entity(id, world)
     /// <summary>The members who must hear of changes.</summary>
     public IEnumerable<Player> Listeners => Record.Members.Select(member => World.Listener(member.humanId)).OfType<Player>();
 
+    /// <summary>The members who are made up and still play.</summary>
+    public List<DLeagueMember> Wardens => Record.Members.FindAll(member => Presence.IsActive(member.humanId));
+
+    /// <summary>The members who aren't made up.</summary>
+    public IEnumerable<Player> Players =>
+        Record.Members.Where(member => !Population.Has(member.humanId)).Select(member => World.Player(member.humanId));
+
+    public bool IsLedByWarden => Record.Members.Exists(member => member.rank == AllianceRecord.Leader && Population.Has(member.humanId));
+
+    public bool HasPlaceFor(int rank) => Record.Members.Count(member => member.rank == rank) < ConfAllianceRank.Get(rank)?.number;
+
+    /// <summary>Brings the members' entries and who is on line up to date, and tells what has changed.</summary>
+    public void UpdateMembers()
+    {
+        var changed = Record.Members.FindAll(Update);
+        var online = Record.Members.Select(member => member.humanId).Where(id => Presence.IsOnline(World, id)).ToList();
+        if (changed.Count == 0 && online.SequenceEqual(Record.Online))
+            return;
+        Record.Online = online;
+        Tell(new DLeagueUpdateInfo { memberMod = changed, needUpdateOnline = true, onlineMember = online });
+    }
+
+    /// <summary>Brings a member's entry up to date, and answers whether it wasn't.</summary>
+    public bool Update(DLeagueMember member)
+    {
+        var human = World.Player(member.humanId).Human;
+        var isCurrent =
+            member.name == human.name
+            && member.level == human.level
+            && member.medal == human.medal
+            && member.imageId == human.imageId
+            && member.avatarInfo == human.avatarInfo;
+        member.name = human.name;
+        member.level = human.level;
+        member.medal = human.medal;
+        member.imageId = human.imageId;
+        member.avatarInfo = human.avatarInfo;
+        return !isCurrent;
+    }
+
     public void Send(msg_base message)
     {
         foreach (var member in Listeners)
@@ -38,7 +78,7 @@ sealed class Alliance(long id, World world) : Entity(id, world)
         else
         {
             World.Database.Execute(
-                "INSERT INTO alliance VALUES ($0, $1, $2) ON CONFLICT (id) DO UPDATE SET name = excluded.name, score = excluded.score",
+                "INSERT INTO alliance VALUES ($0, $1, $2) ON CONFLICT (id) DO UPDATE SET name = $1, score = $2 WHERE name != $1 COLLATE BINARY OR score != $2",
                 Id,
                 info.name,
                 info.totalMedals + info.titanScore + info.warScore

@@ -5,12 +5,6 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>What those with a rank decide: who may join, who must go, who leads, and how the alliance shows itself.</summary>
 sealed class AllianceOffice : Domain
 {
-    const long LongAbsence = Time.Week;
-
-    const int SentAway = 2;
-    const int LeaderRecalled = 3;
-    const int NewNotice = 4;
-
     public AllianceOffice()
     {
         On<CSLeagueRequestAccept>(
@@ -64,6 +58,22 @@ sealed class AllianceOffice : Domain
         );
     }
 
+    /// <summary>Takes a letter off the list, and answers whether there was one.</summary>
+    public static bool Forget(Alliance alliance, long applicant)
+    {
+        var isKnown = alliance.Record.Letters.RemoveAll(letter => letter.humanId == applicant) > 0;
+        if (isKnown)
+            alliance.Tell(new DLeagueUpdateInfo { requestDel = [applicant] });
+        return isKnown;
+    }
+
+    public static void SetRank(Alliance alliance, DLeagueMember member, int rank)
+    {
+        AllianceChat.Report(alliance, rank < member.rank ? "RankUp" : "RankDown", member.name);
+        member.rank = rank;
+        alliance.Tell(new DLeagueUpdateInfo { memberMod = { member } });
+    }
+
     static int Accept(Player player, long applicant)
     {
         const int NoRoom = 1;
@@ -84,7 +94,7 @@ sealed class AllianceOffice : Domain
             Forget(alliance, applicant);
             return Answered;
         }
-        Alliances.Add(joining, alliance, AllianceRecord.Plain);
+        Alliances.Admit(joining, alliance);
         return 0;
     }
 
@@ -97,15 +107,10 @@ sealed class AllianceOffice : Domain
             return IsGone;
         if (!alliance.Allows(player.Id, AllianceRight.Invite))
             return NoRight;
-        return Forget(alliance, applicant) ? 0 : Answered;
-    }
-
-    static bool Forget(Alliance alliance, long applicant)
-    {
-        var isKnown = alliance.Record.Letters.RemoveAll(letter => letter.humanId == applicant) > 0;
-        if (isKnown)
-            alliance.Tell(new DLeagueUpdateInfo { requestDel = [applicant] });
-        return isKnown;
+        if (!Forget(alliance, applicant))
+            return Answered;
+        WardenMates.TurnAway(alliance, applicant);
+        return 0;
     }
 
     static int Kick(Player player, long target)
@@ -121,7 +126,9 @@ sealed class AllianceOffice : Domain
             return NoRight;
         var leaving = player.World.Player(target);
         Alliances.Remove(leaving, alliance);
-        leaving.Send(new SCLeagueNotice { type = SentAway, @params = { alliance.Record.Settings.name, player.Human.name } });
+        Alliances.Notify(leaving, AllianceNotice.SentAway, alliance.Record.Settings.name, player.Human.name);
+        AllianceChat.Report(alliance, "Kick", member.name, player.Human.name);
+        WardenMates.TurnAway(alliance, target);
         return 0;
     }
 
@@ -140,19 +147,23 @@ sealed class AllianceOffice : Domain
             !alliance.Allows(player.Id, right)
             || member == own
             || member.rank <= own.rank
-            || ConfAllianceRank.Get(rank) is not { } row
-            || !isHandover && (rank <= own.rank || alliance.Record.Members.Count(other => other.rank == rank) >= row.number)
+            || !isHandover && (rank <= own.rank || rank == member.rank || !alliance.HasPlaceFor(rank))
         )
             return NoRight;
-        member.rank = rank;
-        var change = new DLeagueUpdateInfo { memberMod = { member } };
         if (isHandover)
-        {
-            own.rank = AllianceRecord.Deputy;
-            change.memberMod.Add(own);
-        }
-        alliance.Tell(change);
+            HandOver(alliance, own, member, AllianceRecord.Deputy);
+        else
+            SetRank(alliance, member, rank);
         return 0;
+    }
+
+    /// <param name="rank">What the old leader becomes.</param>
+    static void HandOver(Alliance alliance, DLeagueMember from, DLeagueMember to, int rank)
+    {
+        from.rank = rank;
+        to.rank = AllianceRecord.Leader;
+        alliance.Tell(new DLeagueUpdateInfo { memberMod = { from, to } });
+        AllianceChat.Report(alliance, "Transfer", to.name);
     }
 
     /// <summary>A leader who stays away for long can be replaced by the member who asks for it.</summary>
@@ -161,9 +172,9 @@ sealed class AllianceOffice : Domain
         const int NotAMember = 1;
         const int IsGone = 3;
         const int NoRight = 4;
-        const int IsNotAway = 5;
+        const int IsTooNew = 5;
         const int SomebodyWasQuicker = 6;
-        const int IsTooNew = 7;
+        const int IsNotAway = 7;
         if (Alliances.Of(player) is not { } alliance)
             return IsGone;
         if (alliance.Member(leader) is not { } old || alliance.Member(player.Id) is not { } own)
@@ -173,14 +184,13 @@ sealed class AllianceOffice : Domain
         if (old.rank != AllianceRecord.Leader)
             return SomebodyWasQuicker;
         var now = player.World.Now;
-        if (player.World.Online(leader) != null || now - player.World.Player(leader).Human.lastLogoutDate < LongAbsence)
+        if (now - Presence.LastSeen(player.World, leader) < Constants.Number("RECELL_LEADER_NEED_INACTIVE_TIME", 1_209_600_000))
             return IsNotAway;
         if (now - own.joinTime < Constants.Number("RECELL_LEADER_NEED_JOIN_TIME", 259_200_000))
             return IsTooNew;
-        old.rank = AllianceRecord.Plain;
-        own.rank = AllianceRecord.Leader;
-        alliance.Tell(new DLeagueUpdateInfo { memberMod = { old, own } });
-        alliance.Send(new SCLeagueNotice { type = LeaderRecalled, @params = { old.name } });
+        HandOver(alliance, old, own, AllianceRecord.Plain);
+        foreach (var member in alliance.Players)
+            Alliances.Notify(member, AllianceNotice.LeaderRecalled, old.name);
         return 0;
     }
 
@@ -191,27 +201,23 @@ sealed class AllianceOffice : Domain
         const int BadName = 5;
         const int BadDescription = 6;
         const int NameIsTaken = 7;
+        const int BadNotice = 8;
         if (Alliances.Of(player) is not { } alliance)
             return IsGone;
         if (!alliance.Allows(player.Id, AllianceRight.ChangeSettings))
             return NoRight;
         var settings = alliance.Record.Settings;
-        var length = Constants.Numbers("ALLIANCE_NAME_CHARACTER_NUMBER", 3, 16);
-        if (
-            request.nameSpecified
-            && (request.name.Length < length[0] || request.name.Length > length[1] || !WordFilter.Allows(request.name))
-        )
+        var name = request.nameSpecified ? request.name.Trim() : settings.name;
+        if (request.nameSpecified && !AllianceForm.IsName(name))
             return BadName;
-        if (!WordFilter.Allows(request.description) || !WordFilter.Allows(request.leagueNotice.Replace('\n', ' ')))
+        if (!AllianceForm.IsDescription(request.description))
             return BadDescription;
-        if (
-            request.nameSpecified
-            && !request.name.Equals(settings.name, StringComparison.OrdinalIgnoreCase)
-            && Alliances.IsTaken(player.World, request.name)
-        )
+        if (!AllianceForm.IsNotice(request.leagueNotice))
+            return BadNotice;
+        if (Alliances.IsTaken(player.World, name, except: alliance.Id))
             return NameIsTaken;
 
-        settings.name = request.nameSpecified ? request.name : settings.name;
+        settings.name = name;
         settings.description = request.descriptionSpecified ? request.description : settings.description;
         settings.banner = request.bannerSpecified ? request.banner : settings.banner;
         settings.bannerBackgroud = request.bannerBackgroudSpecified ? request.bannerBackgroud : settings.bannerBackgroud;
@@ -219,11 +225,20 @@ sealed class AllianceOffice : Domain
         settings.requiredTrophies = request.requiredTrophiesSpecified ? request.requiredTrophies : settings.requiredTrophies;
         settings.language = request.languageSpecified ? request.language : settings.language;
         settings.warOpen = request.battleOpenSpecified ? request.battleOpen : settings.warOpen;
-        settings.leagueNotice = request.leagueNoticeSpecified ? request.leagueNotice : settings.leagueNotice;
+        AllianceForm.Tidy(settings);
         alliance.Tell(new DLeagueUpdateInfo());
         if (request.leagueNoticeSpecified)
-            alliance.Send(new SCLeagueNotice { type = NewNotice });
+            PinNotice(player, alliance, request.leagueNotice);
         return 0;
+    }
+
+    static void PinNotice(Player player, Alliance alliance, string notice)
+    {
+        var isRemoved = string.IsNullOrWhiteSpace(notice);
+        alliance.Record.Settings.leagueNotice = isRemoved ? "" : notice;
+        AllianceChat.Report(alliance, isRemoved ? "RemoveNotice" : "SetNewNotice", player.Human.name);
+        if (!isRemoved)
+            alliance.Send(new SCLeagueNotice { type = (int)AllianceNotice.NewNotice });
     }
 
     static int ChangeLabels(Player player, List<int> labels)
@@ -234,8 +249,7 @@ sealed class AllianceOffice : Domain
             return IsGone;
         if (
             !alliance.Allows(player.Id, AllianceRight.ChangeSettings)
-            || labels.Count > Constants.Number("ALLIANCE_LABELS_SELECTED_MAX_NUMBER", 3)
-            || labels.Exists(label => ConfAllianceLabel.Get(label) == null)
+            || !Limits.AreLabels(labels)
         )
             return NoRight;
         alliance.Record.Settings.labels = labels;

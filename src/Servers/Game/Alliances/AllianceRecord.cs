@@ -8,6 +8,7 @@ sealed class AllianceRecord
 {
     public const int Leader = 1;
     public const int Deputy = 2;
+    public const int Elder = 3;
     public const int Plain = 4;
 
     [ProtoMember(1, IsRequired = true)]
@@ -18,6 +19,14 @@ sealed class AllianceRecord
 
     [ProtoMember(3)]
     public List<DLeagueRequest> Letters { get; } = [];
+
+    /// <summary>Who is on line, as the members were told last.</summary>
+    [ProtoMember(4)]
+    public List<long> Online { get; set; } = [];
+
+    /// <summary>The wardens who were refused or sent away; they don't ask again.</summary>
+    [ProtoMember(5)]
+    public HashSet<long> Unwanted { get; } = [];
 
     /// <summary>What everybody may see of the alliance, with its present numbers.</summary>
     public DLeagueInfo Describe(long id)

@@ -6,14 +6,17 @@ namespace Kettlehelm.Servers.Game;
 sealed class Alliances : Domain
 {
     const int ShownAlliances = 30;
-    const int Joined = 1;
 
     // why a player can't join
     const int HasOne = 1;
     const int LetterIsThere = 2;
+    const int TakesNoLetters = 3;
     const int IsGone = 4;
     const int IsFull = 5;
     const int NeedsMoreMedals = 6;
+    const int BadLetter = 7;
+
+    readonly AllianceWatch watch = new();
 
     public Alliances()
     {
@@ -24,7 +27,7 @@ sealed class Alliances : Domain
                 player.Send(new SCCreateLeague { result = error == 0, errorCode = error });
             }
         );
-        On<CSLeagueSearch>((player, request) => player.Send(new SCLeagueSearch { leagueInfo = Search(player.World, request.name ?? "") }));
+        On<CSLeagueSearch>((player, request) => player.Send(new SCLeagueSearch { leagueInfo = Search(player.World, request.name) }));
         On<CSGetLeagueInfo>(Show);
         On<CSCanRequest>(
             (player, request) =>
@@ -36,14 +39,14 @@ sealed class Alliances : Domain
         On<CSLeagueRequest>(
             (player, request) =>
             {
-                var error = Ask(player, request.leagueId, request.content ?? "");
+                var error = Ask(player, request.leagueId, request.content);
                 player.Send(new SCLeagueRequest { result = error == 0, errorCode = error });
             }
         );
         On<CSLeagueLeave>(
             (player, _) =>
             {
-                var error = Leave(player);
+                var error = Quit(player);
                 player.Send(new SCLeagueLeave { result = error == 0, errorCode = error });
             }
         );
@@ -51,63 +54,74 @@ sealed class Alliances : Domain
 
     public override void Enter(Player player)
     {
-        var alliance = Of(player);
-        if (alliance?.Member(player.Id) is not { } member)
+        if (Of(player) is { } alliance)
         {
-            player.Send(new SCLeagueInit { hasLeague = false });
-            return;
+            alliance.UpdateMembers();
+            player.Send(
+                new SCLeagueInit
+                {
+                    hasLeague = true,
+                    leagueInfo = alliance.Record.Describe(alliance.Id),
+                    members = alliance.Record.Members,
+                    requests = alliance.Record.Letters,
+                    bossInfo = Titans.Of(alliance).Titan,
+                }
+            );
+            var online = new DLeagueUpdateInfo { hasLeague = true, needUpdateOnline = true, onlineMember = alliance.Record.Online };
+            player.Send(new SCLeagueUpdate { updateInfo = online });
         }
-        Describe(player, member);
-        player.Send(
-            new SCLeagueInit
-            {
-                hasLeague = true,
-                leagueInfo = alliance.Record.Describe(alliance.Id),
-                members = alliance.Record.Members,
-                requests = alliance.Record.Letters,
-                bossInfo = Titans.Of(alliance).Titan,
-            }
-        );
-        var online = new DLeagueUpdateInfo { needUpdateOnline = true, memberMod = { member } };
-        online.onlineMember.AddRange(alliance.Record.Members.Select(other => other.humanId).Where(id => player.World.Online(id) != null));
-        alliance.Tell(online);
-        player.Send(new SCLeagueUpdate { updateInfo = online });
+        else
+            player.Send(new SCLeagueInit { hasLeague = false });
+        SendKeptNotice(player);
     }
+
+    public override void Tick(Player player)
+    {
+        SendKeptNotice(player);
+        watch.Due(player)?.UpdateMembers();
+    }
+
+    public override void Leave(Player player) => Of(player)?.UpdateMembers();
 
     /// <summary>The player's alliance, or null.</summary>
     public static Alliance? Of(Player player) => player.World.Alliance(player.Get<Membership>().Alliance);
 
-    /// <summary>Takes somebody in. He and the others are told.</summary>
-    public static void Add(Player player, Alliance alliance, int rank)
+    /// <summary>Tells a player now, or when he comes back.</summary>
+    public static void Notify(Player player, AllianceNotice type, params string[] parameters)
     {
-        var member = new DLeagueMember
+        var notice = new SCLeagueNotice { type = (int)type, @params = [.. parameters] };
+        if (player.Session is { IsEntered: true, Line: not null })
+            player.Send(notice);
+        else if (player.Warden == null)
+            player.Get<Membership>().Notice = notice;
+    }
+
+    /// <summary>Takes somebody in. He and the others are told.</summary>
+    public static void Admit(Player player, Alliance alliance)
+    {
+        Add(player, alliance, AllianceRecord.Plain);
+        Notify(player, AllianceNotice.Joined, alliance.Record.Settings.name);
+        AllianceChat.Report(alliance, "Join", player.Human.name);
+        WardenMates.Expect(player);
+    }
+
+    /// <summary>Lays somebody's letter before the alliance.</summary>
+    public static void Write(Player player, Alliance alliance, string content)
+    {
+        var human = player.Human;
+        var letter = new DLeagueRequest
         {
             humanId = player.Id,
-            rank = rank,
-            joinTime = player.World.Now,
+            requestTime = player.World.Now,
+            requestContent = content,
+            name = human.name,
+            imageId = human.imageId,
+            level = human.level,
+            medals = human.medal,
+            avatarInfo = human.avatarInfo,
         };
-        Describe(player, member);
-        var titan = Titans.Of(alliance).Titan;
-        player.Get<Membership>().Alliance = alliance.Id;
-        alliance.Record.Letters.RemoveAll(letter => letter.humanId == player.Id);
-        alliance.Tell(new DLeagueUpdateInfo { memberAdd = { member }, requestDel = [player.Id] });
-        alliance.Record.Members.Add(member);
-        // everything at once for him who has seen nothing of it yet
-        player.Send(
-            new SCLeagueUpdate
-            {
-                updateInfo = new DLeagueUpdateInfo
-                {
-                    hasLeague = true,
-                    leagueInfo = alliance.Record.Describe(alliance.Id),
-                    memberAdd = alliance.Record.Members,
-                    requestAdd = alliance.Record.Letters,
-                    bossInfo = titan,
-                },
-            }
-        );
-        player.Send(new SCLeagueNotice { type = Joined, @params = { alliance.Record.Settings.name } });
-        WarNews.Show(player, alliance, Wars.Of(alliance));
+        alliance.Record.Letters.Add(letter);
+        alliance.Tell(new DLeagueUpdateInfo { requestAdd = { letter } });
     }
 
     /// <summary>Ends a membership. Both sides are told.</summary>
@@ -126,20 +140,51 @@ sealed class Alliances : Domain
         : alliance == null ? IsGone
         : alliance.Record.Letters.Exists(letter => letter.humanId == player.Id) ? LetterIsThere
         : alliance.Record.Members.Count >= Alliance.MostMembers ? IsFull
+        : alliance.Record is { Settings.needRequest: true, Letters.Count: >= Limits.LettersToAnAlliance } ? TakesNoLetters
         : alliance.Record.Settings.requiredTrophies > player.Human.medal ? NeedsMoreMedals
         : 0;
 
-    public static bool IsTaken(World world, string name) => world.Database.Find<long>("SELECT id FROM alliance WHERE name = $0", name) != 0;
+    public static bool IsTaken(World world, string name, long except = 0) => world.Database.Find<long>("SELECT id FROM alliance WHERE name = $0 AND id != $1", name, except) != 0;
 
-    /// <summary>Brings a member's entry up to date.</summary>
-    public static void Describe(Player player, DLeagueMember member)
+    static void Add(Player player, Alliance alliance, int rank)
     {
-        var human = player.Human;
-        member.name = human.name;
-        member.level = human.level;
-        member.medal = human.medal;
-        member.imageId = human.imageId;
-        member.avatarInfo = human.avatarInfo;
+        var member = new DLeagueMember { humanId = player.Id, rank = rank, joinTime = player.World.Now };
+        alliance.Update(member);
+        var titan = Titans.Of(alliance).Titan;
+        player.Get<Membership>().Alliance = alliance.Id;
+        alliance.Record.Letters.RemoveAll(letter => letter.humanId == player.Id);
+        alliance.Tell(new DLeagueUpdateInfo { memberAdd = { member }, requestDel = [player.Id] });
+        alliance.Record.Members.Add(member);
+        if (player.World.Listener(player.Id) != null)
+            ShowOwn(player, alliance, titan);
+        alliance.UpdateMembers();
+    }
+
+    /// <summary>Everything at once, for him who has seen nothing of it yet.</summary>
+    static void ShowOwn(Player player, Alliance alliance, DLeagueBoss? titan)
+    {
+        player.Send(
+            new SCLeagueUpdate
+            {
+                updateInfo = new DLeagueUpdateInfo
+                {
+                    hasLeague = true,
+                    leagueInfo = alliance.Record.Describe(alliance.Id),
+                    memberAdd = alliance.Record.Members,
+                    requestAdd = alliance.Record.Letters,
+                    bossInfo = titan,
+                },
+            }
+        );
+        WarNews.Show(player, alliance, Wars.Of(alliance));
+    }
+
+    static void SendKeptNotice(Player player)
+    {
+        var membership = player.Get<Membership>();
+        if (membership.Notice is { } notice)
+            player.Send(notice);
+        membership.Notice = null;
     }
 
     static int Create(Player player, CSCreateLeague request)
@@ -149,12 +194,11 @@ sealed class Alliances : Domain
         const int BadDescription = 4;
         const int NameIsTaken = 5;
         var name = request.name.Trim();
-        var length = Constants.Numbers("ALLIANCE_NAME_CHARACTER_NUMBER", 3, 16);
         if (Of(player) != null)
             return HasOne;
-        if (name.Length < length[0] || name.Length > length[1] || !WordFilter.Allows(name))
+        if (!AllianceForm.IsName(name))
             return BadName;
-        if (!WordFilter.Allows(request.description))
+        if (!AllianceForm.IsDescription(request.description) || !Limits.AreLabels(request.labels))
             return BadDescription;
         if (IsTaken(player.World, name))
             return NameIsTaken;
@@ -175,7 +219,9 @@ sealed class Alliances : Domain
             labels = request.labels,
             warOpen = true,
         };
+        AllianceForm.Tidy(alliance.Record.Settings);
         Add(player, alliance, AllianceRecord.Leader);
+        AllianceChat.Report(alliance, "Create", player.Human.name);
         return 0;
     }
 
@@ -196,13 +242,9 @@ sealed class Alliances : Domain
         var answer = new SCGetLeagueInfo();
         if (player.World.Alliance(request.leagueId) is { } alliance)
         {
+            alliance.UpdateMembers();
             answer.leagueInfo = alliance.Record.Describe(alliance.Id);
             answer.members = alliance.Record.Members;
-        }
-        else if (Of(player) is { } own && Wars.Of(own)?.Sides.Find(side => side.Id == request.leagueId) is { } rival)
-        {
-            answer.leagueInfo = rival.Info;
-            answer.members = rival.Fighters.ConvertAll(fighter => fighter.Member);
         }
         player.Send(answer);
     }
@@ -215,27 +257,18 @@ sealed class Alliances : Domain
             return error;
         if (!alliance!.Record.Settings.needRequest)
         {
-            Add(player, alliance, AllianceRecord.Plain);
+            Admit(player, alliance);
             return 0;
         }
-        var human = player.Human;
-        var letter = new DLeagueRequest
-        {
-            humanId = player.Id,
-            requestTime = player.World.Now,
-            requestContent = WordFilter.Allows(content) ? content : "",
-            name = human.name,
-            imageId = human.imageId,
-            level = human.level,
-            medals = human.medal,
-            avatarInfo = human.avatarInfo,
-        };
-        alliance.Record.Letters.Add(letter);
-        alliance.Tell(new DLeagueUpdateInfo { requestAdd = { letter } });
+        if (!AllianceForm.IsDescription(content))
+            return BadLetter;
+        Write(player, alliance, content);
+        if (alliance.IsLedByWarden)
+            player.Get<Membership>().Applications.Add(id);
         return 0;
     }
 
-    static int Leave(Player player)
+    static int Quit(Player player)
     {
         const int LeadsOthers = 3;
         if (Of(player) is not { } alliance)
@@ -243,6 +276,7 @@ sealed class Alliances : Domain
         if (alliance.Record.Members.Count > 1 && alliance.Member(player.Id)?.rank == AllianceRecord.Leader)
             return LeadsOthers;
         Remove(player, alliance);
+        AllianceChat.Report(alliance, "Leave", player.Human.name);
         return 0;
     }
 }

@@ -21,20 +21,18 @@ sealed class Arena : BattleMode
             (player, request) =>
             {
                 player.Send(new SCPvpMatch { result = true });
-                Match(player, request.pvpBattleType, request.pvpBattleParam, another: false);
+                Match(player, request.pvpBattleType, request.pvpBattleParam);
             }
         );
         On<CSPvpRematch>(
             (player, request) =>
             {
-                player.Send(new SCPvpRematch { result = true });
-                Reroll(player, request.pvpBattleType, request.pvpBattleParam, gems: false);
+                var answer = new SCPvpRematch();
+                player.Send(answer);
+                answer.result = Reroll(player, request.pvpBattleType, request.pvpBattleParam, gems: false);
             }
         );
-        On<CSPvpRebattle>(
-            (player, request) =>
-                player.Send(new SCPvpRebattle { result = Match(player, request.pvpBattleType, request.pvpBattleParam, another: false) })
-        );
+        On<CSPvpRebattle>((player, request) => player.Send(new SCPvpRebattle { result = OfferAgain(player, request) }));
         On<CSPvpBattleNew>(Start);
         On<CSOpenPvpBattleBox>((player, _) => OpenBox(player));
     }
@@ -43,19 +41,47 @@ sealed class Arena : BattleMode
 
     public override void Enter(Player player)
     {
-        player.Send(new SCBattleLogInit { logs = player.Get<ArenaState>().Fights });
+        ArenaState.SendFights(player);
         player.Send(BoxOf(player));
     }
 
-    /// <summary>Pays for another opponent, and finds one.</summary>
-    public static bool Reroll(Player player, int kind, long parameter, bool gems)
+    public override void Tick(Player player)
     {
-        var price = ConfRaidRerollCost.Get(LevelOf(player.Human.medal))?.rerollCost ?? 0;
-        return new Bill().Add(Resource.Food, price).Pay(player, gems) && Match(player, kind, parameter, another: true);
+        var arena = player.Get<ArenaState>();
+        if (arena.BoxOpensAt == 0 || arena.BoxOpensAt > player.World.Now)
+            return;
+        arena.BoxOpensAt = 0;
+        player.Send(BoxOf(player));
     }
 
-    public override void Pay(Player player, BattleState battle) =>
+    /// <summary>Pays for another opponent, and finds one. Who can't pay is offered the old one: his window waits for somebody.</summary>
+    public static bool Reroll(Player player, int kind, long parameter, bool gems)
+    {
+        var arena = player.Get<ArenaState>();
+        var price = ConfRaidRerollCost.Get(LevelOf(player.Human.medal))?.rerollCost ?? 0;
+        var other = MayFind(player, kind, parameter) ? Opponents.Find(player, arena.Offered?.Opponent.id ?? arena.Found) : null;
+        if (other != null && new Bill().Add(Resource.Food, price).Pay(player, gems))
+        {
+            arena.Found = other.Id;
+            arena.Rematch = null;
+            return Match(player, kind, parameter);
+        }
+        if (arena.Offered is { } old && old.Kind == kind)
+            Offer(player, old);
+        else
+            Match(player, kind, parameter);
+        return false;
+    }
+
+    public override void Pay(Player player, BattleState battle)
+    {
         player.Human.raidEnergy = Math.Max(0, player.Human.raidEnergy - battle.Energy);
+        var arena = player.Get<ArenaState>();
+        arena.Offered = null;
+        arena.Rematch = null;
+        if (arena.Found == arena.Fought?.Opponent.id)
+            arena.Found = 0;
+    }
 
     /// <summary>Ends a fight: medals, loot and the notes of both sides.</summary>
     public override void Settle(Player player, BattleState battle, DBattleResult result, SCBattleResult answer)
@@ -64,109 +90,87 @@ sealed class Arena : BattleMode
         if (arena.Fought is not { Opponent: var opponent } match)
             return;
         arena.Fought = null;
+        var loot = result.isWin ? new DDropInfo { food = opponent.foodReward, iron = opponent.ironReward } : new DDropInfo();
+        var fight = new ArenaFight(player, opponent, match.Kind == Revenge, result.isWin, loot, player.World.Now);
         answer.pvpBattleType = match.Kind;
         answer.pvpBattleParam = match.Parameter;
         answer.targetId = opponent.id;
-        var change = result.isWin ? opponent.winMedal : -Math.Min(opponent.lossMedal, player.Human.medal);
-        answer.medalChange = change;
-        player.Human.medal += change;
-
-        var loot = new DDropInfo();
-        if (result.isWin)
-        {
-            loot.food = opponent.foodReward;
-            loot.iron = opponent.ironReward;
-            Rewards.Grant(player, loot, RewardSource.Arena);
-            answer.dropInfo = loot;
-            FillBox(player);
-        }
+        answer.medalChange = fight.SettleAttacker();
+        fight.SettleDefender();
         NoteRecords(player, result.isWin);
-        if (match.Kind == CampaignLevel && result.isWin)
-            Campaign.Pass(player, (int)match.Parameter);
-        if (match.Kind == Revenge && arena.Fights.Find(fight => fight.id == match.Parameter) is { } avenged)
+        if (match.Kind == Revenge)
+            SpendRevenge(player, match.Parameter);
+        if (!result.isWin)
         {
-            avenged.revengeAmount = 0;
-            if (arena.Offered?.Kind == Revenge)
-                arena.Offered = null;
-            player.Send(new SCBattleLogUpdate { mods = { avenged } });
+            arena.Rematch = match.Losses < ArenaMatch.MostRematches ? match with { Losses = match.Losses + 1 } : null;
+            return;
         }
-
-        ArenaState.Note(
-            player,
-            Fight(
-                opponent.id,
-                opponent.name,
-                opponent.imageId,
-                opponent.avatarInfo,
-                opponent.medal,
-                opponent.isRobort,
-                true,
-                result.isWin,
-                change,
-                loot,
-                0
-            )
-        );
-        if (!opponent.isRobort)
-            TellVictim(player, player.World.Player(opponent.id), result.isWin, loot, opponent);
+        answer.dropInfo = loot;
+        Rewards.Grant(player, loot, RewardSource.Arena);
+        FillBox(player);
+        if (match.Kind == CampaignLevel)
+            Campaign.Pass(player, (int)match.Parameter);
     }
 
     /// <summary>The medal level, from 1 on.</summary>
     static int LevelOf(int medals) => Math.Max(1, ConfRaidRank.array.FindLastIndex(row => medals >= row.min) + 1);
 
-    static bool Match(Player player, int kind, long parameter, bool another)
+    static bool MayFind(Player player, int kind, long parameter) =>
+        kind == Raid
+        || kind == CampaignLevel && ConfLevelInfo.Get((int)parameter) is { type: Campaign.Outpost } level && Campaign.IsOpen(player, level);
+
+    static bool Match(Player player, int kind, long parameter)
+    {
+        if (OpponentFor(player, kind, parameter) is { } other)
+            return Offer(player, new ArenaMatch { Kind = kind, Parameter = parameter, Opponent = Opponents.Show(player, other) });
+        player.Send(new SCPvpMatchResult { errorCode = NobodyFound, pvpBattleType = kind, pvpBattleParam = parameter });
+        return false;
+    }
+
+    static Player? OpponentFor(Player player, int kind, long parameter)
     {
         var arena = player.Get<ArenaState>();
-        DMatchInfo? opponent = null;
+        var id = 0L;
         if (kind == Revenge)
-        {
-            var target = arena.Fights.Find(fight => fight.id == parameter && fight.revengeAmount > 0)?.targetId ?? 0;
-            if (player.World.Exists(target))
-                opponent = Opponents.Show(player, player.World.Player(target));
-        }
-        else if (
-            kind == Raid
-            || kind == CampaignLevel
-                && ConfLevelInfo.Get((int)parameter) is { type: Campaign.Outpost } level
-                && Campaign.IsOpen(player, level)
-        )
-        {
-            var isKept = !another && arena.Offered?.Kind == kind && (kind == Raid || arena.Offered.Parameter == parameter);
-            opponent = isKept ? arena.Offered!.Opponent : Opponents.Find(player, arena.Offered?.Opponent.id ?? 0);
-        }
+            id = arena.Fights.Find(fight => fight.id == parameter && fight.revengeAmount > 0)?.targetId ?? 0;
+        else if (MayFind(player, kind, parameter))
+            id = arena.Found = arena.Found != 0 ? arena.Found : Opponents.Find(player, shunned: 0)?.Id ?? 0;
+        return player.World.Exists(id) ? player.World.Player(id) : null;
+    }
 
-        if (opponent != null)
-            arena.Offered = new ArenaMatch
-            {
-                Kind = kind,
-                Parameter = parameter,
-                Opponent = opponent,
-            };
+    /// <summary>The opponent of the fight that was just lost, on the terms of now.</summary>
+    static bool OfferAgain(Player player, CSPvpRebattle request) =>
+        player.Get<ArenaState>().Rematch is { } lost
+            ? Offer(player, lost with { Opponent = Opponents.Show(player, player.World.Player(lost.Opponent.id)) })
+            : Match(player, request.pvpBattleType, request.pvpBattleParam);
+
+    static bool Offer(Player player, ArenaMatch match)
+    {
+        player.Get<ArenaState>().Offered = match;
         player.Send(
             new SCPvpMatchResult
             {
-                result = opponent != null,
-                errorCode = opponent == null ? NobodyFound : 0,
-                opponentInfo = opponent,
-                pvpBattleType = kind,
-                pvpBattleParam = parameter,
+                result = true,
+                opponentInfo = match.Opponent,
+                pvpBattleType = match.Kind,
+                pvpBattleParam = match.Parameter,
             }
         );
-        return opponent != null;
+        return true;
     }
 
     static void Start(Player player, CSPvpBattleNew request)
     {
         var arena = player.Get<ArenaState>();
         var line = Teams.Line(player, request.teamId);
-        if (arena.Offered == null || player.Human.raidEnergy < 1 || line.battleHero.Count == 0)
+        if (arena.Offered is not { } match || player.Human.raidEnergy < 1 || line.battleHero.Count == 0)
         {
             player.Send(new SCPvpBattle { result = false, errorCode = arena.Offered == null ? NobodyFound : 0 });
             return;
         }
-        arena.Fought = arena.Offered;
-        arena.Offered = null;
+        arena.Fought = match;
         var battle = Battles.Begin(player, BattleType.Arena, level: 0, drop: 0, energy: 1);
+        Teams.NoteUse(player, last => last.lastPvpBattleTeam = request.teamId);
         player.Send(
             new SCPvpBattle
             {
@@ -174,11 +178,23 @@ sealed class Arena : BattleMode
                 battleToken = battle.Token,
                 teamId = request.teamId,
                 seed = Battles.NewSeed(),
+                rebattleAmount = ArenaMatch.MostRematches - match.Losses,
                 battleTeam = line,
                 hasFamily = true,
-                enermyHeros = arena.Fought.Opponent.heros,
+                enermyHeros = match.Opponent.heros,
             }
         );
+    }
+
+    static void SpendRevenge(Player player, long id)
+    {
+        var arena = player.Get<ArenaState>();
+        if (arena.Offered?.Kind == Revenge)
+            arena.Offered = null;
+        if (arena.Fights.Find(fight => fight.id == id) is not { } avenged)
+            return;
+        avenged.revengeAmount = 0;
+        player.Send(new SCBattleLogUpdate { mods = { avenged } });
     }
 
     static void NoteRecords(Player player, bool isWin)
@@ -196,54 +212,9 @@ sealed class Arena : BattleMode
                 .Reverse()
                 .Where(fight => fight.isAttacker)
                 .TakeWhile(fight => fight.isWin)
-                .Count() + 1
+                .Count()
         );
     }
-
-    static void TellVictim(Player player, Player victim, bool isLost, DDropInfo loot, DMatchInfo terms)
-    {
-        var human = victim.Human;
-        var attacker = player.Human;
-        var change = isLost ? -Math.Min(terms.lossMedal, human.medal) : terms.lossMedal;
-        human.medal += change;
-        human.food = Math.Max(0, human.food - loot.food);
-        human.iron = Math.Max(0, human.iron - loot.iron);
-        var taken = new DDropInfo { food = -loot.food, iron = -loot.iron };
-        ArenaState.Note(
-            victim,
-            Fight(player.Id, attacker.name, attacker.imageId, attacker.avatarInfo, attacker.medal, false, false, !isLost, change, taken, 1)
-        );
-    }
-
-    static DBattleLog Fight(
-        long target,
-        string name,
-        int image,
-        long avatar,
-        int medal,
-        bool isRobot,
-        bool isAttacker,
-        bool isWin,
-        int medals,
-        DDropInfo loot,
-        int revenges
-    ) =>
-        new()
-        {
-            type = Raid,
-            isAttacker = isAttacker,
-            isWin = isWin,
-            targetId = target,
-            targetName = name,
-            imageId = image,
-            avatarInfo = avatar,
-            targetMedal = medal,
-            isRobot = isRobot,
-            medalChange = medals,
-            foodChange = loot.food,
-            ironChange = loot.iron,
-            revengeAmount = revenges,
-        };
 
     static int BoxGoal => Constants.Number("INIT_PVP_NUM_REWARD", 5);
 

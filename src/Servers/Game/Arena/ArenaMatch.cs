@@ -3,8 +3,10 @@ using ProtoBuf;
 namespace Kettlehelm.Servers.Game;
 
 [ProtoContract]
-sealed class ArenaMatch
+sealed record ArenaMatch
 {
+    public const int MostRematches = 2;
+
     /// <summary>1 arena, 2 campaign level, 3 revenge.</summary>
     [ProtoMember(1)]
     public int Kind { get; set; }
@@ -15,4 +17,8 @@ sealed class ArenaMatch
 
     [ProtoMember(3, IsRequired = true)]
     public DMatchInfo Opponent { get; set; } = new();
+
+    /// <summary>How often the player has lost against him already.</summary>
+    [ProtoMember(4)]
+    public int Losses { get; set; }
 }

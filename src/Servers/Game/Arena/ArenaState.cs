@@ -8,7 +8,7 @@ sealed class ArenaState
 {
     const int KeptFights = 30;
 
-    /// <summary>Whom the player was offered last.</summary>
+    /// <summary>Whom the player was offered last. The offer stands until its fight is paid.</summary>
     [ProtoMember(1)]
     public ArenaMatch? Offered { get; set; }
 
@@ -26,16 +26,27 @@ sealed class ArenaState
     [ProtoMember(5)]
     public int BoxProgress { get; set; }
 
-    /// <summary>When the next box may be filled, in milliseconds.</summary>
+    /// <summary>When the next box may be filled, in milliseconds; 0 once he has been told that it may.</summary>
     [ProtoMember(6)]
     public long BoxOpensAt { get; set; }
 
-    /// <summary>Notes a fight, and tells the player of it.</summary>
+    /// <summary>The opponent who was found for him. Another one costs a fight or food.</summary>
+    [ProtoMember(7)]
+    public long Found { get; set; }
+
+    /// <summary>The fight that he has just lost, as it is offered to him again.</summary>
+    [ProtoMember(8)]
+    public ArenaMatch? Rematch { get; set; }
+
+    /// <summary>How many of the last fights his client hasn't heard of.</summary>
+    [ProtoMember(9)]
+    public int Untold { get; set; }
+
+    /// <summary>Notes a fight, and tells the player of it: now, or when he comes back.</summary>
     public static void Note(Player player, DBattleLog fight)
     {
         var arena = player.Get<ArenaState>();
         fight.id = ++arena.LastFight;
-        fight.createTime = player.World.Now;
         arena.Fights.Add(fight);
         var news = new SCBattleLogUpdate { adds = { fight } };
         if (arena.Fights.Count > KeptFights)
@@ -43,6 +54,19 @@ sealed class ArenaState
             news.dels.Add(arena.Fights[0].id);
             arena.Fights.RemoveAt(0);
         }
-        player.Send(news);
+        if (player.Session is { IsEntered: true })
+            player.Send(news);
+        else
+            arena.Untold++;
+    }
+
+    /// <summary>The client reports only the raids that come in an update, so those that it has missed come in one.</summary>
+    public static void SendFights(Player player)
+    {
+        var arena = player.Get<ArenaState>();
+        player.Send(new SCBattleLogInit { logs = [.. arena.Fights.SkipLast(arena.Untold)] });
+        if (arena.Untold > 0)
+            player.Send(new SCBattleLogUpdate { adds = [.. arena.Fights.TakeLast(arena.Untold)] });
+        arena.Untold = 0;
     }
 }

@@ -17,7 +17,7 @@ sealed class Rankings : Domain
                 var answer = new SCGainRanking { rankingType = kind };
                 if (kind is Players or Neighbours or Everything)
                 {
-                    answer.rankings1 = OwnPlace(player);
+                    answer.rankings1 = Describe(player, PlaceOf(player));
                     answer.rankings2 = BestPlayers(player.World);
                 }
                 // everybody on this server is a neighbour
@@ -32,15 +32,20 @@ sealed class Rankings : Domain
             }
         );
 
-    static DHumanRankingInfo OwnPlace(Player player)
-    {
-        var better = player.World.Database.Find<long>("SELECT COUNT(*) FROM player WHERE medal > $0", player.Human.medal);
-        return Describe(player, (int)better + 1);
-    }
+    /// <summary>His place by medals, where the older account goes first among equals; 0 while he is banned from the rankings.</summary>
+    public static int PlaceOf(Player player) =>
+        Bans.Find(player, BanKind.Rankings) != null
+            ? 0
+            : 1 + player.World.Database.Find<int>(
+                $"SELECT COUNT(*) FROM player WHERE medal >= $1 AND (medal > $1 OR id < $2) AND id != $2 AND {Bans.IsRanked}",
+                player.World.Now,
+                player.Human.medal,
+                player.Id
+            );
 
     static List<DHumanRankingInfo> BestPlayers(World world) =>
         world
-            .Database.Read("SELECT id FROM player ORDER BY medal DESC, id LIMIT $0", static row => row.GetInt64(0), Shown)
+            .Database.Read($"SELECT id FROM player WHERE {Bans.IsRanked} ORDER BY medal DESC, id LIMIT $1", static row => row.GetInt64(0), world.Now, Shown)
             .Select((id, i) => Describe(world.Player(id), i + 1))
             .ToList();
 
@@ -79,7 +84,7 @@ sealed class Rankings : Domain
         answer.leagueRankings1 = Describe(
             own,
             score,
-            (int)player.World.Database.Find<long>("SELECT COUNT(*) FROM alliance WHERE score > $0", score) + 1
+            (int)player.World.Database.Find<long>("SELECT COUNT(*) FROM alliance WHERE score > $0 OR score = $0 AND id < $1", score, own.Id) + 1
         );
     }
 

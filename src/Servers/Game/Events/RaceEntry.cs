@@ -3,7 +3,7 @@ using ProtoBuf;
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>The sum of somebody's best scores in one difficulty of the race.</summary>
-/// <param name="Id">A player's, or below 0 a pacemaker's.</param>
+/// <param name="Id">A player's or a pacemaker's.</param>
 [ProtoContract(SkipConstructor = true)]
 sealed record RaceEntry(
     [property: ProtoMember(1)] long Id,

@@ -54,7 +54,7 @@ sealed class RaceRankings : Domain
     static int RankOf(Player player, List<RaceEntry> ranking) => ranking.FindIndex(entry => entry.Id == player.Id) + 1;
 
     static List<RaceEntry> Ranking(World world, EventRound race, int difficulty) =>
-        world.Common.Get<RaceBoard>().Ranking(race, difficulty, world.Now);
+        [.. Bans.Ranked(world, world.Common.Get<RaceBoard>().Ranking(race, difficulty, world.Now), entry => entry.Id)];
 
     static EventRound? Race(Player player, int id) =>
         EventSchedule.Shown(id, player.World.Now) is { Kind: EventKind.MonthlyRace } race ? race : null;
@@ -75,7 +75,7 @@ sealed class RaceRankings : Domain
 
     static DHumanMonthRankingInfo Describe(World world, RaceEntry entry, int rank)
     {
-        var who = Profile.Describe(world, entry.Id) ?? new();
+        var who = world.Player(entry.Id).Human;
         return new()
         {
             id = entry.Id,
@@ -99,7 +99,7 @@ sealed class RaceRankings : Domain
         var places = RacePrizes.Difficulties.SelectMany(difficulty =>
             Ranking(world, race, difficulty).Select((entry, i) => (Entry: entry, Rank: i + 1))
         );
-        foreach (var own in places.Where(place => place.Entry.Id > 0).GroupBy(place => place.Entry.Id))
+        foreach (var own in places.Where(place => !Population.Has(place.Entry.Id)).GroupBy(place => place.Entry.Id))
         {
             var player = world.Player(own.Key);
             var results = player.Get<RaceState>().Results;

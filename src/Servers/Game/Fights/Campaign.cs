@@ -72,6 +72,7 @@ sealed class Campaign : BattleMode
             isFirst && row.firstDropID > 0 ? row.firstDropID : row.dropID,
             row.energy
         );
+        Teams.NoteUse(player, last => last.lastStageBattleTeam = team);
         var info = Describe(row);
         var reward = battle.Reward!;
         info.itemAmount = reward.Count(Rewards.ItemKind);

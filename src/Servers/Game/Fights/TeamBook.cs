@@ -13,6 +13,15 @@ sealed class TeamBook
     [ProtoMember(2)]
     public List<int> Bought { get; } = [];
 
+    [ProtoMember(3, IsRequired = true)]
+    public SCLastbattleTeam LastUsed { get; set; } =
+        new()
+        {
+            lastStageBattleTeam = Game.Teams.FirstTeam,
+            lastPvpBattleTeam = Game.Teams.FirstTeam,
+            lastBossBattleTeam = Game.Teams.FirstTeam,
+        };
+
     public DTeam? Find(int team) => Teams.Find(candidate => candidate.teamType == team);
 
     /// <summary>Takes out of every team what the player no longer has, and tells his client.</summary>

@@ -3,7 +3,8 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>Saving teams, and what a team looks like to a battle.</summary>
 sealed class Teams : Domain
 {
-    const int FirstTeam = 1;
+    public const int FirstTeam = 1;
+
     const int NormalTeams = 5;
     const int Slots = 5;
     const int ItemSlots = 4;
@@ -38,14 +39,7 @@ sealed class Teams : Domain
                 mineTeams = player.Get<MineCrews>().TeamIds,
             }
         );
-        player.Send(
-            new SCLastbattleTeam
-            {
-                lastStageBattleTeam = FirstTeam,
-                lastPvpBattleTeam = FirstTeam,
-                lastBossBattleTeam = FirstTeam,
-            }
-        );
+        player.Send(book.LastUsed);
     }
 
     /// <summary>Whether the team is one of the monthly race, which others may look at in its rankings.</summary>
@@ -107,6 +101,23 @@ sealed class Teams : Domain
 
     /// <summary>The heroes of a team as others see them.</summary>
     public static List<DMatchHero> Show(Player player, int teamId) =>
+        player.Warden is { } warden ? WardenTeams.Of(warden, RaceRulesOf(teamId)) : ShowOwn(player, teamId);
+
+    /// <summary>Notes the team that a battle was begun with: the game offers it first the next time.</summary>
+    public static void NoteUse(Player player, Action<SCLastbattleTeam> note)
+    {
+        var last = player.Get<TeamBook>().LastUsed;
+        note(last);
+        player.Send(last);
+    }
+
+    /// <summary>Whether it is one of the teams that serve for everything, and not one of a mode's own.</summary>
+    public static bool IsNormal(int team) => !ModeTeams.Contains(team);
+
+    static ConfSpecialAttack? RaceRulesOf(int team) =>
+        IsForRace(team) ? ConfSpecialAttack.Get(ConfActiveInfo.array.Find(level => level.teamId == team)?.specialAttackId ?? 0) : null;
+
+    static List<DMatchHero> ShowOwn(Player player, int teamId) =>
         Line(player, teamId)
             .battleHero.ConvertAll(fighter =>
             {

@@ -2,6 +2,12 @@ namespace Kettlehelm.Servers.Game;
 
 static class HeroPower
 {
+    public static int Of(List<DMatchHero> team) => team.Sum(member => Of(member.hero));
+
+    /// <summary>The power of the best team that the player could field.</summary>
+    public static int Of(Player player) =>
+        player.Warden?.Power ?? player.Get<HeroBag>().Records.Select(Of).OrderDescending().Take(WardenTeams.Places).Sum();
+
     /// <summary>How strong a hero is by himself.</summary>
     public static int Of(DHero hero)
     {

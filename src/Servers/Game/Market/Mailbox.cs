@@ -18,7 +18,8 @@ sealed class Mailbox
 
     /// <summary>Lays a mail into the player's box and tells him if he is there.</summary>
     /// <param name="title">A text's key, as is the other.</param>
-    public static void Deliver(Player player, string title, string text, DDropInfo? gift = null)
+    /// <returns>The mail, to which the request may still add.</returns>
+    public static DMailMessageInfo Deliver(Player player, string title, string text, DDropInfo? gift = null)
     {
         var box = player.Get<Mailbox>();
         var now = player.World.Now;
@@ -48,6 +49,7 @@ sealed class Mailbox
             box.MakeRoom();
         if (player.Session is { IsEntered: true })
             player.Send(new SCNewMailNotifyMessage { mailMessage = { mail } });
+        return mail;
     }
 
     /// <summary>Something came with the mail that the player has not taken.</summary>

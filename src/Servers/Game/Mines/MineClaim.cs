@@ -27,4 +27,8 @@ sealed class MineClaim
 
     [ProtoMember(7)]
     public int Power { get; set; }
+
+    /// <summary>When wardens will raid it; 0 when they won't any more.</summary>
+    [ProtoMember(8)]
+    public long RaidAt { get; set; }
 }

@@ -16,6 +16,12 @@ sealed class MineCrews : RecordBag<DMineTeamInfo>
     [ProtoMember(1)]
     public override List<DMineTeamInfo> Records { get; } = [];
 
+    /// <summary>When the raids on his teams are due, so that the whole field is opened only then.</summary>
+    [ProtoMember(2)]
+    List<long> Raids { get; } = [];
+
+    public static long Shift => Constants.Number("MINEWAR_SHIFT_TIME", 14_400) * Time.Second;
+
     public static int MostEnergy => Constants.Number("MINEWAR_ENERGY_MAX_COUNT", 10);
 
     public List<int> TeamIds => Records.ConvertAll(crew => crew.teamId);
@@ -38,6 +44,8 @@ sealed class MineCrews : RecordBag<DMineTeamInfo>
     {
         var crews = player.Get<MineCrews>();
         var now = player.World.Now;
+        if (crews.Raids.RemoveAll(time => time <= now) > 0)
+            MineField.Of(player.World);
         foreach (var crew in crews.Records)
         {
             Energies.Recover(
@@ -52,7 +60,7 @@ sealed class MineCrews : RecordBag<DMineTeamInfo>
                 now
             );
             if (crew.status == Working && crew.endTime <= now)
-                ComeHome(player, crew);
+                ComeHome(player, crew, now);
             else if (crew.status == Working && crew.speed != Speed(crew, now))
             {
                 (crew.speed, crew.storeNum) = (Speed(crew, now), Dug(crew, now));
@@ -73,10 +81,13 @@ sealed class MineCrews : RecordBag<DMineTeamInfo>
         crew.mineId = mine.Id;
         crew.mineSn = mine.Kind.sn;
         crew.startTime = now;
-        crew.endTime = now + Constants.Number("MINEWAR_SHIFT_TIME", 14_400) * Time.Second;
+        crew.endTime = now + Shift;
         crew.speed = Speed(crew, now);
         crew.storeNum = 0;
         crew.storeNumTime = now;
+        var raid = WardenMiners.PlanRaid(mine, now);
+        if (raid != 0)
+            player.Get<MineCrews>().Raids.Add(raid);
         field.Hand(
             mine.Id,
             new MineClaim
@@ -87,7 +98,8 @@ sealed class MineCrews : RecordBag<DMineTeamInfo>
                 Start = now,
                 End = crew.endTime,
                 Name = player.Human.name,
-                Power = Teams.Show(player, crew.teamId).Sum(guard => HeroPower.Of(guard.hero)),
+                Power = HeroPower.Of(Teams.Show(player, crew.teamId)),
+                RaidAt = raid,
             }
         );
     }
@@ -95,13 +107,13 @@ sealed class MineCrews : RecordBag<DMineTeamInfo>
     public static void CallBack(Player player, DMineTeamInfo crew)
     {
         MineField.Of(player.World).Hand(crew.mineId, null);
-        ComeHome(player, crew);
+        ComeHome(player, crew, player.World.Now);
     }
 
     /// <summary>The team gives its player what it has dug, but for what was taken from it.</summary>
-    public static void ComeHome(Player player, DMineTeamInfo crew, int lost = 0)
+    public static void ComeHome(Player player, DMineTeamInfo crew, long time, int lost = 0)
     {
-        Mines.Gain(player, new DDropInfo { mine = Dug(crew, player.World.Now) - lost });
+        Mines.Gain(player, new DDropInfo { mine = Dug(crew, time) - lost });
         crew.status = 0;
         crew.mineId = 0;
         crew.mineSn = 0;
@@ -112,12 +124,9 @@ sealed class MineCrews : RecordBag<DMineTeamInfo>
         crew.storeNumTime = 0;
     }
 
-    public static int Dug(DMineTeamInfo crew, long now)
-    {
-        var end = Math.Clamp(now, crew.startTime, crew.endTime);
-        var time = end - crew.startTime + MineActivity.Bonus * MineActivity.TimeRun(crew.startTime, end);
-        return (int)(time * OrePerMinute(crew) / Time.Minute);
-    }
+    /// <summary>What a team digs in a mine of that kind between two times.</summary>
+    public static int Dug(int kind, long start, long end) =>
+        (int)((end - start + MineActivity.Bonus * MineActivity.TimeRun(start, end)) * OrePerMinute(kind) / Time.Minute);
 
     /// <summary>
     /// Whether teams may be saved like this: those in a mine stay as they are, and no hero stands in two teams of the mine war.
@@ -142,8 +151,10 @@ sealed class MineCrews : RecordBag<DMineTeamInfo>
     protected override msg_base News(List<DMineTeamInfo> added, List<DMineTeamInfo> changed, List<int> removed) =>
         new SCMineUpdate { warInfoAdd = added, warInfoMod = changed };
 
-    static int OrePerMinute(DMineTeamInfo crew) => ConfMineTemplate.Get(crew.mineSn)?.producePerMin ?? 0;
+    static int Dug(DMineTeamInfo crew, long now) => Dug(crew.mineSn, crew.startTime, Math.Clamp(now, crew.startTime, crew.endTime));
+
+    static int OrePerMinute(int kind) => ConfMineTemplate.Get(kind)?.producePerMin ?? 0;
 
     static double Speed(DMineTeamInfo crew, long now) =>
-        OrePerMinute(crew) * (MineActivity.RunningAt(now) == null ? 1 : 1 + MineActivity.Bonus);
+        OrePerMinute(crew.mineSn) * (MineActivity.RunningAt(now) == null ? 1 : 1 + MineActivity.Bonus);
 }

@@ -1,3 +1,4 @@
+using Kettlehelm.Servers.Tables;
 using ProtoBuf;
 
 namespace Kettlehelm.Servers.Game;
@@ -6,8 +7,6 @@ namespace Kettlehelm.Servers.Game;
 [ProtoContract]
 sealed class MineField
 {
-    const int FewestPages = 3;
-
     /// <summary>The kind of mine that is only found while an activity runs.</summary>
     const int ActivityMine = 4;
 
@@ -28,20 +27,31 @@ sealed class MineField
     [ProtoMember(4)]
     public long Version { get; set; }
 
-    /// <summary>The field as it is now, without the claims whose time is over.</summary>
+    /// <summary>Until when the mines were claimed. A warden's shift that would have begun before then doesn't take place.</summary>
+    [ProtoMember(5)]
+    Dictionary<long, long> ClaimedUntil { get; } = [];
+
+    /// <summary>The field as it is now: the raids that were due have been made, and the claims whose time is over are gone.</summary>
     public static MineField Of(World world)
     {
         var field = world.Common.Get<MineField>();
-        var now = world.Now;
         field.world = world;
-        field.Version += field.Holders.RemoveAll(claim => claim.End <= now);
-        field.Attackers.RemoveAll(claim => claim.End <= now);
+        field.CatchUp(world.Now);
         return field;
     }
 
-    public MineClaim? HolderOf(Mine mine) => Holders.Find(claim => claim.Mine == mine.Id);
+    public MineClaim? HolderOf(Mine mine) =>
+        Holders.Find(claim => claim.Mine == mine.Id)
+        ?? (WardenMiners.ShiftAt(mine, world.Now) is { } shift && shift.Start >= ClaimedUntil.GetValueOrDefault(mine.Id) ? shift : null);
 
-    public bool IsLockedFor(Player player, Mine mine) => Attackers.Exists(claim => claim.Mine == mine.Id && claim.Player != player.Id);
+    public bool IsAttackedByOther(Player player, Mine mine) => Attackers.Exists(claim => claim.Mine == mine.Id && claim.Player != player.Id);
+
+    public bool IsLockedFor(Player player, Mine mine) =>
+        IsAttackedByOther(player, mine) || WardenMiners.IsContested(mine, world.Now) && Population.Has(HolderOf(mine)?.Player ?? 0);
+
+    /// <summary>All mines of a kind.</summary>
+    public IEnumerable<Mine> MinesOf(ConfMineTemplate kind) =>
+        Enumerable.Range(0, Pages(kind.level) * kind.baseCount).Select(number => new Mine(kind, number));
 
     /// <summary>The kinds of mine on a page of a level; a page has <c>baseCount</c> of each.</summary>
     public List<ConfMineTemplate> Kinds(int level) =>
@@ -51,14 +61,14 @@ sealed class MineField
             && (kind.type != ActivityMine || MineActivity.RunningAt(world.Now) is { IsTruce: false })
         );
 
-    /// <summary>A level grows so that its last page is always free.</summary>
+    /// <summary>A level grows so that no player is on its last page.</summary>
     public int Pages(int level) =>
         Holders
             .Select(claim => Mine.Of(claim.Mine))
             .OfType<Mine>()
             .Where(mine => mine.Kind.level == level && mine.Kind.baseCount > 0)
             .Select(mine => mine.Number / mine.Kind.baseCount + 2)
-            .Append(FewestPages)
+            .Append(Constants.Numbers("MINEWAR_PAGES", 3).Take(level).Last())
             .Max();
 
     /// <summary>The mine of an id that a client has named, if the lists have it.</summary>
@@ -96,6 +106,7 @@ sealed class MineField
         Holders.RemoveAll(claim => claim.Mine == mine);
         if (holder != null)
             Holders.Add(holder);
+        ClaimedUntil[mine] = holder?.End ?? world.Now;
         Version++;
         Tell(mine);
     }
@@ -107,6 +118,7 @@ sealed class MineField
             mineId = mine.Id,
             mineSn = mine.Kind.sn,
             isNpc = true,
+            power = MineRivals.PowerOfGuards(mine.Kind),
             isLock = IsLockedFor(viewer, mine),
         };
         if (HolderOf(mine) is { } holder)
@@ -121,18 +133,51 @@ sealed class MineField
         return info;
     }
 
-    /// <summary>Brings a player's list up to date about one mine.</summary>
-    public void Tell(Player viewer, Mine mine) =>
+    /// <summary>Brings a player's list up to date about some mines of one level.</summary>
+    public void Tell(Player viewer, params List<Mine> mines) =>
         viewer.Send(
             new SCMineInfoUpdate
             {
-                refresh =
-                {
-                    new DMineVersionInfo { level = mine.Kind.level, version = Version },
-                },
-                change = { Describe(mine, viewer) },
+                refresh = [new DMineVersionInfo { level = mines[0].Kind.level, version = Version }],
+                change = mines.ConvertAll(mine => Describe(mine, viewer)),
             }
         );
+
+    /// <summary>Tells a watcher where wardens have come, gone or fought since he was told last.</summary>
+    public void TellOfWardens(Player viewer, int level, long since)
+    {
+        var now = world.Now;
+        var changed = Kinds(level)
+            .SelectMany(MinesOf)
+            .Where(mine =>
+                WardenMiners.ShiftAt(mine, since)?.Start != WardenMiners.ShiftAt(mine, now)?.Start
+                || WardenMiners.IsContested(mine, since) != WardenMiners.IsContested(mine, now)
+            )
+            .ToList();
+        if (changed.Count == 0)
+            return;
+        Version++;
+        Tell(viewer, changed);
+    }
+
+    void CatchUp(long now)
+    {
+        foreach (var claim in Holders.FindAll(claim => claim.RaidAt > 0 && claim.RaidAt <= now))
+        {
+            var time = claim.RaidAt;
+            claim.RaidAt = 0;
+            // They don't break into a player's battle.
+            if (!Attackers.Exists(attack => attack.Mine == claim.Mine && attack.End > time))
+                WardenMiners.Raid(world, this, claim, time);
+        }
+        var ended = Holders.Concat(Attackers).Where(claim => claim.End <= now).ToList();
+        Version += Holders.RemoveAll(claim => claim.End <= now);
+        Attackers.RemoveAll(claim => claim.End <= now);
+        ended.ForEach(claim => Tell(claim.Mine));
+        var forgotten = now - MineCrews.Shift;
+        foreach (var mine in ClaimedUntil.Where(entry => entry.Value < forgotten).ToList())
+            ClaimedUntil.Remove(mine.Key);
+    }
 
     void Tell(long id)
     {

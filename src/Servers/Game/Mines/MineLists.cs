@@ -9,10 +9,12 @@ sealed class MineLists : Domain
     /// <summary>The client asks from ten pages before the one it shows.</summary>
     const int PagesAtOnce = 21;
 
+    const long TimeBetweenLooks = 5 * Time.Second;
+
     public MineLists()
     {
         On<CSMineInfos>(List);
-        On<CSLeaveMineSystem>((player, _) => MineField.Of(player.World).Watchers.Remove(player.Id));
+        On<CSLeaveMineSystem>((player, _) => Leave(player));
         On<CSMineView>(
             (player, request) =>
                 player.Send(
@@ -24,6 +26,24 @@ sealed class MineLists : Domain
         On<CSMineDetailView>(ShowProfile);
     }
 
+    public override void Tick(Player player)
+    {
+        var state = player.Get<MineState>();
+        var now = player.World.Now;
+        if (state.ListedAt == 0 || now < state.ListedAt + TimeBetweenLooks)
+            return;
+        MineField.Of(player.World).TellOfWardens(player, state.ChosenLevel, state.ListedAt);
+        state.ListedAt = now;
+    }
+
+    public override void Leave(Player player)
+    {
+        var state = player.Get<MineState>();
+        if (state.ListedAt != 0)
+            MineField.Of(player.World).Watchers.Remove(player.Id);
+        state.ListedAt = 0;
+    }
+
     static void List(Player player, CSMineInfos request)
     {
         var state = player.Get<MineState>();
@@ -31,11 +51,12 @@ sealed class MineLists : Domain
         var level = Math.Clamp(request.level, 1, Math.Max(1, state.OpenLevel));
         state.ChosenLevel = level;
         state.SortsByTime = request.sortType == ByTime;
+        state.ListedAt = player.World.Now;
         field.Watchers[player.Id] = level;
 
         var pages = field.Pages(level);
         var first = Math.Clamp(request.page, 1, pages);
-        var kinds = field.Kinds(level).ConvertAll(kind => Sorted(field, kind, pages, state.SortsByTime).Chunk(kind.baseCount).ToList());
+        var kinds = field.Kinds(level).ConvertAll(kind => Sorted(field, kind, player, state.SortsByTime).Chunk(kind.baseCount).ToList());
         player.Send(
             new SCMineInfos
             {
@@ -53,24 +74,20 @@ sealed class MineLists : Domain
                         {
                             level = level,
                             page = page,
-                            mines = [.. kinds.SelectMany(kind => kind[page - 1]).Select(mine => field.Describe(mine, player))],
+                            mines = [.. kinds.SelectMany(kind => kind[page - 1])],
                         }),
                 ],
             }
         );
     }
 
-    /// <summary>
-    /// The mines of a kind: first those that are held, by the strongest team or for the longest time, then the free ones.
-    /// </summary>
-    static IEnumerable<Mine> Sorted(MineField field, ConfMineTemplate kind, int pages, bool byTime)
-    {
-        var order = field.Holders.ToDictionary(claim => claim.Mine, claim => byTime ? claim.Start : -claim.Power);
-        return Enumerable
-            .Range(0, pages * kind.baseCount)
-            .Select(number => new Mine(kind, number))
-            .OrderBy(mine => order.GetValueOrDefault(mine.Id, long.MaxValue));
-    }
+    /// <summary>The mines of a kind: first those of players, then by the weakest team or by the longest shift.</summary>
+    static IEnumerable<DMineInfo> Sorted(MineField field, ConfMineTemplate kind, Player viewer, bool byTime) =>
+        field
+            .MinesOf(kind)
+            .Select(mine => field.Describe(mine, viewer))
+            .OrderBy(mine => mine.isNpc || Population.Has(mine.targetId))
+            .ThenBy(mine => !byTime ? mine.power : mine.isNpc ? long.MaxValue : mine.startTime);
 
     static void ShowProfile(Player player, CSMineDetailView request)
     {

@@ -21,14 +21,14 @@ sealed class MineLog : RecordBag<DMineBattleLog>
     /// <summary>Notes a fight. A mine that was lost may be avenged once.</summary>
     /// <param name="team">The player's own team.</param>
     /// <param name="ore">What the winner took from the team in the mine.</param>
-    public static void Note(Player player, int team, DMineMatchInfo rival, Mine mine, bool isAttacker, bool isWin, int ore)
+    public static void Note(Player player, int team, DMineMatchInfo rival, Mine mine, bool isAttacker, bool isWin, int ore, long time)
     {
         var log = player.Get<MineLog>();
         var entry = new DMineBattleLog
         {
             id = ++log.LastId,
             type = MineWar.Attack,
-            createTime = player.World.Now,
+            createTime = time,
             isAttacker = isAttacker,
             isWin = isWin,
             attackTeamId = team,

@@ -5,9 +5,6 @@ sealed class MineRanking : Domain
 {
     const int Shown = 100;
 
-    /// <summary>What the slowest pacemaker digs in an hour; each of the others digs so much more than the one before.</summary>
-    const int Pace = 5;
-
     public MineRanking() => On<CSMineRanking>((player, _) => List(player));
 
     /// <summary>The window shows his own ore as it was told before it opened.</summary>
@@ -33,11 +30,9 @@ sealed class MineRanking : Domain
     {
         var world = player.World;
         var week = Season.At(player.World.Now, Time.Week);
-        var hours = 1 + (int)((world.Now - week.Start) / Time.Hour);
-        var ranking = MineBoard
-            .Of(world)
-            .Ore.Select(dug => (Id: dug.Key, Ore: dug.Value))
-            .Concat(Pacemakers.Ids(difficulty: 1).Select((id, i) => (Id: id, Ore: (i + 1) * Pace * hours)))
+        var ranking = Bans.Ranked(world, MineBoard.Of(world).Ore, dug => dug.Key)
+            .Select(dug => (Id: dug.Key, Ore: dug.Value))
+            .Concat(WardenMiners.Yield(week, world.Now))
             .OrderByDescending(line => line.Ore)
             .ToList();
         TellOwn(player);
@@ -53,7 +48,7 @@ sealed class MineRanking : Domain
 
     static DRankingInfo Describe(World world, long id, int ore, int rank)
     {
-        var who = Profile.Describe(world, id) ?? new();
+        var who = world.Player(id).Human;
         var line = new DRankingInfo
         {
             id = id,
@@ -65,7 +60,7 @@ sealed class MineRanking : Domain
             score = ore,
             ranking = rank,
         };
-        if (id > 0 && Alliances.Of(world.Player(id)) is { } alliance)
+        if (Alliances.Of(world.Player(id)) is { } alliance)
         {
             line.leagueId = alliance.Id;
             line.leagueName = alliance.Record.Settings.name;

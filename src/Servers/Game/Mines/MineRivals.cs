@@ -1,26 +1,24 @@
 namespace Kettlehelm.Servers.Game;
 
-/// <summary>Whom one meets in the mine war: other players' teams, and the guards of the mines that nobody holds.</summary>
+/// <summary>Whom one meets in the mine war: the teams of players and wardens, and the guards of the mines that nobody holds.</summary>
 static class MineRivals
 {
-    public static DMineMatchInfo In(World world, Mine mine)
-    {
-        if (MineField.Of(world).HolderOf(mine) is not { } holder)
-            return Guards(mine.Kind);
-        var rival = Show(world.Player(holder.Player), holder.Team);
-        // heroes may be used up while they are at work
-        if (rival.heros.Count == 0)
-            rival.heros = Guards(mine.Kind).heros;
-        return rival;
-    }
+    public static DMineMatchInfo In(World world, Mine mine) =>
+        MineField.Of(world).HolderOf(mine) is { } holder
+            ? OrGuards(Show(world.Player(holder.Player), holder.Team), mine.Kind)
+            : Guards(mine.Kind);
+
+    public static int PowerOfGuards(ConfMineTemplate kind) => HeroPower.Of(Guards(kind).heros);
 
     /// <summary>The other side of an entry of the log; a player comes with the team that defends his home.</summary>
     public static DMineMatchInfo? Of(World world, DMineBattleLog entry)
     {
+        if (ConfMineTemplate.Get(entry.mineSn) is not { } kind)
+            return null;
         if (entry.isRobot)
-            return ConfMineTemplate.Get(entry.mineSn) is { } kind ? Guards(kind) : null;
+            return Guards(kind);
         var other = world.Player(entry.targetId);
-        return Show(other, other.Human.defendTeamId);
+        return OrGuards(Show(other, other.Human.defendTeamId), kind);
     }
 
     public static DMineMatchInfo Show(Player player, int team)
@@ -58,6 +56,14 @@ static class MineRivals
             : Profile.Describe(world, rival.id)!;
         profile.heros = rival.heros;
         return profile;
+    }
+
+    /// <summary>A player's heroes may have been used up; the guards stand in for them.</summary>
+    static DMineMatchInfo OrGuards(DMineMatchInfo rival, ConfMineTemplate kind)
+    {
+        if (rival.heros.Count == 0)
+            rival.heros = Guards(kind).heros;
+        return rival;
     }
 
     static DMineMatchInfo Guards(ConfMineTemplate kind)

@@ -22,4 +22,8 @@ sealed class MineState
 
     [ProtoMember(5)]
     public bool SortsByTime { get; set; }
+
+    /// <summary>As of when he knows the list that he has before him; 0 while he has none.</summary>
+    [ProtoMember(6)]
+    public long ListedAt { get; set; }
 }

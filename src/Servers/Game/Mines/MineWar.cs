@@ -54,13 +54,28 @@ sealed class MineWar : BattleMode
         Mines.Gain(player, battle.Reward!);
     }
 
+    /// <summary>What an attack on a mine means for its holder.</summary>
+    /// <returns>The ore that he loses.</returns>
+    public static int Defend(World world, MineClaim claim, DMineMatchInfo attacker, bool isLost, long time)
+    {
+        var mine = Mine.Of(claim.Mine)!.Value;
+        var loot = isLost ? Loot(mine, claim, time) : 0;
+        var holder = world.Player(claim.Player);
+        if (holder.Warden != null || holder.Get<MineCrews>().In(mine.Id) is not { } crew)
+            return loot;
+        MineLog.Note(holder, crew.teamId, attacker, mine, isAttacker: false, isWin: !isLost, loot, time);
+        if (isLost)
+            MineCrews.ComeHome(holder, crew, time, loot);
+        return loot;
+    }
+
     static SCMineMatch MatchAttack(Player player, long id)
     {
         if (MineField.Of(player.World).Find(id) is not { } mine)
             return new() { errorCode = (int)MineError.Gone };
         if (Hindrance(player, mine) is not MineError.None and var error)
             return new() { errorCode = (int)Refuse(player, mine, error) };
-        var loot = CrewIn(player.World, mine) is var (_, crew) ? Loot(player.World, mine, crew) : 0;
+        var loot = MineField.Of(player.World).HolderOf(mine) is { } holder ? Loot(mine, holder, player.World.Now) : 0;
         return new()
         {
             result = true,
@@ -101,10 +116,15 @@ sealed class MineWar : BattleMode
         return answer;
     }
 
-    static SCMineBattle StartRevenge(Player player, CSMineBattle request) =>
-        player.Get<MineLog>().Entry(request.battleParam) is { revengeAmount: > 0 } entry
-            ? Begin(player, Revenge, request, MineRivals.Of(player.World, entry)!, new DDropInfo { mine = LostIn(entry) })
-            : new() { errorCode = (int)MineError.Gone };
+    static SCMineBattle StartRevenge(Player player, CSMineBattle request)
+    {
+        var entry = player.Get<MineLog>().Entry(request.battleParam);
+        if (entry is not { revengeAmount: > 0 } || MineRivals.Of(player.World, entry) is not { } rival)
+            return new() { errorCode = (int)MineError.Gone };
+        return Teams.IsNormal(request.teamId)
+            ? Begin(player, Revenge, request, rival, new DDropInfo { mine = LostIn(entry) })
+            : new() { errorCode = (int)MineError.NotAllowed };
+    }
 
     static SCMineBattle Begin(Player player, int kind, CSMineBattle request, DMineMatchInfo rival, DDropInfo reward)
     {
@@ -157,20 +177,14 @@ sealed class MineWar : BattleMode
         var world = player.World;
         var field = MineField.Of(player.World);
         field.Unlock(player);
-        var held = CrewIn(world, mine);
-        // a result that comes late takes nothing from somebody who wasn't in the battle
-        var isInTime = !field.IsLockedFor(player, mine) && (held == null || held.Value.Holder.Id == fight.Rival.id);
-        var loot = 0;
-        if (isInTime && held is var (holder, crew))
-        {
-            loot = isWin ? Loot(world, mine, crew) : 0;
-            MineLog.Note(holder, crew.teamId, MineRivals.Show(player, fight.Team), mine, isAttacker: false, !isWin, loot);
-            if (isWin)
-                MineCrews.ComeHome(holder, crew, loot);
-        }
+        var holder = field.HolderOf(mine);
+        var isFought = holder?.Player == fight.Rival.id;
+        // A result that comes late takes nothing from a player who wasn't in the battle. A warden who has come meanwhile gives way.
+        var isInTime = !field.IsAttackedByOther(player, mine) && (holder == null || isFought || Population.Has(holder.Player));
+        var loot = isInTime && isFought ? Defend(world, holder!, MineRivals.Show(player, fight.Team), isLost: isWin, world.Now) : 0;
         if (isInTime && isWin)
             Take(player, fight.Team, mine);
-        MineLog.Note(player, fight.Team, fight.Rival, mine, isAttacker: true, isWin, loot);
+        MineLog.Note(player, fight.Team, fight.Rival, mine, isAttacker: true, isWin, loot, world.Now);
         return loot;
     }
 
@@ -183,14 +197,8 @@ sealed class MineWar : BattleMode
             player.Send(new SCNewMineApear { mineId = (mine with { Number = pages * mine.Kind.baseCount }).Id, mineSn = mine.Kind.sn });
     }
 
-    static (Player Holder, DMineTeamInfo Crew)? CrewIn(World world, Mine mine) =>
-        MineField.Of(world).HolderOf(mine) is { } claim
-        && world.Player(claim.Player) is var holder
-        && MineCrews.Of(holder).In(mine.Id) is { } crew
-            ? (holder, crew)
-            : null;
-
-    static int Loot(World world, Mine mine, DMineTeamInfo crew) => MineCrews.Dug(crew, world.Now) * mine.Kind.attackWinResourceRate / 100;
+    static int Loot(Mine mine, MineClaim holder, long time) =>
+        MineCrews.Dug(mine.Kind.sn, holder.Start, time) * mine.Kind.attackWinResourceRate / 100;
 
     static int LostIn(DMineBattleLog entry) => entry.bonus.Sum(bonus => bonus.amount);
 

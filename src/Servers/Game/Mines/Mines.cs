@@ -30,6 +30,7 @@ sealed class Mines : Domain
     {
         CatchUp(player);
         var state = player.Get<MineState>();
+        state.ListedAt = 0;
         var crews = player.Get<MineCrews>().Records;
         var log = player.Get<MineLog>();
         player.Send(

@@ -23,6 +23,27 @@ sealed class TitanHunt
 
     public bool IsOn => Titan?.status == Hunted;
 
+    /// <summary>Of all blows together.</summary>
+    public int Damage => Titan?.events.Sum(blow => blow.damage) ?? 0;
+
+    public void Strike(Player hunter, int damage, long time)
+    {
+        var human = hunter.Human;
+        Titan!.hp -= damage;
+        Titan.events.Add(
+            new DLeagueBossEvent
+            {
+                humanId = hunter.Id,
+                name = human.name,
+                damage = damage,
+                logTime = time,
+                imageId = human.imageId,
+                medal = human.medal,
+                avatarInfo = human.avatarInfo,
+            }
+        );
+    }
+
     /// <summary>Everybody who has hurt the titan, the strongest first.</summary>
     public List<DLeagueBossTopPlayer> Hunters() =>
         (Titan?.events ?? [])

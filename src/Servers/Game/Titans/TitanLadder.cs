@@ -24,6 +24,9 @@ static class TitanLadder
         return Math.Min(Steps.Count - 1, step + (quick == null ? 1 : Dice.OutOf(quick.jumpNumber)));
     }
 
+    /// <summary>The highest step whose titan has no more than that health, or the lowest.</summary>
+    public static int StepFor(double health) => Math.Max(0, Steps.FindLastIndex(titan => HealthOf(titan) <= health));
+
     public static int AfterEscape(int step) => Math.Max(0, step - 1);
 
     public static int HealthOf(ConfAllianceBoss titan) =>

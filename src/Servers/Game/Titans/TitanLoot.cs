@@ -20,7 +20,7 @@ static class TitanLoot
             : [row.loseDrop1, row.loseDrop2, row.loseDrop3, row.loseDrop4];
         var harpoonMarks = titan.harpoonNumConfig.Count(mark => titan.harpoonAttackNum >= mark);
         var hunters = hunt.Hunters();
-        foreach (var hunter in hunters.Where(hunter => alliance.Member(hunter.humanId) != null))
+        foreach (var hunter in hunters.Where(hunter => alliance.Member(hunter.humanId) != null && !Population.Has(hunter.humanId)))
         {
             var grade = (int)Math.Min(drops.Length - 1, (Grades.Length - 1L) * hunter.damage * hunters.Count / TitanLadder.HealthOf(row));
             var loot = Rewards.Roll(drops[grade]);
@@ -42,7 +42,7 @@ static class TitanLoot
                 reason = isWon ? Slain : 0,
                 scoreRank = Grades[grade],
                 reducedLevel = row.star + harpoonMarks,
-                damage = hunter.damage,
+                damage = hunt.Damage,
                 players = [.. hunters.Take(ShownHunters)],
                 drops = loot,
                 harpoonAttackNum = titan.harpoonAttackNum,

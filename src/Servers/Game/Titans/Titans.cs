@@ -62,9 +62,14 @@ sealed class Titans : BattleMode
     {
         var hunt = alliance.Get<TitanHunt>();
         var now = alliance.World.Now;
+        if (hunt.IsOn && WardenHunters.CatchUp(alliance, hunt, Math.Min(now, hunt.Titan!.nextTime)))
+            AfterBlow(alliance, hunt);
         if (hunt.IsOn && now >= hunt.Titan!.nextTime)
             End(alliance, hunt, hunt.Titan.nextTime);
-        if (!hunt.IsOn && now >= (hunt.Titan?.nextTime ?? 0) && TitanLadder.Draw(hunt.Step) is { } row)
+        if (hunt.IsOn || now < (hunt.Titan?.nextTime ?? 0))
+            return hunt;
+        hunt.Step = Math.Max(hunt.Step, TitanLadder.StepFor(WardenHunters.HealthFor(alliance)));
+        if (TitanLadder.Draw(hunt.Step) is { } row)
         {
             hunt.Arrival = now;
             hunt.Titan = new DLeagueBoss
@@ -93,11 +98,9 @@ sealed class Titans : BattleMode
         {
             answer.damge = Math.Clamp(result.bossDamage, 0, titan.hp);
             titan.harpoonAttackNum += Math.Min(MostHarpoonsInBattle, battle.UsedItems.Count(item => item == Harpoon));
-            Strike(player, titan, answer.damge);
-            if (titan.hp == 0)
-                End(alliance, hunt, player.World.Now);
-            else
-                Show(alliance, hunt);
+            hunt.Strike(player, answer.damge, player.World.Now);
+            NoteRecords(player, titan, answer.damge);
+            AfterBlow(alliance, hunt);
         }
         answer.bossId = titan.sn;
         answer.bossHp = titan.hp;
@@ -118,6 +121,7 @@ sealed class Titans : BattleMode
         var hunter = player.Get<TitanHunter>();
         hunter.Alliance = alliance.Id;
         hunter.Arrival = hunt.Arrival;
+        Teams.NoteUse(player, last => last.lastBossBattleTeam = team);
         return new SCLeagueBossBattle
         {
             result = true,
@@ -132,26 +136,20 @@ sealed class Titans : BattleMode
         };
     }
 
-    static void Strike(Player player, DLeagueBoss titan, int damage)
+    static void NoteRecords(Player player, DLeagueBoss titan, int damage)
     {
-        var human = player.Human;
         var record = player.Get<History>().Record;
-        titan.hp -= damage;
-        titan.events.Add(
-            new DLeagueBossEvent
-            {
-                humanId = player.Id,
-                name = human.name,
-                damage = damage,
-                logTime = player.World.Now,
-                imageId = human.imageId,
-                medal = human.medal,
-                avatarInfo = human.avatarInfo,
-            }
-        );
         record.highestTitanDamage = Math.Max(record.highestTitanDamage, damage);
         if (titan.hp == 0)
             record.finishingTitanStrikes++;
+    }
+
+    static void AfterBlow(Alliance alliance, TitanHunt hunt)
+    {
+        if (hunt.Titan is { hp: 0, events: [.., var last] })
+            End(alliance, hunt, last.logTime);
+        else
+            Show(alliance, hunt);
     }
 
     static void End(Alliance alliance, TitanHunt hunt, long time)
@@ -162,7 +160,10 @@ sealed class Titans : BattleMode
         titan.nextTime = time + Constants.Number("TITAN_PAUSE_HOURS", 2) * Time.Hour;
         hunt.Step = isWon ? TitanLadder.AfterVictory(hunt.Step, time - hunt.Arrival) : TitanLadder.AfterEscape(hunt.Step);
         if (isWon)
+        {
             alliance.Record.Settings.titanScore += ScorePerStar * (ConfAllianceBoss.Get(titan.sn)?.star ?? 0);
+            AllianceChat.Praise(alliance, "TitanAttacker", hunt.Hunters().Select(hunter => (hunter.name, hunter.damage)));
+        }
         Show(alliance, hunt);
         TitanLoot.Share(alliance, hunt);
     }

@@ -37,13 +37,13 @@ sealed class TowerBoard
     }
 
     /// <summary>Players and pacemakers, the best first.</summary>
-    public List<TowerEntry> Ranking(EventRound round, long now)
+    public List<TowerEntry> Ranking(World world, EventRound round)
     {
         var floors = Tower.Floors(round);
         var pacemakers = Pacemakers
-            .Of(round, Difficulty, now)
+            .Of(round, Difficulty, world.Now)
             .Select(runner => new TowerEntry(runner.Id, FloorFor(runner.Score, floors), runner.Score));
-        return [.. (round == Round ? Climbers : []).Concat(pacemakers).OrderByDescending(entry => entry.Score)];
+        return [.. Bans.Ranked(world, round == Round ? Climbers : [], entry => entry.Id).Concat(pacemakers).OrderByDescending(entry => entry.Score)];
     }
 
     static int FloorFor(double score, List<ConfActiveInfo> floors) =>

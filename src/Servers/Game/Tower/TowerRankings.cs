@@ -41,7 +41,7 @@ sealed class TowerRankings : Domain
 
     /// <summary>0 before his first battle.</summary>
     public static int RankOf(Player player, EventRound round) =>
-        Board(player.World).Ranking(round, player.World.Now).FindIndex(entry => entry.Id == player.Id) + 1;
+        Board(player.World).Ranking(player.World, round).FindIndex(entry => entry.Id == player.Id) + 1;
 
     /// <summary>The game reads a band from its worst rank to its best; the last one is open.</summary>
     public static SCRankReward Prizes(EventRound round)
@@ -75,7 +75,7 @@ sealed class TowerRankings : Domain
             answer.rankings =
             [
                 .. Board(player.World)
-                    .Ranking(round, player.World.Now)
+                    .Ranking(player.World, round)
                     .Take(Shown)
                     .Select((entry, i) => Describe(player.World, entry, i + 1)),
             ];
@@ -85,7 +85,7 @@ sealed class TowerRankings : Domain
 
     static DHumanBabelRankingInfo Describe(World world, TowerEntry entry, int rank)
     {
-        var who = Profile.Describe(world, entry.Id) ?? new();
+        var who = world.Player(entry.Id).Human;
         return new()
         {
             id = entry.Id,
@@ -107,7 +107,7 @@ sealed class TowerRankings : Domain
         if (!board.IsOpen || board.Round is not { } round || world.Now < round.RewardsAt)
             return board;
         board.IsOpen = false;
-        foreach (var (i, entry) in board.Ranking(round, world.Now).Index().Where(place => place.Item.Id > 0))
+        foreach (var (i, entry) in board.Ranking(world, round).Index().Where(place => !Population.Has(place.Item.Id)))
         {
             var player = world.Player(entry.Id);
             var waiting = player.Get<TowerResults>().Waiting;

@@ -24,6 +24,13 @@ sealed class War
     [ProtoMember(5)]
     public List<DWarLog> Logs { get; } = [];
 
+    /// <summary>When the wardens next let a member who is on line see an attack.</summary>
+    [ProtoMember(6)]
+    public long NextShow { get; set; }
+
+    /// <summary>While it catches up with what is long past, nobody is told.</summary>
+    public bool IsQuiet { get; set; }
+
     public WarRound Round => WarRound.At(Declared);
 
     public IEnumerable<WarFighter> Fighters => Sides.SelectMany(side => side.Fighters);
@@ -31,6 +38,9 @@ sealed class War
     public WarSide Side(long alliance) => Sides.Find(side => side.Id == alliance)!;
 
     public WarSide Against(WarSide side) => Sides.Find(other => other != side)!;
+
+    /// <summary>Whom he has locked or fights.</summary>
+    public WarFighter? TargetOf(WarFighter attacker) => Fighters.FirstOrDefault(fighter => fighter.Attacker == attacker.Id);
 
     public int PointsOf(WarFighter fighter) => (int)Logs.Where(log => log.attackerId == fighter.Id).Sum(log => log.point);
 

@@ -62,11 +62,24 @@ sealed class WarAttacks : BattleMode
         if (FrontOf(player) is not { Target: { Status: WarStatus.InBattle } target } front)
             return;
         answer.targetId = target.Id;
-        var defenders = result.waves.FirstOrDefault()?.monsters ?? [];
-        WarCourse.Strike(player.World, front.War, player.Id, target, HealthLeft, front.Now);
+        var reports = result.waves.FirstOrDefault()?.monsters ?? [];
+        WarCourse.Strike(player.World, front.War, player.Id, target, hero => result.isWin ? 0 : TakeHealth(reports, hero), front.Now);
+    }
 
-        int HealthLeft(DMatchHero hero) =>
-            result.isWin ? 0 : defenders.Find(defender => defender.position == hero.position)?.endHp ?? hero.hp;
+    /// <summary>
+    /// Takes a defender's report off the list and answers the health he has left. A skill can shuffle the defenders, so his place
+    /// only decides between those who are alike in skill and full health.
+    /// </summary>
+    static int TakeHealth(List<DBattleResultMonster> reports, DMatchHero defender)
+    {
+        var skill = ConfHero.Get(defender.hero.confId)?.specialSkill;
+        var health = HeroHealth.Of(defender);
+        var own = reports
+            .OrderBy(report => report.skillId != skill)
+            .ThenBy(report => Math.Abs((long)report.startHp - health))
+            .ThenBy(report => report.position != defender.position)
+            .FirstOrDefault();
+        return own != null && reports.Remove(own) ? own.endHp : defender.hp;
     }
 
     /// <summary>Null unless the player is a fighter in a battle that is on.</summary>
@@ -170,7 +183,7 @@ sealed class WarAttacks : BattleMode
     static DMatchInfo Describe(WarFighter target, WarSide side) =>
         new()
         {
-            isRobort = side.Id == WarSide.MadeUp,
+            isRobort = Population.Has(target.Id),
             id = target.Id,
             name = target.Member.name,
             level = target.Member.level,
@@ -185,8 +198,7 @@ sealed class WarAttacks : BattleMode
     /// <summary>A war as one of its fighters faces it.</summary>
     sealed record Front(War War, WarFighter Attacker, WarSide Enemies, long Now)
     {
-        /// <summary>Whom he has locked or fights.</summary>
-        public WarFighter? Target => Enemies.Fighters.Find(enemy => enemy.Attacker == Attacker.Id);
+        public WarFighter? Target => War.TargetOf(Attacker);
 
         public WarFighter? Enemy(long id) => Enemies.Fighters.Find(enemy => enemy.Id == id);
     }

@@ -12,7 +12,7 @@ static class WarCourse
             BeginBattle(world, war);
         if (war.Stage != WarStage.Battle)
             return;
-        WarRivals.Raid(world, war, now);
+        WardenFighters.CatchUp(world, war, now);
         EndWaits(world, war, Math.Min(now, round.Over));
         if (now < round.Over)
             return;
@@ -54,10 +54,9 @@ static class WarCourse
     static void BeginBattle(World world, War war)
     {
         war.Stage = WarStage.Battle;
-        foreach (var side in war.Sides.Where(side => side.Id != WarSide.MadeUp))
-        {
-            side.Fighters.ForEach(fighter => fighter.Post(WarPairing.DefendersOf(world.Player(fighter.Id))));
-            side.Weigh();
-        }
+        foreach (var fighter in war.Fighters.Where(fighter => !Population.Has(fighter.Id)))
+            fighter.Post(WarPairing.DefendersOf(world.Player(fighter.Id)));
+        war.Sides.ForEach(side => side.Weigh());
+        WardenFighters.Plan(war);
     }
 }

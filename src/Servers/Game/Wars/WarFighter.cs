@@ -48,6 +48,14 @@ sealed class WarFighter
     [ProtoMember(10)]
     public bool HasLeft { get; set; }
 
+    /// <summary>How often a warden means to attack.</summary>
+    [ProtoMember(11)]
+    public int PlannedAttacks { get; set; }
+
+    /// <summary>When a warden does his next step; 0 when he has done all.</summary>
+    [ProtoMember(12)]
+    public long NextMove { get; set; }
+
     public long Id => Member.humanId;
 
     public int FullHealth => Heroes.Sum(HeroHealth.Of);

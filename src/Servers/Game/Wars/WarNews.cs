@@ -9,7 +9,7 @@ static class WarNews
         var warrior = player.Get<Warrior>();
         var now = player.World.Now;
         var round = WarRound.At(now);
-        var stage = war == null && round.StageAt(now) != WarStage.SignUp ? WarStage.LeftOut : round.StageAt(now);
+        var stage = war == null && now >= round.Preparation ? WarStage.LeftOut : round.StageAt(now);
         var all = new SCLeagueWarInit
         {
             joinWar = !warrior.StaysHome,
@@ -53,6 +53,8 @@ static class WarNews
     /// <summary>A fighter has changed. Before the battle only his own side may know.</summary>
     public static void Tell(World world, War war, WarFighter fighter, bool isRevived = false)
     {
+        if (war.IsQuiet)
+            return;
         var grid = Describe(world, war, fighter);
         grid.resurgenceMovie = isRevived;
         foreach (var side in war.Sides.Where(side => war.Stage != WarStage.Preparation || side.Fighters.Contains(fighter)))
@@ -62,15 +64,27 @@ static class WarNews
     /// <summary>An attack is over, and the points have moved.</summary>
     public static void Tell(World world, War war, DWarLog log)
     {
+        if (war.IsQuiet)
+            return;
         var points = war.Sides.ConvertAll(side => new DLeagueWarInfo { leagueId = side.Id, warPoint = war.PointsOf(side) });
         Send(world, war, new SCLeagueWarUpdate { warInfoChange = true, warInfos = points });
         // The log comes last: the update would end its explosion, and the attacker is back on the map only after his result.
-        foreach (var member in war.Sides.SelectMany(side => world.Alliance(side.Id)?.Listeners ?? []))
+        foreach (var member in Audience(world, war))
             member.SendAfterUpdates(new SCAddWarLog { addLogs = { log } });
     }
 
-    /// <summary>To the members of both sides, spectators too.</summary>
-    public static void Send(World world, War war, msg_base message) => war.Sides.ForEach(side => world.Alliance(side.Id)?.Send(message));
+    public static void Send(World world, War war, msg_base message)
+    {
+        foreach (var member in Audience(world, war))
+            member.Send(message);
+    }
+
+    /// <summary>The members of both sides who must hear of changes, spectators too.</summary>
+    public static IEnumerable<Player> Audience(World world, War war) =>
+        war.IsQuiet ? [] : war.Sides.SelectMany(side => world.Alliance(side.Id)?.Listeners ?? []);
+
+    /// <summary>Both sides get everything again when their war is looked at next.</summary>
+    public static void ShowAnew(World world, War war) => war.Sides.ForEach(side => world.Estate(side.Id).Get<WarBook>().ShownUntil = 0);
 
     /// <summary>A full chest stays in sight until the player has opened it, though the alliance fills the next one already.</summary>
     static (int Amount, bool IsComplete, int Share) ChestOf(Player player, Alliance alliance)
@@ -104,7 +118,7 @@ static class WarNews
             level = fighter.Member.level,
             joinTime = fighter.Member.joinTime,
             avatarInfo = fighter.Member.avatarInfo,
-            online = world.Online(fighter.Id) != null,
+            online = Presence.IsOnline(world, fighter.Id) || Population.Has(fighter.Id) && war.TargetOf(fighter) != null,
             heroChange = true,
             heros = fighter.Heroes.ConvertAll(hero => new DWarGridHero { hero = hero, hp = hero.hp }),
             currentPoint = fighter.Points,

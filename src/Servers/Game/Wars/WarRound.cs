@@ -5,12 +5,17 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>The timetable that all wars share: when each stage of a round begins, and when the next round does.</summary>
 readonly record struct WarRound(int Number, long Preparation, long Battle, long Over, long End)
 {
+    public long Matching => Preparation - 10 * Time.Minute;
+
+    /// <summary>Later there would be too little of the battle left.</summary>
+    public long LastDeclaration => Over - 6 * Time.Hour;
+
     /// <summary>From here on everybody has the second half of his attacks.</summary>
     public long HalfTime => (Battle + Over) / 2;
 
     public static WarRound At(long now)
     {
-        var hours = Constants.Numbers("ALLIANCE_WAR_STAGE_HOURS", 6, 12, 48, 6);
+        var hours = Constants.Numbers("ALLIANCE_WAR_STAGE_HOURS", 6, 24, 48, 6);
         var season = Season.At(now, hours.Sum() * Time.Hour);
         return new(season.Number, After(1), After(2), After(3), season.End);
 
@@ -18,7 +23,8 @@ readonly record struct WarRound(int Number, long Preparation, long Battle, long 
     }
 
     public WarStage StageAt(long now) =>
-        now < Preparation ? WarStage.SignUp
+        now < Matching ? WarStage.SignUp
+        : now < Preparation ? WarStage.Matching
         : now < Battle ? WarStage.Preparation
         : now < Over ? WarStage.Battle
         : WarStage.Over;
@@ -26,7 +32,8 @@ readonly record struct WarRound(int Number, long Preparation, long Battle, long 
     public long EndOf(WarStage stage) =>
         stage switch
         {
-            WarStage.SignUp => Preparation,
+            WarStage.SignUp => Matching,
+            WarStage.Matching => Preparation,
             WarStage.Preparation => Battle,
             WarStage.Battle => Over,
             _ => End,

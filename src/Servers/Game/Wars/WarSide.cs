@@ -6,9 +6,6 @@ namespace Kettlehelm.Servers.Game;
 [ProtoContract]
 sealed class WarSide
 {
-    /// <summary>The id of every side that the server has made up. No alliance has it.</summary>
-    public const long MadeUp = 1;
-
     const int AverageWorth = 100;
 
     [ProtoMember(1, IsRequired = true)]

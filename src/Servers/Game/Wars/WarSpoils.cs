@@ -19,7 +19,7 @@ static class WarSpoils
         var outcome = war.OutcomeFor(side);
         var drop = For(outcome, Constants.Numbers("ALLIANCE_WAR_DROPS", 0, 0, 0));
         var fighters = side.Fighters.FindAll(fighter => !fighter.HasLeft);
-        foreach (var fighter in fighters)
+        foreach (var fighter in fighters.Where(fighter => !Population.Has(fighter.Id)))
         {
             var player = world.Player(fighter.Id);
             TakeReward(player);
@@ -33,8 +33,11 @@ static class WarSpoils
         }
 
         var active = fighters.FindAll(fighter => fighter.Attacks > 0);
-        if (active.Count > 0)
-            FillChest(alliance, active, For(outcome, Constants.Numbers("ALLIANCE_WAR_CHEST_ADD_NUMBER", 5, 3, 1)));
+        if (active.Count == 0)
+            return;
+        FillChest(alliance, active, For(outcome, Constants.Numbers("ALLIANCE_WAR_CHEST_ADD_NUMBER", 5, 3, 1)));
+        if (war.PointsOf(side) > 0)
+            AllianceChat.Praise(alliance, "WarAttacker", side.Fighters.Select(fighter => (fighter.Member.name, war.PointsOf(fighter))));
     }
 
     /// <summary>Gives the player what his last war has brought; false when nothing waits for him.</summary>
@@ -71,7 +74,8 @@ static class WarSpoils
     {
         var book = alliance.Get<WarBook>();
         book.Chest += points;
-        fighters.ForEach(fighter => book.Shares[fighter.Id] = book.Shares.GetValueOrDefault(fighter.Id) + points);
+        foreach (var fighter in fighters.Where(fighter => !Population.Has(fighter.Id)))
+            book.Shares[fighter.Id] = book.Shares.GetValueOrDefault(fighter.Id) + points;
         alliance.Record.Settings.warScore += ScorePerChestPoint * points;
         alliance.Tell(new DLeagueUpdateInfo());
         if (book.Chest < FullChest)

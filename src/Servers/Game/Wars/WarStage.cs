@@ -4,6 +4,9 @@ namespace Kettlehelm.Servers.Game;
 enum WarStage
 {
     SignUp = 1,
+
+    /// <summary>The last minutes of the sign-up.</summary>
+    Matching = 2,
     Preparation = 3,
     Battle = 4,
     Over = 5,

@@ -20,4 +20,8 @@ sealed class Warrior
     /// <summary>His share of each full chest that he hasn't opened yet, in percent.</summary>
     [ProtoMember(4)]
     public List<int> Chests { get; } = [];
+
+    /// <summary>Since he has chosen to stay home, he has been told of a war without him.</summary>
+    [ProtoMember(5)]
+    public bool IsReminded { get; set; }
 }

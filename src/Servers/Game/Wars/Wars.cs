@@ -13,7 +13,9 @@ sealed class Wars : Domain
                 // The choice holds for the wars to come; one that was due before it is declared first.
                 if (Alliances.Of(player) is { } alliance)
                     Of(alliance);
-                player.Get<Warrior>().StaysHome = !request.joinWar;
+                var warrior = player.Get<Warrior>();
+                warrior.StaysHome = !request.joinWar;
+                warrior.IsReminded &= warrior.StaysHome;
                 player.Send(new SCSetJoinWar { result = true });
                 player.Send(new SCLeagueWarUpdate { joinWar = request.joinWar });
             }
@@ -58,7 +60,7 @@ sealed class Wars : Domain
         WarCourse.CatchUp(world, war, now);
         if (book.Round != round.Number)
         {
-            war = round.StageAt(now) is WarStage.Preparation or WarStage.Battle ? WarPairing.Declare(alliance, now) : null;
+            war = now >= round.Preparation && now < round.LastDeclaration ? WarPairing.Declare(alliance, now) : null;
             WarCourse.CatchUp(world, war, now);
         }
         if (now >= book.ShownUntil)

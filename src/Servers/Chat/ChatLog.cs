@@ -1,0 +1,69 @@
+using System.Buffers;
+using Kettlehelm.Servers.Game;
+using Kettlehelm.Servers.Storage;
+using ProtoBuf.Meta;
+
+namespace Kettlehelm.Servers.Chat;
+
+/// <summary>The last lines of every room.</summary>
+static class ChatLog
+{
+    const int Kept = 50;
+
+    /// <summary>Puts a line into a room once the request is saved.</summary>
+    public static void Post(World world, DZChatRoomInfo room, DZChatUserInfo sender, string text, uint type = 0, List<long>? members = null)
+    {
+        var message = new DZChatMessageInfo
+        {
+            roomId = room.roomId,
+            uidInfo = sender,
+            content = text,
+            contentType = type,
+            receivedTime = (ulong)world.Now,
+        };
+        world.Outbox.Posts.Add(new ChatPost(room, message, members));
+    }
+
+    /// <summary>Gives the line its number and saves it.</summary>
+    public static void Keep(Database database, DZChatMessageInfo message)
+    {
+        var order = 1 + database.Find<long>("SELECT max(number) FROM chat");
+        message.order = (ulong)order;
+        var body = new ArrayBufferWriter<byte>();
+        MessageCodec.Encode(message, body);
+        database.Execute("INSERT INTO chat VALUES ($0, $1, $2)", order, message.roomId, body.WrittenSpan.ToArray());
+        database.Execute(
+            "DELETE FROM chat WHERE room = $0 AND number <= (SELECT number FROM chat WHERE room = $0 ORDER BY number DESC LIMIT 1 OFFSET $1)",
+            message.roomId,
+            Kept
+        );
+    }
+
+    /// <summary>The newest first.</summary>
+    public static List<DZChatMessageInfo> Read(Database database, DZChatRoomInfo room) =>
+        database.Read(
+            "SELECT body FROM chat WHERE room = $0 ORDER BY number DESC LIMIT $1",
+            row => RuntimeTypeModel.Default.Deserialize<DZChatMessageInfo>((ReadOnlySpan<byte>)row.GetFieldValue<byte[]>(0)),
+            room.roomId,
+            Kept
+        );
+
+    /// <summary>A player as he stands beside his lines.</summary>
+    public static DZChatUserInfo UserOf(Player player)
+    {
+        var human = player.Human;
+        var alliance = Alliances.Of(player);
+        return new DZChatUserInfo
+        {
+            uid = (ulong)player.Id,
+            name = human.name,
+            level = human.level,
+            medal = human.medal,
+            imageId = human.imageId,
+            avatarInfo = human.avatarInfo,
+            leagueId = alliance?.Id ?? 0,
+            leagueName = alliance?.Record.Settings.name ?? "",
+            leagueRank = alliance?.Member(player.Id)?.rank ?? 0,
+        };
+    }
+}

@@ -1,0 +1,169 @@
+using ProtoBuf;
+
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>What wardens do in alliances: they answer letters, greet, talk and promote, and they join those that players found.</summary>
+sealed class WardenMates : Domain
+{
+    const long TimeToAnswer = 30 * Time.Second;
+    const long TimeToGreet = 8 * Time.Second;
+
+    /// <summary>So many come within minutes of a founding, and then one in some hours. The other places stay for players.</summary>
+    const int FirstRecruits = 5;
+    const int MostRecruits = 20;
+    const int MostOpenLetters = 3;
+
+    /// <summary>A recruit is one of so many loners who are nearest to the leader's level.</summary>
+    const int Candidates = 6;
+
+    /// <summary>After how long a member has earned which rank.</summary>
+    static readonly (long Service, int Rank)[] Career = [(3 * Time.Day, AllianceRecord.Deputy), (Time.Day, AllianceRecord.Elder)];
+
+    readonly AllianceWatch watch = new();
+
+    /// <summary>Somebody has just joined: if he isn't one of their own, they will greet him.</summary>
+    public static void Expect(Player newcomer)
+    {
+        var membership = newcomer.Get<Membership>();
+        membership.GreetingAt = newcomer.Warden == null ? newcomer.World.Now + TimeToGreet : 0;
+        membership.EarnedRank = 0;
+    }
+
+    public static void TurnAway(Alliance alliance, long player)
+    {
+        if (Population.Has(player))
+            alliance.Record.Unwanted.Add(player);
+    }
+
+    public override void Enter(Player player) => AnswerLetters(player);
+
+    public override void Tick(Player player)
+    {
+        AnswerLetters(player);
+        Greet(player);
+        if (watch.Due(player) is not { } alliance)
+            return;
+        if (alliance.IsLedByWarden)
+            Promote(alliance);
+        else
+            Recruit(alliance, player);
+        Talk(alliance, player);
+    }
+
+    /// <summary>The first alliance that has room takes him; the others drop his letter.</summary>
+    static void AnswerLetters(Player player)
+    {
+        var applications = player.Get<Membership>().Applications;
+        foreach (var id in applications.ToList())
+        {
+            var alliance = player.World.Alliance(id);
+            var letter = alliance?.Record.Letters.Find(letter => letter.humanId == player.Id);
+            if (player.World.Now < letter?.requestTime + TimeToAnswer)
+                continue;
+            applications.Remove(id);
+            if (letter == null || !alliance!.IsLedByWarden)
+                continue;
+            if (Alliances.Of(player) == null && alliance.Record.Members.Count < Alliance.MostMembers)
+                Alliances.Admit(player, alliance);
+            else
+                AllianceOffice.Forget(alliance, player.Id);
+        }
+    }
+
+    static void Greet(Player player)
+    {
+        var membership = player.Get<Membership>();
+        if (membership.GreetingAt == 0 || membership.GreetingAt > player.World.Now)
+            return;
+        membership.GreetingAt = 0;
+        if (Alliances.Of(player) is { } alliance)
+            Say(alliance, WardenLines.Greeting(player));
+    }
+
+    static void Talk(Alliance alliance, Player listener)
+    {
+        var plans = alliance.Get<Plans>();
+        var now = alliance.World.Now;
+        if (now < plans.NextLine)
+            return;
+        if (plans.NextLine != 0)
+            Say(alliance, WardenLines.Remark(listener, alliance.Id + plans.Lines++));
+        plans.NextLine = now + Dice.Between(8, 25) * Time.Minute;
+    }
+
+    /// <summary>By one who is on line, if any is.</summary>
+    static void Say(Alliance alliance, string text)
+    {
+        var world = alliance.World;
+        if (alliance.Wardens.Shuffle().MaxBy(member => Presence.IsOnline(world, member.humanId)) is { } speaker)
+            AllianceChat.Say(alliance, world.Player(speaker.humanId), text);
+    }
+
+    /// <summary>Each rank is given once, so that they don't undo what an officer has decided.</summary>
+    static void Promote(Alliance alliance)
+    {
+        var giver = alliance.Wardens.MinBy(member => member.rank);
+        foreach (var player in alliance.Players)
+        {
+            var member = alliance.Member(player.Id)!;
+            var membership = player.Get<Membership>();
+            var rank = Array.Find(Career, step => alliance.World.Now - member.joinTime >= step.Service && step.Rank > giver?.rank).Rank;
+            if (rank == 0 || rank == membership.EarnedRank || rank >= member.rank || !alliance.HasPlaceFor(rank))
+                continue;
+            membership.EarnedRank = rank;
+            AllianceOffice.SetRank(alliance, member, rank);
+        }
+    }
+
+    static void Recruit(Alliance alliance, Player reader)
+    {
+        var plans = alliance.Get<Plans>();
+        var record = alliance.Record;
+        var now = alliance.World.Now;
+        if (plans.NextRecruit == 0)
+            plans.NextRecruit = now + Time.Minute;
+        while (plans.NextRecruit <= now)
+        {
+            var hasRoom = record.Members.Count + record.Letters.Count < MostRecruits && record.Letters.Count < MostOpenLetters;
+            if (!hasRoom || FindLoner(alliance) is not { } recruit)
+            {
+                plans.NextRecruit = now + Time.Minute;
+                return;
+            }
+            if (record.Settings.needRequest)
+                Alliances.Write(recruit, alliance, WardenLines.Letter(reader, recruit.Id));
+            else
+                Alliances.Admit(recruit, alliance);
+            plans.NextRecruit +=
+                alliance.Wardens.Count < FirstRecruits ? Dice.Between(30, 90) * Time.Second : Dice.Between(4, 8) * Time.Hour;
+        }
+    }
+
+    static Player? FindLoner(Alliance alliance)
+    {
+        var level = alliance.Record.Members.MinBy(member => member.rank)!.level;
+        return Population
+            .All.Where(warden => warden.Level >= (ConfGameFunction.Get("alliance")?.needLevel ?? 0))
+            .Where(warden => Presence.IsActive(warden.Id) && !alliance.Record.Unwanted.Contains(warden.Id))
+            .OrderBy(warden => Math.Abs(warden.Level - level))
+            .Select(warden => alliance.World.Player(warden.Id))
+            .Where(warden => Alliances.WhyNot(warden, alliance) == 0)
+            .Take(Candidates)
+            .Shuffle()
+            .FirstOrDefault();
+    }
+
+    [ProtoContract]
+    sealed class Plans
+    {
+        [ProtoMember(1)]
+        public long NextRecruit { get; set; }
+
+        [ProtoMember(2)]
+        public long NextLine { get; set; }
+
+        /// <summary>How many remarks have been made.</summary>
+        [ProtoMember(3)]
+        public int Lines { get; set; }
+    }
+}

@@ -1,0 +1,58 @@
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>A fight in the arena that has ended, and what it leaves in the notes of both sides.</summary>
+/// <param name="Terms">The defender as he was offered to the attacker.</param>
+/// <param name="Loot">What the attacker has taken.</param>
+sealed record ArenaFight(Player Attacker, DMatchInfo Terms, bool IsRevenge, bool IsWon, DDropInfo Loot, long Time)
+{
+    // the kinds of notes
+    const int Raid = 1;
+    const int Revenge = 2;
+
+    /// <returns>The medals that the attacker has won or lost.</returns>
+    public int SettleAttacker()
+    {
+        var medals = IsWon ? Terms.winMedal : -Math.Min(Terms.lossMedal, Attacker.Human.medal);
+        Attacker.Human.medal += medals;
+        var note = NoteOn(Attacker.World.Player(Terms.id), medals, gain: 1);
+        note.isAttacker = true;
+        note.isWin = IsWon;
+        ArenaState.Note(Attacker, note);
+        return medals;
+    }
+
+    /// <summary>Only a raid that he has lost can be avenged, or two players could go on for ever.</summary>
+    public void SettleDefender()
+    {
+        var defender = Attacker.World.Player(Terms.id);
+        var human = defender.Human;
+        var medals = IsWon ? -Math.Min(Terms.lossMedal, human.medal) : Terms.lossMedal;
+        human.medal += medals;
+        human.food = Math.Max(0, human.food - Loot.food);
+        human.iron = Math.Max(0, human.iron - Loot.iron);
+        if (defender.Warden != null)
+            return;
+        var record = defender.Get<History>().Record;
+        record.highestTrophies = Math.Max(record.highestTrophies, human.medal);
+        var note = NoteOn(Attacker, medals, gain: -1);
+        note.isWin = !IsWon;
+        note.revengeAmount = IsWon && !IsRevenge ? 1 : 0;
+        ArenaState.Note(defender, note);
+    }
+
+    DBattleLog NoteOn(Player other, int medals, int gain) =>
+        new()
+        {
+            type = IsRevenge ? Revenge : Raid,
+            createTime = Time,
+            targetId = other.Id,
+            targetName = other.Human.name,
+            imageId = other.Human.imageId,
+            avatarInfo = other.Human.avatarInfo,
+            targetMedal = other.Human.medal,
+            isRobot = other.Warden != null,
+            medalChange = medals,
+            foodChange = gain * Loot.food,
+            ironChange = gain * Loot.iron,
+        };
+}

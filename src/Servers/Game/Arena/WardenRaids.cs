@@ -1,0 +1,53 @@
+using ProtoBuf;
+
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>Once a player's watchtower stands, wardens of his own strength raid him a few times a day, and every other one wins.</summary>
+sealed class WardenRaids : Domain
+{
+    const int ShortestPause = 4 * 60;
+    const int LongestPause = 10 * 60;
+
+    /// <summary>Who has been away for longer finds no more raids than these days have brought.</summary>
+    const long LongestCatchUp = 2 * Time.Day;
+
+    /// <summary>They take this part of what a player would, as they come so often.</summary>
+    const int Modesty = 4;
+
+    public override void Enter(Player player) => Tick(player);
+
+    public override void Tick(Player player)
+    {
+        var plan = player.Get<RaidPlan>();
+        var now = player.World.Now;
+        if (plan.Next == 0)
+        {
+            if (player.Get<HomeState>().Rows(BuildingKind.Watchtower).Any(row => row.level > 0))
+                plan.Next = now + Pause();
+            return;
+        }
+        for (plan.Next = Math.Max(plan.Next, now - LongestCatchUp); plan.Next <= now; plan.Next += Pause())
+            Raid(player, plan.Next);
+    }
+
+    static long Pause() => Dice.Between(ShortestPause, LongestPause) * Time.Minute;
+
+    static void Raid(Player player, long time)
+    {
+        if (Dice.Pick(Opponents.WardensFor(player), warden => Presence.IsActive(warden.Id) ? 1 : 0) is not { } raider)
+            return;
+        var attacker = player.World.Player(raider.Id);
+        var terms = Opponents.Show(attacker, player);
+        var isWon = Dice.Percent(50);
+        var loot = isWon ? new DDropInfo { food = terms.foodReward / Modesty, iron = terms.ironReward / Modesty } : new DDropInfo();
+        new ArenaFight(attacker, terms, IsRevenge: false, isWon, loot, time).SettleDefender();
+    }
+
+    [ProtoContract]
+    sealed class RaidPlan
+    {
+        /// <summary>When the next raid comes; 0 while he has no watchtower.</summary>
+        [ProtoMember(1)]
+        public long Next { get; set; }
+    }
+}

@@ -1,0 +1,52 @@
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>
+/// A made-up player. Who he is follows from his row among the default names; he is saved like a player without an account, so
+/// that everything which knows players knows him.
+/// </summary>
+/// <param name="might">From 0 for a beginner to 1 for the strongest of all.</param>
+sealed class Warden(long id, string name, double might)
+{
+    const int LowestLevel = 3;
+    const int HighestLevel = 65;
+
+    /// <summary>The best of them lie so far above the beginning of the last league.</summary>
+    const double TopMedals = 1.35;
+
+    const int DailySway = 40;
+
+    // the kinds of an avatar's parts
+    const int FramePart = 1;
+    const int PortraitPart = 2;
+    const int PinPart = 3;
+
+    int? power;
+
+    public long Id => id;
+
+    public string Name => name;
+
+    public double Might => might;
+
+    public int Level => LowestLevel + (int)((HighestLevel - LowestLevel) * might);
+
+    public int Power => power ??= HeroPower.Of(WardenTeams.Of(this));
+
+    /// <summary>Writes him into a player's record as he is on that day. What fights have won or cost him is forgotten.</summary>
+    public void Describe(DHuman human, long day)
+    {
+        var usualMedals = TopMedals * (ConfRaidRank.array.LastOrDefault()?.min ?? 0) * Math.Pow(might, 0.8);
+        human.id = id;
+        human.name = name;
+        human.level = Level;
+        human.medal = (int)Math.Abs(usualMedals + DailySway * (2 * Fate.Of("medals", id, day) - 1));
+        human.imageId = Wears(PortraitPart);
+        human.avatarInfo = (long)Wears(FramePart) << 32 | (Fate.Of("has a pin", id) < might ? (long)Wears(PinPart) << 48 : 0);
+        human.food = (long)(4000 * (Level + 2) * (0.6 + 0.8 * Fate.Of("food", id, day)));
+        human.iron = (long)(3000 * (Level + 2) * (0.6 + 0.8 * Fate.Of("iron", id, day)));
+    }
+
+    /// <summary>What must be bought or won is worn only by those who have come some way.</summary>
+    int Wears(int part) =>
+        Fate.Pick(ConfHeadPhoto.array.FindAll(row => row.type == part && (row.ownType == 1 || might > 0.2)), "avatar", id, part)?.sn ?? 0;
+}
