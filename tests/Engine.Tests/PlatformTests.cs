@@ -15,6 +15,7 @@ public class PlatformTests : EngineTest
             SettingsStore.SetInt("coins", 7);
             SettingsStore.SetFloat("volume", 0.25f);
             SettingsStore.SetText("name", "Röwan");
+            File.WriteAllText(Path.Combine(folder, "settings.json"), "{ \"coins\": 1, \"of-another-game\": 2 }");
             SettingsStore.Save();
 
             Folders.Data = before;
@@ -24,6 +25,7 @@ public class PlatformTests : EngineTest
                 (7, 0.25f, "Röwan"),
                 (SettingsStore.GetInt("coins"), SettingsStore.GetFloat("volume"), SettingsStore.GetText("name"))
             );
+            Assert.Equal(2, SettingsStore.GetInt("of-another-game"));
 
             File.WriteAllText(Path.Combine(folder, "settings.json"), "{ \"coins\": 7");
             Folders.Data = before;

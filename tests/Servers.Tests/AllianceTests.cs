@@ -33,10 +33,10 @@ public class AllianceTests(TestServers servers) : IClassFixture<TestServers>
         Assert.Equal((friend.Human.id, "May I?"), (letter.requestAdd.Single().humanId, letter.requestAdd.Single().requestContent));
 
         Assert.True((await founder.Ask<SCLeagueRequestAccept>(new CSLeagueRequestAccept { humanId = friend.Human.id })).result);
-        Assert.Equal(2, (await Update(friend, update => update.hasLeague)).memberAdd.Count);
+        Assert.Equal(2, (await Update(friend, update => update.memberAdd.Count > 0)).memberAdd.Count);
         Assert.Equal(4, (await friend.Ask<SCLeagueKick>(new CSLeagueKick { humanId = founder.Human.id })).errorCode);
         Assert.Equal(3, (await founder.Ask<SCLeagueLeave>(new CSLeagueLeave())).errorCode);
-        Assert.Equal(5, (await friend.Ask<SCLeagueDismiss>(new CSLeagueDismiss { leaderId = founder.Human.id })).errorCode);
+        Assert.Equal(7, (await friend.Ask<SCLeagueDismiss>(new CSLeagueDismiss { leaderId = founder.Human.id })).errorCode);
 
         // the lead goes over, and with it the right to send the founder away
         Assert.True((await founder.Ask<SCLeagueChangeRank>(new CSLeagueChangeRank { humanId = friend.Human.id, rank = 1 })).result);

@@ -54,6 +54,7 @@ public class FightRuleTests(TestServers servers) : IClassFixture<TestServers>
     public async Task Only_an_outpost_is_won_in_the_arena_and_tasks_count_it_and_what_was_won_before()
     {
         using var client = await servers.Enter("outpost");
+        using var enemy = await servers.Enter("holder of the outpost");
         Assert.False((await Match(client, CampaignLevel, 10101)).result);
         Assert.False((await Start(client, RuleRows.Outpost)).result);
         await Win(client, (await Start(client, 10101)).battleToken);

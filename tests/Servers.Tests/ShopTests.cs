@@ -60,6 +60,18 @@ public sealed class ShopTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task Orders_placed_side_by_side_do_not_get_round_a_pack_s_limit()
+    {
+        await Grow(food: 299);
+        var first = await Order(FoodPack);
+        var second = await Order(FoodPack);
+
+        Assert.True(await servers.Pay(second.orderId));
+
+        Assert.False(await servers.Pay(first.orderId));
+    }
+
+    [Fact]
     public async Task A_pack_of_the_timetable_is_announced_and_has_new_stock_in_each_round()
     {
         await Grow();

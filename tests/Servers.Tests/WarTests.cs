@@ -139,6 +139,9 @@ public class WarTests : AllianceTest
         var late = await Enter("late");
         foreach (var member in new[] { home, early, late })
             await Join(member, ada);
+        var bo = await Found("bo");
+        await Join(await Enter("bea"), bo);
+        await Join(await Enter("ben"), bo);
         await home.Ask<SCSetJoinWar>(new CSSetJoinWar { joinWar = false });
 
         SkipTo(round => round.Preparation);
@@ -157,33 +160,6 @@ public class WarTests : AllianceTest
         Servers.Change(early, player => player.Human.diamond = 500);
         Assert.True((await early.Ask<SCCreateLeague>(new CSCreateLeague { name = "Turncoats", description = "" })).result);
         Assert.Equal(93, (await WarOf(early)).warStatus);
-    }
-
-    [Fact]
-    public async Task A_player_alone_meets_wardens_who_strike_back_while_the_servers_are_off_and_fills_the_chest()
-    {
-        SkipTo(round => round.HalfTime);
-        var ada = await Found("ada");
-        for (var war = 0; war < 2; war++)
-        {
-            var wardens = (await WarOf(ada)).warInfos[1];
-            Assert.Equal(3, (await ada.Ask<SCGetLeagueInfo>(new CSGetLeagueInfo { leagueId = wardens.leagueId })).members.Count);
-            for (var hero = 1; hero <= 3; hero++)
-                await End(ada, await Attack(ada, wardens.grids[hero - 1].humanId, hero), isWin: true);
-
-            await Servers.Restart();
-            SkipTo(round => round.End);
-            SkipTo(round => round.HalfTime);
-            ada = await Enter("ada");
-            var result = (await ada.All<SCLeagueWarReward>()).Single();
-            Assert.Equal((1, 300), (result.winStatus, result.infos[0].point));
-            Assert.InRange(result.infos[1].point, 1, 299);
-        }
-
-        Assert.True(await WarOf(ada) is { warChestComplete: true, logs.Count: 0 });
-        Assert.True(await ada.Ask<SCObtainChestReward>(new CSObtainChestReward()) is { joinPercent: 100, dropInfo.iron: 4 * 824 });
-        Assert.True(await ada.Next<SCLeagueWarUpdate>() is { warChestCompleteSpecified: true, warChestComplete: false, warChestAmount: 0 });
-        Assert.False((await ada.Ask<SCObtainChestReward>(new CSObtainChestReward())).result);
     }
 
     [Fact]

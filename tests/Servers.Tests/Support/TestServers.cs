@@ -13,6 +13,9 @@ public sealed class TestServers : IAsyncLifetime
 
     public ServerHost Host { get; private set; } = null!;
 
+    /// <summary>The game's own tables instead of the tests' rows. A process can have only the one or the other.</summary>
+    public bool HasShippedTables { get; init; }
+
     public TimeProvider Clock => clock;
 
     public ServerSettings Settings =>
@@ -23,12 +26,13 @@ public sealed class TestServers : IAsyncLifetime
             LobbyPort = 0,
             ContentPort = 0,
             DataFolder = folder,
-            ContentFolder = Path.Combine(folder, "content"),
+            ContentFolder = HasShippedTables ? new ServerSettings().ContentFolder : Path.Combine(folder, "content"),
         };
 
     public async Task InitializeAsync()
     {
-        Rows.AddWorld();
+        if (!HasShippedTables)
+            Rows.AddWorld();
         Host = await ServerHost.Start(Settings, clock);
     }
 

@@ -12,7 +12,7 @@ static class WardenHunters
     /// <summary>The time in which all wardens would use all their flags.</summary>
     const long Span = 16 * Time.Hour;
 
-    const long ShortestPause = 20 * Time.Second;
+    const long ShortestPause = 30 * Time.Second;
 
     /// <summary>A usual blow and one that any player manages, as parts of the team's power.</summary>
     const double UsualBlow = 0.37;
@@ -35,11 +35,9 @@ static class WardenHunters
             var blows = titan.events.FindAll(blow => Population.Has(blow.humanId));
             var early = BlowsOf(titan, hunter.humanId) == 0 ? FirstHunters - blows.DistinctBy(blow => blow.humanId).Count() : 0;
             var luck = 0.7 + 0.6 * Fate.Of("blow", hunt.Arrival, blows.Count);
-            var pause = (long)(luck * (early > 0 ? 2 * ShortestPause : Span / (Flags * wardens.Count)));
-            var time = Math.Max(
-                (blows.LastOrDefault()?.logTime ?? hunt.Arrival) + pause,
-                Math.Max(hunter.joinTime, titan.events.LastOrDefault()?.logTime ?? 0) + ShortestPause
-            );
+            var planned = early > 0 ? 0 : hunt.Arrival + (long)(Span * (blows.Count + luck - FirstHunters) / (Flags * wardens.Count));
+            var last = Math.Max(hunter.joinTime, titan.events.LastOrDefault()?.logTime ?? hunt.Arrival);
+            var time = Math.Max(planned, last + (long)(luck * ShortestPause));
             if (time > until)
                 break;
             // The first ones share what may be taken, so that each of them has a part in it.

@@ -5,6 +5,10 @@ static class WardenTeams
 {
     public const int Places = 5;
 
+    /// <summary>The weakest have no more heroes than a new player; from this might on, all places are filled.</summary>
+    const double WithFullTeam = 0.012;
+    const int FewestHeroes = 3;
+
     // from which strength on his heroes have them
     const double WithTroops = 0.2;
     const double WithArtifacts = 0.45;
@@ -18,7 +22,7 @@ static class WardenTeams
             .array.Where(kind => kind.exp == 0 && kind.star <= mostStars)
             .GroupBy(kind => kind.relation)
             .OrderBy(element => Fate.Of("place", warden.Id, element.Key))
-            .Take(Places);
+            .Take(Step(FewestHeroes, Places, warden.Might / WithFullTeam));
         var team = new List<DMatchHero>();
         foreach (var element in elements)
         {

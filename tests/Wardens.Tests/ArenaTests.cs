@@ -1,0 +1,107 @@
+namespace Kettlehelm.Wardens.Tests;
+
+public class ArenaTests : LonePlayerTest
+{
+    private const int Raid = 1;
+    private const int Revenge = 3;
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(15)]
+    [InlineData(50)]
+    public async Task The_opponent_is_about_as_strong_as_the_player(int level)
+    {
+        if (level > 1)
+            GrowTo(level);
+        var own = 0;
+        Servers.Change(Ada, player => own = HeroPower.Of(player));
+
+        var opponent = await Match(Raid);
+
+        Assert.InRange(HeroPower.Of(opponent.heros), 0.6 * own, 1.5 * own);
+        Assert.Equal(opponent.globalRank, (await ProfileOf(opponent.id)).globalRank);
+    }
+
+    [Fact]
+    public async Task An_opponent_stays_until_he_is_fought_or_another_is_paid_for()
+    {
+        var first = await Match(Raid);
+        await Start();
+        Assert.Equal(first.id, (await Match(Raid)).id);
+        Assert.True((await Start()).result);
+
+        var second = (await Ada.Ask<SCPvpMatchResult>(new CSPvpRematch { pvpBattleType = Raid })).opponentInfo!;
+        Servers.Change(Ada, player => player.Human.food = 0);
+        var unpaid = await Ada.Ask<SCPvpMatchResult>(new CSPvpRematch { pvpBattleType = Raid });
+
+        Assert.NotEqual(first.id, second.id);
+        Assert.Equal(second.id, unpaid.opponentInfo!.id);
+        Assert.Equal([true, false], Ada.Received.OfType<SCPvpRematch>().Select(answer => answer.result));
+    }
+
+    [Fact]
+    public async Task A_lost_fight_can_be_tried_twice_more()
+    {
+        var opponent = await Match(Raid);
+        var rematches = new List<int>();
+        for (var fight = 0; fight < 3; fight++)
+        {
+            var start = await Start();
+            rematches.Add(start.rebattleAmount);
+            Assert.Equal(opponent.id, (await End(start.battleToken, isWin: false)).targetId);
+            await Ada.Ask<SCPvpMatchResult>(new CSPvpRebattle { pvpBattleType = Raid });
+            await Ada.Ask<SCPvpMatchResult>(new CSPvpRebattle { pvpBattleType = Raid });
+        }
+
+        Assert.Equal([2, 1, 0], rematches);
+        Assert.Equal(2, (await Start()).rebattleAmount);
+    }
+
+    [Fact]
+    public async Task The_end_of_the_pause_after_a_box_is_told()
+    {
+        for (var fight = 0; fight < 5; fight++)
+        {
+            await Match(Raid);
+            await End((await Start()).battleToken, isWin: true);
+        }
+        Assert.True((await Ada.Ask<SCOpenPvpBattleBox>(new CSOpenPvpBattleBox())).result);
+
+        Servers.Skip(TimeSpan.FromHours(12));
+
+        Assert.Equal([3, 1], (await Ada.All<SCPvpBattleBoxUpdate>()).TakeLast(2).Select(box => box.status));
+    }
+
+    [Fact]
+    public async Task Raids_while_he_is_away_are_reported_once_and_a_lost_one_can_be_avenged_once()
+    {
+        Servers.Change(Ada, player => player.Get<HomeState>().Buildings.Add(new DCommonBuilding
+            {
+                typeId = (int)BuildingKind.Watchtower,
+                confId = ConfBuilding.array.First(row => row is { buildingClass: (int)BuildingKind.Watchtower, level: 1 }).sn,
+            }));
+        DBattleLog? lost = null;
+        while (lost == null)
+        {
+            await StayAway(TimeSpan.FromDays(30));
+            var raids = Ada.Received.OfType<SCBattleLogUpdate>().Single().adds;
+            Assert.InRange(raids.Count, 4, 13);
+            Assert.DoesNotContain(Ada.Received.OfType<SCBattleLogInit>().Single().logs, known => known.id >= raids[0].id);
+            Assert.All(raids, raid => Assert.Equal(raid.isWin ? 0 : 1, raid.revengeAmount));
+            lost = raids.Find(raid => !raid.isWin);
+        }
+
+        Assert.Equal(lost.targetId, (await Match(Revenge, lost.id)).id);
+        await End((await Start()).battleToken, isWin: true);
+
+        Assert.True(Ada.Received.OfType<SCBattleLogUpdate>().SelectMany(news => news.adds).Last() is { type: 2, isAttacker: true });
+        Assert.False((await Ada.Ask<SCPvpMatchResult>(new CSPvpMatch { pvpBattleType = Revenge, pvpBattleParam = lost.id })).result);
+        await StayAway(TimeSpan.Zero);
+        Assert.Empty(Ada.Received.OfType<SCBattleLogUpdate>());
+    }
+
+    private async Task<DMatchInfo> Match(int kind, long parameter = 0) =>
+        (await Ada.Ask<SCPvpMatchResult>(new CSPvpMatch { pvpBattleType = kind, pvpBattleParam = parameter })).opponentInfo!;
+
+    private Task<SCPvpBattle> Start() => Ada.Ask<SCPvpBattle>(new CSPvpBattleNew { teamId = 1 });
+}

@@ -1,0 +1,128 @@
+namespace Kettlehelm.Wardens.Tests;
+
+public class WarTests : LonePlayerTest
+{
+    private WarRound Round => WarRound.At(Now);
+
+    [Fact]
+    public async Task A_war_of_sixty_runs_from_the_sign_up_to_its_result()
+    {
+        GrowTo(20);
+        await Join("The Long Convoy");
+        SkipTo(Round.Matching);
+        Assert.Equal(2, (await War()).warStatus);
+        SkipTo(Round.Preparation);
+        SkipTo(Round.Battle);
+        var fighters = (await War()).warInfos.SelectMany(side => side.grids).ToList();
+        Assert.Equal(60, fighters.DistinctBy(fighter => fighter.humanId).Count());
+        Assert.Contains(fighters, fighter => fighter.heros.Count == 4);
+        Assert.Equal((await War()).warInfos[1].leagueId, (await ProfileOf(fighters[^1].humanId)).leagueId);
+
+        // He sees somebody lock, fly, fight for a while and report.
+        Watch(TimeSpan.FromMinutes(4));
+        var log = (await Ada.All<SCAddWarLog>())[0].addLogs.Single();
+        var target = Ada.Received.OfType<SCUpdateWarGrid>().SelectMany(news => news.grids).Where(grid => grid.humanId == log.defenderId);
+        Assert.Equal([2, 1], target.Where(grid => grid.targetId == log.attackerId).Select(grid => grid.status).Distinct());
+        Assert.Contains(Ada.Received, message => message is SCAttackTargetMovie movie && movie.attackerId == log.attackerId);
+
+        // What is long past isn't played on the map.
+        var flights = Ada.Received.OfType<SCAttackTargetMovie>().Count();
+        SkipTo(Round.HalfTime);
+        var half = await War();
+        Assert.InRange(half.logs.Count, 100, 180);
+        Assert.InRange(Ada.Received.OfType<SCAttackTargetMovie>().Count(), flights, flights + 2);
+        Assert.Contains(half.warInfos.SelectMany(side => side.grids), fighter => fighter.status == 3);
+
+        await StayAway(TimeSpan.FromDays(30));
+        var result = Ada.Received.OfType<SCLeagueWarReward>().Single();
+        Assert.All(result.infos, side => Assert.InRange(side.point, 4000, 12_000));
+        Assert.Single(await ReadChat(), line => line.content.Contains("WarAttacker"));
+    }
+
+    [Fact]
+    public async Task A_player_alone_meets_three_wardens_who_strike_back_while_the_servers_are_off_and_fills_the_chest()
+    {
+        GrowTo(10);
+        await Found(isByInvitation: true);
+        for (var war = 0; war < 5; war++)
+        {
+            SkipTo(Round.Battle);
+            var wardens = (await War()).warInfos[1].grids;
+            Assert.Equal(3, wardens.Count);
+            foreach (var (i, warden) in wardens.Index())
+                await End((await Attack(warden.humanId, hero: i + 1)).battleToken, isWin: true);
+            // His toast comes from the log, on the map to which the result leads back.
+            await Ada.All<SCAddWarLog>();
+            Assert.IsType<SCAddWarLog>(Ada.Received[^2]);
+            Assert.IsType<SCBattleResult>(Ada.Received[^3]);
+
+            await StayAway(TimeSpan.FromMilliseconds(Round.End - Now));
+            var result = Ada.Received.OfType<SCLeagueWarReward>().Last();
+            Assert.InRange(result.infos[0].point, 298, 302);
+            Assert.InRange(result.infos[1].point, 1, 300);
+            if (result.winStatus != 1)
+                war--;
+        }
+
+        Assert.True((await War()).warChestComplete);
+        Assert.True(await Ada.Ask<SCObtainChestReward>(new CSObtainChestReward()) is { joinPercent: 100, dropInfo: not null });
+        Assert.True(await Ada.Next<SCLeagueWarUpdate>() is { warChestCompleteSpecified: true, warChestComplete: false });
+        Assert.False((await Ada.Ask<SCObtainChestReward>(new CSObtainChestReward())).result);
+    }
+
+    [Fact]
+    public async Task Who_stays_home_is_reminded_once()
+    {
+        GrowTo(10);
+        await Join("Kettle On");
+        await Ada.Ask<SCSetJoinWar>(new CSSetJoinWar { joinWar = false });
+
+        for (var war = 0; war < 2; war++)
+        {
+            SkipTo(Round.Battle);
+            Assert.True((await War()).spectator);
+            SkipTo(Round.End);
+        }
+
+        Assert.Single(await Ada.All<SCLeagueNotice>(), notice => notice.type == 5);
+    }
+
+    [Fact]
+    public async Task No_war_is_declared_in_the_last_hours_of_the_battle()
+    {
+        GrowTo(10);
+        SkipTo(Round.Over - Time.Hour);
+
+        await Join("Kettle On");
+
+        Assert.Equal(93, (await War()).warStatus);
+    }
+
+    [Fact]
+    public async Task Wounds_go_to_the_heroes_who_took_them_however_they_were_shuffled()
+    {
+        GrowTo(10);
+        await Found(isByInvitation: true);
+        SkipTo(Round.Battle);
+        var target = (await War()).warInfos[1].grids[0].humanId;
+        var first = await Attack(target, hero: 1);
+        var defenders = first.opponentInfo!.heros;
+        var reports = defenders.Select(defender => new DBattleResultMonster
+        {
+            skillId = ConfHero.Get(defender.hero.confId)!.specialSkill,
+            position = defenders.Count + 1 - defender.position,
+            startHp = defender.hp,
+            endHp = defender.position,
+        });
+        var result = new DBattleResult { token = first.battleToken, waves = [new DBattleResultWave { monsters = [.. reports.Reverse()] }] };
+
+        await Ada.Ask<SCBattleResult>(new CSBattleResult { result = result });
+
+        Assert.All((await Attack(target, hero: 2)).opponentInfo!.heros, defender => Assert.Equal(defender.position, defender.hp));
+    }
+
+    private async Task<SCLeagueWarInit> War() => (await Ada.All<SCLeagueWarInit>())[^1];
+
+    private Task<SCLeagueWarBattle> Attack(long target, int hero) =>
+        Ada.Ask<SCLeagueWarBattle>(new CSLeagueWarBattle { targetId = target, heros = [new DWarBattleHero { id = hero, position = 1 }] });
+}
