@@ -33,7 +33,9 @@ await Parallel.ForAsync(0, Players, async (number, _) => crowd.Add(await servers
 var waits = new ConcurrentBag<double>();
 await Task.WhenAll(crowd.Select(Play).Append(Task.Run(KeepTime)));
 var sorted = waits.Order().ToList();
-Console.WriteLine($"{Players} players at a request a second: median {sorted[sorted.Count / 2]:F1} ms, 99th percentile {sorted[sorted.Count * 99 / 100]:F1} ms");
+Console.WriteLine(
+    $"{Players} players at a request a second: median {sorted[sorted.Count / 2]:F1} ms, 99th percentile {sorted[sorted.Count * 99 / 100]:F1} ms"
+);
 await servers.DisposeAsync();
 
 void SkipTo(long time) => servers.Skip(TimeSpan.FromMilliseconds(time - servers.Host.World.Now));

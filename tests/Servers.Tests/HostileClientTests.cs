@@ -62,9 +62,31 @@ public class HostileClientTests : AllianceTest
                 hero.talents = [.. Enumerable.Repeat(1_000_000, 30)];
             }
             for (var id = 1; id <= Limits.Troops; id++)
-                player.Get<TroopBag>().Records.Add(new DTroop { id = 1_000_000 + id, confId = 99_999, level = 99, exp = 999_999, isNew = true });
+                player
+                    .Get<TroopBag>()
+                    .Records.Add(
+                        new DTroop
+                        {
+                            id = 1_000_000 + id,
+                            confId = 99_999,
+                            level = 99,
+                            exp = 999_999,
+                            isNew = true,
+                        }
+                    );
             for (var id = 1; id <= Limits.Artifacts; id++)
-                player.Get<ArtifactBag>().Records.Add(new DEquipment { id = 1_000_000 + id, confId = 99_999, level = 99, exp = 999_999, isNew = true });
+                player
+                    .Get<ArtifactBag>()
+                    .Records.Add(
+                        new DEquipment
+                        {
+                            id = 1_000_000 + id,
+                            confId = 99_999,
+                            level = 99,
+                            exp = 999_999,
+                            isNew = true,
+                        }
+                    );
             for (var mail = 0; mail < 2 * Limits.Mails; mail++)
                 Mailbox.Deliver(player, "title", new string('ü', 1000));
         });
@@ -130,7 +152,10 @@ public class HostileClientTests : AllianceTest
 
         async Task<HttpStatusCode> Post(HttpContent body, params (string Name, string Value)[] headers)
         {
-            using var request = new HttpRequestMessage(HttpMethod.Post, $"http://127.0.0.1:{Servers.Host.LobbyPort}/{path}") { Content = body };
+            using var request = new HttpRequestMessage(HttpMethod.Post, $"http://127.0.0.1:{Servers.Host.LobbyPort}/{path}")
+            {
+                Content = body,
+            };
             foreach (var (name, value) in headers)
                 request.Headers.Add(name, value);
             return (await http.SendAsync(request)).StatusCode;

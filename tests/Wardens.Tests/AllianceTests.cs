@@ -106,7 +106,9 @@ public class AllianceTests : LonePlayerTest
         Assert.True((await Ada.Ask<SCLeagueKick>(new CSLeagueKick { humanId = letters[0].humanId })).result);
         for (var round = 0; round < 12; round++)
         {
-            Assert.True((await Ada.Ask<SCLeagueRequestReject>(new CSLeagueRequestReject { humanId = (await Letters())[^1].humanId })).result);
+            Assert.True(
+                (await Ada.Ask<SCLeagueRequestReject>(new CSLeagueRequestReject { humanId = (await Letters())[^1].humanId })).result
+            );
             Watch(TimeSpan.FromMinutes(3));
         }
 

@@ -75,11 +75,17 @@ public class ArenaTests : LonePlayerTest
     [Fact]
     public async Task Raids_while_he_is_away_are_reported_once_and_a_lost_one_can_be_avenged_once()
     {
-        Servers.Change(Ada, player => player.Get<HomeState>().Buildings.Add(new DCommonBuilding
-            {
-                typeId = (int)BuildingKind.Watchtower,
-                confId = ConfBuilding.array.First(row => row is { buildingClass: (int)BuildingKind.Watchtower, level: 1 }).sn,
-            }));
+        Servers.Change(Ada, player =>
+            player
+                .Get<HomeState>()
+                .Buildings.Add(
+                    new DCommonBuilding
+                    {
+                        typeId = (int)BuildingKind.Watchtower,
+                        confId = ConfBuilding.array.First(row => row is { buildingClass: (int)BuildingKind.Watchtower, level: 1 }).sn,
+                    }
+                )
+        );
         DBattleLog? lost = null;
         while (lost == null)
         {

@@ -54,7 +54,9 @@ public abstract class LonePlayerTest : IAsyncLifetime
             player.Human.level = level;
             player.Human.diamond = 5000;
             var bag = player.Get<HeroBag>();
-            foreach (var model in Population.All.Where(warden => warden.Level >= level).Take(2).SelectMany(warden => WardenTeams.Of(warden)))
+            foreach (
+                var model in Population.All.Where(warden => warden.Level >= level).Take(2).SelectMany(warden => WardenTeams.Of(warden))
+            )
             {
                 var hero = bag.Add(model.hero.confId)!;
                 hero.rank = model.hero.rank;
@@ -71,11 +73,20 @@ public abstract class LonePlayerTest : IAsyncLifetime
     protected async Task Found(bool isByInvitation = false) =>
         Assert.True((await Ada.Ask<SCCreateLeague>(new CSCreateLeague { name = "Ada's Own", needRequest = isByInvitation })).result);
 
-    protected async Task<DPlayerInfo> ProfileOf(long id) =>
-        (await Ada.Ask<SCGetPlayerInfo>(new CSGetPlayerInfo { humanId = id })).result!;
+    protected async Task<DPlayerInfo> ProfileOf(long id) => (await Ada.Ask<SCGetPlayerInfo>(new CSGetPlayerInfo { humanId = id })).result!;
 
     protected Task<SCBattleResult> End(string token, bool isWin, int damage = 0) =>
-        Ada.Ask<SCBattleResult>(new CSBattleResult { result = new DBattleResult { token = token, isWin = isWin, bossDamage = damage } });
+        Ada.Ask<SCBattleResult>(
+            new CSBattleResult
+            {
+                result = new DBattleResult
+                {
+                    token = token,
+                    isWin = isWin,
+                    bossDamage = damage,
+                },
+            }
+        );
 
     /// <summary>The lines of his alliance's channel, the oldest first.</summary>
     protected async Task<List<DZChatMessageInfo>> ReadChat()

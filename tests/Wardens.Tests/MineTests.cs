@@ -25,7 +25,9 @@ public class MineTests : LonePlayerTest
         var changes = (await Ada.All<SCMineInfoUpdate>()).SelectMany(news => news.change).ToList();
         changes.ForEach(mine => known[mine.mineId] = mine);
         Assert.Contains(changes, mine => mine.isLock);
-        Assert.All(await List(), mine => Assert.Equal((mine.targetId, mine.isLock), (known[mine.mineId].targetId, known[mine.mineId].isLock)));
+        Assert.All(await List(), mine =>
+            Assert.Equal((mine.targetId, mine.isLock), (known[mine.mineId].targetId, known[mine.mineId].isLock))
+        );
     }
 
     [Fact]
@@ -39,14 +41,18 @@ public class MineTests : LonePlayerTest
         Assert.True((await List()).Single(mine => mine.mineId == held.mineId).isNpc);
 
         Raid raid;
-        do
-            raid = await WorkOneShift();
+        do raid = await WorkOneShift();
         while (raid.Entry.isWin);
 
         var lost = (await List()).Single(mine => mine.mineId == raid.Mine);
         Assert.Equal((raid.Entry.targetId, raid.Entry.createTime), (lost.targetId, lost.startTime));
         Assert.Equal(0, Ada.Received.OfType<SCMineInit>().Single().warInfos[0].status);
-        var revenge = new CSMineBattle { pvpBattleType = Revenge, battleParam = raid.Entry.id, teamId = Team };
+        var revenge = new CSMineBattle
+        {
+            pvpBattleType = Revenge,
+            battleParam = raid.Entry.id,
+            teamId = Team,
+        };
         Assert.False((await Ada.Ask<SCMineBattle>(revenge)).result);
         revenge.teamId = 1;
         var avenged = await End((await Ada.Ask<SCMineBattle>(revenge)).battleToken, isWin: true);
@@ -73,7 +79,9 @@ public class MineTests : LonePlayerTest
     private async Task BuildFurnace()
     {
         var furnace = ConfBuilding.array.First(row => row is { buildingClass: (int)BuildingKind.ArtifactFurnace, level: 1 });
-        Servers.Change(Ada, player => player.Get<HomeState>().Buildings.Add(new DCommonBuilding { typeId = furnace.buildingClass, confId = furnace.sn }));
+        Servers.Change(Ada, player =>
+            player.Get<HomeState>().Buildings.Add(new DCommonBuilding { typeId = furnace.buildingClass, confId = furnace.sn })
+        );
         var team = new DTeam { teamType = Team, items = [new DTeamItem { positionId = 1, heroId = 1 }] };
         Assert.True((await Ada.Ask<SCSaveTeam>(new CSSaveTeam { teams = [team] })).result);
     }
@@ -93,7 +101,13 @@ public class MineTests : LonePlayerTest
 
     private async Task<SCBattleResult> Take(DMineInfo mine)
     {
-        var attack = new CSMineBattle { pvpBattleType = Attack, teamId = Team, battleParam = mine.mineId, targetId = mine.targetId };
+        var attack = new CSMineBattle
+        {
+            pvpBattleType = Attack,
+            teamId = Team,
+            battleParam = mine.mineId,
+            targetId = mine.targetId,
+        };
         var start = await Ada.Ask<SCMineBattle>(attack);
         Assert.Equal(0, start.errorCode);
         return await End(start.battleToken, isWin: true);

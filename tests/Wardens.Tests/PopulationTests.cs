@@ -12,7 +12,10 @@ public class PopulationTests : LonePlayerTest
         foreach (var line in ranking.rankings2)
         {
             var profile = await ProfileOf(line.id);
-            Assert.Equal((line.name, line.score, line.ranking, line.leagueId), (profile.name, profile.medal, profile.globalRank, profile.leagueId));
+            Assert.Equal(
+                (line.name, line.score, line.ranking, line.leagueId),
+                (profile.name, profile.medal, profile.globalRank, profile.leagueId)
+            );
             Assert.Equal(line.leagueId != 0, profile is { rank: > 0, banner: > 0, bannerBack: > 0, joinTime: > 0 });
             Assert.InRange(profile.lastActiveTime, Now - 3 * Time.Day, Now);
         }
@@ -83,6 +86,9 @@ public class PopulationTests : LonePlayerTest
         var letter = Ada.Received.OfType<SCGainMailMessage>().Single().mailMessage.Single(mail => mail.content.reward.Count == 0).content;
         using var browser = new HttpClient();
         Assert.NotEmpty(letter.sender);
-        Assert.Contains($"id=\"{new Uri(letter.url).Fragment[1..]}\"", await browser.GetStringAsync($"http://127.0.0.1:{Servers.Host.LobbyPort}/help"));
+        Assert.Contains(
+            $"id=\"{new Uri(letter.url).Fragment[1..]}\"",
+            await browser.GetStringAsync($"http://127.0.0.1:{Servers.Host.LobbyPort}/help")
+        );
     }
 }

@@ -100,7 +100,10 @@ public static class SettingsStore
     {
         try
         {
-            if (File.Exists(FilePath) && JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(File.ReadAllBytes(FilePath)) is { } read)
+            if (
+                File.Exists(FilePath)
+                && JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(File.ReadAllBytes(FilePath)) is { } read
+            )
                 return new(read, StringComparer.Ordinal);
         }
         catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)

@@ -142,11 +142,18 @@ sealed class ChatServer(World world, AccountBook accounts, ILogger log)
 
     void SendMessages(ChatLine line, DZChatRoomInfo? room) =>
         line.Line.Send(
-            room == null ? new SCZChatGainMessage { ret = NotOpen } : new SCZChatGainMessage { chatRoom = room, chatMessage = ChatLog.Read(world.Database, room) }
+            room == null
+                ? new SCZChatGainMessage { ret = NotOpen }
+                : new SCZChatGainMessage { chatRoom = room, chatMessage = ChatLog.Read(world.Database, room) }
         );
 
     void SendBlockList(ChatLine line) =>
-        line.Line.Send(new SCZChatBlackList { blackList = world.Player(line.Player).Get<BlockList>().Players.ConvertAll(id => ChatLog.UserOf(world.Player(id))) });
+        line.Line.Send(
+            new SCZChatBlackList
+            {
+                blackList = world.Player(line.Player).Get<BlockList>().Players.ConvertAll(id => ChatLog.UserOf(world.Player(id))),
+            }
+        );
 
     void Say(ChatLine line, uint roomType, string text)
     {

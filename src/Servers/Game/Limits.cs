@@ -29,8 +29,7 @@ static class Limits
         Constants.Numbers("ALLIANCE_NAME_CHARACTER_NUMBER", 3, 16) is var range && Width(name) >= range[0] && Fits(name, range[1]);
 
     /// <summary>What an alliance says of itself, or a player in his letter to one.</summary>
-    public static bool IsDescription(string text) =>
-        Fits(text, Constants.Numbers("ALLIANCE_DESCRIPTION_CHARACTER_NUMBER", 0, 140)[1]);
+    public static bool IsDescription(string text) => Fits(text, Constants.Numbers("ALLIANCE_DESCRIPTION_CHARACTER_NUMBER", 0, 140)[1]);
 
     public static bool IsNotice(string text) => Fits(text, Constants.Number("ALLIANCE_NOTICE_CHARACTER_NUMBER", 200));
 

@@ -78,7 +78,8 @@ sealed class World(Database database, TimeProvider clock)
     public Entity Estate(long alliance) => Open(alliance, () => new Alliance(alliance, this));
 
     /// <summary>An alliance without members. It ends with the request if nobody joins it.</summary>
-    public Alliance NewAlliance() => (Alliance)Estate(entities.Keys.Append(FirstAlliance).Append(database.Find<long>("SELECT MAX(owner) FROM part")).Max() + 1);
+    public Alliance NewAlliance() =>
+        (Alliance)Estate(entities.Keys.Append(FirstAlliance).Append(database.Find<long>("SELECT MAX(owner) FROM part")).Max() + 1);
 
     /// <summary>The alliance of the player, or 0.</summary>
     public long AllianceOf(long player) => Player(player).Get<Membership>().Alliance;

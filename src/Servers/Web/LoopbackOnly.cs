@@ -10,13 +10,16 @@ namespace Kettlehelm.Servers.Web;
 /// </summary>
 static class LoopbackOnly
 {
-    public static void Guard(WebApplication web) => web.Use((context, next) =>
-        {
-            if (IsHere(context.Request.Host.Host) && context.Request.Headers.Origin.All(IsOwnOrigin))
-                return next(context);
-            context.Response.StatusCode = StatusCodes.Status403Forbidden;
-            return Task.CompletedTask;
-        });
+    public static void Guard(WebApplication web) =>
+        web.Use(
+            (context, next) =>
+            {
+                if (IsHere(context.Request.Host.Host) && context.Request.Headers.Origin.All(IsOwnOrigin))
+                    return next(context);
+                context.Response.StatusCode = StatusCodes.Status403Forbidden;
+                return Task.CompletedTask;
+            }
+        );
 
     static bool IsOwnOrigin(string? origin) => Uri.TryCreate(origin, UriKind.Absolute, out var address) && IsHere(address.Host);
 

@@ -35,7 +35,14 @@ sealed class Alliance(long id, World world) : Entity(id, world)
         if (changed.Count == 0 && online.SequenceEqual(Record.Online))
             return;
         Record.Online = online;
-        Tell(new DLeagueUpdateInfo { memberMod = changed, needUpdateOnline = true, onlineMember = online });
+        Tell(
+            new DLeagueUpdateInfo
+            {
+                memberMod = changed,
+                needUpdateOnline = true,
+                onlineMember = online,
+            }
+        );
     }
 
     /// <summary>Brings a member's entry up to date, and answers whether it wasn't.</summary>

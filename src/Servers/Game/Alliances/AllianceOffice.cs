@@ -247,10 +247,7 @@ sealed class AllianceOffice : Domain
         const int NoRight = 4;
         if (Alliances.Of(player) is not { } alliance)
             return IsGone;
-        if (
-            !alliance.Allows(player.Id, AllianceRight.ChangeSettings)
-            || !Limits.AreLabels(labels)
-        )
+        if (!alliance.Allows(player.Id, AllianceRight.ChangeSettings) || !Limits.AreLabels(labels))
             return NoRight;
         alliance.Record.Settings.labels = labels;
         alliance.Tell(new DLeagueUpdateInfo());

@@ -67,7 +67,12 @@ sealed class Alliances : Domain
                     bossInfo = Titans.Of(alliance).Titan,
                 }
             );
-            var online = new DLeagueUpdateInfo { hasLeague = true, needUpdateOnline = true, onlineMember = alliance.Record.Online };
+            var online = new DLeagueUpdateInfo
+            {
+                hasLeague = true,
+                needUpdateOnline = true,
+                onlineMember = alliance.Record.Online,
+            };
             player.Send(new SCLeagueUpdate { updateInfo = online });
         }
         else
@@ -144,11 +149,17 @@ sealed class Alliances : Domain
         : alliance.Record.Settings.requiredTrophies > player.Human.medal ? NeedsMoreMedals
         : 0;
 
-    public static bool IsTaken(World world, string name, long except = 0) => world.Database.Find<long>("SELECT id FROM alliance WHERE name = $0 AND id != $1", name, except) != 0;
+    public static bool IsTaken(World world, string name, long except = 0) =>
+        world.Database.Find<long>("SELECT id FROM alliance WHERE name = $0 AND id != $1", name, except) != 0;
 
     static void Add(Player player, Alliance alliance, int rank)
     {
-        var member = new DLeagueMember { humanId = player.Id, rank = rank, joinTime = player.World.Now };
+        var member = new DLeagueMember
+        {
+            humanId = player.Id,
+            rank = rank,
+            joinTime = player.World.Now,
+        };
         alliance.Update(member);
         var titan = Titans.Of(alliance).Titan;
         player.Get<Membership>().Alliance = alliance.Id;

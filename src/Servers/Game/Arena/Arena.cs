@@ -122,8 +122,23 @@ sealed class Arena : BattleMode
     static bool Match(Player player, int kind, long parameter)
     {
         if (OpponentFor(player, kind, parameter) is { } other)
-            return Offer(player, new ArenaMatch { Kind = kind, Parameter = parameter, Opponent = Opponents.Show(player, other) });
-        player.Send(new SCPvpMatchResult { errorCode = NobodyFound, pvpBattleType = kind, pvpBattleParam = parameter });
+            return Offer(
+                player,
+                new ArenaMatch
+                {
+                    Kind = kind,
+                    Parameter = parameter,
+                    Opponent = Opponents.Show(player, other),
+                }
+            );
+        player.Send(
+            new SCPvpMatchResult
+            {
+                errorCode = NobodyFound,
+                pvpBattleType = kind,
+                pvpBattleParam = parameter,
+            }
+        );
         return false;
     }
 

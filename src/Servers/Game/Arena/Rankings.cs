@@ -36,16 +36,22 @@ sealed class Rankings : Domain
     public static int PlaceOf(Player player) =>
         Bans.Find(player, BanKind.Rankings) != null
             ? 0
-            : 1 + player.World.Database.Find<int>(
-                $"SELECT COUNT(*) FROM player WHERE medal >= $1 AND (medal > $1 OR id < $2) AND id != $2 AND {Bans.IsRanked}",
-                player.World.Now,
-                player.Human.medal,
-                player.Id
-            );
+            : 1
+                + player.World.Database.Find<int>(
+                    $"SELECT COUNT(*) FROM player WHERE medal >= $1 AND (medal > $1 OR id < $2) AND id != $2 AND {Bans.IsRanked}",
+                    player.World.Now,
+                    player.Human.medal,
+                    player.Id
+                );
 
     static List<DHumanRankingInfo> BestPlayers(World world) =>
         world
-            .Database.Read($"SELECT id FROM player WHERE {Bans.IsRanked} ORDER BY medal DESC, id LIMIT $1", static row => row.GetInt64(0), world.Now, Shown)
+            .Database.Read(
+                $"SELECT id FROM player WHERE {Bans.IsRanked} ORDER BY medal DESC, id LIMIT $1",
+                static row => row.GetInt64(0),
+                world.Now,
+                Shown
+            )
             .Select((id, i) => Describe(world.Player(id), i + 1))
             .ToList();
 
@@ -84,7 +90,8 @@ sealed class Rankings : Domain
         answer.leagueRankings1 = Describe(
             own,
             score,
-            (int)player.World.Database.Find<long>("SELECT COUNT(*) FROM alliance WHERE score > $0 OR score = $0 AND id < $1", score, own.Id) + 1
+            (int)player.World.Database.Find<long>("SELECT COUNT(*) FROM alliance WHERE score > $0 OR score = $0 AND id < $1", score, own.Id)
+                + 1
         );
     }
 

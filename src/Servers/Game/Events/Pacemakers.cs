@@ -5,7 +5,7 @@ static class Pacemakers
 {
     const int Runners = 30;
 
-    /// <summary>The runners of a difficulty are drawn from so many wardens, whose might lies about this far up for each of its steps.</summary>
+    /// <summary>The runners are drawn from so many wardens, whose might rises so much with each difficulty.</summary>
     const int Hopefuls = 60;
     const double MightPerDifficulty = 0.25;
 
@@ -29,10 +29,13 @@ static class Pacemakers
             .Take(Hopefuls)
             .OrderBy(warden => Fate.Of("runs", warden.Id, race.Start + difficulty))
             .Take(Runners)
-            .Select((warden, place) =>
-            {
-                var final = worth * (BestPace - (BestPace - WorstPace) * (place + Fate.Of("pace", warden.Id, race.Start)) / Runners) / 100;
-                return new RaceEntry(warden.Id, difficulty, (int)(final * (days + day) / (2 * days)));
-            });
+            .Select(
+                (warden, place) =>
+                {
+                    var final =
+                        worth * (BestPace - (BestPace - WorstPace) * (place + Fate.Of("pace", warden.Id, race.Start)) / Runners) / 100;
+                    return new RaceEntry(warden.Id, difficulty, (int)(final * (days + day) / (2 * days)));
+                }
+            );
     }
 }

@@ -140,7 +140,10 @@ sealed class Teams : Domain
     static void Save(Player player, CSSaveTeam request)
     {
         var book = player.Get<TeamBook>();
-        var isAllowed = AreDifferent(request.teams.Select(team => team.teamType)) && request.teams.TrueForAll(team => IsSound(player, team)) && MineCrews.Allow(player, request.teams);
+        var isAllowed =
+            AreDifferent(request.teams.Select(team => team.teamType))
+            && request.teams.TrueForAll(team => IsSound(player, team))
+            && MineCrews.Allow(player, request.teams);
         if (isAllowed)
         {
             foreach (var team in request.teams)

@@ -44,7 +44,8 @@ sealed class MineField
         Holders.Find(claim => claim.Mine == mine.Id)
         ?? (WardenMiners.ShiftAt(mine, world.Now) is { } shift && shift.Start >= ClaimedUntil.GetValueOrDefault(mine.Id) ? shift : null);
 
-    public bool IsAttackedByOther(Player player, Mine mine) => Attackers.Exists(claim => claim.Mine == mine.Id && claim.Player != player.Id);
+    public bool IsAttackedByOther(Player player, Mine mine) =>
+        Attackers.Exists(claim => claim.Mine == mine.Id && claim.Player != player.Id);
 
     public bool IsLockedFor(Player player, Mine mine) =>
         IsAttackedByOther(player, mine) || WardenMiners.IsContested(mine, world.Now) && Population.Has(HolderOf(mine)?.Player ?? 0);

@@ -87,7 +87,11 @@ sealed class MineLists : Domain
             .MinesOf(kind)
             .Select(mine => field.Describe(mine, viewer))
             .OrderBy(mine => mine.isNpc || Population.Has(mine.targetId))
-            .ThenBy(mine => !byTime ? mine.power : mine.isNpc ? long.MaxValue : mine.startTime);
+            .ThenBy(mine =>
+                !byTime ? mine.power
+                : mine.isNpc ? long.MaxValue
+                : mine.startTime
+            );
 
     static void ShowProfile(Player player, CSMineDetailView request)
     {

@@ -23,7 +23,8 @@ static class WardenMiners
     public static MineClaim? ShiftAt(Mine mine, long time)
     {
         var shift = Season.At(time, MineCrews.Shift, first: (long)(MineCrews.Shift * Fate.Of("shift", mine.Id)));
-        return Fate.Of("is held", mine.Id, shift.Number) < ChanceOfShift
+        return
+            Fate.Of("is held", mine.Id, shift.Number) < ChanceOfShift
             && Fate.Pick(MinersOf(mine.Kind), "miner", mine.Id, shift.Number) is { } warden
             ? Claim(warden, mine, shift.Start)
             : null;
@@ -72,5 +73,7 @@ static class WardenMiners
         };
 
     static List<Warden> MinersOf(ConfMineTemplate kind) =>
-        ByKind.GetOrAdd(kind, _ => Population.Near(Edge * MineRivals.PowerOfGuards(kind), Miners).FindAll(warden => Presence.IsActive(warden.Id)));
+        ByKind.GetOrAdd(kind, _ =>
+            Population.Near(Edge * MineRivals.PowerOfGuards(kind), Miners).FindAll(warden => Presence.IsActive(warden.Id))
+        );
 }

@@ -35,7 +35,8 @@ static class WardenHunters
             var blows = titan.events.FindAll(blow => Population.Has(blow.humanId));
             var early = BlowsOf(titan, hunter.humanId) == 0 ? FirstHunters - blows.DistinctBy(blow => blow.humanId).Count() : 0;
             var luck = 0.7 + 0.6 * Fate.Of("blow", hunt.Arrival, blows.Count);
-            var planned = early > 0 ? 0 : hunt.Arrival + (long)(Span * (Math.Max(0, blows.Count - FirstHunters) + luck) / (Flags * wardens.Count));
+            var planned =
+                early > 0 ? 0 : hunt.Arrival + (long)(Span * (Math.Max(0, blows.Count - FirstHunters) + luck) / (Flags * wardens.Count));
             var last = Math.Max(hunter.joinTime, titan.events.LastOrDefault()?.logTime ?? hunt.Arrival);
             var time = Math.Max(planned, last + (long)(luck * ShortestPause));
             if (time > until)

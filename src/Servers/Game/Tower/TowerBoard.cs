@@ -43,7 +43,12 @@ sealed class TowerBoard
         var pacemakers = Pacemakers
             .Of(round, Difficulty, world.Now)
             .Select(runner => new TowerEntry(runner.Id, FloorFor(runner.Score, floors), runner.Score));
-        return [.. Bans.Ranked(world, round == Round ? Climbers : [], entry => entry.Id).Concat(pacemakers).OrderByDescending(entry => entry.Score)];
+        return
+        [
+            .. Bans.Ranked(world, round == Round ? Climbers : [], entry => entry.Id)
+                .Concat(pacemakers)
+                .OrderByDescending(entry => entry.Score),
+        ];
     }
 
     static int FloorFor(double score, List<ConfActiveInfo> floors) =>

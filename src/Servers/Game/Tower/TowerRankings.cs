@@ -74,10 +74,7 @@ sealed class TowerRankings : Domain
             answer.selfRank = RankOf(player, round);
             answer.rankings =
             [
-                .. Board(player.World)
-                    .Ranking(player.World, round)
-                    .Take(Shown)
-                    .Select((entry, i) => Describe(player.World, entry, i + 1)),
+                .. Board(player.World).Ranking(player.World, round).Take(Shown).Select((entry, i) => Describe(player.World, entry, i + 1)),
             ];
         }
         player.Send(answer);

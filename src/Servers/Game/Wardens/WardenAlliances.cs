@@ -111,9 +111,12 @@ static class WardenAlliances
                 .OrderBy(entry => entry.Index + Mix * Fate.Of("alliance", entry.Item.Id))
                 .Select(entry => entry.Item)
         );
-        return Array.ConvertAll(
-            Plans,
-            plan => Enumerable.Range(0, Math.Min(plan.Size, queue.Count)).Select(_ => queue.Dequeue()).OrderByDescending(warden => warden.Might).ToList()
+        return Array.ConvertAll(Plans, plan =>
+            Enumerable
+                .Range(0, Math.Min(plan.Size, queue.Count))
+                .Select(_ => queue.Dequeue())
+                .OrderByDescending(warden => warden.Might)
+                .ToList()
         );
     }
 

@@ -40,7 +40,9 @@ static class WardenFighters
     public static void CatchUp(World world, War war, long now)
     {
         var until = Math.Min(now, war.Round.Over);
-        while (war.Fighters.Where(fighter => fighter.NextMove > 0).MinBy(fighter => fighter.NextMove) is { } warden && warden.NextMove <= until)
+        while (
+            war.Fighters.Where(fighter => fighter.NextMove > 0).MinBy(fighter => fighter.NextMove) is { } warden && warden.NextMove <= until
+        )
         {
             war.IsQuiet = warden.NextMove < now - News;
             if (war.IsQuiet)
