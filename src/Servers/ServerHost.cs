@@ -71,7 +71,7 @@ public sealed class ServerHost : IAsyncDisposable
         var domains = Domains.All(settings, () => $"http://127.0.0.1:{LobbyPort}");
         clock.Restore(world);
         if (settings.IsTestMode)
-            domains = [.. domains, new GameMaster(settings.FirstCommands, clock, web.Logger)];
+            domains = [.. domains, new GameMaster(settings.FirstCommands, clock, domains.OfType<Letters>().Single(), web.Logger)];
         game = new GameServer(world, accounts, domains, web.Logger, settings.IsTestMode);
         Chat = new ChatServer(world, accounts, web.Logger);
         world.Outbox.Posted += Chat.Spread;

@@ -45,6 +45,9 @@ public static class Gm
     /// <summary>A letter with a gift of gems, or without one.</summary>
     public static string Mail(int gems = 0) => Line(Command.Mail, gems);
 
+    /// <summary>Four update notices: with one link and with two, without a gift and with one of every kind.</summary>
+    public static string SampleLetters => Line(Command.SampleLetters);
+
     /// <summary>Moves only the servers' clock. A journey moves both with <c>LetPass</c>.</summary>
     public static string MoveClock(int minutes) => Line(Command.MoveClock, minutes);
 

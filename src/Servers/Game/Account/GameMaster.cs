@@ -12,13 +12,15 @@ sealed class GameMaster : Domain
 
     readonly string firstCommands;
     readonly MovableClock clock;
+    readonly Letters letters;
     readonly ILogger log;
 
     /// <param name="firstCommands">Obeyed for every new player, written as in the game master's window: "101,20; 102,1,500".</param>
-    public GameMaster(string firstCommands, MovableClock clock, ILogger log)
+    public GameMaster(string firstCommands, MovableClock clock, Letters letters, ILogger log)
     {
         this.firstCommands = firstCommands;
         this.clock = clock;
+        this.letters = letters;
         this.log = log;
         On<CSGmCmd>(
             (player, command) => Obey(player, [Convert.ToString(command.operateType, CultureInfo.InvariantCulture), .. command.@params])
@@ -84,6 +86,9 @@ sealed class GameMaster : Domain
                 return true;
             case (GmCommand.Mail, [] or [>= 0]):
                 Mailbox.Deliver(player, "letter_gm_title", "letter_gm_text", new DDropInfo { diamond = values.FirstOrDefault() });
+                return true;
+            case (GmCommand.SampleLetters, []):
+                letters.SendSamples(player);
                 return true;
             case (GmCommand.SkipTutorial, []):
                 player.Get<History>().Record.finishOfflineGuide = true;

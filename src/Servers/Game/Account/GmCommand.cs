@@ -38,4 +38,7 @@ enum GmCommand
     /// <summary>The gems that come with it.</summary>
     Mail = 109,
     SkipTutorial = 110,
+
+    /// <summary>Letters with every link, button and kind of gift that a letter can have.</summary>
+    SampleLetters = 120,
 }

@@ -95,7 +95,7 @@ sealed class WardenMates : Domain
     static void Say(Alliance alliance, string text)
     {
         var world = alliance.World;
-        if (alliance.Wardens.Shuffle().MaxBy(member => Presence.IsOnline(world, member.humanId)) is { } speaker)
+        if (alliance.Wardens.Shuffled().MaxBy(member => Presence.IsOnline(world, member.humanId)) is { } speaker)
             AllianceChat.Say(alliance, world.Player(speaker.humanId), text);
     }
 
@@ -149,7 +149,7 @@ sealed class WardenMates : Domain
             .Select(warden => alliance.World.Player(warden.Id))
             .Where(warden => Alliances.WhyNot(warden, alliance) == 0)
             .Take(Candidates)
-            .Shuffle()
+            .Shuffled()
             .FirstOrDefault();
     }
 

@@ -27,7 +27,7 @@ static class Opponents
         // Wardens take the places of the players who are missing in the neighbourhood.
         return near.Concat(WardensFor(player).Select(warden => warden.Id).Where(id => id != shunned))
             .Take(Neighbours)
-            .Shuffle()
+            .Shuffled()
             .Select(world.Player)
             .FirstOrDefault(other => Teams.Show(other, other.Human.defendTeamId).Count > 0);
     }

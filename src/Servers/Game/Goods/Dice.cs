@@ -32,5 +32,7 @@ static class Dice
     public static int Pick(int[] keys, int[] rates) =>
         keys.Length == 0 ? 0 : keys[Pick(Enumerable.Range(0, keys.Length).ToList(), i => i < rates.Length ? rates[i] : 1)];
 
+    public static IEnumerable<T> Shuffled<T>(this IEnumerable<T> things) => things.OrderBy(_ => Source.Next());
+
     public static bool Percent(double chance) => Source.NextDouble() * 100 < chance;
 }

@@ -89,7 +89,7 @@ static class WarPairing
             else if (Math.Min(size, own.Fighters.Count) >= FairSize * Math.Max(size, own.Fighters.Count))
                 return side;
         }
-        return wardens.MinBy(side => Mismatch(side, own) + Variety * Random.Shared.NextDouble());
+        return wardens.MinBy(side => Mismatch(side, own) + Variety * Dice.Source.NextDouble());
     }
 
     /// <summary>For each of their enemies the wardens field the one who is most like him; the others stay home.</summary>

@@ -121,7 +121,7 @@ static class WardenFighters
         var round = war.Round;
         var start = Math.Max(war.Declared, round.Battle);
         var part = (round.Over - LastCall - start) / warden.PlannedAttacks;
-        var time = Math.Max(after + Time.Minute, start + (long)(part * (warden.Attacks + Random.Shared.NextDouble())));
+        var time = Math.Max(after + Time.Minute, start + (long)(part * (warden.Attacks + Dice.Source.NextDouble())));
         warden.NextMove =
             warden.Attacks >= warden.PlannedAttacks ? 0
             : war.EnergyOf(warden, time) > 0 ? time
