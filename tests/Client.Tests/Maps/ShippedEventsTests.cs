@@ -45,7 +45,7 @@ public sealed class ShippedEventsTests : IDisposable
                     .Sum(level => 2 * level.levelScore);
                 var ranking = new RaceBoard().Ranking(race, difficulty, race.End);
                 Assert.InRange(ranking[0].Score, flawless / 2, flawless - 1);
-                Assert.All(ranking, entry => Assert.Equal(5, Pacemakers.Show(entry.Id)!.heros.Count));
+                Assert.All(ranking, entry => Assert.Equal(5, WardenTeams.Of(Population.Find(entry.Id)!).Count));
             }
         }
     }
