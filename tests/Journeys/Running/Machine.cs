@@ -123,6 +123,7 @@ sealed class Machine : IDisposable
         hotMgr.ReleaseAll();
         EngineLoop.Reset();
         AssetBundle.CloseAll();
+        AccountSeat.Leave();
         foreach (var link in links)
             link.Close();
         AwaitTraffic();
