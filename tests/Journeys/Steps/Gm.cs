@@ -45,6 +45,12 @@ public static class Gm
     /// <summary>A letter with a gift of gems, or without one.</summary>
     public static string Mail(int gems = 0) => Line(Command.Mail, gems);
 
+    /// <summary>Every journey begins with it, so that no raid and its report come in between.</summary>
+    public static string Peace => Line(Command.Peace);
+
+    /// <summary>A warden raids the home at once, and from then on others do a few times a day.</summary>
+    public static string Raid(bool isLost) => Line(Command.Raid, isLost ? 1 : 0);
+
     /// <summary>Four update notices: with one link and with two, without a gift and with one of every kind.</summary>
     public static string SampleLetters => Line(Command.SampleLetters);
 

@@ -32,7 +32,7 @@ public abstract partial class Journey
     protected void Install(params string[] commands)
     {
         _ = Album;
-        machine = new Machine(Beginning, string.Join(';', commands));
+        machine = new Machine(Beginning, string.Join(';', commands.Prepend(Gm.Peace)));
         machine.StartServers();
     }
 

@@ -90,6 +90,12 @@ sealed class GameMaster : Domain
             case (GmCommand.SampleLetters, []):
                 letters.SendSamples(player);
                 return true;
+            case (GmCommand.Peace, []):
+                WardenRaids.KeepAway(player);
+                return true;
+            case (GmCommand.Raid, [(0 or 1) and var isWon]):
+                WardenRaids.RaidNow(player, isWon == 1);
+                return true;
             case (GmCommand.SkipTutorial, []):
                 player.Get<History>().Record.finishOfflineGuide = true;
                 return true;

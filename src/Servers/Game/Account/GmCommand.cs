@@ -41,4 +41,10 @@ enum GmCommand
 
     /// <summary>Letters with every link, button and kind of gift that a letter can have.</summary>
     SampleLetters = 120,
+
+    /// <summary>No warden raids the player's home until <see cref="Raid"/>.</summary>
+    Peace = 121,
+
+    /// <summary>1 if the raider is to win, else 0. He comes at once, and others follow as usual.</summary>
+    Raid = 122,
 }

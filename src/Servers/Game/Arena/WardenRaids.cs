@@ -14,6 +14,14 @@ sealed class WardenRaids : Domain
     /// <summary>They take this part of what a player would, as they come so often.</summary>
     const int Modesty = 4;
 
+    public static void KeepAway(Player player) => player.Get<RaidPlan>().Next = long.MaxValue;
+
+    public static void RaidNow(Player player, bool isWon)
+    {
+        Raid(player, player.World.Now, isWon);
+        player.Get<RaidPlan>().Next = player.World.Now + Pause();
+    }
+
     public override void Enter(Player player) => Tick(player);
 
     public override void Tick(Player player)
@@ -27,18 +35,17 @@ sealed class WardenRaids : Domain
             return;
         }
         for (plan.Next = Math.Max(plan.Next, now - LongestCatchUp); plan.Next <= now; plan.Next += Pause())
-            Raid(player, plan.Next);
+            Raid(player, plan.Next, isWon: Dice.Percent(50));
     }
 
     static long Pause() => Dice.Between(ShortestPause, LongestPause) * Time.Minute;
 
-    static void Raid(Player player, long time)
+    static void Raid(Player player, long time, bool isWon)
     {
         if (Dice.Pick(Opponents.WardensFor(player), warden => Presence.IsActive(warden.Id) ? 1 : 0) is not { } raider)
             return;
         var attacker = player.World.Player(raider.Id);
         var terms = Opponents.Show(attacker, player);
-        var isWon = Dice.Percent(50);
         var loot = isWon ? new DDropInfo { food = terms.foodReward / Modesty, iron = terms.ironReward / Modesty } : new DDropInfo();
         new ArenaFight(attacker, terms, IsRevenge: false, isWon, loot, time).SettleDefender();
     }
