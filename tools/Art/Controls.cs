@@ -172,6 +172,20 @@ public static class Controls
         );
         yield return ("circle", new Sprite(96, 96, canvas => canvas.Fill(Oval(48, 48, 47, 47), SKColors.White)));
         yield return ("ring", new Sprite(96, 96, canvas => canvas.Line(Oval(48, 48, 43, 43), SKColors.White, 6)));
+        yield return ("ridge", new Sprite(850, 160, Ridge));
+        yield return ("pedestal", new Sprite(520, 104, canvas =>
+            {
+                canvas.Fill(Oval(260, 52, 260, 52), Palette.Ink);
+                canvas.Card(
+                    Oval(260, 52, 254, 46),
+                    Down(0, 104, Palette.Parse("#FFFAF0", "#E9DDC6")),
+                    SKColor.Parse("#B9A98E"),
+                    7,
+                    Palette.White,
+                    2
+                );
+            }));
+        yield return ("pedestal-ring", new Sprite(420, 76, canvas => canvas.Line(Oval(210, 38, 207, 35), SKColors.White, 4)));
         yield return ("glow", new Sprite(256, 256, canvas => canvas.Glow(128, 128, 128, SKColors.White)));
         yield return ("rays", new Sprite(512, 512, Rays));
         yield return (
@@ -367,6 +381,22 @@ public static class Controls
             canvas.Line(diamond, Palette.Ink, 4);
             canvas.Card(diamond, rarity == 5 ? Palette.White : tones.Light, 2, 1);
         }
+    }
+
+    /// <summary>A row of waves or hills, with a lighter crest.</summary>
+    static void Ridge(SKCanvas canvas)
+    {
+        var outline = Build(path =>
+        {
+            path.MoveTo(0, 160);
+            path.LineTo(0, 30);
+            for (var x = 0; x < 850; x += 85)
+                path.CubicTo(x + 22, -2, x + 52, 0, x + 85, 30);
+            path.LineTo(850, 160);
+            path.Close();
+        });
+        canvas.Fill(outline, SKColors.White);
+        canvas.Fill(outline.Moved(1, 4), SKColor.Parse("#DEDEDE"));
     }
 
     static void Rays(SKCanvas canvas)

@@ -25,13 +25,14 @@ public static class ImpactNumbers
     }
 
     /// <summary>For the big tip: the damage of each round is rounded, as in battle.</summary>
-    public static int[] RoundedEachRound(ConfImpact impact, int level, int? attack)
+    /// <param name="isTalent">The skill of a talent has rates of its own.</param>
+    public static int[] RoundedEachRound(ConfImpact impact, int level, int? attack, bool isTalent = false)
     {
         var isExtraPlus = IMPACT_EXTRA_LASTHURT_PLUS.Contains(impact.type);
         var rounds = isExtraPlus || TipsAddList.Contains(impact.type) || IMPACT_EXTRA_LASTHURT.Contains(impact.type) ? RoundsOf(impact) : 1;
-        if (IsFixed(impact))
+        if (IsFixed(impact) && !isTalent)
             return [Math.Abs(At(impact.num, level) * rounds)];
-        var rate = Math.Abs(At(impact.rate, level));
+        var rate = Math.Abs(At(isTalent && impact.type != LAST_HURT_ADD_RATE ? impact.talentRate : impact.rate, level));
         return impact.type switch
         {
             LAST_HURT => [Damage(rate, attack, Percent) * rounds],

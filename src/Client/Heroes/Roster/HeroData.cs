@@ -64,6 +64,9 @@ public class HeroData
     /// <summary>The highest level of the hero's rank.</summary>
     public int LevelCap => ConfHero.titleLv[Math.Clamp(Dhero.rank, 1, ConfHero.titleLv.Length) - 1];
 
+    /// <summary>What his level takes in all; 0 at the highest of his rank.</summary>
+    public int ExpToNextLevel => HeroLevel < LevelCap ? ConfHeroUpLevel?.upgradeExp ?? 0 : 0;
+
     public bool HasLastRank => Dhero.rank >= ConfHero.maxTitle;
 
     public bool CanSkillGrow => ConfHero.specialSkill != 0 && Dhero.skillLevel < ConfHero.skillMaxLv;

@@ -58,7 +58,7 @@ public class TalentLesson(HeroData hero, ConfTalentGrid cell)
                 NeedGemNum =
                     player.GetLackTokForGem(missingFood, player.TableFood) + player.GetLackTokForGem(missingIron, player.TableIron),
                 ac = () => HomeModel.Instance.CSExchangeFunc(exchange, [hero.ID, cell.sn]),
-                ac2 = () => WindowManager.ShowWindow(WindowType.Window_Talent, new Window_Talent.Param { heroData = hero }),
+                ac2 = () => WindowManager.ShowWindow(WindowType.Window_Talent, new Window_Talent.Param(hero)),
             }
         );
         TipManager.HideTalentInfoTip();

@@ -4,6 +4,8 @@ public class CustomNestedScrollRect : ScrollRect
     CustomNestedScrollRect? m_Parent;
     bool isHandedOn;
 
+    PageView? OuterPages => m_Parent!.GetComponent<PageView>() is { Enabled: true } pages ? pages : null;
+
     public void SetParentScrollRect(CustomNestedScrollRect? parent)
     {
         if (parent != null)
@@ -14,7 +16,10 @@ public class CustomNestedScrollRect : ScrollRect
     {
         isHandedOn = IsAcross(e.Delta);
         if (isHandedOn)
+        {
             m_Parent!.OnBeginDrag(e);
+            OuterPages?.OnBeginDrag(e);
+        }
         else
             base.OnBeginDrag(e);
     }
@@ -30,7 +35,10 @@ public class CustomNestedScrollRect : ScrollRect
     public override void OnEndDrag(PointerEvent e)
     {
         if (isHandedOn)
+        {
             m_Parent!.OnEndDrag(e);
+            OuterPages?.OnEndDrag(e);
+        }
         else
             base.OnEndDrag(e);
     }

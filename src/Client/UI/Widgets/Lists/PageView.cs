@@ -56,6 +56,16 @@ public class PageView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
         stopMove = false;
     }
 
+    /// <summary>Glides to a page.</summary>
+    public void TurnTo(int page)
+    {
+        SetPageIndex(page);
+        targethorizontal = posList[page];
+        returnTime = 0;
+        stopMove = false;
+        rect.StopMovement();
+    }
+
     public void OnBeginDrag(PointerEvent e)
     {
         isDrag = true;
@@ -100,15 +110,6 @@ public class PageView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
         var share = MathF.Min(returnTime * smooting, 1);
         rect.HorizontalPosition += (targethorizontal - rect.HorizontalPosition) * share;
         stopMove = share >= 1;
-    }
-
-    void TurnTo(int page)
-    {
-        SetPageIndex(page);
-        targethorizontal = posList[page];
-        returnTime = 0;
-        stopMove = false;
-        rect.StopMovement();
     }
 
     /// <summary>The page at a place, or the current one's neighbour on the way there.</summary>

@@ -1,0 +1,31 @@
+/// <summary>What a skill does, in words.</summary>
+public static class SkillLines
+{
+    /// <param name="IsTitle">It heads a stage, or introduces them all.</param>
+    public readonly record struct Line(string Text, bool IsTitle = false);
+
+    /// <summary>A line for each impact that has words; a skill in three stages has a title before each.</summary>
+    public static IEnumerable<Line> Of(ConfSkill skill, int level, int attack, bool isTalent)
+    {
+        if (skill.skillType is < 1 or > 3)
+            return Impacts(skill.impactEnemy, skill.impactFriend);
+        return
+        [
+            .. Title(0),
+            .. Title(1),
+            .. Impacts(skill.impactEnemy, skill.impactFriend),
+            .. Title(2),
+            .. Impacts(skill.impactEnemy2, skill.impactFriend2),
+            .. Title(3),
+            .. Impacts(skill.impactEnemy3, skill.impactFriend3),
+        ];
+
+        IEnumerable<Line> Title(int index) => skill.skillDes.Skip(index).Take(1).Select(static key => new Line(TextOf(key), IsTitle: true));
+
+        IEnumerable<Line> Impacts(int[] onEnemies, int[] onFriends) =>
+            from sn in onEnemies.Concat(onFriends)
+            let impact = ConfImpact.Get(sn)
+            where impact is { impactDes.Length: > 0 }
+            select new Line(TextOf(impact.impactDes, [.. ImpactNumbers.RoundedEachRound(impact, level, attack, isTalent).Cast<object>()]));
+    }
+}

@@ -1,7 +1,0 @@
-public partial class Window_Talent
-{
-    public struct Param
-    {
-        public HeroData heroData;
-    }
-}

@@ -1,0 +1,4 @@
+public class Window_Talent
+{
+    public readonly record struct Param(HeroData heroData);
+}
