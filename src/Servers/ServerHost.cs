@@ -41,7 +41,11 @@ public sealed class ServerHost : IAsyncDisposable
         ConfigUtil.LoadAll(Path.Combine(settings.ContentFolder, "package", "exceldata"));
         database = new Database(settings.DatabaseFile);
 
-        var builder = WebApplication.CreateSlimBuilder(new WebApplicationOptions { ContentRootPath = settings.DataFolder });
+        // Else every write to the database would wake a watcher of settings files that we don't have.
+        string[] unwatched = ["--hostBuilder:reloadConfigOnChange=false"];
+        var builder = WebApplication.CreateSlimBuilder(
+            new WebApplicationOptions { ContentRootPath = settings.DataFolder, Args = unwatched }
+        );
         builder.Logging.ClearProviders().AddSimpleConsole().SetMinimumLevel(LogLevel.Warning);
         if (log != null)
             builder.Logging.ClearProviders().AddProvider(log);

@@ -7,7 +7,9 @@ static class Secrets
 {
     const int SaltSize = 16;
     const int HashSize = 32;
-    const int Rounds = 100_000;
+
+    /// <summary>Only tests change it: what was hashed with another number is no longer recognised.</summary>
+    internal static int Rounds { get; set; } = 100_000;
 
     /// <summary>A text that nobody can guess.</summary>
     public static string NewToken() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(32));

@@ -6,6 +6,7 @@ using Orvex.Net;
 using servers::Kettlehelm.Servers;
 using Activity = Orvex.Engine.Activity;
 using Dice = servers::Kettlehelm.Servers.Game.Dice;
+using Secrets = servers::Kettlehelm.Servers.Accounts.Secrets;
 
 namespace Kettlehelm.Journeys;
 
@@ -18,7 +19,6 @@ sealed class Machine : IDisposable
     /// <summary>Only servers that hang take this long.</summary>
     static readonly TimeSpan patience = TimeSpan.FromMinutes(3);
 
-    static readonly Dictionary<string, float[]> sounds = [];
     static GameWindow? window;
 
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("journey-");
@@ -33,6 +33,7 @@ sealed class Machine : IDisposable
     public Machine(DateTimeOffset beginning, string firstCommands)
     {
         clock = new HandClock(beginning);
+        Secrets.Rounds = 1;
         Dice.Source = new Random(Options.Seed);
         settings = new ServerSettings
         {
@@ -98,7 +99,7 @@ sealed class Machine : IDisposable
         FreshProcess.Restore();
         Background.RunInline = true;
         Texture.DecodesWhenDrawn = true;
-        AssetFormats.Add(".ogg", ReadSoundOnce);
+        AssetFormats.Add(".ogg", Silence);
         Screen.SetPixelSize(Options.Shape.Width, Options.Shape.Height);
         if (Options.IsWatched)
             (window ??= GameWindow.Open("Kettlehelm: a journey"))!.Attach();
@@ -204,11 +205,7 @@ sealed class Machine : IDisposable
             Faults.Enqueue(line.Text);
     }
 
-    /// <summary>Decoding the music would take longer than all the rest of a start.</summary>
-    static Func<EngineObject?> ReadSoundOnce(IAssetFiles files, string path, IAssetSource others)
-    {
-        if (!sounds.TryGetValue(path, out var samples))
-            sounds[path] = samples = OggOpus.Read(files.Bytes(path));
-        return () => new AudioClip(samples, Path.GetFileNameWithoutExtension(path));
-    }
+    /// <summary>Nobody listens, and decoding the music would take longer than all the rest of a start.</summary>
+    static Func<EngineObject?> Silence(IAssetFiles files, string path, IAssetSource others) =>
+        () => new AudioClip(new float[AudioClip.SampleRate], Path.GetFileNameWithoutExtension(path));
 }
