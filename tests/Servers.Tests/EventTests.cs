@@ -181,7 +181,7 @@ public sealed class EventTests : IAsyncLifetime
                     heros = [.. Enumerable.Repeat(new DBattleResultHero { endHp = 1 }, 50)],
                 },
                 0,
-                [1200, 600, 300, 300, 0]
+                [1200, 600, 300, 60, 0]
             },
             {
                 new()
@@ -310,7 +310,7 @@ public sealed class EventTests : IAsyncLifetime
     static Task<SCBattleResult> End(GameClient client, string token, DBattleResult result)
     {
         result.token = token;
-        return client.Ask<SCBattleResult>(new CSBattleResult { result = result });
+        return client.Ask<SCBattleResult>(client.ResultOf(result));
     }
 
     static async Task Run(GameClient client, int stage, int seconds) =>

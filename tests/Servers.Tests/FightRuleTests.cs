@@ -14,6 +14,7 @@ public class FightRuleTests(TestServers servers) : IClassFixture<TestServers>
     public async Task A_lost_level_goes_on_for_gems_and_costs_its_energy_and_each_used_item_once()
     {
         using var client = await servers.Enter("revived");
+        servers.Carry(client, 601);
         var start = await Start(client, 10101);
         var record = new DBattleResult
         {
@@ -24,16 +25,58 @@ public class FightRuleTests(TestServers servers) : IClassFixture<TestServers>
             },
             waves = { Moves.Using(601) },
         };
-        await client.Ask<SCBattleResult>(new CSBattleResult { result = record });
+        await client.Ask<SCBattleResult>(client.ResultOf(record));
         var revival = await client.Ask<SCResurrectBattle>(new CSResurrectBattle());
         Assert.True(revival.result);
-        Assert.False((await client.Ask<SCBattleResult>(new CSBattleResult { result = record })).result);
+        Assert.False((await client.Ask<SCBattleResult>(client.ResultOf(record))).result);
 
         record.token = revival.battleToken;
         record.isWin = true;
-        Assert.True(await client.Ask<SCBattleResult>(new CSBattleResult { result = record }) is { win: true, dropInfo: not null });
+        Assert.True(await client.Ask<SCBattleResult>(client.ResultOf(record)) is { win: true, dropInfo: not null });
         Assert.False((await client.Ask<SCResurrectBattle>(new CSResurrectBattle())).result);
         servers.Change(client, player => Assert.Equal((14, 2), (player.Human.pveEnergy, player.Get<ItemBag>().CountOf(601))));
+    }
+
+    [Theory]
+    [InlineData("type")]
+    [InlineData("level")]
+    [InlineData("stronger hero")]
+    [InlineData("one hero more")]
+    [InlineData("item too often")]
+    [InlineData("item not carried")]
+    public async Task A_result_of_another_battle_than_the_granted_one_is_refused_and_closes_it(string difference)
+    {
+        using var client = await servers.Enter($"forger of {difference}");
+        servers.Carry(client, 601);
+        var start = await Start(client, 10101);
+        var forged = client.ResultOf(new() { token = start.battleToken, isWin = true });
+        Action<DBattleResult> forge = difference switch
+        {
+            "type" => record => record.battleType++,
+            "level" => record => record.levelId++,
+            "stronger hero" => record => record.heros[0].level++,
+            "one hero more" => record => record.heros.Add(record.heros[0]),
+            "item too often" => record => record.waves.AddRange([Moves.Using(601, 601), Moves.Using(601)]),
+            _ => record => record.waves.Add(Moves.Using(602)),
+        };
+        forge(forged.result);
+
+        Assert.True(await client.Ask<SCBattleResult>(forged) is { result: false, battleType: 1 });
+        Assert.False((await Win(client, start.battleToken)).result);
+    }
+
+    [Fact]
+    public async Task A_login_asks_for_the_result_of_a_battle_until_it_has_one()
+    {
+        using var first = await servers.Enter("interrupted");
+        var start = await Start(first, 10101);
+
+        using var second = await servers.Enter("interrupted");
+        Assert.Equal(start.battleToken, second.Received.OfType<SCNeedPushBattleMsg>().Single().battleToken);
+        Assert.True((await second.Ask<SCBattleResult>(first.ResultOf(new() { token = start.battleToken, isWin = true }))).win);
+
+        using var third = await servers.Enter("interrupted");
+        Assert.Empty(third.Received.OfType<SCNeedPushBattleMsg>());
     }
 
     [Fact]
@@ -128,9 +171,6 @@ public class FightRuleTests(TestServers servers) : IClassFixture<TestServers>
 
     private static Task<SCBattleResult> Win(GameClient client, string token) =>
         client.Ask<SCBattleResult>(
-            new CSBattleResult
-            {
-                result = new DBattleResult { token = token, isWin = true },
-            }
+            client.ResultOf(new DBattleResult { token = token, isWin = true })
         );
 }

@@ -38,6 +38,7 @@ public class GameTests(TestServers servers) : IClassFixture<TestServers>
     public async Task A_battle_pays_once_however_often_its_result_comes()
     {
         using var client = await servers.Enter("battle");
+        servers.Carry(client, 601);
         Assert.False((await client.Ask<SCStageLevelBattle>(new CSStageLevelBattleNew { levelId = 10102, teamId = 1 })).result);
         var start = await client.Ask<SCStageLevelBattle>(new CSStageLevelBattleNew { levelId = 10101, teamId = 1 });
         Assert.True(start is { result: true, isFirst: true } && start.battleTeam!.battleHero.Count == 3);
@@ -50,17 +51,14 @@ public class GameTests(TestServers servers) : IClassFixture<TestServers>
 
         Assert.True((await client.Ask<SCUseBattleEnergy>(new CSUseBattleEnergy { token = start.battleToken })).result);
         Assert.Equal(14, (await client.Next<SCHumanUpdate>()).human.pveEnergy);
-        var result = new CSBattleResult
-        {
-            result = new DBattleResult
+        var result = client.ResultOf(new DBattleResult
             {
                 battleType = 1,
                 token = start.battleToken,
                 isComplete = true,
                 isWin = true,
                 waves = { Moves.Using(601, 601) },
-            },
-        };
+            });
         var first = await client.Ask<SCBattleResult>(result);
         Assert.True(first is { result: true, win: true, targetId: 10101 });
 
@@ -223,16 +221,13 @@ public class GameTests(TestServers servers) : IClassFixture<TestServers>
 
         var start = await raider.Ask<SCPvpBattle>(new CSPvpBattleNew { teamId = 1, pvpBattleType = 1 });
         Assert.Equal((true, 3), (start.result, start.enermyHeros.Count));
-        var result = new CSBattleResult
-        {
-            result = new DBattleResult
+        var result = raider.ResultOf(new DBattleResult
             {
                 battleType = 2,
                 token = start.battleToken,
                 isComplete = true,
                 isWin = true,
-            },
-        };
+            });
         var won = await raider.Ask<SCBattleResult>(result);
         Assert.Equal((opponent.winMedal, 200, victim.Human.id), (won.medalChange, won.dropInfo!.food, won.targetId));
         await raider.Ask<SCBattleResult>(result);

@@ -119,7 +119,7 @@ public class HostileClientTests : AllianceTest
         Assert.Equal((-1, -1, -1), (await Energy(-3), await Energy(99), await Energy(2)));
 
         var start = await ada.Ask<SCStageLevelBattle>(new CSStageLevelBattleNew { levelId = 10101, teamId = 1 });
-        await ada.Ask<SCBattleResult>(new CSBattleResult { result = new DBattleResult { token = start.battleToken } });
+        await ada.Ask<SCBattleResult>(ada.ResultOf(new DBattleResult { token = start.battleToken }));
 
         Assert.Equal((6, -1), (await Energy(2), await Energy(2)));
 

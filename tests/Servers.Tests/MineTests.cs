@@ -288,10 +288,7 @@ public sealed class MineTests : IAsyncLifetime
     {
         Assert.True(start.result);
         return client.Ask<SCBattleResult>(
-            new CSBattleResult
-            {
-                result = new DBattleResult { token = start.battleToken, isWin = wins },
-            }
+            client.ResultOf(new DBattleResult { token = start.battleToken, isWin = wins })
         );
     }
 }

@@ -22,7 +22,7 @@ public class OrderTests(TestServers servers) : IClassFixture<TestServers>
         var start = await client.Ask<SCStageLevelBattle>(new CSStageLevelBattleNew { levelId = 10101, teamId = 1 });
         var result = new DBattleResult { token = start.battleToken, isWin = true };
 
-        var order = await OrderOf(client, new CSBattleResult { result = result });
+        var order = await OrderOf(client, client.ResultOf(result));
 
         Assert.Contains(typeof(SCHumanUpdate), order);
         Assert.Equal(typeof(SCBattleResult), order[^1]);

@@ -108,15 +108,12 @@ public class TitanTests : AllianceTest
     {
         Assert.True(start.result);
         return client.Ask<SCBattleResult>(
-            new CSBattleResult
-            {
-                result = new DBattleResult
+            client.ResultOf(new DBattleResult
                 {
                     token = start.battleToken,
                     bossDamage = damage,
                     waves = { Moves.Using(items) },
-                },
-            }
+                })
         );
     }
 

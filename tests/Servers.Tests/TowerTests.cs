@@ -100,12 +100,12 @@ public sealed class TowerTests : IAsyncLifetime
         {
             isWin = true,
             highestCombo = 10,
-            heros = [.. Enumerable.Repeat(new DBattleResultHero { endHp = 1 }, 5)],
+            heros = [new() { endHp = 1 }],
         };
         await Fight(ada, 1, best);
         await Fight(ada, 2, best);
         var lines = (await ada.Ask<SCBabelRankInfo>(new CSBabelRankInfo { activitySN = TowerId })).rankings.FindAll(line => line.id > 0);
-        Assert.Equal([(2, 3000), (1, 1000)], lines.Select(line => (line.floor, line.score)));
+        Assert.Equal([(2, 2600), (1, 1000)], lines.Select(line => (line.floor, line.score)));
         var bands = ada.Received.OfType<SCRankReward>().Single().rankInfo;
         Assert.Equal([(1, 1, 300), (2, 0, 20)], bands.Select(band => (band.rankEnd, band.rankBegin, band.reward.diamond)));
 
@@ -178,6 +178,6 @@ public sealed class TowerTests : IAsyncLifetime
     {
         Assert.True(start.result);
         result.token = start.battleToken;
-        return client.Ask<SCBattleResult>(new CSBattleResult { result = result });
+        return client.Ask<SCBattleResult>(client.ResultOf(result));
     }
 }

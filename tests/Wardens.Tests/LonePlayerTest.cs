@@ -77,15 +77,12 @@ public abstract class LonePlayerTest : IAsyncLifetime
 
     protected Task<SCBattleResult> End(string token, bool isWin, int damage = 0) =>
         Ada.Ask<SCBattleResult>(
-            new CSBattleResult
-            {
-                result = new DBattleResult
+            Ada.ResultOf(new DBattleResult
                 {
                     token = token,
                     isWin = isWin,
                     bossDamage = damage,
-                },
-            }
+                })
         );
 
     /// <summary>The lines of his alliance's channel, the oldest first.</summary>

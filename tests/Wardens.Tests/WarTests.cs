@@ -116,7 +116,7 @@ public class WarTests : LonePlayerTest
         });
         var result = new DBattleResult { token = first.battleToken, waves = [new DBattleResultWave { monsters = [.. reports.Reverse()] }] };
 
-        await Ada.Ask<SCBattleResult>(new CSBattleResult { result = result });
+        await Ada.Ask<SCBattleResult>(Ada.ResultOf(result));
 
         Assert.All((await Attack(target, hero: 2)).opponentInfo!.heros, defender => Assert.Equal(defender.position, defender.hp));
     }

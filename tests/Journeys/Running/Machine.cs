@@ -26,6 +26,7 @@ sealed class Machine : IDisposable
     readonly HandClock clock;
     ServerSettings settings;
     ServerHost? host;
+    Replays? replays;
     long lastTick;
     bool isGameRunning;
 
@@ -97,6 +98,7 @@ sealed class Machine : IDisposable
     {
         EngineLoop.Reset();
         FreshProcess.Restore();
+        replays = new Replays();
         Background.RunInline = true;
         Texture.DecodesWhenDrawn = true;
         AssetFormats.Add(".ogg", Silence);
@@ -112,11 +114,19 @@ sealed class Machine : IDisposable
         FirstScene.Build();
     }
 
+    /// <summary>Plays every battle of this game again from its record. The game can't go on after that.</summary>
+    public void ReplayBattles()
+    {
+        replays?.Check().ForEach(Faults.Enqueue);
+        replays = null;
+    }
+
     /// <summary>As the window's close button does.</summary>
     public void QuitGame()
     {
         if (!isGameRunning)
             return;
+        ReplayBattles();
         isGameRunning = IsWaiting = false;
         EngineLoop.Quit();
         // A process ends without taking its scene apart, so what the game says to that doesn't count.

@@ -13,32 +13,37 @@ public static class AutoPlayer
         if (columns.Count == 0)
             return false;
 
-        if (!battle.CastReadySkill(chance))
-            PlayMove(session.Rules.Grid, columns, columns[chance.Next(columns.Count)]);
+        if (battle.CastReadySkill(chance))
+            return true;
 
-        return true;
+        var move = FindMove(session.Rules.Grid, columns, chance);
+        if (move is (var tile, { } partner))
+            Board.Swap(tile, partner);
+        else if (move is (var special, _))
+            Board.Tap(special);
+
+        return move != null;
     }
 
-    static void PlayMove(BoardGrid grid, List<int> enemyColumns, int target)
+    /// <summary>
+    /// The first special tile, which has no partner, or swap into one enemy's column that is chosen by chance; else the last swap
+    /// below any enemy; else the first of all.
+    /// </summary>
+    public static (BoardTile Tile, BoardTile? Partner)? FindMove(BoardGrid grid, List<int> enemyColumns, Random chance)
     {
+        var target = enemyColumns[chance.Next(enemyColumns.Count)];
         (BoardTile Tile, BoardTile Partner)? belowEnemy = null;
         (BoardTile Tile, BoardTile Partner)? anywhere = null;
         foreach (var tile in grid.Cells)
         {
             if (tile.Level > 1)
-            {
-                Board.Tap(tile);
-                return;
-            }
+                return (tile, null);
 
             if (grid.PartnerOf(tile) is not { } partner)
                 continue;
 
             if (partner.Column + 1 == target)
-            {
-                Board.Swap(tile, partner);
-                return;
-            }
+                return (tile, partner);
 
             if (enemyColumns.Contains(partner.Column + 1))
                 belowEnemy = (tile, partner);
@@ -46,7 +51,6 @@ public static class AutoPlayer
                 anywhere ??= (tile, partner);
         }
 
-        if ((belowEnemy ?? anywhere) is { } move)
-            Board.Swap(move.Tile, move.Partner);
+        return belowEnemy ?? anywhere;
     }
 }

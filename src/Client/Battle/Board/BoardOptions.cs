@@ -1,5 +1,5 @@
 /// <summary>How a board is set up, and where the board of the simulator departs from the played one.</summary>
-public sealed class BoardOptions
+public sealed record BoardOptions
 {
     public required ColourWeights Colours { get; init; }
 

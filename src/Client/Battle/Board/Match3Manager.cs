@@ -59,10 +59,34 @@ public static class Match3Manager
     {
         OnDestroy();
         isAutoBattle = isLocked = false;
-        var isTutorial = GuideManager.Instance.IsLocalGuideBattle;
-        SetColours(battle, isTutorial ? ConfLevelInfo.Get(guideLevelId) : null);
         matchStep = 0;
-        Board.Session = new BoardSession(Options(battle, isTutorial), battle);
+        var options = LevelOptions(GuideManager.Instance.IsLocalGuideBattle ? ConfLevelInfo.Get(guideLevelId) : null, battle.ComboBRtype);
+        if (battle.BattleType is BattleType.PVP or BattleType.ALLIANCE_BATTLE)
+            WeighByHeroes(battle);
+
+        Board.Session = new BoardSession(options, battle);
+    }
+
+    /// <summary>A board with all colours alike, or with those that a level of the tutorial has laid out.</summary>
+    /// <param name="comboColumn">Of the combo table.</param>
+    public static BoardOptions LevelOptions(ConfLevelInfo? tutorial, string comboColumn)
+    {
+        LevelModel.SetElement(tutorial?.element ?? [1, 2, 3, 4, 5]);
+        CurElementDic.Clear();
+        CurElementUseDic.Clear();
+        foreach (var (column, preset) in (tutorial?.elementBoard ?? []).Index())
+        {
+            CurElementDic[column] = ConfElement.Get(preset)!;
+            CurElementUseDic[column] = 1;
+        }
+
+        return new()
+        {
+            Colours = LevelModel.Colours,
+            ForcedRunWeights = [.. Enumerable.Range(1, 3).Select(runs => ConfSpecialBlock.Get(runs)!.SpecialBlockRate)],
+            ForcedComboChance = combo => tutorial != null ? null : ForcedComboChance(combo, comboColumn),
+            PresetColour = tutorial != null ? NextPreset : null,
+        };
     }
 
     /// <summary>Shows the open board below the given object, and lets the player touch it.</summary>
@@ -113,43 +137,17 @@ public static class Match3Manager
         Board.OnDestroy();
     }
 
-    static void SetColours(IBoardHost battle, ConfLevelInfo? tutorial)
+    static void WeighByHeroes(IBoardHost battle)
     {
-        CurElementDic.Clear();
-        CurElementUseDic.Clear();
-        if (battle.BattleType is BattleType.PVP or BattleType.ALLIANCE_BATTLE)
-        {
-            var counts = new int[5];
-            foreach (var element in battle.HeroElements())
-                counts[element - 1]++;
+        var counts = new int[5];
+        foreach (var element in battle.HeroElements())
+            counts[element - 1]++;
 
-            if (battle.BattleType == BattleType.PVP)
-                LevelModel.SetElementPro(counts);
-            else
-                LevelModel.SetElementProAllianceWar(counts);
-
-            return;
-        }
-
-        LevelModel.SetElement(tutorial?.element ?? [1, 2, 3, 4, 5]);
-        if (tutorial == null)
-            return;
-
-        for (var column = 0; column < tutorial.elementBoard.Length; column++)
-        {
-            CurElementDic[column] = ConfElement.Get(tutorial.elementBoard[column])!;
-            CurElementUseDic[column] = 1;
-        }
+        if (battle.BattleType == BattleType.PVP)
+            LevelModel.SetElementPro(counts);
+        else
+            LevelModel.SetElementProAllianceWar(counts);
     }
-
-    static BoardOptions Options(IBoardHost battle, bool isTutorial) =>
-        new()
-        {
-            Colours = LevelModel.Colours,
-            ForcedRunWeights = [.. Enumerable.Range(1, 3).Select(runs => ConfSpecialBlock.Get(runs)!.SpecialBlockRate)],
-            ForcedComboChance = combo => isTutorial ? null : ForcedComboChance(combo, battle.ComboBRtype),
-            PresetColour = isTutorial ? NextPreset : null,
-        };
 
     static int? ForcedComboChance(int combo, string column) =>
         ConfCombos.Get(combo) is { } row ? ConfigUtil.GetFieldValue<int>(row, column) : null;

@@ -41,18 +41,7 @@ public partial class BattleManager
 
     public IEnumerable<int> HeroElements() => Model.GetAllHerosData_Unnull().Select(static hero => hero.getRelation());
 
-    public List<int> EnemyColumns()
-    {
-        var columns = new List<int>(BattleMap.X_GRID);
-        foreach (var enemy in Model.getAliveEnemies())
-        foreach (var column in enemy.positionX)
-        {
-            if (!columns.Contains(column))
-                columns.Add(column);
-        }
-
-        return columns;
-    }
+    public List<int> EnemyColumns() => BattleMap.ColumnsOf(Model.enemies);
 
     public void ResetBossWeak() => Model.ResetBossWeak();
 

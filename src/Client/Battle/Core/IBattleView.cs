@@ -9,9 +9,6 @@ public partial interface IBattleView
     /// <summary>Binds the five hero views to their slots; an empty slot is null.</summary>
     void ShowHeroes(IReadOnlyList<BattleHeroData?> slots);
 
-    /// <summary>Nobody stands in this slot since the heroes have changed places.</summary>
-    void ShowEmptySlot(int slot);
-
     /// <summary>Binds the four item buttons.</summary>
     void ShowItems(IReadOnlyList<BattleItemSlot> slots);
 

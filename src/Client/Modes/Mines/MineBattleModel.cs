@@ -28,7 +28,7 @@ public class MineBattleModel : Singleton<MineBattleModel>
     public int currentJoinBattleTeamId;
 
     /// <summary>The holder of the mine that is about to be attacked.</summary>
-    public DMatchInfo? mMineMatchInfo;
+    public DMineMatchInfo? mMineMatchInfo;
 
     /// <summary>Why he is attacked.</summary>
     public MineBattleType mineBattleType = MineBattleType.Mine;

@@ -184,7 +184,7 @@ sealed class Arena : BattleMode
             return;
         }
         arena.Fought = match;
-        var battle = Battles.Begin(player, BattleType.Arena, level: 0, drop: 0, energy: 1);
+        var battle = Battles.Begin(player, BattleType.Arena, line, level: 0, drop: 0, energy: 1);
         Teams.NoteUse(player, last => last.lastPvpBattleTeam = request.teamId);
         player.Send(
             new SCPvpBattle

@@ -30,7 +30,7 @@ abstract class EventMode : BattleMode
         var energy = type == BattleType.Tower ? player.Human.babelEnergy : player.Human.pveEnergy;
         if (energy < level.energy || !TeamRules.Admit(level, team, line))
             return new() { result = false, errorCode = NotAllowed };
-        var battle = Battles.Begin(player, type, level.sn, level.dropID, level.energy, eventId);
+        var battle = Battles.Begin(player, type, line, level.sn, level.dropID, level.energy, eventId);
         player.Get<EventBook>().Fighters = line.battleHero.ConvertAll(fighter => fighter.id);
         return new()
         {

@@ -35,4 +35,8 @@ sealed class BattleState
     /// <summary>The items that the battle has cost, one entry a piece.</summary>
     [ProtoMember(9)]
     public List<int> UsedItems { get; } = [];
+
+    /// <summary>The heroes and items that were handed out for it.</summary>
+    [ProtoMember(10, IsRequired = true)]
+    public DBattleTeam Team { get; set; } = new();
 }

@@ -6,9 +6,6 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>Beginning a battle, and what its result brings.</summary>
 sealed class Battles : Domain
 {
-    /// <summary>The move of a battle's record that uses an item; its first parameter is the item.</summary>
-    const int ItemMove = 4;
-
     readonly Dictionary<BattleType, BattleMode> modes = [];
 
     public Battles(IEnumerable<BattleMode> all)
@@ -30,11 +27,12 @@ sealed class Battles : Domain
     }
 
     /// <summary>Draws what the battle may bring and notes that it has begun.</summary>
-    public static BattleState Begin(Player player, BattleType type, int level, int drop, int energy, int eventId = 0)
+    public static BattleState Begin(Player player, BattleType type, DBattleTeam team, int level, int drop, int energy, int eventId = 0)
     {
         var battle = player.Get<BattleState>();
         battle.Token = Secrets.NewToken();
         battle.Type = type;
+        battle.Team = team;
         battle.Level = level;
         battle.Event = eventId;
         battle.Energy = energy;
@@ -43,6 +41,13 @@ sealed class Battles : Domain
         battle.Answer = null;
         battle.UsedItems.Clear();
         return battle;
+    }
+
+    /// <summary>Asks for the result of a battle that has none: the client keeps it, and may have ended before it was sent.</summary>
+    public override void Enter(Player player)
+    {
+        if (player.Get<BattleState>() is { Token.Length: > 0, Answer: null } battle)
+            player.Send(new SCNeedPushBattleMsg { battleToken = battle.Token });
     }
 
     /// <summary>The monsters of a level, wave by wave, from 1 on.</summary>
@@ -138,6 +143,15 @@ sealed class Battles : Domain
             return;
         }
         var isRepeated = battle.Answer != null;
+        if (!isRepeated && !ResultCheck.Fits(result, battle))
+        {
+            // The battle has been fought, so it costs what it costs; but it has no second try.
+            PayEnergy(player, battle);
+            battle.Token = "";
+            player.Send(new SCBattleResult { result = false, battleType = (int)battle.Type });
+            return;
+        }
+
         battle.Answer ??= new SCBattleResult
         {
             result = true,
@@ -164,11 +178,7 @@ sealed class Battles : Domain
     /// </summary>
     static void UseItems(Player player, BattleState battle, DBattleResult result)
     {
-        var used = result
-            .waves.SelectMany(wave => wave.events)
-            .Where(move => move.eventType == ItemMove)
-            .Select(move => move.@params.FirstOrDefault());
-        foreach (var item in used.Skip(battle.UsedItems.Count).ToList())
+        foreach (var item in ResultCheck.ItemsUsedIn(result).Skip(battle.UsedItems.Count).ToList())
         {
             if (player.Get<ItemBag>().Take(item, 1))
                 battle.UsedItems.Add(item);

@@ -68,6 +68,7 @@ sealed class Campaign : BattleMode
         var battle = Battles.Begin(
             player,
             BattleType.Campaign,
+            line,
             level,
             isFirst && row.firstDropID > 0 ? row.firstDropID : row.dropID,
             row.energy

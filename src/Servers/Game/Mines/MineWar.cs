@@ -136,7 +136,7 @@ sealed class MineWar : BattleMode
         fight.Parameter = request.battleParam;
         fight.Team = request.teamId;
         fight.Rival = rival;
-        var battle = Battles.Begin(player, BattleType.MineWar, level: 0, drop: 0, energy: 1);
+        var battle = Battles.Begin(player, BattleType.MineWar, line, level: 0, drop: 0, energy: 1);
         battle.Reward = reward;
         return new()
         {

@@ -125,7 +125,7 @@ sealed class Titans : BattleMode
         return new SCLeagueBossBattle
         {
             result = true,
-            battleToken = Battles.Begin(player, BattleType.Titan, level: 0, drop: 0, row.energy).Token,
+            battleToken = Battles.Begin(player, BattleType.Titan, line, level: 0, drop: 0, row.energy).Token,
             teamId = team,
             bossId = titan.sn,
             bossHp = titan.hp,

@@ -166,12 +166,13 @@ sealed class WarAttacks : BattleMode
         WarNews.Tell(player.World, war, attacker);
         Hold(player.World, front, target, WarStatus.InBattle, Constants.Number("ALLIANCE_WAR_FIGHT_TIME", 180) * Time.Second + Patience);
         WarNews.Send(player.World, war, new SCAttackTargetMovie { attackerId = player.Id, defenderId = target.Id });
+        var line = Teams.Line(player, team);
         return new SCLeagueWarBattle
         {
             result = true,
-            battleToken = Battles.Begin(player, BattleType.AllianceWar, level: 0, drop: 0, energy: 0).Token,
+            battleToken = Battles.Begin(player, BattleType.AllianceWar, line, level: 0, drop: 0, energy: 0).Token,
             seed = Battles.NewSeed(),
-            battleTeam = Teams.Line(player, team),
+            battleTeam = line,
             hasFamily = true,
             opponentInfo = Describe(target, front.Enemies),
             skillId = war.Skill,

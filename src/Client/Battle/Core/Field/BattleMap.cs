@@ -7,6 +7,20 @@ public class BattleMap
     /// <summary>By column, then by row from the back; null while nobody has stood there.</summary>
     readonly List<BattleEnemy>?[,] grids = new List<BattleEnemy>?[X_GRID, Y_GRID];
 
+    /// <summary>The columns, from 1, above which living enemies stand: each once, in their order.</summary>
+    public static List<int> ColumnsOf(IReadOnlyList<BattleEnemy> enemies)
+    {
+        var columns = new List<int>(X_GRID);
+        foreach (var enemy in enemies)
+        foreach (var column in enemy.positionX)
+        {
+            if (enemy.getHp() > 0 && !columns.Contains(column))
+                columns.Add(column);
+        }
+
+        return columns;
+    }
+
     public void clearMap()
     {
         foreach (var cell in grids)

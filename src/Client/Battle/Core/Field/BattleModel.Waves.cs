@@ -105,8 +105,7 @@ public partial class BattleModel
         BeginPlacing();
         foreach (var opponent in start.PlacedOpponents)
         {
-            var hero = new BattleSHero();
-            hero.Init(opponent);
+            var hero = BattleSHero.Of(opponent);
             var row = hero.ConfHeroData;
             var place = FormationPlace.Of(CurConfArray, opponent.position)!.Value;
             var enemy = new BattleEnemy(

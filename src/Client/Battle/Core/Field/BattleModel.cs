@@ -76,11 +76,7 @@ public partial class BattleModel
     public void SetNewHeros(List<BattleHeroData> order)
     {
         for (var slot = 0; slot < heros.Count; slot++)
-        {
             heros[slot] = order.ElementAtOrDefault(slot);
-            if (heros[slot] == null)
-                View?.ShowEmptySlot(slot);
-        }
 
         LinkHeroes();
     }

@@ -58,7 +58,8 @@ public partial class BattleModel
     /// <summary>The heroes of an element, dead or alive.</summary>
     public List<BattleHeroData> getHerosByRelation(int element) => HeroesWho<BattleHeroData>(hero => hero.getRelation() == element);
 
-    static int SortFun(MatchFightData a, MatchFightData b) => a.Row != b.Row ? a.Row - b.Row : a.Column - b.Column;
+    /// <summary>The order in which tiles strike: from the top, each row from the left.</summary>
+    public static int SortFun(MatchFightData a, MatchFightData b) => a.Row != b.Row ? a.Row - b.Row : a.Column - b.Column;
 
     static float PowerOfTile(bool hasTarget) => hasTarget ? 100 : 200;
 

@@ -282,7 +282,8 @@ public sealed class TileStrike(BattleModel field, BattleEnemy target, MatchFight
     void StealLife(BattleHeroData hero, int elementDefence)
     {
         var stolen = BattleUtils.GetGridHitAttackReceive(hero, target, fact, elementDefence, field.curComboNum, DuelFactor, passType);
-        if (stolen <= 0)
+        // The dead draw for it too, but it doesn't raise them.
+        if (stolen <= 0 || !hero.IsStanding)
             return;
 
         shows += hero.recover(stolen * weakFactor, out var healed);

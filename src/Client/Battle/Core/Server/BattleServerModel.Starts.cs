@@ -67,7 +67,7 @@ public partial class BattleServerModel
             TeamId = reply.teamId,
             Team = reply.battleTeam,
             HasFamily = reply.hasFamily,
-            Opponent = holder,
+            Opponent = holder == null ? null : AsOpponent(holder),
             Opponents = reply.enermyHeros.Count > 0 ? reply.enermyHeros : holder?.heros ?? [],
             MineSkillId = reply.skillId,
         };
@@ -165,6 +165,17 @@ public partial class BattleServerModel
 
         return Battle.IsInBattle;
     }
+
+    static DMatchInfo AsOpponent(DMineMatchInfo holder) =>
+        new()
+        {
+            id = holder.id,
+            name = holder.name,
+            level = holder.level,
+            medal = holder.medal,
+            imageId = holder.imageId,
+            avatarInfo = holder.avatarInfo,
+        };
 
     static DBattleResult NewRecord(ILevelStart reply, ILevelBattle level) =>
         new()

@@ -16,6 +16,20 @@ public class BattleSHero
         return hero;
     }
 
+    /// <summary>One of the player's heroes with the troop of his slot, and without an artifact.</summary>
+    public static BattleSHero Of(HeroData hero, TroopData? troop) => Of(RecordOf(hero.Dhero, troop?.ConfTroops.sn ?? 0, troop?.Level ?? 0));
+
+    /// <summary>Another player's hero, with what he carries.</summary>
+    public static BattleSHero Of(DMatchHero opponent)
+    {
+        var record = RecordOf(opponent.hero, opponent.troopSn, opponent.troopLevel);
+        record.position = opponent.position;
+        record.equipmentSn = opponent.equipmentSn;
+        record.equipmentLevel = opponent.equipmentLevel;
+        record.equipmentRank = opponent.equipmentRank;
+        return Of(record);
+    }
+
     /// <summary>A record without a troop gets the basic one of the hero's element.</summary>
     public void Init(DBattleHero record)
     {
@@ -34,20 +48,6 @@ public class BattleSHero
 
         equipmentSData = new EquipmentSData();
         equipmentSData.Init(record.equipmentSn, record.equipmentLevel, record.equipmentRank);
-    }
-
-    /// <summary>One of the player's heroes with the troop of his slot, and without an artifact.</summary>
-    public void Init(HeroData hero, TroopData? troop) => Init(RecordOf(hero.Dhero, troop?.ConfTroops.sn ?? 0, troop?.Level ?? 0));
-
-    /// <summary>Another player's hero, with what he carries.</summary>
-    public void Init(DMatchHero opponent)
-    {
-        var record = RecordOf(opponent.hero, opponent.troopSn, opponent.troopLevel);
-        record.position = opponent.position;
-        record.equipmentSn = opponent.equipmentSn;
-        record.equipmentLevel = opponent.equipmentLevel;
-        record.equipmentRank = opponent.equipmentRank;
-        Init(record);
     }
 
     public bool IsHaveEquipment() => equipmentSData != null;

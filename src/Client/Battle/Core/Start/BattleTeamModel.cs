@@ -27,8 +27,7 @@ public class BattleTeamModel : Singleton<BattleTeamModel>
             if (hero == null)
                 continue;
 
-            var fighter = new BattleSHero();
-            fighter.Init(hero, troops[slot]);
+            var fighter = BattleSHero.Of(hero, troops[slot]);
             fighter.Dhero.position = 2 * slot;
             _heroList.Add(fighter);
         }

@@ -1,0 +1,77 @@
+using msg;
+using Orvex.Engine;
+
+public class BackupTests : SocialTest
+{
+    static readonly DBattleResultWave Played = new() { events = [new() { eventType = BattleEventType.ClickMatch, @params = [1, 2] }] };
+
+    public BackupTests() => Listen(MsgDef.CSBattleResult, MsgDef.CSUseBattleEnergy);
+
+    [Fact]
+    public void A_record_comes_back_as_it_was_written_with_the_same_fields_set()
+    {
+        var record = new DBattleResult { token = "a", seed = 0, bossStartHp = long.MaxValue, waves = [Played], opponentInfo = new() { name = "Åda" } };
+
+        BattleBackup.Write(record);
+        var written = BytesOf(record);
+        record.waves.Clear();
+
+        Assert.Equal(written, BytesOf(BattleBackup.Read()!));
+    }
+
+    [Theory]
+    [InlineData("stored", true, 1, 1)]
+    [InlineData(null, false, 0, 1)]
+    [InlineData("other", true, 0, 0)]
+    public void The_server_gets_the_stored_battle_that_it_asks_for(string? token, bool hasMoves, int energies, int results)
+    {
+        BattleBackup.Write(new() { token = "stored", waves = hasMoves ? [Played] : [] });
+
+        Receive(new SCNeedPushBattleMsg { battleToken = token });
+
+        Assert.Equal((energies, results), (Sent<CSUseBattleEnergy>().Count, Sent<CSBattleResult>().Count));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("{\"token\":\"a\",\"wav")]
+    [InlineData("{\"token\":\"a\",\"waves\":null}")]
+    public void A_broken_file_sends_nothing(string text)
+    {
+        File.WriteAllText(Path.Combine(Folders.Data, "BattleLog"), text);
+
+        Receive(new SCNeedPushBattleMsg());
+
+        Assert.Empty(Sent<CSBattleResult>());
+    }
+
+    [Fact]
+    public void Only_the_first_answer_to_a_result_counts()
+    {
+        var (first, second) = (ConfLevelInfo.array[0].sn, ConfLevelInfo.array[1].sn);
+        BattleBackup.Write(new() { token = "a" });
+        Receive(new SCNeedPushBattleMsg());
+
+        foreach (var level in new[] { first, second })
+            Receive(new SCBattleResult { result = true, battleType = BattleType.STAGE_LEVEL, targetId = level, win = true });
+
+        Assert.Equal((true, false), (WorldMapModel.Instance.IsPassLevel(first), WorldMapModel.Instance.IsPassLevel(second)));
+    }
+
+    [Theory]
+    [InlineData("75,150", 75)]
+    [InlineData("", null)]
+    public void A_revival_is_offered_only_with_a_price(string prices, int? first)
+    {
+        ConfConstants.Get("BATTLE_RELIVE_COST")!.value = prices;
+
+        Assert.Equal((first, first != null), (RevivalOffer.Price, RevivalOffer.Show(static () => { })));
+    }
+
+    static byte[] BytesOf(DBattleResult record)
+    {
+        using var stream = new MemoryStream();
+        ProtoBuf.Serializer.Serialize(stream, record);
+        return stream.ToArray();
+    }
+}

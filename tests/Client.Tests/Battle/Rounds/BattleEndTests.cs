@@ -1,0 +1,152 @@
+public class BattleEndTests : RoundTest
+{
+    [Fact]
+    public void A_victory_is_saved_with_the_last_blow_long_before_it_is_sent()
+    {
+        Begin();
+        LeaveOneEnemy();
+
+        Clear(Red, 0);
+        Assert.Equal((true, 0), (Line.IsSavedAsWon, Line.Results.Count));
+
+        Settle();
+        Assert.Equal([true], Line.Results);
+    }
+
+    [Theory]
+    [InlineData(true, true)]
+    [InlineData(false, false)]
+    public void After_the_last_blow_a_flight_wins_and_a_time_out_loses(bool flees, bool isWin)
+    {
+        Begin();
+        LeaveOneEnemy();
+        Clear(Red, 0);
+
+        End(flees);
+
+        Assert.Equal([isWin], Line.Results);
+    }
+
+    [Fact]
+    public void A_flight_on_the_road_to_the_last_wave_is_no_victory()
+    {
+        Begin(waves: 2);
+        LeaveOneEnemy();
+        Clear(Red, 0);
+        while (Model.waveAmount == 1)
+            Battle.Scheduler.AdvanceToNext();
+
+        End(flees: true);
+
+        Assert.Equal([false], Line.Results);
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void An_end_from_outside_just_before_the_defeat_is_the_only_one(bool flees)
+    {
+        Begin();
+        Array.ForEach(Heroes, static hero => hero.hp = 0);
+        Clear(Red);
+        Assert.Equal((true, 0), (Battle.isBattleFinish(), Line.Results.Count));
+
+        End(flees);
+
+        Assert.Equal([false], Line.Results);
+    }
+
+    [Fact]
+    public void Revived_heroes_fight_on_against_wounded_enemies_and_the_battle_may_end_again()
+    {
+        Begin();
+        LeaveOneEnemy();
+        Array.ForEach(Heroes, static hero => hero.hp = 0);
+        Idle();
+
+        Battle.ReviveAllHero();
+        Settle();
+        Assert.Equal([Hp, Hp, Hp, Hp, Hp], HpOf(Heroes));
+        Assert.True(Battle.canOperate());
+
+        Clear(Red, 0);
+        Settle();
+        Assert.Equal([false, true], Line.Results);
+    }
+
+    [Fact]
+    public void A_wave_without_monsters_is_passed()
+    {
+        Begin(
+            vary: static start =>
+            {
+                start.Waves[0].monsters.Clear();
+                return start;
+            },
+            waves: 2
+        );
+
+        Assert.Equal(2, Model.waveAmount);
+        Assert.True(Battle.canOperate());
+    }
+
+    [Fact]
+    public void The_end_sign_sends_the_result_once_whether_it_is_skipped_or_not()
+    {
+        Begin();
+        Battle.OpenByHand(BlindView.Screen());
+        Settle();
+        Battle.finishBattle(false);
+        Pass(1);
+        Assert.Empty(Line.Results);
+
+        Battle.SkipEnding();
+        Battle.SkipEnding();
+        Assert.Single(Line.Results);
+        Settle();
+        Assert.Single(Line.Results);
+    }
+
+    [Fact]
+    public void Nothing_of_a_left_battle_reaches_the_next_one()
+    {
+        Begin();
+        LeaveOneEnemy();
+        Clear(Red, 0);
+        var left = Battle.Scheduler;
+
+        Battle.OpenByHand();
+        left.Advance(60);
+        Settle();
+
+        Assert.Empty(Line.Results);
+        Assert.True(Battle.canOperate());
+    }
+
+    [Fact]
+    public void A_towers_record_tells_the_heroes_health()
+    {
+        Begin(vary: static start => start with { Type = BattleType.QUEST_BABYLONTOWER, Team = new() { battleHero = [start.Team!.battleHero[0]] } });
+        Hero.hp = 123;
+
+        End(flees: false);
+
+        Assert.Equal(123, BattleServerModel.Instance.dBattleResult!.heros[0].endHp);
+    }
+
+    static void LeaveOneEnemy()
+    {
+        Array.ForEach(Enemies, static enemy => enemy.hp = 0);
+        Enemy.hp = 1;
+    }
+
+    static void End(bool flees)
+    {
+        if (flees)
+            Battle.Flee();
+        else
+            Battle.finishBattle(false);
+
+        Settle();
+    }
+}

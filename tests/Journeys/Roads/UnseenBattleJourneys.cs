@@ -1,0 +1,178 @@
+extern alias servers;
+
+using msg;
+using Orvex.Net;
+using BattleState = servers::Kettlehelm.Servers.Game.BattleState;
+
+namespace Kettlehelm.Journeys;
+
+/// <summary>Battles between the game's rules and the servers, without the screen: every kind, and results that go astray.</summary>
+public sealed class UnseenBattleJourneys : Journey
+{
+    const int LongestWaitDays = 60;
+
+    readonly Random chance = new(1);
+
+    static BattleManager Battle => BattleManager.Instance;
+
+    static int FirstLevel => WorldMapModel.Instance.CurLevelId;
+
+    [Journey]
+    public void Levels_of_the_campaign_the_events_the_race_and_the_tower_are_won_and_rewarded()
+    {
+        Start(Gm.Veteran);
+        var quests = QuestMapModel.Instance;
+        var level = ConfLevelInfo.array.Find(static row => row.plotBattle == 0 && row.energy > 0)!;
+        Assert.NotNull(Win(new CSStageLevelBattleNew { levelId = level.sn, teamId = Strongest(1) }).dropInfo);
+
+        var beginners = quests.GetQuestInfo(quests.NewbieQuestId)!;
+        WinIn(beginners, row => new CSBeginnerQuestBattle { sn = row.sn, teamId = 1 });
+        var levels = Await(static quest => quest is { MainType: QuestMainType.ActiveLevel, SubType: < QuestInfo.Rare });
+        WinIn(levels, row => new CSStageLevelActivityBattle { activitySN = levels.Id, levelSN = row.sn, difficultType = 1, teamId = 1 });
+        var race = Await(static quest => quest.MainType == QuestMainType.MonthRace);
+        Assert.True(WinIn(race, row => new CSMonthBattle { activitySN = race.Id, levelSN = row.sn }).healthBonus > 0);
+        var tower = Await(static quest => quest.MainType == QuestMainType.BabylonTower);
+        Assert.True(WinIn(tower, row => new CSBabelBattleStart { activitySN = tower.Id, floor = row.sn }).healthBonus > 0);
+    }
+
+    [Journey]
+    public void Duels_for_medals_and_mines_are_settled()
+    {
+        Start(Gm.Veteran);
+        Ask(new CSPvpMatch { pvpBattleType = (int)PvpBattleType.Raids });
+        var duel = Fight(new CSPvpBattleNew { teamId = Strongest(1), pvpBattleType = (int)PvpBattleType.Raids });
+        Assert.Equal(duel.win, duel.medalChange > 0);
+
+        var mine = Ask<SCMineInfos>(new CSMineInfos { level = 1, page = 1 }).pages[0].mines[0];
+        var attack = new CSMineBattle { teamId = Strongest(301), pvpBattleType = (int)MineBattleType.Mine, battleParam = mine.mineId };
+        Assert.Equal(BattleType.MINE_BATTLE, Fight(attack).battleType);
+    }
+
+    [Journey]
+    public void A_titan_and_the_defenders_of_a_war_keep_their_wounds()
+    {
+        Start(Gm.Veteran);
+        Ask(new CSCreateLeague { name = "Ada's Own", needRequest = true });
+        var hunt = Fight(new CSLeagueBossBattleNew { teamId = Strongest(1) });
+        Assert.True(hunt.damge > 0);
+        Assert.Equal(BattleServerModel.Instance.dBattleResult!.bossDamage, hunt.damge);
+
+        SCLeagueWarInit? war = null;
+        MsgHandler.Reg(MsgDef.SCLeagueWarInit, message => war = (SCLeagueWarInit)message);
+        var round = servers::Kettlehelm.Servers.Game.WarRound.At(Now.ToUnixTimeMilliseconds());
+        PassTo(round.End);
+        PassTo(servers::Kettlehelm.Servers.Game.WarRound.At(round.End).Battle);
+        var heroes = StrongHeroes(5).Select(static (hero, slot) => new DWarHeroInfo { id = hero.ID, position = slot + 1 });
+        Fight(new CSLeagueWarBattle { targetId = war!.warInfos[1].grids[0].humanId, heros = [.. heroes] });
+    }
+
+    [Journey]
+    public void A_victory_is_paid_once_although_the_game_dies_with_the_last_blow()
+    {
+        Start(Gm.Level(12));
+        var level = FirstLevel;
+        Open(new CSStageLevelBattleNew { levelId = level, teamId = 1 });
+        PlayUntil(static () => Battle.isBattleEndQuickly());
+        var (before, reward) = (Booked(static player => player.Human.exp), Booked(static player => player.Get<BattleState>().Reward!.exp));
+
+        Restart();
+        Assert.True(WorldMapModel.Instance.IsPassLevel(level));
+        Restart();
+
+        Assert.Equal(before + reward, Booked(static player => player.Human.exp));
+    }
+
+    [Journey]
+    public void A_result_that_finds_no_line_is_brought_after_the_next_login()
+    {
+        Start(Gm.Level(12));
+        var level = FirstLevel;
+        Open(new CSStageLevelBattleNew { levelId = level, teamId = 1 });
+        LoseLine();
+        PlayUntil(static () => Battle.IsBattleEnd);
+
+        WaitUntil(static () => !Battle.IsInBattle, "the game gives up", seconds: 40);
+        RegainLine();
+        Restart();
+
+        Assert.True(WorldMapModel.Instance.IsPassLevel(level));
+    }
+
+    static IEnumerable<HeroData> StrongHeroes(int count, int mostStars = int.MaxValue) =>
+        HeroModel.Instance.GetHeroList().Where(hero => hero.ConfHero.star <= mostStars).OrderByDescending(static hero => hero.FightNum).Take(count);
+
+    int Strongest(int teamId, int mostStars = int.MaxValue)
+    {
+        var slots = StrongHeroes(5, mostStars).Select(static (hero, slot) => new DTeamItem { heroId = hero.ID, positionId = slot + 1 });
+        Ask(new CSSaveTeam { teams = [new() { teamType = teamId, items = [.. slots] }] });
+        return teamId;
+    }
+
+    void PassTo(long time) => LetPass(seconds: (int)((time - Now.ToUnixTimeMilliseconds()) / 1000) + 1);
+
+    QuestInfo Await(Predicate<QuestInfo> isWanted)
+    {
+        for (var day = 0; day < LongestWaitDays; day++, LetPass(days: 1))
+        {
+            var now = Now.ToUnixTimeSeconds();
+            if (QuestMapModel.Instance.GetQuestInfos().Find(quest => isWanted(quest) && quest.StartTime <= now && now < quest.EndTime) is { } found)
+                return found;
+        }
+
+        throw new JourneyFault("No such event comes.");
+    }
+
+    void Ask(msg_base request) => Step($"send {request.GetType().Name}", () => Net.Send(request, true));
+
+    T Ask<T>(msg_base request)
+        where T : msg_base, new()
+    {
+        T? answer = null;
+        MsgHandler.Reg(new T()._msgid(), message => answer = (T)message);
+        Ask(request);
+        return answer ?? throw new JourneyFault($"No {typeof(T).Name} has come.");
+    }
+
+    void Open(msg_base request)
+    {
+        var last = BattleServerModel.Instance.Start;
+        Ask(request);
+        WaitUntil(() => !ReferenceEquals(last, BattleServerModel.Instance.Start), "the battle is granted");
+        Step("begin it", static () => Battle.OpenByHand());
+    }
+
+    void PlayUntil(Func<bool> isSo)
+    {
+        while (!isSo())
+            Assert.True(AutoPlayer.Play(chance) || Battle.Scheduler.AdvanceToNext(), "The battle stands still.");
+    }
+
+    SCBattleResult Fight(msg_base request)
+    {
+        Open(request);
+        PlayUntil(static () => Battle.isBattleFinish() && Battle.Scheduler.IsIdle);
+        Step("leave it", Battle.OnDestroy);
+        var answer = Booked(static player => player.Get<BattleState>().Answer) ?? throw new JourneyFault("The servers have taken no result.");
+        Assert.Equal(BattleServerModel.Instance.IsWin(), answer.win);
+        return answer;
+    }
+
+    SCBattleResult Win(msg_base request)
+    {
+        var answer = Fight(request);
+        Assert.True(answer.win);
+        return answer;
+    }
+
+    SCBattleResult WinIn(QuestInfo quest, Func<ConfActiveInfo, msg_base> request)
+    {
+        var level = ConfActiveInfo.Get(quest.NormalLevelId) ?? throw new JourneyFault($"Event {quest.Id} has no first level.");
+        if (level.teamId > 0)
+            Strongest(level.teamId, ConfSpecialAttack.Get(level.specialAttackId)?.par1 is [var most, ..] && !quest.HasLevelList ? most : int.MaxValue);
+
+        Command(Gm.FullEnergy);
+        var answer = Win(request(level));
+        Assert.True(quest.IsPassLevel(level.sn));
+        return answer;
+    }
+}
