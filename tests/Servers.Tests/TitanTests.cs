@@ -86,13 +86,13 @@ public class TitanTests : AllianceTest
     }
 
     [Fact]
-    public async Task Harpoons_count_as_far_as_they_were_owned_and_add_to_the_loot()
+    public async Task Five_harpoons_a_battle_count_and_add_to_the_loot()
     {
         var ada = await Found("ada");
         Servers.Change(ada, player => player.Get<ItemBag>().Add(Harpoon, 8));
-        var seven = Enumerable.Repeat(Harpoon, 7).ToArray();
-        await End(ada, await Start(ada), 10, seven);
-        await End(ada, await Start(ada), 990, seven);
+        Servers.Carry(ada, Harpoon);
+        await End(ada, await Start(ada), 10, [.. Enumerable.Repeat(Harpoon, 7)]);
+        await End(ada, await Start(ada), 990, Harpoon);
         Assert.True(
             (await ada.All<SCLeagueBossResultMsg>()).Single() is { harpoonAttackNum: 5 + 1, reducedLevel: 2, drops.iron: 805 + 801 }
         );

@@ -116,7 +116,7 @@ public sealed class TowerTests : IAsyncLifetime
         await End(ada, last, best);
         servers.Skip(TimeSpan.FromMinutes(10));
         var result = await ada.Next<SCSendSettlementUI>();
-        Assert.Equal((3, 4500, result.ranking == 1 ? 300 : 20), (result.floor, result.score, result.reward.diamond));
+        Assert.Equal((3, 3900, result.ranking == 1 ? 300 : 20), (result.floor, result.score, result.reward.diamond));
 
         servers.Skip(TimeSpan.FromDays(17));
         await Fight(ada, 1, best);

@@ -28,7 +28,7 @@ internal static class AllianceRows
                 row.loseDrop4 = 814;
             });
         }
-        Rows.Add<ConfItem>(621);
+        Rows.Add<ConfItem>(621, row => row.carryNum = 7);
         Rows.Add<ConfAllianceWarRevive>(1, row => row.reviveTime = 7200);
         Rows.Add<ConfConstants>("ALLIANCE_WAR_DROPS", row => row.value = "821,822,823");
         Rows.Add<ConfConstants>("ALLIANCE_WAR_CHEST_DROP", row => row.value = "824");

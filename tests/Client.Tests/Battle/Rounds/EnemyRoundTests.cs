@@ -56,7 +56,7 @@ public class EnemyRoundTests : RoundTest
     public void A_confused_hero_whose_skill_refills_him_does_not_cast_for_ever()
     {
         Begin();
-        var refill = OnFriends(SelectTargetType.SELF, Row(POWER, num: Bar));
+        var refill = OnFriends(SelectTargetType.SELECT_MINE_ONE, Row(POWER, num: Bar));
         Hero.RealSkillId = refill.sn;
         Give(Hero, Debuff(CONFUSION_BUFF, data1: refill.sn));
         Charge(Hero);
@@ -72,7 +72,7 @@ public class EnemyRoundTests : RoundTest
     {
         Begin(Striking);
         Idle();
-        Summon(Hero, MinionRow(change: row => row.skillID = OnEnemies(SelectTargetType.ALL, Blow(1)).sn));
+        Summon(Hero, MinionRow(change: row => row.skillID = OnEnemies(SelectTargetType.SELECT_ENEMY_ALL, Blow(1)).sn));
         Reseed();
 
         Idle();
@@ -84,7 +84,7 @@ public class EnemyRoundTests : RoundTest
     [Fact]
     public void The_defenders_of_a_war_get_their_skill_in_the_round_after_it_is_full()
     {
-        var volley = OnEnemies(SelectTargetType.ALL, Blow(10));
+        var volley = OnEnemies(SelectTargetType.SELECT_ENEMY_ALL, Blow(10));
         ConfAllianceWarEnergy.dic[5] = new() { sn = 5, recovery = 3 };
         Begin(vary: start => start with { WarSkillId = volley.sn });
 
@@ -98,7 +98,7 @@ public class EnemyRoundTests : RoundTest
     [Fact]
     public void A_levels_round_skill_comes_once_a_wave_and_its_buffs_end_with_the_wave()
     {
-        var curse = OnEnemies(SelectTargetType.ALL, Debuff(ATK_BUFF, rate: -10, change: static row => row.buffTime = 99));
+        var curse = OnEnemies(SelectTargetType.SELECT_ENEMY_ALL, Debuff(ATK_BUFF, rate: -10, change: static row => row.buffTime = 99));
         Begin(vary: start => start with { LevelSkills = new(0, curse.sn, Turns: 3) }, waves: 2);
 
         Idle();
@@ -149,7 +149,7 @@ public class EnemyRoundTests : RoundTest
     {
         monster.manaPool = 10_000;
         monster.atk = 1;
-        monster.atkSkill = OnEnemies(SelectTargetType.ALL, Blow(1)).sn;
-        monster.specialSkill = OnEnemies(SelectTargetType.ALL, Blow(2)).sn;
+        monster.atkSkill = OnEnemies(SelectTargetType.SELECT_ENEMY_ALL, Blow(1)).sn;
+        monster.specialSkill = OnEnemies(SelectTargetType.SELECT_ENEMY_ALL, Blow(2)).sn;
     }
 }

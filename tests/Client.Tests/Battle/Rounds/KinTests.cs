@@ -10,7 +10,7 @@ public class KinTests : RoundTest
     [InlineData(3, false, 0)]
     public void A_family_of_two_or_more_gives_each_member_its_skill_at_the_level_of_its_size(int members, bool isOn, int rate)
     {
-        var bond = OnFriends(SelectTargetType.SELF, Buff(ATK_BUFF, change: static row => row.rate = [10, 20, 30, 40]));
+        var bond = OnFriends(SelectTargetType.SELECT_MINE_ONE, Buff(ATK_BUFF, change: static row => row.rate = [10, 20, 30, 40]));
         ConfFamily.dic[Kin] = new() { sn = Kin, passiveSkillId1 = bond.sn };
 
         Begin(vary: start => Joined(start, members, static hero => hero.family = Kin) with { HasFamily = isOn });
@@ -24,7 +24,7 @@ public class KinTests : RoundTest
     [InlineData(RealmKind.AtDeath, true, 10)]
     public void A_dying_member_casts_his_realms_skill_by_the_number_of_members(int kind, bool isLent, int healing)
     {
-        BeginWithRealm(kind, OnFriends(SelectTargetType.ALL, Row(RECOVER, change: static row => row.num = [10, 20, 30])), isLent);
+        BeginWithRealm(kind, OnFriends(SelectTargetType.SELECT_MINE_ALL, Row(RECOVER, change: static row => row.num = [10, 20, 30])), isLent);
         Heroes[4].hp = 100;
         Hero.hp = 0;
 
@@ -37,7 +37,7 @@ public class KinTests : RoundTest
     public void A_realms_buff_for_the_wounded_stays_until_nobody_of_the_side_is_low()
     {
         ConfConstants.Get("REALM_LOW_HEALTH_TRIGGER")!.value = "30";
-        BeginWithRealm(RealmKind.WhenLow, OnFriends(SelectTargetType.ALL, Buff(DEF_BUFF, rate: 10, change: static row => row.buffTime = 99)));
+        BeginWithRealm(RealmKind.WhenLow, OnFriends(SelectTargetType.SELECT_MINE_ALL, Buff(DEF_BUFF, rate: 10, change: static row => row.buffTime = 99)));
 
         Hero.hurt(700, out _, out _);
         Idle();

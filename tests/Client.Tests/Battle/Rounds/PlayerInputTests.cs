@@ -62,7 +62,7 @@ public class PlayerInputTests : RoundTest
     [InlineData(CLEAR_DEBUFF, new[] { 2, 3, 4, 5 })]
     public void An_item_marks_those_whom_it_can_help_and_is_refused_for_any_other(int impact, int[] marked)
     {
-        BeginWithItem(OnFriends(SelectTargetType.SELF, Row(impact, num: 10)));
+        BeginWithItem(OnFriends(SelectTargetType.SELECT_MINE_ONE, Row(impact, num: 10)));
         Heroes[0].hp = 0;
         Heroes[0].kill();
         Heroes[1].hp--;
@@ -87,7 +87,7 @@ public class PlayerInputTests : RoundTest
     [Fact]
     public void No_more_of_an_item_are_used_than_a_team_can_carry()
     {
-        BeginWithItem(OnEnemies(SelectTargetType.ALL, Blow(10)));
+        BeginWithItem(OnEnemies(SelectTargetType.SELECT_ENEMY_ALL, Blow(10)));
 
         for (var use = 0; use < 4; use++)
         {
@@ -115,7 +115,7 @@ public class PlayerInputTests : RoundTest
 
     void BeginArmed(int damage, int waves = 1)
     {
-        var blow = OnEnemies(SelectTargetType.ALL, Blow(damage));
+        var blow = OnEnemies(SelectTargetType.SELECT_ENEMY_ALL, Blow(damage));
         blow.bulletTime = 500;
         Begin(
             vary: start =>

@@ -50,7 +50,7 @@ public class TileStrikeTests : RoundTest
     [InlineData(PROTECT_RED + 5, 5)]
     public void A_guarded_element_does_no_harm_and_a_counter_gives_back_its_share_of_what_the_enemy_had(int guard, int struckBack)
     {
-        Begin(monster => monster.defSkill = OnFriends(SelectTargetType.SELF, Buff(guard, rate: 50, num: 50, data1: 50)).sn);
+        Begin(monster => monster.defSkill = OnFriends(SelectTargetType.SELECT_MINE_ONE, Buff(guard, rate: 50, num: 50, data1: 50)).sn);
         Enemy.hp = 10;
 
         Clear(Red, 0);
