@@ -169,7 +169,7 @@ static class WindowList
             Modal | AutoHide
         ),
         new(WindowType.Window_OutOfPveEnergy, "Window_OutOfPveEnergyScript", "WorldMap/Window_OutOfPveEnergy", 2, Modal | AutoHide),
-        new(WindowType.Window_BattleResult, "Window_BattleResultScript", "Window_BattleResult/Window_BattleResult", 1, Modal | AutoHide),
+        new(WindowType.Window_BattleResult, "Window_BattleResultScript", "Window_BattleResult/Window_BattleResult", 1),
         new(WindowType.Window_QuestInfo, "Window_QuestInfoScript", "QuestMap/Window_QuestInfo", 0),
         new(WindowType.Window_MonthRaceOpen, "Window_MonthRaceOpenScript", "QuestMap/Window_MonthRaceOpen", 2, Modal | AutoHide),
         new(WindowType.Window_MonthRaceInfo, "Window_MonthRaceInfoScript", "QuestMap/Window_MonthRaceInfo", 1),

@@ -7,6 +7,13 @@ public class AllianceModel : Singleton<AllianceModel>
     /// <summary>The player's own alliance, or none.</summary>
     public AllianceInfo? MyAllianceInfo { get; set; }
 
+    /// <summary>Harpoons count for a player with a hunter's lodge, be it built or put away.</summary>
+    public bool AllianceBossShowHarpoonHit =>
+        ApplicationModel.Instance.TitanExtDropSwitch
+        && HomeModel.Instance.GetBuildingCount(eBuildingType.HunterLodge)
+            + HomeModel.Instance.GetBackupBuildingCount(eBuildingType.HunterLodge)
+            > 0;
+
     /// <summary>The screen from which the titan hunt was opened, and to which its battle leads back.</summary>
     public int TitanBackScreenId { get; set; }
 

@@ -12,6 +12,7 @@ public class LoginWindow : UIWindow
 {
     const string LastServer = "LAST_SELECT_SEVER";
     const string Waiting = "login_common_desc_001";
+    const int guideLevelId = 101;
 
     static bool IsLoadSecondCom;
 
@@ -27,6 +28,9 @@ public class LoginWindow : UIWindow
     bool isFirstOpen = true;
 
     public override bool IsAutoClose => false;
+
+    /// <summary>The part of the bar before the tutorial's battle; all of it on a device that is past the tutorial.</summary>
+    static float BeforAssetWeight => SettingsStore.GetInt("BeforLoadGuideBattle") == 1 ? 1 : 0.5f;
 
     protected override void OnInit()
     {
@@ -125,14 +129,30 @@ public class LoginWindow : UIWindow
     {
         DataCollectionManager.Instance.LoadDataCollection(6, "");
         BeforInGameLoadManager.Instance.Load(
-            progress => Slider_Loading!.Value = progress,
-            () => RequiredTables.Ensure(handleOnLoadAssetFinished)
+            progress => Slider_Loading!.Value = progress * BeforAssetWeight,
+            () => RequiredTables.Ensure(PreloadGuideBattle)
         );
+    }
+
+    /// <summary>A new player's first battle begins at once, so it is loaded now. The login goes on whether or not that works.</summary>
+    void PreloadGuideBattle()
+    {
+        if (BeforAssetWeight == 1)
+        {
+            handleOnLoadAssetFinished();
+            return;
+        }
+
+        GlobalConstants.isBeforLoadGuideBattle = true;
+        BattlePreLoadRes.preLoadRes(0, guideLevelId, ShowProgress, null, _ => handleOnLoadAssetFinished(), checkAsset: true);
+
+        void ShowProgress(float progress, int failures) => Slider_Loading!.Value = float.Lerp(BeforAssetWeight, 1, progress);
     }
 
     /// <summary>Everything is in memory: connect.</summary>
     void handleOnLoadAssetFinished()
     {
+        GlobalConstants.isBeforLoadGuideBattle = false;
         GlobalConstants.isGameFinish = true;
         BattlePingManager.Instance.InitBattleKeepAlive();
         NetManager.Init();

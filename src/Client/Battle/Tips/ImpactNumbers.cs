@@ -29,7 +29,7 @@ public static class ImpactNumbers
     public static int[] RoundedEachRound(ConfImpact impact, int level, int? attack, bool isTalent = false)
     {
         var isExtraPlus = IMPACT_EXTRA_LASTHURT_PLUS.Contains(impact.type);
-        var rounds = isExtraPlus || TipsAddList.Contains(impact.type) || IMPACT_EXTRA_LASTHURT.Contains(impact.type) ? RoundsOf(impact) : 1;
+        var rounds = AddsUp(impact) ? RoundsOf(impact) : 1;
         if (IsFixed(impact) && !isTalent)
             return [Math.Abs(At(impact.num, level) * rounds)];
         var rate = Math.Abs(At(isTalent && impact.type != LAST_HURT_ADD_RATE ? impact.talentRate : impact.rate, level));
@@ -42,11 +42,45 @@ public static class ImpactNumbers
         };
     }
 
+    /// <summary>For the tips of fighters in a battle. They differ from the big tip in the damage that grows, and in extra damage.</summary>
+    /// <param name="extraHurts">Whether extra damage by the round is told as damage.</param>
+    public static int[] InBattle(ConfImpact impact, int level, int attack, bool extraHurts)
+    {
+        var numbers = RoundedEachRound(impact, level, attack);
+        if (IsFixed(impact))
+            return numbers;
+
+        var round = Damage(Math.Abs(At(impact.rate, level)), attack, Percent);
+        if (impact.type == LAST_HURT_ADD)
+            return [round];
+
+        return extraHurts && IMPACT_EXTRA_LASTHURT.Contains(impact.type) ? [round * RoundsOf(impact)] : numbers;
+    }
+
+    /// <summary>For a realm's gift: one round's worth, or the attack and health of the minion that it summons.</summary>
+    public static int[] OfRealm(ConfImpact impact, int level, int attack)
+    {
+        if (impact.type == SUMMON_MINION_RATE)
+            return ConfMinion.Get(At(impact.rate, level)) is { } minion ? [minion.atk, minion.hp] : [0, 0];
+
+        return [InBattle(impact, level, attack, extraHurts: false)[0] / (AddsUp(impact) ? RoundsOf(impact) : 1)];
+    }
+
+    /// <summary>For skills without a caster: the number as the table has it.</summary>
+    public static int Bare(ConfImpact impact, int level) =>
+        Math.Abs(At(impact.num, level) is var num and not 0 ? num : At(impact.rate, level));
+
+    public static bool IsFixed(ConfImpact impact) => impact.num is [not 0, ..];
+
+    /// <summary>A level beyond the list takes the nearest entry.</summary>
+    public static int At(int[] byLevel, int level) => byLevel.Length == 0 ? 0 : byLevel[Math.Clamp(level, 1, byLevel.Length) - 1];
+
+    static bool AddsUp(ConfImpact impact) =>
+        TipsAddList.Contains(impact.type)
+        || IMPACT_EXTRA_LASTHURT.Contains(impact.type)
+        || IMPACT_EXTRA_LASTHURT_PLUS.Contains(impact.type);
+
     static int RoundsOf(ConfImpact impact) => Math.Max(impact.buffTime, 1);
-
-    static bool IsFixed(ConfImpact impact) => impact.num is [not 0, ..];
-
-    static int At(int[] byLevel, int level) => byLevel.Length == 0 ? 0 : byLevel[Math.Clamp(level, 1, byLevel.Length) - 1];
 
     static int Damage(int rate, int? attack, int whole) => attack is { } known ? (int)((long)rate * known / whole) : rate;
 }

@@ -4,12 +4,11 @@
 /// </summary>
 public abstract class AdvertWindow : DialogWindow
 {
-    const double SecondsBetweenTaps = 10;
-
-    double clickWatchTime;
     SceneObject rotator = null!;
 
     protected abstract AdType Kind { get; }
+
+    protected AdvertSteps Video { get; private set; } = null!;
 
     /// <summary>Whether nothing but the video is missing.</summary>
     protected virtual bool MayWatch() => true;
@@ -25,34 +24,13 @@ public abstract class AdvertWindow : DialogWindow
     protected override void OnOpen()
     {
         base.OnOpen();
-        clickWatchTime = 0;
+        Video = new(Kind);
         Look();
         WhileOpen.Every(OfferClock.Step, Look);
-    }
-
-    protected override void OnClose()
-    {
-        base.OnClose();
-        clickWatchTime = 0;
     }
 
     /// <summary>Called twice a second.</summary>
     protected virtual void Look() => rotator.SetActive(!AdManager.IsReadyFor(Kind));
 
-    protected virtual void Watch()
-    {
-        if (clickWatchTime > 0 && Clock.RealTime - clickWatchTime < SecondsBetweenTaps)
-        {
-            LogHub.Info("防止连点");
-            return;
-        }
-        if (!AdManager.IsReadyFor(Kind))
-        {
-            AdManager.ShowNoVideo();
-            return;
-        }
-        if (MayWatch())
-            AdNetManager.Instance.WatchAdverRewardStart(Kind);
-        clickWatchTime = Clock.RealTime;
-    }
+    protected virtual void Watch() => Video.Watch(MayWatch);
 }

@@ -20,9 +20,7 @@ public partial class Window_PveGiveUpAd : AdvertWindow
     protected override void OnOpen()
     {
         base.OnOpen();
-        WhileOpen.Add(ApplicationCMD.START_PLAY_REWARD_VIDEO, Play);
-        WhileOpen.Add(ApplicationCMD.START_GET_REWARD_VIDEO, Claim);
-        WhileOpen.Add(ApplicationCMD.GET_AD_REWARD_SUCCESS, LeaveWithReward);
+        Video.Follow(WhileOpen, GiveUp);
     }
 
     protected override void OnClose()
@@ -31,39 +29,5 @@ public partial class Window_PveGiveUpAd : AdvertWindow
         LogHub.Info("Window_PveGiveUpAd====OnClose");
     }
 
-    void Play()
-    {
-        if (AdNetManager.Instance.CurrentAdType == Kind)
-            AdManager.Play(Kind);
-    }
-
-    void Claim(object? closed)
-    {
-        if (SettingsStore.GetInt(AdNetManager.TypeSetting) != (int)Kind)
-            return;
-        LogHub.Info("AdPlayFinish============Window_PveGiveUpAdScript");
-        AdNetManager.Instance.GetAdReward();
-    }
-
-    void LeaveWithReward(object? type)
-    {
-        if (type is (int)AdType.Pve)
-            GiveUp();
-    }
-
-    /// <summary>Back to the map, with a word on how to get stronger.</summary>
-    void GiveUp()
-    {
-        closeUI();
-        WindowManager.HideWindow(WindowType.Window_BattleResult);
-        JumpManager.Instance.JumpMapChapter(ConfLevelInfo.Get(level)?.chapter ?? 1);
-        Dialogs.Ask(
-            "defeated_panel_title_001",
-            TextOf("defeated_panel_desc_001"),
-            "UI_Window_HeroListScript_07",
-            static () => WindowManager.ShowWindow(WindowType.WINDOW_HEROLIST, windowLevel: 2),
-            "defeated_panel_btn_001",
-            static () => WindowManager.ShowWindow(WindowType.Window_Summon)
-        );
-    }
+    void GiveUp() => CloseAndRun(() => LevelExits.GiveUp(level));
 }

@@ -18,9 +18,10 @@ internal static class Starts
     }
 
     /// <summary>Any battle that the tables allow, of any type and with any heroes on either side.</summary>
-    public static BattleStart Any(Random chance)
+    public static BattleStart Any(Random chance) => OfType(chance.Next(BattleType.STAGE_LEVEL, BattleType.NEWBIE_BATTLE + 1), chance);
+
+    public static BattleStart OfType(int type, Random chance)
     {
-        var type = chance.Next(BattleType.STAGE_LEVEL, BattleType.NEWBIE_BATTLE + 1);
         var start = new BattleStart
         {
             Type = type,

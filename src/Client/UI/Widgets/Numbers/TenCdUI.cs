@@ -6,9 +6,18 @@ public class TenCdUI : CountDownTime
     /// <summary>Asked each second: a battle that is over ends the count.</summary>
     public Func<bool>? isBattleFinish;
 
+    int first = Seconds;
+
+    /// <summary>Begins the count; with fewer than ten seconds if the game has slept through the first of them.</summary>
+    public void CountFrom(int seconds)
+    {
+        first = Math.Min(seconds, Seconds);
+        SceneObject.SetActive(true);
+    }
+
     protected override void OnEnable()
     {
-        times = Seconds;
+        times = first;
         base.OnEnable();
     }
 

@@ -1,0 +1,52 @@
+/// <summary>The video that multiplies the food and iron of a level that was won for the first time.</summary>
+public class DoublingOffer : Follower
+{
+    public SceneObject Rect_Ad = null!;
+    public GameButton GameButton_AD = null!;
+    public Text Text_Num = null!;
+    public VictoryRewards Rewards = null!;
+
+    readonly AdvertSteps video = new(AdType.PveResDouble);
+    bool pveAdReward;
+
+    static float adFactor => ConfConstants.Float("LEVEL_FIRST_PASS_AD_BONUS_PARAM", absent: 1);
+
+    public void Offer(BattleResultData result)
+    {
+        var switches = ApplicationModel.Instance;
+        pveAdReward =
+            result is { BattleType: BattleType.STAGE_LEVEL, watchVideoReward: true }
+            && switches.GetSwitch("pve_reward_ad_close") != "1"
+            && (switches.isAdAbTestSeeAd || switches.OpenZephAd)
+            && result.MissonID >= ConfConstants.Int("LEVEL_FIRST_PASS_AD_BONUS_START", absent: 10201)
+            && result.MissonID <= ConfConstants.Int("LEVEL_FIRST_PASS_AD_BONUS_END", absent: 99999);
+        Text_Num.Content = $"x{adFactor}";
+        SceneObject.SetActive(pveAdReward);
+        ShowAd();
+    }
+
+    protected override void OnCreate() => GameButton_AD.onEnableClick.Add(() => video.Watch());
+
+    protected override void Follow(Subscriptions whileShown)
+    {
+        video.Follow(whileShown, OnGetAdRewardSuccess);
+        whileShown.Every(OfferClock.Step, ShowAd);
+        whileShown.AtEnd(Withdraw);
+    }
+
+    void ShowAd() => Rect_Ad.SetActive(pveAdReward && AdManager.IsReadyFor(AdType.PveResDouble));
+
+    void Withdraw()
+    {
+        pveAdReward = false;
+        Rect_Ad.SetActive(false);
+    }
+
+    void OnGetAdRewardSuccess()
+    {
+        Withdraw();
+        Rewards.closeEffect();
+        foreach (var token in Rewards.Tokens)
+            token.ShowAdReward(adFactor);
+    }
+}

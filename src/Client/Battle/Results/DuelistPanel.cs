@@ -1,0 +1,25 @@
+/// <summary>One of the two players of a duel that is over.</summary>
+public class DuelistPanel : Component
+{
+    public PlayerBadge Badge = null!;
+    public Text PlayerName = null!;
+    public Text Alliance = null!;
+
+    /// <summary>The crown, the golden rim and the light.</summary>
+    public SceneObject[] WinnerMarks = [];
+
+    public void Show(PlayerLook player, bool hasWon)
+    {
+        Badge.Show(player);
+        PlayerName.Content = PlayerText.Plain(player.Name ?? "");
+        PlayerName.FontSize = player.Name?.Length switch
+        {
+            > 20 => 30,
+            >= 16 => 40,
+            _ => 55,
+        };
+        Alliance.Content = PlayerText.Plain(player.Alliance ?? "");
+        foreach (var mark in WinnerMarks)
+            mark.SetActive(hasWon);
+    }
+}

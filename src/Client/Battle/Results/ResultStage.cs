@@ -1,0 +1,37 @@
+/// <summary>The picture over a result: the winners stand behind the sign, and beaten heroes lie before it.</summary>
+public class ResultStage : Component
+{
+    const float WinnerHeight = 420;
+
+    public ClipPlayer Animator = null!;
+    public Transform[] Winners = [];
+    public Transform[] Fallen = [];
+
+    /// <param name="state">The clip: "victory" or "defail".</param>
+    /// <param name="winners">The names of their figures; the first stands in the middle.</param>
+    public void Show(string state, IEnumerable<string> winners, IEnumerable<string> fallen)
+    {
+        foreach (var figure in Stand(Winners, winners))
+        {
+            figure.Size = Math.Min(figure.Size, WinnerHeight / figure.Transform.Parent!.LocalScale.Y / figure.Data!.Description.Height);
+            figure.Play("skill");
+            figure.Completed += _ => figure.Play("idle");
+        }
+
+        foreach (var figure in Stand(Fallen, fallen))
+            figure.Play("death");
+
+        Animator.Play(state);
+    }
+
+    static List<Figure> Stand(Transform[] places, IEnumerable<string> models)
+    {
+        foreach (var place in places)
+            EngineUtil.ClearChildrenImmediate(place);
+
+        var templates = models
+            .Take(places.Length)
+            .Select(static model => AssetManager.Instance.LoadOneAssetItem<SceneObject>(model, AssetType.Skeleton));
+        return [.. templates.OfType<SceneObject>().Zip(places, static (template, place) => template.Copy(place).GetComponent<Figure>()!)];
+    }
+}

@@ -1,0 +1,85 @@
+/// <summary>The skills of the level itself: a gauge that counts down to the one that returns, and an icon for each of the others.</summary>
+public class S2SkillSlider : SkillGauge
+{
+    /// <summary>These tell only what they do for the heroes.</summary>
+    static readonly int[] friendlySkills = [10015, 10016, 10017];
+
+    public Text LeftAcount = null!;
+    public Image RoundSkillIcon = null!;
+    public Image[] StartSkillIcons = [];
+    public GameButton S2_Special_Zhufu = null!;
+
+    int maxAcount;
+
+    public void Init(int skillId, int maxAcount)
+    {
+        if (ConfSkill.Get(skillId) is not { } skill)
+            return;
+
+        this.maxAcount = maxAcount;
+        RoundSkillIcon.SetSprite(IconType.Buff, skill.icon);
+        Offer(Gauge, skill);
+        ResetPower();
+    }
+
+    public void InitStartSkill(params int[] skillIds)
+    {
+        foreach (var (id, icon) in skillIds.Zip(StartSkillIcons))
+        {
+            if (ConfSkill.Get(id) is not { } skill)
+                continue;
+
+            icon.SetSprite(IconType.Buff, skill.icon);
+            Offer(icon.GetComponent<GameButton>()!, skill);
+        }
+    }
+
+    public void InitStartSkillZhufu(IReadOnlyList<(int SkillId, int Level)> blessings)
+    {
+        S2_Special_Zhufu.SceneObject.SetActive(blessings.Count > 0);
+        S2_Special_Zhufu.onEnableClick.Add(() =>
+        {
+            SkillTip.Show(TextOf("battle_blessings_tips_desc"));
+            foreach (var (skillId, level) in blessings)
+                if (ImpactsOf(ConfSkill.Get(skillId)?.impactFriend ?? []).FirstOrDefault() is { impactDes: not "" } impact)
+                    SkillTip.AddLine(impact.buffIcon, Describe(impact.buffTip, impact, level));
+        });
+    }
+
+    public void ResetPower()
+    {
+        Tween.StopOf(this);
+        SliderValueImgAnim.SetActive(false);
+        LeftAcount.Content = $"{maxAcount}";
+        Slide(SliderValueImg, 1).OnComplete(() => FighterBar.SetShare(SliderValueBlackImg, 1));
+    }
+
+    public void UpdatePower(int curPower, int maxPower)
+    {
+        if (FighterBar.ShareOf(SliderValueBlackImg) <= 0)
+            return;
+
+        var share = Steps * Math.Max(curPower, 0) / maxPower;
+        Tween.StopOf(this);
+        LeftAcount.Content = $"{curPower}";
+        FighterBar.SetShare(SliderValueImg, share);
+        Slide(SliderValueBlackImg, share).OnComplete(() => SliderValueImgAnim.SetActive(share <= 0));
+    }
+
+    public static string GetSkillTip(ConfSkill skill)
+    {
+        var impacts = ImpactsOf(friendlySkills.Contains(skill.sn) ? skill.impactFriend : [.. skill.impactFriend, .. skill.impactEnemy]);
+        return string.Join('\n', impacts.Where(static i => i.impactDes != "").Select(static i => Describe(i.impactDes, i, level: 1)));
+    }
+
+    static IEnumerable<ConfImpact> ImpactsOf(int[] ids) => ids.Select(ConfImpact.Get).OfType<ConfImpact>();
+
+    static string Describe(string key, ConfImpact impact, int level) =>
+        ImpactNumbers.Bare(impact, level) is var value and not 0 ? TextOf(key, value) : TextOf(key);
+
+    void Offer(GameButton button, ConfSkill skill)
+    {
+        button.SceneObject.SetActive(true);
+        button.onEnableClick.Add(() => SkillTip.Show(GetSkillTip(skill)));
+    }
+}

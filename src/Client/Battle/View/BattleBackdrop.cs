@@ -1,0 +1,29 @@
+/// <summary>The sky and the ground of the battlefield. Each has copies: mirrored ones for wide windows, and one that rushes past.</summary>
+public class BattleBackdrop : Component
+{
+    public Image[] Skies = [];
+    public Image[] Grounds = [];
+
+    /// <summary>The haze between the two.</summary>
+    public Image jiefeng1 = null!;
+    public ClipPlayer? BattleRoadAnim;
+
+    public void Show(ConfBattleMap? map)
+    {
+        if (map == null || !Enum.TryParse<IconType>(map.groundMap, out var atlas))
+        {
+            LogHub.Error($"There is no battlefield {map?.groundMap}.");
+            return;
+        }
+
+        foreach (var sky in Skies)
+            sky.SetSprite(atlas, map.skyMap);
+        foreach (var ground in Grounds)
+            ground.SetSprite(atlas, map.groundMap);
+
+        jiefeng1.Color = CommonUtil.GetColorFromHtml(map.skyColor).WithAlpha(jiefeng1.Color.A);
+    }
+
+    /// <summary>The heroes walk on, for <see cref="BattleTimes.Road"/>.</summary>
+    public void Run() => BattleRoadAnim?.Play("run");
+}

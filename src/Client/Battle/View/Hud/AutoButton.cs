@@ -1,0 +1,20 @@
+/// <summary>Lets the board play by itself; it is green and its sign turns while it does.</summary>
+public class AutoButton : Component
+{
+    public SceneObject AutoTxt = null!;
+
+    public void Set(bool isAuto)
+    {
+        Match3Manager.isAutoBattle = isAuto;
+        UpdateAutoButton();
+    }
+
+    public void UpdateAutoButton()
+    {
+        AutoTxt.SetActive(Match3Manager.isAutoBattle);
+        if (Match3Manager.isAutoBattle)
+            NotificationManager.Instance.Notify(ApplicationCMD.AUTO_BATTLE);
+    }
+
+    protected override void OnCreate() => GetComponent<GameButton>()!.onEnableClick.Add(() => Set(!Match3Manager.isAutoBattle));
+}

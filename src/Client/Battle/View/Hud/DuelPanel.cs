@@ -1,0 +1,98 @@
+/// <summary>What a duel adds: who meets whom, the rising damage, and a clock that loses the battle when it runs out.</summary>
+public class DuelPanel : Follower
+{
+    const int LastSeconds = 10;
+
+    public ClipPlayer pvpVsPanel = null!;
+    public Text playerNameText = null!;
+    public Text enemyNameText = null!;
+    public PvpPlayerInfoAutoSize pvpPlayerInfoAutoSize = null!;
+    public Text pvpCdText = null!;
+    public Text pvpIncreaseText = null!;
+    public TenCdUI tenCdPanel = null!;
+
+    BattleRound? banner;
+    long endTime;
+    int showCDTime;
+    bool isTenShown;
+
+    static BattleManager Battle => BattleManager.Instance;
+
+    public void Open(int battleType, DMatchInfo? opponent, BattleRound battleRound)
+    {
+        var (total, countDown) = battleType switch
+        {
+            BattleType.PVP => (ConfConstants.Int("INIT_PVP_BATTLE_TIME"), ConfConstants.Int("INIT_PVP_BATTLE_COUNT_DOWN")),
+            BattleType.MINE_BATTLE => (ConfConstants.Int("MINEWAR_BATTLE_TIME"), ConfConstants.Int("MINEWAR_BATTLE_COUNT_DOWN")),
+            _ => (ConfConstants.Int("ALLIANCE_WAR_FIGHT_TIME"), ConfConstants.Int("ALLIANCE_WAR_FIGHT_COUNT_DOWN")),
+        };
+        endTime = PlayerInfoModel.Instance.CurrentTimestamp + total;
+        showCDTime = total - countDown;
+        banner = battleType == BattleType.ALLIANCE_BATTLE ? null : battleRound;
+        tenCdPanel.isBattleFinish = Battle.isBattleFinish;
+        playerNameText.Content = PlayerModel.Instance.Name ?? "";
+        enemyNameText.Content = opponent?.name ?? "";
+        pvpPlayerInfoAutoSize.SceneObject.SetActive(opponent != null);
+        if (opponent != null)
+            pvpPlayerInfoAutoSize.SetContent(
+                opponent.imageId,
+                opponent.avatarInfo,
+                CommonUtil.CalculateMedalLv(opponent.medal),
+                opponent.name,
+                null
+            );
+
+        SceneObject.SetActive(true);
+        pvpVsPanel.Play("versus");
+    }
+
+    protected override void Follow(Subscriptions whileShown)
+    {
+        whileShown.Every(OfferClock.Step / 2, Tick);
+        whileShown.Add(ApplicationCMD.PVP_BATTLE_ROUND_TIME, UpdatePvpRoundText);
+        whileShown.Add(ApplicationCMD.STOP_PVP_BATTLE_UPDATE, StopPvpUpdate);
+    }
+
+    static void ShowPlate(Text text, bool isShown) => text.Transform.Parent!.SceneObject.SetActive(isShown);
+
+    void Tick()
+    {
+        var left = (int)(endTime - PlayerInfoModel.Instance.CurrentTimestamp);
+        if (Battle.isBattleFinish() || left > showCDTime)
+            return;
+
+        if (left < 1)
+        {
+            LogHub.Info("times------------------------------------");
+            Battle.finishBattle(false);
+            return;
+        }
+
+        banner?.ShowPvpBattleCd(TextOf("raids_wave_desc_002"));
+        banner = null;
+        pvpCdText.Content = TimeHelper.ToTimeText4(left);
+        ShowPlate(pvpCdText, true);
+        if (left > LastSeconds || isTenShown)
+            return;
+
+        isTenShown = true;
+        tenCdPanel.CountFrom(left);
+    }
+
+    void UpdatePvpRoundText()
+    {
+        if (Battle.battleInfo is not { pvpIncreaseDmg: > 100 } model)
+            return;
+
+        pvpIncreaseText.SetI18N("battle_increasec_damage_desc_002", model.roundTimes, $"{model.pvpIncreaseDmg}%");
+        ShowPlate(pvpIncreaseText, true);
+        pvpIncreaseText.Transform.Pop(1.3f);
+    }
+
+    void StopPvpUpdate()
+    {
+        tenCdPanel.SceneObject.SetActive(false);
+        ShowPlate(pvpCdText, false);
+        ShowPlate(pvpIncreaseText, false);
+    }
+}

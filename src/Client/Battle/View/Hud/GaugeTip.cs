@@ -1,0 +1,16 @@
+/// <summary>Explains a gauge or a badge of the battle, until the next tap.</summary>
+public class GaugeTip : Component
+{
+    public Text AllianceBattleSliderTipText = null!;
+    public Transform BuffList = null!;
+    public TipBuffInfo BuffInfo = null!;
+
+    public void Show(string text)
+    {
+        EngineUtil.ClearChildrenImmediate(BuffList);
+        AllianceBattleSliderTipText.Content = text;
+        SceneObject.SetActive(true);
+    }
+
+    public void AddLine(string icon, string text) => BuffInfo.CopyTo(BuffList).Show(IconType.Buff, icon, text);
+}

@@ -1,0 +1,44 @@
+/// <summary>The way from any window that prepares a battle onto the battle's screen.</summary>
+public static class BattleEntrance
+{
+    const int FramesToSettle = 2;
+
+    /// <summary>Loads the battle whose start the server has sent, and opens it.</summary>
+    /// <param name="downloaded">Gets the files that have been fetched, and all that must be.</param>
+    /// <param name="failed">Runs once if a file can't be had; the load has been stopped.</param>
+    public static void Enter(Action<int, int>? downloaded, Action failed)
+    {
+        var start = BattleServerModel.Instance.Start!;
+        switch (start.Type)
+        {
+            case BattleType.PVP or BattleType.ALLIANCE_BATTLE:
+                var isWar = start.Type == BattleType.ALLIANCE_BATTLE;
+                BattlePreLoadRes.preLoadRes4Pvp(start.TeamId, start.Opponents, Watch, downloaded, Finish, isWar);
+                break;
+            case BattleType.MINE_BATTLE:
+                BattlePreLoadRes.preLoadRes4Mine(start.TeamId, start.Opponents, Watch, downloaded, Finish);
+                break;
+            default:
+                BattlePreLoadRes.preLoadRes(start.TeamId, start.LevelId, Watch, downloaded, Finish, checkAsset: false);
+                break;
+        }
+
+        void Watch(float progress, int failures)
+        {
+            if (failures > 0)
+                Finish(false);
+        }
+
+        void Finish(bool isLoaded)
+        {
+            if (isLoaded)
+            {
+                EngineUtil.SetFrameOut(FramesToSettle, () => ScreenBattle.Open(start.LevelId, start.Type));
+                return;
+            }
+
+            BattlePreLoadRes.StopLoad();
+            failed();
+        }
+    }
+}

@@ -1,0 +1,165 @@
+// What the screen follows on the event bus: turns, banners, tips and the tutorial.
+public partial class ScreenBattle
+{
+    public const int CastGuide = GuideId.Guide_20007;
+    public const int ItemGuide = GuideId.Guide_1030001;
+    public const int ItemTargetGuide = GuideId.Guide_1030002;
+
+    /// <summary>The item and the level with which the tutorial shows how items are used.</summary>
+    public const int GuideItem = 601;
+
+    const int ItemGuideLevel = 10201;
+    const int FirstComboSound = 11;
+    const int ComboSounds = 9;
+    const float Darkness = 0.32f;
+    const float BoardFade = 2.5f;
+
+    void FollowBattle()
+    {
+        WhileOpen.EachFrame(OnUpdate);
+        WhileOpen.Add(ApplicationCMD.COMBO_PLAY, ComboPlay);
+        WhileOpen.Add(ApplicationCMD.COMBO_STOP, comboUI.playStopAnim);
+        WhileOpen.Add(ApplicationCMD.BG_ROAD_START_RUN, StartRunBg);
+        WhileOpen.Add(ApplicationCMD.NPC_REFRESH_FINISH, onRefreshFinish);
+        WhileOpen.Add(ApplicationCMD.PLAYER_OPERATE_TURN, onLockOpen);
+        WhileOpen.Add(ApplicationCMD.PLAYER_CLOSE_TURN, onLockClose);
+        WhileOpen.Add(ApplicationCMD.SHOW_BATTLE_SKILL_NAME, key => heroSkillName.Show((string)key!));
+        WhileOpen.Add(ApplicationCMD.SHOW_BATTLE_ALLIANCE_SKILL_NAME, onShowAllianceSkillName);
+        WhileOpen.Add(ApplicationCMD.SHOW_BATTLE_STAGE_VISIBLE, onShowStage);
+        WhileOpen.Add(ApplicationCMD.SHOW_BATTLE_VorD, onBattleEndText);
+        WhileOpen.Add(ApplicationCMD.BATTLE_RESULT_SHOW, onShowBattleResult);
+        WhileOpen.Add(ApplicationCMD.BATTLE_MONSTER_TIP, ShowFighterTip);
+        WhileOpen.Add(ApplicationCMD.BATTLE_HERO_TIP, ShowFighterTip);
+        WhileOpen.Add(ApplicationCMD.STOP_PVP_BATTLE_UPDATE, () => autoBtn.Set(false));
+        WhileOpen.Add(ApplicationCMD.AutoBattleNew, autoBtn.UpdateAutoButton);
+        WhileOpen.Add(ApplicationCMD.Guide_HideBattleMatch, HideBattleMatch);
+        WhileOpen.Add(ApplicationCMD.OpenBattleTips, OpenBattleTips);
+    }
+
+    static void OnUpdate()
+    {
+        Match3Manager.OnUpdate();
+        DamageUIManager.Instance.OnUpdate();
+    }
+
+    void ComboPlay(object? count)
+    {
+        var combo = count as int? ?? SysModel.ComboNum;
+        comboUI.play(combo);
+        PlaySound(FirstComboSound + Math.Clamp(combo, 1, ComboSounds) - 1);
+    }
+
+    void StartRunBg()
+    {
+        HideFighterTips();
+        bgMap.Run();
+        onLockClose();
+    }
+
+    void onRefreshFinish(object? wave)
+    {
+        if (wave is 1)
+            Darken(0);
+        if (wave is 2 && GuideManager.Instance.Id == GuideId.Guide_200010)
+            GuideManager.Instance.Next();
+    }
+
+    void onLockClose() => Darken(Darkness);
+
+    void onLockOpen() => Darken(0).OnComplete(GuideTurn);
+
+    Tween Darken(float alpha)
+    {
+        Tween.StopOf(matchBgBlack);
+        var color = matchBgBlack.Color.WithAlpha(alpha);
+        return Tween.To(() => matchBgBlack.Color, now => matchBgBlack.Color = now, color, BattleTimes.TurnOpening, matchBgBlack);
+    }
+
+    void onShowAllianceSkillName(object? key)
+    {
+        if (battleType == BattleType.ALLIANCE_BATTLE)
+            allianceSkillName.Show((string)key!);
+    }
+
+    void onShowStage(object? choice)
+    {
+        HideFighterTips();
+        var slot = choice is List<object> and [_, _, _, BattleItemSlot chosen] ? chosen : null;
+        StageGroup.Show(slot, hasTarget: choice is List<object> and [_, _, true, _]);
+        foreach (var button in battleItemList)
+            button.ShowChosen(slot);
+    }
+
+    void ShowFighterTip(object? fighter)
+    {
+        HideFighterTips();
+        if (StageGroup.SceneObject.ActiveSelf)
+            return;
+
+        switch (fighter)
+        {
+            case BattleHeroData hero:
+                heroTip.OnUpdate(hero);
+                break;
+            case BattleEnemy { confMonster: null } opponent:
+                heroTip.OnUpdateEnemy(opponent);
+                break;
+            case BattleEnemy monster:
+                monsterTip.OnUpdate(monster);
+                break;
+        }
+    }
+
+    void HideFighterTips()
+    {
+        heroTip.SetPoolX();
+        monsterTip.SetPoolX();
+    }
+
+    /// <summary>A tap beside the enemies takes back what was chosen last.</summary>
+    static void OnClickOther(SceneObject _)
+    {
+        if (Battle.battleInfo?.itemChoose != null)
+            Battle.battleInfo.clearTap();
+        else
+            Battle.battleInfo?.clearTarget();
+    }
+
+    void GuideTurn()
+    {
+        if (GuideManager.Instance.IsNextMatchOperate())
+            GuideManager.Instance.Next();
+
+        CheckUseItemGuide();
+    }
+
+    void CheckUseItemGuide()
+    {
+        if (GuideManager.Instance.IsGuide || LevelId != ItemGuideLevel || WorldMapModel.Instance.CurLevelId != ItemGuideLevel)
+            return;
+
+        var hurt = heroList.Find(static view => view.SceneObject.ActiveSelf && !view.IsFullHp());
+        if (hurt == null || !battleItemList.Exists(static button => button.sn == GuideItem))
+            return;
+
+        hurt.SetUseItemGuideTarget();
+        if (GuideManager.Instance.SetAccwiz(ItemGuide))
+            autoBtn.Set(false);
+    }
+
+    static void OpenBattleTips(object? wanted)
+    {
+        if (wanted is 1)
+            Match3Manager.supporter?.Start();
+        else
+            Match3Manager.supporter?.Stop();
+    }
+
+    void HideBattleMatch() => new Tween(BoardFade, t => battleMatch.Alpha = 1 - t, battleMatch).OnComplete(GuideManager.Instance.Next);
+
+    static void RemoveGuideTargets()
+    {
+        foreach (var target in new[] { CastGuide, ItemGuide, ItemTargetGuide })
+            GuideManager.Instance.Remove(target);
+    }
+}

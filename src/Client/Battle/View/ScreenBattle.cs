@@ -1,0 +1,223 @@
+using System.Collections;
+
+/// <summary>
+/// The screen of every battle. It opens the battle that the server has started, shows what the battle tells it, passes the player's
+/// taps on, and decides nothing. Its view is thrown away when it closes.
+/// </summary>
+public partial class ScreenBattle : UIScreen, IBattleView
+{
+    const float BoardEntry = 0.25f;
+    const int BattleMusic = 1;
+    const int OpeningSound = 2;
+
+    /// <summary>The levels before it don't speak of the elements yet.</summary>
+    const int FirstElementLevel = 4;
+
+    static int LevelId;
+    static int battleType;
+
+    BattleBackdrop bgMap = null!;
+    EnemyStage enemyStage = null!;
+    Transform heroHeadList = null!;
+    Transform commonAttItemGroup = null!;
+    BattleAllianceSkillItem enemySide = null!;
+    List<BattleHero> heroList = [];
+    List<BattleItem> battleItemList = [];
+    SceneObject ItemGroup = null!;
+    SceneObject match3Group = null!;
+    CanvasGroup battleMatch = null!;
+    Image matchBgBlack = null!;
+    ItemUsePost StageGroup = null!;
+    ComboUI comboUI = null!;
+    BattleRound battleRound = null!;
+    SkillNameBanner heroSkillName = null!;
+    SkillNameBanner allianceSkillName = null!;
+    BattleEndTextUI endSign = null!;
+    SceneObject JumpEndSkeleton = null!;
+    GameButton freeBtn = null!;
+    GameButton kezhiObj = null!;
+    AutoButton autoBtn = null!;
+    Text Text_WaveAmount = null!;
+    Text battleResultTxt = null!;
+    DuelPanel duel = null!;
+    TitanPanel titan = null!;
+    RacePanel monthRace = null!;
+    MineBadge mineBadge = null!;
+    AllianceSkillSlider allianceSkillSlider = null!;
+    S2SkillSlider s2SkillSlider = null!;
+    HeroTip heroTip = null!;
+    MonsterTip monsterTip = null!;
+
+    public static int GetLevelId => LevelId;
+
+    public static int GetBattleType => battleType;
+
+    public Transform hurtTextGroup { get; private set; } = null!;
+
+    public LootCounters Loot { get; private set; } = null!;
+
+    static BattleManager Battle => BattleManager.Instance;
+
+    static bool IsDuel => battleType is BattleType.PVP or BattleType.ALLIANCE_BATTLE or BattleType.MINE_BATTLE;
+
+    /// <summary>Shows the battle whose start the server has sent, once <see cref="BattlePreLoadRes"/> has loaded it.</summary>
+    public static void Open(int levelId, int battleType) =>
+        ScreenManager.ShowScreen(ScreenType.BATTLE_SCREEN, new Hashtable { ["Data"] = levelId, ["battleType"] = battleType });
+
+    protected override void OnInit()
+    {
+        base.OnInit();
+        BindStage();
+        BindHud();
+        MatchEffectManager.screenBattle = this;
+        MatchEffectManager.EffectGroup = Bind<Transform>("EffectGroup");
+        MatchEffectManager.TuoweiGroup = Bind<Transform>("TuoweiGroup");
+        AppEngine.Instance?.ToCheckAsset = false;
+    }
+
+    protected override void OnData()
+    {
+        base.OnData();
+        if (Data is not Hashtable data)
+            return;
+
+        LevelId = (int)data["Data"]!;
+        battleType = (int)data["battleType"]!;
+    }
+
+    protected override void OnOpen()
+    {
+        base.OnOpen();
+        SoundManager.Instance.StopMusic();
+        if (battleType is < BattleType.STAGE_LEVEL or > BattleType.NEWBIE_BATTLE || BattleServerModel.Instance.Start is not { } start)
+        {
+            LogHub.Error($"There is no battle of type {battleType} to show.");
+            Later(0, BattleExits.GoHome);
+            return;
+        }
+
+        BattlePreLoadRes.PreLoadDamageUI();
+        BattlePreLoadRes.preLoadAttackItem();
+        BattlePreLoadRes.PreLoadDropBox();
+        bgMap.Show(Battlefields.Of(battleType, LevelId));
+        SetUpHud(start);
+        FollowBattle();
+        Battle.Open(this);
+        Match3Manager.Init(match3Group);
+        Later(BoardEntry, EnterBoard);
+    }
+
+    /// <summary>The back key offers to give up.</summary>
+    public override void OnBack()
+    {
+        if (!WindowManager.IsActive(WindowType.Window_TwiceNotarizeNoModal))
+            OnClickFreeBtn();
+    }
+
+    protected override void OnClose()
+    {
+        base.OnClose();
+        if (ViewRoot == null)
+            return;
+
+        CloseGiveUp();
+        Match3Manager.OnDestroy();
+        Battle.OnDestroy();
+        RemoveGuideTargets();
+        SoundManager.Instance.StopMusic();
+        SoundManager.Instance.StopSound(SoundType.MUSIC_Timer_Tick);
+        enemyStage.Clear();
+        troops.Clear();
+        MatchEffectManager.ReleaseAllBelow(ViewRoot.Transform);
+        MatchEffectManager.EffectGroup = MatchEffectManager.TuoweiGroup = null;
+        MatchEffectManager.screenBattle = null;
+        BattlePreLoadRes.ClearResAll();
+        AppEngine.Instance?.ToCheckAsset = true;
+        Dispose();
+    }
+
+    void BindStage()
+    {
+        bgMap = Bind<BattleBackdrop>("bgMap");
+        enemyStage = Bind<EnemyStage>("EnemyStage");
+        enemySide = new(Bind<Transform>("EnemySkillPoint"));
+        battleMatch = Bind<CanvasGroup>("battleMatch");
+        match3Group = Bind<SceneObject>("battleMatch/Area/match3Group");
+        matchBgBlack = Bind<Image>("battleMatch/matchBgBlack");
+        heroHeadList = Bind<Transform>("heroHeadList");
+        heroList =
+        [
+            .. Enumerable.Range(0, BattleStart.HeroSlots).Select(_ => BattlePreLoadRes.Make<BattleHero>("Battle/BattleHero", heroHeadList)),
+        ];
+        ItemGroup = Bind<SceneObject>("itemGroup");
+        battleItemList = ItemGroup.GetComponentsBelow<BattleItem>();
+        StageGroup = Bind<ItemUsePost>("StageGroup");
+        commonAttItemGroup = Bind<Transform>("commonAttItemGroup");
+        hurtTextGroup = Bind<Transform>("hurtTextGroup");
+        UIEventListener.Get(Bind<SceneObject>("clickOther")).onClick = OnClickOther;
+    }
+
+    void BindHud()
+    {
+        var elementTip = Bind<SceneObject>("TopUI/KezhiTip");
+        freeBtn = BindButton("TopUI/freeBtn", OnClickFreeBtn);
+        kezhiObj = BindButton("TopUI/kezhiObj", () => elementTip.SetActive(true));
+        autoBtn = Bind<AutoButton>("TopUI/autoBtn");
+        Text_WaveAmount = Bind<Text>("TopUI/waveObj/Text_WaveAmount");
+        Loot = Bind<LootCounters>("TopUI/Loot");
+        duel = Bind<DuelPanel>("TopUI/Duel");
+        titan = Bind<TitanPanel>("TopUI/Titan");
+        monthRace = Bind<RacePanel>("TopUI/MonthRace");
+        mineBadge = Bind<MineBadge>("TopUI/MineActive_GameObj");
+        allianceSkillSlider = Bind<AllianceSkillSlider>("TopUI/allianceBattle");
+        s2SkillSlider = Bind<S2SkillSlider>("TopUI/S2_GameObj");
+        comboUI = Bind<ComboUI>("TopUI/Combo/ComboUI");
+        battleRound = Bind<BattleRound>("TopUI/BattleRound");
+        heroSkillName = Bind<SkillNameBanner>("TopUI/BattleSkillNameBg");
+        allianceSkillName = Bind<SkillNameBanner>("TopUI/BattleAllianceSkillNameBg");
+        heroTip = Bind<HeroTip>("TopUI/HeroTip");
+        monsterTip = Bind<MonsterTip>("TopUI/MonsterTip");
+        battleResultTxt = Bind<Text>("TopUI/battleResultPanel/battleResultTxt");
+        endSign = Bind<BattleEndTextUI>("TopGroup/EndSign");
+        JumpEndSkeleton = Bind<SceneObject>("TopGroup/JumpEndFigure");
+        UIEventListener.Get(JumpEndSkeleton).onClick = JumpEndSkeletonFun;
+    }
+
+    /// <summary>The template shows what all kinds of battle have; this adds what belongs to one.</summary>
+    void SetUpHud(BattleStart start)
+    {
+        var isFree = !GuideManager.Instance.IsGuide;
+        var isTitan = battleType == BattleType.ALLIANCE_TITAN;
+        freeBtn.SceneObject.SetActive(isFree);
+        autoBtn.SceneObject.SetActive(isFree && !IsDuel);
+        ItemGroup.SetActive(isFree && !IsDuel);
+        Loot.SceneObject.SetActive(!IsDuel && !isTitan);
+        kezhiObj.SceneObject.SetActive(!isTitan && (battleType != BattleType.STAGE_LEVEL || LevelId >= FirstElementLevel));
+        Text_WaveAmount.Transform.Parent!.SceneObject.SetActive(!IsDuel && !isTitan && battleType != BattleType.NEWBIE_BATTLE);
+        s2SkillSlider.InitStartSkillZhufu(start.Blessings);
+        s2SkillSlider.InitStartSkill(start.LevelSkills.Start, start.LevelSkills.Start2, start.LevelSkills.Start3);
+        s2SkillSlider.Init(start.LevelSkills.Round, start.LevelSkills.Turns);
+        allianceSkillSlider.Init(start.WarSkillId);
+        if (IsDuel)
+            duel.Open(battleType, start.Opponent, battleRound);
+        else if (isTitan)
+            titan.Open();
+        else if (start.IsEventLevel)
+            monthRace.Open(battleType, ConfActiveInfo.Get(LevelId));
+
+        if (battleType == BattleType.MINE_BATTLE)
+            mineBadge.Open();
+    }
+
+    static void EnterBoard()
+    {
+        Match3Manager.RaiseTiles();
+        SoundManager.Instance.PlayMusic(BattleMusic);
+        SoundManager.Instance.PlaySound(OpeningSound);
+        WindowManager.HideAllWindow();
+        UIFaceManager.Hide();
+    }
+
+    /// <summary>The wait ends with the screen.</summary>
+    void Later(float seconds, Action action) => Tween.After(seconds, action, ViewRoot);
+}

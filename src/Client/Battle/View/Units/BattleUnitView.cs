@@ -1,0 +1,224 @@
+/// <summary>
+/// What the views of heroes and enemies share: bar, buffs, minions, marks and floating words, and the finger that taps or holds them.
+/// </summary>
+public abstract class BattleUnitView : Component, IBattleUnit, SkillPoint
+{
+    const float LongPress = 0.35f;
+    const int MostMinions = 3;
+
+    /// <summary>Keeps the middle of a number so far from the screen's sides that all of it shows.</summary>
+    const float WidestNumber = 440;
+
+    public SceneObject TouchArea = null!;
+    public Transform buffGroup = null!;
+    public BuffImage BuffTemplate = null!;
+    public Transform MinionGroup = null!;
+    public Image FamilyIconImage = null!;
+    public Image Image_ColorBlindness = null!;
+    public Transform TauntPoint = null!;
+    public Transform ChoicePoint = null!;
+
+    readonly List<string> hurtTextContent = [];
+    UnitMark TauntMovie = null!;
+    UnitMark selectItemMovie = null!;
+    double? downTime;
+    bool isShowTip;
+
+    protected BattleHuman Fighter { get; private set; } = null!;
+
+    protected abstract FighterBar Bar { get; }
+
+    protected bool IsGone => Fighter.dead || Fighter.hp <= 0;
+
+    public abstract Vector3 getSkillStartPoint();
+
+    public abstract Vector3 getSkillEndPoint();
+
+    public abstract Vector3 getSkillBottomPoint();
+
+    public abstract void ChangeLayer(bool isChange);
+
+    public abstract void showDamageUI(int damage, string buffImage, bool isBuff);
+
+    public abstract void skillRecover(int amount, string buffImage, string lableType);
+
+    public abstract void showHurtText(string damageText, string damageSkin, bool repeat);
+
+    public abstract void hurtEffect(float hitTime);
+
+    public abstract void ShowWhiteColor(float hitTime);
+
+    public abstract void fullPower();
+
+    public abstract void clearPowerFullEffect();
+
+    public abstract void DodgeDamage();
+
+    public abstract void playDead();
+
+    public abstract void SkillGhost();
+
+    public abstract void revive();
+
+    public virtual void DeadGhost()
+    {
+        SkillGhost();
+        Bar.setDead();
+    }
+
+    public virtual void GhostToNormal()
+    {
+        Bar.revive(Fighter.Show.Hp, Fighter.power);
+        RefreshHp(0);
+    }
+
+    public virtual void RefreshHp(int cutCurHp)
+    {
+        Bar.UpdateMaxHpValue(Fighter.getMaxHp(), Fighter.GetRealMaxHp());
+        Bar.setNewHp(Fighter.Show.Hp, Fighter.Show.Shield);
+    }
+
+    public void RefreshMana()
+    {
+        Bar.RefreshPowerMana(Fighter.maxPower);
+        setPower(Fighter.power);
+    }
+
+    public void setPower(int power) => Bar.setPower(power, Fighter.power2, Fighter.power3);
+
+    public void clearPower()
+    {
+        clearPowerFullEffect();
+        setPower(0);
+    }
+
+    public void ShowSilenceUI(bool isSilence) => Bar.PowerSilence(isSilence);
+
+    public void refreshBuffUI()
+    {
+        var count = 0;
+        foreach (var buff in Fighter.ShownBuffs)
+        {
+            var icon = count < buffGroup.ChildCount ? buffGroup.GetChild(count).SceneObject : BuffTemplate.SceneObject.Copy(buffGroup);
+            icon.GetComponent<BuffImage>()!.Show(buff, isNew: buff.getConf().sn == Fighter.AddbuffId);
+            count++;
+        }
+
+        EngineUtil.ActiveChildren(buffGroup, false, count);
+    }
+
+    public void AddTauntMovie() => TauntMovie.Show(!IsGone);
+
+    public void RemoveTauntMovie() => TauntMovie.Hide();
+
+    public virtual void itemChoose() => selectItemMovie.Show();
+
+    public virtual void clearItemChoose() => selectItemMovie.Hide();
+
+    public IMinionUnit AddMinion(BattleMinionData minion)
+    {
+        var view = BattlePreLoadRes.getFreeMinionItem();
+        view.Transform.SetParent(MinionGroup, keepWorld: false);
+        view.Transform.SetScale(1);
+        view.Transform.SetAsFirstSibling();
+        view.Init(minion);
+        return view;
+    }
+
+    public void CheckMinionGroup()
+    {
+        foreach (var surplus in MinionGroup.Children.Skip(MostMinions).ToList())
+            surplus.GetComponent<MinionObj>()!.DeadAnimEnd();
+    }
+
+    public virtual void DestroyResource()
+    {
+        RemoveTauntMovie();
+        clearItemChoose();
+        LetGo();
+    }
+
+    protected void Attach(BattleHuman fighter)
+    {
+        Fighter = fighter;
+        TauntMovie = new(() => MatchEffectManager.TauntTargetEffect(TauntPoint));
+        selectItemMovie = new(() => MatchEffectManager.selectTargetEffect_UseItem(ChoicePoint));
+        Bar.init(fighter.hp, fighter.getMaxHp(), fighter.power, fighter.maxPower, fighter.ManaStack);
+        var touches = UIEventListener.Get(TouchArea);
+        touches.onDown = OnDownMonster;
+        touches.onUpEvent = OnUpMonster;
+        InitColorBlindness();
+        RefreshRealmIcon();
+    }
+
+    protected abstract void onClick();
+
+    /// <summary>Answers whether the tip may show now.</summary>
+    protected abstract bool ShowTip();
+
+    protected virtual void ShowPressed(bool isPressed) { }
+
+    /// <summary>Floats a text at a place given from the view's own middle.</summary>
+    protected void Float(string text, string skin, Vector2 place, string icon = "", Action? faded = null)
+    {
+        var layer = MatchEffectManager.screenBattle!.hurtTextGroup;
+        var at = layer.ToLocal(Transform.ToWorld(new(place, 0)));
+        var number = BattlePreLoadRes.getFreeDamageUIItem();
+        number.Transform.SetParent(layer, keepWorld: false);
+        number.Transform.SetScale(1);
+        number.Transform.LocalPosition = new(Math.Clamp(at.X, -WidestNumber, WidestNumber), at.Y, 0);
+        number.show(text, skin, faded, icon);
+    }
+
+    /// <summary>The same for a word that need not show twice at once.</summary>
+    protected void FloatWord(string word, string skin, bool repeat, Func<Vector2> place)
+    {
+        if (!repeat && hurtTextContent.Contains(word))
+            return;
+
+        hurtTextContent.Add(word);
+        Float(word, skin, place(), faded: () => hurtTextContent.Remove(word));
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!isShowTip && Clock.UnscaledTime - downTime >= LongPress)
+            isShowTip = ShowTip();
+    }
+
+    protected override void OnDisable() => LetGo();
+
+    void InitColorBlindness()
+    {
+        var isWanted = PlayerModel.Instance.ColorBlindnessSetting && ApplicationModel.Instance.ColorBlindnessClose;
+        Image_ColorBlindness.SceneObject.SetActive(isWanted);
+        if (isWanted)
+            Image_ColorBlindness.SetSprite(IconType.BattleUIMatch, $"{Fighter.relation}_4_sm");
+    }
+
+    void RefreshRealmIcon() => FamilyIconImage.ShowSprite(IconType.Talent, ConfRealm.Get(Fighter.RealMId)?.icon);
+
+    void OnDownMonster(SceneObject _)
+    {
+        downTime = Clock.UnscaledTime;
+        ShowPressed(true);
+    }
+
+    void OnUpMonster(SceneObject _, PointerEvent touch)
+    {
+        var isTap = touch.MayClick && Clock.UnscaledTime - downTime < LongPress;
+        LetGo();
+        if (isTap)
+            onClick();
+    }
+
+    void LetGo()
+    {
+        if (isShowTip)
+            NotificationManager.Instance.Notify(ApplicationCMD.BATTLE_HERO_TIP, null);
+
+        isShowTip = false;
+        downTime = null;
+        ShowPressed(false);
+    }
+}

@@ -1,0 +1,224 @@
+/// <summary>
+/// An enemy on the stage, seen from his feet. Bar, countdown and marks are drawn above all figures but stay his children, so they go
+/// wherever he goes. A tap makes him the target or gives him the waiting item; holding him shows his tip.
+/// </summary>
+public partial class EnemyItem : BattleUnitView, IEnemyUnit
+{
+    const int BigBoss = 2;
+    const int HeroHitPoint = 60;
+    const float FigureScale = 1.12f;
+    const float BossBarWidth = 230;
+    const float StrikeGap = 0.1f;
+    const float BubbleSeconds = 1;
+    const int Columns = 3;
+    const int NumberRows = 4;
+    const int WordRows = 3;
+
+    static readonly Vector2 cell = new(84, 30);
+
+    public EnemyBody Body = null!;
+    public CanvasGroup Whole = null!;
+
+    /// <summary>Bars, buffs and icons.</summary>
+    public CanvasGroup Signs = null!;
+
+    /// <summary>The ring with all that lies on it.</summary>
+    public Transform Ground = null!;
+    public Transform AuraPoint = null!;
+    public Transform TargetPoint = null!;
+
+    /// <summary>What hangs on the bar's edges.</summary>
+    public Transform BarFrame = null!;
+    public HpUI hpLabel = null!;
+    public HpBossUI hpBossLabel = null!;
+    public Image ElementBadge = null!;
+    public Image ElementCounterBuff = null!;
+    public Transform Head = null!;
+    public EnemyCountdown roundGroup = null!;
+    public Text SkillNameText = null!;
+    public Text StunText = null!;
+    public Transform WeakPoint = null!;
+
+    UnitMark bossEff = null!;
+    UnitMark selectMovie = null!;
+    double oldTime = double.MinValue;
+    int areaSep;
+    int areaSepY;
+
+    public BattleEnemy enemyData { get; private set; } = null!;
+
+    protected override FighterBar Bar => enemyData.Boss() == BigBoss ? hpBossLabel : hpLabel;
+
+    /// <summary>The height at which blows strike him.</summary>
+    float HitHeight => Math.Min((enemyData.confMonster?.hitPoint ?? HeroHitPoint) * FigureScale * enemyData.npcScale, Body.Size.Y * 0.6f);
+
+    /// <param name="room">The height that is free above his feet.</param>
+    public void Init(BattleEnemy enemy, float room)
+    {
+        enemyData = enemy;
+        Body.InitBody(enemy.npcImage, enemy.relation, FigureScale * enemy.npcScale, room);
+        Ground.SetScale(enemy.npcCircleScale);
+        Head.AnchoredPosition = new(0, Body.Size.Y);
+        TauntPoint.AnchoredPosition = new(0, HitHeight);
+        TouchArea.Transform.SizeDelta = Vector2.Max(Body.Size, new(150, 130)) + new Vector2(0, 50);
+        InitBar();
+        bossEff = new(() => MatchEffectManager.SpawnOn(AuraPoint, $"effect_battle_bossaura_{enemy.relation}"));
+        selectMovie = new(() => MatchEffectManager.selectTargetEffect(TargetPoint));
+        bossEff.Show(enemy.boss);
+        Attach(enemy);
+        enemy.setUI(this);
+        refreshRound();
+        Whole.Alpha = 0;
+        _ = new Tween(BattleTimes.EnemyEntry, t => Whole.Alpha = t, Whole);
+    }
+
+    public override Vector3 getSkillStartPoint() => getSkillEndPoint();
+
+    public override Vector3 getSkillEndPoint() => Transform.ToWorld(new(0, HitHeight, 0));
+
+    public override Vector3 getSkillBottomPoint() => Transform.Position;
+
+    public override void ChangeLayer(bool isChange) => Body.BodyCanvas.SortingOrder = isChange ? BattleLayer.Raised : BattleLayer.Figures;
+
+    public void refreshRound()
+    {
+        if (isDying || enemyData.Show.Hp <= 0 && IsGone)
+            roundGroup.Hide();
+        else
+            roundGroup.Show(enemyData.round, hasSkill: enemyData.IsFullPowerMax() && !enemyData.silence);
+    }
+
+    public void setPowerFullEffect() => refreshRound();
+
+    public override void clearPowerFullEffect() => refreshRound();
+
+    public override void fullPower()
+    {
+        setPower(enemyData.maxPower);
+        refreshRound();
+    }
+
+    public void select() => selectMovie.Show(!IsGone);
+
+    public void cancelSelect() => selectMovie.Hide();
+
+    public void ShowSkillName(string textKey)
+    {
+        var bubble = SkillNameText.Transform.Parent!;
+        SkillNameText.SetI18N(textKey);
+        bubble.SceneObject.SetActive(true);
+        bubble.Pop(0.6f);
+        Tween.StopOf(SkillNameText);
+        Tween.After(BubbleSeconds, () => bubble.SceneObject.SetActive(false), SkillNameText);
+    }
+
+    public void ShowCharge(ConfSkill skill)
+    {
+        Body.Play("skill");
+        if (ConfEffect.Get(skill.gatherEffect) is { } charge)
+            MatchEffectManager.showSKillEffect(this, charge, null);
+        else
+            MatchEffectManager.BossSkillJuqiEff(getSkillEndPoint(), enemyData.relation);
+    }
+
+    public void attackAction() => Body.Lunge();
+
+    public void attackEndAction() => Body.StepBack();
+
+    public override void DodgeDamage() => Body.Dodge();
+
+    public void UpdateWeakPoint(int column)
+    {
+        WeakPoint.SceneObject.SetActive(true);
+        WeakPoint.AnchoredPosition = EnemyStage.WeakPointOf(column) - Transform.AnchoredPosition;
+        WeakPoint.Pop(1.8f);
+    }
+
+    public void WeakAnim(bool isWeak)
+    {
+        Body.Freeze(isWeak);
+        StunText.SceneObject.SetActive(isWeak);
+    }
+
+    public void commonHurt(int damage, string damageText, string damageSkin, bool atWeakPoint)
+    {
+        if (Clock.Time - oldTime >= StrikeGap)
+        {
+            oldTime = Clock.Time;
+            MatchEffectManager.showBingzhongzhuangji(getSkillEndPoint());
+        }
+
+        Body.Flinch(0);
+        if (damage > 0)
+            Float($"{damage}", damageSkin, NextNumberPlace());
+        if (damageText != "")
+            FloatWord(damageText, damageSkin, repeat: false, atWeakPoint ? () => WeakPoint.AnchoredPosition : NextWordPlace);
+    }
+
+    public override void hurtEffect(float hitTime) => Body.Flinch(hitTime / 1000);
+
+    public override void ShowWhiteColor(float hitTime) => Body.Flash(hitTime / 1000);
+
+    public override void showHurtText(string damageText, string damageSkin, bool repeat) =>
+        FloatWord(damageText, damageSkin, repeat, NextWordPlace);
+
+    public override void showDamageUI(int damage, string buffImage, bool isBuff) =>
+        Float($"{damage}", NumberSkin.Common, NextNumberPlace(), buffImage);
+
+    public override void skillRecover(int amount, string buffImage, string lableType) =>
+        Float($"{amount}", lableType, buffImage == "" ? NextNumberPlace() : new(20, HitHeight + 40), buffImage);
+
+    /// <summary>Takes the view off the stage; what it has from the pools goes back.</summary>
+    public void Remove()
+    {
+        Body.Release();
+        MatchEffectManager.ReleaseAllBelow(Transform);
+        SceneObject.SetActive(false);
+        Destroy(SceneObject);
+    }
+
+    protected override void onClick() => BattleManager.Instance.TapEnemy(enemyData);
+
+    protected override bool ShowTip()
+    {
+        var tip = enemyData.confMonster == null ? ApplicationCMD.BATTLE_HERO_TIP : ApplicationCMD.BATTLE_MONSTER_TIP;
+        NotificationManager.Instance.Notify(tip, enemyData);
+        return true;
+    }
+
+    void InitBar()
+    {
+        var isBig = enemyData.Boss() == BigBoss;
+        hpLabel.SceneObject.SetActive(!isBig);
+        hpBossLabel.SceneObject.SetActive(isBig);
+        if (isBig)
+            BarFrame.SizeDelta = hpBossLabel.Transform.SizeDelta;
+        else if (enemyData.boss)
+            BarFrame.SizeDelta = BarFrame.SizeDelta with { X = BossBarWidth };
+
+        BarFrame.SetAnchorPositionY(BarFrame.AnchoredPosition.Y * Math.Max(enemyData.npcCircleScale, 1));
+        ElementBadge.SetSprite(IconType.BattleUIMatch, $"{enemyData.relation}_4");
+        ElementCounterBuff.ShowSprite(IconType.Buff, enemyData.ElementMark);
+    }
+
+    /// <summary>Numbers take turns in the cells of a grid, so that those of one cascade don't cover each other.</summary>
+    Vector2 NextNumberPlace()
+    {
+        var place = new Vector2(areaSep - 1 + (Random.Shared.NextSingle() - 0.5f) / 2, areaSepY - 1) * cell;
+        NextCell(NumberRows);
+        return place + new Vector2(0, HitHeight - cell.Y);
+    }
+
+    Vector2 NextWordPlace()
+    {
+        var place = new Vector2(0, HitHeight + (areaSepY % WordRows + 2) * cell.Y);
+        NextCell(WordRows);
+        return place;
+    }
+
+    void NextCell(int rows)
+    {
+        areaSep = (areaSep + 1) % Columns;
+        areaSepY = (areaSepY + 1 + Random.Shared.Next(2)) % rows;
+    }
+}

@@ -1,0 +1,60 @@
+using Orvex.Engine;
+using Orvex.Net;
+using Orvex.UI;
+
+namespace Kettlehelm.Journeys;
+
+public abstract partial class Journey
+{
+    const float LongestBattle = 600;
+
+    protected static BattleModel Field => BattleManager.Instance.battleInfo!;
+
+    protected static Target AnyEnemy => Target.Of<EnemyItem>(static view => view.enemyData.IsStanding).Number(1);
+
+    protected static Target HeroAt(int position) => Target.Of<BattleHero>(view => view.hero?.position == position);
+
+    /// <summary>Asks the servers for a level as the team editor does, and waits for the player's first turn.</summary>
+    protected void EnterLevel(int levelId, int teamId = 1)
+    {
+        EnterBattle(new msg.CSStageLevelBattleNew { levelId = levelId, teamId = teamId });
+        AwaitTurn();
+    }
+
+    /// <summary>For a request whose window is not on the journey's road.</summary>
+    protected void Send(msg.msg_base request) =>
+        Step($"send {request.GetType().Name}", () => EngineLoop.Post(() => Net.Send(request, true)));
+
+    protected void EnterBattle(msg.msg_base request)
+    {
+        var last = BattleServerModel.Instance.Start;
+        Send(request);
+        WaitUntil(() => !ReferenceEquals(last, BattleServerModel.Instance.Start), "the battle is granted");
+        OpenBattle();
+    }
+
+    /// <summary>Shows the battle whose start has been taken.</summary>
+    protected void OpenBattle()
+    {
+        BattleEntrance.Enter(null, static () => LogHub.Error("The battle could not be loaded."));
+        WaitUntil(static () => BattleManager.Instance.IsInBattle, "the battle opens");
+    }
+
+    protected void AwaitTurn() =>
+        WaitUntil(
+            static () => SysModel.Instance.CanOperate || BattleManager.Instance.isBattleFinish(),
+            "it is the player's turn",
+            seconds: 60
+        );
+
+    /// <summary>Lets the board play by itself until the window of the result shows.</summary>
+    protected void PlayToTheEnd(int resultWindow = WindowType.Window_BattleResult)
+    {
+        if (Sees("autoBtn") && !Match3Manager.isAutoBattle)
+            Tap("autoBtn");
+        else
+            Step("play on", static () => SceneObject.Find("TopUI")!.GetComponentBelow<AutoButton>(includeInactive: true)!.Set(true));
+
+        WaitUntil(() => WindowManager.IsOpen(resultWindow), "the result shows", LongestBattle);
+    }
+}
