@@ -1,6 +1,7 @@
 extern alias servers;
 
 using msg;
+using Orvex.Engine;
 using Orvex.Net;
 using BattleState = servers::Kettlehelm.Servers.Game.BattleState;
 
@@ -10,6 +11,7 @@ namespace Kettlehelm.Journeys;
 public sealed class UnseenBattleJourneys : Journey
 {
     const int LongestWaitDays = 60;
+    const int ArtifactFurnace = 12;
 
     readonly Random chance = new(1);
 
@@ -38,13 +40,13 @@ public sealed class UnseenBattleJourneys : Journey
     [Journey]
     public void Duels_for_medals_and_mines_are_settled()
     {
-        Start(Gm.Veteran);
-        Ask(new CSPvpMatch { pvpBattleType = (int)PvpBattleType.Raids });
+        Start(Gm.Veteran, Gm.Building(ArtifactFurnace, 1));
+        Send(new CSPvpMatch { pvpBattleType = (int)PvpBattleType.Raids });
         var duel = Fight(new CSPvpBattleNew { teamId = Strongest(1), pvpBattleType = (int)PvpBattleType.Raids });
         Assert.Equal(duel.win, duel.medalChange > 0);
 
-        var mine = Ask<SCMineInfos>(new CSMineInfos { level = 1, page = 1 }).pages[0].mines[0];
-        var attack = new CSMineBattle { teamId = Strongest(301), pvpBattleType = (int)MineBattleType.Mine, battleParam = mine.mineId };
+        var mine = Ask<SCMineInfos>(new CSMineInfos { level = 1, page = 1 }).pages[0].mines.First(static mine => mine is { isNpc: true, isLock: false });
+        var attack = new CSMineBattle { teamId = Strongest(301), pvpBattleType = (int)MineBattleType.Mine, battleParam = mine.mineId, targetId = mine.targetId };
         Assert.Equal(BattleType.MINE_BATTLE, Fight(attack).battleType);
     }
 
@@ -52,7 +54,7 @@ public sealed class UnseenBattleJourneys : Journey
     public void A_titan_and_the_defenders_of_a_war_keep_their_wounds()
     {
         Start(Gm.Veteran);
-        Ask(new CSCreateLeague { name = "Ada's Own", needRequest = true });
+        Send(new CSCreateLeague { name = "Ada's Own", needRequest = true });
         var hunt = Fight(new CSLeagueBossBattleNew { teamId = Strongest(1) });
         Assert.True(hunt.damge > 0);
         Assert.Equal(BattleServerModel.Instance.dBattleResult!.bossDamage, hunt.damge);
@@ -62,7 +64,7 @@ public sealed class UnseenBattleJourneys : Journey
         var round = servers::Kettlehelm.Servers.Game.WarRound.At(Now.ToUnixTimeMilliseconds());
         PassTo(round.End);
         PassTo(servers::Kettlehelm.Servers.Game.WarRound.At(round.End).Battle);
-        var heroes = StrongHeroes(5).Select(static (hero, slot) => new DWarHeroInfo { id = hero.ID, position = slot + 1 });
+        var heroes = StrongHeroes(5).Select(static (hero, slot) => new DWarBattleHero { id = hero.ID, position = slot + 1 });
         Fight(new CSLeagueWarBattle { targetId = war!.warInfos[1].grids[0].humanId, heros = [.. heroes] });
     }
 
@@ -99,12 +101,12 @@ public sealed class UnseenBattleJourneys : Journey
     }
 
     static IEnumerable<HeroData> StrongHeroes(int count, int mostStars = int.MaxValue) =>
-        HeroModel.Instance.GetHeroList().Where(hero => hero.ConfHero.star <= mostStars).OrderByDescending(static hero => hero.FightNum).Take(count);
+        HeroModel.Instance.GetAllValues().Where(hero => hero.ConfHero.star <= mostStars).OrderByDescending(static hero => hero.FightNum).Take(count);
 
     int Strongest(int teamId, int mostStars = int.MaxValue)
     {
         var slots = StrongHeroes(5, mostStars).Select(static (hero, slot) => new DTeamItem { heroId = hero.ID, positionId = slot + 1 });
-        Ask(new CSSaveTeam { teams = [new() { teamType = teamId, items = [.. slots] }] });
+        Send(new CSSaveTeam { teams = [new() { teamType = teamId, items = [.. slots] }] });
         return teamId;
     }
 
@@ -114,7 +116,7 @@ public sealed class UnseenBattleJourneys : Journey
     {
         for (var day = 0; day < LongestWaitDays; day++, LetPass(days: 1))
         {
-            var now = Now.ToUnixTimeSeconds();
+            var now = Now.ToUnixTimeMilliseconds();
             if (QuestMapModel.Instance.GetQuestInfos().Find(quest => isWanted(quest) && quest.StartTime <= now && now < quest.EndTime) is { } found)
                 return found;
         }
@@ -122,29 +124,32 @@ public sealed class UnseenBattleJourneys : Journey
         throw new JourneyFault("No such event comes.");
     }
 
-    void Ask(msg_base request) => Step($"send {request.GetType().Name}", () => Net.Send(request, true));
-
     T Ask<T>(msg_base request)
         where T : msg_base, new()
     {
         T? answer = null;
         MsgHandler.Reg(new T()._msgid(), message => answer = (T)message);
-        Ask(request);
+        Send(request);
         return answer ?? throw new JourneyFault($"No {typeof(T).Name} has come.");
     }
 
     void Open(msg_base request)
     {
         var last = BattleServerModel.Instance.Start;
-        Ask(request);
+        Send(request);
         WaitUntil(() => !ReferenceEquals(last, BattleServerModel.Instance.Start), "the battle is granted");
-        Step("begin it", static () => Battle.OpenByHand());
+        Step("begin it", static () => EngineLoop.Post(static () => Battle.OpenByHand()));
     }
 
     void PlayUntil(Func<bool> isSo)
     {
-        while (!isSo())
-            Assert.True(AutoPlayer.Play(chance) || Battle.Scheduler.AdvanceToNext(), "The battle stands still.");
+        Step("play", () => EngineLoop.Post(Play));
+        Assert.True(isSo(), "The battle stands still.");
+
+        void Play()
+        {
+            while (!isSo() && (AutoPlayer.Play(chance) || Battle.Scheduler.AdvanceToNext())) { }
+        }
     }
 
     SCBattleResult Fight(msg_base request)
@@ -166,11 +171,12 @@ public sealed class UnseenBattleJourneys : Journey
 
     SCBattleResult WinIn(QuestInfo quest, Func<ConfActiveInfo, msg_base> request)
     {
-        var level = ConfActiveInfo.Get(quest.NormalLevelId) ?? throw new JourneyFault($"Event {quest.Id} has no first level.");
+        var level = ConfActiveInfo.array.First(row => row.activeMainType == (int)quest.MainType && row.activeType == quest.SubType);
         if (level.teamId > 0)
             Strongest(level.teamId, ConfSpecialAttack.Get(level.specialAttackId)?.par1 is [var most, ..] && !quest.HasLevelList ? most : int.MaxValue);
 
         Command(Gm.FullEnergy);
+        QuestMapModel.Instance.SetCurQuestInfo(quest);
         var answer = Win(request(level));
         Assert.True(quest.IsPassLevel(level.sn));
         return answer;

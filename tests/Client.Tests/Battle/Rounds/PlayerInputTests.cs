@@ -93,7 +93,7 @@ public class PlayerInputTests : RoundTest
         {
             Battle.ChooseItemTarget(isHero: false, 1);
             Battle.UseItem(ItemKey);
-            Settle();
+            Pass(5);
         }
 
         Assert.Equal(Hp - 20, Enemy.hp);
