@@ -20,7 +20,9 @@ public class BattleBenchmark
         level = new BattleStart
         {
             Type = BattleType.STAGE_LEVEL,
-            LevelId = ConfLevelInfo.array.Find(static row => row.heroTeam.Length == 0 && ConfLevelData.Get(row.battleData)?.battleNum == 3)!.sn,
+            LevelId = ConfLevelInfo
+                .array.Find(static row => row.heroTeam.Length == 0 && ConfLevelData.Get(row.battleData)?.battleNum == 3)!
+                .sn,
             Team = new() { battleHero = [.. heroes.DistinctBy(static row => row.relation).Select(Beginner)] },
             HasFamily = true,
         };
@@ -38,7 +40,9 @@ public class BattleBenchmark
         while (AutoPlayer.Play(player) || battle.Scheduler.AdvanceToNext()) { }
 
         battle.OnDestroy();
-        return BattleServerModel.Instance.dBattleResult!.isComplete ? BattleServerModel.Instance.IsWin() : throw new("The battle has stopped.");
+        return BattleServerModel.Instance.dBattleResult!.isComplete
+            ? BattleServerModel.Instance.IsWin()
+            : throw new("The battle has stopped.");
     }
 
     [Benchmark]

@@ -170,7 +170,5 @@ public class FightRuleTests(TestServers servers) : IClassFixture<TestServers>
     private static Task<SCPvpBattle> Fight(GameClient client) => client.Ask<SCPvpBattle>(new CSPvpBattleNew { teamId = 1 });
 
     private static Task<SCBattleResult> Win(GameClient client, string token) =>
-        client.Ask<SCBattleResult>(
-            client.ResultOf(new DBattleResult { token = token, isWin = true })
-        );
+        client.Ask<SCBattleResult>(client.ResultOf(new DBattleResult { token = token, isWin = true }));
 }

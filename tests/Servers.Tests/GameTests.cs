@@ -51,14 +51,16 @@ public class GameTests(TestServers servers) : IClassFixture<TestServers>
 
         Assert.True((await client.Ask<SCUseBattleEnergy>(new CSUseBattleEnergy { token = start.battleToken })).result);
         Assert.Equal(14, (await client.Next<SCHumanUpdate>()).human.pveEnergy);
-        var result = client.ResultOf(new DBattleResult
+        var result = client.ResultOf(
+            new DBattleResult
             {
                 battleType = 1,
                 token = start.battleToken,
                 isComplete = true,
                 isWin = true,
                 waves = { Moves.Using(601, 601) },
-            });
+            }
+        );
         var first = await client.Ask<SCBattleResult>(result);
         Assert.True(first is { result: true, win: true, targetId: 10101 });
 
@@ -221,13 +223,15 @@ public class GameTests(TestServers servers) : IClassFixture<TestServers>
 
         var start = await raider.Ask<SCPvpBattle>(new CSPvpBattleNew { teamId = 1, pvpBattleType = 1 });
         Assert.Equal((true, 3), (start.result, start.enermyHeros.Count));
-        var result = raider.ResultOf(new DBattleResult
+        var result = raider.ResultOf(
+            new DBattleResult
             {
                 battleType = 2,
                 token = start.battleToken,
                 isComplete = true,
                 isWin = true,
-            });
+            }
+        );
         var won = await raider.Ask<SCBattleResult>(result);
         Assert.Equal((opponent.winMedal, 200, victim.Human.id), (won.medalChange, won.dropInfo!.food, won.targetId));
         await raider.Ask<SCBattleResult>(result);

@@ -287,8 +287,6 @@ public sealed class MineTests : IAsyncLifetime
     private static Task<SCBattleResult> End(GameClient client, SCMineBattle start, bool wins)
     {
         Assert.True(start.result);
-        return client.Ask<SCBattleResult>(
-            client.ResultOf(new DBattleResult { token = start.battleToken, isWin = wins })
-        );
+        return client.Ask<SCBattleResult>(client.ResultOf(new DBattleResult { token = start.battleToken, isWin = wins }));
     }
 }

@@ -108,12 +108,14 @@ public class TitanTests : AllianceTest
     {
         Assert.True(start.result);
         return client.Ask<SCBattleResult>(
-            client.ResultOf(new DBattleResult
+            client.ResultOf(
+                new DBattleResult
                 {
                     token = start.battleToken,
                     bossDamage = damage,
                     waves = { Moves.Using(items) },
-                })
+                }
+            )
         );
     }
 

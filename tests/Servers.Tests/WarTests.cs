@@ -208,12 +208,14 @@ public class WarTests : AllianceTest
             monsters = [.. healthLeft.Select((health, i) => new DBattleResultMonster { position = i + 1, endHp = health })],
         };
         return client.Ask<SCBattleResult>(
-            client.ResultOf(new DBattleResult
+            client.ResultOf(
+                new DBattleResult
                 {
                     token = start.battleToken,
                     isWin = isWin,
                     waves = { wave },
-                })
+                }
+            )
         );
     }
 

@@ -77,12 +77,14 @@ public abstract class LonePlayerTest : IAsyncLifetime
 
     protected Task<SCBattleResult> End(string token, bool isWin, int damage = 0) =>
         Ada.Ask<SCBattleResult>(
-            Ada.ResultOf(new DBattleResult
+            Ada.ResultOf(
+                new DBattleResult
                 {
                     token = token,
                     isWin = isWin,
                     bossDamage = damage,
-                })
+                }
+            )
         );
 
     /// <summary>The lines of his alliance's channel, the oldest first.</summary>

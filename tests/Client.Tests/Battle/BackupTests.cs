@@ -10,7 +10,14 @@ public class BackupTests : SocialTest
     [Fact]
     public void A_record_comes_back_as_it_was_written_with_the_same_fields_set()
     {
-        var record = new DBattleResult { token = "a", seed = 0, bossStartHp = long.MaxValue, waves = [Played], opponentInfo = new() { name = "Åda" } };
+        var record = new DBattleResult
+        {
+            token = "a",
+            seed = 0,
+            bossStartHp = long.MaxValue,
+            waves = [Played],
+            opponentInfo = new() { name = "Åda" },
+        };
 
         BattleBackup.Write(record);
         var written = BytesOf(record);
@@ -53,7 +60,15 @@ public class BackupTests : SocialTest
         Receive(new SCNeedPushBattleMsg());
 
         foreach (var level in new[] { first, second })
-            Receive(new SCBattleResult { result = true, battleType = BattleType.STAGE_LEVEL, targetId = level, win = true });
+            Receive(
+                new SCBattleResult
+                {
+                    result = true,
+                    battleType = BattleType.STAGE_LEVEL,
+                    targetId = level,
+                    win = true,
+                }
+            );
 
         Assert.Equal((true, false), (WorldMapModel.Instance.IsPassLevel(first), WorldMapModel.Instance.IsPassLevel(second)));
     }

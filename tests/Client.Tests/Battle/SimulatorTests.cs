@@ -17,7 +17,10 @@ public class SimulatorTests : RoundTest
     [Fact]
     public void The_deadliest_enemies_miss_and_the_same_seed_and_moves_give_the_same_draws()
     {
-        Begin(monster => monster.atkSkill = monster.specialSkill = OnEnemies(SelectTargetType.SELECT_ENEMY_ALL, Blow(99 * Hp)).sn, waves: 3);
+        Begin(
+            monster => monster.atkSkill = monster.specialSkill = OnEnemies(SelectTargetType.SELECT_ENEMY_ALL, Blow(99 * Hp)).sn,
+            waves: 3
+        );
 
         Assert.Equal((SimulatedOutcome.Win, AfterABattle()), (Simulate(Start), AfterABattle()));
 
@@ -32,7 +35,12 @@ public class SimulatorTests : RoundTest
     [Fact]
     public void Counters_can_beat_the_heroes()
     {
-        Begin(monster => monster.defSkill = OnFriends(SelectTargetType.SELECT_MINE_ONE, Buff(ImpactType.PROTECT_RED + 5, rate: 100, num: 100, data1: 100)).sn);
+        Begin(monster =>
+            monster.defSkill = OnFriends(
+                SelectTargetType.SELECT_MINE_ONE,
+                Buff(ImpactType.PROTECT_RED + 5, rate: 100, num: 100, data1: 100)
+            ).sn
+        );
 
         Assert.Equal(SimulatedOutcome.Loss, Simulate(Start with { Team = new() { battleHero = [Start.Team!.battleHero[0]] } }, Striking));
     }

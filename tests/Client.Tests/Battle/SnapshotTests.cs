@@ -12,7 +12,13 @@ public class SnapshotTests : ShippedContentTest
     {
         ConfArtifactSkill.dic[Key] = new() { critValue = 50, skillPer = 902 };
         ConfArtifactSkill.dic[Key + 1] = new() { critValue = 70, skillPer = 901 };
-        ConfArtifacts.dic[Key] = new() { atk = 10, atkUpLv = 2.5f, skill2 = Key, skill3 = Key + 1 };
+        ConfArtifacts.dic[Key] = new()
+        {
+            atk = 10,
+            atkUpLv = 2.5f,
+            skill2 = Key,
+            skill3 = Key + 1,
+        };
         var artifact = new EquipmentSData();
 
         artifact.Init(Key, 4, rank);

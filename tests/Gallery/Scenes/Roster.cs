@@ -3,7 +3,9 @@ using Orvex.UI;
 
 namespace Kettlehelm.Gallery;
 
-/// <summary>The window of one hero, troop or artifact: "Roster hero 4302 FromSummonYear", "Roster troop", "Roster artifact 55301".</summary>
+/// <summary>
+/// The window of one hero, troop or artifact: "Roster hero 4302 FromSummonYear", "Roster troop", "Roster artifact 55301".
+/// </summary>
 sealed class Roster : GalleryScene
 {
     public override void Build(Transform canvas)

@@ -30,7 +30,13 @@ public sealed class UnseenBattleJourneys : Journey
         var beginners = quests.GetQuestInfo(quests.NewbieQuestId)!;
         WinIn(beginners, row => new CSBeginnerQuestBattle { sn = row.sn, teamId = 1 });
         var levels = Await(static quest => quest is { MainType: QuestMainType.ActiveLevel, SubType: < QuestInfo.Rare });
-        WinIn(levels, row => new CSStageLevelActivityBattle { activitySN = levels.Id, levelSN = row.sn, difficultType = 1, teamId = 1 });
+        WinIn(levels, row => new CSStageLevelActivityBattle
+        {
+            activitySN = levels.Id,
+            levelSN = row.sn,
+            difficultType = 1,
+            teamId = 1,
+        });
         var race = Await(static quest => quest.MainType == QuestMainType.MonthRace);
         Assert.True(WinIn(race, row => new CSMonthBattle { activitySN = race.Id, levelSN = row.sn }).healthBonus > 0);
         var tower = Await(static quest => quest.MainType == QuestMainType.BabylonTower);
@@ -45,8 +51,16 @@ public sealed class UnseenBattleJourneys : Journey
         var duel = Fight(new CSPvpBattleNew { teamId = Strongest(1), pvpBattleType = (int)PvpBattleType.Raids });
         Assert.Equal(duel.win, duel.medalChange > 0);
 
-        var mine = Ask<SCMineInfos>(new CSMineInfos { level = 1, page = 1 }).pages[0].mines.First(static mine => mine is { isNpc: true, isLock: false });
-        var attack = new CSMineBattle { teamId = Strongest(301), pvpBattleType = (int)MineBattleType.Mine, battleParam = mine.mineId, targetId = mine.targetId };
+        var mine = Ask<SCMineInfos>(new CSMineInfos { level = 1, page = 1 })
+            .pages[0]
+            .mines.First(static mine => mine is { isNpc: true, isLock: false });
+        var attack = new CSMineBattle
+        {
+            teamId = Strongest(301),
+            pvpBattleType = (int)MineBattleType.Mine,
+            battleParam = mine.mineId,
+            targetId = mine.targetId,
+        };
         Assert.Equal(BattleType.MINE_BATTLE, Fight(attack).battleType);
     }
 
@@ -101,7 +115,11 @@ public sealed class UnseenBattleJourneys : Journey
     }
 
     static IEnumerable<HeroData> StrongHeroes(int count, int mostStars = int.MaxValue) =>
-        HeroModel.Instance.GetAllValues().Where(hero => hero.ConfHero.star <= mostStars).OrderByDescending(static hero => hero.FightNum).Take(count);
+        HeroModel
+            .Instance.GetAllValues()
+            .Where(hero => hero.ConfHero.star <= mostStars)
+            .OrderByDescending(static hero => hero.FightNum)
+            .Take(count);
 
     int Strongest(int teamId, int mostStars = int.MaxValue)
     {
@@ -117,7 +135,10 @@ public sealed class UnseenBattleJourneys : Journey
         for (var day = 0; day < LongestWaitDays; day++, LetPass(days: 1))
         {
             var now = Now.ToUnixTimeMilliseconds();
-            if (QuestMapModel.Instance.GetQuestInfos().Find(quest => isWanted(quest) && quest.StartTime <= now && now < quest.EndTime) is { } found)
+            if (
+                QuestMapModel.Instance.GetQuestInfos().Find(quest => isWanted(quest) && quest.StartTime <= now && now < quest.EndTime) is
+                { } found
+            )
                 return found;
         }
 
@@ -157,7 +178,8 @@ public sealed class UnseenBattleJourneys : Journey
         Open(request);
         PlayUntil(static () => Battle.isBattleFinish() && Battle.Scheduler.IsIdle);
         Step("leave it", Battle.OnDestroy);
-        var answer = Booked(static player => player.Get<BattleState>().Answer) ?? throw new JourneyFault("The servers have taken no result.");
+        var answer = Booked(static player => player.Get<BattleState>().Answer)
+            ?? throw new JourneyFault("The servers have taken no result.");
         Assert.Equal(BattleServerModel.Instance.IsWin(), answer.win);
         return answer;
     }
@@ -173,7 +195,10 @@ public sealed class UnseenBattleJourneys : Journey
     {
         var level = ConfActiveInfo.array.First(row => row.activeMainType == (int)quest.MainType && row.activeType == quest.SubType);
         if (level.teamId > 0)
-            Strongest(level.teamId, ConfSpecialAttack.Get(level.specialAttackId)?.par1 is [var most, ..] && !quest.HasLevelList ? most : int.MaxValue);
+            Strongest(
+                level.teamId,
+                ConfSpecialAttack.Get(level.specialAttackId)?.par1 is [var most, ..] && !quest.HasLevelList ? most : int.MaxValue
+            );
 
         Command(Gm.FullEnergy);
         QuestMapModel.Instance.SetCurQuestInfo(quest);

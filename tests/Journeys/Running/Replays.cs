@@ -12,7 +12,11 @@ sealed class Replays
     {
         BattleManager.Instance.OnDestroy();
         BattleManager.Closing -= Keep;
-        var faults = fought.Select(BattleReplay.Check).OfType<string>().Select(static fault => "A battle's replay is another battle. " + fault).ToList();
+        var faults = fought
+            .Select(BattleReplay.Check)
+            .OfType<string>()
+            .Select(static fault => "A battle's replay is another battle. " + fault)
+            .ToList();
         fought.Clear();
         return faults;
     }

@@ -177,7 +177,9 @@ public class ServerBattleManager(Random chance) : IBattle, IBoardBattle
             Scheduler.AfterTicks(1, startBattle);
     }
 
-    /// <summary>The side's buffs act, and all buffs age. Heroes' full bars burn after either side's round, enemies' after the heroes'.</summary>
+    /// <summary>
+    /// The side's buffs act, and all buffs age. Heroes' full bars burn after either side's round, enemies' after the heroes'.
+    /// </summary>
     void EndSide(bool enemies)
     {
         model.Side(enemies).FindAll(static fighter => fighter.IsStanding).ForEach(static fighter => fighter.CountBuffEffect());

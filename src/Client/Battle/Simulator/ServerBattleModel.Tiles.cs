@@ -69,7 +69,20 @@ public partial class ServerBattleModel
 
         var elementDefence = BattleUtils.GetElementDef(enemy, colour, NoPierce);
         var reason = BattleRandomType.GRID_ATTACK;
-        var damage = BattleUtils.countCommonHurt(group[0], enemy, attack, defence, fact, group.Count, elementDefence, curComboNum, 1, 0, 0, reason);
+        var damage = BattleUtils.countCommonHurt(
+            group[0],
+            enemy,
+            attack,
+            defence,
+            fact,
+            group.Count,
+            elementDefence,
+            curComboNum,
+            1,
+            0,
+            0,
+            reason
+        );
         damage = Share(enemy, Defend(enemy, colour, group, living, damage * weakFactor));
         if (damage < 1)
             return;

@@ -11,11 +11,16 @@ static class ResultCheck
         // Only levels have one, and their records name it.
         && (battle.Level == 0 || result.levelId == battle.Level)
         && HasHeroesOf(result, battle.Team)
-        && ItemsUsedIn(result).CountBy(item => item).All(use => use.Value <= battle.Team.battleItem.Find(item => item.sn == use.Key)?.count);
+        && ItemsUsedIn(result)
+            .CountBy(item => item)
+            .All(use => use.Value <= battle.Team.battleItem.Find(item => item.sn == use.Key)?.count);
 
     /// <summary>One entry for each use, in order.</summary>
     public static IEnumerable<int> ItemsUsedIn(DBattleResult result) =>
-        result.waves.SelectMany(wave => wave.events).Where(move => move.eventType == ItemMove).Select(move => move.@params.FirstOrDefault());
+        result
+            .waves.SelectMany(wave => wave.events)
+            .Where(move => move.eventType == ItemMove)
+            .Select(move => move.@params.FirstOrDefault());
 
     // Not the troops: the client gives a hero without one the basic troop of his element.
     static bool HasHeroesOf(DBattleResult result, DBattleTeam team) =>

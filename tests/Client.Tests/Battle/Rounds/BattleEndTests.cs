@@ -126,7 +126,13 @@ public class BattleEndTests : RoundTest
     [Fact]
     public void A_towers_record_tells_the_heroes_health()
     {
-        Begin(vary: static start => start with { Type = BattleType.QUEST_BABYLONTOWER, Team = new() { battleHero = [start.Team!.battleHero[0]] } });
+        Begin(vary: static start =>
+            start with
+            {
+                Type = BattleType.QUEST_BABYLONTOWER,
+                Team = new() { battleHero = [start.Team!.battleHero[0]] },
+            }
+        );
         Hero.hp = 123;
 
         End(flees: false);

@@ -7,12 +7,14 @@ public class EnemyRoundTests : RoundTest
     {
         Begin(Striking);
 
-        var strikes = Enumerable.Range(0, 5).Select(static _ =>
-        {
-            Reseed();
-            Idle();
-            return EnemyCasts.Length;
-        });
+        var strikes = Enumerable
+            .Range(0, 5)
+            .Select(static _ =>
+            {
+                Reseed();
+                Idle();
+                return EnemyCasts.Length;
+            });
 
         Assert.Equal([0, 5, 0, 0, 5], strikes);
     }
@@ -34,14 +36,12 @@ public class EnemyRoundTests : RoundTest
     [Fact]
     public void A_stunned_boss_keeps_those_after_him_from_acting()
     {
-        Begin(
-            monster =>
-            {
-                Striking(monster);
-                monster.hp = 100 * Hp;
-                monster.weekPiont = monster.relation == 2 ? 1 : 0;
-            }
-        );
+        Begin(monster =>
+        {
+            Striking(monster);
+            monster.hp = 100 * Hp;
+            monster.weekPiont = monster.relation == 2 ? 1 : 0;
+        });
         Idle();
         for (var hit = 0; hit < 3; hit++)
             Enemies[1].AddHitWeakPoint(Enemies[1].CurWeakPointX);
@@ -77,7 +77,8 @@ public class EnemyRoundTests : RoundTest
 
         Idle();
 
-        var casts = Log.Select(static entry => entry.logType).Where(static type => type is BattleLogType.NewSkillLog or BattleLogType.NewMinionSkillLog);
+        var casts = Log.Select(static entry => entry.logType)
+            .Where(static type => type is BattleLogType.NewSkillLog or BattleLogType.NewMinionSkillLog);
         Assert.Equal([BattleLogType.NewMinionSkillLog, .. Enumerable.Repeat(BattleLogType.NewSkillLog, 5)], casts);
     }
 
@@ -138,12 +139,19 @@ public class EnemyRoundTests : RoundTest
             return duel;
         });
 
-        Assert.Equal([(1, Green, false), (3, 3, true), (5, 5, false)], Enemies.Select(static enemy => (enemy.position, enemy.relation, enemy.dead)));
+        Assert.Equal(
+            [(1, Green, false), (3, 3, true), (5, 5, false)],
+            Enemies.Select(static enemy => (enemy.position, enemy.relation, enemy.dead))
+        );
         Assert.True(Battle.canOperate());
     }
 
     static BattleStart Duel(BattleStart start, int type) =>
-        start with { Type = type, Opponents = start.Team!.battleHero.ConvertAll(static hero => Starts.Opposing(hero, Hp)) };
+        start with
+        {
+            Type = type,
+            Opponents = start.Team!.battleHero.ConvertAll(static hero => Starts.Opposing(hero, Hp)),
+        };
 
     void Striking(ConfMonster monster)
     {

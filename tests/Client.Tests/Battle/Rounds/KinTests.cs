@@ -15,7 +15,10 @@ public class KinTests : RoundTest
 
         Begin(vary: start => Joined(start, members, static hero => hero.family = Kin) with { HasFamily = isOn });
 
-        Assert.Equal(Enumerable.Range(0, 5).Select(slot => slot < members ? rate : 0), Heroes.Select(static hero => hero.buffs.Sum(static buff => buff.Rate)));
+        Assert.Equal(
+            Enumerable.Range(0, 5).Select(slot => slot < members ? rate : 0),
+            Heroes.Select(static hero => hero.buffs.Sum(static buff => buff.Rate))
+        );
     }
 
     [Theory]
@@ -24,7 +27,11 @@ public class KinTests : RoundTest
     [InlineData(RealmKind.AtDeath, true, 10)]
     public void A_dying_member_casts_his_realms_skill_by_the_number_of_members(int kind, bool isLent, int healing)
     {
-        BeginWithRealm(kind, OnFriends(SelectTargetType.SELECT_MINE_ALL, Row(RECOVER, change: static row => row.num = [10, 20, 30])), isLent);
+        BeginWithRealm(
+            kind,
+            OnFriends(SelectTargetType.SELECT_MINE_ALL, Row(RECOVER, change: static row => row.num = [10, 20, 30])),
+            isLent
+        );
         Heroes[4].hp = 100;
         Hero.hp = 0;
 
@@ -37,7 +44,10 @@ public class KinTests : RoundTest
     public void A_realms_buff_for_the_wounded_stays_until_nobody_of_the_side_is_low()
     {
         ConfConstants.Get("REALM_LOW_HEALTH_TRIGGER")!.value = "30";
-        BeginWithRealm(RealmKind.WhenLow, OnFriends(SelectTargetType.SELECT_MINE_ALL, Buff(DEF_BUFF, rate: 10, change: static row => row.buffTime = 99)));
+        BeginWithRealm(
+            RealmKind.WhenLow,
+            OnFriends(SelectTargetType.SELECT_MINE_ALL, Buff(DEF_BUFF, rate: 10, change: static row => row.buffTime = 99))
+        );
 
         Hero.hurt(700, out _, out _);
         Idle();
@@ -65,7 +75,12 @@ public class KinTests : RoundTest
 
     void BeginWithRealm(int kind, ConfSkill skill, bool isLent = false)
     {
-        ConfRealm.dic[Kin] = new() { sn = Kin, active = kind, activeSkill = skill.sn };
+        ConfRealm.dic[Kin] = new()
+        {
+            sn = Kin,
+            active = kind,
+            activeSkill = skill.sn,
+        };
         Begin(vary: start => Joined(start, 2, static hero => hero.realm = Kin) with { HasLentTeam = isLent });
     }
 }

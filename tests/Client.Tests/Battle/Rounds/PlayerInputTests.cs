@@ -6,7 +6,9 @@ public class PlayerInputTests : RoundTest
     const int ItemKey = 600_000_000;
 
     static IEnumerable<string> Inputs =>
-        BattleServerModel.Instance.dBattleResult!.waves.SelectMany(static wave => wave.events).Select(static input => $"{input.eventType}:{string.Join(',', input.@params)}");
+        BattleServerModel
+            .Instance.dBattleResult!.waves.SelectMany(static wave => wave.events)
+            .Select(static input => $"{input.eventType}:{string.Join(',', input.@params)}");
 
     [Fact]
     public void A_hero_casts_only_on_a_quiet_board_in_his_turn_and_not_twice_in_a_tenth_of_a_second()
@@ -132,7 +134,12 @@ public class PlayerInputTests : RoundTest
 
     void BeginWithItem(ConfSkill skill)
     {
-        ConfItem.dic[ItemKey] = new() { sn = ItemKey, skill = skill.sn, carryNum = 2 };
+        ConfItem.dic[ItemKey] = new()
+        {
+            sn = ItemKey,
+            skill = skill.sn,
+            carryNum = 2,
+        };
         Begin(vary: static start =>
         {
             start.Team!.battleItem.Add(new DItemInfo { sn = ItemKey, count = 9 });

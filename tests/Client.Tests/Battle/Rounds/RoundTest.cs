@@ -18,7 +18,8 @@ public abstract class RoundTest : ArenaTest
     private protected NotingLine Line { get; private set; } = new();
 
     /// <summary>The positions of the enemies who have cast or struck, in order.</summary>
-    protected static int[] EnemyCasts => [.. Entries(BattleLogType.NewSkillLog).Where(static cast => cast[2] == 1).Select(static cast => cast[1])];
+    protected static int[] EnemyCasts =>
+        [.. Entries(BattleLogType.NewSkillLog).Where(static cast => cast[2] == 1).Select(static cast => cast[1])];
 
     /// <summary>One step of the board that ends the move: a tile of the colour in each of these columns.</summary>
     protected static void Clear(int colour, params int[] columns) =>
@@ -64,7 +65,17 @@ public abstract class RoundTest : ArenaTest
         {
             LevelId = Key,
             HasFamily = true,
-            Waves = [.. Enumerable.Range(1, waves).Select(wave => new DBattleRoundInfo { wave = wave, arraySn = Key, monsters = [.. monsters] })],
+            Waves =
+            [
+                .. Enumerable
+                    .Range(1, waves)
+                    .Select(wave => new DBattleRoundInfo
+                    {
+                        wave = wave,
+                        arraySn = Key,
+                        monsters = [.. monsters],
+                    }),
+            ],
         };
         Battle.OnDestroy();
         BattleServerModel.Instance.Take(vary?.Invoke(start) ?? start, line: Line = new());
