@@ -35,7 +35,8 @@ public abstract class ArenaTest : ShippedContentTest
     /// <summary>The reasons of the draws since the last <see cref="Reseed"/>.</summary>
     protected static int[] Draws => [.. Entries(BattleLogType.Random).Select(static entry => entry[0])];
 
-    protected static int[][] Entries(int type) => [.. Log.Where(entry => entry.logType == type).Select(static entry => entry.@params.ToArray())];
+    protected static int[][] Entries(int type) =>
+        [.. Log.Where(entry => entry.logType == type).Select(static entry => entry.@params.ToArray())];
 
     protected static int[] TypesOn(BattleHuman fighter) => [.. fighter.buffs.Select(static buff => buff.conf.type)];
 
@@ -76,8 +77,13 @@ public abstract class ArenaTest : ShippedContentTest
     }
 
     /// <summary>Only the rules of a cast.</summary>
-    protected static HeroBattleSkill Resolve(BattleHuman caster, ConfSkill skill, BattleHuman? target = null, bool common = false, Action? done = null) =>
-        HeroBattleSkill.GetOne().InitData(Model, skill, caster, 1, done, common).doEffect(target);
+    protected static HeroBattleSkill Resolve(
+        BattleHuman caster,
+        ConfSkill skill,
+        BattleHuman? target = null,
+        bool common = false,
+        Action? done = null
+    ) => HeroBattleSkill.GetOne().InitData(Model, skill, caster, 1, done, common).doEffect(target);
 
     /// <summary>A cast, shown to its end.</summary>
     protected static void Cast(BattleHuman caster, ConfSkill skill, BattleHuman? target = null, bool common = false)
@@ -94,7 +100,15 @@ public abstract class ArenaTest : ShippedContentTest
         {
             Type = BattleType.STAGE_LEVEL,
             Team = new() { battleHero = elements.ConvertAll(NewHero) },
-            Waves = [new() { wave = 1, arraySn = BattleStart.DuelFormation, monsters = elements.ConvertAll(element => NewMonster(element, change)) }],
+            Waves =
+            [
+                new()
+                {
+                    wave = 1,
+                    arraySn = BattleStart.DuelFormation,
+                    monsters = elements.ConvertAll(element => NewMonster(element, change)),
+                },
+            ],
         };
         BattleManager.Instance.OnDestroy();
         BattleServerModel.Instance.Take(start);
@@ -154,7 +168,12 @@ public abstract class ArenaTest : ShippedContentTest
     /// <summary>A kind of minion with a percentage of its summoner's hit points and half his attack.</summary>
     protected ConfMinion MinionRow(int hp = 10, Action<ConfMinion>? change = null)
     {
-        var row = new ConfMinion { sn = ++lastKey, hp = hp, atk = 50 };
+        var row = new ConfMinion
+        {
+            sn = ++lastKey,
+            hp = hp,
+            atk = 50,
+        };
         change?.Invoke(row);
         return ConfMinion.dic[row.sn] = row;
     }
@@ -202,7 +221,14 @@ public abstract class ArenaTest : ShippedContentTest
         row.manaPool = Bar;
         ConfHero.dic[row.sn] = row;
         // No such troop exists, so he has no bonus.
-        return new() { sn = row.sn, position = element, rank = 1, level = 1, soldierSn = FirstKey };
+        return new()
+        {
+            sn = row.sn,
+            position = element,
+            rank = 1,
+            level = 1,
+            soldierSn = FirstKey,
+        };
     }
 
     DBattleMonster NewMonster(int element, Action<ConfMonster>? change)

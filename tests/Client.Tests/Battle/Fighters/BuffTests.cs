@@ -76,7 +76,10 @@ public sealed class BuffTests : ArenaTest
         Cast(Hero, OnFriends(SELECT_MINE_ONE, row, row, row, row, Buff(DEF_BUFF, change: lower => lower.buffGroup = row.buffGroup)));
         Assert.Equal(Attack + 100 * stacks, BattleUtils.getAtk(Hero, true, true, null));
 
-        Cast(Hero, OnFriends(SELECT_MINE_ONE, Buff(HIT_BUFF, change: equal => (equal.buffGroup, equal.buffGroupOrder) = (row.buffGroup, 2))));
+        Cast(
+            Hero,
+            OnFriends(SELECT_MINE_ONE, Buff(HIT_BUFF, change: equal => (equal.buffGroup, equal.buffGroupOrder) = (row.buffGroup, 2)))
+        );
         Assert.Equal([HIT_BUFF], TypesOn(Hero));
     }
 

@@ -88,7 +88,15 @@ public sealed class FighterTests : ArenaTest
         ConfTalent.dic[Key] = new() { statType = (int)TalentModel.StatType.HpRate, statValue = 1050 };
         ConfTroops.dic[Key] = new() { buffUpID = Key };
         ConfBuffUp.dic[Key * 100] = new() { buff3 = 20, buff7 = 5 };
-        var record = new DBattleHero { sn = Hero.confSn, rank = 1, level = 1, soldierSn = Key, equipmentSn = Key, talentsList = [Key] };
+        var record = new DBattleHero
+        {
+            sn = Hero.confSn,
+            rank = 1,
+            level = 1,
+            soldierSn = Key,
+            equipmentSn = Key,
+            talentsList = [Key],
+        };
 
         var hero = new BattleHeroData(BattleSHero.Of(record), Hero.confHero, 1);
 

@@ -20,8 +20,14 @@ public sealed class FormulaTests : ArenaTest
     [InlineData(1000, 0, 1, 500, -200, 275)]
     [InlineData(1000, 0, 1, -500, 200, 212)]
     [InlineData(10, 0, 1, 0, 0, 4)]
-    public void Element_defence_a_long_duel_and_artifacts_scale_a_damage(int atk, int elementDef, float duel, int gain, int relief, int damage) =>
-        Assert.Equal(damage, WithMiddleRoll(() => countCommonSkillHurt(Enemy, atk, 500, 1, elementDef, duel, gain, relief, GRID_ATTACK)));
+    public void Element_defence_a_long_duel_and_artifacts_scale_a_damage(
+        int atk,
+        int elementDef,
+        float duel,
+        int gain,
+        int relief,
+        int damage
+    ) => Assert.Equal(damage, WithMiddleRoll(() => countCommonSkillHurt(Enemy, atk, 500, 1, elementDef, duel, gain, relief, GRID_ATTACK)));
 
     [Theory]
     [InlineData(ATK_BUFF, 20, 0, 1207, 1207)]

@@ -47,7 +47,10 @@ public sealed class TargetTests : ArenaTest
     [InlineData(LESS_50P_HP, false, "3")]
     [InlineData(SELECT_HP_LOW, false, "")]
     public void Friends_are_found_by_kind(int kind, bool onlyDead, string positions) =>
-        Assert.Matches($"^{positions}$", string.Concat(BattleUtils.selectFriends(Team(), Heroes[3], kind, onlyDead).Select(static h => h.position)));
+        Assert.Matches(
+            $"^{positions}$",
+            string.Concat(BattleUtils.selectFriends(Team(), Heroes[3], kind, onlyDead).Select(static h => h.position))
+        );
 
     [Fact]
     public void Without_candidates_no_kind_finds_anybody_or_draws()

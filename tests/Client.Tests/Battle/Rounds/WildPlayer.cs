@@ -19,6 +19,8 @@ internal sealed class WildPlayer(Random chance, NotingLine line)
             var isFree = Battle.canOperate();
             if (isFree)
                 lastFree = Battle.Scheduler.Tick;
+            if (isFree && chance.Next(6) == 0)
+                LookAtTheField();
 
             Assert.True(isFree || !Battle.Scheduler.IsIdle, "The turn is frozen.");
             Assert.True(Battle.Scheduler.Tick - lastFree < LongestTurnTicks, "The turn never ends.");
@@ -37,6 +39,24 @@ internal sealed class WildPlayer(Random chance, NotingLine line)
 
         Battle.Scheduler.AdvanceTo(Battle.Scheduler.Tick + 600);
         Assert.Equal(Battle.GemReviveNum + 1, line.Results.Count);
+    }
+
+    /// <summary>He waits until all is quiet: then every bar must be true, every death shown and nobody left a ghost unseen.</summary>
+    static void LookAtTheField()
+    {
+        while (Battle.Scheduler.AdvanceToNext()) { }
+        if (!Battle.canOperate())
+            return;
+
+        foreach (var fighter in (BattleHuman[])[.. Field.GetAllHerosData_Unnull(), .. Field.enemies])
+        {
+            Assert.True(fighter.dead == (fighter.hp == 0), $"{fighter} has {fighter.hp} hit points, but dead is {fighter.dead}.");
+            Assert.True(fighter.IsGhost || !fighter.IsReviveGhost, $"{fighter} is invulnerable and not shown so.");
+            Assert.True(
+                fighter.IsGhost || fighter.Show.Hp == fighter.hp,
+                $"{fighter} shows {fighter.Show.Hp} of his {fighter.hp} hit points."
+            );
+        }
     }
 
     bool IsOver()

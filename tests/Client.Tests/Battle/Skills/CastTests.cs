@@ -7,7 +7,11 @@ public sealed class CastTests : ArenaTest
     [Fact]
     public void A_cast_draws_for_itself_for_each_fighter_once_and_for_each_impact()
     {
-        Cast(Hero, OnEnemies(SELECT_ENEMY_ONE, Row(HURT, rate: 100), Debuff(ATK_BUFF)).OnFriends(SELECT_MINE_ONE, Row(RECOVER), Row(IMPACT_NO_EFFECT)));
+        Cast(
+            Hero,
+            OnEnemies(SELECT_ENEMY_ONE, Row(HURT, rate: 100), Debuff(ATK_BUFF))
+                .OnFriends(SELECT_MINE_ONE, Row(RECOVER), Row(IMPACT_NO_EFFECT))
+        );
 
         BattleRandomClass[] reasons =
         [
@@ -109,7 +113,10 @@ public sealed class CastTests : ArenaTest
         skill.bulletTime = 400;
         var began = CurrentBattle.Scheduler.Tick;
         List<int> completions = [];
-        HeroBattleSkill.GetOne().InitData(Model, skill, Hero, 1, () => completions.Add(CurrentBattle.Scheduler.Tick - began), isCommon, hurry).doEffect(null);
+        HeroBattleSkill
+            .GetOne()
+            .InitData(Model, skill, Hero, 1, () => completions.Add(CurrentBattle.Scheduler.Tick - began), isCommon, hurry)
+            .doEffect(null);
         Settle();
 
         Assert.Equal([ticks], completions);

@@ -12,7 +12,12 @@ public sealed class CasterlessSkillTests : ArenaTest
         Use(OnEnemies(SELECT_ENEMY_NEAR_HALF, Row(HURT, rate: 500, num: 101)), Enemy);
 
         Assert.Equal([899, 950, Hp, 950, Hp], Enemies.Select(static enemy => enemy.Show.Hp));
-        Assert.Equal([[ItemKey, 1, 1]], Entries(BattleLogType.UseItem));
+        Assert.Equal(
+            [
+                [ItemKey, 1, 1],
+            ],
+            Entries(BattleLogType.UseItem)
+        );
         Assert.Equal([ItemKey, 1, 1], BattleServerModel.Instance.dBattleResult!.waves[0].events.Single().@params);
         Assert.Equal(Enumerable.Repeat(BattleRandomType.IS_SUCCESS_SKILL_EFFECT_ENEMY_ITEM.reason, 3), Draws);
     }
@@ -72,7 +77,12 @@ public sealed class CasterlessSkillTests : ArenaTest
 
         Assert.Equal([0, Hp, 900, 900, 900], Heroes.Select(static hero => hero.Show.Hp));
         Assert.True(Hero.dead);
-        Assert.Equal([[-1, -1, 1, skill.sn, 2]], Entries(BattleLogType.NewSkillLog));
+        Assert.Equal(
+            [
+                [-1, -1, 1, skill.sn, 2],
+            ],
+            Entries(BattleLogType.NewSkillLog)
+        );
         Assert.Empty(Draws);
     }
 
@@ -90,7 +100,15 @@ public sealed class CasterlessSkillTests : ArenaTest
     static void Use(ConfSkill skill, BattleHuman target)
     {
         var slot = new BattleItemSlot(1);
-        slot.setItem(new() { sn = ItemKey, skill = skill.sn, carryNum = 1 }, 1);
+        slot.setItem(
+            new()
+            {
+                sn = ItemKey,
+                skill = skill.sn,
+                carryNum = 1,
+            },
+            1
+        );
         new ItemBattleSkill(Model, skill, slot, null).doEffect(target)!.playEffect();
         Settle();
     }

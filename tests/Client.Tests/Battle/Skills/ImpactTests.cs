@@ -152,7 +152,10 @@ public sealed class ImpactTests : ArenaTest
     public void A_minion_may_give_a_resistance_and_a_fighter_may_have_one_against_minions()
     {
         var curse = OnEnemies(SELECT_ENEMY_ONE, Debuff(ATK_BUFF, change: static row => row.resistGroup = 1));
-        var minion = Summon(Hero, MinionRow(change: row => row.specialSkill = OnFriends(SELECT_MINE_ONE, Row(RESIST_DEMANA_SKILL_2, data1: 1)).sn));
+        var minion = Summon(
+            Hero,
+            MinionRow(change: row => row.specialSkill = OnFriends(SELECT_MINE_ONE, Row(RESIST_DEMANA_SKILL_2, data1: 1)).sn)
+        );
         Enemy.InitResistBuff(OnFriends(SELECT_MINE_ONE, Row(RESIST_MINION_EFFECT, data1: BattleConstants.BUFF_TYPE_DEBUFF)).sn);
         Cast(Enemy, curse, Hero);
         Cast(minion, curse, Enemy);
@@ -259,12 +262,18 @@ public sealed class ImpactTests : ArenaTest
         Give(Heroes[4], Debuff(BAN_SUMMON_MINION));
         var skill = OnFriends(SELECT_MINE_NEAR, Row(ADD_MINION))
             .OnFriends(SELECT_BLUE, Row(SUMMON_MINION_RATE, rate: kinds[1], data1: 1, data2: 2))
-            .OnFriends(SELECT_PURPLE, Row(SUMMON_MINION, data1: 3, data2: kinds[0], change: row => (row.data3, row.data4, row.data5) = (30, kinds[1], kinds[2])))
+            .OnFriends(
+                SELECT_PURPLE,
+                Row(SUMMON_MINION, data1: 3, data2: kinds[0], change: row => (row.data3, row.data4, row.data5) = (30, kinds[1], kinds[2]))
+            )
             .OnFriends(SELECT_GOLD, Row(SUMMON_MINION, data1: 1, data2: kinds[0], change: static row => row.data3 = 1));
         Cast(Hero, skill);
 
         Assert.Equal([0, 1, 2, 3, 0], Heroes.Select(static hero => hero.MinionList.Count));
-        Assert.Equal(kinds, Entries(BattleLogType.AddMinion).Where(static entry => entry[4] == 4).Select(static entry => entry[0]).Distinct().Order());
+        Assert.Equal(
+            kinds,
+            Entries(BattleLogType.AddMinion).Where(static entry => entry[4] == 4).Select(static entry => entry[0]).Distinct().Order()
+        );
     }
 
     [Fact]
@@ -272,7 +281,9 @@ public sealed class ImpactTests : ArenaTest
     {
         var kind = MinionRow().sn;
         Give(Hero, Buff(SUMMON_MINION_FOUR, rate: kind, data1: 1, data2: 1));
-        Enemy.InitResistBuff(OnFriends(SELECT_MINE_ONE, Row(SUMMON_MINION_RESIST, data1: 2, data2: kind, change: static row => row.data3 = 1)).sn);
+        Enemy.InitResistBuff(
+            OnFriends(SELECT_MINE_ONE, Row(SUMMON_MINION_RESIST, data1: 2, data2: kind, change: static row => row.data3 = 1)).sn
+        );
         for (var round = 0; round < 5; round++)
             PassRound();
 

@@ -13,21 +13,23 @@ public sealed class ShippedSkillTests : ArenaTest
     static int[] OfItems => [.. ConfItem.array.Select(static item => item.skill)];
 
     static int[] OfNobody =>
-    [
-        .. ConfFamily.array.Select(static family => family.passiveSkillId1),
-        .. ConfAllianceWarSkill.array.Select(static war => war.sn),
-        .. ConfMineActiveShow.array.Select(static mine => mine.skillSn),
-        .. ConfLevelInfo.array.SelectMany(static level => new[] { level.battleSkill, level.battleSkill2 }),
-        .. ConfActiveInfo.array.SelectMany(static level => level.choseBuff),
-        .. ConfActiveInfo.array.SelectMany(static level => new[] { level.battleSkill, level.battleSkill2, level.battleSkill3, level.battleSkill4 }),
-    ];
+        [
+            .. ConfFamily.array.Select(static family => family.passiveSkillId1),
+            .. ConfAllianceWarSkill.array.Select(static war => war.sn),
+            .. ConfMineActiveShow.array.Select(static mine => mine.skillSn),
+            .. ConfLevelInfo.array.SelectMany(static level => new[] { level.battleSkill, level.battleSkill2 }),
+            .. ConfActiveInfo.array.SelectMany(static level => level.choseBuff),
+            .. ConfActiveInfo.array.SelectMany(static level =>
+                new[] { level.battleSkill, level.battleSkill2, level.battleSkill3, level.battleSkill4 }
+            ),
+        ];
 
     static int[] NeverCast =>
-    [
-        .. ConfHero.array.Select(static hero => hero.resist),
-        .. ConfMonster.array.Select(static monster => monster.defSkill),
-        .. ConfMinion.array.Select(static minion => minion.specialSkill),
-    ];
+        [
+            .. ConfHero.array.Select(static hero => hero.resist),
+            .. ConfMonster.array.Select(static monster => monster.defSkill),
+            .. ConfMinion.array.Select(static minion => minion.specialSkill),
+        ];
 
     static IEnumerable<(ConfSkill Skill, ImpactSet Set)> Sets =>
         ConfSkill.array.SelectMany(static skill => Enumerable.Range(1, 3).Select(number => (skill, ImpactSet.Of(skill, number))));
@@ -70,7 +72,10 @@ public sealed class ShippedSkillTests : ArenaTest
         // The blow gives life steals and the rewards for kills something to count. Talents' rows only hold numbers.
         void Try(ConfSkill skill, ConfImpact row, ImpactSet with)
         {
-            if (row.talentRate.Length == 0 && Enumerable.Range(0, Tries).All(attempt => Outcome(skill, with, attempt) == Outcome(skill, bare, attempt)))
+            if (
+                row.talentRate.Length == 0
+                && Enumerable.Range(0, Tries).All(attempt => Outcome(skill, with, attempt) == Outcome(skill, bare, attempt))
+            )
                 idle.Add(row.sn);
         }
     }
@@ -85,17 +90,21 @@ public sealed class ShippedSkillTests : ArenaTest
         Prepare(attempt);
         Play(skill, set, level: 1, byEnemy: false);
         var fighters = Fighters().Select(static h => $"{h.relation} {h.hp} {h.getMaxHp()} {h.power} {(h as BattleEnemy)?.round}");
-        var company = Fighters().Select(static h => $"{string.Join(',', h.buffs.Select(static buff => buff.conf.type))} {h.MinionList.Sum(static m => m.hp)}");
+        var company = Fighters()
+            .Select(static h => $"{string.Join(',', h.buffs.Select(static buff => buff.conf.type))} {h.MinionList.Sum(static m => m.hp)}");
         return $"{string.Join(';', fighters.Concat(company))} {Draws.Any(IsOfBoard)}";
 
-        static bool IsOfBoard(int reason) => reason == BattleRandomType.RANDOMIZE.reason || reason == BattleRandomType.CHANGE_MATCHITEM_COLOR.reason;
+        static bool IsOfBoard(int reason) =>
+            reason == BattleRandomType.RANDOMIZE.reason || reason == BattleRandomType.CHANGE_MATCHITEM_COLOR.reason;
     }
 
     /// <summary>On each side all are hurt, half charged, blessed and cursed and have minions; one is dead, and often one nearly so. The first enemy is stunned.</summary>
     void Prepare(int attempt)
     {
         Open(static monster => monster.weekPiont = 1);
-        var named = ConfImpact.array.Where(static row => row.type == CLEAR_MINION_SN).Select(static row => new ConfMinion { sn = row.data1, hp = 20 });
+        var named = ConfImpact
+            .array.Where(static row => row.type == CLEAR_MINION_SN)
+            .Select(static row => new ConfMinion { sn = row.data1, hp = 20 });
         foreach (var fighter in Fighters())
         {
             fighter.hp = fighter.position == 2 && attempt % 3 > 0 ? 1 : Hp * 2 / 5;
@@ -133,7 +142,9 @@ public sealed class ShippedSkillTests : ArenaTest
         if (OfItems.Contains(skill.sn))
             cast = new ItemBattleSkill(Model, copy, new(1), Complete).doEffect(ChosenFor(skill));
         else if (OfNobody.Contains(skill.sn))
-            cast = new AllianceBattleSkill(Model, copy, Complete, byEnemy, level).doEffect(skill.targetFriend is [SELECT_MINE_ONE] ? caster : null);
+            cast = new AllianceBattleSkill(Model, copy, Complete, byEnemy, level).doEffect(
+                skill.targetFriend is [SELECT_MINE_ONE] ? caster : null
+            );
         else
             cast = HeroBattleSkill.GetOne().InitData(Model, copy, caster, level, Complete).doEffect(null);
 

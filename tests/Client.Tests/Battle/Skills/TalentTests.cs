@@ -165,7 +165,8 @@ public sealed class TalentTests : ArenaTest
     ConfImpact Teach(bool byArtifact, ConfImpact row, bool onEnemies = false)
     {
         row.talentRate = [100];
-        var talentId = row.type == TALENT_106 ? BattleConstants.TALENTS_Revive_75_new : BattleConstants.TALENTS_Wound_70 + row.type - TALENTS_Wound_70;
+        var talentId =
+            row.type == TALENT_106 ? BattleConstants.TALENTS_Revive_75_new : BattleConstants.TALENTS_Wound_70 + row.type - TALENTS_Wound_70;
         var skill = NewSkill(byArtifact ? null : talentId);
         if (onEnemies)
             skill.OnEnemies(SELECT_ENEMY_ONE, row);

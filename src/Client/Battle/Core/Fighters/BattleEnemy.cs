@@ -177,10 +177,10 @@ public partial class BattleEnemy : BattleHuman
             CurrentBattle.Driver.battleInfo?.DropTarget(this);
     }
 
-    /// <summary>For one who enters the battle without hit points.</summary>
+    /// <summary>For one who enters the battle without hit points. He has cast his last skills in an earlier battle.</summary>
     public void KillQuickly()
     {
-        dead = hasPlayedDead = true;
+        dead = dead_logic = hasPlayedDead = true;
         enemyItem?.PlayDeadQuickly();
     }
 

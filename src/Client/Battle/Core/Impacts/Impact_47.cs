@@ -4,12 +4,13 @@ public class Impact_47 : ImpactFunBase<Impact_47>
     public Action? Execute(BattleHuman t, int addHp, out int RealAddHp)
     {
         RealAddHp = addHp;
-        if (addHp <= 0 || t.FirstBuff(ImpactType.STEAL_RECEIVE) is not { StartHuman: { IsStanding: true } thief } buff)
+        if (addHp <= 0 || t.FirstBuff(ImpactType.STEAL_RECEIVE) is not { StartHuman: { } thief } buff)
             return null;
 
-        var stolen = (int)(buff.Rate * addHp * 0.01f);
+        var stolen = thief.IsStanding ? (int)(buff.Rate * addHp * 0.01f) : 0;
         RealAddHp -= stolen;
-        thief.recoverNoMivie(stolen);
+        if (thief.IsStanding)
+            thief.recoverNoMivie(stolen);
         return () => thief.Show.skillRecover(stolen, 0);
     }
 }

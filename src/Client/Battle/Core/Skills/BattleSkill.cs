@@ -172,9 +172,10 @@ public abstract class BattleSkill
     protected static Action? GhostWord(BattleHuman t) => t.IsGhostState() ? () => t.Show.Word(BattleConstants.IS_TEXT_GHOST) : null;
 
     /// <summary>Those who were saved from death, or have become ghosts, are shown so.</summary>
-    protected void ShowGhosts()
+    protected static void ShowGhosts()
     {
-        foreach (var fighter in friends.Concat(targets))
+        // Not only the targets: one kind of impact takes the main target off that list.
+        foreach (var fighter in Sides.All(enemies: false).Concat(Sides.All(enemies: true)))
         {
             if (!fighter.hasPlayedDead)
                 fighter.PlayGhost();
