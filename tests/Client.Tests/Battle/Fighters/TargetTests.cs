@@ -64,7 +64,7 @@ public sealed class TargetTests : ArenaTest
         Assert.Empty(Draws);
     }
 
-    /// <summary>The first has a minion, the second and fourth a buff, the third little health, the fourth power; the fifth is dead.</summary>
+    /// <summary>1 has a minion, 2 and 4 a buff, 3 little health, 4 power; 5 is dead.</summary>
     List<BattleHuman> Team()
     {
         Summon(Hero);

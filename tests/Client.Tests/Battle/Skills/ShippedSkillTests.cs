@@ -98,7 +98,7 @@ public sealed class ShippedSkillTests : ArenaTest
             reason == BattleRandomType.RANDOMIZE.reason || reason == BattleRandomType.CHANGE_MATCHITEM_COLOR.reason;
     }
 
-    /// <summary>On each side all are hurt, half charged, blessed and cursed and have minions; one is dead, and often one nearly so. The first enemy is stunned.</summary>
+    /// <summary>All are hurt, half charged, blessed, cursed and have minions; some are dead or nearly so, one is stunned.</summary>
     void Prepare(int attempt)
     {
         Open(static monster => monster.weekPiont = 1);

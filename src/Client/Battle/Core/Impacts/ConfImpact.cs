@@ -29,7 +29,11 @@ public partial class ConfImpact
     public bool IsPiercedBy(int passType) => Covers(Math.Max(passType, 0), buffGroup2);
 
     /// <summary>As a resistance: it holds against that impact.</summary>
-    public bool Resists(ConfImpact impact) => Covers(data1, impact.resistGroup);
+    public bool Resists(ConfImpact impact)
+    {
+        BattleTrace.Info($"Impact_{type}: {impact.sn}|{impact.resistGroup}|{data1}");
+        return Covers(data1, impact.resistGroup);
+    }
 
     /// <summary>As a defending talent: it may stop that impact.</summary>
     public bool Wards(ConfImpact impact) => Covers(data1, impact.buffGroup2);
