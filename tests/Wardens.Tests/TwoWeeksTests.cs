@@ -66,7 +66,13 @@ public class TwoWeeksTests : LonePlayerTest
     {
         var mines = (await Ada.Ask<SCMineInfos>(new CSMineInfos { level = 1, page = 1 })).pages.SelectMany(page => page.mines);
         var mine = mines.First(mine => !mine.isLock && ConfMineTemplate.Get(mine.mineSn)!.isAttackable != 0);
-        var attack = new CSMineBattle { pvpBattleType = 1, teamId = MineTeam, battleParam = mine.mineId, targetId = mine.targetId };
+        var attack = new CSMineBattle
+        {
+            pvpBattleType = 1,
+            teamId = MineTeam,
+            battleParam = mine.mineId,
+            targetId = mine.targetId,
+        };
         if (await Ada.Ask<SCMineBattle>(attack) is { result: true } start)
             await End(start.battleToken, isWin: true);
     }
