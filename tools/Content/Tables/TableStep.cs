@@ -15,7 +15,8 @@ public sealed class TableStep : IContentStep
         new MonsterGrowth(),
         new TroopGrowth(),
         new PlayerGrowth(),
-        new ImpactLevels(),
+        new ImpactDetails(),
+        new SkillTexts(),
         new LevelDetails(),
         new EventDetails(),
         new TitanDetails(),
@@ -56,6 +57,7 @@ public sealed class TableStep : IContentStep
         build.Names.Complete(NameKind.Text);
         RuleCheck.Run(build.Problems, tables);
         LinkCheck.Run(build, tables);
+        CastCheck.Run(build, tables);
         if (Code != null)
             CodeCheck.Run(build, tables, Code);
 

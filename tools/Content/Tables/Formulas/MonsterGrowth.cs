@@ -1,9 +1,9 @@
 namespace Kettlehelm.Content.Tables.Formulas;
 
-/// <summary>Makes the levels 1 to 40 of every monster kind: kind 11 at level 3 is monster 1103.</summary>
+/// <summary>Makes the levels 1 to 99 of every monster kind: kind 11 at level 3 is monster 1103.</summary>
 public sealed class MonsterGrowth : IFormula
 {
-    const int Levels = 40;
+    const int Levels = 99;
 
     public void Fill(TableSet tables)
     {
@@ -28,11 +28,14 @@ public sealed class MonsterGrowth : IFormula
         foreach (string column in monsters.Header.Columns.Skip(1).Select(column => column.Name))
             monster[column] = kind[column];
 
-        // Attack and defence keep up with heroes that gain two levels for three of theirs; health runs a little ahead.
-        monster["atk"] = kind.Int("atk") * (100 + (2 * (level - 1))) / 100;
-        monster["defence"] = kind.Int("defence") * (100 + (2 * (level - 1))) / 100;
-        monster["hp"] = kind.Int("hp") * (100 + (3 * (level - 1))) / 100;
-        monster["skillLv"] = Math.Min(8, 1 + (level / 6));
+        // Gently at first, then as steeply as heroes with ranks, troops and artifacts. Their health grows less, and so does this.
+        int steps = level - 1;
+        int strength = 1000 + (20 * steps) + (steps * steps * 6 / 10);
+        monster["atk"] = kind.Int("atk") * strength / 1000;
+        monster["defence"] = kind.Int("defence") * ((1000 + (strength * 2)) / 3) / 1000;
+        monster["hp"] = kind.Int("hp") * (1000 + (25 * steps)) / 1000;
+        monster["skillLv"] = Math.Min(8, 1 + (level / 10));
+        monster["talentLv"] = kind.Int("talentSkill") > 0 ? monster.Int("skillLv") : 0;
         monster["monsterLv"] = level;
         monster["monsterSn"] = kind.Key;
     }
