@@ -24,15 +24,12 @@ public sealed class MonsterGrowth : IFormula
 
     static void AddLevel(Table monsters, Row kind, int level)
     {
-        Row monster = monsters.Add(kind.Key + level, kind);
-        foreach (string column in monsters.Header.Columns.Skip(1).Select(column => column.Name))
-            monster[column] = kind[column];
+        Row monster = monsters.AddCopy(kind.Key + level, kind);
 
-        // Gently at first, then as steeply as heroes with ranks, troops and artifacts. Their health grows less, and so does this.
+        // Attack outruns the rest, so that a later monster is more dangerous and not just more work.
         int steps = level - 1;
-        int strength = 1000 + (20 * steps) + (steps * steps * 6 / 10);
-        monster["atk"] = kind.Int("atk") * strength / 1000;
-        monster["defence"] = kind.Int("defence") * ((1000 + (strength * 2)) / 3) / 1000;
+        monster["atk"] = (int)(kind.Int("atk") * Math.Pow(1.042, steps));
+        monster["defence"] = (int)(kind.Int("defence") * Math.Pow(1.023, steps));
         monster["hp"] = kind.Int("hp") * (1000 + (25 * steps)) / 1000;
         monster["skillLv"] = Math.Min(8, 1 + (level / 10));
         monster["talentLv"] = kind.Int("talentSkill") > 0 ? monster.Int("skillLv") : 0;
