@@ -6,7 +6,7 @@ sealed record Chapter(int Id, int Step)
     public IReadOnlyList<Trial> Normal => [.. Fights(hard: false).Select(level => new Trial(level, Step + ((level.stage - 1f) / Stages)))];
 
     /// <summary>They open when the chapter is done.</summary>
-    public IReadOnlyList<Trial> Hard => [.. Fights(hard: true).Select(level => new Trial(level, Step + 1))];
+    public IReadOnlyList<Trial> Hard => [.. Fights(hard: true).Select(level => new Trial(level, Step + 0.99f))];
 
     int Stages => ConfLevelInfo.array.Count(level => level.chapter == Id && level.difficult == 1);
 

@@ -32,8 +32,7 @@ static class Report
             [
                 .. plan
                     .Chapters.Where(chapter => chapter.Step >= stretch.FirstStep && chapter.Step < stretch.EndStep)
-                    .SelectMany(chapter => chapter.Hard)
-                    .Select(trial => trial with { Step = Math.Min(trial.Step, stretch.EndStep - 0.01f) }),
+                    .SelectMany(chapter => chapter.Hard),
             ];
             foreach (var hero in ConfHero.array.Where(hero => hero.star == stretch.Star && hero.exp == 0))
             {

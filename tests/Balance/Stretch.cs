@@ -2,7 +2,7 @@ using msg;
 
 namespace Kettlehelm.Balance;
 
-/// <summary>A stretch of the road, and the team that a player has along it: one hero of each element, any of those with these stars.</summary>
+/// <summary>A stretch of the road, and the team that a player has along it: any hero of these stars for each element.</summary>
 /// <param name="Levels">The heroes' levels over all ranks, where it begins and where it ends.</param>
 sealed record Stretch(int FirstStep, int EndStep, int Star, (int From, int To) Levels, int TroopStar = 0, int ArtifactStar = 0)
 {
@@ -12,7 +12,7 @@ sealed record Stretch(int FirstStep, int EndStep, int Star, (int From, int To) L
         new(2, 6, Star: 2, Levels: (5, 55)),
         new(6, 14, Star: 3, Levels: (40, 120), TroopStar: 2),
         new(14, 28, Star: 4, Levels: (90, 220), TroopStar: 3, ArtifactStar: 3),
-        new(28, 46, Star: 5, Levels: (180, 260), TroopStar: 4, ArtifactStar: 4),
+        new(28, 46, Star: 5, Levels: (190, 250), TroopStar: 4, ArtifactStar: 4),
     ];
 
     const int FirstHeroes = 3;
@@ -25,8 +25,14 @@ sealed record Stretch(int FirstStep, int EndStep, int Star, (int From, int To) L
         float share = Math.Min(1, (step - stretch.FirstStep) / (stretch.EndStep - stretch.FirstStep));
 
         // The fourth hero joins before the first boss, the fifth after her.
-        int size = step < 1.3f ? FirstHeroes : step < 1.5f ? 4 : BattleStart.HeroSlots;
-        ConfHero[] heroes = [.. Enumerable.Range(1, size).Select(element => with?.relation == element ? with : stretch.Any(element, chance))];
+        int size =
+            step < 1.3f ? FirstHeroes
+            : step < 1.5f ? 4
+            : BattleStart.HeroSlots;
+        ConfHero[] heroes =
+        [
+            .. Enumerable.Range(1, size).Select(element => with?.relation == element ? with : stretch.Any(element, chance)),
+        ];
         chance.Shuffle(heroes);
         return new() { battleHero = [.. heroes.Select((hero, place) => stretch.Grown(hero, place + 1, share))] };
     }
@@ -54,7 +60,9 @@ sealed record Stretch(int FirstStep, int EndStep, int Star, (int From, int To) L
             hero.soldierLevel = Between(troop.maxLevel / 4, troop.maxLevel * 3 / 4);
         }
 
-        if (ConfArtifacts.array.Find(thing => thing.star == ArtifactStar && thing.relation == row.relation && thing.use > 0) is { } artifact)
+        if (
+            ConfArtifacts.array.Find(thing => thing.star == ArtifactStar && thing.relation == row.relation && thing.use > 0) is { } artifact
+        )
         {
             hero.equipmentSn = artifact.sn;
             hero.equipmentLevel = Between(1, artifact.maxLevel);

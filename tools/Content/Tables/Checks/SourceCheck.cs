@@ -26,7 +26,8 @@ public static class SourceCheck
         List<Row> free = [.. tables["Drops"].Rows.Where(drop => !sold.Contains(drop.Key))];
         foreach (Sort sort in Sorts)
         {
-            var pools = free.SelectMany(drop => sort.PoolColumns.Select(column => tables[sort.Pool.Table].Find(drop[column]))).OfType<Row>();
+            var pools = free.SelectMany(drop => sort.PoolColumns.Select(column => tables[sort.Pool.Table].Find(drop[column])))
+                .OfType<Row>();
             HashSet<int> found =
             [
                 .. free.SelectMany(drop => drop.Ints(sort.Sure)),

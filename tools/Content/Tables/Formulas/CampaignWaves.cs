@@ -1,6 +1,6 @@
 namespace Kettlehelm.Content.Tables.Formulas;
 
-/// <summary>The waves of a chapter's five fights. The first shows the chapter's first monster alone; each further one mixes more in.</summary>
+/// <summary>The waves of a chapter's five fights. The first shows the chapter's first monster alone; later ones mix more in.</summary>
 static class CampaignWaves
 {
     const int Pair = 2;
