@@ -7,9 +7,6 @@ public class AllianceTests(TestServers servers) : IClassFixture<TestServers>
     [Fact]
     public async Task Players_found_join_lead_and_leave_an_alliance()
     {
-        Rows.Add<ConfAllianceRank>(1, row => (row.number, row.Permission) = (1, 1006));
-        Rows.Add<ConfAllianceRank>(2, row => (row.number, row.Permission) = (4, 447));
-        Rows.Add<ConfAllianceRank>(4, row => (row.number, row.Permission) = (30, 19));
         using var founder = await servers.Enter("founder");
         using var friend = await servers.Enter("friend");
         var plan = new CSCreateLeague

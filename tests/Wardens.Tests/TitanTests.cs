@@ -17,7 +17,7 @@ public class TitanTests : LonePlayerTest
         Assert.Equal(1, waiting.status);
         Assert.Equal(waiting.events.OrderBy(blow => blow.logTime), waiting.events);
         for (var flag = 0; flag < 3; flag++)
-            await Strike(damage: 10);
+            await Strike(damage: waiting.hp / 4);
         Watch(TimeSpan.FromMinutes(10));
 
         var result = (await Ada.All<SCLeagueBossResultMsg>()).Single();

@@ -193,7 +193,7 @@ public sealed class TcpClient(bool shakesHands)
             var socket = new Socket(SocketType.Stream, ProtocolType.Tcp);
             try
             {
-                using var limit = new CancellationTokenSource(TimeSpan.FromSeconds(ConnectSeconds));
+                using var limit = new CancellationTokenSource(Background.Limit(ConnectSeconds));
                 await socket.ConnectAsync(await Resolve(address.Host, limit.Token), address.Port, limit.Token).ConfigureAwait(false);
                 return socket;
             }

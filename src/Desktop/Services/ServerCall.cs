@@ -7,7 +7,7 @@ namespace Kettlehelm;
 /// <summary>Questions of the services to the game's servers. They may carry secrets, so they only go out safely or not at all.</summary>
 static class ServerCall
 {
-    static readonly HttpClient web = new() { Timeout = TimeSpan.FromSeconds(15) };
+    static readonly HttpClient web = new() { Timeout = Background.Limit(15) };
 
     /// <summary>An address beside the one where players sign in.</summary>
     public static Uri Near(string path) => new(new Uri(GlobalConstants.GetGameLobbyCheckLoginUrl()), path);

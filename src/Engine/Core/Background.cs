@@ -13,6 +13,12 @@ public static class Background
     /// </summary>
     public static bool RunInline { get; set; }
 
+    /// <summary>Stretches every <see cref="Limit"/>. For tests, whose ending must not depend on how busy the machine is.</summary>
+    public static float Leniency { get; set; } = 1;
+
+    /// <summary>The real time that a talk with a server may take.</summary>
+    public static TimeSpan Limit(float seconds) => TimeSpan.FromSeconds(seconds * Leniency);
+
     /// <summary>Starts a piece of work. Its result counts as there in a later frame, never in this one.</summary>
     public static BackgroundWork<T> Run<T>(Func<T> work) => new(work, RunInline);
 

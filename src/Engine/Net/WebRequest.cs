@@ -116,11 +116,11 @@ public sealed class WebRequest(string address, string method = "GET") : IPending
     {
         using var limit = CancellationTokenSource.CreateLinkedTokenSource(stop.Token);
         if (Limit > 0)
-            limit.CancelAfter(TimeSpan.FromSeconds(Limit));
+            limit.CancelAfter(Background.Limit(Limit));
         try
         {
             using var message = new HttpRequestMessage(new HttpMethod(method), Address);
-            message.Options.Set(connectLimit, TimeSpan.FromSeconds(ConnectLimit));
+            message.Options.Set(connectLimit, Background.Limit(ConnectLimit));
             message.Headers.CacheControl = new CacheControlHeaderValue { NoCache = true };
             if (Body is not null)
                 message.Content = new ByteArrayContent(Body);
@@ -190,7 +190,7 @@ public sealed class WebRequest(string address, string method = "GET") : IPending
             return await step.ConfigureAwait(false);
         try
         {
-            return await step.WaitAsync(TimeSpan.FromSeconds(SilenceLimit), limit.Token).ConfigureAwait(false);
+            return await step.WaitAsync(Background.Limit(SilenceLimit), limit.Token).ConfigureAwait(false);
         }
         catch (TimeoutException)
         {

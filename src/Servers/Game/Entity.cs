@@ -29,16 +29,24 @@ class Entity(long id, World world)
         return (T)part.State;
     }
 
+    /// <summary>Looks at the parts that the request has asked for, and answers whether it has changed any.</summary>
+    public virtual bool FindChanges()
+    {
+        var isChanged = false;
+        foreach (var part in parts.Values)
+            isChanged |= part.Touched && part.FindChange();
+        return isChanged;
+    }
+
     /// <summary>Writes the parts that the request has changed, and answers what the owner's client must be told of them.</summary>
     public virtual List<msg_base> Save()
     {
         var news = new List<msg_base>();
         foreach (var (type, part) in parts)
         {
-            if (!part.Touched)
+            if (part.Change is not { } bytes)
                 continue;
-            if (part.IsChanged(out var bytes))
-                world.Store(id, type.Name, bytes);
+            world.Store(id, type.Name, bytes);
             if ((part.State as IMirrored)?.TakeNews() is { } message)
                 news.Add(message);
         }

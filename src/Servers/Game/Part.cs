@@ -6,8 +6,10 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>One part of an entity's state, beside the bytes in which it was last saved.</summary>
 sealed class Part
 {
+    [ThreadStatic]
+    static ArrayBufferWriter<byte>? encoder;
+
     byte[]? saved;
-    byte[]? pending;
 
     Part(object state, byte[]? saved)
     {
@@ -21,26 +23,26 @@ sealed class Part
     /// <summary>The running request has asked for it.</summary>
     public bool Touched { get; set; }
 
+    /// <summary>The bytes that are to be saved; null when the request has changed nothing.</summary>
+    public byte[]? Change { get; private set; }
+
     public static Part Open(Type type, byte[]? saved) =>
         new(saved == null ? Activator.CreateInstance(type)! : RuntimeTypeModel.Default.Deserialize(type, (ReadOnlySpan<byte>)saved), saved);
 
-    public bool IsChanged(out byte[] bytes)
+    /// <summary>Compares the state with what is saved, and answers whether there is something to save.</summary>
+    public bool FindChange()
     {
-        var output = new ArrayBufferWriter<byte>(saved?.Length + 64 ?? 256);
+        var output = encoder ??= new ArrayBufferWriter<byte>();
+        output.ResetWrittenCount();
         RuntimeTypeModel.Default.Serialize(output, State);
-        if (saved != null && output.WrittenSpan.SequenceEqual(saved))
-        {
-            bytes = saved;
-            return false;
-        }
-        pending = bytes = output.WrittenSpan.ToArray();
-        return true;
+        Change = saved != null && output.WrittenSpan.SequenceEqual(saved) ? null : output.WrittenSpan.ToArray();
+        return Change != null;
     }
 
     public void Settle()
     {
-        saved = pending ?? saved;
-        pending = null;
+        saved = Change ?? saved;
+        Change = null;
         Touched = false;
     }
 }

@@ -119,8 +119,9 @@ sealed class World(Database database, TimeProvider clock)
 
     void Commit()
     {
-        if (touched.Count > 0 || Outbox.Posts.Count > 0)
-            database.Transact(Save);
+        var changed = touched.Where(entity => entity.FindChanges()).ToList();
+        if (changed.Count > 0 || Outbox.Posts.Count > 0)
+            database.Transact(() => Save(changed));
         else
             Outbox.Pack();
         foreach (var entity in touched)
@@ -130,9 +131,9 @@ sealed class World(Database database, TimeProvider clock)
             entities.Remove(entity.Id);
     }
 
-    void Save()
+    void Save(List<Entity> changed)
     {
-        foreach (var entity in touched)
+        foreach (var entity in changed)
         {
             var news = entity.Save();
             if (entity is Player { Session.IsEntered: true } player)

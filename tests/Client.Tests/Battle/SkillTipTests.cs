@@ -59,7 +59,7 @@ public sealed class SkillTipTests : ShippedContentTest
         const int Unknown = -1;
         TipManager.ShowSmallSkillTip("First", [Strike, Strike, Strike], 1, default, null);
         TipManager.ShowSmallSkillTip("Second", [Silent, Strike, Unknown, Strike], 2, default, null);
-        Assert.Equal(["Strikes an enemy for 222%."], Lines);
+        Assert.Equal(["One foe: 222% damage."], Lines);
     }
 
     [Fact]

@@ -28,6 +28,29 @@ public sealed class MailJourneys : Journey
     }
 
     [Journey]
+    public void A_warden_writes_when_alliances_open_and_his_link_leads_to_the_help()
+    {
+        Start(Gm.Level(8));
+        Tap("Mail");
+        Tap("letter_company_title");
+        Tap("mail_main_panel_btn_001");
+        Assert.Equal("#company", Machine.OpenedPages.Single().Fragment);
+    }
+
+    [Journey]
+    public void Update_notices_show_their_links_and_every_kind_of_gift()
+    {
+        Start(Gm.SampleLetters);
+        Tap("Mail");
+        for (var letter = 1; letter <= 4; letter++)
+        {
+            Tap(Named("row").Number(letter));
+            Picture($"notice {letter}");
+            Back();
+        }
+    }
+
+    [Journey]
     public void The_end_of_a_long_mailbox_and_the_other_pages_can_be_reached()
     {
         Start([.. Enumerable.Repeat(Gm.Mail(), 30)]);

@@ -34,6 +34,7 @@ sealed class Machine : IDisposable
     public Machine(DateTimeOffset beginning, string firstCommands)
     {
         clock = new HandClock(beginning);
+        Background.Leniency = 20;
         Secrets.Rounds = 1;
         Dice.Source = new Random(Options.Seed);
         settings = new ServerSettings
@@ -83,8 +84,6 @@ sealed class Machine : IDisposable
             LobbyPort = host.LobbyPort,
             ContentPort = host.ContentPort,
         };
-        // The game's patience is counted in real seconds, and a process gives its first answer slowly.
-        WebFetch.Get(VersionAddress);
     }
 
     public void StopServers()
@@ -99,15 +98,12 @@ sealed class Machine : IDisposable
         EngineLoop.Reset();
         FreshProcess.Restore();
         replays = new Replays();
-        Background.RunInline = true;
-        Texture.DecodesWhenDrawn = true;
-        AssetFormats.Add(".ogg", Silence);
         Screen.SetPixelSize(Options.Shape.Width, Options.Shape.Height);
         if (Options.IsWatched)
             (window ??= GameWindow.Open("Kettlehelm: a journey"))!.Attach();
         LogHub.OnLineFromAnyThread += Note;
         WaitManager.Instance.OnWaiting += waits => IsWaiting = waits;
-        GlobalConstants.GameUpdateUrl = VersionAddress;
+        GlobalConstants.GameUpdateUrl = $"http://127.0.0.1:{settings.ContentPort}/ClientSetting.xml";
         Activity.Current = new DesktopActivity(Task.CompletedTask, static () => { }) { Language = Options.Language };
         isGameRunning = true;
         FirstPicture.Build();
@@ -140,7 +136,21 @@ sealed class Machine : IDisposable
         AwaitTraffic();
     }
 
-    public void Frame() => Frame(FrameSeconds);
+    public void Frame()
+    {
+        window?.NextFrame();
+        var answerIsDue = IsWaiting ? WaitManager.Instance.Pending : null;
+        clock.Advance(TimeSpan.FromSeconds(FrameSeconds));
+        EngineLoop.Step(FrameSeconds);
+        if (IsWaiting && answerIsDue == WaitManager.Instance.Pending && NetManager.Instance.IsConnected)
+            Faults.Enqueue($"The game waits for an answer to {MessageCodec.NameOf(answerIsDue!.Value.Id)}, and the servers give none.");
+        AwaitTraffic();
+        if (clock.GetElapsedTime(lastTick) < TimeSpan.FromSeconds(1))
+            return;
+        lastTick = clock.GetTimestamp();
+        host?.Tick();
+        AwaitTraffic();
+    }
 
     /// <summary>Lets the time pass for both in one leap, whether the game runs or not.</summary>
     public void Skip(TimeSpan time)
@@ -165,24 +175,6 @@ sealed class Machine : IDisposable
             StopServers();
             folder.Delete(recursive: true);
         }
-    }
-
-    string VersionAddress => $"http://127.0.0.1:{settings.ContentPort}/ClientSetting.xml";
-
-    void Frame(float seconds)
-    {
-        window?.NextFrame();
-        var answerIsDue = IsWaiting ? WaitManager.Instance.Pending : null;
-        clock.Advance(TimeSpan.FromSeconds(seconds));
-        EngineLoop.Step(seconds);
-        if (IsWaiting && answerIsDue == WaitManager.Instance.Pending && NetManager.Instance.IsConnected)
-            Faults.Enqueue($"The game waits for an answer to {MessageCodec.NameOf(answerIsDue!.Value.Id)}, and the servers give none.");
-        AwaitTraffic();
-        if (clock.GetElapsedTime(lastTick) < TimeSpan.FromSeconds(1))
-            return;
-        lastTick = clock.GetTimestamp();
-        host?.Tick();
-        AwaitTraffic();
     }
 
     void AwaitTraffic()

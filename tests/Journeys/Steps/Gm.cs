@@ -8,7 +8,7 @@ public static class Gm
 {
     public static string SkipTutorial => Line(Command.SkipTutorial);
 
-    /// <summary>A high level, plenty of everything, a hero and a troop of every kind, a grown base, all levels passed.</summary>
+    /// <summary>A high level, plenty of everything, two grown heroes of each element, every building, all levels passed.</summary>
     public static string Veteran => Line(Command.Veteran);
 
     /// <summary>Fills the energies of world, raid and titan.</summary>

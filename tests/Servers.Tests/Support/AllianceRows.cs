@@ -28,6 +28,9 @@ internal static class AllianceRows
                 row.loseDrop4 = 814;
             });
         }
+        Rows.Add<ConfAllianceRank>(1, row => (row.number, row.Permission) = (1, 1006));
+        Rows.Add<ConfAllianceRank>(2, row => (row.number, row.Permission) = (4, 447));
+        Rows.Add<ConfAllianceRank>(4, row => (row.number, row.Permission) = (30, 19));
         Rows.Add<ConfItem>(621, row => row.carryNum = 7);
         Rows.Add<ConfAllianceWarRevive>(1, row => row.reviveTime = 7200);
         Rows.Add<ConfConstants>("ALLIANCE_WAR_DROPS", row => row.value = "821,822,823");

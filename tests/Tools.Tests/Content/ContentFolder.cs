@@ -20,7 +20,7 @@ internal sealed class ContentFolder : IDisposable
         foreach (string file in Directory.GetFiles(game, "*.tsv", SearchOption.AllDirectories))
         {
             string name = Path.GetRelativePath(game, file);
-            if (name.StartsWith("tables") || name.StartsWith("texts"))
+            if (name.StartsWith("tables") || name.StartsWith("plans") || name.StartsWith("texts"))
                 folder.Write(name, File.ReadAllText(file));
         }
 

@@ -25,8 +25,8 @@ public sealed class TableCheckTests : IDisposable
     [InlineData(
         "tables/LevelData.tsv",
         "102\t1\t\t3\t3101,",
-        "102\t1\t\t3\t3199,",
-        "LevelData 102: enemyList1 names Monster 3199, which doesn't exist"
+        "102\t1\t\t3\t3999,",
+        "LevelData 102: enemyList1 names Monster 3999, which doesn't exist"
     )]
     [InlineData("links.tsv", "Hero.name\ttext", "Hero.nickname\ttext", "needs a column like Hero.name and what it asks for")]
     [InlineData("links.tsv", "Hero.name\ttext", "Hero.name\tpoem", "\"poem\" is neither a table nor a kind of name")]

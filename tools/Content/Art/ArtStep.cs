@@ -7,6 +7,8 @@ namespace Kettlehelm.Content.Art;
 /// <summary>Draws the atlases, one for each sprite list, and puts the fonts beside them.</summary>
 public sealed class ArtStep : IContentStep
 {
+    const string Posters = "art/posters";
+
     /// <summary>Each file in these folders makes an atlas.</summary>
     static readonly string[] lists = ["art/atlases", "art/backdrops", "art/scenes", "art/maps"];
 
@@ -31,7 +33,28 @@ public sealed class ArtStep : IContentStep
                     );
             }));
         atlases.RemoveOthers();
+        Place(() => WritePosters(build, studio, cache));
         Place(() => WriteFigures(build, studio, cache));
+    }
+
+    /// <summary>Large pictures are loaded one by one: each sprite of such a list becomes a file in a folder with the list's name.</summary>
+    static void WritePosters(ContentBuild build, Studio studio, PaintCache cache)
+    {
+        var output = new OutputFolder(Path.Combine(build.Output, "pictures"));
+        foreach (string list in build.Files(Posters, "*.txt"))
+        {
+            string[] names = [.. studio.Sprites(list).Keys.Select(name => $"{Path.GetFileNameWithoutExtension(list)}/{name}")];
+            var files = cache.GetOrPaint(RecipeOf(build, list), names.Length, () =>
+                [.. studio.Sprites(list).Values.Select(poster => poster.Picture())]
+            );
+            foreach (var (name, file) in names.Zip(files))
+            {
+                output.Write(name + ".png", file);
+                build.Names.Offer(NameKind.Sprite, name);
+            }
+        }
+
+        output.RemoveOthers();
     }
 
     /// <summary>Writes NAME.png with the parts, NAME.json with their places and NAME.figure with joints and movements.</summary>
@@ -107,7 +130,7 @@ public sealed class ArtStep : IContentStep
     public static void WriteSheets(string sources, string output, IReadOnlyCollection<string> names)
     {
         var studio = new Studio(Path.Combine(sources, "art"));
-        Parallel.ForEach(lists.SelectMany(folder => Directory.GetFiles(Path.Combine(sources, folder), "*.txt")), list =>
+        Parallel.ForEach(lists.Append(Posters).SelectMany(folder => Directory.GetFiles(Path.Combine(sources, folder), "*.txt")), list =>
         {
             var name = Studio.NameOf(list);
             if (names.Count == 0 || names.Contains(name, StringComparer.OrdinalIgnoreCase))

@@ -40,6 +40,15 @@ public sealed class Table(TableHeader header, string file)
     /// <summary>Adds a row that a formula made, which stands for the row it was made from, if any.</summary>
     public Row Add(object key, Row? madeFrom = null) => Add(key, madeFrom?.File ?? File, madeFrom?.Line ?? 0);
 
+    /// <summary>Adds a row like another of this table.</summary>
+    public Row AddCopy(object key, Row original)
+    {
+        Row copy = Add(key, original);
+        foreach (TableColumn column in Header.Columns.Skip(1))
+            copy[column.Name] = original[column.Name];
+        return copy;
+    }
+
     public void Add(Row row)
     {
         if (!rowsByKey.TryAdd(row["sn"], row))

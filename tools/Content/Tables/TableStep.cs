@@ -15,7 +15,9 @@ public sealed class TableStep : IContentStep
         new MonsterGrowth(),
         new TroopGrowth(),
         new PlayerGrowth(),
-        new ImpactLevels(),
+        new ImpactDetails(),
+        new SkillTexts(),
+        new CampaignRoad(),
         new LevelDetails(),
         new EventDetails(),
         new TitanDetails(),
@@ -37,7 +39,8 @@ public sealed class TableStep : IContentStep
     {
         var read = new ConcurrentBag<Table>();
         build.ForEach(build.Files("tables", "*.tsv"), file => read.Add(TableReader.Read(file, build.Problems)));
-        var tables = new TableSet(read);
+        List<Table> plans = [.. build.Files("plans", "*.tsv").Select(file => TableReader.Read(file, build.Problems))];
+        var tables = new TableSet([.. read, .. plans]);
         build.Share(tables);
 
         foreach (string file in build.Files("texts", "*.tsv"))
@@ -56,10 +59,12 @@ public sealed class TableStep : IContentStep
         build.Names.Complete(NameKind.Text);
         RuleCheck.Run(build.Problems, tables);
         LinkCheck.Run(build, tables);
+        CastCheck.Run(build, tables);
+        SourceCheck.Run(build.Problems, tables);
         if (Code != null)
             CodeCheck.Run(build, tables, Code);
 
-        build.ForEach(tables.All, table =>
+        build.ForEach(read, table =>
         {
             foreach ((string name, byte[] data) in TableWriter.Write(table))
                 build.Package.Write("exceldata/" + name, data);

@@ -33,6 +33,9 @@ public class BeforInGameLoadManager
     Action<float>? onProgressChange;
     Action? onFinished;
 
+    /// <summary>Frames that are moved by hand take no real time, and must end alike on every machine.</summary>
+    static bool IsFrameUsedUp => !Background.RunInline && stopwatch.CheckTimeOver();
+
     /// <summary>Loads everything once; a later call only reports the end.</summary>
     /// <param name="onProgressChange">Gets the share that is done.</param>
     public void Load(Action<float>? onProgressChange, Action? onFinished)
@@ -82,7 +85,7 @@ public class BeforInGameLoadManager
         for (var i = 0; i < tables; i++)
         {
             EventHelper.Instance.Do(LoadExcelData, ConfFact.totalList[i]);
-            if (!stopwatch.CheckTimeOver())
+            if (!IsFrameUsedUp)
                 continue;
             yield return null;
             Report(_beforAssetWeight + step * i);
@@ -95,7 +98,7 @@ public class BeforInGameLoadManager
         for (var j = 0; j < _preLoadWindowList.Length; j++)
         {
             EventHelper.Instance.Do(static id => WindowManager.PreInitWindow(id, 1), _preLoadWindowList[j]);
-            if (!stopwatch.CheckTimeOver())
+            if (!IsFrameUsedUp)
                 continue;
             yield return null;
             Report(_beforAssetWeight + step * (tables + j));

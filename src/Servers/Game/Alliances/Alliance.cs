@@ -77,15 +77,21 @@ sealed class Alliance(long id, World world) : Entity(id, world)
         Send(new SCLeagueUpdate { updateInfo = change });
     }
 
+    public override bool FindChanges()
+    {
+        Record.Describe(Id);
+        return base.FindChanges();
+    }
+
     public override List<msg_base> Save()
     {
-        var info = Record.Describe(Id);
+        var info = Record.Settings;
         if (Record.Members.Count == 0)
             World.Database.Execute("DELETE FROM alliance WHERE id = $0", Id);
         else
         {
             World.Database.Execute(
-                "INSERT INTO alliance VALUES ($0, $1, $2) ON CONFLICT (id) DO UPDATE SET name = $1, score = $2 WHERE name != $1 COLLATE BINARY OR score != $2",
+                "INSERT INTO alliance VALUES ($0, $1, $2) ON CONFLICT (id) DO UPDATE SET name = $1, score = $2",
                 Id,
                 info.name,
                 info.totalMedals + info.titanScore + info.warScore

@@ -184,6 +184,8 @@ sealed class Alliances : Domain
                     memberAdd = alliance.Record.Members,
                     requestAdd = alliance.Record.Letters,
                     bossInfo = titan,
+                    needUpdateOnline = true,
+                    onlineMember = alliance.Record.Online,
                 },
             }
         );

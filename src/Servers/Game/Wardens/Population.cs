@@ -25,6 +25,8 @@ sealed class Population : Domain
     /// <summary>Those whose teams are the best match for one of that power.</summary>
     public static List<Warden> Near(double power, int count) => [.. All.OrderBy(warden => Math.Abs(warden.Power - power)).Take(count)];
 
+    public override void Create(Player player) => CatchUp(player.World);
+
     public override void Enter(Player player) => CatchUp(player.World);
 
     public override void NewDay(Player player) => CatchUp(player.World);

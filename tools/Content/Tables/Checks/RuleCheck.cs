@@ -61,6 +61,7 @@ public static class RuleCheck
         )
             Each("Drops", row => row.Ints(counts).Length >= row.Ints(ids).Length, $"{counts} must have an entry for each of {ids}");
 
+        CheckMaps(problems, tables);
         Each("BuildingZombies", row => row.Int("levelId") > 0, "without a level nobody can free the area");
         Each("GameLanguage", row => tables["Key"].HasColumn(row.Text("sn")), "no column of the text table has this name");
         Each(
@@ -96,6 +97,20 @@ public static class RuleCheck
 
     static bool IsDateOrEmpty(string text) =>
         text.Length == 0 || DateTime.TryParseExact(text, "yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture, DateTimeStyles.None, out _);
+
+    /// <summary>A map with one chapter more or fewer stays empty, and an outpost without a row in OutpostsAdd ends the bonus.</summary>
+    static void CheckMaps(Problems problems, TableSet tables)
+    {
+        int[] expected = [int.Parse((string)tables["Constants"].Find("S1_CHAPTER_SUM")!.Cells[1]), 24, 30];
+        foreach ((int index, int count) in expected.Index())
+        {
+            if (tables["ChapterList"].Rows.Count(chapter => chapter.Int("isFormal") == index + 1) != count)
+                problems.Add(tables["ChapterList"].File, 0, $"map {index + 1} needs exactly {count} chapters");
+        }
+
+        if (tables["LevelInfo"].Rows.Count(level => level.Int("type") == 4) > tables["OutpostsAdd"].Rows.Count)
+            problems.Add(tables["OutpostsAdd"].File, 0, "every outpost of the campaign needs a row");
+    }
 
     static void CheckPrices(Problems problems, Table prices)
     {

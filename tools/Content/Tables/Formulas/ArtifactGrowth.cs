@@ -6,7 +6,7 @@ public sealed class ArtifactGrowth : IFormula
     const int Ranks = 4;
 
     /// <summary>By stars.</summary>
-    static readonly int[] HighestLevel = [0, 10, 20, 30, 40];
+    static readonly int[] HighestLevel = [0, 10, 20, 30, 40, 50];
 
     public void Fill(TableSet tables)
     {
@@ -31,7 +31,7 @@ public sealed class ArtifactGrowth : IFormula
                 Row row = tables["ArtifactsEvolve"].Add((star * 100) + rank);
                 row["star"] = star;
                 row["evolve"] = rank;
-                row["artifactsCost"] = 1;
+                row["artifactsCost"] = (rank + 1) / 2;
                 row["needAetherOres"] = 20 * star * rank;
             }
         }
@@ -55,7 +55,7 @@ public sealed class ArtifactGrowth : IFormula
         foreach (
             (string gain, string value) in new[] { ("atkUpLv", "atk"), ("defUpLv", "defence"), ("hpUpLv", "hp"), ("powerUpLv", "power") }
         )
-            artifact[gain] = artifact.Int(value) * 0.08f;
+            artifact[gain] = artifact.Int(value) * (value == "hp" ? 0.015f : 0.04f);
         foreach (string scale in new[] { "cardSize", "summonListCardSize", "summonCardSize" })
             artifact[scale] = 1f;
     }

@@ -6,9 +6,20 @@ public sealed class HeroGrowth : IFormula
     const int SkillLevels = 8;
     const int CollegeLevels = 20;
 
-    // A level adds 3% of the first value, a rank 12%.
-    const float LevelGain = 0.03f;
-    const float RankGain = 0.12f;
+    /// <summary>
+    /// The share of the first value that a level and a rank add. Damage follows from attack over defence, not from their size, so
+    /// health grows slowest: otherwise battles between grown heroes would never end.
+    /// </summary>
+    static readonly (string Value, string ByLevel, float LevelGain, string ByRank, float RankGain)[] Gains =
+    [
+        ("atk", "atkUpLv", 0.011f, "atkUpgrade", 0.12f),
+        ("defence", "defUpLv", 0.011f, "defUpgrade", 0.12f),
+        ("hp", "hpUpLv", 0.004f, "hpUpgrade", 0.06f),
+        ("power", "powerUpLv", 0.03f, "powerUpgrade", 0.12f),
+    ];
+
+    /// <summary>The minion that a captain calls for a hero, by class: drone, firecracker, tea urn, bee.</summary>
+    static readonly int[] MinionOfClass = [0, 1, 5, 4, 2];
 
     /// <summary>The highest level at each rank, by stars.</summary>
     static readonly int[][] LevelCaps =
@@ -66,6 +77,7 @@ public sealed class HeroGrowth : IFormula
             "manaType",
             hero.Int("manaPool") switch
             {
+                _ when hero.Int("manaStack") > 1 => "mana_bars",
                 <= 800 => "mana_fast",
                 <= 1000 => "mana_average",
                 _ => "mana_slow",
@@ -78,23 +90,18 @@ public sealed class HeroGrowth : IFormula
         if (hero.Int("exp") == 0)
             hero.SetIfEmpty("specialSkill", hero.Key);
 
-        foreach (
-            (string gain, string rankGain, int value) in new[]
-            {
-                ("atkUpLv", "atkUpgrade", atk),
-                ("defUpLv", "defUpgrade", defence),
-                ("hpUpLv", "hpUpgrade", hp),
-                ("powerUpLv", "powerUpgrade", power),
-            }
-        )
+        foreach ((string value, string byLevel, float levelGain, string byRank, float rankGain) in Gains)
         {
-            hero.SetIfEmpty(gain, value * LevelGain);
-            hero.SetIfEmpty(rankGain, MathF.Round(value * RankGain));
+            hero.SetIfEmpty(byLevel, hero.Int(value) * levelGain);
+            hero.SetIfEmpty(byRank, MathF.Round(hero.Int(value) * rankGain));
         }
 
+        hero.SetIfEmpty("casterMinion", MinionOfClass[hero.Int("heroClass")]);
+        if (hero.Int("realm") > 0)
+            hero.SetIfEmpty("atlantisSummonImage", $"hero_picture_{hero.Key}");
         hero.SetIfEmpty("powerUpSkill", MathF.Round(power * 0.05f));
         hero.SetIfEmpty("size", 100);
-        foreach (string scale in new[] { "cardSize", "smallSize", "summonListCardSize", "summonCardSize" })
+        foreach (string scale in new[] { "cardSize", "summonListCardSize", "summonCardSize" })
             hero.SetIfEmpty(scale, 1f);
     }
 

@@ -1,22 +1,22 @@
 namespace Kettlehelm.Content.Tables.Formulas;
 
-/// <summary>What the map and the level window show follows from the waves and from where the levels lie.</summary>
+/// <summary>What the map and the level window show follows from the waves.</summary>
 public sealed class LevelDetails : IFormula
 {
     const int MostWaves = 4;
+    const int Outpost = 4;
 
     public void Fill(TableSet tables)
     {
         Table levels = tables["LevelInfo"];
         foreach (Row level in levels.Rows)
         {
-            level.SetIfEmpty("battleData", level.Key);
+            if (level.Int("type") != Outpost)
+                level.SetIfEmpty("battleData", level.Key);
             if (tables["Drops"].Find(level.Key) != null)
                 level.SetIfEmpty("dropID", level.Key);
             if (tables["LevelData"].Find(level.Int("battleData")) is { } waves)
                 ShowEnemies(level, waves, tables["Monster"]);
-            if (level.Ints("unlock") is [int before, ..] && levels.Find(before) is { } last && last.Int("chapter") == level.Int("chapter"))
-                LayPath(last, level);
         }
     }
 
@@ -38,14 +38,5 @@ public sealed class LevelDetails : IFormula
             level.SetIfEmpty("bossAnimation", monsters.Find(boss)!.Text("model"));
             level.SetIfEmpty("bossSize", 60);
         }
-    }
-
-    /// <summary>Three dots on the way from the level before.</summary>
-    static void LayPath(Row from, Row to)
-    {
-        for (int dot = 1; dot <= 3; dot++)
-            to.SetIfEmpty($"p{dot}xy", new[] { Between("posX", dot), Between("posY", dot) });
-
-        int Between(string axis, int dot) => from.Int(axis) + ((to.Int(axis) - from.Int(axis)) * dot / 4);
     }
 }

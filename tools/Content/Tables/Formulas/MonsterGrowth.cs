@@ -1,9 +1,9 @@
 namespace Kettlehelm.Content.Tables.Formulas;
 
-/// <summary>Makes the levels 1 to 40 of every monster kind: kind 11 at level 3 is monster 1103.</summary>
+/// <summary>Makes the levels 1 to 99 of every monster kind: kind 11 at level 3 is monster 1103.</summary>
 public sealed class MonsterGrowth : IFormula
 {
-    const int Levels = 40;
+    const int Levels = 99;
 
     public void Fill(TableSet tables)
     {
@@ -24,15 +24,15 @@ public sealed class MonsterGrowth : IFormula
 
     static void AddLevel(Table monsters, Row kind, int level)
     {
-        Row monster = monsters.Add(kind.Key + level, kind);
-        foreach (string column in monsters.Header.Columns.Skip(1).Select(column => column.Name))
-            monster[column] = kind[column];
+        Row monster = monsters.AddCopy(kind.Key + level, kind);
 
-        // Attack and defence keep up with heroes that gain two levels for three of theirs; health runs a little ahead.
-        monster["atk"] = kind.Int("atk") * (100 + (2 * (level - 1))) / 100;
-        monster["defence"] = kind.Int("defence") * (100 + (2 * (level - 1))) / 100;
-        monster["hp"] = kind.Int("hp") * (100 + (3 * (level - 1))) / 100;
-        monster["skillLv"] = Math.Min(8, 1 + (level / 6));
+        // Attack outruns the rest, so that a later monster is more dangerous and not just more work.
+        int steps = level - 1;
+        monster["atk"] = (int)(kind.Int("atk") * Math.Pow(1.042, steps));
+        monster["defence"] = (int)(kind.Int("defence") * Math.Pow(1.023, steps));
+        monster["hp"] = kind.Int("hp") * (1000 + (25 * steps)) / 1000;
+        monster["skillLv"] = Math.Min(8, 1 + (level / 10));
+        monster["talentLv"] = kind.Int("talentSkill") > 0 ? monster.Int("skillLv") : 0;
         monster["monsterLv"] = level;
         monster["monsterSn"] = kind.Key;
     }

@@ -8,10 +8,13 @@ public sealed class Names : IFormula
     static readonly (string Table, string Column, string Pattern)[] Patterns =
     [
         ("Hero", "name", "hero_name_{0}"),
+        ("Hero", "heroTitle", "hero_title_{0}"),
         ("Hero", "icon", "hero_icon_{0}"),
         ("Hero", "bodySmall", "hero_body_{0}"),
         ("Hero", "card", "hero_{0}"),
         ("Hero", "model", "hero_{0}"),
+        ("Family", "name", "family_name_{0}"),
+        ("Realm", "name", "realm_name_{0}"),
         ("Item", "name", "item_name_{0}"),
         ("Item", "icon", "icon_item_{0}"),
         ("Item", "des", "item_text_{0}"),
@@ -41,6 +44,6 @@ public sealed class Names : IFormula
         }
     }
 
-    // Ordinary attacks and item skills are never shown by name, and the element counters share one.
-    static bool HasName(Row skill) => skill.Key >= 1000 && skill.Key is < 7000 or > 8000;
+    // Ordinary attacks and the skills of items, minions and artifacts are never shown by name; the others between them name their own.
+    static bool HasName(Row skill) => skill.Key is (>= 1000 and <= 6101) or > 8000;
 }

@@ -27,6 +27,8 @@ public sealed class TalentTrees : IFormula
             cell["requirePosId2"] = needed.ElementAtOrDefault(1);
 
             cell["reqAscention"] = 2 + ((row - 1) / 5);
+            cell["reqLevel"] = (row - 1) % 5 * 10;
+            cell["reqSpeicalSkillLevel"] = tables["Talent"].Find(cell["relatedTalentId"])?.Int("passiveSkillLevel") ?? 0;
             cell["reqItemId"] = tables["Class"].Find(tree)?["classItemId"] ?? throw cell.Wrong("there is no such class");
             cell["reqItemCount"] = 1 + (row / 3);
             cell["reqResId1"] = Food;

@@ -23,24 +23,28 @@ public sealed class TroopGrowth : IFormula
         }
     }
 
-    /// <summary>In percent. Line 1 are the volunteers, line 2 strikes, line 3 holds.</summary>
+    /// <summary>
+    /// In percent: attack, defence, health, healing, critical hits, power and piercing. Line 1 are the volunteers, line 2 strikes,
+    /// line 3 holds and line 4 does everything.
+    /// </summary>
     static void AddBonuses(Table bonuses)
     {
-        Add(1, 1, _ => (0, 0, 0));
-        Add(2, HighestLevel[2], level => (5 + (level / 2), 2 + (level / 4), 2 + (level / 4)));
-        Add(3, HighestLevel[3], level => (4 + (level / 3), 8 + (level / 2), 8 + (level / 2)));
+        Add(1, 1, _ => []);
+        Add(2, HighestLevel[2], level => [5 + (level / 2), 2 + (level / 4), 2 + (level / 4)]);
+        Add(3, HighestLevel[3], level => [4 + (level / 3), 8 + (level / 2), 8 + (level / 2), 3 + (level / 4)]);
+        Add(4, HighestLevel[4], level =>
+            [10 + (level / 2), 10 + (level / 3), 10 + (level / 3), 5 + (level / 4), 3 + (level / 6), 3 + (level / 5), 8 + (level / 2)]
+        );
 
-        void Add(int line, int levels, Func<int, (int Attack, int Defence, int Health)> bonus)
+        void Add(int line, int levels, Func<int, int[]> bonusesAt)
         {
             for (int level = 1; level <= levels; level++)
             {
                 Row row = bonuses.Add((line * 100) + level);
                 row["buffUpID"] = line;
                 row["level"] = level;
-                (int attack, int defence, int health) = bonus(level);
-                row["buff1"] = attack;
-                row["buff2"] = defence;
-                row["buff3"] = health;
+                foreach ((int index, int bonus) in bonusesAt(level).Index())
+                    row[$"buff{index + 1}"] = bonus;
             }
         }
     }

@@ -1,0 +1,29 @@
+namespace Kettlehelm.Balance;
+
+/// <summary>Finds the monsters' level for a fight: up a little after each win, down after each defeat, by ever smaller steps.</summary>
+static class Fitter
+{
+    const int Battles = 200;
+    const int Searching = 20;
+    const int HighestLevel = 99;
+
+    public static int StrengthOf(Trial trial)
+    {
+        var chance = new Random(-trial.Level.sn);
+        double strength = trial.Strength;
+        var settled = new List<double>();
+        for (int battle = 0; battle < Battles; battle++)
+        {
+            bool isWon = trial.Play(Stretch.TeamAt(trial.Step, chance), chance, (int)Math.Round(strength)).IsWon;
+
+            // With a high aim a win moves little, so the first battles look for the level that is won half the time.
+            double aim = battle < Searching ? 0.5 : trial.Aim;
+            double stride = 8 / (1 + (battle / 12.0));
+            strength = Math.Clamp(strength + (stride * ((isWon ? 1 : 0) - aim)), 1, HighestLevel);
+            if (battle >= Battles / 2)
+                settled.Add(strength);
+        }
+
+        return (int)Math.Round(settled.Average());
+    }
+}

@@ -1,0 +1,27 @@
+using System.Globalization;
+using Kettlehelm.Balance;
+
+// Balance                  plays every level and every hero, prints the tables and keeps them in docs/balance.md
+// Balance heroes           prints only the heroes' table
+// Balance fit [CHAPTER …]  finds the monster levels that give the win rates we aim at, and writes them into the chapters' plan
+CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+CPathManager.Instance.InitPath("");
+ConfFact.Register();
+
+var plan = new Plan(Repository.PathOf("content/plans/Chapters.tsv"));
+switch (args)
+{
+    case []:
+        Report.Keep(Repository.PathOf("docs/balance.md"), Report.Heroes(plan).Concat(Report.Levels(plan)));
+        return 0;
+    case ["heroes"]:
+        Report.Heroes(plan).ToList().ForEach(Console.WriteLine);
+        return 0;
+    case ["fit", .. var named]:
+        foreach (var chapter in plan.Chapters.Where(chapter => named.Length == 0 || named.Contains($"{chapter.Id}")))
+            plan.Write(chapter, [.. chapter.Normal.Select(Fitter.StrengthOf)], [.. chapter.Hard.Select(Fitter.StrengthOf)]);
+        return 0;
+    default:
+        Console.Error.WriteLine("usage: Balance [heroes | fit [CHAPTER …]]");
+        return 2;
+}

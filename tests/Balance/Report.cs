@@ -1,0 +1,89 @@
+namespace Kettlehelm.Balance;
+
+/// <summary>The tables of docs/balance.md. The same content always gives the same numbers.</summary>
+static class Report
+{
+    const string FirstHeading = "## Heroes";
+    const int BattlesOfLevel = 100;
+    const int BattlesOfHero = 600;
+
+    /// <summary>Prints the lines and puts them in the place of the file's old tables.</summary>
+    public static void Keep(string file, IEnumerable<string> lines)
+    {
+        List<string> kept = [.. File.ReadLines(file).TakeWhile(line => line != FirstHeading)];
+        foreach (string line in lines)
+        {
+            Console.WriteLine(line);
+            kept.Add(line);
+        }
+
+        File.WriteAllLines(file, kept);
+    }
+
+    public static IEnumerable<string> Heroes(Plan plan)
+    {
+        yield return FirstHeading;
+        yield return "";
+        yield return "| Hero | Stars | Won in a team | Won alone |";
+        yield return "|---|---|---|---|";
+        foreach (var stretch in Stretch.All)
+        {
+            Trial[] trials =
+            [
+                .. plan
+                    .Chapters.Where(chapter => chapter.Step >= stretch.FirstStep && chapter.Step < stretch.EndStep)
+                    .SelectMany(chapter => chapter.Hard),
+            ];
+            foreach (var hero in ConfHero.array.Where(hero => hero.star == stretch.Star && hero.exp == 0))
+            {
+                string name = ConfKey.Get(hero.name)!.English;
+                yield return $"| {hero.sn} {name} | {hero.star} | {WinRate(hero, trials, alone: false)} | {WinRate(hero, trials, alone: true)} |";
+            }
+        }
+
+        yield return "";
+    }
+
+    public static IEnumerable<string> Levels(Plan plan)
+    {
+        yield return "## Levels";
+        yield return "";
+        yield return "| Chapter | Step | Normal: % won (turns) | Hard twins |";
+        yield return "|---|---|---|---|";
+        foreach (var chapter in plan.Chapters)
+        {
+            string name = ConfKey.Get(ConfChapterList.Get(chapter.Id)!.chapterName)!.English;
+            yield return $"| {chapter.Id} {name} | {chapter.Step} | {Cell(chapter.Normal)} | {Cell(chapter.Hard)} |";
+        }
+    }
+
+    static string Cell(IEnumerable<Trial> trials) => string.Join(", ", trials.Select(Measure));
+
+    static string Measure(Trial trial)
+    {
+        var chance = new Random(trial.Level.sn);
+        List<Outcome> wins =
+        [
+            .. Enumerable
+                .Range(0, BattlesOfLevel)
+                .Select(_ => trial.Play(Stretch.TeamAt(trial.Step, chance), chance))
+                .Where(outcome => outcome.IsWon),
+        ];
+        return $"{100 * wins.Count / BattlesOfLevel} ({wins.Select(win => win.Turns).DefaultIfEmpty().Average():0})";
+    }
+
+    static string WinRate(ConfHero hero, Trial[] trials, bool alone)
+    {
+        var chance = new Random(hero.sn);
+        int wins = Enumerable
+            .Range(0, BattlesOfHero)
+            .Count(battle =>
+            {
+                var trial = trials[battle % trials.Length];
+                var team = Stretch.TeamAt(trial.Step, chance, with: hero);
+                team.battleHero.RemoveAll(other => alone && other.sn != hero.sn);
+                return trial.Play(team, chance).IsWon;
+            });
+        return $"{100.0 * wins / BattlesOfHero:0} %";
+    }
+}

@@ -1,0 +1,41 @@
+using msg;
+
+namespace Kettlehelm.Balance;
+
+/// <summary>A level, and how far along the road a player is when he meets it.</summary>
+sealed record Trial(ConfLevelInfo Level, float Step)
+{
+    const int Boss = 3;
+    const float LastEasyStep = 3;
+    const float FirstToughStep = 24;
+
+    /// <summary>The share of battles that automatic play should win, without items. A player who thinks does better.</summary>
+    public double Aim =>
+        Level.difficult != 1 ? 0.5
+        : Step < LastEasyStep ? 0.98
+        : Level.type == Boss ? double.Lerp(0.85, 0.5, Toughness)
+        : double.Lerp(0.95, 0.7, Toughness);
+
+    /// <summary>The level of the first monster.</summary>
+    public int Strength => ConfLevelData.Get(Level.battleData)!.enemyList1[0] % 100;
+
+    double Toughness => Math.Min(1, (Step - LastEasyStep) / (FirstToughStep - LastEasyStep));
+
+    /// <param name="strength">Another level for all monsters than the tables give them.</param>
+    public Outcome Play(DBattleTeam team, Random chance, int? strength = null)
+    {
+        var start = new BattleStart
+        {
+            Type = BattleType.STAGE_LEVEL,
+            LevelId = Level.sn,
+            Seed = chance.Next(),
+            Team = team,
+            HasFamily = true,
+            LevelSkills = LevelSkills.Of(BattleType.STAGE_LEVEL, Level.sn),
+        };
+        var waves = TutorialStart.Of(start).Waves;
+        foreach (var monster in waves.SelectMany(wave => wave.monsters))
+            monster.sn = strength is { } level ? (monster.sn / 100 * 100) + level : monster.sn;
+        return Outcome.Of(start with { Waves = waves }, chance);
+    }
+}
