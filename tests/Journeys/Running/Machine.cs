@@ -34,7 +34,10 @@ sealed class Machine : IDisposable
     public Machine(DateTimeOffset beginning, string firstCommands)
     {
         clock = new HandClock(beginning);
+        Background.RunInline = true;
         Background.Leniency = 20;
+        Texture.DecodesWhenDrawn = true;
+        AssetFormats.Add(".ogg", Silence);
         Secrets.Rounds = 1;
         Dice.Source = new Random(Options.Seed);
         settings = new ServerSettings

@@ -87,7 +87,7 @@ public class Window_PveTestScript : DialogWindow
         counts[outcome] = Count(outcome) + 1;
         WinNumText.Content = $"{Count(SimulatedOutcome.Win)}";
         LoseNumText.Content = $"{Count(SimulatedOutcome.Loss)}";
-        WinProText.Content = $"{Count(SimulatedOutcome.Win) / (float)FightOldNum * 100}%";
+        WinProText.Content = $"{Count(SimulatedOutcome.Win) / (float)FightOldNum * 100:0.#}%";
         var (unplayable, endless) = (Count(SimulatedOutcome.Unplayable), Count(SimulatedOutcome.Endless));
         OtherText.Content = unplayable + endless > 0 ? TextOf("simulator_undecided", unplayable, endless) : "";
         if (counts.Values.Sum() < FightOldNum)

@@ -1,4 +1,4 @@
-/// <summary>The reasons for which a battle draws from its random stream. Their numbers are known to the server.</summary>
+/// <summary>The reasons for which a battle draws from its random stream. The detail log names them by number.</summary>
 public class BattleRandomType
 {
     public static readonly BattleRandomClass INIT_JEWEL = new(1, "初始化宝石", "x", "y");
