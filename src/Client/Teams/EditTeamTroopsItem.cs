@@ -59,6 +59,9 @@ public class EditTeamTroopsItem : Component
     void ShowInfo()
     {
         if (!GuideManager.Instance.IsGuide)
-            Window_TroopInfoScript.Open(troopData, openTroopItemType == OpenTroopItemType.None ? OpenTroopInfoType.None : OpenTroopInfoType.FromBag);
+            Window_TroopInfoScript.Open(
+                troopData,
+                openTroopItemType == OpenTroopItemType.None ? OpenTroopInfoType.None : OpenTroopInfoType.FromBag
+            );
     }
 }

@@ -14,7 +14,16 @@ public sealed class RaidPreparationTests : SocialTest
         PlayerModel.Instance.SetMedal(0);
         PlayerModel.Instance.SetRaidEnergy(3);
         var hero = new HeroData();
-        hero.InitData(new DHero { id = 1, confId = 1101, level = 1, rank = 1, skillLevel = 1 });
+        hero.InitData(
+            new DHero
+            {
+                id = 1,
+                confId = 1101,
+                level = 1,
+                rank = 1,
+                skillLevel = 1,
+            }
+        );
         HeroModel.Instance.Load([1], [hero]);
         TroopModel.Instance.Load([], []);
         SetTeams(5);
@@ -91,7 +100,10 @@ public sealed class RaidPreparationTests : SocialTest
         RaidsModel.Instance.readyTeamId = 3;
         var window = OpenFrom(FromEditTeam);
         Run(1);
-        Assert.Equal((hasDots, !hasDots), (Shows(window, "PointGroup"), window.Bind<Orvex.Engine.SceneObject>("Rect_Player/Slider").ActiveSelf));
+        Assert.Equal(
+            (hasDots, !hasDots),
+            (Shows(window, "PointGroup"), window.Bind<Orvex.Engine.SceneObject>("Rect_Player/Slider").ActiveSelf)
+        );
         Assert.Equal("Odo", TextAt(window, "Rect_Other/Other/Plate/Lines/Name"));
 
         Click(window, Attack);
@@ -120,7 +132,14 @@ public sealed class RaidPreparationTests : SocialTest
 
     static void Find(PvpBattleType kind)
     {
-        Receive(new SCPvpMatchResult { result = true, pvpBattleType = (int)kind, opponentInfo = new() { name = "Odo" } });
+        Receive(
+            new SCPvpMatchResult
+            {
+                result = true,
+                pvpBattleType = (int)kind,
+                opponentInfo = new() { name = "Odo" },
+            }
+        );
         Run(0.3f);
     }
 

@@ -14,10 +14,20 @@ public sealed class ProfileTests : SocialTest
     public void Each_mode_asks_for_its_own_team(OpenRaidPlayerInfoType from, string request)
     {
         Listen(MsgDef.CSGetPlayerInfo, MsgDef.CSGetBabelRankHumanInfo, MsgDef.CSMineDetailView);
-        Window_RaidPlayerInfo.Open(new() { targetId = 9, teamId = 101, OpenRaidPlayerInfoType = from });
+        Window_RaidPlayerInfo.Open(
+            new()
+            {
+                targetId = 9,
+                teamId = 101,
+                OpenRaidPlayerInfoType = from,
+            }
+        );
         Opened(Window);
         var sent = Sent<msg_base>().Single();
-        Assert.Equal(request, sent.GetType().Name + (sent is CSGetPlayerInfo { teamIdSpecified: true } race ? $" of team {race.teamId}" : ""));
+        Assert.Equal(
+            request,
+            sent.GetType().Name + (sent is CSGetPlayerInfo { teamIdSpecified: true } race ? $" of team {race.teamId}" : "")
+        );
     }
 
     [Fact]
@@ -25,7 +35,12 @@ public sealed class ProfileTests : SocialTest
     {
         Window_RaidPlayerInfo.Open(new() { targetId = 9 });
         var window = Opened(Window);
-        Receive(new SCGetPlayerInfo { result = new() { name = "<b>Odo", level = 3 } });
+        Receive(
+            new SCGetPlayerInfo
+            {
+                result = new() { name = "<b>Odo", level = 3 },
+            }
+        );
         Run(0.3f);
 
         var plate = window.Bind<ProfilePlate>("Panel/Rect_Player/Plate");

@@ -21,11 +21,20 @@ public sealed class ArenaJourneys : Journey
         Tap("box");
         ScrollTo("Aurora league");
         Picture("the highest box");
+        Tap(Named("GameButton_Bg").Near(Named("Image_Head").Number(1)));
+        See("Window_HeroInfoScript");
+        Back();
         Tap("OK");
 
         Tap("Ranking");
         Tap(Named("MedalRankItem").Number(1));
         See(Profile + "/Plate");
+        foreach (var (card, window) in new[] { ("Troop", "TroopInfo") })
+        {
+            Tap(Named($"{Profile}/{card}/Card").Number(1));
+            See($"Window_{window}Script");
+            Back();
+        }
         Tap("GameButton_TeamPower");
         Tap("gameButton_Close");
         Back();
@@ -70,12 +79,7 @@ public sealed class ArenaJourneys : Journey
         Command(Gm.Raid(isLost: true));
         Leave();
         LetPass(days: 2);
-        Arrive();
-        for (Wait(1); !Sees("Window_EnemyRaidScript"); Wait(1))
-        {
-            Assert.False(IsHome);
-            Back();
-        }
+        ArriveAt("Window_EnemyRaidScript");
         var raid = BattleLogModel.Instance.enemyRaidlogs.Values.First(log => !log.isWin);
         Tap(raid.targetName);
         See(Profile + "/Plate");

@@ -19,7 +19,8 @@ public class ItemForBagScript : Follower
 
     ItemData? itemData;
 
-    public static ItemForBagScript GetItemForBag(SceneObject parent) => UITemplate.Add<ItemForBagScript>("ItemForBag/ItemForBag", parent.Transform);
+    public static ItemForBagScript GetItemForBag(SceneObject parent) =>
+        UITemplate.Add<ItemForBagScript>("ItemForBag/ItemForBag", parent.Transform);
 
     public void InitUI(ItemData item)
     {

@@ -61,7 +61,12 @@ public partial class Window_RaidPlayerInfo : DialogWindow
         {
             FromeBabylonTower => new CSGetBabelRankHumanInfo { humanId = param.targetId },
             FromMine => new CSMineDetailView { battleParam = param.targetId, pvpBattleType = param.pvpBattleType },
-            FromeMonthRace => new CSGetPlayerInfo { humanId = param.targetId, isRobot = param.isRobot, teamId = param.teamId },
+            FromeMonthRace => new CSGetPlayerInfo
+            {
+                humanId = param.targetId,
+                isRobot = param.isRobot,
+                teamId = param.teamId,
+            },
             _ => new CSGetPlayerInfo { humanId = param.targetId, isRobot = param.isRobot },
         };
 
@@ -137,7 +142,12 @@ public partial class Window_RaidPlayerInfo : DialogWindow
     static void onHandleTeamCost() => TipManager.ShowBigCommonTip("ui_tips_title_TeamCost", "ui_tips_content_TeamCost", costTip);
 
     void onHandleClickView() =>
-        WindowMemoryManager.ShowWindow(Id, Data, WindowType.Window_AllianceInfo, new Window_AllianceInfoScript.Param { AllianceId = Player.leagueId });
+        WindowMemoryManager.ShowWindow(
+            Id,
+            Data,
+            WindowType.Window_AllianceInfo,
+            new Window_AllianceInfoScript.Param { AllianceId = Player.leagueId }
+        );
 
     void GoBack() => WindowMemoryManager.HideWindow(Id);
 }

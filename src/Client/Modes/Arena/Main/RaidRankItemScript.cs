@@ -32,6 +32,10 @@ public class RaidRankItemScript : Component
     void onHandleMedalTips()
     {
         var own = TextOf(ConfRaidRank.Get(PlayerModel.Instance.MedalLevel)?.name);
-        TipManager.ShowCommonTip(TextOf("ui_tips_title_RaidArena"), TextOf("ui_tips_content_RaidArena", own), tip_btn.Beside(new(0, -1.2f)));
+        TipManager.ShowCommonTip(
+            TextOf("ui_tips_title_RaidArena"),
+            TextOf("ui_tips_content_RaidArena", own),
+            tip_btn.Beside(new(0, -1.2f))
+        );
     }
 }

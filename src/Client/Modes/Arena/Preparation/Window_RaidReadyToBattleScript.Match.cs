@@ -57,14 +57,11 @@ public partial class Window_RaidReadyToBattleScript
     void Reveal()
     {
         InitOtherPlayerInfo();
-        waiting.Every(
-            RevealSeconds,
-            () =>
-            {
-                waiting.Dispose();
-                SetLoadingState(false);
-            }
-        );
+        waiting.Every(RevealSeconds, () =>
+        {
+            waiting.Dispose();
+            SetLoadingState(false);
+        });
     }
 
     /// <summary>The opponent can't be attacked any more.</summary>

@@ -82,7 +82,13 @@ public partial class Window_RaidReadyToBattleScript : BoundWindow
     {
         var other = Raids.dMatchInfo!;
         Bind<ProfilePlate>("Rect_Other/Other/Plate")
-            .Show(new(other.name, other.imageId, other.avatarInfo, other.medal, other.level) { Alliance = other.leagueName, GlobalRank = other.globalRank });
+            .Show(
+                new(other.name, other.imageId, other.avatarInfo, other.medal, other.level)
+                {
+                    Alliance = other.leagueName,
+                    GlobalRank = other.globalRank,
+                }
+            );
         Bind<Text>("Rect_Other/Other/team_power").SetI18N("raids_rank_panel_desc_005", Raids.teamPower);
         Bind<Text>("Rect_Other/Other/tower_bg/Rect_Food/num").Content = $"{other.foodReward}";
         Bind<Text>("Rect_Other/Other/tower_bg/Rect_Iron/num").Content = $"{other.ironReward}";
@@ -119,20 +125,27 @@ public partial class Window_RaidReadyToBattleScript : BoundWindow
         Raids.readyTeamId = scrollSet.TeamId;
         WindowMemoryManager.ShowWindow(
             Id,
-            param with { OpenRaidReadyToBattleType = FromEditTeam },
+            param with
+            {
+                OpenRaidReadyToBattleType = FromEditTeam,
+            },
             WindowType.Window_EditTeam,
             new Window_EditTeam.Param(OpenEditTeamType.FromRaidsReadyToBattle, 0, scrollSet.TeamId, isFillItem: false)
         );
     }
 
-    static void onPlayerInfoClick() => Window_RaidPlayerInfo.Open(new() { targetId = Raids.dMatchInfo!.id, isRobot = Raids.dMatchInfo.isRobort });
+    static void onPlayerInfoClick() =>
+        Window_RaidPlayerInfo.Open(new() { targetId = Raids.dMatchInfo!.id, isRobot = Raids.dMatchInfo.isRobort });
 
     void GoBack()
     {
         switch (Kind)
         {
             case PvpBattleType.PvpStage:
-                WindowManager.ShowWindow(WindowType.WINDOW_STAGEPVP, new Window_StagePvpScript.Param { StagePvpFrom = StagePvpFrom.RaidReadyToBattle });
+                WindowManager.ShowWindow(
+                    WindowType.WINDOW_STAGEPVP,
+                    new Window_StagePvpScript.Param { StagePvpFrom = StagePvpFrom.RaidReadyToBattle }
+                );
                 break;
             case PvpBattleType.BattleLog:
                 WindowManager.ShowWindow(WindowType.Window_WatchTower);
