@@ -1,3 +1,6 @@
+extern alias servers;
+using ArenaState = servers::Kettlehelm.Servers.Game.ArenaState;
+
 namespace Kettlehelm.Journeys;
 
 public sealed class ArenaJourneys : Journey
@@ -29,7 +32,7 @@ public sealed class ArenaJourneys : Journey
         Tap("Ranking");
         Tap(Named("MedalRankItem").Number(1));
         See(Profile + "/Plate");
-        foreach (var (card, window) in new[] { ("Troop", "TroopInfo") })
+        foreach (var (card, window) in new[] { ("Hero", "HeroInfo"), ("Troop", "TroopInfo"), ("Artifact", "ArtifactInfo") })
         {
             Tap(Named($"{Profile}/{card}/Card").Number(1));
             See($"Window_{window}Script");
@@ -90,5 +93,72 @@ public sealed class ArenaJourneys : Journey
         See(raid.targetName);
         SeeNo("Another");
         Assert.Empty(BattleLogModel.Instance.enemyRaidlogs);
+
+        AttackAndFlee();
+        Tap("gameButton_Next");
+        See("Window_WatchTowerScript");
+        Assert.Equal(0, BattleLogModel.Instance.logs[raid.id].revengeAmount);
+    }
+
+    [Journey]
+    public void A_lost_fight_is_won_at_the_second_try_and_brings_what_was_promised()
+    {
+        Start(Gm.Level(30), Gm.Building((int)eBuildingType.Watchtower, 1), Gm.Food(0), Gm.FullEnergy);
+        OnServers("he is one win from the next league and from the box", player =>
+        {
+            player.Human.medal = ConfRaidRank.Get(2)!.min - 1;
+            player.Get<ArenaState>().BoxProgress = 4;
+        });
+        Restart();
+        Tap("Button_Arena");
+        Tap("Find an opponent");
+        See("Attack");
+        var rival = Opponent.id;
+        AttackAndFlee();
+
+        Tap("gameButton_Rematch");
+        See("Attack");
+        Assert.Equal(rival, Opponent.id);
+        CallChampions();
+        var (medals, promised) = (Booked(player => player.Human.medal), Opponent);
+        Tap("Attack");
+        AwaitBattle();
+        PlayToTheEnd(WindowType.Window_PvpBattleResult);
+        Assert.Equal(promised.winMedal, ReadNumber("cup_num"));
+        Assert.Equal((medals + promised.winMedal, promised.foodReward), Booked(player => (player.Human.medal, player.Human.food)));
+
+        Tap("gameButton_Next");
+        See("Open it!");
+        Picture("the next league and a full box");
+        Assert.Equal(2, PlayerModel.Instance.MedalLevel);
+        Tap("box");
+        Tap("GameButton_EffectBg");
+        Tap("Collect");
+        See(Target.Containing("11h"));
+        LetPass(hours: 12);
+        See("0/5");
+    }
+
+    void AwaitBattle()
+    {
+        WaitUntil(static () => BattleManager.Instance.IsInBattle, "the battle opens");
+        AwaitTurn();
+    }
+
+    void AttackAndFlee()
+    {
+        Tap("Attack");
+        AwaitBattle();
+        Back();
+        Tap("battle_exit_button_quit");
+        See("gameButton_Next");
+    }
+
+    /// <summary>Two heroes whom no rival of a beginner withstands take the team's empty places.</summary>
+    void CallChampions()
+    {
+        Command([.. ConfHero.array.Where(row => row is { star: 5, exp: 0 }).Take(2).Select(row => Gm.Hero(row.sn, 80, 4))]);
+        EditTeamNewModel.Instance.AutoFillHeroAndTroop(1);
+        Send(new CSSaveTeam { teams = [EditTeamNewModel.Instance.GetEditTeamData(1).SwitchProtoData()] });
     }
 }

@@ -49,24 +49,9 @@ public sealed class RewardJourneys : Journey
         {
             bonus =
             [
-                new()
-                {
-                    type = BonusType.Hero,
-                    amountType = Hero.sn,
-                    amount = 1,
-                },
-                new()
-                {
-                    type = BonusType.Troop,
-                    amountType = Troop.sn,
-                    amount = 1,
-                },
-                new()
-                {
-                    type = BonusType.Artifact,
-                    amountType = Artifact.sn,
-                    amount = 1,
-                },
+                new() { type = BonusType.Hero, amountType = Hero.sn, amount = 1 },
+                new() { type = BonusType.Troop, amountType = Troop.sn, amount = 1 },
+                new() { type = BonusType.Artifact, amountType = Artifact.sn, amount = 1 },
             ],
         };
 
@@ -74,6 +59,7 @@ public sealed class RewardJourneys : Journey
     {
         LookAt(1, Hero.name, "Window_HeroInfoScript");
         LookAt(2, Troop.name, "Window_TroopInfoScript");
+        LookAt(3, Artifact.name, "Window_ArtifactInfoScript");
 
         void LookAt(int cell, string name, string window)
         {

@@ -12,6 +12,9 @@ public partial class Window_RaidReadyToBattleScript
     {
         ResetClickTime();
         WhileOpen.Add(ApplicationCMD.PvpMatchSameAlliance, ResetClickTime);
+        var blocker = Bind<BattleBlocker>("GameButton_BeforBattleBG");
+        WhileOpen.Add(ApplicationCMD.BeforePvpBattleUt, blocker.Enter);
+        WhileOpen.AtEnd(blocker.Hide);
     }
 
     void ResetClickTime() => sendFightTime = null;

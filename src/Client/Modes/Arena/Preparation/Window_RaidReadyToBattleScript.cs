@@ -38,7 +38,14 @@ public partial class Window_RaidReadyToBattleScript : BoundWindow
     public static void Open(OpenRaidReadyToBattleType from, int logId = 0) =>
         WindowManager.ShowWindow(WindowType.WINDOW_RAIDSREADYTOBATTLE, new Param { OpenRaidReadyToBattleType = from, logId = logId });
 
-    public override void OnBack() => GoBack();
+    public override bool IsAutoClose => false;
+
+    public override void OnBack()
+    {
+        // A battle that is loading opens whatever happens here.
+        if (!Bind<SceneObject>("GameButton_BeforBattleBG").ActiveSelf)
+            GoBack();
+    }
 
     protected override void bindingData()
     {
