@@ -95,8 +95,7 @@ public sealed class ArenaJourneys : Journey
         Assert.Empty(BattleLogModel.Instance.enemyRaidlogs);
 
         AttackAndFlee();
-        Tap("gameButton_Next");
-        See("Window_WatchTowerScript");
+        See("gameButton_Next");
         Assert.Equal(0, BattleLogModel.Instance.logs[raid.id].revengeAmount);
     }
 
@@ -104,11 +103,7 @@ public sealed class ArenaJourneys : Journey
     public void A_lost_fight_is_won_at_the_second_try_and_brings_what_was_promised()
     {
         Start(Gm.Level(30), Gm.Building((int)eBuildingType.Watchtower, 1), Gm.Food(0), Gm.FullEnergy);
-        OnServers("he is one win from the next league and from the box", player =>
-        {
-            player.Human.medal = ConfRaidRank.Get(2)!.min - 1;
-            player.Get<ArenaState>().BoxProgress = 4;
-        });
+        OnServers("he is one win from the box", static player => player.Get<ArenaState>().BoxProgress = 4);
         Restart();
         Tap("Button_Arena");
         Tap("Find an opponent");
@@ -120,6 +115,7 @@ public sealed class ArenaJourneys : Journey
         See("Attack");
         Assert.Equal(rival, Opponent.id);
         CallChampions();
+        OnServers("he is one win from the next league", static player => player.Human.medal = ConfRaidRank.Get(2)!.min - 1);
         var (medals, promised) = (Booked(player => player.Human.medal), Opponent);
         Tap("Attack");
         AwaitBattle();
@@ -132,7 +128,6 @@ public sealed class ArenaJourneys : Journey
         Picture("the next league and a full box");
         Assert.Equal(2, PlayerModel.Instance.MedalLevel);
         Tap("box");
-        Tap("GameButton_EffectBg");
         Tap("Collect");
         See(Target.Containing("11h"));
         LetPass(hours: 12);

@@ -49,9 +49,24 @@ public sealed class RewardJourneys : Journey
         {
             bonus =
             [
-                new() { type = BonusType.Hero, amountType = Hero.sn, amount = 1 },
-                new() { type = BonusType.Troop, amountType = Troop.sn, amount = 1 },
-                new() { type = BonusType.Artifact, amountType = Artifact.sn, amount = 1 },
+                new()
+                {
+                    type = BonusType.Hero,
+                    amountType = Hero.sn,
+                    amount = 1,
+                },
+                new()
+                {
+                    type = BonusType.Troop,
+                    amountType = Troop.sn,
+                    amount = 1,
+                },
+                new()
+                {
+                    type = BonusType.Artifact,
+                    amountType = Artifact.sn,
+                    amount = 1,
+                },
             ],
         };
 
