@@ -6,7 +6,10 @@ using Kettlehelm.Servers.Tests.Support;
 using msg;
 
 const int Players = 1000;
-const int Seconds = 20;
+const int Seconds = 25;
+
+// The first request of each kind waits for the compiler.
+const int SecondsToWarmUp = 5;
 
 var servers = new TestServers { HasShippedTables = true };
 await Measure("A fresh server, the first in its process", servers.InitializeAsync);
@@ -30,12 +33,14 @@ await Measure("All rankings", () => ada.Ask<SCGainRanking>(new CSGainRanking { r
 
 var crowd = new ConcurrentBag<GameClient>();
 await Parallel.ForAsync(0, Players, async (number, _) => crowd.Add(await servers.Enter($"player {number}")));
+var ticks = new List<double>();
 var waits = new ConcurrentBag<double>();
 await Task.WhenAll(crowd.Select(Play).Append(Task.Run(KeepTime)));
 var sorted = waits.Order().ToList();
 Console.WriteLine(
     $"{Players} players at a request a second: median {sorted[sorted.Count / 2]:F1} ms, 99th percentile {sorted[sorted.Count * 99 / 100]:F1} ms"
 );
+Console.WriteLine($"What happens by itself, once a second for all of them: {ticks.Order().ElementAt(ticks.Count / 2):F0} ms");
 await servers.DisposeAsync();
 
 void SkipTo(long time) => servers.Skip(TimeSpan.FromMilliseconds(time - servers.Host.World.Now));
@@ -58,7 +63,11 @@ async Task KeepTime()
 {
     using var timer = new PeriodicTimer(TimeSpan.FromSeconds(1));
     for (var passed = 0; passed < Seconds && await timer.WaitForNextTickAsync(); passed++)
+    {
+        var start = Stopwatch.GetTimestamp();
         servers.Skip(TimeSpan.FromSeconds(1));
+        ticks.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+    }
 }
 
 async Task Play(GameClient client)
@@ -69,7 +78,8 @@ async Task Play(GameClient client)
     {
         var start = Stopwatch.GetTimestamp();
         await Ask(client);
-        waits.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        if (request >= SecondsToWarmUp)
+            waits.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
     }
 }
 

@@ -17,7 +17,7 @@ public class MineTests : LonePlayerTest
         Assert.All(before, mine => Assert.True(mine.power > 0));
         var held = before.First(mine => !mine.isNpc);
         var card = await Ada.Ask<SCMineDetailView>(new CSMineDetailView { pvpBattleType = Attack, battleParam = held.mineId });
-        Assert.Equal((held.targetName, held.power), (card.opponentInfo!.name, HeroPower.Of(card.opponentInfo.heros)));
+        Assert.Equal((held.targetName, held.power), (card.opponentInfo!.name, HeroPower.WithGear(card.opponentInfo.heros)));
 
         Watch(TimeSpan.FromHours(2));
 

@@ -72,7 +72,7 @@ public sealed class Recipes
                         sprites.Add(name, sprite);
                 else if (
                     !sprites.TryAdd(
-                        words[0],
+                        words[0].Replace("%20", " "),
                         From(file, i + 1, density == 1 ? Make(words, size) : Make(words, size) with { Density = density })
                     )
                 )

@@ -51,6 +51,17 @@ public abstract partial class Journey
         WaitUntil(static () => IsInGame, "the game has started", LongestStart);
     }
 
+    /// <summary>Starts the game and closes what pops up, until this does.</summary>
+    protected void ArriveAt(Target popUp)
+    {
+        Arrive();
+        for (Wait(1); !Sees(popUp); Wait(1))
+        {
+            Assert.False(IsHome, $"{popUp} has not popped up.");
+            Back();
+        }
+    }
+
     /// <summary>Starts the game and closes whatever pops up over the home base.</summary>
     protected void ComeBack()
     {

@@ -28,6 +28,11 @@ public class AllianceModel : Singleton<AllianceModel>
 
     public void SetAllianceTitanBattleResult(SCBattleResult result) => TitanBattleResult = result;
 
+    /// <summary>The player's level allows alliances.</summary>
+    public bool IsOpenAlliance => PlayerModel.Instance.Level >= GetOpenAllianceNeedLevel();
+
     /// <summary>How far the war of the player's alliance has come.</summary>
     public AllianceWarStage WarStage { get; set; }
+
+    public int GetOpenAllianceNeedLevel() => ConfGameFunction.Get("alliance")?.needLevel ?? 1;
 }

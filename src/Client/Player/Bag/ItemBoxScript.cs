@@ -11,8 +11,7 @@ public class ItemBoxScript : Component
 
     ReqBaseData reqBaseData = null!;
 
-    public static ItemBoxScript GetItem(SceneObject parent) =>
-        EngineUtil.CreateObject<ItemBoxScript>(ResourcePath.GetUITemplatePath("ItemBox/ItemBox"), parent.Transform)!;
+    public static ItemBoxScript GetItem(SceneObject parent) => UITemplate.Add<ItemBoxScript>("ItemBox/ItemBox", parent.Transform);
 
     public void Init(ReqBaseData data, ShowTextType type)
     {

@@ -20,7 +20,7 @@ public class ItemForBagScript : Follower
     ItemData? itemData;
 
     public static ItemForBagScript GetItemForBag(SceneObject parent) =>
-        EngineUtil.CreateObject<ItemForBagScript>(ResourcePath.GetUITemplatePath("ItemForBag/ItemForBag"), parent.Transform)!;
+        UITemplate.Add<ItemForBagScript>("ItemForBag/ItemForBag", parent.Transform);
 
     public void InitUI(ItemData item)
     {

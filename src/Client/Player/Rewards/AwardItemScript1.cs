@@ -92,7 +92,7 @@ public class AwardItemScript1 : Component
     }
 
     /// <summary>Does what a tap does.</summary>
-    public void ShowItemTip() => RewardTips.Show(shown.Type, shown.Id, shown.Num, Transform.Position);
+    public void ShowItemTip() => RewardTips.ShowOffered(shown.Type, shown.Id, shown.Num, Transform.Position);
 
     /// <summary>From now on a tap does nothing.</summary>
     public void DestroySelf()

@@ -13,6 +13,15 @@ public static class RewardTips
             case BonusType.Item:
                 ShowItem(key, count, cell, page);
                 break;
+            case BonusType.Hero when ConfHero.Get(key) != null:
+                ShowHero(key, 1, 1, OpenHeroInfoType.FromBattleResult);
+                break;
+            case BonusType.Troop when ConfTroops.Get(key) != null:
+                ShowTroop(key, 1, OpenTroopInfoType.FromBattleResult);
+                break;
+            case BonusType.Artifact when ConfArtifacts.Get(key) != null:
+                ShowArtifact(key);
+                break;
             case BonusType.Avatar:
                 TipManager.HeadItemTips(key, new(cell.X, cell.Y + 0.4f));
                 break;
@@ -26,6 +35,19 @@ public static class RewardTips
         }
     }
 
+    /// <summary>The same for an offer, which shows a hero or troop as it can become.</summary>
+    public static void ShowOffered(int kind, int key, int count, Vector3 cell)
+    {
+        if (kind == BonusType.Hero && ConfHero.Get(key) is { } hero)
+            ShowHero(key, hero.titleLv[^1], hero.maxTitle, OpenHeroInfoType.FromSummonNormal);
+        else if (kind == BonusType.Troop && ConfTroops.Get(key) is { } troop)
+            ShowTroop(key, troop.maxLevel, OpenTroopInfoType.FromSummon);
+        else if (kind == BonusType.Avatar)
+            TipManager.HeadItemTips(key, new(cell.X, cell.Y));
+        else
+            Show(kind, key, count, cell);
+    }
+
     public static void Show(ConfGameResource resource, Vector3 cell)
     {
         if (ConfUiHelp.Get(resource.tipsId) is { } help)
@@ -37,5 +59,26 @@ public static class RewardTips
         var item = new ItemData();
         item.InitDataBySn(sn, count);
         TipManager.ShowItemTip(item, new(cell.X, cell.Y - 0.4f), 0, false, page);
+    }
+
+    static void ShowHero(int sn, int level, int rank, OpenHeroInfoType type)
+    {
+        var hero = new HeroData();
+        hero.InitDataBySn(sn, level, rank);
+        Window_HeroInfoScript.Open(hero, type);
+    }
+
+    static void ShowTroop(int sn, int level, OpenTroopInfoType type)
+    {
+        var troop = new TroopData();
+        troop.InitDataByListID(sn, level);
+        Window_TroopInfoScript.Open(troop, type);
+    }
+
+    static void ShowArtifact(int sn)
+    {
+        var artifact = new ArtifactData();
+        artifact.SetArtifactDataBySn(sn, 0);
+        Window_ArtifactInfoScript.Open(new(ArtifactInfoType.AIT_One, artifact));
     }
 }

@@ -9,7 +9,6 @@ sealed class GameSystem : Domain
         ["seven_daily_open"] = "1",
         ["avatar_shop_func_open"] = "1",
         ["chat_filter_special_control"] = "[{}]",
-        ["equipment_special_control"] = "[{}]",
         ["reward_video_func_close"] = "0",
         ["titan_ext_drop_close"] = "0",
     };

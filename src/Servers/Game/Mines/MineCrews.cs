@@ -98,7 +98,7 @@ sealed class MineCrews : RecordBag<DMineTeamInfo>
                 Start = now,
                 End = crew.endTime,
                 Name = player.Human.name,
-                Power = HeroPower.Of(Teams.Show(player, crew.teamId)),
+                Power = HeroPower.WithGear(Teams.Show(player, crew.teamId)),
                 RaidAt = raid,
             }
         );

@@ -69,7 +69,7 @@ static class WardenMiners
             Start = start,
             End = start + MineCrews.Shift,
             Name = warden.Name,
-            Power = warden.Power,
+            Power = warden.PowerWithGear,
         };
 
     static List<Warden> MinersOf(ConfMineTemplate kind) =>

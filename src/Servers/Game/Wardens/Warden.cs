@@ -21,6 +21,7 @@ sealed class Warden(long id, string name, double might)
     const int PinPart = 3;
 
     int? power;
+    int? powerWithGear;
 
     public long Id => id;
 
@@ -31,6 +32,8 @@ sealed class Warden(long id, string name, double might)
     public int Level => LowestLevel + (int)((HighestLevel - LowestLevel) * might);
 
     public int Power => power ??= HeroPower.Of(WardenTeams.Of(this));
+
+    public int PowerWithGear => powerWithGear ??= HeroPower.WithGear(WardenTeams.Of(this));
 
     /// <summary>Writes him into a player's record as he is on that day. What fights have won or cost him is forgotten.</summary>
     public void Describe(DHuman human, long day)

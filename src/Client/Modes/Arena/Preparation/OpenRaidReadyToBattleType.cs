@@ -19,17 +19,3 @@ public enum OpenRaidReadyToBattleType
     /// <summary>A revenge, from the watchtower's log.</summary>
     FromWatchTower,
 }
-
-public partial class Window_RaidReadyToBattleScript
-{
-    public struct Param
-    {
-        public OpenRaidReadyToBattleType OpenRaidReadyToBattleType;
-
-        /// <summary>The raid that is avenged.</summary>
-        public int logId;
-    }
-
-    public static void Open(OpenRaidReadyToBattleType from, int logId = 0) =>
-        WindowManager.ShowWindow(WindowType.WINDOW_RAIDSREADYTOBATTLE, new Param { OpenRaidReadyToBattleType = from, logId = logId });
-}

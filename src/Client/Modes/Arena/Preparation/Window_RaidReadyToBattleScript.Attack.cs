@@ -1,0 +1,49 @@
+using Orvex.Net;
+
+// From the attack button to the battle's screen.
+public partial class Window_RaidReadyToBattleScript
+{
+    /// <summary>So long a second tap is taken for the same attack.</summary>
+    const float AttackSeconds = 15;
+
+    double? sendFightTime;
+
+    void FollowAttack()
+    {
+        ResetClickTime();
+        WhileOpen.Add(ApplicationCMD.PvpMatchSameAlliance, ResetClickTime);
+        var blocker = Bind<BattleBlocker>("GameButton_BeforBattleBG");
+        WhileOpen.Add(ApplicationCMD.BeforePvpBattleUt, blocker.Enter);
+        WhileOpen.AtEnd(blocker.Hide);
+    }
+
+    void ResetClickTime() => sendFightTime = null;
+
+    void onAttack()
+    {
+        if (Clock.RealTime - sendFightTime < AttackSeconds)
+            return;
+        if (PlayerModel.Instance.RaidEnergy < 1)
+        {
+            WindowManager.ShowWindow(
+                WindowType.Window_OutOfPveEnergy,
+                new Window_OutOfPveEnergyScript.Param
+                {
+                    energyType = EnergyType.PvpEnergy,
+                    goBackWindow = Id,
+                    Data = Data,
+                }
+            );
+        }
+        else if (Team.TeamHeroIsEmpty())
+        {
+            Dialogs.Tell("team_empty_panel_title_001", TextOf("team_empty_panel_desc_001"));
+        }
+        else
+        {
+            ScreenManager.HideScreen(ScreenType.BATTLE_SCREEN);
+            Net.Send(new CSPvpBattleNew { teamId = scrollSet.TeamId, pvpBattleType = (int)Raids.pvpBattleType }, true);
+            sendFightTime = Clock.RealTime;
+        }
+    }
+}

@@ -1,0 +1,153 @@
+using Orvex.Net;
+using static OpenRaidPlayerInfoType;
+
+/// <summary>Another player's profile: who he is, his team and his alliance.</summary>
+public partial class Window_RaidPlayerInfo : DialogWindow
+{
+    public struct Param
+    {
+        /// <summary>The player whose profile shows; in the mine war the battle's parameter.</summary>
+        public long targetId;
+
+        /// <summary>The team that he has raced with.</summary>
+        public int teamId;
+        public bool isRobot;
+        public OpenRaidPlayerInfoType OpenRaidPlayerInfoType;
+
+        /// <summary>The mine war's kind of battle.</summary>
+        public int pvpBattleType;
+    }
+
+    const float RevealSeconds = 0.3f;
+
+    static readonly Vector2 powerTip = new(-213, 227);
+    static readonly Vector2 costTip = new(216, 227);
+
+    Param param => DataAs<Param>();
+
+    static OtherPlayerInfoModel Model => OtherPlayerInfoModel.Instance;
+
+    static DPlayerInfo Player => Model.Profile!;
+
+    /// <summary>For an opener that stays open below it. Others go through <see cref="WindowMemoryManager"/>.</summary>
+    public static void Open(Param param)
+    {
+        WindowMemoryManager.Forget(WindowType.WINDOW_PLAYERINFO);
+        WindowManager.ShowWindow(WindowType.WINDOW_PLAYERINFO, param);
+    }
+
+    public override void OnBack() => GoBack();
+
+    protected override void bindingData()
+    {
+        BindButton("Panel/Rect_Top/gameButton_Close", GoBack);
+        BindButton("Panel/Rect_Player/gameButton_Ok", GoBack);
+        BindButton("Panel/Rect_Player/GameButton_TeamPower", onHandleTeamPower);
+        BindButton("Panel/Rect_Player/GameButton_TeamCost", onHandleTeamCost);
+        BindButton("Panel/Rect_Player/Alliance/Info/gameButton_View", onHandleClickView);
+    }
+
+    protected override void OnOpen()
+    {
+        base.OnOpen();
+        SetLoadingState(true);
+        WhileOpen.Add(ApplicationCMD.GetOtherPlayerInfo, GetOtherPlayerInfo);
+        WhileOpen.Add(ApplicationCMD.GetOtherPlayerInfoFailed, GiveUp);
+        Net.Send(Request(), false);
+    }
+
+    msg_base Request() =>
+        param.OpenRaidPlayerInfoType switch
+        {
+            FromeBabylonTower => new CSGetBabelRankHumanInfo { humanId = param.targetId },
+            FromMine => new CSMineDetailView { battleParam = param.targetId, pvpBattleType = param.pvpBattleType },
+            FromeMonthRace => new CSGetPlayerInfo
+            {
+                humanId = param.targetId,
+                isRobot = param.isRobot,
+                teamId = param.teamId,
+            },
+            _ => new CSGetPlayerInfo { humanId = param.targetId, isRobot = param.isRobot },
+        };
+
+    void GetOtherPlayerInfo()
+    {
+        InitPlayerInfo();
+        InitTeamHeroList();
+        initAllianceInfo();
+        var reveal = EngineUtil.SetTimeOut(RevealSeconds, () => SetLoadingState(false));
+        WhileOpen.AtEnd(() => EngineUtil.StopCoroution(reveal));
+    }
+
+    void GiveUp()
+    {
+        Dialogs.Toast("player_info_missing");
+        GoBack();
+    }
+
+    void SetLoadingState(bool isLoading)
+    {
+        Bind<SceneObject>("Panel/Rect_Loading").SetActive(isLoading);
+        Bind<SceneObject>("Panel/Rect_Player").SetActive(!isLoading);
+    }
+
+    void InitPlayerInfo()
+    {
+        var plate = Bind<ProfilePlate>("Panel/Rect_Player/Plate");
+        plate.Show(new(Player.name, Player.imageId, Player.avatarInfo, Player.medal, Player.level) { GlobalRank = Player.globalRank });
+        plate.SetNote(
+            Model.lastActiveTime switch
+            {
+                < 0 => "",
+                0 => TextOf("player_info_panel_desc_001") + TextOf("player_info_panel_desc_007"),
+                var time => TextOf("player_info_panel_desc_001") + Ago(time),
+            }
+        );
+    }
+
+    void InitTeamHeroList()
+    {
+        var isSpecial = param.OpenRaidPlayerInfoType is FromeMonthRace or FromeBabylonTower;
+        Bind<Text>("Panel/Rect_Player/defense_team/Text").SetI18N(isSpecial ? "special_team_title_txt_001" : "UI_Window_EditTeamScript_04");
+        Bind<Text>("Panel/Rect_Player/GameButton_TeamPower/num").Content = $"{Model.teamPower}";
+        Bind<Text>("Panel/Rect_Player/GameButton_TeamCost/num").Content = $"{Model.teamCost}/{ConfHuman.Get(Player.level)?.teamCost}";
+
+        var cards = Bind<SceneObject>("Panel/Rect_Player/Heroes").Transform;
+        EditTeamNewModel.Instance.GetTeamFamiy(Model.teamHeros);
+        EngineUtil.ClearChildrenImmediate(cards);
+        foreach (var hero in Model.teamHeros.OfType<HeroData>())
+            RaidHeroTroopInfoScript.GetListItemBox(cards).InitUi(hero);
+        Bind<SceneObject>("Panel/Rect_Player/team_empty").SetActive(cards.ChildCount == 0);
+    }
+
+    void initAllianceInfo()
+    {
+        var info = Bind<SceneObject>("Panel/Rect_Player/Alliance/Info").Transform;
+        info.SceneObject.SetActive(Player.leagueId != 0);
+        Bind<SceneObject>("Panel/Rect_Player/Alliance/empty").SetActive(Player.leagueId == 0);
+        if (Player.leagueId == 0)
+            return;
+        CommonUtil.SetAllianceIconBg(info.Bind<Image>("Banner"), Player.bannerBack);
+        CommonUtil.SetAllianceIcon(info.Bind<Image>("Banner/Sign"), Player.banner);
+        info.Bind<Text>("Text_AllianceName").Content = PlayerText.Plain(Player.leagueName);
+        info.Bind<Text>("Text_AllianceRank").SetI18N(ConfAllianceRank.Get(Player.rank)?.name);
+        info.Bind<Text>("Text_Joined").SetI18N("player_info_alliance_join_desc_001", Ago(Player.joinTime));
+        info.Bind<SceneObject>("gameButton_View").SetActive(AllianceModel.Instance.IsOpenAlliance);
+    }
+
+    static string Ago(long time) => TimeHelper.GetDateText3(TimeHelper.JavaLongTimeToDateTime(time));
+
+    static void onHandleTeamPower() => TipManager.ShowBigCommonTip("ui_tips_title_TeamPower", "ui_tips_content_TeamPower", powerTip);
+
+    static void onHandleTeamCost() => TipManager.ShowBigCommonTip("ui_tips_title_TeamCost", "ui_tips_content_TeamCost", costTip);
+
+    void onHandleClickView() =>
+        WindowMemoryManager.ShowWindow(
+            Id,
+            Data,
+            WindowType.Window_AllianceInfo,
+            new Window_AllianceInfoScript.Param { AllianceId = Player.leagueId }
+        );
+
+    void GoBack() => WindowMemoryManager.HideWindow(Id);
+}

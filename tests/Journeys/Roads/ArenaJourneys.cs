@@ -1,0 +1,159 @@
+extern alias servers;
+using ArenaState = servers::Kettlehelm.Servers.Game.ArenaState;
+
+namespace Kettlehelm.Journeys;
+
+public sealed class ArenaJourneys : Journey
+{
+    const string Arena = "Window_RaidsScript";
+    const string Profile = "Window_RaidPlayerInfo";
+
+    static DMatchInfo Opponent => RaidsModel.Instance.dMatchInfo!;
+
+    [Journey]
+    public void The_arena_explains_itself_and_every_way_out_of_it_leads_back()
+    {
+        Start(Gm.Veteran);
+        Tap("Button_Arena");
+        Tap("Rect_Top/Rect_Food");
+        Tap("Rect_Top/Rect_RaidEnergy");
+        Drag("rank_icon", new Vector2(-300, 0));
+        Tap(Named("tip_btn").Near("Copper"));
+        See(Target.Containing("You fight in the Tin"));
+
+        Tap("box");
+        ScrollTo("Aurora league");
+        Picture("the highest box");
+        Tap(Named("GameButton_Bg").Near(Named("Image_Head").Number(1)));
+        See("Window_HeroInfoScript");
+        Back();
+        Tap("OK");
+
+        Tap("Ranking");
+        Tap(Named("MedalRankItem").Number(1));
+        See(Profile + "/Plate");
+        foreach (var (card, window) in new[] { ("Hero", "HeroInfo"), ("Troop", "TroopInfo"), ("Artifact", "ArtifactInfo") })
+        {
+            Tap(Named($"{Profile}/{card}/Card").Number(1));
+            See($"Window_{window}Script");
+            Back();
+        }
+        Tap("GameButton_TeamPower");
+        Tap("gameButton_Close");
+        Back();
+        See(Arena);
+    }
+
+    [Journey]
+    public void Another_opponent_costs_the_food_that_shows_and_then_gems()
+    {
+        Start(Gm.Veteran, Gm.Food(70), Gm.Gems(100));
+        Tap("Button_Arena");
+        Tap("Find an opponent");
+        var price = ReadNumber("gameButton_Reroll");
+        var first = Opponent.id;
+        Tap("Another");
+        WaitUntil(() => Opponent.id != first, "another opponent has come");
+        Assert.Equal(70 - price, Booked(player => player.Human.food));
+
+        var second = Opponent.id;
+        Tap("Another");
+        Tap("GameButton_Add");
+        Tap("Window_ShopScript/gameButton_Close");
+        var gems = ReadNumber("GameButton_GetWith");
+        Tap("Top up");
+        WaitUntil(() => Opponent.id != second, "a third opponent has come");
+        Assert.Equal(100 - gems, Booked(player => player.Human.diamond));
+
+        See(Opponent.name);
+        Tap("Details");
+        See(Profile + "/Plate");
+        Back();
+        Drag("ScrollView", new Vector2(-700, 0));
+        Picture("the second team");
+        Back();
+        See(Arena);
+    }
+
+    [Journey]
+    public void A_raid_in_the_night_is_reported_once_and_leads_to_its_raider()
+    {
+        Start(Gm.Veteran);
+        Command(Gm.Raid(isLost: true));
+        Leave();
+        LetPass(days: 2);
+        ArriveAt("Window_EnemyRaidScript");
+        var raid = BattleLogModel.Instance.enemyRaidlogs.Values.First(log => !log.isWin);
+        Tap(raid.targetName);
+        See(Profile + "/Plate");
+        Tap("OK");
+
+        Tap(Named("Revenge").Near(raid.targetName));
+        See("Attack");
+        See(raid.targetName);
+        SeeNo("Another");
+        Assert.Empty(BattleLogModel.Instance.enemyRaidlogs);
+
+        AttackAndFlee();
+        See("gameButton_Next");
+        Assert.Equal(0, BattleLogModel.Instance.logs[raid.id].revengeAmount);
+    }
+
+    [Journey]
+    public void A_lost_fight_is_won_at_the_second_try_and_brings_what_was_promised()
+    {
+        Start(Gm.Level(30), Gm.Building((int)eBuildingType.Watchtower, 1), Gm.Food(0), Gm.FullEnergy);
+        OnServers("he is one win from the box", static player => player.Get<ArenaState>().BoxProgress = 4);
+        Restart();
+        Tap("Button_Arena");
+        Tap("Find an opponent");
+        See("Attack");
+        var rival = Opponent.id;
+        AttackAndFlee();
+
+        Tap("gameButton_Rematch");
+        See("Attack");
+        Assert.Equal(rival, Opponent.id);
+        CallChampions();
+        OnServers("he is one win from the next league", static player => player.Human.medal = ConfRaidRank.Get(2)!.min - 1);
+        var (medals, promised) = (Booked(player => player.Human.medal), Opponent);
+        Tap("Attack");
+        AwaitBattle();
+        PlayToTheEnd(WindowType.Window_PvpBattleResult);
+        Assert.Equal(promised.winMedal, ReadNumber("cup_num"));
+        Assert.Equal((medals + promised.winMedal, promised.foodReward), Booked(player => (player.Human.medal, player.Human.food)));
+
+        Tap("gameButton_Next");
+        See("Open it!");
+        Picture("the next league and a full box");
+        Assert.Equal(2, PlayerModel.Instance.MedalLevel);
+        Tap("box");
+        Tap("Collect");
+        See(Target.Containing("11h"));
+        LetPass(hours: 12);
+        See("0/5");
+    }
+
+    void AwaitBattle()
+    {
+        WaitUntil(static () => BattleManager.Instance.IsInBattle, "the battle opens");
+        AwaitTurn();
+    }
+
+    void AttackAndFlee()
+    {
+        Tap("Attack");
+        AwaitBattle();
+        Back();
+        Tap("battle_exit_button_quit");
+        See("gameButton_Next");
+    }
+
+    /// <summary>Two heroes whom no rival of a beginner withstands take the team's empty places.</summary>
+    void CallChampions()
+    {
+        Command([.. ConfHero.array.Where(row => row is { star: 5, exp: 0 }).Take(2).Select(row => Gm.Hero(row.sn, 80, 4))]);
+        EditTeamNewModel.Instance.AutoFillHeroAndTroop(1);
+        Send(new CSSaveTeam { teams = [EditTeamNewModel.Instance.GetEditTeamData(1).SwitchProtoData()] });
+    }
+}

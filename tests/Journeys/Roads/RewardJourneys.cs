@@ -1,0 +1,88 @@
+extern alias servers;
+using Mailbox = servers::Kettlehelm.Servers.Game.Mailbox;
+
+namespace Kettlehelm.Journeys;
+
+/// <summary>Whatever shows a hero, a troop or an artifact tells more about it when tapped.</summary>
+public sealed class RewardJourneys : Journey
+{
+    static ConfHero Hero => ConfHero.array.First(row => row is { star: 4, exp: 0 });
+
+    static ConfTroops Troop => ConfTroops.array[^1];
+
+    static ConfArtifacts Artifact => ConfArtifacts.array[^1];
+
+    [Journey]
+    public void The_gifts_of_a_letter_and_a_reward_open_their_windows()
+    {
+        Start(Gm.Level(12));
+        OnServers("a letter with gifts", player => Mailbox.Deliver(player, "letter_gm_title", "letter_gm_text", Gifts()));
+        Tap("Mail");
+        Tap("From the game master");
+        LookAtEachGift();
+        GoHome();
+
+        Window_SummonBoxGetReward.Open(new() { FromType = FromType.FROM_GIFT, DDropInfo = Gifts() });
+        Tap("GameButton_EffectBg");
+        LookAtEachGift();
+        Tap("Collect");
+        Assert.True(IsHome);
+    }
+
+    [Journey]
+    public void An_offer_shows_its_hero_as_he_can_become()
+    {
+        Start(Gm.Level(12));
+        Leave();
+        LetPass(days: 1);
+        ArriveAt("Window_FirstPayGift");
+        Tap("Image3/Hero");
+        See("Window_HeroInfoScript");
+        var hero = ((Window_HeroInfoScript.Param)((UIWindow)WindowManager.GetWindow(WindowType.WINDOW_HEROINFO)!).Data!).HeroData;
+        Assert.Equal(hero.ConfHero.maxTitle, hero.Dhero.rank);
+        Back();
+        See("Window_FirstPayGift");
+    }
+
+    static DDropInfo Gifts() =>
+        new()
+        {
+            bonus =
+            [
+                new()
+                {
+                    type = BonusType.Hero,
+                    amountType = Hero.sn,
+                    amount = 1,
+                },
+                new()
+                {
+                    type = BonusType.Troop,
+                    amountType = Troop.sn,
+                    amount = 1,
+                },
+                new()
+                {
+                    type = BonusType.Artifact,
+                    amountType = Artifact.sn,
+                    amount = 1,
+                },
+            ],
+        };
+
+    void LookAtEachGift()
+    {
+        LookAt(1, Hero.name, "Window_HeroInfoScript");
+        LookAt(2, Troop.name, "Window_TroopInfoScript");
+        LookAt(3, Artifact.name, "Window_ArtifactInfoScript");
+
+        void LookAt(int cell, string name, string window)
+        {
+            Tap(Named("GameButton_Bg").Number(cell));
+            See(window);
+            See(name);
+            Back();
+            SeeNo(window);
+        }
+    }
+}
