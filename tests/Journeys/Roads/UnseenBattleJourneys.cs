@@ -195,10 +195,13 @@ public sealed class UnseenBattleJourneys : Journey
     {
         var level = ConfActiveInfo.array.First(row => row.activeMainType == (int)quest.MainType && row.activeType == quest.SubType);
         if (level.teamId > 0)
-            Strongest(
-                level.teamId,
-                ConfSpecialAttack.Get(level.specialAttackId)?.par1 is [var most, ..] && !quest.HasLevelList ? most : int.MaxValue
-            );
+        {
+            var stars = !quest.HasLevelList && ConfSpecialAttack.Get(level.specialAttackId)?.par1 is [var most, ..] ? most : int.MaxValue;
+            foreach (var hero in ConfHero.array.Where(row => row.star == stars && row.exp != 1).DistinctBy(static row => row.relation))
+                Command(Gm.Hero(hero.sn, level: int.MaxValue, rank: int.MaxValue));
+
+            Strongest(level.teamId, stars);
+        }
 
         Command(Gm.FullEnergy);
         QuestMapModel.Instance.SetCurQuestInfo(quest);
