@@ -28,6 +28,12 @@ public sealed class TableCheckTests : IDisposable
         "102\t1\t\t3\t3999,",
         "LevelData 102: enemyList1 names Monster 3999, which doesn't exist"
     )]
+    [InlineData(
+        "tables/Impact.tsv",
+        "12011\t3\timpact_heal",
+        "12011\t3\t",
+        "Impact 12011: what a special skill does needs an impactDes and a hitEffect"
+    )]
     [InlineData("links.tsv", "Hero.name\ttext", "Hero.nickname\ttext", "needs a column like Hero.name and what it asks for")]
     [InlineData("links.tsv", "Hero.name\ttext", "Hero.name\tpoem", "\"poem\" is neither a table nor a kind of name")]
     public void A_broken_rule_is_told_with_its_line(string file, string old, string now, string message)
@@ -60,6 +66,30 @@ public sealed class TableCheckTests : IDisposable
         folder.Write($"translations/{language}/hints.tsv", text);
 
         Assert.Equal([$"translations/{language}/hints.tsv({line}): {message}"], folder.Problems(folder.Run(new TableStep())));
+    }
+
+    [Fact]
+    public void What_only_money_or_nothing_buys_is_refused()
+    {
+        folder.Change("tables/Item.tsv", "2005\t3\t10", "2005\t3\t10\n2099\t3\t10");
+
+        Assert.Contains(folder.Problems(folder.Run(new TableStep())), problem =>
+            problem.EndsWith("Item 2099: no drop, pool or workshop gives it for free")
+        );
+    }
+
+    [Fact]
+    public void A_skills_line_follows_its_targets_its_length_and_its_cells()
+    {
+        folder.Change("tables/Skill.tsv", "3402\t3,3\t", "3402\t5,3\t");
+        folder.Change("tables/Impact.tsv", "status_defense_up\t5\t25+2x8\t5\t5", "status_defense_up\t1\t25+2x8\t7\t9");
+
+        var tables = folder.Run(new TableStep()).Shared<TableSet>();
+
+        Assert.Equal(
+            "Self and neighbours, 1 turn: {0}% more defence, and 7% on top for each of the next 9 blows.",
+            tables["Key"].Find(tables["Impact"].Find(34021)!["impactDes"])!.Text("English")
+        );
     }
 
     [Fact]

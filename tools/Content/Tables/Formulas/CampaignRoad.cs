@@ -173,6 +173,14 @@ public sealed class CampaignRoad : IFormula
             of => string.Format(of("chapter_number"), chapter.Key % 100),
             chapter
         );
+        chapter.SetIfEmpty("chapterBuildingIcon", $"chapter_place_{levels[0].Int("battlefield")}");
+        chapter.SetIfEmpty("rewardBgImage", "chapter_coins");
+        if (chapter.Int("isFormal") is > 1 and int map)
+        {
+            chapter.SetIfEmpty("normalImage", $"chapter_map_{map}_open");
+            chapter.SetIfEmpty("unlockImage", $"chapter_map_{map}");
+        }
+
         chapter.SetIfEmpty("iconPosX", chapter["mapPosX"]);
         chapter.SetIfEmpty("iconPosY", chapter["mapPosY"]);
         if (chapter.Int("chapterBoxDropID") == 0)
