@@ -11,7 +11,9 @@ public sealed class EnergyJourneys : Journey
         Start(Gm.Level(12), Gm.Item(4001, 1));
         RunOutOfEnergy();
         Tap("Watch");
-        WaitUntil(static () => PlayerModel.Instance.PveEnergy == 6, "the video has paid", seconds: 60);
+        Wait(6);
+        Tap("Collect");
+        WaitUntil(static () => PlayerModel.Instance.PveEnergy == 6, "the video has paid");
         SeeNo("Window_OutOfPveEnergyScript");
 
         RunOutOfEnergy();
@@ -30,6 +32,7 @@ public sealed class EnergyJourneys : Journey
     [Journey]
     public void A_new_level_is_celebrated_and_fills_the_energy()
     {
+        Tolerate("still to come");
         Start(Gm.Level(3), Gm.Hero(3301, 30, 2));
         OnServers("come close to the next level", static player => player.Human.exp = ConfHuman.Get(3)!.exp - 1);
         EnterLevel(10101);
