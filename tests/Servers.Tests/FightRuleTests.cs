@@ -14,6 +14,8 @@ public class FightRuleTests(TestServers servers) : IClassFixture<TestServers>
     public async Task A_lost_level_goes_on_for_gems_and_costs_its_energy_and_each_used_item_once()
     {
         using var client = await servers.Enter("revived");
+        // A new level would fill the energy up again.
+        servers.Change(client, player => player.Human.exp = -100);
         var start = await Start(client, 10101);
         var record = new DBattleResult
         {

@@ -51,7 +51,10 @@ public sealed class EnergyJourneys : Journey
     {
         OnServers("spend all energy", static player => player.Human.pveEnergy = 0);
         EngineLoop.Post(static () =>
-            WindowManager.ShowWindow(WindowType.Window_OutOfPveEnergy, new Window_OutOfPveEnergyScript.Param { goBackWindow = WindowType.Window_Email })
+            WindowManager.ShowWindow(
+                WindowType.Window_OutOfPveEnergy,
+                new Window_OutOfPveEnergyScript.Param { goBackWindow = WindowType.Window_Email }
+            )
         );
         See("Out of world energy");
     }

@@ -45,7 +45,13 @@ public class Window_AddVitScript : UseItemWindow
                 Show("UI_Window_BagScript_13", "UI_Window_BagScript_14", "icon_token_pvp", Player.RaidEnergy, Player.Max_RaidEnergy);
                 break;
             case ItemUse.TitanEnergy:
-                Show("UI_Window_BagScript_15", "UI_Window_BagScript_16", "icon_token_alliance_boss", Player.BossEnergy, Player.Max_BossEnergy);
+                Show(
+                    "UI_Window_BagScript_15",
+                    "UI_Window_BagScript_16",
+                    "icon_token_alliance_boss",
+                    Player.BossEnergy,
+                    Player.Max_BossEnergy
+                );
                 break;
             case ItemUse.MineEnergy:
                 Show(

@@ -33,7 +33,11 @@ sealed class Boosts : RecordBag<DHumanBuff>
     /// <summary>Adds to the food and iron of a level on this map.</summary>
     public void Raise(DDropInfo reward, int map, long now)
     {
-        if (Records.Find(boost => boost.expireTime > now) is not { } running || ConfItem.Get(running.sn) is not { } item || !item.p1.Contains(map))
+        if (
+            Records.Find(boost => boost.expireTime > now) is not { } running
+            || ConfItem.Get(running.sn) is not { } item
+            || !item.p1.Contains(map)
+        )
             return;
         reward.food += (int)((long)reward.food * item.addNum / 100);
         reward.iron += (int)((long)reward.iron * item.addNum / 100);

@@ -120,11 +120,13 @@ sealed class Items : Domain
         switch (request.type)
         {
             case SeenItems:
-                player.Get<ItemBag>().ChangeUntold(stack =>
-                {
-                    stack.isNew = false;
-                    stack.newAmount = 0;
-                });
+                player
+                    .Get<ItemBag>()
+                    .ChangeUntold(stack =>
+                    {
+                        stack.isNew = false;
+                        stack.newAmount = 0;
+                    });
                 break;
             case SeenHeroes:
                 player.Get<HeroBag>().ChangeUntold(hero => hero.isNew = false);
