@@ -15,6 +15,8 @@ public class FightRuleTests(TestServers servers) : IClassFixture<TestServers>
     {
         using var client = await servers.Enter("revived");
         servers.Carry(client, 601);
+        // A new level would fill the energy up again.
+        servers.Change(client, player => player.Human.exp = -100);
         var start = await Start(client, 10101);
         var record = new DBattleResult
         {

@@ -64,9 +64,9 @@ public class GameTests(TestServers servers) : IClassFixture<TestServers>
         var first = await client.Ask<SCBattleResult>(result);
         Assert.True(first is { result: true, win: true, targetId: 10101 });
 
-        // 120 experience fill the first level, which leaves five gems
+        // 120 experience fill the first level, which leaves five gems and fills the energy up
         var human = client.Received.OfType<SCHumanUpdate>().Last().human;
-        Assert.Equal((2, 20, 205L, false), (human.level, human.exp, human.diamond, human.pveEnergySpecified));
+        Assert.Equal((2, 20, 205L, 20), (human.level, human.exp, human.diamond, human.pveEnergy));
         var items = client.Received.OfType<SCItemChange>().Last();
         Assert.Equal([(601, 1)], items.mod.Select(item => (item.sn, item.count)));
         Assert.Equal([(3001, 2)], items.add.Select(item => (item.sn, item.count)));

@@ -25,6 +25,7 @@ public partial class PlayerInfoModel
         player.SetMaxBossEnergy(ConfConstants.Int("INIT_TOKEN_ALLIANCE_BOSS_PRE"));
         player.SetExp(human.exp);
         player.SetIsNewUser(human.isNewUser);
+        player.IsLevelUp = false;
         player.SetLocaleLanguage(human.locale);
         player.SetLastLoginDate(human.lastLoginDate);
         player.SetLastLogoutDate(human.lastLogoutDate);

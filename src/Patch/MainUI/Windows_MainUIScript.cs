@@ -16,6 +16,7 @@ public sealed class Windows_MainUIScript : UIView
     {
         parts.Add(new PlayerPlate(this));
         parts.Add(new ResourceCounters(this));
+        parts.Add(new BoostBar(this));
         parts.Add(new FeatureButtons(this));
         parts.Add(new GiftIcons(this));
         parts.Add(new StepAside(this));

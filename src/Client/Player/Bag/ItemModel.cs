@@ -33,5 +33,9 @@ public class ItemModel : DataDictionary<int, ItemData>, IPlayerData
     /// <summary>The buff that raises the player's resources, or null.</summary>
     public DHumanBuff? GetAddItemRes() => HumanBuffDic.Values.FirstOrDefault(buff => buff.type == 1);
 
-    void IPlayerData.ClearData() => Clear();
+    void IPlayerData.ClearData()
+    {
+        Clear();
+        HumanBuffDic.Clear();
+    }
 }

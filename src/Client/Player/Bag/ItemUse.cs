@@ -14,11 +14,11 @@ public static class ItemUse
     const int IronBoost = 18;
 
     // The energy items.
-    const int WorldEnergy = 4001;
-    const int RaidEnergy = 4002;
-    const int TitanEnergy = 4003;
-    const int MineEnergy = 4004;
-    const int TowerEnergy = 4005;
+    public const int WorldEnergy = 4001;
+    public const int RaidEnergy = 4002;
+    public const int TitanEnergy = 4003;
+    public const int MineEnergy = 4004;
+    public const int TowerEnergy = 4005;
 
     static PlayerModel Player => PlayerModel.Instance;
 
@@ -50,7 +50,7 @@ public static class ItemUse
                 WindowManager.ShowWindow(WindowType.Window_BagUseItem3, new Window_BagUseItem3Script.Param { itemId = item.sn });
                 break;
             default:
-                WindowManager.ShowWindow(WindowType.Window_AddVit, new Window_AddVitScript.Param { itemId = item.sn });
+                Window_AddVitScript.Open(item.sn);
                 break;
         }
     }

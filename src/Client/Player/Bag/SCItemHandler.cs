@@ -47,8 +47,12 @@ public class SCItemHandler : MessageHandler
 
     public void OnSCUseItemResChange(object message) => NotificationManager.Instance.Notify(ApplicationCMD.SCUseItemResChange, message);
 
-    /// <summary>A patch may follow it.</summary>
-    public void OnSCItemUse(object message) { }
+    /// <summary>The window that asked has closed by now.</summary>
+    public void OnSCItemUse(object message)
+    {
+        if (!((SCItemUse)message).result)
+            Dialogs.Toast("item_use_refused");
+    }
 
     /// <summary>A patch may follow it.</summary>
     public void OnSCTeamItemInit(object message) { }

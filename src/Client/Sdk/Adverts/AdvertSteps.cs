@@ -44,7 +44,8 @@ public class AdvertSteps(AdType kind)
 
     void Play()
     {
-        if (AdNetManager.Instance.CurrentAdType == kind)
+        // The home screen plays every video itself.
+        if (AdNetManager.Instance.CurrentAdType == kind && !ScreenManager.IsOpen(ScreenType.HOME_SCREEN))
             AdManager.Play(kind);
     }
 

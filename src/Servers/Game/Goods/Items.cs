@@ -3,8 +3,13 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>The bag, and what using an item does.</summary>
 sealed class Items : Domain
 {
-    const int ProductionBoost = 1;
-    const long BoostMilliseconds = Time.Day;
+    const int BoostType = 10;
+
+    // What the player has looked at.
+    const int SeenItems = 1;
+    const int SeenHeroes = 2;
+    const int SeenTroops = 3;
+    const int SeenArtifacts = 4;
 
     public Items()
     {
@@ -58,28 +63,17 @@ sealed class Items : Domain
                     player,
                     item,
                     Resource.Food,
-                    Output(player, BuildingKind.Farm, BuildingKind.AdvancedFarm) * (item.addNum / 3600) * count
+                    Output(player, BuildingKind.AdvancedFarm, BuildingKind.Farm) * (item.addNum / 3600) * count
                 );
             case 18:
                 return Open(
                     player,
                     item,
                     Resource.Iron,
-                    Output(player, BuildingKind.Mine, BuildingKind.AdvancedMine) * (item.addNum / 3600) * count
+                    Output(player, BuildingKind.AdvancedMine, BuildingKind.Mine) * (item.addNum / 3600) * count
                 );
-            case > 0 when item.type == 10:
-                var boosts = player.Get<Boosts>();
-                var now = player.World.Now;
-                boosts.Records.Add(
-                    new DHumanBuff
-                    {
-                        id = ++boosts.LastId,
-                        type = ProductionBoost,
-                        sn = item.sn,
-                        createTime = now,
-                        expireTime = now + BoostMilliseconds * count,
-                    }
-                );
+            case > 0 when item.type == BoostType:
+                player.Get<Boosts>().Start(item.sn, player.World.Now, days: count);
                 return true;
             default:
                 return false;
@@ -96,8 +90,10 @@ sealed class Items : Domain
 
     static bool Open(Player player, ConfItem item, Resource resource, long amount)
     {
-        if (amount <= 0 || player.Human.Get(resource) >= player.Get<HomeState>().Capacity(resource))
+        var room = player.Get<HomeState>().Capacity(resource) - player.Human.Get(resource);
+        if (amount <= 0 || room <= 0)
             return false;
+        amount = Math.Min(amount, room + item.protectNum);
         player.Human.Change(resource, amount);
         player.Send(
             new SCUseItemResChange
@@ -110,27 +106,36 @@ sealed class Items : Domain
         return true;
     }
 
-    static long Output(Player player, params BuildingKind[] kinds) =>
-        player.Get<HomeState>().Rows(kinds).Select(row => (long)row.resource1PerHour).DefaultIfEmpty().Max();
+    /// <summary>What the best building gives in an hour. A plain one counts only while there is no advanced one.</summary>
+    static long Output(Player player, BuildingKind advanced, BuildingKind plain)
+    {
+        var home = player.Get<HomeState>();
+        var kind = home.Rows(advanced).Any() ? advanced : plain;
+        return home.Rows(kind).Select(row => (long)row.resource1PerHour).DefaultIfEmpty().Max();
+    }
 
-    /// <summary>The player has looked at what was marked as new.</summary>
+    /// <summary>The client takes its marks off by itself: an update would wipe them while the player looks at them.</summary>
     static void Look(Player player, CSClearRedPoint request)
     {
         switch (request.type)
         {
-            case 201:
-                foreach (var stack in player.Get<ItemBag>().Records)
-                {
-                    stack.isNew = false;
-                    stack.newAmount = 0;
-                }
-                player.Get<ArtifactBag>().Records.ForEach(artifact => artifact.isNew = false);
+            case SeenItems:
+                player
+                    .Get<ItemBag>()
+                    .ChangeUntold(stack =>
+                    {
+                        stack.isNew = false;
+                        stack.newAmount = 0;
+                    });
                 break;
-            case 202:
-                player.Get<TroopBag>().Records.ForEach(troop => troop.isNew = false);
+            case SeenHeroes:
+                player.Get<HeroBag>().ChangeUntold(hero => hero.isNew = false);
                 break;
-            case 301:
-                player.Get<HeroBag>().Records.ForEach(hero => hero.isNew = false);
+            case SeenTroops:
+                player.Get<TroopBag>().ChangeUntold(troop => troop.isNew = false);
+                break;
+            case SeenArtifacts:
+                player.Get<ArtifactBag>().ChangeUntold(artifact => artifact.isNew = false);
                 break;
         }
     }

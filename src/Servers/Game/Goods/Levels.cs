@@ -13,7 +13,8 @@ static class Levels
             human.exp -= row.exp;
             human.level++;
             human.diamond += row.sendGem;
-            human.pveEnergy += row.sendPveEnergy;
+            foreach (var energy in (string[])["PveEnergy", "RaidEnergy", "BossEnergy"])
+                Energies.Fill(player, energy);
             player.Get<ItemBag>().Add(row.sendTokenId, row.sendTokenNum);
         }
     }

@@ -14,6 +14,18 @@ abstract class RecordBag<T> : IMirrored
 
     public void Remember() => known = Encode();
 
+    /// <summary>Changes every record without telling the client. Records with other news are still told.</summary>
+    public void ChangeUntold(Action<T> change)
+    {
+        var before = Encode();
+        Records.ForEach(change);
+        foreach (var (key, after) in Encode())
+        {
+            if (known.TryGetValue(key, out var told) && told.AsSpan().SequenceEqual(before[key]))
+                known[key] = after;
+        }
+    }
+
     public msg_base? TakeNews()
     {
         var now = Encode();

@@ -17,7 +17,6 @@ public sealed class PlayerGrowth : IFormula
 
             // Gems always, and every fifth level something to open.
             row["sendGem"] = level % 5 == 4 ? 25 : 10;
-            row["sendPveEnergy"] = 10;
             row["sendTokenId"] = level % 5 == 4 ? 8001 : 601;
             row["sendTokenNum"] = 1;
         }

@@ -1,7 +1,0 @@
-public partial class Window_AddItemScript
-{
-    public struct Param
-    {
-        public int itemId;
-    }
-}

@@ -1,0 +1,61 @@
+using Orvex.Engine;
+using Orvex.UI;
+
+namespace Kettlehelm.Journeys;
+
+public sealed class EnergyJourneys : Journey
+{
+    [Journey]
+    public void Energy_comes_from_a_video_an_item_and_the_shop()
+    {
+        Start(Gm.Level(12), Gm.Item(4001, 1));
+        RunOutOfEnergy();
+        Tap("Watch");
+        Wait(6);
+        Tap("Collect");
+        WaitUntil(static () => PlayerModel.Instance.PveEnergy == 6, "the video has paid");
+        SeeNo("Window_OutOfPveEnergyScript");
+
+        RunOutOfEnergy();
+        Tap("Use one");
+        See("x1");
+        Tap("Use");
+        WaitUntil(static () => PlayerModel.Instance.PveEnergy == 30, "the bread has filled it up");
+
+        RunOutOfEnergy();
+        Tap("To the shop");
+        See("Window_ShopScript");
+        Back();
+        See("Window_EmailScript");
+    }
+
+    [Journey]
+    public void A_new_level_is_celebrated_and_fills_the_energy()
+    {
+        Tolerate("still to come");
+        Start(Gm.Level(3), Gm.Hero(3301, 30, 2));
+        OnServers("come close to the next level", static player => player.Human.exp = ConfHuman.Get(3)!.exp - 1);
+        EnterLevel(10101);
+        PlayToTheEnd();
+        Wait(4);
+        Tap("Next");
+        See("You are level 4 now");
+        Wait(1);
+        Picture("grown");
+        Tap("Go on");
+        SeeNo("Window_PlayerLevelUpScript");
+        Assert.Equal(PlayerModel.Instance.Max_PveEnergy, PlayerModel.Instance.PveEnergy);
+    }
+
+    void RunOutOfEnergy()
+    {
+        OnServers("spend all energy", static player => player.Human.pveEnergy = 0);
+        EngineLoop.Post(static () =>
+            WindowManager.ShowWindow(
+                WindowType.Window_OutOfPveEnergy,
+                new Window_OutOfPveEnergyScript.Param { goBackWindow = WindowType.Window_Email }
+            )
+        );
+        See("Out of world energy");
+    }
+}
