@@ -43,6 +43,8 @@ sealed class Tutorial : Domain
                 player.Human.imageId = request.avatarSn;
             foreach (var level in Levels())
                 Campaign.Pass(player, level.sn);
+            // The client frees all areas when it hears that the lesson is over.
+            player.SendAfterUpdates(HomeAreas.Free(player));
         }
         player.Send(new SCComleteNewGuide { result = true });
     }

@@ -48,6 +48,7 @@ sealed class Campaign : BattleMode
         if (!campaign.Passed.Contains(level))
             campaign.Passed.Add(level);
         Progress.Count(player, Deed.LevelPassed, level);
+        HomeAreas.OnLevelPassed(player, level);
     }
 
     /// <summary>The level's monsters, wave by wave.</summary>

@@ -1,27 +1,40 @@
-using Orvex.UI;
-
 /// <summary>Offers what can be done with a building, in a ring around it, and does it.</summary>
-public class BuildingOperate
+public class BuildingOperate(BuildingMgr buildingMgr)
 {
-    HomeBuildingData? data;
-
     public void SetOperate(HomeBuilding building)
     {
-        if (building == null || building.buildingData is not { } record)
+        if (building == null || building.buildingData is not { } data)
             return;
-        data = record;
-        WindowManager.ShowWindow(
-            WindowType.Window_BuildingOperate,
-            new Window_BuildingOperate.Param
+        var home = HomeModel.Instance;
+        // The ring of another building must end first, or that building would stay lit.
+        WindowManager.HideWindow(WindowType.Window_BuildingOperate);
+        var list = ListOf(data);
+        if (data.buildingType == eBuildingType.Forge && list.Contains(eBuildSelect.Convert1))
+            OfferConvertGuide();
+        Window_BuildingOperate.Open(
+            new()
             {
-                selectList = ListOf(record),
-                clickAction = OnClickAction,
-                closeAction = static _ => HomeModel.Instance.operateBuildingData = null,
+                selectList = list,
+                clickAction = action => OnClickAction(action, data),
+                closeAction = EndOperate,
                 target = building.Transform,
-                buildingData = record,
+                buildingData = data,
             }
         );
-        HomeModel.Instance.operateBuildingData = record;
+        home.operateBuildingData = data;
+        home.forceConvertAccwiz = false;
+        buildingMgr.SetBuildingBright(data.buildingId, true);
+    }
+
+    static void OfferConvertGuide()
+    {
+        var guide = GuideManager.Instance;
+        if (guide.IsGuide)
+            return;
+        if (HomeModel.Instance.forceConvertAccwiz)
+            guide.ForceAccwize(GuideId.Guide_1090005);
+        else
+            guide.SetAccwiz(GuideId.Guide_1090005);
     }
 
     static List<eBuildSelect> ListOf(HomeBuildingData data)
@@ -66,55 +79,57 @@ public class BuildingOperate
             _ => [],
         };
 
-    void OnClickAction(eBuildSelect action)
+    static void OnClickAction(eBuildSelect action, HomeBuildingData data)
     {
-        if (data == null)
-            return;
-        if (action == eBuildSelect.BuildingSpeedUp)
+        switch (action)
         {
-            BuildQueueModel.Instance.JumpCDTwiceNotariz(data.JumpCDGem, data.buildingId, data.timerEndTime);
-            return;
+            case eBuildSelect.BuildingSpeedUp:
+                BuildQueueModel.Instance.JumpCDTwiceNotariz(data.JumpCDGem, data.buildingId, data.timerEndTime);
+                return;
+            case eBuildSelect.Collect:
+                HomeModel.Instance.CSCollectBuilding(data);
+                break;
+            case eBuildSelect.Info:
+                Window_BuildingInfoScript.Open(data);
+                break;
+            case eBuildSelect.Upgrade:
+                Window_BuildingUpGradeScript.Open(data);
+                break;
+            case eBuildSelect.Convert1 or eBuildSelect.Convert2:
+                Window_BuildingConvertScript.Open(data);
+                break;
+            case eBuildSelect.Talent:
+                Window_HeroListScript.Open(OnClickHeroType.ShowTalent);
+                break;
+            case var _ when WindowOf(action) is > 0 and var window:
+                WindowManager.ShowWindow(window);
+                break;
         }
-        if (action == eBuildSelect.Collect)
-            HomeModel.Instance.CSCollectBuilding(data);
-        else if (action == eBuildSelect.Info)
-            WindowManager.ShowWindow(
-                WindowType.Window_BuildingInfo,
-                new Window_BuildingInfoScript.Param
-                {
-                    eBuildingType = data.buildingType,
-                    ConfBuilding = data.config,
-                    BuildingID = data.buildingId,
-                }
-            );
-        else if (action == eBuildSelect.Upgrade)
-            WindowManager.ShowWindow(
-                WindowType.Window_BuildingUpGrade,
-                new Window_BuildingUpGradeScript.Param
-                {
-                    eBuildingType = data.buildingType,
-                    ConfBuilding = data.config,
-                    BuildingID = data.buildingId,
-                }
-            );
-        else if (WindowOf(action) is > 0 and var window)
-            WindowManager.ShowWindow(window);
+        var isGuideStep =
+            action is eBuildSelect.Convert1 or eBuildSelect.Convert2 or eBuildSelect.Upgrade or eBuildSelect.Train or eBuildSelect.Forge;
+        if (isGuideStep && GuideManager.Instance.IsGuide)
+            GuideManager.Instance.Next();
         WindowManager.HideWindow(WindowType.Window_BuildingOperate);
     }
 
     static int WindowOf(eBuildSelect action) =>
         action switch
         {
-            eBuildSelect.Convert1 or eBuildSelect.Convert2 => WindowType.Window_BuildingConvert,
             eBuildSelect.Train => WindowType.Window_BuildTrain,
             eBuildSelect.Forge => WindowType.Window_BuildCraft,
             eBuildSelect.Watchtower => WindowType.Window_WatchTower,
             eBuildSelect.Troops => WindowType.Window_TroopList,
             eBuildSelect.TalentBreakUp => WindowType.Window_HeroBreakUp,
-            eBuildSelect.Talent => WindowType.WINDOW_HEROLIST,
+
             eBuildSelect.ArtifactFurnace => WindowType.Window_BuildFurnace,
             eBuildSelect.ArtifactInventory => WindowType.Window_ArtifactInventory,
             eBuildSelect.HeroDispatch => WindowType.Window_HeroDispatch,
             _ => 0,
         };
+
+    void EndOperate(HomeBuildingData data)
+    {
+        HomeModel.Instance.operateBuildingData = null;
+        buildingMgr.SetBuildingBright(data.buildingId, false);
+    }
 }

@@ -1,8 +1,6 @@
-/// <summary>The marks of a building: its level, whether it can grow, and the scaffold while a builder is at work.</summary>
+/// <summary>The marks of a building: its level, whether it can grow or is idle, and the scaffold while a builder works.</summary>
 public class HomeBuildingCheck
 {
-    const int MarkFrames = 15;
-
     readonly Image buildingImage;
     readonly Image busyIconImage;
     readonly Image levelImage;
@@ -10,6 +8,8 @@ public class HomeBuildingCheck
     readonly SceneObject upgradeMarkObj;
     readonly Transform levelImageTf;
     readonly Text levelText;
+    readonly Text functionText;
+    string? functionDesc;
     bool isCheckBusy;
 
     public HomeBuildingCheck(Transform building, Image buildingImage)
@@ -20,34 +20,52 @@ public class HomeBuildingCheck
         levelImage = levelImageTf.GetComponent<Image>()!;
         levelText = building.Bind<Text>("Mark/LevelImage/LevelText");
         upgradeMarkObj = building.Bind<SceneObject>("Mark/LevelImage/UpgradeImage");
+        functionText = building.Bind<Text>("Mark/FunctionText");
         busyIconImage = building.Bind<Image>("Icon/BusyIcon");
     }
 
     public void ShowInfo(HomeBuildingData data)
     {
-        SetMarkShow(data.IsBusy, data);
         SetMarkInfo(data);
         SetBusyState(data);
+        SetMarkShow(data);
     }
 
     /// <summary>Called every frame.</summary>
     public void CheckMarkShow(HomeBuildingData data)
     {
         if (data.IsBusy != isCheckBusy)
-        {
-            SetMarkInfo(data);
-            SetBusyState(data);
-        }
-        if (Clock.FrameCount % MarkFrames == 0)
-            SetMarkShow(data.IsBusy, data);
+            ShowInfo(data);
     }
 
-    void SetMarkShow(bool isBusy, HomeBuildingData data)
+    public void SetMarkShow(HomeBuildingData data)
     {
-        markObj.SetActive(!isBusy);
-        if (!isBusy)
-            upgradeMarkObj.SetActive(CanGrow(data));
+        markObj.SetActive(!data.IsBusy);
+        if (data.IsBusy)
+            return;
+        upgradeMarkObj.SetActive(CanGrow(data));
+        var givesWayToRing =
+            data.buildingType is eBuildingType.Forge or eBuildingType.TrainingCamp or eBuildingType.ArtifactFurnace
+            && data == HomeModel.Instance.operateBuildingData;
+        functionText.SceneObject.SetActive(
+            functionDesc != null && !IsAtWork(data) && !givesWayToRing && !GuideManager.Instance.IsForceGuide
+        );
     }
+
+    public void LanguageChange() => functionText.SetI18N(functionDesc);
+
+    static bool IsAtWork(HomeBuildingData data) =>
+        BuildingTipModel.Instance.IsBalloon(data.buildingId) || BuildingTipModel.Instance.IsBusyFunction(data.buildingId);
+
+    static string? IdleTextOf(eBuildingType type) =>
+        type switch
+        {
+            eBuildingType.Forge or eBuildingType.HunterLodge => "building_Idle_craft",
+            eBuildingType.TrainingCamp => "building_Idle_train",
+            eBuildingType.College => "building_idle_learn",
+            eBuildingType.ArtifactFurnace => "building_Idle_artifact",
+            _ => null,
+        };
 
     static bool CanGrow(HomeBuildingData data) =>
         data.config is { } row
@@ -55,12 +73,13 @@ public class HomeBuildingCheck
         && HomeModel.Instance.IsShowUpgrade(data)
         && BuildQueueModel.Instance.IsIdle
         && PlayerModel.Instance.GetTokForInt(row.upgradeResource) >= row.upgradeCost
-        && !BuildingTipModel.Instance.IsBalloon(data.buildingId)
-        && !BuildingTipModel.Instance.IsBusyFunction(data.buildingId);
+        && !IsAtWork(data);
 
     void SetMarkInfo(HomeBuildingData data)
     {
         levelText.Content = $"{data.level}";
+        functionDesc = IdleTextOf(data.buildingType);
+        LanguageChange();
         var badge = data.confBuildingClass?.buildingRank == 2 ? "Ui_building_level_sign_bg_2" : "Ui_building_level_sign_bg";
         levelImage.Sprite = AssetManager.Instance.LoadSpriteItem(IconType.BuildingFunction, badge);
         // At the left foot of the picture.

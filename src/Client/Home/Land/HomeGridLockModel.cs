@@ -1,5 +1,5 @@
 /// <summary>Which plots of the home base are open. They open area by area as the stronghold grows.</summary>
-public class HomeGridLockModel : Singleton<HomeGridLockModel>
+public class HomeGridLockModel : Singleton<HomeGridLockModel>, IPlayerData
 {
     const int maxArea = 8;
 
@@ -38,4 +38,6 @@ public class HomeGridLockModel : Singleton<HomeGridLockModel>
         );
 
     public bool IsUnlockGrid(int gridId) => !lockGridList.Contains(gridId);
+
+    void IPlayerData.ClearData() => Clear();
 }

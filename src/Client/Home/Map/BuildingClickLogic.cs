@@ -1,34 +1,30 @@
-using Orvex.UI;
-
 /// <summary>
 /// What a click on a plot or a building does. While a building is being moved, a click on another one changes their places.
 /// </summary>
 public class BuildingClickLogic
 {
+    const int PlotsAreShut = 100410;
+
     readonly BuildingMgr buildingMgr;
     bool isRelocate;
     int relocateBuildingId;
 
-    public BuildingClickLogic(BuildingMgr buildingMgr)
+    public BuildingClickLogic(BuildingMgr buildingMgr, Subscriptions whileOpen)
     {
         this.buildingMgr = buildingMgr;
-        var bus = NotificationManager.Instance;
-        bus.Add(ApplicationCMD.START_RELOCATE, StartRelocate);
-        bus.Add(ApplicationCMD.CANCLE_RELOCATE, CancelRelocate);
-        bus.Add(ApplicationCMD.RELOCATE_SUCESS, RelocateSucess);
-    }
-
-    public void Dispose()
-    {
-        var bus = NotificationManager.Instance;
-        bus.Remove(ApplicationCMD.START_RELOCATE, StartRelocate);
-        bus.Remove(ApplicationCMD.CANCLE_RELOCATE, CancelRelocate);
-        bus.Remove(ApplicationCMD.RELOCATE_SUCESS, RelocateSucess);
+        whileOpen.Add(ApplicationCMD.START_RELOCATE, StartRelocate);
+        whileOpen.Add(ApplicationCMD.CANCLE_RELOCATE, CancelRelocate);
+        whileOpen.Add(ApplicationCMD.RELOCATE_SUCESS, RelocateSucess);
     }
 
     /// <summary>An empty plot offers what can be built there; one with a building stands for it.</summary>
     public void ClickGrid(HomeGrid grid)
     {
+        if (HomeGridMonsterModel.Instance.IsZombieGrid(grid.gridId))
+        {
+            LogHub.Info("格子上面有僵尸");
+            return;
+        }
         if (!HomeGridLockModel.Instance.IsUnlockGrid(grid.gridId))
             return;
         if (HomeModel.Instance.GetBuildingByGId(grid.gridId) is { } building)
@@ -36,13 +32,10 @@ public class BuildingClickLogic
             ClickBuilding(building);
             return;
         }
-        if (isRelocate)
+        if (isRelocate || GuideManager.Instance.Id == PlotsAreShut)
             return;
         SoundManager.Instance.PlaySound(SoundType.MUSIC_Click);
-        WindowManager.ShowWindow(
-            WindowType.Window_ConstrustList,
-            new Window_ConstrustListScript.Param { eBuildingGrid = grid.gridType, BuildingId = grid.gridId }
-        );
+        Window_ConstrustListScript.Open(new() { eBuildingGrid = grid.gridType, BuildingId = grid.gridId });
     }
 
     public void ClickBuilding(HomeBuilding view) => ClickBuilding(view.buildingData!);
@@ -61,6 +54,11 @@ public class BuildingClickLogic
             return;
         }
         SoundManager.Instance.PlaySound(SoundType.MUSIC_Click);
+        if (
+            building.buildingType == eBuildingType.College
+            && (TalentModel.Instance.TalentCloseTip() || TalentModel.Instance.TalentLockTip())
+        )
+            return;
         buildingMgr.LookBuild(building);
     }
 
@@ -80,7 +78,7 @@ public class BuildingClickLogic
         buildingMgr.StartRelocate(building.buildingId);
     }
 
-    void CancelRelocate(object? _)
+    void CancelRelocate()
     {
         isRelocate = false;
         buildingMgr.EndRelocate();
@@ -88,7 +86,7 @@ public class BuildingClickLogic
 
     void RelocateSucess(object? value)
     {
-        CancelRelocate(null);
+        CancelRelocate();
         if (value is object?[] buildings)
             foreach (var building in buildings.OfType<HomeBuildingData>())
                 buildingMgr.SetBuilding(building);

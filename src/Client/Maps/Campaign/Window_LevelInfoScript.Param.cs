@@ -1,0 +1,7 @@
+public partial class Window_LevelInfoScript
+{
+    public struct Param
+    {
+        public int LevelId;
+    }
+}
