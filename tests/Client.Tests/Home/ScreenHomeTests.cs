@@ -46,7 +46,7 @@ public sealed class ScreenHomeTests : ShippedContentTest
 
     public override void Dispose()
     {
-        ScreenManager.HideScreen(ScreenType.HOME_SCREEN);
+        ScreenManager.HideAllScreen(true, true);
         ScreenManager.Navigator = null;
         NotificationManager.Instance.Remove(ApplicationCMD.HarvestResAnimCallback, Note);
         MsgHandler.Forget();

@@ -1,7 +1,0 @@
-public partial class Window_LevelInfoScript
-{
-    public struct Param
-    {
-        public int LevelId;
-    }
-}
