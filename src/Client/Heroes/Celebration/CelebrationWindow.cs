@@ -18,7 +18,8 @@ public abstract class CelebrationWindow : BoundWindow
 
     readonly Queue<Sprite?> tokens = [];
     Transform Rect_Light = null!;
-    Image Image_Token = null!;
+    Transform Image_Token = null!;
+    Image tokenPicture = null!;
     Image Image_Black = null!;
     Transform Rect_OnceEffectPos = null!;
     Transform Rect_LastEffectPos = null!;
@@ -67,7 +68,8 @@ public abstract class CelebrationWindow : BoundWindow
     {
         Rect_Light = Bind<Transform>("Rect_Light");
         colorControl = Bind<ColorFillControl>("RectPos/PosObj");
-        Image_Token = Bind<Image>("Image_Token");
+        Image_Token = Bind<Transform>("Image_Token");
+        tokenPicture = Bind<Image>("Image_Token/Picture");
         Image_Black = Bind<Image>("Image_Token/Image_Black");
         Rect_OnceEffectPos = Bind<Transform>("Rect_OnceEffectPos");
         Rect_LastEffectPos = Bind<Transform>("Rect_LastEffectPos");
@@ -98,7 +100,7 @@ public abstract class CelebrationWindow : BoundWindow
             return;
         }
         var from = vector3s[System.Random.Shared.Next(vector3s.Length)];
-        Image_Token.Sprite = picture;
+        tokenPicture.Sprite = picture;
         Image_Token.SceneObject.SetActive(true);
         Fly(0);
         new Tween(FlightSeconds, Fly, this).SetEase(Ease.Linear).OnComplete(() => Image_Token.SceneObject.SetActive(false));
@@ -106,7 +108,7 @@ public abstract class CelebrationWindow : BoundWindow
 
         void Fly(float share)
         {
-            Image_Token.Transform.AnchoredPosition = from * (1 - share) * (1 - share);
+            Image_Token.AnchoredPosition = from * (1 - share) * (1 - share);
             Image_Black.Color = Color.White.WithAlpha(fadeToken.At(share * FlightSeconds));
         }
     }
