@@ -4,7 +4,7 @@ public static class LevelExits
     /// <summary>Whether a video may give the energy of a lost level back.</summary>
     public static bool OffersEnergyBack =>
         ApplicationModel.Instance is { isAdAbTestSeeAd: true, OpenZephAd: true } switches
-        && switches.GetSwitch("ad_pve_failure_energy_func_close") == "0"
+        && switches.GetSwitch(SwitchConstants.AD_PVE_FAILURE_ENERGY_FUNC_CLOSE) == "0"
         && !AdModel.Instance.IsUsedUp(AdType.Pve, ConfConstants.Int("AD_RETURN_ENERGY_DAILYLIMIT", absent: 10));
 
     /// <summary>To the level's chapter, or to the whole map when the chapter is done.</summary>

@@ -16,7 +16,7 @@ public class ArtifactModel : Singleton<ArtifactModel>
     public bool HasArtifactFurnace => HomeModel.Instance.GetMaxLevelBuilding(eBuildingType.ArtifactFurnace) != null;
 
     /// <summary>The server has switched artifacts off.</summary>
-    public bool IsArtifactSwitch => ApplicationModel.Instance.GetSwitch("equipment_special_control") == "1";
+    public bool IsArtifactSwitch => ApplicationModel.Instance.GetSwitch(SwitchConstants.EQUIPMENT_SPECIAL_CONTROL) == "1";
 
     /// <summary>Whether the game has artifacts at all.</summary>
     public bool CheckArtifactOpen() => ConfConstants.Get("SWITCH_OF_ARTIFACT") is not { } row || row.value == "1";

@@ -34,7 +34,7 @@ public class MineBattleModel : Singleton<MineBattleModel>
     public MineBattleType mineBattleType = MineBattleType.Mine;
 
     /// <summary>The server has switched the mine war off.</summary>
-    public bool IsMineWarSwitch() => ApplicationModel.Instance.GetSwitch("mine_war_special_control") == "1";
+    public bool IsMineWarSwitch() => ApplicationModel.Instance.GetSwitch(SwitchConstants.MINEWAR_SPECIAL_CONTROL) == "1";
 
     /// <summary>Asks for the mines around a page.</summary>
     public void RequestMineInfo(int page, bool needToFirst, bool isWait, bool battleRequestData)
