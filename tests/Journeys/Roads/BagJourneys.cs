@@ -17,7 +17,8 @@ public sealed class BagJourneys : Journey
         Tap("Battle");
         Picture("battle items");
         Tap("HUBCAP");
-        Back();
+        See("Flies straight, lands hard.");
+        Tap("Battle");
         Tap("Get more");
         See("Window_ShopScript");
         Back();
@@ -65,7 +66,7 @@ public sealed class BagJourneys : Journey
         See("Gives 1000 food");
         Tap("AddButton");
         Tap("Window_BagUseItem1Script/GameButton_Use");
-        Tap("Window_BagUseItem2Script/Use");
+        Tap("Window_BagUseItem2Script/GameButton_Cancel");
         See("+1250");
         Assert.Equal(capacity, PlayerModel.Instance.Food);
         Assert.Equal(96, ItemModel.Instance.GetItemNumber(7001));
@@ -86,7 +87,7 @@ public sealed class BagJourneys : Journey
         GoHome();
         Tap("Rect_AddResItem");
         See("Finder's Compass");
-        Back();
+        GoHome();
 
         EnterLevel(10101);
         var drop = ConfLevelInfo.Get(10101)!;

@@ -77,7 +77,7 @@ public sealed class ProfileJourneys : Journey
         Tap("GameButton_Audio");
         Assert.False(Booked(static player => player.Human.settings!.sound));
         Tap("Your account");
-        Back();
+        Assert.Single(OpenedPages);
         Tap("Toggle_Support");
         Tap("GameButton_RecentActivity");
         Back();

@@ -1,7 +1,7 @@
 using System.Globalization;
 
 /// <summary>The player's artifacts by their id. Only the server's lists and updates change them.</summary>
-public class ArtifactModel : Singleton<ArtifactModel>
+public class ArtifactModel : Singleton<ArtifactModel>, IPlayerData
 {
     /// <summary>Worse ones are never chosen for a team by themselves.</summary>
     const int BattleLowestStar = 3;
@@ -119,4 +119,6 @@ public class ArtifactModel : Singleton<ArtifactModel>
         else if (isGranted == false)
             Dialogs.Refused();
     }
+
+    void IPlayerData.ClearData() => m_ArtifactDataDict.Clear();
 }

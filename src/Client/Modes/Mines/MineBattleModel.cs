@@ -1,5 +1,5 @@
 /// <summary>The mine war as the client knows it.</summary>
-public class MineBattleModel : Singleton<MineBattleModel>
+public class MineBattleModel : Singleton<MineBattleModel>, IPlayerData
 {
     /// <summary>The pages around the wanted one that a request asks for.</summary>
     const int PagesBefore = 10;
@@ -53,4 +53,11 @@ public class MineBattleModel : Singleton<MineBattleModel>
 
     /// <summary>Null for a team that isn't open yet.</summary>
     public DMineTeamInfo? GetDMineTeamInfo(int teamId) => mMineTeamList.Find(team => team.teamId == teamId);
+
+    void IPlayerData.ClearData()
+    {
+        mineActivity = null;
+        mMineTeamList = [];
+        mMineMatchInfo = null;
+    }
 }

@@ -14,13 +14,12 @@ public class Window_SetHeadScript : BoundWindow
     Toggle facesTab = null!;
     SceneObject Text_Dest = null!;
     int menu;
+    bool isLeaving;
 
     /// <summary>It slides out first.</summary>
     public override bool IsAutoClose => false;
 
     Param param => Data as Param? ?? default;
-
-    bool IsLeaving => slide.onFinished != null;
 
     public static void Open(Param param) => WindowManager.ShowWindow(WindowType.Window_SetHead, param);
 
@@ -63,7 +62,8 @@ public class Window_SetHeadScript : BoundWindow
     protected override void OnClose()
     {
         base.OnClose();
-        slide.onFinished = null;
+        isLeaving = false;
+        slide.onFinished -= closeUI;
         foreach (var type in dots.Keys)
             RedDotManager.Instance.SetPoint(type, 0, 0);
         EventHelper.Instance.Do(param.ac2);
@@ -98,7 +98,7 @@ public class Window_SetHeadScript : BoundWindow
 
     void TryOn(ConfHeadPhoto? part)
     {
-        if (IsLeaving)
+        if (isLeaving)
             return;
         head.Show(head.Look.With(part));
         if (part != null)
@@ -124,10 +124,11 @@ public class Window_SetHeadScript : BoundWindow
 
     void Done()
     {
-        if (IsLeaving)
+        if (isLeaving)
             return;
+        isLeaving = true;
         slide.PlayBackward();
-        slide.onFinished = closeUI;
+        slide.onFinished += closeUI;
         var look = head.Look;
         if (look.SelctSn == PlayerModel.Instance.ImageId && look.AvatarInfo == PlayerAvatarModel.Instance.AvatarInfo)
             return;
