@@ -37,7 +37,9 @@ public partial class ApplicationModel
 
     /// <summary>The highest level of the stronghold.</summary>
     public int StrongholdLevelLimit =>
-        int.TryParse(GetSwitch(SwitchConstants.STRONGHOLD_LEVEL_LIMIT), CultureInfo.InvariantCulture, out var level) && level > 0 ? level : 24;
+        int.TryParse(GetSwitch(SwitchConstants.STRONGHOLD_LEVEL_LIMIT), CultureInfo.InvariantCulture, out var level) && level > 0
+            ? level
+            : 24;
 
     bool IsOpen(string closingKey) => GetSwitch(closingKey) == "0";
 }

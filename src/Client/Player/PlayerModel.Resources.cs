@@ -157,7 +157,8 @@ public partial class PlayerModel
         };
 
     /// <summary>By the resource's key; 0 for one that has no store.</summary>
-    public int GetResourceNumber(int resource) => resource is >= GameResourceID.GEM and <= GameResourceID.HUMAN ? GetTokForInt(resource) : 0;
+    public int GetResourceNumber(int resource) =>
+        resource is >= GameResourceID.GEM and <= GameResourceID.HUMAN ? GetTokForInt(resource) : 0;
 
     public int GetMaxResourceNumber(int resource) =>
         resource switch

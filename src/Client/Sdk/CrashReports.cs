@@ -23,7 +23,10 @@ static class CrashReports
         var state = isDetailed ? $"{DeviceInfo.GetModelVersion()}, {GC.GetTotalMemory(false) >> 20} MB\n" : "";
         try
         {
-            File.AppendAllText(Path.Combine(Folders.Data, "crash.log"), $"{time} {GlobalConstants.ClientVersion} {Player}\n{state}{error}\n\n");
+            File.AppendAllText(
+                Path.Combine(Folders.Data, "crash.log"),
+                $"{time} {GlobalConstants.ClientVersion} {Player}\n{state}{error}\n\n"
+            );
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

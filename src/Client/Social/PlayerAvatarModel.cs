@@ -40,7 +40,11 @@ public class PlayerAvatarModel : Singleton<PlayerAvatarModel>, IPlayerData
     /// <summary>What the player may choose of a <see cref="HeadPhotoType"/>: his own, the newest first, then what is free.</summary>
     public List<ConfHeadPhoto> GetConfHeadPhotos(int type) =>
         [
-            .. Enumerable.Reverse(m_AcatarInfoList).Select(static sn => ConfHeadPhoto.Get(sn)).OfType<ConfHeadPhoto>().Where(row => row.type == type && row.ownType == Owners),
+            .. Enumerable
+                .Reverse(m_AcatarInfoList)
+                .Select(static sn => ConfHeadPhoto.Get(sn))
+                .OfType<ConfHeadPhoto>()
+                .Where(row => row.type == type && row.ownType == Owners),
             .. ConfHeadPhoto.array.Where(row => row.type == type && row.ownType == Everybody),
         ];
 

@@ -91,7 +91,10 @@ public sealed class BagJourneys : Journey
 
         EnterLevel(10101);
         var drop = ConfLevelInfo.Get(10101)!;
-        Assert.True(Booked(static player => player.Get<servers::Kettlehelm.Servers.Game.BattleState>().Reward!.food) >= 2 * ConfDrops.Get(drop.dropID)!.foodMin);
+        Assert.True(
+            Booked(static player => player.Get<servers::Kettlehelm.Servers.Game.BattleState>().Reward!.food)
+                >= 2 * ConfDrops.Get(drop.dropID)!.foodMin
+        );
         Restart();
         See("Rect_AddResItem");
         LetPass(hours: 24);

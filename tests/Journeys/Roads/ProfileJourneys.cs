@@ -89,9 +89,14 @@ public sealed class ProfileJourneys : Journey
     public void The_first_name_leaves_the_free_change()
     {
         Start();
-        OnServers("forget the tutorial", static player => player.Get<servers::Kettlehelm.Servers.Game.History>().Record.finishOfflineGuide = false);
+        OnServers("forget the tutorial", static player =>
+            player.Get<servers::Kettlehelm.Servers.Game.History>().Record.finishOfflineGuide = false
+        );
         EngineLoop.Post(static () =>
-            WindowManager.ShowWindow(WindowType.Window_SetName, new Window_SetNameScript.Param { IconName = nameof(IconType.UI_guide_scene_step_002) })
+            WindowManager.ShowWindow(
+                WindowType.Window_SetName,
+                new Window_SetNameScript.Param { IconName = nameof(IconType.UI_guide_scene_step_002) }
+            )
         );
         Tap(Part(204));
         Type("InputField_Name", " A ");
@@ -101,7 +106,10 @@ public sealed class ProfileJourneys : Journey
         Type("InputField_Name", "Ada Kettlehelms");
         Picture("named");
         Tap("That's me");
-        Assert.Equal(("Ada Kettlehelm", 204, 1), Booked(static player => (player.Human.name, player.Human.imageId, player.Human.freeCnTimes)));
+        Assert.Equal(
+            ("Ada Kettlehelm", 204, 1),
+            Booked(static player => (player.Human.name, player.Human.imageId, player.Human.freeCnTimes))
+        );
     }
 
     void Rename(string name)

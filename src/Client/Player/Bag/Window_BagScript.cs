@@ -59,7 +59,9 @@ public class Window_BagScript : BoundWindow
         BindButton("Rect_Top/GameButton_Close", closeUI);
         BindButton("Body/Rect_Bottom/GameButton_Equip", showEditteam);
         BindButton("Body/Rect_Bottom/GameButton_GetMore", onHandleClickGetMore);
-        BindButton("Body/Rect_Bottom/GameButton_Craft", static () => JumpManager.Instance.Jump(eJumpType.HomeBuilding, eBuildingType.Forge));
+        BindButton("Body/Rect_Bottom/GameButton_Craft", static () =>
+            JumpManager.Instance.Jump(eJumpType.HomeBuilding, eBuildingType.Forge)
+        );
     }
 
     protected override void initUI()

@@ -47,11 +47,13 @@ public class Window_BagUseItem1Script : OpenGoodsWindow
     UIButton BindStep(UIButton button, int step)
     {
         button.OnClick.Add(Step);
-        button.onPress.Add((isHeld, _) =>
-        {
-            if (isHeld)
-                Step();
-        });
+        button.onPress.Add(
+            (isHeld, _) =>
+            {
+                if (isHeld)
+                    Step();
+            }
+        );
         return button;
 
         void Step()

@@ -43,7 +43,9 @@ public class Window_SetNameAndHeadScript : SettingsWindow
 
     void ChangeAvatar()
     {
-        Window_SetHeadScript.Open(new(sn => head.Show(head.Look.With(ConfHeadPhoto.Get(sn))), () => GameButton_Change.SetButtonEnable(true)));
+        Window_SetHeadScript.Open(
+            new(sn => head.Show(head.Look.With(ConfHeadPhoto.Get(sn))), () => GameButton_Change.SetButtonEnable(true))
+        );
         GameButton_Change.SetButtonEnable(false);
     }
 }

@@ -23,9 +23,8 @@ public class Window_AwardEmailScript : LetterWindow
         base.initUI();
         var attachments = Mail.Reward.SelectMany(static attachment => CellsOf(attachment).Select(cell => (cell, attachment))).ToList();
         Bind<BoxRewardScript>("Image_Bg/Rect_Award/ScrollViewLoop_Award")
-            .OnClickButtonEffectBg(
-                new() { bonus = attachments.ConvertAll(static shown => shown.cell) },
-                (reward, cell) => cell.OnTap = ShowGrown(attachments.Find(shown => shown.cell == reward).attachment)
+            .OnClickButtonEffectBg(new() { bonus = attachments.ConvertAll(static shown => shown.cell) }, (reward, cell) =>
+                cell.OnTap = ShowGrown(attachments.Find(shown => shown.cell == reward).attachment)
             );
         SetShown("Image_Bg/Rect_Award/Cover", Mail.IsGetReward);
         SetShown("Image_Bg/Rect_Button/GameButton_Claim", !Mail.IsGetReward);
@@ -68,9 +67,10 @@ public class Window_AwardEmailScript : LetterWindow
     static Action? ShowGrown(DIntList attachment) =>
         attachment.value.ConvertAll(static number => (int)number) switch
         {
-            [BonusType.Hero, var hero, _, > 0 and var level, > 0 and var rank] =>
-                () => RewardTips.ShowHero(hero, level, rank, OpenHeroInfoType.FromBattleResult),
-            [BonusType.Troop, var troop, _, > 0 and var level] => () => RewardTips.ShowTroop(troop, level, OpenTroopInfoType.FromBattleResult),
+            [BonusType.Hero, var hero, _, > 0 and var level, > 0 and var rank] => () =>
+                RewardTips.ShowHero(hero, level, rank, OpenHeroInfoType.FromBattleResult),
+            [BonusType.Troop, var troop, _, > 0 and var level] => () =>
+                RewardTips.ShowTroop(troop, level, OpenTroopInfoType.FromBattleResult),
             _ => null,
         };
 

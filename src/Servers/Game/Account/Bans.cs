@@ -39,7 +39,13 @@ static class Bans
         List<DBaninfo> changes =
         [
             .. now.Where(ban => !told.Exists(old => old.banType == ban.banType && old.banTime == ban.banTime)),
-            .. told.Where(old => !now.Exists(ban => ban.banType == old.banType)).Select(old => new DBaninfo { banType = old.banType, banTime = 0, banReason = old.banReason }),
+            .. told.Where(old => !now.Exists(ban => ban.banType == old.banType))
+                .Select(old => new DBaninfo
+                {
+                    banType = old.banType,
+                    banTime = 0,
+                    banReason = old.banReason,
+                }),
         ];
         if (changes.Count > 0)
             player.Send(new SCHumanBaninfoUpdate { baninfos = changes });

@@ -77,7 +77,11 @@ sealed class Mails : Domain
             var lastHero = player.Get<HeroBag>().LastId;
             var lastTroop = player.Get<TroopBag>().LastId;
             Rewards.Grant(player, gift, RewardSource.Other);
-            Raise(mail, player.Get<HeroBag>().Records.FindAll(hero => hero.id > lastHero), player.Get<TroopBag>().Records.FindAll(troop => troop.id > lastTroop));
+            Raise(
+                mail,
+                player.Get<HeroBag>().Records.FindAll(hero => hero.id > lastHero),
+                player.Get<TroopBag>().Records.FindAll(troop => troop.id > lastTroop)
+            );
             mail.reward = true;
             mail.state = Mailbox.Read;
         }
