@@ -25,7 +25,6 @@ public class BattleHero : BattleUnitView, IHeroUnit
     public Image bg1 = null!;
     public Image heroImage = null!;
     public Image bgKuang = null!;
-    public Image Image_BgKuangTopLight = null!;
     public SceneObject itemChooseGroup = null!;
     public SceneObject LowHealth = null!;
     public SceneObject[] ReadyLights = [];
@@ -52,12 +51,7 @@ public class BattleHero : BattleUnitView, IHeroUnit
         fullPowerCard = new(() => MatchEffectManager.showHeroenergyfullburst(GlowPoint));
         bg1.SetSprite(IconType.HeroFrame, $"Ui_common_avatarBg_0{hero.relation}");
         heroImage.SetSprite(IconType.HeroIcon, hero.confHero.icon);
-        if (ConfRelation.Get(hero.relation) is { } element)
-        {
-            bgKuang.SetSprite(IconType.HeroFrame, element.cardFrameImage);
-            Image_BgKuangTopLight.Sprite = CommonUtil.GetBattleHeroFrame(hero.relation);
-        }
-
+        bgKuang.Sprite = CommonUtil.GetBattleHeroFrame(hero.relation);
         Transform.AnchoredPosition = SlotOf(hero);
         Attach(hero);
         hero.setUI(this);
@@ -123,8 +117,7 @@ public class BattleHero : BattleUnitView, IHeroUnit
             ShowReady(false);
     }
 
-    // The bar of a full hero has no ghost that could be left standing.
-    public void ResetPowerAnim() => hpUI.PowerSilence(Fighter.silence);
+    public void ResetPowerAnim() => hpUI.ResetPowerAnim();
 
     public override void showHurtText(string damageText, string damageSkin, bool repeat) =>
         FloatWord(damageText, damageSkin, repeat || damageSkin != NumberSkin.Status, NextPlace);
