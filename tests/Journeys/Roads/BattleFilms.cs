@@ -5,7 +5,7 @@ namespace Kettlehelm.Journeys;
 /// <summary>The moments of a battle, frame by frame. Each must come about, and its sheet shows whether the eye can follow it.</summary>
 public sealed class BattleFilms : Journey
 {
-    const int Pictures = 14;
+    const int Pictures = 13;
 
     [Journey]
     public void A_cascade() => Film(static () => Shows<CommonAttackItem>(), seconds: 1.7f);
@@ -14,11 +14,17 @@ public sealed class BattleFilms : Journey
     public void A_skill() => Film(static () => Field.skillAmount > 0, seconds: 2);
 
     [Journey]
-    public void A_round_of_the_enemies() => Film(static () => SceneObject.Find("Bubble") != null, seconds: 2);
+    public void A_round_of_the_enemies() => Film(static () => SceneObject.Find("npcGroup")?.Transform.AnchoredPosition.Y < 0, seconds: 2);
 
     [Journey]
-    public void The_death_of_a_boss_and_the_victory() =>
-        Film(static () => Field.getAllEnemies().Exists(static enemy => enemy is { boss: true, hasPlayedDead: true }), seconds: 4.6f);
+    public void A_new_wave() => Film(static () => Field.waveAmount == 3, seconds: 2.2f);
+
+    [Journey]
+    public void A_victory() => Film(static () => Shows<BattleEndTextUI>(), seconds: 2.4f);
+
+    [Journey]
+    public void The_death_of_a_boss() =>
+        Film(static () => Field.getAllEnemies().Exists(static enemy => enemy is { boss: true, hasPlayedDead: true }), seconds: 3.6f);
 
     static bool Shows<T>()
         where T : Component => SceneObject.Find("ScreenLayer")!.GetComponentBelow<T>() != null;
@@ -28,7 +34,8 @@ public sealed class BattleFilms : Journey
         Start();
         var team = ConfHero.array.Where(static row => row.star == 3).DistinctBy(static row => row.relation);
         var heroes = team.Select(static (row, index) => Starts.Hero(row.sn, index + 1));
-        BattleServerModel.Instance.Take(Starts.Level(BattleType.STAGE_LEVEL, 10110, new() { battleHero = [.. heroes] }));
+        var start = Starts.Level(BattleType.STAGE_LEVEL, 10110, new() { battleHero = [.. heroes] });
+        BattleServerModel.Instance.Take(start with { Boxes = 12, Materials = 2000 });
         OpenBattle();
         AwaitTurn();
         var player = new Random(1);

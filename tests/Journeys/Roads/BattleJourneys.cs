@@ -82,6 +82,7 @@ public sealed class BattleJourneys : Journey
     {
         Start(Gm.Veteran, Gm.Food(0));
         OnServers("forget a level", player => player.Get<CampaignState>().Passed.Remove(10201));
+        SaveTeam(items: []);
         EnterLevel(10201);
         PlayToTheEnd();
         Wait(3);
@@ -97,7 +98,9 @@ public sealed class BattleJourneys : Journey
     public void A_duel_is_lost_to_the_clock_and_the_next_one_is_fled()
     {
         Start(Gm.Level(12), Gm.FullEnergy);
-        EnterDuel();
+        Tap("Button_Arena");
+        Tap("Find an opponent");
+        Attack();
         Hold(AnyEnemy, () => See("HeroTip"));
         LetPass(seconds: ConfConstants.Int("INIT_PVP_BATTLE_TIME") - 20);
         See("pvpcd");
@@ -107,14 +110,13 @@ public sealed class BattleJourneys : Journey
         See("2 of 2");
 
         Tap("Rematch");
-        EnterBattle(new CSPvpBattleNew { teamId = 1, pvpBattleType = (int)PvpBattleType.Raids });
-        AwaitTurn();
+        Attack();
         Tap("freeBtn");
         Tap("Leave");
         See("You ran");
         Picture("fled");
         Tap("Next");
-        Assert.False(BattleManager.Instance.IsInBattle);
+        See("Find an opponent");
     }
 
     [Journey]
@@ -136,16 +138,18 @@ public sealed class BattleJourneys : Journey
         }
     }
 
-    void EnterDuel()
+    void Attack()
     {
-        Send(new CSPvpMatch { pvpBattleType = (int)PvpBattleType.Raids });
-        EnterBattle(new CSPvpBattleNew { teamId = 1, pvpBattleType = (int)PvpBattleType.Raids });
+        Tap("Attack");
+        WaitUntil(static () => BattleManager.Instance.IsInBattle, "the duel opens");
         AwaitTurn();
     }
 
     void SaveTeam(List<int> items)
     {
         var team = EditTeamNewModel.Instance.GetTeamData(1).SwitchProtoData();
+        var strongest = HeroModel.Instance.Values.OrderByDescending(static hero => hero.Attack).Select(static hero => hero.ID);
+        team.items = [.. strongest.Take(5).Select(static (id, slot) => new DTeamItem { positionId = slot + 1, heroId = id })];
         team.itemSns = items;
         Send(new CSSaveTeam { teams = [team] });
     }

@@ -87,7 +87,7 @@ public partial class Window_BattleResultScript
             OfferMoreBeds();
     }
 
-    void onHandleReplay() => CloseAndRun(() => AfterLevelUp(doReplay));
+    void onHandleReplay() => AfterLevelUp(doReplay);
 
     void doReplay() =>
         WindowMemoryManager.ShowWindow(

@@ -25,7 +25,6 @@ public class BattleHero : BattleUnitView, IHeroUnit
     public Image bg1 = null!;
     public Image heroImage = null!;
     public Image bgKuang = null!;
-    public SceneObject itemChooseGroup = null!;
     public SceneObject LowHealth = null!;
     public SceneObject[] ReadyLights = [];
     public Transform GlowPoint = null!;
@@ -164,18 +163,6 @@ public class BattleHero : BattleUnitView, IHeroUnit
     {
         Settle();
         _ = new Tween(0.2f, t => Card.LocalScale = new(Math.Abs(1 - 2 * t), 1, 1), Card).SetEase(Ease.Linear);
-    }
-
-    public override void itemChoose()
-    {
-        base.itemChoose();
-        itemChooseGroup.SetActive(true);
-    }
-
-    public override void clearItemChoose()
-    {
-        base.clearItemChoose();
-        itemChooseGroup.SetActive(false);
     }
 
     public override void playDead()

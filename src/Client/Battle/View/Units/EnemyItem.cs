@@ -6,15 +6,15 @@ public partial class EnemyItem : BattleUnitView, IEnemyUnit
 {
     const int BigBoss = 2;
     const int HeroHitPoint = 60;
-    const float FigureScale = 1.12f;
+    const float FigureScale = 1.22f;
     const float BossBarWidth = 230;
     const float StrikeGap = 0.1f;
     const float BubbleSeconds = 1;
-    const int Columns = 3;
     const int NumberRows = 4;
     const int WordRows = 3;
 
-    static readonly Vector2 cell = new(84, 30);
+    static readonly Vector2 cell = new(100, 34);
+    static readonly int[] columns = [1, -1, 0];
 
     public EnemyBody Body = null!;
     public CanvasGroup Whole = null!;
@@ -201,12 +201,13 @@ public partial class EnemyItem : BattleUnitView, IEnemyUnit
         ElementCounterBuff.ShowSprite(IconType.Buff, enemyData.ElementMark);
     }
 
-    /// <summary>Numbers take turns in the cells of a grid, so that those of one cascade don't cover each other.</summary>
+    /// <summary>Numbers take turns at his sides and before him, so that those of one cascade don't cover each other.</summary>
     Vector2 NextNumberPlace()
     {
-        var place = new Vector2(areaSep - 1 + (Random.Shared.NextSingle() - 0.5f) / 2, areaSepY - 1) * cell;
+        var side = columns[areaSep] + (Random.Shared.NextSingle() - 0.5f) / 4;
+        var row = columns[areaSep] == 0 ? areaSepY / 2f - 2 : areaSepY - 1;
         NextCell(NumberRows);
-        return place + new Vector2(0, HitHeight - cell.Y);
+        return new(side * Math.Max(Body.Size.X / 2, cell.X), HitHeight + row * cell.Y);
     }
 
     Vector2 NextWordPlace()
@@ -218,7 +219,7 @@ public partial class EnemyItem : BattleUnitView, IEnemyUnit
 
     void NextCell(int rows)
     {
-        areaSep = (areaSep + 1) % Columns;
+        areaSep = (areaSep + 1) % columns.Length;
         areaSepY = (areaSepY + 1 + Random.Shared.Next(2)) % rows;
     }
 }
