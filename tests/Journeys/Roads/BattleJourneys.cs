@@ -148,7 +148,7 @@ public sealed class BattleJourneys : Journey
     void SaveTeam(List<int> items)
     {
         var team = EditTeamNewModel.Instance.GetTeamData(1).SwitchProtoData();
-        var strongest = HeroModel.Instance.Values.OrderByDescending(static hero => hero.Attack).Select(static hero => hero.ID);
+        var strongest = HeroModel.Instance.GetAllValues().OrderByDescending(static hero => hero.Attack).Select(static hero => hero.ID);
         team.items = [.. strongest.Take(5).Select(static (id, slot) => new DTeamItem { positionId = slot + 1, heroId = id })];
         team.itemSns = items;
         Send(new CSSaveTeam { teams = [team] });

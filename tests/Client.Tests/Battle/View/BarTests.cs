@@ -2,7 +2,9 @@ using Orvex.Engine;
 
 public sealed class BarTests : ShippedContentTest
 {
-    readonly EnemyItem enemy = BattlePreLoadRes.Make<EnemyItem>("Battle/EnemyItem", new SceneObject("Stage").Transform);
+    readonly EnemyItem enemy;
+
+    public BarTests() => enemy = BattlePreLoadRes.Make<EnemyItem>("Battle/EnemyItem", new SceneObject("Stage").Transform);
 
     HpUI Bar => enemy.hpLabel;
 

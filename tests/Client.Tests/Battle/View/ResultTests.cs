@@ -21,7 +21,11 @@ public sealed class ResultTests : ShippedContentTest
         },
     };
 
-    public ResultTests() => _ = new WindowController();
+    public ResultTests()
+    {
+        _ = new WindowController();
+        HeroModel.Instance.Load([], []);
+    }
 
     static UIWindow Window => (UIWindow)WindowManager.GetWindow(WindowType.Window_BattleResult)!;
 
