@@ -92,6 +92,16 @@ public sealed class BattleJourneys : Journey
 
         See($"x{2 * food}");
         Assert.Equal(2 * food, Booked(player => player.Human.food));
+        SeeNo("GameButton_AD");
+
+        Tap("HeroOrTroopForBattleResult");
+        See("Window_HeroInfoScript");
+        Back();
+        Tap(Named("HeroOrTroopForBattleResult").Number(2));
+        See("Window_TroopInfoScript");
+        Back();
+        Tap(Named("ItemForBattleResult").Number(2));
+        Picture("an item's tip");
     }
 
     [Journey]
@@ -125,16 +135,43 @@ public sealed class BattleJourneys : Journey
         Start();
         for (var type = BattleType.STAGE_LEVEL; type <= BattleType.NEWBIE_BATTLE; type++)
         {
-            BattleServerModel.Instance.Take(Starts.OfType(type, new Random(type)));
+            BattleServerModel.Instance.Take(MadeUp(type));
             OpenBattle();
             AwaitTurn();
             Assert.Equal(type is BattleType.ALLIANCE_TITAN, Sees("Titan/Time"));
             Assert.Equal(type is BattleType.ALLIANCE_BATTLE, Sees("allianceBattle"));
             Assert.Equal(type is BattleType.STAGE_LEVEL or 4 or 5 or BattleType.QUEST_BABYLONTOWER, Sees("waveObj"));
+            Assert.Equal(type is BattleType.QUEST_MONTH_RACE or BattleType.QUEST_BABYLONTOWER, Sees("MonthRace/Time"));
+            if (type == BattleType.QUEST_BABYLONTOWER)
+                ReadTips("S2_GameObj/Gauge", "Start1", "Blessings");
+
             PlayBySelf();
             Frames(8);
             Picture($"type {type}");
             Step("leave the battle", BattleExits.GoHome);
+        }
+    }
+
+    /// <summary>An event's level is one of its own kind, and the tower's has all its skills.</summary>
+    static BattleStart MadeUp(int type)
+    {
+        var start = Starts.OfType(type, new Random(type));
+        var level = type switch
+        {
+            BattleType.QUEST_MONTH_RACE => ConfActiveInfo.array.Find(static row => row.activeMainType == 2),
+            BattleType.QUEST_BABYLONTOWER => ConfActiveInfo.array.Find(static row => row is { activeMainType: 4, battleSkill2: > 0 }),
+            _ => ConfActiveInfo.array.Find(static row => row.activeMainType == 1),
+        };
+        return start.IsEventLevel ? Starts.Level(type, level!.sn, start.Team!) with { Blessings = start.Blessings } : start;
+    }
+
+    void ReadTips(params string[] gauges)
+    {
+        foreach (var gauge in gauges)
+        {
+            Tap(gauge);
+            Picture(gauge.Replace('/', ' '));
+            Tap("SkillTip");
         }
     }
 
@@ -175,7 +212,7 @@ public sealed class BattleJourneys : Journey
 
     void WatchVideo()
     {
-        See("RewardVideo/Close", seconds: 40);
-        Tap("RewardVideo/Close");
+        See("RewardVideo/Done", seconds: 20);
+        Tap("RewardVideo/Done");
     }
 }

@@ -7,6 +7,8 @@ public partial class EnemyItem : BattleUnitView, IEnemyUnit
     const int BigBoss = 2;
     const int HeroHitPoint = 60;
     const float FigureScale = 1.22f;
+    const float HeroScale = 1.05f;
+    const float WordRoom = 80;
     const float BossBarWidth = 230;
     const float StrikeGap = 0.1f;
     const float BubbleSeconds = 1;
@@ -49,14 +51,16 @@ public partial class EnemyItem : BattleUnitView, IEnemyUnit
 
     protected override FighterBar Bar => enemyData.Boss() == BigBoss ? hpBossLabel : hpLabel;
 
+    float Scale => enemyData.npcScale * (enemyData.confMonster == null ? HeroScale : FigureScale);
+
     /// <summary>The height at which blows strike him.</summary>
-    float HitHeight => Math.Min((enemyData.confMonster?.hitPoint ?? HeroHitPoint) * FigureScale * enemyData.npcScale, Body.Size.Y * 0.6f);
+    float HitHeight => Math.Min((enemyData.confMonster?.hitPoint ?? HeroHitPoint) * Scale, Body.Size.Y * 0.6f);
 
     /// <param name="room">The height that is free above his feet.</param>
     public void Init(BattleEnemy enemy, float room)
     {
         enemyData = enemy;
-        Body.InitBody(enemy.npcImage, enemy.relation, FigureScale * enemy.npcScale, room);
+        Body.InitBody(enemy.npcImage, enemy.relation, Scale, room);
         Ground.SetScale(enemy.npcCircleScale);
         Head.AnchoredPosition = new(0, Body.Size.Y);
         TauntPoint.AnchoredPosition = new(0, HitHeight);
@@ -210,9 +214,10 @@ public partial class EnemyItem : BattleUnitView, IEnemyUnit
         return new(side * Math.Max(Body.Size.X / 2, cell.X), HitHeight + row * cell.Y);
     }
 
+    /// <summary>Low enough not to rise into the countdown.</summary>
     Vector2 NextWordPlace()
     {
-        var place = new Vector2(0, HitHeight + (areaSepY % WordRows + 2) * cell.Y);
+        var place = new Vector2(0, Math.Max(Body.Size.Y - WordRoom, 0) - areaSepY % WordRows * cell.Y / 2);
         NextCell(WordRows);
         return place;
     }
