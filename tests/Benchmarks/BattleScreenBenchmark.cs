@@ -70,7 +70,9 @@ public class BattleScreenBenchmark
     {
         var warm = frames.Where(static time => time < double.MaxValue).Order().ToList();
         Console.WriteLine($"// Frames: median {At(0.5):0.00} ms, 99% {At(0.99):0.00} ms, the longest {warm[^1]:0.00} ms");
-        Console.WriteLine($"// Memory: {memory[memory.Count / 4]} kB after {memory.Count / 4} battles, {memory[^1]} kB after {memory.Count}");
+        Console.WriteLine(
+            $"// Memory: {memory[memory.Count / 4]} kB after {memory.Count / 4} battles, {memory[^1]} kB after {memory.Count}"
+        );
 
         double At(double share) => warm[(int)(share * warm.Count)];
     }

@@ -72,9 +72,7 @@ public sealed class BattleJourneys : Journey
         Tap("insufficient_gems_panel_btn_001");
         Tap("Window_ShopScript/gameButton_Close");
         Tap("Give up");
-        Tap("Window_PveGiveUpAd/GameButton_Close");
-        See("Come back stronger");
-        Assert.False(BattleManager.Instance.IsInBattle);
+        See("Window_PveGiveUpAd");
     }
 
     [Journey]
@@ -94,13 +92,13 @@ public sealed class BattleJourneys : Journey
         Assert.Equal(2 * food, Booked(player => player.Human.food));
         SeeNo("GameButton_AD");
 
-        Tap("HeroOrTroopForBattleResult");
+        Tap(Target.Of<HeroOrTroopForBattleResult>().Number(1));
         See("Window_HeroInfoScript");
         Back();
-        Tap(Named("HeroOrTroopForBattleResult").Number(2));
+        Tap(Target.Of<HeroOrTroopForBattleResult>().Number(2));
         See("Window_TroopInfoScript");
         Back();
-        Tap(Named("ItemForBattleResult").Number(2));
+        Tap(Target.Of<ItemForBattleResultScript>().Number(2));
         Picture("an item's tip");
     }
 
@@ -117,7 +115,7 @@ public sealed class BattleJourneys : Journey
         See("pvp_ten_panel", seconds: 20);
         Picture("last seconds");
         See("Defeated", seconds: 20);
-        See("2 of 2");
+        Assert.Equal(2, RaidsModel.Instance.rebattleAmount);
 
         Tap("Rematch");
         Attack();

@@ -61,7 +61,10 @@ internal sealed class Adverts : Domain
     /// <summary>A video multiplies the food and iron of a first victory, once. False when there is none to offer.</summary>
     public static bool OfferExtraLoot(Player player, int level, DDropInfo paid)
     {
-        if (level < Constants.Number("LEVEL_FIRST_PASS_AD_BONUS_START", 10201) || level > Constants.Number("LEVEL_FIRST_PASS_AD_BONUS_END", 99999))
+        if (
+            level < Constants.Number("LEVEL_FIRST_PASS_AD_BONUS_START", 10201)
+            || level > Constants.Number("LEVEL_FIRST_PASS_AD_BONUS_END", 99999)
+        )
             return false;
 
         var times = Constants.Number("LEVEL_FIRST_PASS_AD_BONUS_PARAM", 1) - 1;

@@ -41,7 +41,15 @@ public sealed class BarTests : ShippedContentTest
     [InlineData(1, 100, 0, 0, 100, true, "")]
     [InlineData(3, 100, 100, 40, 100, false, "x2")]
     [InlineData(3, 100, 100, 100, 100, true, "x3")]
-    public void Power_looks_full_only_when_all_its_stacks_are(int stacks, int first, int second, int third, int shown, bool isFull, string count)
+    public void Power_looks_full_only_when_all_its_stacks_are(
+        int stacks,
+        int first,
+        int second,
+        int third,
+        int shown,
+        bool isFull,
+        string count
+    )
     {
         Bar.init(10, 10, 0, 100, stacks);
         Bar.setPower(first, second, third);

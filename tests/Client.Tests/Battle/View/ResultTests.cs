@@ -14,9 +14,24 @@ public sealed class ResultTests : ShippedContentTest
             diamond = 5,
             bonus =
             [
-                new() { type = BonusType.Item, amountType = 601, amount = 3 },
-                new() { type = BonusType.Hero, amountType = 1101, amount = 2 },
-                new() { type = BonusType.Troop, amountType = 1, amount = 1 },
+                new()
+                {
+                    type = BonusType.Item,
+                    amountType = 601,
+                    amount = 3,
+                },
+                new()
+                {
+                    type = BonusType.Hero,
+                    amountType = 1101,
+                    amount = 2,
+                },
+                new()
+                {
+                    type = BonusType.Troop,
+                    amountType = 1,
+                    amount = 1,
+                },
             ],
         },
     };
@@ -78,7 +93,13 @@ public sealed class ResultTests : ShippedContentTest
     [InlineData(2, false, 420)]
     public void In_a_battle_an_impact_of_three_rounds_is_told_by_its_kind(int type, bool extraHurts, int told)
     {
-        var impact = new ConfImpact { type = type, buffTime = 3, num = [0], rate = [35] };
+        var impact = new ConfImpact
+        {
+            type = type,
+            buffTime = 3,
+            num = [0],
+            rate = [35],
+        };
 
         Assert.Equal([told], ImpactNumbers.InBattle(impact, level: 9, attack: 400, extraHurts));
     }

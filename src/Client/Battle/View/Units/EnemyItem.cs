@@ -56,8 +56,8 @@ public partial class EnemyItem : BattleUnitView, IEnemyUnit
     /// <summary>The height at which blows strike him.</summary>
     float HitHeight => Math.Min((enemyData.confMonster?.hitPoint ?? HeroHitPoint) * Scale, Body.Size.Y * 0.6f);
 
-    /// <param name="room">The height that is free above his feet.</param>
-    public void Init(BattleEnemy enemy, float room)
+    /// <param name="room">The width that he may take, and the height that is free above his feet.</param>
+    public void Init(BattleEnemy enemy, Vector2 room)
     {
         enemyData = enemy;
         Body.InitBody(enemy.npcImage, enemy.relation, Scale, room);
