@@ -27,6 +27,7 @@ public class BattleScreenBenchmark
     {
         EngineLoop.Reset();
         Background.RunInline = true;
+        ComponentTypes.Add(typeof(ScreenBattle).Assembly);
         var paths = CPathManager.Instance;
         paths.InitPath(null);
         ResourcesManager.instance.Init(LoadAssetMode.LocalAssetBundle, paths.innerResourcesPath, paths.outerResourcesPath, 30);
@@ -57,6 +58,9 @@ public class BattleScreenBenchmark
             Step();
             frames[kind * Frames + i] = Math.Min(frames[kind * Frames + i], Stopwatch.GetElapsedTime(begin).TotalMilliseconds);
         }
+
+        if (!BattleManager.Instance.IsInBattle)
+            throw new InvalidOperationException("The battle has not opened.");
 
         ScreenManager.HideScreen(ScreenType.BATTLE_SCREEN);
         Step();
