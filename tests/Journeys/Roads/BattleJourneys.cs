@@ -50,7 +50,9 @@ public sealed class BattleJourneys : Journey
         Tap("autoBtn");
         Step("skip the sign", SkipSign);
         See("VICTORY");
-        Assert.True(WorldMapModel.Instance.IsPassLevel(10105));
+        Tap("Next");
+        See(LevelOnMap(10106));
+        Assert.False(BattleManager.Instance.IsInBattle);
     }
 
     [Journey]
@@ -72,7 +74,30 @@ public sealed class BattleJourneys : Journey
         Tap("insufficient_gems_panel_btn_001");
         Tap("Window_ShopScript/gameButton_Close");
         Tap("Give up");
-        See("Window_PveGiveUpAd");
+        Tap("Window_PveGiveUpAd/GameButton_Close");
+        Tap("My heroes");
+        See("Window_HeroListScript");
+        Assert.False(BattleManager.Instance.IsInBattle);
+    }
+
+    [Journey]
+    public void A_victory_leads_on_through_a_new_level_to_the_question_of_beds()
+    {
+        Start(Gm.Hero(4101, 30), Gm.Hero(3101, 30), Gm.Pass(10105), Gm.Recruits(1000));
+        SaveTeam(items: []);
+        var level = PlayerModel.Instance.Level;
+        OnServers("bring a new level near", player => player.Human.exp = PlayerModel.Instance.MaxExp - 1);
+        EnterLevel(10106);
+        PlayToTheEnd();
+        See("LEVEL UP");
+        Assert.Equal(level + 1, PlayerModel.Instance.Level);
+
+        Tap("Next");
+        See("Window_PlayerLevelUpScript");
+        Back();
+        See("No bed left");
+        Tap("Train");
+        Assert.True(ScreenManager.IsOpen(ScreenType.HOME_SCREEN));
     }
 
     [Journey]
@@ -105,7 +130,7 @@ public sealed class BattleJourneys : Journey
     [Journey]
     public void A_duel_is_lost_to_the_clock_and_the_next_one_is_fled()
     {
-        Start(Gm.Level(12), Gm.FullEnergy);
+        Start(Gm.Level(12), Gm.Building((int)eBuildingType.Watchtower, 1), Gm.FullEnergy);
         Tap("Button_Arena");
         Tap("Find an opponent");
         Attack();

@@ -79,8 +79,14 @@ public partial class Window_BattleResultScript
     void doNext()
     {
         closeUI();
-        if (!ScreenManager.IsOpen(ScreenType.SELECT_GATE))
-            LevelExits.BackToMap(param.MissonID);
+        if (ScreenManager.IsOpen(ScreenType.SELECT_GATE))
+            Arrive();
+        else
+            LevelExits.BackToMap(param.MissonID, Arrive);
+    }
+
+    void Arrive()
+    {
         if (param.IsWin && confLevelInfo is { } level)
             Guide.SetAccwiz(level.endDrama);
         if (PlayerModel.Instance.IsPeopleMax && !Guide.IsGuide)
