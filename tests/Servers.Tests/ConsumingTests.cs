@@ -3,7 +3,7 @@ using Kettlehelm.Servers.Tests.Support;
 
 namespace Kettlehelm.Servers.Tests;
 
-/// <summary>Which heroes and troops may be used up, whatever a client asks for.</summary>
+/// <summary>Which heroes, troops and artifacts may be used up, whatever a client asks for.</summary>
 public class ConsumingTests(TestServers servers) : IClassFixture<TestServers>
 {
     const int FirstHero = 1;
@@ -65,5 +65,29 @@ public class ConsumingTests(TestServers servers) : IClassFixture<TestServers>
 
         async Task<int?> LevelAfter(List<int> cards) =>
             (await client.Ask<SCTroopUpgrade>(new CSTroopUpgrade { targetId = reds[0], useIds = cards })).upgradeTroop?.level;
+    }
+
+    [Fact]
+    public async Task An_artifact_takes_only_free_ones_for_ore_and_none_at_its_highest_level()
+    {
+        using var client = await servers.Enter("smith");
+        List<int> ids = [];
+        servers.Change(client, player =>
+        {
+            var bag = player.Get<ArtifactBag>();
+            ids.AddRange(Enumerable.Range(0, 14).Select(_ => bag.Add(RuleRows.Artifact)!.id));
+            bag.Find(ids[1])!.locked = true;
+            player.Get<TeamBook>().Find(1)!.items[0].equipmentId = ids[2];
+        });
+        Assert.False(await LevelsUp([ids[3]]), "There is no ore yet.");
+
+        servers.Change(client, player => player.Human.ore = 100);
+        foreach (var cards in new List<int>[] { [], [ids[0]], [ids[1]], [ids[2]], [ids[3], ids[3]], ids[3..] })
+            Assert.False(await LevelsUp(cards));
+        Assert.True(await LevelsUp([ids[3]]));
+        Assert.False(await LevelsUp([ids[4]]));
+
+        async Task<bool> LevelsUp(List<int> cards) =>
+            (await client.Ask<SCEquipmentLevelUp>(new CSEquipmentLevelUp { targetId = ids[0], useIds = cards })).result;
     }
 }

@@ -203,7 +203,8 @@ public sealed class HeroJourneys : Journey
     public void Talents_are_learned_and_forgotten_for_the_refund_that_was_shown()
     {
         StartWithCollege(Gm.Hero(Kettleburn, 30, 2), Gm.Item(VanguardEmblem, 9), Gm.Gems(500));
-        Step("ask for talents", static () => Window_HeroListScript.Open(OnClickHeroType.ShowTalent));
+        TapOnMap(Building(eBuildingType.College));
+        Tap("Btn_Talent");
         Tap(Card(FirstHero));
         See("UI_Window_talentgrid_select_hero_reason_under2");
         Tap(Card(Kettleburn));

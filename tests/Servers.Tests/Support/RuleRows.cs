@@ -6,6 +6,7 @@ internal static class RuleRows
     public const int RareHero = 4001;
     public const int RedTroop = 21101;
     public const int GreenTroop = 22101;
+    public const int Artifact = 51101;
     public const int MusterHall = 20001;
     public const int OwnTalent = 1010;
     public const int ForeignTalent = 2010;
@@ -30,6 +31,9 @@ internal static class RuleRows
         Rows.Add<ConfTroops>(GreenTroop, row => (row.star, row.relation, row.maxLevel) = (2, 2, 5));
         foreach (var level in new[] { 1, 2, 3 })
             Rows.Add<ConfTroopsUpLevel>(200 + level, row => (row.star, row.level, row.upgradeExp, row.supplyExp) = (2, level, 10, 10));
+        Rows.Add<ConfArtifacts>(Artifact, row => (row.star, row.maxLevel) = (1, 2));
+        foreach (var level in new[] { 1, 2 })
+            Rows.Add<ConfArtifactsUpLevel>(100 + level, row => (row.upgradeExp, row.supplyExp, row.cardIron) = (10, 10, 3));
         Rows.Add<ConfToopsFormula>(1, row => row.star2MaxLevel = 2);
         Rows.Add<ConfBuilding>(MusterHall, row => (row.buildingClass, row.level) = (10, 1));
         Rows.Add<ConfClass>(1, row => row.classItemId = 3001);

@@ -40,6 +40,9 @@ public class Window_ArtifactInfoScript : DialogWindow
 
     public static void Open(Param param) => WindowManager.ShowWindow(WindowType.Window_ArtifactInfo, param);
 
+    /// <summary>One of the player's own, with its lock and the ways to its growth.</summary>
+    public static void OpenForGrowth(ArtifactData artifact) => Open(new(ArtifactInfoType.AIT_Two, artifact, IsShowLock: true));
+
     protected override void bindingData()
     {
         picture = Bind<ArtifactPicture>("Stage/Image_Artifact");

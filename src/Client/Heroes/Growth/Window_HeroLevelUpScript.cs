@@ -24,7 +24,7 @@ public class Window_HeroLevelUpScript : LevelUpWindow
 
     protected override int TargetId => Hero.ID;
 
-    protected override int FoodPerCard => Hero.ConfHeroUpLevel?.cardFood ?? 0;
+    protected override int PricePerCard => Hero.ConfHeroUpLevel?.cardFood ?? 0;
 
     protected override int Exchange => 9;
 
@@ -119,5 +119,5 @@ public class Window_HeroLevelUpScript : LevelUpWindow
 
     protected override void SendUpgrade() => Net.Send(new CSHeroUpgrade { targetId = TargetId, useIds = ChosenIds }, true);
 
-    protected override void BackToList() => Window_HeroListScript.Open();
+    protected override void Leave() => Window_HeroListScript.Open();
 }

@@ -66,6 +66,7 @@ public class SCHeroHandler : MessageHandler
         var answer = (SCHeroUpgrade)message;
         if (IsGranted(answer.result))
             SCHeroUpgradeSucceed(ToHero(answer.upgradeHero!));
+        MainUIModel.Instance.SetCheckMapEffect();
     }
 
     public void OnSCHeroUpgradeRank(object message)
@@ -73,6 +74,7 @@ public class SCHeroHandler : MessageHandler
         var answer = (SCHeroUpgradeRank)message;
         if (IsGranted(answer.result))
             SCHeroUpgradeRankSucceed(answer);
+        MainUIModel.Instance.SetCheckMapEffect();
     }
 
     public void OnSCBuyHeroBag(object message)
@@ -83,6 +85,7 @@ public class SCHeroHandler : MessageHandler
                 WindowType.Window_ExtenHeroBag,
                 new Window_ExtenHeroBagScript.Param(size, size + ShopGoodsType.HeroBagStep)
             );
+        MainUIModel.Instance.SetCheckMapEffect();
     }
 
     /// <summary>The first tutorial, which plays without the server, brings an answer of its own.</summary>

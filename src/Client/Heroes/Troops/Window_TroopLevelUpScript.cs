@@ -23,7 +23,7 @@ public class Window_TroopLevelUpScript : LevelUpWindow
 
     protected override int TargetId => Troop.ID;
 
-    protected override int FoodPerCard => Troop.ConfTroopsUpLevel?.cardFood ?? 0;
+    protected override int PricePerCard => Troop.ConfTroopsUpLevel?.cardFood ?? 0;
 
     protected override int Exchange => 8;
 
@@ -103,5 +103,5 @@ public class Window_TroopLevelUpScript : LevelUpWindow
 
     protected override void SendUpgrade() => Net.Send(new CSTroopUpgrade { targetId = TargetId, useIds = ChosenIds }, true);
 
-    protected override void BackToList() => Window_TroopListScript.Open();
+    protected override void Leave() => Window_TroopListScript.Open();
 }

@@ -1,3 +1,5 @@
+using Kettlehelm.Servers.Tables;
+
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>How artifacts grow.</summary>
@@ -20,8 +22,9 @@ sealed class Artifacts : Domain
         var done =
             eaten != null
             && kind != null
-            && RowOf(kind, artifact!.level) is { } row
-            && new Bill().Add(Resource.Iron, (long)row.cardIron * eaten.Count).Pay(player, gems);
+            && artifact!.level < kind.maxLevel
+            && RowOf(kind, artifact.level) is { } row
+            && new Bill().Add(Resource.Ore, (long)row.cardIron * eaten.Count).Pay(player, gems);
         if (done)
         {
             var before = artifact!.level;
@@ -76,10 +79,12 @@ sealed class Artifacts : Domain
     static List<DEquipment>? Consumable(Player player, ArtifactBag bag, int target, List<int> ids)
     {
         var artifacts = ids.Distinct().Select(bag.Find).ToList();
+        var needed = TeamBook.Needed(player).Select(place => place.equipmentId).Append(target).ToHashSet();
         var isAllowed =
-            artifacts.Count > 0
+            player.Get<HomeState>().LevelOf(BuildingKind.Stronghold) >= Constants.Number("ARTIFACT_NEED_CASTLE_LEVEL", 0)
+            && artifacts.Count is > 0 and <= Experience.MostConsumed
             && artifacts.Count == ids.Count
-            && artifacts.TrueForAll(artifact => artifact != null && artifact.id != target && !artifact.locked);
+            && artifacts.TrueForAll(artifact => artifact is { locked: false } && !needed.Contains(artifact.id));
         return isAllowed ? artifacts.ConvertAll(artifact => artifact!) : null;
     }
 
