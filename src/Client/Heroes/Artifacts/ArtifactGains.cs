@@ -1,8 +1,9 @@
-/// <summary>An artifact's power and its three values, with what more levels add to them.</summary>
+/// <summary>An artifact's power, rank and three values, with what more levels add to them.</summary>
 public class ArtifactGains : Component
 {
     public Text Text_Power = null!;
     public Text Text_AddPower = null!;
+    public Text Text_Rank = null!;
     public Transform? Rect_Property;
 
     /// <summary>As it will be after so many more levels.</summary>
@@ -17,6 +18,7 @@ public class ArtifactGains : Component
     {
         Text_Power.Content = $"{after.Power}";
         Gains.Show(Text_Power, Text_AddPower, after.Power - before.Power, showsNoGain: false);
+        Text_Rank.Content = $"{after.Rank}";
         if (Rect_Property == null)
             return;
         EngineUtil.ClearChildrenImmediate(Rect_Property);

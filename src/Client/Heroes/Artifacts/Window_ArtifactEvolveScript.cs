@@ -41,6 +41,7 @@ public class Window_ArtifactEvolveScript : ArtifactGrowthWindow
     protected override void initUI()
     {
         base.initUI();
+        // Back to the head of the list, where its own kind is.
         list.Show(list.Entries);
         skills.Show(Artifact, ArtifactEvolveSkillItem2Script.BeforeEvolution);
     }
