@@ -63,14 +63,12 @@ public sealed class ArtifactJourneys : Journey
 
     List<ArtifactData> OpenInventory(int ore, params int[] kinds)
     {
-        Start(
-            [
-                Gm.Building((int)eBuildingType.Stronghold, 8),
-                Gm.Building((int)eBuildingType.ArtifactFurnace, 1),
-                Gm.Ore(ore),
-                .. kinds.Select(Gm.Artifact),
-            ]
-        );
+        Start([
+            Gm.Building((int)eBuildingType.Stronghold, 8),
+            Gm.Building((int)eBuildingType.ArtifactFurnace, 1),
+            Gm.Ore(ore),
+            .. kinds.Select(Gm.Artifact),
+        ]);
         TapOnMap(Building(eBuildingType.ArtifactFurnace));
         Tap("Btn_ArtifactInventory");
         return [.. ArtifactModel.Instance.GetArtifactDatas().OrderBy(static artifact => artifact.Id)];
@@ -81,5 +79,9 @@ public sealed class ArtifactJourneys : Journey
     static Target Card(ArtifactData artifact) => Target.Of<ArtifactItem2Script>(card => card.m_ArtifactData?.Id == artifact.Id);
 
     string[] Outcome(string window) =>
-        [.. new[] { "Text_HeroLevel", "Text_SliderExp", "Text_AddExp", "Gains/Text_Power" }.Select(part => Read(Named($"{window}/{part}").Number(1)))];
+        [
+            .. new[] { "Text_HeroLevel", "Text_SliderExp", "Text_AddExp", "Gains/Text_Power" }.Select(part =>
+                Read(Named($"{window}/{part}").Number(1))
+            ),
+        ];
 }

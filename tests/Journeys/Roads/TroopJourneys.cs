@@ -11,18 +11,16 @@ public sealed class TroopJourneys : Journey
     [Journey]
     public void A_troop_gets_what_the_preview_promises_up_to_the_cap_of_its_hall()
     {
-        Start(
-            [
-                Gm.Building((int)eBuildingType.Stronghold, 4),
-                Gm.Building((int)eBuildingType.Magic, 2),
-                Gm.Food(2000),
-                Gm.Troop(Pikes),
-                Gm.Troop(Pikes, 12),
-                Gm.Troop(RedGuard, 3),
-                .. Enumerable.Repeat(Gm.Troop(Archers), 3),
-                Gm.Troop(Pikes, 20),
-            ]
-        );
+        Start([
+            Gm.Building((int)eBuildingType.Stronghold, 4),
+            Gm.Building((int)eBuildingType.Magic, 2),
+            Gm.Food(2000),
+            Gm.Troop(Pikes),
+            Gm.Troop(Pikes, 12),
+            Gm.Troop(RedGuard, 3),
+            .. Enumerable.Repeat(Gm.Troop(Archers), 3),
+            Gm.Troop(Pikes, 20),
+        ]);
         var troops = TroopModel.Instance.GetAllValues();
         TapOnMap(Building(eBuildingType.Magic));
         Tap("Troops");
@@ -64,5 +62,9 @@ public sealed class TroopJourneys : Journey
     static Target Card(TroopData troop) => Target.Of<TroopsItem_New>(card => card.troopID == troop.ID);
 
     string[] Outcome(string window) =>
-        [.. new[] { "Text_HeroLevel", "Text_SliderExp", "Text_AddExp", "TroopBuff/Value" }.Select(part => Read(Named($"{window}/{part}").Number(1)))];
+        [
+            .. new[] { "Text_HeroLevel", "Text_SliderExp", "Text_AddExp", "TroopBuff/Value" }.Select(part =>
+                Read(Named($"{window}/{part}").Number(1))
+            ),
+        ];
 }

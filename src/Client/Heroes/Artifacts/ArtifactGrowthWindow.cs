@@ -38,7 +38,12 @@ public abstract class ArtifactGrowthWindow : CardChoiceWindow
     {
         base.bindingData();
         target = ArtifactItem1Script.GetArtifactItem2(Bind<Transform>("Rect_Info/Rect_Artifact"));
-        list = new(Bind<ScrollViewLoop>("ScrollViewLoop_List"), MostCells, static parent => ArtifactItem2Script.GetArtifactItem2(parent), Fill);
+        list = new(
+            Bind<ScrollViewLoop>("ScrollViewLoop_List"),
+            MostCells,
+            static parent => ArtifactItem2Script.GetArtifactItem2(parent),
+            Fill
+        );
     }
 
     protected override void OnOpen()
@@ -73,7 +78,12 @@ public abstract class ArtifactGrowthWindow : CardChoiceWindow
         if (Prices.CanPay(Cost, Currency))
             Send();
         else
-            Dialogs.Tell("insufficient_resources_title_001", TextOf("insufficient_artifact_resources_desc_001"), GoToMines, okKey: "insufficient_gems_panel_btn_001");
+            Dialogs.Tell(
+                "insufficient_resources_title_001",
+                TextOf("insufficient_artifact_resources_desc_001"),
+                GoToMines,
+                okKey: "insufficient_gems_panel_btn_001"
+            );
     }
 
     protected override void Leave() => closeUI();

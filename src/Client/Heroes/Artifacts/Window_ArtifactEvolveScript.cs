@@ -32,9 +32,8 @@ public class Window_ArtifactEvolveScript : ArtifactGrowthWindow
     protected override void OnOpen()
     {
         base.OnOpen();
-        WhileOpen.Add(
-            ApplicationCMD.SCEquipmentUpgrade,
-            answer => Celebrate(((SCEquipmentUpgrade)answer!).upgradeEquip!, WindowType.Window_ArtifactEvolveResult)
+        WhileOpen.Add(ApplicationCMD.SCEquipmentUpgrade, answer =>
+            Celebrate(((SCEquipmentUpgrade)answer!).upgradeEquip!, WindowType.Window_ArtifactEvolveResult)
         );
     }
 

@@ -41,9 +41,8 @@ public class Window_ArtifactLevelUpScript : ArtifactGrowthWindow
     protected override void OnOpen()
     {
         base.OnOpen();
-        WhileOpen.Add(
-            ApplicationCMD.SCEquipmentLevelUp,
-            answer => Celebrate(((SCEquipmentLevelUp)answer!).upgradeEquip!, WindowType.Window_ArtifactLevelUpResult)
+        WhileOpen.Add(ApplicationCMD.SCEquipmentLevelUp, answer =>
+            Celebrate(((SCEquipmentLevelUp)answer!).upgradeEquip!, WindowType.Window_ArtifactLevelUpResult)
         );
     }
 

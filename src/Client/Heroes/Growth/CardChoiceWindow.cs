@@ -42,7 +42,9 @@ public abstract class CardChoiceWindow : BoundWindow
         Text_CostNums = Bind<Text>("Rect_Bottom/Cost/Text");
         Text_Empty = Bind<SceneObject>("Text_Empty");
         GameButton_LevelUp = BindButton("Rect_Bottom/GameButton_LevelUp", () => Dialogs.WarnOfEach(WarningTitle, [.. Warnings()], Pay));
-        GameButton_LevelUp.onUnEnableClick.Add(() => Dialogs.Toast(FewestCards > 1 ? "level_up_choose_more" : "level_up_choose_first", FewestCards));
+        GameButton_LevelUp.onUnEnableClick.Add(() =>
+            Dialogs.Toast(FewestCards > 1 ? "level_up_choose_more" : "level_up_choose_first", FewestCards)
+        );
         BindButton("Rect_Top/gameButton_Close", Leave);
     }
 
