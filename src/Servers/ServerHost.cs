@@ -71,7 +71,7 @@ public sealed class ServerHost : IAsyncDisposable
         web = builder.Build();
 
         var accounts = new AccountBook(database, clock);
-        var world = World = new World(database, clock);
+        var world = World = new World(database, clock) { IgnoresDates = settings.IsTestMode };
         var domains = Domains.All(settings, () => $"http://127.0.0.1:{LobbyPort}");
         clock.Restore(world);
         if (settings.IsTestMode)

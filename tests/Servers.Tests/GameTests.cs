@@ -21,14 +21,8 @@ public class GameTests(TestServers servers) : IClassFixture<TestServers>
         Assert.Equal(1, Got<SCMissionInit>(client).missions.Single().missionSn);
         Assert.Single(Got<SCGainMailMessage>(client).mailMessage);
         Assert.Equal(
-            [
-                MsgDef.SCBuildingInfoStart,
-                MsgDef.SCCommonBuilding,
-                MsgDef.SCBuildingResource,
-                MsgDef.SCCommonBuilding,
-                MsgDef.SCBuildingWatchTower,
-            ],
-            client.Received.SkipWhile(message => message is not SCBuildingInfoStart).Take(5).Select(message => message._msgid())
+            [MsgDef.SCBuildingInfoStart, MsgDef.SCCommonBuilding, MsgDef.SCBuildingResource, MsgDef.SCCommonBuilding],
+            client.Received.SkipWhile(message => message is not SCBuildingInfoStart).Take(4).Select(message => message._msgid())
         );
         Assert.IsType<SCInitFinish>(client.Received[^1]);
         Assert.DoesNotContain(client.Received, message => message is SCHeroUpdate or SCItemChange or SCHumanUpdate);

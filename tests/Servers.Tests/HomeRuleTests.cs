@@ -9,7 +9,7 @@ public class HomeRuleTests(TestServers servers) : IClassFixture<TestServers>
     // the first buildings, and those that a test adds
     private const int Farm = 2;
     private const int Storage = 3;
-    private const int Watchtower = 4;
+
     private const int Added = 50;
     private const int AlsoAdded = 51;
 
@@ -52,18 +52,28 @@ public class HomeRuleTests(TestServers servers) : IClassFixture<TestServers>
     }
 
     [Fact]
-    public async Task Collecting_often_loses_nothing()
+    public async Task The_watchtower_gives_nothing_before_its_pause_is_over_and_loses_nothing_by_the_try()
     {
-        // The watchtower gathers one food in 36 seconds.
+        // It gathers one food in 36 seconds.
         using var client = await servers.Enter("eager");
-        for (var i = 0; i < 10; i++)
+        var tower = 0;
+        servers.Change(client, player =>
         {
-            servers.Skip(TimeSpan.FromSeconds(18));
-            await client.Ask<SCBuildingWatchTower>(new CSCollectBuilding { buildingId = Watchtower });
+            Assert.True(Buildings.Grant(player, (int)BuildingKind.Watchtower, 1));
+            tower = player.Get<HomeState>().Buildings[^1].buildingId;
+        });
+        await client.Next<SCBuildingWatchTower>();
+
+        foreach (var food in new[] { 50, 50, 150 })
+        {
+            servers.Skip(TimeSpan.FromMinutes(30));
+            await client.Ask<SCBuildingWatchTower>(new CSCollectBuilding { buildingId = tower });
+            await client.Ask<SCBuildingRelocate>(new CSBuildingRelocate());
+            Assert.Equal(
+                food,
+                client.Received.OfType<SCBuildingCurrencyChanged>().Where(moved => moved.currencyId == 2).Sum(moved => moved.amount)
+            );
         }
-        Assert.True(
-            client.Received.OfType<SCBuildingCurrencyChanged>().Where(moved => moved.currencyId == 2).Sum(moved => moved.amount) >= 5
-        );
     }
 
     [Fact]

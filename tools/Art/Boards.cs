@@ -74,6 +74,10 @@ static class Boards
             yield return ($"level-{name}", Level(state, horned: false));
             yield return ($"boss-{name}", Level(state, horned: true));
         }
+        yield return (
+            "map-stretch",
+            new Sprite(100, 96, canvas => canvas.Fill(Round(0, 0, 100, 96, 48), Palette.White)) { Border = new(48, 0, 48, 0) }
+        );
         yield return ("map-dot", new Sprite(24, 24, canvas => Dot(canvas, SKColor.Parse("#8A84A8"))));
         yield return ("map-dot-on", new Sprite(24, 24, canvas => Dot(canvas, Palette.Amber)));
 

@@ -91,7 +91,16 @@ public partial class PlayerModel
 
     public void SetFbReward(bool value) => facebookReward = value;
 
-    public void SetFinishOfflineGuide(bool value) => finishOfflineGuide = value;
+    /// <summary>The first three areas are freed in the first lesson. Of the others the server tells right after this.</summary>
+    public void SetFinishOfflineGuide(bool value)
+    {
+        finishOfflineGuide = value;
+        var areas = HomeGridMonsterModel.Instance;
+        if (!value)
+            areas.ClearUnLockBlock();
+        for (var area = value ? 0 : 3; area <= 8; area++)
+            areas.SetAreaZombie(area, false);
+    }
 
     public void SetVideoAdverBoxIndex(int value) => videoAdverBoxIndex = value;
 

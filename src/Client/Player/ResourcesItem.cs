@@ -25,6 +25,7 @@ public class ResourcesItem : Follower
 
     GameButton? _gameButton;
     (long Amount, long Limit)? shown;
+    long? landed;
 
     /// <summary>The window to come back to from the shop; 0 for none.</summary>
     public int HostWindowId { get; set; }
@@ -32,9 +33,22 @@ public class ResourcesItem : Follower
     /// <summary>Runs when the shop closes, instead of coming back to the window.</summary>
     public Action? OnShopClose { get; set; }
 
+    /// <summary>Shows this amount and what lands on it, until the last flying icon is there.</summary>
+    public void AwaitFlight(long from)
+    {
+        landed = from;
+        UpdateValue();
+    }
+
+    public void Land(int amount, bool isLast)
+    {
+        landed = isLast ? null : landed + amount;
+        UpdateValue();
+    }
+
     public void UpdateValue()
     {
-        var amount = PlayerModel.Instance.AmountOf(Type);
+        var amount = landed ?? PlayerModel.Instance.AmountOf(Type);
         var limit = PlayerModel.Instance.LimitOf(Type);
         if (shown == (amount, limit))
             return;

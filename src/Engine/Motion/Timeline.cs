@@ -55,6 +55,9 @@ public class TimelinePlayer : Component
 
     public bool IsPlaying { get; private set; }
 
+    /// <summary>It stands still where it is.</summary>
+    public bool IsPaused { get; set; }
+
     public float Time => time;
 
     public void Play()
@@ -89,7 +92,7 @@ public class TimelinePlayer : Component
 
     protected internal override void OnUpdate()
     {
-        if (!IsPlaying)
+        if (!IsPlaying || IsPaused)
             return;
         time += Clock.Delta;
         foreach (var action in actions)

@@ -33,7 +33,12 @@ sealed class StepAside : IHudPart
         events.Add(ApplicationCMD.Reset_MainUI, _ => Set(false));
     }
 
-    public void Refresh() { }
+    /// <summary>Home and the whole maps have the HUD, wherever the player has come from.</summary>
+    public void Refresh()
+    {
+        if (SeasonSwitch.IsWholeMap || Windows_MainUIScript.IsHome && !WindowManager.IsOpen(WindowType.Window_BuildingRelocate))
+            Set(false);
+    }
 
     public void Dispose() => events.Dispose();
 

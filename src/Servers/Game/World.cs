@@ -19,6 +19,9 @@ sealed class World(Database database, TimeProvider clock)
 
     public Database Database => database;
 
+    /// <summary>Testers may play a chapter before its day.</summary>
+    public bool IgnoresDates { get; init; }
+
     public Outbox Outbox { get; } = new();
 
     /// <summary>The time in milliseconds since 1970 UTC, as the messages give it.</summary>

@@ -46,7 +46,7 @@ public sealed class ScreenHomeTests : ShippedContentTest
 
     public override void Dispose()
     {
-        ScreenManager.HideScreen(ScreenType.HOME_SCREEN);
+        ScreenManager.HideAllScreen(true, true);
         ScreenManager.Navigator = null;
         NotificationManager.Instance.Remove(ApplicationCMD.HarvestResAnimCallback, Note);
         MsgHandler.Forget();
@@ -55,13 +55,13 @@ public sealed class ScreenHomeTests : ShippedContentTest
 
     static BuildingMgr Buildings => ((ScreenHome)ScreenManager.GetScreen(ScreenType.HOME_SCREEN)!).GetBuildingMgr()!;
 
-    static Transform Balloons => LayerManager.GetLayerContainer(LayerType.ScreenLayer)!.Find("ScreenContainer/BuildingBalloonContainer")!;
+    static List<Transform> Balloons => [.. HomeOverlay.Balloons!.Children.Where(static balloon => balloon.SceneObject.ActiveSelf)];
 
     [Fact]
     public void Icons_that_fly_between_two_places_report_no_amount_whatever_they_carried_before()
     {
         var flights = ResourceHarvestManager.Instance;
-        flights.Play(eHarvestTarget.MainFood, 10, Balloons, default, 3, null);
+        flights.Play(eHarvestTarget.MainFood, 10, Balloons[0], default, 3, null);
         flights.Clear();
         var landings = "";
 
@@ -76,8 +76,8 @@ public sealed class ScreenHomeTests : ShippedContentTest
     public void Buildings_stand_on_their_plots_and_leave_the_others_waste()
     {
         Assert.NotNull(Buildings.GetGrid(1040));
-        Assert.False(Buildings.GetGrid(1002)!.wastelandObj!.ActiveSelf);
-        Assert.True(Buildings.GetGrid(1003)!.wastelandObj!.ActiveSelf);
+        Assert.False(Buildings.GetGrid(1002)!.wasteland.SceneObject.ActiveSelf);
+        Assert.True(Buildings.GetGrid(1003)!.wasteland.SceneObject.ActiveSelf);
         Assert.NotNull(Buildings.GetGrid(1002)!.Transform.Find($"{Farm}"));
 
         HomeModel.Instance.serverPushState = eServerPushState.End;
@@ -97,7 +97,7 @@ public sealed class ScreenHomeTests : ShippedContentTest
     [Fact]
     public void A_click_on_the_balloon_collects_and_the_goods_fly_to_their_counter()
     {
-        var balloon = Assert.Single(Balloons.Children);
+        var balloon = Assert.Single(Balloons);
         var place = GlobalConstants.UICamera!.WorldToScreen(balloon.Position);
         PointerInput.Press(place);
         Run(0.05f);
@@ -107,7 +107,7 @@ public sealed class ScreenHomeTests : ShippedContentTest
 
         Run(3);
         Assert.Equal(Math.Min(1000, PlayerModel.Instance.Max_Food), landed.Sum());
-        Assert.Empty(Balloons.Children);
+        Assert.Empty(Balloons);
     }
 
     [Fact]
@@ -122,7 +122,7 @@ public sealed class ScreenHomeTests : ShippedContentTest
         Run(0.5f);
         NotificationManager.Instance.Notify(ApplicationCMD.SET_SCREEN_ACTIVE, true);
         Run(0.5f);
-        Balloons.Children[1].GetComponent<BuildingBalloon>()!.OnClick!(null!);
+        Balloons[1].GetComponent<BuildingBalloon>()!.OnClick!(null!);
         Assert.Equal(1, asked);
 
         PlayerModel.Instance.SetLastVipRewardTime(now + 1000);
@@ -134,7 +134,7 @@ public sealed class ScreenHomeTests : ShippedContentTest
             }
         );
         Run(3);
-        Assert.Equal((30, 1), (landed.Sum(), Balloons.ChildCount));
+        Assert.Equal((30, 1), (landed.Sum(), Balloons.Count));
     }
 
     [Fact]

@@ -98,12 +98,13 @@ public sealed class ChatTests : SocialTest
     [Theory]
     [InlineData(0, "hello", 1, 0, 1)]
     [InlineData(2, """{"type":"Join","params":["Wick"]}""", 1, 0, 1)]
-    [InlineData(2, """{"type":"SetNewNotice"}""", 0, 1, 0)]
+    [InlineData(2, """{"type":"SetNewNotice"}""", 1, 1, 0)]
     [InlineData(2, """{"type":"RemoveNotice"}""", 0, 0, 0)]
     [InlineData(2, "[", 0, 0, 1)]
     public void The_alliances_messages_light_its_red_dots(uint type, string content, int unread, int notice, int isNoticeSeen)
     {
-        SettingsStore.SetInt($"AllianceMeeageChat_{Me}", 1);
+        Receive(new SCLeagueInit { hasLeague = true });
+        AllianceNoticeMarks.WasShown = true;
         Push(Alliance, Said(Rowan, content, type));
         var dots = RedDotManager.Instance;
         Assert.Equal(

@@ -1,3 +1,5 @@
+using static eBuildingType;
+
 namespace Kettlehelm.Journeys;
 
 public sealed class BuildingJourneys : Journey
@@ -7,15 +9,170 @@ public sealed class BuildingJourneys : Journey
     {
         Start(Gm.Gems(0), Gm.Iron(0));
         BuyGems("$0.99");
-        TapPlotFor(eBuildingType.Mine);
+        TapPlotFor(Mine);
         Tap("Scrap Mine");
         LetPass(hours: 1);
-        TapOnMap(BalloonOf(eBuildingType.Mine));
+        TapOnMap(BalloonOf(Mine));
         WaitUntil(() => Iron > 0, "the iron has come");
         var iron = Booked(player => player.Human.iron);
 
         Restart();
-        See(Building(eBuildingType.Mine));
+        See(Building(Mine));
         Assert.Equal((100, iron), (Gems, Iron));
     }
+
+    [Journey]
+    public void A_busy_builder_offers_a_second_one_and_two_busy_ones_offer_a_skip()
+    {
+        Start(Gm.Gems(500), GmBuilding(Stronghold, 3), Gm.Food(2000), Gm.Iron(2000));
+        TapPlotFor(Forge);
+        Tap(Row(Forge));
+        Picture("scaffold");
+        Upgrade(Stronghold);
+        Tap("Get a builder");
+        Tap("Window_BuyVipScript/Get");
+        PayAtCheckout();
+        Wait(1);
+        GoHome();
+        Upgrade(Stronghold);
+        WaitUntil(() => !BuildQueueModel.Instance.IsIdle, "the second builder works");
+
+        Upgrade(Farm);
+        Tap("Wait");
+        GoHome();
+        var gems = Gems;
+        Operate(Stronghold, eBuildSelect.BuildingSpeedUp);
+        Tap("GameButton_Confirm");
+        WaitUntil(() => LevelOf(Stronghold) == 4, "the stronghold has grown");
+        Picture("done");
+        Assert.True(Gems < gems);
+    }
+
+    [Journey]
+    public void What_stands_in_the_way_of_an_upgrade_leads_to_its_remedy()
+    {
+        Start(Gm.Gems(500), Gm.Food(0), Gm.Iron(0));
+        Upgrade(Farm);
+        See("The stronghold comes first");
+        Tap("Window_TwiceNotarizeScript/GameButton_OK");
+        GoHome();
+
+        Upgrade(Stronghold);
+        Tap("GameButton_Add");
+        See("Window_ShopScript");
+        Back();
+        Tap("GameButton_GetWith");
+        LetPass(hours: 1);
+        WaitUntil(() => LevelOf(Stronghold) == 2, "the stronghold has grown");
+        Assert.True(Gems < 500);
+
+        Command(GmBuilding(Stronghold, 12));
+        Upgrade(Stronghold);
+        Tap("GameButton_GetWith");
+        Tap("GameButton_Goto");
+        Wait(1);
+        Picture("the way to a store");
+    }
+
+    [Journey]
+    public void A_locked_row_tells_what_opens_it_and_costs_nothing()
+    {
+        Start(Gm.Gems(500));
+        TapPlotFor(Forge);
+        Tap("Opens with stronghold level 2");
+        See("building_refused");
+        Assert.Equal(500, Booked(player => player.Human.diamond));
+    }
+
+    [Journey]
+    public void Two_buildings_change_places()
+    {
+        Start();
+        var (farm, yard) = (PlotOf(Farm), PlotOf(FoodStorage));
+        Operate(Farm, eBuildSelect.Info);
+        Tap("Move");
+        TapOnMap(Building(FoodStorage));
+        Restart();
+        Assert.Equal((yard, farm), (PlotOf(Farm), PlotOf(FoodStorage)));
+
+        ScrollTo(Building(Farm));
+        Hold(Building(Farm), 2);
+        Tap("Stop moving");
+        See("Shop");
+
+        static int PlotOf(eBuildingType type) => HomeModel.Instance.GetMaxLevelBuilding(type)!.gridId;
+    }
+
+    [Journey]
+    public void The_watchtower_pays_what_it_shows_and_a_video_adds_to_it()
+    {
+        Start(GmBuilding(Stronghold, 4), Gm.Iron(500));
+        TapPlotFor(Watchtower);
+        Tap(Row(Watchtower));
+        LetPass(minutes: 5);
+        LetPass(hours: 3);
+        Command(Gm.Food(0));
+        TapOnMap(BalloonOf(Watchtower));
+        var load = WatchtowerModel.Instance.CurrentCollectFood;
+        Tap("GameButton_Collect");
+        Tap("Window_WatchTowerAd/GameButton_Collect");
+        WaitUntil(() => ReadNumber("Window_WatchTowerScript/Rect_Food") == load, "the food has landed");
+        Picture("collected");
+
+        LetPass(hours: 3);
+        load = WatchtowerModel.Instance.CurrentCollectFood;
+        var before = Booked(player => player.Human.food);
+        Tap("GameButton_Collect");
+        Tap("GameButton_OK");
+        See("Word from the road");
+        See("Collect", 60);
+        Tap("Collect");
+        Wait(3);
+        Assert.InRange(Booked(player => player.Human.food) - before, 3 * load, 3 * load + 6);
+    }
+
+    [Journey]
+    public void A_forge_becomes_a_furnace()
+    {
+        Start(GmBuilding(Stronghold, 8), GmBuilding(IronStorage, 8), GmBuilding(Forge, 5), Gm.Iron(7000));
+        Operate(Forge, eBuildSelect.Convert1);
+        Tap(Row(ArtifactFurnace));
+        Picture("rebuilding");
+        LetPass(hours: 1);
+        See(Building(ArtifactFurnace));
+        Restart();
+        Assert.Equal((1, 0, 1000), (LevelOf(ArtifactFurnace), LevelOf(Forge), Iron));
+    }
+
+    [Journey]
+    public void A_store_is_rebuilt_and_comes_back_at_its_old_level()
+    {
+        Start(GmBuilding(Stronghold, 12), GmBuilding(FoodStorage, 11), Gm.Gems(5000), Gm.Iron(0));
+        Operate(FoodStorage, eBuildSelect.Convert1);
+        Command(GmBuilding(IronStorage, 12), Gm.Iron(45_000));
+        Tap(Row(AdvancedFoodStorage));
+        LetPass(hours: 2);
+        Operate(AdvancedFoodStorage, eBuildSelect.Convert2);
+        Tap(Row(FoodStorage));
+        Tap("GameButton_Yes");
+        LetPass(hours: 1);
+        WaitUntil(() => LevelOf(FoodStorage) == 11, "the old store is back");
+    }
+
+    [Journey]
+    public void Every_kind_of_building_tells_what_it_does_and_what_its_next_level_brings()
+    {
+        Start(Gm.Veteran, GmBuilding(Stronghold, 15));
+        foreach (var type in new[] { Stronghold, House, FoodStorage, Farm, Forge, Watchtower, College, ArtifactFurnace })
+        {
+            Operate(type, eBuildSelect.Info);
+            Picture($"{type} info");
+            Back();
+            Operate(type, eBuildSelect.Upgrade);
+            Picture($"{type} upgrade");
+            Back();
+        }
+    }
+
+    static Target Row(eBuildingType type) => $"building_name_{(int)type:000}";
 }

@@ -10,18 +10,36 @@ public abstract partial class Journey
     protected int Iron => ReadNumber("Windows_MainUI/Iron");
 
     protected static Target Building(eBuildingType type) =>
-        Target.Of<HomeBuilding>(building => building.buildingData?.buildingType == type);
+        Target.Of<Image>(picture => picture.Transform.Parent?.GetComponent<HomeBuilding>()?.buildingData?.buildingType == type);
 
     protected static Target BalloonOf(eBuildingType type) =>
-        Target.Of<BuildingBalloon>(balloon => balloon.buildingData?.buildingType == type);
+        Target.Of<BuildingBalloon>(balloon => balloon.Target?.GetComponent<HomeBuilding>()?.buildingData?.buildingType == type);
+
+    protected static string GmBuilding(eBuildingType type, int level) => Gm.Building((int)type, level);
+
+    protected static int LevelOf(eBuildingType type) => HomeModel.Instance.GetMaxLevelBuilding(type)?.level ?? 0;
 
     /// <summary>Taps the first open plot with room for such a building.</summary>
     protected void TapPlotFor(eBuildingType type)
     {
         var kind = (eBuildingGrid)ConfBuildingClass.Get((int)type)!.build;
-        TapOnMap(Target.Of<HomeGrid>(plot => plot.gridType == kind && plot.wastelandObj is { ActiveInScene: true } && IsOpen(plot)));
+        TapOnMap(Target.Of<HomeGrid>(plot => plot.gridType == kind && plot.wasteland.SceneObject.ActiveInScene && IsOpen(plot)));
 
         static bool IsOpen(HomeGrid plot) => ConfBuildingDefaultSpace.Get(plot.gridId)!.areaId <= 1;
+    }
+
+    /// <summary>Taps a building, and then a button of its ring.</summary>
+    protected void Operate(eBuildingType type, eBuildSelect action)
+    {
+        TapOnMap(Building(type));
+        Tap($"Btn_{action}");
+    }
+
+    /// <summary>Orders a building's next level.</summary>
+    protected void Upgrade(eBuildingType type)
+    {
+        Operate(type, eBuildSelect.Upgrade);
+        Tap("GameButton_UpGrade");
     }
 
     /// <summary>Moves the map until it can be reached, and taps it.</summary>

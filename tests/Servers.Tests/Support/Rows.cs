@@ -135,7 +135,7 @@ internal static class Rows
 
     private static void AddBuilding(int kind, int plot, int hours, int store)
     {
-        Add<ConfBuildingClass>(kind, row => row.build = plot);
+        Add<ConfBuildingClass>(kind, row => (row.build, row.buildingRank) = (plot, 1));
         for (var level = 0; level <= 2; level++)
         {
             var current = level;

@@ -18,6 +18,7 @@ public sealed class TableStep : IContentStep
         new ImpactDetails(),
         new SkillTexts(),
         new CampaignRoad(),
+        new MainMissions(),
         new LevelDetails(),
         new EventDetails(),
         new TitanDetails(),

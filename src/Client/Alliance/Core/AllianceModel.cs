@@ -1,38 +1,44 @@
-/// <summary>What the client knows of alliances.</summary>
-public class AllianceModel : Singleton<AllianceModel>
+/// <summary>What the client knows of alliances: the player's own, the one he looks at, and those he has found.</summary>
+public partial class AllianceModel : Singleton<AllianceModel>, IPlayerData
 {
     /// <summary>The player belongs to one.</summary>
     public bool HasLeague { get; set; }
 
-    /// <summary>The player's own alliance, or none.</summary>
-    public AllianceInfo? MyAllianceInfo { get; set; }
+    public OwnAllianceData MyAllianceData { get; } = new();
 
-    /// <summary>Harpoons count for a player with a hunter's lodge, be it built or put away.</summary>
-    public bool AllianceBossShowHarpoonHit =>
-        ApplicationModel.Instance.TitanExtDropSwitch
-        && HomeModel.Instance.GetBuildingCount(eBuildingType.HunterLodge)
-            + HomeModel.Instance.GetBackupBuildingCount(eBuildingType.HunterLodge)
-            > 0;
+    public AllianceData OtherAllianceData { get; } = new();
 
-    /// <summary>The screen from which the titan hunt was opened, and to which its battle leads back.</summary>
-    public int TitanBackScreenId { get; set; }
+    public List<AllianceInfo> SearchAllianceInfoList { get; } = [];
 
-    /// <summary>The screen from which the war's map was opened.</summary>
-    public int WarBackScreenId { get; set; }
+    /// <summary>Empty without an alliance.</summary>
+    public AllianceInfo MyAllianceInfo => MyAllianceData.AllianceInfo;
 
-    /// <summary>The defender whom the player is about to attack in the war.</summary>
-    public string? CurAtkWarMemberName { get; set; }
+    public AllianceMemberInfo MyAllianceMemberInfo => MyAllianceData.AllianceSelfInfo;
 
-    /// <summary>What the player's last attack on the titan has done.</summary>
-    public SCBattleResult? TitanBattleResult { get; private set; }
+    public AllianceMemberInfo MyAllianceLeaderInfo => MyAllianceData.AllianceLeaderInfo;
 
-    public void SetAllianceTitanBattleResult(SCBattleResult result) => TitanBattleResult = result;
+    public AllianceInfo OtherAllianceInfo => OtherAllianceData.AllianceInfo;
 
     /// <summary>The player's level allows alliances.</summary>
     public bool IsOpenAlliance => PlayerModel.Instance.Level >= GetOpenAllianceNeedLevel();
 
-    /// <summary>How far the war of the player's alliance has come.</summary>
-    public AllianceWarStage WarStage { get; set; }
+    public static string GetAllianceTypeString(AllianceType type) =>
+        TextOf(type == AllianceType.InviteOnly ? "alliance_panel_invite_only_desc_001" : "alliance_panel_open_desc_001");
+
+    public static string RankName(AllianceMemberType rank) => TextOf(ConfAllianceRank.Get((int)rank)?.name);
+
+    public static bool Holds(AllianceMemberType rank, ConfAllianceJurisdiction right) =>
+        ConfAllianceRank.Get((int)rank) is { } row && ((int)row.Permission & right.PermissionID) > 0;
+
+    public bool IsHaveJurisdiction(AllianceJurisdiction right) =>
+        Holds(MyAllianceMemberInfo.Type, ConfAllianceJurisdiction.Get(right.ToString())!);
 
     public int GetOpenAllianceNeedLevel() => ConfGameFunction.Get("alliance")?.needLevel ?? 1;
+
+    void IPlayerData.ClearData()
+    {
+        HasLeague = false;
+        MyAllianceData.Clear();
+        SearchAllianceInfoList.Clear();
+    }
 }

@@ -32,7 +32,7 @@ public class AspectRatioInfo
     public float NowAspectRatioValue { get; private set; }
 
     /// <summary>How much longer the grown side is than the standard one.</summary>
-    public float EnlargeMultiple { get; private set; }
+    public float EnlargeMultiple { get; private set; } = 1;
 
     /// <summary>The width has grown, not the height.</summary>
     public bool IsEnlargeWidth { get; private set; }

@@ -19,14 +19,7 @@ public class BuildQueueModel : Singleton<BuildQueueModel>, IPlayerData
     /// <summary>The builder's job has ended.</summary>
     public void RemoveQueue(int id)
     {
-        if (
-            (
-                freeQueue.queueId == id ? freeQueue
-                : vipQueue.queueId == id ? vipQueue
-                : null
-            )
-            is not { } slot
-        )
+        if (Array.Find([freeQueue, vipQueue], builder => builder.queueId == id) is not { } slot)
             return;
         slot.RemoveQueue();
         HomeModel.Instance.SetBuildingTime(slot);
@@ -47,32 +40,33 @@ public class BuildQueueModel : Singleton<BuildQueueModel>, IPlayerData
     {
         if (IsIdle)
             return true;
-        var job = new[] { freeQueue, vipQueue }
-            .Where(static slot => slot is { IsActive: true, IsBusy: true })
-            .Select(static slot => HomeModel.Instance.GetBuildingByBId(slot.buildingId))
-            .OfType<HomeBuildingData>()
-            .MinBy(static building => building.JumpCDGem);
-        if (job == null)
-            return true;
-        WindowManager.ShowWindow(
-            WindowType.Window_TokTwiceNotarize,
-            new Window_TokTwiceNotarizeScript.Param
-            {
-                TitleID = "all_builder_busy_title_001",
-                InfoID = TextOf("all_builder_busy_desc_001", job.name),
-                NotarizeID = "Btn_Name_Skip",
-                CancelID = "UI_Window_TwiceNotarize_08",
-                TokenIcon = "icon_resource_gem",
-                TokenNum = job.JumpCDGem,
-                NotarizeAc = () =>
+        var job = HomeModel.Instance.GetBuildingByBId(freeQueue.buildingId);
+        if (vipQueue.IsActive && HomeModel.Instance.GetBuildingByBId(vipQueue.buildingId) is { } other && other.JumpCDGem < job?.JumpCDGem)
+            job = other;
+        var price = job?.JumpCDGem ?? 0;
+        var buildingId = job?.buildingId ?? 0;
+        var endTime = job?.timerEndTime ?? 0;
+        Action skip = () => CheckQueueJumpCD(price, buildingId, endTime, jumpCDCallback);
+        if (vipQueue.IsActive)
+            AskToSkip(job?.name, price, skip);
+        else
+            Window_BuildQueueNotEnoughScript.Open(
+                new()
                 {
-                    if (JumpCD(job.JumpCDGem, job.buildingId, job.timerEndTime))
-                        jumpCDCallback();
-                    WindowManager.HideWindow(WindowType.Window_TokTwiceNotarize);
-                },
-            }
-        );
+                    NeedTokNum = price,
+                    BuildingId = buildingId,
+                    EndTime = endTime,
+                    NotarizeAc = skip,
+                }
+            );
         return false;
+    }
+
+    public void CheckQueueJumpCD(int needGem, int buildingId, int endTime, Action goOn)
+    {
+        if (JumpCD(needGem, buildingId, endTime))
+            EventHelper.Instance.Do(goOn);
+        WindowManager.HideWindow(WindowType.Window_TokTwiceNotarize);
     }
 
     /// <summary>Pays for the end of a job; true when it is over or will be at once.</summary>
@@ -107,7 +101,14 @@ public class BuildQueueModel : Singleton<BuildQueueModel>, IPlayerData
             );
     }
 
-    public void GemNotEnoughTip() => Prices.TellTooFewGems(static () => WindowManager.ShowWindow(WindowType.Window_Shop));
+    public void GemNotEnoughTip() => Prices.TellTooFewGems();
+
+    /// <summary>The sound of the work, if the player looks at his home and a builder is busy.</summary>
+    public void SetBuildQueueSound()
+    {
+        if (ScreenManager.IsOpen(ScreenType.HOME_SCREEN) && WindowManager.CurrentWindow < 0 && (freeQueue.IsBusy || vipQueue.IsBusy))
+            SoundManager.Instance.PlaySound(SoundType.MUSIC_Construction_Loop);
+    }
 
     public new void Clear()
     {
@@ -116,4 +117,19 @@ public class BuildQueueModel : Singleton<BuildQueueModel>, IPlayerData
     }
 
     void IPlayerData.ClearData() => Clear();
+
+    static void AskToSkip(string? building, int price, Action skip) =>
+        WindowManager.ShowWindow(
+            WindowType.Window_TokTwiceNotarize,
+            new Window_TokTwiceNotarizeScript.Param
+            {
+                TitleID = "all_builder_busy_title_001",
+                InfoID = TextOf("all_builder_busy_desc_001", building),
+                NotarizeID = "Btn_Name_Skip",
+                CancelID = "builder_already_progress_btn_001",
+                TokenIcon = "icon_resource_gem",
+                TokenNum = price,
+                NotarizeAc = skip,
+            }
+        );
 }

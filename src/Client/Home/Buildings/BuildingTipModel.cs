@@ -1,5 +1,5 @@
 /// <summary>The times of jobs and of production that the home screen draws over its buildings.</summary>
-public class BuildingTipModel : Singleton<BuildingTipModel>
+public class BuildingTipModel : Singleton<BuildingTipModel>, IPlayerData
 {
     readonly Dictionary<int, BuildingTimeData> buildingTimeDict = [];
     readonly Dictionary<int, BuildingTimeData> functionTimeDict = [];
@@ -50,4 +50,6 @@ public class BuildingTipModel : Singleton<BuildingTipModel>
             entries[id] = times = new BuildingTimeData();
         return times;
     }
+
+    void IPlayerData.ClearData() => Clear();
 }

@@ -3,6 +3,8 @@ using Orvex.Net;
 // The builders' jobs.
 public partial class HomeModel
 {
+    const int TalentGuideLevel = 10;
+
     /// <summary>Applies what a builder does to the building it works on, and celebrates a job that has ended.</summary>
     public void SetBuildingTime(BuildQueueData slot)
     {
@@ -24,6 +26,8 @@ public partial class HomeModel
         bus.Notify(ApplicationCMD.BUILDING_UP_LV, building.buildingId);
         if (building.buildingType == eBuildingType.Watchtower && building.level == 1)
             bus.Notify(ApplicationCMD.CheckMainUIFunctionBtnOpen);
+        if (building is { buildingType: eBuildingType.Stronghold, level: TalentGuideLevel })
+            TalentModel.Instance.CheckTalentAccwiz();
         if (building.buildingType == eBuildingType.Stronghold)
             DataCollectionManager.Instance.BuildingUpgradeDataCollection(building.level - 1, building.level);
         if (building == operateBuildingData && WindowManager.IsOpen(WindowType.Window_BuildingOperate))
@@ -52,6 +56,7 @@ public partial class HomeModel
         if (!message.success)
         {
             LogHub.Error("建筑换位失败");
+            Dialogs.Refused();
             return;
         }
         SoundManager.Instance.PlaySound(SoundType.MUSIC_Construction_End);

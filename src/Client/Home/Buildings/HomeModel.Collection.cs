@@ -28,7 +28,7 @@ public partial class HomeModel
                 _ => player.Max_PeopleNum - player.PeopleNum,
             }
             : long.MaxValue;
-        var amount = (int)Math.Min(building.CurrentCollect, room);
+        var amount = (int)Math.Min(Math.Min(building.CurrentCollect, building.MaxStoredResource), room);
         if (amount < 1)
             return;
         building.SetClickReapTime();

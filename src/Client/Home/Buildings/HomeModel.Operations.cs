@@ -1,53 +1,112 @@
 using Orvex.Net;
 
-// Building, upgrading and converting. Gems pay for the food or iron that is missing.
+// Building, upgrading and converting. Each needs a builder; gems pay for the food or iron that is missing.
 public partial class HomeModel
 {
-    const int Build = 1;
-    const int Upgrade = 2;
+    const int BuildForGems = 1;
+    const int UpgradeForGems = 2;
+    const int ConvertForGems = 19;
 
-    /// <summary>Builds on a plot, once a builder is free.</summary>
-    public void CSBuyBuilding(int confid, int gridId)
+    static readonly Dictionary<eBuildingType, string> trackedBuildings = new()
     {
-        if (BuildQueueModel.Instance.CheckBuildQueue(Go))
-            Go();
+        [eBuildingType.House] = "construt_shelter",
+        [eBuildingType.FoodStorage] = "construt_foodstorage",
+        [eBuildingType.IronStorage] = "construt_metalstorage",
+        [eBuildingType.Forge] = "construt_laboratory",
+        [eBuildingType.Farm] = "construt_farm",
+        [eBuildingType.Mine] = "construt_recyclingcenter",
+        [eBuildingType.TrainingCamp] = "construt_trainingground",
+        [eBuildingType.Magic] = "construt_workshop",
+    };
 
-        void Go() =>
-            Pay(
-                ConfBuilding.Get(confid),
-                () => Net.Send(new CSBuyBuilding { id = gridId, confId = confid }, true),
-                Build,
-                [gridId, confid]
-            );
+    public void CSBuyBuilding(int confid, int gridId) => WithBuilder(() => buyBuilding(confid, gridId));
+
+    public void CSUpgradeBuilding(int buildingid) => WithBuilder(() => SendUpgradeBuilding(buildingid));
+
+    public void CSConvertBuilding(int buildingId, ConvertBuilding option) => WithBuilder(() => SendConvertBuilding(buildingId, option));
+
+    public void SCConvertBuildingResult(SCConvertBuildingResult message)
+    {
+        if (message.ret == 0)
+            WindowManager.HideWindow(WindowType.Window_BuildingConvert);
+        else
+            Dialogs.Toast("building_refused");
     }
 
-    /// <summary>Takes a building to its next level, once a builder is free.</summary>
-    public void CSUpgradeBuilding(int buildingid)
+    static void WithBuilder(Action job)
     {
-        if (GetBuildingByBId(buildingid) is not { } building)
-            return;
-        if (BuildQueueModel.Instance.CheckBuildQueue(Go))
-            Go();
-
-        void Go() => Pay(building.config, () => Net.Send(new CSUpgradeBuilding { buildingId = buildingid }, true), Upgrade, [buildingid]);
+        if (BuildQueueModel.Instance.CheckBuildQueue(job))
+            job();
     }
 
-    /// <summary>Goes on if the player has enough; else asks whether gems shall pay for the rest.</summary>
-    void Pay(ConfBuilding? row, Action send, int exchange, List<long> values)
+    static void BuildingBuildTrackEvent(int buildingClass)
     {
-        if (row == null || ConfGameResource.Get(row.upgradeResource) is not { } resource)
-            return;
+        if (trackedBuildings.TryGetValue((eBuildingType)buildingClass, out var key))
+            SDKManager.Instance?.SendSDKTrackGameEvent("custom_active", key, "1");
+    }
+
+    /// <summary>Sends the request if the player has enough; else asks whether gems shall pay for the rest.</summary>
+    static void Pay(int resourceId, int cost, Action send, Action exchange)
+    {
         var player = PlayerModel.Instance;
-        var missing = row.upgradeCost - player.GetTokForString(resource.resType);
-        if (missing <= 0)
+        if (ConfGameResource.Get(resourceId) is not { } resource || player.GetTokForString(resource.resType) >= cost)
         {
             send();
             return;
         }
-        var price = player.GetLackTokForGem(missing, resource.resType == "Food" ? player.TableFood : player.TableIron);
+        var missing = cost - player.GetTokForString(resource.resType);
         WindowManager.ShowWindow(
-            WindowType.Window_TwiceTokenConfirm,
-            new Window_TwiceTokenConfirmScript.Param { NeedGemNum = price, Action_Confirm = () => CSExchangeFunc(exchange, values) }
+            WindowType.Window_TwiceTokenConfirmForConstrust,
+            new Window_TwiceTokenConfirmForConstrustScript.Param
+            {
+                ConfGameResourceSn = resourceId,
+                NeedGemNum = player.GetLackTokForGem(missing, resource.resType == "Food" ? player.TableFood : player.TableIron),
+                NeedTokenNum = cost,
+                ac = exchange,
+            }
         );
+    }
+
+    void buyBuilding(int confid, int gridId)
+    {
+        if (ConfBuilding.Get(confid) is not { } row)
+            return;
+        Pay(row.upgradeResource, row.upgradeCost, Buy, buyTokForBuilding);
+
+        void Buy()
+        {
+            Net.Send(new CSBuyBuilding { id = gridId, confId = confid }, true);
+            BuildingBuildTrackEvent(row.buildingClass);
+        }
+
+        void buyTokForBuilding()
+        {
+            CSExchangeFunc(BuildForGems, [gridId, confid]);
+            BuildingBuildTrackEvent(row.buildingClass);
+        }
+    }
+
+    void SendUpgradeBuilding(int buildingid)
+    {
+        if (GetBuildingByBId(buildingid)?.config is { } row)
+            Pay(
+                row.upgradeResource,
+                row.upgradeCost,
+                () => Net.Send(new CSUpgradeBuilding { buildingId = buildingid }, true),
+                () => CSExchangeFunc(UpgradeForGems, [buildingid])
+            );
+    }
+
+    void SendConvertBuilding(int buildingId, ConvertBuilding option)
+    {
+        if (option is not { buildingConfig: { } target, Price: { } price })
+            return;
+        var request = new CSConvertBuilding
+        {
+            buildingId = buildingId,
+            convertConfId = target.sn,
+            targetBuildingId = option.backUpBuildingData?.buildingId ?? 0,
+        };
+        Pay(price.Resource, price.Cost, () => Net.Send(request, true), () => CSExchangeFunc(ConvertForGems, [buildingId, target.sn]));
     }
 }

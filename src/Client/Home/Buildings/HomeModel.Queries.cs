@@ -28,6 +28,15 @@ public partial class HomeModel
     /// <summary>How many the highest stronghold will allow.</summary>
     public int GetMaxLevelBuildingMaxCount(eBuildingType type) => MaxCount(type, ConfStrongholdLimit.array.Count);
 
+    /// <summary>The level of the stronghold that allows one more of a type, counting the backups; null when none does.</summary>
+    public int? StrongholdLevelForNext(eBuildingType type)
+    {
+        var count = GetBuildingCount(type) + GetBackupBuildingCount(type);
+        return count < GetMaxLevelBuildingMaxCount(type)
+            ? ConfStrongholdLimit.array.First(limit => count < MaxCount(type, limit.sn)).sn
+            : null;
+    }
+
     public HomeBuildingData? GetMaxLevelBuilding(eBuildingType type) =>
         type == eBuildingType.Stronghold ? StrongholdData : GetBuildings(type).MaxBy(static building => building.level);
 

@@ -73,6 +73,8 @@ public partial class HomeModel : Singleton<HomeModel>, IPlayerData
         }
     }
 
+    public void SetHomeBuildingData(int id, int targetBuildingId) => GetBuildingByBId(id)?.targetBuildingId = targetBuildingId;
+
     public HomeBuildingData? GetBuildingByBId(int id) => buildingDict.GetValueOrDefault(id);
 
     public HomeBuildingData? GetBackupBuildingByBId(int id) => backupBuildingDict.GetValueOrDefault(id);
@@ -91,11 +93,14 @@ public partial class HomeModel : Singleton<HomeModel>, IPlayerData
 
     public int GetBackupBuildingCount(eBuildingType type) => backupBuildingDict.Values.Count(building => building.buildingType == type);
 
-    /// <summary>Forgets the buildings on their plots; the next login brings them again.</summary>
+    /// <summary>Forgets the buildings; the next login brings them again.</summary>
     public new void Clear()
     {
         buildingDict.Clear();
+        backupBuildingDict.Clear();
         grid_buildingDict.Clear();
+        operateBuildingData = null;
+        forceConvertAccwiz = false;
         StrongholdData = null;
         serverPushState = eServerPushState.None;
     }

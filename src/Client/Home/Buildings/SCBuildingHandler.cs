@@ -1,7 +1,7 @@
 using Orvex.Net;
 
 /// <summary>Hands the server's building messages to the models of the home base.</summary>
-public class SCBuildingHandler : MessageHandler
+public partial class SCBuildingHandler : MessageHandler
 {
     public override void Register()
     {
@@ -23,6 +23,9 @@ public class SCBuildingHandler : MessageHandler
         Bind(MsgDef.SCBuildingFurnace, OnSCBuildingFurnace);
         Bind(MsgDef.SCBackupBuildingInit, OnSCBackupBuildingInit);
         Bind(MsgDef.SCBackupBuildingUpdate, OnSCBackupBuildingUpdate);
+        Bind(MsgDef.SCConvertBuildingResult, OnSCConvertBuildingResult);
+        Bind(MsgDef.SCUnlockBlockInfo, OnSCUnlockBlockInfo);
+        RegisterForPatch();
     }
 
     /// <summary>A building is going up.</summary>
@@ -39,12 +42,18 @@ public class SCBuildingHandler : MessageHandler
     {
         if (message is SCBuyBuildingResult { success: true } result)
             OnSCBuyBuildingSuccess(result.buildingId);
+        else
+            Dialogs.Toast("building_refused");
+        MainUIModel.Instance.SetCheckMapEffect();
     }
 
     public void OnSCUpgradeBuildingResult(object message)
     {
         if (message is SCUpgradeBuildingResult { success: true } result)
             SCUpgradeBuildingResultSucceed(result.buildingId);
+        else
+            Dialogs.Toast("building_refused");
+        MainUIModel.Instance.SetCheckMapEffect();
     }
 
     public void OnSCRemoveBuildingWorker(object message) =>
@@ -59,7 +68,11 @@ public class SCBuildingHandler : MessageHandler
 
     public void OnSCBuildingWorker(object message) => BuildQueueModel.Instance.SetQueue(((SCBuildingWorker)message).workers);
 
-    public void OnSCBuildingRelocate(object message) => HomeModel.Instance.SCBuildingRelocate((SCBuildingRelocate)message);
+    public void OnSCBuildingRelocate(object message)
+    {
+        HomeModel.Instance.SCBuildingRelocate((SCBuildingRelocate)message);
+        MainUIModel.Instance.SetCheckMapEffect();
+    }
 
     public void OnSCBuildingCraft(object message) => HomeModel.Instance.SetBuilding(((SCBuildingCraft)message).building);
 
@@ -87,6 +100,10 @@ public class SCBuildingHandler : MessageHandler
     public void OnSCBackupBuildingInit(object message) => HomeModel.Instance.SCBackupBuildingInit((SCBackupBuildingInit)message);
 
     public void OnSCBackupBuildingUpdate(object message) => HomeModel.Instance.SCBackupBuildingUpdate((SCBackupBuildingUpdate)message);
+
+    public void OnSCConvertBuildingResult(object message) => HomeModel.Instance.SCConvertBuildingResult((SCConvertBuildingResult)message);
+
+    public void OnSCUnlockBlockInfo(object message) => HomeGridMonsterModel.Instance.ParseUnLockBlock((SCUnlockBlockInfo)message);
 
     static void StartConstruction()
     {

@@ -1,5 +1,5 @@
 /// <summary>The watchtower. It opens the battles against other players, and gathers food and iron by itself.</summary>
-public class WatchtowerModel : Singleton<WatchtowerModel>
+public class WatchtowerModel : Singleton<WatchtowerModel>, IPlayerData
 {
     const float SecondsPerHour = 3600;
     const float AsGoodAsFull = 0.99f;
@@ -34,8 +34,10 @@ public class WatchtowerModel : Singleton<WatchtowerModel>
 
     public int CurrentCollectIron => Stored(collectIron, IronPerHour, Row?.maxStoredResource2 ?? 0);
 
+    public int SecondsToNextCollect => nextCollectTime - Now;
+
     /// <summary>Whether the player may collect again.</summary>
-    public bool IsHarvest => nextCollectTime - Now < 1;
+    public bool IsHarvest => SecondsToNextCollect < 1;
 
     public bool IsResFull =>
         IsIdle
@@ -103,4 +105,6 @@ public class WatchtowerModel : Singleton<WatchtowerModel>
 
     int Stored(int then, int perHour, int capacity) =>
         Math.Clamp(then + (int)(perHour / SecondsPerHour * (Now - lastCollectTime)), 0, capacity);
+
+    void IPlayerData.ClearData() => Clear();
 }

@@ -1,60 +1,41 @@
-/// <summary>A balloon that hovers over a building: a click on it collects.</summary>
+/// <summary>A balloon that hovers over something on the home map and asks for a click.</summary>
 public class BuildingBalloon : HomeScreenElement
 {
     const float ClickPause = 0.5f;
 
+    public Image iconBgImage = null!;
+    public Image iconImage = null!;
+    public Text amountText = null!;
+
+    BalloonKind? kind;
     Transform? target;
-    BalloonType ballonType;
-    Vector3 offset;
     double lastHitTime = double.NegativeInfinity;
-    bool isResFull;
+    bool? isResFull;
 
-    public HomeBuildingData? buildingData { get; private set; }
+    /// <summary>Null while there is no place for balloons.</summary>
+    public static BuildingBalloon? Create() =>
+        HomeOverlay.Balloons is { } container ? UITemplate.Add<BuildingBalloon>("Home/BuildingBalloon", container) : null;
 
-    // Not looked up in OnCreate: under a window that fills the screen a balloon gets its data before it comes to life.
-    Image iconBgImage => Transform.Bind<Image>("Bg");
+    /// <summary>What it hovers over.</summary>
+    public Transform? Target => target;
 
-    Image iconImage => Transform.Bind<Image>("Icon");
-
-    /// <summary>Where all balloons are, over the home screen; null before its first opening.</summary>
-    public static Transform? Container =>
-        LayerManager.GetLayerContainer(LayerType.ScreenLayer)?.Find("ScreenContainer/BuildingBalloonContainer");
-
-    /// <summary>A balloon in the container; null while there is none.</summary>
-    public static BuildingBalloon? Create()
+    public void SetData(BalloonKind shown, Transform over)
     {
-        if (
-            Container is not { } container
-            || AssetManager.Instance.LoadOneAssetItemWithPathAndExt<SceneObject>(
-                ResourcePath.GetUITemplatePath("Home/BuildingBalloon"),
-                ".prefab"
-            )
-                is not { } template
-        )
-            return null;
-        var balloon = template.Copy();
-        balloon.Transform.SetParent(container, keepWorld: false);
-        return balloon.AddComponent<BuildingBalloon>();
-    }
-
-    public void SetData(HomeBuildingData? building, BalloonType type, IconType iconType, string icon, Transform over, Vector2 above)
-    {
-        buildingData = building;
-        ballonType = type;
+        kind = shown;
         target = over;
-        offset = new(above, 0);
-        iconImage.Sprite = AssetManager.Instance.LoadSpriteItem(iconType, icon);
+        iconImage.SetSprite(shown.IconType, shown.Icon);
         SetPosition();
-        SetBgImage(false);
+        CheckResFull();
     }
 
     /// <summary>Shows an amount under the icon.</summary>
     public void SetText(int value)
     {
-        var label = Transform.Bind<Transform>("Text");
-        label.SceneObject.SetActive(true);
-        label.GetComponent<Text>()!.Content = $"{value}";
+        amountText.SceneObject.SetActive(true);
+        amountText.Content = $"{value}";
     }
+
+    public void SetVipBgImage() => iconBgImage.SetSprite(IconType.BuildingFunction, "Ui_building_btn_res_gray_side");
 
     /// <summary>Lets the balloon fade away.</summary>
     public void SetBalloonAnimInfo(Action finish)
@@ -73,55 +54,58 @@ public class BuildingBalloon : HomeScreenElement
     public void Dispose()
     {
         target = null;
-        buildingData = null;
+        kind = null;
         Destroy(SceneObject);
     }
 
     protected override void OnCreate()
     {
-        operateObj = iconBgImage.SceneObject;
         SetClickEvent(_ => ClickBalloon());
         base.OnCreate();
     }
 
-    /// <summary>A drag that starts on it collects, too.</summary>
+    /// <summary>A drag that starts on a harvest collects it, too.</summary>
     protected override void OnBeginDrag()
     {
         base.OnBeginDrag();
-        if (ballonType == BalloonType.ResHarvest)
+        if (kind?.Type == BalloonType.ResHarvest)
             ClickBalloon();
     }
 
     protected override void OnLateUpdate()
     {
         SetPosition();
-        if (buildingData is { IsResBuilding: true } && buildingData.IsResFull != isResFull)
-            SetBgImage(buildingData.IsResFull);
+        CheckResFull();
     }
 
     void SetPosition()
     {
-        if (target != null)
-            Transform.Position = target.Position + offset * (GlobalConstants.ScreenMoveCtl?.CurrentScale ?? 1);
+        if (target == null || kind == null)
+            return;
+        var shape = LayerManager.Instance.UIAspectRatioInfo;
+        var zoom = (GlobalConstants.ScreenMoveCtl?.CurrentScale ?? 1) / (shape.IsEnlargeWidth ? 1 : shape.EnlargeMultiple);
+        Transform.Position = target.Position + new Vector3(kind.Offset * zoom, 0);
     }
 
-    void SetBgImage(bool isFull)
+    void CheckResFull()
     {
+        var isFull = kind?.IsFull?.Invoke() == true;
+        if (isFull == isResFull)
+            return;
         isResFull = isFull;
-        iconBgImage.Sprite = AssetManager.Instance.LoadSpriteItem(
-            IconType.BuildingFunction,
-            isFull ? "Ui_building_btn_res_full" : "Ui_building_btn_res_gray"
-        );
+        iconBgImage.SetSprite(IconType.BuildingFunction, isFull ? "Ui_building_btn_res_full" : "Ui_building_btn_res_gray");
     }
 
     void ClickBalloon()
     {
-        if (Clock.RealTime - lastHitTime < ClickPause || GuideManager.Instance.IsGuide)
+        if (kind == null || Clock.RealTime - lastHitTime < ClickPause)
             return;
-        lastHitTime = Clock.RealTime;
-        if (ballonType == BalloonType.ResHarvest)
-            HomeModel.Instance.CSCollectBuilding(buildingData);
-        else if (ballonType == BalloonType.Vip)
-            ShopModel.Instance.CSObtainVipDailyReward();
+        if (kind.Type != BalloonType.Gasonline)
+        {
+            if (GuideManager.Instance.IsGuide && GuideManager.Instance.GetGuideTf() != Transform)
+                return;
+            lastHitTime = Clock.RealTime;
+        }
+        kind.Click?.Invoke();
     }
 }

@@ -1,53 +1,33 @@
-/// <summary>The balloons over one building, at most one of each type.</summary>
+using System.Collections;
+
+/// <summary>The balloons over one building, at most one of each type. A check shows its balloon or takes it away.</summary>
 public class BuildingBalloonMgr(Transform owner)
 {
-    static readonly Vector2 Above = new(0, 0.82f);
-    static readonly Vector2 AbovePlane = new(0, 0.45f);
+    const float RefuelSeconds = 1.5f;
+    const float GasEffectScale = 300;
+
+    static readonly BalloonKind dailyGems = new(BalloonType.Vip, IconType.Token, "icon_resource_gem", static () =>
+        ShopModel.Instance.CSObtainVipDailyReward()
+    )
+    {
+        Offset = new(0.5f, 0.4f),
+    };
+
+    static readonly BalloonKind watchtowerLoad = new(
+        BalloonType.WatchtowerHarvest,
+        IconType.BattleUI,
+        "battle_frame_top_loot_resources",
+        static () => WindowManager.ShowWindow(WindowType.Window_WatchTower)
+    )
+    {
+        Offset = new(-0.1f, 0.9f),
+        IsFull = static () => WatchtowerModel.Instance.IsResFull,
+    };
 
     readonly Dictionary<BalloonType, BuildingBalloon> balloonDic = [];
 
+    /// <summary>Null over the plane and the bus.</summary>
     public HomeBuildingData? buildingData { get; set; }
-
-    /// <summary>Shows the balloon that asks for collecting while there is enough to collect.</summary>
-    public void CheckHarvest()
-    {
-        if (buildingData is not { level: > 0, IsHarvest: true })
-            DestroyPao(BalloonType.ResHarvest);
-        else if (!balloonDic.ContainsKey(BalloonType.ResHarvest) && BuildingBalloon.Create() is { } balloon)
-        {
-            balloonDic[BalloonType.ResHarvest] = balloon;
-            balloon.SetData(buildingData, BalloonType.ResHarvest, IconType.Token, GetResIcon(buildingData.buildingType), owner, Above);
-        }
-    }
-
-    /// <summary>The balloon gives way to the amount, which fades.</summary>
-    public void SetHarvestAnimation(int value)
-    {
-        if (buildingData == null || balloonDic.ContainsKey(BalloonType.ResHarvestAnimation) || BuildingBalloon.Create() is not { } balloon)
-            return;
-        balloonDic[BalloonType.ResHarvestAnimation] = balloon;
-        balloon.SetData(buildingData, BalloonType.ResHarvestAnimation, IconType.Token, GetResIcon(buildingData.buildingType), owner, Above);
-        balloon.SetText(value);
-        balloon.SetBalloonAnimInfo(() => DestroyPao(BalloonType.ResHarvestAnimation));
-        DestroyPao(BalloonType.ResHarvest);
-    }
-
-    /// <summary>Shows the balloon with a VIP's daily gems while they are due.</summary>
-    public void CheckVip()
-    {
-        if (!ShopModel.Instance.IsVipReceive())
-            DestroyPao(BalloonType.Vip);
-        else if (!balloonDic.ContainsKey(BalloonType.Vip))
-            AddGemBalloon(BalloonType.Vip);
-    }
-
-    /// <summary>The daily gems have been taken.</summary>
-    public void FadeVip()
-    {
-        if (!balloonDic.ContainsKey(BalloonType.ResHarvestAnimation))
-            AddGemBalloon(BalloonType.ResHarvestAnimation)?.SetBalloonAnimInfo(() => DestroyPao(BalloonType.ResHarvestAnimation));
-        DestroyPao(BalloonType.Vip);
-    }
 
     public static string GetResIcon(eBuildingType type) =>
         type switch
@@ -57,25 +37,106 @@ public class BuildingBalloonMgr(Transform owner)
             _ => "icon_resource_food",
         };
 
+    /// <summary>Runs the check that fits the building.</summary>
+    public void CheckBuilding()
+    {
+        if (buildingData is { IsResBuilding: true })
+            CheckHarvest();
+        else if (buildingData?.buildingType == eBuildingType.Watchtower)
+            CheckWatchtower();
+    }
+
+    public void CheckHarvest()
+    {
+        var added = Check(BalloonType.ResHarvest, buildingData is { level: > 0, IsHarvest: true }, () => Harvest(buildingData!));
+        if (added != null && GuideManager.Instance.IsGuide)
+            GuideManager.Instance.Add(GuideId.Guide_100021, added.Transform);
+    }
+
+    public void CheckWatchtower() =>
+        Check(BalloonType.WatchtowerHarvest, WatchtowerModel.WatchtowerValid && WatchtowerModel.Instance.IsHarvest, static () =>
+            watchtowerLoad
+        );
+
+    public void CheckVip() => Check(BalloonType.Vip, ShopModel.Instance.IsVipReceive(), static () => dailyGems)?.SetVipBgImage();
+
+    /// <param name="bus">Is repaired shortly after the click.</param>
+    public void CheckGasonline(Image bus)
+    {
+        var can = new BalloonKind(BalloonType.Gasonline, IconType.Token, "icon_token_gas", Refuel) { Offset = Vector2.Zero };
+        if (Check(BalloonType.Gasonline, true, () => can) is { } added)
+            added.SceneObject.Name = "SchoolBusGas";
+
+        void Refuel()
+        {
+            if (GetGasBall() is not { iconImage.Enabled: true } balloon)
+                return;
+            balloon.iconBgImage.Enabled = balloon.iconImage.Enabled = false;
+            var flame = PoolInstantiater.GetPoolObject("effect_gas", Vector3.Zero, isUI: true, true, 1, applyVisible: false, 0)!;
+            flame.Transform.SetParent(balloon.Transform, keepWorld: false);
+            flame.Transform.LocalScale = new(GasEffectScale);
+            flame.Transform.LocalPosition = new(-30, 0, 0);
+            flame.SetActive(true);
+            RunTimer.Instance.StartRoutine(ShowNewSchoolBusSprite(bus, RefuelSeconds));
+        }
+    }
+
+    public BuildingBalloon? GetGasBall() => balloonDic.GetValueOrDefault(BalloonType.Gasonline);
+
+    /// <summary>The balloon gives way to one that fades: with the amount over a building, without over the plane.</summary>
+    public void SetHarvestAnimation(int value)
+    {
+        var collected = buildingData == null ? dailyGems : Harvest(buildingData);
+        var fading = collected with { Type = BalloonType.ResHarvestAnimation, Click = null, IsFull = null };
+        if (Check(fading.Type, true, () => fading) is not { } balloon)
+            return;
+        balloon.SetBalloonAnimInfo(AnimCallback);
+        if (buildingData == null)
+            balloon.SetVipBgImage();
+        else
+            balloon.SetText(value);
+        DestroyPao(collected.Type);
+    }
+
     public void DestroyPao(BalloonType type)
     {
-        if (balloonDic.Remove(type, out var balloon))
-            balloon.Dispose();
+        if (!balloonDic.Remove(type, out var balloon))
+            return;
+        balloon.Dispose();
+        if (type == BalloonType.ResHarvest)
+            GuideManager.Instance.Remove(GuideId.Guide_100021);
     }
 
     public void Dispose()
     {
-        foreach (var balloon in balloonDic.Values)
-            balloon.Dispose();
-        balloonDic.Clear();
+        foreach (var type in balloonDic.Keys.ToList())
+            DestroyPao(type);
         buildingData = null;
     }
 
-    BuildingBalloon? AddGemBalloon(BalloonType type)
+    static BalloonKind Harvest(HomeBuildingData building) =>
+        new(BalloonType.ResHarvest, IconType.Token, GetResIcon(building.buildingType), () => HomeModel.Instance.CSCollectBuilding(building))
+        {
+            IsFull = () => building.IsResFull,
+        };
+
+    static IEnumerator ShowNewSchoolBusSprite(Image bus, float delayTime)
     {
-        if (BuildingBalloon.Create() is not { } balloon)
+        yield return EngineUtil.GetOneWaitForSeconds(delayTime);
+        if (bus != null)
+            HomeBuilding.SetPicture(bus, "building_bus_new");
+    }
+
+    /// <summary>Answers the balloon if it is new.</summary>
+    BuildingBalloon? Check(BalloonType type, bool isDue, Func<BalloonKind> kind)
+    {
+        if (!isDue)
+            DestroyPao(type);
+        if (!isDue || balloonDic.ContainsKey(type) || BuildingBalloon.Create() is not { } balloon)
             return null;
-        balloon.SetData(null, type, IconType.Token, "icon_resource_gem", owner, AbovePlane);
+        balloon.SetData(kind(), owner);
         return balloonDic[type] = balloon;
     }
+
+    void AnimCallback() => DestroyPao(BalloonType.ResHarvestAnimation);
 }

@@ -1,5 +1,3 @@
-using Orvex.UI;
-
 /// <summary>The plots and buildings of the open home screen. It follows the home base's events and moves the map's camera.</summary>
 public class BuildingMgr
 {
@@ -11,42 +9,47 @@ public class BuildingMgr
     readonly ScreenMoveCtl moveCtl;
     readonly Transform viewRootTf;
     readonly BuildingClickLogic clickLogic;
-    readonly BuildingOperate buildingOperate = new();
+    readonly BuildingOperate buildingOperate;
     readonly Dictionary<int, HomeGrid> gridDic = [];
     readonly Dictionary<int, HomeBuilding> buildingDict = [];
-    Transform? lockedLand;
+    readonly Subscriptions events = new();
+    readonly Subscriptions whileRelocating = new();
 
     public BuildingMgr(ScreenMoveCtl moveCtl, Transform viewRootTf)
     {
         this.moveCtl = moveCtl;
         this.viewRootTf = viewRootTf;
-        clickLogic = new(this);
-        var bus = NotificationManager.Instance;
-        bus.Add(ApplicationCMD.SET_BUILDING, RefreshBuilding);
-        bus.Add(ApplicationCMD.HARVEST_RES, HarvestRes);
-        bus.Add(ApplicationCMD.BUILDING_UP_LV, BuildingUpLv);
-        bus.Add(ApplicationCMD.MOVE_TO_BUILDING, MoveToBuilding);
-        bus.Add(ApplicationCMD.MOVE_TO_GRID, MoveToGrid);
-        bus.Add(ApplicationCMD.CONVERT_SUCESS_DEL, ConvertBuildingSucessDel);
+        clickLogic = new(this, events);
+        buildingOperate = new(this);
+        events.Add(ApplicationCMD.SET_BUILDING, RefreshBuilding);
+        events.Add(ApplicationCMD.SET_GRID_LOCK, ShowPlots);
+        events.Add(ApplicationCMD.HARVEST_RES, HarvestRes);
+        events.Add(ApplicationCMD.SHOW_BUILD_OPERATE, ShowBuildOperate);
+        events.Add(ApplicationCMD.BUILDING_UP_LV, BuildingUpLv);
+        events.Add(ApplicationCMD.MOVE_TO_BUILDING, MoveToBuilding);
+        events.Add(ApplicationCMD.MOVE_TO_GRID, MoveToGrid);
+        events.Add(ApplicationCMD.MOVE_TO_POS, MoveToPos);
+        events.Add(ApplicationCMD.CONVERT_SUCESS_ADD, ConvertBuildingSucessAdd);
+        events.Add(ApplicationCMD.CONVERT_SUCESS_DEL, ConvertBuildingSucessDel);
+        SetBrightness(HomeBuilding.brightRate);
     }
+
+    static GuideManager Guide => GuideManager.Instance;
 
     /// <summary>Finds the plots: "Pos1001", "Pos1002" and so on, up to the first that is missing.</summary>
     public void InitGrid(Transform nearGroup)
     {
-        var places = SceneObjectUtil.FindChild(nearGroup, "ScenePos")!;
-        for (var id = FirstPlot; places.Find($"Pos{id}") is { } place; id++)
+        var places = nearGroup.Bind<Transform>("ScenePos");
+        for (var id = FirstPlot; places.Find($"Pos{id}")?.GetComponent<HomeGrid>() is { } grid; id++)
         {
             if (id == CollegePlot)
-                place.SceneObject.SetActive(ApplicationModel.Instance.GetSwitch("talent_system_close") == "0");
-            var grid = place.GetComponent<HomeGrid>() ?? place.SceneObject.AddComponent<HomeGrid>();
+                grid.SceneObject.SetActive(TalentModel.Instance.TalentSwitch);
             grid.SetData(id, clickLogic.ClickGrid);
             gridDic.Add(id, grid);
         }
         // What stands further back must not cover what stands before it.
-        foreach (var grid in gridDic.Values.OrderByDescending(static grid => grid.Transform.LocalPosition.Y))
-            grid.Transform.SetAsLastSibling();
-        lockedLand = SceneObjectUtil.FindChild(nearGroup, "GridLockPos");
-        ShowOpenLand();
+        foreach (var place in places.Children.OrderByDescending(static place => place.LocalPosition.Y).ToList())
+            place.SetAsLastSibling();
     }
 
     public HomeGrid? GetGrid(int gridId) => gridDic.GetValueOrDefault(gridId);
@@ -59,65 +62,84 @@ public class BuildingMgr
         if (GetGrid(data.gridId) is not { } grid)
             return;
         if (!buildingDict.TryGetValue(data.buildingId, out var view))
-        {
-            if (HomeBuilding.Create() is not { } created)
-                return;
-            buildingDict[data.buildingId] = view = created;
-        }
+            buildingDict[data.buildingId] = view = HomeBuilding.Create(grid);
         view.SetData(grid, data, clickLogic.ClickBuilding, clickLogic.LongPressBuilding);
     }
 
     /// <summary>
     /// Brings a building into the middle, and up or down only as far as it must to be well in sight; then shows what can be done with it.
     /// </summary>
-    public void LookBuild(HomeBuildingData data)
+    /// <param name="fromGuide">Brings it into the very middle.</param>
+    public void LookBuild(HomeBuildingData data, bool fromGuide = false)
     {
         if (!buildingDict.TryGetValue(data.buildingId, out var view))
             return;
-        var height = GlobalConstants.UICamera!.WorldToScreen(view.Transform.Position).Y;
-        var correction = Math.Clamp(height, BandMargin, Screen.Height - BandMargin) - height;
-        moveCtl.SkipMoveTo(
-            new(TargetOf(view.Transform).X, moveCtl.TargetTf!.LocalPosition.Y + correction),
-            () => buildingOperate.SetOperate(view),
-            GlideSpeed
-        );
+        var target = TargetOf(view.Transform);
+        if (Guide.Id == GuideId.Guide_220002)
+        {
+            Move(target, glides: false, Guide.Next);
+            return;
+        }
+        if (!fromGuide && Guide.Id != GuideId.Guide_1060001)
+        {
+            var height = GlobalConstants.UICamera!.WorldToScreen(view.Transform.Position).Y;
+            target.Y = moveCtl.TargetTf!.LocalPosition.Y + Math.Clamp(height, BandMargin, Screen.Height - BandMargin) - height;
+        }
+        Move(target, glides: true, () => LookBuildCallback(view));
     }
 
-    /// <summary>The buildings that the chosen one can change places with flicker.</summary>
+    /// <summary>The chosen building and those that it can change places with light up and pulse.</summary>
     public void StartRelocate(int chosen)
     {
-        foreach (var (id, view) in buildingDict)
-            view.SetFlicker(id != chosen && view.buildingData!.IsRelocate);
+        SetBuildingBright(chosen, true);
+        BuildingFlicker(chosen);
     }
+
+    public void SetBuildingBright(int buildingId, bool isBright) => ViewOf(buildingId)?.SetBright(isBright);
 
     public void EndRelocate()
     {
+        whileRelocating.Dispose();
+        SetBrightness(HomeBuilding.brightRate);
+        foreach (var view in buildingDict.Values.Where(static view => view.buildingData!.IsRelocate))
+            view.SetBright(false);
+    }
+
+    public void HideScreen()
+    {
         foreach (var view in buildingDict.Values)
-            view.SetFlicker(false);
+            view.HideScreen();
     }
 
     public void Dispose()
     {
-        clickLogic.Dispose();
-        var bus = NotificationManager.Instance;
-        bus.Remove(ApplicationCMD.SET_BUILDING, RefreshBuilding);
-        bus.Remove(ApplicationCMD.HARVEST_RES, HarvestRes);
-        bus.Remove(ApplicationCMD.BUILDING_UP_LV, BuildingUpLv);
-        bus.Remove(ApplicationCMD.MOVE_TO_BUILDING, MoveToBuilding);
-        bus.Remove(ApplicationCMD.MOVE_TO_GRID, MoveToGrid);
-        bus.Remove(ApplicationCMD.CONVERT_SUCESS_DEL, ConvertBuildingSucessDel);
+        events.Dispose();
+        whileRelocating.Dispose();
+        foreach (var grid in gridDic.Values)
+            grid.Dispose();
         foreach (var view in buildingDict.Values)
             view.Dispose();
-        buildingDict.Clear();
         gridDic.Clear();
+        buildingDict.Clear();
     }
 
-    /// <summary>The wild land goes from the areas that the stronghold has reached.</summary>
-    void ShowOpenLand()
+    static void SetBrightness(float rate) => HomeBuilding.BrightMat.SetFloat("_BlendRate", rate);
+
+    static void StepGuide()
     {
-        var reached = HomeGridLockModel.Instance.UnlockArea;
-        for (var area = 2; lockedLand?.Find($"GridLock{area}") is { } land; area++)
-            land.SceneObject.SetActive(area > reached);
+        if (Guide.IsGuide)
+            Guide.Next();
+    }
+
+    HomeBuilding? ViewOf(object? buildingId) => buildingId is int id ? buildingDict.GetValueOrDefault(id) : null;
+
+    void BuildingFlicker(int chosen)
+    {
+        foreach (var (id, view) in buildingDict)
+            if (id != chosen && view.buildingData!.IsRelocate)
+                view.SetBright(true);
+        whileRelocating.Dispose();
+        whileRelocating.EachFrame(static () => SetBrightness(HomeBuilding.FlickerRate));
     }
 
     /// <summary>Where the map must lie for the object to be in the middle.</summary>
@@ -127,22 +149,45 @@ public class BuildingMgr
         return new(local.X, local.Y);
     }
 
+    void Move(Vector2 target, bool glides, Action? arrived)
+    {
+        if (glides)
+        {
+            moveCtl.SkipMoveTo(target, arrived, GlideSpeed);
+            return;
+        }
+        moveCtl.Point = target;
+        moveCtl.UpdatePosition(false, false);
+        arrived?.Invoke();
+    }
+
+    void LookBuildCallback(HomeBuilding view)
+    {
+        if (Guide.Id != GuideId.Guide_1060001)
+            buildingOperate.SetOperate(view);
+        if (Guide.Id is GuideId.Guide_1060001 or GuideId.Guide_270005 or GuideId.Guide_400005)
+            Guide.Next();
+    }
+
+    void ShowPlots()
+    {
+        foreach (var grid in gridDic.Values)
+            grid.ShowState();
+    }
+
     void RefreshBuilding(object? value)
     {
-        if (value is not HomeBuildingData data)
-            return;
-        SetBuilding(data);
-        if (data.buildingType == eBuildingType.Stronghold)
-            ShowOpenLand();
+        // A conversion may have taken it away since the event was raised.
+        if (value is HomeBuildingData data && HomeModel.Instance.GetBuildingByBId(data.buildingId) == data)
+            SetBuilding(data);
     }
 
     void HarvestRes(object? value)
     {
         if (
-            value is not object[] { Length: 4 } harvest
+            value is not object[] harvest
             || harvest is not [eHarvestType type, int amount, int building, int icons]
-            || !buildingDict.TryGetValue(building, out var view)
-            || view.buildingData?.buildingType == eBuildingType.Watchtower
+            || ViewOf(building) is not { buildingData.buildingType: not eBuildingType.Watchtower } view
         )
             return;
         var target = type switch
@@ -153,11 +198,21 @@ public class BuildingMgr
         };
         ResourceHarvestManager.Instance.Play(target, amount, view.Transform, new(0, 1, 0), icons, null);
         view.HarvestRes(amount);
+        StepGuide();
     }
 
-    void BuildingUpLv(object? value)
+    void ShowBuildOperate(object? buildingId)
     {
-        if (value is int id && buildingDict.ContainsKey(id) && WindowManager.CurrentWindow < 0)
+        if (ViewOf(buildingId) is { } view)
+            buildingOperate.SetOperate(view);
+    }
+
+    void BuildingUpLv(object? buildingId)
+    {
+        if (ViewOf(buildingId) is not { } view)
+            return;
+        view.buildingEffectMgr.SetBuildDoneEffect();
+        if (WindowManager.CurrentWindow < 0)
             SoundManager.Instance.PlaySound(SoundType.MUSIC_Construction_End);
     }
 
@@ -178,21 +233,21 @@ public class BuildingMgr
 
     void MoveToGrid(object? value)
     {
-        if (value is not object[] place || place is not [int id, bool isMove] || GetGrid(id) is not { } grid)
-            return;
-        var target = TargetOf(grid.Transform);
-        if (isMove)
-        {
-            moveCtl.SkipMoveTo(target, null, GlideSpeed);
-            return;
-        }
-        moveCtl.Point = target;
-        moveCtl.UpdatePosition(false, false);
+        if (value is object[] place && place is [int id, bool glides] && GetGrid(id) is { } grid)
+            Move(TargetOf(grid.Transform), glides, StepGuide);
     }
 
-    void ConvertBuildingSucessDel(object? value)
+    void MoveToPos(object? value)
     {
-        if (value is int id && buildingDict.Remove(id, out var view))
+        if (value is object[] place && place is [int x, int y, int, bool glides])
+            Move(new(moveCtl.TargetTf!.Position.X - x, moveCtl.TargetTf.Position.Y - y), glides, null);
+    }
+
+    void ConvertBuildingSucessAdd(object? buildingId) => ViewOf(buildingId)?.buildingEffectMgr.SetBuildDoneEffect();
+
+    void ConvertBuildingSucessDel(object? buildingId)
+    {
+        if (buildingId is int id && buildingDict.Remove(id, out var view))
             view.Dispose();
     }
 }

@@ -1,5 +1,3 @@
-using Orvex.UI;
-
 /// <summary>The bars over one building: its builder's job, or else what it makes.</summary>
 public class BuildingTimeMgr(Transform owner)
 {
@@ -13,6 +11,9 @@ public class BuildingTimeMgr(Transform owner)
     /// <summary>Shows the builder's job; false when there is none.</summary>
     public bool CheckBuilding()
     {
+        // Time stands still while the guide speaks.
+        if (buildingData is { IsBusy: true } && buildingTime != null && GuideManager.Instance.IsGuide)
+            return true;
         if (buildingData is not { IsBusy: true } || buildingData.timerEndTime < PlayerInfoModel.Instance.CurrentTimestamp)
         {
             DestroyCommonTime(ref buildingTime);
@@ -43,22 +44,8 @@ public class BuildingTimeMgr(Transform owner)
         DestroyCommonTime(ref functionTime);
     }
 
-    static BuildingTime? CreateCommonTime()
-    {
-        var container = LayerManager.GetLayerContainer(LayerType.ScreenLayer)?.Find("ScreenContainer/BuildingTimeContainer");
-        if (
-            container == null
-            || AssetManager.Instance.LoadOneAssetItemWithPathAndExt<SceneObject>(
-                ResourcePath.GetUITemplatePath("Home/BuildingTime"),
-                ".prefab"
-            )
-                is not { } template
-        )
-            return null;
-        var bar = template.Copy();
-        bar.Transform.SetParent(container, keepWorld: false);
-        return new BuildingTime(bar);
-    }
+    static BuildingTime? CreateCommonTime() =>
+        HomeOverlay.Bars is { } container ? new(UITemplate.Add<Transform>("Home/BuildingTime", container).SceneObject) : null;
 
     static void DestroyCommonTime(ref BuildingTime? slot)
     {

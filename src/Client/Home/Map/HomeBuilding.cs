@@ -1,75 +1,59 @@
-using Orvex.UI;
-
-/// <summary>A building on its plot: its picture with level and marks, and the balloon that asks for collecting.</summary>
+/// <summary>A building on its plot: its picture with level and marks, the bar of its job, and the balloon that asks for a click.</summary>
 public class HomeBuilding : HomeScreenElement
 {
-    const int BalloonFrames = 10;
-    const int TimeFrames = 15;
+    public const float brightRate = 1.4f;
 
-    Image buildingImage = null!;
-    HomeBuildingCheck check = null!;
+    const float blentRate = 0.5f;
+    const float flickerSpeed = 1.5f;
+    const float BalloonSeconds = 1 / 6f;
+    const float TimeSeconds = 0.25f;
+
+    /// <summary>One for all buildings, so that one number lets them pulse together.</summary>
+    public static readonly Material BrightMat = new(Shader.Named("UI/BlendImageEffect"));
+
+    public Image buildingImage = null!;
+
+    readonly Subscriptions whileShown = new();
+    HomeBuildingCheck BuildingCheck = null!;
     BuildingBalloonMgr balloonMgr = null!;
     BuildingTimeMgr timeMgr = null!;
-    Action<HomeBuilding>? clickCallback;
-    Action<HomeBuilding>? longPressCallback;
-    Tween? flicker;
 
     /// <summary>Null once it is disposed.</summary>
     public HomeBuildingData? buildingData { get; private set; }
 
     public HomeGrid? homeGrid { get; private set; }
 
-    /// <summary>A view that still needs its data; null when its template is missing.</summary>
-    public static HomeBuilding? Create() =>
-        AssetManager
-            .Instance.LoadOneAssetItemWithPathAndExt<SceneObject>(ResourcePath.GetUITemplatePath("Home/HomeBuilding"), ".prefab")
-            ?.Copy()
-            .AddComponent<HomeBuilding>();
+    public BuildingEffectMgr buildingEffectMgr { get; private set; } = null!;
 
-    /// <summary>Puts the building on its plot, or moves it there.</summary>
-    public void SetData(HomeGrid grid, HomeBuildingData data, Action<HomeBuilding> onClick, Action<HomeBuilding> onLongPress)
+    /// <summary>How bright the flickering buildings are at this moment.</summary>
+    public static float FlickerRate =>
+        (MathF.Exp(MathF.Sin((float)Clock.Time * flickerSpeed * MathF.PI)) - 1 / MathF.E) * 0.4f * blentRate + 1;
+
+    protected override bool IsCheckClickPerson => true;
+
+    int? GuideTarget =>
+        buildingData?.buildingType switch
+        {
+            eBuildingType.Stronghold => GuideId.Guide_220003,
+            eBuildingType.College => GuideId.Guide_1060002,
+            _ => null,
+        };
+
+    /// <summary>A view without data, set up here because it doesn't come to life under a window that fills the screen.</summary>
+    public static HomeBuilding Create(HomeGrid grid)
     {
-        homeGrid = grid;
-        buildingData = data;
-        clickCallback = onClick;
-        longPressCallback = onLongPress;
-        balloonMgr.buildingData = timeMgr.buildingData = data;
-        Transform.SetParent(grid.Transform, keepWorld: false);
-        Transform.AnchoredPosition = Vector2.Zero;
-        SceneObject.Name = $"{data.buildingId}";
-        if (data.icon.Length > 0 && buildingImage.Sprite?.Name != data.icon)
-            SetPicture(buildingImage, data.icon);
-        grid.SetActive(false);
-        check.ShowInfo(data);
-    }
-
-    /// <summary>Shows that the building could be chosen.</summary>
-    public void SetFlicker(bool isOn)
-    {
-        flicker?.Stop();
-        flicker = null;
-        buildingImage.Color = Color.White;
-        if (isOn)
-            flicker = Tween
-                .To(() => buildingImage.Color, colour => buildingImage.Color = colour, Color.Parse("#FFFFFF8C"), 0.5f, buildingImage)
-                .SetLoops(-1, backAndForth: true);
-    }
-
-    /// <summary>What was collected floats away over the building.</summary>
-    public void HarvestRes(int amount) => balloonMgr.SetHarvestAnimation(amount);
-
-    public void Dispose()
-    {
-        buildingData = null;
-        balloonMgr.Dispose();
-        timeMgr.Dispose();
-        Destroy(SceneObject);
+        var view = UITemplate.Add<HomeBuilding>("Home/HomeBuilding", grid.Transform);
+        view.balloonMgr = new(view.Transform);
+        view.timeMgr = new(view.Transform);
+        view.buildingEffectMgr = new(view.Transform, view.buildingImage.Transform);
+        view.BuildingCheck = new(view.Transform, view.buildingImage);
+        return view;
     }
 
     /// <summary>Shows a picture that stands on its place, on the middle of a plot for instance.</summary>
-    internal static void SetPicture(Image image, string name)
+    public static void SetPicture(Image image, string name)
     {
-        image.Sprite = AssetManager.Instance.LoadSpriteItem(IconType.BuildingIcon, name);
+        image.SetSprite(IconType.BuildingIcon, name);
         if (image.Sprite == null)
         {
             LogHub.Error($"icon is null，iconName=={name}");
@@ -80,27 +64,80 @@ public class HomeBuilding : HomeScreenElement
         image.SetNativeSize();
     }
 
+    /// <summary>Puts the building on its plot, or moves it there.</summary>
+    public void SetData(HomeGrid grid, HomeBuildingData data, Action<HomeBuilding> onClick, Action<HomeBuilding> onLongPress)
+    {
+        homeGrid = grid;
+        buildingData = data;
+        SetClickEvent(_ => onClick(this));
+        OnLongPress = _ => onLongPress(this);
+        balloonMgr.buildingData = timeMgr.buildingData = data;
+        Transform.SetParent(grid.Transform, keepWorld: false);
+        Transform.AnchoredPosition = Vector2.Zero;
+        SceneObject.Name = $"{data.buildingId}";
+        ShowInfo(data);
+        if (GuideTarget is { } target)
+            GuideManager.Instance.Add(target, buildingImage.Transform);
+    }
+
+    public void SetBright(bool isBright) => buildingImage.Material = isBright ? BrightMat : null;
+
+    /// <summary>What was collected floats away over the building.</summary>
+    public void HarvestRes(int amount) => balloonMgr.SetHarvestAnimation(amount);
+
+    public void HideScreen() => buildingEffectMgr.RemoveBuildingEffect();
+
+    public void Dispose()
+    {
+        if (GuideTarget is { } target)
+            GuideManager.Instance.Remove(target);
+        buildingData = null;
+        balloonMgr.Dispose();
+        timeMgr.Dispose();
+        buildingEffectMgr.Dispose();
+        SceneObject.SetActive(false);
+        Destroy(SceneObject);
+    }
+
     protected override void OnCreate()
     {
-        buildingImage = Transform.Bind<Image>("Icon");
-        balloonMgr = new BuildingBalloonMgr(Transform);
-        timeMgr = new BuildingTimeMgr(Transform);
-        check = new HomeBuildingCheck(Transform, buildingImage);
         operateObj = buildingImage.SceneObject;
-        SetClickEvent(_ => clickCallback?.Invoke(this));
-        OnLongPress = _ => longPressCallback?.Invoke(this);
         base.OnCreate();
     }
 
-    protected override void OnUpdate()
+    protected override void OnEnable()
     {
-        base.OnUpdate();
-        if (buildingData == null)
-            return;
-        if (Clock.FrameCount % BalloonFrames == 0 && buildingData.IsResBuilding)
-            balloonMgr.CheckHarvest();
-        if (Clock.FrameCount % TimeFrames == 0 && !timeMgr.CheckBuilding())
-            timeMgr.CheckFunction(buildingData.buildingId);
-        check.CheckMarkShow(buildingData);
+        whileShown.Every(BalloonSeconds, () => balloonMgr.CheckBuilding());
+        whileShown.Every(TimeSeconds, CheckJob);
+        whileShown.Add(ApplicationCMD.SETTING_LANGUAGE_CHANGE, () => BuildingCheck.LanguageChange());
+        if (buildingData != null)
+            ShowInfo(buildingData);
+    }
+
+    protected override void OnDisable() => whileShown.Dispose();
+
+    protected override void OnLateUpdate()
+    {
+        if (buildingData != null)
+            BuildingCheck.CheckMarkShow(buildingData);
+    }
+
+    void ShowInfo(HomeBuildingData data)
+    {
+        if (data.icon.Length > 0 && buildingImage.Sprite?.Name != data.icon)
+            SetPicture(buildingImage, data.icon);
+        homeGrid!.SetActive(false);
+        BuildingCheck.ShowInfo(data);
+        CheckJob();
+        balloonMgr.CheckBuilding();
+    }
+
+    void CheckJob()
+    {
+        var isAtWork = timeMgr.CheckBuilding();
+        buildingEffectMgr.CheckBuilding(isAtWork);
+        if (!isAtWork)
+            timeMgr.CheckFunction(buildingData!.buildingId);
+        BuildingCheck.SetMarkShow(buildingData!);
     }
 }

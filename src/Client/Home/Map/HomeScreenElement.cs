@@ -23,6 +23,9 @@ public class HomeScreenElement : Component
     /// <summary>A press on it counts as one on the screen.</summary>
     protected virtual bool IsDownEvent => true;
 
+    /// <summary>A figure that walks before it gets its clicks.</summary>
+    protected virtual bool IsCheckClickPerson => false;
+
     public void SetClickEvent(Action<SceneObject> onClick) => OnClick = onClick;
 
     protected override void OnCreate()
@@ -38,7 +41,7 @@ public class HomeScreenElement : Component
 
     protected override void OnUpdate()
     {
-        if (!isDown || isDrag || isLongPress || OnLongPress == null || Clock.UnscaledTime - downTime <= CheckLongPressTime)
+        if (!isDown || isDrag || isLongPress || OnLongPress == null || Clock.RealTime - downTime <= CheckLongPressTime)
             return;
         isLongPress = true;
         ScreenMoveCtl.isElementOperate = false;
@@ -53,7 +56,7 @@ public class HomeScreenElement : Component
             return;
         isDown = true;
         downPos = e.Position;
-        downTime = Clock.UnscaledTime;
+        downTime = Clock.RealTime;
         ScreenMoveCtl.isElementOperate = true;
         if (!GuideManager.Instance.IsGuide && WindowManager.IsOpen(WindowType.Window_BuildingOperate))
             WindowManager.HideWindow(WindowType.Window_BuildingOperate);
@@ -75,7 +78,7 @@ public class HomeScreenElement : Component
             isDown
             && !isLongPress
             && OnClick != null
-            && Clock.UnscaledTime - downTime <= CheckClickTime
+            && Clock.RealTime - downTime <= CheckClickTime
             && (!isDrag || Vector2.Distance(e.Position, downPos) < ClickDistance);
         isDown = false;
         isDrag = false;
@@ -83,13 +86,24 @@ public class HomeScreenElement : Component
         if (!isClick)
             return;
         ScreenMoveCtl.isClickElement = true;
-        OnClick!(operateObj!);
+        if (!CheckClickPerson(e))
+            OnClick!(operateObj!);
+    }
+
+    bool CheckClickPerson(PointerEvent e)
+    {
+        if (!IsCheckClickPerson || HomeFigure.At(Transform.Root, e.Position) is not { } figure)
+            return false;
+        figure.OnClick!();
+        return true;
     }
 }
 
 /// <summary>The ground of a map: it can be dragged, and a click on it does nothing more.</summary>
 public class HomeScreenBg : HomeScreenElement
 {
+    protected override bool IsCheckClickPerson => true;
+
     protected override void OnCreate()
     {
         base.OnCreate();

@@ -1,7 +1,7 @@
 /// <summary>
 /// The landing place on the home map where a VIP's daily gems come by plane. Around the card's end it leads to a new one.
 /// </summary>
-public class HomeVipReceive
+public class HomeVipReceive : IHomePart
 {
     const int FlyingGems = 5;
     const string Landing = "land";
@@ -10,7 +10,6 @@ public class HomeVipReceive
 
     static readonly Vector3 CargoOffset = new(0.5f, 1, 0);
 
-    readonly Subscriptions events = new();
     readonly Transform m_Transform;
     readonly SceneObject Rect_Time;
     readonly Text Text_Title;
@@ -35,17 +34,16 @@ public class HomeVipReceive
     /// <summary>The card runs out soon, or has lately.</summary>
     static bool IsAtItsEnd => IsVip ? ShopModel.Instance.IsVipInvalid : ShopModel.Instance.IsVipInvalided;
 
-    public void OnOpen()
+    public void OnOpen(Subscriptions whileOpen)
     {
         m_BalloonMgr = new(m_Transform);
-        events.Add(ApplicationCMD.HARVEST_Gem, HarvestGem);
-        events.Every(OfferClock.Step, UpdateView);
+        whileOpen.Add(ApplicationCMD.HARVEST_Gem, HarvestGem);
+        whileOpen.Every(OfferClock.Step, UpdateView);
         UpdateView();
     }
 
     public void OnClose()
     {
-        events.Dispose();
         m_BalloonMgr?.Dispose();
         m_BalloonMgr = null;
     }
@@ -82,7 +80,7 @@ public class HomeVipReceive
             return;
         SoundManager.Instance.PlaySound(SoundType.MUSIC_Collect);
         ResourceHarvestManager.Instance.Play(eHarvestTarget.MainGem, gems, m_Transform, CargoOffset, FlyingGems, null);
-        m_BalloonMgr!.FadeVip();
+        m_BalloonMgr!.SetHarvestAnimation(gems);
         plane.Play(Leaving);
     }
 

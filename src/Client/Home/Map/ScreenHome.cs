@@ -1,14 +1,15 @@
-/// <summary>The home base: a map that can be dragged, with the player's buildings on their plots.</summary>
+/// <summary>The home base: a map that can be dragged, with the player's buildings on their plots and whatever lives between them.</summary>
 public class ScreenHome : UIScreen
 {
     const int Music = 2001;
-    const int OverlayOrder = 7;
-    const int FlightOrder = 30;
 
+    /// <summary>The guide sets its scenes also while the screen is closed.</summary>
+    readonly Subscriptions whileLoaded = new();
     ScreenMoveCtl? screenMoveCtl;
     BuildingMgr? buildingMgr;
-    HomeAdvert? homeAdvert;
-    HomeVipReceive? homeVipReceive;
+    Transform nearGroup = null!;
+    MapEffect waterfall = null!;
+    IHomePart[] parts = [];
 
     /// <summary>Null while the screen is closed.</summary>
     public BuildingMgr? GetBuildingMgr() => buildingMgr;
@@ -18,48 +19,73 @@ public class ScreenHome : UIScreen
         base.OnInit();
         var container = Bind<Transform>("ScreenContainer");
         screenMoveCtl = new ScreenMoveCtl(container, new(1.4f, 2.4f), new(-600, 600), new(-400, 350), 1.5f);
-        screenMoveCtl.SetDepthOfField(container.Find("MiddleGroup"), container.Find("DistantGroup"));
+        screenMoveCtl.SetDepthOfField(container.Bind<Transform>("MiddleGroup"), container.Bind<Transform>("DistantGroup"));
         screenMoveCtl.SetScale(1.5f);
         screenMoveCtl.Point = new(635, -699);
         screenMoveCtl.UpdatePosition(false, false);
-        if (container.Find("NearGroup/OtherPos/Pos2001") is { } cinema)
-            homeAdvert = new HomeAdvert(cinema);
-        if (container.Find("NearGroup/OtherPos/Pos2003") is { } airfield)
-            homeVipReceive = new HomeVipReceive(airfield);
+
+        nearGroup = container.Bind<Transform>("NearGroup");
+        waterfall = new("effect_city_waterfall_001", Near("Near_Bg/WaterEffectContainer"));
+        var stage = Near("ScenePos");
+        var zombies = new HomeZombieMgr(Near("ZombieContainer"), Near("Near_Bg/HeldLand"), stage);
+        var roles = new HomeRoleMgr(Near("RoleContainer"), stage);
+        var gas = new HomeGasonlineMgr(Near("OtherPos/Pos2004"), nearGroup.Bind<Image>("ScenePos/BusStop/SchoolBus"));
+        var service = new HomeService(Near("OtherPos/Pos2002"));
+        parts =
+        [
+            new HomeGridLockMgr(nearGroup),
+            new HomeBirdFlockLogic(Near("BirdContainer")),
+            new HomeDragon(Near("DragonContainer")),
+            new HomePersonMgr(stage),
+            zombies,
+            roles,
+            new HomeVipReceive(Near("OtherPos/Pos2003")),
+            new HomeAdvert(Near("OtherPos/Pos2001")),
+            new HomeRailMgr(Near("Near_Bg/RailContainer")),
+            service,
+            gas,
+        ];
+        whileLoaded.Add(ApplicationCMD.GET_UNREAD_SERVICE_MSG_COUNT, service.GetServiceUnReadMsg);
+        FollowGuide(zombies, roles, gas, new HomeTimeline(Bind<TimelinePlayer>("guide_1_timeline")));
     }
 
     protected override void OnOpen()
     {
         base.OnOpen();
+        MainUIModel.Instance.SetCheckMapEffect();
+        HomeOverlay.SetScreenContainer();
         SetScreenActive(true);
         WhileOpen.Add(ApplicationCMD.SET_SCREEN_ACTIVE, SetScreenActive);
         WhileOpen.Add(ApplicationCMD.START_PLAY_REWARD_VIDEO, OnPlayRewardVideo);
         SoundManager.Instance.PlayMusic(Music);
-        SetScreenContainer();
-        buildingMgr = new BuildingMgr(screenMoveCtl!, ViewRoot!.Transform);
-        buildingMgr.InitGrid(Bind<Transform>("ScreenContainer/NearGroup"));
-        buildingMgr.InitBuild();
-        homeAdvert?.OnOpen();
-        homeVipReceive?.OnOpen();
         screenMoveCtl!.OnOpen();
         GlobalConstants.ScreenMoveCtl = screenMoveCtl;
+        buildingMgr = new BuildingMgr(screenMoveCtl, ViewRoot!.Transform);
+        buildingMgr.InitGrid(nearGroup);
+        buildingMgr.InitBuild();
+        foreach (var part in parts)
+            part.OnOpen(WhileOpen);
+        waterfall.Show();
         JumpManager.Instance.CheckHomeJump();
     }
 
     protected override void OnClose()
     {
         base.OnClose();
-        homeAdvert?.OnClose();
-        homeVipReceive?.OnClose();
         screenMoveCtl?.OnClose();
+        foreach (var part in parts)
+            part.OnClose();
+        WindowManager.HideWindow(WindowType.Window_BuildingOperate);
         buildingMgr?.Dispose();
         buildingMgr = null;
+        waterfall.Remove();
         UIFaceManager.Hide();
     }
 
     protected override void OnDispose()
     {
         base.OnDispose();
+        whileLoaded.Dispose();
         screenMoveCtl?.Dispose();
         screenMoveCtl = null;
         GlobalConstants.ScreenMoveCtl = null;
@@ -72,40 +98,45 @@ public class ScreenHome : UIScreen
         AdManager.Play(type is AdType.Tarot or AdType.WatchTower or AdType.OutOfEnergy or AdType.BattlePass ? type : AdType.AdTower);
     }
 
+    Transform Near(string path) => nearGroup.Bind<Transform>(path);
+
+    void FollowGuide(HomeZombieMgr zombies, HomeRoleMgr roles, HomeGasonlineMgr gas, HomeTimeline timeline)
+    {
+        whileLoaded.Add(ApplicationCMD.CREATE_HOME_ROLE, groups => Array.ForEach((int[])groups!, roles.CreateRole));
+        whileLoaded.Add(ApplicationCMD.DESTORY_HOME_ROLE, groups => Array.ForEach((int[])groups!, roles.DestoryHomeRole));
+        whileLoaded.Add(ApplicationCMD.SET_HOME_ROLE_STATUS, SetHomeRoleStatus);
+        whileLoaded.Add(ApplicationCMD.SHOW_HOME_GAS, isShown => gas.SetGasVisible(isShown is true));
+        whileLoaded.Add(ApplicationCMD.GET_GASONLINE_ANIMATION, gas.HarvestRes);
+        whileLoaded.Add(ApplicationCMD.HIDE_HOME_SCHOOL_GAS, gas.RepairBus);
+        whileLoaded.Add(ApplicationCMD.START_PLAY_TIMELINE, timeline.StartPlayTimeLine);
+        whileLoaded.Add(ApplicationCMD.PLAY_TIMELINE_FIRST_EVENT, timeline.PlayTimeLineFirstDialog);
+        whileLoaded.Add(ApplicationCMD.PLAY_TIMELINE_FIRST_AFTER_EVENT, timeline.PlayTimeLineFirstAfterDialog);
+        whileLoaded.Add(ApplicationCMD.PLAY_TIMELINE_END_EVENT, timeline.PlayTimeLineEndDialog);
+        whileLoaded.Add(ApplicationCMD.CLOSE_PLAY_TIMELINE, timeline.CloseTimeLine);
+        whileLoaded.Add(ApplicationCMD.SHOW_HOME_ZOMBIE_CONTAINER, () => zombies.SetVisible(true));
+        whileLoaded.Add(ApplicationCMD.HIDE_HOME_ZOMBIE_CONTAINER, () => zombies.SetVisible(false));
+
+        void SetHomeRoleStatus(object? value)
+        {
+            if (value is not int[] order || order is not [var group, var status, var point, _, ..])
+                throw new ArgumentException("A group's status is four numbers.");
+            roles.SetRoleStatus(group, status, point);
+        }
+    }
+
     /// <summary>A window that fills the screen hides the map under it.</summary>
     void SetScreenActive(object? value)
     {
         var isActive = value is not false;
         Bind<SceneObject>("ScreenContainer").SetActive(isActive);
-        BuildingBalloon.Container?.SceneObject.SetActive(isActive);
+        HomeOverlay.Balloons!.SceneObject.SetActive(isActive);
+        HomeOverlay.Bars!.SceneObject.SetActive(isActive);
         if (isActive)
             UIFaceManager.Show();
         else
-            UIFaceManager.Hide();
-    }
-
-    /// <summary>Makes the places of everything that hovers over the map, once.</summary>
-    static void SetScreenContainer()
-    {
-        var layer = LayerManager.GetLayerContainer(LayerType.ScreenLayer)!;
-        if (layer.Find("ScreenContainer") != null)
-            return;
-        var overlay = Container("ScreenContainer", layer, OverlayOrder);
-        overlay.SceneObject.AddComponent<CanvasRaycaster>();
-        Container("BuildingTimeContainer", overlay, null);
-        Container("BuildingBalloonContainer", overlay, null);
-        Container("ResourceHarveContainer", overlay, FlightOrder);
-
-        static Transform Container(string name, Transform parent, int? order)
         {
-            var container = new SceneObject(name, parent);
-            if (order != null)
-            {
-                var canvas = container.AddComponent<Canvas>();
-                canvas.OverrideSorting = true;
-                canvas.SortingOrder = order.Value;
-            }
-            return container.Transform;
+            UIFaceManager.Hide();
+            buildingMgr?.HideScreen();
         }
     }
 }

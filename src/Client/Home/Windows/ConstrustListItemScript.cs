@@ -1,55 +1,29 @@
-using System.Globalization;
-
-/// <summary>A building that can be built, with its price and its time.</summary>
-public class ConstrustListItemScript : Component
+/// <summary>A building that can be built on the plot.</summary>
+public class ConstrustListItemScript : BuildingListItem
 {
-    static readonly Color green = Color.Parse("#ADFF31");
-    static readonly Color red = Color.Parse("#F65356");
-
-    public Image? Image_BuildIcon;
-    public Image? Image_Tok;
-    public Text? Text_BuildName;
-    public Text? Text_UpgradeTime;
-    public Text? Text_TokNum;
-    public Text? Text_Info;
-    public SceneObject? Image_Lock;
-    public SceneObject? Rect_BuildTok;
-    public GameButton? GameButton;
+    /// <summary>By the building's row.</summary>
+    public static readonly IReadOnlyDictionary<int, int> GuideTargets = new Dictionary<int, int>
+    {
+        [17000] = GuideId.Guide_100004,
+        [14000] = GuideId.Guide_100013,
+        [12000] = GuideId.Guide_100032,
+        [18000] = GuideId.Guide_270004,
+        [15000] = GuideId.Guide_400004,
+    };
 
     ConfBuilding? confBuilding;
     int gridID;
-
-    public static void GetConstrustListItem(Transform content)
-    {
-        var template = AssetManager.Instance.LoadOneAssetItemWithPathAndExt<SceneObject>(
-            ResourcePath.GetUITemplatePath("Window_Building/ConstrustListItem"),
-            ".prefab"
-        );
-        template?.Copy().Transform.SetParent(content, keepWorld: false);
-    }
 
     public void InitUI(ConfBuilding row, int grid)
     {
         confBuilding = row;
         gridID = grid;
-        var isLocked = Window_ConstrustListScript.IsLocked(row);
-        Image_Lock!.SetActive(isLocked);
-        Rect_BuildTok!.SetActive(!isLocked);
-        var resource = ConfGameResource.Get(row.upgradeResource);
-        Image_BuildIcon!.Sprite = AssetManager.Instance.LoadSpriteItem(IconType.BuildingIcon, row.buildingIcon);
-        Text_BuildName!.Content = TextOf(row.name);
-        Text_UpgradeTime!.Content = $"{row.upgradeTime}s";
-        Text_Info!.Content = TextOf(isLocked ? "UI_Window_Construst_02" : ConfBuildingClass.Get(row.buildingClass)?.buildDesc);
-        Image_Tok!.Sprite = resource == null ? null : AssetManager.Instance.LoadSpriteItem(IconType.Token, resource.resIcon);
-        Text_TokNum!.Content = row.upgradeCost.ToString(CultureInfo.InvariantCulture);
-        Text_TokNum.Color = PlayerModel.Instance.GetTokForInt(row.upgradeResource) < row.upgradeCost ? red : green;
+        var level = HomeModel.Instance.StrongholdLevelForNext((eBuildingType)row.buildingClass);
+        Show(row, level > HomeModel.Instance.StrongholdLevel ? TextOf("UI_Window_Construst_02", level) : null);
+        ShowPrice(row.upgradeResource, row.upgradeCost, row.upgradeTime);
+        if (GuideTargets.TryGetValue(row.sn, out var target))
+            GuideManager.Instance.Add(target, Transform);
     }
 
-    protected override void OnStart() => GameButton!.onEnableClick.Add(onhandleClick);
-
-    void onhandleClick()
-    {
-        if (confBuilding != null)
-            HomeModel.Instance.CSBuyBuilding(confBuilding.sn, gridID);
-    }
+    protected override void onhandleClick() => HomeModel.Instance.CSBuyBuilding(confBuilding!.sn, gridID);
 }

@@ -1,5 +1,3 @@
-using Orvex.UI;
-
 /// <summary>Describes a building; from here it can be moved to another plot.</summary>
 public class Window_BuildingInfoScript : DialogWindow
 {
@@ -12,8 +10,20 @@ public class Window_BuildingInfoScript : DialogWindow
         public int BuildingID;
     }
 
-    Param param;
-    HomeBuildingData? homeBuildingData;
+    Param param => DataAs<Param>();
+
+    HomeBuildingData? homeBuildingData => HomeModel.Instance.GetBuildingByBId(param.BuildingID);
+
+    public static void Open(HomeBuildingData building) =>
+        WindowManager.ShowWindow(
+            WindowType.Window_BuildingInfo,
+            new Param
+            {
+                eBuildingType = building.buildingType,
+                ConfBuilding = building.config,
+                BuildingID = building.buildingId,
+            }
+        );
 
     protected override void bindingData()
     {
@@ -21,31 +31,26 @@ public class Window_BuildingInfoScript : DialogWindow
         BindButton("Image_Bg/GameButton_OK", onHandleClickOK);
     }
 
-    protected override void TakeData(object? data)
-    {
-        param = data is Param given ? given : default;
-        homeBuildingData = HomeModel.Instance.GetBuildingByBId(param.BuildingID);
-    }
-
     protected override void initUI()
     {
-        if (param.ConfBuilding is not { } row || homeBuildingData == null)
+        if (param.ConfBuilding is not { } row || homeBuildingData is not { confBuildingClass: { } kind } building)
             return;
-        var kind = ConfBuildingClass.Get((int)param.eBuildingType);
-        Bind<Text>("Image_Bg/Rect_Top/Text_Title").Content = TextOf(kind?.name);
-        Bind<Text>("Image_Bg/Text_BuildLevel").Content = TextOf("building_more_panel_title_001", homeBuildingData.level);
-        Bind<Text>("Image_Bg/Rect_Details/Text_Details").Content = TextOf(kind?.buildingDetails);
-        HomeBuilding.SetPicture(Bind<Image>("Image_Bg/Picture/Icon"), row.buildingIcon);
-        BuildingNumbers.Show(Bind<Transform>("Image_Bg/Image_Bg1"), row, null);
-        Bind<Text>("Image_Bg/GameButton_OK/Text").Content = TextOf(
-            homeBuildingData.IsRelocate ? "building_remove_btn_001" : "UI_Window_HeroLevelUpResult_04"
-        );
+        Bind<Text>("Image_Bg/Rect_Top/Text_Title").SetI18N(kind.name);
+        Bind<Text>("Image_Bg/Rect_Top/Text_BuildLevel").SetI18N("building_more_panel_title_001", building.level);
+        Bind<Text>("Image_Bg/Rect_Details/Text_Details").SetI18N(kind.buildingDetails);
+        Bind<Image>("Image_Bg/Picture").SetSprite(IconType.BuildingIcon, row.buildingIcon);
+        BuildingSheet.Show(Bind<Transform>("Image_Bg/Image_Bg1"), row, null);
+        Bind<Text>("Image_Bg/GameButton_OK/Text")
+            .SetI18N(building.IsRelocate ? "building_remove_btn_001" : "UI_Window_HeroLevelUpResult_04");
+        var limit = Bind<Text>("Image_Bg/Image_Bg1/Rect_Other/Text_CastleLimitLv");
+        limit.SceneObject.SetActive(param.eBuildingType == eBuildingType.Stronghold);
+        limit.SetI18N("building_castle_max_level_txt", ApplicationModel.Instance.StrongholdLevelLimit);
     }
 
     void onHandleClickOK()
     {
         closeUI();
-        if (homeBuildingData is { IsRelocate: true })
-            NotificationManager.Instance.Notify(ApplicationCMD.START_RELOCATE, homeBuildingData);
+        if (homeBuildingData is { IsRelocate: true } building)
+            NotificationManager.Instance.Notify(ApplicationCMD.START_RELOCATE, building);
     }
 }

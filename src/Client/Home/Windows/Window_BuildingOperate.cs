@@ -1,6 +1,10 @@
-/// <summary>The row of buttons under a building. It follows the building while the map moves.</summary>
-public class Window_BuildingOperate : UIWindow
+/// <summary>The ring of buttons under a building. It follows the building while the map moves.</summary>
+public class Window_BuildingOperate : BoundWindow
 {
+    const float buttonHeight = -110;
+    const float Stagger = 0.04f;
+    const float PopSeconds = 0.18f;
+
     public struct Param
     {
         public List<eBuildSelect> selectList;
@@ -13,80 +17,92 @@ public class Window_BuildingOperate : UIWindow
     /// <summary>Where the buttons stand, by their number.</summary>
     static readonly Dictionary<int, Vector2[]> buttonPosDict = new()
     {
-        [1] = [new(0, -110)],
-        [2] = [new(-85, -110), new(85, -110)],
-        [3] = [new(-170, -80), new(0, -110), new(170, -80)],
-        [4] = [new(-260, -80), new(-85, -110), new(85, -110), new(260, -80)],
-        [5] = [new(-360, -80), new(-180, -95), new(0, -110), new(180, -95), new(360, -80)],
+        [1] = [new(0, buttonHeight)],
+        [2] = [new(-85, buttonHeight), new(85, buttonHeight)],
+        [3] = [new(-170, -80), new(0, buttonHeight), new(170, -80)],
+        [4] = [new(-260, -80), new(-85, buttonHeight), new(85, buttonHeight), new(260, -80)],
+        [5] = [new(-360, -80), new(-180, -95), new(0, buttonHeight), new(180, -95), new(360, -80)],
     };
 
-    readonly Dictionary<eBuildSelect, SceneObject> buttons = [];
+    static readonly Vector3 watchtowerOffset = new(0.3f, 0.1f, 0);
+
+    readonly Dictionary<eBuildSelect, Transform> buttons = [];
     Transform container = null!;
-    Param param;
 
-    protected override void OnInit()
+    Param param => DataAs<Param>();
+
+    public static void Open(Param param) => WindowManager.ShowWindow(WindowType.Window_BuildingOperate, param);
+
+    protected override void bindingData()
     {
-        base.OnInit();
         container = Bind<Transform>("Container");
-        buttons.Clear();
-        foreach (var action in Enum.GetValues<eBuildSelect>())
-        {
-            if (container.Find("Btn_" + action) is not { } button)
-                continue;
-            buttons[action] = button.SceneObject;
-            button.GetComponent<GameButton>()!.onEnableClick.Add(() => param.clickAction?.Invoke(action));
-        }
-    }
-
-    protected override void OnData()
-    {
-        base.OnData();
-        param = DataAs<Param>();
-        if (param.buildingData is { } building)
-            SetData(building);
+        foreach (var action in Enum.GetValues<eBuildSelect>().Where(static action => action != eBuildSelect.None))
+            buttons[action] = container.BindButton($"Btn_{action}", () => EventHelper.Instance.Do(param.clickAction, action)).Transform;
     }
 
     protected override void OnOpen()
     {
         base.OnOpen();
         RunTimer.Instance.OnLateUpdate += SetPointion;
+        WhileOpen.AtEnd(() => RunTimer.Instance.OnLateUpdate -= SetPointion);
+        // The price of a job's end falls while the ring is open.
+        WhileOpen.CountDown(() => param.selectList?.ForEach(SetButtonInfo));
+    }
+
+    protected override void initUI()
+    {
+        foreach (var button in buttons.Values)
+            button.SceneObject.SetActive(false);
+        if (param.buildingData is not { } building)
+            return;
+        container.Bind<Text>("NameBg/BuildingName").Content = building.name;
+        container.Bind<Text>("LevelBg/BuildingName").Content = $"Lv{building.level}";
+        var places = buttonPosDict.GetValueOrDefault(param.selectList.Count, []);
+        foreach (var (index, action) in param.selectList.OrderDescending().Take(places.Length).Index())
+        {
+            buttons[action].AnchoredPosition = places[index];
+            buttons[action].SceneObject.SetActive(true);
+            SetButtonInfo(action);
+            SetButtonTween(buttons[action], index);
+        }
+        SetPointion();
     }
 
     protected override void OnClose()
     {
         base.OnClose();
-        RunTimer.Instance.OnLateUpdate -= SetPointion;
         if (param.buildingData is { } building)
             EventHelper.Instance.Do(param.closeAction, building);
-        param = default;
+        Dispose();
     }
 
-    void SetData(HomeBuildingData building)
+    static void SetButtonTween(Transform button, int index)
     {
-        foreach (var button in buttons.Values)
-            button.SetActive(false);
-        container.Bind<Text>("NameBg/BuildingName").Content = building.name;
-        container.Bind<Text>("LevelBg/BuildingName").Content = $"Lv{building.level}";
-        var places = buttonPosDict.GetValueOrDefault(param.selectList.Count, []);
-        foreach (var (action, place) in param.selectList.OrderDescending().Zip(places))
+        button.LocalScale = Vector3.Zero;
+        new Tween(PopSeconds, t => button.LocalScale = new(t), button).SetEase(Ease.OutBack).SetDelay(index * Stagger);
+    }
+
+    static string Gems(int price) => $"<color=#0DD1F8>x</color> {price}";
+
+    void SetButtonInfo(eBuildSelect action)
+    {
+        var button = buttons[action];
+        var building = param.buildingData!;
+        switch (action)
         {
-            var button = buttons[action];
-            button.Transform.AnchoredPosition = place;
-            button.SetActive(true);
-            if (action == eBuildSelect.BuildingSpeedUp)
-                button.Transform.Bind<Text>("CostBg/CostText").Content = $"<color=#0DD1F8>x</color> {building.JumpCDGem}";
-            if (action == eBuildSelect.Collect)
-                button.Transform.Bind<Image>("Icon").Sprite = AssetManager.Instance.LoadSpriteItem(
-                    IconType.Token,
-                    BuildingBalloonMgr.GetResIcon(building.buildingType)
-                );
+            case eBuildSelect.BuildingSpeedUp:
+                var price = GuideManager.Instance.IsGuide ? TextOf("building_button_free_txt_001") : Gems(building.JumpCDGem);
+                button.Bind<Text>("CostBg/CostText").Content = price;
+                break;
+            case eBuildSelect.Collect:
+                button.Bind<Image>("Icon").SetSprite(IconType.Token, BuildingBalloonMgr.GetResIcon(building.buildingType));
+                break;
         }
-        SetPointion();
     }
 
     void SetPointion()
     {
-        if (param.target != null)
-            container.Position = param.target.Position;
+        if (param is { buildingData: { } building, target: var target } && target != null)
+            container.Position = target.Position + (building.buildingType == eBuildingType.Watchtower ? watchtowerOffset : Vector3.Zero);
     }
 }

@@ -1,7 +1,5 @@
-using Orvex.UI;
-
 /// <summary>Shows while a building is being moved, and ends that.</summary>
-public class Window_BuildingRelocate : UIWindow
+public class Window_BuildingRelocate : BoundWindow
 {
     UTweenPosition topTween = null!;
     UTweenPosition bottomTween = null!;
@@ -12,9 +10,8 @@ public class Window_BuildingRelocate : UIWindow
         CancelOperate();
     }
 
-    protected override void OnInit()
+    protected override void bindingData()
     {
-        base.OnInit();
         topTween = Bind<UTweenPosition>("Rect_Top/Text_Title");
         bottomTween = Bind<UTweenPosition>("Rect_Bottom/Bg");
         BindButton("Rect_Bottom/Bg/Button_Cancel", CancelOperate);
@@ -24,7 +21,7 @@ public class Window_BuildingRelocate : UIWindow
     {
         base.OnOpen();
         NotificationManager.Instance.Notify(ApplicationCMD.Relocate_MainUITween, false);
-        WhileOpen.Add(ApplicationCMD.RELOCATE_SUCESS, RelocateSucess);
+        WhileOpen.Add(ApplicationCMD.RELOCATE_SUCESS, CancelOperate);
         topTween.onFinished = null;
         topTween.PlayForward();
         bottomTween.PlayForward();
@@ -33,16 +30,16 @@ public class Window_BuildingRelocate : UIWindow
     protected override void OnClose()
     {
         base.OnClose();
+        // Also when another window has taken its place.
+        NotificationManager.Instance.Notify(ApplicationCMD.Relocate_MainUITween, true);
         NotificationManager.Instance.Notify(ApplicationCMD.CANCLE_RELOCATE);
     }
-
-    void RelocateSucess(object? _) => CancelOperate();
 
     void CancelOperate()
     {
         NotificationManager.Instance.Notify(ApplicationCMD.Relocate_MainUITween, true);
         topTween.PlayBackward();
         bottomTween.PlayBackward();
-        topTween.onFinished = () => WindowManager.HideWindow(Id);
+        topTween.onFinished = closeUI;
     }
 }

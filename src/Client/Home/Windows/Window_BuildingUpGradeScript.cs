@@ -1,29 +1,41 @@
-using System.Globalization;
-using Orvex.UI;
-
 /// <summary>What a building's next level brings, what it costs, and the button for it.</summary>
 public class Window_BuildingUpGradeScript : DialogWindow
 {
-    static readonly Color green = Color.Parse("#ADFF31");
-    static readonly Color red = Color.Parse("#F65356");
-
     public struct Param
     {
         public eBuildingType eBuildingType;
 
-        /// <summary>The row of the present level.</summary>
+        /// <summary>The row of the present level, which also holds what the upgrade asks for.</summary>
         public ConfBuilding? ConfBuilding;
         public int BuildingID;
     }
 
+    GameButton upgrade = null!;
     bool mainCityLevelEnough;
 
     Param param => DataAs<Param>();
 
+    public static void Open(HomeBuildingData building) =>
+        WindowManager.ShowWindow(
+            WindowType.Window_BuildingUpGrade,
+            new Param
+            {
+                eBuildingType = building.buildingType,
+                ConfBuilding = building.config,
+                BuildingID = building.buildingId,
+            }
+        );
+
     protected override void bindingData()
     {
         BindButton("Image_Bg/Rect_Top/GameButton_Close", closeUI);
-        BindButton("Image_Bg/GameButton_UpGrade", onHandleClickUpGrade);
+        upgrade = BindButton("Image_Bg/GameButton_UpGrade", onHandleClickUpGrade);
+    }
+
+    protected override void OnOpen()
+    {
+        base.OnOpen();
+        WhileOpen.GuideTarget(GuideId.Guide_220005, upgrade);
     }
 
     protected override void initUI()
@@ -31,33 +43,35 @@ public class Window_BuildingUpGradeScript : DialogWindow
         if (param.ConfBuilding is not { } now)
             return;
         var next = ConfBuilding.Get(now.nextLevelSn) ?? now;
-        Bind<Text>("Image_Bg/Rect_Top/Text_Title").Content = TextOf("UI_Window_BuildingUpGrade_01", next.level);
-        HomeBuilding.SetPicture(Bind<Image>("Image_Bg/Picture/Icon"), next.buildingIcon);
-        var cost = Bind<Text>("Image_Bg/GameButton_UpGrade/RectRoot/Num");
-        cost.Content = now.upgradeCost.ToString(CultureInfo.InvariantCulture);
-        cost.Color = PlayerModel.Instance.GetTokForInt(now.upgradeResource) < now.upgradeCost ? red : green;
-        Bind<Image>("Image_Bg/GameButton_UpGrade/RectRoot/Icon/Image").Sprite = BuildingNumbers.IconOf(now.upgradeResource);
-        mainCityLevelEnough = HomeModel.Instance.StrongholdLevel >= now.holdlLevel;
-        Bind<SceneObject>("Image_Bg/Rect_NeedMainCity").SetActive(param.eBuildingType != eBuildingType.Stronghold);
-        var need = Bind<Text>("Image_Bg/Rect_NeedMainCity/Text_NeedMainCityLevel");
-        need.Content = now.holdlLevel.ToString(CultureInfo.InvariantCulture);
-        need.Color = mainCityLevelEnough ? green : red;
-        Bind<Text>("Image_Bg/Rect_Time/Image/Text_NeedTime").Content = TimeHelper.ToTimeText4(now.upgradeTime);
-        BuildingNumbers.Show(Bind<Transform>("Image_Bg/Image_Bg1"), now, next);
+        var stronghold = HomeModel.Instance.StrongholdLevel;
+        mainCityLevelEnough = stronghold >= now.holdlLevel;
+        Bind<Text>("Image_Bg/Rect_Top/Text_Title").SetI18N("UI_Window_BuildingUpGrade_01", next.level);
+        Bind<Text>("Image_Bg/Rect_Top/Text_Name").SetI18N(now.name);
+        Bind<Image>("Image_Bg/Picture").SetSprite(IconType.BuildingIcon, next.buildingIcon);
+        BuildingSheet.Show(Bind<Transform>("Image_Bg/Image_Bg1"), now, next);
+        Bind<SceneObject>("Image_Bg/Needs/Rect_NeedMainCity").SetActive(param.eBuildingType != eBuildingType.Stronghold);
+        BuildingCosts.ShowNeed(Bind<Text>("Image_Bg/Needs/Rect_NeedMainCity/Text_NeedMainCityLevel"), now.holdlLevel, stronghold);
+        Bind<Text>("Image_Bg/Needs/Rect_Time/Text").Content = TimeHelper.ToTimeText4(now.upgradeTime);
+        BuildingCosts.Show(
+            Bind<Image>("Image_Bg/GameButton_UpGrade/RectRoot/Icon"),
+            Bind<Text>("Image_Bg/GameButton_UpGrade/RectRoot/Num"),
+            now.upgradeResource,
+            now.upgradeCost
+        );
     }
+
+    static void MoveToBuilding() => JumpManager.Instance.Jump(eJumpType.HomeBuilding, eBuildingType.Stronghold);
 
     void onHandleClickUpGrade()
     {
         if (mainCityLevelEnough)
-        {
             HomeModel.Instance.CSUpgradeBuilding(param.BuildingID);
-            return;
-        }
-        Dialogs.Tell(
-            "insufficient_castle_level_title_001",
-            TextOf("insufficient_castle_level_desc_001", param.ConfBuilding!.holdlLevel),
-            static () => JumpManager.Instance.Jump(eJumpType.HomeBuilding, eBuildingType.Stronghold),
-            okKey: "insufficient_gems_panel_btn_001"
-        );
+        else
+            Dialogs.Tell(
+                "insufficient_castle_level_title_001",
+                TextOf("insufficient_castle_level_desc_001", param.ConfBuilding!.holdlLevel),
+                MoveToBuilding,
+                okKey: "insufficient_gems_panel_btn_001"
+            );
     }
 }

@@ -1,8 +1,6 @@
-/// <summary>What can be built on an empty plot.</summary>
-public class Window_ConstrustListScript : BoundWindow
+/// <summary>What can be built on an empty plot; what needs a higher stronghold stands last.</summary>
+public class Window_ConstrustListScript : BuildingListWindow<ConstrustListItemScript, ConfBuilding>
 {
-    const int MostRows = 6;
-
     public struct Param
     {
         public eBuildingGrid eBuildingGrid;
@@ -11,32 +9,38 @@ public class Window_ConstrustListScript : BoundWindow
         public int BuildingId;
     }
 
-    LoopList<ConstrustListItemScript, ConfBuilding> list = null!;
+    protected override string RowTemplate => "Window_Building/ConstrustListItem";
 
-    protected override void bindingData()
+    Param param => DataAs<Param>();
+
+    public static void Open(Param param) => WindowManager.ShowWindow(WindowType.Window_ConstrustList, param);
+
+    protected override IReadOnlyList<ConfBuilding> Entries()
     {
-        list = new(
-            Bind<ScrollViewLoop>("Rect_UI/ScrollView_Build"),
-            MostRows,
-            static parent => ConstrustListItemScript.GetConstrustListItem(parent),
-            (cell, row) => cell.InitUI(row, DataAs<Param>().BuildingId)
-        );
-        BindButton("Rect_UI/Rect_UITop/GameButton_Close", closeUI);
+        var home = HomeModel.Instance;
+        return
+        [
+            .. from row in home.GetConfigByGridType(param.eBuildingGrid)
+            let level = home.StrongholdLevelForNext((eBuildingType)row.buildingClass)
+            where level != null
+            orderby level > home.StrongholdLevel
+            select row,
+        ];
     }
+
+    protected override void UpdateConstrustListItem(ConstrustListItemScript row, ConfBuilding entry) => row.InitUI(entry, param.BuildingId);
 
     protected override void initUI()
     {
-        var home = HomeModel.Instance;
-        var rows = home.GetConfigByGridType(DataAs<Param>().eBuildingGrid)
-            .Where(row => CountOf(row) < home.GetMaxLevelBuildingMaxCount((eBuildingType)row.buildingClass));
-        list.Show([.. rows.OrderBy(IsLocked)]);
+        base.initUI();
+        Bind<SceneObject>("Rect_UI/Text_Nothing").SetActive(Entries().Count == 0);
     }
 
-    /// <summary>The stronghold allows no more of them for now.</summary>
-    internal static bool IsLocked(ConfBuilding row) =>
-        CountOf(row) >= HomeModel.Instance.GetBuildingMaxCount((eBuildingType)row.buildingClass);
-
-    static int CountOf(ConfBuilding row) =>
-        HomeModel.Instance.GetBuildingCount((eBuildingType)row.buildingClass)
-        + HomeModel.Instance.GetBackupBuildingCount((eBuildingType)row.buildingClass);
+    protected override void OnClose()
+    {
+        base.OnClose();
+        foreach (var target in ConstrustListItemScript.GuideTargets.Values)
+            GuideManager.Instance.Remove(target);
+        Dispose();
+    }
 }

@@ -44,6 +44,8 @@ public class ChapterInfo(ConfChapterList row, int index)
         : ConfChapterList.unlock == 0 || IsPassLevel(ConfChapterList.unlock) ? ChapterState.Unlock
         : ChapterState.Lock;
 
+    public bool CanEnter => ChapterState is ChapterState.Unlock or ChapterState.Pass;
+
     public ChapterBoxState ChapterBoxState =>
         WorldMapModel.Instance.IsReceiveChapterBox(Id) ? ChapterBoxState.Receive
         : ConfChapterList.chapterBoxUnlock != 0 && IsPassLevel(ConfChapterList.chapterBoxUnlock) ? ChapterBoxState.Unlock

@@ -1,11 +1,10 @@
 /// <summary>The balloon on the home map that offers the daily videos, and the clock that shows while the next one isn't due.</summary>
-public class HomeAdvert
+public class HomeAdvert : IHomePart
 {
     const string ClosingSwitch = "reward_video_func_close";
     const string Floating = "effect_UI_ballon_1";
     const string Resting = "effect_UI_ballon_1_idle";
 
-    readonly Subscriptions events = new();
     readonly Transform mTransform;
     readonly Text cdText;
     readonly SceneObject videoObj;
@@ -27,16 +26,16 @@ public class HomeAdvert
 
     static ApplicationModel Features => ApplicationModel.Instance;
 
-    public void OnOpen()
+    public void OnOpen(Subscriptions whileOpen)
     {
         ShowOrHide();
-        events.Add(ApplicationCMD.SERVER_SWITCH_UPDATE, ShowOrHide);
-        events.Add(ApplicationCMD.START_GET_REWARD_VIDEO, Claim);
-        events.Every(OfferClock.Step, Tick);
+        whileOpen.Add(ApplicationCMD.SERVER_SWITCH_UPDATE, ShowOrHide);
+        whileOpen.Add(ApplicationCMD.START_GET_REWARD_VIDEO, Claim);
+        whileOpen.Every(OfferClock.Step, Tick);
         AdNetManager.Instance.GetAdReward();
     }
 
-    public void OnClose() => events.Dispose();
+    public void OnClose() { }
 
     static void Open()
     {

@@ -43,6 +43,9 @@ public class NewChatModel : Singleton<NewChatModel>, IPlayerData
     List<DZChatRoomInfo> roomList = [];
     bool isFirstInChat = true;
 
+    /// <summary>The alliance's messages since the chat was last closed.</summary>
+    int allianceUnread;
+
     public static bool IsOwn(DZChatMessageInfo message) => message.uidInfo.uid == (ulong)PlayerModel.Instance.ID;
 
     public bool CheckUserInBlackList(ulong uid) => blackUserList.Exists(user => user.uid == uid);
@@ -68,8 +71,26 @@ public class NewChatModel : Singleton<NewChatModel>, IPlayerData
         FilterChatMsg();
     }
 
+    public void MarkAllianceChatRead()
+    {
+        allianceUnread = 0;
+        RedDotManager.Instance.SetPoint(RedDotType.AllianceMeeageChat, 0, 0);
+        TellUnread();
+    }
+
+    /// <summary>What was said there is no longer for the player's eyes.</summary>
+    public void LeaveAllianceChat()
+    {
+        roomType = ChatType.ROOMCHAT;
+        allianceOriChatList = [];
+        FilterAllianceChatMsg();
+        MarkAllianceChatRead();
+        Notify(ApplicationCMD.CHAT_ROOM_ALLIANCE_GAIN_MESSAGE_LIST);
+    }
+
     public void ClearAllData()
     {
+        allianceUnread = 0;
         oriRoomChatList = [];
         allianceOriChatList = [];
         roomList = [];
@@ -165,30 +186,19 @@ public class NewChatModel : Singleton<NewChatModel>, IPlayerData
     {
         allianceOriChatList.AddRange(messages);
         allianceChatList.AddRange(Unblocked(messages));
-        var unread = 0;
         foreach (var message in messages)
         {
             var type = message.contentType == SystemMessage ? CommonUtil.GetAllianceChatSysType(message.content) : null;
             if (type is "SetNewNotice" or "RemoveNotice")
-                MarkAllianceNotice(isNew: type == "SetNewNotice");
+                AllianceNoticeMarks.Changed(isNew: type == "SetNewNotice");
             else if (type != "")
-                unread++;
+                allianceUnread++;
         }
         Notify(ApplicationCMD.CHAT_ROOM_ALLIANCE_ADD_MESSAGE);
-        RedDotManager.Instance.SetPoint(RedDotType.AllianceChat, unread, 1);
-        NotificationManager.Instance.Notify(ApplicationCMD.ALLIANCE_CHAT_RED, unread);
+        TellUnread();
     }
 
-    /// <summary>The notice counts as unseen again, unless the player looks at the new one right now.</summary>
-    static void MarkAllianceNotice(bool isNew)
-    {
-        if (!isNew || WindowManager.CurrentWindow != WindowType.Window_AllianceNotice)
-        {
-            SettingsStore.SetInt($"AllianceMeeage_{PlayerModel.Instance.ID}", 0);
-            SettingsStore.SetInt($"AllianceMeeageChat_{PlayerModel.Instance.ID}", 0);
-        }
-        RedDotManager.Instance.SetPoint(RedDotType.AllianceMeeageChat, isNew ? 1 : 0, 0);
-    }
+    void TellUnread() => NotificationManager.Instance.Notify(ApplicationCMD.ALLIANCE_CHAT_RED, allianceUnread);
 
     void IPlayerData.ClearData() => ClearAllData();
 }

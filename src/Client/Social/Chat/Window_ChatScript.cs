@@ -17,13 +17,15 @@ public class Window_ChatScript : BoundWindow
 
     static NewChatModel Chat => NewChatModel.Instance;
 
+    public override void OnBack() => WindowMemoryManager.HideWindow(Id);
+
     protected override void bindingData()
     {
         list = Bind<ChatMessageList>("ScrollView_Chat");
         roomLanguagePanel = Bind<SceneObject>("select");
         loadingObj = Bind<SceneObject>("Rect_Loading");
         roomText = Bind<Text>("select/room/Text");
-        BindButton("GameButton_Close", () => WindowMemoryManager.HideWindow(Id));
+        BindButton("GameButton_Close", OnBack);
         BindButton("select/room", OnClickLanguageSelect);
         GameButton_Setting = BindButton("gameButton_Setting", OnClickSetting);
         globalToggle = Bind<Toggle>("Toggle_Group_Top/Toggle_Global");
@@ -42,8 +44,6 @@ public class Window_ChatScript : BoundWindow
         WhileOpen.Add(ApplicationCMD.CHAT_ROOM_ADD_MESSAGE, list.ShowNew);
         WhileOpen.Add(ApplicationCMD.CHAT_ROOM_ALLIANCE_ADD_MESSAGE, list.ShowNew);
         WhileOpen.Add(ApplicationCMD.CHAT_ROOM_CHANGED, OnChatRoomChange);
-        allianceToggle.Interactable = AllianceModel.Instance.HasLeague;
-        (Chat.roomType == ChatType.ROOMCHAT ? globalToggle : allianceToggle).SetQuietly(true);
         UpdateChatMsgList();
         SDKManager.Instance!.SendSDKTrackGameEvent("custom_social", "open_chat", "1");
     }
@@ -53,9 +53,7 @@ public class Window_ChatScript : BoundWindow
         base.OnClose();
         CommonUtil.SetPreChatType((int)Chat.roomType);
         NotificationManager.Instance.Notify(ApplicationCMD.CHAT_UPDATE_MAIN_MSG);
-        RedDotManager.Instance.SetPoint(RedDotType.AllianceChat, 0, 0);
-        RedDotManager.Instance.SetPoint(RedDotType.AllianceMeeageChat, 0, 0);
-        NotificationManager.Instance.Notify(ApplicationCMD.ALLIANCE_CHAT_RED, 0);
+        Chat.MarkAllianceChatRead();
         TipManager.HideWifiTips();
     }
 
@@ -71,13 +69,24 @@ public class Window_ChatScript : BoundWindow
     void UpdateChatMsgList()
     {
         var isRoom = Chat.roomType == ChatType.ROOMCHAT;
+        allianceToggle.Interactable = AllianceModel.Instance.HasLeague;
+        (isRoom ? globalToggle : allianceToggle).SetQuietly(true);
+        Bind<SceneObject>("Notice").SetActive(!isRoom);
         if (isRoom)
             Chat.AddNotice();
+        else
+            ShowNewAllianceNotice();
         roomLanguagePanel.SetActive(isRoom && Chat.roomInfo != null);
         if (Chat.roomInfo is { } room)
             roomText.SetI18N("chat_main_panel_room_title_001", ChatRoomNames.LanguageOf((int)room.roomType), ChatRoomNames.NameOf(room));
         loadingObj.SetActive(false);
         list.ShowEnd();
+    }
+
+    static void ShowNewAllianceNotice()
+    {
+        if (AllianceModel.Instance.MyAllianceInfo.IsNewNotice && !AllianceNoticeMarks.WasShown)
+            WindowManager.ShowWindow(WindowType.Window_AllianceNotice);
     }
 
     /// <summary>The new room's messages follow.</summary>

@@ -2,7 +2,7 @@ using Orvex.Net;
 using static OpenRaidPlayerInfoType;
 
 /// <summary>Another player's profile: who he is, his team and his alliance.</summary>
-public partial class Window_RaidPlayerInfo : DialogWindow
+public class Window_RaidPlayerInfo : DialogWindow
 {
     public struct Param
     {
@@ -35,6 +35,16 @@ public partial class Window_RaidPlayerInfo : DialogWindow
         WindowMemoryManager.Forget(WindowType.WINDOW_PLAYERINFO);
         WindowManager.ShowWindow(WindowType.WINDOW_PLAYERINFO, param);
     }
+
+    /// <summary>With the buttons of an officer, where the player is one.</summary>
+    /// <param name="from">The window that closing it brings back.</param>
+    public static void OpenFromAlliance(long playerId, UIWindow? from = null) =>
+        WindowMemoryManager.ShowWindow(
+            from?.Id ?? 0,
+            from?.Data,
+            WindowType.WINDOW_PLAYERINFO,
+            new Param { targetId = playerId, OpenRaidPlayerInfoType = FromAlliance }
+        );
 
     public override void OnBack() => GoBack();
 
@@ -133,6 +143,7 @@ public partial class Window_RaidPlayerInfo : DialogWindow
         info.Bind<Text>("Text_AllianceRank").SetI18N(ConfAllianceRank.Get(Player.rank)?.name);
         info.Bind<Text>("Text_Joined").SetI18N("player_info_alliance_join_desc_001", Ago(Player.joinTime));
         info.Bind<SceneObject>("gameButton_View").SetActive(AllianceModel.Instance.IsOpenAlliance);
+        info.Bind<OfficerButtons>("Rect_Button").Show(Player, isAllowed: param.OpenRaidPlayerInfoType == FromAlliance);
     }
 
     static string Ago(long time) => TimeHelper.GetDateText3(TimeHelper.JavaLongTimeToDateTime(time));
@@ -141,13 +152,7 @@ public partial class Window_RaidPlayerInfo : DialogWindow
 
     static void onHandleTeamCost() => TipManager.ShowBigCommonTip("ui_tips_title_TeamCost", "ui_tips_content_TeamCost", costTip);
 
-    void onHandleClickView() =>
-        WindowMemoryManager.ShowWindow(
-            Id,
-            Data,
-            WindowType.Window_AllianceInfo,
-            new Window_AllianceInfoScript.Param { AllianceId = Player.leagueId }
-        );
+    void onHandleClickView() => Window_AllianceInfoScript.Open(new() { AllianceId = Player.leagueId }, from: this);
 
     void GoBack() => WindowMemoryManager.HideWindow(Id);
 }

@@ -10,6 +10,7 @@ public partial class SCActivityHandler : MessageHandler
         Bind(MsgDef.SCCalendarGiftInit, OnSCCalendarGiftInit);
         Bind(MsgDef.SCCalendarGiftUpdate, OnSCCalendarGiftUpdate);
         Bind(MsgDef.SCActivityClose, OnSCActivityClose);
+        Bind(MsgDef.SCSyncChapterInfo, OnSCSyncChapterInfo);
         Bind(MsgDef.SCActivityTarotInit, OnSCActivityTarotInit);
         Bind(MsgDef.SCActivityTarotUpdate, OnSCActivityTarotUpdate);
         Bind(MsgDef.SCActivityTarotSelectPool, OnSCActivityTarotSelectPool);
@@ -24,6 +25,8 @@ public partial class SCActivityHandler : MessageHandler
     }
 
     public void OnSCCalendarGiftUpdate(object message) => Model.OnSCCalendarGiftUpdate(((SCCalendarGiftUpdate)message).grids);
+
+    public void OnSCSyncChapterInfo(object message) => ChapterMissionModel.Instance.ChapterInfo = (SCSyncChapterInfo)message;
 
     public void OnSCActivityClose(object message) => Model.OnSCActivityClose(((SCActivityClose)message).sn);
 

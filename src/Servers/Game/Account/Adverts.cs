@@ -107,13 +107,8 @@ internal sealed class Adverts : Domain
         var answer = new SCWatchAdverReward { errorCode = 0, adType = kind };
         if (kind == Watchtower)
         {
-            var hours = Constants.Number("AD_WATCHTOWER_RES_BONUS", 2);
-            var tower = player.Get<HomeState>().Rows(BuildingKind.Watchtower).FirstOrDefault();
-            answer.dropInfo = new DDropInfo
-            {
-                food = Fit(player, Resource.Food, hours * (tower?.resource1PerHour ?? 0)),
-                iron = Fit(player, Resource.Iron, hours * (tower?.resource2PerHour ?? 0)),
-            };
+            var (food, iron) = Gathering.CollectTowerWithBonus(player);
+            answer.dropInfo = new DDropInfo { food = food, iron = iron };
             Rewards.Grant(player, answer.dropInfo, RewardSource.Unlisted);
         }
         else if (kind is LostBattle or OutOfEnergy)
@@ -127,9 +122,6 @@ internal sealed class Adverts : Domain
         player.Send(answer);
         player.Send(new SCHumanAdinfoUpdate { adinfo = Used(player) });
     }
-
-    static int Fit(Player player, Resource resource, int amount) =>
-        (int)Math.Clamp(player.Get<HomeState>().Capacity(resource) - player.Human.Get(resource), 0, amount);
 
     static void OpenBox(Player player, CSObtainVideoAdverBoxReward request)
     {

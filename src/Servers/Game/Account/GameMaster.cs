@@ -143,7 +143,7 @@ sealed class GameMaster : Domain
                 Array.ForEach(row.unlock, waiting.Push);
         }
         foreach (var level in all.Except(passed))
-            Campaign.Pass(player, level);
+            Campaign.Pass(player, level, withRewards: false);
         if (player.Session is { IsEntered: true })
             new Campaign().Enter(player);
     }

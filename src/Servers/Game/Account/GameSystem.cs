@@ -10,6 +10,7 @@ sealed class GameSystem : Domain
         ["avatar_shop_func_open"] = "1",
         ["chat_filter_special_control"] = "[{}]",
         ["reward_video_func_close"] = "0",
+        ["stronghold_level_limit_close"] = "20",
         ["titan_ext_drop_close"] = "0",
     };
 

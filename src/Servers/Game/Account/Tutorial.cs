@@ -42,7 +42,9 @@ sealed class Tutorial : Domain
             if (record.buyAvatar.Exists(avatar => avatar.avatarSn == request.avatarSn) || ConfHeadPhoto.Get(request.avatarSn)?.ownType == 1)
                 player.Human.imageId = request.avatarSn;
             foreach (var level in Levels())
-                Campaign.Pass(player, level.sn);
+                Campaign.Pass(player, level.sn, withRewards: false);
+            // The client frees all areas when it hears that the lesson is over.
+            player.SendAfterUpdates(HomeAreas.Free(player));
         }
         player.Send(new SCComleteNewGuide { result = true });
     }

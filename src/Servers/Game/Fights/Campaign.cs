@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>The levels of the world map.</summary>
@@ -5,6 +7,9 @@ sealed class Campaign : BattleMode
 {
     /// <summary>The kind of level that is won against another player's team.</summary>
     public const int Outpost = 4;
+
+    /// <summary>The difficulty of a level that is no hard twin.</summary>
+    public const int Normal = 1;
 
     const int MostSweeps = 100;
     const int SweepTicket = 5005;
@@ -42,12 +47,19 @@ sealed class Campaign : BattleMode
         Pass(player, battle.Level);
     }
 
-    public static void Pass(Player player, int level)
+    /// <param name="withRewards">A main mission that ends with it gives its reward.</param>
+    public static void Pass(Player player, int level, bool withRewards = true)
     {
         var campaign = player.Get<CampaignState>();
         if (!campaign.Passed.Contains(level))
+        {
             campaign.Passed.Add(level);
+            if (ConfLevelInfo.Get(level) is { difficult: > Normal })
+                Progress.Count(player, Deed.HardLevelPassed);
+        }
         Progress.Count(player, Deed.LevelPassed, level);
+        Missions.FollowRoad(player, withRewards);
+        HomeAreas.OnLevelPassed(player, level);
     }
 
     /// <summary>The level's monsters, wave by wave.</summary>
@@ -101,9 +113,19 @@ sealed class Campaign : BattleMode
         );
     }
 
-    /// <summary>Whether everything that the level waits for is won.</summary>
-    public static bool IsOpen(Player player, ConfLevelInfo row) =>
-        row.unlock.All(level => level <= 0 || player.Get<CampaignState>().Passed.Contains(level));
+    /// <summary>Whether everything that the level and its chapter wait for is won, and the chapter's date has come.</summary>
+    public static bool IsOpen(Player player, ConfLevelInfo row)
+    {
+        var chapter = ConfChapterList.Get(row.chapter);
+        var isDue =
+            player.World.IgnoresDates
+            || string.IsNullOrEmpty(chapter?.chapterOpen)
+            || DateTimeOffset
+                .Parse(chapter.chapterOpen, CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal)
+                .ToUnixTimeMilliseconds() <= player.World.Now;
+        return isDue
+            && row.unlock.Append(chapter?.unlock ?? 0).All(level => level <= 0 || player.Get<CampaignState>().Passed.Contains(level));
+    }
 
     static void Sweep(Player player, CSSweepStageLevel request)
     {

@@ -6,13 +6,7 @@ sealed class Buildings : Domain
     const int FreeBuilder = 1;
     const int HiredBuilder = 2;
 
-    static readonly BuildingKind[] FirstBuildings =
-    [
-        BuildingKind.Stronghold,
-        BuildingKind.Farm,
-        BuildingKind.FoodStorage,
-        BuildingKind.Watchtower,
-    ];
+    static readonly BuildingKind[] FirstBuildings = [BuildingKind.Stronghold, BuildingKind.Farm, BuildingKind.FoodStorage];
 
     public Buildings()
     {
@@ -50,17 +44,16 @@ sealed class Buildings : Domain
         player.Send(new SCBackupBuildingInit { building = home.Backups });
         player.Send(new SCBuildingQueue { workers = [Worker(player, FreeBuilder), Worker(player, HiredBuilder)] });
         player.Send(new SCBuildingInfoEnd { humanId = player.Id });
-
-        // Nobody disputes the home's areas, but the client takes each for besieged until it hears otherwise.
-        player.Send(
-            new SCUnlockBlockInfo
-            {
-                info = ConfBuildingZombies.array.ConvertAll(area => new DUnlockBlock { blockId = area.sn, stageId = area.levelId }),
-            }
-        );
+        player.Send(HomeAreas.Free(player));
     }
 
-    public override void Tick(Player player)
+    public override void Tick(Player player) => FinishDueJobs(player);
+
+    /// <summary>Tells how long the hired builder stays.</summary>
+    public static void AnnounceHiredBuilder(Player player) => player.Send(new SCBuildingWorker { workers = Worker(player, HiredBuilder) });
+
+    /// <summary>Also before every request: the client sees a job end up to a second before the next tick.</summary>
+    static void FinishDueJobs(Player player)
     {
         foreach (var job in player.Get<HomeState>().Jobs.Where(job => job.End <= player.World.Now).ToList())
             Finish(player, job);
@@ -68,6 +61,7 @@ sealed class Buildings : Domain
 
     public static bool Construct(Player player, int plot, int key, bool gems)
     {
+        FinishDueJobs(player);
         var home = player.Get<HomeState>();
         var row = ConfBuilding.Get(key);
         var space = ConfBuildingDefaultSpace.Get(plot);
@@ -79,6 +73,7 @@ sealed class Buildings : Domain
             && RowsOf(row.buildingClass)[0] == row
             && IsFree(home, space)
             && space.areaId <= limit.openArea
+            && HomeAreas.IsFree(player, space.areaId)
             && ConfBuildingClass.Get(row.buildingClass)?.build == space.spaceType
             && HasRoomFor(home, row.buildingClass)
             && FindBuilder(player) != 0
@@ -99,13 +94,14 @@ sealed class Buildings : Domain
 
     public static bool Upgrade(Player player, int id, bool gems)
     {
+        FinishDueJobs(player);
         var home = player.Get<HomeState>();
         var building = home.Find(id);
         var row = building == null ? null : ConfBuilding.Get(building.confId);
         var isAllowed =
             row != null
             && ConfBuilding.Get(row.nextLevelSn) != null
-            && building!.status == (int)BuildingWork.None
+            && IsIdle(player, building!)
             && home.LevelOf(BuildingKind.Stronghold) >= row.holdlLevel
             && FindBuilder(player) != 0
             && new Bill().Add((Resource)row.upgradeResource, row.upgradeCost).Pay(player, gems);
@@ -118,6 +114,7 @@ sealed class Buildings : Domain
     /// <param name="backup">A put-away building to bring back, or 0 to build the new kind from scratch.</param>
     public static bool Convert(Player player, int id, int key, int backup, bool gems)
     {
+        FinishDueJobs(player);
         var home = player.Get<HomeState>();
         var building = home.Find(id);
         var from = building == null ? null : ConfBuilding.Get(building.confId);
@@ -126,13 +123,13 @@ sealed class Buildings : Domain
         var rule = ConfConvertBuilding.array.Find(row => row.buildingClass == from?.buildingClass && row.convertList == to?.buildingClass);
         var isAllowed =
             rule != null
-            && building!.status == (int)BuildingWork.None
+            && IsIdle(player, building!)
             && (
                 backup == 0
-                    ? HasRoomFor(home, rule.convertList)
-                    : stored?.typeId == rule.convertList && !home.Jobs.Exists(job => job.Backup == backup)
+                    ? ConfBuildingClass.Get(rule.buildingClass)?.buildingRank == 1 && HasRoomFor(home, rule.convertList)
+                    : CanReturn(stored, rule)
             )
-            && from!.level >= (backup == 0 ? rule.convertNeedLevel : rule.convertNeedLevel2)
+            && from!.level >= rule.convertNeedLevel
             && home.LevelOf(BuildingKind.Stronghold) >= rule.showNeedCastlLevel
             && FindBuilder(player) != 0
             && (
@@ -150,16 +147,15 @@ sealed class Buildings : Domain
         );
         if (!isAllowed)
             return false;
-        var result = stored?.confId ?? RowsOf(to!.buildingClass).Find(row => row.level > 0)?.sn ?? key;
-        Start(
-            player,
-            building!,
-            BuildingWork.Convert,
-            stored == null ? rule!.convertTime : rule!.convertTime2,
-            rule.skipCost,
-            result,
-            backup
-        );
+
+        // The client takes the job's length and price from the building that waits among the backups.
+        var target = stored ?? home.Make(0, RowsOf(to!.buildingClass).First(row => row.level > 0));
+        target.status = (int)BuildingWork.Convert;
+        if (stored == null)
+            home.Backups.Add(target);
+        player.Send(stored == null ? new SCBackupBuildingUpdate { addBackup = target } : new SCBackupBuildingUpdate { modBackup = target });
+        var seconds = stored == null ? rule!.convertTime : rule!.convertTime2;
+        Start(player, building!, BuildingWork.Convert, seconds, rule.skipCost, target.confId, target.buildingId);
         return true;
     }
 
@@ -169,9 +165,11 @@ sealed class Buildings : Domain
         var home = player.Get<HomeState>();
         var row = RowsOf(kind).Find(row => row.level == level);
         var building = home.Buildings.Find(building => building.typeId == kind);
-        var plot = ConfBuildingDefaultSpace.array.Find(space =>
-            IsFree(home, space) && space.spaceType == ConfBuildingClass.Get(kind)?.build
-        );
+        // What comes only by conversion stands where the building would that it is made of.
+        var source =
+            ConfBuildingClass.Get(kind)?.buildingRank == 2 ? ConfConvertBuilding.array.Find(rule => rule.convertList == kind) : null;
+        var plotKind = ConfBuildingClass.Get(source?.buildingClass ?? kind)?.build;
+        var plot = ConfBuildingDefaultSpace.array.Find(space => IsFree(home, space) && space.spaceType == plotKind);
         if (row == null || building == null && plot == null || building is { status: not (int)BuildingWork.None })
             return false;
         building ??= Place(home, plot!.sn, row, BuildingWork.None);
@@ -182,6 +180,22 @@ sealed class Buildings : Domain
             new Buildings().Enter(player);
         return true;
     }
+
+    /// <summary>A payment in gems names only the row that the building becomes; a put-away building of that row is meant first.</summary>
+    public static bool ConvertForGems(Player player, int id, int key)
+    {
+        var stored = player.Get<HomeState>().Backups.Find(backup => backup.confId == key && backup.status == (int)BuildingWork.None);
+        return Convert(player, id, key, stored?.buildingId ?? 0, gems: true);
+    }
+
+    static bool CanReturn(DCommonBuilding? stored, ConfConvertBuilding rule) =>
+        stored?.typeId == rule.convertList
+        && stored.status == (int)BuildingWork.None
+        && ConfBuilding.Get(stored.confId)?.level >= rule.convertNeedLevel2;
+
+    static bool IsIdle(Player player, DCommonBuilding building) =>
+        building.status == (int)BuildingWork.None
+        && !player.Get<WorkshopState>().All.Exists(shop => shop.Building == building.buildingId && (shop.Units > 0 || shop.Finished > 0));
 
     static void Hurry(Player player, int id)
     {
@@ -204,13 +218,7 @@ sealed class Buildings : Domain
         var home = player.Get<HomeState>();
         var from = home.Find(request.buildingId);
         var to = home.Find(request.targetBuildingId);
-        var isAllowed =
-            from != null
-            && to != null
-            && from != to
-            && CanMove(from)
-            && CanMove(to)
-            && ConfBuildingClass.Get(from.typeId)?.build == ConfBuildingClass.Get(to.typeId)?.build;
+        var isAllowed = from != null && to != null && from != to && CanMove(from) && CanMove(to);
         if (isAllowed)
             (from!.id, to!.id) = (to.id, from.id);
         player.Send(
@@ -272,19 +280,17 @@ sealed class Buildings : Domain
 
     static void Exchange(Player player, HomeState home, DCommonBuilding old, BuilderJob job)
     {
+        var back = home.Backups.Find(building => building.buildingId == job.Backup) ?? home.Make(0, ConfBuilding.Get(job.Result)!);
         home.Buildings.Remove(old);
         home.Backups.Add(old);
-        var back = home.Backups.Find(building => building.buildingId == job.Backup);
-        if (back != null)
-        {
-            home.Backups.Remove(back);
-            back.id = old.id;
-            home.Buildings.Add(back);
-        }
-        else
-        {
-            back = Place(home, old.id, ConfBuilding.Get(job.Result)!, BuildingWork.None);
-        }
+        home.Backups.Remove(back);
+        home.Buildings.Add(back);
+        back.id = old.id;
+        back.status = (int)BuildingWork.None;
+        // What is put away gathers nothing.
+        if (old.Gathers())
+            Gathering.Update(player, old, job.End);
+        home.Stores.Find(store => store.Building == back.buildingId)?.Since = job.End;
         if (back.Gathers())
             Gathering.Update(player, back, job.End);
         player.Send(
@@ -306,24 +312,15 @@ sealed class Buildings : Domain
 
     static DCommonBuilding Place(HomeState home, int plot, ConfBuilding row, BuildingWork work)
     {
-        var building = new DCommonBuilding
-        {
-            id = plot,
-            buildingId = ++home.LastId,
-            confId = row.sn,
-            typeId = row.buildingClass,
-            status = (int)work,
-        };
+        var building = home.Make(plot, row);
+        building.status = (int)work;
         home.Buildings.Add(building);
         return building;
     }
 
-    /// <summary>The stronghold's limit counts those that stand, those that are put away, and those that a conversion is making.</summary>
+    /// <summary>The stronghold's limit counts those that stand and those that are put away.</summary>
     static bool HasRoomFor(HomeState home, int kind) =>
         home.Buildings.Concat(home.Backups).Count(building => building.typeId == kind)
-            + home.Jobs.Count(job =>
-                job is { Work: BuildingWork.Convert, Backup: 0 } && ConfBuilding.Get(job.Result)?.buildingClass == kind
-            )
         < ConfStrongholdLimit.Get(home.LevelOf(BuildingKind.Stronghold))?.openNum.ElementAtOrDefault(kind - 1);
 
     static bool IsFree(HomeState home, ConfBuildingDefaultSpace space) => !home.Buildings.Exists(building => building.id == space.sn);

@@ -1,3 +1,5 @@
+using Kettlehelm.Servers.Tables;
+
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>What farms, mines and the watchtower gather by themselves.</summary>
@@ -40,6 +42,11 @@ static class Gathering
         if (player.Get<HomeState>().Find(id) is not { } building || !building.Gathers())
             return;
         var store = Update(player, building, player.World.Now);
+        if (building.typeId == (int)BuildingKind.Watchtower && !IsTowerDue(player, store))
+        {
+            player.Send(StateOf(player, building));
+            return;
+        }
         store.LastCollected = player.World.Now;
         switch ((BuildingKind)building.typeId)
         {
@@ -58,6 +65,22 @@ static class Gathering
                 store.First = Move(player, id, Resource.Food, 2, store.First);
                 break;
         }
+    }
+
+    /// <summary>Collects the watchtower, and answers what a video adds: a multiple of what it held, within limits.</summary>
+    public static (int Food, int Iron) CollectTowerWithBonus(Player player)
+    {
+        var tower = player.Get<HomeState>().Buildings.Find(building => building.typeId == (int)BuildingKind.Watchtower);
+        if (tower == null || Update(player, tower, player.World.Now) is var store && !IsTowerDue(player, store))
+            return (0, 0);
+        var bonus = (
+            Bonus(store.First, Constants.Number("AD_WATCHTOWER_RES_LIMIT_FOOD", 0)),
+            Bonus(store.Second, Constants.Number("AD_WATCHTOWER_RES_LIMIT_IRON", 0))
+        );
+        Collect(player, tower.buildingId);
+        return bonus;
+
+        static int Bonus(double stored, int limit) => Math.Min(limit, Constants.Number("AD_WATCHTOWER_RES_BONUS", 2) * (int)stored);
     }
 
     public static msg_base StateOf(Player player, DCommonBuilding building)
@@ -98,6 +121,10 @@ static class Gathering
         );
         return stored - moved;
     }
+
+    /// <summary>The client counts the pause in whole seconds, so it may ask a little early.</summary>
+    static bool IsTowerDue(Player player, BuildingStore store) =>
+        player.World.Now >= store.LastCollected + (Constants.Number("WATCHTOWER_COLLECT_RES_TIME", 3600) - 2) * 1000L;
 
     static double Grow(double stored, double gain, int most) => Math.Max(stored, Math.Min(most, stored + gain));
 

@@ -25,6 +25,16 @@ sealed class HomeState
 
     public DCommonBuilding? Find(int id) => Buildings.Find(building => building.buildingId == id);
 
+    /// <summary>A new building, which stands in no list yet.</summary>
+    public DCommonBuilding Make(int plot, ConfBuilding row) =>
+        new()
+        {
+            id = plot,
+            buildingId = ++LastId,
+            confId = row.sn,
+            typeId = row.buildingClass,
+        };
+
     public IEnumerable<ConfBuilding> Rows(params BuildingKind[] kinds) =>
         Buildings
             .Where(building => kinds.Contains((BuildingKind)building.typeId))

@@ -29,7 +29,7 @@ sealed class Exchange : Domain
             (13 or 14, [var hero, var cell]) => Talents.Learn(player, hero, cell, gems: true),
             (17, [var artifact, .. var eaten]) => Artifacts.LevelUp(player, artifact, eaten, gems: true),
             (18, [var artifact, .. var eaten]) => Artifacts.Evolve(player, artifact, eaten, gems: true),
-            (19, [var building, var key]) => Buildings.Convert(player, building, key, 0, gems: true),
+            (19, [var building, var key]) => Buildings.ConvertForGems(player, building, key),
             _ => false,
         };
 }

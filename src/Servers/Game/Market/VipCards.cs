@@ -24,6 +24,7 @@ sealed class VipCards : Seller
     {
         var human = player.Human;
         human.vipExpireTime = Math.Max(player.World.Now, human.vipExpireTime) + ConfVIP.Get(package.sn)!.days * Time.Day;
+        Buildings.AnnounceHiredBuilder(player);
         human.vipSn = package.sn;
         return Rewards.Roll(package.dropId);
     }

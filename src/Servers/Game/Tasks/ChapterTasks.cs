@@ -3,6 +3,8 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>The tasks that go with each chapter of the campaign.</summary>
 sealed class ChapterTasks : Domain
 {
+    const int ToAFreePlot = 1;
+
     public ChapterTasks()
     {
         On<CSChapterTaskAward>(ClaimTask);
@@ -22,21 +24,28 @@ sealed class ChapterTasks : Domain
             player.Send(book.State);
     }
 
-    /// <summary>A level that the player has won before its chapter began needn't be won again.</summary>
+    /// <summary>A level needn't be won again, and a building that is asked for may stand already.</summary>
+    static int DoneBefore(Player player, ConfChapterTask task) =>
+        (Deed)task.objectiveType switch
+        {
+            Deed.LevelPassed => task.objectiveParam1.Count(player.Get<CampaignState>().Passed.Contains),
+            Deed.BuildingFinished when task.turnToType == ToAFreePlot => task.objectiveParam1.Sum(kind =>
+                player.Get<HomeState>().Rows((BuildingKind)kind).Count(row => row.level > 0)
+            ),
+            _ => 0,
+        };
+
     static void Open(Player player, int chapter)
     {
         var book = player.Get<ChapterBook>();
-        var passed = player.Get<CampaignState>().Passed;
+
         book.Chapter = chapter;
         book.IsAwarded = false;
         book.Tasks = ConfChapterTask
             .array.FindAll(task => task.chapter == chapter)
             .ConvertAll(task =>
             {
-                var won =
-                    task.objectiveType == (int)Deed.LevelPassed
-                        ? Math.Min(task.objectiveValue, task.objectiveParam1.Count(passed.Contains))
-                        : 0;
+                var won = Math.Min(task.objectiveValue, DoneBefore(player, task));
                 return new DChapterTaskInfo
                 {
                     sn = task.sn,
@@ -56,28 +65,22 @@ sealed class ChapterTasks : Domain
         }
         task.isAward = true;
         Give(player, book, ConfChapterTask.Get(task.sn)!.dropId);
-        GoOn(player, book);
     }
 
     void ClaimChapter(Player player, CSChapterAward request)
     {
         var book = player.Get<ChapterBook>();
-        if (request.chapterSn != book.Chapter || book.IsAwarded || !book.Tasks.TrueForAll(task => task.canAward || task.isAward))
+        if (request.chapterSn != book.Chapter || book.IsAwarded || !book.Tasks.TrueForAll(task => task.isAward))
         {
             Enter(player);
             return;
         }
         book.IsAwarded = true;
-        Give(player, book, ConfChapterReward.array.Find(reward => reward.chapter == book.Chapter)?.dropId ?? 0);
-        GoOn(player, book);
-    }
-
-    /// <summary>Opens the next chapter once everything of this one is taken.</summary>
-    static void GoOn(Player player, ChapterBook book)
-    {
-        var next = ConfChapterTask.array.Where(task => task.chapter > book.Chapter).Select(task => task.chapter).DefaultIfEmpty().Min();
-        if (next > 0 && book.IsAwarded && book.Tasks.TrueForAll(task => task.isAward))
-            Open(player, next);
+        var drop = ConfChapterReward.array.Find(reward => reward.chapter == book.Chapter)?.dropId ?? 0;
+        // The client announces the next chapter when it comes with this one's reward.
+        if (ConfChapterTask.array.Where(task => task.chapter > book.Chapter).MinBy(task => task.chapter) is { } next)
+            Open(player, next.chapter);
+        Give(player, book, drop);
     }
 
     /// <summary>The client shows the reward that comes with the chapter's state.</summary>

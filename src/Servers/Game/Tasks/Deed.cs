@@ -32,5 +32,8 @@ enum Deed
 
     /// <summary>Gems that came as a reward or with a purchase.</summary>
     GemsGained = 15,
+
+    /// <summary>A hard twin, for the first time.</summary>
+    HardLevelPassed = 26,
     TalentsViewed = 107,
 }

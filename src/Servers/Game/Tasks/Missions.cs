@@ -3,16 +3,63 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>Missions: one of each group at a time, the next one when its reward is taken.</summary>
 sealed class Missions : Domain
 {
+    const int Main = 1;
+
     public Missions() => On<CSMissionComplete>(Claim);
 
-    public override void Create(Player player)
+    public override void Create(Player player) => FollowRoad(player, withRewards: false);
+
+    public override void Enter(Player player)
     {
-        foreach (var group in ConfTask.array.GroupBy(task => task.taskGroup))
-            player.Get<MissionBook>().Records.Add(new DMission { missionSn = group.MinBy(task => task.taskGroupSort)!.sn });
+        FollowRoad(player, withRewards: false);
+        player.Send(new SCMissionInit { actived = true, missions = player.Get<MissionBook>().Records });
     }
 
-    public override void Enter(Player player) =>
-        player.Send(new SCMissionInit { actived = true, missions = player.Get<MissionBook>().Records });
+    /// <summary>Hands out the groups that have opened, and moves each main mission on to the first level that isn't passed.</summary>
+    public static void FollowRoad(Player player, bool withRewards)
+    {
+        var book = player.Get<MissionBook>();
+        var passed = player.Get<CampaignState>().Passed;
+        foreach (var group in ConfTask.array.GroupBy(task => task.taskGroup).Where(group => !book.Begun.Contains(group.Key)))
+        {
+            var first = group.MinBy(task => task.taskGroupSort)!;
+            if (first.unlock != 0 && !passed.Contains(first.unlock))
+                continue;
+            book.Begun.Add(group.Key);
+            if (!group.Any(task => book.Find(task.sn) != null))
+                book.Records.Add(new DMission { missionSn = first.sn });
+        }
+
+        while (Mains(book).FirstOrDefault(main => passed.Contains(main.Row.taskPara1)) is ({ } mission, { } row))
+        {
+            MoveOn(book, mission, row);
+            if (withRewards)
+                Rewards.RollAndGrant(player, row.dropID, RewardSource.Other);
+        }
+        foreach (var (main, task) in Mains(book))
+        {
+            var chapter = ConfLevelInfo.Get(task.taskPara1)?.chapter;
+            main.progress = passed.Count(level =>
+                ConfLevelInfo.Get(level) is { difficult: Campaign.Normal } stage && stage.chapter == chapter
+            );
+        }
+    }
+
+    static IEnumerable<(DMission Mission, ConfTask Row)> Mains(MissionBook book) =>
+        from mission in book.Records
+        let row = ConfTask.Get(mission.missionSn)
+        where row?.isFixed == Main
+        select (mission, row);
+
+    static void MoveOn(MissionBook book, DMission mission, ConfTask row)
+    {
+        book.Records.Remove(mission);
+        var next = ConfTask
+            .array.Where(task => task.taskGroup == row.taskGroup && task.taskGroupSort > row.taskGroupSort)
+            .MinBy(task => task.taskGroupSort);
+        if (next != null)
+            book.Records.Add(new DMission { missionSn = next.sn });
+    }
 
     static void Claim(Player player, CSMissionComplete request)
     {
@@ -24,12 +71,7 @@ sealed class Missions : Domain
             player.Send(new SCMissionComplete { result = false, missionSn = request.missionSn });
             return;
         }
-        book.Records.Remove(mission!);
-        var next = ConfTask
-            .array.Where(task => task.taskGroup == row.taskGroup && task.taskGroupSort > row.taskGroupSort)
-            .MinBy(task => task.taskGroupSort);
-        if (next != null)
-            book.Records.Add(new DMission { missionSn = next.sn });
+        MoveOn(book, mission!, row);
         player.Send(
             new SCMissionComplete
             {

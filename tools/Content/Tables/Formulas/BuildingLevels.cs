@@ -9,6 +9,7 @@ public sealed class BuildingLevels : IFormula
     const int Levels = 20;
     const int Stronghold = 1;
     const int ArtifactFurnace = 12;
+    const int HunterLodge = 18;
 
     static readonly string[] Output = ["resource1PerHour", "resource2PerHour"];
     static readonly string[] Room = ["maxStoredResource1", "maxStoredResource2"];
@@ -19,7 +20,7 @@ public sealed class BuildingLevels : IFormula
         foreach (Row site in buildings.Rows.ToList())
         {
             int kind = site.Int("buildingClass");
-            bool isAdvanced = tables["BuildingClass"].Find(kind)!.Int("buildingRank") == 2;
+            bool isAdvanced = tables["BuildingClass"].Find(kind)!.Int("buildingRank") == 2 && kind is not (ArtifactFurnace or HunterLodge);
             site["name"] = $"building_name_{kind:000}";
             for (int level = 1; level <= Levels; level++)
                 AddLevel(buildings, site, level, isAdvanced);
@@ -42,7 +43,7 @@ public sealed class BuildingLevels : IFormula
         row["nextLevelSn"] = level < Levels ? row.Key + 1 : 0;
         row["holdlLevel"] = isStronghold ? level : level + 1;
 
-        // Advanced buildings start high and grow slowly.
+        // Advanced stores and fields start high and grow slowly.
         row["upgradeCost"] = Grow(site.Int("upgradeCost"), isAdvanced ? 1.2 : 1.6, level);
         row["upgradeTime"] = Grow(site.Int("upgradeTime"), isAdvanced ? 1.2 : 1.55, level);
         row["skipCost"] = SkipCost(row.Int("upgradeTime"));

@@ -24,8 +24,5 @@ public class AllianceRankItem : Component
         mAllianceScoreText.SetI18N("alliance_score_number_001", entry.score);
     }
 
-    protected override void OnCreate() =>
-        mViewBtn.onEnableClick.Add(() =>
-            WindowManager.ShowWindow(WindowType.Window_AllianceInfo, new Window_AllianceInfoScript.Param { AllianceId = id })
-        );
+    protected override void OnCreate() => mViewBtn.onEnableClick.Add(() => Window_AllianceInfoScript.Open(new() { AllianceId = id }));
 }

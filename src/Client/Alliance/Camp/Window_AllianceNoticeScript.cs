@@ -1,0 +1,64 @@
+/// <summary>The alliance's notice in full. Officers can write it anew.</summary>
+public class Window_AllianceNoticeScript : MembersDialog
+{
+    static readonly Vector2 helpTip = new(0, -1.3f);
+
+    SceneObject reading = null!;
+    SceneObject writing = null!;
+    CountedInput input = null!;
+
+    protected override void bindingData()
+    {
+        reading = Bind<SceneObject>("Panel/Rect_Desc");
+        writing = Bind<SceneObject>("Panel/Rect_Redact");
+        input = Bind<CountedInput>("Panel/Rect_Redact/Message");
+        Bind<GameButton>("Panel/Image_Help").Explains("alliance_featured_tips_title_001", "alliance_featured_tips_desc_001", helpTip);
+        BindButton("Panel/Rect_Desc/Buttons/GameButton_Redact", Edit);
+        BindButton("Panel/Rect_Desc/Buttons/GameButton_Ok", GoBack);
+        BindButton("Panel/Rect_Redact/GameButton_Save", Save);
+    }
+
+    protected override void initUI()
+    {
+        AllianceNoticeMarks.WasShown = true;
+        SetWriting(false);
+    }
+
+    protected override void ShowAlliance()
+    {
+        Bind<AllianceBanner>("Panel/Banner").Show(Model.MyAllianceInfo);
+        Bind<Text>("Panel/Text_Name").Content = PlayerText.Plain(Model.MyAllianceInfo.Name);
+        Bind<Text>("Panel/Rect_Desc/Paper/Scroll/Content/Text").Content = PlayerText.Message(Model.MyAllianceInfo.LeagueNotice);
+        Bind<SceneObject>("Panel/Rect_Desc/Buttons/GameButton_Redact")
+            .SetActive(Model.IsHaveJurisdiction(AllianceJurisdiction.AllianceSetting));
+    }
+
+    protected override void OnOpen()
+    {
+        base.OnOpen();
+        WhileOpen.Add(ApplicationCMD.ALLIANCE_CHANGE_SETTING, OnSaved);
+    }
+
+    void SetWriting(bool isWriting)
+    {
+        reading.SetActive(!isWriting);
+        writing.SetActive(isWriting);
+    }
+
+    void Edit()
+    {
+        SetWriting(true);
+        input.Begin(CommonUtil.SentiWordsCheck(Model.MyAllianceInfo.LeagueNotice), AllianceLimits.NoticeLength);
+    }
+
+    void Save() => Model.CSLeagueChangeSetting(Model.MyAllianceInfo.Settings with { Notice = input.Written });
+
+    /// <summary>Not before the answer: a notice that is refused stays in its field.</summary>
+    void OnSaved()
+    {
+        if (input.Written == "")
+            GoBack();
+        else
+            SetWriting(false);
+    }
+}

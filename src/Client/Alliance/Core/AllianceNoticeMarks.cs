@@ -1,0 +1,30 @@
+/// <summary>What the player has done with his alliance's present notice; kept on the device.</summary>
+public static class AllianceNoticeMarks
+{
+    /// <summary>He has folded its banner away.</summary>
+    public static bool IsFolded
+    {
+        get => SettingsStore.GetInt(FoldedKey) == 1;
+        set => SettingsStore.SetInt(FoldedKey, value ? 1 : 0);
+    }
+
+    /// <summary>The chat has opened it for him.</summary>
+    public static bool WasShown
+    {
+        get => SettingsStore.GetInt(ShownKey) == 1;
+        set => SettingsStore.SetInt(ShownKey, value ? 1 : 0);
+    }
+
+    static string FoldedKey => $"AllianceMeeage_{PlayerModel.Instance.ID}";
+
+    static string ShownKey => $"AllianceMeeageChat_{PlayerModel.Instance.ID}";
+
+    /// <summary>A notice was pinned up or taken down. It counts as unseen, unless the player looks at the new one right now.</summary>
+    public static void Changed(bool isNew)
+    {
+        if (!isNew || WindowManager.CurrentWindow != WindowType.Window_AllianceNotice)
+            IsFolded = WasShown = false;
+        RedDotManager.Instance.SetPoint(RedDotType.AllianceMeeageChat, isNew ? 1 : 0, 0);
+        AllianceModel.Instance.MyAllianceData.SetMemberRequestRedDot();
+    }
+}

@@ -1,0 +1,5 @@
+public enum AllianceInfoType
+{
+    None,
+    War,
+}

@@ -1,0 +1,81 @@
+/// <summary>For a player without an alliance: he looks for one, or founds his own.</summary>
+public class Window_AllianceCreatedScript : BoundWindow
+{
+    Toggle joinTab = null!;
+    AllianceSearchScript search = null!;
+    AllianceForm form = null!;
+    bool isFormFilled;
+
+    protected override bool IsFullScreen => true;
+
+    protected override void bindingData()
+    {
+        search = Bind<AllianceSearchScript>("Rect_Join");
+        search.Chosen = id => Window_AllianceInfoScript.Open(new() { AllianceId = id }, from: this);
+        form = Bind<AllianceForm>("Rect_Create/Form");
+        joinTab = Bind<Toggle>("Toggle_Menu/Join");
+        joinTab.OnValueChanged.Add(isOn =>
+        {
+            SoundManager.Instance.PlaySound(SoundType.MUSIC_Click);
+            ShowPage(isJoin: isOn);
+        });
+        BindButton("Rect_Top/gameButton_Close", closeUI);
+        BindButton("Rect_Create/GameButton_Create", OnCreatedClick);
+    }
+
+    protected override void OnOpen()
+    {
+        base.OnOpen();
+        MessageQueueManager.Instance.RemoveMessage(MessageQueueType.AllianceJoin);
+        WhileOpen.Add(ApplicationCMD.REFRESH_TOKEN, ShowPrice);
+        WhileOpen.Add(ApplicationCMD.ALLIANCE_CREARED, OnAllianceCreate);
+        WhileOpen.Add(ApplicationCMD.ALLIANCE_JOIN_COMPLETE, closeUI);
+        isFormFilled = false;
+        joinTab.SetQuietly(true);
+        ShowPage(isJoin: true);
+        ShowPrice();
+        search.Clear();
+        search.Search();
+    }
+
+    protected override void OnClose()
+    {
+        base.OnClose();
+        MessageQueueManager.Instance.CheckMessageQueue(Id);
+    }
+
+    void ShowPage(bool isJoin)
+    {
+        search.SceneObject.SetActive(isJoin);
+        Bind<SceneObject>("Rect_Create").SetActive(!isJoin);
+        if (isJoin || isFormFilled)
+            return;
+        isFormFilled = true;
+        form.Fill(new());
+    }
+
+    void ShowPrice() => Prices.Show(Bind<Text>("Rect_Create/GameButton_Create/Price/Text"), AllianceLimits.CreateCost);
+
+    void OnCreatedClick()
+    {
+        if (form.Read() is not { } settings)
+            return;
+        var question = new Window_TwiceTokenConfirmScript.Param
+        {
+            NeedGemNum = AllianceLimits.CreateCost,
+            Action_Confirm = () => AllianceModel.Instance.CSCreateLeague(settings),
+        };
+        Prices.PayGems(
+            question.NeedGemNum,
+            () => WindowManager.ShowWindow(WindowType.Window_TwiceTokenConfirm, question),
+            comeBack: static () => AllianceNotificationModel.Instance.ShowAllianceWindow()
+        );
+    }
+
+    static void OnAllianceCreate() =>
+        AllianceNotificationModel.TellOver(
+            WindowType.Window_Alliance,
+            new Window_AllianceScript.Param(Window_AllianceScript.MenuType.Members),
+            TextOf("alliance_create_completion_desc_001")
+        );
+}

@@ -1,0 +1,28 @@
+/// <summary>One who wants to join, with what he has written. The row stays until the server's update takes it away.</summary>
+public class AllianceApplyItemScript : Component
+{
+    public PlayerBadge badge = null!;
+    public Text Text_Name = null!;
+    public Text Text_Request = null!;
+    public GameButton GameButton_Accept = null!;
+    public GameButton GameButton_Reject = null!;
+
+    long playerId;
+    Action? tapped;
+
+    public void InitUI(AllianceMemberRequestInfo letter, Action onTap)
+    {
+        playerId = letter.Id;
+        tapped = onTap;
+        badge.Show(letter.Look);
+        Text_Name.Content = PlayerText.Plain(letter.Look.Name);
+        Text_Request.Content = PlayerText.Plain(letter.RequestDesc);
+    }
+
+    protected override void OnCreate()
+    {
+        GetComponent<GameButton>()!.onEnableClick.Add(() => tapped?.Invoke());
+        GameButton_Accept.onEnableClick.Add(() => AllianceModel.Instance.CSLeagueRequestAccept(playerId));
+        GameButton_Reject.onEnableClick.Add(() => AllianceModel.Instance.CSLeagueRequestReject(playerId));
+    }
+}

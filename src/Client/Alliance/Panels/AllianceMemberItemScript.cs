@@ -1,0 +1,36 @@
+/// <summary>A row of an alliance's members.</summary>
+public class AllianceMemberItemScript : Component
+{
+    public Image ground = null!;
+    public Text Text_Rank = null!;
+    public PlayerBadge badge = null!;
+    public Text Text_Name = null!;
+    public Text Text_Type = null!;
+    public Text Text_Trophies = null!;
+    public Image ImageMemberOnline = null!;
+
+    Action? tapped;
+
+    public void SetData(int index, AllianceMemberInfo member, Action onTap)
+    {
+        tapped = onTap;
+        RankingRow.SetGround(ground, member.IsMySelf);
+        Text_Rank.Content = $"{index + 1}";
+        badge.Show(member.Look);
+        Text_Name.Content = PlayerText.Plain(member.Name);
+        Text_Type.Content = AllianceModel.RankName(member.Type);
+        Text_Trophies.Content = $"{member.Trophies}";
+        ImageMemberOnline.ShowSprite(IconType.Alliance, LampOf(member));
+    }
+
+    protected override void OnCreate() => GetComponent<GameButton>()!.onEnableClick.Add(() => tapped?.Invoke());
+
+    /// <summary>None where it isn't known who is on line.</summary>
+    static string? LampOf(AllianceMemberInfo member)
+    {
+        var own = AllianceModel.Instance.MyAllianceData;
+        if (member.AllianceId != own.AllianceInfo.Id || ApplicationModel.Instance.GetSwitch("league_online_state_special_control") == "1")
+            return null;
+        return own.IsOnline(member.Id) ? "Ui_alliance war_frame_023" : "Ui_alliance war_frame_022";
+    }
+}

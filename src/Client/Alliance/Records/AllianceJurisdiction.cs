@@ -1,0 +1,13 @@
+/// <summary>What a rank may do. The names are the keys of the table of rights.</summary>
+public enum AllianceJurisdiction
+{
+    Leave = 1,
+    AllianceChat = 2,
+    Invite = 4,
+    Kick = 8,
+    Recell = 16,
+    AllianceSetting = 32,
+    ChangeRank = 128,
+    AllianceActive = 256,
+    Transfer = 512,
+}

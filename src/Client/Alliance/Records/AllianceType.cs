@@ -1,0 +1,7 @@
+/// <summary>How players get in.</summary>
+public enum AllianceType
+{
+    None,
+    Open,
+    InviteOnly,
+}

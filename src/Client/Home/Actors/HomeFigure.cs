@@ -1,0 +1,54 @@
+/// <summary>
+/// What shows of a walker. It takes no presses, or the map could not be dragged from there: the map hands it the clicks that hit it.
+/// </summary>
+public class HomeFigure : Component
+{
+    public const string Idle = "idle";
+    public const string Walk = "walk";
+    public const string Wave = "wave";
+
+    /// <summary>The template sets them, facing left. One of them shows.</summary>
+    public List<Figure> Looks = [];
+
+    Figure? shown;
+
+    /// <summary>Without one, clicks go through it.</summary>
+    public Action? OnClick { get; set; }
+
+    Figure Shown => shown ??= Looks[0];
+
+    /// <summary>The foremost figure under a point of the screen that takes clicks.</summary>
+    public static HomeFigure? At(Transform map, Vector2 screenPoint) =>
+        map
+            .SceneObject.GetComponentsBelow<HomeFigure>(includeInactive: false)
+            .LastOrDefault(figure =>
+                figure.OnClick != null
+                && HitTest.ToLocal(figure.Transform, screenPoint) is { } local
+                && figure.Transform.Rect.Contains(local)
+            );
+
+    public void Dress(int number)
+    {
+        shown = Looks[number % Looks.Count];
+        foreach (var look in Looks)
+            look.SceneObject.SetActive(look == shown);
+    }
+
+    public void Play(string movement) => Shown.Play(movement, looping: true);
+
+    public void Face(bool right) => Shown.Transform.LocalScale = new(right ? -1 : 1, 1, 1);
+
+    /// <summary>Its neighbours are in order from back to front; it moves to its place among them.</summary>
+    public void StandAt(Vector2 place)
+    {
+        Transform.LocalPosition = new(place, 0);
+        var stage = Transform.Parent!;
+        var index = Transform.SiblingIndex;
+        while (index > 0 && stage.GetChild(index - 1).LocalPosition.Y < place.Y)
+            index--;
+        while (index < stage.ChildCount - 1 && stage.GetChild(index + 1).LocalPosition.Y >= place.Y)
+            index++;
+        if (index != Transform.SiblingIndex)
+            Transform.SiblingIndex = index;
+    }
+}

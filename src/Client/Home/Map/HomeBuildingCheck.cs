@@ -1,0 +1,111 @@
+/// <summary>The marks of a building: its level, whether it can grow or is idle, and the scaffold while a builder works.</summary>
+public class HomeBuildingCheck
+{
+    readonly Image buildingImage;
+    readonly Image busyIconImage;
+    readonly Image levelImage;
+    readonly SceneObject markObj;
+    readonly SceneObject upgradeMarkObj;
+    readonly Transform levelImageTf;
+    readonly Text levelText;
+    readonly Text functionText;
+    string? functionDesc;
+    bool isCheckBusy;
+
+    public HomeBuildingCheck(Transform building, Image buildingImage)
+    {
+        this.buildingImage = buildingImage;
+        markObj = building.Bind<SceneObject>("Mark");
+        levelImageTf = building.Bind<Transform>("Mark/LevelImage");
+        levelImage = levelImageTf.GetComponent<Image>()!;
+        levelText = building.Bind<Text>("Mark/LevelImage/LevelText");
+        upgradeMarkObj = building.Bind<SceneObject>("Mark/LevelImage/UpgradeImage");
+        functionText = building.Bind<Text>("Mark/FunctionText");
+        busyIconImage = building.Bind<Image>("Icon/BusyIcon");
+    }
+
+    public void ShowInfo(HomeBuildingData data)
+    {
+        SetMarkInfo(data);
+        SetBusyState(data);
+        SetMarkShow(data);
+    }
+
+    /// <summary>Called every frame.</summary>
+    public void CheckMarkShow(HomeBuildingData data)
+    {
+        if (data.IsBusy != isCheckBusy)
+            ShowInfo(data);
+    }
+
+    public void SetMarkShow(HomeBuildingData data)
+    {
+        markObj.SetActive(!data.IsBusy);
+        if (data.IsBusy)
+            return;
+        upgradeMarkObj.SetActive(CanGrow(data));
+        var givesWayToRing =
+            data.buildingType is eBuildingType.Forge or eBuildingType.TrainingCamp or eBuildingType.ArtifactFurnace
+            && data == HomeModel.Instance.operateBuildingData;
+        functionText.SceneObject.SetActive(
+            functionDesc != null && !IsAtWork(data) && !givesWayToRing && !GuideManager.Instance.IsForceGuide
+        );
+    }
+
+    public void LanguageChange() => functionText.SetI18N(functionDesc);
+
+    static bool IsAtWork(HomeBuildingData data) =>
+        BuildingTipModel.Instance.IsBalloon(data.buildingId) || BuildingTipModel.Instance.IsBusyFunction(data.buildingId);
+
+    static string? IdleTextOf(eBuildingType type) =>
+        type switch
+        {
+            eBuildingType.Forge or eBuildingType.HunterLodge => "building_Idle_craft",
+            eBuildingType.TrainingCamp => "building_Idle_train",
+            eBuildingType.College => "building_idle_learn",
+            eBuildingType.ArtifactFurnace => "building_Idle_artifact",
+            _ => null,
+        };
+
+    static bool CanGrow(HomeBuildingData data) =>
+        data.config is { } row
+        && HomeModel.Instance.StrongholdLevel >= row.holdlLevel
+        && HomeModel.Instance.IsShowUpgrade(data)
+        && BuildQueueModel.Instance.IsIdle
+        && PlayerModel.Instance.GetTokForInt(row.upgradeResource) >= row.upgradeCost
+        && !IsAtWork(data);
+
+    void SetMarkInfo(HomeBuildingData data)
+    {
+        levelText.Content = $"{data.level}";
+        functionDesc = IdleTextOf(data.buildingType);
+        LanguageChange();
+        var badge = data.confBuildingClass?.buildingRank == 2 ? "Ui_building_level_sign_bg_2" : "Ui_building_level_sign_bg";
+        levelImage.Sprite = AssetManager.Instance.LoadSpriteItem(IconType.BuildingFunction, badge);
+        // At the left foot of the picture.
+        var size = buildingImage.Transform.Size;
+        var pivot = buildingImage.Transform.Pivot;
+        levelImageTf.AnchoredPosition = new(-size.X * pivot.X * 0.62f, -size.Y * pivot.Y * 0.5f);
+    }
+
+    void SetBusyState(HomeBuildingData data)
+    {
+        isCheckBusy = data.IsBusy;
+        busyIconImage.SceneObject.SetActive(isCheckBusy);
+        buildingImage.Enabled = !isCheckBusy;
+        if (!isCheckBusy)
+            return;
+        // On the middle of the plot, as the picture that it replaces.
+        busyIconImage.Transform.AnchorMin = busyIconImage.Transform.AnchorMax = buildingImage.Transform.Pivot;
+        busyIconImage.Transform.LocalScale = new(data.buildingType == eBuildingType.Stronghold ? 2.4f : 1.4f);
+        HomeBuilding.SetPicture(
+            busyIconImage,
+            data.buildingType switch
+            {
+                eBuildingType.Stronghold => "building_upgrade_castle",
+                eBuildingType.Watchtower => "building_upgrade_watchtower_001",
+                _ => "building_upgrade_common",
+            }
+        );
+    }
+}

@@ -1,0 +1,116 @@
+/// <summary>The lines of a building's window: what a level holds and makes and, before an upgrade, what the next one adds.</summary>
+public sealed class BuildingSheet
+{
+    const int TopStronghold = 20;
+    const int Ore = 5;
+
+    readonly Transform lines;
+    readonly Text other;
+    readonly ConfBuilding now;
+    readonly ConfBuilding? next;
+    readonly ConfBuildingClass kind;
+
+    BuildingSheet(Transform well, ConfBuilding now, ConfBuilding? next)
+    {
+        lines = well.Bind<Transform>("Lines");
+        other = well.Bind<Text>("Rect_Other/Text_Other");
+        kind = ConfBuildingClass.Get(now.buildingClass)!;
+        this.now = now;
+        this.next = next;
+    }
+
+    string[] Labels => next == null ? kind.moreDesc : kind.upgradeDesc;
+
+    /// <param name="next">Null to show the present level only.</param>
+    public static void Show(Transform well, ConfBuilding now, ConfBuilding? next) => new BuildingSheet(well, now, next).Fill();
+
+    void Fill()
+    {
+        EngineUtil.ClearChildrenImmediate(lines);
+        other.Content = "";
+        switch ((eBuildingType)now.buildingClass)
+        {
+            case eBuildingType.House or eBuildingType.FoodStorage or eBuildingType.IronStorage:
+            case eBuildingType.AdvancedIronStorage or eBuildingType.AdvancedFoodStorage:
+                initStorageTok();
+                break;
+            case eBuildingType.Farm or eBuildingType.Mine or eBuildingType.AdvancedMine or eBuildingType.AdvancedFarm:
+                initMadeTok();
+                break;
+            case eBuildingType.Watchtower:
+                initDoubleMadeTok();
+                break;
+            case eBuildingType.ArtifactFurnace:
+                initArtifactFurnace();
+                break;
+            case eBuildingType.AdvancedHouse:
+                initStorageAndOutput();
+                break;
+            case eBuildingType.Stronghold or eBuildingType.Forge or eBuildingType.TrainingCamp:
+            case eBuildingType.Magic or eBuildingType.College or eBuildingType.HunterLodge:
+                initOther();
+                break;
+            default:
+                LogHub.Error($"未处理的类型 ---{now.buildingClass}");
+                break;
+        }
+    }
+
+    void initStorageTok() => Add(Labels[0], now.storedResource1Type, Value(static row => row.maxStoredResource1));
+
+    void initMadeTok()
+    {
+        initStorageTok();
+        Add(Labels[1], now.storedResource1Type, Value(static row => row.resource1PerHour), isHourly: true);
+    }
+
+    void initDoubleMadeTok()
+    {
+        if (next == null)
+        {
+            TokenForWatchtowerScript.GetTokenForWatchtowerItem(lines).InitUI(Labels[0], now, isShowSurface: false);
+            TokenForWatchtowerScript.GetTokenForWatchtowerItem(lines).InitUI(Labels[1], now, isShowSurface: true);
+            return;
+        }
+        Add(Labels[0], now.producesResource1, Value(static row => row.maxStoredResource1));
+        Add(Labels[0], now.producesResource2, Value(static row => row.maxStoredResource2));
+        Add(Labels[1], now.producesResource1, Value(static row => row.resource1PerHour), isHourly: true);
+        Add(Labels[1], now.producesResource2, Value(static row => row.resource2PerHour), isHourly: true);
+    }
+
+    void initArtifactFurnace()
+    {
+        TokenForNorMalBuildNoImgScript.GetTokenForNorMalBuild(lines).InitUI(kind.moreDesc[0], Rise(static row => row.maxMinWarParty));
+        TokenForNorMalBuildNoImgScript.GetTokenForNorMalBuild(lines).InitUI(kind.moreDesc[1], Rise(static row => row.maxMinWarLevel));
+        Add(kind.moreDesc[2], Ore, Rise(static row => row.maxStoredResource1));
+    }
+
+    void initStorageAndOutput()
+    {
+        Add(kind.moreDesc[0], now.storedResource1Type, Value(static row => row.maxStoredResource1));
+        Add(kind.moreDesc[1], now.storedResource1Type, Rise(static row => row.resource2PerHour), isHourly: true);
+        Add(kind.moreDesc[2], now.storedResource1Type, Value(static row => row.maxStoredResource2));
+    }
+
+    void initOther() =>
+        other.SetI18N(
+            (eBuildingType)now.buildingClass switch
+            {
+                eBuildingType.Stronghold when now.level >= TopStronghold => "building_more_desc_001_1",
+                eBuildingType.College when next == null && ApplicationModel.Instance.Is_HeroDispatch_Open => kind.moreDesc[1],
+                _ => kind.moreDesc[0],
+            }
+        );
+
+    void Add(string label, int resource, string value, bool isHourly = false) =>
+        TokenForNorMalBuildScript.GetTokenForNorMalBuild(lines).SetInfoStr(label, resource, value, isHourly);
+
+    /// <summary>With what the next level adds, also if that is nothing.</summary>
+    string Value(Func<ConfBuilding, int> of) =>
+        next == null
+            ? NumHelper.ToNumberString(of(now))
+            : $"{NumHelper.ToNumberString(of(now))} <color=#ADFF31>+{NumHelper.ToNumberString(of(next) - of(now))}</color>";
+
+    /// <summary>With what the next level adds, if it adds something.</summary>
+    string Rise(Func<ConfBuilding, int> of) => next != null && of(next) > of(now) ? Value(of) : NumHelper.ToNumberString(of(now));
+}

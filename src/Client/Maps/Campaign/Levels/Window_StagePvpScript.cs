@@ -1,0 +1,90 @@
+using Orvex.Net;
+
+/// <summary>Where an outpost's window is opened from.</summary>
+public enum StagePvpFrom
+{
+    Stage,
+    RaidReadyToBattle,
+}
+
+/// <summary>An outpost: it finds the player who holds it and leads on to the fight against him.</summary>
+public class Window_StagePvpScript : BoundWindow
+{
+    const int PvpStage = 2;
+
+    public struct Param
+    {
+        /// <summary>Null for the outpost that showed last.</summary>
+        public ConfLevelInfo? levelInfo;
+        public bool isComplete;
+        public StagePvpFrom StagePvpFrom;
+    }
+
+    GameButton GameButton_Next = null!;
+    Text contentText = null!;
+
+    Param param => DataAs<Param>();
+
+    protected override void bindingData()
+    {
+        BindButton("Rect_Top/gameButton_Close", closeUI);
+        GameButton_Next = BindButton("gameButton_Next", onNext);
+        contentText = Bind<Text>("tip2");
+    }
+
+    protected override void OnOpen()
+    {
+        WhileOpen.Add(ApplicationCMD.PvpMatch, PvpMatchResult);
+        base.OnOpen();
+    }
+
+    protected override void initUI()
+    {
+        Bind<SceneObject>("tip3").SetActive(param.isComplete);
+        Bind<Text>("gameButton_Next/Text").SetI18N(param.isComplete ? "UI_Window_HeroLevelUpResult_04" : "mission_preview_btn_001");
+        if (param.StagePvpFrom == StagePvpFrom.RaidReadyToBattle)
+            ShowOpponent();
+        else if (param.isComplete)
+            contentText.SetI18N("mission_outpost_text_002");
+        else
+            SendPvpMatch();
+    }
+
+    protected override void OnClose()
+    {
+        base.OnClose();
+        Dispose();
+    }
+
+    void SendPvpMatch()
+    {
+        contentText.SetI18N("common_text_loading");
+        GameButton_Next.SetButtonEnable(false);
+        Net.Send(new CSPvpMatch { pvpBattleType = PvpStage, pvpBattleParam = param.levelInfo!.sn }, false);
+    }
+
+    void PvpMatchResult()
+    {
+        if (RaidsModel.Instance.result)
+        {
+            ShowOpponent();
+            return;
+        }
+        LogHub.Info($"match failed{RaidsModel.Instance.errorCode}");
+        Dialogs.Tell("raid_no_opponents_title_001", TextOf("raid_no_opponents_desc_001"), closeUI, closeUI);
+    }
+
+    void ShowOpponent()
+    {
+        contentText.SetI18N("mission_outpost_text_003", PlayerText.Plain(RaidsModel.Instance.dMatchInfo?.name ?? ""));
+        GameButton_Next.SetButtonEnable(true);
+    }
+
+    void onNext()
+    {
+        var isComplete = param.isComplete;
+        closeUI();
+        if (!isComplete)
+            Window_RaidReadyToBattleScript.Open(OpenRaidReadyToBattleType.FromPvpStageLevel);
+    }
+}

@@ -1,0 +1,55 @@
+/// <summary>The first season's map. The way home lies on it, too.</summary>
+public class Screen_WorldMapScript() : WorldMapScreen(Season.S1)
+{
+    const int UsualChapters = 23;
+
+    protected override int m_MapListCount => ConfConstants.Int("S1_CHAPTER_SUM", UsualChapters);
+
+    protected override Vector2 FocusPoint
+    {
+        get => Model.CurWorldMapPoint;
+        set => Model.SetWorldMapPoint(value);
+    }
+
+    protected override void OnInit()
+    {
+        base.OnInit();
+        BindButton("Rect_MapRoot/Rect_MapList/ChapterItem0/ImageButton", OnClickChapterItem);
+    }
+
+    protected override void OnClose()
+    {
+        ObjectDictionary.DetainIcon(IconType.WorldMap);
+        base.OnClose();
+    }
+
+    protected override void SetChapterAlpha(float value, bool play, float duration)
+    {
+        base.SetChapterAlpha(value, play, duration);
+        Bind<SceneObject>("Rect_MapRoot/Rect_MapList/ChapterItem0").SetActive(value == 1);
+    }
+
+    static void OnClickChapterItem() => NotificationManager.Instance.Notify(ApplicationCMD.OPEN_HOME_SCHOOL);
+}
+
+public class Screen_WorldMapS2() : WorldMapScreen(Season.S2)
+{
+    protected override int m_MapListCount => 24;
+
+    protected override Vector2 FocusPoint
+    {
+        get => Model.CurWorldMapS2Point;
+        set => Model.SetWorldMapS2Point(value);
+    }
+}
+
+public class Screen_WorldMapS3() : WorldMapScreen(Season.S3)
+{
+    protected override int m_MapListCount => 30;
+
+    protected override Vector2 FocusPoint
+    {
+        get => Model.CurWorldMapS3Point;
+        set => Model.SetWorldMapS3Point(value);
+    }
+}

@@ -1,0 +1,101 @@
+/// <summary>The levels of a chapter, along their road over the zoomed map.</summary>
+public class Window_ChapterInfoScript : BoundWindow
+{
+    /// <summary>Until then the map is still on its way.</summary>
+    const float ShowDelay = 0.43f;
+    const float PopSeconds = 0.1f;
+    const float PopFrom = 0.97f;
+
+    /// <param name="IsEffect">The levels wait for the zoom, and pop up.</param>
+    public readonly record struct Param(ChapterInfo ChapterInfo, bool IsEffect);
+
+    readonly List<ChapterLevelItemScript> items = [];
+    Transform Rect_Level = null!;
+    Transform content = null!;
+    GameButton GameButton_BackMap = null!;
+
+    Param param => DataAs<Param>();
+
+    public static void Open(Param param) => WindowManager.ShowWindow(WindowType.Window_ChapterInfo, param);
+
+    public override void OnBack() => OnBackMapClick();
+
+    protected override void bindingData()
+    {
+        Rect_Level = Bind<Transform>("Scroll View");
+        content = Bind<Transform>("Scroll View/Content");
+        GameButton_BackMap = BindButton("GameButton_BackMap", OnBackMapClick);
+    }
+
+    protected override void OnOpen()
+    {
+        base.OnOpen();
+        WhileOpen.Add(ApplicationCMD.ChapterLevel_RefreshBox, UpdateData);
+        WhileOpen.AtEnd(ChapterLevelItemScript.WithdrawGuideTargets);
+        GameButton_BackMap.SceneObject.SetActive(GuideManager.Instance is not { IsGuide: true, Id: <= GuideId.Guide_20001 });
+    }
+
+    protected override void initUI()
+    {
+        var chapter = param.ChapterInfo;
+        Rect_Level.LocalScale = new(chapter.ConfChapterList.scale);
+        Bind<Text>("Rect_Top/Text_ChapterNum").Content = chapter.NumName;
+        Bind<Text>("Rect_Top/Text_ChapterName").Content = chapter.Name;
+        Bind<Text>("Rect_Bottom/Coins/Text").Content = $"{chapter.CurCoin}/{chapter.MaxCoin}";
+        Bind<Image>("Rect_Bottom/Bar/Fill").FillAmount = chapter.CurCoin / (float)Math.Max(1, chapter.MaxCoin);
+        UpdateData();
+        SetEffect();
+    }
+
+    void UpdateData()
+    {
+        var levels = param.ChapterInfo.GetNomalLevelInfoList();
+        while (items.Count < levels.Count)
+            items.Add(UITemplate.Add<ChapterLevelItemScript>("WorldMap/ChapterLevelItem", content));
+        foreach (var (index, item) in items.Index())
+        {
+            item.SceneObject.SetActive(index < levels.Count);
+            if (index < levels.Count)
+                item.SetData(levels[index], isLast: index == levels.Count - 1, param with { IsEffect = false });
+        }
+        LayRoad(levels);
+    }
+
+    /// <summary>A stretch leads to each level, through its dots. All kerbs lie under all lanes.</summary>
+    void LayRoad(List<LevelInfo> levels)
+    {
+        foreach (var layer in content.Bind<Transform>("Road").Children)
+        {
+            while (layer.ChildCount < levels.Count)
+                layer.Children[0].SceneObject.Copy(layer);
+            foreach (var (index, stretch) in layer.Children.Index())
+            {
+                stretch.SceneObject.SetActive(index < levels.Count);
+                if (index >= levels.Count)
+                    continue;
+                var to = levels[index].Pos;
+                var from = index > 0 ? levels[index - 1].Pos : 2 * levels[0].PointPos1 - levels[0].PointPos2;
+                stretch.AnchoredPosition = (from + to) / 2;
+                stretch.Size = stretch.Size with { X = Vector2.Distance(from, to) + stretch.Size.Y };
+                stretch.LocalAngles = new(0, 0, float.RadiansToDegrees(MathF.Atan2(to.Y - from.Y, to.X - from.X)));
+            }
+        }
+    }
+
+    void SetEffect()
+    {
+        Tween.StopOf(content);
+        content.LocalScale = Vector3.One;
+        content.SceneObject.SetActive(!param.IsEffect);
+        if (param.IsEffect)
+            new Tween(PopSeconds, share => content.LocalScale = new(float.Lerp(PopFrom, 1, share)), content)
+                .SetDelay(ShowDelay)
+                .OnStart(() => content.SceneObject.SetActive(true));
+    }
+
+    void OnBackMapClick()
+    {
+        closeUI();
+        NotificationManager.Instance.Notify(ApplicationCMD.JumpChapterToMap);
+    }
+}

@@ -1,0 +1,75 @@
+/// <summary>A chapter on a map: its entrance, or a lock with its name and the time until it opens.</summary>
+public class WorldMapChapterItemScript : Component
+{
+    const int TapSound = 2002;
+    const int LastChapterThatBeckons = 3;
+    const int EnergyForAFight = 3;
+
+    public CanvasGroup Group = null!;
+    public SceneObject Rect_Entrance = null!;
+    public ChapterItemButtonScript ChapterItemButton = null!;
+    public SceneObject Rect_Lock = null!;
+    public SceneObject Rect_Mask = null!;
+    public Text Text_LockName = null!;
+    public SceneObject Rect_LockTime = null!;
+    public Text Text_LockTime = null!;
+    public PolygonButton PolygonButton = null!;
+    public SceneObject Rect_Effect = null!;
+
+    Action? m_Callback;
+
+    public ChapterInfo? ChapterInfo { get; private set; }
+
+    public void SetData(ChapterInfo chapter, Action callback)
+    {
+        ChapterInfo = chapter;
+        m_Callback = callback;
+        PolygonButton.onClick = OnPolygonClick;
+        Transform.AnchoredPosition = -chapter.Pos;
+        Text_LockName.Content = $"{chapter.Index}  {chapter.Name}";
+        Rect_Effect.SetActive(
+            chapter is { Id: <= LastChapterThatBeckons, ChapterState: ChapterState.Unlock }
+                && PlayerModel.Instance.PveEnergy >= EnergyForAFight
+                && !GuideManager.Instance.IsGuide
+        );
+        ChapterItemButton.SetData(chapter);
+        Refresh();
+    }
+
+    /// <summary>A chapter's date may come while the player looks at it.</summary>
+    public void Refresh()
+    {
+        if (ChapterInfo is not { } chapter)
+            return;
+        var isOpen = chapter.CanEnter;
+        // The first map shows what is to come, in the dark and behind clouds.
+        var isFirstMap = chapter.MapId == (int)Season.S1;
+        Rect_Entrance.SetActive(isOpen || isFirstMap);
+        Rect_Mask.SetActive(!isOpen && isFirstMap);
+        Rect_Lock.SetActive(!isOpen);
+        ChapterItemButton.SetChapterState(chapter.ChapterState);
+        var isTimeSecret = chapter is { MapId: (int)Season.S3, ConfChapterList.hideTime: 1 };
+        Rect_LockTime.SetActive(chapter.ChapterState == ChapterState.NotOpen && !isTimeSecret);
+        if (Rect_LockTime.ActiveSelf)
+            Text_LockTime.Content = $"{TextOf("chapter_unlock_coming")} {TimeHelper.ToTimeText7(chapter.OpenTime)}";
+    }
+
+    /// <summary>It takes taps only on its way to being fully there.</summary>
+    public void CrossFadeAlpha(float value, bool play, float duration)
+    {
+        Tween.StopOf(Group);
+        if (play)
+            Tween.To(() => Group.Alpha, alpha => Group.Alpha = alpha, value, duration, Group).SetUnscaled();
+        else
+            Group.Alpha = value;
+        PolygonButton.SetActive(value == 1);
+    }
+
+    void OnPolygonClick(SceneObject _)
+    {
+        if (ChapterInfo is not { CanEnter: true })
+            return;
+        SoundManager.Instance.PlaySound(TapSound);
+        m_Callback?.Invoke();
+    }
+}

@@ -1,0 +1,95 @@
+/// <summary>A mission in the list. A main mission leads to the map, any other to its reward.</summary>
+public class MissionItemScript : Component
+{
+    const int UncountedGroup = 5;
+    const int TutorialMission = 21601;
+
+    public SceneObject MainTask = null!;
+    public Image Image_Task = null!;
+    public Text Text_TaskName = null!;
+    public Text Text_TaskDesc = null!;
+    public Text Text_ProgressTitle = null!;
+    public Text Text_Progress = null!;
+    public Image Image_Progress = null!;
+    public Transform Rect_Reward = null!;
+    public GameButton GameButton_Go = null!;
+    public GameButton GameButton_GetAward = null!;
+
+    List<ReqBaseData> datas = [];
+
+    public MissionData MissionData { get; private set; } = null!;
+
+    static GuideManager Guide => GuideManager.Instance;
+
+    public static void WithdrawGuideTargets() =>
+        Array.ForEach([GuideId.Guide_170002, GuideId.Guide_420003, GuideId.Guide_420005], Guide.Remove);
+
+    public void InitUI(MissionData mission)
+    {
+        MissionData = mission;
+        var row = mission.ConfTask;
+        MainTask.SetActive(mission.IsMain);
+        GameButton_Go.SceneObject.SetActive(mission.IsMain);
+        GameButton_GetAward.SceneObject.SetActive(mission is { IsMain: false, IsCanGet: true });
+        Image_Task.SetSprite(IconType.MissionIcon, row.taskGroupIcon);
+        Text_TaskName.SetI18N(row.taskName);
+        Text_TaskDesc.SetI18N(row.taskDesc, row.targetNum);
+        SetProgress(mission.IsMain ? ConfLevelInfo.Get(row.taskPara1)?.stage ?? 0 : row.targetNum);
+        datas = mission.IsMain ? [] : DropHelper.GetReqBaseDatas(row.dropID);
+        AwardForMission.ShowAll(Rect_Reward, datas);
+        if (mission.IsMain)
+        {
+            Guide.Add(GuideId.Guide_170002, GameButton_Go.Transform);
+            Guide.Add(GuideId.Guide_420005, GameButton_Go.Transform);
+        }
+        else if (mission.MissionSn == TutorialMission)
+            Guide.Add(GuideId.Guide_420003, GameButton_GetAward.Transform);
+    }
+
+    protected override void OnCreate()
+    {
+        GameButton_Go.onEnableClick.Add(onHandleClickGo);
+        GameButton_GetAward.onEnableClick.Add(onHandleClickGetAward);
+    }
+
+    static void getAward(int missionSn) => MissionModel.Instance.CSMissionComplete(missionSn);
+
+    void SetProgress(int target)
+    {
+        var isDone = MissionData is { IsMain: false, IsCanGet: true };
+        Text_ProgressTitle.Content = isDone ? "" : TextOf("mission_list_desc_001");
+        Text_Progress.Content =
+            MissionData.ConfTask.taskGroup != UncountedGroup
+                ? $"{NumHelper.ToNumberString(MissionData.Progress)}/{NumHelper.ToNumberString(target)}"
+            : isDone ? ""
+            : TextOf("mission_list_desc_003");
+        Image_Progress.FillAmount = isDone ? 1 : MissionData.Progress / (float)Math.Max(1, target);
+    }
+
+    void onHandleClickGo()
+    {
+        if (Guide.IsGuide)
+        {
+            Guide.Next();
+            return;
+        }
+        var (map, jump) = (Season)MissionData.ConfTask.taskPara3.FirstOrDefault() switch
+        {
+            Season.S3 => (Season.S3, eJumpType.MapS3Chapter),
+            Season.S2 => (Season.S2, eJumpType.MapS2Chapter),
+            _ => (Season.S1, eJumpType.MapS1Chapter),
+        };
+        var chapter = WorldMapModel.Instance.GetCurChapterInfo((int)map);
+        JumpManager.Instance.Jump(jump, chapter?.Id ?? 0, true);
+        NotificationManager.Instance.Notify(ApplicationCMD.MainUiUpdate, chapter != null);
+    }
+
+    void onHandleClickGetAward()
+    {
+        // This row may show another mission by the time the player says yes.
+        var missionSn = MissionData.MissionSn;
+        Window_MissionGetRewardScript.Open(new(() => getAward(missionSn), datas));
+        if (Guide.IsGuide)
+            Guide.Next();
+    }
+}

@@ -1,0 +1,127 @@
+using Orvex.Net;
+
+/// <summary>The player's missions, in the order of their arrival, and the boxes that tasks open.</summary>
+public class MissionModel : DataDictionary<int, MissionData>, IPlayerData
+{
+    const int CompletedEvent = 60200;
+    const int CollectedEvent = 60201;
+    const int RareCondition = 26;
+
+    public static readonly MissionModel Instance = new();
+
+    /// <summary>By the place in which a box stands.</summary>
+    public readonly Dictionary<int, DBoxMission> boxMissonDic = [];
+
+    /// <summary>The mission that was claimed last.</summary>
+    int sn;
+
+    public event Action? MissionModelUpdate;
+
+    /// <summary>How often a wait for a box can still be cut short.</summary>
+    public int RefreshAmount { get; private set; }
+
+    public long NextAddTime { get; private set; }
+
+    public bool IsInitBoxMisson { get; private set; }
+
+    /// <summary>As the list shows them: the road first, then the rare ones, then what can be claimed.</summary>
+    public List<MissionData> Sorted =>
+        [
+            .. (IsInit ? GetAllValues() : [])
+                .OrderByDescending(static mission =>
+                    (mission.IsLevel, mission.ConfTask.taskConditon == RareCondition, mission.ConfTask.isFixed == 2, mission.IsCanGet)
+                )
+                .ThenBy(static mission => mission.ConfTask.taskGroup),
+        ];
+
+    public void SetMissions(List<DMission> records)
+    {
+        var missions = Read(records);
+        Load([.. missions.Select(static mission => mission.MissionSn)], [.. missions]);
+        CountClaimable();
+    }
+
+    public void UpdateMissions(SCMissionUpdate message)
+    {
+        foreach (var mission in Read(message.add))
+            _ = ContainsKey(mission.MissionSn) ? UpdateData(mission.MissionSn, mission) : Add(mission.MissionSn, mission);
+        foreach (var gone in message.del.Where(ContainsKey))
+            Remove(gone);
+        foreach (var mission in Read(message.mod))
+            UpdateData(mission.MissionSn, mission);
+        CountClaimable();
+        EventHelper.Instance.Do(MissionModelUpdate);
+    }
+
+    public void CSMissionComplete(int missionSn)
+    {
+        sn = missionSn;
+        Net.Send(new CSMissionComplete { missionSn = missionSn }, true);
+    }
+
+    public void SCMissionComplete(SCMissionComplete message)
+    {
+        if (!message.result)
+        {
+            Dialogs.Refused();
+            return;
+        }
+        WindowManager.HideWindow(WindowType.Window_MissionGetReward);
+        Dialogs.Toast("mail_main_panel_desc_004");
+        DataCollectionManager.Instance.TaskDataCollection(CollectedEvent, $"{sn}");
+        if (GuideManager.Instance.IsGuide)
+            GuideManager.Instance.Next();
+    }
+
+    public void InitBoxMission(SCBoxMissionInit message)
+    {
+        boxMissonDic.Clear();
+        RefreshAmount = message.refreshAmount;
+        NextAddTime = message.nextAddTime;
+        message.missions.ForEach(box => boxMissonDic[box.type] = box);
+        IsInitBoxMisson = true;
+    }
+
+    public void UpdateBoxMission(SCBoxMissionUpdate message)
+    {
+        RefreshAmount = message.refreshAmount;
+        NextAddTime = message.nextAddTime;
+        SetBoxes([.. message.mod, .. message.add]);
+    }
+
+    public void UpdateBoxMissionNow(SCBoxMissionRefreshNow message)
+    {
+        if (!message.result)
+            Dialogs.Refused();
+        if (message.mission is { } box)
+            SetBoxes([box]);
+    }
+
+    public void ClearData()
+    {
+        Clear();
+        boxMissonDic.Clear();
+    }
+
+    static bool IsClaimable(MissionData mission) => mission is { IsLevel: false, IsCanGet: true };
+
+    /// <summary>Those that the table knows. It reports the ones that are done.</summary>
+    static List<MissionData> Read(List<DMission> records)
+    {
+        List<MissionData> missions =
+        [
+            .. from record in records let row = ConfTask.Get(record.missionSn) where row != null select new MissionData(record, row),
+        ];
+        foreach (var mission in missions.Where(IsClaimable))
+            DataCollectionManager.Instance.TaskDataCollection(CompletedEvent, $"{mission.MissionSn}");
+        return missions;
+    }
+
+    void CountClaimable() => RedDotManager.Instance.SetPoint(RedDotType.Task, GetAllValues().Count(IsClaimable), 0);
+
+    void SetBoxes(List<DBoxMission> boxes)
+    {
+        boxes.ForEach(box => boxMissonDic[box.type] = box);
+        NotificationManager.Instance.Notify(ApplicationCMD.MISSION_BOX_UPDATE);
+    }
+}

@@ -1,0 +1,30 @@
+/// <summary>The list of missions, under the boxes that tasks open.</summary>
+public class Window_MissionScript : BoundWindow
+{
+    const int MostRows = 9;
+
+    LoopList<MissionItemScript, MissionData> Scroll_Task = null!;
+
+    protected override bool IsFullScreen => true;
+
+    protected override void bindingData()
+    {
+        BindButton("Rect_Top/GameButton_Close", closeUI);
+        Scroll_Task = new(
+            Bind<ScrollViewLoop>("Scroll_Task"),
+            MostRows,
+            static list => UITemplate.Add<MissionItemScript>(GameUINames.MissionItem, list),
+            static (row, mission) => row.InitUI(mission)
+        );
+    }
+
+    protected override void OnOpen()
+    {
+        base.OnOpen();
+        MissionModel.Instance.MissionModelUpdate += initUI;
+        WhileOpen.AtEnd(() => MissionModel.Instance.MissionModelUpdate -= initUI);
+        WhileOpen.AtEnd(MissionItemScript.WithdrawGuideTargets);
+    }
+
+    protected override void initUI() => Scroll_Task.Show(MissionModel.Instance.Sorted);
+}

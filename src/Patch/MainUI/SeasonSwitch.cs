@@ -1,0 +1,71 @@
+namespace Hot_Project;
+
+/// <summary>The way from one season's map to another. A map that isn't open yet says what opens it.</summary>
+sealed class SeasonSwitch : IHudPart
+{
+    const float ClosedAlpha = 0.55f;
+
+    readonly Subscriptions events = new();
+    readonly Transform bar;
+
+    public SeasonSwitch(UIView hud)
+    {
+        bar = hud.Bind<Transform>("Rect_Seasons");
+        foreach (Season season in Enum.GetValues<Season>())
+            ButtonOf(season).onEnableClick.Add(() => Enter(season));
+        events.Add(ApplicationCMD.S3_STAGE_CLOSE, Refresh);
+        events.Add(ApplicationCMD.MainUiUpdate, Refresh);
+        events.Add(ApplicationCMD.OPEN_HOME_SCHOOL, static () => JumpManager.Instance.EnterHomeScreen(isMask: true, isHideAllWindow: true));
+    }
+
+    /// <summary>The season whose map shows; null on any other screen.</summary>
+    public static Season? Shown =>
+        ScreenManager.Navigator?.CurrentWindow switch
+        {
+            ScreenType.SELECT_GATE => Season.S1,
+            ScreenType.SELECT_GATE_S2 => Season.S2,
+            ScreenType.SELECT_GATE_S3 => Season.S3,
+            _ => null,
+        };
+
+    public static bool IsWholeMap => Shown != null && Model.CurWorldMapState == WorldMapState.WorldMap;
+
+    static WorldMapModel Model => WorldMapModel.Instance;
+
+    public void Refresh()
+    {
+        bar.SceneObject.SetActive(IsWholeMap);
+        ButtonOf(Season.S3).SceneObject.SetActive(!ApplicationModel.Instance.S3_STAGE_CLOSE);
+        foreach (Season season in Enum.GetValues<Season>())
+        {
+            ButtonOf(season).Transform.Bind<SceneObject>("Chosen").SetActive(season == Shown);
+            ButtonOf(season).GetComponent<CanvasGroup>()!.Alpha = Model.GetCurChapterInfo((int)season) == null ? ClosedAlpha : 1;
+        }
+    }
+
+    public void Dispose() => events.Dispose();
+
+    static void Enter(Season season)
+    {
+        if (season == Shown)
+            return;
+        if (Model.GetCurChapterInfo((int)season) == null)
+        {
+            ChapterInfo first = Model.GetChapterInfo(Model.GetWorldMapData((int)season)!.ChapterIds[0])!;
+            ChapterInfo opener = Model.GetChapterInfo(Model.GetLevelInfo(first.ConfChapterList.unlock)!.ChapterId)!;
+            Dialogs.Toast("season_closed", opener.Name);
+            return;
+        }
+        Model.IsMapSwitch = true;
+        NotificationManager.Instance.Notify(ApplicationCMD.ChangeSeasonTween);
+        JumpManager jumps = JumpManager.Instance;
+        _ = season switch
+        {
+            Season.S1 => jumps.EnterMapS1Screen(true, 0, false, true),
+            Season.S2 => jumps.EnterMapS2Screen(true, 0, false),
+            _ => jumps.EnterMapS3Screen(true, 0, false),
+        };
+    }
+
+    GameButton ButtonOf(Season season) => bar.Children[(int)season - 1].GetComponent<GameButton>()!;
+}

@@ -1,0 +1,155 @@
+namespace Kettlehelm.Journeys;
+
+public sealed class AllianceJourneys : Journey
+{
+    const string Choice = "Window_AllianceCreatedScript";
+    const string Camp = "Window_AllianceScript";
+    const string Profile = "Window_RaidPlayerInfo/Plate";
+
+    static AllianceModel Model => AllianceModel.Instance;
+
+    [Journey]
+    public void A_lone_player_writes_to_an_alliance_is_taken_in_and_greeted_and_leaves_again()
+    {
+        Start(Gm.Level(8));
+        Tap("Button_Alliance");
+        Type("InputField_Search", "Toll");
+        Tap("SearchButton");
+        Tap("Tollgate Guard");
+        Tap("ScoreButton");
+        Tap(Named("Member").Number(1));
+        See(Profile);
+        Back();
+        Tap("Ask to join");
+        Type("Rect_Desc/Field", "I bring <b>tea</b>.");
+        Tap("Send");
+        See("Ask to join");
+        LetPass(minutes: 1);
+        See("You are a member of Tollgate Guard now.");
+        Tap("OK");
+
+        Tap("MembersButton");
+        See("Hand over the lead");
+        Back();
+        LetPass(minutes: 1);
+        WaitUntil(static () => RedDotManager.Instance.GetPoint(RedDotType.AllianceChat) > 0, "somebody has greeted him");
+        Tap("Rect_Chat");
+        See("Window_AllianceNoticeScript");
+        Tap("OK");
+        Type("inputField", "Hello, all!");
+        Tap("gameButton_Send");
+        See("Hello, all!");
+        Back();
+        Tap("Fold");
+        Tap("Unfold");
+        Tap("War");
+        See("Wars open at player level 10.");
+        Tap("OK");
+
+        Tap("Others");
+        Tap("Ranking");
+        Tap(Named("Details").Number(1));
+        SeeNo("Join");
+        Tap("Back");
+        Back();
+        See("InputField_Search");
+        Tap("LeaveButton");
+        Tap("Leave");
+        See(Choice);
+        Assert.Empty(NewChatModel.Instance.allianceChatList);
+    }
+
+    [Journey]
+    public void A_founder_answers_letters_gives_ranks_and_hands_over_the_lead()
+    {
+        Start(Gm.Level(12), Gm.Gems(600));
+        Tap("Button_Alliance");
+        Tap("Start one");
+        Tap("Create");
+        See("This name is too short or too long.");
+        Tap("OK");
+        Type("Rect_Name/Field", "Tea <i>Party");
+        Type("Rect_Desc/Field", "We stop for tea at every milestone, and nobody is ever left behind on the road.");
+        Tap("Pattern/LeftButton");
+        Drag("Symbol/Pieces", new Vector2(-150, 0));
+        Tap("Type/RightButton");
+        Tap("Language/LeftButton");
+        Picture("the form");
+        Tap("Create");
+        Tap("Window_TwiceTokenConfirmScript/GameButton_Confirm");
+        Tap("OK");
+        Assert.Equal(
+            (100, 104, AllianceType.InviteOnly),
+            (Booked(player => player.Human.diamond), Model.MyAllianceInfo.IconBgId, Model.MyAllianceInfo.Type)
+        );
+        Assert.True(Model.MyAllianceInfo.IconId > 205);
+
+        Tap("OptionButton");
+        Tap("Items/Settings");
+        Type("Rect_Message/Field", "Tea is at five.");
+        Tap("Save");
+        Tap("Items/Labels");
+        Tap("Easy going");
+        Tap("Good advice");
+        Tap("Save");
+        Tap("Letters");
+        LetPass(minutes: 2);
+        LetPass(minutes: 5);
+        WaitUntil(static () => Model.MyAllianceData.GetMemberRequestCount() >= 2, "two have written");
+        var newcomer = Model.MyAllianceData.GetAllianceMemberRequestInfos()[0].Look.Name!;
+        Tap(Named("Accept").Near(newcomer));
+        Tap(Named("Decline").Number(1));
+        Tap("OK");
+        Back();
+
+        Tap("Tea is at five.");
+        Tap("Write anew");
+        Type("Message/Field", "Tea is at six.");
+        LetPass(minutes: 2);
+        Tap("Save");
+        Tap("OK");
+        See("Tea is at six.");
+
+        for (var step = 0; step < 3; step++)
+        {
+            OpenProfile(newcomer);
+            Tap("Promote");
+            Tap(step < 2 ? "GameButton_Blue" : "GameButton_Notarize");
+            SeeNo(Profile);
+        }
+        See($"Leader: {newcomer}");
+        Assert.Equal(AllianceMemberType.CoLeader, Model.MyAllianceMemberInfo.Type);
+    }
+
+    [Journey]
+    public void A_leader_who_stays_away_is_recalled_by_one_who_has_been_there_long_enough()
+    {
+        Start(Gm.Level(8), Gm.Peace);
+        Tap("Button_Alliance");
+        Type("InputField_Search", "Mill");
+        Tap("SearchButton");
+        Tap("Old Mill Watch");
+        Tap("Join");
+        Tap("OK");
+        var leader = Model.MyAllianceLeaderInfo.Name;
+        OpenProfile(leader);
+        Tap("Take over");
+        See("You haven't been a member long enough.");
+
+        Leave();
+        LetPass(days: 3, minutes: 1);
+        ComeBack();
+        Tap("Button_Alliance");
+        OpenProfile(leader);
+        Tap("Take over");
+        Tap("GameButton_Notarize");
+        WaitUntil(() => Model.MyAllianceInfo.LeaderName != leader, "somebody else leads");
+        See(Camp);
+    }
+
+    void OpenProfile(string member)
+    {
+        ScrollTo(member);
+        Tap(member);
+    }
+}

@@ -1,0 +1,132 @@
+extern alias servers;
+
+using Rules = servers::Kettlehelm.Servers.Game;
+
+namespace Kettlehelm.Journeys;
+
+public sealed class CampaignJourneys : Journey
+{
+    [Journey]
+    public void A_level_shows_its_enemies_and_its_loot_and_the_way_leads_back_home()
+    {
+        Start(Gm.Pass(10102));
+        OpenLevel(10103);
+        Tap(Target.Of<LevelEnemyItemScript>());
+        Back();
+        Tap("GameButton_BoxLock");
+        Back();
+        Tap("Map");
+        Picture("the whole map");
+        Back();
+        WaitUntil(() => IsHome, "he is home");
+        Tap("Mail");
+    }
+
+    [Journey]
+    public void A_won_chapter_gives_its_box_once_and_opens_its_hard_road()
+    {
+        Start(Gm.Pass(10110), Gm.Gems(0));
+        EnterChapter(1);
+        Tap("GameButton_BoxUnlock");
+        Tap("GameButton_Get");
+        Wait(3);
+        Back();
+        SeeNo("GameButton_BoxUnlock");
+        Assert.True(Gems > 0);
+
+        Tap(LevelOnMap(10107));
+        Tap("Item2/Background");
+        See("The hard road");
+        Back();
+        Tap(LevelOnMap(10106));
+        Tap("Item2/Background");
+        Picture("hard");
+        Tap("GameButton_Question");
+    }
+
+    [Journey]
+    public void An_outpost_asks_for_the_watchtower_and_then_names_who_holds_it()
+    {
+        Start(Gm.Level(12), Gm.Pass(10303), GmBuilding(eBuildingType.Stronghold, 3));
+        OpenLevel(10304);
+        Tap("insufficient_gems_panel_btn_001");
+        WaitUntil(() => ScreenManager.IsOpen(ScreenType.HOME_SCREEN), "he is home");
+        GoHome();
+        Command(GmBuilding(eBuildingType.Watchtower, 1));
+        OpenLevel(10304);
+        See(Target.Containing("holds this outpost"));
+    }
+
+    [Journey]
+    public void The_later_maps_say_what_opens_them_and_have_rules_of_their_own()
+    {
+        Start(Gm.Pass(10306));
+        Tap("Button_World");
+        Tap("Season 3");
+        See(Target.Containing("Paint Spill Bridge"));
+        Tap("Season 2");
+        EnterChapter(201);
+        Tap(LevelOnMap(20101));
+        Tap("GameButton_Skill");
+        Back();
+        Tap("Map");
+
+        Command(Gm.Pass(20205));
+        Tap("Season 3");
+        EnterChapter(301);
+        Picture("third map");
+    }
+
+    [Journey]
+    public void The_main_mission_points_at_the_next_level_and_the_others_pay()
+    {
+        Start(Gm.Pass(10103), Gm.Gems(100));
+        OnServers("he has fought", player => Rules.Progress.Count(player, Rules.Deed.BattleWon, amount: 15));
+        Tap("Quests");
+        See("3/5");
+        Tap("Claim");
+        Tap("GameButton_OK");
+        SeeNo("GameButton_OK");
+        Assert.Equal(110, Booked(player => player.Human.diamond));
+
+        Tap("Box1/Card");
+        Wait(3);
+        Back();
+        See("Next box in");
+        Tap("Box1/Card");
+        Tap("GameButton_Skip");
+        Tap("GameButton_Confirm");
+        SeeNo("Next box in");
+
+        Tap("Go");
+        See(LevelOnMap(10104));
+    }
+
+    [Journey]
+    public void The_tasks_of_a_chapter_are_claimed_one_by_one_and_the_next_chapter_is_announced()
+    {
+        Start();
+        Tap("Button_ChapterTask");
+        Tap("RectTop/Right");
+        Picture("later words");
+        Tap("ClaimBtn");
+        See("chapter_reward_wait");
+        OnServers("he has done it all", player => player.Get<Rules.ChapterBook>().Tasks.ForEach(task => task.canAward = true));
+        foreach (var _ in ConfChapterTask.array.Where(task => task.chapter == 1))
+            TakeReward("GameButton_GetAward");
+        TakeReward("ClaimBtn");
+        See("A new chapter");
+        Wait(1);
+        Tap("GameButton_BlackBg");
+        Tap("Button_ChapterTask");
+        Tap("Go");
+        WaitUntil(() => IsHome, "he looks at a plot");
+
+        void TakeReward(string button)
+        {
+            Tap(button);
+            Wait(2);
+            Tap("Window_SummonBoxGetReward/GameButton_Ok");
+        }
+    }
+}

@@ -1,0 +1,83 @@
+namespace Kettlehelm.Journeys;
+
+public sealed class HomeLifeJourneys : Journey
+{
+    [Journey]
+    public void Clouds_lift_as_the_stronghold_grows_and_zombies_hold_the_land_under_them()
+    {
+        Start(GmBuilding(eBuildingType.Stronghold, 4), GmBuilding(eBuildingType.FoodStorage, 4), Gm.Food(3000));
+        ScrollTo("LockText");
+        See("Stronghold 5");
+        Picture("clouds");
+        Upgrade(eBuildingType.Stronghold);
+        LetPass(minutes: 10);
+        See("CLEAR AREA");
+        TapOnMap(Plot(1018));
+        Wait(1);
+        Picture("held land");
+        Assert.True(IsHome);
+
+        Command(Gm.Pass(9003));
+        SeeNo("CLEAR AREA");
+        Picture("freed");
+        Restart();
+        TapOnMap(Plot(1018));
+        See("Window_ConstrustListScript");
+
+        static Target Plot(int id) => Target.Of<HomeGrid>(plot => plot.gridId == id);
+    }
+
+    [Journey]
+    public void People_wave_and_geese_fall_when_they_are_tapped()
+    {
+        Start();
+        HomeFigure? person = null;
+        WaitUntil(
+            () => (person = NearTheMiddle<HomeFigure>(figure => figure.OnClick != null && IsInTheOpen(figure))) != null,
+            "somebody passes",
+            60
+        );
+        TapAt(person!.Transform.OnScreen().Center);
+        Assert.Contains(person.Looks, look => look.CurrentMove == HomeFigure.Wave);
+        Picture("waving");
+
+        HomeBird? goose = null;
+        WaitUntil(() => (goose = NearTheMiddle<HomeBird>(_ => true)) != null, "geese pass", 120);
+        Picture("geese");
+        TapAt(goose!.icon.Transform.OnScreen().Center);
+        WaitUntil(() => !goose.SceneObject.ActiveInScene, "the goose is down");
+
+        static bool IsInTheOpen(HomeFigure figure) => HitTest.Top(figure.Transform.OnScreen().Center)?.Name == "Near_Bg";
+
+        static T? NearTheMiddle<T>(Func<T, bool> which)
+            where T : Component =>
+            Target
+                .Of(which)
+                .Find()
+                .Find(at => new Rect(Screen.Size / 5, Screen.Size * 0.6f).Contains(at.OnScreen().Center))
+                ?.GetComponent<T>();
+    }
+
+    [Journey]
+    public void The_phone_box_leads_to_the_help_page()
+    {
+        Start();
+        TapOnMap("ServiceBuilding");
+        Wait(1);
+        Picture("help");
+        Assert.False(IsHome && OpenedPages.Count == 0);
+    }
+
+    [Journey]
+    public void A_full_base_gathers_over_night()
+    {
+        Start(Gm.Veteran);
+        LetPass(hours: 10);
+        Wait(6);
+        Picture("morning");
+        ScrollTo("Pos1040");
+        Picture("south");
+        ScrollTo("Falls");
+        Picture("north");
+    }
+}
