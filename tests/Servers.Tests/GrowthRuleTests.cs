@@ -30,10 +30,25 @@ public class GrowthRuleTests(TestServers servers) : IClassFixture<TestServers>
     }
 
     [Fact]
-    public async Task Breaking_up_needs_a_college_and_each_hero_once_and_is_answered_after_bag_and_team_have_changed()
+    public async Task Breaking_up_needs_a_college_and_each_rare_spare_hero_once_and_is_answered_after_bag_and_team_have_changed()
     {
         using var client = await servers.Enter("college");
-        Assert.False((await client.Ask<SCResolveHero>(new CSResolveHero { heroId = { 1 } })).result);
+        const int Rare = 4;
+        const int Ascended = 5;
+        const int Plain = 6;
+        const int InTeam = 7;
+        servers.Change(client, player =>
+        {
+            var bag = player.Get<HeroBag>();
+            bag.Add(RuleRows.RareHero);
+            bag.Add(RuleRows.RareHero)!.rank = 2;
+            bag.Add(1001);
+            bag.Add(RuleRows.RareHero);
+            var teams = player.Get<TeamBook>().Teams;
+            teams.Add(new() { teamType = 2, items = { new DTeamItem { heroId = InTeam } } });
+            teams.Add(new() { teamType = 101, items = { new DTeamItem { heroId = Rare } } });
+        });
+        Assert.False((await client.Ask<SCResolveHero>(new CSResolveHero { heroId = { Rare } })).result);
         servers.Change(client, player => player
                 .Get<HomeState>()
                 .Buildings.Add(
@@ -44,12 +59,12 @@ public class GrowthRuleTests(TestServers servers) : IClassFixture<TestServers>
                         confId = RuleRows.College,
                     }
                 ));
-        foreach (var heroes in new List<int>[] { [], [1, 1], [1, -1] })
+        foreach (var heroes in new List<int>[] { [], [Rare, Rare], [Rare, -1], [Ascended], [Plain], [InTeam] })
             Assert.False((await client.Ask<SCResolveHero>(new CSResolveHero { heroId = heroes })).result);
 
-        Assert.True((await client.Ask<SCResolveHero>(new CSResolveHero { heroId = { 1 } })).result);
-        Assert.Contains(client.Received, message => message is SCTeamUpdate { teams: [{ items.Count: 2 }] });
-        Assert.Contains(client.Received, message => message is SCHeroUpdate { del: [1] });
+        Assert.True((await client.Ask<SCResolveHero>(new CSResolveHero { heroId = { Rare } })).result);
+        Assert.Contains(client.Received, message => message is SCTeamUpdate { teams: [{ teamType: 101, items: [] }] });
+        Assert.Contains(client.Received, message => message is SCHeroUpdate { del: [Rare] });
     }
 
     [Fact]

@@ -83,14 +83,8 @@ static class Boards
 
         yield return ("talent-on", new Sprite(112, 112, canvas => Talent(canvas, true)) { Overhang = Sides.All(6) });
         yield return ("talent-off", new Sprite(112, 112, canvas => Talent(canvas, false)) { Overhang = Sides.All(6) });
-        foreach (var (suffix, colour) in new[] { ("", SKColor.Parse("#4B4272")), ("-on", Palette.Amber) })
-        {
+        foreach (var (suffix, colour) in new[] { ("", SKColor.Parse("#4B4272")), ("-open", Palette.Cream), ("-on", Palette.Amber) })
             yield return ($"talent-line{suffix}", new Sprite(20, 400, canvas => Path(canvas, "M10,4 L10,396", colour)));
-            yield return (
-                $"talent-bend{suffix}",
-                new Sprite(160, 400, canvas => Path(canvas, "M150,4 L150,150 C150,210 10,190 10,250 L10,396", colour))
-            );
-        }
 
         yield return ("level-sign", new Sprite(56, 56, canvas => LevelSign(canvas, "#6F63A4", "#4E4480")) { Overhang = Sides.All(5) });
         yield return ("level-sign-gold", new Sprite(56, 56, canvas => LevelSign(canvas, "#FFD35C", "#FFAE26")) { Overhang = Sides.All(5) });

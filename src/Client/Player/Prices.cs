@@ -51,6 +51,31 @@ public static class Prices
         );
     }
 
+    /// <summary>The same for a price in both. The offer names one resource, but its gems pay for all that is missing.</summary>
+    /// <param name="payWithGems">Gets whether both are short.</param>
+    public static void PayFoodAndIron(int food, int iron, Action pay, Action<bool> payWithGems, Action comeBack)
+    {
+        var player = PlayerModel.Instance;
+        var missingFood = food - player.Food;
+        var missingIron = iron - player.Mineral;
+        if (missingFood <= 0 && missingIron <= 0)
+        {
+            pay();
+            return;
+        }
+        Window_TwiceTokenConfirmForConstrustScript.Open(
+            new()
+            {
+                ConfGameResourceSn = missingFood > 0 ? GameResourceID.FOOD : GameResourceID.IRON,
+                NeedTokenNum = missingFood > 0 ? food : iron,
+                NeedGemNum =
+                    player.GetLackTokForGem(missingFood, player.TableFood) + player.GetLackTokForGem(missingIron, player.TableIron),
+                ac = () => payWithGems(missingFood > 0 && missingIron > 0),
+                ac2 = comeBack,
+            }
+        );
+    }
+
     /// <param name="toGems">By default the button opens the shop at the gems.</param>
     public static void TellTooFewGems(Action? toGems = null, Action? dismissed = null) =>
         Dialogs.Tell(

@@ -77,6 +77,34 @@ public sealed class CardTests : RosterTest
         Assert.Equal(heroes[1..10], Window_HeroLevelUpScript.ReturnHeroDatas);
     }
 
+    [Theory]
+    [InlineData("", true, true)]
+    [InlineData("full", false, false)]
+    [InlineData("helpers", true, false)]
+    [InlineData("helpers doubles", false, false)]
+    [InlineData("items full", true, false)]
+    [InlineData("items helpers doubles", true, false)]
+    public void An_evolution_takes_only_the_cards_it_still_needs(string enough, bool takesDouble, bool takesHelper)
+    {
+        var choice = HeroModel.Instance;
+        choice.m_RemainOldHeroData = Hero();
+        choice.IsAllDataFull = enough.Contains("full");
+        choice.IsAssistantCardEnough = enough.Contains("helpers");
+        choice.IsMainCardEnough = enough.Contains("doubles");
+        choice.IsItemUseEnough = enough.Contains("items");
+        var twin = Hero();
+        var helper = Hero();
+        helper.ConfHero = ConfHero.array.Last(static kind => kind is { star: 4, relation: 1, exp: 0 });
+
+        foreach (var hero in new[] { choice.m_RemainOldHeroData, twin, helper })
+            Tap(hero, FormEvolution);
+
+        Assert.Equal(
+            (false, takesDouble, takesHelper),
+            (tapped.Contains(choice.m_RemainOldHeroData), tapped.Contains(twin), tapped.Contains(helper))
+        );
+    }
+
     [Fact]
     public void A_used_card_shows_nothing_of_the_hero_before()
     {

@@ -3,9 +3,7 @@ using Orvex.UI;
 
 namespace Kettlehelm.Gallery;
 
-/// <summary>
-/// The window of one hero, troop or artifact: "Roster hero 4302 FromSummonYear", "Roster troop", "Roster artifact 55301".
-/// </summary>
+/// <summary>"Roster hero 4301 FromSummonYear", "Roster troop", "Roster artifact 51101", "Roster celebration".</summary>
 sealed class Roster : GalleryScene
 {
     public override void Build(Transform canvas)
@@ -26,6 +24,11 @@ sealed class Roster : GalleryScene
             case "artifact":
                 var artifact = Pick(ArtifactModel.Instance.GetArtifactDatas(), static artifact => artifact.Sn);
                 Window_ArtifactInfoScript.Open(new(ArtifactInfoType.AIT_Two, artifact, IsShowLock: true));
+                break;
+            case "celebration":
+                var heroes = HeroModel.Instance.GetAllValues();
+                var grown = Pick(heroes, static hero => hero.ConfHero.sn);
+                Window_HeroAnimationScriptNew.Open(new(grown, [.. heroes[..3]], null, OpenHeroAnimationType.HeroLevelUp, null));
                 break;
             default:
                 var type = Enum.Parse<OpenHeroInfoType>(Arguments.ElementAtOrDefault(2) ?? nameof(OpenHeroInfoType.FromHeroList));

@@ -65,7 +65,7 @@ internal static class Rows
                     1,
                     1,
                     current,
-                    100,
+                    current == 5 ? 0 : 100,
                     50,
                     120,
                     50

@@ -3,6 +3,10 @@ namespace Kettlehelm.Servers.Tests.Support;
 /// <summary>Talents, workshops, conversions, an outpost and two chapters of tasks.</summary>
 internal static class RuleRows
 {
+    public const int RareHero = 4001;
+    public const int RedTroop = 21101;
+    public const int GreenTroop = 22101;
+    public const int MusterHall = 20001;
     public const int OwnTalent = 1010;
     public const int ForeignTalent = 2010;
     public const int Forge = 15001;
@@ -20,6 +24,14 @@ internal static class RuleRows
             Rows.Add<ConfTalentGrid>(cell, row =>
                 (row.talentGridId, row.reqResId1, row.reqResCount1, row.reqResId2, row.reqResCount2) = (cell / 1000, 2, 100, 3, 100)
             );
+        Rows.Add<ConfHero>(RareHero, row => (row.star, row.relation, row.heroClass, row.title, row.titleLv) = (4, 1, 1, 1, [5, 10]));
+        Rows.Add<ConfDisenchantLoot>(14, row => (row.buildingLevel, row.heroStar, row.disenchantCount) = (1, 4, 1));
+        Rows.Add<ConfTroops>(RedTroop, row => (row.star, row.relation, row.maxLevel) = (2, 1, 5));
+        Rows.Add<ConfTroops>(GreenTroop, row => (row.star, row.relation, row.maxLevel) = (2, 2, 5));
+        foreach (var level in new[] { 1, 2, 3 })
+            Rows.Add<ConfTroopsUpLevel>(200 + level, row => (row.star, row.level, row.upgradeExp, row.supplyExp) = (2, level, 10, 10));
+        Rows.Add<ConfToopsFormula>(1, row => row.star2MaxLevel = 2);
+        Rows.Add<ConfBuilding>(MusterHall, row => (row.buildingClass, row.level) = (10, 1));
         Rows.Add<ConfClass>(1, row => row.classItemId = 3001);
         Rows.Add<ConfDisenchantLoot>(11, row => (row.buildingLevel, row.heroStar, row.disenchantCount) = (1, 1, 1));
 

@@ -10,6 +10,16 @@ public class HeroDisplayHandle : HeroDisplay
         Request(hero.card, hero.bodySmall, new(hero.smallPosX, hero.smallPosY), hero.smallSize > 0 ? hero.smallSize : 1, callback);
     }
 
+    /// <summary>Shows the hero standing still, as a movement begins.</summary>
+    public void ShowPosing(ConfHero hero, string move) => SetData(hero, () =>
+        {
+            var figure = figureGraphic!;
+            figure.Transform.AnchoredPosition = new(hero.summonPosX, hero.summonPosY);
+            figure.Transform.LocalScale = new(hero.summonCardSize);
+            figure.Play(move);
+            figure.Frozen = true;
+        });
+
     protected override SceneObject Place(SceneObject template)
     {
         var figure = template.Copy(skeletonParentTf).Transform;

@@ -1,11 +1,123 @@
-public class Window_HeroLevelUpScript
+using Orvex.Net;
+
+/// <summary>A hero learns from others, who leave for it. Each card that is chosen shows at once what it would bring.</summary>
+public class Window_HeroLevelUpScript : LevelUpWindow
 {
     public readonly record struct Param(HeroData HeroData, OpenHeroInfoType OpenHeroInfoType);
 
+    const int MostCells = 25;
+
+    HeroItem_New target = null!;
+    StatsPanel stats = null!;
+    SkillSummary skill = null!;
+    SortMenu sortMenu = null!;
+    LoopList<HeroItem_New, HeroData> list = null!;
+    bool isFirst = true;
+
+    /// <summary>The chosen cards. The celebration reads them after this window has closed.</summary>
     public static List<HeroData> ReturnHeroDatas { get; } = [];
 
+    /// <summary>One more card would bring nothing.</summary>
     public static bool IsMax { get; set; }
+
+    protected override List<int> ChosenIds => ReturnHeroDatas.ConvertAll(static card => card.ID);
+
+    protected override int TargetId => Hero.ID;
+
+    protected override int FoodPerCard => Hero.ConfHeroUpLevel?.cardFood ?? 0;
+
+    protected override int Exchange => 9;
+
+    HeroData Hero => DataAs<Param>().HeroData;
 
     public static void Open(HeroData hero, OpenHeroInfoType from) =>
         WindowManager.ShowWindow(WindowType.WINDOW_HEROLEVELUP, new Param(hero, from));
+
+    protected override void bindingData()
+    {
+        base.bindingData();
+        target = Bind<HeroItem_New>("Rect_Info/Rect_Hero");
+        stats = Bind<StatsPanel>("Rect_Info/Stats");
+        skill = Bind<SkillSummary>("Rect_Info/Skill");
+        sortMenu = Bind<SortMenu>("Sort");
+        sortMenu.Init<HeroListSortType>(order => ShowList(order, HeroOrders.Sort(Candidates(), order)));
+        list = new(Bind<ScrollViewLoop>("scrollViewLoop_HeroLoopList"), MostCells, static parent => HeroItem_New.GetHeroItem(parent), Fill);
+        isFirst = true;
+    }
+
+    protected override void OnOpen()
+    {
+        base.OnOpen();
+        WhileOpen.OnUpdate(HeroModel.Instance, static changed => ReturnHeroDatas.RemoveAll(card => card.ID == changed.ID));
+        WhileOpen.AfterUpdates(HeroModel.Instance, refreshUI);
+    }
+
+    protected override void initUI()
+    {
+        ReturnHeroDatas.Clear();
+        ElementPart.Paint(ViewRoot!, Hero.ConfHero.relation);
+        target.IniUI(Hero, OpenHeroInfoType.FromHeroLevelUp, false);
+        setData();
+        setProperty();
+        preview.Begin(Hero.HeroLevel, Hero.Dhero.exp, Hero.ExpToNextLevel);
+    }
+
+    void refreshUI()
+    {
+        setData();
+        setProperty();
+    }
+
+    IEnumerable<HeroData> Candidates() => HeroModel.Instance.GetAllValues().Where(card => card.ID != Hero.ID);
+
+    void setData()
+    {
+        var order = CommonUtil.GetHeroListSortType();
+        ShowList(
+            order,
+            GuideManager.Instance.IsGuide ? HeroOrders.ForGuide(Candidates(), GuideId.Guide_HeroList) : HeroOrders.Sort(Candidates(), order)
+        );
+    }
+
+    void ShowList(HeroListSortType order, List<HeroData> candidates)
+    {
+        CommonUtil.SetHeroListSortType(order);
+        sortMenu.Show(order);
+        list.Show(candidates, keepPlace: !GuideManager.Instance.IsGuide);
+        // The weakest stand last, and they are the ones to choose.
+        if (isFirst && !GuideManager.Instance.IsGuide)
+            list.GoToEnd();
+        isFirst = false;
+    }
+
+    void Fill(HeroItem_New card, HeroData hero) => card.IniUI(hero, OpenHeroInfoType.FromHeroLevelUp, true, action: _ => setProperty());
+
+    void setProperty()
+    {
+        var training = new HeroTraining(Hero, ReturnHeroDatas);
+        var isAtCap = Hero.ExpToNextLevel == 0;
+        IsMax = isAtCap ? !Hero.CanSkillGrow : training.NeededThere == 0;
+        if (!isAtCap)
+            preview.Preview(training.Exp, training.Walk, training.NeededThere);
+        var grown = Hero.StatsAt(Hero.Dhero.rank, training.Level);
+        stats.Show(grown, grown - Hero.Stats);
+        var outlook = Hero.CanSkillGrow ? TextOf("UI_Window_HeroLevelUp_07", training.SkillChance) : TextOf("UI_Window_HeroLevelUp_06");
+        skill.Show(Hero, Hero.Dhero.skillLevel, rises: false, outlook);
+        ShowChoice(list.Entries.Count);
+    }
+
+    protected override IEnumerable<string> Warnings()
+    {
+        var teams = EditTeamNewModel.Instance;
+        if (ReturnHeroDatas.Exists(static card => card.ConfHero.star >= RareStars))
+            yield return TextOf("level_up_high_rarity_desc_001");
+        if (ChosenIds.Exists(id => teams.IsInAllianceWarDefTeam(id, false)))
+            yield return TextOf("alliance_war_chosen_war_hero_txt");
+        if (ChosenIds.Exists(teams.IsHeroInMineWarTeam))
+            yield return TextOf("UI_Windows_Minewar_hero_in_use");
+    }
+
+    protected override void SendUpgrade() => Net.Send(new CSHeroUpgrade { targetId = TargetId, useIds = ChosenIds }, true);
+
+    protected override void BackToList() => Window_HeroListScript.Open();
 }

@@ -29,7 +29,7 @@ public class HeroKinPanel : Component
         ShowBadge(GameButton_HeroClass, IconType.Talent, heroClass?.icon, heroClass?.name);
         ShowBadge(GameButton_HeroFamily, IconType.Talent, Family?.icon, Family?.name);
         ShowBadge(GameButton_HeroRealm, IconType.Talent, Realm?.icon, Realm?.name);
-        ShowBadge(GameButton_HeroResist, IconType.Buff, Resisted?.buffIcon, Resistance?.des);
+        ShowBadge(GameButton_HeroResist, IconType.Buff, Resisted?.buffIcon, Resistance?.name);
     }
 
     protected override void OnCreate()

@@ -8,13 +8,22 @@ public class SCHeroHandler : MessageHandler
         Bind(MsgDef.SCHeroInit, OnSCHeroInit);
         Bind(MsgDef.SCHeroUpdate, OnSCHeroUpdate);
         Bind(MsgDef.SCSaveDefendHeroTeam, OnSCSaveDefendHeroTeam);
+        Bind(MsgDef.SCHeroUpgrade, OnSCHeroUpgrade);
+        Bind(MsgDef.SCHeroUpgradeRank, OnSCHeroUpgradeRank);
         Bind(MsgDef.SCHeroLock, OnSCHeroLock);
+        Bind(MsgDef.SCBuyHeroBag, OnSCBuyHeroBag);
         Bind(MsgDef.SCLearnTalent, OnSCLearnTalent);
+        Bind(MsgDef.SCResolveHero, OnSCResolveHero);
+        Bind(MsgDef.SCResetHeroTalent, OnSCResetHeroTalent);
+        Bind(MsgDef.SCHeroGrowUp, OnSCHeroGrowUp);
+        Bind(MsgDef.SCSaveHeroTeam, OnSCSaveHeroTeam);
+        Bind(MsgDef.SCSaveHeroTeamNew, OnSCSaveHeroTeam);
+        Bind(MsgDef.SCSaveHeroTeamCancel, OnSCSaveHeroTeam);
     }
 
     public void OnSCHeroInit(object message)
     {
-        var heroes = ((SCHeroInit)message).hero.FindAll(static hero => hero.confId != 0).ConvertAll(ToHero);
+        var heroes = Known(((SCHeroInit)message).hero);
         HeroModel.Instance.Load([.. heroes.Select(static hero => hero.ID)], [.. heroes]);
         RedDotManager.Instance.SetPoint(RedDotType.Hero, heroes.Count(static hero => hero.IsNew), 0);
     }
@@ -23,7 +32,7 @@ public class SCHeroHandler : MessageHandler
     {
         var update = (SCHeroUpdate)message;
         var store = HeroModel.Instance;
-        foreach (var hero in update.add.ConvertAll(ToHero))
+        foreach (var hero in Known(update.add))
         {
             store.Add(hero.ID, hero);
             if (hero.IsNew)
@@ -31,7 +40,7 @@ public class SCHeroHandler : MessageHandler
         }
         foreach (var id in update.del)
             store.Remove(id);
-        foreach (var hero in update.mod.ConvertAll(ToHero))
+        foreach (var hero in Known(update.mod))
             store.UpdateData(hero.ID, hero);
     }
 
@@ -44,19 +53,116 @@ public class SCHeroHandler : MessageHandler
             LogHub.Error($"OnSCSaveDefendHeroTeam-----Error{answer.errorCode}");
     }
 
+    /// <summary>Teams come with messages of their own.</summary>
+    public void OnSCSaveHeroTeam(object message) { }
+
     /// <summary>The lock shows when the changed hero arrives.</summary>
-    public void OnSCHeroLock(object message) { }
+    public void OnSCHeroLock(object message) => IsGranted(((SCHeroLock)message).result);
+
+    // The next three answers come before their updates: the stores still have what was before.
+
+    public void OnSCHeroUpgrade(object message)
+    {
+        var answer = (SCHeroUpgrade)message;
+        if (IsGranted(answer.result))
+            SCHeroUpgradeSucceed(ToHero(answer.upgradeHero!));
+    }
+
+    public void OnSCHeroUpgradeRank(object message)
+    {
+        var answer = (SCHeroUpgradeRank)message;
+        if (IsGranted(answer.result))
+            SCHeroUpgradeRankSucceed(answer);
+    }
+
+    public void OnSCBuyHeroBag(object message)
+    {
+        var size = PlayerModel.Instance.MaxHeroBagNum;
+        if (IsGranted(((SCBuyHeroBag)message).result))
+            WindowManager.ShowWindow(
+                WindowType.Window_ExtenHeroBag,
+                new Window_ExtenHeroBagScript.Param(size, size + ShopGoodsType.HeroBagStep)
+            );
+    }
+
+    /// <summary>The first tutorial, which plays without the server, brings an answer of its own.</summary>
+    public static void SCHeroUpgradeRankSucceed(SCHeroUpgradeRank answer)
+    {
+        var hero = ToHero(answer.upgradeHero!);
+        var skillBefore = (HeroModel.Instance[hero.ID] ?? hero).Dhero.skillLevel;
+        Window_HeroAnimationScriptNew.Open(
+            new(hero, null, Window_HeroAscendedScript.ReqBaseDatas, OpenHeroAnimationType.HeroAscended, () =>
+                Window_HeroAscendResultScript.Open(new(hero, skillBefore))
+            )
+        );
+        WindowManager.HideWindow(WindowType.WINDOW_HEROLEVELUP);
+    }
 
     public void OnSCLearnTalent(object message)
     {
         var answer = (SCLearnTalent)message;
-        if (!answer.result)
-        {
-            LogHub.Error($"天赋升级错误,errorCode = {answer.errorCode}");
+        if (!IsGranted(answer.result, $"天赋升级错误,errorCode = {answer.errorCode}"))
             return;
-        }
         TipManager.HideTalentInfoTip();
         NotificationManager.Instance.Notify(ApplicationCMD.TalentWindowRefresh);
+    }
+
+    public void OnSCResolveHero(object message)
+    {
+        var answer = (SCResolveHero)message;
+        if (!IsGranted(answer.result, $"分解英雄错误,errorCode = {answer.errorCode}"))
+            return;
+        NotificationManager.Instance.Notify(ApplicationCMD.HeroBreakUpWindowRefresh);
+        ShowReturned(FromType.FROM_RESOLVE_HERO, answer.dropInfo);
+    }
+
+    public void OnSCResetHeroTalent(object message)
+    {
+        var answer = (SCResetHeroTalent)message;
+        if (!IsGranted(answer.result, $"天赋重置错误,errorCode = {answer.errorCode}"))
+            return;
+        NotificationManager.Instance.Notify(ApplicationCMD.TalentWindowRefresh);
+        ShowReturned(FromType.FROM_RESET_HERO_TALENT, answer.dropInfo);
+        WindowManager.HideWindow(WindowType.Window_TalentReset);
+    }
+
+    public void OnSCHeroGrowUp(object message) => HeroModel.Instance.SCHeroGrowUp((SCHeroGrowUp)message);
+
+    static void SCHeroUpgradeSucceed(HeroData hero)
+    {
+        var before = HeroModel.Instance[hero.ID] ?? hero;
+        WindowManager.HideWindow(WindowType.WINDOW_HEROLEVELUP);
+        Window_HeroAnimationScriptNew.Open(
+            new(hero, Window_HeroLevelUpScript.ReturnHeroDatas, null, OpenHeroAnimationType.HeroLevelUp, () =>
+                Window_HeroLevelUpResult.Open(new(before, hero))
+            )
+        );
+    }
+
+    static void ShowReturned(FromType from, DDropInfo? drop)
+    {
+        if (drop is { bonus.Count: > 0 })
+            Window_ChapterBoxGetRewardScript.Open(from, drop);
+    }
+
+    /// <summary>Tells the player when it isn't.</summary>
+    static bool IsGranted(bool result, string? complaint = null)
+    {
+        if (result)
+            return true;
+        if (complaint != null)
+            LogHub.Error(complaint);
+        Dialogs.Refused();
+        return false;
+    }
+
+    /// <summary>One hero whom the tables don't know must not cost the player all others.</summary>
+    static List<HeroData> Known(List<DHero> records)
+    {
+        var byKnown = records.Where(static record => record.confId != 0).ToLookup(static record => ConfHero.Get(record.confId) != null);
+        foreach (var unknown in byKnown[false])
+            LogHub.Error($"There is no hero {unknown.confId}.");
+        return [.. byKnown[true].Select(ToHero)];
     }
 
     static HeroData ToHero(DHero hero)

@@ -24,9 +24,7 @@ public class TalentModel : Singleton<TalentModel>
     Dictionary<int, TalentTreeData>? talentTreeDict;
 
     /// <summary>The stronghold is high enough for talents.</summary>
-    public bool IsOpen =>
-        HomeModel.Instance.StrongholdLevel
-        >= (int.TryParse(ConfConstants.Get("TALENT_UNLOCK_CASTLE_LEVEL")?.value, out var level) ? level : 0);
+    public bool IsOpen => HomeModel.Instance.StrongholdLevel >= ConfConstants.Int("TALENT_UNLOCK_CASTLE_LEVEL");
 
     /// <summary>Whether the server has talents switched on.</summary>
     public bool TalentSwitch => ApplicationModel.Instance.GetSwitch("talent_system_close") == "0";

@@ -7,6 +7,7 @@ public class SCTroopHandler : MessageHandler
     {
         Bind(MsgDef.SCTroopInit, OnSCTroopInit);
         Bind(MsgDef.SCTroopUpdate, OnSCTroopUpdate);
+        Bind(MsgDef.SCTroopUpgrade, OnSCTroopUpgrade);
         Bind(MsgDef.SCTroopLock, OnSCTroopLock);
     }
 
@@ -36,8 +37,30 @@ public class SCTroopHandler : MessageHandler
             store.UpdateData(troop.ID, troop);
     }
 
+    /// <summary>Comes before its update: the store still has the troop as it was.</summary>
+    public void OnSCTroopUpgrade(object message)
+    {
+        if (message is not SCTroopUpgrade { result: true, upgradeTroop: { } record })
+        {
+            Dialogs.Refused();
+            return;
+        }
+        var troop = ToTroop(record);
+        var before = TroopModel.Instance[troop.ID] ?? troop;
+        WindowManager.HideWindow(WindowType.Window_TroopLevelUp);
+        Window_TroopAnimationScript.Open(
+            new(troop, Window_TroopLevelUpScript.ReturnTroopDatas, null, OpenHeroAnimationType.HeroLevelUp, () =>
+                Window_TroopLevelUpResultScript.Open(new(before, troop))
+            )
+        );
+    }
+
     /// <summary>The lock shows when the changed troop arrives.</summary>
-    public void OnSCTroopLock(object message) { }
+    public void OnSCTroopLock(object message)
+    {
+        if (!((SCTroopLock)message).result)
+            Dialogs.Refused();
+    }
 
     static TroopData ToTroop(DTroop troop)
     {

@@ -6,6 +6,8 @@ namespace Kettlehelm.Servers.Game;
 [ProtoContract]
 sealed class TeamBook
 {
+    const int LastNormalTeam = 100;
+
     [ProtoMember(1)]
     public List<DTeam> Teams { get; } = [];
 
@@ -23,6 +25,22 @@ sealed class TeamBook
         };
 
     public DTeam? Find(int team) => Teams.Find(candidate => candidate.teamType == team);
+
+    /// <summary>
+    /// The places whose hero, troop and artifact must not be used up: those of the normal teams, and of the war's defence while its
+    /// battles run.
+    /// </summary>
+    public static List<DTeamItem> Needed(Player player)
+    {
+        var isAtWar = Alliances.Of(player) is { } alliance && Wars.Of(alliance) is { Stage: WarStage.Battle };
+        return
+        [
+            .. player
+                .Get<TeamBook>()
+                .Teams.Where(team => team.teamType <= LastNormalTeam || isAtWar && team.teamType == WarPairing.DefenceTeam)
+                .SelectMany(team => team.items),
+        ];
+    }
 
     /// <summary>Takes out of every team what the player no longer has, and tells his client.</summary>
     public static void Tidy(Player player)

@@ -5,6 +5,9 @@ namespace Kettlehelm.Servers.Game;
 [ProtoContract]
 sealed class TroopBag : RecordBag<DTroop>
 {
+    /// <summary>In teams, the ids up to this one mean the basic troop of an element.</summary>
+    const int LastBasicId = 5;
+
     [ProtoMember(1)]
     public override List<DTroop> Records { get; } = [];
 
@@ -16,6 +19,7 @@ sealed class TroopBag : RecordBag<DTroop>
     {
         if (ConfTroops.Get(kind) is not { } row || Records.Count >= Limits.Troops)
             return null;
+        LastId = Math.Max(LastId, LastBasicId);
         var troop = new DTroop
         {
             id = ++LastId,

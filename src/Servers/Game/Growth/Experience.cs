@@ -2,6 +2,9 @@ namespace Kettlehelm.Servers.Game;
 
 static class Experience
 {
+    /// <summary>So many cards can be used up in one level-up.</summary>
+    public const int MostConsumed = 10;
+
     /// <summary>Turns experience into levels, as far as the cap. At the cap nothing is kept.</summary>
     /// <param name="needed">The experience that leads from a level to the next, 0 where there is no next one.</param>
     public static (int Level, int Left) Add(int level, int experience, int cap, Func<int, int> needed)

@@ -3,7 +3,7 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>How heroes grow, and how they are given up for what others need.</summary>
 sealed class Heroes : Domain
 {
-    const int MostConsumed = 10;
+    const int FewestStarsToBreakUp = 4;
     const int FirstHeroes = 3;
 
     public Heroes()
@@ -37,7 +37,8 @@ sealed class Heroes : Domain
         var eaten = Consumable(player, bag, id, materials);
         var done =
             hero != null
-            && eaten != null
+            && eaten is { Count: <= Experience.MostConsumed }
+            && CanGain(hero)
             && RowOf(hero) is { } row
             && new Bill().Add(Resource.Food, (long)row.cardFood * eaten.Count).Pay(player, gems);
         if (done)
@@ -76,7 +77,8 @@ sealed class Heroes : Domain
             hero!.rank++;
             hero.level = 1;
             hero.exp = 0;
-            hero.skillLevel = Math.Min(kind!.skillMaxLv, hero.skillLevel + 1);
+            if (CanSkillGrow(hero))
+                hero.skillLevel++;
             Progress.Count(player, Deed.HeroAscended);
         }
         player.Send(new SCHeroUpgradeRank { result = done, upgradeHero = done ? hero : null });
@@ -94,7 +96,7 @@ sealed class Heroes : Domain
         {
             var kind = ConfHero.Get(hero.confId)!;
             var row = ConfDisenchantLoot.array.Find(loot => loot.buildingLevel == college && loot.heroStar == kind.star);
-            if (row == null || ConfClass.Get(kind.heroClass) is not { } heroClass)
+            if (row == null || kind.star < FewestStarsToBreakUp || hero.rank > 1 || ConfClass.Get(kind.heroClass) is not { } heroClass)
             {
                 heroes = null;
                 break;
@@ -119,6 +121,10 @@ sealed class Heroes : Domain
     static ConfHeroUpLevel? RowOf(DHero hero, int level) =>
         ConfHeroUpLevel.Get(int.Parse($"{ConfHero.Get(hero.confId)?.star ?? 0}{hero.rank}0{level:00}"));
 
+    static bool CanGain(DHero hero) => RowOf(hero) is { upgradeExp: > 0 } || CanSkillGrow(hero);
+
+    static bool CanSkillGrow(DHero hero) => ConfHero.Get(hero.confId) is { exp: 0 } kind && hero.skillLevel < kind.skillMaxLv;
+
     static void Feed(DHero hero, List<DHero> eaten)
     {
         var kind = ConfHero.Get(hero.confId)!;
@@ -138,7 +144,7 @@ sealed class Heroes : Domain
         }
         if (hero.rank == kind.maxTitle && hero.level == cap)
             chance *= 5;
-        if (hero.skillLevel < kind.skillMaxLv && Dice.Percent(chance))
+        if (CanSkillGrow(hero) && Dice.Percent(chance))
             hero.skillLevel++;
         (hero.level, hero.exp) = Experience.Add(hero.level, experience, cap, level => RowOf(hero, level)?.upgradeExp ?? 0);
     }
@@ -147,11 +153,9 @@ sealed class Heroes : Domain
     static List<DHero>? Consumable(Player player, HeroBag bag, int target, List<int> ids)
     {
         var heroes = ids.Distinct().Select(bag.Find).ToList();
+        var needed = TeamBook.Needed(player).Select(place => place.heroId).Append(target).ToHashSet();
         var isAllowed =
-            ids.Count is > 0
-            && (target == 0 || ids.Count <= MostConsumed)
-            && heroes.Count == ids.Count
-            && heroes.TrueForAll(hero => hero != null && hero.id != target && !hero.locked && !player.Get<DispatchBoard>().IsAway(hero.id));
+            ids.Count > 0 && heroes.Count == ids.Count && heroes.TrueForAll(hero => hero is { locked: false } && !needed.Contains(hero.id));
         return isAllowed ? heroes.ConvertAll(hero => hero!) : null;
     }
 

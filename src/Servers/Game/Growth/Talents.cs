@@ -6,6 +6,8 @@ namespace Kettlehelm.Servers.Game;
 sealed class Talents : Domain
 {
     const int WithItem = 1;
+    const float TenThousandth = 0.0001f;
+    const float Hundredth = 0.01f;
 
     public Talents()
     {
@@ -18,6 +20,7 @@ sealed class Talents : Domain
         var hero = player.Get<HeroBag>().Find(heroId);
         var done =
             hero != null
+            && player.Get<HomeState>().LevelOf(BuildingKind.Stronghold) >= Constants.Number("TALENT_UNLOCK_CASTLE_LEVEL", 0)
             && ConfTalentGrid.Get(cell) is { } row
             && IsOpen(hero, row)
             && new Bill()
@@ -40,7 +43,7 @@ sealed class Talents : Domain
         && !hero.talents.Contains(cell.oppositeId)
         && (cell.requirePosId1 == 0 || hero.talents.Contains(cell.requirePosId1) || hero.talents.Contains(cell.requirePosId2))
         && hero.rank >= cell.reqAscention
-        && OverallLevel(hero) >= cell.reqLevel
+        && hero.level >= cell.reqLevel
         && hero.skillLevel >= cell.reqSpeicalSkillLevel;
 
     static int? TreeOf(DHero hero) =>
@@ -48,22 +51,15 @@ sealed class Talents : Domain
             ? ConfTalentClassRelation.array.Find(row => row.heroClass == kind.heroClass && row.star == kind.star)?.talentGridId
             : null;
 
-    /// <summary>The level within the rank, and all the levels of the ranks before it.</summary>
-    static int OverallLevel(DHero hero) =>
-        hero.level + (ConfHero.Get(hero.confId) is { } kind ? kind.titleLv.Take(hero.rank - kind.title).Sum() : 0);
-
     static void Forget(Player player, CSResetHeroTalent request)
     {
         var hero = player.Get<HeroBag>().Find(request.heroId);
         var learned = (hero?.talents ?? []).Select(ConfTalentGrid.Get).OfType<ConfTalentGrid>().ToList();
-        var items = (int)Math.Ceiling(Share("RESET_TALENT_GRID_GEM_RETURN_RATE", 5000, 10_000) * learned.Sum(cell => cell.reqItemCount));
+        var items = Math.Max(1, Share("RESET_TALENT_GRID_GEM_RETURN_RATE", 5000, TenThousandth, learned.Sum(cell => cell.reqItemCount)));
         var bill =
             request.resetType == WithItem
                 ? new Bill().AddItem(Constants.Number("RESET_TALENT_GRID_ITEM", 0), Constants.Number("RESET_TALENT_GRID_ITEM_COUNT", 1))
-                : new Bill().Add(
-                    Resource.Gems,
-                    (long)Math.Ceiling(Share("RESET_TALENT_GRID_GEM_COST_RATE", 20_000, 10_000) * Math.Max(1, items))
-                );
+                : new Bill().Add(Resource.Gems, Share("RESET_TALENT_GRID_GEM_COST_RATE", 20_000, TenThousandth, items));
         if (learned.Count == 0 || !bill.Pay(player))
         {
             player.Send(new SCResetHeroTalent { result = false });
@@ -84,15 +80,17 @@ sealed class Talents : Domain
         player.SendAfterUpdates(new SCResetHeroTalent { result = true, dropInfo = back });
 
         int Returned(Resource resource) =>
-            (int)
-                Math.Ceiling(
-                    Share("RESET_TALENT_RESOURCE_RETURN_RATE", 50, 100)
-                        * learned.Sum(cell =>
-                            (cell.reqResId1 == (int)resource ? cell.reqResCount1 : 0)
-                            + (cell.reqResId2 == (int)resource ? cell.reqResCount2 : 0)
-                        )
-                );
+            Share(
+                "RESET_TALENT_RESOURCE_RETURN_RATE",
+                50,
+                Hundredth,
+                learned.Sum(cell =>
+                    (cell.reqResId1 == (int)resource ? cell.reqResCount1 : 0) + (cell.reqResId2 == (int)resource ? cell.reqResCount2 : 0)
+                )
+            );
     }
 
-    static double Share(string constant, int missing, int whole) => Constants.Number(constant, missing) / (double)whole;
+    // In single precision, as the client's window reckons: rounding up must give both the same.
+    static int Share(string constant, int missing, float unit, int amount) =>
+        (int)MathF.Ceiling(Constants.Number(constant, missing) * unit * amount);
 }

@@ -15,29 +15,40 @@ sealed class Troops : Domain
     {
         var bag = player.Get<TroopBag>();
         var troop = bag.Find(id);
+        var kind = troop == null ? null : ConfTroops.Get(troop.confId);
+        var cap = kind == null ? 0 : CapOf(player, kind);
         var eaten = materials.Distinct().Select(bag.Find).ToList();
-        var isAllowed =
-            troop != null
-            && eaten.Count > 0
-            && eaten.Count == materials.Count
-            && eaten.TrueForAll(other => other != null && other != troop && !other.locked);
+        var needed = TeamBook.Needed(player).Select(place => place.troopId).Append(id).ToHashSet();
         var done =
-            isAllowed
+            troop?.level < cap
+            && materials.Count is > 0 and <= Experience.MostConsumed
+            && eaten.Count == materials.Count
+            && eaten.TrueForAll(other =>
+                other is { locked: false } && !needed.Contains(other.id) && ConfTroops.Get(other.confId)?.relation == kind!.relation
+            )
             && RowOf(troop!, troop!.level) is { } row
             && new Bill().Add(Resource.Food, (long)row.cardFood * eaten.Count).Pay(player, gems);
         if (done)
         {
             var before = troop!.level;
             var experience = troop.exp + eaten.Sum(other => RowOf(other!, other!.level)?.supplyExp ?? 0);
-            (troop.level, troop.exp) = Experience.Add(troop.level, experience, ConfTroops.Get(troop.confId)!.maxLevel, level =>
-                RowOf(troop, level)?.upgradeExp ?? 0
-            );
+            (troop.level, troop.exp) = Experience.Add(troop.level, experience, cap, level => RowOf(troop, level)?.upgradeExp ?? 0);
             Progress.Count(player, Deed.TroopLevelled, amount: troop.level - before);
             bag.Records.RemoveAll(eaten.Contains);
         }
         player.Send(new SCTroopUpgrade { result = done, upgradeTroop = done ? troop : null });
         TeamBook.Tidy(player);
         return done;
+    }
+
+    /// <summary>As far as the player's muster hall can train that kind; 0 without one.</summary>
+    static int CapOf(Player player, ConfTroops kind)
+    {
+        var hall = player.Get<HomeState>().Rows(BuildingKind.MusterHall).Max(row => (int?)row.level);
+        if (ConfToopsFormula.Get(hall ?? 0) is not { } caps)
+            return 0;
+        int[] byStars = [caps.star1MaxLevel, caps.star2MaxLevel, caps.star3MaxLevel, caps.star4MaxLevel];
+        return Math.Min(kind.maxLevel, byStars[Math.Clamp(kind.star, 1, byStars.Length) - 1]);
     }
 
     static ConfTroopsUpLevel? RowOf(DTroop troop, int level)

@@ -12,6 +12,7 @@ enum BuildingKind
     Mine = 7,
     TrainingCamp = 8,
     Watchtower = 9,
+    MusterHall = 10,
     College = 11,
     ArtifactFurnace = 12,
     AdvancedMine = 13,

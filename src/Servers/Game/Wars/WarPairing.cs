@@ -8,7 +8,7 @@ namespace Kettlehelm.Servers.Game;
 /// </summary>
 static class WarPairing
 {
-    const int DefenceTeam = 201;
+    public const int DefenceTeam = 201;
     const int Neighbours = 30;
     const int FewestWardens = 3;
 

@@ -3,6 +3,10 @@ namespace Kettlehelm.Content.Tables.Formulas;
 /// <summary>The columns of an impact that follow from its others.</summary>
 public sealed class ImpactDetails : IFormula
 {
+    /// <summary>What lasts so many turns is shown without their number.</summary>
+    public const int WholeBattle = 99;
+
+    const int WithoutTurns = 2;
     const int Helps = 1;
     const int Harms = 2;
 
@@ -23,6 +27,8 @@ public sealed class ImpactDetails : IFormula
             if (impact.Int("buffType") is Helps or Harms)
                 impact.SetIfEmpty("buffType2", impact.Int("buffType"));
             impact.SetIfEmpty("impactType", impact.Int("buffType2"));
+            if (impact.Int("buffTime") >= WholeBattle)
+                impact.SetIfEmpty("hide", WithoutTurns);
             if (impact.Int("buffTime") > 0)
                 impact.SetIfEmpty("buffGroup", impact.Int("type") + (impact.Int("buffType2") == Harms ? HarmfulGroups : 0));
         }

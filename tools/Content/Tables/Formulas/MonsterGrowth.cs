@@ -28,7 +28,7 @@ public sealed class MonsterGrowth : IFormula
 
         // Attack outruns the rest, so that a later monster is more dangerous and not just more work.
         int steps = level - 1;
-        monster["atk"] = (int)(kind.Int("atk") * Math.Pow(1.042, steps));
+        monster["atk"] = (int)(kind.Int("atk") * Math.Pow(1.044, steps));
         monster["defence"] = (int)(kind.Int("defence") * Math.Pow(1.023, steps));
         monster["hp"] = kind.Int("hp") * (1000 + (25 * steps)) / 1000;
         monster["skillLv"] = Math.Min(8, 1 + (level / 10));

@@ -10,7 +10,6 @@ namespace Kettlehelm.Content.Tables.Formulas;
 public sealed partial class SkillTexts : IFormula
 {
     const string Framed = "impact_";
-    const int WholeBattle = 99;
     const int FirstHeroSkill = 1000;
 
     static readonly string[] Sets = ["", "2", "3"];
@@ -54,7 +53,7 @@ public sealed partial class SkillTexts : IFormula
             if (!phrase.StartsWith(Framed, StringComparison.Ordinal))
                 return effect;
             string who = of(target ?? throw impact.Wrong("no skill has this impact"));
-            return turns is 0 or >= WholeBattle
+            return turns is 0 or >= ImpactDetails.WholeBattle
                 ? string.Format(of("skill_line"), who, effect)
                 : string.Format(of(turns == 1 ? "skill_line_turn" : "skill_line_turns"), who, effect, turns);
         }

@@ -52,6 +52,28 @@ public static class Dialogs
             }
         );
 
+    /// <summary>Asks in red about one loss after the other, and goes on when the player has agreed to all.</summary>
+    /// <param name="warnings">As they are shown.</param>
+    public static void WarnOfEach([TextKey] string titleKey, string[] warnings, Action then)
+    {
+        if (warnings is not [var first, .. var rest])
+        {
+            then();
+            return;
+        }
+        WindowManager.ShowWindow(
+            WindowType.Window_RedTwiceNotarize,
+            new Window_RedTwiceNotarizeScript.Param
+            {
+                TitleID = TextOf(titleKey),
+                InfoID = first,
+                YesID = TextOf("block_player_panel_btn_002"),
+                NoID = TextOf("block_player_panel_btn_001"),
+                YesAc = () => WarnOfEach(titleKey, rest, then),
+            }
+        );
+    }
+
     /// <summary>The server has switched off what the player asks for.</summary>
     public static void TellClosed(Action? then = null) => Tell("Function_close_title", TextOf("Function_close_text_tips"), then, then);
 

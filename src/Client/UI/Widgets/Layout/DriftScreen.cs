@@ -30,6 +30,13 @@ public class DriftScreenTopHelper : SafeAreaInset
 /// <summary>At the bottom, when its window has opened.</summary>
 public class DriftScreenBottomHelper : SafeAreaInset
 {
+    /// <summary>Does nothing on a screen without a cut-out.</summary>
+    public static void Fit(SceneObject window)
+    {
+        if (SDKManager.IsDriftScreen)
+            EngineUtil.TouchComponent<DriftScreenBottomHelper>(window).UpdateDrift();
+    }
+
     public void UpdateDrift() => Inset(0, Margins.Bottom);
 }
 

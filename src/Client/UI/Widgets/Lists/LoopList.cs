@@ -27,7 +27,19 @@ public sealed class LoopList<TCell, TEntry>
         for (var cells = view.Content!.ChildCount; cells < Math.Min(entries.Count, mostCells); cells++)
             addCell(view.Content);
         view.MaxCount = entries.Count;
+        var place = view.Content.AnchoredPosition;
         view.InitScrollView(keepPlace ? view.UpIndex * view.GroupSize : 0, force: true, isStartTop: !keepPlace);
+        if (keepPlace)
+            view.Content.AnchoredPosition = place;
+    }
+
+    /// <summary>Shows the last row.</summary>
+    public void GoToEnd()
+    {
+        view.InitScrollView(int.MaxValue, force: true, isStartTop: false);
+        view.ResetScrollPosition();
+        Layout.Rebuild(view.Content!);
+        view.ChangePosition(MathF.Max(view.Content!.Size.Y - view.Transform.Size.Y, 0));
     }
 
     /// <summary>Fills the cells again.</summary>

@@ -1,0 +1,5 @@
+public enum OpenHeroAnimationType
+{
+    HeroLevelUp = 0,
+    HeroAscended = 1,
+}

@@ -1,0 +1,69 @@
+using Kettlehelm.Servers.Game;
+using Kettlehelm.Servers.Tests.Support;
+
+namespace Kettlehelm.Servers.Tests;
+
+/// <summary>Which heroes and troops may be used up, whatever a client asks for.</summary>
+public class ConsumingTests(TestServers servers) : IClassFixture<TestServers>
+{
+    const int FirstHero = 1;
+    const int SecondHero = 2;
+
+    [Fact]
+    public async Task A_hero_of_a_normal_team_stays_and_a_hero_who_can_gain_nothing_takes_nobody()
+    {
+        using var client = await servers.Enter("spared");
+        var spare = 0;
+        servers.Change(client, player =>
+        {
+            spare = player.Get<HeroBag>().Add(1002)!.id;
+            var grown = player.Get<HeroBag>().Find(SecondHero)!;
+            grown.level = 5;
+            grown.skillLevel = 8;
+        });
+
+        Assert.False(await LevelsUp(FirstHero, SecondHero));
+        Assert.False(await LevelsUp(SecondHero, spare));
+        Assert.True(await LevelsUp(FirstHero, spare));
+
+        async Task<bool> LevelsUp(int hero, int card) =>
+            (await client.Ask<SCHeroUpgrade>(new CSHeroUpgrade { targetId = hero, useIds = { card } })).result;
+    }
+
+    [Fact]
+    public async Task A_troop_takes_only_free_ones_of_its_colour_and_grows_no_further_than_its_hall_allows()
+    {
+        using var client = await servers.Enter("muster");
+        List<int> reds = [];
+        var green = 0;
+        servers.Change(client, player =>
+        {
+            var bag = player.Get<TroopBag>();
+            reds.AddRange(Enumerable.Range(0, 14).Select(_ => bag.Add(RuleRows.RedTroop)!.id));
+            green = bag.Add(RuleRows.GreenTroop)!.id;
+            bag.Find(reds[1])!.locked = true;
+            player.Get<TeamBook>().Find(1)!.items[0].troopId = reds[2];
+        });
+        Assert.True(reds[0] > 5, "The first five ids are those of the basic troops.");
+        Assert.Null(await LevelAfter([reds[3]]));
+
+        servers.Change(client, player => player
+                .Get<HomeState>()
+                .Buildings.Add(
+                    new()
+                    {
+                        buildingId = 50,
+                        typeId = 10,
+                        confId = RuleRows.MusterHall,
+                    }
+                ));
+        foreach (var cards in new List<int>[] { [], [reds[0]], [reds[1]], [reds[2]], [green], [reds[3], reds[3]], reds[3..] })
+            Assert.Null(await LevelAfter(cards));
+
+        Assert.Equal(2, await LevelAfter(reds[3..6]));
+        Assert.Null(await LevelAfter([reds[6]]));
+
+        async Task<int?> LevelAfter(List<int> cards) =>
+            (await client.Ask<SCTroopUpgrade>(new CSTroopUpgrade { targetId = reds[0], useIds = cards })).upgradeTroop?.level;
+    }
+}
