@@ -45,6 +45,19 @@ public class AccountTests(TestServers servers) : IClassFixture<TestServers>
     }
 
     [Fact]
+    public async Task A_player_hears_at_once_of_a_ban_that_is_set_or_lifted()
+    {
+        using var client = await servers.Enter("berta");
+        Operate("ban", client.Human.shrotId, "chat", "forever", "Loud");
+        servers.Skip(TimeSpan.FromSeconds(1));
+        Assert.True(await client.Next<SCHumanBaninfoUpdate>() is { baninfos: [{ banType: 2, banTime: -1 }] });
+
+        Operate("unban", client.Human.shrotId);
+        servers.Skip(TimeSpan.FromSeconds(1));
+        Assert.True(await client.Next<SCHumanBaninfoUpdate>() is { baninfos: [{ banType: 2, banTime: 0 }] });
+    }
+
+    [Fact]
     public async Task An_order_that_makes_no_sense_bans_nobody()
     {
         using var client = await servers.Enter("carl");

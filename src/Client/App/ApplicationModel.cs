@@ -4,7 +4,7 @@ using System.Text.Json;
 /// <summary>What the server switches on and off for this client, its A/B tests, and the advert units.</summary>
 public partial class ApplicationModel : Singleton<ApplicationModel>
 {
-    const string Versioned = "special_control";
+    const string Versioned = SwitchConstants.SPECIAL_CONTROL;
     public const string DefaultMopubId = "00000000000000000000000000000000";
 
     readonly Dictionary<string, string> switchDic = [];

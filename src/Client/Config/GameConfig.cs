@@ -36,6 +36,9 @@ public class GameConfig
 
     public bool CrashReportDebugMode;
 
+    /// <summary>The short ids of the players whose game writes its log, with commas between them.</summary>
+    public string DebugPlayers = "";
+
     /// <summary>Tells the server of the battle while it runs.</summary>
     [FieldInfoDesc("战斗消息时时同步")]
     public bool IsFightingMsg;

@@ -14,6 +14,7 @@ public static class PlayerData
     {
         foreach (var type in models)
             EventHelper.Instance.Do(InstanceOf(type).ClearData);
+        RedDotManager.Instance.ResetPoints();
     }
 
     static IPlayerData InstanceOf(Type type) =>

@@ -56,5 +56,12 @@ public partial class PlayerInfoModel
         PlayerAvatarModel.Instance.SetAvatarInfo(human.avatarInfo);
         EditTeamNewModel.Instance.DefendTeamId = human.defendTeamId;
         GuideManager.Instance.HandleClientSet(human.clientSet);
+
+        var config = GameConfigManager.Instance;
+        if (config.HideSDKLogin)
+            return;
+        CrashReports.Player = human.shrotId;
+        if (config.DebugPlayers.Split(',').Contains(human.shrotId) && human.shrotId != "")
+            Log.ShowLog = true;
     }
 }

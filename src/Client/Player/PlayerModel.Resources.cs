@@ -156,6 +156,30 @@ public partial class PlayerModel
             _ => 0,
         };
 
+    /// <summary>By the resource's key; 0 for one that has no store.</summary>
+    public int GetResourceNumber(int resource) =>
+        resource is >= GameResourceID.GEM and <= GameResourceID.HUMAN ? GetTokForInt(resource) : 0;
+
+    public int GetMaxResourceNumber(int resource) =>
+        resource switch
+        {
+            GameResourceID.GEM => int.MaxValue,
+            GameResourceID.FOOD => (int)Max_Food,
+            GameResourceID.IRON => (int)Max_Mineral,
+            GameResourceID.HUMAN => (int)Max_PeopleNum,
+            _ => 0,
+        };
+
+    /// <param name="energy">1 world, 2 raid, 3 titan.</param>
+    public int GetEnergyNumber(int energy) =>
+        energy switch
+        {
+            1 => PveEnergy,
+            2 => RaidEnergy,
+            3 => BossEnergy,
+            _ => 0,
+        };
+
     /// <summary>What a missing amount costs in gems by a list of prices; -1 when the list isn't in order.</summary>
     public int GetLackTokForGem(long amount, List<DiamondPair> table)
     {

@@ -12,19 +12,40 @@ public partial class SCAccountHandler
     void RegisterOffers()
     {
         Bind(MsgDef.SCObtainFacebookReward, static m => OnSCObtainFacebookReward((SCObtainFacebookReward)m));
-        Bind(MsgDef.SCObtainVipDailyReward, static m => ShopModel.Instance.SCObtainVipDailyReward((SCObtainVipDailyReward)m));
+        Bind(MsgDef.SCObtainVipDailyReward, OnSCObtainVipDailyReward);
         Bind(MsgDef.SCGameRate, static m => OnSCGameRate((SCGameRate)m));
         Bind(MsgDef.SCWatchVideoAdver, static m => OnSCWatchVideoAdver((SCWatchVideoAdver)m));
-        Bind(MsgDef.SCInviteInfoMsg, static m => InviteModel.Instance.SCInviteInfoMsg((SCInviteInfoMsg)m));
+        Bind(MsgDef.SCInviteInfoMsg, OnSCInviteInfoMsg);
         Bind(MsgDef.SCGetInviteReward, static m => OnSCGetInviteReward((SCGetInviteReward)m));
-        Bind(MsgDef.SCRewardRecord, static m => RewardRecordModel.Instance.SCRewardRecord((SCRewardRecord)m));
+        Bind(MsgDef.SCRewardRecord, OnSCRewardRecord);
         Bind(MsgDef.SCInvitePushMsg, static m => OnSCInvitePushMsg((SCInvitePushMsg)m));
         Bind(MsgDef.SCObtainVideoAdverBoxReward, static m => OnSCObtainVideoAdverBoxReward((SCObtainVideoAdverBoxReward)m));
         Bind(MsgDef.SCWatchVideoAdverStart, static m => OnSCWatchVideoAdverStart((SCWatchVideoAdverStart)m));
         Bind(MsgDef.SCWatchAdverRewardStart, static m => OnSCWatchAdverRewardStart((SCWatchAdverRewardStart)m));
         Bind(MsgDef.SCWatchAdverReward, static m => OnSCWatchAdverReward((SCWatchAdverReward)m));
-        Bind(MsgDef.SCHumanAdinfoUpdate, static m => AdModel.Instance.SCHumanAdinfoUpdate((SCHumanAdinfoUpdate)m));
+        Bind(MsgDef.SCHumanAdinfoUpdate, OnSCHumanAdinfoUpdate);
+        Bind(MsgDef.SCCanBuyVip, OnSCCanBuyVip);
+        Bind(MsgDef.SCReportChat, OnSCReportChat);
         Bind(MsgDef.SCUseGiftCode, static m => OnSCUseGiftCode((SCUseGiftCode)m));
+    }
+
+    public void OnSCObtainVipDailyReward(object message) => ShopModel.Instance.SCObtainVipDailyReward((SCObtainVipDailyReward)message);
+
+    public void OnSCInviteInfoMsg(object message) => InviteModel.Instance.SCInviteInfoMsg((SCInviteInfoMsg)message);
+
+    public void OnSCRewardRecord(object message) => RewardRecordModel.Instance.SCRewardRecord((SCRewardRecord)message);
+
+    public void OnSCHumanAdinfoUpdate(object message) => AdModel.Instance.SCHumanAdinfoUpdate((SCHumanAdinfoUpdate)message);
+
+    /// <summary>A patch may follow it.</summary>
+    public void OnSCCanBuyVip(object message) { }
+
+    public void OnSCReportChat(object message)
+    {
+        if (((SCReportChat)message).ret == 0)
+            LogHub.Info("ReportChat success");
+        else
+            LogHub.Error("ReportChat failed");
     }
 
     static void OnSCObtainFacebookReward(SCObtainFacebookReward message)

@@ -15,6 +15,7 @@ public partial class SCAccountHandler : MessageHandler
         Bind(MsgDef.SCAccountReconnectResult, OnSCAccountReconnectResult);
         Bind(MsgDef.SCAccountLoginQueue, OnSCAccountLoginQueue);
         Bind(MsgDef.SCChangeHumanImage, OnSCChangeHumanImage);
+        Bind(MsgDef.SCChangeName, OnSCChangeName);
         Bind(MsgDef.SCHumanUpdate, OnSCHumanUpdate);
         Bind(MsgDef.SCChangeAvatar, OnSCChangeAvatar);
         Bind(MsgDef.SCHumanRecordInit, OnSCHumanRecordInit);
@@ -58,7 +59,10 @@ public partial class SCAccountHandler : MessageHandler
     {
         var result = (SCCharacterLoginResult)message;
         if (result.resultCode < 1 || result.human == null)
+        {
+            NetConnectManager.Instance.UnConnectTipLoginError();
             return;
+        }
         PlayerInfoModel.Instance.InitFromLoginData(result.human);
         var sdk = SDKManager.Instance!;
         if (result.human.isNewUser)
@@ -85,14 +89,44 @@ public partial class SCAccountHandler : MessageHandler
             return;
         }
         LogHub.Info($"OnSCAccountReconnectResult Fail   ErrorCode={result.resultCode}");
-        if (!ScreenManager.IsOpen(ScreenType.BATTLE_SCREEN)) // a fight may be finished without the server
+        if (!BattleManager.Instance.IsInBattle) // a fight may be finished without the server
             NetConnectManager.Instance.UnConnectTipLoginError();
+    }
+
+    public static void OnChangeNameSuccess()
+    {
+        var player = PlayerModel.Instance;
+        if (Window_ChangeNameScript.Name is { } name)
+        {
+            player.SetUserName(name);
+            // The update that counts this change follows the answer.
+            if (player.FreeCnTimes < 1)
+                SDKManager.Instance?.CurrencyChange(-Window_ChangeNameScript.Price, "rename");
+        }
+        Window_ChangeNameScript.Name = null;
+        NotificationManager.Instance.Notify(ApplicationCMD.CHANGE_PLAYER_INFO);
+        WindowManager.HideWindow(WindowType.Window_ChangeName);
+        if (GuideManager.Instance.IsGuide)
+            GuideManager.Instance.Next();
+    }
+
+    public void OnSCChangeName(object message)
+    {
+        if (((SCChangeName)message).result)
+        {
+            OnChangeNameSuccess();
+            return;
+        }
+        Window_ChangeNameScript.Name = null;
+        Dialogs.Toast("UI_Window_SetNameScript_01");
     }
 
     public void OnSCChangeAvatar(object message)
     {
         if (((SCChangeAvatar)message).result)
             NotificationManager.Instance.Notify(ApplicationCMD.CHANGE_PLAYER_INFO);
+        else
+            Dialogs.Refused();
     }
 
     public void OnSCSaveClientSet(object message)

@@ -89,12 +89,12 @@ public class SCCommonHandler : MessageHandler
         switches.SetSwitch(((SCGameSwitchList)message).switchs);
         HeroModel.Instance.RefreshHeroData();
         EditTeamNewModel.Instance.RefreshTeamAddData();
-        var versions = switches.GetSwitch("http_request_method_lib_new_version").Split(';');
+        var versions = switches.GetSwitch(SwitchConstants.HTTP_REQUEST_METHOD_LIB_NEW_VERSION).Split(';');
         var method = versions.Contains(GlobalConstants.ClientVersion) ? 1 : 0;
         SettingsStore.SetInt(GlobalConstants.HttpMethod, method);
         LogHub.Info($"GlobalConstants.HttpMethod======{method}");
         var bus = NotificationManager.Instance;
-        if (switches.GetSwitch("first_pay_gift_special_control") == "1")
+        if (switches.GetSwitch(SwitchConstants.FIRST_PAY_GIFT_SPECIAL_CONTROL) == "1")
             bus.Notify(ApplicationCMD.MAIN_UI_GIFT_UPDATE);
         bus.Notify(ApplicationCMD.SERVER_SWITCH_UPDATE);
         bus.Notify(ApplicationCMD.S3_STAGE_CLOSE);
@@ -161,4 +161,7 @@ public class SCCommonHandler : MessageHandler
 
     /// <summary>A patch may show it.</summary>
     public void OnSCShowZephSdkButton(object message) { }
+
+    /// <summary>A patch may follow it.</summary>
+    public void OnCSGmCmd(object message) { }
 }

@@ -12,8 +12,10 @@ public class SCResourceHandler : MessageHandler
     public void OnSCExchangeResourcesResult(object message)
     {
         var result = (SCExchangeResourcesResult)message;
-        if (!result.success)
-            LogHub.Error($"资源兑换和操作一步接口返回失败 funcType = {result.funcType}");
+        if (result.success)
+            return;
+        LogHub.Error($"资源兑换和操作一步接口返回失败 funcType = {result.funcType}");
+        Dialogs.Refused();
     }
 
     /// <summary>A patch may show it.</summary>

@@ -27,7 +27,7 @@ public partial class Window_OutOfPveEnergyScript : AdvertWindow
     bool OffersVideo =>
         param.energyType == EnergyType.PveEnergy
         && ApplicationModel.Instance is { isAdAbTestSeeAd: true, OpenZephAd: true } switches
-        && switches.GetSwitch("ad_reward_energy_func_close") == "0"
+        && switches.GetSwitch(SwitchConstants.AD_REWARD_ENERGY_FUNC_CLOSE) == "0"
         && !AdModel.Instance.IsUsedUp(Kind, ConfConstants.Int("AD_REWARD_ENERGY_DAILYLIMIT", 3));
 
     protected override void bindingData()

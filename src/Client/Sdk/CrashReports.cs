@@ -5,6 +5,9 @@ static class CrashReports
 {
     static bool isOn;
 
+    /// <summary>The short id of who is playing.</summary>
+    public static string? Player { get; set; }
+
     /// <param name="isDetailed">Notes the program's state too.</param>
     public static void Start(bool isDetailed)
     {
@@ -20,7 +23,10 @@ static class CrashReports
         var state = isDetailed ? $"{DeviceInfo.GetModelVersion()}, {GC.GetTotalMemory(false) >> 20} MB\n" : "";
         try
         {
-            File.AppendAllText(Path.Combine(Folders.Data, "crash.log"), $"{time} {GlobalConstants.ClientVersion}\n{state}{error}\n\n");
+            File.AppendAllText(
+                Path.Combine(Folders.Data, "crash.log"),
+                $"{time} {GlobalConstants.ClientVersion} {Player}\n{state}{error}\n\n"
+            );
         }
         catch (Exception e) when (e is IOException or UnauthorizedAccessException)
         {

@@ -1,5 +1,5 @@
 /// <summary>The gift bags that the shop sells for gems.</summary>
-public class ShopGiftModel : Singleton<ShopGiftModel>
+public class ShopGiftModel : Singleton<ShopGiftModel>, IPlayerData
 {
     readonly Dictionary<int, DiamondGiftBagInfo> m_DiamondGiftBagInfoDict = [];
 
@@ -65,5 +65,11 @@ public class ShopGiftModel : Singleton<ShopGiftModel>
         m_DiamondGiftBagInfoDict.Remove(id);
         if (PushDiamondGiftBagInfo?.Id == id)
             PushDiamondGiftBagInfo = null;
+    }
+
+    void IPlayerData.ClearData()
+    {
+        m_DiamondGiftBagInfoDict.Clear();
+        PushDiamondGiftBagInfo = null;
     }
 }

@@ -1,9 +1,6 @@
 /// <summary>Shows how a portrait, a background or a pin would look on the player's own badge.</summary>
 public class HeadItemTipsScript : TipView
 {
-    const int Background = 1;
-    const int Face = 2;
-    const int Pin = 3;
     const float Widest = 300;
     const float Away = 160;
     const float Highest = 760;
@@ -19,15 +16,11 @@ public class HeadItemTipsScript : TipView
     {
         PopUp();
         var item = ConfHeadPhoto.Get(sn);
-        var own = PlayerAvatarModel.Instance;
+        var look = item == null ? AvatarChoice.Own : AvatarChoice.Own.With(item);
         Text_Name.SetI18N(item?.name);
-        Image_Icon.Sprite = CommonUtil.GetPlayerIcon(item?.type == Face ? sn : PlayerModel.Instance.ImageId);
-        var badge = PlayerAvatarModel.Pack(
-            item?.type == Background ? sn : own.GetAcatarBgId(),
-            item?.type == Pin ? sn : own.GetAcatarPinId()
-        );
-        CommonUtil.SetPlayerBg(Image_Bg, badge);
-        CommonUtil.SetPlayerPin(Image_Pin, badge);
+        Image_Icon.Sprite = CommonUtil.GetPlayerIcon(look.SelctSn);
+        CommonUtil.SetPlayerBg(Image_Bg, look.AvatarInfo);
+        CommonUtil.SetPlayerPin(Image_Pin, look.AvatarInfo);
         setPos(position);
     }
 

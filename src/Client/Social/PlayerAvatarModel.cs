@@ -1,7 +1,11 @@
 /// <summary>How the player shows himself, and the portraits, backgrounds and pins that he owns.</summary>
-public class PlayerAvatarModel : Singleton<PlayerAvatarModel>
+public class PlayerAvatarModel : Singleton<PlayerAvatarModel>, IPlayerData
 {
     const int DefaultBackground = 101;
+
+    // Who may wear a part.
+    const int Everybody = 1;
+    const int Owners = 2;
 
     readonly List<int> m_AcatarInfoList = [];
 
@@ -32,4 +36,21 @@ public class PlayerAvatarModel : Singleton<PlayerAvatarModel>
     }
 
     public void ClearAcatarInfoList() => m_AcatarInfoList.Clear();
+
+    /// <summary>What the player may choose of a <see cref="HeadPhotoType"/>: his own, the newest first, then what is free.</summary>
+    public List<ConfHeadPhoto> GetConfHeadPhotos(int type) =>
+        [
+            .. Enumerable
+                .Reverse(m_AcatarInfoList)
+                .Select(static sn => ConfHeadPhoto.Get(sn))
+                .OfType<ConfHeadPhoto>()
+                .Where(row => row.type == type && row.ownType == Owners),
+            .. ConfHeadPhoto.array.Where(row => row.type == type && row.ownType == Everybody),
+        ];
+
+    void IPlayerData.ClearData()
+    {
+        AvatarInfo = 0;
+        ClearAcatarInfoList();
+    }
 }

@@ -25,5 +25,7 @@ public static class PlayerText
         );
 
     static string Masked(string text) =>
-        ApplicationModel.Instance.GetNewSpecialSwitch("chat_filter_special_control") ? CommonUtil.SentiWordsCheck(text) : text;
+        ApplicationModel.Instance.GetNewSpecialSwitch(SwitchConstants.CHAT_FILTER_SPECIAL_CONTROL)
+            ? CommonUtil.SentiWordsCheck(text)
+            : text;
 }

@@ -37,7 +37,7 @@ sealed class GiftIcons : IHudPart
 
     static bool IsOpen(DGiftInfo gift) =>
         ConfSell.Get(gift.sn)!.type != (int)GiftType.FirstPay
-        || ApplicationModel.Instance.GetSwitch("first_pay_gift_special_control") == "0";
+        || ApplicationModel.Instance.GetSwitch(SwitchConstants.FIRST_PAY_GIFT_SPECIAL_CONTROL) == "0";
 
     void CountDown()
     {

@@ -19,6 +19,8 @@ sealed class PlayerPlate : IHudPart
         experience = hud.Bind<Transform>("Rect_Top/Button_Player/Experience/Track/Fill");
         hud.BindButton("Rect_Top/Button_Player", () => WindowManager.ShowWindow(WindowType.Window_SetNameAndHead));
         events.Add(ApplicationCMD.REFRESH_TOKEN, Refresh);
+        events.Add(ApplicationCMD.CHANGE_PLAYER_INFO, Refresh);
+        events.Add(ApplicationCMD.SCHumanUpdate, Refresh);
         events.Add(ApplicationCMD.CheckMainUIFunctionBtnOpen, Refresh);
     }
 
@@ -27,7 +29,7 @@ sealed class PlayerPlate : IHudPart
         PlayerModel player = PlayerModel.Instance;
         head.Sprite = player.HeadName is { } sprite ? AssetManager.Instance.LoadSpriteItem(IconType.HeroPhoto, sprite) : null;
         head.Enabled = head.Sprite != null;
-        name.Content = player.Name ?? "";
+        name.Content = PlayerText.Plain(player.Name);
         level.Content = player.Level.ToString(CultureInfo.InvariantCulture);
         HudBar.SetShare(experience, player.MaxExp > 0 ? (double)player.Exp / player.MaxExp : 0);
     }

@@ -91,6 +91,7 @@ sealed class GameServer
 
     void Tick(Player player)
     {
+        Bans.TellChanges(player);
         if (player.Session is { } session && session.DayEnd <= world.Now)
         {
             session.DayEnd = Time.NextMidnight(world.Now);

@@ -28,6 +28,9 @@ sealed class Session(string id)
     /// <summary>The client has its first copy of everything, so changes are worth telling.</summary>
     public bool IsEntered { get; set; }
 
+    /// <summary>The bans that the client has been told of.</summary>
+    public List<DBaninfo> Bans { get; set; } = [];
+
     /// <summary>The number of the last message sent.</summary>
     public int Sequence => sequence;
 

@@ -1,35 +1,241 @@
+extern alias servers;
+
+using System.Numerics;
 using msg;
+using Orvex.Engine;
+using CampaignState = servers::Kettlehelm.Servers.Game.CampaignState;
 
 namespace Kettlehelm.Journeys;
 
 public sealed class BattleJourneys : Journey
 {
+    const int Arrows = 601;
+    const int Tonic = 603;
+
     [Journey]
-    public void A_level_is_lost()
+    public void A_level_is_fought_with_tips_and_items_and_won()
+    {
+        Start(Gm.Level(12), Gm.Pass(10104), Gm.Item(Arrows, 5), Gm.Item(Tonic, 5));
+        SaveTeam([Arrows, Tonic]);
+        EnterLevel(10105);
+
+        Tap("kezhiObj");
+        See("Elements");
+        Tap("KezhiTip");
+        Hold(AnyEnemy, () => See("MonsterTip"));
+        Hold(HeroAt(1), () => See("HeroTip"));
+        SeeNo("HeroTip");
+        Tap(AnyEnemy);
+        Assert.NotNull(Field.selectedEnemy);
+        Picture("target");
+
+        Tap("BattleItem2/BattleItemClick");
+        See("It can't be used now");
+        TapAt(Screen.Size * new Vector2(0.5f, 0.78f));
+        SeeNo("BattleItemTip");
+        var carried = ReadNumber("BattleItem1/Amount");
+        Tap("BattleItem1/BattleItemClick");
+        Picture("aiming");
+        Tap(AnyEnemy);
+        Assert.Equal(carried - 1, ReadNumber("BattleItem1/Amount"));
+
+        AwaitTurn();
+        Swap();
+        Back();
+        Tap("Keep fighting");
+        Tap("autoBtn");
+        Tap("autoBtn");
+        Assert.False(Match3Manager.isAutoBattle);
+
+        Tap("autoBtn");
+        Step("skip the sign", SkipSign);
+        See("VICTORY");
+        Tap("Next");
+        See(LevelOnMap(10106));
+        Assert.False(BattleManager.Instance.IsInBattle);
+    }
+
+    [Journey]
+    public void A_beaten_team_stands_up_for_gems_once_and_then_gives_up()
     {
         Start(Gm.Level(12), Gm.Gems(100), Gm.Pass(10209));
         EnterLevel(10210);
         PlayToTheEnd();
-        Wait(2);
-        Picture("defeat");
+        var price = ReadNumber("Text_NeedGemNum");
+        Tap("Stand up");
+        Tap("GameButton_Confirm");
+        SeeNo("DEFEAT");
+        Assert.Equal(100 - price, Booked(player => player.Human.diamond));
+
+        AwaitTurn();
+        Picture("risen");
+        PlayToTheEnd();
+        Tap("Stand up");
+        Tap("insufficient_gems_panel_btn_001");
+        Tap("Window_ShopScript/gameButton_Close");
+        Tap("Give up");
+        Tap("Window_PveGiveUpAd/GameButton_Close");
+        Tap("My heroes");
+        See("Window_HeroListScript");
+        Assert.False(BattleManager.Instance.IsInBattle);
     }
 
     [Journey]
-    public void A_duel_is_fought()
+    public void A_victory_leads_on_through_a_new_level_to_the_question_of_beds()
     {
-        Start(Gm.Level(12), Gm.FullEnergy);
-        Send(new CSPvpMatch { pvpBattleType = 1 });
-        EnterBattle(new CSPvpBattleNew { teamId = 1, pvpBattleType = 1 });
-        AwaitTurn();
-        Hold(AnyEnemy, () => ShowsTip("HeroTip"));
-        PlayToTheEnd(WindowType.Window_PvpBattleResult);
-        Wait(2);
-        Picture("result");
+        Start(Gm.Hero(4101, 30), Gm.Hero(3101, 30), Gm.Pass(10105), Gm.Recruits(1000));
+        SaveTeam(items: []);
+        var level = PlayerModel.Instance.Level;
+        OnServers("bring a new level near", player => player.Human.exp = PlayerModel.Instance.MaxExp - 1);
+        EnterLevel(10106);
+        PlayToTheEnd();
+        See("LEVEL UP");
+        Assert.Equal(level + 1, PlayerModel.Instance.Level);
+
+        Tap("Next");
+        See("Window_PlayerLevelUpScript");
+        Back();
+        See("No bed left");
+        Tap("Train");
+        Assert.True(ScreenManager.IsOpen(ScreenType.HOME_SCREEN));
     }
 
-    void ShowsTip(string tip)
+    [Journey]
+    public void A_video_doubles_what_a_first_victory_has_paid()
     {
-        See(tip);
-        Picture(tip);
+        Start(Gm.Veteran, Gm.Food(0));
+        OnServers("forget a level", player => player.Get<CampaignState>().Passed.Remove(10201));
+        SaveTeam(items: []);
+        EnterLevel(10201);
+        PlayToTheEnd();
+        Wait(3);
+        var food = Booked(player => player.Human.food);
+        Tap("GameButton_AD");
+        WatchVideo();
+
+        See($"x{2 * food}");
+        Assert.Equal(2 * food, Booked(player => player.Human.food));
+        SeeNo("GameButton_AD");
+
+        Tap(Target.Of<HeroOrTroopForBattleResult>().Number(1));
+        See("Window_HeroInfoScript");
+        Back();
+        Tap(Target.Of<HeroOrTroopForBattleResult>().Number(2));
+        See("Window_TroopInfoScript");
+        Back();
+        Tap(Target.Of<ItemForBattleResultScript>().Number(2));
+        Picture("an item's tip");
+    }
+
+    [Journey]
+    public void A_duel_is_lost_to_the_clock_and_the_next_one_is_fled()
+    {
+        Start(Gm.Level(12), Gm.Building((int)eBuildingType.Watchtower, 1), Gm.FullEnergy);
+        Tap("Button_Arena");
+        Tap("Find an opponent");
+        Attack();
+        Hold(AnyEnemy, () => See("HeroTip"));
+        LetPass(seconds: ConfConstants.Int("INIT_PVP_BATTLE_TIME") - 20);
+        See("pvpcd");
+        See("pvp_ten_panel", seconds: 20);
+        Picture("last seconds");
+        See("Defeated", seconds: 20);
+        Assert.Equal(2, RaidsModel.Instance.rebattleAmount);
+
+        Tap("Rematch");
+        Attack();
+        Tap("freeBtn");
+        Tap("Leave");
+        See("You ran");
+        Picture("fled");
+        Tap("Next");
+        See("Find an opponent");
+    }
+
+    [Journey]
+    public void Every_kind_of_battle_opens_with_its_own_clocks_and_gauges()
+    {
+        Start();
+        for (var type = BattleType.STAGE_LEVEL; type <= BattleType.NEWBIE_BATTLE; type++)
+        {
+            BattleServerModel.Instance.Take(MadeUp(type));
+            OpenBattle();
+            AwaitTurn();
+            Assert.Equal(type is BattleType.ALLIANCE_TITAN, Sees("Titan/Time"));
+            Assert.Equal(type is BattleType.ALLIANCE_BATTLE, Sees("allianceBattle"));
+            Assert.Equal(type is BattleType.STAGE_LEVEL or 4 or 5 or BattleType.QUEST_BABYLONTOWER, Sees("waveObj"));
+            Assert.Equal(type is BattleType.QUEST_MONTH_RACE or BattleType.QUEST_BABYLONTOWER, Sees("MonthRace/Time"));
+            if (type == BattleType.QUEST_BABYLONTOWER)
+                ReadTips("S2_GameObj/Gauge", "Start1", "Blessings");
+
+            PlayBySelf();
+            Frames(8);
+            Picture($"type {type}");
+            Step("leave the battle", BattleExits.GoHome);
+        }
+    }
+
+    /// <summary>An event's level is one of its own kind, and the tower's has all its skills.</summary>
+    static BattleStart MadeUp(int type)
+    {
+        var start = Starts.OfType(type, new Random(type));
+        var level = type switch
+        {
+            BattleType.QUEST_MONTH_RACE => ConfActiveInfo.array.Find(static row => row.activeMainType == 2),
+            BattleType.QUEST_BABYLONTOWER => ConfActiveInfo.array.Find(static row => row is { activeMainType: 4, battleSkill2: > 0 }),
+            _ => ConfActiveInfo.array.Find(static row => row.activeMainType == 1),
+        };
+        return start.IsEventLevel ? Starts.Level(type, level!.sn, start.Team!) with { Blessings = start.Blessings } : start;
+    }
+
+    void ReadTips(params string[] gauges)
+    {
+        foreach (var gauge in gauges)
+        {
+            Tap(gauge);
+            Picture(gauge.Replace('/', ' '));
+            Tap("SkillTip");
+        }
+    }
+
+    void Attack()
+    {
+        Tap("Attack");
+        WaitUntil(static () => BattleManager.Instance.IsInBattle, "the duel opens");
+        AwaitTurn();
+    }
+
+    void SaveTeam(List<int> items)
+    {
+        var team = EditTeamNewModel.Instance.GetTeamData(1).SwitchProtoData();
+        var strongest = HeroModel.Instance.GetAllValues().OrderByDescending(static hero => hero.Attack).Select(static hero => hero.ID);
+        team.items = [.. strongest.Take(5).Select(static (id, slot) => new DTeamItem { positionId = slot + 1, heroId = id })];
+        team.itemSns = items;
+        Send(new CSSaveTeam { teams = [team] });
+    }
+
+    void Swap()
+    {
+        var board = SysModel.Instance;
+        var grid = board.Session!.Rules.Grid;
+        var tile = grid.Tiles.First(tile => grid.PartnerOf(tile) != null);
+        Drag(board.ItemOf(tile), board.ItemOf(grid.PartnerOf(tile)!));
+    }
+
+    // The sign is gone before the screen would come to rest.
+    void SkipSign()
+    {
+        Assert.True(FramesUntil(static () => SceneObject.Find("JumpEndFigure") != null, seconds: 600));
+        PointerInput.Move(Screen.Size / 2);
+        PointerInput.Press(Screen.Size / 2);
+        Frames(0.05f);
+        PointerInput.Release(Screen.Size / 2);
+        Assert.True(FramesUntil(static () => Sees("Window_BattleResultScript"), seconds: 1));
+    }
+
+    void WatchVideo()
+    {
+        See("RewardVideo/Done", seconds: 20);
+        Tap("RewardVideo/Done");
     }
 }

@@ -32,7 +32,6 @@ public sealed class EnergyJourneys : Journey
     [Journey]
     public void A_new_level_is_celebrated_and_fills_the_energy()
     {
-        Tolerate("still to come");
         Start(Gm.Level(3), Gm.Hero(3301, 30, 2));
         OnServers("come close to the next level", static player => player.Human.exp = ConfHuman.Get(3)!.exp - 1);
         EnterLevel(10101);

@@ -47,14 +47,13 @@ public abstract partial class Journey
             seconds: 60
         );
 
+    /// <summary>Switches automatic play on, also in a duel, which has no button for it.</summary>
+    protected static void PlayBySelf() => SceneObject.Find("TopUI")!.GetComponentBelow<AutoButton>(includeInactive: true)!.Set(true);
+
     /// <summary>Lets the board play by itself until the window of the result shows.</summary>
     protected void PlayToTheEnd(int resultWindow = WindowType.Window_BattleResult)
     {
-        if (Sees("autoBtn") && !Match3Manager.isAutoBattle)
-            Tap("autoBtn");
-        else
-            Step("play on", static () => SceneObject.Find("TopUI")!.GetComponentBelow<AutoButton>(includeInactive: true)!.Set(true));
-
+        PlayBySelf();
         WaitUntil(() => WindowManager.IsOpen(resultWindow), "the result shows", LongestBattle);
     }
 }

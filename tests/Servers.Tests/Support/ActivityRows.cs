@@ -5,7 +5,7 @@ static class ActivityRows
 {
     public const int PassAdvert = 4;
     public const int TarotAdvert = 5;
-    public const int BoxAdvert = 7;
+    public const int BoxAdvert = 6;
     public const int Pass = 150101;
     public const int FreeGift = 110101;
     public const int GemGift = 110102;

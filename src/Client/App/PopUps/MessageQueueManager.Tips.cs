@@ -262,7 +262,10 @@ public partial class MessageQueueManager
             return;
         Report(gift);
         var marker = GiftModel.Instance.alreadyFirstPay ? GlobalConstants.SHOW_FIRST_PAY_GET_REWARD : GlobalConstants.SHOW_FIRST_PAY;
-        if (ApplicationModel.Instance.GetSwitch("first_pay_gift_special_control") == "0" && SettingsStore.GetInt(marker, 1) == 1)
+        if (
+            ApplicationModel.Instance.GetSwitch(SwitchConstants.FIRST_PAY_GIFT_SPECIAL_CONTROL) == "0"
+            && SettingsStore.GetInt(marker, 1) == 1
+        )
             WindowManager.ShowWindow(WindowType.Window_FirstPayGift);
     }
 

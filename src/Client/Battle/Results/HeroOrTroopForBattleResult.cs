@@ -2,6 +2,7 @@
 public class HeroOrTroopForBattleResult : ResultRow
 {
     public Image Image_Bg = null!;
+    public Sprite[] Plates = [];
     public Image Image_Icon = null!;
     public Text Text_Kind = null!;
     public StarRow Rect_Stars = null!;
@@ -42,7 +43,7 @@ public class HeroOrTroopForBattleResult : ResultRow
         Text_Name.SetI18N(nameKey);
         Text_Kind.SetI18N(kindKey);
         Text_Kind.Tint(ConfRelation.Get(element)!.cardTextLight);
-        Image_Bg.Sprite = CommonUtil.GetBattleHeroFrame(element);
+        Image_Bg.Sprite = Plates[element - 1];
         Rect_Stars.Show(stars);
     }
 }

@@ -1,33 +1,50 @@
+using System.Collections;
+
 /// <summary>The ways from a finished level of the campaign back to its map.</summary>
 public static class LevelExits
 {
+    /// <summary>The seconds that a notice waits for the map.</summary>
+    const float Patience = 5;
+
     /// <summary>Whether a video may give the energy of a lost level back.</summary>
     public static bool OffersEnergyBack =>
         ApplicationModel.Instance is { isAdAbTestSeeAd: true, OpenZephAd: true } switches
-        && switches.GetSwitch("ad_pve_failure_energy_func_close") == "0"
+        && switches.GetSwitch(SwitchConstants.AD_PVE_FAILURE_ENERGY_FUNC_CLOSE) == "0"
         && !AdModel.Instance.IsUsedUp(AdType.Pve, ConfConstants.Int("AD_RETURN_ENERGY_DAILYLIMIT", absent: 10));
 
     /// <summary>To the level's chapter, or to the whole map when the chapter is done.</summary>
-    public static void BackToMap(int levelId)
+    /// <param name="arrived">Opens what the player is to be told there.</param>
+    public static void BackToMap(int levelId, Action? arrived = null)
     {
         var map = WorldMapModel.Instance;
         var level = map.GetLevelInfo(levelId);
         if (level != null && map.GetChapterInfo(level.ChapterId)?.IsLastLevel(level.Index) != true)
         {
-            JumpManager.Instance.JumpMapChapter(level.ChapterId);
+            BackToChapter(level.ChapterId, arrived);
             return;
         }
 
         ResetMapHud();
         map.RefreshWorldMapPoint();
         JumpManager.Instance.EnterMapScreen(false, 0, false);
+        arrived?.Invoke();
     }
 
     /// <summary>Back to the chapter, with a word on how to get stronger.</summary>
     public static void GiveUp(int levelId)
     {
         WindowManager.HideWindow(WindowType.Window_BattleResult);
-        JumpManager.Instance.JumpMapChapter(ConfLevelInfo.Get(levelId)?.chapter ?? 1);
+        BackToChapter(ConfLevelInfo.Get(levelId)?.chapter ?? 1, Advise);
+    }
+
+    /// <summary>The bars that a chapter's list had pushed aside come back.</summary>
+    public static void ResetMapHud()
+    {
+        NotificationManager.Instance.Notify(ApplicationCMD.ShowChapterLevelInfo_MainUITween, false, true);
+        NotificationManager.Instance.Notify(ApplicationCMD.MainUiUpdate, false);
+    }
+
+    static void Advise() =>
         Dialogs.Ask(
             "defeated_panel_title_001",
             TextOf("defeated_panel_desc_001"),
@@ -36,12 +53,19 @@ public static class LevelExits
             "defeated_panel_btn_001",
             static () => WindowManager.ShowWindow(WindowType.Window_Summon)
         );
+
+    static void BackToChapter(int chapterId, Action? arrived)
+    {
+        JumpManager.Instance.JumpMapChapter(chapterId);
+        if (arrived != null)
+            RunTimer.Instance.StartRoutine(AwaitChapter(arrived));
     }
 
-    /// <summary>The bars that a chapter's list had pushed aside come back.</summary>
-    public static void ResetMapHud()
+    // The chapter's window comes after its map has loaded, and closes every window that is open by then.
+    static IEnumerator AwaitChapter(Action arrived)
     {
-        NotificationManager.Instance.Notify(ApplicationCMD.ShowChapterLevelInfo_MainUITween, false, true);
-        NotificationManager.Instance.Notify(ApplicationCMD.MainUiUpdate, false);
+        var end = Clock.Time + Patience;
+        yield return Wait.Until(() => WindowManager.IsOpen(WindowType.Window_ChapterInfo) || Clock.Time > end);
+        arrived();
     }
 }

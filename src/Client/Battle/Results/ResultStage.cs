@@ -14,7 +14,7 @@ public class ResultStage : Component
         foreach (var figure in Stand(Winners, winners))
         {
             figure.Size = Math.Min(figure.Size, WinnerHeight / figure.Transform.Parent!.LocalScale.Y / figure.Data!.Description.Height);
-            figure.Play("skill");
+            figure.Play(figure.Data.MoveNamed("cheer") == null ? "skill" : "cheer");
             figure.Completed += _ => figure.Play("idle");
         }
 

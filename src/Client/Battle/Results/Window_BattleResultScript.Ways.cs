@@ -30,12 +30,20 @@ public partial class Window_BattleResultScript
                 TitleID = "house_full_title_001",
                 InfoID = "house_full_desc_001",
                 NotarizeID = "house_full_btn_002",
-                NotarizeAc = () => GoHome(static () => Jumps.Jump(eJumpType.HomeBuilding, eBuildingType.TrainingCamp)),
+                NotarizeAc = () => GoHome(ToCamp),
                 CancelID = "house_full_btn_001",
                 CancelAc = () => GoHome(() => home.JumpUpgradableBuildingOrGrid(eBuildingType.House, eBuildingGrid.Storage)),
                 IsCancelEnable = home.CheckJumpUpgradableBuildingOrGrid(eBuildingType.House, eBuildingGrid.Storage),
             }
         );
+
+        void ToCamp()
+        {
+            if (home.GetBuildingCount(eBuildingType.TrainingCamp) > 0)
+                Jumps.Jump(eJumpType.HomeBuilding, eBuildingType.TrainingCamp);
+            else
+                BattleExits.GoHome();
+        }
 
         static void GoHome(Action jump)
         {
@@ -79,15 +87,21 @@ public partial class Window_BattleResultScript
     void doNext()
     {
         closeUI();
-        if (!ScreenManager.IsOpen(ScreenType.SELECT_GATE))
-            LevelExits.BackToMap(param.MissonID);
+        if (ScreenManager.IsOpen(ScreenType.SELECT_GATE))
+            Arrive();
+        else
+            LevelExits.BackToMap(param.MissonID, Arrive);
+    }
+
+    void Arrive()
+    {
         if (param.IsWin && confLevelInfo is { } level)
             Guide.SetAccwiz(level.endDrama);
         if (PlayerModel.Instance.IsPeopleMax && !Guide.IsGuide)
             OfferMoreBeds();
     }
 
-    void onHandleReplay() => CloseAndRun(() => AfterLevelUp(doReplay));
+    void onHandleReplay() => AfterLevelUp(doReplay);
 
     void doReplay() =>
         WindowMemoryManager.ShowWindow(

@@ -60,9 +60,7 @@ public partial class Window_BattleResultScript : BoundWindow
 
         victory.SetActive(param.IsWin);
         defeat.SetActive(!param.IsWin);
-        if (Battlefields.Of(param.BattleType, param.MissonID) is { } field)
-            backdrop.Show(field);
-
+        backdrop.Show(Battlefields.Of(param.BattleType, param.MissonID));
         var panel = (param.IsWin ? victory : defeat).Transform.Bind<Transform>("Panel");
         ShowNames(panel);
         if (param.IsWin)

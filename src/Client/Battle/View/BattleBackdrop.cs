@@ -8,11 +8,13 @@ public class BattleBackdrop : Component
     public Image jiefeng1 = null!;
     public ClipPlayer? BattleRoadAnim;
 
+    /// <param name="map">Null shows the first one.</param>
     public void Show(ConfBattleMap? map)
     {
-        if (map == null || !Enum.TryParse<IconType>(map.groundMap, out var atlas))
+        map ??= ConfBattleMap.array[0];
+        if (!Enum.TryParse<IconType>(map.groundMap, out var atlas))
         {
-            LogHub.Error($"There is no battlefield {map?.groundMap}.");
+            LogHub.Error($"There is no battlefield {map.groundMap}.");
             return;
         }
 

@@ -16,9 +16,6 @@ public partial class ScreenBattle
         }
     }
 
-    // The cards go with their heroes, so a slot that is left is empty by itself.
-    public void ShowEmptySlot(int slot) { }
-
     public void ShowItems(IReadOnlyList<BattleItemSlot> slots)
     {
         foreach (var (slot, button) in slots.Zip(battleItemList))

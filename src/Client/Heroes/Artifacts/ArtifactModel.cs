@@ -1,7 +1,7 @@
 using System.Globalization;
 
 /// <summary>The player's artifacts by their id. Only the server's lists and updates change them.</summary>
-public class ArtifactModel : Singleton<ArtifactModel>
+public class ArtifactModel : Singleton<ArtifactModel>, IPlayerData
 {
     /// <summary>Worse ones are never chosen for a team by themselves.</summary>
     const int BattleLowestStar = 3;
@@ -16,7 +16,7 @@ public class ArtifactModel : Singleton<ArtifactModel>
     public bool HasArtifactFurnace => HomeModel.Instance.GetMaxLevelBuilding(eBuildingType.ArtifactFurnace) != null;
 
     /// <summary>The server has switched artifacts off.</summary>
-    public bool IsArtifactSwitch => ApplicationModel.Instance.GetSwitch("equipment_special_control") == "1";
+    public bool IsArtifactSwitch => ApplicationModel.Instance.GetSwitch(SwitchConstants.EQUIPMENT_SPECIAL_CONTROL) == "1";
 
     /// <summary>Whether the game has artifacts at all.</summary>
     public bool CheckArtifactOpen() => ConfConstants.Get("SWITCH_OF_ARTIFACT") is not { } row || row.value == "1";
@@ -119,4 +119,6 @@ public class ArtifactModel : Singleton<ArtifactModel>
         else if (isGranted == false)
             Dialogs.Refused();
     }
+
+    void IPlayerData.ClearData() => m_ArtifactDataDict.Clear();
 }

@@ -1,5 +1,5 @@
 /// <summary>The player's heroes by their id. The server's messages fill it.</summary>
-public class HeroModel : DataDictionary<int, HeroData>
+public class HeroModel : DataDictionary<int, HeroData>, IPlayerData
 {
     public static readonly HeroModel Instance = new();
 
@@ -59,4 +59,11 @@ public class HeroModel : DataDictionary<int, HeroData>
 
     /// <summary>The first hero with a table key, or null.</summary>
     public HeroData? GetGuideHero(int sn) => GetAllValues().FirstOrDefault(hero => hero.ConfHero.sn == sn);
+
+    void IPlayerData.ClearData()
+    {
+        Clear();
+        _dicHeroIDs.Clear();
+        m_RemainOldHeroData = null;
+    }
 }

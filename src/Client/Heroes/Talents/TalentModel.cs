@@ -27,7 +27,7 @@ public class TalentModel : Singleton<TalentModel>
     public bool IsOpen => HomeModel.Instance.StrongholdLevel >= ConfConstants.Int("TALENT_UNLOCK_CASTLE_LEVEL");
 
     /// <summary>Whether the server has talents switched on.</summary>
-    public bool TalentSwitch => ApplicationModel.Instance.GetSwitch("talent_system_close") == "0";
+    public bool TalentSwitch => ApplicationModel.Instance.GetSwitch(SwitchConstants.TALENT_SYSTEM_CLOSE) == "0";
 
     /// <summary>True, with a dialog that says so, while the server has talents switched off.</summary>
     public bool TalentCloseTip()

@@ -1,5 +1,5 @@
 /// <summary>The player's troops by their id. The server's messages fill it.</summary>
-public class TroopModel : DataDictionary<int, TroopData>
+public class TroopModel : DataDictionary<int, TroopData>, IPlayerData
 {
     public static readonly TroopModel Instance = new();
 
@@ -35,4 +35,6 @@ public class TroopModel : DataDictionary<int, TroopData>
         foreach (var troop in GetAllValues())
             troop.ClearNewState();
     }
+
+    void IPlayerData.ClearData() => Clear();
 }

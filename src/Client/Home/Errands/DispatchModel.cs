@@ -1,5 +1,5 @@
 /// <summary>The errands that the player's heroes can go on.</summary>
-public class DispatchModel : Singleton<DispatchModel>
+public class DispatchModel : Singleton<DispatchModel>, IPlayerData
 {
     /// <summary>The errand for which heroes are being chosen.</summary>
     public class UIModelData
@@ -17,4 +17,6 @@ public class DispatchModel : Singleton<DispatchModel>
     public UIModelData UIModel { get; } = new();
 
     public bool IsUseInOtherTask(int heroId) => TaskList.Exists(task => task.Heroes.Contains(heroId));
+
+    void IPlayerData.ClearData() => TaskList = [];
 }

@@ -1,5 +1,5 @@
 /// <summary>The events that the server has announced, the levels of all events, and where the player is on the quest map.</summary>
-public partial class QuestMapModel : Singleton<QuestMapModel>
+public partial class QuestMapModel : Singleton<QuestMapModel>, IPlayerData
 {
     const int MineWarGate = 10;
 
@@ -60,5 +60,12 @@ public partial class QuestMapModel : Singleton<QuestMapModel>
             return;
         quest.SetPassLevelId(questLevelId);
         NotificationManager.Instance.Notify(ApplicationCMD.QUEST_UPDATE, quest);
+    }
+
+    void IPlayerData.ClearData()
+    {
+        m_QuestInfoDict.Clear();
+        CurQuestInfo = CurMonthRaceQuestInfo = CurBabylonTowerInfo = CurSpecialQuestInfo = null;
+        questRedDot = 0;
     }
 }

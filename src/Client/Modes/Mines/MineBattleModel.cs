@@ -1,5 +1,5 @@
 /// <summary>The mine war as the client knows it.</summary>
-public class MineBattleModel : Singleton<MineBattleModel>
+public class MineBattleModel : Singleton<MineBattleModel>, IPlayerData
 {
     /// <summary>The pages around the wanted one that a request asks for.</summary>
     const int PagesBefore = 10;
@@ -34,7 +34,7 @@ public class MineBattleModel : Singleton<MineBattleModel>
     public MineBattleType mineBattleType = MineBattleType.Mine;
 
     /// <summary>The server has switched the mine war off.</summary>
-    public bool IsMineWarSwitch() => ApplicationModel.Instance.GetSwitch("mine_war_special_control") == "1";
+    public bool IsMineWarSwitch() => ApplicationModel.Instance.GetSwitch(SwitchConstants.MINEWAR_SPECIAL_CONTROL) == "1";
 
     /// <summary>Asks for the mines around a page.</summary>
     public void RequestMineInfo(int page, bool needToFirst, bool isWait, bool battleRequestData)
@@ -53,4 +53,11 @@ public class MineBattleModel : Singleton<MineBattleModel>
 
     /// <summary>Null for a team that isn't open yet.</summary>
     public DMineTeamInfo? GetDMineTeamInfo(int teamId) => mMineTeamList.Find(team => team.teamId == teamId);
+
+    void IPlayerData.ClearData()
+    {
+        mineActivity = null;
+        mMineTeamList = [];
+        mMineMatchInfo = null;
+    }
 }

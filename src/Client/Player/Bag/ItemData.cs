@@ -18,6 +18,8 @@ public class ItemData
     /// <summary>How many of them came since the player last looked.</summary>
     public int NewAmount { get; set; }
 
+    public bool CountsAsNew => IsNew || NewAmount != 0;
+
     public void InitData(DItemInfo info)
     {
         InitDataBySn(info.sn, info.count);

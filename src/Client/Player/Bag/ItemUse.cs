@@ -24,6 +24,8 @@ public static class ItemUse
 
     public static bool IsUsable(ConfItem item) => item is { type: Energy or Sack or Buff or Boost, useType: not 0 };
 
+    public static bool GivesFood(ConfItem? item) => item?.useType is SackOfFood or FoodBoost;
+
     /// <summary>Whether using it would bring something now; null for an item that the bag has no use for.</summary>
     public static bool? HasRoomFor(ConfItem item) =>
         item switch

@@ -16,7 +16,7 @@ public class SCItemHandler : MessageHandler
     public void OnSCItemInit(object message)
     {
         var items = ((SCItemInit)message).items.ConvertAll(ToItem);
-        RedDotManager.Instance.SetPoint(RedDotType.Bag, items.Count(CountsAsNew), 0);
+        RedDotManager.Instance.SetPoint(RedDotType.Bag, items.Count(static item => item.CountsAsNew), 0);
         ItemModel.Instance.Load([.. items.Select(static item => item.ID)], [.. items]);
     }
 
@@ -67,11 +67,9 @@ public class SCItemHandler : MessageHandler
         return item;
     }
 
-    static bool CountsAsNew(ItemData item) => item.NewAmount != 0 || item.IsNew;
-
     static void ForgetNew(ItemModel bag, int sn)
     {
-        if (bag.GetDataByKey(sn) is { } item && CountsAsNew(item))
+        if (bag.GetDataByKey(sn) is { CountsAsNew: true })
             ChangeBadge(-1);
     }
 

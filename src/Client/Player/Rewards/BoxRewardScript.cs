@@ -50,12 +50,17 @@ public class BoxRewardScript : CommonItemScript
     }
 
     /// <summary>Shows all cells at once, and of a long row its end, as the reveal would have left it.</summary>
-    public void OnClickButtonEffectBg(DDropInfo dropInfo)
+    /// <param name="made">Is told of each reward's cell.</param>
+    public void OnClickButtonEffectBg(DDropInfo dropInfo, Action<DBonus, UIItem>? made = null)
     {
         Clear();
         var rewards = RewardsOf(dropInfo);
         FitCells(rewards.Count);
-        rewards.ForEach(reward => Add(reward, isRevealed: false));
+        foreach (var reward in rewards)
+        {
+            if (Add(reward, isRevealed: false) is { } cell)
+                made?.Invoke(reward, cell);
+        }
         Scroll_Rewards!.InitScrollView(0, true, true);
         if (rewards.Count > CellsInSight)
             Scroll_Rewards.HorizontalPosition = 1;

@@ -61,14 +61,14 @@ public static class RewardTips
         TipManager.ShowItemTip(item, new(cell.X, cell.Y - 0.4f), 0, false, page);
     }
 
-    static void ShowHero(int sn, int level, int rank, OpenHeroInfoType type)
+    public static void ShowHero(int sn, int level, int rank, OpenHeroInfoType type)
     {
         var hero = new HeroData();
         hero.InitDataBySn(sn, level, rank);
         Window_HeroInfoScript.Open(hero, type);
     }
 
-    static void ShowTroop(int sn, int level, OpenTroopInfoType type)
+    public static void ShowTroop(int sn, int level, OpenTroopInfoType type)
     {
         var troop = new TroopData();
         troop.InitDataByListID(sn, level);

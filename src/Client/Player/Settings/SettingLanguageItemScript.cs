@@ -26,7 +26,7 @@ public class SettingLanguageItemScript : Component
     void OnHandleClick()
     {
         PlayerModel.Instance.SetLanguageSetting(confGameLanguage.serverId);
-        Window_GameSettingScript.sendDSettingInfo();
+        SettingsWindow.sendDSettingInfo();
         WindowManager.HideWindow(WindowType.Window_LanguageList);
     }
 }

@@ -1,128 +1,33 @@
-using Orvex.Net;
-
-/// <summary>
-/// The player's settings, his accounts, the ways to get help, and what the game tells of itself. The template turns the pages.
-/// </summary>
-public partial class Window_GameSettingScript : BoundWindow
+/// <summary>The settings by themselves, with a second service to sign in at and the testers' survey.</summary>
+public class Window_GameSettingScript : SettingsWindow
 {
-    const float BelowCutOut = -400;
+    Text Text_GooglePlay = null!;
+    SceneObject GameButton_Survey = null!;
 
-    Image Image_Language = null!;
-    Text Text_Language = null!;
-    SceneObject Rect_PushSwitch = null!;
-    SceneObject Rect_AudioSwitch = null!;
-    SceneObject Rect_MusicSwitch = null!;
-
-    protected override bool IsFullScreen => true;
-
-    static PlayerModel Player => PlayerModel.Instance;
-
-    /// <summary>Hands language and switches to the server, which brings them back with every login.</summary>
-    public static void sendDSettingInfo() =>
-        Net.Send(
-            new CSSetConfig
-            {
-                lang = Player.serverLanguageId(Player.LanguageSetting ?? ""),
-                music = Player.MusicSetting,
-                audio = Player.SoundSetting,
-                push = Player.PushSetting,
-            },
-            false
-        );
+    protected override int TapsToTestMode => 7;
 
     protected override void bindingData()
     {
-        BindButton("Rect_Top/GameButton_Close", closeUI);
-        BindOptions();
-        BindAccounts();
-        BindSupport();
-        BindAbout();
-    }
-
-    protected override void OnOpen()
-    {
-        base.OnOpen();
-        WhileOpen.Add(ApplicationCMD.SETTING_LANGUAGE_CHANGE, initUI);
-        WhileOpen.Add(ApplicationCMD.SDK_BIND_USER_SUCCESS, initUI);
-        WhileOpen.Add(ApplicationCMD.SDK_SWITCH_ACCOUNT_BTN_DISABLE, SwitchBtnDisable);
-        WhileOpen.Add(ApplicationCMD.SDK_SWITCH_ACCOUNT_BTN_ENABLE, SwitchBtnEnable);
-        WhileOpen.Add(ApplicationCMD.SERVER_SWITCH_UPDATE, RefreshUseCodeBtn);
-        WhileOpen.Add(ApplicationCMD.GET_UNREAD_SERVICE_MSG_COUNT, GetUnReadMsgCount);
-        RefreshUseCodeBtn();
-    }
-
-    protected override void OnLaterOpen()
-    {
-        base.OnLaterOpen();
-        if (!SDKManager.IsDriftScreen)
-            return;
-        var page = Bind<Transform>("Rect_Setting");
-        page.OffsetMax = page.OffsetMax with { Y = BelowCutOut };
-        EngineUtil.TouchComponent<DriftScreenBottomHelper>(ViewRoot!).UpdateDrift();
-    }
-
-    protected override void OnClose()
-    {
-        base.OnClose();
-        clickVersionTimes = 0;
+        base.bindingData();
+        Text_GooglePlay = Bind<Text>("Rect_Setting/GameButton_GooglePlay/Text_Language");
+        BindButton("Rect_Setting/GameButton_GooglePlay", onHandleClickGooglePlay);
+        BindButton("Rect_Support/GameButton_Support", static () => SDKManager.Instance?.ShowConversation());
+        BindButton("Rect_Support/GameButton_Faq", static () => SDKManager.Instance?.ShowAllFaqs());
+        GameButton_Survey = BindButton("Rect_About/GameButton_Survey", static () => GuideManager.Instance.ShowQuestionDialog()).SceneObject;
     }
 
     protected override void initUI()
     {
-        ShowLanguage();
-        ShowSwitches();
-        ShowAccounts();
-        ShowSupport();
-        ShowAbout();
+        base.initUI();
+        Text_GooglePlay.SetI18N(HasGoogle ? "game_setting_btn_googleplay_signout" : "game_setting_btn_googleplay_signin");
+        GameButton_Survey.SetActive(GameConfigManager.Instance.TestPattern);
     }
 
-    void BindOptions()
+    static void onHandleClickGooglePlay()
     {
-        Image_Language = Bind<Image>("Rect_Setting/GameButton_Language/Image_Language");
-        Text_Language = Bind<Text>("Rect_Setting/GameButton_Language/Text_Language");
-        Rect_MusicSwitch = Bind<SceneObject>("Rect_Setting/GameButton_Music/Rect_MusicSwitch");
-        Rect_AudioSwitch = Bind<SceneObject>("Rect_Setting/GameButton_Audio/Rect_AudioSwitch");
-        Rect_PushSwitch = Bind<SceneObject>("Rect_Setting/GameButton_Push/Rect_PushSwitch");
-        BindSwitch("Rect_Setting/GameButton_Music", static () => Player.SetMusicSetting(!Player.MusicSetting));
-        BindSwitch("Rect_Setting/GameButton_Audio", static () => Player.SetSoundSetting(!Player.SoundSetting));
-        BindSwitch("Rect_Setting/GameButton_Push", static () => Player.SetPushSetting(!Player.PushSetting));
-        BindWindow("Rect_Setting/GameButton_Language", WindowType.Window_LanguageList);
-        BindWindow("Rect_Setting/GameButton_Chat", WindowType.Window_ChatBlockList);
-        BindButton("Rect_Setting/GameButton_Colorblindness", onHandleClickColorblindness);
-    }
-
-    void BindSwitch(string path, Action flip) => BindButton(path, () =>
-        {
-            flip();
-            ShowSwitches();
-            sendDSettingInfo();
-        });
-
-    GameButton BindWindow(string path, int window) => BindButton(path, () => WindowManager.ShowWindow(window));
-
-    void ShowLanguage()
-    {
-        if (ConfGameLanguage.Get(Player.LanguageSetting ?? "") is not { } language)
-            return;
-        Image_Language.SetSprite(IconType.CountryIcon, language.flag);
-        Text_Language.SetI18N(language.language);
-    }
-
-    void ShowSwitches()
-    {
-        Rect_MusicSwitch.SetActive(Player.MusicSetting);
-        Rect_AudioSwitch.SetActive(Player.SoundSetting);
-        Rect_PushSwitch.SetActive(Player.PushSetting);
-    }
-
-    static void onHandleClickColorblindness()
-    {
-        if (ApplicationModel.Instance.ColorBlindnessClose)
-            WindowManager.ShowWindow(WindowType.Window_ColorBlindness);
+        if (HasGoogle)
+            Unbind(SDKConstants.TAG_GOOGLE, hasOther: HasFacebook);
         else
-            Explain("Function_close_title", "Function_close_text_tips");
+            SDKManager.Instance?.BindThirdUser(SDKConstants.TAG_GOOGLE);
     }
-
-    static void Explain(string title, string text) =>
-        TipManager.Dialog(TextOf(title), TextOf(text), TextOf("UI_Window_HeroLevelUpResult_04"), TipManager.HideDialog, true);
 }

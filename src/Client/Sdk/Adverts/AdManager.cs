@@ -6,7 +6,7 @@ using System.Globalization;
 /// </summary>
 public class AdManager : Component
 {
-    const string ClosingSwitch = "reward_video_func_close";
+    const string ClosingSwitch = SwitchConstants.REWARD_VIDEO_SWITCH;
     const int LoadTimeOut = 45;
     const int RetryDelay = 5;
     const float SecondsToReset = 3;

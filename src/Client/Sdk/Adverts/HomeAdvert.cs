@@ -1,7 +1,7 @@
 /// <summary>The balloon on the home map that offers the daily videos, and the clock that shows while the next one isn't due.</summary>
 public class HomeAdvert : IHomePart
 {
-    const string ClosingSwitch = "reward_video_func_close";
+    const string ClosingSwitch = SwitchConstants.REWARD_VIDEO_SWITCH;
     const string Floating = "effect_UI_ballon_1";
     const string Resting = "effect_UI_ballon_1_idle";
 

@@ -1,5 +1,5 @@
 /// <summary>Who has invited the player, and whom he has brought.</summary>
-public class InviteModel : Singleton<InviteModel>
+public class InviteModel : Singleton<InviteModel>, IPlayerData
 {
     const int RewardLevel = 5;
     const int PointerLevel = 10;
@@ -73,5 +73,12 @@ public class InviteModel : Singleton<InviteModel>
             LogHub.Info($"MessageQueueType.Invite already exist {kind}");
         else
             MessageQueueManager.Instance.AddMessage(MessageQueueType.Invite, false, kind);
+    }
+
+    void IPlayerData.ClearData()
+    {
+        introducer = 0;
+        introducerName = "";
+        introducerRewardIndex = inviteNum = inviteRewardIndex = 0;
     }
 }

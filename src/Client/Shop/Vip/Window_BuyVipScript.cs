@@ -7,7 +7,7 @@ public class Window_BuyVipScript : DialogWindow
     GameButton help = null!;
     Text state = null!;
 
-    static bool IsInvitingClosed => ApplicationModel.Instance.GetSwitch("invite_function_close") == "1";
+    static bool IsInvitingClosed => ApplicationModel.Instance.GetSwitch(SwitchConstants.INVITE_FUNCTION_CLOSE) == "1";
 
     public static void Open() => WindowManager.ShowWindow(WindowType.Window_BuyVip);
 

@@ -16,7 +16,7 @@ public class ShopFeatureGiftItemScript : Component
     ShopGemsItem shopGemsItem = null!;
 
     /// <summary>The server has switched these packs off.</summary>
-    public static bool IsClosed => ApplicationModel.Instance.GetSwitch("new_player_gift_special_control") == "1";
+    public static bool IsClosed => ApplicationModel.Instance.GetSwitch(SwitchConstants.NEW_PLAYER_GIFT_SPECIAL_CONTROL) == "1";
 
     /// <param name="gift">One that has its row and its package.</param>
     public void SetData(DGiftInfo gift)

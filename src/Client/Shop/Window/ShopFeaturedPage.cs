@@ -15,7 +15,8 @@ public class ShopFeaturedPage
 
     public void Show(bool keepPlace)
     {
-        avatar = ApplicationModel.Instance.GetSwitch("avatar_shop_func_open") == "1" ? GiftModel.Instance.AvatarGiftInfo1 : null;
+        avatar =
+            ApplicationModel.Instance.GetSwitch(SwitchConstants.AVATAR_SHOP_FUNC_OPEN) == "1" ? GiftModel.Instance.AvatarGiftInfo1 : null;
         bags = ShopGiftModel.Instance.GetDiamondGiftBagInfos().FindAll(static bag => bag.ConfGiftDrop != null);
         list.SetCount(FirstBag + bags.Count, keepPlace);
     }

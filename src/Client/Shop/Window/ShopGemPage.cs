@@ -18,7 +18,7 @@ public class ShopGemPage
     public void Show(bool isVipEnabled)
     {
         this.isVipEnabled = isVipEnabled;
-        firstGemRow = ApplicationModel.Instance.GetSwitch("vip_func_close") == "0" ? 1 : 0;
+        firstGemRow = ApplicationModel.Instance.GetSwitch(SwitchConstants.VIP_SWITCH) == "0" ? 1 : 0;
         rows = [.. ShopModel.Instance.GetShopGemsItems().Chunk(perRow)];
         list.SetCount(firstGemRow + rows.Count);
     }

@@ -1,7 +1,7 @@
 using Orvex.Net;
 
 /// <summary>The player's mails by their ids, as the server has told them. Its red dot counts the unread ones.</summary>
-public class EmailModel : DataDictionary<string, EmailData>
+public class EmailModel : DataDictionary<string, EmailData>, IPlayerData
 {
     public static readonly EmailModel Instance = new();
 
@@ -72,4 +72,6 @@ public class EmailModel : DataDictionary<string, EmailData>
         RedDotManager.Instance.SetPoint(RedDotType.Email, GetAllValues().Count(static mail => mail.State == EmailData.Unread), 0);
         EventHelper.Instance.Do(UpDateData);
     }
+
+    void IPlayerData.ClearData() => Clear();
 }

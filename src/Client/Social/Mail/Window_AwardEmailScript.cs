@@ -21,8 +21,11 @@ public class Window_AwardEmailScript : LetterWindow
     protected override void initUI()
     {
         base.initUI();
+        var attachments = Mail.Reward.SelectMany(static attachment => CellsOf(attachment).Select(cell => (cell, attachment))).ToList();
         Bind<BoxRewardScript>("Image_Bg/Rect_Award/ScrollViewLoop_Award")
-            .OnClickButtonEffectBg(new() { bonus = [.. Mail.Reward.SelectMany(CellsOf)] });
+            .OnClickButtonEffectBg(new() { bonus = attachments.ConvertAll(static shown => shown.cell) }, (reward, cell) =>
+                cell.OnTap = ShowGrown(attachments.Find(shown => shown.cell == reward).attachment)
+            );
         SetShown("Image_Bg/Rect_Award/Cover", Mail.IsGetReward);
         SetShown("Image_Bg/Rect_Button/GameButton_Claim", !Mail.IsGetReward);
         SetShown("Image_Bg/Rect_Button/GameButton_Delete", Mail.IsGetReward);
@@ -59,6 +62,17 @@ public class Window_AwardEmailScript : LetterWindow
             _ => [],
         };
     }
+
+    /// <summary>A hero comes with a level and a rank, a troop with a level. Null for all else.</summary>
+    static Action? ShowGrown(DIntList attachment) =>
+        attachment.value.ConvertAll(static number => (int)number) switch
+        {
+            [BonusType.Hero, var hero, _, > 0 and var level, > 0 and var rank] => () =>
+                RewardTips.ShowHero(hero, level, rank, OpenHeroInfoType.FromBattleResult),
+            [BonusType.Troop, var troop, _, > 0 and var level] => () =>
+                RewardTips.ShowTroop(troop, level, OpenTroopInfoType.FromBattleResult),
+            _ => null,
+        };
 
     void OnClickClaim()
     {

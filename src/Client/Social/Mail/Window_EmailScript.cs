@@ -44,7 +44,8 @@ public class Window_EmailScript : BoundWindow
         foreach (var page in ConfGameSocial.array)
             UITemplate.Add<SocialItemScript>(GameUINames.SocialItem, Bind<Transform>("Rect_Social")).SetData(page);
 
-        var mayInvite = ApplicationModel.Instance.GetSwitch("invite_function_close") != "1";
+        WhileOpen.GuideTarget(GuideId.Guide_1070003, inviteTab.GetComponent<GameButton>()!);
+        var mayInvite = ApplicationModel.Instance.GetSwitch(SwitchConstants.INVITE_FUNCTION_CLOSE) != "1";
         inviteTab.Interactable = mayInvite;
         inviteTab.GetComponent<GameButton>()!.SetButtonEnable(mayInvite);
         if (mayInvite && Data is Param { type: InvitationsPage })

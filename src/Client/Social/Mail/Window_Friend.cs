@@ -31,6 +31,12 @@ public class Window_Friend : DialogWindow
         caption.SetI18N("Mail.invited.dialog.confirm.button");
     }
 
+    protected override void OnOpen()
+    {
+        base.OnOpen();
+        WhileOpen.GuideTarget(GuideId.Guide_1070001, Bind<GameButton>("GameButton_Ok"));
+    }
+
     protected override void OnClose()
     {
         base.OnClose();

@@ -1,7 +1,7 @@
 using Orvex.Net;
 
 /// <summary>What the player has got lately, as the server has noted it.</summary>
-public class RewardRecordModel : Singleton<RewardRecordModel>
+public class RewardRecordModel : Singleton<RewardRecordModel>, IPlayerData
 {
     List<DRewardRecord> m_DRewardRecords = [];
 
@@ -18,4 +18,6 @@ public class RewardRecordModel : Singleton<RewardRecordModel>
         ];
         NotificationManager.Instance.Notify(ApplicationCMD.SCRewardRecord, message);
     }
+
+    void IPlayerData.ClearData() => m_DRewardRecords = [];
 }

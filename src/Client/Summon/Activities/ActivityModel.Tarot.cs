@@ -56,7 +56,7 @@ public partial class ActivityModel
     /// <summary>The card that was turned last, from 1.</summary>
     public int openPos { get; set; }
 
-    public bool TarotSwitch => ApplicationModel.Instance.GetSwitch("activity_tarot_function_close") == "0";
+    public bool TarotSwitch => ApplicationModel.Instance.GetSwitch(SwitchConstants.ACTIVITY_TAROT_FUNCTION_CLOSE) == "0";
 
     public bool TarotCanFlop() => tarotState != TarotState.Start || gainKeyNum > 0;
 

@@ -49,13 +49,28 @@ internal sealed class Adverts : Domain
             LostBattle => watched < Constants.Number("AD_RETURN_ENERGY_DAILYLIMIT", 10) && player.Get<AdvertState>().LostEnergy > 0,
             OutOfEnergy => watched < Constants.Number("AD_REWARD_ENERGY_DAILYLIMIT", 3),
             TarotKey => watched < UsualLimit && Tarot.OffersAdvert(player),
-            PassQuest or MineEnergy or DoubleLoot => watched < UsualLimit,
+            DoubleLoot => watched < UsualLimit && player.Get<AdvertState>().ExtraLoot != null,
+            PassQuest or MineEnergy => watched < UsualLimit,
             _ => false,
         };
     }
 
     /// <summary>A video gives back the energy of the level that was lost last, once.</summary>
     public static void OfferRefund(Player player, int energy) => player.Get<AdvertState>().LostEnergy = energy;
+
+    /// <summary>A video multiplies the food and iron of a first victory, once. False when there is none to offer.</summary>
+    public static bool OfferExtraLoot(Player player, int level, DDropInfo paid)
+    {
+        if (
+            level < Constants.Number("LEVEL_FIRST_PASS_AD_BONUS_START", 10201)
+            || level > Constants.Number("LEVEL_FIRST_PASS_AD_BONUS_END", 99999)
+        )
+            return false;
+
+        var times = Constants.Number("LEVEL_FIRST_PASS_AD_BONUS_PARAM", 1) - 1;
+        player.Get<AdvertState>().ExtraLoot = new() { food = paid.food * times, iron = paid.iron * times };
+        return IsOffered(player, DoubleLoot);
+    }
 
     static int Announce(Player player, int kind)
     {
@@ -110,6 +125,11 @@ internal sealed class Adverts : Domain
             var (food, iron) = Gathering.CollectTowerWithBonus(player);
             answer.dropInfo = new DDropInfo { food = food, iron = iron };
             Rewards.Grant(player, answer.dropInfo, RewardSource.Unlisted);
+        }
+        else if (kind == DoubleLoot && player.Get<AdvertState>() is { ExtraLoot: { } extra } offer)
+        {
+            offer.ExtraLoot = null;
+            Rewards.Grant(player, extra, RewardSource.Campaign);
         }
         else if (kind is LostBattle or OutOfEnergy)
         {

@@ -29,6 +29,28 @@ static class Bans
             player
         );
 
+    /// <summary>Tells what another program has set or lifted. A client forgets no ban, so a lifted one is told as long over.</summary>
+    public static void TellChanges(Player player)
+    {
+        if (player.Session is not { IsEntered: true } session)
+            return;
+        var told = session.Bans;
+        var now = session.Bans = Of(player.World, player.Id);
+        List<DBaninfo> changes =
+        [
+            .. now.Where(ban => !told.Exists(old => old.banType == ban.banType && old.banTime == ban.banTime)),
+            .. told.Where(old => !now.Exists(ban => ban.banType == old.banType))
+                .Select(old => new DBaninfo
+                {
+                    banType = old.banType,
+                    banTime = 0,
+                    banReason = old.banReason,
+                }),
+        ];
+        if (changes.Count > 0)
+            player.Send(new SCHumanBaninfoUpdate { baninfos = changes });
+    }
+
     public static DBaninfo? Find(Player player, BanKind kind) => Find(player.World, player.Id, kind);
 
     public static DBaninfo? Find(World world, long player, BanKind kind) => Of(world, player).Find(ban => ban.banType == (int)kind);

@@ -125,9 +125,7 @@ sealed class GameMaster : Domain
     {
         if (player.Get<HeroBag>().Add(kind) is not { } hero)
             return false;
-        var row = ConfHero.Get(kind)!;
-        hero.rank = Math.Max(hero.rank, Math.Min(rank, row.maxTitle));
-        hero.level = Math.Max(1, Math.Min(level, row.titleLv.ElementAtOrDefault(hero.rank - 1)));
+        HeroBag.Raise(hero, level, rank);
         return true;
     }
 

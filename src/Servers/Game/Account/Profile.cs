@@ -6,6 +6,7 @@ namespace Kettlehelm.Servers.Game;
 internal sealed class Profile : Domain
 {
     private const int FirstPortrait = 201;
+    private const int FirstBackground = 101;
     private const string ShortIdCharacters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
     private const int ShortIdLength = 6;
 
@@ -32,9 +33,10 @@ internal sealed class Profile : Domain
     public override void Create(Player player)
     {
         var human = player.Human;
-        human.name = $"Warden{player.Id}";
+        human.name = FirstName(player);
         human.shrotId = ShortId(player.Id);
         human.imageId = FirstPortrait;
+        human.avatarInfo = (long)FirstBackground << 32;
         human.level = 1;
         human.freeCnTimes = Constants.Number("PLAYER_NAME_CHANGE_FREE", 1);
         human.timeCreate = player.World.Now;
@@ -52,7 +54,8 @@ internal sealed class Profile : Domain
     public override void Enter(Player player)
     {
         player.Send(new SCHumanRecordInit { humanRecord = player.Get<History>().Record });
-        player.Send(new SCHumanBaninfoUpdate { baninfos = Bans.Of(player.World, player.Id) });
+        player.Session!.Bans = Bans.Of(player.World, player.Id);
+        player.Send(new SCHumanBaninfoUpdate { baninfos = player.Session.Bans });
     }
 
     /// <summary>A new player begins in the language of his machine, if the game offers it.</summary>
@@ -102,17 +105,22 @@ internal sealed class Profile : Domain
         return profile;
     }
 
+    private static string FirstName(Player player) => $"Warden{player.Id}";
+
     private static void Rename(Player player, CSChangeName request)
     {
         var human = player.Human;
         var name = request.name.Trim();
-        var price = human.freeCnTimes > 0 ? 0 : Constants.Number("PLAYER_NAME_CHANGE_COST", 500);
+        // The name that the tutorial asks for is no change.
+        var isFirst = human.name == FirstName(player) && !player.Get<History>().Record.finishOfflineGuide;
+        var price = isFirst || human.freeCnTimes > 0 ? 0 : Constants.Number("PLAYER_NAME_CHANGE_COST", 500);
         var isAllowed = IsGoodName(name) && human.diamond >= price;
         if (isAllowed)
         {
             human.name = name;
             human.diamond -= price;
-            human.freeCnTimes = Math.Max(0, human.freeCnTimes - 1);
+            if (!isFirst)
+                human.freeCnTimes = Math.Max(0, human.freeCnTimes - 1);
         }
         player.Send(new SCChangeName { result = isAllowed });
     }

@@ -44,6 +44,9 @@ sealed class Campaign : BattleMode
             return;
         answer.dropInfo = battle.Reward;
         Rewards.Grant(player, battle.Reward!, RewardSource.Campaign);
+        if (!player.Get<CampaignState>().Passed.Contains(battle.Level))
+            answer.watchVideoReward = Adverts.OfferExtraLoot(player, battle.Level, battle.Reward!);
+
         Pass(player, battle.Level);
     }
 

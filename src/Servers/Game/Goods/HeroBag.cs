@@ -29,6 +29,14 @@ sealed class HeroBag : RecordBag<DHero>
         return hero;
     }
 
+    /// <summary>As far as a hero of this kind can grow.</summary>
+    public static void Raise(DHero hero, int level, int rank)
+    {
+        var row = ConfHero.Get(hero.confId)!;
+        hero.rank = Math.Max(hero.rank, Math.Min(rank, row.maxTitle));
+        hero.level = Math.Max(1, Math.Min(level, row.titleLv.ElementAtOrDefault(hero.rank - 1)));
+    }
+
     protected override int KeyOf(DHero hero) => hero.id;
 
     protected override msg_base News(List<DHero> added, List<DHero> changed, List<int> removed) =>

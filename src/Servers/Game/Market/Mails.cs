@@ -74,7 +74,14 @@ sealed class Mails : Domain
             var gift = new DDropInfo();
             foreach (var entry in mail!.content.reward)
                 gift.Add((int)entry.value[0], (int)entry.value[1], (int)entry.value[2]);
+            var lastHero = player.Get<HeroBag>().LastId;
+            var lastTroop = player.Get<TroopBag>().LastId;
             Rewards.Grant(player, gift, RewardSource.Other);
+            Raise(
+                mail,
+                player.Get<HeroBag>().Records.FindAll(hero => hero.id > lastHero),
+                player.Get<TroopBag>().Records.FindAll(troop => troop.id > lastTroop)
+            );
             mail.reward = true;
             mail.state = Mailbox.Read;
         }
@@ -88,5 +95,29 @@ sealed class Mails : Domain
                 reward = mail?.reward ?? false,
             }
         );
+    }
+
+    /// <summary>Brings those who came with the mail to the level and the rank that it promised.</summary>
+    static void Raise(DMailMessageInfo mail, List<DHero> heroes, List<DTroop> troops)
+    {
+        foreach (var entry in mail.content.reward.Select(entry => entry.value.ConvertAll(number => (int)number)))
+        {
+            if (entry is [Rewards.HeroKind, var kind, var count, var level, var rank])
+            {
+                foreach (var hero in heroes.Where(hero => hero.confId == kind).Take(count).ToList())
+                {
+                    HeroBag.Raise(hero, level, rank);
+                    heroes.Remove(hero);
+                }
+            }
+            else if (entry is [Rewards.TroopKind, var troopKind, var troopCount, var troopLevel])
+            {
+                foreach (var troop in troops.Where(troop => troop.confId == troopKind).Take(troopCount).ToList())
+                {
+                    troop.level = Math.Max(troop.level, Math.Min(troopLevel, ConfTroops.Get(troopKind)!.maxLevel));
+                    troops.Remove(troop);
+                }
+            }
+        }
     }
 }

@@ -22,16 +22,17 @@ public static class CastCheck
     public static void Run(ContentBuild build, TableSet tables)
     {
         foreach (Row effect in tables["Effect"].Rows)
-            Ask(effect.Int("effectType") == JointedEffect ? NameKind.Figure : NameKind.Effect, effect.Text("effectStart"), effect);
+        {
+            if (effect.Int("effectType") == JointedEffect)
+                Ask(NameKind.Figure, effect.Text("effectStart"), effect);
+            else
+                AskForEffect(effect.Text("effectStart"), effect);
+        }
 
         foreach (Row talent in tables["Skill"].Rows.Where(skill => skill.Key is >= FirstTalent and <= LastTalent))
         {
             Ask(NameKind.Sprite, "Talent/" + talent.Text("icon"), talent);
-            Ask(
-                NameKind.Effect,
-                $"effect_talentAnimation{(talent.Key == FirstTalent ? SecondWindLooksLike : talent.Key - FirstTalent)}",
-                talent
-            );
+            AskForEffect($"effect_talentAnimation{(talent.Key == FirstTalent ? SecondWindLooksLike : talent.Key - FirstTalent)}", talent);
         }
 
         foreach (Row impact in tables["Impact"].Rows.Where(impact => impact.Int("buffType") == FamilyBuff))
@@ -47,6 +48,9 @@ public static class CastCheck
             if (impact.Int("buffTime") > 0 && impact.Int("hide") == 0 && impact.Text("buffIcon").Length == 0)
                 build.Problems.Add(impact.Wrong("what lasts needs a buffIcon"));
         }
+
+        // The battle looks only into its own folder, whatever the effect's type.
+        void AskForEffect(string name, Row row) => Ask(NameKind.Template, $"effectforbattle/{name.ToLowerInvariant()}", row);
 
         void Ask(NameKind kind, string name, Row row) => build.Names.Ask(kind, name, row.File, row.Line);
 

@@ -75,6 +75,13 @@ public class HpUI : FighterBar
         ShowPowerState();
     }
 
+    /// <summary>Begins the pulse of a full bar anew, so that those of all heroes keep time.</summary>
+    public void ResetPowerAnim()
+    {
+        PowerFullImage.SceneObject.SetActive(false);
+        ShowPowerState();
+    }
+
     public override void setDead()
     {
         setNewHp(0, 0);

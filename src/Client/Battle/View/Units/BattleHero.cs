@@ -25,8 +25,6 @@ public class BattleHero : BattleUnitView, IHeroUnit
     public Image bg1 = null!;
     public Image heroImage = null!;
     public Image bgKuang = null!;
-    public Image Image_BgKuangTopLight = null!;
-    public SceneObject itemChooseGroup = null!;
     public SceneObject LowHealth = null!;
     public SceneObject[] ReadyLights = [];
     public Transform GlowPoint = null!;
@@ -52,12 +50,7 @@ public class BattleHero : BattleUnitView, IHeroUnit
         fullPowerCard = new(() => MatchEffectManager.showHeroenergyfullburst(GlowPoint));
         bg1.SetSprite(IconType.HeroFrame, $"Ui_common_avatarBg_0{hero.relation}");
         heroImage.SetSprite(IconType.HeroIcon, hero.confHero.icon);
-        if (ConfRelation.Get(hero.relation) is { } element)
-        {
-            bgKuang.SetSprite(IconType.HeroFrame, element.cardFrameImage);
-            Image_BgKuangTopLight.Sprite = CommonUtil.GetBattleHeroFrame(hero.relation);
-        }
-
+        bgKuang.Sprite = CommonUtil.GetBattleHeroFrame(hero.relation);
         Transform.AnchoredPosition = SlotOf(hero);
         Attach(hero);
         hero.setUI(this);
@@ -123,8 +116,7 @@ public class BattleHero : BattleUnitView, IHeroUnit
             ShowReady(false);
     }
 
-    // The bar of a full hero has no ghost that could be left standing.
-    public void ResetPowerAnim() => hpUI.PowerSilence(Fighter.silence);
+    public void ResetPowerAnim() => hpUI.ResetPowerAnim();
 
     public override void showHurtText(string damageText, string damageSkin, bool repeat) =>
         FloatWord(damageText, damageSkin, repeat || damageSkin != NumberSkin.Status, NextPlace);
@@ -171,18 +163,6 @@ public class BattleHero : BattleUnitView, IHeroUnit
     {
         Settle();
         _ = new Tween(0.2f, t => Card.LocalScale = new(Math.Abs(1 - 2 * t), 1, 1), Card).SetEase(Ease.Linear);
-    }
-
-    public override void itemChoose()
-    {
-        base.itemChoose();
-        itemChooseGroup.SetActive(true);
-    }
-
-    public override void clearItemChoose()
-    {
-        base.clearItemChoose();
-        itemChooseGroup.SetActive(false);
     }
 
     public override void playDead()

@@ -17,6 +17,7 @@ public abstract class BattleUnitView : Component, IBattleUnit, SkillPoint
     public Image Image_ColorBlindness = null!;
     public Transform TauntPoint = null!;
     public Transform ChoicePoint = null!;
+    public SceneObject itemChooseGroup = null!;
 
     readonly List<string> hurtTextContent = [];
     UnitMark TauntMovie = null!;
@@ -111,9 +112,9 @@ public abstract class BattleUnitView : Component, IBattleUnit, SkillPoint
 
     public void RemoveTauntMovie() => TauntMovie.Hide();
 
-    public virtual void itemChoose() => selectItemMovie.Show();
+    public void itemChoose() => ShowChoice(true);
 
-    public virtual void clearItemChoose() => selectItemMovie.Hide();
+    public void clearItemChoose() => ShowChoice(false);
 
     public IMinionUnit AddMinion(BattleMinionData minion)
     {
@@ -187,6 +188,12 @@ public abstract class BattleUnitView : Component, IBattleUnit, SkillPoint
     }
 
     protected override void OnDisable() => LetGo();
+
+    void ShowChoice(bool isOffered)
+    {
+        itemChooseGroup.SetActive(isOffered);
+        selectItemMovie.Show(isOffered);
+    }
 
     void InitColorBlindness()
     {

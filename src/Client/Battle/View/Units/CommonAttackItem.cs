@@ -8,6 +8,7 @@ public class CommonAttackItem : Component
     const float FadeFrom = 160;
 
     public Image Plate = null!;
+    public Sprite[] Plates = [];
     public Image troopImage1 = null!;
     public CanvasGroup Whole = null!;
 
@@ -21,7 +22,7 @@ public class CommonAttackItem : Component
 
     public void ShowAnim(int element, Vector2 place)
     {
-        Plate.Sprite = CommonUtil.GetBattleHeroFrame(element);
+        Plate.Sprite = Plates[element - 1];
         Transform.AnchoredPosition = place;
         Appear(0);
         _ = new Tween(AppearSeconds, Appear, this).SetEase(Ease.Linear);

@@ -27,8 +27,8 @@ public class EnemyBody : Component
     /// <summary>As it is drawn.</summary>
     public Vector2 Size { get; private set; }
 
-    /// <summary>Stands the figure up, no taller than the room above it.</summary>
-    public void InitBody(string model, int element, float scale, float room)
+    /// <summary>Stands the figure up, no larger than its room.</summary>
+    public void InitBody(string model, int element, float scale, Vector2 room)
     {
         circleImage.SetSprite(IconType.BattleUI, $"enemy_collision_marker_{element}");
         if (element is >= 1 and <= 5)
@@ -45,7 +45,7 @@ public class EnemyBody : Component
         figure.Completed += Rest;
         fill = new(figure);
         var drawn = figure.Data?.Description is { } drawing ? new Vector2(drawing.Width, drawing.Height) : new(120, 190);
-        scale = Math.Min(scale, room / drawn.Y);
+        scale = Math.Min(scale, Math.Min(room.X / drawn.X, room.Y / drawn.Y));
         Size = drawn * scale;
         npcGroup.SetScale(scale);
         StandUp();

@@ -6,15 +6,17 @@ public partial class EnemyItem : BattleUnitView, IEnemyUnit
 {
     const int BigBoss = 2;
     const int HeroHitPoint = 60;
-    const float FigureScale = 1.12f;
+    const float FigureScale = 1.22f;
+    const float HeroScale = 1.05f;
+    const float WordRoom = 80;
     const float BossBarWidth = 230;
     const float StrikeGap = 0.1f;
     const float BubbleSeconds = 1;
-    const int Columns = 3;
     const int NumberRows = 4;
     const int WordRows = 3;
 
-    static readonly Vector2 cell = new(84, 30);
+    static readonly Vector2 cell = new(100, 34);
+    static readonly int[] columns = [1, -1, 0];
 
     public EnemyBody Body = null!;
     public CanvasGroup Whole = null!;
@@ -49,14 +51,16 @@ public partial class EnemyItem : BattleUnitView, IEnemyUnit
 
     protected override FighterBar Bar => enemyData.Boss() == BigBoss ? hpBossLabel : hpLabel;
 
-    /// <summary>The height at which blows strike him.</summary>
-    float HitHeight => Math.Min((enemyData.confMonster?.hitPoint ?? HeroHitPoint) * FigureScale * enemyData.npcScale, Body.Size.Y * 0.6f);
+    float Scale => enemyData.npcScale * (enemyData.confMonster == null ? HeroScale : FigureScale);
 
-    /// <param name="room">The height that is free above his feet.</param>
-    public void Init(BattleEnemy enemy, float room)
+    /// <summary>The height at which blows strike him.</summary>
+    float HitHeight => Math.Min((enemyData.confMonster?.hitPoint ?? HeroHitPoint) * Scale, Body.Size.Y * 0.6f);
+
+    /// <param name="room">The width that he may take, and the height that is free above his feet.</param>
+    public void Init(BattleEnemy enemy, Vector2 room)
     {
         enemyData = enemy;
-        Body.InitBody(enemy.npcImage, enemy.relation, FigureScale * enemy.npcScale, room);
+        Body.InitBody(enemy.npcImage, enemy.relation, Scale, room);
         Ground.SetScale(enemy.npcCircleScale);
         Head.AnchoredPosition = new(0, Body.Size.Y);
         TauntPoint.AnchoredPosition = new(0, HitHeight);
@@ -201,24 +205,26 @@ public partial class EnemyItem : BattleUnitView, IEnemyUnit
         ElementCounterBuff.ShowSprite(IconType.Buff, enemyData.ElementMark);
     }
 
-    /// <summary>Numbers take turns in the cells of a grid, so that those of one cascade don't cover each other.</summary>
+    /// <summary>Numbers take turns at his sides and before him, so that those of one cascade don't cover each other.</summary>
     Vector2 NextNumberPlace()
     {
-        var place = new Vector2(areaSep - 1 + (Random.Shared.NextSingle() - 0.5f) / 2, areaSepY - 1) * cell;
+        var side = columns[areaSep] + (Random.Shared.NextSingle() - 0.5f) / 4;
+        var row = columns[areaSep] == 0 ? areaSepY / 2f - 2 : areaSepY - 1;
         NextCell(NumberRows);
-        return place + new Vector2(0, HitHeight - cell.Y);
+        return new(side * Math.Max(Body.Size.X / 2, cell.X), HitHeight + row * cell.Y);
     }
 
+    /// <summary>Low enough not to rise into the countdown.</summary>
     Vector2 NextWordPlace()
     {
-        var place = new Vector2(0, HitHeight + (areaSepY % WordRows + 2) * cell.Y);
+        var place = new Vector2(0, Math.Max(Body.Size.Y - WordRoom, 0) - areaSepY % WordRows * cell.Y / 2);
         NextCell(WordRows);
         return place;
     }
 
     void NextCell(int rows)
     {
-        areaSep = (areaSep + 1) % Columns;
+        areaSep = (areaSep + 1) % columns.Length;
         areaSepY = (areaSepY + 1 + Random.Shared.Next(2)) % rows;
     }
 }

@@ -4,6 +4,9 @@ public class EnemyStage : Component
     const float ColumnWidth = 1039 / 7f;
     const int MiddleColumn = 4;
 
+    /// <summary>How much wider than its columns a figure may be.</summary>
+    const float Elbows = 40;
+
     /// <summary>Heads and countdowns stay below the buttons.</summary>
     const float Ceiling = 780;
     const float BoardEdge = 128;
@@ -24,8 +27,8 @@ public class EnemyStage : Component
         foreach (var enemy in enemies)
         {
             var view = BattlePreLoadRes.Make<EnemyItem>("Battle/EnemyItem", Transform);
-            view.Transform.AnchoredPosition = PlaceOf(enemy);
-            view.Init(enemy, room: Ceiling - view.Transform.AnchoredPosition.Y);
+            var place = view.Transform.AnchoredPosition = PlaceOf(enemy);
+            view.Init(enemy, room: new(enemy.positionX.Count * ColumnWidth + Elbows, Ceiling - place.Y));
             views.Add(view);
         }
 

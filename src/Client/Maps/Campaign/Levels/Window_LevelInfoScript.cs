@@ -13,6 +13,7 @@ public class Window_LevelInfoScript : BoundWindow
     readonly List<LevelEnemyItemScript> _cacheEnemyItems = [];
     readonly List<LevelEnemyItemScript> _cacheBossEnemyItems = [];
     Transform top = null!;
+    MainUI_AddResItem boostBar = null!;
     Transform content = null!;
     Toggle Toggle_Normal = null!;
     Toggle Toggle_Hard = null!;
@@ -59,6 +60,7 @@ public class Window_LevelInfoScript : BoundWindow
     protected override void bindingData()
     {
         top = Bind<Transform>("Rect_Top");
+        boostBar = new(Bind<SceneObject>("Rect_Middle/Rect_Content/Rect_AddResItem"));
         content = Bind<Transform>("Rect_Middle/Rect_Content");
         Toggle_Normal = Bind<Toggle>("Rect_Middle/Rect_Menu/Content/Item1");
         Toggle_Hard = Bind<Toggle>("Rect_Middle/Rect_Menu/Content/Item2");
@@ -76,6 +78,7 @@ public class Window_LevelInfoScript : BoundWindow
         base.OnOpen();
         if (!IsOpen)
             return;
+        boostBar.Follow(WhileOpen, m_ChapterInfo.MapId);
         foreach (var step in new[] { GuideId.Guide_290002, GuideId.Guide_330003, GuideId.Guide_370003, GuideId.Guide_1051008 })
             WhileOpen.GuideTarget(step, GameButton_Next);
         NotificationManager.Instance.Notify(ApplicationCMD.TriggerEvent, 2, Row.sn, m_CurLevelInfo.LevelState == LevelState.Unlock ? 1 : 0);

@@ -15,6 +15,9 @@ public abstract class UIItem(int kind)
     /// <summary>The form of an item's tip.</summary>
     public PageTipType TipPage { get; set; } = PageTipType.Inventory;
 
+    /// <summary>Takes the place of what a tap opens for a reward of this kind.</summary>
+    public Action? OnTap { get; set; }
+
     /// <summary>Makes the cell under a parent.</summary>
     public virtual void Init(SceneObject parent, SceneObject template)
     {
@@ -83,5 +86,11 @@ public abstract class UIItem(int kind)
         Find<RarityFrame>("Frame")?.Show(star);
     }
 
-    void OnClickButtonBg() => RewardTips.Show(kind, key, num, Go.Transform.Position, TipPage);
+    void OnClickButtonBg()
+    {
+        if (OnTap != null)
+            OnTap();
+        else
+            RewardTips.Show(kind, key, num, Go.Transform.Position, TipPage);
+    }
 }

@@ -36,6 +36,13 @@ public class RedDotManager : Singleton<RedDotManager>
     }
 
     /// <summary>Makes a kind the sum of others. A group must not contain itself.</summary>
+    /// <summary>Puts every dot out.</summary>
+    public void ResetPoints()
+    {
+        foreach (var type in pointNumDict.Keys.ToArray())
+            SetPoint(type, 0, 0);
+    }
+
     public void AddGroup(int type, List<int> list) => groupDic[type] = list;
 
     public void AddPoint(int type, RedDot redDot)

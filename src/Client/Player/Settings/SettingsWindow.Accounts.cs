@@ -1,30 +1,27 @@
 // The services at which the account is known, and the way to another account.
-public partial class Window_GameSettingScript
+public partial class SettingsWindow
 {
     static readonly Vector2 TipPlace = new(165, -456);
 
     SceneObject Rect_FaceBookObj = null!;
     Text Text_FbBig = null!;
     Text Text_FaceBook = null!;
-    Text Text_GooglePlay = null!;
     Text Text_SignTitle = null!;
     GameButton GameButton_Switch = null!;
 
-    static bool HasFacebook => !string.IsNullOrEmpty(Player.FBName);
+    protected static bool HasFacebook => !string.IsNullOrEmpty(Player.FBName);
 
-    static bool HasGoogle => !string.IsNullOrEmpty(Player.GoogleName);
+    protected static bool HasGoogle => !string.IsNullOrEmpty(Player.GoogleName);
 
     void BindAccounts()
     {
         Text_SignTitle = Bind<Text>("Rect_Setting/Rect_SignTitle/Text_SignTitle");
         Text_FaceBook = Bind<Text>("Rect_Setting/Text_FaceBook");
         Text_FbBig = Bind<Text>("Rect_Setting/GameButton_FaceBook/Text_Language");
-        Text_GooglePlay = Bind<Text>("Rect_Setting/GameButton_GooglePlay/Text_Language");
         Rect_FaceBookObj = Bind<SceneObject>("Rect_Setting/GameButton_FaceBook/Rect_FaceBookObj");
         Bind<Text>("Rect_Setting/GameButton_FaceBook/Rect_FaceBookObj/Rect_FaceBookTok/Text_Num").Content =
             "+" + ConfConstants.Text("SIGN_FACEBOOK_REWARD_NUMBER");
         BindButton("Rect_Setting/GameButton_FaceBook", onHandleClickFaceBook);
-        BindButton("Rect_Setting/GameButton_GooglePlay", onHandleClickGooglePlay);
         BindButton("Rect_Setting/Rect_SignTitle/GameButton_Tip", static () =>
             TipManager.ShowBigCommonTip("game_setting_desc_007", "ui_tips_content_save_device_android_001", TipPlace)
         );
@@ -36,7 +33,6 @@ public partial class Window_GameSettingScript
         Text_SignTitle.Content = string.IsNullOrEmpty(Player.GameCenterName)
             ? TextOf("game_setting_desc_007")
             : TextOf("game_setting_desc_006_gamecenter", Player.GameCenterName);
-        Text_GooglePlay.SetI18N(HasGoogle ? "game_setting_btn_googleplay_signout" : "game_setting_btn_googleplay_signin");
 
         var offersGems = !HasFacebook && !Player.facebookReward;
         Rect_FaceBookObj.SetActive(offersGems);
@@ -61,16 +57,8 @@ public partial class Window_GameSettingScript
             WindowManager.ShowWindow(WindowType.Window_TwiceNotarizeForFaceBook);
     }
 
-    static void onHandleClickGooglePlay()
-    {
-        if (HasGoogle)
-            Unbind(SDKConstants.TAG_GOOGLE, hasOther: HasFacebook);
-        else
-            SDKManager.Instance?.BindThirdUser(SDKConstants.TAG_GOOGLE);
-    }
-
     /// <summary>The last binding stays: it is the way back to the account.</summary>
-    static void Unbind(int service, bool hasOther)
+    protected static void Unbind(int service, bool hasOther)
     {
         if (hasOther)
             SDKManager.Instance?.UnBindThirdUser(service);

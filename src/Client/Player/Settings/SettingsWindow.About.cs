@@ -1,15 +1,15 @@
 // What the game tells of itself. Testers tap the version to begin the test mode, and the account to end it.
-public partial class Window_GameSettingScript
+public partial class SettingsWindow
 {
-    const int TapsToTestMode = 7;
     const int TermsPage = 101;
     const int PrivacyPage = 201;
 
     Text Text_Account = null!;
     Text Text_Version = null!;
     Text aboutText = null!;
-    SceneObject GameButton_Survey = null!;
     int clickVersionTimes;
+
+    protected abstract int TapsToTestMode { get; }
 
     void BindAbout()
     {
@@ -20,7 +20,6 @@ public partial class Window_GameSettingScript
         BindButton("Rect_About/GameButton_Privacy", static () => openWebPage(PrivacyPage));
         BindButton("Rect_About/Version_Btn", onHandleVersion);
         BindButton("Rect_About/Account_Btn", () => SetTestMode(false));
-        GameButton_Survey = BindButton("Rect_About/GameButton_Survey", static () => GuideManager.Instance.ShowQuestionDialog()).SceneObject;
     }
 
     void ShowAbout()
@@ -33,7 +32,6 @@ public partial class Window_GameSettingScript
         );
         Text_Account.SetI18N("game_about_account_001", Player.PlayerShrotId);
         Text_Version.SetI18N("game_about_version_001", GlobalConstants.ClientVersion);
-        GameButton_Survey.SetActive(GameConfigManager.Instance.TestPattern);
     }
 
     void onHandleVersion()
@@ -46,7 +44,7 @@ public partial class Window_GameSettingScript
     {
         clickVersionTimes = 0;
         Log.ShowLog = GameConfigManager.Instance.TestPattern = isOn;
-        ShowAbout();
+        initUI();
     }
 
     static void openWebPage(int sn)

@@ -1,5 +1,5 @@
 // The ways to get help, and gifts.
-public partial class Window_GameSettingScript
+public partial class SettingsWindow
 {
     SceneObject GameButton_GiftCode = null!;
     SceneObject Rect_RecentActivity = null!;
@@ -8,20 +8,18 @@ public partial class Window_GameSettingScript
 
     void BindSupport()
     {
-        BindButton("Rect_Support/GameButton_Support", static () => SDKManager.Instance?.ShowConversation());
-        BindButton("Rect_Support/GameButton_Faq", static () => SDKManager.Instance?.ShowAllFaqs());
         BindButton("Rect_Support/GameButton_Announcements", static () => SDKManager.Instance?.ShowCSFaqSection());
         BindWindow("Rect_Support/Rect_RecentActivity/GameButton_RecentActivity", WindowType.Window_RecentActivity);
         GameButton_GiftCode = BindWindow("Rect_Support/GameButton_GiftCode", WindowType.Window_GiftCode).SceneObject;
         Rect_RecentActivity = Bind<SceneObject>("Rect_Support/Rect_RecentActivity");
-        topNew = Bind<SceneObject>("Rect_Top/Toggle_Group/Viewport/Content/Toggle_Support/new");
+        topNew = Bind<SceneObject>("Toggle_Group/Toggle_Support/new");
         supportNew = Bind<SceneObject>("Rect_Support/GameButton_Support/new");
     }
 
     void ShowSupport()
     {
         ShowUnread();
-        Rect_RecentActivity.SetActive(ApplicationModel.Instance.GetSwitch("reward_record_special_control") != "1");
+        Rect_RecentActivity.SetActive(ApplicationModel.Instance.GetSwitch(SwitchConstants.REWARD_RECORD_SPECIAL_CONTROL) != "1");
     }
 
     void ShowUnread()

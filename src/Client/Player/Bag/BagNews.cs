@@ -1,0 +1,53 @@
+/// <summary>The marks and red dots of what is new in the bag. They show while it is open, and are gone after that.</summary>
+public static class BagNews
+{
+    // How the server calls what has been looked at.
+    const int Items = 1;
+    const int Troops = 3;
+    const int Artifacts = 4;
+
+    static readonly int[] Dots =
+    [
+        RedDotType.Bag,
+        RedDotType.Advance,
+        RedDotType.Troops,
+        RedDotType.Artifacts,
+        RedDotType.BattleItem,
+        RedDotType.Materials,
+        RedDotType.Ascension,
+        RedDotType.Crafting,
+        RedDotType.General,
+        RedDotType.Utility,
+        RedDotType.Emblems,
+    ];
+
+    public static void setRedPoint()
+    {
+        var troops = Set(RedDotType.Troops, TroopModel.Instance.GetAllValues().Count(static troop => troop.IsNew));
+        var artifacts = Set(RedDotType.Artifacts, ArtifactModel.Instance.GetArtifactDatas().Count(static artifact => artifact.IsNew));
+        Set(RedDotType.Advance, troops + artifacts);
+        Set(BagShelf.BattleItems);
+        Set(RedDotType.Materials, Set(BagShelf.Ascension) + Set(BagShelf.Crafting));
+        Set(RedDotType.General, Set(BagShelf.Utility) + Set(BagShelf.Emblems));
+        CommonUtil.ClearRedPoint(Troops);
+    }
+
+    public static void clearRedPoint()
+    {
+        CommonUtil.ClearRedPoint(Items);
+        TroopModel.Instance.ClearNewState();
+        ItemModel.Instance.ClearNewState();
+        CommonUtil.ClearRedPoint(Artifacts);
+        ArtifactModel.Instance.ClearNewState();
+        foreach (var dot in Dots)
+            Set(dot, 0);
+    }
+
+    static int Set(BagShelf shelf) => Set(shelf.Dot, shelf.CountNew());
+
+    static int Set(int dot, int count)
+    {
+        RedDotManager.Instance.SetPoint(dot, count, 0);
+        return count;
+    }
+}

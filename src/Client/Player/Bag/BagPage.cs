@@ -1,0 +1,8 @@
+public enum BagPage
+{
+    /// <summary>The troops.</summary>
+    Advance,
+    BattleItems,
+    Materials,
+    General,
+}

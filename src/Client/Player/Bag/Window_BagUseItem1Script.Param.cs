@@ -1,7 +1,0 @@
-public partial class Window_BagUseItem1Script
-{
-    public struct Param
-    {
-        public int itemId;
-    }
-}

@@ -1,0 +1,22 @@
+/// <summary>Uses one item that gives some hours' work of the best farm or mine.</summary>
+public class Window_BagUseItem3Script : OpenGoodsWindow
+{
+    const int SecondsAnHour = 3600;
+
+    public struct Param
+    {
+        public int itemId;
+    }
+
+    protected override int ItemId => DataAs<Param>().itemId;
+
+    protected override int Count => 1;
+
+    protected override long Gain => (long)(Producer?.config?.resource1PerHour ?? 0) * ((Item?.addNum ?? 0) / SecondsAnHour);
+
+    protected override long Shown => Stored;
+
+    HomeBuildingData? Producer =>
+        HomeModel.Instance.GetMaxLevelBuilding(IsFood ? eBuildingType.AdvancedFarm : eBuildingType.AdvancedMine)
+        ?? HomeModel.Instance.GetMaxLevelBuilding(IsFood ? eBuildingType.Farm : eBuildingType.Mine);
+}

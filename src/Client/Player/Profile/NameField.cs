@@ -1,0 +1,61 @@
+/// <summary>Where the player types his name. It warns of forbidden words, and counts the last letters. Its style is "name-field".</summary>
+public class NameField : Component
+{
+    const int FewLeft = 4;
+
+    public InputField InputField_Name = null!;
+    public ValidateInput limiter = null!;
+    public Text Text_Left = null!;
+    public GameButton GameButton_No = null!;
+
+    [TextKey]
+    public string leftKey = "";
+
+    public event Action? Changed;
+
+    public string Typed => InputField_Name.Text;
+
+    /// <summary>Without regard to case, as the server does it.</summary>
+    bool IsForbidden =>
+        ConfFilterWord.array.Exists(row => row.word.Length > 0 && Typed.Contains(row.word, StringComparison.OrdinalIgnoreCase));
+
+    /// <summary>The least number of characters, and the greatest width.</summary>
+    static int[] Limits => ConfConstants.Ints("PLAYER_NAME_CHARACTER_NUMBER");
+
+    /// <param name="name">Empty for the one that the player has.</param>
+    public void Show(string? name)
+    {
+        InputField_Name.Text = string.IsNullOrEmpty(name) ? PlayerModel.Instance.Name ?? "" : name;
+        limiter.OnCharactersLeft = OnCharactersLeft;
+        limiter.SetLimitLength(Limits[1]);
+    }
+
+    /// <summary>Trims what was typed, and tells the player if it won't do as a name.</summary>
+    public bool Check(Action? afterRefusal = null)
+    {
+        InputField_Name.Text = Typed.Trim();
+        var fault =
+            Typed.Length < Limits[0] ? TextOf("invalit_name_error_desc_003")
+            : IsForbidden ? TextOf("invalit_name_error_desc_001")
+            : null;
+        if (fault != null)
+            Dialogs.Tell("invalit_name_error_title_001", fault, afterRefusal);
+        return fault == null;
+    }
+
+    protected override void OnCreate() => GameButton_No.onEnableClick.Add(ExplainWarning);
+
+    void OnCharactersLeft(int used, int left)
+    {
+        GameButton_No.SceneObject.SetActive(IsForbidden);
+        Text_Left.SetI18N(leftKey, left);
+        Text_Left.SceneObject.SetActive(left < FewLeft);
+        Changed?.Invoke();
+    }
+
+    void ExplainWarning()
+    {
+        var at = GameButton_No.Transform.Position;
+        TipManager.ShowCommonTip("", TextOf("invalit_name_error_desc_002"), new(at.X - 0.5f, at.Y - 0.8f), 0.5f);
+    }
+}

@@ -1,0 +1,104 @@
+extern alias servers;
+
+namespace Kettlehelm.Journeys;
+
+public sealed class BagJourneys : Journey
+{
+    static Target UseOn(int item) => Named("GameButton_Use").Near(TextOf(ConfItem.Get(item)!.name).ToUpperInvariant());
+
+    [Journey]
+    public void Every_page_opens_and_what_was_seen_is_new_no_more()
+    {
+        Start(Gm.Level(12), Gm.Troop(21101), Gm.Troop(32101, 3), Gm.Troop(43101), Gm.Item(3001, 4), Gm.Item(2001, 9), Gm.Item(5001, 2));
+        Tap("Bag");
+        See("Rect_New");
+        Tap("TORCH RUNNERS");
+        Back();
+        Tap("Battle");
+        Picture("battle items");
+        Tap("HUBCAP");
+        See("Flies straight, lands hard.");
+        Tap("Battle");
+        Tap("Get more");
+        See("Window_ShopScript");
+        Back();
+        See("HUBCAP");
+        Tap("Materials");
+        See("EMBER COG");
+        Tap("For the forge");
+        See("FENCE PLANK");
+        Picture("materials");
+        Tap("General");
+        See("Text_Null");
+        Picture("nothing");
+        Tap("Emblems");
+        See("VANGUARD EMBLEM");
+        GoHome();
+
+        Restart();
+        SeeNo("Button_Bag/RedDot");
+        Tap("Bag");
+        SeeNo("Rect_New");
+    }
+
+    [Journey]
+    public void Sacks_fill_the_store_and_what_is_too_much_is_asked_about()
+    {
+        Start(Gm.Level(12), Gm.Item(7001, 99), Gm.Item(7011, 1), Gm.Item(7012, 1), Gm.Iron(0));
+        var capacity = PlayerModel.Instance.Max_Food;
+        Command(Gm.Food((int)capacity - 1250));
+        Tap("Bag");
+        Tap("General");
+        Picture("useful things");
+        Tap(UseOn(7012));
+        Tap("Window_BagUseItem3Script/GameButton_Use");
+        See("You can't use that now.");
+
+        Tap(UseOn(7011));
+        Back();
+        Tap(UseOn(7001));
+        See("Gives 1000 food");
+        Hold("AddButton", () => See("Text_Prompt"));
+        Picture("too many");
+        Tap("Window_BagUseItem1Script/GameButton_Use");
+        See(Target.Containing("250 of it"));
+        Tap("Cancel");
+        See("Gives 1000 food");
+        Tap("AddButton");
+        Tap("Window_BagUseItem1Script/GameButton_Use");
+        Tap("Window_BagUseItem2Script/GameButton_Cancel");
+        See("+1250");
+        Assert.Equal(capacity, PlayerModel.Instance.Food);
+        Assert.Equal(96, ItemModel.Instance.GetItemNumber(7001));
+    }
+
+    [Journey]
+    public void A_second_boost_takes_the_place_of_the_first_and_runs_out()
+    {
+        Start(Gm.Level(12), Gm.Item(7021, 1), Gm.Item(7022, 1));
+        Tap("Bag");
+        Tap("General");
+        Tap(UseOn(7021));
+        Tap("Window_AddItemScript/GameButton_Use");
+        Tap(UseOn(7022));
+        Tap("Window_AddItemScript/GameButton_Use");
+        See(Target.Containing("Scrap Magnet still works"));
+        Tap("Go on");
+        GoHome();
+        Tap("Rect_AddResItem");
+        See("Finder's Compass");
+        GoHome();
+
+        EnterLevel(10101);
+        var drop = ConfLevelInfo.Get(10101)!;
+        Assert.True(
+            Booked(static player => player.Get<servers::Kettlehelm.Servers.Game.BattleState>().Reward!.food)
+                >= 2 * ConfDrops.Get(drop.dropID)!.foodMin
+        );
+        Restart();
+        See("Rect_AddResItem");
+        LetPass(hours: 24);
+        GoHome();
+        SeeNo("Rect_AddResItem");
+    }
+}
