@@ -160,6 +160,8 @@ public abstract partial class BattleHuman
 
     public void reviveMovie()
     {
+        // Still due if he was revived before his death could be shown.
+        PlayLastSkills();
         ShowSilenceUI(false);
         hasPlayedDead = viewHasDied = false;
         Show.RefreshHp();

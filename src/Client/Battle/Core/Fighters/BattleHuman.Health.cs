@@ -62,7 +62,9 @@ public abstract partial class BattleHuman
         HurtOnly(ShieldHurt(realDamage));
         AddHurtBuffNum();
         IsAttcked = true;
-        TalentCallBack75 = TryToRevive() ?? TalentCallBack75;
+        // The dead can be struck back at for their last skill, but no longer be saved.
+        if (!dead_logic)
+            TalentCallBack75 = TryToRevive() ?? TalentCallBack75;
         Log(BattleLogType.Hurt, realDamage, (int)hp);
         BattleTrace.Info($"受到伤害; monser:{IsEnemy}, hp:{hp}, maxHp:{maxHp}, damage:{realDamage}, confId:{confSn}");
     }
