@@ -38,7 +38,7 @@ public abstract class HeroDisplay : Component
         DestroyHeroSkeleton();
     }
 
-    protected void Request(string figure, string still, Vector2 stillAt, float stillScale, Action? callback)
+    protected void Request(string figure, string? still, Vector2 stillAt, float stillScale, Action? callback)
     {
         loadResName = figure;
         loadAssetCallback = callback;

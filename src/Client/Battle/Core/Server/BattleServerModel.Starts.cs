@@ -108,6 +108,7 @@ public partial class BattleServerModel
         if (!reply.result)
         {
             StartRefusals.TellOfTitan(reply.errorCode);
+            AnnounceRefusal();
             return;
         }
 
@@ -157,6 +158,9 @@ public partial class BattleServerModel
         dBattleResult!.token = token;
         BattleDataSwapString();
     }
+
+    /// <summary>The window that waits for the battle may stop waiting.</summary>
+    static void AnnounceRefusal() => NotificationManager.Instance.Notify(ApplicationCMD.BATTLE_START_REFUSED);
 
     static bool IsFighting()
     {
@@ -208,6 +212,7 @@ public partial class BattleServerModel
         if (reply is not { result: true, Level: { } level })
         {
             Dialogs.Refused();
+            AnnounceRefusal();
             return false;
         }
 
@@ -265,6 +270,7 @@ public partial class BattleServerModel
         {
             LogHub.Warning($"A battle of type {start.Type} can't be played: {fault}.");
             Dialogs.Toast("battle_start_unplayable");
+            AnnounceRefusal();
             return false;
         }
 

@@ -6,7 +6,8 @@ public static class BattleEntrance
     /// <summary>Loads the battle whose start the server has sent, and opens it.</summary>
     /// <param name="downloaded">Gets the files that have been fetched, and all that must be.</param>
     /// <param name="failed">Runs once if a file can't be had; the load has been stopped.</param>
-    public static void Enter(Action<int, int>? downloaded, Action failed)
+    /// <param name="open">Opens the screen, for a caller who has more to do then.</param>
+    public static void Enter(Action<int, int>? downloaded, Action failed, Action? open = null)
     {
         var start = BattleServerModel.Instance.Start!;
         switch (start.Type)
@@ -33,7 +34,7 @@ public static class BattleEntrance
         {
             if (isLoaded)
             {
-                EngineUtil.SetFrameOut(FramesToSettle, () => ScreenBattle.Open(start.LevelId, start.Type));
+                EngineUtil.SetFrameOut(FramesToSettle, open ?? (() => ScreenBattle.Open(start.LevelId, start.Type)));
                 return;
             }
 

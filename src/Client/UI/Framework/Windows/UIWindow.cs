@@ -47,6 +47,10 @@ public class UIWindow : UIView, IWindow
     /// <summary>A full-screen window hides the map below it.</summary>
     protected virtual bool IsFullScreen => false;
 
+    static bool IsScreenCovered =>
+        WindowManager.Navigator is { } windows
+        && windows.ActiveWindows.Exists(id => windows.GetWindowData(id)?.Content is UIWindow { IsOpen: true, IsFullScreen: true });
+
     public virtual void Load(
         string? resourceId,
         string? templateName,
@@ -150,7 +154,7 @@ public class UIWindow : UIView, IWindow
 
     protected virtual void OnClose()
     {
-        if (IsFullScreen)
+        if (IsFullScreen && !IsScreenCovered)
             NotificationManager.Instance.Notify(ApplicationCMD.SET_SCREEN_ACTIVE, true);
         ObjectDictionary.DestroyWindowIcons(Id);
     }

@@ -4,7 +4,8 @@
 /// </summary>
 public class TeamData(int teamId)
 {
-    const int Positions = 5;
+    public const int Positions = 5;
+    public const int ItemSlots = 4;
 
     /// <summary>Troops up to this id stand for the basic troop of an element, which every hero can lead.</summary>
     const int LastBasicTroop = 5;

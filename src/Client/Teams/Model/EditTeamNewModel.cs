@@ -96,6 +96,13 @@ public partial class EditTeamNewModel : Singleton<EditTeamNewModel>, IPlayerData
             team.CheckTeamInvalidHeroAndTroop();
     }
 
+    /// <summary>A working copy outlives an editor that was left sideways, and its heroes may have been used up since.</summary>
+    public void TidyWorkingCopies()
+    {
+        foreach (var copy in editTeamDict.Values)
+            copy.CheckTeamInvalidHeroAndTroop();
+    }
+
     public bool IsEditTeam() => editTeamDict.Values.Any(copy => !teamDict.TryGetValue(copy.teamId, out var team) || !copy.Equals(team));
 
     public void SetTeamName(int teamId, string teamName) => GetEditTeamData(teamId).TeamName = teamName;
@@ -143,6 +150,7 @@ public partial class EditTeamNewModel : Singleton<EditTeamNewModel>, IPlayerData
         normalTeamList = FirstTeams;
         teamDict.Clear();
         editTeamDict.Clear();
+        mineWarTeamList = [];
         allianceWarHeroRecord = null;
         questChampionEventHeroRecord = null;
         SetHeroAndTroopTeamInfo();
@@ -150,7 +158,7 @@ public partial class EditTeamNewModel : Singleton<EditTeamNewModel>, IPlayerData
 
     static int Chosen(ref int teamId) => teamId > 0 ? teamId : teamId = (int)TeamType.NormalTeam;
 
-    static List<T?> Line<T>(Func<int, T?> at) => [.. Enumerable.Range(1, 5).Select(at)];
+    static List<T?> Line<T>(Func<int, T?> at) => [.. Enumerable.Range(1, TeamData.Positions).Select(at)];
 
     static void Note(Dictionary<int, List<int>> index, Dictionary<int, int> places, int teamId)
     {

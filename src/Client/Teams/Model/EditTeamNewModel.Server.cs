@@ -62,6 +62,8 @@ public partial class EditTeamNewModel
     {
         if (message.result)
             NotificationManager.Instance.Notify(ApplicationCMD.EDITTEAM_CLOSE_UI);
+        else
+            Dialogs.Toast("team_not_saved");
     }
 
     static void ShowBuyingIsClosed() => Dialogs.TellClosed(static () => WindowManager.HideWindow(WindowType.Window_EditTeam));

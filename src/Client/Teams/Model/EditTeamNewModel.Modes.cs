@@ -7,6 +7,13 @@ public partial class EditTeamNewModel
     List<int>? allianceWarHeroRecord;
     List<int>? questChampionEventHeroRecord;
 
+    /// <summary>The lowest level of the artifact furnace that allows so many teams.</summary>
+    public Dictionary<int, int> MineWarTeamCountToArtifactFurnaceLevel =>
+        ConfBuilding
+            .array.Where(static row => row.buildingClass == (int)eBuildingType.ArtifactFurnace)
+            .GroupBy(static row => row.maxMinWarParty, static row => row.level)
+            .ToDictionary(static levels => levels.Key, static levels => levels.Min());
+
     public string GetAllianceWarTeamName(TeamType teamType) =>
         teamType switch
         {
@@ -56,16 +63,13 @@ public partial class EditTeamNewModel
     public int GetOptimalMineWarTeamId() => mineWarTeamList.OrderBy(IsBusy).FirstOrDefault();
 
     /// <summary>The level of the artifact furnace that opens the team; 0 when none does.</summary>
-    public int GetUnlockMineWarTeamOfBuildLevel(int teamId) =>
-        ConfBuilding
-            .array.Where(row => row.buildingClass == (int)eBuildingType.ArtifactFurnace && row.maxMinWarParty == MineTeamNumber(teamId))
-            .Min(static row => (int?)row.level)
-        ?? 0;
+    public int GetUnlockMineWarTeamOfBuildLevel(int teamId) => MineWarTeamCountToArtifactFurnaceLevel.GetValueOrDefault(MineTeamNumber(teamId));
 
     /// <summary>As the player counts them.</summary>
     public static int MineTeamNumber(int teamId) => teamId - BeforeMineTeams;
 
-    static bool IsBusy(int teamId) => MineBattleModel.Instance.GetDMineTeamInfo(teamId)?.status == Occupying;
+    /// <summary>The team is out on a mine.</summary>
+    public static bool IsBusy(int teamId) => MineBattleModel.Instance.GetDMineTeamInfo(teamId)?.status == Occupying;
 
     static bool Defends(Dictionary<int, List<int>> index, int id, bool onlyInBattle) =>
         (!onlyInBattle || AllianceModel.Instance.WarStage == AllianceWarStage.BattleBegan)

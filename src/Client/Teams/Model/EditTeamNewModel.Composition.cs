@@ -1,8 +1,8 @@
 // Changing what a team holds. Every change goes to the working copy.
 public partial class EditTeamNewModel
 {
-    const int ItemSlots = 4;
-    const int BattleItem = 1;
+    /// <summary>The type of the items that can be taken into a battle.</summary>
+    public const int BattleItem = 1;
 
     /// <summary>Puts a hero on the position, with the best troop and artifact for it. Hero 0 empties the position.</summary>
     /// <param name="troopLimitStar">The highest star that the troop may have.</param>
@@ -55,6 +55,29 @@ public partial class EditTeamNewModel
         TellChange();
     }
 
+    /// <summary>Swaps two artifacts. If the hero at <paramref name="pos2"/> can't carry the other one, the player is asked first.</summary>
+    public void SwitchArtifactInfo(int teamId, int pos1, int pos2)
+    {
+        var team = GetEditTeamData(teamId);
+        if (team.GetHeroData(pos2)?.ConfHero.star < team.GetArtifactData(pos1)?.ConfArtifacts.star)
+            Dialogs.Ask(
+                "UI_Window_Artifact_TwiceNotarize_05",
+                TextOf("UI_Window_Artifact_TwiceNotarize_04"),
+                "UI_Window_TwiceNotarize_05",
+                () => Take(inReturn: 0),
+                "UI_Window_TwiceNotarize_08"
+            );
+        else
+            Take(inReturn: team.artifactDict.GetValueOrDefault(pos1));
+
+        void Take(int inReturn)
+        {
+            team.artifactDict[pos1] = team.artifactDict.GetValueOrDefault(pos2);
+            team.artifactDict[pos2] = inReturn;
+            TellChange();
+        }
+    }
+
     /// <summary>Takes the items over in the order of their slots.</summary>
     public void SetTeamItemInfo(int teamId, Dictionary<int, int>? itemDict)
     {
@@ -71,7 +94,7 @@ public partial class EditTeamNewModel
         var items = GetEditTeamData(teamId).itemList;
         var kept = items.ToList();
         var unusable = new List<int>();
-        for (var slot = 0; slot < ItemSlots; slot++)
+        for (var slot = 0; slot < TeamData.ItemSlots; slot++)
         {
             var sn = kept.ElementAtOrDefault(slot);
             if (ItemModel.Instance.GetDataByKey(sn)?.ConfItem is { } row && row.star <= limitStar)
@@ -93,7 +116,7 @@ public partial class EditTeamNewModel
     {
         var team = GetEditTeamData(teamId);
         var candidates = HeroModel.Instance.GetAllValues().OrderByDescending(static hero => hero.FightNum).ToList();
-        for (var position = 1; position <= 5; position++)
+        for (var position = 1; position <= TeamData.Positions; position++)
         {
             if (team.GetHeroData(position) is { } hero)
                 RefreshTeamTroopAndArtifact(team, position, hero, int.MaxValue);
@@ -110,7 +133,8 @@ public partial class EditTeamNewModel
         while (candidates is [var hero, ..])
         {
             candidates.RemoveAt(0);
-            if (!teamData.IsContainHero(hero.ID) && hero.TeamCost <= CostLimit - cost)
+            var hasFought = teamData.teamId == (int)TeamType.AllianceBattleAtkTeam && IsAllianceWarAtkTeamUsed(hero.ID);
+            if (!hasFought && !teamData.IsContainHero(hero.ID) && hero.TeamCost <= CostLimit - cost)
                 return hero.ID;
         }
         return 0;

@@ -1,0 +1,144 @@
+using Orvex.Net;
+
+/// <summary>An editor that can lead into a battle: it shows the energy and the battle items, and checks the team before it starts.</summary>
+public abstract class BattleTeamEditor : TeamEditor
+{
+    const float TipBelow = -0.7f;
+
+    GameButton energyCounter = null!;
+    Image energyIcon = null!;
+    Text energyAmount = null!;
+
+    protected FightButton fight { get; private set; } = null!;
+
+    protected override bool IsFullScreen => true;
+
+    protected abstract FightEnergy Energy { get; }
+
+    /// <summary>What the fight costs of the energy.</summary>
+    protected abstract int needToken { get; }
+
+    protected virtual bool HintsAtRefill => true;
+
+    public override void OnBack()
+    {
+        if (!fight.IsWaiting)
+            base.OnBack();
+    }
+
+    protected override void bindingData()
+    {
+        base.bindingData();
+        fight = Bind<FightButton>("GameButton_Fight");
+        BindButton("GameButton_Fight", onHandleClickFight);
+        energyCounter = BindButton("Rect_Top/Rect_Tok", onHandleClickToken);
+        energyIcon = Bind<Image>("Rect_Top/Rect_Tok/Icon");
+        energyAmount = Bind<Text>("Rect_Top/Rect_Tok/Text");
+    }
+
+    protected override void OnOpen()
+    {
+        WhileOpen.Add(ApplicationCMD.REFRESH_TOKEN, RefreshTokenInfo);
+        WhileOpen.Add(ApplicationCMD.BATTLE_START_REFUSED, fight.stopUtRotation);
+        base.OnOpen();
+    }
+
+    protected virtual void RefreshTokenInfo()
+    {
+        energyIcon.SetSprite(IconType.Token, Energy.Icon);
+        energyAmount.Content = $"{Energy.Amount}/{Energy.Most}";
+        fight.ShowPrice(Energy, needToken, HintsAtRefill);
+    }
+
+    protected void ShowItems(Transform row) => ItemForEditTeam_New.ShowItems(row, currentTeamData, OnClickItem);
+
+    /// <summary>Checks what the player needs for the fight, and tells him what is lacking.</summary>
+    protected virtual void TryFight()
+    {
+        if (Energy.Amount < needToken)
+            Energy.TellShort(Id, ComeBackData);
+        else if (currentTeamData.TeamHeroIsEmpty())
+            Dialogs.Tell("team_empty_panel_title_001", TextOf("team_empty_panel_desc_001"));
+        else
+            WarnOfFullHeroBag(OnFight);
+    }
+
+    /// <summary>Saves the teams and asks for the battle at once; the server answers in that order.</summary>
+    protected virtual void OnFight()
+    {
+        StayOpen();
+        fight.AwaitAnswer();
+        SaveForFight();
+        // After a replay the last battle still lies behind.
+        ScreenManager.HideScreen(ScreenType.BATTLE_SCREEN);
+        SendFight();
+    }
+
+    protected abstract void SaveForFight();
+
+    protected abstract void SendFight();
+
+    /// <summary>The server has granted the battle.</summary>
+    protected void LoadBattle(Action open) =>
+        fight.Load(() =>
+        {
+            WindowMemoryManager.Forget(Id);
+            UIFaceManager.Hide();
+            open();
+        });
+
+    /// <summary>Goes on at once if there is room for the heroes that a battle may bring; else offers more room first.</summary>
+    protected void WarnOfFullHeroBag(Action goOn)
+    {
+        var player = PlayerModel.Instance;
+        if (HeroModel.Instance.GetAllValues().Count() < player.MaxHeroBagNum)
+        {
+            goOn();
+            return;
+        }
+
+        var offers = ConfHeroBag.array.Count;
+        var comeBackData = ComeBackData;
+        WindowManager.ShowWindow(
+            WindowType.Window_TokTwiceNotarize,
+            new Window_TokTwiceNotarizeScript.Param
+            {
+                TitleID = "hero_full_title_001",
+                InfoID = "hero_full_desc_001",
+                NotarizeID = "hero_full_btn_002",
+                NotarizeAc = BuyHeroBagNum,
+                CancelID = "hero_full_btn_001",
+                CancelAc = () =>
+                {
+                    WindowManager.HideWindow(WindowType.Window_TokTwiceNotarize);
+                    goOn();
+                },
+                TokenIcon = "icon_resource_gem",
+                TokenNum = ConfHeroBag.Get(Math.Min(player.BuyHeroBagAmount + 1, offers))!.costGem,
+                IsGoHeroList = player.BuyHeroBagAmount >= offers,
+                ShopAc = () => Window_ShopScript.Open(OpenShopType.Gems, () => WindowManager.ShowWindow(Id, comeBackData)),
+            }
+        );
+    }
+
+    static void BuyHeroBagNum() => Net.Send(new CSBuyHeroBag(), true);
+
+    void onHandleClickFight()
+    {
+        if (fight.IsWaiting)
+            Log.Info("防止连点");
+        else
+            TryFight();
+    }
+
+    void onHandleClickToken() =>
+        TipManager.ShowCommonTip(TextOf(Energy.TipTitle), TextOf(Energy.TipText), energyCounter.Beside(new(0, TipBelow)));
+
+    void OnClickItem() =>
+        WindowMemoryManager.ShowWindow(
+            Id,
+            ComeBackData,
+            WindowType.Window_ChangeItemForEditTeam_New,
+            new Window_ChangeItemForEditTeam_New.Param(currentTeamId, specialAttackSn)
+        );
+}

@@ -1,0 +1,4 @@
+public class Window_ChangeArtifactTwice : SwapQuestion
+{
+    protected override OpenHeroInfoType CardType => OpenHeroInfoType.None;
+}

@@ -1,0 +1,4 @@
+public class Window_ChangeTroopTwice_New : SwapQuestion
+{
+    protected override OpenHeroInfoType CardType => OpenHeroInfoType.FromChangeTroopTwice;
+}
