@@ -36,6 +36,9 @@ public class MineBattleModel : Singleton<MineBattleModel>, IPlayerData
     /// <summary>The server has switched the mine war off.</summary>
     public bool IsMineWarSwitch() => ApplicationModel.Instance.GetSwitch(SwitchConstants.MINEWAR_SPECIAL_CONTROL) == "1";
 
+    /// <summary>The server has switched off calling teams back.</summary>
+    public bool IsMineWarCallBackSwitch() => ApplicationModel.Instance.GetSwitch("mine_war_callback_special_control") == "1";
+
     /// <summary>Asks for the mines around a page.</summary>
     public void RequestMineInfo(int page, bool needToFirst, bool isWait, bool battleRequestData)
     {
@@ -59,5 +62,20 @@ public class MineBattleModel : Singleton<MineBattleModel>, IPlayerData
         mineActivity = null;
         mMineTeamList = [];
         mMineMatchInfo = null;
+
+    public int GetEnergyByTeamId(int teamId) => GetDMineTeamInfo(teamId)?.energy ?? 0;
+
+    /// <summary>Takes over the records of teams that are new or have changed.</summary>
+    public void UpdateTeams(IEnumerable<DMineTeamInfo> teams)
+    {
+        foreach (var team in teams)
+        {
+            var index = mMineTeamList.FindIndex(known => known.teamId == team.teamId);
+            if (index < 0)
+                mMineTeamList.Add(team);
+            else
+                mMineTeamList[index] = team;
+            NotificationManager.Instance.Notify(ApplicationCMD.REFRESH_MINE_ENERGY);
+        }
     }
 }

@@ -1,0 +1,22 @@
+namespace Kettlehelm.Journeys;
+
+public sealed class TeamJourneys : Journey
+{
+    [Journey]
+    public void A_first_look()
+    {
+        Start(Gm.Veteran, Gm.Artifact(53101), Gm.Artifact(54101));
+        OpenTeamEditor(10105);
+        Wait(1);
+        Picture("editor");
+        Tap(TeamPosition(1));
+        ClosePicker();
+        Tap(TroopAt(1));
+        ClosePicker();
+        Tap(ArtifactAt(1));
+        ClosePicker();
+        Tap(Named("ItemForEditTeam_New").Number(1));
+        Back();
+        Fight();
+    }
+}

@@ -1,0 +1,54 @@
+using Orvex.UI;
+
+namespace Kettlehelm.Journeys;
+
+// The team editors and their pickers.
+public abstract partial class Journey
+{
+    /// <summary>The card at a position of the team in view, or its empty place.</summary>
+    protected static Target TeamPosition(int position) => TeamCell(position, "Parts/Hero", orEmpty: true);
+
+    protected static Target TroopAt(int position) => TeamCell(position, "Parts/Troop");
+
+    protected static Target ArtifactAt(int position) => TeamCell(position, "Parts/Artifact");
+
+    /// <summary>For a road that doesn't come by the window which opens the editor.</summary>
+    protected void OpenTeamEditor(int levelId = 0, OpenEditTeamType kind = OpenEditTeamType.FromBattleBefore) =>
+        OpenEditor(WindowType.Window_EditTeam, new Window_EditTeam.Param(kind, levelId, EditTeamNewModel.Instance.LastPveAttackTeamId));
+
+    protected void OpenEditor(int windowId, object? data)
+    {
+        Step($"open window {windowId}", () => WindowManager.ShowWindow(windowId, data));
+        WaitUntil(() => WindowManager.IsOpen(windowId), "the editor shows");
+    }
+
+    /// <summary>Presses Fight in whichever editor is open, and waits for the player's first turn.</summary>
+    protected void Fight()
+    {
+        Tap("GameButton_Fight");
+        WaitUntil(static () => BattleManager.Instance.IsInBattle && WindowManager.CurrentWindow == -1, "the battle opens");
+        AwaitTurn();
+    }
+
+    /// <summary>In the hero picker.</summary>
+    protected void PickHero(int kind)
+    {
+        var card = Target.Of<HeroItem_New>(card => card.Sn == kind && card.Transform.Parent!.Name == "Content").Number(1);
+        ScrollTo(card);
+        Tap(card);
+    }
+
+    /// <summary>Goes back to the editor.</summary>
+    protected void ClosePicker()
+    {
+        Tap("Rect_Top/GameButton_OK");
+        SeeNo("Rect_Top/GameButton_OK");
+    }
+
+    static Target TeamCell(int position, string part, bool orEmpty = false) =>
+        Target.Of<Orvex.Engine.Transform>(child =>
+            child.Parent?.GetComponentAbove<HeroAndSoldierItem_New>() is { } cell
+            && cell.position == position
+            && (child == cell.Transform.Find(part) || orEmpty && child == cell.GameButton_NoData.Transform)
+        );
+}
