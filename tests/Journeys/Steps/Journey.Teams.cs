@@ -6,11 +6,12 @@ namespace Kettlehelm.Journeys;
 public abstract partial class Journey
 {
     /// <summary>The card at a position of the team in view, or its empty place.</summary>
-    protected static Target TeamPosition(int position) => TeamCell(position, "Parts/Hero", orEmpty: true);
+    protected static Target TeamPosition(int position) =>
+        AtPosition<GameButton>(position, static button => button.Name is "GameButton_NoData" || button.Transform.Parent!.GetComponent<HeroItem_New>() != null && button.Name is "Card");
 
-    protected static Target TroopAt(int position) => TeamCell(position, "Parts/Troop");
+    protected static Target TroopAt(int position) => AtPosition<EditTeamTroopsItem>(position);
 
-    protected static Target ArtifactAt(int position) => TeamCell(position, "Parts/Artifact");
+    protected static Target ArtifactAt(int position) => AtPosition<EditTeamArtifactItem>(position);
 
     /// <summary>For a road that doesn't come by the window which opens the editor.</summary>
     protected void OpenTeamEditor(int levelId = 0, OpenEditTeamType kind = OpenEditTeamType.FromBattleBefore) =>
@@ -45,10 +46,7 @@ public abstract partial class Journey
         SeeNo("Rect_Top/GameButton_OK");
     }
 
-    static Target TeamCell(int position, string part, bool orEmpty = false) =>
-        Target.Of<Orvex.Engine.Transform>(child =>
-            child.Parent?.GetComponentAbove<HeroAndSoldierItem_New>() is { } cell
-            && cell.position == position
-            && (child == cell.Transform.Find(part) || orEmpty && child == cell.GameButton_NoData.Transform)
-        );
+    static Target AtPosition<T>(int position, Func<T, bool>? which = null)
+        where T : Orvex.Engine.Component =>
+        Target.Of<T>(part => part.SceneObject.GetComponentAbove<HeroAndSoldierItem_New>()?.position == position && which?.Invoke(part) != false);
 }
