@@ -33,7 +33,7 @@ public class EditTeamConditionItem : Component
 
     void OnClick()
     {
-        var onScreen = LayerManager.GetLayerContainer(LayerType.TopLayer).ToLocal(Transform.Position);
+        var onScreen = LayerManager.GetLayerContainer(LayerType.TopLayer)!.ToLocal(Transform.Position);
         TipManager.ShowBigCommonTip("special_team_desc_003", "special_team_tips_desc_002", new(0, onScreen.Y + TipAbove));
     }
 }

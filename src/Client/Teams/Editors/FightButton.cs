@@ -13,20 +13,18 @@ public class FightButton : Component
     public Image Image_FightTok = null!;
     public Text Text_NeedFightTok = null!;
     public SceneObject FillTok = null!;
-    public SceneObject GameButton_BeforBattleBG = null!;
-    public WindowDownloadTip downloadTip = null!;
+    public BattleBlocker GameButton_BeforBattleBG = null!;
 
     /// <summary>When the request left that is still unanswered.</summary>
     double? sendFightTime;
     bool isFree;
 
-    public bool IsWaiting => GameButton_BeforBattleBG.ActiveSelf;
+    public bool IsWaiting => GameButton_BeforBattleBG.SceneObject.ActiveSelf;
 
     /// <param name="isFree">Shows no price.</param>
     public void Ready(bool isFree)
     {
         this.isFree = isFree;
-        downloadTip.StopCheck();
         stopUtRotation();
     }
 
@@ -43,6 +41,7 @@ public class FightButton : Component
     public void AwaitAnswer()
     {
         ShowFace(Rect_Ut);
+        GameButton_BeforBattleBG.SceneObject.SetActive(true);
         sendFightTime = Clock.RealTime;
     }
 
@@ -51,12 +50,13 @@ public class FightButton : Component
     {
         ShowFace(Rect_Ut);
         sendFightTime = null;
-        BattleEntrance.Enter(downloadProgress, LoadFailHandle, open);
+        GameButton_BeforBattleBG.Enter(open);
     }
 
     public void stopUtRotation()
     {
         ShowFace(isFree ? Rect_NoUtFree : Rect_NoUt);
+        GameButton_BeforBattleBG.Hide();
         sendFightTime = null;
     }
 
@@ -66,27 +66,11 @@ public class FightButton : Component
             stopUtRotation();
     }
 
-    protected override void OnDisable() => downloadTip.StopCheck();
-
-    static void LoadFailHandle()
-    {
-        LogHub.Error("handleOnLoadAssetFinished, load fail");
-        NetConnectManager.Instance.UnConnectTip();
-    }
+    protected override void OnDisable() => GameButton_BeforBattleBG.downloadTip.StopCheck();
 
     void ShowFace(SceneObject face)
     {
         foreach (var each in new[] { Rect_NoUt, Rect_NoUtFree, Rect_Ut })
             each.SetActive(each == face);
-        GameButton_BeforBattleBG.SetActive(face == Rect_Ut);
-    }
-
-    void downloadProgress(int loadedCount, int sumCount)
-    {
-        if (sumCount <= 0)
-            return;
-        if (loadedCount == 0)
-            downloadTip.StartDownload();
-        downloadTip.SetProgress(loadedCount, sumCount);
     }
 }

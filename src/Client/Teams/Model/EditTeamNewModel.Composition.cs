@@ -59,7 +59,7 @@ public partial class EditTeamNewModel
     public void SwitchArtifactInfo(int teamId, int pos1, int pos2)
     {
         var team = GetEditTeamData(teamId);
-        if (team.GetHeroData(pos2)?.ConfHero.star < team.GetArtifactData(pos1)?.ConfArtifacts.star)
+        if (team.GetHeroData(pos2)?.ConfHero.star < team.GetArtifactData(pos1)?.ConfArtifacts?.star)
             Dialogs.Ask(
                 "UI_Window_Artifact_TwiceNotarize_05",
                 TextOf("UI_Window_Artifact_TwiceNotarize_04"),

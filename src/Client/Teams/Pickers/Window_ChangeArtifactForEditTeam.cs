@@ -36,9 +36,9 @@ public class Window_ChangeArtifactForEditTeam : GearPicker
         var artifacts = Artifacts
             .GetSameRelationArtifact(hero.relation)
             .OrderBy(ArtifactData.TeamSort)
-            .ThenByDescending(static artifact => artifact.ConfArtifacts.star)
+            .ThenByDescending(static artifact => artifact.ConfArtifacts!.star)
             .ThenByDescending(static artifact => artifact.Level)
-            .ThenBy(static artifact => artifact.ConfArtifacts.sn);
+            .ThenBy(static artifact => artifact.ConfArtifacts!.sn);
         ShowEntries(list, [.. artifacts], isResetList);
         advice.Content = Artifacts.HasArtifactFurnace ? TextOf("minewar_guide_no_artifact_001") : TextOf("minewar_guide_no_furnace_001");
     }
@@ -56,7 +56,7 @@ public class Window_ChangeArtifactForEditTeam : GearPicker
 
     void OnClickListArtifact(ArtifactData artifact)
     {
-        if (artifact.ConfArtifacts.star <= selectPositionHeroStar)
+        if (artifact.ConfArtifacts!.star <= selectPositionHeroStar)
             Choose(
                 artifact.Id,
                 currentTeamData.artifactDict,

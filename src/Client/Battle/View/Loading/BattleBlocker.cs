@@ -6,10 +6,11 @@ public class BattleBlocker : Component
     public WindowDownloadTip downloadTip = null!;
 
     /// <summary>Loads the battle whose start the server has sent, and opens it.</summary>
-    public void Enter()
+    /// <param name="open">Opens the screen, for a caller who has more to do then.</param>
+    public void Enter(Action? open = null)
     {
         SceneObject.SetActive(true);
-        BattleEntrance.Enter(downloadProgress, LoadFailHandle);
+        BattleEntrance.Enter(downloadProgress, LoadFailHandle, open);
     }
 
     public void Hide()
