@@ -6,8 +6,10 @@ public class BattleBlocker : Component
     public WindowDownloadTip downloadTip = null!;
 
     /// <summary>Loads the battle whose start the server has sent, and opens it.</summary>
+    public void Enter() => Enter(null);
+
     /// <param name="open">Opens the screen, for a caller who has more to do then.</param>
-    public void Enter(Action? open = null)
+    public void Enter(Action? open)
     {
         SceneObject.SetActive(true);
         BattleEntrance.Enter(downloadProgress, LoadFailHandle, open);
