@@ -15,7 +15,7 @@ public sealed class TeamJourneys : Journey
         ClosePicker();
         Tap(ArtifactAt(1));
         ClosePicker();
-        Tap(Named("ItemForEditTeam_New").Number(1));
+        Tap(ItemSlot(0));
         Back();
         Fight();
     }

@@ -13,6 +13,8 @@ public abstract partial class Journey
 
     protected static Target ArtifactAt(int position) => AtPosition<EditTeamArtifactItem>(position);
 
+    protected static Target ItemSlot(int index) => Target.Of<ItemForEditTeam_New>(cell => cell.GetIndex() == index);
+
     /// <summary>For a road that doesn't come by the window which opens the editor.</summary>
     protected void OpenTeamEditor(int levelId = 0, OpenEditTeamType kind = OpenEditTeamType.FromBattleBefore) =>
         OpenEditor(WindowType.Window_EditTeam, new Window_EditTeam.Param(kind, levelId, EditTeamNewModel.Instance.LastPveAttackTeamId));
