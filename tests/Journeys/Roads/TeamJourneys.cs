@@ -3,7 +3,7 @@ namespace Kettlehelm.Journeys;
 public sealed class TeamJourneys : Journey
 {
     [Journey]
-    public void A_first_look()
+    public void Every_picker_leads_back_to_the_editor()
     {
         Start(Gm.Veteran, Gm.Artifact(53101), Gm.Artifact(54101));
         OpenTeamEditor(10105);

@@ -48,7 +48,7 @@ public class Window_ChangeArtifactForEditTeam : GearPicker
         if (Artifacts.HasArtifactFurnace)
             JumpManager.Instance.Jump(eJumpType.HomeBuilding, eBuildingType.ArtifactFurnace);
         else
-            HomeModel.Instance.SkipToConvertFoge();
+            JumpManager.Instance.Jump(eJumpType.HomeBuilding, eBuildingType.Forge);
     }
 
     void UpdateAllArtifactItemInfo(ArtifactItem2Script card, ArtifactData artifact) =>
