@@ -7,7 +7,9 @@ public abstract partial class Journey
 {
     /// <summary>The card at a position of the team in view, or its empty place.</summary>
     protected static Target TeamPosition(int position) =>
-        AtPosition<GameButton>(position, static button => button.Name is "GameButton_NoData" || button.Transform.Parent!.GetComponent<HeroItem_New>() != null && button.Name is "Card");
+        AtPosition<GameButton>(position, static button =>
+            button.Name is "GameButton_NoData" || button.Transform.Parent!.GetComponent<HeroItem_New>() != null && button.Name is "Card"
+        );
 
     protected static Target TroopAt(int position) => AtPosition<EditTeamTroopsItem>(position);
 
@@ -50,5 +52,7 @@ public abstract partial class Journey
 
     static Target AtPosition<T>(int position, Func<T, bool>? which = null)
         where T : Orvex.Engine.Component =>
-        Target.Of<T>(part => part.SceneObject.GetComponentAbove<HeroAndSoldierItem_New>()?.position == position && which?.Invoke(part) != false);
+        Target.Of<T>(part =>
+            part.SceneObject.GetComponentAbove<HeroAndSoldierItem_New>()?.position == position && which?.Invoke(part) != false
+        );
 }

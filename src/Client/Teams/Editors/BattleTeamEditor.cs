@@ -1,6 +1,6 @@
 using Orvex.Net;
 
-/// <summary>An editor that can lead into a battle: it shows the energy and the battle items, and checks the team before it starts.</summary>
+/// <summary>An editor that can lead into a battle: it shows the energy and the battle items, and checks the team first.</summary>
 public abstract class BattleTeamEditor : TeamEditor
 {
     const float TipBelow = -0.7f;

@@ -1,4 +1,4 @@
-/// <summary>The editor of an event mode's own team. Its opener sends the start request and opens the battle; the modes add their conditions.</summary>
+/// <summary>The editor of an event mode's own team. Its opener sends the start request and opens the battle.</summary>
 public abstract class ModeTeamEditor : BattleTeamEditor
 {
     /// <param name="OnSendFight">Sends the mode's start request, once the team is saved.</param>

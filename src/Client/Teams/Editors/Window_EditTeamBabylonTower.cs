@@ -40,7 +40,11 @@ public class Window_EditTeamBabylonTower : ModeTeamEditor
     void onHandleClickDesc()
     {
         if (!noConditions.ActiveSelf)
-            TipManager.ShowCommonTip(TextOf("special_team_desc_003"), TextOf("special_team_class_elements_txt"), conditions.Beside(TipAbove));
+            TipManager.ShowCommonTip(
+                TextOf("special_team_desc_003"),
+                TextOf("special_team_class_elements_txt"),
+                conditions.Beside(TipAbove)
+            );
     }
 
     void onHandleClickBless()

@@ -12,7 +12,7 @@ public class Window_EditTeamByCondition : ModeTeamEditor
     {
         (int Type, int[] Values)[] slots = [(row.type1, row.par1), (row.type2, row.par2), (row.type3, row.par3), (row.type4, row.par4)];
         OrderedDictionary<EditTeamConditionType, int> limits = [];
-        foreach (var (type, values) in slots.Where(static slot => slot is ( > 0, [_, ..])))
+        foreach (var (type, values) in slots.Where(static slot => slot is (> 0, [_, ..])))
             limits[(EditTeamConditionType)type] = values[0];
         return limits;
     }

@@ -63,7 +63,8 @@ public partial class EditTeamNewModel
     public int GetOptimalMineWarTeamId() => mineWarTeamList.OrderBy(IsBusy).FirstOrDefault();
 
     /// <summary>The level of the artifact furnace that opens the team; 0 when none does.</summary>
-    public int GetUnlockMineWarTeamOfBuildLevel(int teamId) => MineWarTeamCountToArtifactFurnaceLevel.GetValueOrDefault(MineTeamNumber(teamId));
+    public int GetUnlockMineWarTeamOfBuildLevel(int teamId) =>
+        MineWarTeamCountToArtifactFurnaceLevel.GetValueOrDefault(MineTeamNumber(teamId));
 
     /// <summary>As the player counts them.</summary>
     public static int MineTeamNumber(int teamId) => teamId - BeforeMineTeams;

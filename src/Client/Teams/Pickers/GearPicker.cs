@@ -25,7 +25,7 @@ public abstract class GearPicker : TeamPicker
         list.Show(entries, keepPlace: !isResetList && entries.Count == list.Entries.Count);
     }
 
-    /// <summary>Puts the thing on the position. If another hero of the team has it, the player is asked whether the two should swap.</summary>
+    /// <summary>Puts the thing on the position. If another hero of the team has it, the player is asked about a swap.</summary>
     /// <param name="places">What of its kind stands where.</param>
     /// <param name="put">Gets the team, the position and the id.</param>
     /// <param name="swap">Gets the team, the position and the other position.</param>

@@ -52,7 +52,14 @@ public class Window_ChangeArtifactForEditTeam : GearPicker
     }
 
     void UpdateAllArtifactItemInfo(ArtifactItem2Script card, ArtifactData artifact) =>
-        card.SetData(artifact, ArtifactState.AS_EditArtifact, isEvolve: false, isShowTeam: true, selectPositionHeroStar, OnClickListArtifact);
+        card.SetData(
+            artifact,
+            ArtifactState.AS_EditArtifact,
+            isEvolve: false,
+            isShowTeam: true,
+            selectPositionHeroStar,
+            OnClickListArtifact
+        );
 
     void OnClickListArtifact(ArtifactData artifact)
     {

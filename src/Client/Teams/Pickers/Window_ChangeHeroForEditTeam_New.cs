@@ -29,7 +29,9 @@ public class Window_ChangeHeroForEditTeam_New : TeamPicker
     }
 
     protected override (string? TitleKey, string Name) Header() =>
-        param.TeamID is > LastRaceTeam and < (int)TeamType.MineWarFirstTeam ? (null, TextOf("alliance_war_attack_team_btn")) : base.Header();
+        param.TeamID is > LastRaceTeam and < (int)TeamType.MineWarFirstTeam
+            ? (null, TextOf("alliance_war_attack_team_btn"))
+            : base.Header();
 
     protected override void ShowStrip(Transform row) =>
         HeroAndSoldierItem_New.ShowTeam(row, currentTeamData, ShowHeroAndSoldierType.ShowHero, SelectPosition);

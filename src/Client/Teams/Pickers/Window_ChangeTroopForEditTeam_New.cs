@@ -45,6 +45,12 @@ public class Window_ChangeTroopForEditTeam_New : GearPicker
     void OnClickListTroops(TroopData troop)
     {
         if (troop.ConfTroops.star <= troopLimitStar)
-            Choose(troop.ID, currentTeamData.troopDict, Teams.SetTeamTroopInfo, WindowType.Window_ChangeTroopTwice_New, Teams.SwitchTroopInfo);
+            Choose(
+                troop.ID,
+                currentTeamData.troopDict,
+                Teams.SetTeamTroopInfo,
+                WindowType.Window_ChangeTroopTwice_New,
+                Teams.SwitchTroopInfo
+            );
     }
 }
