@@ -31,6 +31,8 @@ abstract class EventMode : BattleMode
         if (energy < level.energy || !TeamRules.Admit(level, team, line))
             return new() { result = false, errorCode = NotAllowed };
         var battle = Battles.Begin(player, type, line, level.sn, level.dropID, level.energy, eventId);
+        if (Teams.IsNormal(team))
+            Teams.NoteUse(player, last => last.lastStageBattleTeam = team);
         player.Get<EventBook>().Fighters = line.battleHero.ConvertAll(fighter => fighter.id);
         return new()
         {

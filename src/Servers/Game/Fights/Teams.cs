@@ -166,7 +166,7 @@ sealed class Teams : Domain
         return isAllowed;
     }
 
-    /// <summary>Whether the player may have this team, and owns everything that stands in it.</summary>
+    /// <summary>Whether the player may have this team, owns everything that stands in it, and has kept the rules of putting it together.</summary>
     public static bool IsSound(Player player, DTeam team) =>
         (
             team.teamType is >= FirstTeam and <= NormalTeams
@@ -186,7 +186,8 @@ sealed class Teams : Domain
         && AreDifferent(team.items.Select(slot => slot.positionId))
         && AreDifferent(team.items.Select(slot => slot.heroId))
         && AreDifferent(team.items.Select(slot => slot.troopId))
-        && AreDifferent(team.items.Select(slot => slot.equipmentId));
+        && AreDifferent(team.items.Select(slot => slot.equipmentId))
+        && LineUpRules.AreKept(player, team);
 
     static bool AreDifferent(IEnumerable<int> ids)
     {

@@ -1,0 +1,41 @@
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>
+/// What the pickers let a player choose. Only what is new in a team is held against it: heroes and artifacts grow where they stand,
+/// and such a team is saved again before every fight.
+/// </summary>
+static class LineUpRules
+{
+    const int BattleItem = 1;
+
+    /// <param name="team">Holds only what the player owns.</param>
+    public static bool AreKept(Player player, DTeam team)
+    {
+        var saved = player.Get<TeamBook>().Find(team.teamType)?.items ?? [];
+        var hasNewHero = team.items.Exists(slot => !saved.Exists(old => old.heroId == slot.heroId));
+        return team.itemSns.TrueForAll(item => ConfItem.Get(item)?.type == BattleItem)
+            && team.items.TrueForAll(slot => Fits(player, slot, saved.Find(old => old.heroId == slot.heroId)))
+            && (!hasNewHero || team.items.Sum(slot => CostOf(HeroIn(player, slot))) <= ConfHuman.Get(player.Human.level)?.teamCost);
+    }
+
+    static bool Fits(Player player, DTeamItem slot, DTeamItem? before)
+    {
+        var hero = ConfHero.Get(HeroIn(player, slot).confId)!;
+        var troop = slot.troopId == before?.troopId ? null : player.Get<TroopBag>().Find(slot.troopId);
+        var artifact = slot.equipmentId == before?.equipmentId ? null : player.Get<ArtifactBag>().Find(slot.equipmentId);
+        return (troop == null || ConfTroops.Get(troop.confId)?.relation == hero.relation)
+            && (artifact == null || ConfArtifacts.Get(artifact.confId) is { } kind && kind.relation == hero.relation && kind.star <= hero.star);
+    }
+
+    static DHero HeroIn(Player player, DTeamItem slot) => player.Get<HeroBag>().Find(slot.heroId)!;
+
+    /// <summary>Every ascension names the cost from then on.</summary>
+    static int CostOf(DHero hero)
+    {
+        var kind = ConfHero.Get(hero.confId)!;
+        var ascension = ConfHeroUpgrade.array.Find(step =>
+            step.relation == kind.relation && step.star == kind.star && step.title == hero.rank - 1
+        );
+        return ascension?.teamCostAdd ?? kind.teamCost;
+    }
+}
