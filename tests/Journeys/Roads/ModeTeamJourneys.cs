@@ -1,0 +1,134 @@
+extern alias servers;
+using msg;
+using Orvex.Net;
+using Game = servers::Kettlehelm.Servers.Game;
+
+namespace Kettlehelm.Journeys;
+
+/// <summary>The editors of the event modes and the mine war.</summary>
+public sealed class ModeTeamJourneys : Journey
+{
+    const string Refused = "Not allowed here";
+
+    [Journey]
+    public void The_race_admits_only_heroes_with_few_stars()
+    {
+        Start(Gm.Veteran, Gm.Troop(41101), Gm.Troop(21101));
+        OpenLevelEditor(WindowType.Window_EditTeamByCondition, 502011);
+        Tap("Heroes up to");
+        Tap(TeamPosition(1));
+        See(Refused);
+        PickHero(5101);
+        Assert.True(EditTeamNewModel.Instance.GetShowTeamData(101).TeamHeroIsEmpty());
+        PickHero(1101);
+        ClosePicker();
+        Assert.Equal(21101, EditTeamNewModel.Instance.GetShowTeamData(101).GetTroopData(1)!.ConfTroops.sn);
+        Tap(TroopAt(1));
+        See(Refused);
+        ClosePicker();
+        Tap(ItemSlot(0));
+        See("Most stars allowed here: 2");
+        Back();
+        Back();
+        Tap("Save");
+        WaitUntil(static () => EditTeamNewModel.Instance.GetTeamData(101).GetHeroData(1) != null, "the team is saved");
+    }
+
+    [Journey]
+    public void Champions_and_class_trials_tell_their_conditions()
+    {
+        Start(Gm.Veteran);
+        OpenLevelEditor(WindowType.Window_EditTeamByChampion, 500702);
+        See($"Enemy power: {ConfActiveInfo.Get(500702)!.enemyPower}");
+        Tap("Rect_Condition");
+        See("Every hero may fight only once here, win or lose. Keep your best for the last level.");
+
+        OpenLevelEditor(WindowType.Window_EditTeamByTalentItem, 500601);
+        See("Mender");
+        Tap(TeamPosition(3));
+        See(Refused);
+        PickHero(1201);
+        ClosePicker();
+        Tap("Rect_Condition");
+        See("Only the classes shown may fight here.");
+    }
+
+    [Journey]
+    public void The_tower_team_climbs()
+    {
+        Start(Gm.Veteran);
+        for (var days = 0; days < 28 && QuestMapModel.Instance.CurBabylonTowerInfo is not { CurBTState: BabylonTowerState.Open }; days += 2)
+        {
+            LetPass(days: 2);
+            Restart();
+        }
+        var tower = QuestMapModel.Instance.CurBabylonTowerInfo!;
+        var first = ConfActiveInfo.array.First(floor => floor.teamId == 601 && floor.activeType == ConfActiveRefresh.Get(tower.Id)!.activeType);
+        OpenLevelEditor(WindowType.Window_EditTeamBabylonTower, first.sn + 8);
+        See("Colours");
+        Picture("a floor with conditions");
+        Back();
+        Tap("No");
+
+        QuestMapModel.Instance.SetCurQuestInfo(tower);
+        OpenLevelEditor(WindowType.Window_EditTeamBabylonTower, first.sn, new CSBabelBattleStart { activitySN = tower.Id, floor = 1 });
+        See("Everybody may climb this floor.");
+        Tap(TeamPosition(3));
+        PickHero(5101);
+        ClosePicker();
+        Picture("the first floor");
+        Fight();
+        Assert.Equal(5101, BattleServerModel.Instance.Start!.Team.battleHero.Single().sn);
+    }
+
+    [Journey]
+    public void A_mine_team_at_work_can_only_be_called_back()
+    {
+        Start(Gm.Veteran, Gm.Building((int)eBuildingType.ArtifactFurnace, 5));
+        OpenEditor(WindowType.Window_EditTeamMineWar, null);
+        Tap(TeamPosition(1));
+        PickHero(5101);
+        ClosePicker();
+        Drag(TeamPosition(3), new Vector2(-700, 0));
+        See("Team 2");
+        Tap(TeamPosition(1));
+        See("In team 1");
+        ClosePicker();
+        Tap("Apply");
+        WaitUntil(static () => IsHome, "the editor closes");
+
+        OnServers("send the team into a mine", SendIntoAMine);
+        LetPass(minutes: 30);
+        OpenEditor(WindowType.Window_EditTeamMineWar, null);
+        Picture("at work");
+        Tap(TeamPosition(1));
+        See("This team is at work.");
+        Tap("Call back");
+        Tap("GameButton_Notarize");
+        See("This team is at home, ready for a mine.");
+    }
+
+    static void SendIntoAMine(Game.Player player)
+    {
+        var field = Game.MineField.Of(player.World);
+        Game.MineCrews.MoveIn(player, Game.MineCrews.Of(player).Records[0], field.MinesOf(field.Kinds(1)[0]).First());
+    }
+
+    void OpenLevelEditor(int windowId, int levelId, msg_base? start = null)
+    {
+        var level = ConfActiveInfo.Get(levelId)!;
+        OpenEditor(
+            windowId,
+            new ModeTeamEditor.Param(
+                level.battleData,
+                level.teamId,
+                level.specialAttackId,
+                level.energy,
+                isFillItem: true,
+                OnSendFight: () => Net.Send(start!, true),
+                OnBeforeBattle: () => ScreenBattle.Open(levelId, BattleServerModel.Instance.Start!.Type),
+                level.enemyPower
+            )
+        );
+    }
+}
