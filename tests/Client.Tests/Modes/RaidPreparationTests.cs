@@ -102,7 +102,7 @@ public sealed class RaidPreparationTests : SocialTest
         Run(1);
         Assert.Equal(
             (hasDots, !hasDots),
-            (Shows(window, "PointGroup"), window.Bind<Orvex.Engine.SceneObject>("Rect_Player/Slider").ActiveSelf)
+            (Shows(window, "PointGroup"), window.Bind<Orvex.Engine.SceneObject>("Rect_Player/Points/Slider").ActiveSelf)
         );
         Assert.Equal("Odo", TextAt(window, "Rect_Other/Other/Plate/Lines/Name"));
 

@@ -99,6 +99,23 @@ public class TeamTests : ClientTest
         Assert.Equal([301, 303], teams.mineWarTeamList);
     }
 
+    [Fact]
+    public void The_wars_attack_team_is_filled_with_heroes_who_have_not_fought()
+    {
+        teams.SetAllianceWarAtkTeamUsedHero([1]);
+        Assert.Equal([2, 3, 0, 0, 0], teams.AutoFillHeroAndTroop(202).heroDict.Values);
+        Assert.Equal(1, teams.AutoFillHeroAndTroop(201).heroDict[1]);
+    }
+
+    [Fact]
+    public void Another_account_inherits_no_mine_teams()
+    {
+        teams.SCTeamUpdate(new() { mineTeams = { 301, 302 } });
+        teams.Clear();
+        teams.SCTeamUpdate(new());
+        Assert.Empty(teams.mineWarTeamList);
+    }
+
     static TeamData Team(int troop) => new(1) { heroDict = { [1] = 1 }, troopDict = { [1] = troop } };
 
     static HeroData Hero(int id, int element, int power, int cost) =>

@@ -12,6 +12,7 @@ public class AllowedClasses : Component
             item.SceneObject.SetActive(row != null);
             if (row == null)
                 continue;
+            item.Bind<Text>("Text_Name").SetI18N(row.name);
             item.Bind<Text>("Text_Tip").SetI18N(row.description);
             item.Bind<Image>("Image").SetSprite(IconType.Talent, row.icon);
         }

@@ -54,7 +54,7 @@ public sealed class BuildingLevels : IFormula
 
         if (site.Int("buildingClass") == ArtifactFurnace)
         {
-            row["maxMinWarParty"] = 1 + (level / 5);
+            row["maxMinWarParty"] = Math.Min(3, 1 + (level / 5));
             row["maxMinWarLevel"] = Math.Min(5, 1 + (level / 4));
         }
     }

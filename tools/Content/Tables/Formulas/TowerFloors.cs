@@ -23,6 +23,9 @@ public sealed class TowerFloors : IFormula
 
     static readonly int[] Blessings = [7801, 7802, 7803, 7804, 7805];
 
+    /// <summary>The rows of SpecialAttack that guard the floor before each storey's boss, in turn.</summary>
+    static readonly int[] Conditions = [41, 42, 43, 44];
+
     /// <summary>Who lives in each storey, by the numbers of the monsters' kinds, and what makes it hard.</summary>
     static readonly Storey[] Storeys =
     [
@@ -71,6 +74,8 @@ public sealed class TowerFloors : IFormula
             floor["battleSkill2"] = Rockfall;
             floor["manaMax"] = TurnsToRockfall;
         }
+        if (stage % FloorsInStorey == FloorsInStorey - 1)
+            floor["specialAttackId"] = InTurn(Conditions, stage / FloorsInStorey, 1)[0];
         if (stage % FloorsToBlessing == 1)
             floor["choseBuff"] = InTurn(Blessings, 2 * (stage / FloorsToBlessing), BlessingsOffered);
         AddWaves(tables, floor, storey);
