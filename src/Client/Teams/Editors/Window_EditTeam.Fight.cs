@@ -139,5 +139,5 @@ public partial class Window_EditTeam
         fight.Transform.SetAnchorPositionX(isOffered ? GameButton_AutoFight.Transform.Size.X / 2 + 8 : 0);
     }
 
-    void WindowUseLootTickets() => WindowManager.ShowWindow(WindowType.Window_UseLootTickets);
+    void WindowUseLootTickets() => Window_UseLootTicketsScript.Open(new(param.CombatLevelsID, param with { teamId = currentTeamId }));
 }

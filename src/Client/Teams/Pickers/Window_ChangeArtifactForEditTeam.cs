@@ -48,7 +48,7 @@ public class Window_ChangeArtifactForEditTeam : GearPicker
         if (Artifacts.HasArtifactFurnace)
             JumpManager.Instance.Jump(eJumpType.HomeBuilding, eBuildingType.ArtifactFurnace);
         else
-            JumpManager.Instance.Jump(eJumpType.HomeBuilding, eBuildingType.Forge);
+            HomeModel.Instance.SkipToConvertFoge();
     }
 
     void UpdateAllArtifactItemInfo(ArtifactItem2Script card, ArtifactData artifact) =>
