@@ -1,7 +1,7 @@
 extern alias servers;
 using msg;
 using Orvex.Net;
-using Game = servers::Kettlehelm.Servers.Game;
+using Served = servers::Kettlehelm.Servers.Game;
 
 namespace Kettlehelm.Journeys;
 
@@ -108,10 +108,10 @@ public sealed class ModeTeamJourneys : Journey
         See("This team is at home, ready for a mine.");
     }
 
-    static void SendIntoAMine(Game.Player player)
+    static void SendIntoAMine(Served.Player player)
     {
-        var field = Game.MineField.Of(player.World);
-        Game.MineCrews.MoveIn(player, Game.MineCrews.Of(player).Records[0], field.MinesOf(field.Kinds(1)[0]).First());
+        var field = Served.MineField.Of(player.World);
+        Served.MineCrews.MoveIn(player, Served.MineCrews.Of(player).Records[0], field.MinesOf(field.Kinds(1)[0]).First());
     }
 
     void OpenLevelEditor(int windowId, int levelId, msg_base? start = null)
