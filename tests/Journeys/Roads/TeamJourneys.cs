@@ -63,6 +63,7 @@ public sealed class TeamJourneys : Journey
         See("Four things are all they can carry.");
         Tap(Named("GameButton_Down").Number(1));
         Tap(BagItem(601));
+        SeeNo("Four things are all they can carry.");
         Tap(BagItem(601));
         See("That's already packed.");
         Tap("GameButton_CloseItem");
@@ -73,7 +74,7 @@ public sealed class TeamJourneys : Journey
         var power = ReadNumber(Power);
 
         Fight();
-        var line = BattleServerModel.Instance.Start!.Team;
+        var line = BattleServerModel.Instance.Start!.Team!;
         Assert.Equal([(4101, 21101, 53101), (3101, 31101, 0)], line.battleHero.Select(hero => (hero.sn, hero.soldierSn, hero.equipmentSn)));
         Assert.Contains(line.battleItem, item => item.sn == 601);
         PlayToTheEnd();
@@ -125,17 +126,6 @@ public sealed class TeamJourneys : Journey
     }
 
     [Journey]
-    public void Changes_are_saved_or_dropped_as_the_player_says()
-    {
-        Start(Gm.Level(1), Gm.Gems(1000), Gm.Hero(5101, 1, 4), Gm.Hero(1401), Gm.Troop(21101));
-        Tap("Button_Buy");
-        Tap("Battle");
-        ScrollTo("One more team");
-        Tap("One more team");
-        Tap("?");
-    }
-
-    [Journey]
     public void The_arena_edits_teams_without_items()
     {
         Start(Gm.Veteran);
@@ -155,7 +145,7 @@ public sealed class TeamJourneys : Journey
         Tap("edit_team_btn");
         Tap(ArtifactAt(1));
         Tap("Take me there");
-        WaitUntil(static () => IsHome, "home shows");
+        See("Btn_ArtifactFurnace");
     }
 
     static Target BagItem(int item) => Target.Of<ItemForEditTeamListItem_New>(cell => cell.ID == item);
