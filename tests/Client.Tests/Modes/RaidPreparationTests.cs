@@ -118,7 +118,7 @@ public sealed class RaidPreparationTests : SocialTest
         Find(PvpBattleType.Raids);
         var window = OpenFrom(FromEditTeam);
 
-        window.Bind<Orvex.Engine.Slider>("Rect_Player/Slider").Value = 0.7f;
+        window.Bind<Orvex.Engine.Slider>("Rect_Player/Points/Slider").Value = 0.7f;
         Run(1);
 
         Assert.Equal(7, window.Bind<RaidReadyScrollListSet>("Rect_Player").TeamId);

@@ -16,6 +16,7 @@ public sealed class TeamEditorTests : SocialTest
         PlayerModel.Instance.PveEnergy = 30;
         Own(1101, 1201, 1301);
         TroopModel.Instance.Load([], []);
+        ItemModel.Instance.Load([], []);
         Teams.GetTeamData(1).heroDict[1] = 1;
     }
 

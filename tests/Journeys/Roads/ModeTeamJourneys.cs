@@ -54,6 +54,34 @@ public sealed class ModeTeamJourneys : Journey
     }
 
     [Journey]
+    public void The_tower_team_climbs()
+    {
+        Start(Gm.Veteran);
+        for (var days = 0; days < 28 && QuestMapModel.Instance.CurBabylonTowerInfo is not { CurBTState: BabylonTowerState.Open }; days += 2)
+        {
+            LetPass(days: 2);
+            Restart();
+        }
+        var tower = QuestMapModel.Instance.CurBabylonTowerInfo!;
+        var first = ConfActiveInfo.array.First(floor => floor.teamId == 601 && floor.activeType == ConfActiveRefresh.Get(tower.Id)!.activeType);
+        OpenLevelEditor(WindowType.Window_EditTeamBabylonTower, first.sn + 8);
+        See("Colours");
+        Picture("a floor with conditions");
+        Back();
+        Tap("No");
+
+        QuestMapModel.Instance.SetCurQuestInfo(tower);
+        OpenLevelEditor(WindowType.Window_EditTeamBabylonTower, first.sn, new CSBabelBattleStart { activitySN = tower.Id, floor = first.sn });
+        See("Everybody may climb this floor.");
+        Tap(TeamPosition(3));
+        PickHero(5101);
+        ClosePicker();
+        Picture("the first floor");
+        Fight();
+        Assert.Equal(5101, BattleServerModel.Instance.Start!.Team!.battleHero.Single().sn);
+    }
+
+    [Journey]
     public void A_mine_team_at_work_can_only_be_called_back()
     {
         Start(Gm.Veteran, Gm.Building((int)eBuildingType.ArtifactFurnace, 5));
