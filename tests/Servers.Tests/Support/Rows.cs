@@ -86,7 +86,8 @@ internal static class Rows
         Add<ConfFoodPrice>(1, row => (row.resource, row.diamond) = (100, 10));
         Add<ConfFoodPrice>(2, row => (row.resource, row.diamond) = (1000, 50));
 
-        Add<ConfItem>(601, row => (row.initialNum, row.carryNum) = (3, 2));
+        Add<ConfItem>(601, row => (row.type, row.initialNum, row.carryNum) = (1, 3, 2));
+        Add<ConfItem>(602, row => row.type = 1);
         Add<ConfItem>(3001);
         Add<ConfItem>(7001, row => (row.useType, row.addNum) = (8, 500));
         Add<ConfDrops>(1, row => (row.exp, row.foodMin, row.foodMax, row.sureItem, row.itemNum) = (120, 10, 10, [3001], [2]));
