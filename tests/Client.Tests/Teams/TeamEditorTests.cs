@@ -123,7 +123,10 @@ public sealed class TeamEditorTests : SocialTest
             type4 = 9,
             par4 = [],
         };
-        Assert.Equal([new(EditTeamConditionType.Hero, 2), new(EditTeamConditionType.Troop, 4)], Window_EditTeamByCondition.ConditionsOf(row).ToList());
+        Assert.Equal(
+            [new(EditTeamConditionType.Hero, 2), new(EditTeamConditionType.Troop, 4)],
+            Window_EditTeamByCondition.ConditionsOf(row).ToList()
+        );
     }
 
     [Theory]

@@ -63,7 +63,9 @@ public sealed class ModeTeamJourneys : Journey
             Restart();
         }
         var tower = QuestMapModel.Instance.CurBabylonTowerInfo!;
-        var first = ConfActiveInfo.array.First(floor => floor.teamId == 601 && floor.activeType == ConfActiveRefresh.Get(tower.Id)!.activeType);
+        var first = ConfActiveInfo.array.First(floor =>
+            floor.teamId == 601 && floor.activeType == ConfActiveRefresh.Get(tower.Id)!.activeType
+        );
         OpenLevelEditor(WindowType.Window_EditTeamBabylonTower, first.sn + 8);
         See("Colours");
         Picture("a floor with conditions");
@@ -71,7 +73,11 @@ public sealed class ModeTeamJourneys : Journey
         Tap("No");
 
         QuestMapModel.Instance.SetCurQuestInfo(tower);
-        OpenLevelEditor(WindowType.Window_EditTeamBabylonTower, first.sn, new CSBabelBattleStart { activitySN = tower.Id, floor = first.sn });
+        OpenLevelEditor(
+            WindowType.Window_EditTeamBabylonTower,
+            first.sn,
+            new CSBabelBattleStart { activitySN = tower.Id, floor = first.sn }
+        );
         See("Everybody may climb this floor.");
         Tap(TeamPosition(3));
         PickHero(5101);

@@ -24,7 +24,10 @@ static class LineUpRules
         var troop = slot.troopId == before?.troopId ? null : player.Get<TroopBag>().Find(slot.troopId);
         var artifact = slot.equipmentId == before?.equipmentId ? null : player.Get<ArtifactBag>().Find(slot.equipmentId);
         return (troop == null || ConfTroops.Get(troop.confId)?.relation == hero.relation)
-            && (artifact == null || ConfArtifacts.Get(artifact.confId) is { } kind && kind.relation == hero.relation && kind.star <= hero.star);
+            && (
+                artifact == null
+                || ConfArtifacts.Get(artifact.confId) is { } kind && kind.relation == hero.relation && kind.star <= hero.star
+            );
     }
 
     static DHero HeroIn(Player player, DTeamItem slot) => player.Get<HeroBag>().Find(slot.heroId)!;

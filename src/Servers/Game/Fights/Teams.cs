@@ -166,7 +166,7 @@ sealed class Teams : Domain
         return isAllowed;
     }
 
-    /// <summary>Whether the player may have this team, owns everything that stands in it, and has kept the rules of putting it together.</summary>
+    /// <summary>Whether the player may have this team, owns all that stands in it, and has kept the rules of choosing.</summary>
     public static bool IsSound(Player player, DTeam team) =>
         (
             team.teamType is >= FirstTeam and <= NormalTeams
