@@ -10,6 +10,9 @@ namespace Kettlehelm.Journeys;
 /// <summary>Battles between the game's rules and the servers, without the screen: every kind, and results that go astray.</summary>
 public sealed class UnseenBattleJourneys : Journey
 {
+    /// <summary>A veteran cannot yet afford his five strongest heroes in one team.</summary>
+    const int LevelForFiveOfTheBest = 45;
+
     const int LongestWaitDays = 60;
     const int ArtifactFurnace = 12;
 
@@ -22,7 +25,7 @@ public sealed class UnseenBattleJourneys : Journey
     [Journey]
     public void Levels_of_the_campaign_the_events_the_race_and_the_tower_are_won_and_rewarded()
     {
-        Start(Gm.Veteran);
+        Start(Gm.Veteran, Gm.Level(LevelForFiveOfTheBest));
         var quests = QuestMapModel.Instance;
         var level = ConfLevelInfo.array.Find(static row => row.plotBattle == 0 && row.energy > 0)!;
         Assert.NotNull(Win(new CSStageLevelBattleNew { levelId = level.sn, teamId = Strongest(1) }).dropInfo);
@@ -46,7 +49,7 @@ public sealed class UnseenBattleJourneys : Journey
     [Journey]
     public void Duels_for_medals_and_mines_are_settled()
     {
-        Start(Gm.Veteran, Gm.Building(ArtifactFurnace, 1));
+        Start(Gm.Veteran, Gm.Level(LevelForFiveOfTheBest), Gm.Building(ArtifactFurnace, 1));
         Send(new CSPvpMatch { pvpBattleType = (int)PvpBattleType.Raids });
         var duel = Fight(new CSPvpBattleNew { teamId = Strongest(1), pvpBattleType = (int)PvpBattleType.Raids });
         Assert.Equal(duel.win, duel.medalChange > 0);
@@ -67,7 +70,7 @@ public sealed class UnseenBattleJourneys : Journey
     [Journey]
     public void A_titan_and_the_defenders_of_a_war_keep_their_wounds()
     {
-        Start(Gm.Veteran);
+        Start(Gm.Veteran, Gm.Level(LevelForFiveOfTheBest));
         Send(new CSCreateLeague { name = "Ada's Own", needRequest = true });
         var hunt = Fight(new CSLeagueBossBattleNew { teamId = Strongest(1) });
         Assert.True(hunt.damge > 0);
