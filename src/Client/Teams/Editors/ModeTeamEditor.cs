@@ -83,7 +83,7 @@ public abstract class ModeTeamEditor : BattleTeamEditor
 
     /// <summary>Back from choosing a hero or a troop, the editor fills the item slots again as it did at first.</summary>
     protected override void OpenPicker(int pickerId, int position) =>
-        OpenPicker(pickerId, position, pickerId == WindowType.Window_ChangeArtifactForEditTeam ? ComeBackData : Data);
+        ShowPicker(pickerId, position, pickerId == WindowType.Window_ChangeArtifactForEditTeam ? ComeBackData : Data);
 
     protected override void Save()
     {

@@ -75,9 +75,9 @@ public abstract class TeamEditor : BoundWindow
             OnClickTeamArtifact
         );
 
-    protected virtual void OpenPicker(int pickerId, int position) => OpenPicker(pickerId, position, ComeBackData);
+    protected virtual void OpenPicker(int pickerId, int position) => ShowPicker(pickerId, position, ComeBackData);
 
-    protected void OpenPicker(int pickerId, int position, object? comeBackData) =>
+    protected void ShowPicker(int pickerId, int position, object? comeBackData) =>
         WindowManager.ShowWindow(pickerId, new TeamPicker.Param(currentTeamId, specialAttackSn, position, Id, comeBackData));
 
     protected void onHandleClickApply()
