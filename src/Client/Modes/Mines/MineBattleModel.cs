@@ -37,7 +37,7 @@ public class MineBattleModel : Singleton<MineBattleModel>, IPlayerData
     public bool IsMineWarSwitch() => ApplicationModel.Instance.GetSwitch(SwitchConstants.MINEWAR_SPECIAL_CONTROL) == "1";
 
     /// <summary>The server has switched off calling teams back.</summary>
-    public bool IsMineWarCallBackSwitch() => ApplicationModel.Instance.GetSwitch("mine_war_callback_special_control") == "1";
+    public bool IsMineWarCallBackSwitch() => ApplicationModel.Instance.GetSwitch(SwitchConstants.MINEWAR_CALLBACK_SPECIAL_CONTROL) == "1";
 
     /// <summary>Asks for the mines around a page.</summary>
     public void RequestMineInfo(int page, bool needToFirst, bool isWait, bool battleRequestData)
@@ -62,6 +62,7 @@ public class MineBattleModel : Singleton<MineBattleModel>, IPlayerData
         mineActivity = null;
         mMineTeamList = [];
         mMineMatchInfo = null;
+    }
 
     public int GetEnergyByTeamId(int teamId) => GetDMineTeamInfo(teamId)?.energy ?? 0;
 
