@@ -2,11 +2,12 @@ namespace Kettlehelm.Journeys;
 
 public sealed class TeamJourneys : Journey
 {
-    const string Editor = "Window_EditTeam";
     const string Power = "Image_LeftBg/num";
     const int Level = 10102;
 
     static readonly Vector2 NextTeam = new(-700, 0);
+
+    static Target MoreTeams => Target.Containing(TextOf("shop_team").ToUpperInvariant());
 
     static EditTeamNewModel Teams => EditTeamNewModel.Instance;
 
@@ -96,7 +97,7 @@ public sealed class TeamJourneys : Journey
     [Journey]
     public void Fight_tells_what_is_lacking()
     {
-        Start(Gm.Level(12), Gm.Pass(10101), Gm.Gems(0));
+        Start(Gm.Level(12), Gm.Pass(10101), Gm.Gems(500));
         OnServers("spend the energy", player => player.Human.pveEnergy = 0);
         OpenLevel(Level);
         Tap("To battle");
@@ -121,9 +122,80 @@ public sealed class TeamJourneys : Journey
 
         Command([.. Enumerable.Repeat(Gm.Hero(1101), PlayerModel.Instance.MaxHeroBagNum - 3)]);
         Tap("GameButton_Fight");
+        Tap("More room");
+        See("Window_ExtenHeroBagScript");
+        Back();
+        Command([.. Enumerable.Repeat(Gm.Hero(1101), 5)]);
+        Tap("GameButton_Fight");
         Tap("Fight anyway");
         WaitUntil(static () => BattleManager.Instance.IsInBattle, "the battle opens");
     }
+
+    [Journey]
+    public void Changes_are_saved_or_dropped_as_the_player_says()
+    {
+        Start(Gm.Level(1), Gm.Gems(1000), Gm.Hero(5101), Gm.Hero(5105), Gm.Hero(5204));
+        Tap("Button_Buy");
+        Tap("Stores");
+        ScrollTo(Named("Buy").Near(MoreTeams));
+        Tap(Named("Buy").Near(MoreTeams));
+        Tap("GameButton_Buy");
+        WaitUntil(static () => Teams.BuyTeamCount == 1, "the team is bought");
+        GoHome();
+
+        Tap("Button_Heroes");
+        Tap("gameButton_EditTeam");
+        Drag("Points/Slider", new Vector2(400, 0));
+        See("Team 6");
+        Tap(TeamPosition(1));
+        PickHero(5101);
+        Tap(TeamPosition(2));
+        PickHero(5105);
+        Tap(TeamPosition(3));
+        PickHero(5204);
+        See("That would cost the team too much. Level up to lead more.");
+        Tap(Named("GameButton_Down").Number(1));
+        ClosePicker();
+        Picture("the sixth team");
+        Back();
+        Tap("Save");
+        Tap("gameButton_EditTeam");
+        Assert.Equal([null, 5105, null, null, null], Teams.GetTeamHeroList(6).Select(hero => hero?.ConfHero.sn));
+
+        Drag("Points/Slider", new Vector2(400, 0));
+        See("Team 6");
+        Tap("Defence team");
+        Back();
+        Tap("No");
+        Tap("gameButton_EditTeam");
+        See("Image_DefenceIcon");
+        Assert.Equal(1, Booked(player => player.Human.defendTeamId));
+    }
+
+    [Journey]
+    public void A_titan_is_fought_for_titan_energy()
+    {
+        Start(Gm.Veteran, Gm.Item(4003, 1));
+        Send(new msg.CSCreateLeague { name = "Ada's Own", needRequest = true });
+        OnServers("spend the energy", player => player.Human.bossEnergy = 0);
+        OpenTeamEditor(kind: OpenEditTeamType.FromAllianceTitan);
+        See("FillTok");
+        Tap("GameButton_Fight");
+        Tap("Use one");
+        See("Window_AddVitScript");
+        Back();
+        Command(Gm.FullEnergy);
+        SeeNo("FillTok");
+        Fight();
+        Assert.Equal(BattleType.ALLIANCE_TITAN, BattleServerModel.Instance.Start!.Type);
+    }
+
+    [Journey]
+    public void The_first_weeks_level_is_free() => FightOnEventLevel(OpenEditTeamType.FromNewbieQuest, BattleType.NEWBIE_BATTLE);
+
+    [Journey]
+    public void An_event_level_is_fought_with_a_normal_team() =>
+        FightOnEventLevel(OpenEditTeamType.FromQuestInfo, BattleType.QUEST_ACTIVITY_LEVEL);
 
     [Journey]
     public void The_arena_edits_teams_without_items()
@@ -146,6 +218,19 @@ public sealed class TeamJourneys : Journey
         Tap(ArtifactAt(1));
         Tap("Take me there");
         See("Btn_ArtifactFurnace");
+    }
+
+    void FightOnEventLevel(OpenEditTeamType kind, int battleType)
+    {
+        Start(Gm.Level(12));
+        var events = QuestMapModel.Instance;
+        var isFree = kind == OpenEditTeamType.FromNewbieQuest;
+        var quest = isFree ? events.GetQuestInfo(events.NewbieQuestId)! : events.GetQuestInfos().First(quest => quest.Id <= 3);
+        var level = ConfActiveInfo.array.First(row => row.activeType == (isFree ? 100 : ConfActiveRefresh.Get(quest.Id)!.activeType));
+        OpenEditor(WindowType.Window_EditTeam, new Window_EditTeam.Param(kind, level.sn, 1, Data: quest));
+        See(isFree ? "Rect_NoUt_Free" : "Text_NeedFightTok");
+        Fight();
+        Assert.Equal((battleType, level.sn), (BattleServerModel.Instance.Start!.Type, BattleServerModel.Instance.Start.LevelId));
     }
 
     static Target BagItem(int item) => Target.Of<ItemForEditTeamListItem_New>(cell => cell.ID == item);

@@ -1,25 +1,54 @@
-/// <summary>The ground above a team's cards. Before a level its enemies stand there, otherwise the team itself.</summary>
+/// <summary>The ground above a team's cards. Before a level its battlefield and enemies show, otherwise the team itself.</summary>
 public class TeamStage : Component
 {
-    /// <summary>The places from the middle outwards.</summary>
-    static readonly int[] ByWeight = [2, 0, 4, 1, 3];
+    /// <summary>The places that so many monsters take, the greatest one's first.</summary>
+    static readonly int[][] Formations =
+    [
+        [],
+        [2],
+        [1, 3],
+        [2, 0, 4],
+        [1, 3, 0, 4],
+        [2, 0, 4, 1, 3],
+    ];
 
     /// <summary>From left to right.</summary>
     public StageFigure[] places = [];
+    public Image field = null!;
 
-    /// <param name="enemies">Monsters, the greatest first.</param>
-    public void Show(TeamData team, IEnumerable<int> enemies)
+    ConfBattleMap? shownMap;
+
+    public void Show(TeamData team, Encounter? encounter)
     {
-        var monsters = enemies.Select(ConfMonster.Get).OfType<ConfMonster>().DistinctBy(static monster => monster.model).ToList();
+        ShowField(ConfBattleMap.Get(encounter?.Battlefield ?? 0));
+        var monsters = (encounter?.Monsters ?? [])
+            .Select(ConfMonster.Get)
+            .OfType<ConfMonster>()
+            .DistinctBy(static monster => monster.model)
+            .Take(places.Length)
+            .ToList();
         foreach (var (index, place) in places.Index())
         {
-            if (monsters.Count > 0)
-            {
-                var monster = monsters.ElementAtOrDefault(Array.IndexOf(ByWeight, index));
-                place.Show(monster?.model, monster?.relation ?? 0);
-            }
-            else
-                place.Show(team.GetHeroData(index + 1)?.ConfHero.card, element: 0);
+            var monster = monsters.ElementAtOrDefault(Array.IndexOf(Formations[monsters.Count], index));
+            place.Show(monsters.Count > 0 ? monster?.model : team.GetHeroData(index + 1)?.ConfHero.card, monster?.relation ?? 0);
         }
+    }
+
+    /// <summary>Some battlefields have to be fetched first; until then the usual ground shows.</summary>
+    void ShowField(ConfBattleMap? map)
+    {
+        if (map != null && map == shownMap && field.SceneObject.ActiveSelf)
+            return;
+        shownMap = map;
+        field.SceneObject.SetActive(false);
+        if (map == null)
+            return;
+        AssetManager.Instance.LoadOneAssetItemAsync<SceneObject>(map.groundMap, AssetType.IconObjectDictionary, loaded =>
+        {
+            if (field == null || loaded.Obj == null || map != shownMap)
+                return;
+            field.Sprite = loaded.GetOneSprite(map.groundMap, map.missionBg);
+            field.SceneObject.SetActive(field.Sprite != null);
+        });
     }
 }

@@ -36,6 +36,8 @@ public abstract class ModeTeamEditor : BattleTeamEditor
 
     protected override FightEnergy Energy => FightEnergy.World;
 
+    protected override Encounter? Encounter => Encounter.Of(ConfActiveInfo.Get(param.CombatLevelsID));
+
     protected virtual string BattleReadyEvent => ApplicationCMD.QUEST_BATTLE;
 
     protected virtual int ItemLimitStar => int.MaxValue;

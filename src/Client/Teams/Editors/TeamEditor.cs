@@ -24,8 +24,7 @@ public abstract class TeamEditor : BoundWindow
 
     protected virtual bool HasChanges => Teams.IsEditTeam();
 
-    /// <summary>The monsters that the team is to meet, the greatest first.</summary>
-    protected virtual IEnumerable<int> Enemies => [];
+    protected virtual Encounter? Encounter => null;
 
     public override void OnBack() => OnClickClose();
 
@@ -62,7 +61,7 @@ public abstract class TeamEditor : BoundWindow
     protected void ShowNumbersAndStage()
     {
         numbers.Show(currentTeamData);
-        stage.Show(currentTeamData, Enemies);
+        stage.Show(currentTeamData, Encounter);
     }
 
     protected void ShowPositions(Transform row, int teamId) =>

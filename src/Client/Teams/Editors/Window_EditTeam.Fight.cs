@@ -18,8 +18,7 @@ public partial class Window_EditTeam
 
     protected override bool HintsAtRefill => Kind == FromAllianceTitan;
 
-    protected override IEnumerable<int> Enemies =>
-        [.. CampaignLevel?.bossList ?? EventLevel?.bossList ?? [], .. CampaignLevel?.enemyList ?? EventLevel?.enemyList ?? []];
+    protected override Encounter? Encounter => Encounter.Of(CampaignLevel) ?? Encounter.Of(EventLevel);
 
     ConfLevelInfo? CampaignLevel => Kind is FromBattleBefore or FromBattleResult ? ConfLevelInfo.Get(param.CombatLevelsID) : null;
 
