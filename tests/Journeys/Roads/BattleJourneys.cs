@@ -103,7 +103,7 @@ public sealed class BattleJourneys : Journey
     [Journey]
     public void A_video_doubles_what_a_first_victory_has_paid()
     {
-        Start(Gm.Veteran, Gm.Food(0));
+        Start(Gm.Veteran, Gm.Level(45), Gm.Food(0));
         OnServers("forget a level", player => player.Get<CampaignState>().Passed.Remove(10201));
         SaveTeam(items: []);
         EnterLevel(10201);
