@@ -39,6 +39,9 @@ public sealed class BagJourneys : Journey
         SeeNo("Button_Bag/RedDot");
         Tap("Bag");
         SeeNo("Rect_New");
+        Tap("Battle");
+        Tap("Craft");
+        SeeNo("Window_BagScript");
     }
 
     [Journey]
@@ -86,6 +89,10 @@ public sealed class BagJourneys : Journey
         Tap("Go on");
         GoHome();
         Tap("Rect_AddResItem");
+        See("Finder's Compass");
+        GoHome();
+        OpenLevel(10101);
+        Tap("Rect_Content/Rect_AddResItem");
         See("Finder's Compass");
         GoHome();
 

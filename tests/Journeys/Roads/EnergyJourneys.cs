@@ -30,6 +30,25 @@ public sealed class EnergyJourneys : Journey
     }
 
     [Journey]
+    public void A_raid_without_flags_leads_to_the_shop_and_back_or_to_a_flag_from_the_bag()
+    {
+        Start(Gm.Level(12));
+        OnServers("spend all flags", static player => player.Human.raidEnergy = 0);
+        Tap("Button_Arena");
+        Tap("Find an opponent");
+        Tap("Attack");
+        See("Out of raid flags");
+        SeeNo("Watch");
+        Tap("To the shop");
+        Back();
+        Command(Gm.Item(4002, 1));
+        Tap("Attack");
+        Tap("Use one");
+        Tap("Use");
+        Assert.Equal(PlayerModel.Instance.Max_RaidEnergy, Booked(static player => player.Human.raidEnergy));
+    }
+
+    [Journey]
     public void A_new_level_is_celebrated_and_fills_the_energy()
     {
         Start(Gm.Level(3), Gm.Hero(3301, 30, 2));
