@@ -41,6 +41,9 @@ public sealed class BagJourneys : Journey
         SeeNo("Rect_New");
         Tap("Battle");
         Tap("Craft");
+        See("Build a forge at home first.");
+        Command(Gm.Building((int)eBuildingType.Forge, 1));
+        Tap("Craft");
         SeeNo("Window_BagScript");
     }
 
@@ -60,13 +63,13 @@ public sealed class BagJourneys : Journey
         Tap(UseOn(7011));
         Back();
         Tap(UseOn(7001));
-        See("Gives 1000 food");
+        See(TextOf("use_item_desc_food", 1000));
         Hold("AddButton", () => See("Text_Prompt"));
         Picture("too many");
         Tap("Window_BagUseItem1Script/GameButton_Use");
-        See(Target.Containing("250 of it"));
+        See(TextOf("use_item_desc_error_002", 250));
         Tap("Cancel");
-        See("Gives 1000 food");
+        See(TextOf("use_item_desc_food", 1000));
         Tap("AddButton");
         Tap("Window_BagUseItem1Script/GameButton_Use");
         Tap("Window_BagUseItem2Script/GameButton_Cancel");
@@ -85,7 +88,7 @@ public sealed class BagJourneys : Journey
         Tap("Window_AddItemScript/GameButton_Use");
         Tap(UseOn(7022));
         Tap("Window_AddItemScript/GameButton_Use");
-        See(Target.Containing("Scrap Magnet still works"));
+        See("Something is still running");
         Tap("Go on");
         GoHome();
         Tap("Rect_AddResItem");

@@ -32,7 +32,7 @@ public sealed class EnergyJourneys : Journey
     [Journey]
     public void A_raid_without_flags_leads_to_the_shop_and_back_or_to_a_flag_from_the_bag()
     {
-        Start(Gm.Level(12));
+        Start(Gm.Veteran);
         OnServers("spend all flags", static player => player.Human.raidEnergy = 0);
         Tap("Button_Arena");
         Tap("Find an opponent");
@@ -63,6 +63,19 @@ public sealed class EnergyJourneys : Journey
         Tap("Go on");
         SeeNo("Window_PlayerLevelUpScript");
         Assert.Equal(PlayerModel.Instance.Max_PveEnergy, PlayerModel.Instance.PveEnergy);
+    }
+
+    [Journey]
+    public void The_balloon_at_home_shows_what_its_video_may_bring()
+    {
+        Start(Gm.Level(12));
+        TapOnMap("Balloon");
+        Tap(Named("RewardItem").Number(1));
+        See("Gems");
+        Tap("Watch");
+        Wait(6);
+        Tap("Collect");
+        See("Window_SummonBoxGetReward");
     }
 
     void RunOutOfEnergy()

@@ -59,9 +59,7 @@ public class Window_BagScript : BoundWindow
         BindButton("Rect_Top/GameButton_Close", closeUI);
         BindButton("Body/Rect_Bottom/GameButton_Equip", showEditteam);
         BindButton("Body/Rect_Bottom/GameButton_GetMore", onHandleClickGetMore);
-        BindButton("Body/Rect_Bottom/GameButton_Craft", static () =>
-            JumpManager.Instance.Jump(eJumpType.HomeBuilding, eBuildingType.Forge)
-        );
+        BindButton("Body/Rect_Bottom/GameButton_Craft", OnClickCraft);
     }
 
     protected override void initUI()
@@ -188,6 +186,14 @@ public class Window_BagScript : BoundWindow
             _ => "",
         };
         TipManager.ShowUseItemTip(icon, $"+{NumHelper.ToNumberString(gain.resNum)}", 0);
+    }
+
+    static void OnClickCraft()
+    {
+        if (HomeModel.Instance.GetMaxLevelBuilding(eBuildingType.Forge) == null)
+            Dialogs.Toast("bag_no_forge");
+        else
+            JumpManager.Instance.Jump(eJumpType.HomeBuilding, eBuildingType.Forge);
     }
 
     void showEditteam() =>

@@ -12,6 +12,8 @@ public abstract class SwitchAccountWindow : DialogWindow
 
     protected void BindService(string path, int tag) => BindButton(path, () =>
         {
+            // The list of accounts shall show the name and the level that the player has now.
+            SDKManager.Instance?.SendSDKReportServer();
             SDKManager.Instance?.SwitchThirdUser(tag);
             closeUI();
         });
