@@ -27,6 +27,8 @@ public class BattleScreenBenchmark
     {
         EngineLoop.Reset();
         Background.RunInline = true;
+        LogHub.OnLine += static line => Console.Write(line.Kind is LogKind.Error or LogKind.Exception ? line.Text + "\n" : "");
+        EventHelper.OnException = LogHub.Exception;
         ComponentTypes.Add(typeof(ScreenBattle).Assembly);
         var paths = CPathManager.Instance;
         paths.InitPath(null);
@@ -49,8 +51,20 @@ public class BattleScreenBenchmark
         var kind = battles++ % Kinds;
         var chance = new Random(kind);
         var start = Starts.OfType(kind + 1, chance);
+        // There is no content server to fetch the rarer battlefields from.
+        while (Battlefields.OfLevel(start.LevelId)?.groundMap[..4] is "bm_p" or "bm_r")
+            start = Starts.OfType(kind + 1, chance);
+
         BattleServerModel.Instance.Take(start);
-        ScreenBattle.Open(start.LevelId, start.Type);
+        var entered = Stopwatch.GetTimestamp();
+        var entry = 0;
+        BattleEntrance.Enter(null, static () => { });
+        for (; entry < Frames && !BattleManager.Instance.IsInBattle; entry++)
+            Step();
+
+        if (battles <= Kinds)
+            Console.WriteLine($"// Entry: {entry} frames, {Stopwatch.GetElapsedTime(entered).TotalMilliseconds:0} ms of work");
+
         for (var i = 0; i < Frames; i++)
         {
             var begin = Stopwatch.GetTimestamp();

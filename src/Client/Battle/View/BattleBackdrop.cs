@@ -8,10 +8,12 @@ public class BattleBackdrop : Component
     public Image jiefeng1 = null!;
     public ClipPlayer? BattleRoadAnim;
 
-    /// <param name="map">Null shows the first one.</param>
+    /// <param name="map">The first one stands in for none, and for one that has not been fetched yet.</param>
     public void Show(ConfBattleMap? map)
     {
-        map ??= ConfBattleMap.array[0];
+        if (map == null || IsOnServer(map))
+            map = ConfBattleMap.array[0];
+
         if (!Enum.TryParse<IconType>(map.groundMap, out var atlas))
         {
             LogHub.Error($"There is no battlefield {map.groundMap}.");
@@ -28,4 +30,7 @@ public class BattleBackdrop : Component
 
     /// <summary>The heroes walk on, for <see cref="BattleTimes.Road"/>.</summary>
     public void Run() => BattleRoadAnim?.Play("run");
+
+    static bool IsOnServer(ConfBattleMap map) =>
+        RemoteResourcesManager.Instance.NeedDownLoad(AssetPathManager.GetAssetRelativePath(AssetType.IconObjectDictionary, map.groundMap));
 }

@@ -37,6 +37,8 @@ public class BattleAssets
         .. OfEachElement("effect_gather_"),
     ];
 
+    public static readonly string[] EndSigns = ["victory", "defail", "victory3"];
+
     public static readonly string[] resNameArrSkeleton = ["guangbiao", "victoryFigure", "defailFigure", "guangquan"];
 
     static readonly string[] resNameAudio =
@@ -97,6 +99,7 @@ public class BattleAssets
     public NeedLoadAssetsItem[] GetNeedLoadAssetsItems() =>
         [
             Group(AssetType.ParticleForBattle, [.. resNameArrPartical, .. SkillParticalDic.Keys]),
+            Group(AssetType.ParticleForUI, [.. EndSigns]),
             Group(AssetType.Skeleton, [.. resNameArrSkeleton, .. BattleMonsterList, .. SkillSkeletonDic.Keys]),
             Group(AssetType.Sound, [.. resNameAudio, .. SkillAudioDic]),
             Group(AssetType.IconObjectDictionary, [nameof(IconType.TroopsIcon), nameof(IconType.Buff)]),

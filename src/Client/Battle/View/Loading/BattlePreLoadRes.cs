@@ -142,6 +142,10 @@ public partial class BattlePreLoadRes : Singleton<BattlePreLoadRes>
             if (!PoolManager.SingleTon.IsHasPool(name))
                 yield return () => PoolInstantiater.AddPoolEff(name, count, isUI: false);
 
+        foreach (var name in BattleAssets.EndSigns)
+            if (!PoolManager.SingleTon.IsHasPool(name))
+                yield return () => PoolInstantiater.AddPoolEff(name, 1, isUI: true);
+
         var figures = assets.BattleMonsterList.Concat(BattleAssets.resNameArrSkeleton).Select(static name => KeyValuePair.Create(name, 1));
         foreach (var (name, count) in assets.SkillSkeletonDic.Concat(figures))
             if (!PoolManager.SingleTon.IsHasPool(name))
