@@ -14,6 +14,8 @@ public abstract class MessageHandler : IMessageHandler
         bound.Clear();
     }
 
+    protected void Bind<T>(int id, Action<T> handler) => Bind(id, message => handler((T)message));
+
     protected void Bind(int id, Action<object> handler)
     {
         bound.Add(id);

@@ -37,7 +37,7 @@ public sealed class CardTests : RosterTest
         string? reason
     )
     {
-        AllianceModel.Instance.WarStage = AllianceWarStage.BattleBegan;
+        AllianceModel.Instance.War.Init(new() { warStatus = (int)AllianceWarStage.BattleBegan });
         var hero = Hero(star, rank: rank, locked: locked);
         PutInTeams(hero, team);
 

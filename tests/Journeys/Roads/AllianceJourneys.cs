@@ -25,7 +25,7 @@ public sealed class AllianceJourneys : Journey
         Tap("Send");
         See("Ask to join");
         LetPass(minutes: 1);
-        See("You are a member of Tollgate Guard now.");
+        See(Target.Containing(TextOf("alliance_join_completion_desc_001", "Tollgate Guard")));
         Tap("OK");
 
         Tap("MembersButton");
@@ -43,7 +43,7 @@ public sealed class AllianceJourneys : Journey
         Tap("Fold");
         Tap("Unfold");
         Tap("War");
-        See("Wars open at player level 10.");
+        See(Target.Containing(TextOf("alliance_war_join_error_001", 10)));
         Tap("OK");
 
         Tap("Others");
@@ -64,9 +64,9 @@ public sealed class AllianceJourneys : Journey
     {
         Start(Gm.Level(12), Gm.Gems(600));
         Tap("Button_Alliance");
-        Tap("Start one");
-        Tap("Create");
-        See("This name is too short or too long.");
+        Tap("Toggle_Menu/Create");
+        Tap("GameButton_Create");
+        See("alliance_name_erroe_desc_001");
         Tap("OK");
         Type("Rect_Name/Field", "Tea <i>Party");
         Type("Rect_Desc/Field", "We stop for tea at every milestone, and nobody is ever left behind on the road.");
@@ -75,7 +75,7 @@ public sealed class AllianceJourneys : Journey
         Tap("Type/RightButton");
         Tap("Language/LeftButton");
         Picture("the form");
-        Tap("Create");
+        Tap("GameButton_Create");
         Tap("Window_TwiceTokenConfirmScript/GameButton_Confirm");
         Tap("OK");
         Assert.Equal(
@@ -117,7 +117,7 @@ public sealed class AllianceJourneys : Journey
             Tap(step < 2 ? "GameButton_Blue" : "GameButton_Notarize");
             SeeNo(Profile);
         }
-        See($"Leader: {newcomer}");
+        See(TextOf("alliance_main_panel_leader_001", newcomer));
         Assert.Equal(AllianceMemberType.CoLeader, Model.MyAllianceMemberInfo.Type);
     }
 
@@ -134,7 +134,7 @@ public sealed class AllianceJourneys : Journey
         var leader = Model.MyAllianceLeaderInfo.Name;
         OpenProfile(leader);
         Tap("Take over");
-        See("You haven't been a member long enough.");
+        See("alliance_recall_panel_desc_003");
 
         Leave();
         LetPass(days: 3, minutes: 1);

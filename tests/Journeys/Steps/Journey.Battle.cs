@@ -51,9 +51,12 @@ public abstract partial class Journey
     protected static void PlayBySelf() => SceneObject.Find("TopUI")!.GetComponentBelow<AutoButton>(includeInactive: true)!.Set(true);
 
     /// <summary>Lets the board play by itself until the window of the result shows.</summary>
-    protected void PlayToTheEnd(int resultWindow = WindowType.Window_BattleResult)
+    protected void PlayToTheEnd(int resultWindow = WindowType.Window_BattleResult) =>
+        PlayUntil(() => WindowManager.IsOpen(resultWindow), "the result shows");
+
+    protected void PlayUntil(Func<bool> isOver, string what)
     {
         PlayBySelf();
-        WaitUntil(() => WindowManager.IsOpen(resultWindow), "the result shows", LongestBattle);
+        WaitUntil(isOver, what, LongestBattle);
     }
 }

@@ -11,7 +11,6 @@ public class Window_AllianceScript : BoundWindow
 
     public record struct Param(MenuType MenuType);
 
-    static readonly Vector2 energyTip = new(-0.7f, -0.7f);
     static readonly Vector2 tabTip = new(0, -0.7f);
 
     readonly Dictionary<MenuType, (GameButton Tab, SceneObject Page)> menus = [];
@@ -47,7 +46,6 @@ public class Window_AllianceScript : BoundWindow
         BindButton("Rect_Alliances/LeaderboardButton", () =>
             Visit(WindowType.Window_Rank, new Window_RankScript.Param { rankType = RankType.ALLIANCERANK })
         );
-        Bind<GameButton>("Rect_BossEnergy").Explains("ui_tips_title_TitanEnergy", "ui_tips_content_TitanEnergy", energyTip);
     }
 
     protected override void TakeData(object? data)
@@ -61,9 +59,9 @@ public class Window_AllianceScript : BoundWindow
         base.OnOpen();
         members.Show(Model.MyAllianceData, keepPlace: false);
         search.Clear();
+        Model.War.UpdateWarRedPoint();
         WhileOpen.Add(ApplicationCMD.ALLIANCE_REFRESH, ShowAlliance);
         WhileOpen.Add(ApplicationCMD.ALLIANCE_LEAVE, closeUI);
-        WhileOpen.Add(ApplicationCMD.REFRESH_TOKEN, ShowEnergy);
         WhileOpen.ShowRedDot(RedDotType.AllianceChat, Bind<RedDot>("ChatDot/RedDot"));
         WhileOpen.ShowRedDot(RedDotType.AllianceWar, Bind<RedDot>("Tabs/War/RedDot"));
 
@@ -74,7 +72,6 @@ public class Window_AllianceScript : BoundWindow
     protected override void initUI()
     {
         SetMenuState(menu);
-        ShowEnergy();
         ShowAlliance();
     }
 
@@ -87,6 +84,8 @@ public class Window_AllianceScript : BoundWindow
     void SetMenuState(MenuType chosen)
     {
         menu = chosen;
+        Bind<SceneObject>("Rect_BossEnergy").SetActive(chosen != MenuType.War);
+        Bind<SceneObject>("Rect_WarEnergy").SetActive(chosen == MenuType.War);
         foreach (var (type, (tab, page)) in menus)
         {
             tab.Transform.Bind<SceneObject>("Chosen").SetActive(type == chosen);
@@ -106,9 +105,6 @@ public class Window_AllianceScript : BoundWindow
         Bind<SceneObject>("OptionButton").SetActive(Model.MyAllianceMemberInfo.IsOfficer);
         Bind<RedDot>("OptionButton/RedDot").RefreshPoint(Model.MyAllianceData.GetMemberRequestCount());
     }
-
-    void ShowEnergy() =>
-        Bind<Text>("Rect_BossEnergy/Text").Content = $"{PlayerModel.Instance.BossEnergy}/{PlayerModel.Instance.Max_BossEnergy}";
 
     void OnWarClick()
     {

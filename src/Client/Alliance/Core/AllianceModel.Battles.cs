@@ -1,6 +1,14 @@
+using Orvex.Net;
+
 // The titan hunt and the war.
 public partial class AllianceModel
 {
+    public AllianceTitanData Hunt => MyAllianceData.Hunt;
+
+    public AllianceWarData War => MyAllianceData.War;
+
+    public AllianceWarStage WarStage => War.WarStage;
+
     /// <summary>Harpoons count for a player with a hunter's lodge, be it built or put away.</summary>
     public bool AllianceBossShowHarpoonHit =>
         ApplicationModel.Instance.TitanExtDropSwitch
@@ -14,21 +22,48 @@ public partial class AllianceModel
     /// <summary>The screen from which the war's map was opened.</summary>
     public int WarBackScreenId { get; set; }
 
-    /// <summary>The defender whom the player is about to attack in the war.</summary>
-    public string? CurAtkWarMemberName { get; set; }
+    /// <summary>The defender whom the player has attacked last.</summary>
+    public WarMemberInfo? CurAtkWarMemberInfo { get; private set; }
 
-    /// <summary>What the player's last attack on the titan has done.</summary>
-    public SCBattleResult? TitanBattleResult { get; private set; }
-
-    /// <summary>How far the war of the player's alliance has come.</summary>
-    public AllianceWarStage WarStage { get; set; }
+    /// <summary>The server has switched wars off.</summary>
+    public bool IsWarClose => ApplicationModel.Instance.GetSwitch(SwitchConstants.LEAGUE_WAR_CLOSE) == "1";
 
     /// <summary>The server wants a newer game for the war.</summary>
     public bool IsWarNoticeVersion =>
-        ApplicationModel.Instance.GetSwitch("league_war_notice_version") is { Length: > 0 } needed
+        ApplicationModel.Instance.GetSwitch(SwitchConstants.LEAGUE_WAR_NOTICE_VERSION) is { Length: > 0 } needed
         && CommonUtil.GetClientVersion(GlobalConstants.ClientVersion) < CommonUtil.GetClientVersion(needed);
 
-    public void SetAllianceTitanBattleResult(SCBattleResult result) => TitanBattleResult = result;
+    public void CSSetJoinWar(bool joinWar) => Net.Send(new CSSetJoinWar { joinWar = joinWar }, false);
+
+    public void CSLockTarget(long targetId) => Send(new CSLockTarget { targetId = targetId });
+
+    public void CSReleaseLock(long targetId) => Send(new CSReleaseLock { targetId = targetId });
+
+    public void CSCanAttackTarget(long targetId) => Send(new CSCanAttackTarget { targetId = targetId });
+
+    public void CSObtainCountReward() => Send(new CSObtainCountReward());
+
+    public void CSObtainChestReward() => Send(new CSObtainChestReward());
+
+    public void CSLeagueWarBattle(TeamData team, WarMemberInfo target)
+    {
+        CurAtkWarMemberInfo = target;
+        Send(new CSLeagueWarBattle { targetId = target.Id, heros = team.SwitchWarBattleData() });
+    }
+
+    public void SCLeagueBossResultMsg(SCLeagueBossResultMsg result)
+    {
+        Hunt.HuntResult = result;
+        MessageQueueManager.Instance.AddMessage(MessageQueueType.AllianceTitanHuntResults, true);
+    }
+
+    /// <summary>Every way into the war asks this first. True when wars are switched off: the player is told, and led off the map.</summary>
+    public bool WarCloseTip()
+    {
+        if (IsWarClose)
+            Dialogs.TellClosed(static () => (ScreenManager.GetScreen(ScreenType.SCREEN_ALLIANCE_WAR) as Screen_AllianceWarMap)?.OnBack());
+        return IsWarClose;
+    }
 
     /// <summary>Tells the player what keeps him from the war's page; false when nothing does.</summary>
     public bool ShowAllianceWarTwiceNotarize()
@@ -42,7 +77,7 @@ public partial class AllianceModel
     string? WhyNoWar()
     {
         if (!MyAllianceInfo.IsWar)
-            return WarStage is >= AllianceWarStage.BattleBefore and <= AllianceWarStage.BattleEnd ? null : TextOf("alliance_war_out_desc");
+            return War.EnemyWarButtleInfo.Party.Id != 0 ? null : TextOf("alliance_war_out_desc");
         var level = ConfConstants.Int("ALLIANCE_WAR_NEED_HUMAN_LEVEL");
         if (PlayerModel.Instance.Level < level)
             return TextOf("alliance_war_join_error_001", level);

@@ -29,27 +29,26 @@ public class SCLeagueHandler : MessageHandler
 
     public override void Register()
     {
-        On<SCLeagueInit>(MsgDef.SCLeagueInit, OnInit);
-        On<SCLeagueUpdate>(MsgDef.SCLeagueUpdate, static push => Model.SCLeagueUpdate(push));
-        On<SCLeagueNotice>(MsgDef.SCLeagueNotice, static push => AllianceNotificationModel.Instance.OnNotice(push));
-        On<SCLeagueSearch>(MsgDef.SCLeagueSearch, static reply => Model.SCLeagueSearch(reply));
-        On<SCGetLeagueInfo>(MsgDef.SCGetLeagueInfo, static reply => Model.SCGetLeagueInfo(reply));
-        On<SCCreateLeague>(MsgDef.SCCreateLeague, OnCreated);
-        On<SCCanRequest>(MsgDef.SCCanRequest, OnCanRequest);
-        On<SCLeagueRequest>(MsgDef.SCLeagueRequest, OnRequested);
-        On<SCLeagueRequestAccept>(MsgDef.SCLeagueRequestAccept, static reply => Succeeded(reply.result, reply.errorCode, acceptErrors));
-        On<SCLeagueRequestReject>(MsgDef.SCLeagueRequestReject, static reply => Succeeded(reply.result, reply.errorCode, rejectErrors));
-        On<SCLeagueChangeSetting>(MsgDef.SCLeagueChangeSetting, OnSettingsChanged);
-        On<SCLeagueChangeLabel>(MsgDef.SCLeagueChangeLabel, OnLabelsChanged);
-        On<SCLeagueLeave>(MsgDef.SCLeagueLeave, OnLeft);
-        On<SCLeagueKick>(MsgDef.SCLeagueKick, static reply => EndOrder(reply.result, reply.errorCode, kickErrors, Kicked));
-        On<SCLeagueDismiss>(MsgDef.SCLeagueDismiss, static reply => EndOrder(reply.result, reply.errorCode, recallErrors, Recalled));
-        On<SCLeagueChangeRank>(MsgDef.SCLeagueChangeRank, static reply =>
+        Bind<SCLeagueInit>(MsgDef.SCLeagueInit, OnInit);
+        Bind<SCLeagueUpdate>(MsgDef.SCLeagueUpdate, static push => Model.SCLeagueUpdate(push));
+        Bind<SCLeagueNotice>(MsgDef.SCLeagueNotice, static push => AllianceNotificationModel.Instance.OnNotice(push));
+        Bind<SCLeagueSearch>(MsgDef.SCLeagueSearch, static reply => Model.SCLeagueSearch(reply));
+        Bind<SCGetLeagueInfo>(MsgDef.SCGetLeagueInfo, static reply => Model.SCGetLeagueInfo(reply));
+        Bind<SCLeagueBossResultMsg>(MsgDef.SCLeagueBossResultMsg, static push => Model.SCLeagueBossResultMsg(push));
+        Bind<SCCreateLeague>(MsgDef.SCCreateLeague, OnCreated);
+        Bind<SCCanRequest>(MsgDef.SCCanRequest, OnCanRequest);
+        Bind<SCLeagueRequest>(MsgDef.SCLeagueRequest, OnRequested);
+        Bind<SCLeagueRequestAccept>(MsgDef.SCLeagueRequestAccept, static reply => Succeeded(reply.result, reply.errorCode, acceptErrors));
+        Bind<SCLeagueRequestReject>(MsgDef.SCLeagueRequestReject, static reply => Succeeded(reply.result, reply.errorCode, rejectErrors));
+        Bind<SCLeagueChangeSetting>(MsgDef.SCLeagueChangeSetting, OnSettingsChanged);
+        Bind<SCLeagueChangeLabel>(MsgDef.SCLeagueChangeLabel, OnLabelsChanged);
+        Bind<SCLeagueLeave>(MsgDef.SCLeagueLeave, OnLeft);
+        Bind<SCLeagueKick>(MsgDef.SCLeagueKick, static reply => EndOrder(reply.result, reply.errorCode, kickErrors, Kicked));
+        Bind<SCLeagueDismiss>(MsgDef.SCLeagueDismiss, static reply => EndOrder(reply.result, reply.errorCode, recallErrors, Recalled));
+        Bind<SCLeagueChangeRank>(MsgDef.SCLeagueChangeRank, static reply =>
             EndOrder(reply.result, reply.errorCode, rankErrors, Model.changeRankType)
         );
     }
-
-    void On<T>(int id, Action<T> handler) => Bind(id, message => handler((T)message));
 
     static void OnInit(SCLeagueInit push)
     {

@@ -29,7 +29,10 @@ public class AllianceMemberItemScript : Component
     static string? LampOf(AllianceMemberInfo member)
     {
         var own = AllianceModel.Instance.MyAllianceData;
-        if (member.AllianceId != own.AllianceInfo.Id || ApplicationModel.Instance.GetSwitch("league_online_state_special_control") == "1")
+        if (
+            member.AllianceId != own.AllianceInfo.Id
+            || ApplicationModel.Instance.GetSwitch(SwitchConstants.LEAGUE_ONLINE_STATE_SPECIAL_CONTROL) == "1"
+        )
             return null;
         return own.IsOnline(member.Id) ? "Ui_alliance war_frame_023" : "Ui_alliance war_frame_022";
     }

@@ -5,8 +5,16 @@ public class OwnAllianceData : AllianceData
     HashSet<long> online = [];
     int unreadChat;
 
-    public OwnAllianceData() =>
+    public OwnAllianceData()
+    {
+        Hunt = new(this);
+        War = new(AllianceInfo);
         NotificationManager.Instance.Follow(ApplicationCMD.ALLIANCE_CHAT_RED, count => SetAllianceChatRedDot((int)count!));
+    }
+
+    public AllianceTitanData Hunt { get; }
+
+    public AllianceWarData War { get; }
 
     /// <summary>An empty record, without a rank, while he is no member.</summary>
     public AllianceMemberInfo AllianceSelfInfo => AllianceMemberInfoDict.GetValueOrDefault(PlayerModel.Instance.ID) ?? new();
@@ -24,6 +32,7 @@ public class OwnAllianceData : AllianceData
         Replace(message.leagueInfo, message.members);
         requests.Clear();
         AddRequests(message.requests);
+        Hunt.SetAllianceTitanData(message.bossInfo);
         SetMemberRequestRedDot();
     }
 
@@ -36,6 +45,8 @@ public class OwnAllianceData : AllianceData
         AddRequests(update.requestAdd);
         foreach (var id in update.requestDel)
             requests.Remove(id);
+        if (update.bossInfo != null)
+            Hunt.SetAllianceTitanData(update.bossInfo);
         if (update.needUpdateOnline)
             online = [.. update.onlineMember];
         SetMemberRequestRedDot();
@@ -46,6 +57,8 @@ public class OwnAllianceData : AllianceData
         Replace(null, []);
         requests.Clear();
         online.Clear();
+        Hunt.SetAllianceTitanData(null);
+        War.Init(new());
         RedDotManager.Instance.SetPoint(RedDotType.AllianceMeeageChat, 0, 0);
         SetAllianceChatRedDot(0);
     }

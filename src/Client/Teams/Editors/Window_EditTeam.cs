@@ -134,7 +134,9 @@ public partial class Window_EditTeam : BattleTeamEditor
 
     void initUIForType()
     {
-        title.SetI18N(CampaignLevel?.name ?? EventLevel?.name ?? "UI_Window_EditTeamScript_04");
+        title.SetI18N(
+            Kind == FromAllianceTitan ? "titan_hunt_title" : CampaignLevel?.name ?? EventLevel?.name ?? "UI_Window_EditTeamScript_04"
+        );
         Rect_Tok.SetActive(HasFight);
         fight.SceneObject.SetActive(HasFight);
         fight.Ready(isFree: Kind == FromNewbieQuest || GuideManager.Instance is { IsGuide: true, IsAccwiz: false });

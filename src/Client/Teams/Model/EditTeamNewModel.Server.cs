@@ -60,10 +60,13 @@ public partial class EditTeamNewModel
 
     public void SCSaveTeam(SCSaveTeam message)
     {
-        if (message.result)
-            NotificationManager.Instance.Notify(ApplicationCMD.EDITTEAM_CLOSE_UI);
-        else
+        if (!message.result)
+        {
             Dialogs.Toast("team_not_saved");
+            return;
+        }
+        AllianceModel.Instance.War.UpdateWarRedPoint();
+        NotificationManager.Instance.Notify(ApplicationCMD.EDITTEAM_CLOSE_UI);
     }
 
     static void ShowBuyingIsClosed() => Dialogs.TellClosed(static () => WindowManager.HideWindow(WindowType.Window_EditTeam));

@@ -150,7 +150,7 @@ public static class BattleExits
     {
         if (!IsFled && AllianceModel.Instance.HasLeague)
         {
-            AllianceModel.Instance.SetAllianceTitanBattleResult(reply);
+            AllianceModel.Instance.Hunt.BattleResult = reply;
             WindowManager.ShowWindow(WindowType.Window_AllianceTitanHuntResult, WindowType.Window_AllianceTitanHuntResult);
         }
 

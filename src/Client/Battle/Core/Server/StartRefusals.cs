@@ -30,7 +30,7 @@ public static class StartRefusals
 
     public static void TellOfWar(int errorCode, bool isOtherVersion)
     {
-        if (isOtherVersion && AllianceModel.Instance.CurAtkWarMemberName is { } defender)
+        if (isOtherVersion && AllianceModel.Instance.CurAtkWarMemberInfo?.Look.Name is { } defender)
         {
             Dialogs.Toast("alliance_war_diff_version_tips", defender);
             return;

@@ -15,6 +15,17 @@ public class Screen_WorldMapScript() : WorldMapScreen(Season.S1)
     {
         base.OnInit();
         BindButton("Rect_MapRoot/Rect_MapList/ChapterItem0/ImageButton", OnClickChapterItem);
+        // The titan stands before the chapters, which were added behind it.
+        var titan = Bind<Transform>("Rect_MapRoot/Rect_MapList/BossItem");
+        titan.SiblingIndex = titan.Parent!.ChildCount - 1;
+    }
+
+    protected override void OnOpen()
+    {
+        base.OnOpen();
+        WhileOpen.Add(ApplicationCMD.WorldMapMoveToTitan, () =>
+            MoveTo(-Bind<Transform>("Rect_MapRoot/Rect_MapList/BossItem").AnchoredPosition * Rect_MapRoot.LocalScale.X)
+        );
     }
 
     protected override void OnClose()
@@ -27,6 +38,7 @@ public class Screen_WorldMapScript() : WorldMapScreen(Season.S1)
     {
         base.SetChapterAlpha(value, play, duration);
         Bind<SceneObject>("Rect_MapRoot/Rect_MapList/ChapterItem0").SetActive(value == 1);
+        Bind<SceneObject>("Rect_MapRoot/Rect_MapList/BossItem").SetActive(value == 1);
     }
 
     static void OnClickChapterItem() => NotificationManager.Instance.Notify(ApplicationCMD.OPEN_HOME_SCHOOL);

@@ -8,7 +8,7 @@ public class RankingRow : Component
     public Text mAllianceNameText = null!;
     public Text mScoreText = null!;
 
-    Window_RaidPlayerInfo.Param profile;
+    Action? tapped;
 
     /// <summary>The ground of a row that is, or isn't, the player's own.</summary>
     public static void SetGround(Image ground, bool isOwn) =>
@@ -16,10 +16,13 @@ public class RankingRow : Component
 
     /// <param name="score">As it is shown.</param>
     /// <param name="profile">What a tap opens; its target is the player of this row.</param>
-    public void Show(int place, PlayerLook player, string score, Window_RaidPlayerInfo.Param profile)
+    public void Show(int place, PlayerLook player, string score, Window_RaidPlayerInfo.Param profile) =>
+        Show(place, player, score, profile.targetId, () => Window_RaidPlayerInfo.Open(profile));
+
+    public void Show(int place, PlayerLook player, string score, long playerId, Action onTap)
     {
-        this.profile = profile;
-        var isOwn = profile.targetId == PlayerModel.Instance.ID;
+        tapped = onTap;
+        var isOwn = playerId == PlayerModel.Instance.ID;
         SetGround(mItemBg, isOwn);
         rank.Show(place);
         badge.Show(player);
@@ -30,7 +33,7 @@ public class RankingRow : Component
         mAllianceNameText.Color = isOwn ? UIColor.green1 : UIColor.blue1;
     }
 
-    protected override void OnCreate() => GetComponent<GameButton>()!.onEnableClick.Add(() => Window_RaidPlayerInfo.Open(profile));
+    protected override void OnCreate() => GetComponent<GameButton>()!.onEnableClick.Add(() => tapped?.Invoke());
 
     static void Write(Text label, string? name, int whenShort, int whenLonger)
     {

@@ -1,0 +1,6 @@
+public enum CampType
+{
+    None,
+    Own,
+    Enemy,
+}

@@ -1,0 +1,39 @@
+/// <summary>A fighter of either side with his defence. Its data is his <see cref="WarMemberInfo"/>.</summary>
+public class Window_AllianceWarPlayerInfoScript : MembersDialog
+{
+    WarMemberInfo Member => (WarMemberInfo)Data!;
+
+    protected override void bindingData() => BindButton("Panel/GameButton_Ok", GoBack);
+
+    protected override void OnOpen()
+    {
+        base.OnOpen();
+        WhileOpen.Add(ApplicationCMD.AllianceWarCanAttackTarget, answer =>
+        {
+            if (answer is SCCanAttackTarget reply && reply.targetId == Member.Id)
+                Bind<SceneObject>("Panel/Text_Prompt").SetActive(!reply.result);
+        });
+    }
+
+    protected override void initUI()
+    {
+        var plate = Bind<ProfilePlate>("Panel/Plate");
+        plate.Show(Member.Look);
+        plate.SetNote(TextOf(Member.IsOnline ? "alliance_war_player_online" : "alliance_war_player_offline"));
+
+        var party = Member.Side.Party;
+        var joined = TimeHelper.GetDateText3(TimeHelper.JavaLongTimeToDateTime(Member.JoinTime));
+        Bind<AllianceBanner>("Panel/Alliance/Banner").Show(party.IconBgId, party.IconId);
+        Bind<Text>("Panel/Alliance/Name").Content = PlayerText.Plain(party.Name);
+        Bind<Text>("Panel/Alliance/MemberType").Content = AllianceModel.RankName(Member.Type);
+        Bind<Text>("Panel/Alliance/JoinTime").SetI18N("player_info_alliance_join_desc_001", joined);
+
+        Bind<Text>("Panel/Power/num").Content = $"{Member.TeamPower}";
+        Bind<Text>("Panel/Points/Available").SetI18N("alliance_war_player_score_001", Member.CurrentPoint);
+        Bind<Text>("Panel/Points/Bonus").SetI18N("alliance_war_player_score_002", Member.BonusPoint);
+        WarHeroCard.ShowTeam(Bind<Transform>("Panel/Heroes"), Member);
+        Bind<SceneObject>("Panel/Text_Empty").SetActive(Member.WarHeroInfos.Count == 0);
+        Bind<SceneObject>("Panel/Text_Prompt").SetActive(false);
+        Model.CSCanAttackTarget(Member.Id);
+    }
+}
