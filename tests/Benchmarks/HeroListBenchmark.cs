@@ -23,12 +23,14 @@ public class HeroListBenchmark
         EngineLoop.Reset();
         surface = SKSurface.CreateNull(1080, 1920);
         EngineLoop.Draw += () => painter.DrawScene(surface.Canvas, 1080, 1920);
+        ComponentTypes.Add(typeof(HeroModel).Assembly);
         var paths = CPathManager.Instance;
         paths.InitPath(null);
         ResourcesManager.instance.Init(LoadAssetMode.LocalAssetBundle, paths.innerResourcesPath, paths.outerResourcesPath, 30);
         ConfFact.Register();
         new SceneObject("UIRoot").AddComponent<Canvas>().SceneObject.AddComponent<CanvasScaler>();
         LayerManager.Initialize();
+        _ = new WindowController();
         layer = LayerManager.GetLayerContainer(LayerType.TipLayer)!;
         HeroModel.Instance.Load([], []);
         for (var id = 1; id <= Heroes; id++)
