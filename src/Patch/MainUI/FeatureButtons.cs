@@ -54,6 +54,9 @@ sealed class FeatureButtons : IHudPart
         events.Add(ApplicationCMD.CheckMainUIFunctionBtnOpen, Refresh);
         events.Add(ApplicationCMD.SERVER_SWITCH_UPDATE, Refresh);
         events.Add(ApplicationCMD.QUEST_ADD, Refresh);
+        events.Add(ApplicationCMD.UPDATE_SUMMON_DATA, RefreshSummon);
+        events.Add(ApplicationCMD.MAIN_UI_BUTTON_SUMMON_NEW_MARK, RefreshSummon);
+        events.Add(ApplicationCMD.SCItemChange, RefreshSummon);
     }
 
     public void Refresh()
@@ -62,6 +65,7 @@ sealed class FeatureButtons : IHudPart
             button.Alpha = isOpen() ? 1 : ClosedAlpha;
         Button("Rect_Left/Button_ChapterTask").SceneObject.SetActive(ApplicationModel.Instance.ChapterMissionSwitch);
         Button("Rect_Right/Button_SignIn").SceneObject.SetActive(ApplicationModel.Instance.OpenSignIn);
+        RefreshSummon();
         var isHome = Windows_MainUIScript.IsHome;
         worldIcon.Sprite = AssetManager.Instance.LoadSpriteItem(
             IconType.MainUI,
@@ -85,6 +89,12 @@ sealed class FeatureButtons : IHudPart
             JumpManager.Instance.EnterMapScreen(isMask: true, chapterId: 0, isEffect: false);
         else
             JumpManager.Instance.EnterHomeScreen(isMask: true, isHideAllWindow: true);
+    }
+
+    void RefreshSummon()
+    {
+        SummonModel.Instance.RefreshRedDot();
+        hud.Bind<SceneObject>("Rect_Bottom/Button_Summon/NewMark").SetActive(SummonModel.Instance.GetNewSummonCount() > 0);
     }
 
     GameButton Button(string path) => hud.Bind<GameButton>(path);

@@ -88,6 +88,12 @@ public class Window_ArtifactInfoScript : DialogWindow
         WhileOpen.Add(ApplicationCMD.SCEquipmentUpgrade, answer => ShowGrown(((SCEquipmentUpgrade)answer!).upgradeEquip));
     }
 
+    protected override void OnClose()
+    {
+        base.OnClose();
+        NotificationManager.Instance.Notify(ApplicationCMD.CLOSE_SUMMON_CHECK);
+    }
+
     protected override void initUI()
     {
         m_ArtifactData = param.ArtifactData ?? new();

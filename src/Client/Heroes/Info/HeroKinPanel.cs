@@ -1,8 +1,6 @@
 /// <summary>What a hero belongs to and what he resists: a badge each, which a tap explains.</summary>
 public class HeroKinPanel : Component
 {
-    const string Bullet = "\n· ";
-
     public GameButton GameButton_HeroClass = null!;
     public GameButton GameButton_HeroFamily = null!;
     public GameButton GameButton_HeroRealm = null!;
@@ -35,8 +33,8 @@ public class HeroKinPanel : Component
     protected override void OnCreate()
     {
         GameButton_HeroClass.onEnableClick.Add(onHandleHeroClassTip);
-        GameButton_HeroFamily.onEnableClick.Add(onHandleHeroFamilyTip);
-        GameButton_HeroRealm.onEnableClick.Add(onHandleHeroRealmTip);
+        GameButton_HeroFamily.onEnableClick.Add(() => KinBadge.Of(Family)!.Explain(KinTipAt));
+        GameButton_HeroRealm.onEnableClick.Add(() => KinBadge.Of(Realm)!.Explain(KinTipAt));
         GameButton_HeroResist.onEnableClick.Add(() => TipManager.ShowBigCommonTip(Resistance!.name, Resisted!.impactDes, ResistTipAt));
     }
 
@@ -47,9 +45,6 @@ public class HeroKinPanel : Component
         badge.Transform.Bind<Text>("Text").SetI18N(nameKey);
     }
 
-    static string Listed(params string[] keys) =>
-        string.Concat(keys.Where(static key => key != "").Select(static key => Bullet + TextOf(key)));
-
     void onHandleHeroClassTip()
     {
         var text = $"{TextOf(hero.ConfClass!.description)}\n\n{TextOf("ui_tips_content_class")}";
@@ -57,14 +52,4 @@ public class HeroKinPanel : Component
             text += $"\n\n{TextOf("ui_tips_content_talent")}";
         TipManager.ShowBigCommonTip(hero.ConfClass.name, text, KinTipAt);
     }
-
-    void onHandleHeroFamilyTip()
-    {
-        var family = Family!;
-        var text = $"{TextOf("family_tip_description")}\n\n{TextOf(family.bonusDes2)}\n{Listed(family.bonus1, family.bonus2)}";
-        TipManager.ShowFamilyTip(family.name, text, KinTipAt);
-    }
-
-    void onHandleHeroRealmTip() =>
-        TipManager.ShowFamilyTip(Realm!.name, $"{TextOf("realm_tip_description")}\n{Listed(Realm.bonus)}", KinTipAt);
 }

@@ -1,8 +1,6 @@
-/// <summary>One flying icon: it waits for its turn, flies along a curve, and tells what it brought.</summary>
-public class ResourceHarvestItem : Component
+/// <summary>A flying resource, which tells what it brought when it lands.</summary>
+public class ResourceHarvestItem : FlyingIcon
 {
-    const int bezierMaxPoint = 30;
-    const float StepSeconds = 0.02f;
     const float Pause = 0.08f;
     const float PauseBetweenPlaces = 0.1f;
 
@@ -14,19 +12,22 @@ public class ResourceHarvestItem : Component
     Vector3 startOffset;
     Vector3 _startPos;
     Vector3 _endPos;
-    Vector3 bezierOffset;
-    double delayTime;
     int amount;
     int index;
     int showCount;
-    int bezierIndex;
     eHarvestType harvestType;
     Action? callback;
     Action? totalCallback;
 
-    public Vector3 StartPos => startTf != null ? startTf.Position + startOffset : _startPos;
+    /// <summary>Where all icons fly. The home screen makes it.</summary>
+    public static Transform? Container =>
+        LayerManager.GetLayerContainer(LayerType.ScreenLayer)?.Find("ScreenContainer/ResourceHarveContainer");
 
-    public Vector3 EndPos => target != null ? target.Position : _endPos;
+    public override Vector3 StartPos => startTf != null ? startTf.Position + startOffset : _startPos;
+
+    public override Vector3 EndPos => target != null ? target.Position : _endPos;
+
+    protected override SceneObject Picture => iconImage.SceneObject;
 
     /// <summary>An idle icon in the home screen's container, or null when there is none.</summary>
     public static ResourceHarvestItem? Get()
@@ -38,7 +39,7 @@ public class ResourceHarvestItem : Component
             idle.SetActive(true);
             return idle.GetComponent<ResourceHarvestItem>();
         }
-        var container = LayerManager.GetLayerContainer(LayerType.ScreenLayer)?.Find("ScreenContainer/ResourceHarveContainer");
+        var container = Container;
         if (
             container == null
             || AssetManager.Instance.LoadOneAssetItemWithPathAndExt<SceneObject>(
@@ -96,25 +97,7 @@ public class ResourceHarvestItem : Component
         TakeOff(index * PauseBetweenPlaces);
     }
 
-    public static Vector3 GetBezier2Pos(Vector3 p0, Vector3 p1, Vector3 p2, float t) =>
-        (1 - t) * (1 - t) * p0 + 2 * t * (1 - t) * p1 + t * t * p2;
-
     protected override void OnCreate() => iconImage = Transform.Bind<Image>("Icon");
-
-    protected override void OnLateUpdate()
-    {
-        var flies = Clock.RealTime >= delayTime;
-        iconImage.SceneObject.SetActive(flies);
-        if (!flies)
-            Transform.Position = StartPos;
-        else if (bezierIndex > bezierMaxPoint)
-            Land();
-        else
-        {
-            Transform.Position = GetBezier2Pos(StartPos, StartPos + bezierOffset, EndPos, (float)bezierIndex / bezierMaxPoint);
-            bezierIndex += Math.Max(1, (int)(Clock.UnscaledDelta / StepSeconds));
-        }
-    }
 
     static (eHarvestType, IconType, string) LookOf(eHarvestTarget type) =>
         type switch
@@ -133,15 +116,7 @@ public class ResourceHarvestItem : Component
             _ => (eHarvestType.Food, IconType.Token, "icon_resource_food"),
         };
 
-    void TakeOff(float delay)
-    {
-        Transform.Position = StartPos;
-        bezierIndex = 0;
-        bezierOffset = new(Random.Shared.NextSingle() * 2 - 1, 1, 0);
-        delayTime = Clock.RealTime + delay;
-    }
-
-    void Land()
+    protected override void Land()
     {
         if (target != null)
         {

@@ -1,8 +1,6 @@
 /// <summary>The reward of a summoning chest, a gift, a video and the like.</summary>
 public class Window_SummonBoxGetReward : RewardWindow
 {
-    const int LemuriaChest = 8;
-
     Action? ok;
 
     protected override string Title =>
@@ -14,7 +12,7 @@ public class Window_SummonBoxGetReward : RewardWindow
                 "video_panel_title_001"
             ),
             FromType.FROM_SevenDaily => TextOf("signIn7_14"),
-            _ when SummonModel.Instance.CurSummonType == LemuriaChest => TextOf("bonus_ascension_material_chest_txt"),
+            _ when SummonModel.Instance.CurSummonType == SummonTypeEnum.Lemuria_S3 => TextOf("bonus_ascension_material_chest_txt"),
             _ => TextOf("summon_reward_title_001"),
         };
 

@@ -27,7 +27,7 @@ public class ShopGemsItemScript : Component
             titleImg.SetSprite(IconType.Shop, package.labelColor);
         }
         discountText.SceneObject.SetActive(package.discount > 0);
-        discountText.SetI18N("shop_recharge_gems_more_001", package.discount);
+        discountText.SetI18N("shop_recharge_gems_more_001", $"+{package.discount}");
     }
 
     protected override void OnCreate() => payBtn.onEnableClick.Add(OnPayEvent);

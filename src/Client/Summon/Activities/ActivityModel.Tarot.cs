@@ -58,6 +58,8 @@ public partial class ActivityModel
 
     public bool TarotSwitch => ApplicationModel.Instance.GetSwitch(SwitchConstants.ACTIVITY_TAROT_FUNCTION_CLOSE) == "0";
 
+    public bool IsTarotOn => TarotSwitch && tarotEndTime / 1000 > Now;
+
     public bool TarotCanFlop() => tarotState != TarotState.Start || gainKeyNum > 0;
 
     public bool TarotCanAd() => currentPlayAdvertCount < sumPlayAdvertCount && tarotAdEndTime / 1000 - Now < 1;

@@ -18,13 +18,21 @@ sealed class GameSystem : Domain
 
     public override void Enter(Player player)
     {
-        player.Send(
-            new SCGameSwitchList
-            {
-                switchs = Switches.Select(pair => new DGameSwitch { switchKey = pair.Key, switchValue = pair.Value }).ToList(),
-            }
-        );
+        SendSwitches(player);
         player.Send(new SCAbTestInit());
         player.Send(new SCMopubAdInit());
+    }
+
+    public override void NewDay(Player player) => SendSwitches(player);
+
+    static void SendSwitches(Player player)
+    {
+        var today = new Dictionary<string, string>(Switches)
+        {
+            ["year_hero_summon_close"] = SummonCalendar.IsYearHeroAway(player.World.Now) ? "1" : "0",
+        };
+        player.Send(
+            new SCGameSwitchList { switchs = [.. today.Select(pair => new DGameSwitch { switchKey = pair.Key, switchValue = pair.Value })] }
+        );
     }
 }

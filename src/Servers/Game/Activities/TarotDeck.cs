@@ -43,13 +43,17 @@ static class TarotDeck
                     items = [.. group.Select(Describe)],
                 }),
             ],
-            flopConf =
-            [
-                new() { flopType = KeysForAdverts, flopCount = Adverts },
-                new() { flopType = KeysForGems, flopCount = GemTasks.Count },
-            ],
+            flopConf = [.. WaysToKeys()],
             diamondTaskConf = [.. GemTasks.Select((gems, i) => new DActiveDiamondTaskConf { taskSn = i + 1, count = gems })],
         };
+
+    /// <summary>Where adverts stand alone, the client shows no gem tasks.</summary>
+    static IEnumerable<DActiveFlopConf> WaysToKeys()
+    {
+        yield return new() { flopType = KeysForAdverts, flopCount = Adverts };
+        if (GemTasks.Count > 0)
+            yield return new() { flopType = KeysForGems, flopCount = GemTasks.Count };
+    }
 
     static int CardsOf(int group) => Constants.Numbers("TAROT_SELECT_COUNTS").ElementAtOrDefault(group - 1);
 

@@ -11,6 +11,9 @@ sealed class SummonState
     /// <summary>Pulls towards the chests, by the chest's number.</summary>
     [ProtoMember(2)]
     public List<Tally> Pulls { get; } = [];
+
+    [ProtoMember(3)]
+    public List<EarnedChests> Earned { get; } = [];
 }
 
 /// <summary>The free pulls that a player has left in a pool.</summary>

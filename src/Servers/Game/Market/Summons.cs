@@ -5,9 +5,6 @@ sealed class Summons : Domain
 {
     const int Free = 1;
     const int WithTokens = 2;
-    const int HeroResult = 0;
-    const int TroopResult = 1;
-    const int ArtifactResult = 2;
     const int ArtifactPool = 6;
 
     public Summons()
@@ -17,21 +14,56 @@ sealed class Summons : Domain
         On<CSSummonOpenSignBox>((player, request) => OpenChest(player, request.sign));
     }
 
-    public override void Enter(Player player) =>
-        player.Send(new SCSummonInfo { summons = OpenPools().ConvertAll(pool => StateOf(player, pool)) });
+    /// <summary>A new VIP needn't wait a day for his further free pulls.</summary>
+    public static void AddFreePulls(Player player, int count)
+    {
+        foreach (var pool in OpenPools(player).Where(pool => pool.canFree))
+        {
+            var free = FreePullsOf(player, pool);
+            free.Left = Math.Min(free.Left + count, MostFreePulls(player, pool));
+        }
+        player.SendAfterUpdates(StateOf(player));
+    }
 
-    static List<ConfSummonGroups> OpenPools() => ConfSummonGroups.array.FindAll(pool => pool.startTime.Length == 0);
+    public override void Enter(Player player) => player.Send(StateOf(player));
+
+    public override void NewDay(Player player) => Enter(player);
+
+    /// <summary>No window asks when its countdown ends.</summary>
+    public override void Tick(Player player)
+    {
+        var now = player.World.Now;
+        if (player.Get<SummonState>().Free.Exists(free => free.Left == 0 && free.Next > 0 && free.Next <= now && IsOpen(free.Pool)))
+            Enter(player);
+
+        bool IsOpen(int sn) => OpenPools(player).Exists(pool => pool.sn == sn && pool.canFree);
+    }
+
+    static List<ConfSummonGroups> OpenPools(Player player) => SummonCalendar.OpenPools(player.World.Now);
+
+    static SCSummonInfo StateOf(Player player) =>
+        new()
+        {
+            summons = OpenPools(player).ConvertAll(pool => StateOf(player, pool)),
+            monthHeroSn = SummonCalendar.MonthHero(player.World.Now)?.sn ?? 0,
+        };
 
     static DSummonInfo StateOf(Player player, ConfSummonGroups pool)
     {
+        var now = player.World.Now;
         var free = FreePullsOf(player, pool);
+        var chest = new PullChest(player, pool);
         return new DSummonInfo
         {
             summonSn = pool.sn,
             canFree = free.Left > 0,
-            nextFreeSummonTime = free.Left > 0 ? 0 : Math.Max(0, free.Next - player.World.Now),
+            nextFreeSummonTime = free.Left > 0 ? 0 : Math.Max(0, free.Next - now),
             leftFreeTimes = free.Left,
-            signBoxTimes = CountOf(player, pool.sign).Count,
+            leftTime = pool.startTime == "" ? 0 : SummonCalendar.RoundOf(pool, now).End - now,
+            signBoxTimes = chest.Pulls,
+            epicBoxCdTime = chest.CoolDown,
+            leftAtlasBoxs = pool.mutex == PullChest.AtlanPool ? chest.Left : 0,
+            leftLemuriaBoxs = pool.mutex == PullChest.LemuriaPool ? chest.Left : 0,
         };
     }
 
@@ -40,28 +72,34 @@ sealed class Summons : Domain
     /// </summary>
     void Pull(Player player, int sn, int way)
     {
-        if (OpenPools().Find(candidate => candidate.sn == sn) is not { } pool || !Pay(player, pool, way, out var pulls))
+        if (OpenPools(player).Find(candidate => candidate.sn == sn) is not { } pool || !Pay(player, pool, way, out var pulls))
         {
             Enter(player);
             return;
         }
-        var results = Enumerable.Range(0, pulls).Select(_ => Draw(pool)).Where(bonus => bonus.amountType > 0).ToList();
+        var monthHero = SummonCalendar.MonthHero(player.World.Now)?.heroId ?? 0;
+        var results = Enumerable
+            .Range(0, pulls)
+            .Select(_ => SummonDraw.Draw(pool, monthHero))
+            .Where(bonus => bonus.amountType > 0)
+            .ToList();
         var reward = new DDropInfo();
         foreach (var bonus in results)
             reward.Add(
                 bonus.type switch
                 {
-                    HeroResult => Rewards.HeroKind,
-                    TroopResult => Rewards.TroopKind,
+                    SummonDraw.HeroResult => Rewards.HeroKind,
+                    SummonDraw.TroopResult => Rewards.TroopKind,
                     _ => Rewards.ArtifactKind,
                 },
                 bonus.amountType,
                 1
             );
         Rewards.Grant(player, reward, pool.mutex == ArtifactPool ? RewardSource.ArtifactSummon : RewardSource.Summon);
-        CountOf(player, pool.sign).Count += pulls;
+        new PullChest(player, pool).Count(pulls);
         Progress.Count(player, Deed.Summoned, pool.mutex, pulls);
-        player.Send(new SCSummonHero { result = results, freeSummonTime = StateOf(player, pool).nextFreeSummonTime });
+        var untilFree = OpenPools(player).Find(open => open.canFree) is { } free ? StateOf(player, free).nextFreeSummonTime : 0;
+        player.Send(new SCSummonHero { result = results, freeSummonTime = untilFree });
     }
 
     static bool Pay(Player player, ConfSummonGroups pool, int way, out int pulls)
@@ -86,56 +124,14 @@ sealed class Summons : Domain
         return true;
     }
 
-    static DBonus Draw(ConfSummonGroups pool)
-    {
-        var sort = Dice.Pick([HeroResult, TroopResult, ArtifactResult], kind => kind switch
-            {
-                HeroResult => WeightOf(pool.groupId, pool.groupWeight),
-                TroopResult => WeightOf(pool.troopGroupId, pool.troopGroupWeight),
-                _ => WeightOf(pool.artifactGroupId, pool.artifactGroupWeight),
-            });
-        return new DBonus
-        {
-            type = sort,
-            amount = 1,
-            amountType = sort switch
-            {
-                HeroResult => DrawHero(pool.groupId),
-                TroopResult => DrawTroop(pool.troopGroupId),
-                _ => DrawArtifact(pool.artifactGroupId),
-            },
-        };
-    }
-
-    static int WeightOf(int group, int weight) => group <= 0 ? 0 : Math.Max(1, weight);
-
-    static int DrawHero(int group)
-    {
-        var type = Dice.Pick(ConfDropGroups.array.FindAll(row => row.groupId == group), row => row.weight)?.typeId;
-        return Dice.Pick(ConfDropHeros.array.FindAll(row => row.typeId == type), row => row.weight)?.heroId ?? 0;
-    }
-
-    static int DrawTroop(int group)
-    {
-        var type = Dice.Pick(ConfDropTroopGroups.array.FindAll(row => row.groupId == group), row => row.weight)?.typeId;
-        return Dice.Pick(ConfDropTroops.array.FindAll(row => row.typeId == type), row => row.weight)?.troopId ?? 0;
-    }
-
-    static int DrawArtifact(int group)
-    {
-        var type = Dice.Pick(ConfDropArtifactGroups.array.FindAll(row => row.groupId == group), row => row.weight)?.typeId;
-        return Dice.Pick(ConfDropArtifacts.array.FindAll(row => row.typeId == type), row => row.weight)?.artifactId ?? 0;
-    }
-
     void OpenChest(Player player, int sign)
     {
-        var pool = OpenPools().Find(candidate => candidate.sign == sign && candidate.getGiftNum > 0);
-        if (pool == null || CountOf(player, sign).Count < pool.getGiftNum)
+        var pool = OpenPools(player).Find(candidate => candidate.sign == sign && candidate.getGiftNum > 0);
+        if (pool == null || !new PullChest(player, pool).TakeOne())
         {
             Enter(player);
             return;
         }
-        CountOf(player, sign).Count -= pool.getGiftNum;
         player.Send(new SCSummonOpenSignBox { dropInfo = Rewards.RollAndGrant(player, pool.dropId, RewardSource.Summon) });
     }
 
@@ -146,7 +142,7 @@ sealed class Summons : Domain
         var free = all.Find(candidate => candidate.Pool == pool.sn);
         if (free == null)
             all.Add(free = new FreePulls { Pool = pool.sn });
-        var most = Math.Max(1, pool.freeTimes) + VipCards.ExtraPulls(player);
+        var most = MostFreePulls(player, pool);
         if (pool.canFree && free.Next <= player.World.Now && free.Left < most)
         {
             free.Left = most;
@@ -157,12 +153,5 @@ sealed class Summons : Domain
 
     static long Interval(ConfSummonGroups pool) => (pool.freeInterval > 0 ? pool.freeInterval : 86_400) * 1000L;
 
-    static Tally CountOf(Player player, int sign)
-    {
-        var counts = player.Get<SummonState>().Pulls;
-        var count = counts.Find(candidate => candidate.Key == sign);
-        if (count == null)
-            counts.Add(count = new Tally { Key = sign });
-        return count;
-    }
+    static int MostFreePulls(Player player, ConfSummonGroups pool) => Math.Max(1, pool.freeTimes) + VipCards.ExtraPulls(player);
 }

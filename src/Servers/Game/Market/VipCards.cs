@@ -23,9 +23,11 @@ sealed class VipCards : Seller
     public override DDropInfo HandOver(Player player, ConfRechargePackage package)
     {
         var human = player.Human;
+        var pullsBefore = ExtraPulls(player);
         human.vipExpireTime = Math.Max(player.World.Now, human.vipExpireTime) + ConfVIP.Get(package.sn)!.days * Time.Day;
         Buildings.AnnounceHiredBuilder(player);
         human.vipSn = package.sn;
+        Summons.AddFreePulls(player, ExtraPulls(player) - pullsBefore);
         return Rewards.Roll(package.dropId);
     }
 

@@ -20,6 +20,7 @@ public static class LinkCheck
             if (lines[i].Length > 0 && lines[i][0] != '#')
                 build.Problems.Guard(() => Follow(build, tables, lines[number - 1], file, number));
         }
+        SummonCheck.Run(build, tables);
     }
 
     static void Follow(ContentBuild build, TableSet tables, string line, string file, int number)

@@ -123,7 +123,7 @@ public static class RuleCheck
         }
     }
 
-    static bool RecursAfterItsEnd(Row scheduled) =>
+    internal static bool RecursAfterItsEnd(Row scheduled) =>
         scheduled.Text("startTime").Split('/') is [string first, string cycle]
         && int.TryParse(first, out int start)
         && int.TryParse(cycle, out int days)

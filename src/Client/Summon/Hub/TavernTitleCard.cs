@@ -1,0 +1,2 @@
+/// <summary>The title card of the tavern, with its guest of honour.</summary>
+public class TavernTitleCard : PoolTitleCard;

@@ -1,0 +1,98 @@
+/// <summary>The hub: a title card, and a card for each pool that is open.</summary>
+public class Window_Summon : BoundWindow
+{
+    /// <param name="CloseAc">Runs after the close button.</param>
+    /// <param name="NoRequest">The pools are known well enough.</param>
+    public readonly record struct Param(Action? CloseAc = null, bool IsHomeScreenEnter = false, bool NoRequest = false);
+
+    const float RequestDelay = 0.5f;
+    const float WheelStep = 120;
+
+    ListView list = null!;
+    AtlanTitleCard atlanCard = null!;
+    YearCardObj yearCard = null!;
+    TavernTitleCard tavernCard = null!;
+    MonthCardObj monthCard = null!;
+
+    static SummonModel Model => SummonModel.Instance;
+
+    Param param => DataAs<Param>();
+
+    protected override bool IsFullScreen => true;
+
+    public static void Open(Param param) => WindowManager.ShowWindow(WindowType.Window_Summon, param);
+
+    protected override void bindingData()
+    {
+        BindButton("Rect_Top/GameButton_Close", OnHandleClickClose);
+        Bind<ResourcesItem>("Rect_Top/Rect_Gem").OnShopClose = () => Open(new(null, param.IsHomeScreenEnter, NoRequest: true));
+        atlanCard = Bind<AtlanTitleCard>("TopTitle/AtlantisTitleCard");
+        yearCard = Bind<YearCardObj>("TopTitle/YearTitleCard");
+        tavernCard = Bind<TavernTitleCard>("TopTitle/TavernTitleCard");
+        monthCard = Bind<MonthCardObj>("TopTitle/MonthTitleCard");
+        list = Bind<ListView>("ScrollView");
+        list.Begin(0, OnGetItemByIndex);
+    }
+
+    protected override void OnOpen()
+    {
+        base.OnOpen();
+        WhileOpen.Add(ApplicationCMD.UPDATE_SUMMON_DATA, initUI);
+        WhileOpen.Add(ApplicationCMD.SERVER_SWITCH_UPDATE, ShowTopItem);
+        if (!param.NoRequest && !GuideDataManager.IsUseLocalData)
+            EngineUtil.SetTimeOut(RequestDelay, SummonModel.RequestInfo);
+    }
+
+    protected override void initUI()
+    {
+        ShowTopItem();
+        var count = Model.Pools.Count;
+        var guide = GuideManager.Instance;
+        list.SetCount(count, keepPlace: true);
+        if (guide.Id is GuideId.Guide_120003 or GuideId.Guide_1051003)
+            list.ShowFrom(count - 1);
+        else if (guide.Id == GuideId.Guide_160003)
+            list.ShowFrom(count - 3);
+        list.Vertical = !guide.IsGuide;
+        list.WheelStep = guide.IsGuide ? 0 : WheelStep;
+    }
+
+    protected override void OnClose()
+    {
+        base.OnClose();
+        GuideManager.Instance.Remove(GuideId.Guide_120003);
+        GuideManager.Instance.Remove(GuideId.Guide_1051003);
+        GuideManager.Instance.Remove(GuideId.Guide_160003);
+        MessageQueueManager.Instance.CheckMessageQueue(Id);
+    }
+
+    void ShowTopItem()
+    {
+        var top = Model.TopSummonInfo is { } record ? SummonModel.RowOf(record) : null;
+        TitleCard shown =
+            top?.Kind() == SummonTypeEnum.Atlan_Northland ? atlanCard
+            : YearCardObj.Running != null ? yearCard
+            : top?.Kind() == SummonTypeEnum.Tavern_S2 ? tavernCard
+            : monthCard;
+        foreach (var card in new TitleCard[] { atlanCard, yearCard, tavernCard, monthCard })
+            card.SceneObject.SetActive(card == shown);
+        shown.Init(top);
+        var relation = ConfHero.Get(Model.MonthHero?.heroId ?? 0)?.relation ?? 1;
+        Bind<SummonCardEffect>("Rect_Top/BgEffectPos").Show(SummonFrameColor.GetSummonTextEffectPath(relation));
+    }
+
+    ListItem? OnGetItemByIndex(ListView view, int index)
+    {
+        if (index >= Model.Pools.Count)
+            return null;
+        var item = view.Take("Item");
+        item.GetComponent<SummonListItem>()!.Init(Model.Pools[index]);
+        return item;
+    }
+
+    void OnHandleClickClose()
+    {
+        Model.RefreshRedDot();
+        CloseAndRun(param.CloseAc);
+    }
+}

@@ -1,0 +1,27 @@
+/// <summary>The hero of the year.</summary>
+public class YearCardObj : HeroTitleCard
+{
+    /// <summary>Null outside her year, and while the server has switched her off.</summary>
+    public static ConfYearHero? Running =>
+        ApplicationModel.Instance.YearHeroSummonClose
+        && ConfYearHero.Get(1) is { } year
+        && OfferClock.SecondsUntil(TimeOf(year.startTime)) < 0
+        && OfferClock.SecondsUntil(TimeOf(year.endTime)) > 0
+            ? year
+            : null;
+
+    protected override OpenHeroInfoType InfoType => OpenHeroInfoType.FromSummonYear;
+
+    public override void Init(ConfSummonGroups? top)
+    {
+        base.Init(top);
+        var year = ConfYearHero.Get(1)!;
+        Show(SummonPrize.OfHero(year.heroId), year.title, year.endTime);
+        HeroImg.ShowFromSet($"SummonMonthAdd_{year.heroId}", year.cardBg);
+        HeroNameText.BottomColor = CommonUtil.GetColorFromHtml("#" + year.describeColor);
+    }
+
+    protected override void Follow(Subscriptions whileShown) => whileShown.CountDown(ShowTime);
+
+    protected override void ShowTime() => TimeText.Content = TimeLeft;
+}

@@ -1,0 +1,88 @@
+/// <summary>What a pool may give, in an endless row that moves on by itself.</summary>
+public class SummonCarousel : Follower
+{
+    const int PageCount = 10_000_000;
+    const int Middle = PageCount / 2;
+    const int StartSearch = 100;
+    const float Pause = 5;
+    const float FlingSpeed = 60;
+
+    /// <summary>What the tutorial shows in place of the pool's own heroes.</summary>
+    static readonly int[] GuideList = [5310, 5105, 5211, 4207, 4505];
+
+    ListView list = null!;
+    ConfSummonGroups pool = null!;
+    IReadOnlyList<int> showcase = [];
+    double lastMoved;
+
+    public Action<SummonPrize>? CentreChanged { get; set; }
+
+    /// <summary>While the player reads about the card in the middle.</summary>
+    public bool IsStopAutoRun { get; set; }
+
+    public SummonPrize Centred => PrizeAt(list.Nearest);
+
+    /// <param name="isStart">Picks the key to begin at.</param>
+    public void Show(ConfSummonGroups shown, Func<int, bool> isStart)
+    {
+        var isGuided = GuideManager.Instance.IsForceGuide && shown.Kind() <= SummonTypeEnum.ElementHero;
+        pool = shown;
+        showcase = isGuided ? GuideList : SummonModel.Instance.ShowcaseOf(pool);
+        IsStopAutoRun = false;
+        list = GetComponent<ListView>()!;
+        list.NearestChanged = (_, item) => OnSnapNearestChanged(item.Index);
+        list.DragEnded = OnEndDrag;
+        list.Begin(PageCount, OnGetItemByIndex, new() { SnapSpeed = 99999 });
+        var start = isGuided ? 1 : Enumerable.Range(Middle, StartSearch).FirstOrDefault(index => isStart(KeyAt(index)), Middle);
+        list.ShowFrom(start);
+        list.SnapTo(start);
+        list.FinishSnap();
+        OnSnapNearestChanged(start);
+    }
+
+    protected override void Follow(Subscriptions whileShown) =>
+        whileShown.Add(ApplicationCMD.CLOSE_SUMMON_CHECK, () => IsStopAutoRun = false);
+
+    protected override void OnLateUpdate()
+    {
+        if (list is null)
+            return;
+        list.UpdateDistances();
+        foreach (var item in list.Shown)
+            item.GetComponent<SummonCardItem>()!.Place(item.Distance);
+        if (IsStopAutoRun || list.IsDragging)
+            lastMoved = Clock.RealTime;
+        if (Clock.RealTime - lastMoved <= Pause)
+            return;
+        lastMoved = Clock.RealTime;
+        list.SnapTo(list.Nearest + 1);
+    }
+
+    int KeyAt(int index) => showcase[Math.Abs(index % showcase.Count)];
+
+    SummonPrize PrizeAt(int index) => SummonPrize.In(pool, KeyAt(index))!;
+
+    ListItem OnGetItemByIndex(ListView view, int index)
+    {
+        var item = view.Take("Item");
+        item.GetComponent<SummonCardItem>()!.Init(pool, PrizeAt(index));
+        return item;
+    }
+
+    /// <summary>Whatever moved it, finger or wheel, the pause begins anew.</summary>
+    void OnSnapNearestChanged(int index)
+    {
+        lastMoved = Clock.RealTime;
+        CentreChanged?.Invoke(PrizeAt(index));
+    }
+
+    /// <summary>A fling goes at most one card beyond the nearest.</summary>
+    void OnEndDrag()
+    {
+        if (list.Shown.FirstOrDefault(item => item.Index == list.Nearest) is not { } nearest)
+            return;
+        var speed = list.Velocity.X;
+        var isComing = speed * nearest.Distance < 0;
+        list.SnapTo(nearest.Index - (MathF.Abs(speed) < FlingSpeed || isComing ? 0 : MathF.Sign(speed)));
+    }
+}

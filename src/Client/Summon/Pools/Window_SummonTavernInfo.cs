@@ -1,0 +1,7 @@
+/// <summary>The tavern, where a secret hero may come.</summary>
+public class Window_SummonTavernInfo : PoolWindow
+{
+    protected override int OddsSections => 3;
+
+    protected override (string Title, string Text)? DetailsTip => (TextOf("summon_name_70001"), TextOf("summon_details_70001"));
+}

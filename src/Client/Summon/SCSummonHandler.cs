@@ -1,0 +1,18 @@
+using Orvex.Net;
+
+/// <summary>Hands the messages of summoning to its model.</summary>
+public class SCSummonHandler : MessageHandler
+{
+    public override void Register()
+    {
+        Bind(MsgDef.SCSummonInfo, OnSCSummonInfo);
+        Bind(MsgDef.SCSummonHero, OnSCSummonHero);
+        Bind(MsgDef.SCSummonOpenSignBox, OnSCSummonOpenSignBox);
+    }
+
+    public void OnSCSummonInfo(object message) => SummonModel.Instance.InitSummonInfo((SCSummonInfo)message);
+
+    public void OnSCSummonHero(object message) => SummonModel.Instance.InitSCSummonHero((SCSummonHero)message);
+
+    public void OnSCSummonOpenSignBox(object message) => SummonModel.Instance.InitSCSummonOpenSignBox((SCSummonOpenSignBox)message);
+}

@@ -1,0 +1,65 @@
+/// <summary>The tarot's cards in rows, however many there are. Positions count from 1, and the first lies last.</summary>
+public class TarotBoard : Component
+{
+    const float GatherTime = 0.45f;
+    const float RiffleTime = 0.9f;
+    const float DealPause = 0.07f;
+
+    public Vector2 CellSize = new(310, 350);
+
+    readonly List<TarotDrawCardItem> cards = [];
+
+    int Columns => (int)Math.Ceiling(Math.Sqrt(cards.Count));
+
+    public TarotDrawCardItem this[int pos] => cards[pos - 1];
+
+    public void Lay(int count)
+    {
+        if (count != cards.Count)
+        {
+            EngineUtil.ClearChildrenImmediate(Transform);
+            cards.Clear();
+            while (cards.Count < count)
+                cards.Add(UITemplate.Add<TarotDrawCardItem>("Window_Tarot/TarotDrawCardItem", Transform));
+        }
+        // It is laid out for three rows of three.
+        Transform.LocalScale = new(3f / Math.Max(3, Columns));
+        for (var pos = 1; pos <= count; pos++)
+            this[pos].Transform.LocalPosition = PlaceOf(pos);
+    }
+
+    /// <summary>The cards come together, are turned over and riffled, and dealt out again.</summary>
+    public Tween Shuffle()
+    {
+        var shuffle = Tween.Sequence();
+        foreach (var (index, card) in cards.Index())
+        {
+            var place = PlaceOf(index + 1);
+            var sway = (index % 2 == 0 ? 1 : -1) * (110 + 8 * index);
+            shuffle.Insert(
+                0,
+                Move(card, GatherTime, share => place * (1 - share)).SetEase(Ease.InOutCubic).OnComplete(card.SetReverseSide)
+            );
+            shuffle.Insert(
+                GatherTime,
+                Move(card, RiffleTime, share => new(sway * MathF.Sin(share * 3 * MathF.PI), 0, 0)).SetEase(Ease.Linear)
+            );
+            shuffle.Insert(
+                GatherTime + RiffleTime + index * DealPause,
+                Move(card, GatherTime, share => place * share).SetEase(Ease.OutCubic)
+            );
+        }
+        return shuffle;
+    }
+
+    static Tween Move(TarotDrawCardItem card, float seconds, Func<float, Vector3> place) =>
+        new(seconds, share => card.Transform.LocalPosition = place(share));
+
+    Vector3 PlaceOf(int pos)
+    {
+        var (row, column) = Math.DivRem(cards.Count - pos, Columns);
+        var rows = (cards.Count + Columns - 1) / Columns;
+        var inRow = Math.Min(Columns, cards.Count - row * Columns);
+        return new((column - (inRow - 1) / 2f) * CellSize.X, ((rows - 1) / 2f - row) * CellSize.Y, 0);
+    }
+}

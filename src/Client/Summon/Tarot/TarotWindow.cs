@@ -1,0 +1,38 @@
+/// <summary>What the tarot's two large windows share: the bar with the player's stores, the help, and the time that is left.</summary>
+public abstract class TarotWindow : BoundWindow
+{
+    static readonly Vector2 HelpAt = new(-120, 290);
+
+    protected static ActivityModel Model => ActivityModel.Instance;
+
+    protected override bool IsFullScreen => true;
+
+    protected virtual bool IsOver => !Model.IsTarotOn;
+
+    protected override void bindingData()
+    {
+        BindButton("Rect_Top/GameButton_Close", closeUI);
+        BindButton("Rect_Top/GameButton_Info", static () => TipManager.ShowBigCommonTip("", "UI_Window_tarot_tip_help_new", HelpAt));
+        Bind<ResourcesItem>("Rect_Top/Rect_Gem").OnShopClose = static () => Model.OpenTarot();
+    }
+
+    protected override void OnOpen()
+    {
+        base.OnOpen();
+        ShowTimes();
+        WhileOpen.Every(OfferClock.Step, SetEndTime);
+    }
+
+    protected virtual void ShowTimes() =>
+        Bind<Text>("Rect_Top/Rect_Time/Text").Content = TextOf("summon_main_panel_desc_002") + Until(Model.tarotEndTime);
+
+    protected static string Until(long end) => OfferClock.Text(Math.Max(0, OfferClock.SecondsUntil(end)));
+
+    void SetEndTime()
+    {
+        if (IsOver)
+            closeUI();
+        else
+            ShowTimes();
+    }
+}

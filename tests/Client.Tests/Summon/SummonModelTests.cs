@@ -1,0 +1,58 @@
+using msg;
+
+public sealed class SummonModelTests : ShippedContentTest
+{
+    const int Hall = 50001;
+    const int Tavern = 70001;
+
+    static SummonModel Model => SummonModel.Instance;
+
+    [Fact]
+    public void Pools_are_sorted_by_priority_and_unknown_ones_left_out()
+    {
+        Offer(10001, 40002, 12345, Hall, 40001);
+
+        Assert.Equal([Hall, 40002, 40001, 10001], Model.Pools.Select(pool => pool.summonSn));
+        Assert.Equal(Hall, Model.TopSummonInfo!.summonSn);
+    }
+
+    [Fact]
+    public void Only_offered_pools_count_as_new()
+    {
+        Offer(Hall, Tavern, 10001);
+        Model.AddToClickCache(Tavern);
+        Assert.Equal(1, Model.GetNewSummonCount());
+
+        Offer(Tavern, 10001);
+        Assert.Equal(0, Model.GetNewSummonCount());
+    }
+
+    [Fact]
+    public void Pools_that_share_a_chest_are_lowered_together()
+    {
+        Offer(30001, 40001, Hall);
+        var gate = ConfSummonGroups.Get(30001)!;
+
+        Model.RefreshSummonBox(gate.dropId, gate.getGiftNum, gate.sign);
+
+        Assert.Equal([25, 15, 15], Model.Pools.Select(pool => pool.signBoxTimes));
+    }
+
+    [Fact]
+    public void Showcases_put_the_featured_in_their_place_and_keep_secrets()
+    {
+        var tavern = ConfSummonGroups.Get(Tavern)!;
+        Assert.Equal(tavern.otherFeatureHeroId, Model.ShowcaseOf(tavern).TakeLast(tavern.otherFeatureHeroId.Length));
+        Assert.Empty(Model.ShowcaseOf(tavern).Intersect(tavern.hideHeroId));
+
+        var sunken = ConfSummonGroups.Get(80001)!;
+        var heroes = Model.ShowcaseOf(sunken).Select(sn => ConfHero.Get(sn)!).ToList();
+        Assert.Equal(sunken.featureHeroId[0], heroes[0].sn);
+        Assert.Equal(heroes.Distinct().OrderByDescending(hero => hero.realm > 0).ThenByDescending(hero => hero.star), heroes);
+
+        Assert.Equal([43101, 44101], Model.ShowcaseOf(ConfSummonGroups.Get(20002)!).Distinct().Take(2));
+    }
+
+    static void Offer(params int[] pools) =>
+        Model.InitSummonInfo(new() { summons = [.. pools.Select(sn => new DSummonInfo { summonSn = sn, signBoxTimes = 25 })] });
+}
