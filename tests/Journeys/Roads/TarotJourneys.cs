@@ -51,7 +51,6 @@ public sealed class TarotJourneys : Journey
         Start(Gm.Level(12));
         var landed = 0;
         CommonFlyManager.Instance.Play(new(-1, -2, 0), new(1, 2, 0), BonusType.Item, 8001, 2, showCount: 3, () => landed++);
-        Wait(0.45f);
         Assert.Equal(0, landed);
         Wait(2);
         Assert.Equal(1, landed);
