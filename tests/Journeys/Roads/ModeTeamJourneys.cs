@@ -27,7 +27,7 @@ public sealed class ModeTeamJourneys : Journey
         See(Refused);
         ClosePicker();
         Tap(ItemSlot(0));
-        See("Most stars allowed here: 2");
+        See(TextOf("special_team_item_title_001", 2));
         Back();
         Back();
         Tap("Save");
@@ -39,7 +39,7 @@ public sealed class ModeTeamJourneys : Journey
     {
         Start(Gm.Veteran);
         OpenLevelEditor(WindowType.Window_EditTeamByChampion, 500702);
-        See($"Enemy power: {ConfActiveInfo.Get(500702)!.enemyPower}");
+        See(TextOf("team_func_summon_rank_txt", ConfActiveInfo.Get(500702)!.enemyPower));
         Tap("Rect_Condition");
         See("Every hero may fight only once here, win or lose. Keep your best for the last level.");
 
@@ -96,9 +96,9 @@ public sealed class ModeTeamJourneys : Journey
         PickHero(5101);
         ClosePicker();
         Drag(TeamPosition(3), new Vector2(-700, 0));
-        See("Team 2");
+        SeeTeam(2);
         Tap(TeamPosition(1));
-        See("In team 1");
+        See(TextOf("UI_Window_Minewar_hero_in_other_party", 1));
         ClosePicker();
         Tap("Apply");
         WaitUntil(static () => IsHome, "the editor closes");

@@ -30,7 +30,7 @@ public sealed class TeamJourneys : Journey
         OpenLevel(Level);
         Tap("To battle");
         Drag(TeamPosition(3), NextTeam);
-        See("Team 2");
+        SeeTeam(2);
         Tap("NameButton");
         Type("InputField_Name", "<b>Owls");
         PressKey(Key.Enter);
@@ -55,7 +55,7 @@ public sealed class TeamJourneys : Journey
         Tap(ArtifactAt(1));
         Tap(Target.Of<ArtifactItem2Script>().Number(2));
         Tap("Switch");
-        See(Target.Containing("too few stars"));
+        See("UI_Window_Artifact_TwiceNotarize_04");
         Tap("Yes");
         ClosePicker();
 
@@ -108,15 +108,15 @@ public sealed class TeamJourneys : Journey
 
         Command(Gm.FullEnergy);
         Drag(TeamPosition(3), NextTeam);
-        See("Team 2");
+        SeeTeam(2);
         Tap("GameButton_Fight");
         See("A team needs at least one hero.");
         Tap("OK");
         Tap("Defence team");
         Drag(TeamPosition(3), -NextTeam);
-        See("Team 1");
+        SeeTeam(1);
         Tap("GameButton_Fight");
-        See("Team 2 is your defence team and needs at least one hero.");
+        See(TextOf("team_empty_panel_desc_002", Teams.GetTeamData(2).TeamName));
         Tap("OK");
         Tap("Defence team");
 
@@ -146,7 +146,7 @@ public sealed class TeamJourneys : Journey
         Tap("Button_Heroes");
         Tap("gameButton_EditTeam");
         Drag("Points/Slider", new Vector2(400, 0));
-        See("Team 6");
+        SeeTeam(6);
         Tap(TeamPosition(1));
         PickHero(5101);
         Tap(TeamPosition(2));
@@ -163,7 +163,7 @@ public sealed class TeamJourneys : Journey
         Assert.Equal([null, 5105, null, null, null], Teams.GetTeamHeroList(6).Select(hero => hero?.ConfHero.sn));
 
         Drag("Points/Slider", new Vector2(400, 0));
-        See("Team 6");
+        SeeTeam(6);
         Tap("Defence team");
         Back();
         Tap("No");
@@ -206,7 +206,7 @@ public sealed class TeamJourneys : Journey
         Tap("edit_team_btn");
         See("No battle items here. Wits only.");
         Tap(TroopAt(1));
-        See(Target.Containing("no troops"));
+        See("team_no_troops");
         Tap(TeamPosition(4));
         PickHero(5101);
         ClosePicker();

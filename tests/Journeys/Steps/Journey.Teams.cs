@@ -27,6 +27,9 @@ public abstract partial class Journey
         WaitUntil(() => WindowManager.IsOpen(windowId), "the editor shows");
     }
 
+    /// <summary>A team that has no name of its own.</summary>
+    protected void SeeTeam(int number) => See(TextOf("UI_Window_EditTeamScript_03", number));
+
     /// <summary>Presses Fight in whichever editor is open, and waits for the player's first turn.</summary>
     protected void Fight()
     {
