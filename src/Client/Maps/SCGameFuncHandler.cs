@@ -5,8 +5,31 @@ public class SCGameFuncHandler : MessageHandler
 {
     public override void Register()
     {
+        Bind(MsgDef.SCSevenDailyInit, OnSCSevenDailyInit);
+        Bind(MsgDef.SCSevenDailyUpdate, OnSCSevenDailyUpdate);
+        Bind(MsgDef.SCObtainSevenDailyReward, OnSCObtainSevenDailyReward);
         Bind(MsgDef.SCBeginnerQuestInit, OnSCBeginnerQuestInit);
         Bind(MsgDef.SCBeginnerQuestUpdate, OnSCBeginnerQuestUpdate);
+    }
+
+    public void OnSCSevenDailyInit(object message)
+    {
+        SignInModel.Instance.SevenDailyInfos = ((SCSevenDailyInit)message).infos;
+        if (!SignInModel.Instance.CanSign)
+            return;
+        MessageQueueManager.Instance.AddMessage(MessageQueueType.SevenSignIn);
+        NotificationManager.Instance.Notify(ApplicationCMD.SevenSignIn);
+    }
+
+    public void OnSCSevenDailyUpdate(object message) => SignInModel.Instance.UpdateSevenDailyInfos(((SCSevenDailyUpdate)message).mods);
+
+    public void OnSCObtainSevenDailyReward(object message)
+    {
+        var reply = (SCObtainSevenDailyReward)message;
+        if (reply.result)
+            ShopDialogs.ShowReward(reply.dropInfo, FromType.FROM_SevenDaily);
+        else
+            Dialogs.Toast("sell_error_003");
     }
 
     public void OnSCBeginnerQuestInit(object message) => QuestMapModel.Instance.OnSCBeginnerQuestInit((SCBeginnerQuestInit)message);

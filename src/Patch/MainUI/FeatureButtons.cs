@@ -20,7 +20,6 @@ sealed class FeatureButtons : IHudPart
         Add("Rect_Left/Button_Mission", WindowType.Window_Mission, RedDotType.Task);
         Add("Rect_Left/Button_ChapterTask", WindowType.Window_ChapterMission, RedDotType.ChapterMission);
         Add("Rect_Left/Button_Mail", WindowType.Window_Email, RedDotType.Email);
-        Add("Rect_Right/Button_SignIn", WindowType.Window_SignIn);
         Add("Rect_Right/Button_BattlePass", WindowType.Window_BattlePass, RedDotType.BattlePass);
         Add("Rect_Right/Button_Setting", WindowType.Window_GameSetting);
         Add("Rect_Bottom/Button_Heroes", WindowType.WINDOW_HEROLIST, RedDotType.Hero);
@@ -64,7 +63,6 @@ sealed class FeatureButtons : IHudPart
         foreach (var (button, isOpen) in gates)
             button.Alpha = isOpen() ? 1 : ClosedAlpha;
         Button("Rect_Left/Button_ChapterTask").SceneObject.SetActive(ApplicationModel.Instance.ChapterMissionSwitch);
-        Button("Rect_Right/Button_SignIn").SceneObject.SetActive(ApplicationModel.Instance.OpenSignIn);
         RefreshSummon();
         var isHome = Windows_MainUIScript.IsHome;
         worldIcon.Sprite = AssetManager.Instance.LoadSpriteItem(

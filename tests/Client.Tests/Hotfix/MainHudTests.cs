@@ -155,6 +155,8 @@ public sealed class MainHudTests : ClientTest
     public void What_the_server_switches_off_leaves_the_hud()
     {
         SceneObject signIn = Hud.FindChildComponentByPath<Transform>("Rect_Right/Button_SignIn")!.SceneObject;
+        SignInModel.Instance.SevenDailyInfos = [];
+        WorldMapModel.Instance.PassNomalLevelIds.Add(10105);
         foreach (string value in new[] { "1", "0" })
         {
             ApplicationModel.Instance.SetSwitch([new() { switchKey = "seven_daily_open", switchValue = value }]);

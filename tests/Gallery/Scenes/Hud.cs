@@ -35,6 +35,8 @@ sealed class Hud : GalleryScene
         if (Arguments is ["race" or "special", ..])
             BeginEvent(Arguments[0] == "race" ? QuestMainType.MonthRace : QuestMainType.ActiveLevel);
         ApplicationModel.Instance.SetSwitch([new() { switchKey = "seven_daily_open", switchValue = "1" }]);
+        SignInModel.Instance.SevenDailyInfos = [new() { sn = 1, status = SignInModel.Open }];
+        WorldMapModel.Instance.PassNomalLevelIds.Add(10105);
         canvas.SceneObject.AddComponent<Ticker>();
 
         hotMgr.Init();

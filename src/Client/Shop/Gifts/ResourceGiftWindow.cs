@@ -2,7 +2,6 @@
 /// <param name="pictures">The icon set of the pack's picture.</param>
 public abstract class ResourceGiftWindow(GiftType type, IconType pictures) : GiftWindow
 {
-    const int RewardLayout = 1;
     const float RewardScale = 1.4f;
 
     readonly List<AwardItemScript1> cells = [];
@@ -23,32 +22,12 @@ public abstract class ResourceGiftWindow(GiftType type, IconType pictures) : Gif
         Bind<Image>("Frame").SetSprite(IconType.Summon, row.bgImageFrame);
         ShowTerms(row, gift, Bind<Text>("Title"), Bind<Text>("Hot/Text"), Bind<Text>("StockText"), Bind<Text>("GameButton_Confirm/Text"));
         CanvasHelper.RefreshItemList(
-            Awards(GiftModel.Instance.GetGiftDrop(row.sn) ?? new()),
+            DropAwards.Of(GiftModel.Instance.GetGiftDrop(row.sn), RewardScale, withOre: type == GiftType.ResourcesOreGift),
             cells,
             Bind<AwardItemScript1>("Rect_Reward/Scroll View/Item"),
             Bind<Transform>("Rect_Reward/Scroll View/Viewport/Content"),
             AwardItemScript1.InitItem
         );
-    }
-
-    List<AwardItemInfo> Awards(DDropInfo drop)
-    {
-        (int Type, int Id, int Amount)[] awards =
-        [
-            (BonusType.Resource, GameResourceID.GEM, drop.diamond),
-            (BonusType.Resource, GameResourceID.FOOD, drop.food),
-            (BonusType.Resource, GameResourceID.IRON, drop.iron),
-            (BonusType.Resource, GameResourceID.HUMAN, drop.farmer),
-            (BonusType.Resource, GameResourceID.EXP, drop.exp),
-            (BonusType.Resource, GameResourceID.ORE, type == GiftType.ResourcesOreGift ? drop.mine : 0),
-            .. drop.bonus.Select(static bonus => (bonus.type, bonus.amountType, bonus.amount)),
-        ];
-        return
-        [
-            .. awards
-                .Where(static award => award.Amount > 0)
-                .Select(static award => new AwardItemInfo(award.Type, award.Id, award.Amount, 0, RewardScale, RewardLayout)),
-        ];
     }
 }
 

@@ -16,8 +16,8 @@ sealed class Gifts : Seller
         // The first-pay gift pops up at this message. Whoever hasn't paid is left alone on the offer's first day.
         var hasPaid = player.Get<Orders>().HasPaid;
         if (
-            hasPaid
-            || FirstPayOffer(player) is var (row, gift) && player.World.Now >= gift.dispearTime - new GiftTerms(row).Duration + Time.Day
+            FirstPayOffer(player) is var (row, gift)
+            && (hasPaid || player.World.Now >= gift.dispearTime - new GiftTerms(row).Duration + Time.Day)
         )
             player.Send(new SCFirstPayGiftUpdate { firstPay = hasPaid });
     }

@@ -1,0 +1,30 @@
+namespace Hot_Project;
+
+/// <summary>Leads to the sign-in for as long as that lasts, with a badge while a gift waits.</summary>
+sealed class SignInButton : IHudPart
+{
+    const float LookSeconds = 1;
+
+    readonly Subscriptions events = new();
+    readonly GameButton button;
+    readonly RedDot badge;
+
+    public SignInButton(UIView hud)
+    {
+        button = hud.Bind<GameButton>("Rect_Right/Button_SignIn");
+        badge = hud.Bind<RedDot>("Rect_Right/Button_SignIn/Plate/RedDot");
+        button.onEnableClick.Add(static () => GotoUtil.GotoNormalWindow(WindowType.Window_SignIn));
+        events.Add(ApplicationCMD.UPDATE_DAILY_REDDOT, Refresh);
+        events.Add(ApplicationCMD.SERVER_SWITCH_UPDATE, Refresh);
+        // No message tells that the next day has opened.
+        events.Every(LookSeconds, Refresh);
+    }
+
+    public void Refresh()
+    {
+        button.SceneObject.SetActive(SignInModel.Instance.CanShow);
+        badge.RefreshPoint(SignInModel.Instance.CanSign ? 1 : 0);
+    }
+
+    public void Dispose() => events.Dispose();
+}

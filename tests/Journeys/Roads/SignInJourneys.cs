@@ -1,0 +1,30 @@
+namespace Kettlehelm.Journeys;
+
+public sealed class SignInJourneys : Journey
+{
+    [Journey]
+    public void A_week_of_signing_in_gives_one_gift_a_day_and_then_ends()
+    {
+        Install(Gm.SkipTutorial, Gm.Level(5), Gm.Gems(0), Gm.Pass(10105));
+        ArriveAt("Window_SignInPop");
+        See("Days collected: 0 of 7");
+        Tap("btn_confirm");
+        for (var day = 1; day <= 7; day++)
+        {
+            Tap("Collect");
+            See("Window_SummonBoxGetReward");
+            Wait(3);
+            Back();
+            See("Collected");
+            SeeNo("Collect");
+            if (day is 1 or 7)
+                Picture($"day {day} taken");
+            LetPass(hours: 24);
+            GoHome();
+            if (day < 7)
+                Tap("Button_SignIn");
+        }
+        SeeNo("Button_SignIn");
+        Assert.Equal(300, Gems);
+    }
+}
