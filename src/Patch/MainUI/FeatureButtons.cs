@@ -20,7 +20,6 @@ sealed class FeatureButtons : IHudPart
         Add("Rect_Left/Button_Mission", WindowType.Window_Mission, RedDotType.Task);
         Add("Rect_Left/Button_ChapterTask", WindowType.Window_ChapterMission, RedDotType.ChapterMission);
         Add("Rect_Left/Button_Mail", WindowType.Window_Email, RedDotType.Email);
-        Add("Rect_Right/Button_BattlePass", WindowType.Window_BattlePass, RedDotType.BattlePass);
         Add("Rect_Right/Button_Setting", WindowType.Window_GameSetting);
         Add("Rect_Bottom/Button_Heroes", WindowType.WINDOW_HEROLIST, RedDotType.Hero);
         Add("Rect_Bottom/Button_Bag", WindowType.WINDOW_BAG, RedDotType.Bag);

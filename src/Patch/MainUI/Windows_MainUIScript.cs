@@ -19,6 +19,7 @@ public sealed class Windows_MainUIScript : UIView
         parts.Add(new BoostBar(this));
         parts.Add(new FeatureButtons(this));
         parts.Add(new SignInButton(this));
+        parts.Add(new PassButton(this));
         parts.Add(new GiftIcons(this));
         parts.Add(new TarotButton(this));
         parts.Add(new SeasonSwitch(this));

@@ -84,6 +84,7 @@ public partial class Window_ShopScript : DialogWindow
         WhileOpen.Add(ApplicationCMD.MAIN_UI_GIFT_UPDATE, OnUpdateGift);
         WhileOpen.Add(ApplicationCMD.SHOP_GIFTBAG_UPDATE, _ => featured.Show(keepPlace: true));
         WhileOpen.Add(ApplicationCMD.SCAvatarGiftUpdate, _ => featured.Show(keepPlace: true));
+        WhileOpen.Add(ApplicationCMD.SCActivityBattlepassUpdate, _ => gems.Refresh(keepPlace: true));
         WhileOpen.Every(OfferClock.Step, ShowGiftTime);
         topBar.CatchGems();
         base.OnOpen();

@@ -10,6 +10,13 @@ public partial class SCActivityHandler : MessageHandler
         Bind(MsgDef.SCCalendarGiftInit, OnSCCalendarGiftInit);
         Bind(MsgDef.SCCalendarGiftUpdate, OnSCCalendarGiftUpdate);
         Bind(MsgDef.SCActivityClose, OnSCActivityClose);
+        Bind(MsgDef.SCActivityBattlepassInit, OnSCActivityBattlepassInit);
+        Bind(MsgDef.SCActivityBattlepassUpdate, OnSCActivityBattlepassUpdate);
+        Bind(MsgDef.SCActivityBattlepassQuestUpdate, OnSCActivityBattlepassQuestUpdate);
+        Bind(MsgDef.SCActivityBattlepassGainQuestReward, OnSCActivityBattlepassGainQuestReward);
+        Bind(MsgDef.SCActivityBattlepassGainStoreExp, OnSCActivityBattlepassGainStoreExp);
+        Bind(MsgDef.SCActivityBattlepassGainLevelReward, OnSCActivityBattlepassGainLevelReward);
+        Bind(MsgDef.SCActivityBattlepassBuyLevelExp, OnSCActivityBattlepassBuyLevelExp);
         Bind(MsgDef.SCSyncChapterInfo, OnSCSyncChapterInfo);
         Bind(MsgDef.SCActivityTarotInit, OnSCActivityTarotInit);
         Bind(MsgDef.SCActivityTarotUpdate, OnSCActivityTarotUpdate);

@@ -39,14 +39,14 @@ sealed class BattlePass : Seller
             {
                 sn = PassBook.Rounds.KeyAt(now),
                 startTime = round.Start,
-                endTime = round.End,
+                endTime = PassBook.EndAt(now),
                 battlepass = book.Pass,
                 battlepassConf = book.Road.Describe(book.Pass.questInfo.Select(quest => quest.questSn)),
             }
         );
 
         // As a change, because an added offer would pop up at every login.
-        if (!book.IsBought && ConfSell.array.Find(offer => offer.type == PassOffer) is { } offer)
+        if (PassBook.IsRunning(player) && !book.IsBought && ConfSell.array.Find(offer => offer.type == PassOffer) is { } offer)
             player.Send(
                 new SCGiftUpdate
                 {
@@ -56,7 +56,7 @@ sealed class BattlePass : Seller
                         {
                             sn = offer.sn,
                             buyedAmount = 0,
-                            dispearTime = round.End,
+                            dispearTime = PassBook.EndAt(now),
                         },
                     },
                 }
@@ -75,7 +75,7 @@ sealed class BattlePass : Seller
     public override bool Sells(ConfRechargePackage package) => ConfSell.Get(package.sn)?.type == PassOffer;
 
     public override Stock StockOf(Player player, ConfRechargePackage package) =>
-        !PassRoad.Exists ? Stock.NotOnOffer
+        !PassBook.IsRunning(player) ? Stock.NotOnOffer
         : PassBook.Of(player).IsBought ? Stock.SoldOut
         : Stock.Available;
 
@@ -89,6 +89,8 @@ sealed class BattlePass : Seller
 
     public static void Count(Player player, Deeds done)
     {
+        if (!PassBook.IsRunning(player))
+            return;
         foreach (var quest in PassBook.Of(player).Pass.questInfo)
         {
             if (
@@ -138,7 +140,7 @@ sealed class BattlePass : Seller
     static bool BuyLevel(Player player)
     {
         var book = PassBook.Of(player);
-        if (!PassRoad.Exists || book.Road.Level(book.Pass.level + 1) is not { } next)
+        if (!PassBook.IsRunning(player) || book.Road.Level(book.Pass.level + 1) is not { } next)
             return false;
 
         // In single precision, like the price that the player was shown.

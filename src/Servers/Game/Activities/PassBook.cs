@@ -25,6 +25,11 @@ sealed class PassBook
 
     public bool IsBought => Pass.payFlag == 1;
 
+    /// <summary>A season ends a day before the next begins. On that day nothing counts or is sold, but rewards are still paid.</summary>
+    public static long EndAt(long now) => Rounds.At(now).End - Time.Day;
+
+    public static bool IsRunning(Player player) => PassRoad.Exists && player.World.Now < EndAt(player.World.Now);
+
     /// <summary>The player's book, brought up to today.</summary>
     public static PassBook Of(Player player)
     {

@@ -1,0 +1,26 @@
+/// <summary>A level of the pass, and which of its two rewards the player has taken.</summary>
+public class BattlepassLevelInfo
+{
+    const int FreeTaken = 1;
+    const int PaidTaken = 2;
+
+    public DActivityBattlepassLevelConf Conf { get; set; } = new();
+
+    public int Flag { get; set; }
+
+    public int Level => Conf.level;
+
+    /// <summary>The points from the level below; 0 beyond the top.</summary>
+    public int ReqExp => Conf.reqExp;
+
+    public bool HasFreeReward => Conf.freePassRewardType != 0;
+
+    public bool IsFreeTaken => HasFreeReward && (Flag & FreeTaken) != 0;
+
+    public bool IsPaidTaken => (Flag & PaidTaken) != 0;
+
+    public bool HoldsReward(bool isBought) => Flag == 0 && HasFreeReward || Flag is 0 or FreeTaken && isBought;
+
+    /// <summary>In single precision, as the server reckons.</summary>
+    public int PriceFrom(int exp) => (int)MathF.Ceiling(Conf.reqGemsPerExp * (ReqExp - exp));
+}

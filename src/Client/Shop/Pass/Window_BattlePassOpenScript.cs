@@ -1,0 +1,29 @@
+/// <summary>Tells that a new season of the pass has begun.</summary>
+public class Window_BattlePassOpenScript : BoundWindow
+{
+    public struct Param
+    {
+        /// <summary>As they are shown.</summary>
+        public string? TitleText;
+        public string? DescText;
+    }
+
+    protected override void bindingData()
+    {
+        BindButton("GameButton_Close", closeUI);
+        BindButton("GameButton_Go", closeUI);
+    }
+
+    protected override void initUI()
+    {
+        var param = DataAs<Param>();
+        Bind<Text>("Title/Text").Content = param.TitleText?.ToUpperInvariant() ?? "";
+        Bind<Text>("Desc/Text").Content = param.DescText ?? "";
+    }
+
+    protected override void OnClose()
+    {
+        base.OnClose();
+        MessageQueueManager.Instance.CheckMessageQueue(Id);
+    }
+}

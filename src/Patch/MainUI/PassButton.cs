@@ -1,0 +1,48 @@
+using static Window_BattlePassScript;
+
+namespace Hot_Project;
+
+/// <summary>Leads to the pass while a season is near, runs or still holds a reward, and announces each season once.</summary>
+sealed class PassButton : IHudPart
+{
+    const float LookSeconds = 1;
+
+    readonly Subscriptions events = new();
+    readonly GameButton button;
+
+    public PassButton(UIView hud)
+    {
+        button = hud.Bind<GameButton>("Rect_Right/Button_BattlePass");
+        button.onEnableClick.Add(static () => Open(new(Pass is { IsOver: true } ? MenuType.MT_Rewards : MenuType.MT_Challengs)));
+        events.ShowRedDot(RedDotType.BattlePass, hud.Bind<RedDot>("Rect_Right/Button_BattlePass/Plate/RedDot"));
+        events.Add(ApplicationCMD.SCActivityBattlepassInit, Refresh);
+        // The clock and the player's level decide too.
+        events.Every(LookSeconds, Refresh);
+    }
+
+    static BattlePassData? Pass => BattlePassModel.Instance.BattlePassData;
+
+    public void Refresh()
+    {
+        var pass = PlayerModel.Instance.Level >= BattlePassModel.BATTLEPASS_ICON_APPEAR_LEVEL ? Pass : null;
+        // Only the home screen plays a task's video.
+        button.SceneObject.SetActive(pass != null && Windows_MainUIScript.IsHome && IsWorthALook(pass));
+        pass?.UpdateRedPoint();
+        if (pass is { IsRunning: true })
+            Announce(pass);
+    }
+
+    public void Dispose() => events.Dispose();
+
+    static bool IsWorthALook(BattlePassData pass) =>
+        pass.IsOver ? pass.GetLevelRewardRedPoint() > 0 : OfferClock.SecondsUntil(pass.StartTime) <= BattlePassModel.BATTLEPASS_ICON_APPEAR_BEFORE_SECS;
+
+    static void Announce(BattlePassData pass)
+    {
+        var announced = $"Window_BattlePassOpen_{PlayerModel.Instance.ID}";
+        if (SettingsStore.GetInt(announced) == pass.Id)
+            return;
+        SettingsStore.SetInt(announced, pass.Id);
+        MessageQueueManager.Instance.AddMessage(MessageQueueType.BattlePassGift);
+    }
+}

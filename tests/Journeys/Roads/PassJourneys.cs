@@ -1,0 +1,84 @@
+namespace Kettlehelm.Journeys;
+
+public sealed class PassJourneys : Journey
+{
+    static BattlePassData Pass => BattlePassModel.Instance.BattlePassData!;
+
+    [Journey]
+    public void Gems_climb_the_track_and_the_bought_pass_pays_a_second_reward()
+    {
+        Install(Gm.SkipTutorial, Gm.Level(8), Gm.Gems(100));
+        ArriveAt("Window_BattlePassOpenScript");
+        Tap("GameButton_Go");
+        GoHome();
+        Tap("Button_Buy");
+        See("The Wayfarer's Pass");
+        GoHome();
+        Tap("Button_BattlePass");
+        Tap("Rewards");
+        BuyLevel();
+        Wait(3);
+        Assert.Equal((1, 20), (Pass.Level, Booked(player => player.Human.diamond)));
+        Picture("a level reached");
+        Collect();
+        SeeNo("Collect");
+
+        BuyLevel();
+        Tap("insufficient_gems_panel_btn_001");
+        Tap("Window_ShopScript/gameButton_Close");
+        See("Buy the next level");
+
+        Tap("GameButton_Activate");
+        Tap("$9.99");
+        PayAtCheckout();
+        GoHome();
+        Tap("Button_BattlePass");
+        SeeNo("GameButton_Activate");
+        Tap("Rewards");
+        Collect();
+        Assert.Equal(420, Booked(player => player.Human.diamond));
+        Picture("both rewards taken");
+        Tap("Rect_Bottom/Rect_Content");
+        See(Target.Containing("Level 10"));
+        GoHome();
+
+        Tap("Button_BattlePass");
+        Tap("Collect");
+        Wait(2);
+        Assert.Equal(30, Pass.Exp);
+        See("30/100");
+    }
+
+    [Journey]
+    public void A_season_ends_under_the_open_window_and_the_next_brings_the_points_left_over()
+    {
+        Start(Gm.Level(8));
+        BuyGems("$0.99");
+        Tap("Button_BattlePass");
+        var season = Pass.Sn;
+        LetPass(hours: (int)(OfferClock.SecondsUntil(Pass.EndTime) / 3600) + 1);
+        See("Over");
+        SeeNo("GameButton_Activate");
+        Tap("Tasks");
+        See("This journey has come to its end.");
+        LetPass(hours: 24);
+        See("+30");
+        Tap("GameButton_Notarize");
+        See("30/100");
+        Assert.Equal(season + 1, Pass.Sn);
+    }
+
+    void BuyLevel()
+    {
+        Tap("Buy the next level");
+        Tap("Window_TwiceTokenConfirm1Script/GameButton_Confirm");
+    }
+
+    void Collect()
+    {
+        Tap("Collect");
+        See("Milestone reached!");
+        Wait(3);
+        Back();
+    }
+}
