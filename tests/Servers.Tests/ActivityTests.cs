@@ -16,7 +16,8 @@ public class ActivityTests(TestServers servers) : IClassFixture<TestServers>, IA
     {
         using var client = await servers.Enter("clock");
         var now = (await client.Ask<SCPing>(new CSPing())).date;
-        servers.Skip(TimeSpan.FromMilliseconds(Last<SCActivityBattlepassInit>(client).endTime - now) + TimeSpan.FromHours(1));
+        // The pass ends a day before its next round.
+        servers.Skip(TimeSpan.FromMilliseconds(Last<SCActivityBattlepassInit>(client).endTime - now) + TimeSpan.FromHours(25));
     }
 
     public Task DisposeAsync() => Task.CompletedTask;
@@ -121,6 +122,24 @@ public class ActivityTests(TestServers servers) : IClassFixture<TestServers>, IA
         Assert.True(Last<SCActivityBattlepassInit>(back).battlepass is { level: 0, exp: 0, payFlag: 0, storeExp: 20, rewardInfo: [] });
         var parcel = Last<SCGainMailMessage>(back).mailMessage[0].content.reward;
         Assert.Equal(["1,2,1", "2,3001,1"], parcel.Select(entry => string.Join(',', entry.value)));
+    }
+
+    [Fact]
+    public async Task Between_two_seasons_the_pass_pays_its_rewards_but_counts_and_sells_nothing()
+    {
+        using (var client = await servers.Enter("rest"))
+        {
+            await Watch(client, PassAdvert);
+            Assert.True(await TakeQuest(client, 1));
+        }
+
+        servers.Skip(TimeSpan.FromDays(27));
+        using var back = await servers.Enter("rest");
+        await Buy(back, ThreeHundredGems);
+        Assert.False(await TakeQuest(back, 11));
+        Assert.Equal(NotOnOffer, await Order(back, Pass));
+        Assert.NotEqual(0, (await back.Ask<SCActivityBattlepassBuyLevelExp>(new CSActivityBattlepassBuyLevelExp())).ret);
+        Assert.NotNull(await TakeLevel(back, 1));
     }
 
     [Fact]

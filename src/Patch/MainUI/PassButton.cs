@@ -35,7 +35,9 @@ sealed class PassButton : IHudPart
     public void Dispose() => events.Dispose();
 
     static bool IsWorthALook(BattlePassData pass) =>
-        pass.IsOver ? pass.GetLevelRewardRedPoint() > 0 : OfferClock.SecondsUntil(pass.StartTime) <= BattlePassModel.BATTLEPASS_ICON_APPEAR_BEFORE_SECS;
+        pass.IsOver
+            ? pass.GetLevelRewardRedPoint() > 0
+            : OfferClock.SecondsUntil(pass.StartTime) <= BattlePassModel.BATTLEPASS_ICON_APPEAR_BEFORE_SECS;
 
     static void Announce(BattlePassData pass)
     {

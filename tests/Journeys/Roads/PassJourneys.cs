@@ -43,6 +43,7 @@ public sealed class PassJourneys : Journey
         GoHome();
 
         Tap("Button_BattlePass");
+        ScrollTo("Collect");
         Tap("Collect");
         Wait(2);
         Assert.Equal(30, Pass.Exp);
@@ -66,6 +67,23 @@ public sealed class PassJourneys : Journey
         Tap("GameButton_Notarize");
         See("30/100");
         Assert.Equal(season + 1, Pass.Sn);
+    }
+
+    [Journey]
+    public void A_video_is_one_of_a_fridays_tasks()
+    {
+        Start(Gm.Level(8));
+        LetPass(hours: 48);
+        GoHome();
+        Tap("Button_BattlePass");
+        Picture("the video's task");
+        Tap("Watch");
+        See("RewardVideo/Done", seconds: 20);
+        Tap("RewardVideo/Done");
+        Tap("Collect");
+        See("Done");
+        See("20/100");
+        Picture("a task done");
     }
 
     void BuyLevel()

@@ -2,7 +2,7 @@
 public class BattlePassAward : Component
 {
     const float Scale = 1.2f;
-    const int Layout = 1;
+    const int Layout = 3;
 
     // The template sets these.
     public AwardItemScript1 AwardItem = null!;
@@ -23,5 +23,10 @@ public class BattlePassAward : Component
     protected override void OnCreate() => GameButton_Received.onEnableClick.Add(OnReceivedClick);
 
     void OnReceivedClick() =>
-        TipManager.ShowCommonTip(TextOf("ui_battlepass_tip_reward_claimed_title"), TextOf("ui_battlepass_tip_reward_claimed_desc"), new Vector2(Transform.Position.X, Transform.Position.Y), 0.5f);
+        TipManager.ShowCommonTip(
+            TextOf("ui_battlepass_tip_reward_claimed_title"),
+            TextOf("ui_battlepass_tip_reward_claimed_desc"),
+            new Vector2(Transform.Position.X, Transform.Position.Y),
+            0.5f
+        );
 }

@@ -31,7 +31,8 @@ public class BattlePassChallengsSubItem : Follower
         var isClaimed = quest.IsReached && !quest.CanClaim;
         var isAdvert = conf.objectiveType == BattlepassQuestInfo.WatchAdvert;
         Text_Name.Content = TextOf(conf.name);
-        Image_Icon.Sprite = AssetManager.Instance.LoadSpriteItem(IconType.BattlePassIcon, conf.icon) ?? AssetManager.Instance.LoadSpriteItem(IconType.Item, conf.icon);
+        Image_Icon.Sprite = AssetManager.Instance.LoadSpriteItem(IconType.BattlePassIcon, conf.icon)
+            ?? AssetManager.Instance.LoadSpriteItem(IconType.Item, conf.icon);
         Text_Progress.Content = isClaimed ? TextOf("ui_battlepass_challenges_task_completed") : $"{progress}/{conf.objectiveValue}";
         Slider_Progress.Value = quest.IsReached ? 1 : (float)progress / conf.objectiveValue;
         Text_Desc.Content = TextOf(conf.description);

@@ -34,7 +34,8 @@ public class BattlePassData
 
     static long Now => PlayerInfoModel.Instance.CurrentTimestampMiSecond;
 
-    public List<BattlepassQuestInfo> GetBattlepassQuestInfos(int type) => [.. m_BattlepassQuestInfoDict.Values.Where(quest => quest.Conf.type == type)];
+    public List<BattlepassQuestInfo> GetBattlepassQuestInfos(int type) =>
+        [.. m_BattlepassQuestInfoDict.Values.Where(quest => quest.Conf.type == type)];
 
     public List<BattlepassLevelInfo> GetBattlepassLevelInfos() => [.. m_BattlepassLevelInfoDict.Values];
 

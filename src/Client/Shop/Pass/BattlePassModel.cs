@@ -12,7 +12,8 @@ public class BattlePassModel : Singleton<BattlePassModel>, IPlayerData
 
     public bool IsPayFlag => BattlePassData is { IsBought: true };
 
-    public bool IsOnSale => BattlePassData is { IsRunning: true, IsBought: false } && PlayerModel.Instance.Level >= BATTLEPASS_FEATURE_OPEN_LEVEL;
+    public bool IsOnSale =>
+        BattlePassData is { IsRunning: true, IsBought: false } && PlayerModel.Instance.Level >= BATTLEPASS_FEATURE_OPEN_LEVEL;
 
     public List<BattlepassQuestInfo> GetBattlepassQuestInfos(int type) => BattlePassData?.GetBattlepassQuestInfos(type) ?? [];
 

@@ -16,13 +16,27 @@ public class BattlePassRewardsItem2 : Component
 
     Action? m_ClaimClick;
 
-    public void SetData(BattlePassData pass, BattlepassLevelInfo level, int receivedLevel, Action claimClick, Action buyClick, bool isLuckEffect)
+    public void SetData(
+        BattlePassData pass,
+        BattlepassLevelInfo level,
+        int receivedLevel,
+        Action claimClick,
+        Action buyClick,
+        bool isLuckEffect
+    )
     {
         m_ClaimClick = claimClick;
         var row = level.Conf;
         var isReached = pass.Level >= level.Level;
         var isNew = receivedLevel == level.Level;
-        Paid.SetData(row.battlePassRewardType, row.battlePassRewardId, row.battlePassRewardCount, row.battlePassUIFlag, level.IsPaidTaken, isNew);
+        Paid.SetData(
+            row.battlePassRewardType,
+            row.battlePassRewardId,
+            row.battlePassRewardCount,
+            row.battlePassUIFlag,
+            level.IsPaidTaken,
+            isNew
+        );
         Free.SetData(row.freePassRewardType, row.freePassRewardId, row.freePassRewardCount, row.freePassUIFlag, level.IsFreeTaken, isNew);
         Text_Level.Content = $"{level.Level}";
         Rect_Lock1.SetActive(!pass.IsBought && !level.IsPaidTaken);

@@ -12,7 +12,8 @@ public class BattlePassShopItem : Follower
             Text_Price.SetI18N("ui_battlepass_shop_banner_price", package.uiPrice);
     }
 
-    protected override void OnCreate() => GameButton_Get.onEnableClick.Add(static () => WindowManager.ShowWindow(WindowType.Window_BattlePassGift));
+    protected override void OnCreate() =>
+        GameButton_Get.onEnableClick.Add(static () => WindowManager.ShowWindow(WindowType.Window_BattlePassGift));
 
     protected override void Follow(Subscriptions whileShown) => whileShown.CountDown(SetEndTime);
 

@@ -42,7 +42,11 @@ public partial class Window_BattlePassScript
     {
         var daily = index - m_PayFlagCount;
         var main = daily - dailyRows.Length;
-        var row = view.Take(daily < 0 ? "Item1" : main < 0 ? "Item2" : "Item3");
+        var row = view.Take(
+            daily < 0 ? "Item1"
+            : main < 0 ? "Item2"
+            : "Item3"
+        );
         if (daily < 0)
         {
             row.GetComponent<BattlePassChallengsItem1>()!.SetData(OnActivateClick);
@@ -54,8 +58,7 @@ public partial class Window_BattlePassScript
         return row;
     }
 
-    void ShowQuest(BattlePassChallengsSubItem cell, BattlepassQuestInfo quest) =>
-        cell.SetData(advert, quest, () =>
+    void ShowQuest(BattlePassChallengsSubItem cell, BattlepassQuestInfo quest) => cell.SetData(advert, quest, () =>
         {
             m_ExpStartValue = cell.GetExpIconPos();
             Net.Send(new CSActivityBattlepassGainQuestReward { questSn = quest.Conf.sn }, true);

@@ -65,20 +65,25 @@ public partial class Window_BattlePassScript
 
     ListItem OnRewardsItemByIndex(ListView view, int index)
     {
-        var row = view.Take(index == 0 ? "Item0" : index == 1 ? "Item1" : "Item2");
+        var row = view.Take(
+            index == 0 ? "Item0"
+            : index == 1 ? "Item1"
+            : "Item2"
+        );
         if (index == 1)
             row.GetComponent<BattlePassRewardsItem1>()!.SetData(Pass, () => BuyLevel(index));
         else if (index >= HeadRows && Pass is { } pass)
         {
             var level = m_BattlepassLevelInfos[index - HeadRows];
-            row.GetComponent<BattlePassRewardsItem2>()!.SetData(
-                pass,
-                level,
-                m_ReceivedLevel,
-                () => Net.Send(new CSActivityBattlepassGainLevelReward { level = level.Level }, true),
-                () => BuyLevel(index),
-                m_IsLuckEffect
-            );
+            row.GetComponent<BattlePassRewardsItem2>()!
+                .SetData(
+                    pass,
+                    level,
+                    m_ReceivedLevel,
+                    () => Net.Send(new CSActivityBattlepassGainLevelReward { level = level.Level }, true),
+                    () => BuyLevel(index),
+                    m_IsLuckEffect
+                );
         }
         return row;
     }
@@ -89,9 +94,14 @@ public partial class Window_BattlePassScript
             return;
         var cell = Bind<AwardItemScript1>("Rect_ListView/Rect_Rewards/Rect_Bottom/Rect_Content/Item/AwardItem");
         cell.SetData(row.battlePassRewardType, row.battlePassRewardId, row.battlePassRewardCount, 0, 1.2f, 4);
-        var name = row.battlePassRewardType == BonusType.Avatar && ConfHeadPhoto.Get(row.battlePassRewardId) is { } avatar ? TextOf(avatar.name) : cell.ItemName;
-        Bind<Text>("Rect_ListView/Rect_Rewards/Rect_Bottom/Rect_Content/Text_Value").SetI18N("ui_battlepass_rewards_levelreview", row.level, name, row.battlePassRewardCount);
-        Bind<Transform>("Rect_ListView/Rect_Rewards/Rect_Bottom/Rect_Content/Item/effect_itemBG_R").SceneObject.SetActive(row.battlePassUIFlag == 1);
+        var name =
+            row.battlePassRewardType == BonusType.Avatar && ConfHeadPhoto.Get(row.battlePassRewardId) is { } avatar
+                ? TextOf(avatar.name)
+                : cell.ItemName;
+        Bind<Text>("Rect_ListView/Rect_Rewards/Rect_Bottom/Rect_Content/Text_Value")
+            .SetI18N("ui_battlepass_rewards_levelreview", row.level, name, row.battlePassRewardCount);
+        Bind<Transform>("Rect_ListView/Rect_Rewards/Rect_Bottom/Rect_Content/Item/effect_itemBG_R")
+            .SceneObject.SetActive(row.battlePassUIFlag == 1);
     }
 
     void OnRewardsSnapNearestChanged(int row)
@@ -138,7 +148,12 @@ public partial class Window_BattlePassScript
                 TitleText = TextOf("pay_confirm_title_001"),
                 DescText = TextOf("ui_battlepass_buylevel_desc", next.ReqExp - pass.Exp, next.Level),
                 NeedGemNum = cost,
-                Action_Confirm = () => Prices.PayGems(cost, static () => Net.Send(new CSActivityBattlepassBuyLevelExp(), true), static () => Open(new(MenuType.MT_Rewards))),
+                Action_Confirm = () =>
+                    Prices.PayGems(
+                        cost,
+                        static () => Net.Send(new CSActivityBattlepassBuyLevelExp(), true),
+                        static () => Open(new(MenuType.MT_Rewards))
+                    ),
             }
         );
     }
@@ -178,8 +193,7 @@ public partial class Window_BattlePassScript
     }
 
     /// <summary>The rest of a celebration is dropped when the window has been closed meanwhile.</summary>
-    void CelebrateAfter(float seconds, Action step) =>
-        EngineUtil.SetTimeOut(seconds, () =>
+    void CelebrateAfter(float seconds, Action step) => EngineUtil.SetTimeOut(seconds, () =>
         {
             if (IsOpen && Rect_ModalBlocker.ActiveSelf)
                 step();

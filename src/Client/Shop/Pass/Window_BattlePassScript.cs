@@ -170,7 +170,8 @@ public partial class Window_BattlePassScript : BoundWindow
         if (Pass is not { } pass)
             return;
         var seconds = (int)OfferClock.SecondsUntil(pass.EndTime);
-        Text_Time.Content = seconds > 0 ? TextOf("event_quest_end_time_001") + TimeHelper.ToTimeText4(seconds) : TextOf("event_quest_end_txt_001");
+        Text_Time.Content =
+            seconds > 0 ? TextOf("event_quest_end_time_001") + TimeHelper.ToTimeText4(seconds) : TextOf("event_quest_end_txt_001");
         if (seconds > 0 || m_IsFinish)
             return;
         m_IsFinish = true;
@@ -200,11 +201,26 @@ public partial class Window_BattlePassScript : BoundWindow
     }
 
     void OnHelpClick() =>
-        ShowTip(Bind<Transform>("Rect_Top/GameButton_Help"), 3.5f, TextOf("ui_battlepass_tip_feature_title"), TextOf("ui_battlepass_tip_feature_desc"));
+        ShowTip(
+            Bind<Transform>("Rect_Top/GameButton_Help"),
+            3.5f,
+            TextOf("ui_battlepass_tip_feature_title"),
+            TextOf("ui_battlepass_tip_feature_desc")
+        );
 
     void OnExpClick() =>
-        ShowMissingPoints(Bind<Transform>("Rect_Top/Rect_Level/GameButton_Exp"), 1.5f, "ui_battlepass_tip_points_title", "ui_battlepass_tip_points_desc");
+        ShowMissingPoints(
+            Bind<Transform>("Rect_Top/Rect_Level/GameButton_Exp"),
+            1.5f,
+            "ui_battlepass_tip_points_title",
+            "ui_battlepass_tip_points_desc"
+        );
 
     void OnLevelClick() =>
-        ShowMissingPoints(Bind<Transform>("Rect_Top/Rect_Level/Image_Level"), 1.3f, "ui_battlepass_tip_level_title", "ui_battlepass_tip_level_desc");
+        ShowMissingPoints(
+            Bind<Transform>("Rect_Top/Rect_Level/Image_Level"),
+            1.3f,
+            "ui_battlepass_tip_level_title",
+            "ui_battlepass_tip_level_desc"
+        );
 }

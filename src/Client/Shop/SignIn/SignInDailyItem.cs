@@ -24,13 +24,18 @@ public class SignInDailyItem : Follower
         _data = day;
         _txtTitle.Content = TitleOf(day.sn);
         UpdateState();
-        CanvasHelper.RefreshItemList(DropAwards.Of(DropHelper.GetDropInfo(day.droppId), 1), cells, _scriptAwardItem, _tranAwardParent, ShowAward);
+        CanvasHelper.RefreshItemList(
+            DropAwards.Of(DropHelper.GetDropInfo(day.droppId), 1),
+            cells,
+            _scriptAwardItem,
+            _tranAwardParent,
+            ShowAward
+        );
     }
 
     protected override void OnCreate() => _btnFetch.onEnableClick.Add(static () => Net.Send(new CSObtainSevenDailyReward(), true));
 
-    protected override void Follow(Subscriptions whileShown) =>
-        whileShown.Every(OfferClock.Step, () =>
+    protected override void Follow(Subscriptions whileShown) => whileShown.Every(OfferClock.Step, () =>
         {
             if (isCountingDown)
                 UpdateState();

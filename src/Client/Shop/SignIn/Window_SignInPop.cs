@@ -40,5 +40,9 @@ public class Window_SignInPop : BoundWindow
     }
 
     static int[] Numbers(string constant) =>
-        [.. (ConfConstants.Get(constant)?.value ?? "").Split(',').Select(static cell => int.TryParse(cell, CultureInfo.InvariantCulture, out var number) ? number : 0)];
+        [
+            .. (ConfConstants.Get(constant)?.value ?? "")
+                .Split(',')
+                .Select(static cell => int.TryParse(cell, CultureInfo.InvariantCulture, out var number) ? number : 0),
+        ];
 }

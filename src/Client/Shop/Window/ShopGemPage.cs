@@ -32,7 +32,11 @@ public class ShopGemPage
 
     ListItem OnGetItemByIndex(ListView view, int index)
     {
-        var row = view.Take(index < passRows ? "Item1" : index < firstGemRow ? "Item2" : "RowPrefab");
+        var row = view.Take(
+            index < passRows ? "Item1"
+            : index < firstGemRow ? "Item2"
+            : "RowPrefab"
+        );
         if (index < passRows)
             row.GetComponent<BattlePassShopItem>()!.SetData();
         else if (index < firstGemRow)
