@@ -22,7 +22,8 @@ sealed class SignInButton : IHudPart
 
     public void Refresh()
     {
-        button.SceneObject.SetActive(SignInModel.Instance.CanShow);
+        // It makes its first appearance at home, not while a map has pushed the HUD aside.
+        button.SceneObject.SetActive(SignInModel.Instance.CanShow && (button.SceneObject.ActiveSelf || Windows_MainUIScript.IsHome));
         badge.RefreshPoint(SignInModel.Instance.CanSign ? 1 : 0);
     }
 

@@ -15,7 +15,7 @@ public sealed class BattleJourneys : Journey
     [Journey]
     public void A_level_is_fought_with_tips_and_items_and_won()
     {
-        Start(Gm.Level(12), Gm.Pass(10104), Gm.Item(Arrows, 5), Gm.Item(Tonic, 5));
+        Start(Gm.Level(12), Gm.Hero(4101, 30), Gm.Hero(3101, 30), Gm.Pass(10104), Gm.Item(Arrows, 5), Gm.Item(Tonic, 5));
         SaveTeam([Arrows, Tonic]);
         EnterLevel(10105);
 
