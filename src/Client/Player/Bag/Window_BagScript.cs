@@ -211,6 +211,6 @@ public class Window_BagScript : BoundWindow
             Window_ShopScript.Open(OpenShopType.BattleItems, static () => Open(BagPage.BattleItems));
             return;
         }
-        WindowManager.ShowWindow(WindowType.Window_Summon);
+        Window_Summon.Open(new(static () => Open(BagPage.Advance), ScreenManager.IsOpen(ScreenType.HOME_SCREEN)));
     }
 }
