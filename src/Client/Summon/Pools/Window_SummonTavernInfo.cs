@@ -3,5 +3,5 @@ public class Window_SummonTavernInfo : PoolWindow
 {
     protected override int OddsSections => 3;
 
-    protected override (string Title, string Text)? DetailsTip => (TextOf("summon_name_70001"), TextOf("summon_details_70001"));
+    protected override (string Title, string Text)? DetailsTip => (TextOf("summon_rank_func_title"), TextOf("summon_rank_func_desc"));
 }
