@@ -110,7 +110,7 @@ public class HomeRuleTests(TestServers servers) : IClassFixture<TestServers>
         await Leave(client);
         servers.Skip(TimeSpan.FromHours(8));
         using var back = await servers.Enter("forge");
-        Assert.True(back.Received.OfType<SCBuildingCraft>().First() is { itemCnt: 3, leftTime: 0, buildId: 0 });
+        Assert.True(back.Received.OfType<SCBuildingCraft>().First() is { itemCnt: 3, leftTime: 0, buildId: RuleRows.Formula });
 
         async Task<double> UnitsAfter(int count) =>
             Math.Ceiling(

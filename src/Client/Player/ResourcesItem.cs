@@ -33,10 +33,10 @@ public class ResourcesItem : Follower
     /// <summary>Runs when the shop closes, instead of coming back to the window.</summary>
     public Action? OnShopClose { get; set; }
 
-    /// <summary>Shows this amount and what lands on it, until the last flying icon is there.</summary>
-    public void AwaitFlight(long from)
+    /// <summary>Shows this amount, and what lands on it until the last flying icon is there; null shows what the player has.</summary>
+    public void ShowInstead(long? amount)
     {
-        landed = from;
+        landed = amount;
         UpdateValue();
     }
 

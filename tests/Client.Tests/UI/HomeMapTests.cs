@@ -24,6 +24,7 @@ public sealed class HomeMapTests : ShippedContentTest
         ScreenManager.HideScreen(Home);
         Drag(new(540, 960), new(440, 1010));
         Assert.Equal(before + new Vector2(-100, 50), map.Point);
+        ScreenManager.GetScreen(Home)!.Dispose();
         ScreenManager.Navigator = null;
     }
 

@@ -107,7 +107,7 @@ internal static class Rows
         AddBuilding(2, plot: 2, hours: 0, store: 10);
         AddBuilding(3, plot: 2, hours: 0, store: 1000);
         AddBuilding(5, plot: 1, hours: 0, store: 0);
-        Add<ConfCraftFormula>(1, row => row.researchCostTime = 3600);
+        Add<ConfCraftFormula>(1, row => (row.buildingClass, row.researchCostTime) = (5, 3600));
         AddBuilding(6, plot: 1, hours: 3600, store: 500);
         AddBuilding(9, plot: 3, hours: 100, store: 100);
         int[] plots = [0, 1, 1, 2, 2, 3];

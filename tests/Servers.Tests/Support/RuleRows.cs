@@ -41,14 +41,15 @@ internal static class RuleRows
 
         Rows.Add<ConfBuilding>(College, row => (row.buildingClass, row.level) = (11, 1));
         Rows.Add<ConfCraftFormula>(Formula, row =>
-            (row.craftItem, row.researchResource, row.researchCost, row.produceResource, row.produceResourceNum, row.produceCostTime) = (
-                601,
-                2,
-                10,
-                2,
-                1,
-                600
-            )
+            (
+                row.buildingClass,
+                row.craftItem,
+                row.researchResource,
+                row.researchCost,
+                row.produceResource,
+                row.produceResourceNum,
+                row.produceCostTime
+            ) = (5, 601, 2, 10, 2, 1, 600)
         );
         foreach (var (from, to) in new[] { (6, 2), (6, 3), (3, 2), (2, 6), (3, 6) })
             Rows.Add<ConfConvertBuilding>(10 * from + to, row =>

@@ -35,6 +35,7 @@ public class Window_Talent : BoundWindow
 
     protected override void OnOpen()
     {
+        ChapterMissionModel.Instance.CSViewHeroTalent();
         AddRefreshNotify();
         WhileOpen.AtEnd(refreshes.Dispose);
         // A patch may make the window deaf for a while.

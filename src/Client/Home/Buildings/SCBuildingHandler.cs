@@ -15,16 +15,14 @@ public partial class SCBuildingHandler : MessageHandler
         Bind(MsgDef.SCBuildingQueue, OnSCBuildingQueue);
         Bind(MsgDef.SCBuildingWorker, OnSCBuildingWorker);
         Bind(MsgDef.SCBuildingRelocate, OnSCBuildingRelocate);
-        Bind(MsgDef.SCBuildingCraft, OnSCBuildingCraft);
-        Bind(MsgDef.SCBuildingTrain, OnSCBuildingTrain);
         Bind(MsgDef.SCBuildingResource, OnSCBuildingResource);
         Bind(MsgDef.SCBuildingWatchTower, OnSCBuildingWatchTower);
         Bind(MsgDef.SCCompleteBuildingWorker, OnSCCompleteBuildingWorker);
-        Bind(MsgDef.SCBuildingFurnace, OnSCBuildingFurnace);
         Bind(MsgDef.SCBackupBuildingInit, OnSCBackupBuildingInit);
         Bind(MsgDef.SCBackupBuildingUpdate, OnSCBackupBuildingUpdate);
         Bind(MsgDef.SCConvertBuildingResult, OnSCConvertBuildingResult);
         Bind(MsgDef.SCUnlockBlockInfo, OnSCUnlockBlockInfo);
+        RegisterWorkshops();
         RegisterForPatch();
     }
 
@@ -74,10 +72,6 @@ public partial class SCBuildingHandler : MessageHandler
         MainUIModel.Instance.SetCheckMapEffect();
     }
 
-    public void OnSCBuildingCraft(object message) => HomeModel.Instance.SetBuilding(((SCBuildingCraft)message).building);
-
-    public void OnSCBuildingTrain(object message) => HomeModel.Instance.SetBuilding(((SCBuildingTrain)message).building);
-
     public void OnSCBuildingResource(object message)
     {
         var resource = (SCBuildingResource)message;
@@ -94,8 +88,6 @@ public partial class SCBuildingHandler : MessageHandler
 
     /// <summary>The builder's own message tells what changes.</summary>
     public void OnSCCompleteBuildingWorker(object message) { }
-
-    public void OnSCBuildingFurnace(object message) => HomeModel.Instance.SetBuilding(((SCBuildingFurnace)message).building);
 
     public void OnSCBackupBuildingInit(object message) => HomeModel.Instance.SCBackupBuildingInit((SCBackupBuildingInit)message);
 

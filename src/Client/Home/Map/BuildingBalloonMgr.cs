@@ -24,6 +24,14 @@ public class BuildingBalloonMgr(Transform owner)
         IsFull = static () => WatchtowerModel.Instance.IsResFull,
     };
 
+    static readonly BalloonKind errandsWait = new(BalloonType.College, IconType.BuildingFunction, "Ui_building_btn_send_86", static () =>
+        WindowManager.ShowWindow(WindowType.Window_HeroDispatch)
+    )
+    {
+        Offset = new(0, 1.3f),
+        IsFull = static () => DispatchModel.Instance.HasReward,
+    };
+
     readonly Dictionary<BalloonType, BuildingBalloon> balloonDic = [];
 
     /// <summary>Null over the plane and the bus.</summary>
@@ -44,6 +52,32 @@ public class BuildingBalloonMgr(Transform owner)
             CheckHarvest();
         else if (buildingData?.buildingType == eBuildingType.Watchtower)
             CheckWatchtower();
+        else if (buildingData?.buildingType == eBuildingType.College)
+            CheckMagic();
+        else if (buildingData != null && WorkshopModel.Of(buildingData.buildingType) is { } workshop)
+            CheckWorkshop(workshop, buildingData.buildingId);
+    }
+
+    public void CheckWorkshop(WorkshopModel workshop, int buildingId)
+    {
+        var (type, set, icon) = workshop switch
+        {
+            TrainModel => (BalloonType.Training, IconType.BuildingFunction, "Ui_building_btn_training_collect"),
+            FurnaceModel => (BalloonType.ArtifactFurnace, IconType.BuildingFunction, "Ui_building_btn_artifact_collect"),
+            _ => (BalloonType.Forge, IconType.Item, workshop.FormulaInWork(buildingId)?.Icon.Name),
+        };
+        Check(type, icon != null && BuildingTipModel.Instance.IsBalloon(buildingId), () =>
+            new(type, set, icon!, () => workshop.Collect(buildingId, show: false))
+        );
+    }
+
+    public void CheckMagic()
+    {
+        var errands = DispatchModel.Instance;
+        var isDue = errands.HasReward || errands.HasRoomForATask;
+        Check(BalloonType.College, isDue && TalentModel.Instance.IsOpen && ApplicationModel.Instance.Is_HeroDispatch_Open, static () =>
+            errandsWait
+        );
     }
 
     public void CheckHarvest()

@@ -89,6 +89,12 @@ public class BuildingOperate(BuildingMgr buildingMgr)
             case eBuildSelect.Collect:
                 HomeModel.Instance.CSCollectBuilding(data);
                 break;
+            case eBuildSelect.Train or eBuildSelect.Forge or eBuildSelect.ArtifactFurnace:
+                WorkshopModel.Of(data.buildingType)?.OpenWindow(data.buildingId);
+                break;
+            case eBuildSelect.FunctionSpeedUp:
+                WorkshopModel.Of(data.buildingType)?.Complete(data.buildingId, show: false);
+                break;
             case eBuildSelect.Info:
                 Window_BuildingInfoScript.Open(data);
                 break;
@@ -115,13 +121,10 @@ public class BuildingOperate(BuildingMgr buildingMgr)
     static int WindowOf(eBuildSelect action) =>
         action switch
         {
-            eBuildSelect.Train => WindowType.Window_BuildTrain,
-            eBuildSelect.Forge => WindowType.Window_BuildCraft,
             eBuildSelect.Watchtower => WindowType.Window_WatchTower,
             eBuildSelect.Troops => WindowType.Window_TroopList,
             eBuildSelect.TalentBreakUp => WindowType.Window_HeroBreakUp,
 
-            eBuildSelect.ArtifactFurnace => WindowType.Window_BuildFurnace,
             eBuildSelect.ArtifactInventory => WindowType.Window_ArtifactInventory,
             eBuildSelect.HeroDispatch => WindowType.Window_HeroDispatch,
             _ => 0,

@@ -94,6 +94,9 @@ public class Window_BuildingOperate : BoundWindow
                 var price = GuideManager.Instance.IsGuide ? TextOf("building_button_free_txt_001") : Gems(building.JumpCDGem);
                 button.Bind<Text>("CostBg/CostText").Content = price;
                 break;
+            case eBuildSelect.FunctionSpeedUp when WorkshopModel.Of(building.buildingType) is { } workshop:
+                button.Bind<Text>("CostBg/CostText").Content = Gems(workshop.GetBuildingSkipCost(building.buildingId));
+                break;
             case eBuildSelect.Collect:
                 button.Bind<Image>("Icon").SetSprite(IconType.Token, BuildingBalloonMgr.GetResIcon(building.buildingType));
                 break;

@@ -119,7 +119,7 @@ public class Window_WatchTowerScript : BoundWindow
         if (value is not object[] harvest || harvest is not [eHarvestType type, int amount, int, int icons])
             return;
         var target = type == eHarvestType.Food ? eHarvestTarget.WatchtowerFood : eHarvestTarget.WatchtowerIron;
-        CounterOf(type).AwaitFlight(type == eHarvestType.Food ? foodCount : ironCount);
+        CounterOf(type).ShowInstead(type == eHarvestType.Food ? foodCount : ironCount);
         ResourceHarvestManager.Instance.Play(target, amount, StoreOf(type).Bind<Transform>("Icon"), Vector3.Zero, icons, null);
         SetResourceInfo();
     }

@@ -20,11 +20,17 @@ sealed class Bill
         return this;
     }
 
-    /// <summary>Returns what was paid so many times.</summary>
+    /// <summary>Gems fill up what is short at the price of this resource, whichever it is.</summary>
+    public Resource? PricedAs { get; set; }
+
+    /// <summary>Returns what was paid so many times, as far as the stores have room.</summary>
     public void GiveBack(Player player, int times)
     {
         foreach (var (resource, amount) in resources)
-            player.Human.Change(resource, amount * times);
+            player.Human.Change(
+                resource,
+                Math.Clamp(player.Get<HomeState>().Capacity(resource) - player.Human.Get(resource), 0, amount * times)
+            );
         foreach (var (item, count) in items)
             player.Get<ItemBag>().Add(item, count * times);
     }
@@ -45,7 +51,7 @@ sealed class Bill
         var isShort = costs.FindAll(cost => human.Get(cost.Resource) < cost.Amount);
         if (isShort.Count > 0)
         {
-            var gems = isShort.Sum(cost => (long)GemPrice.Of(cost.Resource, cost.Amount - human.Get(cost.Resource)));
+            var gems = isShort.Sum(cost => (long)GemPrice.Of(PricedAs ?? cost.Resource, cost.Amount - human.Get(cost.Resource)));
             var left = human.diamond - costs.Where(cost => cost.Resource == Resource.Gems).Sum(cost => cost.Amount);
             if (!gemsForTheRest || isShort.Exists(cost => cost.Resource is not (Resource.Food or Resource.Iron)) || left < gems)
                 return false;

@@ -43,14 +43,16 @@ sealed class Dispatch : Domain
         for (var i = 0; i < row.higherTask + row.lowerTask; i++)
         {
             var level = i < row.higherTask ? Dice.Pick(row.higherLevel, row.higherWeight) : Dice.Pick(row.lowerLevel, row.lowerWeight);
-            if (Dice.Pick(ConfDispatchTask.array.FindAll(task => task.level == level), _ => 1) is { } task)
+            var ofLevel = ConfDispatchTask.array.FindAll(task => task.level == level);
+            var fresh = ofLevel.FindAll(task => !board.Offered.Exists(offer => offer.taskSn == task.sn));
+            if (Dice.Pick(fresh.Count > 0 ? fresh : ofLevel, _ => 1) is { } task)
                 board.Offered.Add(Make(task, ++board.LastId));
         }
     }
 
     static DTaskConfigInfo Make(ConfDispatchTask task, int id)
     {
-        var offer = new DTaskConfigInfo { taskId = id, taskSn = task.sn };
+        var asked = new List<(int Type, int Value)>();
         foreach (
             var (count, key) in new[]
             {
@@ -61,11 +63,17 @@ sealed class Dispatch : Domain
         )
         {
             for (var i = 0; i < count && ConfTaskConditions.Get(key) is { } condition; i++)
-            {
-                offer.taskType.Add(condition.type);
-                offer.value.Add(Dice.Pick(condition.value, condition.rate));
-            }
+                asked.Add((condition.type, Dice.Pick(condition.value, condition.rate)));
         }
+        // Heroes take the conditions in this order, so the hardest of a type comes first.
+        asked = [.. asked.OrderDescending()];
+        var offer = new DTaskConfigInfo
+        {
+            taskId = id,
+            taskSn = task.sn,
+            taskType = asked.ConvertAll(condition => condition.Type),
+            value = asked.ConvertAll(condition => condition.Value),
+        };
 
         var reward = Rewards.Roll(task.rewardDrop);
         var (kind, thing, amount) = reward switch
@@ -73,7 +81,8 @@ sealed class Dispatch : Domain
             { diamond: > 0 } => (Rewards.ResourceKind, (int)Resource.Gems, reward.diamond),
             { food: > 0 } => (Rewards.ResourceKind, (int)Resource.Food, reward.food),
             { iron: > 0 } => (Rewards.ResourceKind, (int)Resource.Iron, reward.iron),
-            { bonus: [var first, ..] } => (Rewards.ItemKind, first.amountType, first.amount),
+            { farmer: > 0 } => (Rewards.ResourceKind, (int)Resource.Recruits, reward.farmer),
+            { bonus: [var first, ..] } => (first.type, first.amountType, first.amount),
             _ => (ExperienceGift, 0, 1),
         };
         offer.giftType = kind;
@@ -99,7 +108,8 @@ sealed class Dispatch : Domain
             row == null
             || heroes.Count != row.heronum
             || request.heroId.Count != row.heronum
-            || heroes.Exists(hero => board.IsAway(hero.id))
+            || heroes.DistinctBy(hero => hero.confId).Count() != row.heronum
+            || heroes.Exists(hero => board.IsAway(hero.id) || ConfHero.Get(hero.confId)?.exp == 1)
             || !Meets(heroes, offer!)
         )
         {
@@ -121,26 +131,30 @@ sealed class Dispatch : Domain
         };
         board.Offered.Remove(offer);
         board.Running.Add(task);
+        board.Promised[task.taskId] = ExperienceOf(row, heroes);
         player.Send(new SCDispatchHeroForTask { taskId = task.taskId, taskInfo = task });
     }
 
-    /// <summary>Every condition needs a hero who meets it.</summary>
-    static bool Meets(List<DHero> heroes, DTaskConfigInfo task) =>
-        task
-            .taskType.Zip(task.value)
-            .All(condition =>
-                heroes.Exists(hero =>
-                    ConfHero.Get(hero.confId) is { } kind
-                    && condition switch
-                    {
-                        (1, var element) => kind.relation == element,
-                        (2, var heroClass) => kind.heroClass == heroClass,
-                        (3, var star) => kind.star >= star,
-                        (4, var rank) => hero.rank >= rank,
-                        _ => true,
-                    }
-                )
-            );
+    /// <summary>In turn, each hero takes the first free condition of every type that he meets; none may be left.</summary>
+    static bool Meets(List<DHero> heroes, DTaskConfigInfo task)
+    {
+        var open = task.taskType.Zip(task.value).ToList();
+        foreach (var hero in heroes)
+        foreach (var taken in open.Where(condition => Meets(hero, condition)).DistinctBy(condition => condition.First).ToList())
+            open.Remove(taken);
+        return open.Count == 0;
+    }
+
+    static bool Meets(DHero hero, (int Type, int Value) condition) =>
+        ConfHero.Get(hero.confId) is { } kind
+        && condition switch
+        {
+            (1, var element) => kind.relation == element,
+            (2, var heroClass) => kind.heroClass == heroClass,
+            (3, var star) => kind.star >= star,
+            (4, var rank) => hero.rank >= rank,
+            _ => true,
+        };
 
     static void TakeReward(Player player, CSTakeDispatchReward request)
     {
@@ -156,16 +170,15 @@ sealed class Dispatch : Domain
             reward.Add(task.giftType, task.itemSn[0], task.itemCnt[0]);
             Rewards.Grant(player, reward, RewardSource.Other);
         }
-        Grow(player, board, ExperienceOf(player, task));
+        board.Promised.Remove(task.taskId, out var experience);
+        Grow(player, board, experience);
         Progress.Count(player, Deed.DispatchDone);
     }
 
-    static int ExperienceOf(Player player, DDispatchTaskInfo task)
+    static int ExperienceOf(ConfDispatchTask row, List<DHero> heroes)
     {
-        var row = ConfDispatchTask.Get(task.taskSn);
-        var power = task.heroId.Select(player.Get<HeroBag>().Find).OfType<DHero>().Sum(HeroPower.Of);
-        var tier = Array.FindLastIndex(row?.power ?? [], threshold => power >= threshold);
-        return row?.exp.ElementAtOrDefault(Math.Max(0, tier)) ?? 0;
+        var power = heroes.Sum(HeroPower.Of);
+        return row.exp.ElementAtOrDefault(Math.Max(0, Array.FindLastIndex(row.power, threshold => power >= threshold)));
     }
 
     static void Grow(Player player, DispatchBoard board, int experience)

@@ -24,5 +24,9 @@ sealed class DispatchBoard
     [ProtoMember(6)]
     public int LastId { get; set; }
 
+    /// <summary>The experience of each running task, as its window showed it when the heroes left.</summary>
+    [ProtoMember(7)]
+    public Dictionary<long, int> Promised { get; } = [];
+
     public bool IsAway(int hero) => Running.Exists(task => task.heroId.Contains(hero));
 }

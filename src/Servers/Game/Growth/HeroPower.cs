@@ -22,7 +22,11 @@ static class HeroPower
             return 0;
         var ranks = hero.rank - Math.Max(1, kind.title);
         var levels = hero.level - 1 + kind.titleLv.Take(ranks).Sum();
-        return (int)(kind.power + levels * kind.powerUpLv + ranks * kind.powerUpgrade + (hero.skillLevel - 1) * kind.powerUpSkill);
+        var talents = hero.talents.Sum(cell => ConfTalent.Get(ConfTalentGrid.Get(cell)?.relatedTalentId ?? 0)?.power ?? 0);
+        var rate = ConfTalentClassRelation.Get(kind.heroClass * 100 + kind.star) is { powerRate: > 0 } relation ? relation.powerRate : 1;
+        return (int)(
+            rate * talents + kind.power + levels * kind.powerUpLv + ranks * kind.powerUpgrade + (hero.skillLevel - 1) * kind.powerUpSkill
+        );
     }
 
     static int OfTroop(DMatchHero member) =>

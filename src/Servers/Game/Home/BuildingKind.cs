@@ -20,6 +20,7 @@ enum BuildingKind
     AdvancedIronStorage = 15,
     AdvancedFoodStorage = 16,
     AdvancedHouse = 17,
+    HunterLodge = 18,
 }
 
 /// <summary>What a builder is doing to a building.</summary>

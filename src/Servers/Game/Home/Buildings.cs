@@ -195,7 +195,7 @@ sealed class Buildings : Domain
 
     static bool IsIdle(Player player, DCommonBuilding building) =>
         building.status == (int)BuildingWork.None
-        && !player.Get<WorkshopState>().All.Exists(shop => shop.Building == building.buildingId && (shop.Units > 0 || shop.Finished > 0));
+        && !player.Get<WorkshopState>().All.Exists(shop => shop.Building == building.buildingId && (shop.Formula > 0 || shop.Research > 0));
 
     static void Hurry(Player player, int id)
     {

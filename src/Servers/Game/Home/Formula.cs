@@ -1,9 +1,10 @@
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>How something is made. The three workshops keep theirs in tables of their own.</summary>
+/// <param name="Output">What a unit becomes; some formulas draw each from a pool.</param>
 sealed record Formula(
     int Level,
-    int Output,
+    Func<int> Output,
     Bill Research,
     int ResearchSeconds,
     int ResearchSkip,
@@ -15,10 +16,10 @@ sealed record Formula(
     public static Formula? Find(BuildingKind kind, int key) =>
         kind switch
         {
-            BuildingKind.Forge => ConfCraftFormula.Get(key) is { } row
+            BuildingKind.Forge or BuildingKind.HunterLodge => ConfCraftFormula.Get(key) is { } row && row.buildingClass == (int)kind
                 ? new(
                     row.craftLevel,
-                    row.craftItem,
+                    () => row.craftItem,
                     new Bill().Add((Resource)row.researchResource, row.researchCost),
                     row.researchCostTime,
                     row.researchSkipCost,
@@ -38,7 +39,7 @@ sealed record Formula(
             BuildingKind.TrainingCamp => ConfTrainningFormula.Get(key) is { } row
                 ? new(
                     row.trainLevel,
-                    row.getHero,
+                    () => ConfHeroDrop.Get(row.relationId) is { } pool ? Dice.Pick(pool.heroID, pool.rate) : row.getHero,
                     new Bill().Add((Resource)row.researchResource, row.researchCost),
                     row.researchCostTime,
                     row.researchSkipCost,
@@ -58,7 +59,7 @@ sealed record Formula(
             BuildingKind.ArtifactFurnace => ConfArtifactFormula.Get(key) is { } row
                 ? new(
                     row.trainLevel,
-                    row.getArtifact,
+                    () => ConfArtifactsDrop.Get(row.relationId) is { } pool ? Dice.Pick(pool.artifactsID, pool.rate) : row.getArtifact,
                     new Bill().Add((Resource)row.researchResource, row.researchCost),
                     row.researchCostTime,
                     row.researchSkipCost,

@@ -17,7 +17,7 @@ sealed class Workshop
     [ProtoMember(3)]
     public long ResearchEnd { get; set; }
 
-    /// <summary>The formula in production, or 0.</summary>
+    /// <summary>The formula in production, until its last unit is taken; else 0.</summary>
     [ProtoMember(4)]
     public int Formula { get; set; }
 
@@ -28,13 +28,9 @@ sealed class Workshop
     [ProtoMember(6)]
     public long UnitEnd { get; set; }
 
-    /// <summary>Made and not yet taken.</summary>
-    [ProtoMember(7)]
-    public int Finished { get; set; }
-
-    /// <summary>What <see cref="Finished"/> counts: the key of an item, a hero or an artifact.</summary>
-    [ProtoMember(8)]
-    public int Output { get; set; }
+    /// <summary>Made and not yet taken: the key of an item, a hero or an artifact for each unit.</summary>
+    [ProtoMember(9)]
+    public List<int> Finished { get; } = [];
 }
 
 [ProtoContract]

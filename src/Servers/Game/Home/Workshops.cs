@@ -47,23 +47,22 @@ sealed class Workshops : Domain
     public static msg_base? StateOf(Player player, DCommonBuilding building)
     {
         var kind = (BuildingKind)building.typeId;
-        if (kind is not (BuildingKind.Forge or BuildingKind.TrainingCamp or BuildingKind.ArtifactFurnace))
+        if (Open(player, building.buildingId) is not { } shop)
             return null;
-        var shop = Open(player, building.buildingId)!;
         Work(player, shop);
         var known = player.Get<WorkshopState>().KnownTo(kind);
         var research = Left(player, shop.ResearchEnd);
         var rest = RestOfProduction(player, kind, shop);
         return kind switch
         {
-            BuildingKind.Forge => new SCBuildingCraft
+            BuildingKind.Forge or BuildingKind.HunterLodge => new SCBuildingCraft
             {
                 building = building,
                 unlockIds = known,
                 researchId = shop.Research,
                 researchLeftTime = research,
-                itemId = shop.Finished > 0 ? shop.Output : 0,
-                itemCnt = shop.Finished,
+                itemId = shop.Finished.FirstOrDefault(),
+                itemCnt = shop.Finished.Count,
                 leftTime = rest,
                 buildId = shop.Formula,
             },
@@ -73,7 +72,7 @@ sealed class Workshops : Domain
                 unlockIds = known,
                 researchId = shop.Research,
                 researchLeftTime = research,
-                heroIds = Waiting(shop),
+                heroIds = [.. shop.Finished],
                 leftTime = rest,
                 buildId = shop.Formula,
             },
@@ -83,7 +82,7 @@ sealed class Workshops : Domain
                 unlockIds = known,
                 researchId = shop.Research,
                 researchLeftTime = research,
-                equipmentIds = Waiting(shop),
+                equipmentIds = [.. shop.Finished],
                 leftTime = rest,
                 buildId = shop.Formula,
             },
@@ -116,23 +115,30 @@ sealed class Workshops : Domain
             Find(player, id, key, out var shop, out var formula)
             && shop.Research == 0
             && shop.Formula == 0
-            && (shop.Finished == 0 || shop.Output == formula.Output)
             && player.Get<WorkshopState>().KnownTo(KindOf(player, id)).Contains(key)
-            && formula.Unit().Pay(player, gems);
+            && UnitBill(formula, KindOf(player, id)).Pay(player, gems);
         if (isAllowed)
         {
             shop.Formula = key;
             shop.Units = 1;
-            shop.Output = formula.Output;
+
             shop.UnitEnd = player.World.Now + formula.UnitSeconds * 1000L;
         }
         Show(player, id);
         return isAllowed;
     }
 
+    /// <summary>The furnace's window prices missing iron as it does food.</summary>
+    static Bill UnitBill(Formula formula, BuildingKind kind)
+    {
+        var bill = formula.Unit();
+        bill.PricedAs = kind == BuildingKind.ArtifactFurnace ? Resource.Food : null;
+        return bill;
+    }
+
     static void ChangeUnits(Player player, int id, int count)
     {
-        if (Open(player, id) is not { Formula: > 0 } shop || !Find(player, id, shop.Formula, out _, out var formula))
+        if (Open(player, id) is not { Units: > 0 } shop || !Find(player, id, shop.Formula, out _, out var formula))
             return;
         while (shop.Units < Math.Min(count, MostUnits) && formula.Unit().Pay(player))
             shop.Units++;
@@ -145,11 +151,12 @@ sealed class Workshops : Domain
         if (shop.Units == 0)
         {
             var cancelled = shop.Formula;
-            shop.Formula = 0;
+            if (shop.Finished.Count == 0)
+                shop.Formula = 0;
             player.Send(
                 KindOf(player, id) switch
                 {
-                    BuildingKind.Forge => new SCCraftCancelBuild { buildingId = id, craftSn = cancelled },
+                    BuildingKind.Forge or BuildingKind.HunterLodge => new SCCraftCancelBuild { buildingId = id, craftSn = cancelled },
                     BuildingKind.TrainingCamp => new SCTrainCancelBuild { buildingId = id, trainSn = cancelled },
                     _ => new SCFurnaceCancelBuild { buildingId = id, furnaceSn = cancelled },
                 }
@@ -175,15 +182,11 @@ sealed class Workshops : Domain
 
     static void HurryProduction(Player player, int id)
     {
-        if (Open(player, id) is { Formula: > 0 } shop && Find(player, id, shop.Formula, out _, out var formula))
+        if (Open(player, id) is { Units: > 0 } shop && Find(player, id, shop.Formula, out _, out var formula))
         {
             var rest = RestOfProduction(player, KindOf(player, id), shop);
             if (new Bill().Add(Resource.Gems, Share(formula.UnitSkip * shop.Units, rest, formula.UnitSeconds * shop.Units)).Pay(player))
-            {
-                shop.Finished += shop.Units;
-                shop.Units = 0;
-                shop.Formula = 0;
-            }
+                Finish(player, shop, formula, shop.Units);
         }
         Show(player, id);
     }
@@ -202,7 +205,7 @@ sealed class Workshops : Domain
         player.Send(
             kind switch
             {
-                BuildingKind.Forge => new SCCraftDrawResearchItem { success = isReady, craftSn = key },
+                BuildingKind.Forge or BuildingKind.HunterLodge => new SCCraftDrawResearchItem { success = isReady, craftSn = key },
                 BuildingKind.TrainingCamp => new SCTrainDrawResearchItem { success = isReady, trainSn = key },
                 _ => new SCFurnaceDrawResearchItem { success = isReady, furnaceSn = key },
             }
@@ -213,36 +216,33 @@ sealed class Workshops : Domain
     {
         var kind = KindOf(player, id);
         var shop = Open(player, id);
-        var isReady = shop is { Finished: > 0 };
-        var output = shop?.Output ?? 0;
-        var count = shop?.Finished ?? 0;
-        var waiting = shop == null ? [] : Waiting(shop);
+        List<int> waiting = [.. shop?.Finished ?? []];
+        var isReady = waiting.Count > 0;
         if (isReady)
         {
             var reward = new DDropInfo();
-            reward.Add(
-                kind switch
-                {
-                    BuildingKind.Forge => Rewards.ItemKind,
-                    BuildingKind.TrainingCamp => Rewards.HeroKind,
-                    _ => Rewards.ArtifactKind,
-                },
-                output,
-                count
-            );
+            var rewardKind = kind switch
+            {
+                BuildingKind.Forge or BuildingKind.HunterLodge => Rewards.ItemKind,
+                BuildingKind.TrainingCamp => Rewards.HeroKind,
+                _ => Rewards.ArtifactKind,
+            };
+            waiting.ForEach(unit => reward.Add(rewardKind, unit, 1));
             Rewards.Grant(player, reward, RewardSource.Unlisted);
-            shop!.Finished = 0;
-            Progress.Count(player, Deed.Made, (int)kind, count);
+            shop!.Finished.Clear();
+            if (shop.Units == 0)
+                shop.Formula = 0;
+            Progress.Count(player, Deed.Made, (int)kind, waiting.Count);
         }
         player.Send(
             kind switch
             {
-                BuildingKind.Forge => new SCCraftDrawItem
+                BuildingKind.Forge or BuildingKind.HunterLodge => new SCCraftDrawItem
                 {
                     success = isReady,
                     buildingId = id,
-                    itemId = output,
-                    num = count,
+                    itemId = waiting.FirstOrDefault(),
+                    num = waiting.Count,
                 },
                 BuildingKind.TrainingCamp => new SCTrainDrawHero
                 {
@@ -269,7 +269,11 @@ sealed class Workshops : Domain
         player.Send(
             KindOf(player, shop.Building) switch
             {
-                BuildingKind.Forge => new SCCraftResearchComplete { buildingId = shop.Building, craftSn = shop.Research },
+                BuildingKind.Forge or BuildingKind.HunterLodge => new SCCraftResearchComplete
+                {
+                    buildingId = shop.Building,
+                    craftSn = shop.Research,
+                },
                 BuildingKind.TrainingCamp => new SCTrainResearchComplete { buildingId = shop.Building, trainSn = shop.Research },
                 _ => new SCFurnaceResearchComplete { buildingId = shop.Building, furnaceSn = shop.Research },
             }
@@ -280,37 +284,34 @@ sealed class Workshops : Domain
     static void Work(Player player, Workshop shop)
     {
         var kind = KindOf(player, shop.Building);
-        if (shop.Formula == 0 || Formula.Find(kind, shop.Formula) is not { } formula)
+        if (shop.Units == 0 || Formula.Find(kind, shop.Formula) is not { } formula)
             return;
         var made = 0;
-        while (shop.Units > 0 && shop.UnitEnd <= player.World.Now)
-        {
-            made++;
-            shop.Units--;
+        for (; made < shop.Units && shop.UnitEnd <= player.World.Now; made++)
             shop.UnitEnd += Math.Max(1, formula.UnitSeconds) * 1000L;
-        }
         if (made == 0)
             return;
-        var key = shop.Formula;
-        shop.Finished += made;
-        if (shop.Units == 0)
-            shop.Formula = 0;
+        Finish(player, shop, formula, made);
+        ShowTimer(player, shop);
+    }
+
+    static void Finish(Player player, Workshop shop, Formula formula, int count)
+    {
+        List<int> made = [.. Enumerable.Range(0, count).Select(_ => formula.Output())];
+        shop.Units -= count;
+        shop.Finished.AddRange(made);
         player.Send(
-            kind switch
+            KindOf(player, shop.Building) switch
             {
-                BuildingKind.Forge => new SCCraftAddItem
+                BuildingKind.Forge or BuildingKind.HunterLodge => new SCCraftAddItem
                 {
                     buildingId = shop.Building,
-                    itemId = shop.Output,
-                    itemCount = made,
-                    formulaSn = key,
+                    itemId = made[0],
+                    itemCount = count,
+                    formulaSn = shop.Formula,
                 },
-                BuildingKind.TrainingCamp => new SCTrainAddHero
-                {
-                    buildingId = shop.Building,
-                    heroIds = Enumerable.Repeat(shop.Output, made).ToList(),
-                },
-                _ => new SCFurnaceAddEquipment { buildingId = shop.Building, equipmentIds = Enumerable.Repeat(shop.Output, made).ToList() },
+                BuildingKind.TrainingCamp => new SCTrainAddHero { buildingId = shop.Building, heroIds = made },
+                _ => new SCFurnaceAddEquipment { buildingId = shop.Building, equipmentIds = made },
             }
         );
     }
@@ -319,29 +320,29 @@ sealed class Workshops : Domain
     {
         if (player.Get<HomeState>().Find(id) is not { } building || StateOf(player, building) is not { } state)
             return;
-        var shop = Open(player, id)!;
         player.Send(state);
-        if (shop.Research > 0)
-            player.Send(
-                new SCBuildingTimer
+        ShowTimer(player, Open(player, id)!);
+    }
+
+    /// <summary>The client works out its countdown anew from the last time that it was told, so every change ends with this.</summary>
+    static void ShowTimer(Player player, Workshop shop) =>
+        player.Send(
+            shop.Research > 0
+                ? new SCBuildingTimer
                 {
-                    id = id,
+                    id = shop.Building,
                     leftTime = Left(player, shop.ResearchEnd),
                     type = ResearchTimer,
                     buildId = shop.Research,
                 }
-            );
-        else if (shop.Formula > 0)
-            player.Send(
-                new SCBuildingTimer
+                : new SCBuildingTimer
                 {
-                    id = id,
-                    leftTime = RestOfProduction(player, (BuildingKind)building.typeId, shop),
+                    id = shop.Building,
+                    leftTime = RestOfProduction(player, KindOf(player, shop.Building), shop),
                     type = ProductionTimer,
                     buildId = shop.Formula,
                 }
-            );
-    }
+        );
 
     static bool Find(Player player, int id, int key, out Workshop shop, out Formula formula)
     {
@@ -355,7 +356,10 @@ sealed class Workshops : Domain
 
     static Workshop? Open(Player player, int id)
     {
-        if (KindOf(player, id) is not (BuildingKind.Forge or BuildingKind.TrainingCamp or BuildingKind.ArtifactFurnace))
+        if (
+            KindOf(player, id)
+            is not (BuildingKind.Forge or BuildingKind.HunterLodge or BuildingKind.TrainingCamp or BuildingKind.ArtifactFurnace)
+        )
             return null;
         var all = player.Get<WorkshopState>().All;
         var shop = all.Find(candidate => candidate.Building == id);
@@ -369,12 +373,9 @@ sealed class Workshops : Domain
     static long Left(Player player, long end) => Math.Max(0, end - player.World.Now);
 
     static long RestOfProduction(Player player, BuildingKind kind, Workshop shop) =>
-        shop.Formula == 0
-            ? 0
-            : Left(player, shop.UnitEnd) + (shop.Units - 1) * 1000L * (Formula.Find(kind, shop.Formula)?.UnitSeconds ?? 0);
+        shop.Units == 0 ? 0 : Left(player, shop.UnitEnd) + (shop.Units - 1) * 1000L * (Formula.Find(kind, shop.Formula)?.UnitSeconds ?? 0);
 
-    static List<int> Waiting(Workshop shop) => Enumerable.Repeat(shop.Output, shop.Finished).ToList();
-
+    /// <summary>In whole seconds and single precision, as the client shows it.</summary>
     static int Share(int whole, long leftMilliseconds, int seconds) =>
-        (int)Math.Ceiling(whole * Math.Clamp(leftMilliseconds / 1000.0 / Math.Max(1, seconds), 0, 1));
+        (int)MathF.Ceiling(Math.Min(1, leftMilliseconds / 1000 / (float)Math.Max(1, seconds)) * whole);
 }

@@ -12,17 +12,24 @@ public sealed class WorkshopRecipes : IFormula
     {
         foreach (Row lesson in tables["TrainningFormula"].Rows)
         {
-            Row hero = tables["Hero"].Find(lesson["getHero"]) ?? throw lesson.Wrong("there is no such hero");
+            Row? pool = tables["HeroDrop"].Find(lesson.Int("relationId"));
+            Row hero = tables["Hero"].Find(pool?.Ints("heroID")[0] ?? lesson.Int("getHero")) ?? throw lesson.Wrong("there is no such hero");
             int star = hero.Int("star");
             Show(lesson, hero, $"train_{hero.Key}", $"train_text_{star}");
+            if (pool != null)
+                ShowPool(lesson, "train_whistle", "train_pool");
             Ask(lesson, star, Food, 150 * Cube(star), 60 * Cube(star), Recruits, (star * star) + 1);
         }
 
         foreach (Row recipe in tables["ArtifactFormula"].Rows)
         {
-            Row artifact = tables["Artifacts"].Find(recipe["getArtifact"]) ?? throw recipe.Wrong("there is no such artifact");
+            Row? pool = tables["ArtifactsDrop"].Find(recipe.Int("relationId"));
+            Row artifact = tables["Artifacts"].Find(pool?.Ints("artifactsID")[0] ?? recipe.Int("getArtifact"))
+                ?? throw recipe.Wrong("there is no such artifact");
             int star = artifact.Int("star");
             Show(recipe, artifact, artifact.Text("itemIcon"), $"furnace_text_{star}");
+            if (pool != null)
+                ShowPool(recipe, "train_medal", "furnace_pool");
             Ask(recipe, star, Iron, 400 * Cube(star), 150 * Cube(star), Ore, 10 * star * star);
         }
 
@@ -45,6 +52,13 @@ public sealed class WorkshopRecipes : IFormula
         recipe["trainningIcon"] = icon;
         recipe["trainningName"] = made["name"];
         recipe["trainningDesc"] = text;
+    }
+
+    static void ShowPool(Row recipe, string icon, string text)
+    {
+        recipe["trainningIcon"] = icon;
+        recipe["trainningName"] = $"{text}_name";
+        recipe["trainningDesc"] = $"{text}_text";
     }
 
     static void Ask(Row recipe, int star, int resource, int research, int price, int resource2, int price2)

@@ -1,0 +1,61 @@
+using msg;
+using static DispatchConditionType;
+
+public sealed class WorkshopTests : RosterTest
+{
+    const int Now = 1_700_000_000;
+
+    static CraftModel Forges => CraftModel.Instance;
+
+    [Theory]
+    [InlineData(3, 5, 9, 12, 12)]
+    [InlineData(1, 10, 45, 60, 8)]
+    [InlineData(1, 10, -3, 60, 0)]
+    public void A_finish_costs_the_share_of_the_time_left(int units, int price, int left, int all, int gems) =>
+        Assert.Equal(gems, WorkshopModel.GetBuildingSkipCost(units, price, left, all));
+
+    [Fact]
+    public void A_research_that_is_taken_counts_in_every_forge_and_leaves_their_countdowns_alone()
+    {
+        PlayerInfoModel.Instance.LoadServerTime(Now * 1000L);
+        Forges.SCBuildingCraft(
+            new()
+            {
+                building = new() { buildingId = 1 },
+                researchId = 2,
+            }
+        );
+        Forges.SCBuildingCraft(
+            new()
+            {
+                building = new() { buildingId = 2 },
+                buildId = 1,
+                leftTime = 100_000,
+            }
+        );
+        PlayerInfoModel.Instance.LoadServerTime((Now + 60) * 1000L);
+
+        Forges.OnResearchDrawn(success: true, 2, new SCCraftDrawResearchItem());
+
+        Assert.Contains("1703", Assert.Single(TakeErrors()));
+        Assert.False(Forges.IsWorking(1));
+        Assert.True(Forges.GetRecord(2) is { UnlockIds: [2], SecondsLeft: 40 });
+    }
+
+    [Fact]
+    public void The_automatic_choice_gives_each_condition_of_a_type_a_hero_of_its_own()
+    {
+        var red = Hero(star: 5, relation: 1);
+        var green = Hero(star: 3, relation: 2);
+        var blue = Hero(star: 2, relation: 3);
+
+        Assert.Equal([red], Choose(1, new(Relation, 1), new(Star, 4)));
+        Assert.Empty(Choose(1, new(Star, 5), new(Star, 3)));
+        Assert.Equal([red, green], Choose(2, new(Star, 3), new(Star, 5)));
+        Assert.Equal([red, blue], Choose(2, new Condition(Relation, 3)));
+        Assert.Empty(Choose(4));
+
+        static List<HeroData> Choose(int places, params Condition[] conditions) =>
+            DispatchModel.Instance.GetHeroGroup(new(new() { heronum = places }, 1, default, [.. conditions]));
+    }
+}
