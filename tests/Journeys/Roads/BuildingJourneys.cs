@@ -34,6 +34,9 @@ public sealed class BuildingJourneys : Journey
         PayAtCheckout();
         Wait(1);
         GoHome();
+        var gift = Gems;
+        TapOnMap(Target.Of<BuildingBalloon>(balloon => balloon.Target?.GetComponent<HomeBuilding>() == null));
+        WaitUntil(() => Gems > gift, "the plane has paid");
         Upgrade(Stronghold);
         WaitUntil(() => !BuildQueueModel.Instance.IsIdle, "the second builder works");
 
@@ -171,6 +174,26 @@ public sealed class BuildingJourneys : Journey
             Operate(type, eBuildSelect.Upgrade);
             Picture($"{type} upgrade");
             Back();
+        }
+    }
+
+    [Journey]
+    public void The_hall_and_the_college_lead_to_troops_talents_and_errands()
+    {
+        Start(GmBuilding(Stronghold, 5), GmBuilding(Magic, 1), GmBuilding(College, 1));
+        Operate(Magic, eBuildSelect.Troops);
+        GoHome();
+        TapOnMap(Building(College));
+        See("Window_FunctionOpenTip");
+        GoHome();
+
+        Command(GmBuilding(Stronghold, 8));
+        foreach (var use in new[] { eBuildSelect.TalentBreakUp, eBuildSelect.Talent, eBuildSelect.HeroDispatch })
+        {
+            Operate(College, use);
+            Wait(1);
+            Assert.False(IsHome);
+            GoHome();
         }
     }
 

@@ -17,8 +17,11 @@ public sealed class CampaignJourneys : Journey
         Back();
         Tap("Map");
         Picture("the whole map");
+        var picture = Named("Image_Map").Find()[0].GetComponent<Image>()!.Sprite!.Texture;
         Back();
         WaitUntil(() => IsHome, "he is home");
+        Wait(2);
+        Assert.True(picture == null, "The map's picture is still in memory.");
         Tap("Mail");
     }
 
@@ -45,6 +48,43 @@ public sealed class CampaignJourneys : Journey
     }
 
     [Journey]
+    public void A_level_is_won_and_the_next_one_opens()
+    {
+        Start(Gm.Level(12), Gm.Pass(10101));
+        OpenLevel(10102);
+        Tap("To battle");
+        Fight();
+        PlayToTheEnd();
+        Wait(4);
+        Tap("GameButton_Next");
+        See(LevelOnMap(10103));
+        Tap("Map");
+        Tap("Quests");
+        See("2/5");
+    }
+
+    [Journey]
+    public void A_passed_level_is_swept_for_tickets()
+    {
+        const int Ticket = 5005;
+        Start(Gm.Level(12), Gm.Pass(10102), Gm.Item(Ticket, 2));
+        OpenLevel(10102);
+        Tap("To battle");
+        Tap("GameButton_AutoFight");
+        Tap("GameButton_AddNum");
+        Tap("GameButton_AddNum");
+        Tap("GameButton_Use");
+        See("Too few tickets");
+        Tap("OK");
+        Tap("GameButton_AutoFight");
+        Tap("GameButton_AddNum");
+        var energy = PlayerModel.Instance.PveEnergy;
+        Tap("GameButton_Use");
+        See("Window_BattleResultScript");
+        Assert.Equal(energy - 2 * ConfLevelInfo.Get(10102)!.energy, PlayerModel.Instance.PveEnergy);
+    }
+
+    [Journey]
     public void An_outpost_asks_for_the_watchtower_and_then_names_who_holds_it()
     {
         Start(Gm.Level(12), Gm.Pass(10303), GmBuilding(eBuildingType.Stronghold, 3));
@@ -55,6 +95,13 @@ public sealed class CampaignJourneys : Journey
         Command(GmBuilding(eBuildingType.Watchtower, 1));
         OpenLevel(10304);
         See(Target.Containing("holds this outpost"));
+        Tap("Take it back");
+        Tap("gameButton_Close");
+        Tap("Take it back");
+        Tap("Attack");
+        WaitUntil(static () => BattleManager.Instance.IsInBattle && WindowManager.CurrentWindow == -1, "the battle opens");
+        AwaitTurn();
+        PlayToTheEnd(WindowType.Window_PvpBattleResult);
     }
 
     [Journey]

@@ -5,7 +5,7 @@ public sealed class HomeLifeJourneys : Journey
     [Journey]
     public void Clouds_lift_as_the_stronghold_grows_and_zombies_hold_the_land_under_them()
     {
-        Start(GmBuilding(eBuildingType.Stronghold, 4), GmBuilding(eBuildingType.FoodStorage, 4), Gm.Food(3000));
+        Start(Gm.Level(12), GmBuilding(eBuildingType.Stronghold, 4), GmBuilding(eBuildingType.FoodStorage, 4), Gm.Food(3000));
         ScrollTo("LockText");
         See("Stronghold 5");
         Picture("clouds");
@@ -17,7 +17,13 @@ public sealed class HomeLifeJourneys : Journey
         Picture("held land");
         Assert.True(IsHome);
 
-        Command(Gm.Pass(9003));
+        TapOnMap("HomeZombieSign_Area_3");
+        Tap("To battle");
+        Fight();
+        PlayToTheEnd();
+        Wait(4);
+        Tap("GameButton_Next");
+        WaitUntil(() => IsHome, "he is home");
         SeeNo("CLEAR AREA");
         Picture("freed");
         Restart();

@@ -192,7 +192,7 @@ public class LoginWindow : UIWindow
     void LoadSecondRes()
     {
         var views = new ProgressItem_LoadAssetsAsync(
-            [new() { AssetType = AssetType.GameUI, FileNames = ["Home/Screen_Home", "Home/HomeBuilding"] }],
+            [new() { AssetType = AssetType.GameUI, FileNames = ["Home/Screen_Home", "Home/HomeBuilding", "WorldMap/Screen_WorldMap"] }],
             null
         );
         var queue = new ProgressItem_ProgressItemQueueRun();

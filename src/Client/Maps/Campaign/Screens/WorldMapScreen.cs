@@ -1,5 +1,6 @@
 /// <summary>A season's map: it can be moved and zoomed as a whole, or lies still under the levels of one chapter.</summary>
-public abstract class WorldMapScreen(Season season) : UIScreen
+/// <param name="picture">It is large, so the screen holds it only while it is open.</param>
+public abstract class WorldMapScreen(Season season, string picture) : UIScreen
 {
     const int Music = 2001;
     const float MoveSeconds = 0.5f;
@@ -53,6 +54,7 @@ public abstract class WorldMapScreen(Season season) : UIScreen
     protected override void OnOpen()
     {
         base.OnOpen();
+        Bind<Image>("Rect_MapRoot/Image_Map").Sprite = AssetManager.Instance.LoadSpriteItem(picture, picture);
         m_ScreenMoveCtl.OnOpen();
         GlobalConstants.ScreenMoveCtl = m_ScreenMoveCtl;
         WhileOpen.Add(ApplicationCMD.SET_SCREEN_ACTIVE, OnScreenActive);
@@ -73,6 +75,7 @@ public abstract class WorldMapScreen(Season season) : UIScreen
     {
         base.OnClose();
         Tween.StopOf(Rect_MapRoot, complete: true);
+        Bind<Image>("Rect_MapRoot/Image_Map").Sprite = null;
         m_ScreenMoveCtl.OnClose();
         RecordScreenPoint();
         UIFaceManager.Hide();
