@@ -4,7 +4,7 @@ public class ScreenHome : UIScreen
     const int Music = 2001;
 
     /// <summary>The guide sets its scenes also while the screen is closed.</summary>
-    readonly Subscriptions whileLoaded = new();
+    Subscriptions whileLoaded = null!;
     ScreenMoveCtl? screenMoveCtl;
     BuildingMgr? buildingMgr;
     Transform nearGroup = null!;
@@ -17,6 +17,7 @@ public class ScreenHome : UIScreen
     protected override void OnInit()
     {
         base.OnInit();
+        whileLoaded = ViewRoot!.AddComponent<LifelongSubscriptions>().Events;
         var container = Bind<Transform>("ScreenContainer");
         screenMoveCtl = new ScreenMoveCtl(container, new(1.4f, 2.4f), new(-600, 600), new(-400, 350), 1.5f);
         screenMoveCtl.SetDepthOfField(container.Bind<Transform>("MiddleGroup"), container.Bind<Transform>("DistantGroup"));
@@ -85,7 +86,7 @@ public class ScreenHome : UIScreen
     protected override void OnDispose()
     {
         base.OnDispose();
-        whileLoaded.Dispose();
+        whileLoaded?.Dispose();
         screenMoveCtl?.Dispose();
         screenMoveCtl = null;
         GlobalConstants.ScreenMoveCtl = null;
