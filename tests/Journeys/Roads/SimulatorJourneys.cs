@@ -1,5 +1,3 @@
-using Orvex.UI;
-
 namespace Kettlehelm.Journeys;
 
 public sealed class SimulatorJourneys : Journey
@@ -10,9 +8,9 @@ public sealed class SimulatorJourneys : Journey
         Start(Gm.Level(12));
         var level = WorldMapModel.Instance.CurLevelId;
         GameConfigManager.Instance.FightPveTest = true;
-        Send(new msg.CSStageLevelBattleNew { levelId = level, teamId = 1 });
-        WaitUntil(static () => BattleServerModel.Instance.Start != null, "the battle is granted");
-        Step("open the simulator", static () => WindowManager.ShowWindow(WindowType.Window_PveTestScript));
+        OpenLevel(level);
+        Tap("To battle");
+        Tap("GameButton_Fight");
 
         Type("InputField", "6");
         Tap("Start");
@@ -22,10 +20,12 @@ public sealed class SimulatorJourneys : Journey
         Assert.Equal(6, ReadNumber("WinNumText") + ReadNumber("LoseNumText"));
         Picture("counted");
         Tap("Start");
-        Tap("GameButton_Close");
+        Tap("Window_PveTestScript/GameButton_Close");
 
         GameConfigManager.Instance.FightPveTest = false;
-        EnterLevel(level);
+        Tap(LevelOnMap(level));
+        Tap("To battle");
+        Fight();
         PlayToTheEnd();
         Assert.True(WorldMapModel.Instance.IsPassLevel(level));
     }
