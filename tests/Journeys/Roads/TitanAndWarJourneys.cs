@@ -133,7 +133,7 @@ public sealed class TitanAndWarJourneys : Journey
         AwaitTurn();
         PlayUntil(static () => ScreenManager.IsOpen(ScreenType.SCREEN_ALLIANCE_WAR), "the map is back");
         WaitUntil(static () => War.GetMemberPoint(PlayerModel.Instance.ID) > 0, "his points have come");
-        See(TextOf("alliance_war_get_point_txt", (int)War.GetMemberPoint(PlayerModel.Instance.ID)));
+        See(Target.Containing($"+{(int)War.GetMemberPoint(PlayerModel.Instance.ID)}"));
         Picture("after the attack");
         Assert.Equal(2, War.CurEnergy);
         Tap("Rect_Log");

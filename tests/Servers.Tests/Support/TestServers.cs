@@ -87,7 +87,15 @@ public sealed class TestServers : IAsyncLifetime
     {
         var settings = Settings with { GamePort = Host.GamePort, ChatPort = Host.ChatPort };
         await Host.DisposeAsync();
-        Host = await ServerHost.Start(settings, clock);
+        try
+        {
+            Host = await ServerHost.Start(settings, clock);
+        }
+        catch (IOException)
+        {
+            // A test beside this one has been given one of the ports meanwhile.
+            Host = await ServerHost.Start(Settings, clock);
+        }
     }
 
     public async Task<JsonElement> AskLobby(string uid, string secret)
