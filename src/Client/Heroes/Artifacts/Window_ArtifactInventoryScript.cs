@@ -54,5 +54,5 @@ public class Window_ArtifactInventoryScript : BoundWindow
             new Window_EditTeam.Param(OpenEditTeamType.FromBag, 0, EditTeamNewModel.Instance.LastPveAttackTeamId)
         );
 
-    static void GetMore() => WindowManager.ShowWindow(WindowType.Window_Summon);
+    static void GetMore() => Window_Summon.Open(new(Open, ScreenManager.CurrentScreen == ScreenType.HOME_SCREEN));
 }
