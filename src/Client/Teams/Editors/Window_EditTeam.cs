@@ -135,7 +135,7 @@ public partial class Window_EditTeam : BattleTeamEditor
     void initUIForType()
     {
         title.SetI18N(
-            Kind == FromAllianceTitan ? "titan_hunt_title" : CampaignLevel?.name ?? EventLevel?.name ?? "UI_Window_EditTeamScript_04"
+            Kind == FromAllianceTitan ? "titan_hunt_title" : CampaignLevel?.name ?? EventLevel?.name ?? "hero_list_teams"
         );
         Rect_Tok.SetActive(HasFight);
         fight.SceneObject.SetActive(HasFight);
