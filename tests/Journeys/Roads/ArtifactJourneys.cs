@@ -61,6 +61,20 @@ public sealed class ArtifactJourneys : Journey
         See("event_quest_title_001");
     }
 
+    [Journey]
+    public void The_summons_and_the_teams_lead_back_to_the_artifacts()
+    {
+        OpenInventory(0, Ring);
+        Tap("GameButton_GetMore");
+        See("Window_Summon");
+        Tap("GameButton_Close");
+        Tap("GameButton_Equip");
+        See("Window_EditTeam");
+        Back();
+        Tap("GameButton_Cancel");
+        See("artifact_list_title");
+    }
+
     List<ArtifactData> OpenInventory(int ore, params int[] kinds)
     {
         Start([
