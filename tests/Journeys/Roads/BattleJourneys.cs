@@ -56,6 +56,24 @@ public sealed class BattleJourneys : Journey
     }
 
     [Journey]
+    public void A_level_is_reached_from_the_map_and_fought_twice()
+    {
+        Start(Gm.Level(12), Gm.Hero(4101, 30), Gm.Hero(3101, 30));
+        SaveTeam(items: []);
+        OpenLevel(10101);
+        Tap("To battle");
+        Fight();
+        PlayToTheEnd();
+        See("VICTORY");
+
+        Tap("Replay");
+        Fight();
+        PlayToTheEnd();
+        Tap("Next");
+        See(LevelOnMap(10102));
+    }
+
+    [Journey]
     public void A_beaten_team_stands_up_for_gems_once_and_then_gives_up()
     {
         Start(Gm.Level(12), Gm.Gems(100), Gm.Pass(10209));
