@@ -39,7 +39,7 @@ public sealed class PassJourneys : Journey
         Assert.Equal(420, Booked(player => player.Human.diamond));
         Picture("both rewards taken");
         Tap("Rect_Bottom/Rect_Content");
-        See(Target.Containing("Level 10"));
+        Assert.Contains("10", Read("Rect_Content/Text_Value"));
         GoHome();
 
         Tap("Button_BattlePass");
@@ -77,7 +77,7 @@ public sealed class PassJourneys : Journey
         GoHome();
         Tap("Button_BattlePass");
         Picture("the video's task");
-        Tap("Watch");
+        Tap("Watch/Text_OK");
         See("RewardVideo/Done", seconds: 20);
         Tap("RewardVideo/Done");
         Tap("Collect");

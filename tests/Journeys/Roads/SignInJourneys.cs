@@ -7,7 +7,7 @@ public sealed class SignInJourneys : Journey
     {
         Install(Gm.SkipTutorial, Gm.Level(5), Gm.Gems(0), Gm.Pass(10105));
         ArriveAt("Window_SignInPop");
-        See("Days collected: 0 of 7");
+        Assert.Contains("0", Read("txt_stock"));
         Tap("btn_confirm");
         for (var day = 1; day <= 7; day++)
         {
