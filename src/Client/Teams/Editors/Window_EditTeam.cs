@@ -134,9 +134,7 @@ public partial class Window_EditTeam : BattleTeamEditor
 
     void initUIForType()
     {
-        title.SetI18N(
-            Kind == FromAllianceTitan ? "titan_hunt_title" : CampaignLevel?.name ?? EventLevel?.name ?? "hero_list_teams"
-        );
+        title.SetI18N(Kind == FromAllianceTitan ? "titan_hunt_title" : CampaignLevel?.name ?? EventLevel?.name ?? "hero_list_teams");
         Rect_Tok.SetActive(HasFight);
         fight.SceneObject.SetActive(HasFight);
         fight.Ready(isFree: Kind == FromNewbieQuest || GuideManager.Instance is { IsGuide: true, IsAccwiz: false });
