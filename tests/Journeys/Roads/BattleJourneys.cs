@@ -16,7 +16,7 @@ public sealed class BattleJourneys : Journey
     public void A_level_is_fought_with_tips_and_items_and_won()
     {
         Start(Gm.Level(12), Gm.Hero(4101, 30), Gm.Hero(3101, 30), Gm.Pass(10104), Gm.Item(Arrows, 5), Gm.Item(Tonic, 5));
-        SaveTeam([Arrows, Tonic]);
+        FieldTheStrongest([Arrows, Tonic]);
         EnterLevel(10105);
 
         Tap("kezhiObj");
@@ -59,7 +59,7 @@ public sealed class BattleJourneys : Journey
     public void A_level_is_reached_from_the_map_and_fought_twice()
     {
         Start(Gm.Level(12), Gm.Hero(4101, 30), Gm.Hero(3101, 30));
-        SaveTeam(items: []);
+        FieldTheStrongest(items: []);
         OpenLevel(10101);
         Tap("To battle");
         Fight();
@@ -102,7 +102,7 @@ public sealed class BattleJourneys : Journey
     public void A_victory_leads_on_through_a_new_level_to_the_question_of_beds()
     {
         Start(Gm.Hero(4101, 30), Gm.Hero(3101, 30), Gm.Pass(10105), Gm.Recruits(1000));
-        SaveTeam(items: []);
+        FieldTheStrongest(items: []);
         var level = PlayerModel.Instance.Level;
         OnServers("bring a new level near", player => player.Human.exp = PlayerModel.Instance.MaxExp - 1);
         EnterLevel(10106);
@@ -123,7 +123,7 @@ public sealed class BattleJourneys : Journey
     {
         Start(Gm.Veteran, Gm.Level(45), Gm.Food(0));
         OnServers("forget a level", player => player.Get<CampaignState>().Passed.Remove(10201));
-        SaveTeam(items: []);
+        FieldTheStrongest(items: []);
         EnterLevel(10201);
         PlayToTheEnd();
         Wait(3);
@@ -221,15 +221,6 @@ public sealed class BattleJourneys : Journey
         Tap("Attack");
         WaitUntil(static () => BattleManager.Instance.IsInBattle, "the duel opens");
         AwaitTurn();
-    }
-
-    void SaveTeam(List<int> items)
-    {
-        var team = EditTeamNewModel.Instance.GetTeamData(1).SwitchProtoData();
-        var strongest = HeroModel.Instance.GetAllValues().OrderByDescending(static hero => hero.Attack).Select(static hero => hero.ID);
-        team.items = [.. strongest.Take(5).Select(static (id, slot) => new DTeamItem { positionId = slot + 1, heroId = id })];
-        team.itemSns = items;
-        Send(new CSSaveTeam { teams = [team] });
     }
 
     void Swap()

@@ -5,7 +5,15 @@ public sealed class HomeLifeJourneys : Journey
     [Journey]
     public void Clouds_lift_as_the_stronghold_grows_and_zombies_hold_the_land_under_them()
     {
-        Start(Gm.Level(12), GmBuilding(eBuildingType.Stronghold, 4), GmBuilding(eBuildingType.FoodStorage, 4), Gm.Food(3000));
+        Start(
+            Gm.Level(12),
+            Gm.Hero(4101, 30),
+            Gm.Hero(3101, 30),
+            GmBuilding(eBuildingType.Stronghold, 4),
+            GmBuilding(eBuildingType.FoodStorage, 4),
+            Gm.Food(3000)
+        );
+        FieldTheStrongest(items: []);
         ScrollTo("LockText");
         See("Stronghold 5");
         Picture("clouds");

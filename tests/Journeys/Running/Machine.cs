@@ -100,6 +100,7 @@ sealed class Machine : IDisposable
     {
         EngineLoop.Reset();
         FreshProcess.Restore();
+        Supporter.Chance = new Random(Options.Seed);
         replays = new Replays();
         Screen.SetPixelSize(Options.Shape.Width, Options.Shape.Height);
         if (Options.IsWatched)

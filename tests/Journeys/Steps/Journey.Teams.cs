@@ -38,6 +38,16 @@ public abstract partial class Journey
         AwaitTurn();
     }
 
+    /// <summary>Saves the first team with the player's strongest heroes, for a road that must win its battle.</summary>
+    protected void FieldTheStrongest(List<int> items)
+    {
+        var team = EditTeamNewModel.Instance.GetTeamData(1).SwitchProtoData();
+        var strongest = HeroModel.Instance.GetAllValues().OrderByDescending(static hero => hero.Attack).Select(static hero => hero.ID);
+        team.items = [.. strongest.Take(5).Select(static (id, slot) => new msg.DTeamItem { positionId = slot + 1, heroId = id })];
+        team.itemSns = items;
+        Send(new msg.CSSaveTeam { teams = [team] });
+    }
+
     /// <summary>In the hero picker.</summary>
     protected void PickHero(int kind)
     {

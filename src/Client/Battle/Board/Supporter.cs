@@ -11,6 +11,9 @@ public class Supporter
     const int TickMilliseconds = 1000;
     const float HighlightSeconds = 4;
 
+    /// <summary>What automatic play chooses by. With a seed, a battle takes the same course every time.</summary>
+    public static Random Chance { get; set; } = Random.Shared;
+
     readonly List<MatchItem> NeiObjOld = [];
     readonly List<MatchItem> AvaiableObj = [];
     TimerClock? timer;
@@ -84,7 +87,7 @@ public class Supporter
             return;
         }
 
-        if (!AutoPlayer.Play(Random.Shared))
+        if (!AutoPlayer.Play(Chance))
             return;
 
         NotificationManager.Instance.Notify(StopSupporter);
