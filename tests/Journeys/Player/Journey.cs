@@ -108,6 +108,7 @@ public abstract partial class Journey
 
     void Rest()
     {
+        stillness.Toasts.Clear();
         var still = 0f;
         var isAtRest = FramesUntil(
             () =>

@@ -11,6 +11,9 @@ sealed class Stillness
 
     readonly record struct Pose(Vector2 Place, Vector2 Size, float Alpha, string? Words);
 
+    /// <summary>The words of the toasts that showed meanwhile: a long motion can outlast them.</summary>
+    public HashSet<string> Toasts { get; } = [];
+
     /// <summary>Compares this frame with the last that was asked about.</summary>
     public bool IsStill()
     {
@@ -18,6 +21,8 @@ sealed class Stillness
         moving.Clear();
         foreach (var shown in Sight.Drawn())
         {
+            if (shown.Drawable is Text && shown.IsToast)
+                Toasts.Add(shown.Words);
             var id = shown.Drawable.InstanceId;
             if (shown.Drawable is not Graphic || restless.Contains(id))
                 continue;

@@ -17,7 +17,11 @@ public sealed partial class Target
         this.find = find;
     }
 
-    public static implicit operator Target(string name) => new($"\"{name}\"", () => [.. Reading(IsWording(name)), .. Named(name)]);
+    /// <summary>Whether words that were read are the ones it means.</summary>
+    internal Func<string, bool> Fits { get; private init; } = static _ => false;
+
+    public static implicit operator Target(string name) =>
+        new($"\"{name}\"", () => [.. Reading(IsWording(name)), .. Named(name)]) { Fits = read => IsWording(name)(read) };
 
     public static implicit operator Target(SceneObject obj) =>
         new(obj.Transform.PathName(), () => obj.ActiveInScene ? [obj.Transform] : []);

@@ -11,8 +11,9 @@ public abstract partial class Journey
     /// <summary>Whether it shows right now, in front.</summary>
     protected static bool Sees(Target target) => Visible(target).Count > 0;
 
-    /// <summary>Waits until it shows in front.</summary>
-    protected void See(Target target, float seconds = Patience) => WaitUntil(() => Sees(target), $"{target} shows", seconds);
+    /// <summary>Waits until it shows in front. A toast that the last step has outlasted counts too.</summary>
+    protected void See(Target target, float seconds = Patience) =>
+        WaitUntil(() => Sees(target) || stillness.Toasts.Any(target.Fits), $"{target} shows", seconds);
 
     /// <summary>Waits until it doesn't show in front.</summary>
     protected void SeeNo(Target target, float seconds = Patience) => WaitUntil(() => !Sees(target), $"{target} is gone", seconds);
