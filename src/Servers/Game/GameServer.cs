@@ -69,9 +69,10 @@ sealed class GameServer
         }
         finally
         {
+            // In this order: a new login that no longer found this line would lose its own session to this logout.
+            Try(line.Player, "logout", () => Leave(line));
             lock (lines)
                 lines.Remove(line);
-            Try(line.Player, "logout", () => Leave(line));
         }
     }
 
