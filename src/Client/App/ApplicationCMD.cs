@@ -197,6 +197,7 @@ public class ApplicationCMD
     public const string MineCarCollectSuccess = BASE + nameof(MineCarCollectSuccess);
     public const string ShowMineLvListView = BASE + nameof(ShowMineLvListView);
     public const string MineMatch = BASE + nameof(MineMatch);
+    public const string MineRefused = BASE + nameof(MineRefused);
     public const string REFRESH_MINE_ENERGY = BASE + nameof(REFRESH_MINE_ENERGY);
     public const string BeforeMineBattleUt = BASE + nameof(BeforeMineBattleUt);
     public const string RANK_MINE_LIST = BASE + nameof(RANK_MINE_LIST);

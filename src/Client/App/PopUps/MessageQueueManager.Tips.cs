@@ -1,7 +1,6 @@
 public partial class MessageQueueManager
 {
     const string PatchClass = "Hot_Project.HotMessageQueueManager";
-    const int MineWarRuns = 2;
     const int InviteRewardShared = 2;
     const int InvitationShared = 430007;
 
@@ -221,10 +220,7 @@ public partial class MessageQueueManager
                 SettingsStore.SetInt("SHOW_INVITE", 1);
                 break;
             case MessageQueueType.MineActive:
-                if (
-                    MineBattleModel.Instance.mineActivity is { status: MineWarRuns } mine
-                    && SettingsStore.GetInt($"Window_MineActiveOpen_{mine.activeId}") == 0
-                )
+                if (MineActivity.IsBannerDue)
                     WindowManager.ShowWindow(WindowType.Window_MineWarOpen);
                 break;
             case MessageQueueType.BabylonTowerOpen:

@@ -24,6 +24,8 @@ public partial class HomeModel
         slot.buildingId = 0;
         var bus = NotificationManager.Instance;
         bus.Notify(ApplicationCMD.BUILDING_UP_LV, building.buildingId);
+        if (building is { buildingType: eBuildingType.ArtifactFurnace, level: > 1 })
+            MineBattleModel.Instance.CheckMineWar2Accwiz();
         if (building.buildingType == eBuildingType.Watchtower && building.level == 1)
             bus.Notify(ApplicationCMD.CheckMainUIFunctionBtnOpen);
         if (building is { buildingType: eBuildingType.Stronghold, level: TalentGuideLevel })

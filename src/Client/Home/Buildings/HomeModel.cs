@@ -70,6 +70,7 @@ public partial class HomeModel : Singleton<HomeModel>, IPlayerData
         {
             SetBuilding(message.add);
             NotificationManager.Instance.Notify(ApplicationCMD.CONVERT_SUCESS_ADD, message.add.buildingId);
+            MineBattleModel.Instance.CheckMineWar1Accwiz();
         }
     }
 

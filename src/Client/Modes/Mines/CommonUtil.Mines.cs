@@ -6,6 +6,7 @@ public static partial class CommonUtil
         switch (errorCode)
         {
             case 203:
+                Dialogs.Toast("minewar_not_now");
                 break;
             case 204:
                 Dialogs.Toast("UI_Windows_Minewar_msghint_empty_hero");
@@ -17,7 +18,7 @@ public static partial class CommonUtil
                 Dialogs.Toast("UI_Windows_Minewar_msghint_myself");
                 break;
             case 101 or 102:
-                ShowMineDialog("UI_Windows_Minewar_msghint_mine_deleted", RefreshMines);
+                ShowMineDeleted(WindowType.Window_MineReadyToBattle);
                 break;
             case 201:
                 ShowMineDialog("UI_Windows_Minewar_msg_locked");
@@ -37,11 +38,14 @@ public static partial class CommonUtil
         }
     }
 
-    static void ShowMineDialog([TextKey] string messageKey, Action? then = null)
+    /// <summary>Tells that a mine is gone; then the window that showed it closes, and the list is fetched anew.</summary>
+    public static void ShowMineDeleted(int windowId) => ShowMineDialog("UI_Windows_Minewar_msghint_mine_deleted", windowId, RefreshMines);
+
+    static void ShowMineDialog([TextKey] string messageKey, int windowId = WindowType.Window_MineReadyToBattle, Action? then = null)
     {
         Action close = () =>
         {
-            WindowManager.HideWindow(WindowType.Window_MineReadyToBattle);
+            WindowManager.HideWindow(windowId);
             NotificationManager.Instance.Notify(ApplicationCMD.HIDE_MINE_OPERATE);
             then?.Invoke();
         };

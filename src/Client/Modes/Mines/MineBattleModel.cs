@@ -1,82 +1,123 @@
-/// <summary>The mine war as the client knows it.</summary>
-public class MineBattleModel : Singleton<MineBattleModel>, IPlayerData
+/// <summary>The mine war as the client knows it: the player's teams and cart, the activity, and whom he is about to fight.</summary>
+public partial class MineBattleModel : Singleton<MineBattleModel>, IPlayerData
 {
-    /// <summary>The pages around the wanted one that a request asks for.</summary>
-    const int PagesBefore = 10;
+    const int SetDot = 0;
 
-    /// <summary>The mine war that is announced or runs; null without one.</summary>
-    public DMineActivity? mineActivity { get; set; }
+    /// <summary>Null until the login has brought it.</summary>
+    public DMineCarInfo? mMineCarInfo { get; private set; }
 
+    /// <summary>A team without a record isn't open yet.</summary>
     public List<DMineTeamInfo> mMineTeamList { get; set; } = [];
 
-    /// <summary>The mine level whose list is shown.</summary>
-    public int curMineLv = 1;
+    /// <summary>The activity that is announced or runs; null without one.</summary>
+    public DMineActivity? mineActivity { get; set; }
 
-    /// <summary>1 sorts by power, 2 by time.</summary>
-    public int curSortType = 1;
+    /// <summary>The highest level of mines that the player may enter.</summary>
+    public int activeMineLv { get; private set; } = 1;
 
-    /// <summary>The page that the mine list shows; 0 until it was shown.</summary>
-    public int mineListCurPage;
+    public int maxMineLv { get; private set; } = 1;
 
-    /// <summary>What the list shows is out of date.</summary>
-    public bool isForceUpdate;
+    /// <summary>The attacks on his mines that the player hasn't looked at.</summary>
+    public int newAddLog { get; private set; }
 
-    /// <summary>The request on its way follows a battle: its answer must not open the list.</summary>
-    public bool battleResultReqMineData;
+    /// <summary>The mine that was tapped last.</summary>
+    public DMineInfo? mCurClickMine { get; set; }
 
-    /// <summary>The team that the player fights for the mines with.</summary>
-    public int currentJoinBattleTeamId;
+    /// <summary>The defender of the mine that is looked at.</summary>
+    public DMineMatchInfo? mMineViewInfo { get; set; }
 
-    /// <summary>The holder of the mine that is about to be attacked.</summary>
-    public DMineMatchInfo? mMineMatchInfo;
+    /// <summary>The opponent of the coming battle; he stays until its result has been shown.</summary>
+    public DMineMatchInfo? mMineMatchInfo { get; set; }
+
+    /// <summary>What beating him may bring: "kind,key,least,most" for each thing, parted by semicolons.</summary>
+    public string matchReward { get; set; } = "";
+
+    /// <summary>The lost defence that is avenged.</summary>
+    public DMineBattleLog? curClickMineBattleLog { get; set; }
 
     /// <summary>Why he is attacked.</summary>
-    public MineBattleType mineBattleType = MineBattleType.Mine;
+    public MineBattleType mineBattleType { get; set; } = MineBattleType.Mine;
 
-    /// <summary>The server has switched the mine war off.</summary>
-    public bool IsMineWarSwitch() => ApplicationModel.Instance.GetSwitch(SwitchConstants.MINEWAR_SPECIAL_CONTROL) == "1";
+    /// <summary>The team that attacked last.</summary>
+    public int currentJoinBattleTeamId { get; set; } = (int)TeamType.MineWarFirstTeam;
 
-    /// <summary>The server has switched off calling teams back.</summary>
-    public bool IsMineWarCallBackSwitch() => ApplicationModel.Instance.GetSwitch(SwitchConstants.MINEWAR_CALLBACK_SPECIAL_CONTROL) == "1";
-
-    /// <summary>Asks for the mines around a page.</summary>
-    public void RequestMineInfo(int page, bool needToFirst, bool isWait, bool battleRequestData)
-    {
-        battleResultReqMineData = battleRequestData;
-        isForceUpdate = false;
-        var request = new CSMineInfos
-        {
-            level = curMineLv,
-            page = needToFirst ? 1 : Math.Max(page - PagesBefore, 1),
-            sortType = curSortType,
-            firstPage = needToFirst,
-        };
-        Orvex.Net.Net.Send(request, isWait);
-    }
-
-    /// <summary>Null for a team that isn't open yet.</summary>
     public DMineTeamInfo? GetDMineTeamInfo(int teamId) => mMineTeamList.Find(team => team.teamId == teamId);
-
-    void IPlayerData.ClearData()
-    {
-        mineActivity = null;
-        mMineTeamList = [];
-        mMineMatchInfo = null;
-    }
 
     public int GetEnergyByTeamId(int teamId) => GetDMineTeamInfo(teamId)?.energy ?? 0;
 
-    /// <summary>Takes over the records of teams that are new or have changed.</summary>
-    public void UpdateTeams(IEnumerable<DMineTeamInfo> teams)
+    public void SCMineInit(SCMineInit message)
     {
-        foreach (var team in teams)
+        mMineTeamList = message.warInfos;
+        curSortType = (MineInfoSortType)message.sortType;
+        UpdateMineCarData(message.carInfo);
+        activeMineLv = message.activeLevel;
+        maxMineLv = message.maxLevel;
+        curMineLv = lastSelectLv = Math.Max(message.lastCurLvSpecified ? message.lastCurLv : lastSelectLv, 1);
+        if (message.newLogAmountSpecified)
+            CountNewLogs(message.newLogAmount);
+        if (message.activity != null)
+            SetActivity(message.activity);
+    }
+
+    public void SCMineUpdate(SCMineUpdate message)
+    {
+        var bus = NotificationManager.Instance;
+        if (message.maxLevelSpecified)
+            maxMineLv = message.maxLevel;
+        if (message.activeLevelSpecified)
+            activeMineLv = message.activeLevel;
+        if (message.carInfo != null)
+            UpdateMineCarData(message.carInfo);
+        if (message.sortTypeSpecified)
+            curSortType = (MineInfoSortType)message.sortType;
+        if (message.warInfoAdd.Count + message.warInfoMod.Count > 0)
         {
-            var index = mMineTeamList.FindIndex(known => known.teamId == team.teamId);
-            if (index < 0)
-                mMineTeamList.Add(team);
-            else
-                mMineTeamList[index] = team;
-            NotificationManager.Instance.Notify(ApplicationCMD.REFRESH_MINE_ENERGY);
+            mMineTeamList = [.. mMineTeamList.Concat(message.warInfoAdd).Select(Latest)];
+            bus.Notify(ApplicationCMD.REFRESH_MINE_ENERGY);
         }
+        if (message.newLogAmountSpecified)
+            CountNewLogs(message.newLogAmount);
+        if (message.activityUpdate)
+        {
+            SetActivity(message.activity);
+            bus.Notify(ApplicationCMD.MINE_ACTIVE_UPDATE);
+        }
+        bus.Notify(ApplicationCMD.MINE_UPDATE);
+
+        DMineTeamInfo Latest(DMineTeamInfo team) => message.warInfoMod.FindLast(changed => changed.teamId == team.teamId) ?? team;
+    }
+
+    public void UpdateMineCarData(DMineCarInfo? cart) => mMineCarInfo = cart;
+
+    public void SetRedDot()
+    {
+        var dots = RedDotManager.Instance;
+        dots.SetPoint(RedDotType.Quests, newAddLog + QuestMapModel.Instance.questRedDot, SetDot);
+        dots.SetPoint(RedDotType.QuestsMineWar, newAddLog, SetDot);
+        dots.SetPoint(RedDotType.QuestsMineLog, newAddLog, SetDot);
+        dots.SetPoint(RedDotType.QuestsMapMineWar, newAddLog, SetDot);
+    }
+
+    /// <summary>What the windows have chosen stays: the line may be lost in the middle of a battle.</summary>
+    public void ClearData()
+    {
+        mMineTeamList = [];
+        mineActivity = null;
+        matchReward = "";
+        activeMineLv = maxMineLv = 1;
+        ClearPages();
+    }
+
+    void CountNewLogs(int count)
+    {
+        newAddLog = count;
+        SetRedDot();
+    }
+
+    void SetActivity(DMineActivity? activity)
+    {
+        mineActivity = activity;
+        if (MineActivity.IsBannerDue)
+            MessageQueueManager.Instance.AddMessage(MessageQueueType.MineActive);
     }
 }

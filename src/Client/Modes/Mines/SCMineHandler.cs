@@ -1,35 +1,143 @@
 using Orvex.Net;
 
-/// <summary>Hands the messages of the mine war to the models that own their data.</summary>
+/// <summary>Hands the messages of the mine war to the models that own their data, and tells the player of refusals.</summary>
 public class SCMineHandler : MessageHandler
 {
+    /// <summary>The picture of the team's energy in its toast.</summary>
+    const string EnergyImage = "2";
+
+    static MineBattleModel Mines => MineBattleModel.Instance;
+
+    static NotificationManager Bus => NotificationManager.Instance;
+
     public override void Register()
     {
         Bind(MsgDef.SCMineInit, OnSCMineInit);
         Bind(MsgDef.SCMineUpdate, OnSCMineUpdate);
+        Bind(MsgDef.SCObtainCarReward, OnSCObtainCarReward);
+        Bind(MsgDef.SCMineInfos, OnSCMineInfos);
+        Bind(MsgDef.SCMineMatch, OnSCMineMatch);
         Bind(MsgDef.SCMineBattle, OnSCMineBattle);
+        Bind(MsgDef.SCMineInfoUpdate, OnSCMineInfoUpdate);
+        Bind(MsgDef.SCMineView, OnSCMineView);
+        Bind(MsgDef.SCUseRecoverItem, OnSCUseRecoverItem);
+        Bind(MsgDef.SCNewMineApear, OnSCNewMineApear);
+        Bind(MsgDef.SCMineDetailView, OnSCMineDetailView);
+        Bind(MsgDef.SCMineRanking, OnSCMineRanking);
+        Bind(MsgDef.SCMyMineRankingCollect, OnSCMyMineRankingCollect);
         Bind(MsgDef.SCCallTeamBack, OnSCCallTeamBack);
+        Bind(MsgDef.SCWatchVideoComplete, OnSCWatchVideoComplete);
+        Bind(MsgDef.SCClearNewLog, OnSCClearNewLog);
     }
 
-    public void OnSCMineInit(object message) => MineBattleModel.Instance.mMineTeamList = ((SCMineInit)message).warInfos;
+    public void OnSCMineInit(object message)
+    {
+        MineBattleLogModel.Instance.OnMineBattleLogInit((SCMineInit)message);
+        Mines.SCMineInit((SCMineInit)message);
+    }
 
     public void OnSCMineUpdate(object message)
     {
-        var update = (SCMineUpdate)message;
-        MineBattleModel.Instance.UpdateTeams(update.warInfoAdd.Concat(update.warInfoMod));
+        MineBattleLogModel.Instance.OnMineBattleLogUpdate((SCMineUpdate)message);
+        Mines.SCMineUpdate((SCMineUpdate)message);
     }
+
+    public void OnSCObtainCarReward(object message)
+    {
+        var reply = (SCObtainCarReward)message;
+        if (reply.result)
+            Bus.Notify(ApplicationCMD.MineCarCollectSuccess, Math.Max(1, reply.collectAmount));
+        else
+            Dialogs.Toast("collect error");
+    }
+
+    public void OnSCMineInfos(object message) => Mines.GetMineInfos((SCMineInfos)message);
+
+    public void OnSCMineMatch(object message)
+    {
+        var reply = (SCMineMatch)message;
+        if (!reply.result)
+        {
+            LogHub.Info($"OnSCMineMatch====error==={reply.errorCode}");
+            CommonUtil.ShowMineErrorTip(reply.errorCode);
+            Bus.Notify(ApplicationCMD.MineRefused);
+            return;
+        }
+        Mines.mMineMatchInfo = reply.opponentInfo;
+        Mines.matchReward = reply.rewards ?? "";
+        if (reply.opponentInfo != null)
+            Bus.Notify(ApplicationCMD.MineMatch);
+    }
+
+    public void OnSCMineBattle(object message)
+    {
+        var reply = (SCMineBattle)message;
+        BattleServerModel.Instance.SCMineBattle(reply);
+        if (!reply.result)
+            Bus.Notify(ApplicationCMD.MineRefused);
+    }
+
+    public void OnSCMineInfoUpdate(object message) => Mines.SCMineInfoUpdate((SCMineInfoUpdate)message);
+
+    public void OnSCMineView(object message)
+    {
+        var reply = (SCMineView)message;
+        if (!reply.result)
+        {
+            LogHub.Info($"OnSCMineView====error==={reply.errorCode}");
+            if (reply.errorCode is 101 or 102)
+                CommonUtil.ShowMineDeleted(WindowType.Window_MineTeamInfo);
+            return;
+        }
+        Mines.mMineViewInfo = reply.opponentInfo;
+        if (reply.opponentInfo != null)
+            Bus.Notify(ApplicationCMD.MineViewInfo);
+    }
+
+    public void OnSCUseRecoverItem(object message)
+    {
+        if ((SCUseRecoverItem)message is { result: false } reply)
+            Refused(nameof(OnSCUseRecoverItem), reply.errorCode);
+    }
+
+    /// <summary>The level has grown by a page.</summary>
+    public void OnSCNewMineApear(object message) => Mines.isForceUpdate = true;
+
+    public void OnSCMineDetailView(object message) => OtherPlayerInfoModel.Instance.OnSCGetPlayerInfo((SCMineDetailView)message);
+
+    public void OnSCMineRanking(object message) => RankModel.Instance.SCMineRanking((SCMineRanking)message);
+
+    public void OnSCMyMineRankingCollect(object message) =>
+        RankModel.Instance.collectAmount = ((SCMyMineRankingCollect)message).collectAmount;
 
     public void OnSCCallTeamBack(object message)
     {
         var reply = (SCCallTeamBack)message;
         if (reply.result)
-        {
-            NotificationManager.Instance.Notify(ApplicationCMD.CALL_TEAM_SUCCESS);
-            return;
-        }
-        LogHub.Info($"OnSCCallTeamBack====error==={reply.errorCode}");
-        Dialogs.Refused();
+            Bus.Notify(ApplicationCMD.CALL_TEAM_SUCCESS);
+        else
+            Refused(nameof(OnSCCallTeamBack), reply.errorCode);
     }
 
-    public void OnSCMineBattle(object message) => BattleServerModel.Instance.SCMineBattle((SCMineBattle)message);
+    public void OnSCWatchVideoComplete(object message)
+    {
+        var reply = (SCWatchVideoComplete)message;
+        AdNetManager.SetPaid();
+        if (!reply.result)
+        {
+            Refused(nameof(OnSCWatchVideoComplete), reply.errorCode);
+            return;
+        }
+        TipManager.ShowRevertEnergyTip(TextOf("get_mine_war_energy_txt"), TextOf("tower_add_number_txt_001", 1), EnergyImage, 0, false);
+        Bus.Notify(ApplicationCMD.MINE_WAR_RECOVER_ENERGY_AD);
+    }
+
+    /// <summary>The dots go out with the server's next count.</summary>
+    public void OnSCClearNewLog(object message) => LogHub.Info($"OnSCClearNewLog===={((SCClearNewLog)message).errorCode}");
+
+    static void Refused(string answer, int errorCode)
+    {
+        LogHub.Info($"{answer}====error==={errorCode}");
+        Dialogs.Refused();
+    }
 }

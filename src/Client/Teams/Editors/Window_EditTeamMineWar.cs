@@ -74,7 +74,7 @@ public class Window_EditTeamMineWar : TeamEditor
         energy.SetI18N("raids_rank_panel_desc_002", Mines.GetEnergyByTeamId(currentTeamId), ConfConstants.Text("MINEWAR_ENERGY_MAX_COUNT"));
         atWork.SceneObject.SetActive(Shift != null);
         atHome.SetActive(Shift == null);
-        recall.SceneObject.SetActive(Shift != null && !Mines.IsMineWarCallBackSwitch());
+        recall.SceneObject.SetActive(Shift != null && !Mines.IsMineWarCallBackSwitch);
         if (Shift is { } shift)
             atWork.ShowMine(shift);
         ShowWork();

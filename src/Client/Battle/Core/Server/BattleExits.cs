@@ -192,7 +192,7 @@ public static class BattleExits
     {
         var mines = MineBattleModel.Instance;
         mines.RequestMineInfo(mines.mineListCurPage, needToFirst: false, isWait: true, battleRequestData: true);
-        if (mines.IsMineWarSwitch())
+        if (mines.IsMineWarSwitch)
             GoHome();
         else
             Jumps.EnterQuestMineBattleScreen(false, true, mines.mineBattleType == MineBattleType.MineLog ? 1 : 2, false);
