@@ -8,6 +8,7 @@ try
     return words switch
     {
         [Seat.Command] => Seat.Serve(),
+        [SecondMachine.Command, var journeys, var album, var folder, var port] => SecondMachine.Serve(journeys, album, folder, port),
         ["unopened"] => Album.PrintUnopened(),
         ["random"] => Outing.Report([typeof(RandomPlayer).GetMethod(nameof(RandomPlayer.Plays))!]),
         [] => Outing.Report(Outing.Find("")),

@@ -25,11 +25,14 @@ sealed partial class Album
 
     public Album(string journey)
     {
+        Name = journey;
         folder = Path.Combine(root, journey);
         if (Directory.Exists(folder))
             Directory.Delete(folder, recursive: true);
         Directory.CreateDirectory(folder);
     }
+
+    public string Name { get; }
 
     /// <summary>Prints the registered windows and screens that none of the journeys played so far has opened.</summary>
     public static int PrintUnopened()

@@ -36,6 +36,7 @@ public abstract partial class Journey
         try
         {
             journey();
+            SeeFriendOff();
             machine?.ReplayBattles();
             FailOnErrors();
             return flaws.Count == 0 ? null : string.Join('\n', flaws);

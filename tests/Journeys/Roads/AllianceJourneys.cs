@@ -12,10 +12,7 @@ public sealed class AllianceJourneys : Journey
     public void A_lone_player_writes_to_an_alliance_is_taken_in_and_greeted_and_leaves_again()
     {
         Start(Gm.Level(8));
-        Tap("Button_Alliance");
-        Type("InputField_Search", "Toll");
-        Tap("SearchButton");
-        Tap("Tollgate Guard");
+        FindAlliance("Tollgate Guard");
         Tap("ScoreButton");
         Tap(Named("Member").Number(1));
         See(Profile);
@@ -112,7 +109,7 @@ public sealed class AllianceJourneys : Journey
 
         for (var step = 0; step < 3; step++)
         {
-            OpenProfile(newcomer);
+            OpenMember(newcomer);
             Tap("Promote");
             Tap(step < 2 ? "GameButton_Blue" : "GameButton_Notarize");
             SeeNo(Profile);
@@ -125,14 +122,9 @@ public sealed class AllianceJourneys : Journey
     public void A_leader_who_stays_away_is_recalled_by_one_who_has_been_there_long_enough()
     {
         Start(Gm.Level(8), Gm.Peace);
-        Tap("Button_Alliance");
-        Type("InputField_Search", "Mill");
-        Tap("SearchButton");
-        Tap("Old Mill Watch");
-        Tap("Join");
-        Tap("OK");
+        JoinAlliance("Old Mill Watch");
         var leader = Model.MyAllianceLeaderInfo.Name;
-        OpenProfile(leader);
+        OpenMember(leader);
         Tap("Take over");
         See("alliance_recall_panel_desc_003");
 
@@ -140,16 +132,10 @@ public sealed class AllianceJourneys : Journey
         LetPass(days: 3, minutes: 1);
         ComeBack();
         Tap("Button_Alliance");
-        OpenProfile(leader);
+        OpenMember(leader);
         Tap("Take over");
         Tap("GameButton_Notarize");
         WaitUntil(() => Model.MyAllianceInfo.LeaderName != leader, "somebody else leads");
         See(Camp);
-    }
-
-    void OpenProfile(string member)
-    {
-        ScrollTo(member);
-        Tap(member);
     }
 }

@@ -117,8 +117,7 @@ public sealed class ArenaJourneys : Journey
         CallChampions();
         OnServers("he is one win from the next league", static player => player.Human.medal = ConfRaidRank.Get(2)!.min - 1);
         var (medals, promised) = (Booked(player => player.Human.medal), Opponent);
-        Tap("Attack");
-        AwaitBattle();
+        AttackOpponent();
         PlayToTheEnd(WindowType.Window_PvpBattleResult);
         Assert.Equal(promised.winMedal, ReadNumber("cup_num"));
         Assert.Equal((medals + promised.winMedal, promised.foodReward), Booked(player => (player.Human.medal, player.Human.food)));
@@ -132,21 +131,6 @@ public sealed class ArenaJourneys : Journey
         See(Target.Containing("11h"));
         LetPass(hours: 12);
         See("0/5");
-    }
-
-    void AwaitBattle()
-    {
-        WaitUntil(static () => BattleManager.Instance.IsInBattle, "the battle opens");
-        AwaitTurn();
-    }
-
-    void AttackAndFlee()
-    {
-        Tap("Attack");
-        AwaitBattle();
-        Back();
-        Tap("battle_exit_button_quit");
-        See("gameButton_Next");
     }
 
     /// <summary>Two heroes whom no rival of a beginner withstands take the team's empty places.</summary>

@@ -177,13 +177,8 @@ public sealed class TitanAndWarJourneys : Journey
 
     void Join(string alliance)
     {
-        Start(Gm.Veteran, Gm.Peace);
-        Tap("Button_Alliance");
-        Type("InputField_Search", alliance[..4]);
-        Tap("SearchButton");
-        Tap(alliance);
-        Tap("Join");
-        Tap("OK");
+        Start(Gm.Veteran);
+        JoinAlliance(alliance);
     }
 
     /// <summary>He comes back to the war's page when it has begun.</summary>

@@ -1,55 +1,31 @@
 extern alias servers;
 using System.Collections.Concurrent;
-using System.Diagnostics;
 using Orvex;
 using Orvex.Net;
 using servers::Kettlehelm.Servers;
 using Activity = Orvex.Engine.Activity;
-using Dice = servers::Kettlehelm.Servers.Game.Dice;
-using Secrets = servers::Kettlehelm.Servers.Accounts.Secrets;
 
 namespace Kettlehelm.Journeys;
 
 /// <summary>
-/// The player's machine: the real servers on free ports, the real game, a data folder, and one clock for both. The clock stands still
-/// until everything that is on its way has arrived, so a journey ends alike however slow the machine is.
+/// The player's machine as one game sees it: the real game in this process, its data folder, and one clock for games and servers. The
+/// clock stands still until everything that is on its way has arrived, so a journey ends alike however slow the machine is.
 /// </summary>
-sealed class Machine : IDisposable
+abstract class Machine : IDisposable
 {
-    /// <summary>Only servers that hang take this long.</summary>
-    static readonly TimeSpan patience = TimeSpan.FromMinutes(3);
-
     static GameWindow? window;
 
-    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("journey-");
     readonly HashSet<Link> links = [];
-    readonly HandClock clock;
-    ServerSettings settings;
-    ServerHost? host;
     Replays? replays;
-    long lastTick;
     bool isGameRunning;
 
-    /// <param name="firstCommands">The game master's commands that make the new player what the journey needs.</param>
-    public Machine(DateTimeOffset beginning, string firstCommands)
+    protected Machine(DirectoryInfo folder)
     {
-        clock = new HandClock(beginning);
+        Folder = folder;
         Background.RunInline = true;
         Background.Leniency = 20;
         Texture.DecodesWhenDrawn = true;
         AssetFormats.Add(".ogg", Silence);
-        Secrets.Rounds = 1;
-        Dice.Source = new Random(Options.Seed);
-        settings = new ServerSettings
-        {
-            GamePort = 0,
-            ChatPort = 0,
-            LobbyPort = 0,
-            ContentPort = 0,
-            DataFolder = Path.Combine(folder.FullName, "servers"),
-            IsTestMode = true,
-            FirstCommands = firstCommands,
-        };
         Folders.Data = folder.CreateSubdirectory("game").FullName;
         Folders.Cache = folder.CreateSubdirectory("cache").FullName;
         Device.Opener = address =>
@@ -67,33 +43,29 @@ sealed class Machine : IDisposable
     /// <summary>What the game has asked the browser to show.</summary>
     public List<Uri> OpenedPages { get; } = [];
 
-    public DateTimeOffset Now => clock.GetUtcNow();
-
-    public ServerHost Servers => host ?? throw new InvalidOperationException("The servers are stopped.");
-
-    public bool AreServersRunning => host is not null;
-
     /// <summary>The game shows that it waits for the servers.</summary>
     public bool IsWaiting { get; private set; }
 
-    /// <summary>Later starts take the ports of the first.</summary>
-    public void StartServers()
-    {
-        host = ServerHost.Start(settings, clock, new ServerLog(line => Faults.Enqueue("The servers say: " + line))).Result;
-        settings = settings with
-        {
-            GamePort = host.GamePort,
-            ChatPort = host.ChatPort,
-            LobbyPort = host.LobbyPort,
-            ContentPort = host.ContentPort,
-        };
-    }
+    public abstract DateTimeOffset Now { get; }
 
-    public void StopServers()
-    {
-        host?.DisposeAsync().AsTask().Wait();
-        host = null;
-    }
+    public abstract ServerHost Servers { get; }
+
+    protected abstract int ContentPort { get; }
+
+    protected DirectoryInfo Folder { get; }
+
+    /// <summary>Later starts take the ports of the first.</summary>
+    public abstract void StartServers();
+
+    public abstract void StopServers();
+
+    /// <summary>One frame of the clock, and of every game that runs.</summary>
+    public abstract void Frame();
+
+    /// <summary>Lets the time pass for all in one leap, whether a game runs or not.</summary>
+    public abstract void Skip(TimeSpan time);
+
+    public abstract void AwaitTraffic();
 
     /// <summary>What the desktop's program does, from nothing but the files.</summary>
     public void StartGame()
@@ -107,7 +79,7 @@ sealed class Machine : IDisposable
             (window ??= GameWindow.Open("Kettlehelm: a journey"))!.Attach();
         LogHub.OnLineFromAnyThread += Note;
         WaitManager.Instance.OnWaiting += waits => IsWaiting = waits;
-        GlobalConstants.GameUpdateUrl = $"http://127.0.0.1:{settings.ContentPort}/ClientSetting.xml";
+        GlobalConstants.GameUpdateUrl = $"http://127.0.0.1:{ContentPort}/ClientSetting.xml";
         Activity.Current = new DesktopActivity(Task.CompletedTask, static () => { }) { Language = Options.Language };
         isGameRunning = true;
         FirstPicture.Build();
@@ -140,68 +112,40 @@ sealed class Machine : IDisposable
         AwaitTraffic();
     }
 
-    public void Frame()
+    /// <summary>Plays one frame of this game alone.</summary>
+    public Traffic Step(float seconds)
     {
+        // The servers have done with them by now, and a new line may get the same ports.
+        links.RemoveWhere(static link => link.IsOver);
+        if (!isGameRunning)
+            return Look();
         window?.NextFrame();
         var answerIsDue = IsWaiting ? WaitManager.Instance.Pending : null;
-        clock.Advance(TimeSpan.FromSeconds(FrameSeconds));
-        EngineLoop.Step(FrameSeconds);
+        EngineLoop.Step(seconds);
         if (IsWaiting && answerIsDue == WaitManager.Instance.Pending && NetManager.Instance.IsConnected)
             Faults.Enqueue($"The game waits for an answer to {MessageCodec.NameOf(answerIsDue!.Value.Id)}, and the servers give none.");
-        AwaitTraffic();
-        if (clock.GetElapsedTime(lastTick) < TimeSpan.FromSeconds(1))
-            return;
-        lastTick = clock.GetTimestamp();
-        host?.Tick();
-        AwaitTraffic();
+        return Look();
     }
 
-    /// <summary>Lets the time pass for both in one leap, whether the game runs or not.</summary>
-    public void Skip(TimeSpan time)
-    {
-        clock.Skip(time);
-        host?.Tick();
-        AwaitTraffic();
-        if (!isGameRunning)
-            return;
-        EngineLoop.Step((float)time.TotalSeconds);
-        AwaitTraffic();
-    }
-
-    public void Dispose()
-    {
-        try
-        {
-            QuitGame();
-        }
-        finally
-        {
-            StopServers();
-            folder.Delete(recursive: true);
-        }
-    }
-
-    void AwaitTraffic()
+    /// <summary>What this game has on its way.</summary>
+    public Traffic Look()
     {
         if (isGameRunning)
             links.UnionWith(
                 new[] { NetManager.GetInstance()?.Line.Client.Link, NewChatNetManager.GetInstance()?.Line.Client.Link }.OfType<Link>()
             );
-        var spin = new SpinWait();
-        // A request on one line may cause news on the other: first all must be handled, then all must have arrived.
-        for (var watch = Stopwatch.StartNew(); Background.IsBusy || !links.All(IsHandled) || !links.All(HasArrived); spin.SpinOnce())
-        {
-            // A download goes on only when its pieces are taken.
-            EngineLoop.RunPosted();
-            if (watch.Elapsed > patience)
-                throw new TimeoutException("The servers hang.");
-        }
-        links.RemoveWhere(link => link.IsOver && host?.LineOf(link.Ports) is null);
+        var isBusy = Background.IsBusy;
+        return new(isBusy, [.. links.Select(static link => new Traffic.Count(link.Ports, link.Sent, link.Arrived, link.IsOver))]);
     }
 
-    bool IsHandled(Link link) => host?.LineOf(link.Ports) is { } line ? !link.IsOver && line.Handled == link.Sent : link.IsOver;
+    /// <summary>A download goes on only when its pieces are taken.</summary>
+    public Traffic LookAgain()
+    {
+        EngineLoop.RunPosted();
+        return Look();
+    }
 
-    bool HasArrived(Link link) => host?.LineOf(link.Ports) is { } line ? !line.IsClosing && line.Sent == link.Arrived : link.IsOver;
+    public virtual void Dispose() => QuitGame();
 
     void Note(LogLine line)
     {

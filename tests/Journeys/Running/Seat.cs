@@ -26,7 +26,7 @@ static class Seat
         await vacancies.WaitAsync();
         try
         {
-            var seat = free.TryPop(out var kept) ? kept : Open();
+            var seat = free.TryPop(out var kept) ? kept : Open(Command);
             await seat.StandardInput.WriteLineAsync($"{type} {method}");
             if (await ReadOutcome(seat) is { } outcome)
             {
@@ -50,11 +50,12 @@ static class Seat
         return 0;
     }
 
-    static Process Open() =>
+    /// <summary>Starts this program once more, to talk to it.</summary>
+    public static Process Open(params string[] arguments) =>
         Process.Start(
             new ProcessStartInfo(
                 Environment.GetEnvironmentVariable("DOTNET_HOST_PATH") ?? "dotnet",
-                [typeof(Seat).Assembly.Location, Command]
+                [typeof(Seat).Assembly.Location, .. arguments]
             )
             {
                 RedirectStandardInput = true,

@@ -32,7 +32,7 @@ public abstract partial class Journey
     protected void Install(params string[] commands)
     {
         _ = Album;
-        machine = new Machine(Beginning, string.Join(';', commands.Prepend(Gm.Peace)));
+        machine = new FirstMachine(Beginning, string.Join(';', commands.Prepend(Gm.Peace)));
         machine.StartServers();
     }
 
@@ -124,11 +124,13 @@ public abstract partial class Journey
     }
 
     /// <summary>Reads what the servers have booked for the player, to hold it against what shows.</summary>
-    private protected T Booked<T>(Func<ServerPlayer, T> read)
+    private protected T Booked<T>(Func<ServerPlayer, T> read) => Booked(PlayerModel.Instance.ID, read);
+
+    private protected T Booked<T>(long playerId, Func<ServerPlayer, T> read)
     {
         var world = Machine.Servers.World;
         T result = default!;
-        world.Do(() => result = read(world.Player(PlayerModel.Instance.ID)));
+        world.Do(() => result = read(world.Player(playerId)));
         return result;
     }
 

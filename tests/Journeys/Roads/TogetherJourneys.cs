@@ -1,0 +1,146 @@
+namespace Kettlehelm.Journeys;
+
+/// <summary>Two real games on one machine.</summary>
+public sealed class TogetherJourneys : Journey
+{
+    const int MostRerolls = 200;
+    const string Notice = "Window_AllianceNoticeScript";
+
+    static AllianceModel Model => AllianceModel.Instance;
+
+    static long OwnId => PlayerModel.Instance.ID;
+
+    [Journey]
+    public void Two_players_raid_each_other_and_each_is_told()
+    {
+        Start(Gm.Veteran);
+        StartFriend();
+        var (friendId, friend) = Friend(() => (OwnId, PlayerModel.Instance.Name!));
+        var (ownId, name) = (OwnId, PlayerModel.Instance.Name!);
+        Assert.NotEqual(ownId, friendId);
+
+        Friend(FieldTheWeakest);
+        FieldTheStrongest([]);
+        Tap("Button_Arena");
+        Tap("Find an opponent");
+        See("Attack");
+        for (var rerolls = 0; RaidsModel.Instance.dMatchInfo!.id != friendId; rerolls++)
+        {
+            Assert.NotEqual(MostRerolls, rerolls);
+            Tap("Another");
+        }
+        See(friend);
+        var loot = RaidsModel.Instance.dMatchInfo.foodReward;
+        var food = Booked(friendId, player => player.Human.food);
+        AttackOpponent();
+        PlayToTheEnd(WindowType.Window_PvpBattleResult);
+        Assert.Equal(food - loot, Booked(friendId, player => player.Human.food));
+        Tap("gameButton_Next");
+        GoHome();
+
+        Friend(() =>
+        {
+            AwaitReport();
+            Tap(Named("Revenge").Near(name));
+            See("Attack");
+            See(name);
+            AttackAndFlee();
+        });
+        AwaitReport();
+        See(friend);
+        SeeNo("Revenge");
+    }
+
+    [Journey]
+    public void Two_players_share_an_alliance_until_one_sends_the_other_away()
+    {
+        Start(Gm.Level(12), Gm.Gems(600));
+        StartFriend();
+        var (friendId, friend) = Friend(() => (OwnId, PlayerModel.Instance.Name!));
+        var name = PlayerModel.Instance.Name!;
+        Tap("Button_Alliance");
+        Tap("Toggle_Menu/Create");
+        Type("Rect_Name/Field", "Tea for Two");
+        Tap("Type/RightButton");
+        Tap("GameButton_Create");
+        Tap("Window_TwiceTokenConfirmScript/GameButton_Confirm");
+        Tap("OK");
+
+        Friend(() =>
+        {
+            FindAlliance("Tea for Two");
+            Tap("Ask to join");
+            Type("Rect_Desc/Field", "It's me.");
+            Tap("Send");
+        });
+        Assert.Equal(1, ReadNumber("OptionButton"));
+        Tap("OptionButton");
+        Tap("Letters");
+        See("It's me.");
+        Tap(Named("Accept").Near(friend));
+        Back();
+        Back();
+        See(Named("Online").Near(friend));
+        Friend(() =>
+        {
+            Tap("OK");
+            See(Named("Online").Near(name));
+            Tap("Rect_Chat");
+            Say("Is the kettle on?");
+            Back();
+        });
+        See(Target.Containing("Is the kettle on?"));
+
+        Tap("OptionButton");
+        Tap("Items/Settings");
+        Type("Rect_Message/Field", "Tea is at five.");
+        Tap("Save");
+        Back();
+        Tap("Tea is at five.");
+        Tap("Write anew");
+        Type("Message/Field", "Tea is at six.");
+        Tap("Save");
+        Tap("OK");
+        Friend(() =>
+        {
+            See("Tea is at six.");
+            Assert.Equal(1, RedDotManager.Instance.GetPoint(RedDotType.AllianceMeeageChat));
+            Tap("Rect_Chat");
+            See(Notice);
+            Tap("OK");
+            Back();
+            Tap("Rect_Chat");
+            SeeNo(Notice);
+            Back();
+        });
+
+        OpenMember(friend);
+        Tap("Send away");
+        Tap("GameButton_Notarize");
+        SeeNo(friend);
+        Friend(() =>
+        {
+            See(TextOf("alliance_kick_panel_desc_002", "Tea for Two", name));
+            Tap("OK");
+            See("Window_AllianceCreatedScript");
+            Back();
+            JoinAlliance("Old Mill Watch");
+        });
+        Assert.DoesNotContain(friendId, Model.MyAllianceData.AllianceMemberInfoDict);
+    }
+
+    /// <summary>It doesn't interrupt: it comes when the player next closes a window.</summary>
+    void AwaitReport()
+    {
+        Tap("Button_Arena");
+        Back();
+        See("Window_EnemyRaidScript");
+    }
+
+    void FieldTheWeakest()
+    {
+        var team = EditTeamNewModel.Instance.GetTeamData(1).SwitchProtoData();
+        team.items = [new() { positionId = 1, heroId = HeroModel.Instance.GetAllValues().MinBy(static hero => hero.Attack)!.ID }];
+        Send(new CSSaveTeam { teams = [team] });
+    }
+}
