@@ -29,7 +29,7 @@ public class SCGameFuncHandler : MessageHandler
         if (reply.result)
             ShopDialogs.ShowReward(reply.dropInfo, FromType.FROM_SevenDaily);
         else
-            Dialogs.Toast("sell_error_003");
+            ShopDialogs.Refused();
     }
 
     public void OnSCBeginnerQuestInit(object message) => QuestMapModel.Instance.OnSCBeginnerQuestInit((SCBeginnerQuestInit)message);

@@ -17,6 +17,16 @@ public sealed partial class NetConnectManager : PlainSingleton<NetConnectManager
         Sdk = 1,
     }
 
+    /// <summary>Rows of the table LoadData.</summary>
+    enum FunnelStep
+    {
+        Connecting = 11,
+        Connected = 12,
+        TimedOut = 22,
+        Reconnected = 23,
+        ReconnectFailed = 24,
+    }
+
     LoginType loginType;
     ServerAddress server;
     ServerAddress backup;
@@ -43,7 +53,7 @@ public sealed partial class NetConnectManager : PlainSingleton<NetConnectManager
     {
         Game.OnDisconnect += TipManager.WifiTips;
         Game.OnReconnect += OnReconnect;
-        Game.OnReconnectFailed += UnConnectTip;
+        Game.OnReconnectFailed += OnReconnectFailed;
         Chat.OnConnect += ChatNetManager.Instance.RequestChatLogin;
         Chat.OnReconnect += ChatNetManager.Instance.RequestChatLogin;
         Chat.OnConnectTimeOut += ConnectChatLater;
@@ -84,6 +94,7 @@ public sealed partial class NetConnectManager : PlainSingleton<NetConnectManager
     /// <summary>Connects to the game server and logs in.</summary>
     public void ConnectServer()
     {
+        Report(FunnelStep.Connecting);
         SCCommonHandler.IsSCInit = false;
         Game.OnConnect -= OnConnect;
         Game.OnConnect += OnConnect;
@@ -121,8 +132,11 @@ public sealed partial class NetConnectManager : PlainSingleton<NetConnectManager
 
     public void LogInfo(string text) => LogHub.Info(text);
 
+    static void Report(FunnelStep step) => DataCollectionManager.Instance.LoadDataCollection((int)step, "");
+
     void OnConnect()
     {
+        Report(FunnelStep.Connected);
         Game.OnConnect -= OnConnect;
         Game.OnConnectTimeOut -= OnConnectTimeOut;
         connectTimeOuts = 0;
@@ -134,6 +148,7 @@ public sealed partial class NetConnectManager : PlainSingleton<NetConnectManager
 
     void OnConnectTimeOut()
     {
+        Report(FunnelStep.TimedOut);
         if (++connectTimeOuts < MostConnectTimeOuts || !WindowManager.IsOpen(WindowType.WINDOW_LOGIN))
         {
             ConnectServer();
@@ -145,8 +160,15 @@ public sealed partial class NetConnectManager : PlainSingleton<NetConnectManager
         SDKManager.Instance!.StartShowGameNotice();
     }
 
+    void OnReconnectFailed()
+    {
+        Report(FunnelStep.ReconnectFailed);
+        UnConnectTip();
+    }
+
     void OnReconnect()
     {
+        Report(FunnelStep.Reconnected);
         TipManager.HideWifiTips();
         if (sessionId.Length == 0)
         {

@@ -98,6 +98,8 @@ public class GiftModel : Singleton<GiftModel>, IPlayerData
 
     public void OnSCBuyAvatarGift(SCBuyAvatarGift message)
     {
+        if (message.ret != 0)
+            ShopDialogs.Refused();
         if (message.ret != 0 || AvatarGiftInfos.Find(offer => offer.sn == message.sn) is not { } bought)
             return;
         int? redDot = (AvatarKind?)ConfHeadPhoto.Get(bought.goodsSn)?.type switch

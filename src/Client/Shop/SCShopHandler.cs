@@ -25,5 +25,7 @@ public class SCShopHandler : MessageHandler
     {
         if (message.result)
             ShopModel.Instance.SCBuyShopItemResult();
+        else
+            ShopDialogs.Refused();
     }
 }

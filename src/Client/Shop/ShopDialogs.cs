@@ -12,4 +12,7 @@ public static class ShopDialogs
                 DDropInfo = reward,
             }
         );
+
+    /// <summary>The server has said no to a purchase or a claim.</summary>
+    public static void Refused() => Dialogs.Toast("sell_error_003");
 }

@@ -51,6 +51,8 @@ public partial class ShopModel
     /// <summary>A gift pack has been paid for with gems, or was free.</summary>
     public void OnSCBuyNoRechargeGift(SCBuyNoRechargeGift message)
     {
+        if (!message.result)
+            ShopDialogs.Refused();
         if (!message.result || GetShopGemsItem(message.sn) is not { type: 3 or 4 } item)
             return;
         ReportPayment(item, NameOf(item), "");

@@ -65,8 +65,8 @@ public partial class ShopModel
         gemQueue.Enqueue(message.diamond);
         if (!WindowManager.IsOpen(WindowType.Window_Shop))
             MessageQueueManager.Instance.AddMessage(MessageQueueType.BuyGemSuccess);
-        else if (!WindowManager.IsOpen(WindowType.Window_GetDiamond))
-            WindowManager.ShowWindow(WindowType.Window_GetDiamond);
+        else
+            Window_GetDiamondScript.Open();
         LogHub.Info($"sdk-----------SCRechargeSuccess--success-{message.diamond}-----{message.transId}");
     }
 

@@ -8,13 +8,14 @@ sealed class PassButton : IHudPart
     const float LookSeconds = 1;
 
     readonly Subscriptions events = new();
-    readonly GameButton button;
+    readonly BattlePassButtonScript button;
 
     public PassButton(UIView hud)
     {
-        button = hud.Bind<GameButton>("Rect_Right/Button_BattlePass");
-        button.onEnableClick.Add(static () => Open(new(Pass is { IsOver: true } ? MenuType.MT_Rewards : MenuType.MT_Challengs)));
-        events.ShowRedDot(RedDotType.BattlePass, hud.Bind<RedDot>("Rect_Right/Button_BattlePass/Plate/RedDot"));
+        button = hud.Bind<BattlePassButtonScript>("Rect_Right/Button_BattlePass");
+        hud.BindButton("Rect_Right/Button_BattlePass", static () =>
+            Open(new(Pass is { IsOver: true } ? MenuType.MT_Rewards : MenuType.MT_Challengs))
+        );
         events.Add(ApplicationCMD.SCActivityBattlepassInit, Refresh);
         // The clock and the player's level decide too.
         events.Every(LookSeconds, Refresh);
@@ -26,7 +27,10 @@ sealed class PassButton : IHudPart
     {
         var pass = PlayerModel.Instance.Level >= BattlePassModel.BATTLEPASS_ICON_APPEAR_LEVEL ? Pass : null;
         // Only the home screen plays a task's video.
-        button.SceneObject.SetActive(pass != null && Windows_MainUIScript.IsHome && IsWorthALook(pass));
+        if (pass != null && Windows_MainUIScript.IsHome && IsWorthALook(pass))
+            button.Show();
+        else
+            button.Hide();
         pass?.UpdateRedPoint();
         if (pass is { IsRunning: true })
             Announce(pass);

@@ -22,6 +22,7 @@ public sealed class Windows_MainUIScript : UIView
         parts.Add(new PassButton(this));
         parts.Add(new GiftIcons(this));
         parts.Add(new TarotButton(this));
+        parts.Add(new CustomGiftButton(this));
         parts.Add(new SeasonSwitch(this));
         parts.Add(new StepAside(this));
         BindButton("Rect_Chat", OpenChat);

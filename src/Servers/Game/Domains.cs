@@ -11,11 +11,12 @@ internal static class Domains
         var features = Features(settings, address);
 
         // The list of events replaces all that a client knows of them, so it goes before what each mode adds.
+        // Offers name their packages, so those go first too.
         return
         [
             new EventCalendar(features.OfType<EventMode>()),
-            .. features,
             new Checkout(features.OfType<Seller>(), () => address() + Payments.Path),
+            .. features,
             new Battles(features.OfType<BattleMode>()),
         ];
     }

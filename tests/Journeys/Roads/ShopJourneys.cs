@@ -37,4 +37,57 @@ public sealed class ShopJourneys : Journey
         GoHome();
         Assert.Equal(500 - price, Gems);
     }
+
+    [Journey]
+    public void The_shop_counts_bought_gems_as_they_land_and_never_too_many()
+    {
+        Start(Gm.Gems(40));
+        Tap("Button_Buy");
+        Tap("$0.99");
+        PayAtCheckout();
+        See("x100");
+        var counter = Target.Of<ShopTopBar>().Find().Single().GetComponent<ShopTopBar>()!.Text_GemNum;
+        List<int> counts = [];
+        using var watch = new Orvex.UI.Subscriptions();
+        watch.EachFrame(() => counts.Add(int.Parse(counter.Content)));
+        Tap("Collect");
+        WaitUntil(() => !WindowManager.IsOpen(WindowType.Window_GetDiamond), "the receipt has closed");
+        Wait(1);
+        Assert.Equal((40, 140), (counts[0], counts[^1]));
+        Assert.Equal(counts.Order(), counts);
+    }
+
+    [Journey]
+    public void A_road_pass_tells_of_its_end_before_and_after()
+    {
+        Start(Gm.Level(10));
+        Tap("Button_Buy");
+        Tap(Target.Of<ShopVipItemScript>().Find().Single().GetComponent<ShopVipItemScript>()!.GameButton_Get);
+        Tap("Window_BuyVipScript/Get");
+        PayAtCheckout();
+        Tap("OK");
+        GoHome();
+
+        Leave();
+        LetPass(hours: 29 * 24);
+        ArriveAt("Window_VipRenew");
+        Tap("GameButton_Ok");
+        See("Window_BuyVipScript");
+        Leave();
+        LetPass(hours: 2 * 24);
+        ArriveAt("Window_VipPast");
+    }
+
+    [Journey]
+    public void Food_for_a_store_that_has_filled_meanwhile_is_refused_with_a_word()
+    {
+        Start(Gm.Gems(500), Gm.Food(0));
+        Tap("Shop");
+        Tap("Stores");
+        Tap("Buy");
+        Command(Gm.Food(99_999));
+        Tap("GameButton_Buy");
+        See("sell_error_003");
+        Assert.Equal(500, Booked(player => player.Human.diamond));
+    }
 }

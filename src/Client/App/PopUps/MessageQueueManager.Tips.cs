@@ -192,8 +192,7 @@ public partial class MessageQueueManager
         switch (type)
         {
             case MessageQueueType.BuyGemSuccess:
-                if (!WindowManager.IsOpen(WindowType.Window_GetDiamond))
-                    WindowManager.ShowWindow(WindowType.Window_GetDiamond);
+                Window_GetDiamondScript.Open();
                 break;
             case MessageQueueType.FirstPayGift:
                 ShowFirstPayGift();

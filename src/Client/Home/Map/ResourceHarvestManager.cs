@@ -46,7 +46,11 @@ public class ResourceHarvestManager : Singleton<ResourceHarvestManager>
         for (var index = 1; index <= showCount; index++)
         {
             if (ResourceHarvestItem.Get() is not { } icon)
+            {
+                // Without a home screen nothing can fly, but whoever waits for the landing must go on.
+                EventHelper.Instance.Do(totalCallback);
                 return;
+            }
             resEffList.Add(icon.SceneObject);
             icon.SetData(start, end, iconType, iconName, index, callback, index == showCount ? totalCallback : null);
         }

@@ -28,7 +28,7 @@ public class AwardItemScript1 : Component
     public Transform Rect_Num = null!;
     public Text Text_Num = null!;
 
-    AwardItemInfo shown;
+    public AwardItemInfo Shown { get; private set; }
 
     public int ItemStar { get; set; }
 
@@ -36,7 +36,7 @@ public class AwardItemScript1 : Component
 
     /// <summary>The reward and its chance, as a line of a list of odds.</summary>
     public string ProbabilityTip =>
-        $"{(shown.Num > 1 ? $"{shown.Num} x " : "")}{ItemName} : <color=#6ecffe>{shown.Weight / 10f:N1}%</color>";
+        $"{(Shown.Num > 1 ? $"{Shown.Num} x " : "")}{ItemName} : <color=#6ecffe>{Shown.Weight / 10f:N1}%</color>";
 
     public static void InitItem(AwardItemScript1 cell, AwardItemInfo info) => cell.SetData(info);
 
@@ -92,7 +92,7 @@ public class AwardItemScript1 : Component
     }
 
     /// <summary>Does what a tap does.</summary>
-    public void ShowItemTip() => RewardTips.ShowOffered(shown.Type, shown.Id, shown.Num, Transform.Position);
+    public void ShowItemTip() => RewardTips.ShowOffered(Shown.Type, Shown.Id, Shown.Num, Transform.Position);
 
     /// <summary>From now on a tap does nothing.</summary>
     public void DestroySelf()
@@ -109,7 +109,7 @@ public class AwardItemScript1 : Component
 
     void Show(AwardItemInfo info, bool isSpecialToken)
     {
-        shown = info;
+        Shown = info;
         SetItemScale(info.Scale);
         SetItem(info.Type, info.Id, info.Num, isSpecialToken);
         // The cell may have shown another kind of reward before.

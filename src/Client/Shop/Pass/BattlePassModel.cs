@@ -79,7 +79,7 @@ public class BattlePassModel : Singleton<BattlePassModel>, IPlayerData
     static bool IsRefused(int ret)
     {
         if (ret != 0)
-            Dialogs.Toast("sell_error_003");
+            ShopDialogs.Refused();
         return ret != 0;
     }
 

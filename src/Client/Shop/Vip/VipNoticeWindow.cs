@@ -7,6 +7,8 @@ public abstract class VipNoticeWindow : DialogWindow
         BindButton("GameButton_Close", closeUI);
     }
 
+    protected override void initUI() => Bind<FigureStand>("Sky/Rect_Model").Show("plane_ui_1");
+
     protected override void OnClose()
     {
         base.OnClose();
@@ -17,5 +19,5 @@ public abstract class VipNoticeWindow : DialogWindow
 /// <summary>The card has run out.</summary>
 public class Window_VipPast : VipNoticeWindow;
 
-/// <summary>The card runs out soon.</summary>
+/// <summary>The card is about to run out, or has.</summary>
 public class Window_VipRenew : VipNoticeWindow;

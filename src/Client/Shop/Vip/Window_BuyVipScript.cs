@@ -33,6 +33,9 @@ public class Window_BuyVipScript : DialogWindow
         BindButton("Title/GameButton_Close", closeUI);
         BindButton("Image", closeUI);
         BindButton("invite_rect/GameButton_Ok", OnGoInvite);
+        AssetManager
+            .Instance.LoadOneAssetItem<SceneObject>("effect_vip_title_star_1", AssetType.ParticleForUI)
+            ?.Copy(Bind<Transform>("Title/Image/EffectParent"));
     }
 
     protected override void OnOpen()

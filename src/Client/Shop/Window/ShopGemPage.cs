@@ -42,7 +42,7 @@ public class ShopGemPage
         else if (index < firstGemRow)
             row.GetComponent<ShopVipItemScript>()!.SetData(isVipEnabled);
         else
-            ShopRow.Fill<ShopGemsItemScript, ShopGemsItem>(row, rows[index - firstGemRow], static (cell, package) => cell.SetData(package));
+            row.GetComponent<ShopGemsRowScript>()!.SetData(rows[index - firstGemRow]);
         return row;
     }
 }

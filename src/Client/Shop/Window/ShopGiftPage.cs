@@ -30,11 +30,7 @@ public class ShopGiftPage
     ListItem OnGetFeatureGiftByIndex(ListView view, int index)
     {
         var row = view.Take("RowPrefab");
-        ShopRow.Fill<ShopFeatureGiftItemScript, DGiftInfo>(row, rows[index], static (cell, gift) =>
-        {
-            cell.SetData(gift);
-            DataCollectionManager.Instance.EnterPayDataCollection(50400, "", "");
-        });
+        row.GetComponent<ShopFeatureGiftRowScript>()!.SetData(rows[index]);
         return row;
     }
 }

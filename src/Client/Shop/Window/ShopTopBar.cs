@@ -18,13 +18,13 @@ public class ShopTopBar : Component
     public Slider Slider_SliderMineral = null!;
     public Transform Image_Gem = null!;
 
-    Transform? usualGemCounter;
+    long shownGems;
 
     static PlayerModel Player => PlayerModel.Instance;
 
     public void Refresh()
     {
-        Text_GemNum.Content = Player.Gem.ToString(CultureInfo.InvariantCulture);
+        ShowGems(Player.Gem - Window_GetDiamondScript.UnclaimedGems);
         Text_FoodNums.Content = Player.GetTokText("Food");
         Slider_SliderFood.Value = (float)Player.Food / Math.Max(1, Player.Max_Food);
         Text_MineralNums.Content = Player.GetTokText("Mineral");
@@ -32,21 +32,7 @@ public class ShopTopBar : Component
         Text_RaidEnergy.Content = $"{Player.RaidEnergy}/{Player.Max_RaidEnergy}";
     }
 
-    /// <summary>Bought gems fly to this bar from now on.</summary>
-    public void CatchGems()
-    {
-        usualGemCounter = ResourceHarvestManager.Instance.GetTarget(eHarvestTarget.MainGem);
-        ResourceHarvestManager.Instance.SetResourceTarget(eHarvestTarget.MainGem, Image_Gem.SceneObject);
-    }
-
-    public void LetGemsGo()
-    {
-        if (ResourceHarvestManager.Instance.GetTarget(eHarvestTarget.MainGem) == Image_Gem)
-            ResourceHarvestManager.Instance.SetResourceTarget(
-                eHarvestTarget.MainGem,
-                usualGemCounter == null ? null : usualGemCounter.SceneObject
-            );
-    }
+    public void AddGems(int landed) => ShowGems(shownGems + landed);
 
     protected override void OnCreate()
     {
@@ -66,4 +52,10 @@ public class ShopTopBar : Component
                 new(place.X + aside, place.Y - TipOffset)
             );
         });
+
+    void ShowGems(long gems)
+    {
+        shownGems = Math.Clamp(gems, 0, Player.Gem);
+        Text_GemNum.Content = shownGems.ToString(CultureInfo.InvariantCulture);
+    }
 }

@@ -33,6 +33,20 @@ public partial class Window_ShopScript : DialogWindow
         PageOf(OpenShopType.Gems).Tab.IsOn = true;
     }
 
+    /// <summary>Where bought gems fly.</summary>
+    public Vector3 GetDiamondPos() => topBar.Image_Gem.Position;
+
+    /// <summary>Counts the gems that one of so many flying icons has brought.</summary>
+    public void UpdateTokenText(int showCount, int totalNum) => topBar.AddGems(totalNum / showCount);
+
+    /// <summary>Prices and their colours follow what the player owns.</summary>
+    public void RefreshUi()
+    {
+        topBar.Refresh();
+        resources.Refresh();
+        battleItems.Refresh();
+    }
+
     public override void OnBack() => OnCloseUI();
 
     protected override void bindingData()
@@ -86,7 +100,6 @@ public partial class Window_ShopScript : DialogWindow
         WhileOpen.Add(ApplicationCMD.SCAvatarGiftUpdate, _ => featured.Show(keepPlace: true));
         WhileOpen.Add(ApplicationCMD.SCActivityBattlepassUpdate, _ => gems.Refresh(keepPlace: true));
         WhileOpen.Every(OfferClock.Step, ShowGiftTime);
-        topBar.CatchGems();
         base.OnOpen();
     }
 
@@ -108,7 +121,6 @@ public partial class Window_ShopScript : DialogWindow
     protected override void OnClose()
     {
         base.OnClose();
-        topBar.LetGemsGo();
         NotificationManager.Instance.Notify(ApplicationCMD.SHOP_GIFTBAG_CLOSE);
         MessageQueueManager.Instance.CheckMessageQueue(Id);
     }
@@ -132,13 +144,6 @@ public partial class Window_ShopScript : DialogWindow
         DataCollectionManager.Instance.EnterPayDataCollection(shown.PayEntry, "", "");
         if (shown.TrackedAs is { } key)
             SDKManager.Instance?.SendSDKTrackGameEvent("custom_recharge_check", key, "1");
-    }
-
-    /// <summary>Some prices follow what the player owns.</summary>
-    void RefreshUi()
-    {
-        topBar.Refresh();
-        resources.Refresh();
     }
 
     void UpdateFeatureGiftToggle(bool keepPlace)

@@ -18,6 +18,9 @@ public partial class SCActivityHandler : MessageHandler
         Bind(MsgDef.SCActivityBattlepassGainLevelReward, OnSCActivityBattlepassGainLevelReward);
         Bind(MsgDef.SCActivityBattlepassBuyLevelExp, OnSCActivityBattlepassBuyLevelExp);
         Bind(MsgDef.SCSyncChapterInfo, OnSCSyncChapterInfo);
+        Bind(MsgDef.SCCustomPackageInit, static m => CustomGiftModel.Instance.OnSCCustomPackageInit((SCCustomPackageInit)m));
+        Bind(MsgDef.SCCustomPackageUpdate, static m => CustomGiftModel.Instance.OnSCCustomPackageUpdate((SCCustomPackageUpdate)m));
+        Bind(MsgDef.SCChoosePackage, static m => CustomGiftModel.Instance.OnSCChoosePackage((SCChoosePackage)m));
         Bind(MsgDef.SCActivityTarotInit, OnSCActivityTarotInit);
         Bind(MsgDef.SCActivityTarotUpdate, OnSCActivityTarotUpdate);
         Bind(MsgDef.SCActivityTarotSelectPool, OnSCActivityTarotSelectPool);

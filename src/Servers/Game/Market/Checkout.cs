@@ -75,13 +75,26 @@ sealed class Checkout : Domain
 
     void Order(Player player, CSRequestOrderId request)
     {
-        var stock = ConfRechargePackage.Get(request.productSn) is { sellType: ForMoney } package
-            ? StockOf(player, package)
-            : Stock.NotOnOffer;
+        var package = ConfRechargePackage.Get(request.productSn);
+        var stock = package is { sellType: ForMoney } ? StockOf(player, package) : Stock.NotOnOffer;
         var refusal = Bans.Find(player, BanKind.Purchases) != null ? ShopClosed : (int)stock;
         if (refusal != 0)
         {
             player.Send(new SCRequestOrderId { ret = refusal });
+            return;
+        }
+        if (package is { showPrice: "0" })
+        {
+            // An order that names no product starts no payment.
+            player.Send(new SCRequestOrderId { ret = 0 });
+            player.Send(
+                new SCRechargeSuccessVipAndGift
+                {
+                    productSn = package.sn,
+                    transId = "",
+                    dropInfo = HandOver(player, SellerOf(package)!, package),
+                }
+            );
             return;
         }
         var order = player.Get<Orders>().Place($"{player.Id}-{Secrets.NewToken()}", request.productSn);

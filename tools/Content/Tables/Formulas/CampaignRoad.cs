@@ -35,6 +35,7 @@ public sealed class CampaignRoad : IFormula
         "failedMissionData",
         "enterBattleData",
         "killWaveData",
+        "firstEnterBattleData",
     ];
 
     /// <summary>The bends of the way up the chapter's view, as x from stage to stage.</summary>

@@ -35,12 +35,25 @@ public sealed class Names : IFormula
                 row.SetIfEmpty(column, string.Format(pattern, row.Key));
         }
 
+        NameOffers(tables["Sell"], "dataSellType", "dataSellName");
+        NameOffers(tables["GiftBag"], "dataGiftType", "dataGiftName");
+
         foreach (Row item in tables["Item"].Rows.Where(item => item.Int("type") == BattleItem))
             item.SetIfEmpty("skill", item.Key);
         foreach (Row skill in tables["Skill"].Rows.Where(HasName))
         {
             skill.SetIfEmpty("name", $"skill_name_{skill.Key}");
             skill.SetIfEmpty("icon", $"skill_{skill.Key}");
+        }
+    }
+
+    /// <summary>What analytics call an offer and its kind.</summary>
+    static void NameOffers(Table offers, string kind, string name)
+    {
+        foreach (Row offer in offers.Rows)
+        {
+            offer.SetIfEmpty(kind, $"type_{offer.Int("type")}");
+            offer.SetIfEmpty(name, $"{offer["name"]}_{offer.Key}");
         }
     }
 
