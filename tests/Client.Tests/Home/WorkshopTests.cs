@@ -35,11 +35,12 @@ public sealed class WorkshopTests : RosterTest
         );
         PlayerInfoModel.Instance.LoadServerTime((Now + 60) * 1000L);
 
-        Forges.OnResearchDrawn(success: true, 2, new SCCraftDrawResearchItem());
+        Forges.SCCraftDrawResearchItem(new() { success = true, craftSn = 2 });
 
         Assert.Contains("1703", Assert.Single(TakeErrors()));
         Assert.False(Forges.IsWorking(1));
-        Assert.True(Forges.GetRecord(2) is { UnlockIds: [2], SecondsLeft: 40 });
+        Assert.True(Forges.IsResearchComplete(2, 2));
+        Assert.Equal(40_000, Forges.GetBuildingRemianTime(2));
     }
 
     [Fact]
@@ -49,13 +50,18 @@ public sealed class WorkshopTests : RosterTest
         var green = Hero(star: 3, relation: 2);
         var blue = Hero(star: 2, relation: 3);
 
-        Assert.Equal([red], Choose(1, new(Relation, 1), new(Star, 4)));
-        Assert.Empty(Choose(1, new(Star, 5), new(Star, 3)));
-        Assert.Equal([red, green], Choose(2, new(Star, 3), new(Star, 5)));
-        Assert.Equal([red, blue], Choose(2, new Condition(Relation, 3)));
+        Assert.Equal([red], Choose(1, (Relation, 1), (Star, 4)));
+        Assert.Empty(Choose(1, (Star, 5), (Star, 3)));
+        Assert.Equal([red, green], Choose(2, (Star, 3), (Star, 5)));
+        Assert.Equal([red, blue], Choose(2, (Relation, 3)));
         Assert.Empty(Choose(4));
 
-        static List<HeroData> Choose(int places, params Condition[] conditions) =>
-            DispatchModel.Instance.GetHeroGroup(new(new() { heronum = places }, 1, default, [.. conditions]));
+        static List<HeroData> Choose(int places, params (DispatchConditionType Type, int Value)[] asked)
+        {
+            var task = new DispatchTask(new() { heronum = places });
+            task.InitCondition([.. asked.Select(one => (int)one.Type)], [.. asked.Select(one => one.Value)]);
+            DispatchModel.Instance.UIModel.CurrentTask = task;
+            return DispatchModel.Instance.GetHeroGroup();
+        }
     }
 }

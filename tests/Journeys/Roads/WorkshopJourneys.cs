@@ -1,12 +1,16 @@
 extern alias servers;
 
 using static eBuildingType;
+using Game = servers::Kettlehelm.Servers.Game;
 
 namespace Kettlehelm.Journeys;
 
 public sealed class WorkshopJourneys : Journey
 {
     const int Plank = 2001;
+
+    /// <summary>Each of its units is drawn by chance.</summary>
+    const int PoolFormula = 19;
 
     [Journey]
     public void The_forge_finds_out_makes_a_batch_while_the_player_is_away_and_takes_the_price_it_showed()
@@ -88,12 +92,71 @@ public sealed class WorkshopJourneys : Journey
         Back();
         Tap("GameButton_Confirm");
         Assert.Equal(heroes + 2, HeroModel.Instance.Length);
+
+        Operate(TrainingCamp, eBuildSelect.Train);
+        Tap("GameButton_Craft");
+        Tap("GameButton_Confirm");
+        See("not_enough_trainee_desc_001");
+    }
+
+    [Journey]
+    public void A_full_barracks_is_offered_more_beds_and_one_tap_confirms_all_who_were_drawn()
+    {
+        const int Batch = 6;
+        Start(GmBuilding(TrainingCamp, 6), GmBuilding(FoodStorage, 10), Gm.Item(Plank, Batch), Gm.Gems(500), Gm.Food(20000), Gm.Recruits(60));
+        var beds = PlayerModel.Instance.MaxHeroBagNum;
+        Command(string.Join(';', Enumerable.Repeat(Gm.Hero(1101), beds - HeroModel.Instance.Length)));
+        Learn(TrainingCamp, eBuildSelect.Train, PoolFormula);
+        Tap($"{PoolFormula}/GameButton_Craft");
+        Tap("GameButton_Confirm");
+        for (var units = 1; units < Batch; units++)
+            Tap("GameButton_CraftingAdd");
+        LetPass(days: 1);
+        Wait(2);
+
+        Tap("GameButton_CraftDone");
+        See("hero_full_desc_001");
+        Tap("hero_full_btn_002");
+        Tap("GameButton_Confirm");
+        Assert.Equal(500 - ConfHeroBag.Get(1)!.costGem, Booked(player => player.Human.diamond));
+        Tap("GameButton_CraftDone");
+        Tap("GameButton_OK");
+        Tap("GameButton_OK_All");
+        See("workshop_brought");
+        Tap("GameButton_Confirm");
+        Assert.Equal(beds + Batch, HeroModel.Instance.Length);
+    }
+
+    [Journey]
+    public void A_unit_that_a_full_store_cannot_take_back_is_asked_about_and_a_refused_start_is_told()
+    {
+        Start(GmBuilding(Forge, 1), Gm.Item(Plank, 4), Gm.Food(1000), Gm.Iron(1000));
+        Learn(Forge, eBuildSelect.Forge);
+        Tap("GameButton_Craft");
+        Tap("GameButton_Confirm");
+        Tap("GameButton_CraftingAdd");
+        Command(Gm.Food((int)PlayerModel.Instance.Max_Food));
+        Wait(2);
+        Tap("GameButton_CraftingDel");
+        See("remove_from_queue_desc_001");
+        Tap("remove_from_queue_btn_001");
+        WaitUntil("a plank is back", () => Count(Plank) == 3);
+        LetPass(minutes: 1);
+        Tap("Collect");
+        Tap("GameButton_Confirm");
+
+        OnServers("the forge forgets", player => player.Get<Game.WorkshopState>().Known.Clear());
+        Tap("GameButton_Craft");
+        Tap("GameButton_Confirm");
+        See("request_refused");
     }
 
     [Journey]
     public void The_furnace_makes_an_artifact_and_says_where_ore_is_found()
     {
         Start(GmBuilding(Stronghold, 8), GmBuilding(ArtifactFurnace, 1), Gm.Iron(2000), Gm.Ore(10));
+        Operate(ArtifactFurnace, eBuildSelect.Info);
+        GoHome();
         Learn(ArtifactFurnace, eBuildSelect.ArtifactFurnace);
         Tap("GameButton_Craft");
         Tap("GameButton_Confirm");
@@ -105,7 +168,7 @@ public sealed class WorkshopJourneys : Journey
         See("Window_ArtifactInfoScript");
         Back();
         Tap("GameButton_Confirm");
-        Assert.Single(Booked(player => player.Get<servers::Kettlehelm.Servers.Game.ArtifactBag>().Records));
+        Assert.Single(Booked(player => player.Get<Game.ArtifactBag>().Records));
 
         Tap("GameButton_Craft");
         Tap("GameButton_Confirm");
@@ -141,6 +204,9 @@ public sealed class WorkshopJourneys : Journey
             .. new[] { 3101, 3201, 3301, 3401, 3501 }.Select(hero => Gm.Hero(hero, 30, 3)),
         ]);
         TapOnMap(BalloonOf(College));
+        Tap("btnTip");
+        See("UI_dispatch_tips_006");
+        TapAt(Screen.Size / 20);
         Tap("btnLevelTip");
         Tap("btnOk");
         Tap("btnRefresh");
@@ -148,7 +214,11 @@ public sealed class WorkshopJourneys : Journey
         Tap("Send");
         Tap("Window_HeroDispatchTaskDetail/btnDispatch");
         See("UI_dispatch_tips_003");
+        Tap("Conditions/IconCondition");
+        TapAt(Screen.Size / 20);
         Tap("Place1");
+        Tap("gameButton_SortSelect");
+        Tap("Element");
         Tap(Target.Of<HeroItem_New>());
         Picture("choosing");
         Back();
@@ -166,17 +236,26 @@ public sealed class WorkshopJourneys : Journey
             Wait(1);
         }
         See("UI_dispatch_update_005");
+        Tap("btnOk");
+
+        LetPass(days: 1);
+        Tap("Send");
+        Tap("Choose for me");
+        OnServers("the errands ask for more", player => player.Get<Game.DispatchBoard>().Offered.ForEach(offer => offer.value[0] = 9));
+        Tap("Window_HeroDispatchTaskDetail/btnDispatch");
+        See("request_refused");
     }
 
     static int Count(int item) => ItemModel.Instance.GetItemNumber(item);
 
-    /// <summary>Opens a workshop and lets it find out its first formula.</summary>
-    void Learn(eBuildingType workshop, eBuildSelect use)
+    /// <summary>Opens a workshop and lets it find out a formula.</summary>
+    void Learn(eBuildingType workshop, eBuildSelect use, int formula = 1)
     {
         Operate(workshop, use);
-        Tap("Find out");
+        ScrollTo($"{formula}/GameButton_Research");
+        Tap($"{formula}/GameButton_Research");
         Tap("GameButton_Confirm");
-        LetPass(minutes: 5);
+        LetPass(hours: 12);
         Tap("Collect");
         Tap("GameButton_Confirm");
     }

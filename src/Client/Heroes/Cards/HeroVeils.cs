@@ -11,7 +11,7 @@ public static class HeroVeils
         Needed(hero) ?? (useType == HeroUseType.HERO_EVOLUTION_UNUSE ? TextOf("special_team_hero_allowed_txt") : InArena(hero));
 
     public static string? ForErrand(HeroData hero) =>
-        DispatchModel.Instance.IsUseInOtherTask(hero.ID) ? TextOf("UI_dispatch_desc_003") : null;
+        DispatchModel.Instance.IsUseInOtherTask(hero.ID) ? TextOf(DispatchTaskKey.task_detail_hero_be_dispatched) : null;
 
     public static string? ForBreakUp(HeroData hero) =>
         Needed(hero)

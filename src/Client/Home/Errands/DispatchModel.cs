@@ -25,11 +25,11 @@ public class DispatchModel : Singleton<DispatchModel>, IPlayerData
 
         public int ShowForce => Heroes.Sum(static hero => hero.FightNum);
 
-        public string ShowRank => CurrentTask!.Conf.showrank[GetPowerIndex()];
+        public string ShowRank => CurrentTask!.conf.showrank[GetPowerIndex()];
 
-        public int ShowExp => CurrentTask!.Conf.exp[GetPowerIndex()];
+        public int ShowExp => CurrentTask!.conf.exp[GetPowerIndex()];
 
-        public int GetPowerIndex() => Math.Max(0, CurrentTask!.Conf.power.Count(threshold => ShowForce >= threshold) - 1);
+        public int GetPowerIndex() => Math.Max(0, CurrentTask!.conf.power.Count(threshold => ShowForce >= threshold) - 1);
 
         /// <summary>The place of the hero of this one's kind; -1 without one.</summary>
         public int IndexInPos(HeroData hero) =>
@@ -37,12 +37,22 @@ public class DispatchModel : Singleton<DispatchModel>, IPlayerData
 
         public bool HasSameHeroDisplay(HeroData hero) => IndexInPos(hero) >= 0;
 
-        public void RequestDispatch() =>
-            Net.Send(new CSDispatchHeroForTask { taskId = CurrentTask!.TaskGUID, heroId = [.. HeroPosData] }, true);
+        public void RequestDispatch()
+        {
+            if (CurrentTask != null)
+                Instance.AskToRemove(CurrentTask, new CSDispatchHeroForTask { taskId = CurrentTask.TaskGUID, heroId = [.. HeroPosData] });
+        }
+
+        public void ClearUIData() => CurrentTask = null;
     }
 
     readonly Subscriptions untilReset = new();
-    long resetTime;
+
+    /// <summary>An offer that the last request should take off the board. A refusal is a board that still has it.</summary>
+    long? leaving;
+
+    /// <summary>When new errands come, in seconds of the server's clock.</summary>
+    public long ResetTime { get; private set; }
 
     public int Level { get; private set; }
 
@@ -54,7 +64,9 @@ public class DispatchModel : Singleton<DispatchModel>, IPlayerData
     public UIModelData UIModel { get; } = new();
 
     /// <summary>Seconds until new errands come.</summary>
-    public int LastTime => (int)Math.Max(0, resetTime - PlayerInfoModel.Instance.CurrentTimestamp);
+    public int LastTime => (int)Math.Max(0, ResetTime - PlayerInfoModel.Instance.CurrentTimestamp);
+
+    public string ResetTimeString => TimeHelper.ToTimeText4(LastTime);
 
     public bool HasReward => TaskList.Exists(static task => task.CanFetch);
 
@@ -68,32 +80,31 @@ public class DispatchModel : Singleton<DispatchModel>, IPlayerData
 
     public void RequestDispatchInfo() => Net.Send(new CSHeroDispatch(), true);
 
+    /// <summary>Pays for new offers in place of this one and the others.</summary>
+    public void RequestRefresh(DispatchTask offer) => AskToRemove(offer, new CSRefreshTask());
+
     public void InitTaskList(SCHeroDispatch board)
     {
         Level = board.currLevel;
         Exp = board.currExp;
-        resetTime = board.taskResetTime / 1000;
-        List<DispatchTask?> tasks =
-        [
-            .. board.canTakeTask.Select(static offer =>
-                Read(offer.taskSn, offer.taskId, offer.giftType, offer.itemSn.Zip(offer.itemCnt), offer.taskType.Zip(offer.value))
-            ),
-        ];
-        foreach (var info in board.doingTaskInfo)
-        {
-            tasks.Add(Read(info.taskSn, info.taskId, info.giftType, info.itemSn.Zip(info.itemCnt), info.taskType.Zip(info.value)));
-            tasks[^1]?.Begin(info);
-        }
-        TaskList = [.. tasks.OfType<DispatchTask>().OrderByDescending(static task => (task.TaskState, task.Conf.sn, -task.TaskGUID))];
+        ResetTime = board.taskResetTime / 1000;
+        var tasks = board.canTakeTask.Select(Read).Concat(board.doingTaskInfo.Select(Read)).OfType<DispatchTask>();
+        TaskList = [.. tasks.OrderByDescending(static task => (task.TaskState, task.Sn, -task.TaskGUID))];
+        if (TaskList.Exists(task => task.CanDispatch && task.TaskGUID == leaving))
+            Dialogs.Refused();
+        leaving = null;
         NotificationManager.Instance.Notify(ApplicationCMD.OnRefreshDispatchList);
         untilReset.Dispose();
-        untilReset.Every(1, AskOnceTheDayIsOver);
+        untilReset.Every(1, OnUpdate);
     }
 
     public void OnSCDispatchHeroForTask(long taskId, DDispatchTaskInfo taskInfo)
     {
-        var task = TaskList.Find(task => task.TaskGUID == taskId);
-        task?.Begin(taskInfo);
+        leaving = null;
+        var index = TaskList.FindIndex(task => task.TaskGUID == taskId);
+        var task = index < 0 ? null : Read(taskInfo);
+        if (task != null)
+            TaskList[index] = task;
         NotificationManager.Instance.Notify(ApplicationCMD.OnRefreshSingleDispatchTask, task);
     }
 
@@ -113,48 +124,66 @@ public class DispatchModel : Singleton<DispatchModel>, IPlayerData
             WindowManager.ShowWindow(WindowType.Window_HeroDispatchLevelUP);
     }
 
-    /// <summary>Free heroes who together meet every condition of a task, the rarest first; none when there are no such.</summary>
-    public List<HeroData> GetHeroGroup(DispatchTask task)
+    /// <summary>A bit for each condition of the errand for which heroes are being chosen.</summary>
+    public int GetFlag() => (1 << (UIModel.CurrentTask?.conditions.Count ?? 0)) - 1;
+
+    /// <summary>Free heroes who together meet every condition of that errand, the rarest first; none when there are no such.</summary>
+    public List<HeroData> GetHeroGroup()
     {
+        if (UIModel.CurrentTask is not { } task)
+        {
+            LogHub.Error("Task cannot be null ,if you want to get hero group");
+            return [];
+        }
         var candidates = HeroModel
             .Instance.GetAllValues()
             .Where(hero => !hero.IsExpCard && !IsUseInOtherTask(hero.ID))
             .OrderByDescending(static hero => (hero.ConfHero.star, hero.Dhero.rank))
             .DistinctBy(static hero => hero.ConfHero.sn);
-        return new HeroGroupSearch(task, candidates).Find();
+        return new HeroGroupSearch(task, GetFlag(), candidates).Find();
     }
 
     public void ClearData()
     {
         untilReset.Dispose();
         TaskList = [];
-        UIModel.CurrentTask = null;
+        leaving = null;
+        UIModel.ClearUIData();
         Level = Exp = 0;
     }
 
-    static DispatchTask? Read(
-        int sn,
-        long id,
-        int giftType,
-        IEnumerable<(int Id, int Count)> gifts,
-        IEnumerable<(int Type, int Value)> asked
-    )
+    static DispatchTask? Read(int sn, long id, int giftType, List<int> itemSn, List<int> itemCnt, List<int> taskType, List<int> value)
     {
-        List<Condition> conditions =
-        [
-            .. asked.Select(static condition => new Condition((DispatchConditionType)condition.Type, condition.Value)),
-        ];
-        if (
-            ConfDispatchTask.Get(sn) is { } row
-            && gifts.ToList() is [var gift, ..]
-            && conditions.TrueForAll(static condition => condition.IsKnown)
-        )
-            return new(row, id, new(giftType, gift.Id, gift.Count), conditions);
+        if (ConfDispatchTask.Get(sn) is { } row && itemSn is [var item, ..] && itemCnt is [var count, ..])
+        {
+            var task = new DispatchTask(row) { TaskGUID = id, Reward = new(giftType, item, count) };
+            if (task.InitCondition(taskType, value))
+                return task;
+        }
         LogHub.Warning($"The errand {sn} can't be shown.");
         return null;
     }
 
-    void AskOnceTheDayIsOver()
+    static DispatchTask? Read(DTaskConfigInfo offer) =>
+        Read(offer.taskSn, offer.taskId, offer.giftType, offer.itemSn, offer.itemCnt, offer.taskType, offer.value);
+
+    static DispatchTask? Read(DDispatchTaskInfo info)
+    {
+        if (Read(info.taskSn, info.taskId, info.giftType, info.itemSn, info.itemCnt, info.taskType, info.value) is not { } task)
+            return null;
+        task.EndTime = info.finishTime / 1000;
+        task.Heroes = info.heroId;
+        return task;
+    }
+
+    void AskToRemove(DispatchTask offer, msg_base request)
+    {
+        leaving = offer.TaskGUID;
+        Net.Send(request, true);
+    }
+
+    /// <summary>Asks for the new errands when their time has come, once.</summary>
+    void OnUpdate()
     {
         if (LastTime > 0)
             return;

@@ -1,5 +1,5 @@
 /// <summary>An errand: on offer, under way, or over with its reward still to be taken.</summary>
-public class DispatchTask(ConfDispatchTask conf, long taskGUID, DispatchTask.TaskReward reward, List<Condition> conditions)
+public class DispatchTask(ConfDispatchTask row)
 {
     /// <summary>It is what the server told last: a task stays <see cref="Doing"/> after its end.</summary>
     public enum State
@@ -16,41 +16,62 @@ public class DispatchTask(ConfDispatchTask conf, long taskGUID, DispatchTask.Tas
         public const int Experience = 3;
     }
 
-    public ConfDispatchTask Conf { get; } = conf;
+    public ConfDispatchTask conf { get; } = row;
 
-    public long TaskGUID { get; } = taskGUID;
+    public long TaskGUID { get; init; }
 
-    public TaskReward Reward { get; } = reward;
+    public TaskReward Reward { get; set; }
 
-    /// <summary>Rank before stars before class before element.</summary>
-    public List<Condition> Conditions { get; } = [.. conditions.OrderByDescending(static condition => condition.Type)];
+    /// <summary>In the server's order.</summary>
+    public List<Condition> conditions { get; private set; } = [];
 
     /// <summary>The ids of those who were sent.</summary>
-    public List<int> Heroes { get; private set; } = [];
+    public List<int> Heroes { get; set; } = [];
 
     /// <summary>In seconds of the server's clock; 0 until heroes are sent.</summary>
-    public long EndTime { get; private set; }
+    public long EndTime
+    {
+        get;
+        set
+        {
+            field = value;
+            TaskState =
+                value == 0 ? State.CanDispatch
+                : IsEnd ? State.CanGetReward
+                : State.Doing;
+        }
+    }
 
     public State TaskState { get; private set; } = State.CanDispatch;
 
-    public int HeroPosCount => Conf.heronum;
+    public int Sn => conf.sn;
+
+    /// <summary>How hard it is.</summary>
+    public int Level => conf.level;
+
+    /// <summary>A text's key.</summary>
+    public string Title => conf.name;
+
+    public int Duration => conf.time;
+
+    public string DurationString => TimeHelper.ToTimeText4(Duration);
+
+    public int HeroPosCount => conf.heronum;
 
     public int LastTime => (int)Math.Max(0, EndTime - PlayerInfoModel.Instance.CurrentTimestamp);
 
+    public string LastTimeString => IsEnd ? TextOf("completed_txt") : TimeHelper.ToTimeText4(LastTime);
+
+    public bool IsEnd => LastTime == 0;
+
     public bool CanDispatch => TaskState == State.CanDispatch;
 
-    public bool CanFetch => !CanDispatch && LastTime == 0;
+    public bool CanFetch => IsEnd && !CanDispatch;
 
-    /// <summary>A bit for each condition.</summary>
-    public int AllConditions => (1 << Conditions.Count) - 1;
-
-    public void Begin(DDispatchTaskInfo info)
+    /// <summary>False when one of the types is unknown.</summary>
+    public bool InitCondition(List<int> taskType, List<int> value)
     {
-        Heroes = info.heroId;
-        EndTime = info.finishTime / 1000;
-        TaskState =
-            EndTime == 0 ? State.CanDispatch
-            : LastTime == 0 ? State.CanGetReward
-            : State.Doing;
+        conditions = [.. taskType.Zip(value, Condition.Get).OfType<Condition>()];
+        return conditions.Count == taskType.Count;
     }
 }

@@ -19,14 +19,14 @@ public class HeroDispatchTaskItemScript : Follower
     DispatchTask? task;
     Vector3 targetPos;
 
-    /// <param name="bag">Where an item flies to.</param>
-    public void SetData(DispatchTask shown, Vector3 bag)
+    /// <param name="target">Where the reward flies to.</param>
+    public void SetData(DispatchTask shown, Vector3 target)
     {
         task = shown;
-        targetPos = bag;
-        txtTaskDes.SetI18N(task.Conf.name);
-        txtTime.Content = TimeHelper.ToTimeText4(task.Conf.time);
-        diffObjects.Show(task.Conf.level);
+        targetPos = target;
+        txtTaskDes.SetI18N(task.Title);
+        txtTime.Content = task.DurationString;
+        diffObjects.Show(task.Level);
         IconItem.SetData(task.Reward, animated: false);
         UpdateState();
     }
@@ -34,7 +34,7 @@ public class HeroDispatchTaskItemScript : Follower
     protected override void OnCreate()
     {
         btnDispatch.onEnableClick.Add(OnBtnDispatchClick);
-        btnFetchReward.onEnableClick.Add(() => Net.Send(new CSTakeDispatchReward { taskId = (int)task!.TaskGUID }, true));
+        btnFetchReward.onEnableClick.Add(OnBtnFetchRewardClick);
     }
 
     protected override void Follow(Subscriptions whileShown)
@@ -51,8 +51,8 @@ public class HeroDispatchTaskItemScript : Follower
         goProgressNode.SetActive(!task.CanDispatch);
         btnDispatch.SceneObject.SetActive(task.CanDispatch);
         btnFetchReward.SceneObject.SetActive(task.CanFetch);
-        txtProgress.Content = task.LastTime > 0 ? TimeHelper.ToTimeText4(task.LastTime) : TextOf("completed_txt");
-        sldProgress.FillAmount = 1 - task.LastTime / (float)task.Conf.time;
+        txtProgress.Content = task.LastTimeString;
+        sldProgress.FillAmount = 1 - task.LastTime / (float)task.Duration;
     }
 
     void OnBtnDispatchClick()
@@ -62,11 +62,12 @@ public class HeroDispatchTaskItemScript : Follower
             GuideManager.Instance.Next();
     }
 
+    void OnBtnFetchRewardClick() => Net.Send(new CSTakeDispatchReward { taskId = (int)task!.TaskGUID }, true);
+
     void OnTakeDispatchReward(object? taskId)
     {
         if (taskId is not int id || id != task?.TaskGUID)
             return;
-        // The counters of the main display lie under this window, so everything flies into the bag.
         var (set, icon) = HeroDispatchTaskItemIconScript.IconOf(task.Reward);
         ResourceHarvestManager.Instance.Play(btnFetchReward.Transform.Position, targetPos, set, icon, FlyingIcons, null, null);
     }

@@ -1,24 +1,25 @@
 /// <summary>Finds the first group, in the order of the candidates, that meets all conditions of an errand.</summary>
 public sealed class HeroGroupSearch
 {
-    readonly List<Condition> conditions;
-    readonly List<(HeroData Hero, int Mask)> candidates;
+    readonly ConditionSet conditions;
+    readonly (HeroData Hero, int Mask)[] candidates;
     readonly List<HeroData> group = [];
     readonly int size;
     readonly int all;
 
-    public HeroGroupSearch(DispatchTask task, IEnumerable<HeroData> heroes)
+    /// <param name="flag">A bit for each condition.</param>
+    public HeroGroupSearch(DispatchTask task, int flag, IEnumerable<HeroData> heroes)
     {
         size = task.HeroPosCount;
-        all = task.AllConditions;
+        all = flag;
         // A hero takes the hardest condition that he meets.
-        conditions = [.. task.Conditions.OrderByDescending(static condition => (condition.Type, condition.Value))];
+        conditions = new([.. task.conditions.OrderByDescending(static condition => (condition.Type, condition.Value))]);
         // Heroes who meet the same conditions can stand in for each other, so a group needs no more of them than it has places.
         var seen = new Dictionary<int, int>();
         candidates =
         [
             .. heroes
-                .Select(hero => (Hero: hero, Mask: MaskOf(hero)))
+                .Select(hero => (Hero: hero, Mask: conditions.MatchedBy(hero)))
                 .Where(candidate => (seen[candidate.Mask] = seen.GetValueOrDefault(candidate.Mask) + 1) <= size),
         ];
     }
@@ -26,19 +27,22 @@ public sealed class HeroGroupSearch
     public List<HeroData> Find() =>
         candidates.Aggregate(0, static (masks, candidate) => masks | candidate.Mask) == all && Fill(0) ? group : [];
 
-    int MaskOf(HeroData hero) => conditions.Index().Sum(asked => asked.Item.Match(hero) ? 1 << asked.Index : 0);
-
-    bool Fill(int covered)
+    bool Fill(int met)
     {
         if (group.Count == size)
-            return Condition.MetBy(conditions, group) == all;
-        var isLast = group.Count == size - 1;
+            return met == all;
+        // Not even heroes who match everything could do it with the places that are left.
+        var best = met;
+        for (var place = group.Count; place < size; place++)
+            best = conditions.Take(best, all);
+        if (best != all)
+            return false;
         foreach (var (hero, mask) in candidates)
         {
-            if (isLast && (covered | mask) != all || group.Contains(hero))
+            if (group.Contains(hero))
                 continue;
             group.Add(hero);
-            if (Fill(covered | mask))
+            if (Fill(conditions.Take(met, mask)))
                 return true;
             group.RemoveAt(group.Count - 1);
         }

@@ -1,14 +1,13 @@
-using Orvex.Net;
-
 /// <summary>The board of errands.</summary>
 public class Window_HeroDispatch : BoundWindow
 {
     ListView _tranTaskList = null!;
-    List<DispatchTask> showingTask = [];
 
     protected override bool IsFullScreen => true;
 
     static DispatchModel Model => DispatchModel.Instance;
+
+    static List<DispatchTask> showingTask => [.. Model.TaskList.Take(Model.GetShowTaskCount())];
 
     protected override void bindingData()
     {
@@ -23,36 +22,52 @@ public class Window_HeroDispatch : BoundWindow
     protected override void OnOpen()
     {
         base.OnOpen();
-        WhileOpen.Add(ApplicationCMD.OnRefreshDispatchList, initUI);
-        WhileOpen.Add(ApplicationCMD.OnRefreshSingleDispatchTask, _tranTaskList.Refresh);
+        WhileOpen.Add(ApplicationCMD.OnRefreshDispatchList, FillTaskList);
+        WhileOpen.Add(ApplicationCMD.OnRefreshSingleDispatchTask, OnRefreshSingleDispatchTask);
         WhileOpen.CountDown(UpdateTime);
         Model.RequestDispatchInfo();
     }
 
-    protected override void initUI()
+    protected override void initUI() => FillTaskList();
+
+    void FillTaskList()
     {
-        showingTask = [.. Model.TaskList.Take(Model.GetShowTaskCount())];
         _tranTaskList.SetCount(showingTask.Count);
         _tranTaskList.Refresh();
         Bind<SceneObject>("Text_NoData").SetActive(showingTask.Count == 0);
         TryToGuide();
     }
 
+    void OnRefreshSingleDispatchTask() => _tranTaskList.Refresh();
+
     /// <summary>For the tutorial's patch.</summary>
     void TryToGuide() { }
 
     void UpdateTime()
     {
-        Bind<Text>("Rect_Bottom/txtTime").Content = TimeHelper.ToTimeText4(Model.LastTime);
-        Bind<Text>("btnLevelTip/Text").SetI18N("UI_Windows_Minewar_mine_info_level", Model.Level);
+        Bind<Text>("Rect_Bottom/txtTime").Content = Model.ResetTimeString;
+        Bind<Text>("btnLevelTip/Text").SetI18N(DispatchTaskKey.task_list_btn_level, Model.Level);
     }
 
-    ListItem OnGetItemByIndex(ListView view, int index)
+    ListItem? OnGetItemByIndex(ListView view, int index)
     {
+        // The model is a frame ahead of its event.
+        if (showingTask.ElementAtOrDefault(index) is not { } task)
+            return null;
         var row = view.Take("Item");
-        row.GetComponent<HeroDispatchTaskItemScript>()!.SetData(showingTask[index], Bind<Transform>("BagPos").Position);
+        row.GetComponent<HeroDispatchTaskItemScript>()!.SetData(task, FlyTargetOf(task.Reward).Position);
         return row;
     }
+
+    /// <summary>The counters of the main display lie under this window, so it has its own.</summary>
+    Transform FlyTargetOf(DispatchTask.TaskReward reward) =>
+        reward switch
+        {
+            (BonusType.Resource, GameResourceID.GEM, _) => Bind<Transform>("Gems/Icon"),
+            (BonusType.Resource, GameResourceID.FOOD, _) => Bind<Transform>("Food/Icon"),
+            (BonusType.Resource, GameResourceID.IRON, _) => Bind<Transform>("Iron/Icon"),
+            _ => Bind<Transform>("BagPos"),
+        };
 
     void OnBtnTipClick()
     {
@@ -67,8 +82,8 @@ public class Window_HeroDispatch : BoundWindow
             WindowType.Window_TwiceTokenConfirm1,
             new Window_TwiceTokenConfirm1Script.Param
             {
-                TitleText = TextOf("use_item_desc_error_title"),
-                DescText = TextOf("UI_dispatch_refresh_002"),
+                TitleText = TextOf(DispatchTaskKey.task_list_refresh_title),
+                DescText = TextOf(DispatchTaskKey.task_list_refresh_description),
                 NeedGemNum = price,
                 Action_Confirm = Refresh,
             }
@@ -76,10 +91,10 @@ public class Window_HeroDispatch : BoundWindow
 
         void Refresh()
         {
-            if (showingTask.Exists(static task => task.CanDispatch))
+            if (showingTask.Find(static task => task.CanDispatch) is { } offer)
                 Prices.PayGems(
                     price,
-                    static () => Net.Send(new CSRefreshTask(), true),
+                    () => Model.RequestRefresh(offer),
                     static () => WindowManager.ShowWindow(WindowType.Window_HeroDispatch)
                 );
             else

@@ -4,10 +4,14 @@ public class Window_HeroDispatchTaskDetail : BoundWindow
     const float CountSeconds = 1;
 
     Window_HeroSelect window_HeroSelect = null!;
-    List<ConditionView> conditionViews = [];
+    RaidsHeroItemInfoScript[] HeroPos = [];
     GameButton btnDispatch = null!;
     Text txtForce = null!;
     int n_forceFromValue;
+
+    /// <summary>In the order of their views: rank before stars before class before element.</summary>
+    ConditionSet conditions = null!;
+    List<BaseConditionComponent> conditionViews = [];
 
     /// <summary>The place that the next hero gets; -1 when all are taken.</summary>
     int CurPos;
@@ -23,9 +27,9 @@ public class Window_HeroDispatchTaskDetail : BoundWindow
         BindButton("Panel/Force", OnbtnOnekeyOnClick);
         BindButton("Panel/btnScoreTip", OnBtnScoreTipClick);
         btnDispatch = BindButton("Panel/btnDispatch", OnBtnDispatchClick);
-        btnDispatch.onUnEnableClick.Add(static () => Dialogs.Toast("UI_dispatch_tips_003"));
+        btnDispatch.onUnEnableClick.Add(OnBtnDispatchUnableClick);
         txtForce = Bind<Text>("Panel/Force/Text");
-        conditionViews = [.. Bind<Transform>("Panel/Conditions").Children.Select(static view => view.GetComponent<ConditionView>()!)];
+        HeroPos = [.. Bind<Transform>("Panel/HeroPos").Children.Select(static place => place.GetComponent<RaidsHeroItemInfoScript>()!)];
         window_HeroSelect = new(Bind<Transform>("Picker"), OnHeroListItemClick);
     }
 
@@ -43,14 +47,10 @@ public class Window_HeroDispatchTaskDetail : BoundWindow
             closeUI();
             return;
         }
-        Bind<Text>("Panel/Title/Text").SetI18N(Task.Conf.name);
+        Bind<Text>("Panel/Title/Text").SetI18N(Task.Title);
         Bind<HeroDispatchTaskItemIconScript>("Panel/Rewards/Gift").SetData(Task.Reward, animated: false);
-        foreach (var (index, view) in conditionViews.Index())
-        {
-            view.SceneObject.SetActive(index < Task.Conditions.Count);
-            if (index < Task.Conditions.Count)
-                view.SetData(Task.Conditions[index]);
-        }
+        InitHeroPos();
+        InitConditionList();
         RefreshInfo(animated: false);
     }
 
@@ -58,21 +58,66 @@ public class Window_HeroDispatchTaskDetail : BoundWindow
     {
         base.OnClose();
         window_HeroSelect.Close();
-        UIModel.CurrentTask = null;
+        UIModel.ClearUIData();
+    }
+
+    static BaseConditionComponent GetConditionByType(DispatchConditionType type, Transform root) =>
+        type switch
+        {
+            DispatchConditionType.Relation => new ConditionRelationComponent(root),
+            DispatchConditionType.Class => new ConditionProfessionComponent(root),
+            DispatchConditionType.Star => new ConditionStarComponent(root),
+            DispatchConditionType.Rank => new ConditionRankComponent(root),
+            _ => new ConditionEvolutionLevelComponent(root),
+        };
+
+    static void OnBtnDispatchUnableClick() => Dialogs.Toast(DispatchTaskKey.task_detail_cannot_dispatch);
+
+    SceneObject GetTemplateByConditionType(DispatchConditionType type) =>
+        type switch
+        {
+            DispatchConditionType.Star => Bind<SceneObject>("Panel/StarCondition"),
+            DispatchConditionType.Rank => Bind<SceneObject>("Panel/RankCondition"),
+            _ => Bind<SceneObject>("Panel/IconCondition"),
+        };
+
+    void InitHeroPos()
+    {
+        foreach (var (index, place) in HeroPos.Index())
+        {
+            place.SceneObject.SetActive(index < Task.HeroPosCount);
+            if (index < Task.HeroPosCount)
+                FillNode(index, null);
+        }
+    }
+
+    void InitConditionList()
+    {
+        var list = Bind<Transform>("Panel/Conditions");
+        EngineUtil.ClearChildrenImmediate(list);
+        List<Condition> ordered = [.. Task.conditions.OrderByDescending(static condition => condition.Type)];
+        conditions = new(ordered);
+        conditionViews = ordered.ConvertAll(condition =>
+        {
+            var root = GetTemplateByConditionType(condition.Type).Copy(list);
+            root.SetActive(true);
+            var view = GetConditionByType(condition.Type, root.Transform);
+            view.SetData(condition);
+            return view;
+        });
+    }
+
+    void FillNode(int index, HeroData? hero)
+    {
+        UIModel.HeroPosData[index] = hero?.ID ?? 0;
+        HeroPos[index].IniUI(hero, OpenHeroInfoType.FromDispatch, OpenHeroInfoFrom.Own, () => OnPlaceClick(index));
     }
 
     void RefreshInfo(bool animated = true)
     {
-        foreach (var (index, place) in Bind<Transform>("Panel/HeroPos").Children.Index())
-        {
-            place.SceneObject.SetActive(index < Task.HeroPosCount);
-            var hero = HeroModel.Instance.GetDataByKey(UIModel.HeroPosData.ElementAtOrDefault(index));
-            place
-                .GetComponent<RaidsHeroItemInfoScript>()!
-                .IniUI(hero, OpenHeroInfoType.FromDispatch, OpenHeroInfoFrom.Own, () => OnPlaceClick(index));
-        }
         FillTextValues(animated);
         RefreshCondition();
+        SetExpItem(animated);
         window_HeroSelect.RefreshHeroList();
         CurPos = Array.IndexOf(UIModel.HeroPosData, 0);
     }
@@ -85,26 +130,28 @@ public class Window_HeroDispatchTaskDetail : BoundWindow
         Tween.StopOf(txtForce);
         ShowForce(0);
         _ = new Tween(CountSeconds, ShowForce, txtForce);
-        Bind<Text>("Panel/Score").SetI18N("UI_dispatch_desc_001", total < 1 ? "--" : UIModel.ShowRank);
-        Bind<HeroDispatchTaskItemIconScript>("Panel/Rewards/Experience")
-            .SetData(new(DispatchTask.TaskReward.Experience, 0, total < 1 ? 0 : UIModel.ShowExp), animated);
+        Bind<Text>("Panel/Score").SetI18N(DispatchTaskKey.task_detail_score_key, total < 1 ? "--" : UIModel.ShowRank);
 
-        void ShowForce(float share) => txtForce.SetI18N("raids_rank_panel_desc_005", (int)float.Lerp(from, total, share));
+        void ShowForce(float share) => txtForce.SetI18N(DispatchTaskKey.task_detail_force_key, (int)float.Lerp(from, total, share));
     }
+
+    void SetExpItem(bool animated) =>
+        Bind<HeroDispatchTaskItemIconScript>("Panel/Rewards/Experience")
+            .SetData(new(DispatchTask.TaskReward.Experience, 0, UIModel.ShowForce < 1 ? 0 : UIModel.ShowExp), animated);
 
     void RefreshCondition()
     {
-        var met = Condition.MetBy(Task.Conditions, UIModel.Heroes);
+        var met = conditions.MetBy(UIModel.Heroes);
         foreach (var (index, view) in conditionViews.Index())
             view.Check((met & 1 << index) != 0);
-        btnDispatch.SetButtonEnable(met == Task.AllConditions && UIModel.IsHeroEnough);
+        btnDispatch.SetButtonEnable(met == DispatchModel.Instance.GetFlag() && UIModel.IsHeroEnough);
     }
 
     void OnPlaceClick(int index)
     {
         if (UIModel.HeroPosData[index] != 0)
         {
-            Place(index, 0);
+            HeroDown(index);
             return;
         }
         CurPos = index;
@@ -114,29 +161,36 @@ public class Window_HeroDispatchTaskDetail : BoundWindow
     void OnHeroListItemClick(HeroData hero)
     {
         if (UIModel.IndexInPos(hero) is >= 0 and var taken)
-            Place(taken, 0);
+            HeroDown(taken);
         else if (CurPos < 0)
-            Dialogs.Toast("UI_dispatch_tips_002");
+            Dialogs.Toast(DispatchTaskKey.task_detail_hero_full);
         else
         {
             if (GuideManager.Instance.IsGuide)
                 GuideManager.Instance.Next();
-            Place(CurPos, hero.ID);
+            HeroUp(hero);
         }
     }
 
-    void Place(int index, int heroId)
+    void HeroUp(HeroData hero)
     {
-        UIModel.HeroPosData[index] = heroId;
+        FillNode(CurPos, hero);
+        RefreshInfo();
+    }
+
+    void HeroDown(int index)
+    {
+        FillNode(index, null);
         RefreshInfo();
     }
 
     void OnbtnOnekeyOnClick()
     {
-        var group = DispatchModel.Instance.GetHeroGroup(Task);
+        var group = DispatchModel.Instance.GetHeroGroup();
         if (group.Count == 0)
-            Dialogs.Toast("UI_dispatch_tips_008");
-        UIModel.HeroPosData = group.Count == 0 ? new int[Task.HeroPosCount] : [.. group.Select(static hero => hero.ID)];
+            Dialogs.Toast(DispatchTaskKey.task_detail_onekey_error);
+        for (var index = 0; index < Task.HeroPosCount; index++)
+            FillNode(index, group.ElementAtOrDefault(index));
         RefreshInfo();
     }
 

@@ -54,22 +54,24 @@ public class BuildingBalloonMgr(Transform owner)
             CheckWatchtower();
         else if (buildingData?.buildingType == eBuildingType.College)
             CheckMagic();
-        else if (buildingData != null && WorkshopModel.Of(buildingData.buildingType) is { } workshop)
-            CheckWorkshop(workshop, buildingData.buildingId);
+        else if (buildingData?.buildingType == eBuildingType.TrainingCamp)
+            CheckTrain(buildingData.buildingId);
+        else if (buildingData?.buildingType is eBuildingType.Forge or eBuildingType.HunterLodge)
+            CheckForge(buildingData.buildingId);
+        else if (buildingData?.buildingType == eBuildingType.ArtifactFurnace)
+            CheckArtifactFurnace(buildingData.buildingId);
     }
 
-    public void CheckWorkshop(WorkshopModel workshop, int buildingId)
-    {
-        var (type, set, icon) = workshop switch
-        {
-            TrainModel => (BalloonType.Training, IconType.BuildingFunction, "Ui_building_btn_training_collect"),
-            FurnaceModel => (BalloonType.ArtifactFurnace, IconType.BuildingFunction, "Ui_building_btn_artifact_collect"),
-            _ => (BalloonType.Forge, IconType.Item, workshop.FormulaInWork(buildingId)?.Icon.Name),
-        };
-        Check(type, icon != null && BuildingTipModel.Instance.IsBalloon(buildingId), () =>
-            new(type, set, icon!, () => workshop.Collect(buildingId, show: false))
+    public void CheckTrain(int buildingId) =>
+        CheckWorkshop(BalloonType.Training, buildingId, IconType.BuildingFunction, "Ui_building_btn_training_collect", static id =>
+            TrainModel.Instance.CSTrainCollect(id, show: false)
         );
-    }
+
+    public void CheckForge(int buildingId) =>
+        CheckWorkshop(BalloonType.Forge, buildingId, IconType.Item, CraftModel.Instance.GetCraftItemIcon(buildingId), CraftModel.Instance.CSCraftCollect);
+
+    public void CheckArtifactFurnace(int buildingId) =>
+        CheckWorkshop(BalloonType.ArtifactFurnace, buildingId, IconType.BuildingFunction, "Ui_building_btn_artifact_collect", FurnaceModel.Instance.CSFurnaceDrawCollect);
 
     public void CheckMagic()
     {
@@ -160,6 +162,9 @@ public class BuildingBalloonMgr(Transform owner)
         if (bus != null)
             HomeBuilding.SetPicture(bus, "building_bus_new");
     }
+
+    void CheckWorkshop(BalloonType type, int buildingId, IconType set, string? icon, Action<int> collect) =>
+        Check(type, icon != null && BuildingTipModel.Instance.IsBalloon(buildingId), () => new(type, set, icon!, () => collect(buildingId)));
 
     /// <summary>Answers the balloon if it is new.</summary>
     BuildingBalloon? Check(BalloonType type, bool isDue, Func<BalloonKind> kind)

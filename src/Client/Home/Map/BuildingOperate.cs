@@ -49,12 +49,7 @@ public class BuildingOperate(BuildingMgr buildingMgr)
         var makes = tips.IsBusyFunction(data.buildingId);
         var isDone = tips.IsBalloon(data.buildingId);
         List<eBuildSelect> list = [eBuildSelect.Info, .. Uses(data)];
-        var isWorkshop =
-            data.buildingType
-            is eBuildingType.Forge
-                or eBuildingType.HunterLodge
-                or eBuildingType.TrainingCamp
-                or eBuildingType.ArtifactFurnace;
+        var isWorkshop = WorkshopModel.Of(data.buildingType) != null;
         if (isWorkshop && makes)
             list.Add(eBuildSelect.FunctionSpeedUp);
         else if (!(isWorkshop && isDone) && home.IsShowUpgrade(data))
@@ -92,8 +87,14 @@ public class BuildingOperate(BuildingMgr buildingMgr)
             case eBuildSelect.Train or eBuildSelect.Forge or eBuildSelect.ArtifactFurnace:
                 WorkshopModel.Of(data.buildingType)?.OpenWindow(data.buildingId);
                 break;
+            case eBuildSelect.FunctionSpeedUp when data.buildingType == eBuildingType.TrainingCamp:
+                TrainModel.Instance.CSCompleteTrain(data.buildingId);
+                break;
+            case eBuildSelect.FunctionSpeedUp when data.buildingType == eBuildingType.ArtifactFurnace:
+                FurnaceModel.Instance.CSCompleteFurnace(data.buildingId);
+                break;
             case eBuildSelect.FunctionSpeedUp:
-                WorkshopModel.Of(data.buildingType)?.Complete(data.buildingId, show: false);
+                CraftModel.Instance.CSCompleteCraft(data.buildingId);
                 break;
             case eBuildSelect.Info:
                 Window_BuildingInfoScript.Open(data);
@@ -124,7 +125,6 @@ public class BuildingOperate(BuildingMgr buildingMgr)
             eBuildSelect.Watchtower => WindowType.Window_WatchTower,
             eBuildSelect.Troops => WindowType.Window_TroopList,
             eBuildSelect.TalentBreakUp => WindowType.Window_HeroBreakUp,
-
             eBuildSelect.ArtifactInventory => WindowType.Window_ArtifactInventory,
             eBuildSelect.HeroDispatch => WindowType.Window_HeroDispatch,
             _ => 0,

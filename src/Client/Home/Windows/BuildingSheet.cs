@@ -2,7 +2,6 @@
 public sealed class BuildingSheet
 {
     const int TopStronghold = 20;
-    const int Ore = 5;
 
     readonly Transform lines;
     readonly Text other;
@@ -80,9 +79,9 @@ public sealed class BuildingSheet
 
     void initArtifactFurnace()
     {
-        TokenForNorMalBuildNoImgScript.GetTokenForNorMalBuild(lines).InitUI(kind.moreDesc[0], Rise(static row => row.maxMinWarParty));
-        TokenForNorMalBuildNoImgScript.GetTokenForNorMalBuild(lines).InitUI(kind.moreDesc[1], Rise(static row => row.maxMinWarLevel));
-        Add(kind.moreDesc[2], Ore, Rise(static row => row.maxStoredResource1));
+        TokenForFurnaceBuild1.GetTokenForFurnaceBuild1(lines).InitUI(kind.moreDesc[0], Rise(static row => row.maxMinWarParty));
+        TokenForFurnaceBuild1.GetTokenForFurnaceBuild1(lines).InitUI(kind.moreDesc[1], Rise(static row => row.maxMinWarLevel));
+        TokenForFurnaceBuild2.GetTokenForFurnaceBuild2(lines).InitUI(kind.moreDesc[2], Rise(static row => row.maxStoredResource1), "icon_resource_ore");
     }
 
     void initStorageAndOutput()

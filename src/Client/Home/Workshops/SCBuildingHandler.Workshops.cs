@@ -9,50 +9,125 @@ public partial class SCBuildingHandler
         NotificationManager.Instance.Notify(ApplicationCMD.TRAIN_BUILDING_TIMER, timer);
     }
 
+    public void OnSCBuildingTimer(object message) => SCBuildingTimerSucceed((SCBuildingTimer)message);
+
+    public void OnSCBuildingCraft(object message)
+    {
+        var state = (SCBuildingCraft)message;
+        HomeModel.Instance.SetBuilding(state.building);
+        CraftModel.Instance.SCBuildingCraft(state);
+    }
+
+    public void OnSCCraftResearchComplete(object message) => CraftModel.Instance.SCCraftResearchComplete((SCCraftResearchComplete)message);
+
+    public void OnSCCraftDrawResearchItem(object message)
+    {
+        if (message is SCCraftDrawResearchItem { success: true } drawn)
+            CraftModel.Instance.SCCraftDrawResearchItem(drawn);
+        else
+            Dialogs.Refused();
+    }
+
+    public void OnSCCraftAddItem(object message)
+    {
+        CraftModel.Instance.SCCraftAddItem((SCCraftAddItem)message);
+        MainUIModel.Instance.SetCheckMapEffect();
+    }
+
+    public void OnSCCraftCancelBuild(object message) => CraftModel.Instance.SCCraftCancelBuild((SCCraftCancelBuild)message);
+
+    public void OnSCCraftDrawItem(object message)
+    {
+        if (message is SCCraftDrawItem { success: true } drawn)
+            CraftModel.Instance.SetCraftDrawItem(drawn);
+        else
+            Dialogs.Refused();
+        MainUIModel.Instance.SetCheckMapEffect();
+    }
+
+    public void OnSCBuildingTrain(object message)
+    {
+        var state = (SCBuildingTrain)message;
+        HomeModel.Instance.SetBuilding(state.building);
+        TrainModel.Instance.SCBuildingTrain(state);
+    }
+
+    public void OnSCTrainResearchComplete(object message) => TrainModel.Instance.SCTrainResearchComplete((SCTrainResearchComplete)message);
+
+    public void OnSCTrainDrawResearchItem(object message)
+    {
+        if (message is SCTrainDrawResearchItem { success: true } drawn)
+            TrainModel.Instance.SCTrainDrawResearchItem(drawn);
+        else
+            Dialogs.Refused();
+    }
+
+    public void OnSCTrainAddHero(object message)
+    {
+        TrainModel.Instance.SCTrainAddHero((SCTrainAddHero)message);
+        MainUIModel.Instance.SetCheckMapEffect();
+    }
+
+    public void OnSCTrainCancelBuild(object message) => TrainModel.Instance.SCTrainCancelBuild((SCTrainCancelBuild)message);
+
+    public void OnSCTrainDrawHero(object message)
+    {
+        if (message is SCTrainDrawHero { success: true } drawn)
+            TrainModel.Instance.SCTrainDrawHero(drawn);
+        else
+            Dialogs.Refused();
+        MainUIModel.Instance.SetCheckMapEffect();
+    }
+
+    public void OnSCBuildingFurnace(object message)
+    {
+        var state = (SCBuildingFurnace)message;
+        HomeModel.Instance.SetBuilding(state.building);
+        FurnaceModel.Instance.SCBuildingFurnace(state);
+    }
+
+    public void OnSCFurnaceResearchComplete(object message) => FurnaceModel.Instance.SCFurnaceResearchComplete((SCFurnaceResearchComplete)message);
+
+    public void OnSCFurnaceDrawResearchItem(object message)
+    {
+        if (message is SCFurnaceDrawResearchItem { success: true } drawn)
+            FurnaceModel.Instance.SCFurnaceDrawResearchItem(drawn);
+        else
+            Dialogs.Refused();
+    }
+
+    public void OnSCFurnaceAddEquipment(object message) => FurnaceModel.Instance.SCFurnaceAddEquipment((SCFurnaceAddEquipment)message);
+
+    public void OnSCFurnaceCancelBuild(object message) => FurnaceModel.Instance.SCFurnaceCancelBuild((SCFurnaceCancelBuild)message);
+
+    public void OnSCFurnaceDrawEquipment(object message)
+    {
+        if (message is SCFurnaceDrawEquipment { success: true } drawn)
+            FurnaceModel.Instance.SCFurnaceDrawEquipment(drawn);
+        else
+            Dialogs.Refused();
+    }
+
     void RegisterWorkshops()
     {
-        On<SCBuildingTimer>(MsgDef.SCBuildingTimer, SCBuildingTimerSucceed);
-
-        var craft = CraftModel.Instance;
-        On<SCBuildingCraft>(MsgDef.SCBuildingCraft, state =>
-        {
-            HomeModel.Instance.SetBuilding(state.building);
-            craft.SCBuildingCraft(state);
-        });
-        On<SCCraftResearchComplete>(MsgDef.SCCraftResearchComplete, done => craft.OnResearchComplete(done.buildingId, done.craftSn, done));
-        On<SCCraftDrawResearchItem>(MsgDef.SCCraftDrawResearchItem, drawn => craft.OnResearchDrawn(drawn.success, drawn.craftSn, drawn));
-        On<SCCraftCancelBuild>(MsgDef.SCCraftCancelBuild, stopped => craft.OnCancelled(stopped.buildingId, stopped));
-        On<SCCraftAddItem>(MsgDef.SCCraftAddItem, craft.SCCraftAddItem);
-        On<SCCraftDrawItem>(MsgDef.SCCraftDrawItem, craft.SetCraftDrawItem);
-
-        var train = TrainModel.Instance;
-        On<SCBuildingTrain>(MsgDef.SCBuildingTrain, state =>
-        {
-            HomeModel.Instance.SetBuilding(state.building);
-            train.SCBuildingTrain(state);
-        });
-        On<SCTrainResearchComplete>(MsgDef.SCTrainResearchComplete, done => train.OnResearchComplete(done.buildingId, done.trainSn, done));
-        On<SCTrainDrawResearchItem>(MsgDef.SCTrainDrawResearchItem, drawn => train.OnResearchDrawn(drawn.success, drawn.trainSn, drawn));
-        On<SCTrainCancelBuild>(MsgDef.SCTrainCancelBuild, stopped => train.OnCancelled(stopped.buildingId, stopped));
-        On<SCTrainAddHero>(MsgDef.SCTrainAddHero, train.SCTrainAddHero);
-        On<SCTrainDrawHero>(MsgDef.SCTrainDrawHero, train.SCTrainDrawHero);
-
-        var furnace = FurnaceModel.Instance;
-        On<SCBuildingFurnace>(MsgDef.SCBuildingFurnace, state =>
-        {
-            HomeModel.Instance.SetBuilding(state.building);
-            furnace.SCBuildingFurnace(state);
-        });
-        On<SCFurnaceResearchComplete>(MsgDef.SCFurnaceResearchComplete, done =>
-            furnace.OnResearchComplete(done.buildingId, done.furnaceSn, done)
-        );
-        On<SCFurnaceDrawResearchItem>(MsgDef.SCFurnaceDrawResearchItem, drawn =>
-            furnace.OnResearchDrawn(drawn.success, drawn.furnaceSn, drawn)
-        );
-        On<SCFurnaceCancelBuild>(MsgDef.SCFurnaceCancelBuild, stopped => furnace.OnCancelled(stopped.buildingId, stopped));
-        On<SCFurnaceAddEquipment>(MsgDef.SCFurnaceAddEquipment, furnace.SCFurnaceAddEquipment);
-        On<SCFurnaceDrawEquipment>(MsgDef.SCFurnaceDrawEquipment, furnace.SCFurnaceDrawEquipment);
-
-        void On<T>(int id, Action<T> handle) => Bind(id, message => handle((T)message));
+        Bind(MsgDef.SCBuildingTimer, OnSCBuildingTimer);
+        Bind(MsgDef.SCBuildingCraft, OnSCBuildingCraft);
+        Bind(MsgDef.SCCraftResearchComplete, OnSCCraftResearchComplete);
+        Bind(MsgDef.SCCraftDrawResearchItem, OnSCCraftDrawResearchItem);
+        Bind(MsgDef.SCCraftAddItem, OnSCCraftAddItem);
+        Bind(MsgDef.SCCraftCancelBuild, OnSCCraftCancelBuild);
+        Bind(MsgDef.SCCraftDrawItem, OnSCCraftDrawItem);
+        Bind(MsgDef.SCBuildingTrain, OnSCBuildingTrain);
+        Bind(MsgDef.SCTrainResearchComplete, OnSCTrainResearchComplete);
+        Bind(MsgDef.SCTrainDrawResearchItem, OnSCTrainDrawResearchItem);
+        Bind(MsgDef.SCTrainAddHero, OnSCTrainAddHero);
+        Bind(MsgDef.SCTrainCancelBuild, OnSCTrainCancelBuild);
+        Bind(MsgDef.SCTrainDrawHero, OnSCTrainDrawHero);
+        Bind(MsgDef.SCBuildingFurnace, OnSCBuildingFurnace);
+        Bind(MsgDef.SCFurnaceResearchComplete, OnSCFurnaceResearchComplete);
+        Bind(MsgDef.SCFurnaceDrawResearchItem, OnSCFurnaceDrawResearchItem);
+        Bind(MsgDef.SCFurnaceAddEquipment, OnSCFurnaceAddEquipment);
+        Bind(MsgDef.SCFurnaceCancelBuild, OnSCFurnaceCancelBuild);
+        Bind(MsgDef.SCFurnaceDrawEquipment, OnSCFurnaceDrawEquipment);
     }
 }

@@ -1,0 +1,2 @@
+/// <summary>An empty plate, for a condition that a patch brings.</summary>
+public class ConditionEvolutionLevelComponent(Transform root) : BaseConditionComponent(root);

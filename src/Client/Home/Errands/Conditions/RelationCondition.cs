@@ -1,0 +1,5 @@
+/// <summary>A hero of this element.</summary>
+public class RelationCondition(int value) : Condition(DispatchConditionType.Relation, value)
+{
+    public override bool Match(HeroData hero) => hero.ConfHero.relation == Value;
+}

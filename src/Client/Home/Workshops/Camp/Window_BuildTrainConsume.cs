@@ -1,0 +1,26 @@
+/// <summary>The costs in a training yard.</summary>
+public class Window_BuildTrainConsume() : WorkshopConsumeWindow(TrainModel.Instance)
+{
+    const int ResearchForGems = 5;
+    const int TrainForGems = 6;
+
+    protected override void bindingData()
+    {
+        base.bindingData();
+        BindButton("Bg", closeUI);
+    }
+
+    protected override void Research() => TrainModel.Instance.CSTrainResearch(param.BuildingId, param.Formula.Sn);
+
+    protected override void Produce() => TrainModel.Instance.CSTrainTrainHero(param.BuildingId, param.Formula.Sn);
+
+    protected override void CSExchangeFunc() => Exchange(IsResearch ? ResearchForGems : TrainForGems);
+
+    protected override bool TellOfMissingResource(Cost[] lacking)
+    {
+        if (!Array.Exists(lacking, static cost => cost.Id == GameResourceID.HUMAN))
+            return false;
+        Dialogs.Tell("not_enough_trainee_title_001", TextOf("not_enough_trainee_desc_001"));
+        return true;
+    }
+}

@@ -1,0 +1,30 @@
+/// <summary>The costs in a forge or the lodge.</summary>
+public class Window_BuildCraftConsume() : WorkshopConsumeWindow(CraftModel.Instance)
+{
+    const int ResearchForGems = 3;
+    const int CraftForGems = 4;
+
+    /// <summary>The lodge's later formulas are made of what this one makes.</summary>
+    const int Harpoons = 101;
+
+    bool IsHunterLodgeSkip => param.Formula is { IsHunters: true, Sn: > Harpoons };
+
+    protected override void Research() => CraftModel.Instance.CSCraftResearchItem(param.BuildingId, param.Formula.Sn);
+
+    protected override void Produce() => CraftModel.Instance.CSCraftBuildItem(param.BuildingId, param.Formula.Sn);
+
+    protected override void CSExchangeFunc()
+    {
+        if (!IsResearch)
+            NotificationManager.Instance.Notify(ApplicationCMD.CRAFT_RESET_TOKEN_REFRESH);
+        Exchange(IsResearch ? ResearchForGems : CraftForGems);
+    }
+
+    protected override void TellOfMissingItems()
+    {
+        if (IsHunterLodgeSkip)
+            TellMissing("harpoons_not_enough_txt", static () => NotificationManager.Instance.Notify(ApplicationCMD.CraftScrollRefresh));
+        else
+            base.TellOfMissingItems();
+    }
+}

@@ -1,0 +1,2 @@
+/// <summary>Why the batch of a furnace can't grow.</summary>
+public class Window_BuildFurnaceCostConsumeTip : WorkshopLimitWindow;
