@@ -1,7 +1,7 @@
 extern alias servers;
 
 using static eBuildingType;
-using Game = servers::Kettlehelm.Servers.Game;
+using Served = servers::Kettlehelm.Servers.Game;
 
 namespace Kettlehelm.Journeys;
 
@@ -117,7 +117,7 @@ public sealed class WorkshopJourneys : Journey
         Tap("GameButton_CraftDone");
         See("hero_full_desc_001");
         Tap("hero_full_btn_002");
-        Tap("GameButton_Confirm");
+        Tap("GameButton_OK");
         Assert.Equal(500 - ConfHeroBag.Get(1)!.costGem, Booked(player => player.Human.diamond));
         Tap("GameButton_CraftDone");
         Tap("GameButton_OK");
@@ -140,12 +140,12 @@ public sealed class WorkshopJourneys : Journey
         Tap("GameButton_CraftingDel");
         See("remove_from_queue_desc_001");
         Tap("remove_from_queue_btn_001");
-        WaitUntil("a plank is back", () => Count(Plank) == 3);
+        WaitUntil(() => Count(Plank) == 3, "a plank is back");
         LetPass(minutes: 1);
         Tap("Collect");
         Tap("GameButton_Confirm");
 
-        OnServers("the forge forgets", player => player.Get<Game.WorkshopState>().Known.Clear());
+        OnServers("the forge forgets", player => player.Get<Served.WorkshopState>().Known.Clear());
         Tap("GameButton_Craft");
         Tap("GameButton_Confirm");
         See("request_refused");
@@ -168,7 +168,7 @@ public sealed class WorkshopJourneys : Journey
         See("Window_ArtifactInfoScript");
         Back();
         Tap("GameButton_Confirm");
-        Assert.Single(Booked(player => player.Get<Game.ArtifactBag>().Records));
+        Assert.Single(Booked(player => player.Get<Served.ArtifactBag>().Records));
 
         Tap("GameButton_Craft");
         Tap("GameButton_Confirm");
@@ -240,8 +240,8 @@ public sealed class WorkshopJourneys : Journey
 
         LetPass(days: 1);
         Tap("Send");
-        Tap("Choose for me");
-        OnServers("the errands ask for more", player => player.Get<Game.DispatchBoard>().Offered.ForEach(offer => offer.value[0] = 9));
+        Tap("Force");
+        OnServers("the errands ask for more", player => player.Get<Served.DispatchBoard>().Offered.ForEach(offer => offer.value[0] = 9));
         Tap("Window_HeroDispatchTaskDetail/btnDispatch");
         See("request_refused");
     }
