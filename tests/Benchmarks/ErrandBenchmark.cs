@@ -22,7 +22,15 @@ public class ErrandBenchmark
         ConfFact.Register();
         HeroModel.Instance.Load([], []);
         for (var id = 1; id <= Heroes; id++)
-            HeroModel.Instance.AddLocalityData(new() { id = id, confId = ConfHero.array[id % ConfHero.array.Count].sn, level = 1, rank = id == 1 ? 4 : 1 });
+            HeroModel.Instance.AddLocalityData(
+                new()
+                {
+                    id = id,
+                    confId = ConfHero.array[id % ConfHero.array.Count].sn,
+                    level = 1,
+                    rank = id == 1 ? 4 : 1,
+                }
+            );
         usual = Errand((Star, 4), (Class, 2), (Relation, 3), (Relation, 5), (Relation, 1));
         hopeless = Errand((Rank, 4), (Rank, 4), (Star, 4), (Class, 2), (Relation, 3));
     }

@@ -103,7 +103,14 @@ public sealed class WorkshopJourneys : Journey
     public void A_full_barracks_is_offered_more_beds_and_one_tap_confirms_all_who_were_drawn()
     {
         const int Batch = 6;
-        Start(GmBuilding(TrainingCamp, 6), GmBuilding(FoodStorage, 10), Gm.Item(Plank, Batch), Gm.Gems(500), Gm.Food(20000), Gm.Recruits(60));
+        Start(
+            GmBuilding(TrainingCamp, 6),
+            GmBuilding(FoodStorage, 10),
+            Gm.Item(Plank, Batch),
+            Gm.Gems(500),
+            Gm.Food(20000),
+            Gm.Recruits(60)
+        );
         var beds = PlayerModel.Instance.MaxHeroBagNum;
         Command(string.Join(';', Enumerable.Repeat(Gm.Hero(1101), beds - HeroModel.Instance.Length)));
         Learn(TrainingCamp, eBuildSelect.Train, PoolFormula);

@@ -68,10 +68,22 @@ public class BuildingBalloonMgr(Transform owner)
         );
 
     public void CheckForge(int buildingId) =>
-        CheckWorkshop(BalloonType.Forge, buildingId, IconType.Item, CraftModel.Instance.GetCraftItemIcon(buildingId), CraftModel.Instance.CSCraftCollect);
+        CheckWorkshop(
+            BalloonType.Forge,
+            buildingId,
+            IconType.Item,
+            CraftModel.Instance.GetCraftItemIcon(buildingId),
+            CraftModel.Instance.CSCraftCollect
+        );
 
     public void CheckArtifactFurnace(int buildingId) =>
-        CheckWorkshop(BalloonType.ArtifactFurnace, buildingId, IconType.BuildingFunction, "Ui_building_btn_artifact_collect", FurnaceModel.Instance.CSFurnaceDrawCollect);
+        CheckWorkshop(
+            BalloonType.ArtifactFurnace,
+            buildingId,
+            IconType.BuildingFunction,
+            "Ui_building_btn_artifact_collect",
+            FurnaceModel.Instance.CSFurnaceDrawCollect
+        );
 
     public void CheckMagic()
     {
@@ -164,7 +176,9 @@ public class BuildingBalloonMgr(Transform owner)
     }
 
     void CheckWorkshop(BalloonType type, int buildingId, IconType set, string? icon, Action<int> collect) =>
-        Check(type, icon != null && BuildingTipModel.Instance.IsBalloon(buildingId), () => new(type, set, icon!, () => collect(buildingId)));
+        Check(type, icon != null && BuildingTipModel.Instance.IsBalloon(buildingId), () =>
+            new(type, set, icon!, () => collect(buildingId))
+        );
 
     /// <summary>Answers the balloon if it is new.</summary>
     BuildingBalloon? Check(BalloonType type, bool isDue, Func<BalloonKind> kind)

@@ -81,7 +81,9 @@ public sealed class BuildingSheet
     {
         TokenForFurnaceBuild1.GetTokenForFurnaceBuild1(lines).InitUI(kind.moreDesc[0], Rise(static row => row.maxMinWarParty));
         TokenForFurnaceBuild1.GetTokenForFurnaceBuild1(lines).InitUI(kind.moreDesc[1], Rise(static row => row.maxMinWarLevel));
-        TokenForFurnaceBuild2.GetTokenForFurnaceBuild2(lines).InitUI(kind.moreDesc[2], Rise(static row => row.maxStoredResource1), "icon_resource_ore");
+        TokenForFurnaceBuild2
+            .GetTokenForFurnaceBuild2(lines)
+            .InitUI(kind.moreDesc[2], Rise(static row => row.maxStoredResource1), "icon_resource_ore");
     }
 
     void initStorageAndOutput()

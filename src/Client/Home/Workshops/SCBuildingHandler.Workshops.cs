@@ -86,7 +86,8 @@ public partial class SCBuildingHandler
         FurnaceModel.Instance.SCBuildingFurnace(state);
     }
 
-    public void OnSCFurnaceResearchComplete(object message) => FurnaceModel.Instance.SCFurnaceResearchComplete((SCFurnaceResearchComplete)message);
+    public void OnSCFurnaceResearchComplete(object message) =>
+        FurnaceModel.Instance.SCFurnaceResearchComplete((SCFurnaceResearchComplete)message);
 
     public void OnSCFurnaceDrawResearchItem(object message)
     {

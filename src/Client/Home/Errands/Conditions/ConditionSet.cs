@@ -1,7 +1,10 @@
 /// <summary>Shares conditions out among heroes. A set of them is a mask, in which the first condition is the lowest bit.</summary>
 public sealed class ConditionSet(IReadOnlyList<Condition> conditions)
 {
-    readonly int[] types = [.. conditions.Index().GroupBy(static entry => entry.Item.Type, static entry => 1 << entry.Index).Select(Enumerable.Sum)];
+    readonly int[] types =
+    [
+        .. conditions.Index().GroupBy(static entry => entry.Item.Type, static entry => 1 << entry.Index).Select(Enumerable.Sum),
+    ];
 
     public int MatchedBy(HeroData hero) => conditions.Index().Sum(entry => entry.Item.Match(hero) ? 1 << entry.Index : 0);
 

@@ -25,7 +25,8 @@ public class TrainModel() : WorkshopModel(kind)
 
     public override WorkshopFormula? Formula(int sn) => ConfTrainningFormula.Get(sn) is { } row ? WorkshopFormula.Of(row) : null;
 
-    public List<WorkshopFormula> GetConfTrainningFormulas(int curLevel) => ListFor(curLevel, ConfTrainningFormula.array.Select(WorkshopFormula.Of));
+    public List<WorkshopFormula> GetConfTrainningFormulas(int curLevel) =>
+        ListFor(curLevel, ConfTrainningFormula.array.Select(WorkshopFormula.Of));
 
     public SCBuildingTrain? GetBuildingTrain(int buildingId) => (SCBuildingTrain?)GetState(buildingId);
 
@@ -40,7 +41,16 @@ public class TrainModel() : WorkshopModel(kind)
     public void CSTrainDrawResearchItem(int buildingId) => Net.Send(new CSTrainDrawResearchItem { buildingId = buildingId }, true);
 
     public void CSTrainTrainHero(int buildingId, int trainId) =>
-        Order(buildingId, trainId, new CSTrainTrainHero { buildingId = buildingId, trainSn = trainId, count = 1 });
+        Order(
+            buildingId,
+            trainId,
+            new CSTrainTrainHero
+            {
+                buildingId = buildingId,
+                trainSn = trainId,
+                count = 1,
+            }
+        );
 
     public void CSTrainChangeCount(int buildingId, int count) =>
         Net.Send(new CSTrainChangeCount { buildingId = buildingId, count = count }, false);
@@ -50,7 +60,7 @@ public class TrainModel() : WorkshopModel(kind)
 
     public void CSTrainDrawHero(int buildingId) => Net.Send(new CSTrainDrawHero { buildingId = buildingId }, true);
 
-    /// <summary>Takes a finished research, or else the heroes. Without a bed for them, more room is offered while there is any to buy.</summary>
+    /// <summary>Takes a finished research, or else the heroes. Without beds, more are offered while there are any to buy.</summary>
     /// <param name="show">The yard's window comes back after a visit to the shop.</param>
     public void CSTrainCollect(int buildingId, bool show)
     {

@@ -44,7 +44,16 @@ public class CraftModel() : WorkshopModel(kind)
     public void CSCraftDrawResearchItem(int buildingId) => Net.Send(new CSCraftDrawResearchItem { buildingId = buildingId }, true);
 
     public void CSCraftBuildItem(int buildingId, int craftId) =>
-        Order(buildingId, craftId, new CSCraftBuildItem { buildingId = buildingId, craftSn = craftId, count = 1 });
+        Order(
+            buildingId,
+            craftId,
+            new CSCraftBuildItem
+            {
+                buildingId = buildingId,
+                craftSn = craftId,
+                count = 1,
+            }
+        );
 
     public void CSCraftChangeCount(int buildingId, int count) =>
         Net.Send(new CSCraftChangeCount { buildingId = buildingId, count = count }, false);
@@ -114,5 +123,6 @@ public class CraftModel() : WorkshopModel(kind)
         Window_BuildCraftDone.Open(new(drawn.itemId, drawn.num));
     }
 
-    static IEnumerable<ConfCraftFormula> RowsOf(int buildingClass) => ConfCraftFormula.array.Where(row => row.buildingClass == buildingClass);
+    static IEnumerable<ConfCraftFormula> RowsOf(int buildingClass) =>
+        ConfCraftFormula.array.Where(row => row.buildingClass == buildingClass);
 }

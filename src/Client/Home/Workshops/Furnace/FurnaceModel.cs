@@ -25,7 +25,8 @@ public class FurnaceModel() : WorkshopModel(kind)
 
     public override WorkshopFormula? Formula(int sn) => ConfArtifactFormula.Get(sn) is { } row ? WorkshopFormula.Of(row) : null;
 
-    public List<WorkshopFormula> GetConfArtifactFormulas(int curLevel) => ListFor(curLevel, ConfArtifactFormula.array.Select(WorkshopFormula.Of));
+    public List<WorkshopFormula> GetConfArtifactFormulas(int curLevel) =>
+        ListFor(curLevel, ConfArtifactFormula.array.Select(WorkshopFormula.Of));
 
     public SCBuildingFurnace? GetBuildingFurnace(int buildingId) => (SCBuildingFurnace?)GetState(buildingId);
 
@@ -40,7 +41,16 @@ public class FurnaceModel() : WorkshopModel(kind)
     public void CSFurnaceDrawResearchItem(int buildingId) => Net.Send(new CSFurnaceDrawResearchItem { buildingId = buildingId }, true);
 
     public void CSFurnaceFurnaceEquipment(int buildingId, int artifactSn) =>
-        Order(buildingId, artifactSn, new CSFurnaceFurnaceEquipment { buildingId = buildingId, furnaceSn = artifactSn, count = 1 });
+        Order(
+            buildingId,
+            artifactSn,
+            new CSFurnaceFurnaceEquipment
+            {
+                buildingId = buildingId,
+                furnaceSn = artifactSn,
+                count = 1,
+            }
+        );
 
     public void CSFurnaceChangeCount(int buildingId, int count) =>
         Net.Send(new CSFurnaceChangeCount { buildingId = buildingId, count = count }, false);

@@ -11,7 +11,12 @@ public class Window_BuildFurnaceArtifacts() : WorkshopOutputWindow(WindowType.Wi
         Window_ArtifactInfoScript.Open(new(ArtifactInfoType.AIT_One, ArtifactOf(key), OKClick: ok, OKAllClick: okAll));
 
     protected override void InitScrollView() =>
-        new LoopList<BuildFurnaceArtifactItemScript, int>(List, MostCards, BuildFurnaceArtifactItemScript.AddTo, UpdateArtifactItemInfo).Show(Keys);
+        new LoopList<BuildFurnaceArtifactItemScript, int>(
+            List,
+            MostCards,
+            BuildFurnaceArtifactItemScript.AddTo,
+            UpdateArtifactItemInfo
+        ).Show(Keys);
 
     static void UpdateArtifactItemInfo(BuildFurnaceArtifactItemScript card, int key) => card.SetData(ArtifactOf(key));
 

@@ -75,7 +75,10 @@ public abstract class WorkshopConsumeWindow(WorkshopModel model) : DialogWindow
         );
 
     protected void Exchange(int code) =>
-        HomeModel.Instance.CSExchangeFunc(code, IsResearch ? [param.BuildingId, param.Formula.Sn] : [param.BuildingId, param.Formula.Sn, 1]);
+        HomeModel.Instance.CSExchangeFunc(
+            code,
+            IsResearch ? [param.BuildingId, param.Formula.Sn] : [param.BuildingId, param.Formula.Sn, 1]
+        );
 
     /// <summary>Runs after a visit to the shop for the gems. It is left to the patch.</summary>
     void CloseShopCallback() { }

@@ -57,7 +57,9 @@ public abstract class WorkshopModel(WorkshopKind kind) : IPlayerData
 
     /// <summary>The units of the running batch that aren't finished.</summary>
     public int UnitsLeft(int buildingId) =>
-        GetState(buildingId) is { IsProducing: true } state ? UnitsIn(SecondsLeft(buildingId), Formula(state.buildId)?.UnitSeconds ?? 0) : 0;
+        GetState(buildingId) is { IsProducing: true } state
+            ? UnitsIn(SecondsLeft(buildingId), Formula(state.buildId)?.UnitSeconds ?? 0)
+            : 0;
 
     /// <summary>In any building of the kind.</summary>
     public bool IsResearching(int sn) => m_ResearchIdList.Contains(sn);
@@ -152,7 +154,8 @@ public abstract class WorkshopModel(WorkshopKind kind) : IPlayerData
     }
 
     /// <inheritdoc cref="FinishForGems" path="/param"/>
-    protected void GoShop(int buildingId, bool show) => Window_ShopScript.Open(OpenShopType.Gems, show ? () => OpenWindow(buildingId) : null);
+    protected void GoShop(int buildingId, bool show) =>
+        Window_ShopScript.Open(OpenShopType.Gems, show ? () => OpenWindow(buildingId) : null);
 
     protected void Store(IWorkshopState state)
     {
@@ -237,7 +240,10 @@ public abstract class WorkshopModel(WorkshopKind kind) : IPlayerData
         m_BuildingTimeDict[buildingId] = new() { startTime = Now + remain - allTime, endTime = Now + remain };
         var tips = BuildingTipModel.Instance;
         tips.SetFunctionTime(buildingId, single, remain, allTime, "", null);
-        tips.SetFunctionBalloon(buildingId, state is { researchId: > 0, researchLeftTime: 0 } or { buildId: > 0, leftTime: 0 } or { Finished: > 0 });
+        tips.SetFunctionBalloon(
+            buildingId,
+            state is { researchId: > 0, researchLeftTime: 0 } or { buildId: > 0, leftTime: 0 } or { Finished: > 0 }
+        );
         Changed?.Invoke();
     }
 }

@@ -119,9 +119,7 @@ public abstract class WorkshopRow(WorkshopModel model) : Follower
         var state = data.CraftState;
         foreach (var panel in Panels.Children)
             panel.SceneObject.SetActive(panel.Name == state.ToString());
-        Image_Lock.SceneObject.SetActive(
-            state is CraftState.Lock or CraftState.ResearchWaiting || model.IsWorking(BuildingId, Formula.Sn)
-        );
+        Image_Lock.SceneObject.SetActive(state is CraftState.Lock or CraftState.ResearchWaiting || model.IsWorking(BuildingId, Formula.Sn));
         Panels.Bind<SceneObject>("Crafting/GameButton_CraftingFree").SetActive(Guide.IsForceGuide);
         Panels.Bind<SceneObject>("Crafting/GameButton_Finish").SetActive(!Guide.IsForceGuide);
         if (state != CraftState.CraftDone || Guide.Id != model.Kind.Steps.Free)
