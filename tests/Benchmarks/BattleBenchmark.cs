@@ -1,4 +1,3 @@
-using BattleServerTeamData;
 using BenchmarkDotNet.Attributes;
 using msg;
 
@@ -8,7 +7,6 @@ public class BattleBenchmark
 {
     readonly Random player = new(1);
     BattleStart level = null!;
-    BattleSHero[] team = [];
 
     [GlobalSetup]
     public void Start()
@@ -27,7 +25,7 @@ public class BattleBenchmark
             HasFamily = true,
         };
         level = level with { Waves = TutorialStart.Of(level).Waves };
-        team = [.. level.Team.battleHero.Select(BattleSHero.Of)];
+        BattleServerModel.Instance.Take(level with { HasLentTeam = true });
     }
 
     /// <summary>The real battle with its record and its detail log.</summary>
@@ -49,7 +47,7 @@ public class BattleBenchmark
     public SimulatedOutcome Simulate()
     {
         GameConfigManager.Instance.FightPveTest = true;
-        var outcome = new ServerBattleManager(player).Play(level, team);
+        var outcome = Simulation.Play(player);
         GameConfigManager.Instance.FightPveTest = false;
         return outcome;
     }

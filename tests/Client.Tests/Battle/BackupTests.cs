@@ -19,7 +19,7 @@ public class BackupTests : SocialTest
             opponentInfo = new() { name = "Åda" },
         };
 
-        BattleBackup.Write(record);
+        BattleBackup.SaveBattleDataLocal(record);
         var written = BytesOf(record);
         record.waves.Clear();
 
@@ -32,7 +32,7 @@ public class BackupTests : SocialTest
     [InlineData("other", true, 0, 0)]
     public void The_server_gets_the_stored_battle_that_it_asks_for(string? token, bool hasMoves, int energies, int results)
     {
-        BattleBackup.Write(new() { token = "stored", waves = hasMoves ? [Played] : [] });
+        BattleBackup.SaveBattleDataLocal(new() { token = "stored", waves = hasMoves ? [Played] : [] });
 
         Receive(new SCNeedPushBattleMsg { battleToken = token });
 
@@ -56,7 +56,7 @@ public class BackupTests : SocialTest
     public void Only_the_first_answer_to_a_result_counts()
     {
         var (first, second) = (ConfLevelInfo.array[0].sn, ConfLevelInfo.array[1].sn);
-        BattleBackup.Write(new() { token = "a" });
+        BattleBackup.SaveBattleDataLocal(new() { token = "a" });
         Receive(new SCNeedPushBattleMsg());
 
         foreach (var level in new[] { first, second })

@@ -165,8 +165,8 @@ public class Calculate4 : Singleton<Calculate4>
         {
             var cleared = step.Cleared[i];
             cards.Add(new(cleared.Column, cleared.Row, cleared.Type));
-            TeamOf(before, cleared.Column).pushItem(cleared.Tile, cleared.Row);
-            TeamOf(atRefill, cleared.Column).pushItem(cleared.Tile, cleared.RefillRow);
+            before.Of(cleared.Column).pushItem(cleared.Tile, cleared.Row);
+            atRefill.Of(cleared.Column).pushItem(cleared.Tile, cleared.RefillRow);
             View?.Refill(cleared, cards[i]);
         }
 
@@ -321,13 +321,5 @@ public class Calculate4 : Singleton<Calculate4>
         LogHub.Info(
             " 看看 所有的  类型 是啥    " + string.Concat(tiles.Select(tile => $"  type& {tile.Type}  ^^^ {tile.Column}_{tile.Row}"))
         );
-    }
-
-    static MoveTeam TeamOf(Dictionary<int, MoveTeam> teams, int column)
-    {
-        if (!teams.TryGetValue(column, out var team))
-            teams[column] = team = new MoveTeam();
-
-        return team;
     }
 }

@@ -1,17 +1,7 @@
 // What the board asks of its battle, and what skills ask of the board.
 public partial class BattleManager
 {
-    /// <summary>The mine war has no column of its own, and tower and beginners share the events'.</summary>
-    public string ComboBRtype =>
-        currentBattleType switch
-        {
-            BattleType.STAGE_LEVEL => nameof(ConfCombos.CombobonusRate),
-            BattleType.PVP or BattleType.MINE_BATTLE => nameof(ConfCombos.ComboBRtype2),
-            BattleType.ALLIANCE_TITAN => nameof(ConfCombos.ComboBRtype3),
-            BattleType.QUEST_MONTH_RACE => nameof(ConfCombos.ComboBRtype5),
-            BattleType.ALLIANCE_BATTLE => nameof(ConfCombos.ComboBRtype6),
-            _ => nameof(ConfCombos.ComboBRtype4),
-        };
+    public string ComboBRtype { get; private set; } = "";
 
     int IBoardHost.BattleType => currentBattleType;
 
@@ -19,7 +9,7 @@ public partial class BattleManager
 
     bool IBoardBattle.HasLivingEnemy => !Model.IsRoundOver();
 
-    bool IBoardBattle.AllowsSpecials => Model.SuperElement == 0;
+    bool IBoardBattle.AllowsSpecials => IsCanSpecialElement();
 
     bool IBoardHost.IsUseMatchItem
     {
@@ -34,6 +24,8 @@ public partial class BattleManager
     }
 
     bool HasBoard => Match3Manager.Battle == this;
+
+    public bool IsCanSpecialElement() => Model.SuperElement == 0;
 
     public Action? ResetMatch3() => HasBoard ? Calculate4.Instance.ResetMatch3() : null;
 
@@ -62,16 +54,22 @@ public partial class BattleManager
 
     public void CastSkill(int heroPosition)
     {
-        if (HeroAt(heroPosition) is { } hero)
+        if (GetHeroDataByIndex(heroPosition) is { } hero)
             heroSkillAttack(hero);
     }
 
     public bool ChooseItemTarget(bool isHero, int position) =>
         (Model.itemTarget = isHero ? HeroAt(position) : GetAliveEnemyByPos(position)) != null;
 
-    public bool UseItem(int id) => Model.items.Find(item => item.sn == id && item.canUse()) is { } item && itemSkillAttack(item);
+    public bool UseItem(int id) => GetBattleItemById(id) is { } item && itemSkillAttack(item);
 
-    BattleEnemy? GetAliveEnemyByPos(int position) => Model.getAliveEnemies().Find(enemy => enemy.GetPosition == position);
+    public BattleEnemy? GetAliveEnemyByPos(int position) => aliveEnemys.Find(enemy => enemy.GetPosition == position);
+
+    /// <summary>The living hero at a position.</summary>
+    public BattleHeroData? GetHeroDataByIndex(int position) => HeroAt(position) is { IsStanding: true } hero ? hero : null;
+
+    /// <summary>The first slot that still holds such an item.</summary>
+    public BattleItemSlot? GetBattleItemById(int id) => Model.items.Find(item => item.sn == id && item.canUse());
 
     BattleHeroData? HeroAt(int position) => Model.heros.Find(hero => hero?.GetPosition == position);
 
@@ -82,7 +80,7 @@ public partial class BattleManager
         if (isEnd)
             BattleTrace.Info("本次为结束攻击，攻击完成后进入下一回合");
 
-        Model.waitingResult = false;
+        Model.resultEnd();
         Model.commonActtack(
             (List<MatchFightData>)step["sl"]!,
             isEnd,

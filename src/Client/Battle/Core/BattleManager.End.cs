@@ -4,8 +4,8 @@ public partial class BattleManager
     /// <summary>The first end holds until a revival. <see cref="battleFinish"/> can't tell, as a defeat sets it ahead.</summary>
     bool hasEnded;
 
-    /// <summary>Sends the result when the end sign has stood long enough or is skipped.</summary>
-    Action? pendingEnd;
+    /// <summary>The end sign stands. The result is sent when it has stood long enough or is skipped.</summary>
+    bool isEndShown;
 
     /// <summary>The record says so already, while the last blow is still being shown.</summary>
     bool isWonByRules;
@@ -53,9 +53,8 @@ public partial class BattleManager
 
     public void SkipEnding()
     {
-        var end = pendingEnd;
-        pendingEnd = null;
-        end?.Invoke();
+        if (isEndShown)
+            FinishiBattleAnimFun();
     }
 
     /// <summary>The player has paid to go on after a defeat.</summary>
@@ -119,8 +118,15 @@ public partial class BattleManager
             ShowEnding(BattleEnding.Titan);
         else if (win)
             ShowEnding(BattleEnding.Victory);
-        else if (Record.Line?.OfferRevival(declined: StayDefeated) != true)
-            StayDefeated();
+        else
+            FinishBattle(StayDefeated);
+    }
+
+    /// <summary>A lost race offers a revival first; any other defeat goes on at once.</summary>
+    static void FinishBattle(Action declined)
+    {
+        if (Record.Line?.OfferRevival(declined) != true)
+            declined();
     }
 
     void ShowEnding(BattleEnding ending)
@@ -135,16 +141,20 @@ public partial class BattleManager
             return;
         }
 
-        var end = pendingEnd = () =>
-        {
-            view.HideEnding();
-            Record.SendBattleResultEnd();
-        };
+        isEndShown = true;
         view.ShowEnding(ending);
+        var revivals = GemReviveNum;
         Scheduler.After(BattleTimes.Ending, () =>
         {
-            if (pendingEnd == end)
+            if (revivals == GemReviveNum)
                 SkipEnding();
         });
+    }
+
+    void FinishiBattleAnimFun()
+    {
+        isEndShown = false;
+        View!.HideEnding();
+        Record.SendBattleResultEnd();
     }
 }

@@ -4,13 +4,14 @@ public partial class BattleManager
     /// <summary>Two casts lie more than a tenth of a second apart.</summary>
     const int TicksBetweenCasts = 6;
 
-    int skillTick;
+    /// <summary>The tick of the last cast or item.</summary>
+    int skillTime;
 
     /// <summary>No hero's cast is being shown.</summary>
     public bool isSkillCom { get; private set; }
 
     /// <summary>It is the player's turn, and the board is open and quiet.</summary>
-    public bool canOperate() => !battleFinish && Model.waitingResult && SysModel.Instance.CanOperate;
+    public bool canOperate() => !battleFinish && Model.isWaitingResult() && SysModel.Instance.CanOperate;
 
     public bool isCanSkill(BattleHeroData hero) =>
         canOperate()
@@ -78,8 +79,8 @@ public partial class BattleManager
             Model.clearTarget();
 
         hero.clearPower();
-        Model.skillAmount++;
-        skillTick = Scheduler.Tick;
+        Model.addSkillAmount();
+        UpdateSkillTime();
         isSkillCom = false;
         var round = Model.endRoundNum;
         var skill = Model.heroSkillAttack(hero, () =>
@@ -101,7 +102,7 @@ public partial class BattleManager
         if (!canOperate() || !item.canUse() || !MayCast() || !Model.TargetsOf(item).Contains(Model.itemTarget!))
             return false;
 
-        skillTick = Scheduler.Tick;
+        UpdateSkillTime();
         var round = Model.endRoundNum;
         var skill = Model.itemSkillAttack(item, () => AfterCast(round));
         Model.clearTap();
@@ -109,13 +110,17 @@ public partial class BattleManager
             return true;
 
         item.reduceAmount();
-        Model.skillAmount++;
+        Model.addSkillAmount();
         EndRoundsIfBeaten();
         skill.playEffect();
         return true;
     }
 
-    bool MayCast() => Scheduler.Tick > skillTick + TicksBetweenCasts && !Model.IsRoundOver();
+    void UpdateSkillTime() => skillTime = Scheduler.Tick;
+
+    bool IsSkillTimeOver() => Scheduler.Tick > skillTime + TicksBetweenCasts;
+
+    bool MayCast() => IsSkillTimeOver() && !Model.IsRoundOver();
 
     /// <summary>A cast that has beaten the wave stands in for the rest of the round.</summary>
     void EndRoundsIfBeaten()
@@ -132,7 +137,8 @@ public partial class BattleManager
     /// <summary>The last cast that is shown closes a beaten wave, unless tiles are under way that will.</summary>
     void AfterCast(int round)
     {
-        if (--Model.skillAmount > 0)
+        Model.reduceSkillAmount();
+        if (!Model.isSkillClear())
             return;
 
         if (!Model.IsRoundOver())
@@ -140,7 +146,7 @@ public partial class BattleManager
             if (!Model.IsHaveAliveHero())
                 endRound();
         }
-        else if (!Model.HasTroopMoving && Model.IsComboEnd && round == Model.endRoundNum)
+        else if (!HasTroopMoving() && Model.IsComboEnd && round == Model.endRoundNum)
         {
             BattleTrace.Info($"======================>技能释放完成; num:{round}, endRoundNum:{Model.endRoundNum}");
             Model.endRoundNum++;

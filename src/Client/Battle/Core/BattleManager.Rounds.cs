@@ -55,17 +55,36 @@ public partial class BattleManager
         });
     }
 
-    /// <summary>The heroes and their minions have struck: their buffs act, and the enemies answer.</summary>
-    public void EndHeroesRound()
+    /// <summary>The heroes and their minions have struck, and their buffs act. <see cref="enemyRound"/> follows.</summary>
+    public void humanRoundEnd()
     {
         if (battleFinish)
             return;
 
         HeroRoundEndLogic();
-        if (!Model.IsHaveAliveHero())
-            endRound();
+        HeroRoundEndShow();
+    }
 
-        enemyRound();
+    public void enemyRound()
+    {
+        if (battleFinish)
+            return;
+
+        if (Model.IsRoundOver())
+        {
+            // The rest of the combo has given the deaths their time.
+            var hasWaited = Model.deadComboNum > 0 && Model.deadComboNum < Model.curComboNum;
+            Model.deadComboNum = 0;
+            InThisWave(hasWaited ? 0 : AfterWaveSeconds, endRound);
+        }
+        else if (!TakeFreeTurn())
+            InThisWave(Model.EnemyRoundTime, () =>
+            {
+                if (Model.IsRoundOver())
+                    enemyRound();
+                else
+                    Model.enemyAttack();
+            });
     }
 
     public void enemyRoundEnd()
@@ -117,7 +136,7 @@ public partial class BattleManager
             var heroes = Model.getAliveHeros();
             heroes.ForEach(static hero => hero.CountBuffEffect());
             RefreshHumanBuff(false);
-            Model.EquipmentRoundSkill(Model.heros);
+            Model.EquipmentRoundSkill_Hero();
             heroes.ForEach(static hero => hero.CountBuff_Later(false));
         }
 
@@ -131,32 +150,19 @@ public partial class BattleManager
         Model.RoundRealmDeadSkill()();
     }
 
-    void enemyRound()
+    void HeroRoundEndShow()
     {
-        if (Model.IsRoundOver())
-        {
-            // The rest of the combo has given the deaths their time.
-            var hasWaited = Model.deadComboNum > 0 && Model.deadComboNum < Model.curComboNum;
-            Model.deadComboNum = 0;
-            InThisWave(hasWaited ? 0 : AfterWaveSeconds, endRound);
-        }
-        else if (!TakeFreeTurn())
-            InThisWave(Model.EnemyRoundTime, () =>
-            {
-                if (Model.IsRoundOver())
-                    enemyRound();
-                else
-                    Model.enemyAttack();
-            });
+        if (!Model.IsHaveAliveHero())
+            endRound();
     }
 
     void EnemyRoundEndLogic()
     {
         if (Model.IsHaveAliveHero() || !isBattleEnd())
-            Model.getAliveEnemies().ForEach(static enemy => enemy.CountBuffEffect());
+            aliveEnemys.ForEach(static enemy => enemy.CountBuffEffect());
 
         RefreshHumanBuff(true);
-        Model.EquipmentRoundSkill(Model.enemies);
+        Model.EquipmentRoundSkill_Enemy();
         Record.SetHerosHp();
         NoteLastBlow();
     }
@@ -183,7 +189,7 @@ public partial class BattleManager
     void NextTurn()
     {
         Model.beginRound(newWave: false);
-        foreach (var enemy in Model.getAliveEnemies())
+        foreach (var enemy in aliveEnemys)
         {
             enemy.reduceRound();
             enemy.refreshRound();

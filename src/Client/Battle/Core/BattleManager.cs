@@ -7,7 +7,7 @@ public partial class BattleManager : Singleton<BattleManager>, IBattle, IBoardHo
     /// <summary>The tutorial's battles draw their seed from so many.</summary>
     const int TutorialSeeds = 1000;
 
-    BattleStart start = null!;
+    BattleStart opening = null!;
     bool followsClock;
 
     /// <summary>A battle is about to be taken down.</summary>
@@ -20,7 +20,7 @@ public partial class BattleManager : Singleton<BattleManager>, IBattle, IBoardHo
 
     public IBattleView? View { get; private set; }
 
-    public int currentBattleType => start?.Type ?? 0;
+    public int currentBattleType => opening?.Type ?? 0;
 
     /// <summary>From the opening until the battle is taken down, or its result is given up.</summary>
     public bool IsInBattle { get; set; }
@@ -30,7 +30,9 @@ public partial class BattleManager : Singleton<BattleManager>, IBattle, IBoardHo
 
     public int ComboNum => SysModel.ComboNum;
 
-    public long TitanStartHp => start.TitanHp;
+    public long TitanStartHp => Record.GetBossCurHp();
+
+    public List<BattleEnemy> aliveEnemys => Model.getAliveEnemies();
 
     BattleModel Model => battleInfo!;
 
@@ -54,31 +56,32 @@ public partial class BattleManager : Singleton<BattleManager>, IBattle, IBoardHo
             return false;
 
         OnDestroy();
-        start = taken;
+        opening = taken;
         View = view;
         Scheduler = new BattleScheduler();
         CurrentBattle.Driver = this;
-        RandomBattle.InitRandomSeed(start.IsTutorial ? Random.Shared.Next(TutorialSeeds) : start.Seed);
-        battleInfo = start.Type switch
+        RandomBattle.InitRandomSeed(opening.IsTutorial ? Random.Shared.Next(TutorialSeeds) : opening.Seed);
+        battleInfo = opening.Type switch
         {
-            BattleType.PVP => new BattleModelPvp(this, start),
-            BattleType.MINE_BATTLE => new BattleModelMine(this, start),
-            BattleType.ALLIANCE_BATTLE => new BattleModelAllian(this, start),
-            _ => new BattleModel(this, start),
+            BattleType.PVP => StartPvp(),
+            BattleType.MINE_BATTLE => StartMine(),
+            BattleType.ALLIANCE_BATTLE => StartAllinceBattle(),
+            BattleType.ALLIANCE_TITAN => StartTitan(),
+            _ => start(),
         };
         GemReviveNum = 0;
         BattleTimeOut = false;
         Interruption = null;
-        skillTick = int.MinValue;
+        skillTime = int.MinValue;
         Resume();
         Model.initHero();
         Model.initItem();
         Model.beginRound(newWave: true);
         Record.Line?.Entered();
         // The tower casts its start skills for every wave.
-        Model.InitS2Skill(start.LevelSkills, castNow: start.Type != BattleType.QUEST_BABYLONTOWER);
-        Model.InitZhufuSkill(start.Blessings);
-        Match3Manager.guideLevelId = start.LevelId;
+        Model.InitS2Skill(opening.LevelSkills, castNow: opening.Type != BattleType.QUEST_BABYLONTOWER);
+        Model.InitZhufuSkill(opening.Blessings);
+        Match3Manager.guideLevelId = opening.LevelId;
         Match3Manager.Open(this);
         Match3Manager.isLocked = true;
         return true;
@@ -98,7 +101,7 @@ public partial class BattleManager : Singleton<BattleManager>, IBattle, IBoardHo
         NotificationManager.Instance.Remove(ApplicationCMD.MATCH3_RESULT, match3Result);
         followsClock = IsInBattle = false;
         battleFinish = hasEnded = true;
-        pendingEnd = null;
+        isEndShown = false;
         Scheduler.Close();
         Match3Manager.OnDestroy();
         battleInfo.clearEnemy();
@@ -106,6 +109,9 @@ public partial class BattleManager : Singleton<BattleManager>, IBattle, IBoardHo
         HeroBattleSkill.ClearPool();
         View = null;
     }
+
+    /// <summary>Cards of cleared tiles are still on their way.</summary>
+    public bool HasTroopMoving() => Model.CurMoveTroopList.Count > 0;
 
     public float GetPvpExtraDamage() => Model.pvpIncreaseDmg / 100f;
 
@@ -135,12 +141,42 @@ public partial class BattleManager : Singleton<BattleManager>, IBattle, IBoardHo
     public void MinionSkillAttack(BattleMinionData minionData, Action? callBackAction) =>
         Model.MinionSkillAttack(minionData, callBackAction);
 
+    /// <summary>A level. The tower and the beginners' quest have the combos of the events.</summary>
+    BattleModel start()
+    {
+        ComboBRtype = opening.Type switch
+        {
+            BattleType.STAGE_LEVEL => nameof(ConfCombos.CombobonusRate),
+            BattleType.QUEST_MONTH_RACE => nameof(ConfCombos.ComboBRtype5),
+            _ => nameof(ConfCombos.ComboBRtype4),
+        };
+        var model = new BattleModel(this, opening);
+        model.init(opening.GetLevelInfo());
+        return model;
+    }
+
+    BattleModel StartPvp() => WithoutLevel(new BattleModelPvp(this, opening), nameof(ConfCombos.ComboBRtype2));
+
+    /// <summary>The mine war has the combos of the arena.</summary>
+    BattleModel StartMine() => WithoutLevel(new BattleModelMine(this, opening), nameof(ConfCombos.ComboBRtype2));
+
+    BattleModel StartAllinceBattle() => WithoutLevel(new BattleModelAllian(this, opening), nameof(ConfCombos.ComboBRtype6));
+
+    BattleModel StartTitan() => WithoutLevel(new BattleModel(this, opening), nameof(ConfCombos.ComboBRtype3));
+
+    BattleModel WithoutLevel(BattleModel model, string comboColumn)
+    {
+        ComboBRtype = comboColumn;
+        model.initPvp();
+        return model;
+    }
+
     /// <summary>The rounds run: at the opening, and again after a revival.</summary>
     void Resume()
     {
         IsInBattle = isSkillCom = true;
         battleFinish = hasEnded = IsBattleEnd = isFledBattle = isWonByRules = FinalLock = false;
-        pendingEnd = null;
+        isEndShown = false;
         NotificationManager.Instance.Add(ApplicationCMD.MATCH3_RESULT, match3Result);
     }
 

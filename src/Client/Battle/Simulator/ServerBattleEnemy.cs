@@ -5,24 +5,27 @@ public class ServerBattleEnemy : BattleEnemy
         : base(row.model, row.relation, row.hp, row.atk, row.defence, row.manaPool, -1)
     {
         var place = FormationPlace.Of(formation, position)!.Value;
-        var plain = new ConfMonster
-        {
-            sn = row.sn,
-            hp = row.hp,
-            boss = row.boss,
-            atkSkill = row.atkSkill,
-            specialSkill = row.specialSkill,
-            skillLv = row.skillLv,
-            weekPiont = row.weekPiont,
-        };
-        init(place.Columns, place.Row, countdown, formation.atkPool, plain);
+        init(place.Columns, place.Row, countdown, formation.atkPool, row);
         this.position = position;
-        if (ConfImpact.Get(ConfSkill.Get(row.defSkill)?.impactFriend.FirstOrDefault() ?? 0) is { } defence)
-            buffsHide.Add(new BattleBuff(defence, 1, null, null, 0));
     }
-
-    public bool IsReadyToCast => isFullPower() && !silence;
 
     /// <summary>A tile's damage, which nothing softens here.</summary>
     public void commonHurt(int damage) => hp = Math.Max(hp - damage, 0);
+
+    /// <summary>What he gains from a round, and from a strike that has missed his weak point.</summary>
+    public void GainPower() => addPower(BattleUtils.getAddPower(this, BattleConstants.DEFAULT_POWER_ADD_VALUE));
+
+    /// <summary>His death takes no time, so it reports at once.</summary>
+    public void kill(CallBackContext context)
+    {
+        kill();
+        context.doCallBack();
+    }
+
+    /// <summary>Whatever his defence begins with is a hidden buff.</summary>
+    protected override void InitGifts(ConfMonster row)
+    {
+        if (ConfImpact.Get(ConfSkill.Get(row.defSkill)?.impactFriend.FirstOrDefault() ?? 0) is { } defence)
+            buffsHide.Add(new BattleBuff(defence, 1, null, null, 0));
+    }
 }

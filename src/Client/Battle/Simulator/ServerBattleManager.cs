@@ -1,127 +1,130 @@
 /// <summary>
-/// Plays one level of the campaign by itself, by the simulator's own rules and without any view. It goes on drawing from the
-/// battle's stream where the last battle has stopped. Nothing of it is recorded, sent or counted by the analytics.
+/// Drives a battle by the simulator's own rules, without any view. Where the real battle waits for a show, this one waits a tick
+/// or a few. This file begins and ends a battle; the other part of the class has its rounds.
 /// </summary>
-/// <param name="chance">Chooses the column at which each move aims.</param>
-public class ServerBattleManager(Random chance) : IBattle, IBoardBattle
+public partial class ServerBattleManager : Singleton<ServerBattleManager>, IBattle, IBoardBattle
 {
-    /// <summary>The moves and casts after which a battle counts as endless.</summary>
-    public const int MostActions = 2000;
+    /// <summary>The rounds after which a battle counts as endless.</summary>
+    const int MostRounds = 2000;
 
-    ServerBattleModel model = null!;
-    ServerMatch3Calculate board = null!;
-    SimulatedOutcome? outcome;
-    int actions;
+    /// <summary>The same for one whose round never ends, as when a skill fills its own caster's power.</summary>
+    const int MostTicks = 50 * MostRounds;
+
+    /// <summary>Null when no battle is set up.</summary>
+    public ServerBattleModel? battleInfo { get; private set; }
 
     public BattleScheduler Scheduler { get; private set; } = new();
 
-    /// <summary>The move has followed from a mixed board, and the enemies sit out its round.</summary>
-    public bool IsUseMatchItem { get; set; }
+    public int currentBattleType { get; private set; }
 
-    public bool IsInBattle => outcome == null;
+    /// <summary>From the start to the end; board and player act only meanwhile.</summary>
+    public bool IsInBattle { get; private set; }
 
-    public bool IsDecided => model.waveAmount == model.waveAmountTotal && model.IsRoundOver();
+    /// <summary>How the last battle has ended.</summary>
+    public SimulatedOutcome Outcome { get; private set; }
 
-    bool IBoardBattle.HasLivingEnemy => !model.IsRoundOver();
+    public List<ServerBattleEnemy> aliveEnemys => Model.getAliveEnemies();
 
-    bool IBoardBattle.AllowsSpecials => model.SuperElement == 0;
+    bool IBoardBattle.IsDecided => isBattleEndQuickly();
+
+    bool IBoardBattle.HasLivingEnemy => !Model.IsRoundOver();
+
+    bool IBoardBattle.AllowsSpecials => IsCanSpecialElement();
 
     IBattleView? IBattle.View => null;
 
     BattleModel? IBattle.battleInfo => null;
 
-    int IBattle.currentBattleType => BattleType.STAGE_LEVEL;
-
     bool IBattle.RoundType => false;
 
-    int IBattle.ComboNum => board.ComboNum;
+    int IBattle.ComboNum => ServerMatch3Model.ComboNum;
 
-    long IBattle.TitanStartHp => 0;
+    long IBattle.TitanStartHp => BattleServerModel.Instance.GetBossCurHp();
 
-    /// <summary>Plays the battle to its end, which is also announced on the event bus.</summary>
-    /// <param name="team">By slot; null where nobody stands.</param>
-    public SimulatedOutcome Play(BattleStart start, IReadOnlyList<BattleSHero?> team)
+    ServerBattleModel Model => battleInfo!;
+
+    /// <summary>Begins the level of the start that was taken last.</summary>
+    public void start(int teamId, int dropAmount, int dropMaterialAmount)
     {
-        var before = CurrentBattle.Driver;
-        CurrentBattle.Driver = this;
-        Scheduler = new BattleScheduler();
-        outcome = null;
-        actions = 0;
-        IsUseMatchItem = false;
-        if (start.Type == BattleType.STAGE_LEVEL && StartCheck.FaultOf(start) == null)
+        NewModel(BattleType.STAGE_LEVEL, dropMaterialAmount).init(teamId);
+        battleRestart(dropAmount);
+    }
+
+    /// <summary>Begins the titan hunt of the start that was taken last.</summary>
+    public void StartTitan(int teamId, int dropAmount, int dropMaterialAmount)
+    {
+        NewModel(BattleType.ALLIANCE_TITAN, dropMaterialAmount).initPvp(teamId);
+        battleRestart(dropAmount);
+    }
+
+    /// <summary>Plays the battle from its first wave, with fresh heroes.</summary>
+    public void battleRestart(int dropAmount)
+    {
+        Resume();
+        Model.waveAmount = Model.endRoundNum = 0;
+        Model.dropAmount = dropAmount;
+        Model.clearEnemy();
+        Model.initHero();
+        Model.beginRound(newWave: true);
+    }
+
+    /// <summary>Takes a defeat back.</summary>
+    public void ReviveAllHero()
+    {
+        Resume();
+        Model.ReviveAllHero();
+        Model.beginRound(newWave: false);
+        ServerMatch3Manager.supporter?.Cue();
+    }
+
+    /// <summary>Lets the ticks pass until the battle has ended, one way or another.</summary>
+    public void PlayToTheEnd()
+    {
+        while (IsInBattle)
         {
-            model = new ServerBattleModel(this, start, team);
-            nextWave();
-            board = new ServerMatch3Calculate(this, start.IsTutorial ? ConfLevelInfo.Get(start.LevelId) : null);
-            while (Scheduler.AdvanceToNext()) { }
-        }
-
-        CurrentBattle.Driver = before;
-        // Without an outcome something has stopped the rounds.
-        var result = outcome ??= SimulatedOutcome.Unplayable;
-        NotificationManager.Instance.NotifyImmediate(ApplicationCMD.PVE_TEST_EDITOR, result);
-        return result;
-    }
-
-    public void match3Result(List<MatchFightData> tiles, bool isEnd, int comboNum) => model.commonActtack(tiles, isEnd, comboNum);
-
-    /// <summary>Applies a skill at once; the battle goes on a tick later.</summary>
-    public void Cast(BattleHuman caster, ConfSkill row, int level, Action next)
-    {
-        var skill = new ServerHeroBattleSkill(model, row, caster, level);
-        if (!skill.IsPlayable)
-            finishBattle(SimulatedOutcome.Unplayable);
-        else if (++actions > MostActions)
-            finishBattle(SimulatedOutcome.Endless);
-        else
-        {
-            skill.doEffect();
-            Scheduler.AfterTicks(1, next);
-        }
-    }
-
-    public void EndHeroesRound()
-    {
-        EndSide(enemies: false);
-        if (model.IsRoundOver() || !model.IsHaveAliveHero() || IsUseMatchItem)
-            endRound();
-        else
-            model.enemyAttack();
-    }
-
-    public void enemyRoundEnd()
-    {
-        EndSide(enemies: true);
-        endRound();
-    }
-
-    public void endRound()
-    {
-        if (IsDecided)
-            finishBattle(SimulatedOutcome.Win);
-        else if (model.IsRoundOver())
-            nextWave();
-        else if (!model.IsHaveAliveHero())
-            finishBattle(SimulatedOutcome.Loss);
-        else
-        {
-            if (!IsUseMatchItem)
-                model.getAliveEnemies().ForEach(CountRound);
-
-            IsUseMatchItem = false;
-            beginRound();
+            if (Model.endRoundNum >= MostRounds || Scheduler.Tick >= MostTicks)
+                finishBattle(SimulatedOutcome.Endless);
+            else if (!Scheduler.AdvanceToNext())
+                finishBattle(SimulatedOutcome.Unplayable);
         }
     }
 
-    public void finishBattle(SimulatedOutcome result)
+    /// <summary>What the battle still waited for will not happen.</summary>
+    public void finishBattle(SimulatedOutcome outcome)
     {
-        outcome ??= result;
+        if (battleFinish)
+            return;
+
         Scheduler.Close();
+        battleFinish = ServerMatch3Manager.isLocked = true;
+        FinishiBattleAnimFun(outcome);
+        NotificationManager.Instance.Notify(ApplicationCMD.STOP_PVP_BATTLE_UPDATE);
+        NotificationManager.Instance.Notify(ApplicationCMD.STOP_TITAN_BATTLE_UPDATE);
     }
 
-    public void CheckHunmanKill() => model.CheckHunmanKill();
+    /// <summary>Announces the end at once: a frame later it could be counted for a run that has begun meanwhile.</summary>
+    public void FinishiBattleAnimFun(SimulatedOutcome outcome)
+    {
+        IsInBattle = false;
+        Outcome = outcome;
+        NotificationManager.Instance.NotifyImmediate(ApplicationCMD.PVE_TEST_EDITOR, outcome);
+    }
 
-    float IBattle.GetPvpExtraDamage() => 1;
+    /// <summary>Drops the battle, and leaves the fighters' rules to the real one again.</summary>
+    public void OnDestroy()
+    {
+        Scheduler.Close();
+        battleFinish = true;
+        IsInBattle = false;
+        battleInfo = null;
+        CurrentBattle.Driver = BattleManager.Instance;
+    }
+
+    public bool IsCanSpecialElement() => Model.SuperElement == 0;
+
+    public void CheckHunmanKill() => battleInfo?.CheckHunmanKill();
+
+    public float GetPvpExtraDamage() => 1;
 
     // Simulated fighters have no realms and no minions, and their skills leave the board alone.
 
@@ -135,62 +138,18 @@ public class ServerBattleManager(Random chance) : IBattle, IBoardBattle
 
     Action? IBattle.RandomMatchItemColor(int colour) => null;
 
-    static void CountRound(ServerBattleEnemy enemy)
+    ServerBattleModel NewModel(int battleType, int dropMaterialAmount)
     {
-        enemy.reduceRound();
-        if (enemy.Boss() != 2)
-            enemy.addPower(BattleUtils.getAddPower(enemy, BattleConstants.DEFAULT_POWER_ADD_VALUE));
+        currentBattleType = battleType;
+        return battleInfo = new(this, BattleServerModel.Instance.Start!) { dropMaterialAmount = dropMaterialAmount };
     }
 
-    static bool isCanSkill(BattleHuman hero) =>
-        hero.IsStanding && hero.isFullPower() && !hero.silence && ConfSkill.Get(hero.RealSkillId) != null;
-
-    void nextWave()
+    /// <summary>The rounds run, on a scheduler in which nothing is left of earlier ones.</summary>
+    void Resume()
     {
-        model.waveAmount++;
-        Scheduler.AfterTicks(1, () =>
-        {
-            model.refreshEnemy();
-            beginRound();
-        });
-    }
-
-    void beginRound()
-    {
-        model.enemies.ForEach(static enemy => enemy.UpdateWeakPoint());
-        Scheduler.AfterTicks(1, startBattle);
-    }
-
-    /// <summary>One attempt of the automatic player: a ready skill goes before a move.</summary>
-    void startBattle()
-    {
-        if (model.IsRoundOver())
-            endRound();
-        else if (model.heros.Find(isCanSkill) is { } hero && !board.isMoving)
-        {
-            hero.clearPower();
-            Cast(hero, ConfSkill.Get(hero.RealSkillId)!, hero.getSkillLevel(), startBattle);
-        }
-        else if (++actions > MostActions)
-            finishBattle(SimulatedOutcome.Endless);
-        else if (board.isMoving || !board.Play(BattleMap.ColumnsOf(model.enemies), chance))
-            Scheduler.AfterTicks(1, startBattle);
-    }
-
-    /// <summary>
-    /// The side's buffs act, and all buffs age. Heroes' full bars burn after either side's round, enemies' after the heroes'.
-    /// </summary>
-    void EndSide(bool enemies)
-    {
-        model.Side(enemies).FindAll(static fighter => fighter.IsStanding).ForEach(static fighter => fighter.CountBuffEffect());
-        foreach (var fighter in (BattleHuman[])[.. model.heros, .. model.enemies])
-        {
-            if (!fighter.IsStanding)
-                continue;
-
-            fighter.countBuff(enemies);
-            if (!fighter.IsEnemy || !enemies)
-                Impact_44.Instance.Execute(fighter)?.Invoke();
-        }
+        Scheduler = new BattleScheduler();
+        CurrentBattle.Driver = this;
+        IsInBattle = isSkillCom = true;
+        battleFinish = FinalLock = false;
     }
 }

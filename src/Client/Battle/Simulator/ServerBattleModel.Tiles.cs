@@ -6,19 +6,26 @@ public partial class ServerBattleModel
 
     int curComboNum;
 
+    /// <summary>No further clear of the move will strike.</summary>
+    public bool IsComboEnd { get; private set; } = true;
+
     /// <summary>Applies one clear at once. The fallen go as many ticks later as its combo is long.</summary>
     /// <param name="isEnd">It is the move's last one.</param>
-    public void commonActtack(List<MatchFightData> tiles, bool isEnd, int comboNum)
+    public void commonActtack(List<ServerMatchFightData> tiles, bool isEnd, int comboNum)
     {
         curComboNum = comboNum;
+        IsComboEnd = isEnd;
         tiles.Sort(BattleModel.SortFun);
         // All targets first: an enemy whom one tile kills is still struck by the others of the clear.
         var targets = tiles.ConvertAll(tile => enemyMap.getAliveEnemys(tile.Column));
         for (var i = 0; i < tiles.Count; i++)
             gridMoveHandle(tiles[i], targets[i]);
 
-        CheckHunmanKill();
-        driver.Scheduler.AfterTicks(comboNum, () => afterCommonAttack(isEnd));
+        driver.CheckHunmanKill();
+        var clear = new ServerCommonAttackContext();
+        clear.Init(_ => afterCommonAttack(clear), this, enemies, isEnd, endRoundNum);
+        clear.addAmount(1);
+        driver.Scheduler.AfterTicks(comboNum, clear.doCallBack);
     }
 
     static void HurtLiving(List<ServerBattleHeroData> group, int damage)
@@ -30,20 +37,28 @@ public partial class ServerBattleModel
         }
     }
 
-    void gridMoveHandle(MatchFightData tile, List<BattleEnemy>? targets)
+    void gridMoveHandle(ServerMatchFightData tile, List<ServerBattleEnemy>? targets)
     {
-        var group = heros.FindAll(hero => hero.relation == tile.type);
+        var group = getHerosByRelation(tile.type);
         foreach (var target in targets ?? [])
-            gridAttackTarget((ServerBattleEnemy)target, tile, group);
+            gridAttackTarget(target, tile, group);
 
-        foreach (var hero in group)
-        {
-            if (hero.IsStanding && hero.power != hero.maxPower)
-                hero.addPower(BattleUtils.getAddPower(hero, targets == null ? 200 : 100));
-        }
+        generatePowerPoint(tile.type, hasTarget: targets != null);
     }
 
-    void gridAttackTarget(ServerBattleEnemy enemy, MatchFightData tile, List<ServerBattleHeroData> group)
+    /// <summary>The heroes of an element, dead or alive.</summary>
+    List<ServerBattleHeroData> getHerosByRelation(int element) => heros.FindAll(hero => hero.relation == element);
+
+    List<ServerBattleHeroData> getAddPointHero(int element) =>
+        heros.FindAll(hero => hero.relation == element && hero.IsStanding && hero.power != hero.maxPower);
+
+    void generatePowerPoint(int element, bool hasTarget)
+    {
+        foreach (var hero in getAddPointHero(element))
+            hero.addPower(BattleUtils.getAddPower(hero, BattleModel.PowerOfTile(hasTarget)));
+    }
+
+    void gridAttackTarget(ServerBattleEnemy enemy, ServerMatchFightData tile, List<ServerBattleHeroData> group)
     {
         var weakFactor = enemy.AddHitWeakPoint(tile.Column);
         var living = group.FindAll(static hero => hero.IsStanding);
@@ -53,7 +68,7 @@ public partial class ServerBattleModel
             Strike(enemy, tile.type, group, living.Count, weakFactor);
 
         if (weakFactor == 1 && enemy.hp >= 1)
-            enemy.addPower(BattleUtils.getAddPower(enemy, BattleConstants.DEFAULT_POWER_ADD_VALUE));
+            enemy.GainPower();
 
         static bool Hits(List<ServerBattleHeroData> living, BattleEnemy enemy) =>
             BattleUtils.isHit(living.Sum(hero => BattleUtils.getHit(hero, enemy)), living.Count, BattleRandomType.IS_HIT_GRID);
@@ -68,7 +83,7 @@ public partial class ServerBattleModel
             fact++;
 
         var elementDefence = BattleUtils.GetElementDef(enemy, colour, NoPierce);
-        var reason = BattleRandomType.GRID_ATTACK;
+
         var damage = BattleUtils.countCommonHurt(
             group[0],
             enemy,
@@ -78,15 +93,16 @@ public partial class ServerBattleModel
             group.Count,
             elementDefence,
             curComboNum,
-            1,
+            driver.GetPvpExtraDamage(),
             0,
             0,
-            reason
+            BattleRandomType.GRID_ATTACK
         );
         damage = Share(enemy, Defend(enemy, colour, group, living, damage * weakFactor));
         if (damage < 1)
             return;
 
+        BattleTrace.Info($"消除块颜色：{colour}消除块造成伤害：{damage}");
         enemy.commonHurt(damage);
         foreach (var hero in group)
         {
@@ -129,17 +145,32 @@ public partial class ServerBattleModel
         return damage;
     }
 
-    void afterCommonAttack(bool isEnd)
+    /// <summary>The fallen go, and after the move's last clear the heroes' round ends.</summary>
+    void afterCommonAttack(ServerCommonAttackContext clear)
     {
-        foreach (var enemy in enemies)
+        foreach (var enemy in clear.enemys)
         {
-            enemy.ShowDeathIfDue();
             enemy.WeakPointAction();
-            if (isEnd)
+            if (clear.isEnd)
                 enemy.WeakPointAttackEnd();
         }
 
-        if (isEnd)
-            driver.EndHeroesRound();
+        var fallen = clear.enemys.FindAll(static enemy => enemy.hp <= 0);
+        if (!clear.isEnd)
+        {
+            fallen.ForEach(static enemy => enemy.kill());
+            return;
+        }
+
+        BattleTrace.Info($"收尾攻击，完事后进入下一回合  endRoundNum：{endRoundNum}   num: {clear.num}");
+        BattleTrace.Info($"敌人死亡数量：{fallen.Count}");
+        driver.humanRoundEnd();
+        // The round counts for one itself, so that the enemies' turn comes also when nobody has fallen.
+        var deaths = new EnemyDeadContext();
+        deaths.Init(_ => driver.enemyRound(), driver, clear.num);
+        deaths.addAmount(fallen.Count + 1);
+        fallen.ForEach(enemy => enemy.kill(deaths));
+        deaths.doCallBack();
+        endRoundNum++;
     }
 }

@@ -1,56 +1,80 @@
-/// <summary>The field of a simulated battle: heroes, waves and the enemies' turn.</summary>
-public partial class ServerBattleModel
+/// <summary>
+/// The field of one simulated battle: its heroes, its waves and the state of the round. The heroes' strikes and the enemies' turn
+/// are the other parts of the class.
+/// </summary>
+public partial class ServerBattleModel(ServerBattleManager driver, BattleStart start)
 {
-    public readonly List<ServerBattleHeroData> heros = [];
-    public readonly int waveAmountTotal;
-
-    /// <summary>The board makes special tiles only while this is 0.</summary>
-    public readonly int SuperElement;
-
-    public List<ServerBattleEnemy> enemies = [];
-
     /// <summary>The current wave, from 1.</summary>
     public int waveAmount;
 
-    readonly ServerBattleManager driver;
-    readonly BattleStart start;
-    readonly BattleMap enemyMap = new();
+    /// <summary>The rounds that have been closed.</summary>
+    public int endRoundNum;
 
-    /// <summary>Those who have yet to act in the enemies' turn.</summary>
-    readonly List<ServerBattleEnemy> curAtkEnemys = [];
+    /// <summary>The boxes that the waves to come will carry.</summary>
+    public int dropAmount;
 
-    /// <param name="team">By slot; null where nobody stands.</param>
-    public ServerBattleModel(ServerBattleManager driver, BattleStart start, IReadOnlyList<BattleSHero?> team)
+    public int dropMaterialAmount;
+
+    /// <summary>The board had to be mixed, and the enemies sit out the round that follows from it.</summary>
+    public bool IsUseMatchItem;
+
+    /// <summary>No cascade has followed the mixing yet.</summary>
+    public bool IsFirstMatchAfterUse;
+
+    readonly ServerBattleMap enemyMap = new();
+    List<ServerBattleHeroData> heros = [];
+    List<ServerBattleEnemy> enemies = [];
+    int teamId;
+    bool waitingResult;
+
+    public int waveAmountTotal { get; private set; }
+
+    /// <summary>The board makes special tiles only while this is 0.</summary>
+    public int SuperElement { get; private set; }
+
+    /// <summary>Sets up a level.</summary>
+    public void init(int teamId)
     {
-        this.driver = driver;
-        this.start = start;
-        var level = start.GetLevelInfo()!;
-        waveAmountTotal = level.LevelData!.battleNum;
-        SuperElement = level.SuperElement;
-        foreach (var (slot, hero) in team.Index())
-        {
-            if (hero != null)
-                heros.Add(new(hero, slot + 1));
-        }
+        this.teamId = teamId;
+        var levelInfo = start.GetLevelInfo()!;
+        waveAmountTotal = levelInfo.LevelData!.battleNum;
+        SuperElement = levelInfo.SuperElement;
+    }
 
+    /// <summary>Sets up a titan hunt.</summary>
+    public void initPvp(int teamId)
+    {
+        this.teamId = teamId;
+        waveAmountTotal = 1;
+    }
+
+    /// <summary>The team editor's team fights, not the server's copy of it; the tutorial lends its own.</summary>
+    public void initHero()
+    {
+        heros = [.. start.HasLentTeam ? LentHeroes() : OwnHeroes()];
         heros.ForEach(hero => hero.initNear(heros));
     }
 
-    public bool IsRoundOver() => !enemies.Exists(static enemy => enemy.hp > 0);
+    /// <param name="newWave">The next wave comes in a tick; else the player gets another turn in this one.</param>
+    public void beginRound(bool newWave)
+    {
+        if (newWave)
+        {
+            nextWave();
+            driver.Scheduler.AfterTicks(1, driver.runBgEnd);
+            return;
+        }
 
-    public bool IsHaveAliveHero() => heros.Exists(static hero => hero.hp > 0);
+        BattleTrace.Info("新回合，通知可以开始操作~!");
+        OpenTurn();
+    }
 
-    public List<ServerBattleEnemy> getAliveEnemies() => enemies.FindAll(static enemy => enemy.IsStanding);
-
-    /// <summary>The heroes or the wave's enemies, dead or alive.</summary>
-    public List<BattleHuman> Side(bool ofEnemies) => ofEnemies ? [.. enemies] : [.. heros];
-
+    /// <summary>Puts the current wave on the map.</summary>
     public void refreshEnemy()
     {
         var wave = start.Waves[waveAmount - 1];
         var formation = ConfArray.Get(wave.arraySn)!;
-        enemies = [];
-        enemyMap.clearMap();
+        clearEnemy();
         foreach (var monster in wave.monsters.Take(BattleStart.EnemySlots))
             enemies.Add(new(ConfMonster.Get(monster.sn)!, enemies.Count + 1, formation, monster.roundRemain));
 
@@ -59,52 +83,109 @@ public partial class ServerBattleModel
             enemyMap.addEnemy(enemy);
             enemy.initNear(enemies, formation);
         }
+
+        var wavesLeft = waveAmountTotal - waveAmount + 1;
+        WaveDrops.GiveOut(ref dropAmount, wavesLeft, enemies, static enemy => enemy.boxAmount++);
+        WaveDrops.GiveOut(ref dropMaterialAmount, wavesLeft, enemies, static enemy => enemy.MaterialAmount++);
+        enemyRefreshFinish();
     }
 
+    public void clearEnemy()
+    {
+        enemies = [];
+        enemyMap.clearMap();
+    }
+
+    public bool isWaitingResult() => waitingResult;
+
+    /// <summary>The board has struck, and the player must wait for his next turn.</summary>
+    public void resultEnd() => waitingResult = false;
+
+    /// <summary>Nobody chooses a target, so the skill draws its own.</summary>
+    public void heroSkillAttack(ServerBattleHeroData hero, Action callBack) => Cast(hero, hero.RealSkillId, hero.getSkillLevel(), callBack);
+
+    /// <summary>The player begins a move: a titan's count of hits on his weak point starts anew.</summary>
+    public void ResetBossWeak()
+    {
+        if (driver.currentBattleType == BattleType.ALLIANCE_TITAN)
+            enemies.ForEach(static enemy => enemy.WeakPointAttackEnd());
+    }
+
+    public void ReviveAllHero()
+    {
+        foreach (var hero in heros)
+        {
+            hero.revive(hero.getMaxHp());
+            hero.reviveMovie();
+        }
+    }
+
+    /// <summary>Everybody without hit points dies by the rules.</summary>
     public void CheckHunmanKill()
     {
         heros.ForEach(static hero => hero.KillNoMovie());
         enemies.ForEach(static enemy => enemy.KillNoMovie());
     }
 
-    /// <summary>The enemies whose countdown is due or whose power is full act, a tick each.</summary>
-    public void enemyAttack()
+    /// <summary>From left to right, dead or alive.</summary>
+    public List<ServerBattleHeroData> getAllHeros() => heros;
+
+    public List<ServerBattleHeroData> getAliveHeros() => heros.FindAll(static hero => hero.IsStanding);
+
+    public List<ServerBattleEnemy> getAllEnemies() => enemies;
+
+    public List<ServerBattleEnemy> getAliveEnemies() => enemies.FindAll(static enemy => enemy.IsStanding);
+
+    /// <summary>No enemy has hit points left, or there is none.</summary>
+    public bool IsRoundOver() => !enemies.Exists(static enemy => enemy.hp > 0);
+
+    public bool IsHaveAliveHero() => heros.Exists(static hero => hero.hp > 0);
+
+    IEnumerable<ServerBattleHeroData> LentHeroes() =>
+        start.Team!.battleHero.Select(static hero => new ServerBattleHeroData(BattleSHero.Of(hero), hero.position));
+
+    IEnumerable<ServerBattleHeroData> OwnHeroes()
     {
-        curAtkEnemys.Clear();
-        curAtkEnemys.AddRange(enemies.Where(static enemy => enemy.hp > 0 && (enemy.isOnRound() || enemy.IsReadyToCast)));
-        SortAttackers();
-        enemyAttackNext();
+        var troops = EditTeamNewModel.Instance.GetTeamTroopList(teamId);
+        foreach (var (slot, hero) in EditTeamNewModel.Instance.GetTeamHeroList(teamId).Index())
+        {
+            if (hero != null)
+                yield return new(BattleSHero.Of(hero, troops[slot]), slot + 1);
+        }
     }
 
-    void SortAttackers() => curAtkEnemys.Sort(static (a, b) => (!a.IsReadyToCast, a.position).CompareTo((!b.IsReadyToCast, b.position)));
-
-    void enemyAttackNext()
+    void nextWave()
     {
-        // A stunned boss keeps those behind him from acting too.
-        if (curAtkEnemys is not [{ IsWeaked: false } attacker, ..] || !IsHaveAliveHero())
-        {
-            driver.enemyRoundEnd();
-            return;
-        }
-
-        curAtkEnemys.RemoveAt(0);
-        if (attacker.IsReadyToCast && ConfSkill.Get(attacker.RealSkillId) is { } special)
-        {
-            attacker.clearPower();
-            attacker.skillRound = true;
-            driver.Cast(attacker, special, attacker.getSkillLevel(), refreshAttackEnemies);
-        }
-        else if (ConfSkill.Get(attacker.commonSkillId) is { } common)
-            driver.Cast(attacker, common, 1, enemyAttackNext);
-        else
-            driver.finishBattle(SimulatedOutcome.Unplayable);
+        waveAmount++;
+        BattleTrace.Info($"刷新怪物，开始新波次{waveAmount}");
     }
 
-    /// <summary>Whoever a skill has charged acts in the same turn.</summary>
-    void refreshAttackEnemies()
+    void enemyRefreshFinish()
     {
-        curAtkEnemys.AddRange(enemies.FindAll(enemy => enemy.IsStanding && enemy.IsReadyToCast && !curAtkEnemys.Contains(enemy)));
-        SortAttackers();
-        enemyAttackNext();
+        BattleTrace.Info("刷怪结束, 可以才是操作~~~！！！");
+        NotificationManager.Instance.Notify(ApplicationCMD.NPC_REFRESH_FINISH, waveAmount);
+        BattleTrace.Info("通知玩家可以操作");
+        OpenTurn();
+        ServerMatch3Manager.supporter?.Cue();
+    }
+
+    void OpenTurn()
+    {
+        waitingResult = true;
+        NotificationManager.Instance.Notify(ApplicationCMD.PLAYER_OPERATE_TURN);
+        UpdateEnemyWeakPoint();
+        ServerMatch3Manager.isLocked = false;
+    }
+
+    void UpdateEnemyWeakPoint() => enemies.ForEach(static enemy => enemy.UpdateWeakPoint());
+
+    /// <summary>Applies a skill at once and completes it a tick later. One whose rows are missing ends the battle, and is null.</summary>
+    ServerHeroBattleSkill? Cast(BattleHuman caster, int skillId, int level, Action completion)
+    {
+        if (ConfSkill.Get(skillId) is { } row && ServerHeroBattleSkill.IsPlayable(row))
+            return new ServerHeroBattleSkill(this, row, caster, level, completion).doEffect();
+
+        driver.finishBattle(SimulatedOutcome.Unplayable);
+        return null;
     }
 }

@@ -4,52 +4,81 @@ using static ImpactType;
 /// A simulated cast of a hero or an enemy. It misses every opponent, as its hits are tested against 0: only healing, power,
 /// cleansing and reviving of the caster's own side take effect. The draws are made all the same.
 /// </summary>
-public class ServerHeroBattleSkill(ServerBattleModel battleModel, ConfSkill confSkill, BattleHuman mine, int level)
+public class ServerHeroBattleSkill : BattleSkill
 {
-    /// <summary>False when an impact for the opponents has no row.</summary>
-    public bool IsPlayable => confSkill.impactEnemy.Take(confSkill.targetEnemy.Length).Count(Exists) == confSkill.targetEnemy.Length;
+    readonly ServerBattleModel battleModel;
+    readonly BattleHuman mine;
 
-    public void doEffect()
+    /// <summary>The opponents whose hit has been tested; once a cast is enough.</summary>
+    readonly HashSet<BattleHuman> HitList = [];
+
+    public ServerHeroBattleSkill(ServerBattleModel battleModel, ConfSkill confSkill, BattleHuman mine, int level, Action completeCallBack)
     {
-        var side = battleModel.Side(mine.IsEnemy);
-        var friends = side.FindAll(static friend => friend.IsStanding);
-        var deadFriends = side.FindAll(static friend => !friend.IsStanding);
+        this.battleModel = battleModel;
+        this.confSkill = confSkill;
+        this.mine = mine;
+        this.level = level;
+        this.completeCallBack = completeCallBack;
+    }
+
+    /// <summary>False when an impact for the opponents has no row.</summary>
+    public static bool IsPlayable(ConfSkill skill) =>
+        ConfImpact.All(skill.impactEnemy.Take(skill.targetEnemy.Length).ToArray()).Count() == skill.targetEnemy.Length;
+
+    /// <summary>Resolves the cast, which completes a tick later. Null without a living opponent: then nothing happens at all.</summary>
+    public ServerHeroBattleSkill? doEffect()
+    {
+        targets.AddRange(Side(!mine.IsEnemy).Where(static opponent => opponent.IsStanding));
+        if (targets.Count == 0)
+            return null;
+
+        foreach (var fighter in Side(mine.IsEnemy))
+            (fighter.IsStanding ? friends : deadFriends).Add(fighter);
+
         mine.AddAttkBuffNum();
         TestHit();
         MissOpponents();
-        foreach (var (kind, id) in confSkill.targetFriend.Zip(confSkill.impactFriend))
-        {
-            if (ConfImpact.Get(id) is not { } row)
-                continue;
-
-            foreach (var friend in BattleUtils.selectFriends(row.type == REVIVE ? deadFriends : friends, mine, kind, row.type == REVIVE))
-            {
-                if (BattleUtils.isSucces(row.successRate, BattleRandomType.IS_SUCCESS_SKILL_EFFECT_FRIEND))
-                    skillEffectFriend(friend, row);
-            }
-        }
-
+        HelpFriends();
         battleModel.CheckHunmanKill();
+        CurrentBattle.Scheduler.AfterTicks(1, skillComplete);
+        return this;
     }
 
-    static bool Exists(int impact) => ConfImpact.Get(impact) != null;
+    IEnumerable<BattleHuman> Side(bool ofEnemies) => ofEnemies ? battleModel.getAllEnemies() : battleModel.getAllHeros();
 
-    static void TestHit() => BattleUtils.isHit(0, BattleRandomType.IS_HIT_SKILL_EFFECT_ENEMY);
+    void TestHit() =>
+        BattleUtils.isHit(0, BattleRandomType.IS_HIT_SKILL_EFFECT_ENEMY, [mine.confSn, mine.position, confSkill.sn, 0, 0, 0, false, 0]);
 
-    /// <summary>The first target of each impact is the main one of the next; each opponent is tested once.</summary>
+    /// <summary>The first target of each impact is the main one of the next.</summary>
     void MissOpponents()
     {
-        var targets = battleModel.Side(!mine.IsEnemy).FindAll(static opponent => opponent.IsStanding);
-        var tested = new HashSet<BattleHuman>();
         BattleHuman? main = null;
         foreach (var (kind, id) in confSkill.targetEnemy.Zip(confSkill.impactEnemy))
         {
             var selection = BattleUtils.selectTargets(targets, main, kind, ConfImpact.Get(id)!);
             main = selection.FirstOrDefault() ?? main;
-            foreach (var target in selection)
+            selection.ForEach(skillEffectEnemy);
+        }
+    }
+
+    void skillEffectEnemy(BattleHuman t)
+    {
+        if (HitList.Add(t))
+            TestHit();
+    }
+
+    void HelpFriends()
+    {
+        foreach (var (kind, id) in confSkill.targetFriend.Zip(confSkill.impactFriend))
+        {
+            if (ConfImpact.Get(id) is not { } row)
+                continue;
+
+            foreach (var (index, friend) in SelectFriends(row, kind, mine).Index())
             {
-                if (tested.Add(target))
-                    TestHit();
+                object[] details = [mine.confSn, mine.position, confSkill.sn, id, kind, index, false];
+                if (BattleUtils.isSucces(row.successRate, BattleRandomType.IS_SUCCESS_SKILL_EFFECT_FRIEND, details))
+                    skillEffectFriend(friend, row);
             }
         }
     }
@@ -59,20 +88,20 @@ public class ServerHeroBattleSkill(ServerBattleModel battleModel, ConfSkill conf
         switch (row.type)
         {
             case RECOVER:
-                t.recover(BattleUtils.getCureMax(t, row, level), out _);
+                EventHelper.Instance.Do(t.recover(BattleUtils.getCureMax(t, row, level), out _));
                 break;
             case POWER:
-                ImpactPower.Instance.Execute(Defences.None, t, row, level);
+                ImpactPower.Instance.ExecuteNoMovie(t, row, level);
                 break;
             case CLEAR_BUFF:
-                ImpactClearBuff.Instance.Execute(Defences.None, t, row);
+                ImpactClearBuff.Instance.ExecuteNoMovie(t, row);
                 break;
             case CLEAR_DEBUFF:
-                ImpactClearDebuff.Instance.Execute(Defences.None, t, row);
+                ImpactClearDebuff.Instance.ExecuteNoMovie(t, row);
                 break;
             case REVIVE:
                 t.revive(row.Num(level) + t.getMaxHp() * row.Rate(level) / 100);
-                t.reviveMovie();
+                effects.Add(t.reviveMovie);
                 break;
         }
     }

@@ -1,78 +1,121 @@
-/// <summary>The simulator's board: the real rules with its few departures, and a move resolved in one go.</summary>
-public class ServerMatch3Calculate
+using System.Collections;
+
+/// <summary>Directs what follows an accepted move of the simulated board: every clear and its result for the battle, in one go.</summary>
+public class ServerMatch3Calculate : Singleton<ServerMatch3Calculate>
 {
-    const int SetupDraws = 101;
+    static ServerMatch3Model Board => ServerMatch3Model.Instance;
 
-    readonly ServerBattleManager battle;
-    readonly BoardRules rules;
+    static BoardRules Rules => Board.Rules;
 
-    /// <param name="tutorial">The level whose colours are laid out beforehand.</param>
-    public ServerMatch3Calculate(ServerBattleManager battle, ConfLevelInfo? tutorial)
+    static ServerBattleManager Battle => ServerBattleManager.Instance;
+
+    /// <summary>Resolves the swap that the rules have just accepted.</summary>
+    public void checkCell2()
     {
-        this.battle = battle;
-        var options = Match3Manager.LevelOptions(tutorial, nameof(ConfCombos.CombobonusRate)) with
+        if (Rules.CollectSwap())
         {
-            SetupDraws = SetupDraws,
-            SetupFallback = 0,
-            FreeSwapEitherWay = true,
-            StopsAfterRefill = true,
-        };
-        rules = new BoardRules(options, new BattleDraws(), battle);
-    }
-
-    /// <summary>A board that had to be mixed settles a tick later.</summary>
-    public bool isMoving { get; private set; }
-
-    public int ComboNum => rules.ComboNum;
-
-    /// <summary>Makes the automatic player's move; a board without one is mixed. False when nothing was cleared.</summary>
-    public bool Play(List<int> enemyColumns, Random chance)
-    {
-        var move = AutoPlayer.FindMove(rules.Grid, enemyColumns, chance);
-        if (move is (var special, null))
-            rules.Tap(special);
-        else if (move is not (var tile, { } partner) || !rules.TrySwap(tile, partner) || !rules.CollectSwap())
-        {
-            rules.Mix();
-            if (rules.Settle() != Settling.Cascade)
-                return false;
-
-            battle.IsUseMatchItem = true;
+            vanishAllResult();
+            return;
         }
 
-        isMoving = true;
+        // A tile that may always be swapped has made no run: the battle gets no result, so the player goes on.
+        ServerMatch3Manager.isLocked = false;
+        EndMove();
+    }
+
+    public void checkCell3_click(ServerMatchItem special)
+    {
+        Rules.Tap(special.Tile);
         vanishAllResult();
-        return true;
+    }
+
+    /// <summary>Mixes a board without a move; the action lets it settle. What it clears then costs the player no turn.</summary>
+    public Action ResetMatch3()
+    {
+        Board.isMoving = true;
+        Battle.battleInfo!.IsUseMatchItem = Battle.battleInfo.IsFirstMatchAfterUse = true;
+        Rules.Mix();
+        return AutoChecker;
+    }
+
+    static Hashtable ResultOf(ClearStep step)
+    {
+        var tiles = new List<ServerMatchFightData>(step.Count);
+        var removePreDic = new Dictionary<int, ServerMoveTeam>();
+        var removeDic = new Dictionary<int, ServerMoveTeam>();
+        foreach (var cleared in step.Cleared.AsSpan(0, step.Count))
+        {
+            tiles.Add(new(cleared));
+            removePreDic.Of(cleared.Column).pushItem(Board.ItemOf(cleared.Tile), cleared.Row);
+            removeDic.Of(cleared.Column).pushItem(Board.ItemOf(cleared.Tile), cleared.RefillRow);
+        }
+
+        return new(5)
+        {
+            ["sl"] = tiles,
+            ["iscombonext"] = step.Continues,
+            ["comboNum"] = step.ComboNum,
+            ["moveDic"] = removeDic,
+            ["removePreDic"] = removePreDic,
+        };
     }
 
     void vanishAllResult()
     {
-        var isDecided = battle.IsDecided;
-        var step = rules.Clear();
-        var tiles = new List<MatchFightData>(step.Count);
-        foreach (var tile in step.Cleared.AsSpan(0, step.Count))
-            tiles.Add(new(tile.Column, tile.Row, tile.Type));
-
-        battle.match3Result(tiles, isEnd: !step.Continues, step.ComboNum);
+        NotificationManager.Instance.Notify(ApplicationCMD.COMBO_PLAY, Rules.ComboNum);
+        // Asked before the strikes, so the clear that fells the last enemy still settles.
+        var isDecided = Battle.isBattleEndQuickly();
+        var step = Rules.Clear();
+        BattleTrace.Info($"ApplicationCMD.MATCH3_RESULT : sendList.Count{step.Count}");
+        Battle.match3Result(ResultOf(step));
         if (isDecided)
-            isMoving = false;
+            StopMoving();
         else
             AutoChecker();
     }
 
+    /// <summary>Goes on with the runs that the last change has made, or ends the move.</summary>
     void AutoChecker()
     {
-        switch (rules.Settle())
+        if (!Battle.IsInBattle)
+            return;
+
+        switch (Rules.Settle())
         {
+            case Settling.Mixed:
+                DoCheckDieCallBack();
+                break;
             case Settling.Cascade:
+                ServerMatch3Manager.isLocked = true;
+                Battle.battleInfo!.IsFirstMatchAfterUse = false;
                 vanishAllResult();
                 break;
-            case Settling.Quiet when rules.EndMove():
-                isMoving = false;
-                break;
             default:
-                battle.Scheduler.AfterTicks(1, AutoChecker);
+                EndMove();
                 break;
         }
+    }
+
+    void EndMove()
+    {
+        if (!Rules.EndMove())
+        {
+            DoCheckDieCallBack();
+            return;
+        }
+
+        StopMoving();
+        ServerMatch3Manager.supporter?.Cue();
+        if (Battle.battleInfo is { IsUseMatchItem: true, IsFirstMatchAfterUse: true } model)
+            model.IsUseMatchItem = model.IsFirstMatchAfterUse = false;
+    }
+
+    /// <summary>A dead board has been mixed, and settles a tick later.</summary>
+    void DoCheckDieCallBack() => Battle.Scheduler.AfterTicks(1, AutoChecker);
+
+    static void StopMoving()
+    {
+        NotificationManager.Instance.Notify(ApplicationCMD.COMBO_STOP);
+        Board.isMoving = false;
     }
 }

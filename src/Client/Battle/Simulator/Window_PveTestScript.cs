@@ -5,9 +5,6 @@ public class Window_PveTestScript : DialogWindow
 {
     const float PauseSeconds = 0.4f;
 
-    readonly ServerBattleManager simulator = new(Random.Shared);
-    readonly Dictionary<SimulatedOutcome, int> counts = [];
-
     InputField InputField = null!;
     Text WinNumText = null!;
     Text LoseNumText = null!;
@@ -17,6 +14,13 @@ public class Window_PveTestScript : DialogWindow
     /// <summary>The battles that were asked for.</summary>
     int FightOldNum;
 
+    /// <summary>Those still to play, with the running one.</summary>
+    int FightNum;
+
+    int WinNum;
+    int LoseNum;
+    int unplayable;
+    int endless;
     Routine? next;
 
     protected override void bindingData()
@@ -48,18 +52,6 @@ public class Window_PveTestScript : DialogWindow
         next?.Stop();
     }
 
-    /// <summary>The team editor's team, not the server's copy of it; the tutorial lends its own.</summary>
-    static List<BattleSHero?> TeamOf(BattleStart start)
-    {
-        if (start.HasLentTeam)
-            return [.. start.Team!.battleHero.Select(BattleSHero.Of)];
-
-        var teams = EditTeamNewModel.Instance;
-        return [.. teams.GetTeamHeroList(teams.LastPveAttackTeamId).Zip(teams.GetTeamTroopList(teams.LastPveAttackTeamId), Led)];
-
-        static BattleSHero? Led(HeroData? hero, TroopData? troop) => hero == null ? null : BattleSHero.Of(hero, troop);
-    }
-
     void OnStartBattle()
     {
         if (InputField.Text is "" or "0")
@@ -69,30 +61,27 @@ public class Window_PveTestScript : DialogWindow
             return;
 
         next?.Stop();
-        FightOldNum = battles;
-        counts.Clear();
+        FightNum = FightOldNum = battles;
+        WinNum = LoseNum = unplayable = endless = 0;
         StartB();
     }
 
-    void StartB()
-    {
-        if (BattleServerModel.Instance.Start is { } start)
-            simulator.Play(start, TeamOf(start));
-        else
-            OnBattleEnd(SimulatedOutcome.Unplayable);
-    }
+    static void StartB() => Simulation.Play(Supporter.Chance);
 
     void OnBattleEnd(SimulatedOutcome outcome)
     {
-        counts[outcome] = Count(outcome) + 1;
-        WinNumText.Content = $"{Count(SimulatedOutcome.Win)}";
-        LoseNumText.Content = $"{Count(SimulatedOutcome.Loss)}";
-        WinProText.Content = $"{Count(SimulatedOutcome.Win) / (float)FightOldNum * 100:0.#}%";
-        var (unplayable, endless) = (Count(SimulatedOutcome.Unplayable), Count(SimulatedOutcome.Endless));
+        _ = outcome switch
+        {
+            SimulatedOutcome.Win => ++WinNum,
+            SimulatedOutcome.Loss => ++LoseNum,
+            SimulatedOutcome.Unplayable => ++unplayable,
+            _ => ++endless,
+        };
+        WinNumText.Content = $"{WinNum}";
+        LoseNumText.Content = $"{LoseNum}";
+        WinProText.Content = $"{WinNum / (float)FightOldNum * 100:0.#}%";
         OtherText.Content = unplayable + endless > 0 ? TextOf("simulator_undecided", unplayable, endless) : "";
-        if (counts.Values.Sum() < FightOldNum)
+        if (FightNum-- > 1)
             next = EngineUtil.SetTimeOut(PauseSeconds, StartB);
     }
-
-    int Count(SimulatedOutcome outcome) => counts.GetValueOrDefault(outcome);
 }

@@ -5,7 +5,7 @@ public class BattleMap
     public const int Y_GRID = 3;
 
     /// <summary>By column, then by row from the back; null while nobody has stood there.</summary>
-    readonly List<BattleEnemy>?[,] grids = new List<BattleEnemy>?[X_GRID, Y_GRID];
+    readonly BattleGrid?[,] grids = new BattleGrid?[X_GRID, Y_GRID];
 
     /// <summary>The columns, from 1, above which living enemies stand: each once, in their order.</summary>
     public static List<int> ColumnsOf(IReadOnlyList<BattleEnemy> enemies)
@@ -24,13 +24,13 @@ public class BattleMap
     public void clearMap()
     {
         foreach (var cell in grids)
-            cell?.Clear();
+            cell?.clearAll();
     }
 
     public void addEnemy(BattleEnemy enemy)
     {
         foreach (var column in enemy.positionX)
-            (grids[column - 1, enemy.positionY - 1] ??= []).Add(enemy);
+            (grids[column - 1, enemy.positionY - 1] ??= new()).addEnemy(enemy);
     }
 
     /// <summary>Whom a tile of the column, counted from 0, strikes: the foremost cell's living enemies. Null without any.</summary>
@@ -38,12 +38,10 @@ public class BattleMap
     {
         for (var row = Y_GRID - 1; row >= 0; row--)
         {
-            if (grids[gridX, row] is { } cell && cell.Exists(CanBeStruck))
-                return cell.FindAll(CanBeStruck);
+            if (grids[gridX, row]?.getAliveEnemys() is { } living)
+                return living;
         }
 
         return null;
     }
-
-    static bool CanBeStruck(BattleEnemy enemy) => !enemy.isDead() && enemy.getHp() != 0 && !enemy.IsGhostState();
 }

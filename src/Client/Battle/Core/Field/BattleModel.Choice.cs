@@ -67,23 +67,22 @@ public partial class BattleModel
     {
         itemChooseClear();
         itemChoose = item;
-        ItemTargets = TargetsOf(item);
-        foreach (var target in ItemTargets)
-            target.itemChoose();
-
-        if (item.IsForEnemies)
-            getSelectedTarget()?.cancelSelect();
-
-        ShowItemStage([item.IsForEnemies ? "enemy" : "friend", item.sn, ItemTargets.Count > 0, item]);
+        ShowItemStage(item.IsForEnemies ? ["enemy", item.sn, itemChooseEnenmy(), item] : ["friend", item.sn, itemChooseHero(item), item]);
     }
 
-    /// <summary>Living enemies; or dead, hurt, not fully charged or all living heroes, as the item's last impact says.</summary>
-    public List<BattleHuman> TargetsOf(BattleItemSlot item)
-    {
-        if (item.IsForEnemies)
-            return getAliveEnemiesHuman();
+    public List<BattleHuman> TargetsOf(BattleItemSlot item) => item.IsForEnemies ? getAliveEnemiesHuman() : GetItemChooseHeros(item);
 
-        var types = (item.Skill?.impactFriend ?? []).Select(ConfImpact.Get).OfType<ConfImpact>().Select(static row => row.type).ToList();
+    /// <summary>Ends the choice of an item's target.</summary>
+    public void clearTap()
+    {
+        itemChooseClear();
+        ShowItemStage(["close"]);
+    }
+
+    /// <summary>The dead, the hurt, those not fully charged or all living heroes, as the item's last impact says.</summary>
+    List<BattleHuman> GetItemChooseHeros(BattleItemSlot item)
+    {
+        var types = ConfImpact.All(item.Skill?.impactFriend ?? []).Select(static row => row.type).ToList();
         if (types.Contains(ImpactType.REVIVE))
             return HeroesWho<BattleHuman>(static hero => !IsStanding(hero));
 
@@ -97,11 +96,21 @@ public partial class BattleModel
         );
     }
 
-    /// <summary>Ends the choice of an item's target.</summary>
-    public void clearTap()
+    /// <summary>Marks the enemies for the item. The target's own mark makes way for it.</summary>
+    bool itemChooseEnenmy()
     {
-        itemChooseClear();
-        ShowItemStage(["close"]);
+        var isAnyMarked = Mark(getAliveEnemiesHuman());
+        getSelectedTarget()?.cancelSelect();
+        return isAnyMarked;
+    }
+
+    bool itemChooseHero(BattleItemSlot item) => Mark(GetItemChooseHeros(item));
+
+    bool Mark(List<BattleHuman> targets)
+    {
+        ItemTargets = targets;
+        targets.ForEach(static target => target.itemChoose());
+        return targets.Count > 0;
     }
 
     static void ShowItemStage(List<object> state) => NotificationManager.Instance.Notify(ApplicationCMD.SHOW_BATTLE_STAGE_VISIBLE, state);

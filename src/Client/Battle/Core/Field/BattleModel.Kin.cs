@@ -130,50 +130,60 @@ public partial class BattleModel
     }
 
     /// <summary>The buffs stay while anybody else of his side is below the rate.</summary>
+    bool CheckRealmClearBuff(BattleHuman fighter) =>
+        !Sides.Living(fighter.IsEnemy).Exists(other => other != fighter && IsInRealMHpBuff(other));
+
     bool ClearRealmBuff(BattleHuman fighter)
     {
-        var living = Living();
-        if (living.Exists(other => other != fighter && other.IsEnemy == fighter.IsEnemy && IsInRealMHpBuff(other)))
+        if (!CheckRealmClearBuff(fighter))
             return false;
 
-        foreach (var holder in living)
+        foreach (var holder in Living())
             holder.ClearBuffWithSkillId(fighter.ActiveSkillId);
 
         return true;
     }
 
-    void CountHeroKin() => CountKin(GetAllHerosData_Unnull(), static hero => hero.confHero.family, FamilyTeamHeroDic, RealmTeamHeroDic);
+    void UpdateHeroFamily() => CountFamilies(GetAllHerosData_Unnull(), static hero => hero.confHero.family, FamilyTeamHeroDic);
 
-    void CountEnemyKin() =>
-        CountKin(enemies, static enemy => enemy.confHero?.family ?? enemy.confMonster!.family, FamilyTeamEnemyDic, RealmTeamEnemyDic);
+    void UpdateEnemyFamily() =>
+        CountFamilies(enemies, static enemy => enemy.confHero?.family ?? enemy.confMonster!.family, FamilyTeamEnemyDic);
 
-    void CountKin<T>(List<T> side, Func<T, int> familyOf, OrderedDictionary<int, List<BattleHuman>> families, HashSet<(int, int)> realms)
+    void UpdateHeroRealm() => CountRealms(GetAllHerosData_Unnull(), RealmTeamHeroDic);
+
+    void UpdateEnemyRealm() => CountRealms(enemies, RealmTeamEnemyDic);
+
+    void CountFamilies<T>(List<T> side, Func<T, int> familyOf, OrderedDictionary<int, List<BattleHuman>> families)
         where T : BattleHuman
     {
         families.Clear();
-        realms.Clear();
         foreach (var fighter in side)
         {
-            if (fighter.RealMId > 0)
-                realms.Add((fighter.RealMId, fighter.GetConfSn));
             if (start.HasFamily && familyOf(fighter) is > 0 and var family && !families.TryAdd(family, [fighter]))
                 families[family].Add(fighter);
         }
     }
 
-    /// <summary>Each member of a family of two or more gets its skill.</summary>
+    static void CountRealms(IEnumerable<BattleHuman> side, HashSet<(int, int)> realms)
+    {
+        realms.Clear();
+        realms.UnionWith(side.Where(static fighter => fighter.RealMId > 0).Select(static fighter => (fighter.RealMId, fighter.GetConfSn)));
+    }
+
     void CastFamilySkills(OrderedDictionary<int, List<BattleHuman>> families)
     {
         foreach (var (family, members) in families)
-        {
-            if (!FamilyConfDic.TryGetValue(members.Count, out var level) || ConfFamily.Get(family) is not { } row)
-                continue;
+        foreach (var member in members)
+            UseFamilySkill(family, member, members.Count);
+    }
 
-            foreach (var member in members)
-            {
-                (member as BattleHeroData)?.RefreshFamilyIcon();
-                CastUnseen(row.passiveSkillId1, member.IsEnemy, level, member);
-            }
-        }
+    /// <summary>Each member of a family of two or more gets its skill.</summary>
+    void UseFamilySkill(int family, BattleHuman member, int members)
+    {
+        if (!FamilyConfDic.TryGetValue(members, out var level) || ConfFamily.Get(family) is not { } row)
+            return;
+
+        (member as BattleHeroData)?.RefreshFamilyIcon();
+        CastUnseen(row.passiveSkillId1, member.IsEnemy, level, member);
     }
 }

@@ -2,7 +2,6 @@
 public partial class BattleModel
 {
     public readonly BattleMap enemyMap = new();
-    public readonly int waveAmountTotal;
 
     /// <summary>The current wave, from 1.</summary>
     public int waveAmount;
@@ -14,6 +13,8 @@ public partial class BattleModel
     public int dropAmount;
 
     public int dropMaterialAmount;
+
+    public int waveAmountTotal { get; private set; }
 
     DBattleRoundInfo Wave => start.Waves[waveAmount - 1];
 
@@ -45,8 +46,9 @@ public partial class BattleModel
             Place(enemy, enemies.Count + 1, row.size, place);
         }
 
-        GiveOut(ref dropAmount, static enemy => enemy.boxAmount++);
-        GiveOut(ref dropMaterialAmount, static enemy => enemy.MaterialAmount++);
+        var wavesLeft = waveAmountTotal - waveAmount + 1;
+        WaveDrops.GiveOut(ref dropAmount, wavesLeft, enemies, static enemy => enemy.boxAmount++);
+        WaveDrops.GiveOut(ref dropMaterialAmount, wavesLeft, enemies, static enemy => enemy.MaterialAmount++);
         EndPlacing();
         if (battleType == BattleType.QUEST_BABYLONTOWER)
             UseS2StartSkill();
@@ -57,9 +59,9 @@ public partial class BattleModel
     {
         BattleTrace.Info("刷怪结束, 可以才是操作~~~！！！");
         if (waveAmount == 1)
-            CastStartSkills(GetAllHerosData_Unnull());
+            BattleStartSkill_Hero();
 
-        CastStartSkills(enemies);
+        BattleStartSkill_Enemy();
         waitingResult = true;
         NotificationManager.Instance.Notify(ApplicationCMD.NPC_REFRESH_FINISH, waveAmount);
         BattleTrace.Info("通知玩家可以操作");
@@ -95,7 +97,7 @@ public partial class BattleModel
     public void SetNewEnemies(List<BattleEnemy> order)
     {
         enemies = order;
-        LinkEnemies();
+        initNear();
     }
 
     /// <summary>Puts the other player's heroes on the stage.</summary>
@@ -144,9 +146,12 @@ public partial class BattleModel
 
     void EndPlacing()
     {
-        LinkEnemies();
+        initNear();
         if (!start.IsTutorial)
-            CountEnemyKin();
+        {
+            UpdateEnemyFamily();
+            UpdateEnemyRealm();
+        }
 
         View?.ShowEnemies(enemies, CurConfArray);
         foreach (var fallen in enemies.FindAll(static enemy => !HasHp(enemy)))
@@ -156,23 +161,15 @@ public partial class BattleModel
         CastFamilySkills(FamilyTeamEnemyDic);
     }
 
-    void LinkEnemies()
+    void initNear()
     {
         foreach (var enemy in enemies)
             enemy.initNear(enemies, CurConfArray);
     }
 
-    /// <summary>Spreads this wave's share of the drops. Who carries them is only shown, so the battle's stream isn't asked.</summary>
-    void GiveOut(ref int left, Action<BattleEnemy> give)
-    {
-        if (enemies.Count == 0)
-            return;
+    void BattleStartSkill_Hero() => CastStartSkills(GetAllHerosData_Unnull());
 
-        var share = (int)Math.Ceiling(left / (double)(waveAmountTotal - waveAmount + 1));
-        left -= share;
-        for (var i = 0; i < share; i++)
-            give(enemies[Random.Shared.Next(enemies.Count)]);
-    }
+    void BattleStartSkill_Enemy() => CastStartSkills(enemies);
 
     /// <summary>A resistance that gives power is cast when its bearer enters, once for each of his resist buffs.</summary>
     void CastStartSkills(IReadOnlyList<BattleHuman> side)

@@ -2,7 +2,7 @@
 /// The field of one battle: its heroes and items, the enemies of the current wave, and what they do to each other.
 /// This file sets it up and finds fighters; the other parts of the class lie beside it and in Rounds.
 /// </summary>
-public partial class BattleModel
+public partial class BattleModel(BattleManager driver, BattleStart start)
 {
     /// <summary>The slots from left to right; null where nobody stands.</summary>
     public readonly List<BattleHeroData?> heros = [.. new BattleHeroData?[BattleStart.HeroSlots]];
@@ -12,28 +12,15 @@ public partial class BattleModel
 
     public readonly List<BattleItemSlot> items = [];
 
-    /// <summary>Null in a duel and a titan hunt.</summary>
-    public readonly ConfLevelData? levelData;
-
-    /// <summary>The board makes special tiles only while this is 0.</summary>
-    public readonly int SuperElement;
-
     public int ReviveNum;
 
-    protected readonly BattleStart start;
-    readonly BattleManager driver;
+    protected readonly BattleStart start = start;
 
-    public BattleModel(BattleManager driver, BattleStart start)
-    {
-        this.driver = driver;
-        this.start = start;
-        var level = start.GetLevelInfo();
-        levelData = level?.LevelData;
-        SuperElement = level?.SuperElement ?? 0;
-        waveAmountTotal = levelData?.battleNum ?? 1;
-        dropAmount = start.Boxes;
-        dropMaterialAmount = start.Materials;
-    }
+    /// <summary>Null in a duel and a titan hunt.</summary>
+    public ConfLevelData? levelData { get; private set; }
+
+    /// <summary>The board makes special tiles only while this is 0.</summary>
+    public int SuperElement { get; private set; }
 
     /// <summary>A <see cref="BattleType"/>.</summary>
     public int battleType => start.Type;
@@ -46,6 +33,19 @@ public partial class BattleModel
 
     BattleScheduler Scheduler => driver.Scheduler;
 
+    /// <summary>Sets up a level, with its waves and what they drop.</summary>
+    public void init(CommonLevelInfo? levelInfo)
+    {
+        levelData = levelInfo?.LevelData;
+        SuperElement = levelInfo?.SuperElement ?? 0;
+        waveAmountTotal = levelData?.battleNum ?? 1;
+        dropAmount = start.Boxes;
+        dropMaterialAmount = start.Materials;
+    }
+
+    /// <summary>Sets up a battle of one wave that has no level: a duel or a titan hunt.</summary>
+    public void initPvp() => waveAmountTotal = 1;
+
     public void initHero()
     {
         foreach (var (slot, hero) in BattleTeamModel.Instance.HeroList(teamId).Index())
@@ -53,7 +53,10 @@ public partial class BattleModel
 
         LinkHeroes();
         if (!start.HasLentTeam)
-            CountHeroKin();
+        {
+            UpdateHeroFamily();
+            UpdateHeroRealm();
+        }
 
         View?.ShowHeroes(heros);
         CastFamilySkills(FamilyTeamHeroDic);

@@ -73,14 +73,8 @@ public partial class BattleEnemy : BattleHuman
         RealSkillId = cf2.specialSkill;
         maxHp = cf2.hp;
         IsHaveWeakPoint = cf2.weekPiont > 0;
-        TalentsSkillId = cf2.talentSkill;
-        TalentsSkillLv = cf2.talentLv;
-        if (SkillLevel == 0)
-            SkillLevel = cf2.skillLv;
-
-        JoinRealm(cf2.realm);
-        InitDefence(cf2.defSkill);
-        SetManaStack(cf2.manaStack);
+        SkillLevel = cf2.skillLv;
+        InitGifts(cf2);
         Enter(positionX, positionY, round, recycleRound);
     }
 
@@ -211,6 +205,16 @@ public partial class BattleEnemy : BattleHuman
             enemyItem?.fullPower();
         else if (maxPower != 0)
             enemyItem?.setPower(power);
+    }
+
+    /// <summary>A monster's talent, realm, defence and bars.</summary>
+    protected virtual void InitGifts(ConfMonster row)
+    {
+        TalentsSkillId = row.talentSkill;
+        TalentsSkillLv = row.talentLv;
+        JoinRealm(row.realm);
+        InitDefence(row.defSkill);
+        SetManaStack(row.manaStack);
     }
 
     void Enter(IEnumerable<int> columns, int row, int firstRound, int laterRounds)

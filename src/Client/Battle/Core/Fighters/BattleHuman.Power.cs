@@ -19,6 +19,9 @@ public abstract partial class BattleHuman
     /// <summary>How often a blow has given him power in this round.</summary>
     public int RoundHitReflectNum { get; set; }
 
+    /// <summary>His first bar is full, and nothing silences him.</summary>
+    public bool IsReadyToCast => isFullPower() && !silence;
+
     public int getPower() => power;
 
     public int getMaxPower() => maxPower;

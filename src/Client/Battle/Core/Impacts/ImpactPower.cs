@@ -7,9 +7,13 @@ public class ImpactPower : ImpactFunBase<ImpactPower>
         if (defences.Block)
             return (() => SkillEffects.Delayed(confImpact, t.Show.Protected)) + flash;
 
-        var change = LogicFun(t, confImpact.Rate(level) * t.maxPower / 100f + confImpact.Num(level), byItem);
+        var change = ExecuteNoMovie(t, confImpact, level, byItem);
         return (() => ShowChange(t, change)) + flash;
     }
+
+    /// <summary>The rule alone, for a battle that shows nothing.</summary>
+    public int ExecuteNoMovie(BattleHuman t, ConfImpact confImpact, int level, bool byItem = false) =>
+        LogicFun(t, confImpact.Rate(level) * t.maxPower / 100f + confImpact.Num(level), byItem);
 
     /// <summary>Returns the gain, or the loss as a negative number.</summary>
     public int LogicFun(BattleHuman t, float amount, bool byItem = false)

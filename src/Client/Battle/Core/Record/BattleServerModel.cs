@@ -64,6 +64,9 @@ public partial class BattleServerModel : Singleton<BattleServerModel>
 
     public bool IsWin() => dBattleResult?.isWin ?? false;
 
+    /// <summary>The hit points with which the titan enters.</summary>
+    public long GetBossCurHp() => dBattleResult?.bossStartHp ?? 0;
+
     public DBattleRoundInfo? GetBattleRoundInfo(int wave) => Start?.Waves.FirstOrDefault(round => round.wave == wave);
 
     /// <summary>Appends an input of the player to the current wave.</summary>

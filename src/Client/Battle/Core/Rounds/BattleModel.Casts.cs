@@ -2,7 +2,13 @@
 public partial class BattleModel
 {
     /// <summary>The player's casts and items that are still being shown.</summary>
-    public int skillAmount;
+    public int skillAmount { get; private set; }
+
+    public void addSkillAmount() => skillAmount++;
+
+    public void reduceSkillAmount() => skillAmount--;
+
+    public bool isSkillClear() => skillAmount < 1;
 
     /// <summary>Casts the hero's special skill at the player's target and records that.</summary>
     public HeroBattleSkill? heroSkillAttack(BattleHeroData hero, Action callBack)

@@ -32,8 +32,6 @@ public partial class BattleModel
     public static bool HasBarsEnough(BattleHuman fighter, bool isPatient) =>
         fighter.GetStackLevel() >= (fighter.GetCurPerHp() > 0.5f ? 2 : 1) + (isPatient ? 1 : 0);
 
-    static bool IsCharged(BattleHuman fighter) => fighter.isFullPower() && !fighter.silence;
-
     static bool DecidesToCast(BattleEnemy enemy) =>
         enemy.ManaStack switch
         {
@@ -44,7 +42,7 @@ public partial class BattleModel
 
     /// <summary>The charged first, among them the confused, then by position.</summary>
     static int SortAttackList(BattleEnemy a, BattleEnemy b) =>
-        (!IsCharged(a), !a.IsConfusionSkill(), a.GetPosition).CompareTo((!IsCharged(b), !b.IsConfusionSkill(), b.GetPosition));
+        (!a.IsReadyToCast, !a.IsConfusionSkill(), a.GetPosition).CompareTo((!b.IsReadyToCast, !b.IsConfusionSkill(), b.GetPosition));
 
     void getAttackEnemies()
     {
@@ -52,7 +50,7 @@ public partial class BattleModel
         CurAtkEnemys_Skill.Clear();
         foreach (var enemy in getAliveEnemies())
         {
-            if (!IsCharged(enemy))
+            if (!enemy.IsReadyToCast)
             {
                 if (enemy.isOnRound())
                     curAtkEnemys.Add(enemy);
@@ -83,7 +81,7 @@ public partial class BattleModel
         if (curAtkEnemys is not [{ IsWeaked: false } attacker, ..])
         {
             BattleTrace.Info(curAtkEnemys.Count == 0 ? "所有怪物出手完毕。。开始 EnemyMinionAttack" : "眩晕状态。。开始 EnemyMinionAttack");
-            MinionsAttack(MinionsOf(enemies), HeroConfusionAttack);
+            EnemyMinionAttack();
             return;
         }
 
@@ -147,13 +145,15 @@ public partial class BattleModel
     void refreshAttackEnemies(int casterPosition)
     {
         curAtkEnemys.RemoveAll(static enemy => !HasHp(enemy));
-        var charged = enemies.FindAll(static enemy => IsStanding(enemy) && IsCharged(enemy));
+        var charged = getFullPowerEnemies();
         if (charged.Count == 0)
             return;
 
         curAtkEnemys.AddRange(charged.FindAll(enemy => enemy.GetPosition > casterPosition && !curAtkEnemys.Contains(enemy)));
         curAtkEnemys.Sort(SortAttackList);
     }
+
+    List<BattleEnemy> getFullPowerEnemies() => enemies.FindAll(static enemy => IsStanding(enemy) && enemy.IsReadyToCast);
 
     void HeroConfusionAttack()
     {
@@ -166,7 +166,7 @@ public partial class BattleModel
         if (driver.battleFinish)
             return;
 
-        var hero = heros.Find(hero => hero != null && MustCastConfused(hero));
+        var hero = GetFullPowerHero_Confusion().Find(MayCastConfused);
         if (hero == null || IsRoundOver() || !IsAliveHerosHumanForSelectTarget())
         {
             BattleTrace.Info("所有混乱影响出手完毕。。开始 afterEnemyAttack");
@@ -185,10 +185,9 @@ public partial class BattleModel
             hero.skillAttackMovie(skill.playEffect);
     }
 
-    bool MustCastConfused(BattleHeroData hero) =>
-        HasHp(hero)
-        && IsCharged(hero)
-        && hero.IsConfusionSkill()
-        && ConfSkill.Get(hero.RealSkillId) != null
-        && confusedCasts.Count(caster => caster == hero) < MostConfusedCasts;
+    List<BattleHeroData> GetFullPowerHero_Confusion() =>
+        HeroesWho<BattleHeroData>(static hero => HasHp(hero) && hero.IsReadyToCast && hero.IsConfusionSkill());
+
+    bool MayCastConfused(BattleHeroData hero) =>
+        ConfSkill.Get(hero.RealSkillId) != null && confusedCasts.Count(caster => caster == hero) < MostConfusedCasts;
 }

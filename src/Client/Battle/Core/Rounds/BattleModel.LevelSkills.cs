@@ -29,8 +29,12 @@ public partial class BattleModel
             CastUnseen(skillId, forEnemies: false, level);
     }
 
+    public void EquipmentRoundSkill_Hero() => EquipmentRoundSkill(heros);
+
+    public void EquipmentRoundSkill_Enemy() => EquipmentRoundSkill(enemies);
+
     /// <summary>Every living fighter of a side whose artifact acts once a round lets it act.</summary>
-    public void EquipmentRoundSkill(IReadOnlyList<BattleHuman?> side)
+    void EquipmentRoundSkill(IReadOnlyList<BattleHuman?> side)
     {
         for (var i = 0; i < side.Count; i++)
         {
@@ -81,8 +85,8 @@ public partial class BattleModel
     /// <summary>The skill is ready in the round after the one that has filled it.</summary>
     void AddAllianceSkillPower()
     {
-        IsCanAllianceSkill = AllianceSkillId > 0 && curAllianceSkillPower >= AllianceSkillMaxPower;
-        if (AllianceSkillId <= 0 || IsCanAllianceSkill || ConfAllianceWarEnergy.Get(getAliveEnemies().Count) is not { recovery: > 0 } row)
+        IsCanAllianceSkill = AllianceSkillId > 0 && IsMaxAllianceSkillPower();
+        if (AllianceSkillId <= 0 || IsCanAllianceSkill || ConfAllianceWarEnergy.Get(GetAliveEnemyNum()) is not { recovery: > 0 } row)
             return;
 
         var gain = (int)(1f / row.recovery * 100);
@@ -91,12 +95,22 @@ public partial class BattleModel
         BattleTrace.Info($"联盟战能量恢复 cur:{curAllianceSkillPower},add:{gain}");
     }
 
+    bool IsMaxAllianceSkillPower() => curAllianceSkillPower >= AllianceSkillMaxPower;
+
+    int GetAliveEnemyNum() => enemies.Count(HasHp);
+
+    void ClearAllianceSkillPower()
+    {
+        BattleTrace.Info("清空盟战技能能量");
+        curAllianceSkillPower = 0;
+        View?.ClearAllianceBattleSlider();
+    }
+
     void AllinceSkillAttack(Action completion)
     {
         BattleTrace.Info("联盟技能释放。。");
         IsCanAllianceSkill = false;
-        curAllianceSkillPower = 0;
-        View?.ClearAllianceBattleSlider();
+        ClearAllianceSkillPower();
         if (ConfSkill.Get(AllianceSkillId) is not { } row)
         {
             completion();

@@ -2,11 +2,7 @@
 public partial class BattleModel
 {
     /// <summary>The heroes' minions strike; then the heroes' round ends and the enemies' begins.</summary>
-    public void HeroMinionAttack() => MinionsAttack(MinionsOf(heros), () =>
-        {
-            AddAllianceSkillPower();
-            driver.EndHeroesRound();
-        });
+    public void HeroMinionAttack() => MinionsAttack(GetHeroMinions(), HeroMinionAttackCallBack);
 
     /// <summary>Casts the skill whose countdown has run out.</summary>
     public void MinionSkillAttack(BattleMinionData minionData, Action? callBackAction) =>
@@ -16,6 +12,19 @@ public partial class BattleModel
             callBackAction?.Invoke();
         })
             ?.playEffect();
+
+    void HeroMinionAttackCallBack()
+    {
+        AddAllianceSkillPower();
+        driver.humanRoundEnd();
+        driver.enemyRound();
+    }
+
+    void EnemyMinionAttack() => MinionsAttack(GetEnemyMinions(), HeroConfusionAttack);
+
+    Queue<BattleMinionData> GetHeroMinions() => MinionsOf(heros);
+
+    Queue<BattleMinionData> GetEnemyMinions() => MinionsOf(enemies);
 
     static Queue<BattleMinionData> MinionsOf(IEnumerable<BattleHuman?> owners)
     {

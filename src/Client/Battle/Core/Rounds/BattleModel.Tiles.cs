@@ -18,9 +18,8 @@ public partial class BattleModel
     /// <summary>The seconds that the enemies wait, longer while points of power still fly.</summary>
     public float EnemyRoundTime;
 
-    int flyingTroops;
-
-    public bool HasTroopMoving => flyingTroops > 0;
+    /// <summary>The cards that have not landed yet.</summary>
+    public readonly List<TroopFlight> CurMoveTroopList = [];
 
     /// <param name="isEnd">It is the move's last step.</param>
     /// <param name="removePreDic">The cleared tiles by column.</param>
@@ -46,11 +45,13 @@ public partial class BattleModel
         var landings = new CommonAttackContext();
         landings.Init(_ => afterCommonAttackDead(landings), this, enemies, IsComboEnd, endRoundNum, null);
         landings.addAmount(tiles.Count + 1);
+        var twList = new List<Action>(tiles.Count);
         for (var i = 0; i < tiles.Count; i++)
-            gridMoveHandle(FlightOf(tiles, i, targets[i]?[0], strikes[i], removePreDic), strikes[i], landings);
+            twList.Add(gridMoveHandle(FlightOf(tiles, i, targets[i]?[0], strikes[i], removePreDic), strikes[i], landings));
 
         Match3Manager.isLocked = true;
         driver.CheckHunmanKill();
+        Scheduler.After(BattleTimes.CardRest, () => runTw(twList));
         // The step counts for one itself, so that it ends also without tiles.
         landings.doCallBack();
     }
@@ -61,23 +62,36 @@ public partial class BattleModel
     /// <summary>The order in which tiles strike: from the top, each row from the left.</summary>
     public static int SortFun(MatchFightData a, MatchFightData b) => a.Row != b.Row ? a.Row - b.Row : a.Column - b.Column;
 
-    static float PowerOfTile(bool hasTarget) => hasTarget ? 100 : 200;
+    public static float PowerOfTile(bool hasTarget) => hasTarget ? 100 : 200;
 
     GridShowAttackObj GridAttack(MatchFightData tile, List<BattleEnemy>? targets)
     {
         var heroes = getHerosByRelation(tile.type);
         Action? show = null;
         foreach (var target in targets ?? [])
-            show += new TileStrike(this, target, tile, heroes).Resolve();
+            show += gridAttackTarget(target, tile, heroes);
 
-        var charging = heroes.FindAll(static hero => IsStanding(hero) && !hero.IsFullPowerMax());
-        foreach (var hero in charging)
-            hero.AddPowerNoCheckBuff(BattleUtils.getAddPower(hero, PowerOfTile(targets != null)));
-
+        var charging = GridAttackPower(tile.type, hasTarget: targets != null);
         EnemyRoundTime = charging.Count == 0 ? 0.6f : 1.3f;
         var card = heroes.Count > 0 ? heroes[0].GetTroopCard() : PlainCards.ElementAtOrDefault(tile.type - 1) ?? PlainCards[0];
         return new(show, charging, card);
     }
+
+    Action gridAttackTarget(BattleEnemy target, MatchFightData tile, List<BattleHeroData> heroes) =>
+        new TileStrike(this, target, tile, heroes).Resolve();
+
+    /// <summary>Charges the heroes of a tile's colour, and answers those who have gained from it.</summary>
+    List<BattleHeroData> GridAttackPower(int element, bool hasTarget)
+    {
+        var charging = getAddPointHero(element);
+        foreach (var hero in charging)
+            hero.AddPowerNoCheckBuff(BattleUtils.getAddPower(hero, PowerOfTile(hasTarget)));
+
+        return charging;
+    }
+
+    List<BattleHeroData> getAddPointHero(int element) =>
+        HeroesWho<BattleHeroData>(hero => hero.getRelation() == element && IsStanding(hero) && !hero.IsFullPowerMax());
 
     TroopFlight FlightOf(
         List<MatchFightData> tiles,
@@ -97,21 +111,36 @@ public partial class BattleModel
         };
     }
 
-    void gridMoveHandle(TroopFlight flight, GridShowAttackObj strike, CallBackContext landings)
+    /// <summary>The tile becomes a card; the action lets it fly.</summary>
+    Action gridMoveHandle(TroopFlight flight, GridShowAttackObj strike, CallBackContext landings)
     {
-        flyingTroops++;
+        CurMoveTroopList.Add(flight);
         View?.ShowTroop(flight);
-        Scheduler.AfterTicks(BattleScheduler.TicksOf(BattleTimes.CardRest) + flight.Ticks, () =>
+        return () => Scheduler.AfterTicks(flight.Ticks, Land);
+
+        void Land()
         {
-            flyingTroops--;
+            CurMoveTroopList.Remove(flight);
             EventHelper.Instance.Do(strike.AtkHitShow);
             landings.doCallBack();
             View?.LandTroop(flight);
-            if (flight.Target == null)
-                View?.PlaySound(EmptyColumnSound);
-            if (flight.PowerHeroes.Count > 0)
-                Scheduler.After(BattleTimes.PowerPoint, () => ShowPowerGain(flight));
-        });
+            generatePowerPoint(flight);
+        }
+    }
+
+    static void runTw(List<Action> twList)
+    {
+        BattleTrace.Info("执行消除士兵表现。。。");
+        twList.ForEach(static fly => fly());
+    }
+
+    /// <summary>Points of power fly from the landed card to its heroes.</summary>
+    void generatePowerPoint(TroopFlight flight)
+    {
+        if (flight.Target == null)
+            View?.PlaySound(EmptyColumnSound);
+        if (flight.PowerHeroes.Count > 0)
+            Scheduler.After(BattleTimes.PowerPoint, () => ShowPowerGain(flight));
     }
 
     static void ShowPowerGain(TroopFlight flight)
@@ -147,7 +176,10 @@ public partial class BattleModel
         {
             endRoundNum++;
             if (isBeaten && dying.Count > 0)
-                driver.EndHeroesRound();
+            {
+                driver.humanRoundEnd();
+                driver.enemyRound();
+            }
             else
                 HeroMinionAttack();
         }

@@ -2,7 +2,7 @@
 public partial class BattleModel
 {
     /// <summary>The player may act.</summary>
-    public bool waitingResult;
+    bool waitingResult;
 
     /// <summary>Counts the ends of rounds. Tiles and skills both carry it, so that only one of them closes a beaten wave.</summary>
     public int endRoundNum;
@@ -17,6 +17,11 @@ public partial class BattleModel
     public bool IsUseMatchItem;
 
     public bool IsFirstMatchAfterUse;
+
+    public bool isWaitingResult() => waitingResult;
+
+    /// <summary>The board has struck, and the player must wait for his next turn.</summary>
+    public void resultEnd() => waitingResult = false;
 
     /// <param name="newWave">The heroes walk on to the next wave; else the player gets another turn in this one.</param>
     public void beginRound(bool newWave)

@@ -16,6 +16,7 @@ public sealed class TileStrike(BattleModel field, BattleEnemy target, MatchFight
     bool isProtected;
     int counterPercent;
     bool isCrit;
+    int hitSum;
 
     /// <summary>2 on the weak point.</summary>
     int weakFactor = 1;
@@ -90,11 +91,10 @@ public sealed class TileStrike(BattleModel field, BattleEnemy target, MatchFight
 
     bool Hits()
     {
-        var hit = 0;
         foreach (var hero in living)
-            hit += BattleUtils.getHit(hero, target);
+            hitSum += BattleUtils.getHit(hero, target);
 
-        return living.Count == 0 || BattleUtils.isHit(hit, living.Count, BattleRandomType.IS_HIT_GRID, Explain(hit, living.Count));
+        return living.Count == 0 || BattleUtils.isHit(hitSum, living.Count, BattleRandomType.IS_HIT_GRID, Explain(hitSum, living.Count));
     }
 
     void Strike()
@@ -118,7 +118,7 @@ public sealed class TileStrike(BattleModel field, BattleEnemy target, MatchFight
     {
         var (attack, relation, matchBonus) = GatherAttack();
         var defence = BattleUtils.getDef(target, false, passType);
-        isCrit = BattleUtils.IsCrit(heroes, BattleRandomType.IS_HIT_GRID, Explain());
+        isCrit = BattleUtils.IsCrit(heroes, BattleRandomType.IS_HIT_GRID, Explain(hitSum, living.Count));
         fact = relation + 1 + BattleUtils.GetEquipmentElementDamage(heroes, target.getRelation());
         fact += Math.Min(0, target.GetElementDamage(heroes[0].getRelation())) / 1000f;
         if (isCrit)

@@ -5,15 +5,14 @@ public static class BattleBackup
 {
     const string FileName = "BattleLog";
 
-    /// <summary>The writes follow each other, off the main thread.</summary>
-    static Task writing = Task.CompletedTask;
+    static readonly BackgroundTasks _backgroundTasks = new();
 
     /// <summary>The text is made at once, as the battle goes on changing the record.</summary>
-    public static void Write(DBattleResult record)
+    public static void SaveBattleDataLocal(DBattleResult record)
     {
         var path = AppPersistentDataPathFileHelper.FullPath(FileName);
         var text = JsonSerializer.SerializeToUtf8Bytes(record);
-        writing = writing.ContinueWith(_ => Save(path, text), TaskScheduler.Default);
+        _backgroundTasks.Add(() => Save(path, text));
     }
 
     /// <summary>Null without a file that can be read.</summary>
@@ -35,7 +34,7 @@ public static class BattleBackup
     }
 
     /// <summary>Waits until all that was written is on the disk.</summary>
-    public static void Flush() => writing.Wait();
+    public static void Flush() => _backgroundTasks.Wait();
 
     static void Save(string path, byte[] text)
     {

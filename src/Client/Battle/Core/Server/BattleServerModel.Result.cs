@@ -8,6 +8,16 @@ public partial class BattleServerModel
 
     readonly ResultSender sender = new();
 
+    /// <summary>Tells the server that the battle has begun, and saves it from now on.</summary>
+    public void UseBattleEnergy()
+    {
+        if (battleToken.Length == 0)
+            return;
+
+        Net.Send(new CSUseBattleEnergy { token = battleToken }, true);
+        BattleDataSwapString();
+    }
+
     /// <summary>Hands the completed record to whoever is told of this battle.</summary>
     public void SendBattleResultEnd() => Line?.Send(dBattleResult!);
 

@@ -53,12 +53,14 @@ public partial class BattleServerModel
         if (IsFighting())
             return;
 
-        if (!reply.result)
-        {
+        if (reply.result)
+            StartMineFight(reply);
+        else
             CommonUtil.ShowMineErrorTip(reply.errorCode);
-            return;
-        }
+    }
 
+    void StartMineFight(SCMineBattle reply)
+    {
         var holder = MineBattleModel.Instance.mMineMatchInfo;
         var start = new BattleStart
         {

@@ -6,12 +6,7 @@ public sealed class LiveBattleLine(BattleStart start, ResultSender sender) : IBa
     public void Entered()
     {
         BattleAnalytics.EnterBattleCollection(start);
-        var server = BattleServerModel.Instance;
-        if (server.battleToken.Length == 0)
-            return;
-
-        Net.Send(new CSUseBattleEnergy { token = server.battleToken }, true);
-        server.BattleDataSwapString();
+        BattleServerModel.Instance.UseBattleEnergy();
     }
 
     public void Played(DBattleResultEvent input)
@@ -24,7 +19,7 @@ public sealed class LiveBattleLine(BattleStart start, ResultSender sender) : IBa
 
     public void WaveBeaten(int wave) => BattleAnalytics.KillWaveCollection(start, wave);
 
-    public void BackUp(DBattleResult record) => BattleBackup.Write(record);
+    public void BackUp(DBattleResult record) => BattleBackup.SaveBattleDataLocal(record);
 
     public void Ended(bool win) => BattleAnalytics.BattleEndDataCollection(start, win);
 

@@ -11,9 +11,9 @@ public sealed class ResultSender
     /// <summary>A result has been sent, and no answer has come.</summary>
     bool isSendResult;
 
-    Routine? next;
+    Routine? delayCallBattleResultRoutine;
 
-    public void Send(DBattleResult record) => AwaitConnection(record, 0);
+    public void Send(DBattleResult record) => IsSocketconnect(record, 0);
 
     /// <summary>For a stored result, which the server will ask for again if it gets lost.</summary>
     public void SendOnce(DBattleResult record)
@@ -36,7 +36,7 @@ public sealed class ResultSender
     public void Forget()
     {
         isSendResult = false;
-        next?.Stop();
+        delayCallBattleResultRoutine?.Stop();
     }
 
     /// <summary>The backup stays, and the server asks for it after the next login.</summary>
@@ -50,29 +50,31 @@ public sealed class ResultSender
         NetConnectManager.Instance.UnConnectTip();
     }
 
-    void AwaitConnection(DBattleResult record, int checks)
+    void IsSocketconnect(DBattleResult record, int checks)
     {
         if (NetManager.Instance.IsConnected)
-            SendAndRepeat(record, 1);
+            SendBattleResult(record, 1);
         else if (checks < MostConnectionChecks)
-            next = EngineUtil.SetTimeOut(ConnectionCheckSeconds, () => AwaitConnection(record, checks + 1));
+            delayCallBattleResultRoutine = EngineUtil.SetTimeOut(ConnectionCheckSeconds, () => IsSocketconnect(record, checks + 1));
         else
             GiveUp();
     }
 
-    void SendAndRepeat(DBattleResult record, int sendResultTime)
+    void SendBattleResult(DBattleResult record, int sendResultTime)
     {
         SendOnce(record);
-        next = EngineUtil.SetTimeOut(ResendSeconds, () =>
-        {
-            if (!BattleManager.Instance.IsInBattle)
-                return;
+        delayCallBattleResultRoutine = EngineUtil.SetTimeOut(ResendSeconds, () => DelayCallBattleResult(record, sendResultTime));
+    }
 
-            LogHub.Error($"csBattleResult time out : {sendResultTime}");
-            if (sendResultTime > MostResends)
-                GiveUp();
-            else
-                SendAndRepeat(record, sendResultTime + 1);
-        });
+    void DelayCallBattleResult(DBattleResult record, int sendResultTime)
+    {
+        if (!BattleManager.Instance.IsInBattle)
+            return;
+
+        LogHub.Error($"csBattleResult time out : {sendResultTime}");
+        if (sendResultTime > MostResends)
+            GiveUp();
+        else
+            SendBattleResult(record, sendResultTime + 1);
     }
 }

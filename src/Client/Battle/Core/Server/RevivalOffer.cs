@@ -10,17 +10,22 @@ public static class RevivalOffer
     {
         get
         {
-            var prices = (ConfConstants.Get("BATTLE_RELIVE_COST")?.value ?? "").Split(',').Take(MostPrices).ToList();
-            return int.TryParse(prices[Math.Min(BattleManager.Instance.GemReviveNum, prices.Count - 1)], out var price) ? price : null;
+            var costList = (ConfConstants.Get("BATTLE_RELIVE_COST")?.value ?? "").Split(',').Take(MostPrices).ToList();
+            return int.TryParse(costList[Math.Min(BattleManager.Instance.GemReviveNum, costList.Count - 1)], out var price) ? price : null;
         }
     }
 
     /// <summary>False when no offer can be made.</summary>
     public static bool Show(Action declined)
     {
-        if (Price is not { } price)
-            return false;
+        if (Price is { } price)
+            WindowTokTwiceNotarize(price, declined);
 
+        return Price != null;
+    }
+
+    static void WindowTokTwiceNotarize(int price, Action declined)
+    {
         WindowManager.ShowWindow(
             WindowType.Window_TokTwiceNotarize,
             new Window_TokTwiceNotarizeScript.Param
@@ -37,9 +42,8 @@ public static class RevivalOffer
                 ShopAc = () => Window_ShopScript.Open(OpenShopType.Gems, OfferAgain),
             }
         );
-        return true;
 
-        void OfferAgain() => Show(declined);
+        void OfferAgain() => WindowTokTwiceNotarize(price, declined);
 
         void Decline()
         {

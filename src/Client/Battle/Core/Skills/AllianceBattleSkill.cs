@@ -15,7 +15,7 @@ public class AllianceBattleSkill(BattleModel battleModel, ConfSkill confSkill, A
     public AllianceBattleSkill doEffect(BattleHuman? selectedTarget)
     {
         GatherFriends(isEnemy);
-        targets.AddRange(Sides.Living(!isEnemy));
+        targets.AddRange(isEnemy ? battleModel.getAliveHerosHuman() : battleModel.getAliveEnemiesHuman());
         BattleServerModel.Instance.SetBattleResultLog(BattleLogType.NewSkillLog, -1, -1, isEnemy ? 1 : 2, confSkill.sn, level);
         if (CurrentBattle.View != null)
             NotificationManager.Instance.Notify(ApplicationCMD.SHOW_BATTLE_ALLIANCE_SKILL_NAME, confSkill.name);

@@ -7,7 +7,6 @@ public abstract class BattleSkill
     /// <summary>Milliseconds that a cast lasts longer for an enemy's death.</summary>
     protected const int DeathPause = 1000;
 
-    protected BattleModel battleModel = null!;
     protected ConfSkill confSkill = null!;
     protected int level;
     protected Action? completeCallBack;
@@ -58,7 +57,7 @@ public abstract class BattleSkill
     }
 
     /// <summary>A blow has hurt a fighter; the action is run when it is seen to land, and may show his death.</summary>
-    protected abstract Action AwaitHit(BattleHuman t);
+    protected virtual Action AwaitHit(BattleHuman t) => () => t.HurtMovie();
 
     protected void Forget()
     {

@@ -5,6 +5,8 @@ using static ImpactType;
 /// </summary>
 public abstract class CasterlessSkill : BattleSkill
 {
+    protected readonly BattleModel battleModel;
+
     BattleHuman? selected;
 
     protected CasterlessSkill(BattleModel battleModel, ConfSkill confSkill, int level, Action? completeCallBack)
@@ -67,8 +69,6 @@ public abstract class CasterlessSkill : BattleSkill
     protected virtual Action ShowOnBoard(ImpactUse use, Action? showBoard) => showBoard + ShowHit(use);
 
     protected static Action ShowHit(ImpactUse use) => () => SkillEffects.Hit(use.Row, use.Target);
-
-    protected override Action AwaitHit(BattleHuman t) => () => t.HurtMovie();
 
     void RunOnEnemies(ImpactSet set)
     {

@@ -14,6 +14,7 @@ public partial class HeroBattleSkill : BattleSkill
     static readonly Stack<HeroBattleSkill> _caches = [];
 
     readonly bool isPooled;
+    BattleModel battleModel = null!;
     BattleHuman mine = null!;
     bool commonAttack;
     int CallBackTime;

@@ -13,7 +13,7 @@ public class ItemBattleSkill(BattleModel battleModel, ConfSkill confSkill, Battl
     public ItemBattleSkill? doEffect(BattleHuman? selectedTarget)
     {
         GatherFriends(areEnemies: false);
-        targets.AddRange(Sides.Living(enemies: true));
+        targets.AddRange(battleModel.getAliveEnemiesHuman());
         if (targets.Count == 0)
             return null;
 

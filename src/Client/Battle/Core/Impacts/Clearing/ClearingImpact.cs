@@ -19,5 +19,8 @@ public abstract class ClearingImpact<T> : ImpactFunBase<T>
         };
     }
 
+    /// <summary>The rule alone, for a battle that shows nothing.</summary>
+    public void ExecuteNoMovie(BattleHuman t, ConfImpact confImpact) => LogicFun(t, confImpact);
+
     protected abstract void LogicFun(BattleHuman t, ConfImpact confImpact);
 }

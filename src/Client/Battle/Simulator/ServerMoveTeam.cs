@@ -1,0 +1,2 @@
+/// <summary>The cleared tiles of one column of the simulated board.</summary>
+public class ServerMoveTeam : ClearedColumn<ServerMatchItem>;
