@@ -38,7 +38,7 @@ public class ServerMatch3Model : Singleton<ServerMatch3Model>
 
     public void resetSel() => lastSelItem = null;
 
-    /// <summary>Selects a tile, fires a special, or swaps it with the selected neighbour. Ignored while the board moves or is locked.</summary>
+    /// <summary>Selects a tile, fires a special, or swaps it with the selected neighbour; not on a moving or locked board.</summary>
     public void checkOperate(ServerMatchItem item)
     {
         if (isMoving || ServerMatch3Manager.isLocked || item == lastSelItem)

@@ -1,4 +1,4 @@
-/// <summary>One simulated battle from its set-up to its end, in one call. Nothing of it is recorded, sent or counted by the analytics.</summary>
+/// <summary>One simulated battle from its set-up to its end, in one call. Nothing of it is recorded, sent or counted.</summary>
 public static class Simulation
 {
     /// <summary>

@@ -108,6 +108,18 @@ public sealed class ImpactTests : ArenaTest
     }
 
     [Fact]
+    public void A_new_revive_buff_brings_back_one_who_has_been_brought_back_before()
+    {
+        for (var life = 0; life < 2; life++)
+        {
+            Give(Hero, Buff(REVIVE_BUFF, rate: 30));
+            Cast(Enemy, OnEnemies(SELECT_ENEMY_ONE, Blow(Hp)), Hero);
+            PassRound();
+            Assert.Equal((300, false), (Hero.hp, Hero.dead));
+        }
+    }
+
+    [Fact]
     public void A_curse_keeps_a_fighter_from_every_revival()
     {
         Give(Hero, Buff(REVIVE_BUFF, rate: 30));

@@ -30,9 +30,10 @@ public abstract partial class BattleHuman
 
         var buff = BuffsType1List[index];
         ClearOneBuffEffect(buff);
-        foreach (var companion in CompanionsOf(buff))
-            ClearOneBuffEffect(companion);
+        ClearHideGroup(buff);
     }
+
+    public void ClearHideGroup(BattleBuff buff) => CompanionsOf(buff).ForEach(ClearOneBuffEffect);
 
     /// <summary>His other buffs of the same hidden group, the newest first: they go where this one goes.</summary>
     public List<BattleBuff> CompanionsOf(BattleBuff buff) =>

@@ -40,7 +40,7 @@ public abstract partial class BattleHuman
             }
             else if (buff.IsPeriodic && buff.isExpiredResist())
             {
-                BuffEffectCheckDead(buffEffect(buff));
+                CountBuffEffect_1(buff);
             }
         }
 
@@ -108,6 +108,9 @@ public abstract partial class BattleHuman
                 buff.RunSkillRoundSkill();
         }
     }
+
+    /// <summary>A buff that acts only every few rounds is due.</summary>
+    void CountBuffEffect_1(BattleBuff buff) => BuffEffectCheckDead(buffEffect(buff));
 
     /// <summary>His buffs have acted: he may have died, or crossed his realm's threshold.</summary>
     void BuffEffectCheckDead(bool isHurtBuff)

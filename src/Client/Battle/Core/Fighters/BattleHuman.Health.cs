@@ -57,13 +57,14 @@ public abstract partial class BattleHuman
         if (damage < 1 || IsReviveGhost)
             return;
 
+        // The dead can be struck back at for their last skill, but no longer be saved.
+        var wasDead = dead_logic && hp <= 0;
         LastHurtDamage = playAnimDamage = Impact_107.Instance.Execute(this, damage);
         realDamage = MinionHurt(playAnimDamage);
         HurtOnly(ShieldHurt(realDamage));
         AddHurtBuffNum();
         IsAttcked = true;
-        // The dead can be struck back at for their last skill, but no longer be saved.
-        if (!dead_logic)
+        if (!wasDead)
             TalentCallBack75 = TryToRevive() ?? TalentCallBack75;
         Log(BattleLogType.Hurt, realDamage, (int)hp);
         BattleTrace.Info($"受到伤害; monser:{IsEnemy}, hp:{hp}, maxHp:{maxHp}, damage:{realDamage}, confId:{confSn}");

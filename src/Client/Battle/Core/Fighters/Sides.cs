@@ -10,7 +10,7 @@ public static class Sides
         enemies ? CurrentBattle.Model.getAliveEnemiesHuman() : CurrentBattle.Model.getAliveHerosHuman();
 
     /// <summary>For a death outside the rounds' own attacks: if it has emptied a side, the battle must go on from here.</summary>
-    public static void EndRoundIfBeaten()
+    public static void EndGameFun()
     {
         if (CurrentBattle.Driver.battleInfo is { } model && (model.IsRoundOver() || !model.IsHaveAliveHero()))
             CurrentBattle.Driver.endRound();

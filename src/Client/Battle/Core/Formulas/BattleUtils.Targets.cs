@@ -23,7 +23,7 @@ public static partial class BattleUtils
             case >= SELECT_RED and <= SELECT_GOLD:
                 return CheckTypeItem(allTargets, targetType);
             case TWO_SIDE_HIT:
-                return allTargets.Count == 0 ? [] : [allTargets[0], allTargets[^1]];
+                return TwoSideTarget(allTargets);
             case RANDOM_OTHER_TARGET:
                 return RandomOtherTarget(target, allTargets);
             case SELECT_ENEMY_ONE or SELECT_ENEMY_NEAR_HALF or SELECT_ENEMY_NEAR_ONE or STUNED_HIT or RANDOM_SELECT_FIVE:
@@ -126,4 +126,7 @@ public static partial class BattleUtils
     static List<BattleHuman> Others(List<BattleHuman> all, BattleHuman? one) => all.FindAll(h => h != one);
 
     static List<BattleHuman> Only(BattleHuman? one) => one == null ? [] : [one];
+
+    /// <summary>The two ends of a side; one who stands alone is met twice.</summary>
+    static List<BattleHuman> TwoSideTarget(List<BattleHuman> allTargets) => allTargets.Count == 0 ? [] : [allTargets[0], allTargets[^1]];
 }

@@ -17,15 +17,15 @@ public class Impact_108 : ImpactFunBase<Impact_108>
         return taunting.Count > 1 ? BattleUtils.Pick(taunting, 0) : taunting.FirstOrDefault() ?? h;
     }
 
-    public bool AnybodyTaunts(BattleHuman? aimedAt, bool mineIsEneny) => IsHaveTaunt2(aimedAt) || Sides.All(!mineIsEneny).Any(IsHaveTaunt2);
+    /// <summary>Somebody of the opposing side who taunts, perhaps as a ghost; else <paramref name="h"/>. Nothing is drawn.</summary>
+    public BattleHuman? GetHaveTauntTarget(BattleHuman? h, bool mineIsEneny) =>
+        IsHaveTaunt2(h) ? h : Sides.All(!mineIsEneny).FirstOrDefault(IsHaveTaunt2) ?? h;
 
-    /// <summary>Whether a taunt keeps a cast from one of its targets. Either way he gets a word for the cast's end.</summary>
-    public bool Spares(BattleHuman h)
-    {
-        var isSpared = !IsHaveTaunt(h);
-        h.SetImpact108Action(() => ShowWord(h, isSpared));
-        return isSpared;
-    }
+    /// <summary>At the cast's end he is shown to have drawn it upon himself.</summary>
+    public void SetTauntAction(BattleHuman h) => h.SetImpact108Action(() => ShowWord(h, isSpared: false));
+
+    /// <summary>At the cast's end he is shown to have been spared.</summary>
+    public void SetProtectAction(BattleHuman h) => h.SetImpact108Action(() => ShowWord(h, isSpared: true));
 
     /// <summary>No other enemy's taunt keeps the player from choosing this one.</summary>
     public bool AllowsChoice(BattleEnemy h) => IsHaveTaunt(h) || !Sides.All(enemies: true).Any(IsHaveTaunt);

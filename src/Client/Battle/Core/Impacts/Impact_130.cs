@@ -14,7 +14,7 @@ public class Impact_130 : ImpactFunBase<Impact_130>
             SkillEffects.Hit(confImpact, t, mine);
             showCleansing?.Invoke();
             t.Show.skillHurt(confImpact, shownDamage, realDamage, null);
-            t.HurtMovie(Sides.EndRoundIfBeaten);
+            t.HurtMovie(Sides.EndGameFun);
         };
     }
 }

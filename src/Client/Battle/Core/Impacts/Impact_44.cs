@@ -27,7 +27,7 @@ public class Impact_44 : ImpactFunBase<Impact_44>
         {
             show();
             CurrentBattle.Scheduler.SetTimeOut(NumberDelay, ShowNumber);
-            t.HurtMovie(Sides.EndRoundIfBeaten);
+            t.HurtMovie(Sides.EndGameFun);
         };
 
         void ShowNumber()

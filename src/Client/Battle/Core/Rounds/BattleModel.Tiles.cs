@@ -148,7 +148,7 @@ public partial class BattleModel
         foreach (var hero in flight.PowerHeroes)
         {
             var gain = BattleUtils.getAddPower(hero, PowerOfTile(flight.Target != null));
-            hero.addPowerMovie(gain - Impact_105.Instance.GetStealPower(hero, gain));
+            hero.addPowerMovie(Impact_105.Instance.GetStealPower(hero, gain));
         }
     }
 

@@ -12,6 +12,8 @@ public static partial class BattleUtils
 
     public static bool GetImpact88(int[] impactEnemy) => FirstImpact(impactEnemy, static row => row.type == CLEAR_BUFF_HURT) != null;
 
+    public static bool GetImpact133(int[] impacts) => FirstImpact(impacts, static row => row.type == KILL_UNIT_GET_MANA) != null;
+
     public static bool GetImpact168(int[] impactEnemy) => FirstImpact(impactEnemy, static row => row.type == CLEAR_DEBUFF_DAMAGE) != null;
 
     /// <summary>The key of the first impact on friends, else on opponents; 0 without any.</summary>

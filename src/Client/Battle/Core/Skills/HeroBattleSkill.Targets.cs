@@ -62,6 +62,15 @@ public partial class HeroBattleSkill
         else if (IsHaveImpact88)
             ClearBuffNum = friends.Sum(static friend => friend.GetBuffAndDebuffCount());
 
+        InitBattleImpact133(set.FriendImpacts);
+    }
+
+    /// <summary>Counts the opponents, if a friend is to gain power for those who fall.</summary>
+    void InitBattleImpact133(int[] impactFriend)
+    {
+        if (!BattleUtils.GetImpact133(impactFriend))
+            return;
+
         KillHumanNum = targets.Count;
         KillMinionNum = OldMinionNum;
     }
@@ -77,10 +86,25 @@ public partial class HeroBattleSkill
         if (chosen.Count > 0)
             _selectedTarget = chosen[0];
 
-        isTaunted = isTaunted || !commonAttack && Impact_108.Instance.AnybodyTaunts(_selectedTarget, mine.IsEnemy);
+        var taunt = Impact_108.Instance;
+        isTaunted = isTaunted || !commonAttack && taunt.IsHaveTaunt2(taunt.GetHaveTauntTarget(_selectedTarget, mine.IsEnemy));
         if (isTaunted)
-            chosen.RemoveAll(Impact_108.Instance.Spares);
+            KeepTaunting(chosen);
         return chosen;
+    }
+
+    static void KeepTaunting(List<BattleHuman> chosen)
+    {
+        var taunt = Impact_108.Instance;
+        foreach (var fighter in chosen)
+        {
+            if (taunt.IsHaveTaunt(fighter))
+                taunt.SetTauntAction(fighter);
+            else
+                taunt.SetProtectAction(fighter);
+        }
+
+        chosen.RemoveAll(fighter => !taunt.IsHaveTaunt(fighter));
     }
 
     /// <summary>A taunt draws a special skill upon itself.</summary>

@@ -30,8 +30,13 @@ public class ItemBattleSkill(BattleModel battleModel, ConfSkill confSkill, Battl
             targetPosition = selectedTarget.position;
         }
 
-        BattleServerModel.Instance.SetBattleResultLog(BattleLogType.UseItem, mine.sn, targetSide, targetPosition);
-        BattleServerModel.Instance.SetBattleResultEvent(BattleEventType.UseItem, mine.sn, targetSide, targetPosition);
+        SetBattleLog(targetSide, targetPosition);
+    }
+
+    void SetBattleLog(int side, int position)
+    {
+        BattleServerModel.Instance.SetBattleResultLog(BattleLogType.UseItem, mine.sn, side, position);
+        BattleServerModel.Instance.SetBattleResultEvent(BattleEventType.UseItem, mine.sn, side, position);
     }
 
     protected override Action? skillEffectEnemy(ImpactUse use)
