@@ -42,6 +42,8 @@ public static class Plates
         ["amber"] = ButtonColours.Parse("#FFD35C", "#FFAE26", "#A8560F", .45f),
         ["green"] = ButtonColours.Parse("#6FCF56", "#35983F", "#1B5E34", .35f),
         ["grey"] = ButtonColours.Parse("#8D87A6", "#69628A", "#3A3558", .3f),
+        // Takes any colour.
+        ["white"] = ButtonColours.Parse("#FFFFFF", "#D6D2E2", "#77728C", .3f),
     };
 
     public static IEnumerable<(string Name, Sprite Sprite)> All()

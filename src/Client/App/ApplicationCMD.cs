@@ -144,6 +144,7 @@ public class ApplicationCMD
     public const string SHOP_GIFTBAG_SHOW_BUTTON = BASE + nameof(SHOP_GIFTBAG_SHOW_BUTTON);
     public const string SHOP_GIFTBAG_CLOSE = BASE + nameof(SHOP_GIFTBAG_CLOSE);
     public const string QUEST_UPDATE = BASE + nameof(QUEST_UPDATE);
+    public const string QUEST_LIST = BASE + nameof(QUEST_LIST);
     public const string QUEST_ADD = BASE + nameof(QUEST_ADD);
     public const string QUEST_DEL = BASE + nameof(QUEST_DEL);
     public const string REFRESH_TRAIN_TOKEN = BASE + nameof(REFRESH_TRAIN_TOKEN);

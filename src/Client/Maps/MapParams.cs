@@ -15,6 +15,3 @@ public enum QuestMapState
     QuestLevel,
     QuestMineBattle,
 }
-
-/// <summary>What the event map is opened with.</summary>
-public readonly record struct QuestMapParam(QuestMapState QuestMapState, int QuestId, int LevelId, bool IsEffect, int pageId);

@@ -35,25 +35,6 @@ public sealed class ModeTeamJourneys : Journey
     }
 
     [Journey]
-    public void Champions_and_class_trials_tell_their_conditions()
-    {
-        Start(Gm.Veteran);
-        OpenLevelEditor(WindowType.Window_EditTeamByChampion, 500702);
-        See(TextOf("team_func_summon_rank_txt", ConfActiveInfo.Get(500702)!.enemyPower));
-        Tap("Rect_Condition");
-        See("Every hero may fight only once here, win or lose. Keep your best for the last level.");
-
-        OpenLevelEditor(WindowType.Window_EditTeamByTalentItem, 500601);
-        See("Mender");
-        Tap(TeamPosition(3));
-        See(Refused);
-        PickHero(1201);
-        ClosePicker();
-        Tap("Rect_Condition");
-        See("Only the classes shown may fight here.");
-    }
-
-    [Journey]
     public void The_tower_team_climbs()
     {
         Start(Gm.Veteran);

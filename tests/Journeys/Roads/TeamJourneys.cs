@@ -191,13 +191,6 @@ public sealed class TeamJourneys : Journey
     }
 
     [Journey]
-    public void The_first_weeks_level_is_free() => FightOnEventLevel(OpenEditTeamType.FromNewbieQuest, BattleType.NEWBIE_BATTLE);
-
-    [Journey]
-    public void An_event_level_is_fought_with_a_normal_team() =>
-        FightOnEventLevel(OpenEditTeamType.FromQuestInfo, BattleType.QUEST_ACTIVITY_LEVEL);
-
-    [Journey]
     public void The_arena_edits_teams_without_items()
     {
         Start(Gm.Veteran);
@@ -218,19 +211,6 @@ public sealed class TeamJourneys : Journey
         Tap(ArtifactAt(1));
         Tap("Take me there");
         See("Btn_ArtifactFurnace");
-    }
-
-    void FightOnEventLevel(OpenEditTeamType kind, int battleType)
-    {
-        Start(Gm.Level(12));
-        var events = QuestMapModel.Instance;
-        var isFree = kind == OpenEditTeamType.FromNewbieQuest;
-        var quest = isFree ? events.GetQuestInfo(events.NewbieQuestId)! : events.GetQuestInfos().First(quest => quest.Id <= 3);
-        var level = ConfActiveInfo.array.First(row => row.activeType == (isFree ? 100 : ConfActiveRefresh.Get(quest.Id)!.activeType));
-        OpenEditor(WindowType.Window_EditTeam, new Window_EditTeam.Param(kind, level.sn, 1, Data: quest));
-        See(isFree ? "Rect_NoUt_Free" : "Text_NeedFightTok");
-        Fight();
-        Assert.Equal((battleType, level.sn), (BattleServerModel.Instance.Start!.Type, BattleServerModel.Instance.Start.LevelId));
     }
 
     static Target BagItem(int item) => Target.Of<ItemForEditTeamListItem_New>(cell => cell.ID == item);

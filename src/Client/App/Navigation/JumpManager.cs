@@ -211,7 +211,7 @@ public class JumpManager : Singleton<JumpManager>
             enter(Get(datas, 2, false));
     }
 
-    void EnterQuestScreen(bool isMask, QuestMapParam param)
+    void EnterQuestScreen(bool isMask, Screen_QuestMapScript.Param param)
     {
         if (IsCurrent(ScreenType.SCREEN_QUEST))
             return;

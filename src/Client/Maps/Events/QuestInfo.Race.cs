@@ -6,12 +6,11 @@ public partial class QuestInfo
     readonly Dictionary<int, int> m_RankDict = [];
     readonly Dictionary<int, MonthRankData> m_MonthRankDataDict = [];
 
-    public void SetMonthLevelPassScore(int levelId, int score)
-    {
-        if (!m_MonthLevelPassScoreDict.TryGetValue(levelId, out var record))
-            m_MonthLevelPassScoreDict[levelId] = record = new(levelId);
-        record.SetCurScore(score);
-    }
+    public void SetMonthLevelPassScore(DStagePoint stagePoint) => MonthLevelPassScore.Enter(m_MonthLevelPassScoreDict, stagePoint);
+
+    public void SetMonthLevelPassScore(int levelId, int score) => SetMonthLevelPassScore(new() { levelId = levelId, point = score });
+
+    public int GetMonthLevelTopScore(int levelId) => GetMonthLevelPassScore(levelId)?.TopScore ?? 0;
 
     public MonthLevelPassScore? GetMonthLevelPassScore(int levelId) => m_MonthLevelPassScoreDict.GetValueOrDefault(levelId);
 
@@ -35,13 +34,18 @@ public partial class QuestInfo
 
     public void SetMonthRankData(SCMonthRanking monthRanking)
     {
-        m_RankDict[monthRanking.difficultType] = monthRanking.myrank;
-        m_MonthRankDataDict[monthRanking.difficultType] = new(
-            monthRanking.activitySN,
-            monthRanking.difficultType,
-            monthRanking.myrank,
-            monthRanking.rankings
-        );
+        var ranking = new MonthRankData();
+        ranking.SetMonthRankData(monthRanking);
+        m_RankDict[ranking.Difficult] = ranking.MyRank;
+        m_MonthRankDataDict[ranking.Difficult] = ranking;
+    }
+
+    /// <summary>Of two with the same id the first stays.</summary>
+    public void SetMonthRewardInfo(DMonthReward monthReward)
+    {
+        var reward = new MonthRewardInfo();
+        reward.SetMonthRewardInfo(monthReward);
+        m_MonthRewardInfoDict.TryAdd(reward.Id, reward);
     }
 
     public MonthRankData? GetMonthRankData(int difficulty) => m_MonthRankDataDict.GetValueOrDefault(difficulty);
@@ -49,11 +53,9 @@ public partial class QuestInfo
     void SetRace(DActivityBarrierInfo barrierInfo)
     {
         m_MonthLevelPassScoreDict.Clear();
-        foreach (var best in barrierInfo.stageRecords)
-            SetMonthLevelPassScore(best.levelId, best.point);
+        barrierInfo.stageRecords.ForEach(SetMonthLevelPassScore);
         m_MonthRewardInfoDict.Clear();
-        foreach (var row in barrierInfo.reward)
-            m_MonthRewardInfoDict.TryAdd(row.sn, new(row.sn, row.difficultyType, row.rewardType, row.rankMax, row.rankMin, row.dropId));
+        barrierInfo.reward.ForEach(SetMonthRewardInfo);
         SetMyRank(barrierInfo.easyRank, barrierInfo.hardRank, barrierInfo.legendRank);
     }
 }

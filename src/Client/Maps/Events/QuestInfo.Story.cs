@@ -1,21 +1,33 @@
-// What an event is called, and the story that it ends with.
+// The stories that an event begins and ends with. Each is told to a player once.
 public partial class QuestInfo
 {
-    public string Name => TextOf(HasLevelList ? ConfActiveList.Get(SubType)?.name : ConfMonthShow.Get(MonthShowSn)?.name);
+    public int StoryStart => ListLook?.storyStart ?? ContestLook?.storyStart ?? 0;
 
-    public int StoryEnd => (HasLevelList ? ConfActiveList.Get(SubType)?.storyEnd : ConfMonthShow.Get(MonthShowSn)?.storyEnd) ?? 0;
+    public int StoryEnd => ListLook?.storyEnd ?? ContestLook?.storyEnd ?? 0;
 
-    /// <summary>Tells the story once, when a difficulty has been completed. The callback runs after it, or at once.</summary>
-    public bool PlayEndPlot(int difficulty, Action? accwizeCallback)
+    /// <summary>The callback runs after the story, or at once.</summary>
+    public bool PlayStartPlot(Action? accwizeCallback) => PlayPlot("QuestPlayPlotStart", StoryStart, isDue: true, accwizeCallback);
+
+    /// <summary>Is due when a difficulty has been completed. The callback runs after the story, or at once.</summary>
+    public bool PlayEndPlot(int difficulty, Action? accwizeCallback) =>
+        PlayPlot("QuestPlayPlotEnd", StoryEnd, IsCompleted(difficulty), accwizeCallback);
+
+    bool PlayPlot(string marker, int story, bool isDue, Action? accwizeCallback)
     {
-        var key = $"QuestPlayPlotEnd_{PlayerModel.Instance.ID}_{Id}";
-        if (SettingsStore.GetInt(key) == StoryEnd || !IsCompleted(difficulty))
+        var key = $"{marker}_{PlayerModel.Instance.ID}_{Id}";
+        if (SettingsStore.GetInt(key) == story || !isDue)
         {
             accwizeCallback?.Invoke();
             return false;
         }
 
-        SettingsStore.SetInt(key, StoryEnd);
-        return GuideManager.Instance.SetAccwiz(StoryEnd, accwizeCallback);
+        SettingsStore.SetInt(key, story);
+        return GuideManager.Instance.SetAccwiz(story, accwizeCallback);
+    }
+
+    void DownloadStories()
+    {
+        GuideManager.Instance.StoryResourceDownload(StoryStart);
+        GuideManager.Instance.StoryResourceDownload(StoryEnd);
     }
 }

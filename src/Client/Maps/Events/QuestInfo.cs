@@ -40,6 +40,9 @@ public partial class QuestInfo
 
     public long EndTime { get; private set; }
 
+    /// <summary>The floor of the tower on which the player stood when the server told of the event.</summary>
+    public int curBTFloor { get; private set; }
+
     public bool IsNew { get; set; }
 
     public bool IsNewbieQuest => SubType == NewbieLevels;
@@ -47,13 +50,8 @@ public partial class QuestInfo
     /// <summary>Whether it is a row of levels, in one difficulty or two, and no contest.</summary>
     public bool HasLevelList => MainType is QuestMainType.ActiveLevel or QuestMainType.Season;
 
-    public MonthRaceState CurMonthRaceState =>
-        MainType == QuestMainType.MonthRace ? Phase("MONTH_QUEST_REWARD_DELAY_TIME", "MONTH_QUEST_END_SHOW_TIME") : MonthRaceState.None;
-
-    public BabylonTowerState CurBTState =>
-        MainType == QuestMainType.BabylonTower
-            ? (BabylonTowerState)Phase("TOWER_QUEST_REWARD_DELAY_TIME", "TOWER_QUEST_END_SHOW_TIME")
-            : BabylonTowerState.None;
+    /// <summary>Its present record, as a new list from the server replaces them all. This one, when the event is gone.</summary>
+    public QuestInfo Latest => QuestMapModel.Instance.GetQuestInfo(Id) ?? this;
 
     public void SetQuestInfo(DActivityBarrierInfo barrierInfo)
     {
@@ -75,6 +73,8 @@ public partial class QuestInfo
         barrierInfo.stageSns.ForEach(SetPassLevelId);
         SetRace(barrierInfo);
         SetQuestEventHeroRecord(barrierInfo.heroRecord);
+        curBTFloor = barrierInfo.currBabelFloor;
+        DownloadStories();
     }
 
     /// <summary>
@@ -90,6 +90,7 @@ public partial class QuestInfo
         QuestMapModel.Instance.SetNewbieQuestLevelInfo(message.infos);
         foreach (var level in message.infos.Where(static level => level.pass))
             SetPassLevelId(level.sn);
+        DownloadStories();
     }
 
     public void SetPassLevelId(int levelId)
@@ -116,17 +117,15 @@ public partial class QuestInfo
 
     public List<int> GetQuestEventHeroRecord() => m_ActiveEventHeroRecord;
 
-    /// <summary>
-    /// The arguments name constants: how many seconds after the end the prizes come, and how many the event stays on show.
-    /// </summary>
-    MonthRaceState Phase(string rewardDelay, string endShow)
+    /// <summary>Its levels by difficulty.</summary>
+    /// <param name="index">The stage of the last level of that difficulty that is passed; 0 without one.</param>
+    public Dictionary<int, List<QuestLevelInfo>> GetQuestLevelInfoDict(out int index, int difficult)
     {
-        var now = PlayerInfoModel.Instance.CurrentTimestamp;
-        var end = EndTime / 1000;
-        return now > end + ConfConstants.Int(endShow) ? MonthRaceState.End
-            : now < StartTime / 1000 ? MonthRaceState.Ready
-            : now < end ? MonthRaceState.Open
-            : now < end + ConfConstants.Int(rewardDelay) ? MonthRaceState.WaitAward
-            : MonthRaceState.EndWait;
+        var levels = QuestMapModel.Instance.GetQuestLevelInfos(SubType);
+        index = levels.FindLast(level => level.Difficult == difficult && IsPassLevel(level.Id))?.Index ?? 0;
+        return levels.GroupBy(static level => level.Difficult).ToDictionary(static group => group.Key, static group => group.ToList());
     }
+
+    /// <summary>The tower's floors, from the ground up.</summary>
+    public List<QuestLevelInfo> GetBTQuestLevelInfoList() => QuestMapModel.Instance.GetQuestLevelInfos(SubType);
 }

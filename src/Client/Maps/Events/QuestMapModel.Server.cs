@@ -18,6 +18,7 @@ public partial class QuestMapModel
         CurSpecialQuestInfo = null;
         questRedDot = message.infos.ConvertAll(Store).Count(static quest => quest.IsNew);
         RedDotManager.Instance.SetPoint(RedDotType.Quests, questRedDot, SetDot);
+        NotificationManager.Instance.Notify(ApplicationCMD.QUEST_LIST);
     }
 
     public void SCActivityBarrierAdd(SCActivityBarrierAdd message) => Announce(Store(message.barrierInfos));
@@ -116,6 +117,14 @@ public partial class QuestMapModel
         BattleServerModel.Instance.SCMonthBattle(message);
     }
 
+    public void SCBeginnerQuestBattle(SCBeginnerQuestBattle message)
+    {
+        if (message.result)
+            BattleServerModel.Instance.SCNewBieActivityBattle(message);
+        else
+            TellRefusal(nameof(SCBeginnerQuestBattle), message.errorCode);
+    }
+
     public void SCMyMonthRanking(SCMyMonthRanking message)
     {
         GetQuestInfo(message.activitySN)?.SetMyRank(message.easyRank, message.hardRank, message.legendRank);
@@ -136,6 +145,10 @@ public partial class QuestMapModel
 
     public void SCMonthReward(SCMonthReward message) =>
         MessageQueueManager.Instance.AddMessage(MessageQueueType.MonthRaceReward, false, message);
+
+    /// <param name="leave">Runs however the notice is closed.</param>
+    public static void TellEventOver(Action? leave) =>
+        Dialogs.Tell("event_quest_error_title_1", TextOf("event_quest_error_desc_1"), leave, leave);
 
     QuestInfo Store(DActivityBarrierInfo barrierInfo)
     {
@@ -161,14 +174,16 @@ public partial class QuestMapModel
 
     static void TellRefusal(string answer, int errorCode)
     {
+        NotificationManager.Instance.Notify(ApplicationCMD.BATTLE_START_REFUSED);
         if (errorCode is EventOver or EventClosed)
         {
-            Dialogs.Tell("event_quest_error_title_1", TextOf("event_quest_error_desc_1"), BackToMap);
+            TellEventOver(BackToMap);
         }
         else if (errorCode != Ignored)
         {
             LogHub.Info($"{answer} errorCode : {errorCode}");
             BackToMap();
+            Dialogs.Refused();
         }
     }
 

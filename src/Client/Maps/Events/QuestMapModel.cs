@@ -1,13 +1,14 @@
 /// <summary>The events that the server has announced, the levels of all events, and where the player is on the quest map.</summary>
 public partial class QuestMapModel : Singleton<QuestMapModel>, IPlayerData
 {
-    const int MineWarGate = 10;
+    /// <summary>The place of the mine war's gate among those of the events.</summary>
+    public const int MineWarGate = 10;
 
     readonly Dictionary<int, QuestInfo> m_QuestInfoDict = [];
-    readonly Dictionary<int, QuestLevelInfo> m_QuestLevelInfoDict = ConfActiveInfo.array.ToDictionary(
-        static row => row.sn,
-        static row => new QuestLevelInfo(row)
-    );
+    readonly Dictionary<int, QuestLevelInfo> m_QuestLevelInfoDict = [];
+    readonly Dictionary<int, List<QuestLevelInfo>> m_QuestLevelInfoDictToList = [];
+
+    public QuestMapModel() => InitConfig();
 
     /// <summary>How many events have come since the player looked at the map.</summary>
     public int questRedDot { get; set; }
@@ -27,8 +28,17 @@ public partial class QuestMapModel : Singleton<QuestMapModel>, IPlayerData
 
     public int NewbieQuestId => ConfConstants.Int("NEWQUEST_QUEST_ID");
 
-    public bool IsNewbieQuestOpen =>
-        GetQuestInfo(NewbieQuestId) is { } quest && PlayerInfoModel.Instance.CurrentTimestamp < quest.EndTime / 1000;
+    /// <summary>The point that has the gate of the mine war in the middle.</summary>
+    public Vector2 MineWarQuestPoint => ConfActiveCoordinate.Get(MineWarGate) is { } gate ? new(-gate.posX, -gate.posY) : CurQuestPoint;
+
+    /// <summary>There is an event.</summary>
+    public bool IsOpen => m_QuestInfoDict.Count > 0;
+
+    public bool IsNewbieQuestOpen => GetQuestInfo(NewbieQuestId) is { SecondsLeft: > 0 };
+
+    public bool AnyNewbieQuestCanFight =>
+        GetQuestInfo(NewbieQuestId) is { SecondsLeft: > 0 } quest
+        && GetQuestLevelInfos(quest.SubType).Exists(level => level.GetLevelState(quest) == QuestLevelState.Unlock);
 
     /// <summary>The event whose level is about to be fought, or was fought last.</summary>
     public QuestInfo? CurQuestInfo { get; private set; }
@@ -41,17 +51,16 @@ public partial class QuestMapModel : Singleton<QuestMapModel>, IPlayerData
     public void SetCurQuestMapState(QuestMapState questMapState) => CurQuestMapState = questMapState;
 
     /// <summary>Lets the map open with the gate of the mine war in its middle.</summary>
-    public void SetMineWarQuestPoint()
-    {
-        if (ConfActiveCoordinate.Get(MineWarGate) is { } gate)
-            CurQuestPoint = new(-gate.posX, -gate.posY);
-    }
+    public void SetMineWarQuestPoint() => CurQuestPoint = MineWarQuestPoint;
 
     public QuestInfo? GetQuestInfo(int id) => m_QuestInfoDict.GetValueOrDefault(id);
 
     public List<QuestInfo> GetQuestInfos() => [.. m_QuestInfoDict.Values];
 
     public QuestLevelInfo? GetQuestLevelInfo(int id) => m_QuestLevelInfoDict.GetValueOrDefault(id);
+
+    /// <summary>A set of levels in the order of the table.</summary>
+    public List<QuestLevelInfo> GetQuestLevelInfos(int type) => m_QuestLevelInfoDictToList.GetValueOrDefault(type) ?? [];
 
     /// <summary>Notes that the player has won a level of an event.</summary>
     public void SetQuestInfo(int id, int questLevelId)
@@ -67,5 +76,14 @@ public partial class QuestMapModel : Singleton<QuestMapModel>, IPlayerData
         m_QuestInfoDict.Clear();
         CurQuestInfo = CurMonthRaceQuestInfo = CurBabylonTowerInfo = CurSpecialQuestInfo = null;
         questRedDot = 0;
+    }
+
+    void InitConfig() => ConfActiveInfo.array.ForEach(row => SetQuestLevelInfo(new(row)));
+
+    void SetQuestLevelInfo(QuestLevelInfo questLevelInfo)
+    {
+        m_QuestLevelInfoDict[questLevelInfo.Id] = questLevelInfo;
+        m_QuestLevelInfoDictToList.TryAdd(questLevelInfo.Type, []);
+        m_QuestLevelInfoDictToList[questLevelInfo.Type].Add(questLevelInfo);
     }
 }

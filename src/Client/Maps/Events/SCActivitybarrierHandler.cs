@@ -56,8 +56,7 @@ public class SCActivitybarrierHandler : MessageHandler
         QuestMapModel.Instance.GetQuestInfo(update.activitySN)?.SetQuestEventHeroRecord(update.heroRecord);
     }
 
-    public void OnSCBeginnerQuestBattle(object message) =>
-        BattleServerModel.Instance.SCNewBieActivityBattle((SCBeginnerQuestBattle)message);
+    public void OnSCBeginnerQuestBattle(object message) => QuestMapModel.Instance.SCBeginnerQuestBattle((SCBeginnerQuestBattle)message);
 
     public void OnSCTeamUpdate(object message) => EditTeamNewModel.Instance.SCTeamUpdate(message as SCTeamUpdate);
 

@@ -29,11 +29,8 @@ public class BabylonTowerModel : Singleton<BabylonTowerModel>, IPlayerData
     /// <summary>The last and the best score on a floor; null before the first battle there.</summary>
     public MonthLevelPassScore? GetBTLevelPassScore(int levelId) => m_BTLevelPassScoreDict.GetValueOrDefault(levelId);
 
-    public void SetBTLevelPassScore(int levelId, int score)
-    {
-        m_BTLevelPassScoreDict.TryAdd(levelId, new(levelId));
-        m_BTLevelPassScoreDict[levelId].SetCurScore(score);
-    }
+    public void SetBTLevelPassScore(int levelId, int score) =>
+        MonthLevelPassScore.Enter(m_BTLevelPassScoreDict, new() { levelId = levelId, point = score });
 
     /// <summary>The blessings as a battle casts them: by their numbers, each once.</summary>
     public List<(int SkillId, int Level)> GetZhufuSkill() =>

@@ -138,7 +138,7 @@ public static class BattleExits
     {
         if (QuestMapModel.Instance.GetQuestInfo(reply.activitySn) is not { } quest || quest.MainType != kind)
         {
-            GoHome();
+            LeaveEndedEvent();
             return;
         }
 
@@ -170,16 +170,23 @@ public static class BattleExits
     static void BackToEvent(QuestInfo? quest, int levelId)
     {
         if (quest == null)
-            GoHome();
+            LeaveEndedEvent();
         else
             Jumps.Jump(eJumpType.QuestMap, quest.Id, levelId, false);
+    }
+
+    /// <summary>The server pays for a battle that began in time, but the event's windows are gone.</summary>
+    static void LeaveEndedEvent()
+    {
+        GoHome();
+        Dialogs.Tell("event_quest_error_title_1", TextOf("event_ended_in_battle"));
     }
 
     static void BackToRace(BattleStart start)
     {
         if (QuestMapModel.Instance.GetQuestInfo(start.ActivitySn) is not { MainType: QuestMainType.MonthRace } race)
         {
-            GoHome();
+            LeaveEndedEvent();
             return;
         }
 

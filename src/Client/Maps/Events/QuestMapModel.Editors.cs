@@ -1,0 +1,46 @@
+using Orvex.Net;
+
+// The ways into the editors of the teams that events have for themselves. Closing an editor brings the window before it back.
+public partial class QuestMapModel
+{
+    public void WindowEditTeamByCondition(int curWindowType, object? data, int activitySN, int levelId)
+    {
+        if (ConfActiveInfo.Get(levelId) is not { } level)
+            return;
+        SetCurQuestInfo(GetQuestInfo(activitySN));
+        var param = EditorParam(level, level.sn, BattleType.QUEST_MONTH_RACE, () =>
+            Net.Send(new CSMonthBattle { activitySN = activitySN, levelSN = level.sn }, true)
+        );
+        WindowMemoryManager.ShowWindow(curWindowType, data, WindowType.Window_EditTeamByCondition, param);
+    }
+
+    public void WindowEditTeamBabylonTower(int curWindowType, object? data, int levelId)
+    {
+        if (ConfActiveInfo.Get(levelId) is not { } floor)
+            return;
+        var param = EditorParam(floor, floor.battleData, BattleType.QUEST_BABYLONTOWER, SendFight);
+        WindowMemoryManager.ShowWindow(curWindowType, data, WindowType.Window_EditTeamBabylonTower, param);
+
+        void SendFight()
+        {
+            SetCurQuestInfo(CurBabylonTowerInfo);
+            if (CurBabylonTowerInfo is { } tower)
+                Net.Send(new CSBabelBattleStart { activitySN = tower.Id, floor = floor.battleData }, true);
+            else
+                TellRefusal(nameof(SCBabelBattleStart), EventOver);
+        }
+    }
+
+    /// <param name="battleLevel">The number by which the editor and the battle's screen know the level.</param>
+    public static ModeTeamEditor.Param EditorParam(ConfActiveInfo level, int battleLevel, int battleType, Action sendFight) =>
+        new(
+            battleLevel,
+            level.teamId,
+            level.specialAttackId,
+            level.energy,
+            isFillItem: true,
+            sendFight,
+            () => ScreenBattle.Open(battleLevel, battleType),
+            level.enemyPower
+        );
+}

@@ -1,0 +1,183 @@
+using Orvex.UI;
+
+namespace Kettlehelm.Journeys;
+
+/// <summary>The map of the events, and the events that are rows of levels.</summary>
+public sealed class EventJourneys : Journey
+{
+    const int Pantry = 1;
+    const int ClassTrial = 5;
+    const int Champions = 7;
+    const int Season = 8;
+    const int FirstWeek = 201;
+
+    static readonly string[] strongTeam = [Gm.Veteran, Gm.Level(45)];
+
+    [Journey]
+    public void A_new_player_fights_his_first_week_day_by_day()
+    {
+        BeginOnEventDay(5);
+        Start(Gm.Hero(3101, 40), Gm.Hero(3301, 40));
+        FieldTheStrongest([]);
+        OpenEvents();
+        Assert.False(Sees(MarkOf(3)) || Sees(MineGate));
+        Tap(MarkOf(FirstWeek));
+        Tap("Normal");
+        Tap(Named("Power").Near(EventLevel(510011)));
+        See("The strongest wave of this level, in one number.");
+        Tap("Fire watch");
+        See(Target.Containing(TextOf("new_quest_UI_2", "").Trim()));
+
+        WinLevel("Weeding", BattleType.NEWBIE_BATTLE, price: "Rect_NoUt_Free");
+        LetPass(days: 1);
+        Picture("the second day has come");
+        Tap("Fire watch");
+        See("GameButton_Fight");
+        Back();
+        Tap("GameButton_BackMap");
+        AwaitEventMap();
+    }
+
+    [Journey]
+    public void The_daily_event_is_won_level_by_level()
+    {
+        BeginOnEventDay(1);
+        Start(strongTeam);
+        FieldTheStrongest([]);
+        OpenEvents();
+        See("New");
+        TapOnMap(MarkOf(Pantry));
+        var food = Booked(static player => player.Human.food);
+        WinLevel("The scouts", BattleType.QUEST_ACTIVITY_LEVEL, price: "Text_NeedFightTok");
+        Assert.True(Booked(static player => player.Human.food) > food);
+        Back();
+        AwaitEventMap();
+        SeeNo("New");
+        Picture("nothing is new");
+        Back();
+        WaitUntil(static () => IsHome, "the map is left");
+    }
+
+    [Journey]
+    public void A_class_trial_admits_its_classes_and_waits_for_the_players_level()
+    {
+        BeginOnEventDay(8);
+        Start(Gm.Level(6), Gm.Hero(1201));
+        OpenEvents();
+        TapOnMap(MarkOf(ClassTrial + 1));
+        Tap("The rabble");
+        See(TextOf("quest_classquest_unlock", 10));
+        Tap("The scouts");
+        See("Mender");
+        Tap(TeamPosition(3));
+        See("Not allowed here");
+        PickHero(1201);
+        ClosePicker();
+        Tap("Rect_Condition");
+        See("Only the classes shown may fight here.");
+        Fight();
+        Assert.Equal(1201, BattleServerModel.Instance.Start!.Team!.battleHero.Single().sn);
+    }
+
+    [Journey]
+    public void A_champion_fights_once()
+    {
+        BeginOnEventDay(12);
+        Start(strongTeam);
+        OpenEvents();
+        TapOnMap(MarkOf(Champions));
+        Tap("info_btn");
+        See("Every hero may fight only once here, win or lose. Keep your best for the last level.");
+        Tap("The scouts");
+        See(TextOf("team_func_summon_rank_txt", ConfActiveInfo.Get(500701)!.enemyPower));
+        Tap("Rect_Condition");
+        See("quest_mission_summon_func_desc");
+        Muster(5101);
+        Win();
+        Tap("The rabble");
+        Assert.True(EditTeamNewModel.Instance.GetShowTeamData(401).TeamHeroIsEmpty());
+        Assert.Single(QuestMapModel.Instance.GetQuestInfo(Champions)!.GetQuestEventHeroRecord());
+    }
+
+    [Journey]
+    public void The_season_has_a_long_hard_road()
+    {
+        BeginOnEventDay(22);
+        Start(strongTeam);
+        OpenEvents();
+        TapOnMap(MarkOf(Season));
+        Tap("Hard");
+        See(EventLevel(500821));
+        Assert.False(Sees(EventLevel(500811)));
+        ScrollTo(EventLevel(500829));
+        Picture("its end");
+    }
+
+    [Journey]
+    public void An_event_that_ends_leads_out_with_a_word_and_keeps_what_was_won()
+    {
+        BeginOnEventDay(1);
+        Start(strongTeam);
+        FieldTheStrongest([]);
+        OpenEvents();
+        TapOnMap(MarkOf(Pantry));
+        See("The scouts");
+        LetPass(days: 1);
+        Tap("The scouts");
+        LeaveAsTooLate();
+
+        TapOnMap(MarkOf(Pantry + 1));
+        Tap("The scouts");
+        See("GameButton_Fight");
+        LetPass(days: 2);
+        Tap("GameButton_Fight");
+        LeaveAsTooLate();
+
+        TapOnMap(MarkOf(Pantry + 2));
+        Tap("The scouts");
+        Fight();
+        var cogs = ItemModel.Instance.GetItemNumber(3001);
+        LetPass(days: 3);
+        PlayUntil(static () => Sees("Too late"), "the player is told");
+        See("This event ended while you fought. What you have won is yours.");
+        Assert.True(ItemModel.Instance.GetItemNumber(3001) > cogs);
+
+        void LeaveAsTooLate()
+        {
+            See("This event has ended.");
+            Back();
+            AwaitEventMap();
+        }
+    }
+
+    [Journey]
+    public void The_mine_gate_tells_what_it_waits_for()
+    {
+        Start(Gm.Level(6));
+        OpenEvents();
+        TapOnMap(MineGate);
+        See("UI_Windows_Minewar_entrance_building_msg");
+        Command(GmBuilding(eBuildingType.Stronghold, ConfConstants.Int("ARTIFACT_NEED_CASTLE_LEVEL")));
+        GoHome();
+        OpenEvents();
+        TapOnMap(MineGate);
+        See("minewar_guide_no_furnace_002");
+    }
+
+    void WinLevel(string name, int battleType, string price)
+    {
+        Tap(name);
+        See(price);
+        Win();
+        Assert.Equal(battleType, BattleServerModel.Instance.Start!.Type);
+        Assert.False(Sees(name));
+    }
+
+    void Win()
+    {
+        Fight();
+        PlayToTheEnd();
+        LeaveResult("GameButton_QuestNext");
+        See("event_level_passed");
+    }
+}
