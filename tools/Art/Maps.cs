@@ -139,6 +139,12 @@ public sealed class Maps(DrawingScript drawings)
             case "road":
                 Road(canvas, page, N(1), Svg(string.Join(' ', words[2..])));
                 break;
+            case "terrace":
+                Terraces.Step(canvas, page.Area, N(1), N(2), Palette.Parse(words[3..]), seed);
+                break;
+            case "rails":
+                Terraces.Rails(canvas, Svg(string.Join(' ', words[1..])));
+                break;
             case "streets":
                 Streets(canvas, page, Array.ConvertAll(words[1..], Number));
                 break;

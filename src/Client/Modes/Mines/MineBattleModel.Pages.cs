@@ -106,9 +106,14 @@ public partial class MineBattleModel
             NotificationManager.Instance.Notify(ApplicationCMD.MINE_UPDATE_ALL_SHOWN_LIST);
     }
 
-    /// <summary>What is known of a mine now; null when it is on none of the pages at hand.</summary>
-    public DMineInfo? FindMine(long mineId) =>
-        minePageDic.Values.SelectMany(static page => page.mines).FirstOrDefault(mine => mine.mineId == mineId);
+    /// <summary>Takes over what the pages at hand say of the mine that was tapped.</summary>
+    /// <returns>Whether it has changed hands since.</returns>
+    public bool UpdateClickedMine()
+    {
+        var before = mCurClickMine;
+        mCurClickMine = minePagesInfo.SelectMany(static page => page.mines).FirstOrDefault(mine => mine.mineId == before?.mineId) ?? before;
+        return mCurClickMine?.targetId != before?.targetId;
+    }
 
     void ClearPages()
     {

@@ -9,6 +9,9 @@ public sealed record PlayerLook(string? Name, int ImageId, long AvatarInfo, int 
     /// <summary>0 without one.</summary>
     public int GlobalRank { get; init; }
 
+    public static PlayerLook Of(DMineMatchInfo rival) =>
+        new(rival.name, rival.imageId, rival.avatarInfo, rival.medal, rival.level) { Alliance = rival.leagueName };
+
     public static PlayerLook Own
     {
         get

@@ -36,6 +36,10 @@ public class Window_RaidPlayerInfo : DialogWindow
         WindowManager.ShowWindow(WindowType.WINDOW_PLAYERINFO, param);
     }
 
+    /// <param name="battleParam">The mine that he holds, or the entry of the log that names him.</param>
+    public static void OpenFromMine(MineBattleType kind, long battleParam) =>
+        Open(new() { targetId = battleParam, OpenRaidPlayerInfoType = FromMine, pvpBattleType = (int)kind });
+
     /// <summary>With the buttons of an officer, where the player is one.</summary>
     /// <param name="from">The window that closing it brings back.</param>
     public static void OpenFromAlliance(long playerId, UIWindow? from = null) =>

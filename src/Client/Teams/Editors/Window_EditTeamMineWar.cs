@@ -1,5 +1,3 @@
-using Orvex.Net;
-
 /// <summary>The teams of the mine war. One that is out on a mine can't be changed, only called back.</summary>
 public class Window_EditTeamMineWar : TeamEditor
 {
@@ -17,10 +15,7 @@ public class Window_EditTeamMineWar : TeamEditor
 
     protected override object ComeBackData => new Param(currentTeamId);
 
-    static MineBattleModel Mines => MineBattleModel.Instance;
-
-    /// <summary>The record of the team in view while it is out on a mine; else null.</summary>
-    DMineTeamInfo? Shift => EditTeamNewModel.IsBusy(currentTeamId) ? Mines.GetDMineTeamInfo(currentTeamId) : null;
+    DMineTeamInfo? Shift => MineShift.Of(currentTeamId);
 
     protected override void bindingData()
     {
@@ -71,10 +66,10 @@ public class Window_EditTeamMineWar : TeamEditor
         Teams.curMineWarSelectId = currentTeamId;
         ShowNumbersAndStage();
         teamName.Content = currentTeamData.TeamName;
-        energy.SetI18N("raids_rank_panel_desc_002", Mines.GetEnergyByTeamId(currentTeamId), ConfConstants.Text("MINEWAR_ENERGY_MAX_COUNT"));
+        energy.Content = MineTexts.EnergyOf(currentTeamId);
         atWork.SceneObject.SetActive(Shift != null);
         atHome.SetActive(Shift == null);
-        recall.SceneObject.SetActive(Shift != null && !Mines.IsMineWarCallBackSwitch);
+        recall.SceneObject.SetActive(MineShift.MayCallBack(currentTeamId));
         if (Shift is { } shift)
             atWork.ShowMine(shift);
         ShowWork();
@@ -86,21 +81,5 @@ public class Window_EditTeamMineWar : TeamEditor
             atWork.ShowWork(shift);
     }
 
-    void OnClickCallBack() =>
-        Dialogs.Ask(
-            "UI_Windows_Minewar_team_back_title",
-            TextOf("UI_Windows_Minewar_team_back_desc"),
-            "UI_Windows_Minewar_team_back_title",
-            CallBack,
-            "UI_Window_TwiceNotarize_08"
-        );
-
-    void CallBack()
-    {
-        // The shift may have ended while the question stood.
-        if (Shift is not { } shift)
-            return;
-        Net.Send(new CSCallTeamBack { mineId = shift.mineId }, true);
-        NotificationManager.Instance.Notify(ApplicationCMD.REFRESH_EDIT_TEAM);
-    }
+    void OnClickCallBack() => MineShift.AskCallBack(currentTeamId);
 }

@@ -8,7 +8,7 @@ enum MineError
     Locked = 201,
     OwnMine = 202,
 
-    /// <summary>What the game checks by itself before it asks; it shows nothing for it.</summary>
+    /// <summary>What the game checks by itself before it asks; it has no words of its own for it.</summary>
     NotAllowed = 203,
     EmptyTeam = 204,
     Protected = 206,

@@ -213,11 +213,12 @@ sealed class MineWar : BattleMode
             (Resource.Food, row.foodMin, row.foodMax),
             (Resource.Iron, row.ironMin, row.ironMax),
         ];
-        return string.Join(
-            ';',
-            prizes
-                .Where(prize => prize.Most > 0)
-                .Select(prize => $"{Rewards.ResourceKind},{(int)prize.Resource},{prize.Least},{prize.Most}")
+        var resources = prizes
+            .Where(prize => prize.Most > 0)
+            .Select(prize => $"{Rewards.ResourceKind},{(int)prize.Resource},{prize.Least},{prize.Most}");
+        var items = (ConfItemDrop.Get(row.item1DropID)?.itemID ?? []).Select(item =>
+            $"{Rewards.ItemKind},{item},{row.item1Num[0]},{row.item1Num[^1]}"
         );
+        return string.Join(';', resources.Concat(items));
     }
 }

@@ -10,6 +10,10 @@ public sealed class MineLevels : IFormula
     const int Elements = 5;
     const int GuardsPortrait = 208;
 
+    /// <summary>From this richness on, every other win brings a miner's lamp.</summary>
+    const int LampRichness = 3;
+    const int LampPool = 402;
+
     /// <summary>The guards of each level.</summary>
     static readonly (int Stars, int Rank)[] Guards = [(2, 1), (2, 2), (3, 2), (4, 2), (4, 4)];
 
@@ -67,6 +71,11 @@ public sealed class MineLevels : IFormula
         drop["aetherOreMax"] = 3 * worth;
         drop["ironMin"] = 60 * worth;
         drop["ironMax"] = 80 * worth;
+        if (richness >= LampRichness)
+        {
+            drop["item1DropID"] = LampPool;
+            drop["item1Num"] = new[] { 0, 1 };
+        }
         return drop.Key;
     }
 }
