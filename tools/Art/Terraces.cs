@@ -22,7 +22,16 @@ static class Terraces
         var random = new Random(seed);
         var edge = Jagged(area, top, random);
         var foot = Jagged(area, top + height, random);
-        Floor(canvas, area with { Top = top }, Polygon([.. Flat(edge), area.Right, area.Bottom, area.Left, area.Bottom]), colours[1..], random);
+        Floor(
+            canvas,
+            area with
+            {
+                Top = top,
+            },
+            Polygon([.. Flat(edge), area.Right, area.Bottom, area.Left, area.Bottom]),
+            colours[1..],
+            random
+        );
         if (height > 0)
             Wall(canvas, edge, foot, colours[0], random);
     }
@@ -95,5 +104,6 @@ static class Terraces
 
     static SKPoint Between(SKPoint from, SKPoint to, float share) => new(float.Lerp(from.X, to.X, share), float.Lerp(from.Y, to.Y, share));
 
-    static SKPath Through(IEnumerable<SKPoint> points) => Svg("M" + string.Join(" L", points.Select(point => $"{(int)point.X},{(int)point.Y}")));
+    static SKPath Through(IEnumerable<SKPoint> points) =>
+        Svg("M" + string.Join(" L", points.Select(point => $"{(int)point.X},{(int)point.Y}")));
 }

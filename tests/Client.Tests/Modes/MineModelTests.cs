@@ -38,7 +38,14 @@ public sealed class MineModelTests : SocialTest
     [InlineData(1, 9, true, false)]
     public void Only_a_new_version_of_the_shown_level_makes_the_pages_stale(int level, long version, bool isInBattle, bool isStale)
     {
-        Receive(new SCMineInfos { level = 1, version = 5, pages = [new() { page = 1, mines = [new() { mineId = 3 }] }] });
+        Receive(
+            new SCMineInfos
+            {
+                level = 1,
+                version = 5,
+                pages = [new() { page = 1, mines = [new() { mineId = 3 }] }],
+            }
+        );
         BattleManager.Instance.IsInBattle = isInBattle;
         Receive(
             new SCMineInfoUpdate
@@ -64,7 +71,13 @@ public sealed class MineModelTests : SocialTest
     [Fact]
     public void Neither_an_activity_nor_the_chosen_team_outlasts_the_account()
     {
-        Receive(new SCMineInit { warInfos = [new() { teamId = 303 }], activity = new() { activeId = 201, status = MineActivity.Runs } });
+        Receive(
+            new SCMineInit
+            {
+                warInfos = [new() { teamId = 303 }],
+                activity = new() { activeId = 201, status = MineActivity.Runs },
+            }
+        );
         Window_MineWarReadyScript.playerSelectTeamId = 303;
         Assert.Equal((true, 303), (MineActivity.IsTruce, Window_MineWarReadyScript.playerSelectTeamId));
 
@@ -91,7 +104,14 @@ public sealed class MineModelTests : SocialTest
         var log = MineBattleLogModel.Instance;
         Receive(new SCMineInit { logs = [Entry(7, true), Entry(12, true), Entry(9, false), Entry(7, true)] });
         Assert.Equal([12, 7], log.attackLogs.Keys);
-        Receive(new SCMineUpdate { logAdd = [Entry(13, false)], logMod = [Entry(8, true)], logDel = [7, 99] });
+        Receive(
+            new SCMineUpdate
+            {
+                logAdd = [Entry(13, false)],
+                logMod = [Entry(8, true)],
+                logDel = [7, 99],
+            }
+        );
         Assert.Equal([12, 8], log.attackLogs.Keys);
         Assert.Equal([13, 9], log.defLogs.Keys);
 
@@ -122,5 +142,6 @@ public sealed class MineModelTests : SocialTest
     [InlineData("#Brock Stone", "#Brock Sto...")]
     [InlineData("<color=#FF0000>Brock</COLOR>", "Brock")]
     [InlineData("<b>Odo", "<\u200Bb>Odo")]
-    public void A_holders_name_fits_his_plate_and_is_no_tag(string name, string shown) => Assert.Equal(shown, MineListItemElem.CheckName(name));
+    public void A_holders_name_fits_his_plate_and_is_no_tag(string name, string shown) =>
+        Assert.Equal(shown, MineListItemElem.CheckName(name));
 }

@@ -11,7 +11,14 @@ public sealed class MineWindowTests : SocialTest
     public MineWindowTests()
     {
         Listen(MsgDef.CSMineInfos, MsgDef.CSMineMatch, MsgDef.CSMineBattle, MsgDef.CSClearNewLog);
-        Receive(new SCMineInit { warInfos = [new() { teamId = 301, energy = 3 }], activeLevel = 2, maxLevel = 5 });
+        Receive(
+            new SCMineInit
+            {
+                warInfos = [new() { teamId = 301, energy = 3 }],
+                activeLevel = 2,
+                maxLevel = 5,
+            }
+        );
     }
 
     static MineBattleModel Mines => MineBattleModel.Instance;
@@ -64,7 +71,18 @@ public sealed class MineWindowTests : SocialTest
         var list = OpenList(1, first: 1, last: 1);
         int[] kinds = [Rich, Rich, 999, Poor, Poor, Poor, Poor, Poor];
         var reply = Pages(1, 1);
-        reply.pages[0].mines = [.. kinds.Select(static (kind, id) => new DMineInfo { mineId = id, mineSn = kind, isNpc = true })];
+        reply.pages[0].mines =
+        [
+            .. kinds.Select(
+                static (kind, id) =>
+                    new DMineInfo
+                    {
+                        mineId = id,
+                        mineSn = kind,
+                        isNpc = true,
+                    }
+            ),
+        ];
         Receive(reply);
         Assert.Equal([1, 3, 4, 5, 6], Rows<MineListItemElem>(list).Select(static place => place.mMineInfo!.mineId).Order());
     }
@@ -156,15 +174,17 @@ public sealed class MineWindowTests : SocialTest
         selector.OnClose();
         Assert.Equal(2, Sent<CSMineInfos>().Single().level);
 
-        MineListLvItem Item(int level) => host.SceneObject.GetComponentsBelow<MineListLvItem>(includeInactive: true).Reverse().ElementAt(level - 1);
+        MineListLvItem Item(int level) => host.SceneObject.GetComponentsBelow<MineListLvItem>(includeInactive: true)[^level];
     }
 
     [Fact]
     public void The_general_offer_of_energy_sends_a_tired_team_to_the_shop_for_lamps()
     {
-        Receive(new SCMineUpdate { warInfoMod = [new() { teamId = 301 }] });
         var offer = Show(WindowType.Window_OutOfPveEnergy, new Window_OutOfPveEnergyScript.Param { energyType = EnergyType.MineEnergy });
-        Assert.Equal([true, false, false], new[] { "GameButton_Buy", "GameButton_Use", "GameButton_OK" }.Select(button => Shows(offer, button)));
+        Assert.Equal(
+            [true, false, false],
+            new[] { "GameButton_Buy", "GameButton_Use", "GameButton_OK" }.Select(button => Shows(offer, button))
+        );
     }
 
     static string PageText(UIWindow list) => TextAt(list, "Rect_Pages/page_bg/page_text");
@@ -178,7 +198,19 @@ public sealed class MineWindowTests : SocialTest
             [
                 .. Enumerable
                     .Range(first, last - first + 1)
-                    .Select(static page => new DMinePageInfo { page = page, mines = [new() { mineId = page, mineSn = Rich, isNpc = true }] }),
+                    .Select(static page => new DMinePageInfo
+                    {
+                        page = page,
+                        mines =
+                        [
+                            new()
+                            {
+                                mineId = page,
+                                mineSn = Rich,
+                                isNpc = true,
+                            },
+                        ],
+                    }),
             ],
         };
 
@@ -192,17 +224,41 @@ public sealed class MineWindowTests : SocialTest
     static UIWindow Prepare()
     {
         var teams = EditTeamNewModel.Instance;
-        HeroModel.Instance.Load([new DHero { id = 1, confId = 1101, level = 1, rank = 1 }], []);
+        var hero = new HeroData();
+        hero.InitData(
+            new DHero
+            {
+                id = 1,
+                confId = 1101,
+                level = 1,
+                rank = 1,
+            }
+        );
+        HeroModel.Instance.Load([1], [hero]);
         teams.SCTeamUpdate(new() { mineTeams = { 301 } });
         teams.GetTeamData(301).heroDict[1] = 1;
-        Window_MineReadyToBattleScript.Attack(Mines.mCurClickMine = new() { mineId = 5, mineSn = Rich, isNpc = true });
+        Window_MineReadyToBattleScript.Attack(
+            Mines.mCurClickMine = new()
+            {
+                mineId = 5,
+                mineSn = Rich,
+                isNpc = true,
+            }
+        );
         return Opened(WindowType.Window_MineReadyToBattle);
     }
 
     static UIWindow Match(string rewards)
     {
         var window = Prepare();
-        Receive(new SCMineMatch { result = true, opponentInfo = new(), rewards = rewards });
+        Receive(
+            new SCMineMatch
+            {
+                result = true,
+                opponentInfo = new(),
+                rewards = rewards,
+            }
+        );
         Run(0.5f);
         return window;
     }

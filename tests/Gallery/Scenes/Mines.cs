@@ -51,7 +51,12 @@ sealed class Mines : GalleryScene
                 WindowManager.ShowWindow(WindowType.Window_MineReadyToBattle, new Window_MineReadyToBattleScript.Param());
                 break;
             case "result":
-                var loot = new DDropInfo { mine = 84, iron = 320, bonus = [Bonus(BonusType.Item, ItemUse.MineEnergy, 1)] };
+                var loot = new DDropInfo
+                {
+                    mine = 84,
+                    iron = 320,
+                    bonus = [Bonus(BonusType.Item, ItemUse.MineEnergy, 1)],
+                };
                 WindowManager.ShowWindow(WindowType.Window_MineBattleResult, new MineResultData { isWin = true, dDropInfo = loot });
                 break;
             case "levels":
@@ -100,14 +105,34 @@ sealed class Mines : GalleryScene
         {
             warInfos = crews,
             logs = [.. names.Select(Log)],
-            carInfo = new() { speed = 0.25 * level, storeNum = 260, storeNumTime = Now },
+            carInfo = new()
+            {
+                speed = 0.25 * level,
+                storeNum = 260,
+                storeNumTime = Now,
+            },
             activeLevel = level,
             maxLevel = 5,
             newLogAmount = 2,
-            activity = activity == 0 ? null : new() { activeId = activity, status = status, triggerTime = Now + 30 * Hour },
+            activity =
+                activity == 0
+                    ? null
+                    : new()
+                    {
+                        activeId = activity,
+                        status = status,
+                        triggerTime = Now + 30 * Hour,
+                    },
         };
         new SCMineHandler().OnSCMineInit(login);
-        RankModel.Instance.SCMineRanking(new() { myrank = 4, rankings = [.. names.Select(Rank)], nextRefreshTime = Now + 50 * Hour });
+        RankModel.Instance.SCMineRanking(
+            new()
+            {
+                myrank = 4,
+                rankings = [.. names.Select(Rank)],
+                nextRefreshTime = Now + 50 * Hour,
+            }
+        );
     }
 
     static void LoadMines(int level)
@@ -115,7 +140,15 @@ sealed class Mines : GalleryScene
         int[] kinds = [1, 2, 2, 2, 3, 3, 3, 3, .. MineActivity.IsRunning ? [4] : Array.Empty<int>()];
         List<DMineInfo> mines = [.. kinds.Select((kind, index) => Mine(100 * level + kind, index))];
         var pages = Enumerable.Range(1, 6).Select(page => new DMinePageInfo { page = page, mines = mines });
-        Model.GetMineInfos(new() { level = level, maxPage = 6, sortType = 1, pages = [.. pages] });
+        Model.GetMineInfos(
+            new()
+            {
+                level = level,
+                maxPage = 6,
+                sortType = 1,
+                pages = [.. pages],
+            }
+        );
         Model.mCurClickMine = mines[0];
         Model.matchReward = "1,6,120,132;1,3,480,640;2,4004,0,1";
         var heroes = HeroModel.Instance.GetAllValues().TakeLast(4);
@@ -170,5 +203,11 @@ sealed class Mines : GalleryScene
             ranking = index + 1,
         };
 
-    static DBonus Bonus(int type, int key, int amount) => new() { type = type, amountType = key, amount = amount };
+    static DBonus Bonus(int type, int key, int amount) =>
+        new()
+        {
+            type = type,
+            amountType = key,
+            amount = amount,
+        };
 }

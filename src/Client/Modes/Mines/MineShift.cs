@@ -6,7 +6,8 @@ public static class MineShift
     const double MillisecondsPerMinute = 60_000;
 
     /// <summary>The team's record while it is out on a mine; else null.</summary>
-    public static DMineTeamInfo? Of(int teamId) => EditTeamNewModel.IsBusy(teamId) ? MineBattleModel.Instance.GetDMineTeamInfo(teamId) : null;
+    public static DMineTeamInfo? Of(int teamId) =>
+        EditTeamNewModel.IsBusy(teamId) ? MineBattleModel.Instance.GetDMineTeamInfo(teamId) : null;
 
     /// <summary>The ore that it would bring home now.</summary>
     public static int Dug(DMineTeamInfo team)

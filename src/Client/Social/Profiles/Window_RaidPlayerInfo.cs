@@ -38,7 +38,14 @@ public class Window_RaidPlayerInfo : DialogWindow
 
     /// <param name="battleParam">The mine that he holds, or the entry of the log that names him.</param>
     public static void OpenFromMine(MineBattleType kind, long battleParam) =>
-        Open(new() { targetId = battleParam, OpenRaidPlayerInfoType = FromMine, pvpBattleType = (int)kind });
+        Open(
+            new()
+            {
+                targetId = battleParam,
+                OpenRaidPlayerInfoType = FromMine,
+                pvpBattleType = (int)kind,
+            }
+        );
 
     /// <summary>With the buttons of an officer, where the player is one.</summary>
     /// <param name="from">The window that closing it brings back.</param>

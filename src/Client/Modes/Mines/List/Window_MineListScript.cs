@@ -140,7 +140,8 @@ public partial class Window_MineListScript : BoundWindow
         RequestFirstPage();
     }
 
-    static void RequestFirstPage() => Mines.RequestMineInfo(Mines.mineListCurPage, needToFirst: true, isWait: true, battleRequestData: false);
+    static void RequestFirstPage() =>
+        Mines.RequestMineInfo(Mines.mineListCurPage, needToFirst: true, isWait: true, battleRequestData: false);
 
     static void OnCrystalClick() => OpenOver(WindowType.Window_MineCar);
 

@@ -183,7 +183,12 @@ public partial class Window_MineReadyToBattleScript : BoundWindow
         }
         else
         {
-            WindowMemoryManager.ShowWindow(Id, back, WindowType.Window_EditTeamMineWar, new Window_EditTeamMineWar.Param(currentSelectTeamId));
+            WindowMemoryManager.ShowWindow(
+                Id,
+                back,
+                WindowType.Window_EditTeamMineWar,
+                new Window_EditTeamMineWar.Param(currentSelectTeamId)
+            );
         }
     }
 
