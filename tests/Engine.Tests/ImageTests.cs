@@ -119,4 +119,26 @@ public class ImageTests : EngineTest
         picture.Add<Image>(whole, shape.Transform).Color = new(1, 0, 0);
         Assert.Equal("FF0000 0000FF 0000FF", picture.ColorsAt((20, 80), (80, 80), (20, 20)));
     }
+
+    [Fact]
+    public void A_picture_that_nobody_sees_is_put_away_and_comes_back_as_it_was()
+    {
+        // Larger than one band of the packed pixels, with its colours in different ones.
+        using var pixels = new SkiaSharp.SKBitmap(700, 700);
+        pixels.Erase(SkiaSharp.SKColors.Red);
+        pixels.Erase(SkiaSharp.SKColors.Blue, new(0, 500, 700, 700));
+        var picture = new Picture();
+        var image = picture.Add<Image>(new(0, 0, 100, 100));
+        image.Sprite = Sprite.Of(Texture.Decode(pixels.Encode(SkiaSharp.SKEncodedImageFormat.Png, 100).Span)!);
+        Assert.Equal("FF0000 0000FF", picture.ColorsAt((50, 90), (50, 5)));
+
+        image.Enabled = false;
+        using var screen = new RasterScreen(100, 100);
+        for (var frame = 0; frame < 2000; frame++)
+            screen.Draw();
+        Assert.Equal(0, TextureMemory.BytesInUse);
+
+        image.Enabled = true;
+        Assert.Equal("FF0000 0000FF", picture.ColorsAt((50, 90), (50, 5)));
+    }
 }

@@ -58,7 +58,7 @@ public class PlatformTests : EngineTest
     public void A_sound_ends_by_the_clock_and_is_mixed_until_then()
     {
         var source = new SceneObject().AddComponent<AudioSource>();
-        source.Clip = new AudioClip(Enumerable.Repeat(0.5f, AudioClip.SampleRate).ToArray());
+        source.Clip = new AudioClip(Enumerable.Repeat((short)(1 << 14), AudioClip.SampleRate).ToArray());
         source.Play();
         var piece = new float[100];
         Mixer.Fill(piece);

@@ -17,7 +17,7 @@ public sealed class SoundFileTests
     [InlineData(true)]
     public void A_sound_comes_back_in_its_place_and_length(bool loop)
     {
-        var read = OggOpus.Read(OggOpus.Write(tone, 96000, loop));
+        var read = Array.ConvertAll(OggOpus.Read(OggOpus.Write(tone, 96000, loop)), static sample => sample / 32768f);
 
         Assert.Equal(tone.Length, read.Length);
         // A loop must fit from its first sample on; a single sound may take a moment to settle.

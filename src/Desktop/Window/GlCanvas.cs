@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using Orvex.Engine;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -11,8 +12,8 @@ sealed unsafe class GlCanvas : IDisposable
     const uint Rgba8 = 0x8058;
     const uint Renderer = 0x1F01;
 
-    /// <summary>Pictures are uploaded again when they don't fit; a battle with its figures needs a good part of this.</summary>
-    const long TextureMemory = 512L << 20;
+    /// <summary>For letters and layers. Pictures have their own: <see cref="TextureMemory"/>.</summary>
+    const long ScratchMemory = 48L << 20;
 
     readonly SDL_Window* window;
     readonly SDL_GLContextState* gl;
@@ -31,7 +32,8 @@ sealed unsafe class GlCanvas : IDisposable
             name.StartsWith("egl", StringComparison.Ordinal) ? 0 : SDL_GL_GetProcAddress(name)
         );
         context = GRContext.CreateGl(glInterface);
-        context.SetResourceCacheLimit(TextureMemory);
+        context.SetResourceCacheLimit(ScratchMemory);
+        TextureMemory.Device = context;
     }
 
     /// <summary>What the driver calls the graphics device.</summary>
@@ -81,6 +83,8 @@ sealed unsafe class GlCanvas : IDisposable
     {
         surface?.Dispose();
         target?.Dispose();
+        TextureMemory.Device = null;
+        context.AbandonContext();
         context.Dispose();
         glInterface.Dispose();
         SDL_GL_DestroyContext(gl);

@@ -7,10 +7,13 @@ public abstract class Asset : EngineObject;
 
 /// <summary>
 /// A picture in memory. It lives as long as somebody holds it: the loader that made it, and every drawable that shows it.
+/// One from a file lies packed, and is unpacked only while <see cref="TextureMemory"/> has room for it.
 /// </summary>
 public sealed class Texture : Asset
 {
+    Func<SKImage>? unpack;
     SKImage? image;
+    bool hasSmallCopies;
     int holds = 1;
 
     public Texture(SKImage image, string name = "")
@@ -20,8 +23,15 @@ public sealed class Texture : Asset
         (Width, Height) = (image.Width, image.Height);
     }
 
+    Texture(Func<SKImage> unpack, SKImageInfo size, string name)
+    {
+        this.unpack = unpack;
+        Name = name;
+        (Width, Height) = (size.Width, size.Height);
+    }
+
     /// <summary>
-    /// Leaves a picture packed until it is first drawn. For tests, which draw little; the game would lose a frame to it.
+    /// Leaves a picture in its file until it is first drawn. For tests, which draw little; the game would lose frames to it.
     /// </summary>
     public static bool DecodesWhenDrawn { get; set; }
 
@@ -29,28 +39,22 @@ public sealed class Texture : Asset
 
     public int Height { get; }
 
-    /// <summary>The pixels; null once nobody holds the texture any more.</summary>
-    internal SKImage? Image
-    {
-        get
-        {
-            if (image is { IsLazyGenerated: true } packed)
-            {
-                image = packed.ToRasterImage(ensurePixelData: true);
-                packed.Dispose();
-            }
-            return image;
-        }
-    }
+    /// <summary>What it takes while it is unpacked.</summary>
+    internal long Bytes => (long)Width * Height * 4 * (hasSmallCopies ? 4 : 3) / 3;
+
+    /// <summary>The number of the last frame that showed it.</summary>
+    internal long LastShown { get; private set; }
 
     /// <summary>Decodes a PNG or JPEG file; null when the bytes are none. May run on any thread.</summary>
     public static Texture? Decode(ReadOnlySpan<byte> file, string name = "")
     {
-        using var data = SKData.CreateCopy(file);
+        var encoded = SKImage.FromEncodedData(file);
+        if (encoded is null)
+            return null;
         if (DecodesWhenDrawn)
-            return SKImage.FromEncodedData(data) is { } packed ? new Texture(packed, name) : null;
-        using var encoded = SKImage.FromEncodedData(data);
-        return encoded?.ToRasterImage(ensurePixelData: true) is { } pixels ? new Texture(pixels, name) : null;
+            return new(() => encoded.ToRasterImage(ensurePixelData: true), encoded.Info, name);
+        using (encoded)
+            return PackedPixels.Of(encoded) is { } packed ? new(packed.Unpack, encoded.Info, name) : null;
     }
 
     /// <summary>Keeps the pixels until the same holder calls <see cref="Release"/>.</summary>
@@ -60,9 +64,38 @@ public sealed class Texture : Asset
     {
         if (--holds > 0)
             return;
+        PutAway();
+        unpack = null;
+        IsDestroyed = true;
+    }
+
+    /// <summary>The pixels, for this frame only; null once nobody holds the texture any more.</summary>
+    /// <param name="isShrunk">They will be drawn much smaller than they are.</param>
+    internal SKImage? Show(bool isShrunk = false)
+    {
+        if (unpack is null)
+            return image;
+        LastShown = TextureMemory.Frame;
+        if (image is null)
+        {
+            image = TextureMemory.Upload(unpack(), isShrunk);
+            hasSmallCopies = isShrunk;
+            TextureMemory.Add(this);
+        }
+        else if (isShrunk && !hasSmallCopies)
+        {
+            image = TextureMemory.Upload(image, withSmallCopies: true);
+            hasSmallCopies = true;
+        }
+        return image;
+    }
+
+    /// <summary>Gives up the unpacked pixels.</summary>
+    internal void PutAway()
+    {
+        TextureMemory.Remove(this);
         image?.Dispose();
         image = null;
-        IsDestroyed = true;
     }
 
     /// <summary>The loader lets go; the picture stays for those who still show it.</summary>

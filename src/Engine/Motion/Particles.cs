@@ -158,7 +158,7 @@ public class Particles : Renderer
     protected internal override void Draw(Painter painter)
     {
         hold.Set(Sprite?.Texture);
-        if (live.Count == 0 || Sprite is not { Texture.Image: { } image } sprite)
+        if (live.Count == 0 || Sprite is not { } sprite || sprite.Texture.Show() is not { } image)
             return;
         if (places.Length < live.Count)
         {

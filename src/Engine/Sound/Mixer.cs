@@ -31,7 +31,7 @@ public static class Mixer
     /// <summary>Many sounds at once get denser, not torn.</summary>
     static float Soften(float x) => MathF.Abs(x) < 0.8f ? x : MathF.CopySign(0.8f + 0.2f * MathF.Tanh((MathF.Abs(x) - 0.8f) * 5), x);
 
-    internal sealed class Voice(float[] samples, float volume, bool loop)
+    internal sealed class Voice(short[] samples, float volume, bool loop)
     {
         int position;
         float current = volume;
@@ -66,7 +66,7 @@ public static class Mixer
                         break;
                 }
                 current += step;
-                target[i] += samples[position++] * current;
+                target[i] += samples[position++] * current / -short.MinValue;
             }
             IsOver |= stopped;
         }

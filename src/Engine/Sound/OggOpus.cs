@@ -58,7 +58,7 @@ public static class OggOpus
 
     /// <summary>Decodes a file into left and right in turn.</summary>
     /// <exception cref="InvalidDataException">The file is damaged or no sound file of this kind.</exception>
-    public static float[] Read(ReadOnlySpan<byte> file)
+    public static short[] Read(ReadOnlySpan<byte> file)
     {
         var pages = new PageReader(file);
         if (!pages.NextPacket(out var head) || head.Length < 19 || !head.StartsWith("OpusHead"u8) || head[9] is 0 or > Channels)
@@ -70,23 +70,36 @@ public static class OggOpus
         OpusCodecFactory.AttemptToUseNativeLibrary = false;
         // A decoder for two channels also makes stereo out of a mono file.
         using var decoder = OpusCodecFactory.CreateDecoder(Rate, Channels);
-        var samples = new List<float>();
-        var frame = new float[Frame * 6 * Channels];
+        List<short[]> pieces = [];
+        var frame = new short[Frame * 6 * Channels];
         while (pages.NextPacket(out var packet))
         {
             try
             {
-                var count = decoder.Decode(packet, frame, Frame * 6);
-                samples.AddRange(frame.AsSpan(0, count * Channels));
+                pieces.Add(frame[..(decoder.Decode(packet, frame, Frame * 6) * Channels)]);
             }
             catch (OpusException damaged)
             {
                 throw new InvalidDataException("A sound packet is damaged.", damaged);
             }
         }
-        var end = (int)Math.Min(pages.Position * Channels, samples.Count);
-        var start = Math.Min(skip * Channels, end);
-        return samples[start..end].ToArray();
+        var end = (int)Math.Min(pages.Position * Channels, pieces.Sum(static piece => piece.Length));
+        return Join(pieces, Math.Min(skip * Channels, end), end);
+    }
+
+    /// <summary>What lies between two places of all pieces laid end to end.</summary>
+    static short[] Join(List<short[]> pieces, int start, int end)
+    {
+        var samples = new short[end - start];
+        var at = 0;
+        foreach (var piece in pieces)
+        {
+            var (from, to) = (Math.Max(start, at), Math.Min(end, at + piece.Length));
+            if (from < to)
+                piece.AsSpan(from - at, to - from).CopyTo(samples.AsSpan(from - start));
+            at += piece.Length;
+        }
+        return samples;
     }
 
     static byte[] Head(int skip)

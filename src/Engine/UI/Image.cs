@@ -75,10 +75,10 @@ public class Image : Graphic
     protected internal override void Draw(Painter painter)
     {
         var target = Painter.ToSkia(Transform.Rect);
-        var shown = StateSprite?.Texture.Image is null ? sprite : StateSprite;
+        var shown = StateSprite?.Texture == null ? sprite : StateSprite;
         if (shown == null)
             DrawFilled(painter, null, target);
-        else if (shown.Texture.Image is null)
+        else if (shown.Texture == null)
             return;
         else if (Kind == ImageKind.Sliced && !shown.Border.IsEmpty)
             DrawSliced(painter, shown, WithOverhang(shown, target, Vector2.One));
@@ -126,7 +126,7 @@ public class Image : Graphic
         painter.Canvas.Save();
         painter.Canvas.Scale(1 / density);
         target = new(target.Left * density, target.Top * density, target.Right * density, target.Bottom * density);
-        painter.Canvas.DrawImageLattice(shown.Texture.Image, shown.Slices, target, SKFilterMode.Linear, painter.Tint(ShownColor, Material));
+        painter.Canvas.DrawImageLattice(shown.Texture.Show(), shown.Slices, target, SKFilterMode.Linear, painter.Tint(ShownColor, Material));
         painter.Canvas.Restore();
     }
 
@@ -144,7 +144,7 @@ public class Image : Graphic
     static SKShader MakeTile(Sprite shown)
     {
         var area = shown.Area;
-        using var piece = shown.Texture.Image!.Subset(SKRectI.Create((int)area.X, (int)area.Y, (int)area.Width, (int)area.Height));
+        using var piece = TextureMemory.Piece(shown.Texture.Show()!, SKRectI.Create((int)area.X, (int)area.Y, (int)area.Width, (int)area.Height));
         var scale = 1 / shown.Density;
         return piece.ToShader(
             SKShaderTileMode.Repeat,

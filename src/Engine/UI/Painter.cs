@@ -46,6 +46,7 @@ public sealed class Painter : IDisposable
             Draw(layers[layer][i]);
         Enter(null);
         canvas.RestoreToCount(outermost);
+        TextureMemory.EndFrame();
     }
 
     /// <summary>A paint in the drawable's colour, for shapes and texts. Valid until the next call.</summary>
@@ -73,9 +74,10 @@ public sealed class Painter : IDisposable
     /// <summary>Draws a piece of a texture (in its pixels, y down) into a rectangle.</summary>
     public void DrawImage(Texture texture, Rect source, SKRect target, Color color, Material? material = null)
     {
-        if (texture.Image is not { } image || source.Width <= 0)
+        var isShrunk = target.Width * pixelScale < source.Width * SmallCopyBelow;
+        if (source.Width <= 0 || texture.Show(isShrunk) is not { } image)
             return;
-        var sampling = target.Width * pixelScale < source.Width * SmallCopyBelow ? shrunk : smooth;
+        var sampling = isShrunk ? shrunk : smooth;
         Canvas.DrawImage(image, new SKRect(source.X, source.Y, source.Max.X, source.Max.Y), target, sampling, Tint(color, material));
     }
 

@@ -157,5 +157,5 @@ abstract class Machine : IDisposable
 
     /// <summary>Nobody listens, and decoding the music would take longer than all the rest of a start.</summary>
     static Func<EngineObject?> Silence(IAssetFiles files, string path, IAssetSource others) =>
-        () => new AudioClip(new float[AudioClip.SampleRate], Path.GetFileNameWithoutExtension(path));
+        () => new AudioClip(new short[AudioClip.SampleRate], Path.GetFileNameWithoutExtension(path));
 }
