@@ -167,7 +167,14 @@ public class HostileClientTests : AllianceTest
     {
         if (OperatingSystem.IsWindows())
             return;
-        var settings = Servers.Settings with { DataFolder = Path.Combine(Servers.Settings.DataFolder, "new") };
+        var settings = Servers.Settings with
+        {
+            GamePort = 0,
+            ChatPort = 0,
+            LobbyPort = 0,
+            ContentPort = 0,
+            DataFolder = Path.Combine(Servers.Settings.DataFolder, "new"),
+        };
 
         await using var host = await ServerHost.Start(settings);
 

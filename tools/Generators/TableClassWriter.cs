@@ -94,7 +94,7 @@ internal static class TableClassWriter
 
                 public static void OnLoadFile(string name, byte[]? data, long retCode)
                 {
-                    TableFile file = TableFile.Open("{{name}}", {{table.Columns.Count}}, _loadedFileIndex, name, data, retCode);
+                    TableFile file = TableFile.Open("{{name}}", {{table.Columns.Count}}, _loadedFileIndex, name, data, retCode, ConfigUtil.Log);
                     if (file.IsRefused)
                         return;
                     if (array.Count > _completeRows)

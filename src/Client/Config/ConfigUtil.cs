@@ -24,6 +24,8 @@ public static partial class ConfigUtil
     /// <summary>Called after a table file has been read; its bytes are simply dropped.</summary>
     public static void RemoveAsset(string name) { }
 
+    public static TableLog Log { get; } = new(LogInfo, LogWarning, LogError);
+
     public static void LogInfo(string text) => LogHub.Info(text);
 
     public static void LogWarning(string text) => LogHub.Warning(text);

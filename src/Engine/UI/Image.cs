@@ -126,7 +126,13 @@ public class Image : Graphic
         painter.Canvas.Save();
         painter.Canvas.Scale(1 / density);
         target = new(target.Left * density, target.Top * density, target.Right * density, target.Bottom * density);
-        painter.Canvas.DrawImageLattice(shown.Texture.Show(), shown.Slices, target, SKFilterMode.Linear, painter.Tint(ShownColor, Material));
+        painter.Canvas.DrawImageLattice(
+            shown.Texture.Show(),
+            shown.Slices,
+            target,
+            SKFilterMode.Linear,
+            painter.Tint(ShownColor, Material)
+        );
         painter.Canvas.Restore();
     }
 
@@ -144,7 +150,10 @@ public class Image : Graphic
     static SKShader MakeTile(Sprite shown)
     {
         var area = shown.Area;
-        using var piece = TextureMemory.Piece(shown.Texture.Show()!, SKRectI.Create((int)area.X, (int)area.Y, (int)area.Width, (int)area.Height));
+        using var piece = TextureMemory.Piece(
+            shown.Texture.Show()!,
+            SKRectI.Create((int)area.X, (int)area.Y, (int)area.Width, (int)area.Height)
+        );
         var scale = 1 / shown.Density;
         return piece.ToShader(
             SKShaderTileMode.Repeat,

@@ -8,6 +8,8 @@ public static class ConfigUtil
     static readonly Lock Loading = new();
     static string folder = "";
 
+    public static TableLog Log { get; } = new(LogInfo, LogWarning, LogError);
+
     /// <summary>Reads every table, once in a process.</summary>
     public static void LoadAll(string tableFolder)
     {

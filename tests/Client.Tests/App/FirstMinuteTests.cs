@@ -11,7 +11,7 @@ using Activity = Orvex.Engine.Activity;
 /// <summary>The whole client from its first scene to the home base, without a window, against the real servers.</summary>
 public sealed class FirstMinuteTests : ClientTest
 {
-    readonly LocalServers servers = new();
+    readonly TestServers servers = new();
     readonly FileServer versions;
     readonly Publisher publisher = new();
     bool isAway = true;

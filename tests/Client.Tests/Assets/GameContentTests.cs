@@ -24,7 +24,7 @@ public sealed class GameContentTests : ClientTest
     public void Content_that_is_not_in_the_package_comes_when_it_is_asked_for()
     {
         const string map = "bm_p_bridge_1";
-        using var servers = new LocalServers();
+        using var servers = new TestServers();
         var remote = RemoteResourcesManager.Instance;
         var host = new SceneObject("Main").AddComponent<RoutineHost>();
         RemoteResourcesManager.OnClientStartDownLoad = () => host.StartRoutine(remote.DownLoadWork());

@@ -12,7 +12,7 @@ public sealed class UpdateTests : ClientTest
     static readonly string[] names = ["a", "b", "c", "d"];
 
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("update-test-");
-    readonly LocalServers servers;
+    readonly TestServers servers;
     readonly string usualShipped = Folders.Shipped;
 
     public UpdateTests()
@@ -28,7 +28,7 @@ public sealed class UpdateTests : ClientTest
             $"{Folders.Shipped}/VersionData.txt",
             """{"GameVersion":"1.0.0","AssetVersion":1,"ExcelDataVersion":1,"FileListVersion":1}"""u8.ToArray()
         );
-        servers = new LocalServers(content);
+        servers = new TestServers(content);
         Offer(2);
     }
 

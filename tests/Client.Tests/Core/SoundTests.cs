@@ -109,7 +109,7 @@ public class SoundTests : ClientTest
         Assert.Equal(["Exception: 未知的音乐资源:assets/gameassets/music/nowhere"], TakeErrors());
     }
 
-    static AudioClip Clip(string name, int seconds) => new(new float[AudioClip.SampleRate * AudioClip.Channels * seconds], name);
+    static AudioClip Clip(string name, int seconds) => new(new short[AudioClip.SampleRate * AudioClip.Channels * seconds], name);
 
     static void Frame()
     {

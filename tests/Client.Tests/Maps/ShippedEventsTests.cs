@@ -11,7 +11,7 @@ public sealed class ShippedEventsTests : IDisposable
 {
     const int DaysUntilAllRepeats = 56;
 
-    readonly LocalServers servers = new();
+    readonly TestServers servers = new();
 
     static IEnumerable<long> Noons => Enumerable.Range(20_000, DaysUntilAllRepeats).Select(day => day * Time.Day + 12 * Time.Hour);
 

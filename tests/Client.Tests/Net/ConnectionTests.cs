@@ -11,7 +11,7 @@ public sealed class ConnectionTests : ClientTest
 {
     private const float Hurried = 0.1f;
 
-    private readonly LocalServers servers = new();
+    private readonly TestServers servers = new();
     private readonly List<string> events = [];
     private readonly Dictionary<Type, msg_base> last = [];
 

@@ -9,7 +9,7 @@ namespace Kettlehelm.Client.Tests.Net;
 /// <summary>The way from the lobby's answer into the game: its own handlers and tables against the real servers.</summary>
 public sealed class LoginTests : ClientTest
 {
-    private readonly LocalServers servers = new();
+    private readonly TestServers servers = new();
     private int logins;
 
     public LoginTests()

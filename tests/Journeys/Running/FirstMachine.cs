@@ -13,7 +13,8 @@ sealed class FirstMachine : Machine
     static readonly TimeSpan patience = TimeSpan.FromMinutes(3);
 
     readonly HandClock clock;
-    ServerSettings settings;
+    readonly TestPorts ports = new();
+    readonly ServerSettings settings;
     ServerHost? host;
     Traffic friendsTraffic = Traffic.None;
     long lastTick;
@@ -27,10 +28,10 @@ sealed class FirstMachine : Machine
         Dice.Source = new Random(Options.Seed);
         settings = new ServerSettings
         {
-            GamePort = 0,
-            ChatPort = 0,
-            LobbyPort = 0,
-            ContentPort = 0,
+            GamePort = ports.Game,
+            ChatPort = ports.Chat,
+            LobbyPort = ports.Lobby,
+            ContentPort = ports.Content,
             DataFolder = Path.Combine(Folder.FullName, "servers"),
             IsTestMode = true,
             FirstCommands = firstCommands,
@@ -46,17 +47,8 @@ sealed class FirstMachine : Machine
 
     protected override int ContentPort => settings.ContentPort;
 
-    public override void StartServers()
-    {
+    public override void StartServers() =>
         host = ServerHost.Start(settings, clock, new ServerLog(line => Faults.Enqueue("The servers say: " + line))).Result;
-        settings = settings with
-        {
-            GamePort = host.GamePort,
-            ChatPort = host.ChatPort,
-            LobbyPort = host.LobbyPort,
-            ContentPort = host.ContentPort,
-        };
-    }
 
     public override void StopServers()
     {
@@ -104,6 +96,7 @@ sealed class FirstMachine : Machine
         finally
         {
             StopServers();
+            ports.Dispose();
             Folder.Delete(recursive: true);
         }
     }

@@ -54,7 +54,6 @@ abstract class Machine : IDisposable
 
     protected DirectoryInfo Folder { get; }
 
-    /// <summary>Later starts take the ports of the first.</summary>
     public abstract void StartServers();
 
     public abstract void StopServers();

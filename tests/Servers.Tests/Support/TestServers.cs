@@ -8,6 +8,7 @@ namespace Kettlehelm.Servers.Tests.Support;
 public sealed class TestServers : IAsyncLifetime
 {
     private readonly string folder = Directory.CreateTempSubdirectory("kettlehelm-").FullName;
+    private readonly TestPorts ports = new();
     private readonly HttpClient http = new();
     private readonly ManualClock clock = new();
 
@@ -21,10 +22,10 @@ public sealed class TestServers : IAsyncLifetime
     public ServerSettings Settings =>
         new()
         {
-            GamePort = 0,
-            ChatPort = 0,
-            LobbyPort = 0,
-            ContentPort = 0,
+            GamePort = ports.Game,
+            ChatPort = ports.Chat,
+            LobbyPort = ports.Lobby,
+            ContentPort = ports.Content,
             DataFolder = folder,
             ContentFolder = HasShippedTables ? new ServerSettings().ContentFolder : Path.Combine(folder, "content"),
         };
@@ -79,23 +80,15 @@ public sealed class TestServers : IAsyncLifetime
     {
         http.Dispose();
         await Host.DisposeAsync();
+        ports.Dispose();
         Directory.Delete(folder, recursive: true);
     }
 
     /// <summary>Ends the servers and starts them again on the same data, as after a crash.</summary>
     public async Task Restart()
     {
-        var settings = Settings with { GamePort = Host.GamePort, ChatPort = Host.ChatPort };
         await Host.DisposeAsync();
-        try
-        {
-            Host = await ServerHost.Start(settings, clock);
-        }
-        catch (IOException)
-        {
-            // A test beside this one has been given one of the ports meanwhile.
-            Host = await ServerHost.Start(Settings, clock);
-        }
+        Host = await ServerHost.Start(Settings, clock);
     }
 
     public async Task<JsonElement> AskLobby(string uid, string secret)

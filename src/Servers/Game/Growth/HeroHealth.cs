@@ -10,9 +10,15 @@ static class HeroHealth
     public static int Of(DMatchHero shown)
     {
         var hero = shown.hero;
-        var health = ConfHero.Get(hero.confId) is { } kind ? BattleUtils.getBaseHp(kind, hero.rank, hero.level) : 0;
+        var health = ConfHero.Get(hero.confId) is { } kind
+            ? BaseValues.OfHero(kind.hp, kind.hpUpLv, kind.hpUpgrade, kind.titleLv, hero.rank, hero.level)
+            : 0;
         if (ConfArtifacts.Get(shown.equipmentSn) is { } artifact)
-            health += BattleUtils.GetArtifactBaseHp(artifact, Math.Clamp(shown.equipmentLevel - artifact.level, 0, artifact.maxLevel));
+            health += BaseValues.OfArtifact(
+                artifact.hp,
+                artifact.hpUpLv,
+                Math.Clamp(shown.equipmentLevel - artifact.level, 0, artifact.maxLevel)
+            );
         health = health * (100 + Learned(hero, Rate) / 100) / 100 + Learned(hero, Flat);
         var troop = ConfTroops.Get(shown.troopSn) is { } row ? ConfBuffUp.Get(row.buffUpID * 100 + shown.troopLevel)?.buff3 ?? 0 : 0;
         return Math.Max(1, (100 + troop) * health / 100);

@@ -16,6 +16,8 @@ public sealed class ReadStream
         this.buffer = buffer;
     }
 
+    public TableLog? Log { get; init; }
+
     public int Size => buffer == null ? 0 : buffer.Length;
 
     /// <summary>Throws when fewer than <paramref name="count"/> bytes are left.</summary>
@@ -23,7 +25,7 @@ public sealed class ReadStream
     {
         if (count <= Size - pos)
             return;
-        ConfigUtil.LogInfo("assert failed:\nstream read out of bound");
+        Log?.Info("assert failed:\nstream read out of bound");
         throw new EndOfStreamException("stream read out of bound");
     }
 

@@ -6,26 +6,18 @@ using servers::Kettlehelm.Servers;
 namespace Kettlehelm.Client.Tests.Net;
 
 /// <summary>The real servers on free ports, with a data folder of their own.</summary>
-public sealed class LocalServers : IDisposable
+public sealed class TestServers : IDisposable
 {
     private readonly string folder = Directory.CreateTempSubdirectory("kettlehelm-").FullName;
+    private readonly TestPorts ports = new();
+    private readonly string? content;
     private ServerHost host;
 
-    private readonly string? content;
-
     /// <param name="content">What the content server offers; null for what the build has made.</param>
-    public LocalServers(string? content = null)
+    public TestServers(string? content = null)
     {
         this.content = content;
-        host = Start(
-            new ServerSettings
-            {
-                GamePort = 0,
-                ChatPort = 0,
-                LobbyPort = 0,
-                ContentPort = 0,
-            }
-        );
+        host = Start();
     }
 
     public int ContentPort => host.ContentPort;
@@ -39,16 +31,7 @@ public sealed class LocalServers : IDisposable
     public void Stop() => host.DisposeAsync().AsTask().GetAwaiter().GetResult();
 
     /// <summary>Starts them again on the same ports and data.</summary>
-    public void StartAgain() =>
-        host = Start(
-            new ServerSettings
-            {
-                GamePort = host.GamePort,
-                ChatPort = host.ChatPort,
-                LobbyPort = host.LobbyPort,
-                ContentPort = host.ContentPort,
-            }
-        );
+    public void StartAgain() => host = Start();
 
     /// <summary>The token with which the account may log in to the game server.</summary>
     public string LobbyToken(string uid)
@@ -64,9 +47,20 @@ public sealed class LocalServers : IDisposable
     public void Dispose()
     {
         Stop();
+        ports.Dispose();
         Directory.Delete(folder, recursive: true);
     }
 
-    private ServerHost Start(ServerSettings settings) =>
-        ServerHost.Start(settings with { DataFolder = folder, ContentFolder = content ?? settings.ContentFolder }).GetAwaiter().GetResult();
+    private ServerHost Start()
+    {
+        var settings = new ServerSettings
+        {
+            GamePort = ports.Game,
+            ChatPort = ports.Chat,
+            LobbyPort = ports.Lobby,
+            ContentPort = ports.Content,
+            DataFolder = folder,
+        };
+        return ServerHost.Start(settings with { ContentFolder = content ?? settings.ContentFolder }).GetAwaiter().GetResult();
+    }
 }

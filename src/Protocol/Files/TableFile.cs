@@ -30,7 +30,7 @@ public readonly struct TableFile
     public static string FileName(string table, int part) => table + Suffix(part) + ".bytes";
 
     /// <summary>Checks name, flag and column count of a file that was read for the table.</summary>
-    public static TableFile Open(string table, int columnCount, int part, string name, byte[]? data, long retCode)
+    public static TableFile Open(string table, int columnCount, int part, string name, byte[]? data, long retCode, TableLog log)
     {
         string expectedName = FileName(table, part);
         if (name != expectedName)
@@ -38,11 +38,11 @@ public readonly struct TableFile
         if (data == null)
         {
             if (retCode != 404)
-                ConfigUtil.LogError("text asset is null");
+                log.Error("text asset is null");
             return new TableFile(NoRows, 0, isPart: false);
         }
 
-        var stream = new ReadStream(data);
+        var stream = new ReadStream(data) { Log = log };
         stream.ReadInt();
         string flag = stream.ReadString(true);
         if (flag != table + Suffix(part))
@@ -51,6 +51,12 @@ public readonly struct TableFile
         if (columns != columnCount)
             return Refuse("col cnt invalid" + columns + " : " + columnCount);
         return new TableFile(stream, stream.ReadInt(), isPart: true);
+
+        TableFile Refuse(string reason)
+        {
+            log.Warning(reason);
+            return default;
+        }
     }
 
     /// <summary>The first row whose public field has the value; a value of another type is converted first.</summary>
@@ -80,10 +86,4 @@ public readonly struct TableFile
     }
 
     static string Suffix(int part) => part < 1 ? "" : part.ToString(CultureInfo.InvariantCulture);
-
-    static TableFile Refuse(string reason)
-    {
-        ConfigUtil.LogWarning(reason);
-        return default;
-    }
 }

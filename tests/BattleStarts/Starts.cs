@@ -1,7 +1,7 @@
 using msg;
 
 /// <summary>Starts of battles from the game's own tables, as the servers would hand them out.</summary>
-internal static class Starts
+public static class Starts
 {
     public static BattleStart Level(int type, int levelId, DBattleTeam team, int seed = 1)
     {
