@@ -180,7 +180,7 @@ public sealed class BuildingJourneys : Journey
     [Journey]
     public void The_hall_and_the_college_lead_to_troops_talents_and_errands()
     {
-        Start(GmBuilding(Stronghold, 5), GmBuilding(Magic, 1), GmBuilding(College, 1));
+        Start(GmBuilding(Stronghold, 3), GmBuilding(Magic, 1), GmBuilding(College, 1));
         Operate(Magic, eBuildSelect.Troops);
         GoHome();
         TapOnMap(Building(College));

@@ -171,15 +171,22 @@ public sealed class HeroJourneys : Journey
     }
 
     [Journey]
-    public void More_beds_bring_more_empty_cards()
+    public void Full_barracks_are_offered_more_beds_before_a_battle()
     {
         Start(Gm.Gems(500));
         var beds = PlayerModel.Instance.MaxHeroBagNum;
-        Send(new CSBuyHeroBag());
+        Command(string.Join(';', Enumerable.Repeat(Gm.Hero(FirstHero), beds - HeroModel.Instance.Length)));
+        OpenLevel(10101);
+        Tap("To battle");
+        Tap("GameButton_Fight");
+        Tap("hero_full_btn_002");
         Assert.Equal((beds, beds + 5), (ReadNumber("Text_BeFore"), ReadNumber("Text_Now")));
         Back();
+        Back();
+        Tap("Save");
+        GoHome();
         Tap("Heroes");
-        Assert.EndsWith($"3/{beds + 5}", Read("text_HeroNums"));
+        Assert.EndsWith($"{beds}/{beds + 5}", Read("text_HeroNums"));
     }
 
     [Journey]
@@ -278,9 +285,13 @@ public sealed class HeroJourneys : Journey
     (int, int, int) StatsIn(string view) =>
         (ReadNumber($"{view}/Image_Attack/Value"), ReadNumber($"{view}/Image_Defence/Value"), ReadNumber($"{view}/Image_Hp/Value"));
 
+    /// <summary>With the lowest stronghold that allows a college: whoever can build one must be able to use it.</summary>
     void StartWithCollege(params string[] commands) =>
         Start([
-            Gm.Building((int)eBuildingType.Stronghold, 8),
+            Gm.Building(
+                (int)eBuildingType.Stronghold,
+                ConfStrongholdLimit.array.First(row => row.openNum[(int)eBuildingType.College - 1] > 0).sn
+            ),
             Gm.Building((int)eBuildingType.FoodStorage, 8),
             Gm.Building((int)eBuildingType.IronStorage, 8),
             Gm.Building((int)eBuildingType.College, 2),

@@ -16,7 +16,11 @@ public class LockButtons : Component
 
     protected override void OnCreate()
     {
-        GameButton_Lock.onEnableClick.Add(() => Asked?.Invoke(false));
-        GameButton_UnLock.onEnableClick.Add(() => Asked?.Invoke(true));
+        GameButton_Lock.onEnableClick.Add(onHandleUnLock);
+        GameButton_UnLock.onEnableClick.Add(onHandleLock);
     }
+
+    void onHandleLock() => Asked?.Invoke(true);
+
+    void onHandleUnLock() => Asked?.Invoke(false);
 }

@@ -10,8 +10,8 @@ public class SortMenu : Component
     public void Init<TOrder>(Action<TOrder> sort)
         where TOrder : struct, Enum
     {
-        gameButton_SortSelect.onEnableClick.Add(() => SetOpen(true));
-        gameButton_SortBg.onEnableClick.Add(() => SetOpen(false));
+        gameButton_SortSelect.onEnableClick.Add(sortList);
+        gameButton_SortBg.onEnableClick.Add(closeSort);
         foreach (var entry in gameObject_Sort.Children)
         {
             var order = Enum.Parse<TOrder>(entry.Name);
@@ -23,7 +23,12 @@ public class SortMenu : Component
     /// <summary>Marks the order that the list has now, and closes the menu.</summary>
     public void Show(Enum order)
     {
-        SetOpen(false);
+        closeSort();
+        setBottonState(order);
+    }
+
+    void setBottonState(Enum order)
+    {
         foreach (var entry in gameObject_Sort.Children)
         {
             var isCurrent = entry.Name == order.ToString();
@@ -33,6 +38,10 @@ public class SortMenu : Component
                 Text_Order.SetI18N(entry.SceneObject.GetComponentBelow<LanguageText>(includeInactive: true)!.LanguageListID);
         }
     }
+
+    void sortList() => SetOpen(true);
+
+    void closeSort() => SetOpen(false);
 
     void SetOpen(bool isOpen)
     {

@@ -22,9 +22,13 @@ public class AscensionPanel : Component
     HeroData hero = null!;
     int skillLevel;
 
-    public void ShowNow(HeroData shown) => Show(shown, shown.Dhero.rank, shown.HeroLevel, shown.Dhero.skillLevel);
+    public void initOld(HeroData shown) => Show(shown, shown.Dhero.rank, shown.HeroLevel, shown.Dhero.skillLevel);
 
-    public void ShowNext(HeroData shown) => Show(shown, shown.Dhero.rank + 1, 1, shown.Dhero.skillLevel + (shown.CanSkillGrow ? 1 : 0));
+    public void initNew(HeroData shown)
+    {
+        var nextskilllevel = shown.Dhero.skillLevel + (shown.CanSkillGrow ? 1 : 0);
+        Show(shown, shown.Dhero.rank + 1, 1, nextskilllevel);
+    }
 
     protected override void OnCreate()
     {
@@ -53,8 +57,8 @@ public class AscensionPanel : Component
     {
         var skill = ConfSkill.Get(hero.ConfHero.specialSkill)!;
         List<int> impacts = [.. skill.impactEnemy, .. skill.impactFriend];
-        var letters = SkillLines.Of(skill, hero.Dhero.skillLevel, hero.Attack, isTalent: false).Sum(static line => line.Text.Length);
-        if (impacts.Count <= MostImpactsOfSmallTip && letters <= MostLettersOfSmallTip)
+        var skillInfoNum = SkillLines.Of(skill, hero.Dhero.skillLevel, hero.Attack, isTalent: false).Sum(static line => line.Text.Length);
+        if (impacts.Count <= MostImpactsOfSmallTip && skillInfoNum <= MostLettersOfSmallTip)
             TipManager.ShowSmallSkillTip(TextOf(skill.name), impacts, skillLevel, SkillTipAt, hero);
         else
             TipManager.ShowBigSkillTip(TextOf(skill.name), impacts, skillLevel, SkillTipAt, false, hero);

@@ -23,8 +23,10 @@ public class Window_HeroAscendedScript : BoundWindow
 
     bool HasLevel => Hero.HeroLevel >= confHeroUpgrade?.upgradeLevel;
 
+    static bool isItemEnough => ReqBaseDatas.Skip(1).All(static material => material.HaveNum >= material.NeedNum);
+
     // Missing food is no bar: gems can make up for it.
-    bool isCanUpgradeRank => HasLevel && ReqBaseDatas.Skip(1).All(static material => material.HaveNum >= material.NeedNum);
+    bool isCanUpgradeRank => HasLevel && isItemEnough;
 
     public static void Open(HeroData hero) => WindowManager.ShowWindow(WindowType.Window_HeroAscended, new Param(hero));
 
@@ -51,8 +53,8 @@ public class Window_HeroAscendedScript : BoundWindow
     {
         confHeroUpgrade = Hero.AscensionRow(Hero.Dhero.rank);
         ElementPart.Paint(ViewRoot!, Hero.ConfHero.relation);
-        Rect_OldHeroInfo.ShowNow(Hero);
-        Rect_NewHeroInfo.ShowNext(Hero);
+        Rect_OldHeroInfo.initOld(Hero);
+        Rect_NewHeroInfo.initNew(Hero);
         Text_Info.SetI18N("UI_Window_HeroAscension_05", Hero.LevelCap);
         Text_Info.SceneObject.SetActive(!HasLevel);
         ShowCosts();
@@ -64,12 +66,22 @@ public class Window_HeroAscendedScript : BoundWindow
         EngineUtil.ClearChildrenImmediate(Rect_ItemBox.Transform);
         if (confHeroUpgrade is { } row)
         {
-            AddCost(new(GameResourceID.FOOD, row.upgradeFood, IconType.Token), ShowTextType.ShowNeed);
-            foreach (var (item, count) in row.material.Zip(row.costNum))
-                AddCost(new(item, count, IconType.Item), ShowTextType.ShowHaveAndNeed);
+            initToken(row);
+            initItemBox(row);
         }
-        GameButton_Ascend.SetButtonEnable(isCanUpgradeRank || GuideManager.Instance.IsGuide);
+
+        setIsCanUp();
     }
+
+    void initToken(ConfHeroUpgrade row) => AddCost(new(GameResourceID.FOOD, row.upgradeFood, IconType.Token), ShowTextType.ShowNeed);
+
+    void initItemBox(ConfHeroUpgrade row)
+    {
+        foreach (var (item, count) in row.material.Zip(row.costNum))
+            AddCost(new(item, count, IconType.Item), ShowTextType.ShowHaveAndNeed);
+    }
+
+    void setIsCanUp() => GameButton_Ascend.SetButtonEnable(isCanUpgradeRank || GuideManager.Instance.IsGuide);
 
     void AddCost(ReqBaseData cost, ShowTextType numbers)
     {
@@ -88,8 +100,12 @@ public class Window_HeroAscendedScript : BoundWindow
             GameResourceID.FOOD,
             confHeroUpgrade!.upgradeFood,
             () => Net.Send(new CSHeroUpgradeRank { targetId = hero.ID }, true),
-            () => HomeModel.Instance.CSExchangeFunc(PayFoodWithGems, [hero.ID]),
-            () => Open(hero)
+            cSExchangeFunc,
+            showThis
         );
+
+        void cSExchangeFunc() => HomeModel.Instance.CSExchangeFunc(PayFoodWithGems, [hero.ID]);
+
+        void showThis() => Open(hero);
     }
 }

@@ -32,9 +32,14 @@ public class Window_HeroLevelUpResult : GrowthResultWindow
         ElementPart.Paint(ViewRoot!, hero.ConfHero.relation);
         Image_HeroBody.ShowPosing(hero.ConfHero, "cheer");
         level.Begin(hero.HeroLevel, hero.Dhero.exp, hero.ExpToNextLevel);
+        setChangeNum(before);
+        skill.ShowOutcome(hero, before.Dhero.skillLevel);
+    }
+
+    void setChangeNum(HeroData before)
+    {
         level.ShowGained(hero.HeroLevel - before.HeroLevel, HeroTraining.ExpBetween(before, hero));
         stats.Show(hero.Stats, hero.Stats - before.Stats, showsNoGain: true);
-        skill.ShowOutcome(hero, before.Dhero.skillLevel);
     }
 
     protected override void GoOn()

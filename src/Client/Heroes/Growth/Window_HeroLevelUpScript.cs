@@ -40,8 +40,13 @@ public class Window_HeroLevelUpScript : LevelUpWindow
         stats = Bind<StatsPanel>("Rect_Info/Stats");
         skill = Bind<SkillSummary>("Rect_Info/Skill");
         sortMenu = Bind<SortMenu>("Sort");
-        sortMenu.Init<HeroListSortType>(order => ShowList(order, HeroOrders.Sort(Candidates(), order)));
-        list = new(Bind<ScrollViewLoop>("scrollViewLoop_HeroLoopList"), MostCells, static parent => HeroItem_New.GetHeroItem(parent), Fill);
+        sortMenu.Init<HeroListSortType>(order => initHeroList(order, HeroOrders.Sort(heroDatasNoMy, order)));
+        list = new(
+            Bind<ScrollViewLoop>("scrollViewLoop_HeroLoopList"),
+            MostCells,
+            static parent => HeroItem_New.GetHeroItem(parent),
+            UpdateHeroItemInfo
+        );
         isFirst = true;
     }
 
@@ -55,11 +60,16 @@ public class Window_HeroLevelUpScript : LevelUpWindow
     protected override void initUI()
     {
         ReturnHeroDatas.Clear();
-        ElementPart.Paint(ViewRoot!, Hero.ConfHero.relation);
-        target.IniUI(Hero, OpenHeroInfoType.FromHeroLevelUp, false);
+        setHeroInfo();
         setData();
         setProperty();
         preview.Begin(Hero.HeroLevel, Hero.Dhero.exp, Hero.ExpToNextLevel);
+    }
+
+    void setHeroInfo()
+    {
+        ElementPart.Paint(ViewRoot!, Hero.ConfHero.relation);
+        target.IniUI(Hero, OpenHeroInfoType.FromHeroLevelUp, false);
     }
 
     void refreshUI()
@@ -68,18 +78,20 @@ public class Window_HeroLevelUpScript : LevelUpWindow
         setProperty();
     }
 
-    IEnumerable<HeroData> Candidates() => HeroModel.Instance.GetAllValues().Where(card => card.ID != Hero.ID);
+    IEnumerable<HeroData> heroDatasNoMy => HeroModel.Instance.GetAllValues().Where(card => card.ID != Hero.ID);
 
     void setData()
     {
         var order = CommonUtil.GetHeroListSortType();
-        ShowList(
+        initHeroList(
             order,
-            GuideManager.Instance.IsGuide ? HeroOrders.ForGuide(Candidates(), GuideId.Guide_HeroList) : HeroOrders.Sort(Candidates(), order)
+            GuideManager.Instance.IsGuide
+                ? HeroOrders.sortGuide(heroDatasNoMy, GuideId.Guide_HeroList)
+                : HeroOrders.Sort(heroDatasNoMy, order)
         );
     }
 
-    void ShowList(HeroListSortType order, List<HeroData> candidates)
+    void initHeroList(HeroListSortType order, List<HeroData> candidates)
     {
         CommonUtil.SetHeroListSortType(order);
         sortMenu.Show(order);
@@ -90,7 +102,8 @@ public class Window_HeroLevelUpScript : LevelUpWindow
         isFirst = false;
     }
 
-    void Fill(HeroItem_New card, HeroData hero) => card.IniUI(hero, OpenHeroInfoType.FromHeroLevelUp, true, action: _ => setProperty());
+    void UpdateHeroItemInfo(HeroItem_New card, HeroData hero) =>
+        card.IniUI(hero, OpenHeroInfoType.FromHeroLevelUp, true, action: _ => setProperty());
 
     void setProperty()
     {

@@ -21,8 +21,8 @@ public class HeroInfoSkillHandle
         heroInfoScript = window;
         page = root.Bind<SpecialInfoItem>("Rect_SpecialInfo");
         Rect_TalentAndSkillBtnGroup = root.Bind<SceneObject>("Rect_TalentAndSkillBtnGroup");
-        specialSkillBtn = root.BindButton("Rect_TalentAndSkillBtnGroup/SpecialSkill", () => Choose(talents: false));
-        talentBtn = root.BindButton("Rect_TalentAndSkillBtnGroup/Talent", () => Choose(talents: true));
+        specialSkillBtn = root.BindButton("Rect_TalentAndSkillBtnGroup/SpecialSkill", ClickSpecialSkill);
+        talentBtn = root.BindButton("Rect_TalentAndSkillBtnGroup/Talent", ClickTalent);
         growth = root.Bind<GrowthButtons>("Rect_GameButtons");
         GameButton_OK = root.BindButton("Rect_GameButtons/GameButton_OK", close);
     }
@@ -36,7 +36,7 @@ public class HeroInfoSkillHandle
         var hasTabs = HeroInfoMode.Of(type).ShowsTalentsOf(hero);
         Rect_TalentAndSkillBtnGroup.SetActive(hasTabs);
         isTalentTab = hasTabs && TalentModel.Instance.IsOpenTalentTab(hero.ID, type);
-        Show(hero);
+        SetSkillGroupInfo(hero);
     }
 
     public void Close()
@@ -45,16 +45,20 @@ public class HeroInfoSkillHandle
         heroData = null;
     }
 
+    void ClickSpecialSkill() => Choose(talents: false);
+
+    void ClickTalent() => Choose(talents: true);
+
     void Choose(bool talents)
     {
         if (heroData == null || talents == isTalentTab)
             return;
         isTalentTab = talents;
         TalentModel.Instance.SetHeroInfoTalentTab(heroData.ID, talents);
-        Show(heroData);
+        SetSkillGroupInfo(heroData);
     }
 
-    void Show(HeroData hero)
+    void SetSkillGroupInfo(HeroData hero)
     {
         var mode = HeroInfoMode.Of(openHeroInfoType);
         var isOwn = openHeroInfoType == OpenHeroInfoType.FromHeroList;

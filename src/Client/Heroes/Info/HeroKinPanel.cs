@@ -33,10 +33,16 @@ public class HeroKinPanel : Component
     protected override void OnCreate()
     {
         GameButton_HeroClass.onEnableClick.Add(onHandleHeroClassTip);
-        GameButton_HeroFamily.onEnableClick.Add(() => KinBadge.Of(Family)!.Explain(KinTipAt));
-        GameButton_HeroRealm.onEnableClick.Add(() => KinBadge.Of(Realm)!.Explain(KinTipAt));
-        GameButton_HeroResist.onEnableClick.Add(() => TipManager.ShowBigCommonTip(Resistance!.name, Resisted!.impactDes, ResistTipAt));
+        GameButton_HeroFamily.onEnableClick.Add(onHandleHeroFamilyTip);
+        GameButton_HeroRealm.onEnableClick.Add(onHandleHeroRealmTip);
+        GameButton_HeroResist.onEnableClick.Add(onHandleHeroResistTip);
     }
+
+    void onHandleHeroFamilyTip() => KinBadge.Of(Family)!.Explain(KinTipAt);
+
+    void onHandleHeroRealmTip() => KinBadge.Of(Realm)!.Explain(KinTipAt);
+
+    void onHandleHeroResistTip() => TipManager.ShowBigCommonTip(Resistance!.name, Resisted!.impactDes, ResistTipAt);
 
     static void ShowBadge(GameButton badge, IconType set, string? icon, string? nameKey)
     {

@@ -8,21 +8,22 @@ public static class SkillLines
     public static IEnumerable<Line> Of(ConfSkill skill, int level, int attack, bool isTalent)
     {
         if (skill.skillType is < 1 or > 3)
-            return Impacts(skill.impactEnemy, skill.impactFriend);
+            return InitOneSkillInfo(skill.impactEnemy, skill.impactFriend);
         return
         [
-            .. Title(0),
-            .. Title(1),
-            .. Impacts(skill.impactEnemy, skill.impactFriend),
-            .. Title(2),
-            .. Impacts(skill.impactEnemy2, skill.impactFriend2),
-            .. Title(3),
-            .. Impacts(skill.impactEnemy3, skill.impactFriend3),
+            .. InitMiniTitle(0),
+            .. InitMiniTitle(1),
+            .. InitOneSkillInfo(skill.impactEnemy, skill.impactFriend),
+            .. InitMiniTitle(2),
+            .. InitOneSkillInfo(skill.impactEnemy2, skill.impactFriend2),
+            .. InitMiniTitle(3),
+            .. InitOneSkillInfo(skill.impactEnemy3, skill.impactFriend3),
         ];
 
-        IEnumerable<Line> Title(int index) => skill.skillDes.Skip(index).Take(1).Select(static key => new Line(TextOf(key), IsTitle: true));
+        IEnumerable<Line> InitMiniTitle(int index) =>
+            skill.skillDes.Skip(index).Take(1).Select(static key => new Line(TextOf(key), IsTitle: true));
 
-        IEnumerable<Line> Impacts(int[] onEnemies, int[] onFriends) =>
+        IEnumerable<Line> InitOneSkillInfo(int[] onEnemies, int[] onFriends) =>
             from sn in onEnemies.Concat(onFriends)
             let impact = ConfImpact.Get(sn)
             where impact is { impactDes.Length: > 0 }

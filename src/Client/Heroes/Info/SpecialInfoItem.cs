@@ -44,16 +44,16 @@ public class SpecialInfoItem : Component
         if (skill == null)
             return;
 
-        var highest = isTalent ? hero.ConfTalentClassRelation?.maxPassiveSkillLevel ?? 0 : hero.ConfHero.skillMaxLv;
+        var skillMaxLevel = isTalent ? hero.ConfTalentClassRelation?.maxPassiveSkillLevel ?? 0 : hero.ConfHero.skillMaxLv;
         var level =
             isTalent ? hero.passiveSkillLevel
-            : HeroInfoMode.Of(type).IsPreview ? highest
+            : HeroInfoMode.Of(type).IsPreview ? skillMaxLevel
             : hero.Dhero.skillLevel;
         ElementPart.Paint(SceneObject, hero.ConfHero.relation);
         Image_SpecialSkill.SetSprite(isTalent ? IconType.Talent : IconType.HeroSkillIcon, skill.icon);
         Image_Skill_Line.ShowSprite(IconType.Buff, isTalent ? null : skill.iconLink);
         Text_SpecialSkillName.SetI18N(skill.name);
-        Text_SpecialSkillLevel.Content = $"{level}/{highest}";
+        Text_SpecialSkillLevel.Content = $"{level}/{skillMaxLevel}";
         Text_SpecialSkillMaNaSpeed.SetI18N(hero.ConfHero.manaType);
         Rect_Mana.SetActive(!isTalent);
         Text_TalentInactivated.SetActive(isTalent && level < 1);

@@ -43,7 +43,11 @@ public class SpecialSkillInfo : Component
 
     void onHandleLoopTeam(int page)
     {
-        Image_Now.SetAnchorPositionX(mDotsRootObj.Children.ElementAt(page).AnchoredPosition.X);
-        skillTitle.SetI18N(page == 0 ? "UI_Window_HeroInfoScript_03" : "UI_Window_HeroInfo_TALENTS");
+        UpdateEmojiDot(page);
+        UpdateTitle(page);
     }
+
+    void UpdateEmojiDot(int page) => Image_Now.SetAnchorPositionX(mDotsRootObj.Children.ElementAt(page).AnchoredPosition.X);
+
+    void UpdateTitle(int page) => skillTitle.SetI18N(page == 0 ? "UI_Window_HeroInfoScript_03" : "UI_Window_HeroInfo_TALENTS");
 }

@@ -47,6 +47,8 @@ public class Window_HeroInfoScript : DialogWindow
 
     HeroInfoMode Mode => HeroInfoMode.Of(param.OpenHeroInfoType);
 
+    bool isShowTalentGroup => Mode.ShowsTalentsOf(HeroData);
+
     public static void Open(HeroData hero, OpenHeroInfoType type, Action? ok = null, Action? okAll = null) =>
         WindowManager.ShowWindow(WindowType.WINDOW_HEROINFO, new Param(hero, type, ok, okAll));
 
@@ -86,22 +88,18 @@ public class Window_HeroInfoScript : DialogWindow
         MaxLevelTipObj = Bind<SceneObject>("Card/MaxLevelTipObj");
         growth = Bind<GrowthButtons>("Card/Rect_GameButtons");
         GameButton_OK = BindButton("Card/Rect_GameButtons/GameButton_OK", () => Leave(param.OK));
-        GameButton_OK_All = BindButton("Card/Rect_GameButtons/GameButton_OK_All", () => Leave(param.OK_All));
+        GameButton_OK_All = BindButton("Card/Rect_GameButtons/GameButton_OK_All", closeUIAll);
     }
 
     void BindSides()
     {
         padlock = Bind<LockButtons>("Sides/Padlock");
         padlock.Asked = locked => Net.Send(new CSHeroLock { targetId = HeroData.ID, locked = locked }, true);
-        GameButton_Magnify = BindButton("Sides/GameButton_Magnify", () => views.Play("magnify"));
+        GameButton_Magnify = BindButton("Sides/GameButton_Magnify", onHandleMagnify);
         BindButton("Sides/GameButton_Close", () => Leave(param.OK));
         kin = Bind<HeroKinPanel>("Sides");
-        BindButton("Sides/Rect_Power", static () =>
-            TipManager.ShowBigCommonTip("ui_tips_title_Power", "ui_tips_content_Power", new(204, 570))
-        );
-        BindButton("Sides/Image_TeamCost", static () =>
-            TipManager.ShowBigCommonTip("ui_tips_title_TeamCost", "ui_tips_content_TeamCost", new(204, 460))
-        );
+        BindButton("Sides/Rect_Power", onHandlePowerTip);
+        BindButton("Sides/Image_TeamCost", onHandleTeamCostTip);
         Text_FightNum = Bind<Text>("Sides/Rect_Power/Text");
         Text_TeamCost = Bind<Text>("Sides/Image_TeamCost/Text");
         SummonInfoObj = Bind<SceneObject>("Sides/SummonInfoObj");
@@ -113,9 +111,7 @@ public class Window_HeroInfoScript : DialogWindow
     {
         Rect_ExpCard = Bind<SceneObject>("Card/Rect_ExpCard");
         Images_Stars = Bind<StarRow>("Card/GameButton_Stars/Rect_Stars");
-        BindButton("Card/GameButton_Stars", static () =>
-            TipManager.ShowBigCommonTip("ui_tips_title_Rarity", "ui_tips_content_Rarity", new(0, 60))
-        );
+        BindButton("Card/GameButton_Stars", onHandleStars);
         Bind<GameButton>("Card/Image_Level").Explains("ui_tips_title_Level", "ui_tips_content_Level", tipAbove);
         Text_Level = Bind<Text>("Card/Image_Level/Text_Level");
         Text_Max = Bind<SceneObject>("Card/Image_Level/Text_Max");
@@ -140,16 +136,27 @@ public class Window_HeroInfoScript : DialogWindow
     {
         HeroData = param.HeroData;
         var type = param.OpenHeroInfoType;
-        var hasTalents = Mode.ShowsTalentsOf(HeroData);
+
         views.Play("normal");
         ElementPart.Paint(ViewRoot!, HeroData.ConfHero.relation);
         heroDisplayHandle.SetData(HeroData.ConfHero);
         hangoverScript.InitData(HeroData.ConfHero.relation);
         ShowSides(type);
         ShowValues();
-        specialSkillInfo.InitSpecialSkillInfo(hasTalents ? 2 : 1, HeroData, type);
-        ShowMaxLevel(HeroData, showsHint: !Mode.IsPreview && !(hasTalents && TalentModel.Instance.IsOpenTalentTab(HeroData.ID, type)));
-        growth.Show(HeroData, type == FromHeroList, type == FromHeroList && hasTalents);
+        ShowSpecialSkillInfo(type);
+        SetButtonActive(type);
+    }
+
+    void ShowSpecialSkillInfo(OpenHeroInfoType type)
+    {
+        specialSkillInfo.InitSpecialSkillInfo(isShowTalentGroup ? 2 : 1, HeroData, type);
+        var startsOnTalents = isShowTalentGroup && TalentModel.Instance.IsOpenTalentTab(HeroData.ID, type);
+        ShowMaxLevel(HeroData, showsHint: !Mode.IsPreview && !startsOnTalents);
+    }
+
+    void SetButtonActive(OpenHeroInfoType type)
+    {
+        growth.Show(HeroData, type == FromHeroList, type == FromHeroList && isShowTalentGroup);
         GameButton_OK.SceneObject.SetActive(Mode.HasOk);
         GameButton_OK_All.SceneObject.SetActive(type == FromBuildTrain && param.OK_All != null);
     }
@@ -167,10 +174,8 @@ public class Window_HeroInfoScript : DialogWindow
         SummonYearInfoObj.SetI18N(ConfYearHero.Get(YearHero)?.topDesc);
     }
 
-    void ShowValues()
+    void setNameAndTitle(ConfHero kind)
     {
-        var kind = HeroData.ConfHero;
-        var record = HeroData.Dhero;
         foreach (var board in nameBoards)
         {
             board.Bind<Text>("Words/Text_Name").Content = HeroData.Name;
@@ -178,6 +183,13 @@ public class Window_HeroInfoScript : DialogWindow
             title.SceneObject.SetActive(kind.heroTitle != "");
             title.SetI18N(kind.heroTitle);
         }
+    }
+
+    void ShowValues()
+    {
+        var kind = HeroData.ConfHero;
+        var record = HeroData.Dhero;
+        setNameAndTitle(kind);
         Rect_ExpCard.SetActive(HeroData.IsExpCard);
         Images_Stars.Show(kind.star);
         Text_Level.Content = $"{HeroData.HeroLevel}";
@@ -200,7 +212,17 @@ public class Window_HeroInfoScript : DialogWindow
         padlock.Show(changed.IsLock);
     }
 
+    static void onHandlePowerTip() => TipManager.ShowBigCommonTip("ui_tips_title_Power", "ui_tips_content_Power", new(204, 570));
+
+    static void onHandleTeamCostTip() => TipManager.ShowBigCommonTip("ui_tips_title_TeamCost", "ui_tips_content_TeamCost", new(-204, 524));
+
+    static void onHandleStars() => TipManager.ShowBigCommonTip("ui_tips_title_Rarity", "ui_tips_content_Rarity", new(0, 60));
+
+    void onHandleMagnify() => views.Play("magnify");
+
     void onHandleRetreat() => views.Play("retreat");
+
+    void closeUIAll() => Leave(param.OK_All);
 
     void Leave(Action? before)
     {

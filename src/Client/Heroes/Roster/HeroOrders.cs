@@ -7,7 +7,7 @@ public static class HeroOrders
         [.. Within(ClasslessLast(heroes, order).ThenBy(HeroData.TeamSort), order)];
 
     /// <summary>While the tutorial runs, the heroes that it points at come first.</summary>
-    public static List<HeroData> ForGuide(IEnumerable<HeroData> heroes, List<int> wantedSns) =>
+    public static List<HeroData> sortGuide(IEnumerable<HeroData> heroes, List<int> wantedSns) =>
         [
             .. heroes
                 .OrderByDescending(hero => wantedSns.Contains(hero.ConfHero.sn))
@@ -20,7 +20,7 @@ public static class HeroOrders
     /// <summary>Those who can be broken up come first, and by power the weakest.</summary>
     public static List<HeroData> ForBreakUp(IEnumerable<HeroData> heroes, HeroListSortType order)
     {
-        var groups = ClasslessLast(heroes, order).ThenBy(static hero => HeroVeils.ForBreakUp(hero) != null).ThenBy(HeroData.TeamSort);
+        var groups = ClasslessLast(heroes, order).ThenByDescending(BreakUpSort).ThenBy(HeroData.TeamSort);
         return [.. order == HeroListSortType.Power ? groups.ThenBy(Power).ThenBy(Element).ThenBy(Name, names) : Within(groups, order)];
     }
 
@@ -35,6 +35,8 @@ public static class HeroOrders
             HeroListSortType.Class => groups.ThenBy(static hero => hero.ConfHero.heroClass).ThenByDescending(Power),
             _ => groups.ThenByDescending(Power).ThenBy(Element).ThenBy(Name, names),
         };
+
+    static bool BreakUpSort(HeroData hero) => HeroVeils.ForBreakUp(hero) == null;
 
     static int Power(HeroData hero) => hero.FightNum;
 

@@ -25,11 +25,16 @@ public class Window_HeroListScript : BoundWindow
     {
         BindButton("Rect_Top/gameButton_Close", closeUI);
         sortMenu = Bind<SortMenu>("Sort");
-        sortMenu.Init<HeroListSortType>(order => ShowList(order, HeroOrders.Sort(HeroModel.Instance.GetAllValues(), order)));
-        list = new(Bind<ScrollViewLoop>("scrollViewLoop_HeroLoopList"), MostCells, static parent => HeroItem_New.GetHeroItem(parent), Fill);
+        sortMenu.Init<HeroListSortType>(order => initHeroList(order, HeroOrders.Sort(HeroModel.Instance.GetAllValues(), order)));
+        list = new(
+            Bind<ScrollViewLoop>("scrollViewLoop_HeroLoopList"),
+            MostCells,
+            static parent => HeroItem_New.GetHeroItem(parent),
+            UpdateHeroItemInfo
+        );
         Rect_Bottom = Bind<Transform>("Rect_Bottom");
         text_HeroNums = Bind<Text>("Rect_Bottom/text_HeroNums");
-        BindButton("Rect_Bottom/gameButton_LevelUp", () => SlideTo(OnClickHeroType.ShowLevelUp, Rect_Bottom, Rect_Cancel));
+        BindButton("Rect_Bottom/gameButton_LevelUp", startLevelUp);
         BindButton("Rect_Bottom/gameButton_EditTeam", showEditTeam);
         Rect_Cancel = Bind<Transform>("Rect_Cancel");
         cancelText = Bind<Text>("Rect_Cancel/Text");
@@ -59,23 +64,23 @@ public class Window_HeroListScript : BoundWindow
 
     void SortHeroList()
     {
-        var heroes = HeroModel.Instance.GetAllValues();
+        var heroDatas = HeroModel.Instance.GetAllValues();
         var order = CommonUtil.GetHeroListSortType();
-        ShowList(
+        initHeroList(
             order,
-            GuideManager.Instance.IsGuide ? HeroOrders.ForGuide(heroes, [GuideId.Guide_Hero2]) : HeroOrders.Sort(heroes, order)
+            GuideManager.Instance.IsGuide ? HeroOrders.sortGuide(heroDatas, [GuideId.Guide_Hero2]) : HeroOrders.Sort(heroDatas, order)
         );
     }
 
-    void ShowList(HeroListSortType order, List<HeroData> heroes)
+    void initHeroList(HeroListSortType order, List<HeroData> heroDatas)
     {
         CommonUtil.SetHeroListSortType(order);
         sortMenu.Show(order);
-        var freeBeds = new HeroData?[Math.Max(PlayerModel.Instance.MaxHeroBagNum - heroes.Count, 0)];
-        list.Show([.. heroes, .. freeBeds], keepPlace: true);
+        var freeBeds = new HeroData?[Math.Max(PlayerModel.Instance.MaxHeroBagNum - heroDatas.Count, 0)];
+        list.Show([.. heroDatas, .. freeBeds], keepPlace: true);
     }
 
-    void Fill(HeroItem_New card, HeroData? hero) =>
+    void UpdateHeroItemInfo(HeroItem_New card, HeroData? hero) =>
         card.IniUI(hero, OpenHeroInfoType.FromHeroList, true, action: tapped => ClickHero(tapped!));
 
     void ClickHero(HeroData hero)
@@ -104,6 +109,8 @@ public class Window_HeroListScript : BoundWindow
                 break;
         }
     }
+
+    void startLevelUp() => SlideTo(OnClickHeroType.ShowLevelUp, Rect_Bottom, Rect_Cancel);
 
     void startCancelUp()
     {
@@ -145,8 +152,12 @@ public class Window_HeroListScript : BoundWindow
         GuideManager.Instance.Remove(GuideId.Guide_320001);
         GuideManager.Instance.Remove(GuideId.Guide_360001);
         // Signing out closes the window when the heroes are gone already.
-        if (!HeroModel.Instance.IsInit)
-            return;
+        if (HeroModel.Instance.IsInit)
+            clearRedPoint();
+    }
+
+    static void clearRedPoint()
+    {
         CommonUtil.ClearRedPoint(SeenHeroes);
         HeroModel.Instance.ClearNewState();
         RedDotManager.Instance.SetPoint(RedDotType.Hero, 0, 0);

@@ -42,21 +42,21 @@ public class TalentItem : Component
         tree = logic;
         nodePos = place;
         TalentGridId = (treeId * 100 + row) * 10 + place;
-        if (ConfTalent.Get(Cell?.relatedTalentId ?? 0) is not { } talent)
+        if (ConfTalent.Get(Cell?.relatedTalentId ?? 0) is not { } confTalent)
         {
             LogHub.Error($"天赋没找到,TalentGridId =={TalentGridId}");
             return;
         }
         var icons = AssetManager.Instance;
-        iconImage.Sprite = icons.LoadSpriteItem(IconType.Talent, talent.icon) ?? icons.LoadSpriteItem(IconType.Public, talent.icon);
-        addText.Content = "+" + TextOf(talent.description2);
+        iconImage.Sprite = icons.LoadSpriteItem(IconType.Talent, confTalent.icon) ?? icons.LoadSpriteItem(IconType.Public, confTalent.icon);
+        addText.Content = "+" + TextOf(confTalent.description2);
     }
 
     public void SetPos(float depth) => Transform.AnchoredPosition = new(SideOf(nodePos) * SideOffset, -depth);
 
-    public void SetLine(Transform container, int cellsAbove)
+    public void SetLine(Transform container, int lastNodeCount)
     {
-        int[] placesAbove = (cellsAbove, nodePos) switch
+        int[] placesAbove = (lastNodeCount, nodePos) switch
         {
             (0, _) => [],
             (2, Middle) => [Left, Right],

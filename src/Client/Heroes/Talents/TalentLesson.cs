@@ -25,9 +25,11 @@ public class TalentLesson(HeroData hero, ConfTalentGrid cell)
             cell.reqResCount2,
             () => Net.Send(new CSLearnTalent { heroId = hero.ID, talentSN = cell.sn }, true),
             lacksBoth => HomeModel.Instance.CSExchangeFunc(lacksBoth ? FoodAndIron : FoodOrIron, [hero.ID, cell.sn]),
-            () => WindowManager.ShowWindow(WindowType.Window_Talent, new Window_Talent.Param(hero))
+            CloseShopCallback
         );
     }
+
+    void CloseShopCallback() => WindowManager.ShowWindow(WindowType.Window_Talent, new Window_Talent.Param(hero));
 
     static bool Reaches(int value, int needed, string refusal)
     {

@@ -23,8 +23,10 @@ public class TalentModel : Singleton<TalentModel>
 
     Dictionary<int, TalentTreeData>? talentTreeDict;
 
+    static int talentUnlockCastleLevel => ConfConstants.Int("TALENT_UNLOCK_CASTLE_LEVEL");
+
     /// <summary>The stronghold is high enough for talents.</summary>
-    public bool IsOpen => HomeModel.Instance.StrongholdLevel >= ConfConstants.Int("TALENT_UNLOCK_CASTLE_LEVEL");
+    public bool IsOpen => HomeModel.Instance.StrongholdLevel >= talentUnlockCastleLevel;
 
     /// <summary>Whether the server has talents switched on.</summary>
     public bool TalentSwitch => ApplicationModel.Instance.GetSwitch(SwitchConstants.TALENT_SYSTEM_CLOSE) == "0";

@@ -5,23 +5,31 @@ public readonly record struct TalentRefund(int Emblems, int Spent, int Food, int
     const float TenThousandth = 0.0001f;
     const float Hundredth = 0.01f;
 
+    static float emblemReturnRate => ConfConstants.Int("RESET_TALENT_GRID_GEM_RETURN_RATE", 0) * TenThousandth;
+
+    static float resReturnRate => ConfConstants.Int("RESET_TALENT_RESOURCE_RETURN_RATE", 0) * Hundredth;
+
+    /// <summary>Gems for each emblem that comes back.</summary>
+    static float costGemRate => ConfConstants.Int("RESET_TALENT_GRID_GEM_COST_RATE", 0) * TenThousandth;
+
     public static TalentRefund Of(List<int> talents)
     {
         var cells = talents.Select(ConfTalentGrid.Get).OfType<ConfTalentGrid>().ToList();
         var spent = cells.Sum(static cell => cell.reqItemCount);
-        var emblems = Math.Max(Share("RESET_TALENT_GRID_GEM_RETURN_RATE", TenThousandth, spent), 1);
-        var gems = Share("RESET_TALENT_GRID_GEM_COST_RATE", TenThousandth, emblems);
-        return new(emblems, spent, Returned(GameResourceID.FOOD), Returned(GameResourceID.IRON), gems);
+        var emblems = ReturnEmblemNum(spent);
+        var costGemNum = Share(costGemRate, emblems);
+        return new(emblems, spent, Returned(GameResourceID.FOOD), Returned(GameResourceID.IRON), costGemNum);
 
         int Returned(int resource) =>
             Share(
-                "RESET_TALENT_RESOURCE_RETURN_RATE",
-                Hundredth,
+                resReturnRate,
                 cells.Sum(cell =>
                     (cell.reqResId1 == resource ? cell.reqResCount1 : 0) + (cell.reqResId2 == resource ? cell.reqResCount2 : 0)
                 )
             );
     }
 
-    static int Share(string constant, float unit, int amount) => (int)MathF.Ceiling(ConfConstants.Int(constant, 0) * unit * amount);
+    static int ReturnEmblemNum(int spent) => Math.Max(Share(emblemReturnRate, spent), 1);
+
+    static int Share(float rate, int amount) => (int)MathF.Ceiling(rate * amount);
 }

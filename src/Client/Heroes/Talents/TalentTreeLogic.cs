@@ -19,8 +19,8 @@ public class TalentTreeLogic(Transform containerTf) : ITalentTree
         EngineUtil.ClearChildrenImmediate(itemContainerGo);
         EngineUtil.ClearChildrenImmediate(lineContainerGo);
         containerTf.AnchoredPosition = containerTf.AnchoredPosition with { Y = 0 };
-        if (TalentModel.Instance.GetTreeData(hero.ConfTalentClassRelation?.talentGridId ?? 0) is { } tree)
-            SetTreeNode(tree);
+        if (TalentModel.Instance.GetTreeData(hero.ConfTalentClassRelation?.talentGridId ?? 0) is { } treeData)
+            SetTreeNode(treeData);
     }
 
     /// <summary>The lowest cell that is learned gets the light.</summary>
@@ -37,24 +37,24 @@ public class TalentTreeLogic(Transform containerTf) : ITalentTree
 
     public void SelectTalentItem(int sn, bool isSelect) => talentItemList.Find(cell => cell.TalentGridId == sn)?.Select(isSelect);
 
-    void SetTreeNode(TalentTreeData tree)
+    void SetTreeNode(TalentTreeData treeData)
     {
         var depth = Top;
-        var cellsAbove = 0;
-        for (var row = 1; tree.GetTreeRowNodeList(row) is { } places; row++)
+        var lastNodeCount = 0;
+        for (var row = 1; treeData.GetTreeRowNodeList(row) is { } places; row++)
         {
-            if (cellsAbove > 0)
-                depth += cellsAbove == places.Count ? StraightStep : SlantedStep;
+            if (lastNodeCount > 0)
+                depth += lastNodeCount == places.Count ? StraightStep : SlantedStep;
             foreach (var place in places)
             {
                 var cell = TalentItem.GetHeroItem(itemContainerGo);
                 talentItemList.Add(cell);
-                cell.SetData(this, tree.treeId, row, place);
+                cell.SetData(this, treeData.treeId, row, place);
                 cell.SetPos(depth);
-                cell.SetLine(lineContainerGo, cellsAbove);
+                cell.SetLine(lineContainerGo, lastNodeCount);
                 cell.RefreshShow(0);
             }
-            cellsAbove = places.Count;
+            lastNodeCount = places.Count;
         }
         containerTf.SizeDelta = new(0, depth + Bottom);
     }

@@ -39,12 +39,12 @@ public class Window_HeroBreakUp : BoundWindow
         disenchantBtn = BindButton("Rect_Bottom/GameButton", ClickDisenchant);
         disenchantBtn.onUnEnableClick.Add(static () => Dialogs.Toast("level_up_choose_first"));
         sortMenu = Bind<SortMenu>("Sort");
-        sortMenu.Init<HeroListSortType>(order => ShowList(order, keepPlace: true));
+        sortMenu.Init<HeroListSortType>(order => initHeroList(order, keepPlace: true));
         list = new(
             Bind<ScrollViewLoop>("scrollViewLoop_HeroLoopList"),
             MostCells,
             static parent => HeroItem_New.GetHeroItem(parent),
-            (card, hero) => card.IniUI(hero, OpenHeroInfoType.FromHeroBreakUp, true, action: _ => ShowOutlook())
+            UpdateHeroItemInfo
         );
     }
 
@@ -59,7 +59,7 @@ public class Window_HeroBreakUp : BoundWindow
     protected override void initUI()
     {
         SelectHeroDatas.Clear();
-        ShowList(CommonUtil.GetHeroListSortType(), keepPlace: false);
+        initHeroList(CommonUtil.GetHeroListSortType(), keepPlace: false);
         ShowOutlook();
     }
 
@@ -67,11 +67,11 @@ public class Window_HeroBreakUp : BoundWindow
     void refreshUI()
     {
         SelectHeroDatas.RemoveAll(static id => HeroModel.Instance[id] is not { IsLock: false });
-        ShowList(heroListSortType, keepPlace: true);
+        initHeroList(heroListSortType, keepPlace: true);
         ShowOutlook();
     }
 
-    void ShowList(HeroListSortType order, bool keepPlace)
+    void initHeroList(HeroListSortType order, bool keepPlace)
     {
         heroListSortType = order;
         CommonUtil.SetHeroListSortType(order);
@@ -79,7 +79,17 @@ public class Window_HeroBreakUp : BoundWindow
         list.Show(HeroOrders.ForBreakUp(HeroModel.Instance.GetAllValues(), order), keepPlace);
     }
 
+    void UpdateHeroItemInfo(HeroItem_New card, HeroData hero) =>
+        card.IniUI(hero, OpenHeroInfoType.FromHeroBreakUp, true, action: _ => ShowOutlook());
+
     void ShowOutlook()
+    {
+        SetItemInfo();
+        SetCostTok();
+        SetDisenchantBtnState();
+    }
+
+    void SetItemInfo()
     {
         foreach (var emblem in ConfClass.array.Select(static row => ConfItem.Get(row.classItemId)).OfType<ConfItem>().Distinct())
         {
@@ -90,10 +100,15 @@ public class Window_HeroBreakUp : BoundWindow
                 Chosen.Where(hero => hero.ConfClass?.classItemId == emblem.sn).Sum(static hero => LootOf(hero)?.disenchantCount ?? 0)
             );
         }
+    }
+
+    void SetCostTok()
+    {
         Gains.ShowCost(foodText, costFood, ResourcesItem.ResourceType.Food);
         Gains.ShowCost(ironText, costIron, ResourcesItem.ResourceType.Iron);
-        disenchantBtn.SetButtonEnable(SelectHeroDatas.Count > 0);
     }
+
+    void SetDisenchantBtnState() => disenchantBtn.SetButtonEnable(SelectHeroDatas.Count > 0);
 
     static ConfDisenchantLoot? LootOf(HeroData hero) =>
         ConfDisenchantLoot.Get(TalentModel.Instance.GetCollegeBuildingLevel() * 10 + hero.ConfHero.star);
@@ -123,9 +138,11 @@ public class Window_HeroBreakUp : BoundWindow
             costIron,
             () => Net.Send(new CSResolveHero { heroId = ids }, true),
             lacksBoth => HomeModel.Instance.CSExchangeFunc(lacksBoth ? FoodAndIron : FoodOrIron, [.. ids]),
-            () => WindowManager.ShowWindow(Id)
+            CloseShopCallback
         );
     }
+
+    void CloseShopCallback() => WindowManager.ShowWindow(Id);
 
     protected override void OnClose()
     {

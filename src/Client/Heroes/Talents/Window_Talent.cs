@@ -35,12 +35,11 @@ public class Window_Talent : BoundWindow
 
     protected override void OnOpen()
     {
-        ChapterMissionModel.Instance.CSViewHeroTalent();
         AddRefreshNotify();
-        WhileOpen.AtEnd(refreshes.Dispose);
+        WhileOpen.AtEnd(RemoveRefreshNotify);
         // A patch may make the window deaf for a while.
         WhileOpen.Add(ApplicationCMD.AddTalentRefreshNotify, AddRefreshNotify);
-        WhileOpen.Add(ApplicationCMD.RemoveTalentRefreshNotify, refreshes.Dispose);
+        WhileOpen.Add(ApplicationCMD.RemoveTalentRefreshNotify, RemoveRefreshNotify);
         base.OnOpen();
         ChapterMissionModel.Instance.CSViewHeroTalent();
     }
@@ -56,9 +55,11 @@ public class Window_Talent : BoundWindow
 
     void AddRefreshNotify()
     {
-        refreshes.Dispose();
+        RemoveRefreshNotify();
         refreshes.Add(ApplicationCMD.TalentWindowRefresh, RefreshShow);
     }
+
+    void RemoveRefreshNotify() => refreshes.Dispose();
 
     void RefreshShow()
     {
@@ -73,7 +74,7 @@ public class Window_Talent : BoundWindow
 
     void SetInfo()
     {
-        heroItem.IniUI(Hero, OpenHeroInfoType.FromHeroList, false, action: _ => Window_HeroInfoScript.Open(Hero, OpenHeroInfoType.None));
+        heroItem.IniUI(Hero, OpenHeroInfoType.FromHeroList, false, action: _ => ClickHeroItem());
         Image_TalentIcon.ShowSprite(IconType.Talent, Hero.ConfClass?.icon);
         Text_TalentName.SetI18N(Hero.ConfClass?.name);
         Text_TalentDesc.SetI18N(Hero.ConfClass?.description);
@@ -83,6 +84,8 @@ public class Window_Talent : BoundWindow
         Text_TalentItemCount.Content = NumHelper.ToNumberString(ItemModel.Instance.GetItemNumber(emblem?.sn ?? 0));
         GameButton_Reset.SetButtonEnable(Hero.Dhero.talents.Count > 0);
     }
+
+    void ClickHeroItem() => Window_HeroInfoScript.Open(Hero, OpenHeroInfoType.None);
 
     void ClickTalentItem() => TipManager.ShowTalentItemTip(GameButton_TalentItem.Beside(new(0, -0.3f)));
 

@@ -56,22 +56,27 @@ public class Window_TroopLevelUpScript : LevelUpWindow
     {
         ReturnTroopDatas.Clear();
         var training = new TroopTraining(Troop, []);
-        target.InitUI(Troop, OpenTroopItemType.FromTroopLevelUp, false);
-        Text_Name.SetI18N(Troop.ConfTroops.name);
+        setTroopInfo();
         Text_Info.SetI18N("barracks_level_up_panel_desc_001", training.Cap, TroopTraining.BarracksLevel);
-        list.Show(Candidates());
+        list.Show(troopDatasNoMy);
         setProperty();
         preview.Begin(Troop.Level, Troop.Exp, training.NeededAt(Troop.Level));
+    }
+
+    void setTroopInfo()
+    {
+        target.InitUI(Troop, OpenTroopItemType.FromTroopLevelUp, false);
+        Text_Name.SetI18N(Troop.ConfTroops.name);
     }
 
     void refreshUI(TroopData changed)
     {
         ReturnTroopDatas.RemoveAll(card => card.ID == changed.ID);
-        list.Show(Candidates(), keepPlace: true);
+        list.Show(troopDatasNoMy, keepPlace: true);
         setProperty();
     }
 
-    List<TroopData> Candidates() =>
+    List<TroopData> troopDatasNoMy =>
         Window_TroopListScript.Sort(
             TroopModel
                 .Instance.GetSameRelationTroops(Troop.ConfTroops.relation)

@@ -34,9 +34,11 @@ public class Window_TroopListScript : BoundWindow
             Bind<ScrollViewLoop>("scrollViewLoop_TroopLoopList"),
             MostCells,
             static parent => TroopsItem_New.GetTroopsItem(parent),
-            static (card, troop) => card.InitUI(troop, OpenTroopItemType.FromTroopsList, true)
+            UpdateTroopsItem
         );
     }
+
+    static void UpdateTroopsItem(TroopsItem_New card, TroopData troop) => card.InitUI(troop, OpenTroopItemType.FromTroopsList, true);
 
     protected override void OnOpen()
     {
