@@ -53,6 +53,9 @@ public class GameConfig
     [FieldInfoDesc("战斗PVE测试")]
     public bool FightPveTest;
 
+    /// <summary>What the developers' login offers.</summary>
+    public ServerPreset[] ServerPresets = [];
+
     public string? CurrentServerPath;
     public string? CurrentServerDownloadPath;
 }

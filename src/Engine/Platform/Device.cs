@@ -51,6 +51,9 @@ public static class Device
 
     public static int MemoryMegabytes { get; } = (int)(GC.GetGCMemoryInfo().TotalAvailableMemoryBytes >> 20);
 
+    /// <summary>OpenGL doesn't tell; a graphics device that shares the main memory gets up to half of it.</summary>
+    public static int VideoMegabytes => MemoryMegabytes / 2;
+
     /// <summary>0 when the system doesn't tell.</summary>
     public static int ProcessorMegahertz { get; } = ReadMegahertz();
 

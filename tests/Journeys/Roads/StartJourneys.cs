@@ -56,4 +56,23 @@ public sealed class StartJourneys : Journey
         Assert.InRange(PlayerInfoModel.Instance.CurrentTimestamp - Now.AddDays(3).ToUnixTimeSeconds(), -1, 1);
         Assert.True(PlayerModel.Instance.Level > 20);
     }
+
+    [Journey]
+    public void A_developer_picks_his_servers_and_logs_in_by_name()
+    {
+        Install(Gm.SkipTutorial);
+        Launch();
+        Assert.True(FramesUntil(static () => Sees("StartWindow"), seconds: 60));
+        GameConfigManager.Instance.HideSDKLogin = true;
+        See("Button_Login", seconds: 60);
+        GlobalConstants.Port = Machine.Servers.GamePort;
+        Type("InputField_UserAccount", "ada");
+        Type("InputField_Password", "kettle");
+        Type("InputField_IP", "9");
+        Tap("ServerSelect");
+        Picture("servers");
+        Tap("This machine");
+        Tap("Button_Login");
+        See("Windows_MainUI", seconds: 60);
+    }
 }

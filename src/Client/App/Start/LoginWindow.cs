@@ -32,6 +32,8 @@ public class LoginWindow : UIWindow
     /// <summary>The part of the bar before the tutorial's battle; all of it on a device that is past the tutorial.</summary>
     static float BeforAssetWeight => SettingsStore.GetInt("BeforLoadGuideBattle") == 1 ? 1 : 0.5f;
 
+    static ServerPreset[] Presets => GameConfigManager.Instance.ServerPresets;
+
     protected override void OnInit()
     {
         base.OnInit();
@@ -47,7 +49,10 @@ public class LoginWindow : UIWindow
         Backgrounds.Cover(FindChildComponent<Image>("BG"));
         AddMouseClick(FindChild("Button_Login")!, LoginFun);
         AddMouseClick(FindChild("GameButton_Service")!, StartWindow.OnClickService);
-        InputField_IP!.Text = SettingsStore.GetText(LastServer, GlobalConstants.Ip);
+        Bind<ServerPicker>("Frame_1136/InputAndLogin/ServerSelect").Fill(Presets.Select(static preset => preset.Name), ConsoleResult);
+        InputField_IP.Text = SettingsStore.GetText(LastServer, "");
+        if (InputField_IP.Text == "")
+            ConsoleResult(0);
         InputAndLogin!.SetActive(false);
         Text_VersionInfo!.Content = "";
     }
@@ -62,7 +67,7 @@ public class LoginWindow : UIWindow
             ShowLoading();
             loadInitGameAsset();
             if (GlobalConstants.isExcelReload)
-                EarlyTables.Reload();
+                ReloadSpecailExcelData();
         }
         else
         {
@@ -81,6 +86,12 @@ public class LoginWindow : UIWindow
         SCCommonHandler.OnConnectSucceed -= showSucceedUI;
         StopAllRoutine();
         Dispose();
+    }
+
+    static void ReloadSpecailExcelData()
+    {
+        LogHub.Info("ReloadSpecailExcelData================");
+        EarlyTables.Reload();
     }
 
     static void ReloadWhatTheUpdateBrought()
@@ -222,6 +233,21 @@ public class LoginWindow : UIWindow
         WindowManager.HideWindow(WindowType.WINDOW_LOGIN);
         JumpManager.Instance.EnterHomeScreen(false, true);
         GuideManager.Instance.Init();
+    }
+
+    /// <summary>A developer has picked his servers.</summary>
+    void ConsoleResult(int entry)
+    {
+        if (!GameConfigManager.Instance.HideSDKLogin)
+            return;
+        if (Presets.ElementAtOrDefault(entry) is { } preset)
+        {
+            GlobalConstants.Ip = preset.Ip;
+            GlobalConstants.ChatIp = preset.ChatIp ?? GlobalConstants.ChatIp;
+            if (preset.ContentAddress is { } content)
+                RemoteResourcesManager.Instance.ReadLocalFileList($"{content}{GlobalConstants.ClientVersion}/{CPathManager.Instance.assetRootDir}/");
+        }
+        InputField_IP!.Text = GlobalConstants.Ip;
     }
 
     /// <summary>The developers' own login.</summary>

@@ -44,20 +44,29 @@ public class CustomQualitySetting : Singleton<CustomQualitySetting>
         public bool isMedium => Quality == QualityLv.medium;
         public bool isHigh => Quality == QualityLv.high;
 
-        /// <summary>Desktop machines are taken as strong; the telephones' levels go by frequency and memory.</summary>
+        /// <summary>Telephones go by what is in them or by their model; every other machine is taken as strong.</summary>
         public void Init() =>
             Quality = RunPlatformHelper.IsAndroid()
-                ? Combine(Level(Device.ProcessorMegahertz, 1490, 1521), Level(Device.MemoryMegabytes, 1125, 1601))
-                : QualityLv.high;
+                ? ComputeHardwarePerformance(Device.ProcessorMegahertz, Device.VideoMegabytes, Device.MemoryMegabytes)
+                : IOSDefine.GetDeviceLevel(Device.Model);
+
+        public static QualityLv ComputeHardwarePerformance(int megahertz, int videoMegabytes, int memoryMegabytes) =>
+            (GetAndoridCpuQuality(megahertz), GetAndoridGpuQuality(videoMegabytes), GetAndoridMemoryQuality(memoryMegabytes)) switch
+            {
+                (QualityLv.low, _, _) or (_, _, QualityLv.low) or (QualityLv.medium, QualityLv.low, _) => QualityLv.low,
+                (QualityLv.high, _, QualityLv.high) or (QualityLv.high, QualityLv.high, _) => QualityLv.high,
+                _ => QualityLv.medium,
+            };
+
+        static QualityLv GetAndoridCpuQuality(int megahertz) => Level(megahertz, 1490, 1521);
+
+        static QualityLv GetAndoridGpuQuality(int megabytes) => Level(megabytes, 512, 1024);
+
+        static QualityLv GetAndoridMemoryQuality(int megabytes) => Level(megabytes, 1125, 1601);
 
         static QualityLv Level(int value, int medium, int high) =>
             value < medium ? QualityLv.low
             : value < high ? QualityLv.medium
             : QualityLv.high;
-
-        static QualityLv Combine(QualityLv processor, QualityLv memory) =>
-            processor == QualityLv.low || memory == QualityLv.low ? QualityLv.low
-            : processor == QualityLv.medium ? QualityLv.medium
-            : memory;
     }
 }

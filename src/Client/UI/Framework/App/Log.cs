@@ -21,7 +21,7 @@ public sealed class Log : Component
 
     static Log? instance;
 
-    readonly Queue<LogInfo> messages = new();
+    readonly List<LogInfo> messages = [];
 
     public static bool ShowLog { get; set; } = true;
 
@@ -53,6 +53,12 @@ public sealed class Log : Component
         GameConfigManager.Instance.CrashReportDebugMode = true;
     }
 
+    /// <summary>Moves all lines to the end of "outLog.txt" in the data folder.</summary>
+    public void Save() => Save(static _ => true);
+
+    /// <summary>The same for the errors; the other lines stay.</summary>
+    public void SaveErrors() => Save(static line => line.logType == LogKind.Error);
+
     protected override void OnCreate()
     {
         instance = this;
@@ -70,15 +76,24 @@ public sealed class Log : Component
         instance = logger == null ? new SceneObject("Logger") { KeepAcrossScenes = true }.AddComponent<Log>() : logger.GetComponent<Log>();
     }
 
+    void Save(Predicate<LogInfo> isWanted)
+    {
+        lock (messages)
+        {
+            File.AppendAllLines(Path.Combine(Folders.Data, "outLog.txt"), messages.FindAll(isWanted).Select(static line => line.logString));
+            messages.RemoveAll(isWanted);
+        }
+    }
+
     void Capture(LogLine line)
     {
         if (!ShowLog)
             return;
         lock (messages)
         {
-            messages.Enqueue(new(line.Text, line.Stack, line.Kind));
+            messages.Add(new(line.Text, line.Stack, line.Kind));
             if (messages.Count > KeptLines)
-                messages.Dequeue();
+                messages.RemoveAt(0);
         }
     }
 }
