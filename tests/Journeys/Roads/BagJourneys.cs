@@ -14,6 +14,13 @@ public sealed class BagJourneys : Journey
         See("Rect_New");
         Tap("TORCH RUNNERS");
         Back();
+        Tap("Equip");
+        See("Window_EditTeam");
+        Back();
+        Tap("No");
+        Tap("Get more");
+        See("Window_Summon");
+        Back();
         Tap("Battle");
         Picture("battle items");
         Tap("HUBCAP");
@@ -76,6 +83,8 @@ public sealed class BagJourneys : Journey
         See("+1250");
         Assert.Equal(capacity, PlayerModel.Instance.Food);
         Assert.Equal(96, ItemModel.Instance.GetItemNumber(7001));
+        TapAt(UseOn(7001).Find()[0].OnScreen().Center);
+        See("bag_already_full");
     }
 
     [Journey]

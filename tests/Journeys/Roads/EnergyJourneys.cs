@@ -1,6 +1,3 @@
-using Orvex.Engine;
-using Orvex.UI;
-
 namespace Kettlehelm.Journeys;
 
 public sealed class EnergyJourneys : Journey
@@ -9,6 +6,8 @@ public sealed class EnergyJourneys : Journey
     public void Energy_comes_from_a_video_an_item_and_the_shop()
     {
         Start(Gm.Level(12), Gm.Item(4001, 1));
+        OpenLevel(10101);
+        Tap("To battle");
         RunOutOfEnergy();
         Tap("Watch");
         Wait(6);
@@ -26,7 +25,7 @@ public sealed class EnergyJourneys : Journey
         Tap("To the shop");
         See("Window_ShopScript");
         Back();
-        See("Window_EmailScript");
+        See("Window_EditTeam");
     }
 
     [Journey]
@@ -81,12 +80,7 @@ public sealed class EnergyJourneys : Journey
     void RunOutOfEnergy()
     {
         OnServers("spend all energy", static player => player.Human.pveEnergy = 0);
-        EngineLoop.Post(static () =>
-            WindowManager.ShowWindow(
-                WindowType.Window_OutOfPveEnergy,
-                new Window_OutOfPveEnergyScript.Param { goBackWindow = WindowType.Window_Email }
-            )
-        );
+        Tap("GameButton_Fight");
         See("Out of world energy");
     }
 }

@@ -6,7 +6,7 @@ namespace Kettlehelm.Journeys;
 
 public sealed class ProfileJourneys : Journey
 {
-    static Target Part(int sn) => Target.Of<HeadItemScript>(cell => (cell.Row?.sn ?? 0) == sn);
+    static Target Part(int sn) => Target.Of<AvatarCell>(cell => (cell.Row?.sn ?? 0) == sn);
 
     [Journey]
     public void A_new_look_is_tried_on_and_kept()

@@ -44,6 +44,7 @@ public class ItemForBagScript : Follower
     {
         GameButton_Bg.onEnableClick.Add(onHandleClick);
         GameButton_Use.onEnableClick.Add(() => ItemUse.Offer(itemData!.ConfItem!));
+        GameButton_Use.onUnEnableClick.Add(() => ItemUse.TellWhyNot(itemData!.ConfItem!));
     }
 
     protected override void Follow(Subscriptions whileShown)

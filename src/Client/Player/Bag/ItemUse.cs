@@ -22,6 +22,8 @@ public static class ItemUse
 
     static PlayerModel Player => PlayerModel.Instance;
 
+    static bool IsTowerOpen => QuestMapModel.Instance.CurBabylonTowerInfo is { CurBTState: BabylonTowerState.Open };
+
     public static bool IsUsable(ConfItem item) => item is { type: Energy or Sack or Buff or Boost, useType: not 0 };
 
     public static bool GivesFood(ConfItem? item) => item?.useType is SackOfFood or FoodBoost;
@@ -57,6 +59,16 @@ public static class ItemUse
         }
     }
 
+    public static void TellWhyNot(ConfItem item)
+    {
+        if (item.sn == MineEnergy)
+            Dialogs.Toast("bag_only_in_mines");
+        else if (item.sn == TowerEnergy && !IsTowerOpen)
+            Dialogs.Toast("bag_only_in_tower");
+        else
+            Dialogs.Toast("bag_already_full");
+    }
+
     static bool LacksEnergy(int item) =>
         item switch
         {
@@ -65,8 +77,7 @@ public static class ItemUse
             TitanEnergy => Player.BossEnergy != Player.Max_BossEnergy,
             // It belongs to one of the mine war's teams, which only its own windows can name.
             MineEnergy => false,
-            TowerEnergy => QuestMapModel.Instance.CurBabylonTowerInfo is { CurBTState: BabylonTowerState.Open }
-                && Player.BTEnergy != CommonUtil.GetMaxBTEnergy(),
+            TowerEnergy => IsTowerOpen && Player.BTEnergy != CommonUtil.GetMaxBTEnergy(),
             _ => true,
         };
 }

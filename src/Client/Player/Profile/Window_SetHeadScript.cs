@@ -83,6 +83,7 @@ public class Window_SetHeadScript : BoundWindow
     void ShowMenu(int type)
     {
         menu = type;
+        EngineUtil.ClearChildrenImmediate(list.Content!);
         ShowCells();
         list.VerticalPosition = 1;
     }
@@ -93,7 +94,7 @@ public class Window_SetHeadScript : BoundWindow
         Text_Dest.SetActive(rows.Count == 0);
         if (menu == HeadPhotoType.Pin && rows.Count > 0)
             rows.Add(null);
-        HeadItemScript.Fill(list.Content!, rows, head.Look, TryOn);
+        AvatarCell.Fill(list.Content!, menu == HeadPhotoType.Pin ? HeadPinItemScript.GetHeadPinItemScript : HeadItemScript.GetHeadItemScript, rows, head.Look, TryOn);
     }
 
     void TryOn(ConfHeadPhoto? part)
