@@ -17,5 +17,6 @@ public sealed class QualityTests
     [InlineData("iPad3,6", low)]
     [InlineData("iPad4,1", medium)]
     [InlineData("ipad3,6", high)]
-    public void A_model_counts_only_by_its_exact_name(string model, QualityLv level) => Assert.Equal(level, IOSDefine.GetDeviceLevel(model));
+    public void A_model_counts_only_by_its_exact_name(string model, QualityLv level) =>
+        Assert.Equal(level, IOSDefine.GetDeviceLevel(model));
 }

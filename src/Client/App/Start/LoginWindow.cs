@@ -245,7 +245,9 @@ public class LoginWindow : UIWindow
             GlobalConstants.Ip = preset.Ip;
             GlobalConstants.ChatIp = preset.ChatIp ?? GlobalConstants.ChatIp;
             if (preset.ContentAddress is { } content)
-                RemoteResourcesManager.Instance.ReadLocalFileList($"{content}{GlobalConstants.ClientVersion}/{CPathManager.Instance.assetRootDir}/");
+                RemoteResourcesManager.Instance.ReadLocalFileList(
+                    $"{content}{GlobalConstants.ClientVersion}/{CPathManager.Instance.assetRootDir}/"
+                );
         }
         InputField_IP!.Text = GlobalConstants.Ip;
     }

@@ -15,12 +15,14 @@ public class ServerPicker : Component
             var choice = entry.Copy(list.Transform);
             choice.SetActive(true);
             choice.Transform.Bind<Text>("Text").Content = name;
-            choice.GetComponent<GameButton>()!.onEnableClick.Add(() =>
-            {
-                list.SetActive(false);
-                caption.Content = name;
-                onPicked(index);
-            });
+            choice
+                .GetComponent<GameButton>()!
+                .onEnableClick.Add(() =>
+                {
+                    list.SetActive(false);
+                    caption.Content = name;
+                    onPicked(index);
+                });
         }
     }
 }

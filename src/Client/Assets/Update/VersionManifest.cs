@@ -1,4 +1,4 @@
-/// <summary>A list of files with their sizes and checksums, for tools that describe a version. Updates go by the server's file list.</summary>
+/// <summary>The files of a version with their sizes and checksums, for tools. Updates go by the server's file list.</summary>
 public class VersionManifest
 {
     public List<AssetVersionData> FilesData = [];

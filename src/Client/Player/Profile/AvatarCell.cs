@@ -10,7 +10,13 @@ public abstract class AvatarCell : Component
 
     /// <summary>Gives every row a cell below the parent, and hides the cells that are left over.</summary>
     /// <param name="make">Adds a cell to the parent.</param>
-    public static void Fill(Transform parent, Func<Transform, AvatarCell> make, IReadOnlyList<ConfHeadPhoto?> rows, AvatarChoice chosen, Action<ConfHeadPhoto?> choose)
+    public static void Fill(
+        Transform parent,
+        Func<Transform, AvatarCell> make,
+        IReadOnlyList<ConfHeadPhoto?> rows,
+        AvatarChoice chosen,
+        Action<ConfHeadPhoto?> choose
+    )
     {
         while (parent.ChildCount < rows.Count)
             make(parent);

@@ -4,7 +4,8 @@ public class HeadPinItemScript : AvatarCell
     public SceneObject Image_Bg = null!;
     public Image Image_Icon = null!;
 
-    public static HeadPinItemScript GetHeadPinItemScript(Transform parent) => UITemplate.Add<HeadPinItemScript>(GameUINames.HeadPinItem, parent);
+    public static HeadPinItemScript GetHeadPinItemScript(Transform parent) =>
+        UITemplate.Add<HeadPinItemScript>(GameUINames.HeadPinItem, parent);
 
     protected override void Show(AvatarChoice alone)
     {

@@ -94,7 +94,13 @@ public class Window_SetHeadScript : BoundWindow
         Text_Dest.SetActive(rows.Count == 0);
         if (menu == HeadPhotoType.Pin && rows.Count > 0)
             rows.Add(null);
-        AvatarCell.Fill(list.Content!, menu == HeadPhotoType.Pin ? HeadPinItemScript.GetHeadPinItemScript : HeadItemScript.GetHeadItemScript, rows, head.Look, TryOn);
+        AvatarCell.Fill(
+            list.Content!,
+            menu == HeadPhotoType.Pin ? HeadPinItemScript.GetHeadPinItemScript : HeadItemScript.GetHeadItemScript,
+            rows,
+            head.Look,
+            TryOn
+        );
     }
 
     void TryOn(ConfHeadPhoto? part)

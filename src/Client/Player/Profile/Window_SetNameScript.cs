@@ -65,7 +65,9 @@ public class Window_SetNameScript : BoundWindow
     {
         choice = look;
         Image_NowHead.Sprite = CommonUtil.GetPlayerIcon(look.SelctSn);
-        AvatarCell.Fill(Rect_Head, HeadItemScript.GetHeadItemScript, ConfHeadPhoto.array.GetRange(1, Faces), look, face => Show(look.With(face)));
+        AvatarCell.Fill(Rect_Head, HeadItemScript.GetHeadItemScript, ConfHeadPhoto.array.GetRange(1, Faces), look, face =>
+            Show(look.With(face))
+        );
     }
 
     void Confirm()

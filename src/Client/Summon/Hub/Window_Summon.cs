@@ -1,7 +1,7 @@
 /// <summary>The hub: a title card, and a card for each pool that is open.</summary>
 public class Window_Summon : BoundWindow
 {
-    /// <param name="CloseAc">Runs after the close button.</param>
+    /// <param name="CloseAc">Runs when the player closes it.</param>
     /// <param name="NoRequest">The pools are known well enough.</param>
     public readonly record struct Param(Action? CloseAc = null, bool IsHomeScreenEnter = false, bool NoRequest = false);
 
@@ -21,6 +21,8 @@ public class Window_Summon : BoundWindow
     protected override bool IsFullScreen => true;
 
     public static void Open(Param param) => WindowManager.ShowWindow(WindowType.Window_Summon, param);
+
+    public override void OnBack() => OnHandleClickClose();
 
     protected override void bindingData()
     {
