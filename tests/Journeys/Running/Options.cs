@@ -8,7 +8,7 @@ namespace Kettlehelm.Journeys;
 /// </summary>
 static class Options
 {
-    static readonly string[] known = ["language", "shape", "pictures", "watch", "players", "seed", "steps"];
+    static readonly string[] known = ["language", "shape", "colours", "pictures", "watch", "players", "seed", "steps"];
 
     /// <summary>The machine's language, in which a new player begins.</summary>
     public static string Language => Get("language") ?? "en";
@@ -22,6 +22,8 @@ static class Options
             "wide" => (960, 1280),
             var other => throw new ArgumentException($"The shape '{other}' is none of usual, tall and wide."),
         };
+
+    public static bool IsColourBlind => Get("colours") == "blind";
 
     public static bool TakesPictures => Get("pictures") != "0" && !IsWatched;
 

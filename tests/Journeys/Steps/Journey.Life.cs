@@ -49,6 +49,8 @@ public abstract partial class Journey
     {
         Launch();
         WaitUntil(static () => IsInGame, "the game has started", LongestStart);
+        if (Options.IsColourBlind)
+            PlayerModel.Instance.SetColorBlindness(true);
     }
 
     /// <summary>Starts the game and closes what pops up, until this does.</summary>
