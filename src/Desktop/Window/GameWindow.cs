@@ -21,6 +21,7 @@ public sealed unsafe class GameWindow : IDisposable
     readonly Painter painter = new();
     readonly WindowInput input;
     readonly FramePace pace = new();
+    readonly FrameMeter? meter = FrameMeter.IfWanted();
     bool staysAwake;
 
     GameWindow(SDL_Window* window, GlCanvas canvas)
@@ -70,7 +71,13 @@ public sealed unsafe class GameWindow : IDisposable
     public void Run()
     {
         while (!EngineLoop.QuitRequested)
-            EngineLoop.Step(NextFrame());
+        {
+            var seconds = NextFrame();
+            meter?.BeginFrame();
+            EngineLoop.Step(seconds);
+            meter?.EndFrame();
+        }
+        meter?.Report();
     }
 
     /// <summary>Shows the engine's scene from now on; needed again after the engine was reset.</summary>
@@ -151,7 +158,10 @@ public sealed unsafe class GameWindow : IDisposable
         surface.Translate(area.Left, area.Top);
         painter.DrawScene(surface, area.Width, area.Height);
         surface.Restore();
-        canvas.End();
+        if (meter is null)
+            canvas.End();
+        else
+            meter.InDriver(canvas.End);
     }
 
     /// <summary>Gives the game the largest piece of the window that has a shape it is made for.</summary>

@@ -40,7 +40,7 @@ sealed class Board : GalleryScene
         var combo = (
             (SceneObject)sources.Find(GameContent.AssetRoot + "gameuiprefab/battle/combocounter.prefab", typeof(SceneObject))!
         ).Copy(battle);
-        combo.Transform.AnchoredPosition = new(205, 330);
+        combo.Transform.AnchoredPosition = new(305, 330);
 
         RandomBattle.InitRandomSeed(Arguments.Select(text => int.TryParse(text, out var seed) ? seed : 0).Sum());
         var targets = canvas.SceneObject.AddComponent<BoardTargets>();

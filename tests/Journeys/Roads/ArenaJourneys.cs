@@ -97,6 +97,8 @@ public sealed class ArenaJourneys : Journey
         AttackAndFlee();
         See("gameButton_Next");
         Assert.Equal(0, BattleLogModel.Instance.logs[raid.id].revengeAmount);
+        Tap("gameButton_Next");
+        Assert.True(WindowManager.IsOpen(WindowType.Window_WatchTower) && ScreenManager.IsOpen(ScreenType.HOME_SCREEN));
     }
 
     [Journey]

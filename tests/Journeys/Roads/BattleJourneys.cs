@@ -11,13 +11,14 @@ public sealed class BattleJourneys : Journey
 {
     const int Arrows = 601;
     const int Tonic = 603;
+    const int Harpoon = 621;
 
     [Journey]
     public void A_level_is_fought_with_tips_and_items_and_won()
     {
         Start(Gm.Level(12), Gm.Hero(4101, 30), Gm.Hero(3101, 30), Gm.Pass(10104), Gm.Item(Arrows, 5), Gm.Item(Tonic, 5));
         FieldTheStrongest([Arrows, Tonic]);
-        EnterLevel(10105);
+        FightLevel(10105);
 
         Tap("kezhiObj");
         See("Elements");
@@ -25,6 +26,8 @@ public sealed class BattleJourneys : Journey
         Hold(AnyEnemy, () => See("MonsterTip"));
         Hold(HeroAt(1), () => See("HeroTip"));
         SeeNo("HeroTip");
+        Tap(HeroAt(1));
+        Assert.Equal(0, Field.skillAmount);
         Tap(AnyEnemy);
         Assert.NotNull(Field.selectedEnemy);
         Picture("target");
@@ -60,12 +63,12 @@ public sealed class BattleJourneys : Journey
     {
         Start(Gm.Level(12), Gm.Hero(4101, 30), Gm.Hero(3101, 30));
         FieldTheStrongest(items: []);
-        OpenLevel(10101);
-        Tap("To battle");
-        Fight();
+        FightLevel(10101);
         PlayToTheEnd();
         See("VICTORY");
 
+        Tap("Replay");
+        Back();
         Tap("Replay");
         Fight();
         PlayToTheEnd();
@@ -77,7 +80,7 @@ public sealed class BattleJourneys : Journey
     public void A_beaten_team_stands_up_for_gems_once_and_then_gives_up()
     {
         Start(Gm.Level(12), Gm.Gems(100), Gm.Pass(10209));
-        EnterLevel(10210);
+        FightLevel(10210);
         PlayToTheEnd();
         var price = ReadNumber("Text_NeedGemNum");
         Tap("Stand up");
@@ -105,7 +108,7 @@ public sealed class BattleJourneys : Journey
         FieldTheStrongest(items: []);
         var level = PlayerModel.Instance.Level;
         OnServers("bring a new level near", player => player.Human.exp = PlayerModel.Instance.MaxExp - 1);
-        EnterLevel(10106);
+        FightLevel(10106);
         PlayToTheEnd();
         See("LEVEL UP");
         Assert.Equal(level + 1, PlayerModel.Instance.Level);
@@ -124,7 +127,7 @@ public sealed class BattleJourneys : Journey
         Start(Gm.Veteran, Gm.Level(45), Gm.Food(0));
         OnServers("forget a level", player => player.Get<CampaignState>().Passed.Remove(10201));
         FieldTheStrongest(items: []);
-        EnterLevel(10201);
+        FightLevel(10201);
         PlayToTheEnd();
         Wait(3);
         var food = Booked(player => player.Human.food);
@@ -168,6 +171,51 @@ public sealed class BattleJourneys : Journey
         Picture("fled");
         Tap("Next");
         See("Find an opponent");
+    }
+
+    [Journey]
+    public void A_long_duel_raises_the_damage_with_every_round()
+    {
+        Start(Gm.Level(12), Gm.Building((int)eBuildingType.Watchtower, 1), Gm.FullEnergy);
+        Tap("Button_Arena");
+        Tap("Find an opponent");
+        // Beginners don't last the usual ten rounds.
+        ConfConstants.Get("INIT_PVP_BUFF_ROUND_NUM")!.value = "1";
+        Attack();
+        Swap();
+        AwaitTurn();
+        SeeNo("pvp_increase_dmg");
+        Swap();
+        See(Target.Containing("110%"));
+        Picture("the damage rises");
+    }
+
+    [Journey]
+    public void Harpoons_are_counted_and_the_titan_outlasts_the_clock()
+    {
+        Start(Gm.Veteran, Gm.Building((int)eBuildingType.HunterLodge, 1), Gm.Item(Harpoon, 1));
+        FieldTheStrongest([Harpoon]);
+        Tap("Button_Alliance");
+        Type("InputField_Search", "Ways");
+        Tap("SearchButton");
+        Tap("Wayside Inn");
+        Tap("Join");
+        Tap("OK");
+        Tap("Titans");
+        Tap("Attack");
+        Tap("Attack");
+        Fight();
+        Tap("HarpoonHitGroup");
+        See("battle_harpoon_used_title");
+        Tap("BattleItem1/BattleItemClick");
+        Tap(AnyEnemy);
+        See("1/5");
+
+        LetPass(seconds: ConfConstants.Int("TITAN_BATTLE_TIME") - 20);
+        See("Titan/CountDownTime", seconds: 20);
+        Picture("last seconds");
+        See("Window_AllianceTitanHuntResultScript", seconds: 20);
+        Assert.True(ReadNumber("Panel/Damage") > 0);
     }
 
     [Journey]
@@ -219,16 +267,7 @@ public sealed class BattleJourneys : Journey
     void Attack()
     {
         Tap("Attack");
-        WaitUntil(static () => BattleManager.Instance.IsInBattle, "the duel opens");
-        AwaitTurn();
-    }
-
-    void Swap()
-    {
-        var board = SysModel.Instance;
-        var grid = board.Session!.Rules.Grid;
-        var tile = grid.Tiles.First(tile => grid.PartnerOf(tile) != null);
-        Drag(board.ItemOf(tile), board.ItemOf(grid.PartnerOf(tile)!));
+        AwaitBattle();
     }
 
     // The sign is gone before the screen would come to rest.

@@ -82,6 +82,9 @@ public sealed class CampaignJourneys : Journey
         Tap("GameButton_Use");
         See("Window_BattleResultScript");
         Assert.Equal(energy - 2 * ConfLevelInfo.Get(10102)!.energy, PlayerModel.Instance.PveEnergy);
+        Picture("the sweep's loot");
+        Tap("Next");
+        See(LevelOnMap(10102));
     }
 
     [Journey]
@@ -99,9 +102,10 @@ public sealed class CampaignJourneys : Journey
         Tap("gameButton_Close");
         Tap("Take it back");
         Tap("Attack");
-        WaitUntil(static () => BattleManager.Instance.IsInBattle && WindowManager.CurrentWindow == -1, "the battle opens");
-        AwaitTurn();
+        AwaitBattle();
         PlayToTheEnd(WindowType.Window_PvpBattleResult);
+        Tap("gameButton_Next");
+        See(LevelOnMap(10304));
     }
 
     [Journey]

@@ -40,12 +40,28 @@ public abstract partial class Journey
         WaitUntil(static () => BattleManager.Instance.IsInBattle, "the battle opens");
     }
 
+    /// <summary>Waits until the window that has asked for a battle is gone and the player may move.</summary>
+    protected void AwaitBattle()
+    {
+        WaitUntil(static () => BattleManager.Instance.IsInBattle && WindowManager.CurrentWindow == -1, "the battle opens");
+        AwaitTurn();
+    }
+
     protected void AwaitTurn() =>
         WaitUntil(
             static () => SysModel.Instance.CanOperate || BattleManager.Instance.isBattleFinish(),
             "it is the player's turn",
             seconds: 60
         );
+
+    /// <summary>Makes the first move that the board has.</summary>
+    protected void Swap()
+    {
+        var board = SysModel.Instance;
+        var grid = board.Session!.Rules.Grid;
+        var tile = grid.Tiles.First(tile => grid.PartnerOf(tile) != null);
+        Drag(board.ItemOf(tile), board.ItemOf(grid.PartnerOf(tile)!));
+    }
 
     /// <summary>Switches automatic play on, also in a duel, which has no button for it.</summary>
     protected static void PlayBySelf() => SceneObject.Find("TopUI")!.GetComponentBelow<AutoButton>(includeInactive: true)!.Set(true);

@@ -34,8 +34,15 @@ public abstract partial class Journey
     protected void Fight()
     {
         Tap("GameButton_Fight");
-        WaitUntil(static () => BattleManager.Instance.IsInBattle && WindowManager.CurrentWindow == -1, "the battle opens");
-        AwaitTurn();
+        AwaitBattle();
+    }
+
+    /// <summary>From home over the map and the team editor to the first turn of a level of the first map.</summary>
+    protected void FightLevel(int level)
+    {
+        OpenLevel(level);
+        Tap("To battle");
+        Fight();
     }
 
     /// <summary>Saves the first team with the player's strongest heroes, for a road that must win its battle.</summary>

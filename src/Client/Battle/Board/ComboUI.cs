@@ -20,12 +20,15 @@ public class ComboUI : Component
     public Transform AttackRectTransform = null!;
     public Transform CombRectTransform = null!;
 
+    /// <summary>What fades with the texts.</summary>
+    public Graphic[] Trims = [];
+
     bool firstPlay = true;
 
-    Text[] Texts => [ComboText, ComboNumText, AttackNumText, AttTxtG];
+    Graphic[] Texts => [ComboText, ComboNumText, AttackNumText, AttTxtG, .. Trims];
 
     /// <summary>Bright copies that flash over the texts.</summary>
-    Text[] Flashes => [ComboTextW, ComboNumTextW, AttackNumTextW, AttNumTxtGW];
+    Graphic[] Flashes => [ComboTextW, ComboNumTextW, AttackNumTextW, AttNumTxtGW];
 
     /// <summary>Shows a combo count from 2 on, with the damage factor that goes with it.</summary>
     public void play(int comboNum)
@@ -112,9 +115,9 @@ public class ComboUI : Component
         Tween.StopOf(AttackRectTransform);
     }
 
-    static void Fade(Text[] texts) => SetAlpha(texts, Math.Max(texts[0].Color.A - FadeStep, 0));
+    static void Fade(Graphic[] texts) => SetAlpha(texts, Math.Max(texts[0].Color.A - FadeStep, 0));
 
-    static void SetAlpha(Text[] texts, float alpha)
+    static void SetAlpha(Graphic[] texts, float alpha)
     {
         foreach (var text in texts)
             text.Color = text.Color.WithAlpha(alpha);

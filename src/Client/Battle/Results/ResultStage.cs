@@ -3,6 +3,9 @@ public class ResultStage : Component
 {
     const float WinnerHeight = 420;
 
+    /// <summary>No head rises above this height on the screen, however tall the panel below has grown.</summary>
+    const float Ceiling = 890;
+
     public ClipPlayer Animator = null!;
     public Transform[] Winners = [];
     public Transform[] Fallen = [];
@@ -11,9 +14,12 @@ public class ResultStage : Component
     /// <param name="winners">The names of their figures; the first stands in the middle.</param>
     public void Show(string state, IEnumerable<string> winners, IEnumerable<string> fallen)
     {
+        var panel = Transform.Parent!;
+        Layout.Rebuild(panel);
+        var room = Math.Min(WinnerHeight, Ceiling - panel.Parent!.ToLocal(Transform.Position).Y);
         foreach (var figure in Stand(Winners, winners))
         {
-            figure.Size = Math.Min(figure.Size, WinnerHeight / figure.Transform.Parent!.LocalScale.Y / figure.Data!.Description.Height);
+            figure.Size = Math.Min(figure.Size, room / figure.Transform.Parent!.LocalScale.Y / figure.Data!.Description.Height);
             figure.Play(figure.Data.MoveNamed("cheer") == null ? "skill" : "cheer");
             figure.Completed += _ => figure.Play("idle");
         }

@@ -75,7 +75,16 @@ public partial class Window_BattleResultScript : BoundWindow
         foreach (var step in guideSteps)
             WhileOpen.GuideTarget(step, next);
 
+        if (IsCampaign)
+            WorldMapScreen.LoadAhead((Season)JumpManager.Instance.WorldMapSeason);
+
         TellTutorial(OpenedEvent);
+    }
+
+    protected override void OnLaterOpen()
+    {
+        base.OnLaterOpen();
+        DriftScreenBottomHelper.Fit(ViewRoot!);
     }
 
     public override void OnBack()

@@ -11,7 +11,7 @@ public class BattleItemTip : Component, IPointerClick
         var item = ConfItem.Get(slot.sn)!;
         Icon_Image.SetSprite(IconType.Item, item.icon);
         NameTxt.SetI18N(item.name);
-        DescTxt.SetI18N(item.tips);
+        DescTxt.Content = $"{TextOf(item.tips)}\n{S2SkillSlider.GetSkillTip(slot.Skill!)}".Trim();
         if (!isHavdSelect)
             UseTxt.SetI18N("battle_tips_item_notUse");
         else

@@ -7,8 +7,6 @@ public abstract class FighterTip : Component
     protected static readonly Color Better = new(0.67f, 1, 0.2f);
 
     static readonly string[] IconList = ["red", "green", "blue", "purple", "gold"];
-    static readonly Color enemyMinion = new(1, 0.5f, 0);
-    static readonly Color ownMinion = new(0, 1, 0);
 
     public Text HeroNameText = null!;
     public Image RelutionImg = null!;
@@ -19,7 +17,9 @@ public abstract class FighterTip : Component
 
     // Lines to copy; they lie outside the list.
     public SceneObject Title = null!;
-    public TipBuffInfo SkillInfo = null!;
+    public TipSkillInfo SkillInfo = null!;
+    public TipSkillInfoList3 SkillLevel = null!;
+    public TipMinionInfo MinionItem = null!;
     public TipBuffInfo BuffInfo = null!;
 
     /// <summary>The title that the next line brings with it.</summary>
@@ -59,7 +59,7 @@ public abstract class FighterTip : Component
     protected TipBuffInfo Line(IconType atlas, string icon, string text, int? rounds = null) =>
         Add(BuffInfo).Show(atlas, icon, text, rounds);
 
-    protected void Line(string text) => Add(SkillInfo).Show(IconType.Buff, "", text);
+    protected void Line(string text) => Add(SkillInfo).SkillDes.Content = text;
 
     /// <summary>Null for a fighter without a power bar.</summary>
     protected ConfSkill? ActiveSkill => Fighter.getMaxPower() > 0 ? ConfSkill.Get(Fighter.GetSkillId()) : null;
@@ -69,35 +69,18 @@ public abstract class FighterTip : Component
     {
         if (skill.skillType is not (SkillType.Growing or SkillType.ByChance or SkillType.ByBars))
         {
-            ListImpacts(ImpactSet.Of(skill, 1), extraHurts);
+            foreach (var impact in TipSkillInfo.Described(ImpactSet.Of(skill, 1)))
+                Add(SkillInfo).Show(impact, Fighter, extraHurts);
+
             return;
         }
 
-        Line(IconType.Buff, "", TextOf(skill.skillDes.FirstOrDefault())).BuffImage.Enabled = false;
-        for (var level = 1; level <= 3; level++)
-        {
-            Section(TextOf(skill.skillDes.ElementAtOrDefault(level)) + (level == ActiveLevel(skill) ? TextOf("skill_note_active") : ""));
-            ShowSection();
-            ListImpacts(ImpactSet.Of(skill, level), extraHurts: false);
-        }
+        Line(IconType.Buff, "", TextOf(skill.skillDes.FirstOrDefault()));
+        for (var level = 1; level <= TipSkillInfoList3.Levels; level++)
+            Add(SkillLevel).Init(skill, level, Fighter);
     }
 
-    static IEnumerable<ConfImpact> Described(ImpactSet impacts) =>
-        ConfImpact.All([.. impacts.EnemyImpacts, .. impacts.FriendImpacts]).Where(static impact => impact.impactDes != "");
-
-    int ActiveLevel(ConfSkill skill) =>
-        skill.skillType switch
-        {
-            SkillType.Growing => Math.Min(Fighter.GetUseSkillTime(), 3),
-            SkillType.ByBars => Fighter.GetStackLevel(),
-            _ => 0,
-        };
-
-    void ListImpacts(ImpactSet impacts, bool extraHurts)
-    {
-        foreach (var impact in Described(impacts))
-            Line(TextOf(impact.impactDes, [.. ImpactNumbers.InBattle(impact, Fighter.getSkillLevel(), Fighter.getAtk(), extraHurts)]));
-    }
+    static ConfImpact? LastDescribed(ConfSkill skill) => TipSkillInfo.Described(ImpactSet.Of(skill, 1)).LastOrDefault();
 
     IEnumerable<BattleBuff> ToldBuffs(bool ofFamily) =>
         Fighter
@@ -130,11 +113,7 @@ public abstract class FighterTip : Component
     {
         Section(TextOf("battle_tips_minion_title"));
         foreach (var minion in Fighter.GetMinionList())
-        {
-            var rounds = minion.Config.turnNum < 1 ? (int?)null : minion.GetRound();
-            var line = Line(IconType.Buff, minion.Config.icon, $"{minion.getHp()}/{minion.getMaxHp()}", rounds);
-            line.BuffDesText.Color = Fighter.IsEnemy ? enemyMinion : ownMinion;
-        }
+            Add(MinionItem).Show(minion);
     }
 
     void ListResist()
@@ -149,7 +128,7 @@ public abstract class FighterTip : Component
 
     void ListTalent()
     {
-        if (ConfSkill.Get(Fighter.TalentsSkillId) is not { } talent || Described(ImpactSet.Of(talent, 1)).LastOrDefault() is not { } impact)
+        if (ConfSkill.Get(Fighter.TalentsSkillId) is not { } talent || LastDescribed(talent) is not { } impact)
             return;
 
         var chance = ImpactNumbers.At(impact.talentRate, Fighter.TalentsSkillLv);
@@ -163,7 +142,7 @@ public abstract class FighterTip : Component
         if (ConfRealm.Get(Fighter.RealMId) is not { } realm || ConfSkill.Get(realm.activeSkill) is not { } skill)
             return;
 
-        if (Described(ImpactSet.Of(skill, 1)).LastOrDefault() is not { } impact)
+        if (LastDescribed(skill) is not { } impact)
             return;
 
         var members = Fighter.IsEnemy ? CurrentBattle.Model.CheckEnemyRealmNum(realm.sn) : CurrentBattle.Model.CheckHeroRealmNum(realm.sn);
@@ -174,7 +153,8 @@ public abstract class FighterTip : Component
         Line(IconType.Talent, realm.icon, text + TextOf("realm_tips_numbers", isByLevel ? level : members));
     }
 
-    TipBuffInfo Add(TipBuffInfo line)
+    T Add<T>(T line)
+        where T : Component
     {
         ShowSection();
         return line.CopyTo(Sections);

@@ -5,18 +5,9 @@ public class TipBuffInfo : Component
     public Text BuffDesText = null!;
     public Text RoundText = null!;
 
-    public TipBuffInfo CopyTo(Transform list)
-    {
-        var line = SceneObject.Copy(list);
-        line.SetActive(true);
-        return line.GetComponent<TipBuffInfo>()!;
-    }
-
     public TipBuffInfo Show(IconType atlas, string icon, string text, int? rounds = null)
     {
-        if (icon != "")
-            BuffImage.SetSprite(atlas, icon);
-
+        BuffImage.ShowSprite(atlas, icon);
         BuffDesText.Content = text;
         RoundText.Content = $"{rounds}";
         return this;

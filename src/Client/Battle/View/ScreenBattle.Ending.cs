@@ -1,31 +1,51 @@
 // Giving up, and the sign at the end.
 public partial class ScreenBattle
 {
-    const int VictorySound = 4;
-    const int DefeatSound = 5;
     const float ResultFlagSeconds = 10;
 
-    // What the end of a battle is announced with.
-    const int Lost = 0;
-    const int Won = 1;
-    const int SignGone = 2;
+    SceneObject? endSign;
 
     public void ShowEnding(BattleEnding ending)
     {
         CloseGiveUp();
         HideFighterTips();
-        PlaySound(ending == BattleEnding.Defeat ? DefeatSound : VictorySound);
-        endSign.Show(ending);
-        NotificationManager.Instance.Notify(ApplicationCMD.SHOW_BATTLE_VorD, ending == BattleEnding.Defeat ? Lost : Won);
+        endSign = ending switch
+        {
+            BattleEnding.Defeat => MatchEffectManager.ShowDefailAnim(signPoint),
+            BattleEnding.Victory => MatchEffectManager.ShowVictoryAnim(signPoint),
+            _ => MatchEffectManager.ShowTitanAnim(signPoint),
+        };
     }
 
     public void HideEnding()
     {
-        endSign.Hide();
-        NotificationManager.Instance.Notify(ApplicationCMD.SHOW_BATTLE_VorD, SignGone);
+        MatchEffectManager.Release(endSign);
+        endSign = null;
+        NotificationManager.Instance.NotifyImmediate(ApplicationCMD.SHOW_BATTLE_VorD, BattleSign.Gone);
     }
 
-    void onBattleEndText(object? state) => JumpEndSkeleton.SetActive(state is not SignGone);
+    void onBattleEndText(object? state)
+    {
+        JumpEndSkeleton.SetActive(state is not BattleSign.Gone);
+        foreach (var word in new[] { VictoryAnim, DefeatAnim, TitansVictoryAnim })
+            word.SceneObject.SetActive(false);
+
+        if (state is BattleSign.Gone)
+            return;
+
+        if (battleType == BattleType.ALLIANCE_TITAN)
+            Drop(TitansVictoryAnim, "titan_battle_result_desc_001");
+        else if (state is BattleSign.Won)
+            Drop(VictoryAnim, "UI_battle_report_effect_001");
+        else
+            Drop(DefeatAnim, "UI_battle_report_effect_002");
+
+        static void Drop(BattleEndTextUI word, [TextKey] string key)
+        {
+            word.SetText(key);
+            word.PlayAnim();
+        }
+    }
 
     void JumpEndSkeletonFun(SceneObject _)
     {

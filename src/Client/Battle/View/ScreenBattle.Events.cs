@@ -23,13 +23,13 @@ public partial class ScreenBattle
         WhileOpen.Add(ApplicationCMD.NPC_REFRESH_FINISH, onRefreshFinish);
         WhileOpen.Add(ApplicationCMD.PLAYER_OPERATE_TURN, onLockOpen);
         WhileOpen.Add(ApplicationCMD.PLAYER_CLOSE_TURN, onLockClose);
-        WhileOpen.Add(ApplicationCMD.SHOW_BATTLE_SKILL_NAME, key => heroSkillName.Show((string)key!));
+        WhileOpen.Add(ApplicationCMD.SHOW_BATTLE_SKILL_NAME, onShowHeroSkillName);
         WhileOpen.Add(ApplicationCMD.SHOW_BATTLE_ALLIANCE_SKILL_NAME, onShowAllianceSkillName);
         WhileOpen.Add(ApplicationCMD.SHOW_BATTLE_STAGE_VISIBLE, onShowStage);
         WhileOpen.Add(ApplicationCMD.SHOW_BATTLE_VorD, onBattleEndText);
         WhileOpen.Add(ApplicationCMD.BATTLE_RESULT_SHOW, onShowBattleResult);
-        WhileOpen.Add(ApplicationCMD.BATTLE_MONSTER_TIP, ShowFighterTip);
-        WhileOpen.Add(ApplicationCMD.BATTLE_HERO_TIP, ShowFighterTip);
+        WhileOpen.Add(ApplicationCMD.BATTLE_MONSTER_TIP, onShowMonsterTip);
+        WhileOpen.Add(ApplicationCMD.BATTLE_HERO_TIP, onShowHeroTip);
         WhileOpen.Add(ApplicationCMD.STOP_PVP_BATTLE_UPDATE, () => autoBtn.Set(false));
         WhileOpen.Add(ApplicationCMD.AutoBattleNew, autoBtn.UpdateAutoButton);
         WhileOpen.Add(ApplicationCMD.Guide_HideBattleMatch, HideBattleMatch);
@@ -75,6 +75,8 @@ public partial class ScreenBattle
         return Tween.To(() => matchBgBlack.Color, now => matchBgBlack.Color = now, color, BattleTimes.TurnOpening, matchBgBlack);
     }
 
+    void onShowHeroSkillName(object? key) => heroSkillName.Show((string)key!);
+
     void onShowAllianceSkillName(object? key)
     {
         if (battleType == BattleType.ALLIANCE_BATTLE)
@@ -90,24 +92,23 @@ public partial class ScreenBattle
             button.ShowChosen(slot);
     }
 
-    void ShowFighterTip(object? fighter)
+    void onShowMonsterTip(object? fighter)
+    {
+        HideFighterTips();
+        if (fighter is BattleEnemy monster && !StageGroup.SceneObject.ActiveSelf)
+            monsterTip.OnUpdate(monster);
+    }
+
+    void onShowHeroTip(object? fighter)
     {
         HideFighterTips();
         if (StageGroup.SceneObject.ActiveSelf)
             return;
 
-        switch (fighter)
-        {
-            case BattleHeroData hero:
-                heroTip.OnUpdate(hero);
-                break;
-            case BattleEnemy { confMonster: null } opponent:
-                heroTip.OnUpdateEnemy(opponent);
-                break;
-            case BattleEnemy monster:
-                monsterTip.OnUpdate(monster);
-                break;
-        }
+        if (fighter is BattleHeroData hero)
+            heroTip.OnUpdate(hero);
+        else if (fighter is BattleEnemy opponent)
+            heroTip.OnUpdateEnemy(opponent);
     }
 
     void HideFighterTips()

@@ -32,7 +32,10 @@ public partial class ScreenBattle : UIScreen, IBattleView
     BattleRound battleRound = null!;
     SkillNameBanner heroSkillName = null!;
     SkillNameBanner allianceSkillName = null!;
-    BattleEndTextUI endSign = null!;
+    Transform signPoint = null!;
+    BattleEndTextUI VictoryAnim = null!;
+    BattleEndTextUI DefeatAnim = null!;
+    BattleEndTextUI TitansVictoryAnim = null!;
     SceneObject JumpEndSkeleton = null!;
     GameButton freeBtn = null!;
     GameButton kezhiObj = null!;
@@ -96,6 +99,7 @@ public partial class ScreenBattle : UIScreen, IBattleView
             return;
         }
 
+        Device.KeepAwake = true;
         BattlePreLoadRes.PreLoadDamageUI();
         BattlePreLoadRes.preLoadAttackItem();
         BattlePreLoadRes.PreLoadDropBox();
@@ -120,6 +124,7 @@ public partial class ScreenBattle : UIScreen, IBattleView
         if (ViewRoot == null)
             return;
 
+        Device.KeepAwake = false;
         CloseGiveUp();
         Match3Manager.OnDestroy();
         Battle.OnDestroy();
@@ -128,6 +133,7 @@ public partial class ScreenBattle : UIScreen, IBattleView
         SoundManager.Instance.StopSound(SoundType.MUSIC_Timer_Tick);
         enemyStage.Clear();
         troops.Clear();
+        endSign = null;
         MatchEffectManager.ReleaseAllBelow(ViewRoot.Transform);
         MatchEffectManager.EffectGroup = MatchEffectManager.TuoweiGroup = null;
         MatchEffectManager.screenBattle = null;
@@ -178,7 +184,10 @@ public partial class ScreenBattle : UIScreen, IBattleView
         heroTip = Bind<HeroTip>("TopUI/HeroTip");
         monsterTip = Bind<MonsterTip>("TopUI/MonsterTip");
         battleResultTxt = Bind<Text>("TopUI/battleResultPanel/battleResultTxt");
-        endSign = Bind<BattleEndTextUI>("TopGroup/EndSign");
+        signPoint = Bind<Transform>("TopGroup/EndSign/Sign");
+        VictoryAnim = Bind<BattleEndTextUI>("TopGroup/EndSign/Victory");
+        DefeatAnim = Bind<BattleEndTextUI>("TopGroup/EndSign/Defeat");
+        TitansVictoryAnim = Bind<BattleEndTextUI>("TopGroup/EndSign/TitansVictory");
         JumpEndSkeleton = Bind<SceneObject>("TopGroup/JumpEndFigure");
         UIEventListener.Get(JumpEndSkeleton).onClick = JumpEndSkeletonFun;
     }
@@ -194,6 +203,7 @@ public partial class ScreenBattle : UIScreen, IBattleView
         Loot.SceneObject.SetActive(!IsDuel && !isTitan);
         kezhiObj.SceneObject.SetActive(!isTitan && (battleType != BattleType.STAGE_LEVEL || LevelId >= FirstElementLevel));
         Text_WaveAmount.Transform.Parent!.SceneObject.SetActive(!IsDuel && !isTitan && battleType != BattleType.NEWBIE_BATTLE);
+        s2SkillSlider.ResetUI();
         s2SkillSlider.InitStartSkillZhufu(start.Blessings);
         s2SkillSlider.InitStartSkill(start.LevelSkills.Start, start.LevelSkills.Start2, start.LevelSkills.Start3);
         s2SkillSlider.Init(start.LevelSkills.Round, start.LevelSkills.Turns);

@@ -39,6 +39,7 @@ public sealed class BarTests : ShippedContentTest
     [Theory]
     [InlineData(1, 98, 0, 0, 95, false, "")]
     [InlineData(1, 100, 0, 0, 100, true, "")]
+    [InlineData(3, 60, 0, 0, 60, false, "")]
     [InlineData(3, 100, 100, 40, 100, false, "x2")]
     [InlineData(3, 100, 100, 100, 100, true, "x3")]
     public void Power_looks_full_only_when_all_its_stacks_are(
@@ -64,11 +65,13 @@ public sealed class BarTests : ShippedContentTest
     public void A_cut_maximum_takes_the_end_of_the_bar_until_it_is_given_back()
     {
         Bar.init(1000, 1000, 0, 0, 1);
-        Bar.UpdateMaxHpValue(700, realMaxHp: 1000);
+        Bar.UpdateMaxHpValue(700);
+        Bar.Set2BHpRate(0.7f);
         Assert.Equal(70, Percent(Bar.HpImage));
         Assert.True(Bar.CutBlock.Enabled);
 
-        Bar.UpdateMaxHpValue(1000, realMaxHp: 1000);
+        Bar.UpdateMaxHpValue(1000);
+        Bar.Set2BHpRate(1);
         Assert.False(Bar.CutBlock.Enabled);
     }
 

@@ -82,7 +82,7 @@ public sealed class BattleScreenTests : ShippedContentTest
         Show(Level());
         var view = Root.GetComponentBelow<EnemyItem>()!;
         for (var damage = 1; damage <= 12; damage++)
-            view.commonHurt(damage, "Strong", NumberSkin.Strong, atWeakPoint: false);
+            view.commonHurt(damage, "Strong", DamageUI.strengthSkin, atWeakPoint: false);
 
         Assert.Empty(Floating());
         Run(0.1f);
@@ -123,7 +123,8 @@ public sealed class BattleScreenTests : ShippedContentTest
             Show(Starts.OfType(seed % 2 == 0 ? BattleType.PVP : BattleType.QUEST_BABYLONTOWER, new Random(seed)));
             foreach (var fighter in Battle.battleInfo!.getAliveHerosHuman().Concat(Battle.battleInfo.getAliveEnemiesHuman()))
             {
-                NotificationManager.Instance.NotifyImmediate(ApplicationCMD.BATTLE_HERO_TIP, fighter);
+                var held = fighter is BattleEnemy { confMonster: not null } ? ApplicationCMD.BATTLE_MONSTER_TIP : ApplicationCMD.BATTLE_HERO_TIP;
+                NotificationManager.Instance.NotifyImmediate(held, fighter);
                 var tip = Assert.Single(Root.GetComponentsBelow<FighterTip>());
                 Assert.InRange(tip.Transform.AnchoredPosition.Y + tip.Transform.Size.Y * tip.Transform.LocalScale.Y, -960, 960);
                 Assert.DoesNotContain(tip.SceneObject.GetComponentsBelow<Text>(), static text => text.Content.Contains('{'));

@@ -244,7 +244,7 @@ public partial class BattleEnemy : BattleHuman
             Show.reduceHp(realDamage);
         }
 
-        enemyItem?.commonHurt(damage, textKey == "" ? "" : TextOf(textKey), skin == "" ? NumberSkin.Common : skin, atWeakPoint);
+        enemyItem?.commonHurt(damage, textKey == "" ? "" : TextOf(textKey), skin == "" ? DamageUI.commonSkin : skin, atWeakPoint);
         PlayImpact107Action();
     }
 }

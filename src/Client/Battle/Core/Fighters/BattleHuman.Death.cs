@@ -210,7 +210,7 @@ public abstract partial class BattleHuman
         IsGhost = false;
         TalentCallBack75 = null;
         GhostToNormal();
-        GetUI()?.showHurtText(hp.ToString(), NumberSkin.Recover, false);
+        GetUI()?.showHurtText(hp.ToString(), DamageUI.recoverSkin, false);
     }
 
     public void PlayGhostToNormal_skill()

@@ -46,8 +46,8 @@ public class Impact_108 : ImpactFunBase<Impact_108>
     static void ShowWord(BattleHuman h, bool isSpared)
     {
         if (isSpared)
-            h.Show.Word(BattleConstants.BATTLE_TEXT_PROTECT, NumberSkin.Guarded);
+            h.Show.Word(BattleConstants.BATTLE_TEXT_PROTECT, DamageUI.xueliangrSkin);
         else
-            h.Show.Word(BattleConstants.BATTLE_TEXT_TAUNT, NumberSkin.Taunt);
+            h.Show.Word(BattleConstants.BATTLE_TEXT_TAUNT, DamageUI.ReadSkin);
     }
 }

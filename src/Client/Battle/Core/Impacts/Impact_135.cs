@@ -14,7 +14,7 @@ public class Impact_135 : ImpactFunBase<Impact_135>
             if (healed > 0)
                 t.Show.skillRecover(healed, confImpact.delayTime);
             if (shield > 0)
-                t.Show.skillRecover(shield, confImpact.delayTime, lableType: NumberSkin.Shield);
+                t.Show.skillRecover(shield, confImpact.delayTime, lableType: DamageUI.BlueSkin);
         };
     }
 }

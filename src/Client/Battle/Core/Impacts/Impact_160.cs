@@ -10,7 +10,7 @@ public class Impact_160 : ImpactFunBase<Impact_160>
         return () =>
         {
             if (confImpact.delayEffect2 <= 0)
-                t.GetUI()?.showHurtText(TextOf("skill_impact_maxHpDown", cut), NumberSkin.Weak, false);
+                t.GetUI()?.showHurtText(TextOf("skill_impact_maxHpDown", cut), DamageUI.weakSkin, false);
 
             SkillEffects.Delayed(confImpact, () =>
             {

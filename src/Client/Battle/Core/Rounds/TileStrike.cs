@@ -86,7 +86,7 @@ public sealed class TileStrike(BattleModel field, BattleEnemy target, MatchFight
         }
 
         target.commonHurt(1, out var real, out var shown);
-        shows += target.commonHurtMovie(real, shown, BattleConstants.NO_HERO_HURT_TEXT, NumberSkin.Weak);
+        shows += target.commonHurtMovie(real, shown, BattleConstants.NO_HERO_HURT_TEXT, DamageUI.weakSkin);
     }
 
     bool Hits()
@@ -272,11 +272,11 @@ public sealed class TileStrike(BattleModel field, BattleEnemy target, MatchFight
     (string Word, string Skin) Look() =>
         (weakFactor, fact) switch
         {
-            (not 1, _) => (BattleConstants.BATTLE_TEXT_CRITICAL, NumberSkin.Critical),
-            (_, > 1) when isCrit => (BattleConstants.BATTLE_TEXT_CRITICAL, NumberSkin.Critical),
-            (_, > 1) => (BattleConstants.STRONG_HURT_TEXT, NumberSkin.Strong),
-            (_, < 1) => (BattleConstants.WEAK_HURT_TEXT, NumberSkin.Weak),
-            _ => ("", NumberSkin.Common),
+            (not 1, _) => (BattleConstants.BATTLE_TEXT_CRITICAL, DamageUI.strickSkin),
+            (_, > 1) when isCrit => (BattleConstants.BATTLE_TEXT_CRITICAL, DamageUI.strickSkin),
+            (_, > 1) => (BattleConstants.STRONG_HURT_TEXT, DamageUI.strengthSkin),
+            (_, < 1) => (BattleConstants.WEAK_HURT_TEXT, DamageUI.weakSkin),
+            _ => ("", DamageUI.commonSkin),
         };
 
     void StealLife(BattleHeroData hero, int elementDefence)

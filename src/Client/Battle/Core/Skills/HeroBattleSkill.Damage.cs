@@ -79,7 +79,7 @@ public partial class HeroBattleSkill
 
         var passType = BattleUtils.GetRangerDamage(row, use.PassType, mine, t);
         if (passType != use.PassType)
-            use.ShowPierce = () => t.Show.Word(BattleConstants.BATTLE_TEXT_BYPASS, NumberSkin.Recover);
+            use.ShowPierce = () => t.Show.Word(BattleConstants.BATTLE_TEXT_BYPASS, DamageUI.recoverSkin);
         use.PassType = passType;
 
         extras += Impact_104.Instance.Execute(t, row, out var elementBonus);

@@ -56,18 +56,19 @@ public abstract class FighterBar : Component
         refreshUI4Init();
     }
 
-    /// <param name="realMaxHp">The maximum before anything was cut from it.</param>
-    public void UpdateMaxHpValue(float maxHp, float realMaxHp)
+    public void UpdateMaxHpValue(float value) => MaxHp = value;
+
+    /// <summary>Cuts the end off the bar.</summary>
+    /// <param name="rate">What is left of the fighter's own maximum.</param>
+    public void Set2BHpRate(float rate)
     {
-        MaxHp = maxHp;
-        var rate = realMaxHp > 0 ? Math.Min(maxHp / realMaxHp, 1) : 1;
         if (Math.Abs(rate - b2HpRate) < SameRate)
             return;
 
         b2HpRate = rate;
         CutBlock.Enabled = rate < 1;
         CutBlock.Transform.AnchorMin = CutBlock.Transform.AnchorMin with { X = rate };
-        Hp = Math.Min(Hp, maxHp);
+        Hp = Math.Min(Hp, MaxHp);
         refreshUI4Init();
     }
 

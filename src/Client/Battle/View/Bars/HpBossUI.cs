@@ -1,7 +1,16 @@
 /// <summary>The wide bar of a big boss. It has no shield and no stacks, and each of its pictures moves by itself.</summary>
 public class HpBossUI : FighterBar
 {
+    public Text CenterText = null!;
+
     float deadPower;
+
+    /// <summary>Stands in place of the health until it is empty again.</summary>
+    public void SetCenterText(string text)
+    {
+        CenterText.Content = text;
+        HpText!.Enabled = text == "";
+    }
 
     public override void setNewHp(float newHp, int newShieldHp)
     {

@@ -27,7 +27,10 @@ public class HpUI : FighterBar
 
     public bool IsLow => Hp > 0 && Hp <= MaxHp * LowHealth;
 
-    bool IsFull => MaxPower > 0 && (manaStack == 1 ? Power : power3) >= MaxPower;
+    /// <summary>Enough for a cast; further stacks may still be filling.</summary>
+    public bool IsFullPower => MaxPower > 0 && Power >= MaxPower;
+
+    bool IsFull => IsFullPower && (manaStack == 1 || power3 >= MaxPower);
 
     public override void init(float hp, float maxHp, float power, float maxPower, int manaStack)
     {
@@ -98,6 +101,12 @@ public class HpUI : FighterBar
         refreshUI4Init();
     }
 
+    public void ReviveColor()
+    {
+        IsDead = false;
+        ShowPowerState();
+    }
+
     protected override void refreshUI4Init()
     {
         hpChange?.Stop();
@@ -147,6 +156,9 @@ public class HpUI : FighterBar
         foreach (var image in new[] { PowerImage, PowerImage2, PowerImage3, PowerFullImage })
             Grey(image, IsSilence || IsDead);
 
-        Text_PowerStack.Content = manaStack > 1 && MaxPower >= 1 ? $"x{((int)Power + power2 + power3) / (int)MaxPower}" : "";
+        RefreshManaStackText();
     }
+
+    void RefreshManaStackText() =>
+        Text_PowerStack.Content = manaStack > 1 && IsFullPower ? $"x{(int)((Power + power2 + power3) / MaxPower)}" : "";
 }

@@ -11,6 +11,15 @@ public class S2SkillSlider : SkillGauge
 
     int maxAcount;
 
+    /// <summary>Hides all that a level has not asked for.</summary>
+    public void ResetUI()
+    {
+        Gauge.SceneObject.SetActive(false);
+        S2_Special_Zhufu.SceneObject.SetActive(false);
+        foreach (var icon in StartSkillIcons)
+            icon.SceneObject.SetActive(false);
+    }
+
     public void Init(int skillId, int maxAcount)
     {
         if (ConfSkill.Get(skillId) is not { } skill)
@@ -37,13 +46,7 @@ public class S2SkillSlider : SkillGauge
     public void InitStartSkillZhufu(IReadOnlyList<(int SkillId, int Level)> blessings)
     {
         S2_Special_Zhufu.SceneObject.SetActive(blessings.Count > 0);
-        S2_Special_Zhufu.onEnableClick.Add(() =>
-        {
-            SkillTip.Show(TextOf("battle_blessings_tips_desc"));
-            foreach (var (skillId, level) in blessings)
-                if (ImpactsOf(ConfSkill.Get(skillId)?.impactFriend ?? []).FirstOrDefault() is { impactDes: not "" } impact)
-                    SkillTip.AddLine(impact.buffIcon, Describe(impact.buffTip, impact, level));
-        });
+        S2_Special_Zhufu.onEnableClick.Add(() => OnShowSkillTipStart_Zhufu(blessings));
     }
 
     public void ResetPower()
@@ -77,9 +80,19 @@ public class S2SkillSlider : SkillGauge
     static string Describe(string key, ConfImpact impact, int level) =>
         ImpactNumbers.Bare(impact, level) is var value and not 0 ? TextOf(key, value) : TextOf(key);
 
+    void OnShowSkillTipStart_Zhufu(IReadOnlyList<(int SkillId, int Level)> blessings)
+    {
+        SkillTip.Show(TextOf("battle_blessings_tips_desc"));
+        foreach (var (skillId, level) in blessings)
+            if (ImpactsOf(ConfSkill.Get(skillId)?.impactFriend ?? []).FirstOrDefault() is { impactDes: not "" } impact)
+                SkillTip.AddLine(impact.buffIcon, Describe(impact.buffTip, impact, level));
+    }
+
+    void OnShowSkillTip(ConfSkill skill) => SkillTip.Show($"<b><color=#FFB72E>{TextOf(skill.name)}</color></b>\n{GetSkillTip(skill)}");
+
     void Offer(GameButton button, ConfSkill skill)
     {
         button.SceneObject.SetActive(true);
-        button.onEnableClick.Add(() => SkillTip.Show(GetSkillTip(skill)));
+        button.onEnableClick.Add(() => OnShowSkillTip(skill));
     }
 }

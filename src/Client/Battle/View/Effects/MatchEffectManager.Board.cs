@@ -53,9 +53,11 @@ public static partial class MatchEffectManager
     }
 
     /// <summary>A tile bursts; answers the seconds that this takes.</summary>
-    public static float ShowMatchNewSkeleton(MatchItem item)
+    public static float ShowMatchNewSkeleton(MatchItem item) => ShowMatchFanzhuanEff(item.WorldPos, item._Type);
+
+    public static float ShowMatchFanzhuanEff(Vector3 pos, int type)
     {
-        Spawn($"effect_battle_overturn_{item._Type}", item.WorldPos, size: 1, seconds: ShortestEffect);
+        Spawn($"effect_battle_overturn_{type}", pos, size: 1, seconds: ShortestEffect);
         return BurstSeconds;
     }
 

@@ -1,4 +1,4 @@
-/// <summary>Lets the board play by itself; it is green and its sign turns while it does.</summary>
+/// <summary>Lets the board play by itself; it is green and a wheel turns in it while it does.</summary>
 public class AutoButton : Component
 {
     public SceneObject AutoTxt = null!;
@@ -16,5 +16,7 @@ public class AutoButton : Component
             NotificationManager.Instance.Notify(ApplicationCMD.AUTO_BATTLE);
     }
 
-    protected override void OnCreate() => GetComponent<GameButton>()!.onEnableClick.Add(() => Set(!Match3Manager.isAutoBattle));
+    protected override void OnCreate() => GetComponent<GameButton>()!.onEnableClick.Add(OnClickAutoBtn);
+
+    void OnClickAutoBtn() => Set(!Match3Manager.isAutoBattle);
 }

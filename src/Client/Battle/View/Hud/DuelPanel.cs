@@ -30,15 +30,15 @@ public class DuelPanel : Follower
         showCDTime = total - countDown;
         banner = battleType == BattleType.ALLIANCE_BATTLE ? null : battleRound;
         tenCdPanel.isBattleFinish = Battle.isBattleFinish;
-        playerNameText.Content = PlayerModel.Instance.Name ?? "";
-        enemyNameText.Content = opponent?.name ?? "";
+        playerNameText.Content = PlayerText.Plain(PlayerModel.Instance.Name ?? "");
+        enemyNameText.Content = PlayerText.Plain(opponent?.name ?? "");
         pvpPlayerInfoAutoSize.SceneObject.SetActive(opponent != null);
         if (opponent != null)
             pvpPlayerInfoAutoSize.SetContent(
                 opponent.imageId,
                 opponent.avatarInfo,
                 CommonUtil.CalculateMedalLv(opponent.medal),
-                opponent.name,
+                enemyNameText.Content,
                 null
             );
 

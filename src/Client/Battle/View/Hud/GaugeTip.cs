@@ -7,10 +7,13 @@ public class GaugeTip : Component
 
     public void Show(string text)
     {
-        EngineUtil.ClearChildrenImmediate(BuffList);
+        SetBuffListVisible();
         AllianceBattleSliderTipText.Content = text;
         SceneObject.SetActive(true);
     }
 
     public void AddLine(string icon, string text) => BuffInfo.CopyTo(BuffList).Show(IconType.Buff, icon, text);
+
+    /// <summary>Takes the lines of the last tip away.</summary>
+    void SetBuffListVisible() => EngineUtil.ClearChildrenImmediate(BuffList);
 }

@@ -70,6 +70,21 @@ public class BattleAssets
         "loot_dropped",
     ];
 
+    /// <summary>Whatever is missing here would be unpacked in the middle of a frame.</summary>
+    static readonly IconType[] iconSets =
+    [
+        IconType.TroopsIcon,
+        IconType.Buff,
+        IconType.BattleUI,
+        IconType.BattleUIMatch,
+        IconType.HeroIcon,
+        IconType.HeroFrame,
+        IconType.HeroSkillIcon,
+        IconType.HeroTypeIcon,
+        IconType.Talent,
+        IconType.Item,
+    ];
+
     static readonly string[] otherResourceList =
     [
         "Battle/Screen_Battle",
@@ -102,7 +117,7 @@ public class BattleAssets
             Group(AssetType.ParticleForUI, [.. EndSigns]),
             Group(AssetType.Skeleton, [.. resNameArrSkeleton, .. BattleMonsterList, .. SkillSkeletonDic.Keys]),
             Group(AssetType.Sound, [.. resNameAudio, .. SkillAudioDic]),
-            Group(AssetType.IconObjectDictionary, [nameof(IconType.TroopsIcon), nameof(IconType.Buff)]),
+            Group(AssetType.IconObjectDictionary, [.. iconSets.Select(static set => $"{set}")]),
             Group(AssetType.IconObjectDictionary, Battlefield == null ? [] : [Battlefield.groundMap]),
             Group(AssetType.GameUI, [.. otherResourceList]),
         ];

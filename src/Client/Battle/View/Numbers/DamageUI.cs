@@ -1,7 +1,23 @@
 /// <summary>A number or a word that floats over a fighter. It is invisible until <see cref="DamageUIManager"/> lets it start.</summary>
 public class DamageUI : Component
 {
-    public const string commonSkin = NumberSkin.Common;
+    public const string commonSkin = "putong_fnt";
+    public const string strickSkin = "baoji_fnt";
+    public const string strengthSkin = "zengqiang_fnt";
+    public const string weakSkin = "xueruo_fnt";
+    public const string recoverSkin = "huixue_fnt";
+
+    /// <summary>For the word of an enemy who is guarded by another.</summary>
+    public const string xueliangrSkin = "xueliang_fnt";
+
+    /// <summary>For a miss and all other words about a state.</summary>
+    public const string missSkin = "purple_fnt";
+
+    /// <summary>For a taunt.</summary>
+    public const string ReadSkin = "Red_fnt";
+
+    /// <summary>For a gain of shield.</summary>
+    public const string BlueSkin = "Blue_fnt";
 
     const float Seconds = 1.3f;
 
@@ -13,14 +29,14 @@ public class DamageUI : Component
     static readonly Look common = new(1.2f, "#ffc457", "#ffec78", BlackOutLine);
     static readonly Dictionary<string, Look> looks = new()
     {
-        [NumberSkin.Strong] = new(1.2f, "#e2561a", "#ff9d03", RedOutLine),
-        [NumberSkin.Critical] = new(1.2f, "#04cfb0", "#09ffff", RedOutLine),
-        [NumberSkin.Weak] = new(1, "#7d7d7d", "#d1d1d1", BlackOutLine),
-        [NumberSkin.Recover] = new(1, "#2cd74f", "#05b52a", BlackOutLine),
-        [NumberSkin.Guarded] = new(1, "#2cd74f", "#05b52a", BlackOutLine),
-        [NumberSkin.Status] = new(1.3f, "#f7ebdd", "#9b00ff", BlackOutLine),
-        [NumberSkin.Taunt] = new(1, "#FFA100", "#EE007C", BlackOutLine),
-        [NumberSkin.Shield] = new(1, "#55DCFF", "#1235FF", BlackOutLine),
+        [strengthSkin] = new(1.2f, "#e2561a", "#ff9d03", RedOutLine),
+        [strickSkin] = new(1.2f, "#04cfb0", "#09ffff", RedOutLine),
+        [weakSkin] = new(1, "#7d7d7d", "#d1d1d1", BlackOutLine),
+        [recoverSkin] = new(1, "#2cd74f", "#05b52a", BlackOutLine),
+        [xueliangrSkin] = new(1, "#2cd74f", "#05b52a", BlackOutLine),
+        [missSkin] = new(1.3f, "#f7ebdd", "#9b00ff", BlackOutLine),
+        [ReadSkin] = new(1, "#FFA100", "#EE007C", BlackOutLine),
+        [BlueSkin] = new(1, "#55DCFF", "#1235FF", BlackOutLine),
     };
 
     public Text label = null!;

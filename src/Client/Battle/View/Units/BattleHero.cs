@@ -28,6 +28,7 @@ public class BattleHero : BattleUnitView, IHeroUnit
     public SceneObject LowHealth = null!;
     public SceneObject[] ReadyLights = [];
     public Transform GlowPoint = null!;
+    public SceneObject PowerHint = null!;
     public HpUI hpUI = null!;
 
     ColourFill flash = null!;
@@ -119,11 +120,11 @@ public class BattleHero : BattleUnitView, IHeroUnit
     public void ResetPowerAnim() => hpUI.ResetPowerAnim();
 
     public override void showHurtText(string damageText, string damageSkin, bool repeat) =>
-        FloatWord(damageText, damageSkin, repeat || damageSkin != NumberSkin.Status, NextPlace);
+        FloatWord(damageText, damageSkin, repeat || damageSkin != DamageUI.missSkin, NextPlace);
 
     public override void showDamageUI(int damage, string buffImage, bool isBuff)
     {
-        Float($"{damage}", NumberSkin.Strong, isBuff && buffImage != "" ? new(20, 170) : NextPlace(), buffImage);
+        Float($"{damage}", DamageUI.strengthSkin, isBuff && buffImage != "" ? new(20, 170) : NextPlace(), buffImage);
         if (_sendHurtEvent || ScreenBattle.GetBattleType != BattleType.STAGE_LEVEL)
             return;
 
@@ -186,7 +187,7 @@ public class BattleHero : BattleUnitView, IHeroUnit
 
     public override void revive()
     {
-        ShaderManager.SetEffect(Picture, ShaderType.None);
+        ReviveColor();
         GhostToNormal();
         if (Fighter.maxPower > 0 && Fighter.power >= Fighter.maxPower)
             fullPower();
@@ -202,6 +203,9 @@ public class BattleHero : BattleUnitView, IHeroUnit
     {
         if (Match3Manager.isAutoBattle || !SysModel.Instance.CanOperate)
             return;
+
+        if (CurrentBattle.Model.itemChoose == null && !fullPowerCard.IsShown && !IsGone)
+            Refuse();
 
         BattleManager.Instance.TapHero(hero!);
         if (GuideManager.Instance.Id is ScreenBattle.CastGuide or ScreenBattle.ItemTargetGuide)
@@ -221,6 +225,16 @@ public class BattleHero : BattleUnitView, IHeroUnit
 
     static Vector2 SlotOf(BattleHeroData hero) => new((hero.position - 3) * SlotWidth, 0);
 
+    /// <summary>He shakes his head, and his power bar says why.</summary>
+    void Refuse()
+    {
+        Settle();
+        _ = new Tween(0.3f, t => Card.SetAnchorPositionX(MathF.Sin(t * MathF.Tau * 2) * 7 * (1 - t)), Card).SetEase(Ease.Linear);
+        hpUI.PowerTrack.Transform.Pop(1.25f);
+        PowerHint.SetActive(false);
+        PowerHint.SetActive(true);
+    }
+
     void ShowReady(bool isReady)
     {
         if (isReady == fullPowerCard.IsShown)
@@ -232,6 +246,12 @@ public class BattleHero : BattleUnitView, IHeroUnit
 
         Settle();
         Card.MoveTo(Rest, 0.15f);
+    }
+
+    void ReviveColor()
+    {
+        ShaderManager.SetEffect(Picture, ShaderType.None);
+        hpUI.ReviveColor();
     }
 
     void Flash(Color colour, float hitTime, float fade)

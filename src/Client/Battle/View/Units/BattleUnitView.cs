@@ -75,7 +75,8 @@ public abstract class BattleUnitView : Component, IBattleUnit, SkillPoint
 
     public virtual void RefreshHp(int cutCurHp)
     {
-        Bar.UpdateMaxHpValue(Fighter.getMaxHp(), Fighter.GetRealMaxHp());
+        Bar.UpdateMaxHpValue(Fighter.getMaxHp());
+        Bar.Set2BHpRate(Math.Min((float)Fighter.getMaxHp() / Math.Max(Fighter.GetRealMaxHp(), 1), 1));
         Bar.setNewHp(Fighter.Show.Hp, Fighter.Show.Shield);
     }
 

@@ -51,6 +51,9 @@ public class EnemyBody : Component
         StandUp();
     }
 
+    /// <summary>All figures are drawn looking to the right.</summary>
+    public void Face(bool isLeft) => figure.Mirrored = isLeft;
+
     /// <summary>Whole and idle, whatever he was doing.</summary>
     public void StandUp()
     {

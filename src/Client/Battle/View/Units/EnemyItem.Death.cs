@@ -56,7 +56,8 @@ public partial class EnemyItem
     {
         isDying = true;
         TouchArea.SetActive(false);
-        StunText.SceneObject.SetActive(false);
+        SetBossCenterText("");
+        WeakPoint.SceneObject.SetActive(false);
         roundGroup.Hide();
         bossEff.Hide();
         cancelSelect();

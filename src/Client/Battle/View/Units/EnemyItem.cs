@@ -61,6 +61,7 @@ public partial class EnemyItem : BattleUnitView, IEnemyUnit
     {
         enemyData = enemy;
         Body.InitBody(enemy.npcImage, enemy.relation, Scale, room);
+        Body.Face(isLeft: Transform.AnchoredPosition.X > 0 && enemy.confMonster != null);
         Ground.SetScale(enemy.npcCircleScale);
         Head.AnchoredPosition = new(0, Body.Size.Y);
         TauntPoint.AnchoredPosition = new(0, HitHeight);
@@ -141,7 +142,7 @@ public partial class EnemyItem : BattleUnitView, IEnemyUnit
     public void WeakAnim(bool isWeak)
     {
         Body.Freeze(isWeak);
-        StunText.SceneObject.SetActive(isWeak);
+        SetBossCenterText(isWeak ? TextOf(BattleConstants.BATTLE_TEXT_STUNNED) : "");
     }
 
     public void commonHurt(int damage, string damageText, string damageSkin, bool atWeakPoint)
@@ -167,7 +168,7 @@ public partial class EnemyItem : BattleUnitView, IEnemyUnit
         FloatWord(damageText, damageSkin, repeat, NextWordPlace);
 
     public override void showDamageUI(int damage, string buffImage, bool isBuff) =>
-        Float($"{damage}", NumberSkin.Common, NextNumberPlace(), buffImage);
+        Float($"{damage}", DamageUI.commonSkin, NextNumberPlace(), buffImage);
 
     public override void skillRecover(int amount, string buffImage, string lableType) =>
         Float($"{amount}", lableType, buffImage == "" ? NextNumberPlace() : new(20, HitHeight + 40), buffImage);
@@ -188,6 +189,15 @@ public partial class EnemyItem : BattleUnitView, IEnemyUnit
         var tip = enemyData.confMonster == null ? ApplicationCMD.BATTLE_HERO_TIP : ApplicationCMD.BATTLE_MONSTER_TIP;
         NotificationManager.Instance.Notify(tip, enemyData);
         return true;
+    }
+
+    /// <summary>The small bar has no room for it, so it stands before his face.</summary>
+    void SetBossCenterText(string text)
+    {
+        if (Bar is HpBossUI wide)
+            wide.SetCenterText(text);
+        else
+            StunText.Content = text;
     }
 
     void InitBar()

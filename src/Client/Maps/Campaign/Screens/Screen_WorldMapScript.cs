@@ -1,5 +1,5 @@
 /// <summary>The first season's map. The way home lies on it, too.</summary>
-public class Screen_WorldMapScript() : WorldMapScreen(Season.S1, "map_world")
+public class Screen_WorldMapScript() : WorldMapScreen(Season.S1)
 {
     const int UsualChapters = 23;
 
@@ -44,7 +44,7 @@ public class Screen_WorldMapScript() : WorldMapScreen(Season.S1, "map_world")
     static void OnClickChapterItem() => NotificationManager.Instance.Notify(ApplicationCMD.OPEN_HOME_SCHOOL);
 }
 
-public class Screen_WorldMapS2() : WorldMapScreen(Season.S2, "map_coast")
+public class Screen_WorldMapS2() : WorldMapScreen(Season.S2)
 {
     protected override int m_MapListCount => 24;
 
@@ -55,7 +55,7 @@ public class Screen_WorldMapS2() : WorldMapScreen(Season.S2, "map_coast")
     }
 }
 
-public class Screen_WorldMapS3() : WorldMapScreen(Season.S3, "map_night")
+public class Screen_WorldMapS3() : WorldMapScreen(Season.S3)
 {
     protected override int m_MapListCount => 30;
 

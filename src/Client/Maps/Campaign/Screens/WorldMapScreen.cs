@@ -1,6 +1,5 @@
 /// <summary>A season's map: it can be moved and zoomed as a whole, or lies still under the levels of one chapter.</summary>
-/// <param name="picture">It is large, so the screen holds it only while it is open.</param>
-public abstract class WorldMapScreen(Season season, string picture) : UIScreen
+public abstract class WorldMapScreen(Season season) : UIScreen
 {
     const int Music = 2001;
     const float MoveSeconds = 0.5f;
@@ -30,6 +29,19 @@ public abstract class WorldMapScreen(Season season, string picture) : UIScreen
             JumpManager.Instance.EnterHomeScreen(isMask: true, isHideAllWindow: true);
     }
 
+    /// <summary>Unpacks the map's picture in the background, for a player who is about to come back to it.</summary>
+    public static void LoadAhead(Season season) =>
+        AssetManager.Instance.LoadOneSpriteAsync(PictureOf(season), AssetType.IconObjectDictionary, static _ => { });
+
+    /// <summary>It is large, so the screen holds it only while it is open.</summary>
+    static string PictureOf(Season season) =>
+        season switch
+        {
+            Season.S1 => "map_world",
+            Season.S2 => "map_coast",
+            _ => "map_night",
+        };
+
     protected override void OnInit()
     {
         base.OnInit();
@@ -54,7 +66,7 @@ public abstract class WorldMapScreen(Season season, string picture) : UIScreen
     protected override void OnOpen()
     {
         base.OnOpen();
-        Bind<Image>("Rect_MapRoot/Image_Map").Sprite = AssetManager.Instance.LoadSpriteItem(picture, picture);
+        Bind<Image>("Rect_MapRoot/Image_Map").Sprite = AssetManager.Instance.LoadSpriteItem(PictureOf(season), PictureOf(season));
         m_ScreenMoveCtl.OnOpen();
         GlobalConstants.ScreenMoveCtl = m_ScreenMoveCtl;
         WhileOpen.Add(ApplicationCMD.SET_SCREEN_ACTIVE, OnScreenActive);

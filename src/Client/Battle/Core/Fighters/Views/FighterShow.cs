@@ -17,7 +17,7 @@ public class FighterShow(BattleHuman fighter)
 
     bool LooksDead => fighter.dead || fighter.IsReviveGhost;
 
-    public void Word([TextKey] string key, string skin = NumberSkin.Status, bool repeat = false) =>
+    public void Word([TextKey] string key, string skin = DamageUI.missSkin, bool repeat = false) =>
         Unit?.showHurtText(TextOf(key), skin, repeat);
 
     public void Protected() => Word(BattleConstants.DODGE_HURT_PRITECT);
@@ -61,11 +61,11 @@ public class FighterShow(BattleHuman fighter)
         Unit?.hurtEffect(buff.FlashTime);
     }
 
-    /// <summary>A heal, or in the skin <see cref="NumberSkin.Shield"/> a gain of shield. Only heroes wait for the delay.</summary>
-    public void skillRecover(int amount, int delay, string buffImage = "", string lableType = NumberSkin.Recover) =>
+    /// <summary>A heal, or in the skin <see cref="DamageUI.BlueSkin"/> a gain of shield. Only heroes wait for the delay.</summary>
+    public void skillRecover(int amount, int delay, string buffImage = "", string lableType = DamageUI.recoverSkin) =>
         CurrentBattle.Scheduler.SetTimeOut(fighter.IsEnemy ? 0 : delay / 1000f, () =>
         {
-            var isShield = lableType == NumberSkin.Shield;
+            var isShield = lableType == DamageUI.BlueSkin;
             Set(Math.Min(Hp + (isShield ? 0 : amount), fighter.hp), Math.Min(Shield + (isShield ? amount : 0), fighter.shieldHp));
             Unit?.skillRecover(amount, buffImage, lableType);
         });

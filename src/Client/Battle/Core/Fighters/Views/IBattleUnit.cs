@@ -5,7 +5,7 @@
 public interface IBattleUnit
 {
     /// <summary>
-    /// Floats a translated word in a <see cref="NumberSkin"/>; without <paramref name="repeat"/>, not while it still floats.
+    /// Floats a translated word in a skin of <see cref="DamageUI"/>; without <paramref name="repeat"/>, not while it still floats.
     /// </summary>
     void showHurtText(string damageText, string damageSkin, bool repeat);
 

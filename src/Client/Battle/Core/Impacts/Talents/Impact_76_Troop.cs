@@ -11,5 +11,5 @@ public class Impact_76_Troop : ImpactFunBase<Impact_76_Troop>
         return pierces ? ShowWord(mine) : null;
     }
 
-    static Action ShowWord(BattleHuman mine) => () => mine.Show.Word(BattleConstants.BATTLE_TEXT_BYPASS, NumberSkin.Recover);
+    static Action ShowWord(BattleHuman mine) => () => mine.Show.Word(BattleConstants.BATTLE_TEXT_BYPASS, DamageUI.recoverSkin);
 }
