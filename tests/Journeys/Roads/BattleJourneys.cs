@@ -194,7 +194,6 @@ public sealed class BattleJourneys : Journey
     public void Harpoons_are_counted_and_the_titan_outlasts_the_clock()
     {
         Start(Gm.Veteran, Gm.Building((int)eBuildingType.HunterLodge, 1), Gm.Item(Harpoon, 1));
-        FieldTheStrongest([Harpoon]);
         Tap("Button_Alliance");
         Type("InputField_Search", "Ways");
         Tap("SearchButton");
@@ -207,7 +206,7 @@ public sealed class BattleJourneys : Journey
         Fight();
         Tap("HarpoonHitGroup");
         See("battle_harpoon_used_title");
-        Tap("BattleItem1/BattleItemClick");
+        Tap(Target.Of<BattleItem>(static button => button.sn == Harpoon));
         Tap(AnyEnemy);
         See("1/5");
 

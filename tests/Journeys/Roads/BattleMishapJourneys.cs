@@ -50,15 +50,23 @@ public sealed class BattleMishapJourneys : Journey
         // As if the download in the background had not got so far.
         Scene.Roots.Select(static root => root.GetComponent<Main>()).OfType<Main>().Single().enableAutoDownload = false;
         ReachHome();
-        OpenLevel(FarLevel);
+        EnterChapter(ConfLevelInfo.Get(FarLevel)!.chapter);
+        Tolerate("async load resources failed");
+        // The level's window and the editor would fetch the battlefield too.
+        LoseLine();
+        Tap(LevelOnMap(FarLevel));
         Tap("To battle");
+        RegainLine();
+        Wait(10);
 
+        var hasFailed = false;
+        LogHub.OnLine += line => hasFailed |= line.Text.Contains("load fail");
         Tolerate("load fail");
         NotificationManager.Instance.Add(ApplicationCMD.BEFORE_BATTLEUT, Machine.StopServers);
         Tap("GameButton_Fight");
         See("reconnect_title_network", seconds: 60);
         NotificationManager.Instance.Remove(ApplicationCMD.BEFORE_BATTLEUT, Machine.StopServers);
-        Assert.False(BattleManager.Instance.IsInBattle);
+        Assert.True(hasFailed);
         Assert.True(AppEngine.Instance!.ToCheckAsset);
 
         RegainLine();

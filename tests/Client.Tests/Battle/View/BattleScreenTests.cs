@@ -123,7 +123,9 @@ public sealed class BattleScreenTests : ShippedContentTest
             Show(Starts.OfType(seed % 2 == 0 ? BattleType.PVP : BattleType.QUEST_BABYLONTOWER, new Random(seed)));
             foreach (var fighter in Battle.battleInfo!.getAliveHerosHuman().Concat(Battle.battleInfo.getAliveEnemiesHuman()))
             {
-                var held = fighter is BattleEnemy { confMonster: not null } ? ApplicationCMD.BATTLE_MONSTER_TIP : ApplicationCMD.BATTLE_HERO_TIP;
+                var held = fighter is BattleEnemy { confMonster: not null }
+                    ? ApplicationCMD.BATTLE_MONSTER_TIP
+                    : ApplicationCMD.BATTLE_HERO_TIP;
                 NotificationManager.Instance.NotifyImmediate(held, fighter);
                 var tip = Assert.Single(Root.GetComponentsBelow<FighterTip>());
                 Assert.InRange(tip.Transform.AnchoredPosition.Y + tip.Transform.Size.Y * tip.Transform.LocalScale.Y, -960, 960);
