@@ -57,6 +57,12 @@ public abstract partial class Journey
     protected void ArriveAt(Target popUp)
     {
         Arrive();
+        AwaitPopUp(popUp);
+    }
+
+    /// <summary>At home: closes what pops up, until this does.</summary>
+    protected void AwaitPopUp(Target popUp)
+    {
         for (Wait(1); !Sees(popUp); Wait(1))
         {
             Assert.False(IsHome, $"{popUp} has not popped up.");

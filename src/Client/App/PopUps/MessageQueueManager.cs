@@ -75,7 +75,10 @@ public partial class MessageQueueManager : Singleton<MessageQueueManager>
             if (MessageTip(type))
             {
                 RemoveMessage(type);
-                return;
+                // Where nothing has opened, no closing will ask for the next. An invitation's reward opens when the server answers.
+                if (WindowManager.CurrentWindow >= 0 || type == (int)MessageQueueType.Invite)
+                    return;
+                continue;
             }
             messageList.Remove(type);
             delayList.Add(type);

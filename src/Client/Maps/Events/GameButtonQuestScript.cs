@@ -30,12 +30,12 @@ public class GameButtonQuestScript : Follower
             if (events.CurBabylonTowerInfo is { CurBTState: BabylonTowerState.Open } tower)
             {
                 look = Rect_MonthRace;
-                Announce(tower, "Window_BabylonTowerOpen", MessageQueueType.BabylonTowerOpen, WindowType.Window_BabylonTowerOpen);
+                Announce(tower, "Window_BabylonTowerOpen", MessageQueueType.BabylonTowerOpen);
             }
             if (events.CurMonthRaceQuestInfo is { CurMonthRaceState: MonthRaceState.Open } race)
             {
                 look = Rect_MonthRace;
-                Announce(race, "Window_MonthRaceOpen", MessageQueueType.MonthRace, WindowType.Window_MonthRaceOpen);
+                Announce(race, "Window_MonthRaceOpen", MessageQueueType.MonthRace);
             }
         }
         Rect_None.SetActive(look == Rect_None);
@@ -44,10 +44,10 @@ public class GameButtonQuestScript : Follower
     }
 
     /// <param name="marker">The setting that keeps which event of the kind was announced to the player last.</param>
-    static void Announce(QuestInfo quest, string marker, MessageQueueType popUp, int window)
+    static void Announce(QuestInfo quest, string marker, MessageQueueType popUp)
     {
         var key = $"{marker}_{PlayerModel.Instance.ID}";
-        if (WindowToCome.StandsInFor(window) || SettingsStore.GetInt(key) == quest.Id)
+        if (SettingsStore.GetInt(key) == quest.Id)
             return;
         SettingsStore.SetInt(key, quest.Id);
         MessageQueueManager.Instance.AddMessage(popUp, false, quest);

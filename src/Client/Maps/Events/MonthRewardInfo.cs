@@ -1,8 +1,7 @@
 /// <summary>A prize of the race.</summary>
 public class MonthRewardInfo
 {
-    /// <summary>The values of <see cref="RewardType"/>.</summary>
-    public const int ForRanks = 1;
+    /// <summary>The <see cref="RewardType"/> of the prize for winning every level. The others are for bands of ranks.</summary>
     public const int ForAllLevels = 2;
 
     public int Id { get; private set; }

@@ -40,6 +40,8 @@ public partial class QuestMapModel
             return;
         if (quest is { MainType: QuestMainType.ActiveLevel, Level: QuestInfo.Champion })
             EditTeamNewModel.Instance.SetQuestChampionEventTeamUsedHero([]);
+        if (quest.MainType == QuestMainType.BabylonTower)
+            BabylonTowerModel.Instance.ClearData();
         CurMonthRaceQuestInfo = Left(CurMonthRaceQuestInfo);
         CurBabylonTowerInfo = Left(CurBabylonTowerInfo);
         CurSpecialQuestInfo = Left(CurSpecialQuestInfo);

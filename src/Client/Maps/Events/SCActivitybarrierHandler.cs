@@ -22,7 +22,11 @@ public class SCActivitybarrierHandler : MessageHandler
         Bind(MsgDef.SCSaveTeam, OnSCSaveTeam);
         Bind(MsgDef.SCBabelTowerMainInfo, OnSCBabelTowerMainInfo);
         Bind(MsgDef.SCBabelSelectBuff, OnSCBabelSelectBuff);
+        Bind(MsgDef.SCBabelRankInfo, OnSCBabelRankInfo);
+        Bind(MsgDef.SCSendSettlementUI, OnSCSendSettlementUI);
+        Bind(MsgDef.SCRankReward, OnSCRankReward);
         Bind(MsgDef.SCBabelBattleStart, OnSCBabelBattleStart);
+        Bind(MsgDef.SCTowerBuff, OnSCTowerBuff);
     }
 
     public void OnSCActivityBarrierInit(object message) => QuestMapModel.Instance.SCActivityBarrierInit((SCActivityBarrierInit)message);
@@ -65,6 +69,14 @@ public class SCActivitybarrierHandler : MessageHandler
     public void OnSCBabelTowerMainInfo(object message) => BabylonTowerModel.Instance.SCBabelTowerMainInfo((SCBabelTowerMainInfo)message);
 
     public void OnSCBabelSelectBuff(object message) => BabylonTowerModel.Instance.SCBabelSelectBuff((SCBabelSelectBuff)message);
+
+    public void OnSCBabelRankInfo(object message) => BabylonTowerModel.Instance.SCBTRanking((SCBabelRankInfo)message);
+
+    public void OnSCSendSettlementUI(object message) => BabylonTowerModel.Instance.SCSendSettlementUI((SCSendSettlementUI)message);
+
+    public void OnSCRankReward(object message) => BabylonTowerModel.Instance.SCBTRankReward((SCRankReward)message);
+
+    public void OnSCTowerBuff(object message) => BabylonTowerModel.Instance.SCTowerBuff((SCTowerBuff)message);
 
     public void OnSCBabelBattleStart(object message) => BabylonTowerModel.Instance.SCBabylonTowerBattle((SCBabelBattleStart)message);
 }

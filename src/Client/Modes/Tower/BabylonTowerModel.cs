@@ -1,10 +1,27 @@
-/// <summary>The player's climb of the tower as the client knows it.</summary>
-public class BabylonTowerModel : Singleton<BabylonTowerModel>, IPlayerData
+/// <summary>The player's climb of the tower as the client knows it. A blessing's level is how often he holds it.</summary>
+public partial class BabylonTowerModel : Singleton<BabylonTowerModel>, IPlayerData
 {
-    /// <summary>The blessings he holds, one entry for each time he chose one: the count is the blessing's level.</summary>
-    public List<int> curBuffList = [];
-
     readonly Dictionary<int, MonthLevelPassScore> m_BTLevelPassScoreDict = [];
+    readonly Dictionary<int, int> buffLimitDic = [];
+    List<int> m_IsPassLevelIds = [];
+
+    /// <summary>0 before his first battle, as are the floor and the score.</summary>
+    public int selfRank { get; private set; }
+
+    /// <summary>The highest on which he has fought.</summary>
+    public int curFloor { get; private set; }
+
+    public int curScore { get; private set; }
+
+    /// <summary>The blessings in the order in which he chose them, one entry for each choice.</summary>
+    public List<int> curBuffList { get; set; } = [];
+
+    /// <summary>The floors on which he has chosen a blessing.</summary>
+    public List<int> openedBoxList { get; private set; } = [];
+
+    public List<DHumanBabelRankingInfo> mBTRankDataList { get; private set; } = [];
+
+    public List<DRankRewardInfo> mBTRankRewardList { get; private set; } = [];
 
     public void SCBabelTowerMainInfo(SCBabelTowerMainInfo towerInfo)
     {
@@ -14,11 +31,42 @@ public class BabylonTowerModel : Singleton<BabylonTowerModel>, IPlayerData
             return;
         }
 
+        curFloor = towerInfo.currFloor;
+        curScore = towerInfo.score;
+        selfRank = towerInfo.ranking;
         curBuffList = towerInfo.currBuff;
+        openedBoxList = towerInfo.openedBox;
+        m_IsPassLevelIds = towerInfo.stageSns;
         m_BTLevelPassScoreDict.Clear();
-        foreach (var floor in towerInfo.floorScore)
-            SetBTLevelPassScore(floor.levelId, floor.point);
+        towerInfo.floorScore.ForEach(SetBTLevelPassScore);
     }
+
+    public void SCBabelSelectBuff(SCBabelSelectBuff babelSelectBuff)
+    {
+        if (!babelSelectBuff.result)
+        {
+            LogHub.Info("SCBabelSelectBuff failed");
+            Dialogs.Refused();
+            return;
+        }
+        curBuffList = babelSelectBuff.buffId;
+        openedBoxList.Add(babelSelectBuff.floorId);
+        NotificationManager.Instance.Notify(ApplicationCMD.UpdateBTBlessList);
+        NotificationManager.Instance.Notify(ApplicationCMD.UpdateBTBlessBox);
+    }
+
+    public void SCBTRanking(SCBabelRankInfo btRanking)
+    {
+        mBTRankDataList = btRanking.rankings;
+        if (btRanking.ShouldSerializeselfRank())
+            selfRank = btRanking.selfRank;
+        NotificationManager.Instance.Notify(ApplicationCMD.UpdateBTRank);
+    }
+
+    public void SCBTRankReward(SCRankReward rankReward) => mBTRankRewardList = rankReward.rankInfo;
+
+    public void SCSendSettlementUI(SCSendSettlementUI sendSettlementUI) =>
+        MessageQueueManager.Instance.AddMessage(MessageQueueType.BabylonTowerEndReward, false, sendSettlementUI);
 
     public void SCBabylonTowerBattle(SCBabelBattleStart btBattle)
     {
@@ -26,45 +74,37 @@ public class BabylonTowerModel : Singleton<BabylonTowerModel>, IPlayerData
             BattleServerModel.Instance.SCBabylonTowerBattle(btBattle);
     }
 
-    /// <summary>The last and the best score on a floor; null before the first battle there.</summary>
-    public MonthLevelPassScore? GetBTLevelPassScore(int levelId) => m_BTLevelPassScoreDict.GetValueOrDefault(levelId);
-
-    public void SetBTLevelPassScore(int levelId, int score) =>
-        MonthLevelPassScore.Enter(m_BTLevelPassScoreDict, new() { levelId = levelId, point = score });
-
-    /// <summary>The blessings as a battle casts them: by their numbers, each once.</summary>
-    public List<(int SkillId, int Level)> GetZhufuSkill() =>
-        [.. curBuffList.CountBy(static id => id).OrderBy(static held => held.Key).Select(static held => (held.Key, held.Value))];
-
-    public void SCBabelSelectBuff(SCBabelSelectBuff babelSelectBuff)
+    public void SCTowerBuff(SCTowerBuff towerBuff)
     {
-        if (!babelSelectBuff.result)
-        {
-            LogHub.Info("SCBabelSelectBuff failed");
-            return;
-        }
-        curBuffList = babelSelectBuff.buffId;
-        NotificationManager.Instance.Notify(ApplicationCMD.UpdateBTBlessList);
-        NotificationManager.Instance.Notify(ApplicationCMD.UpdateBTBlessBox);
+        buffLimitDic.Clear();
+        towerBuff.towerBuff.ForEach(limit => buffLimitDic[limit.sn] = limit.times);
     }
 
     public void ClearData() => Clear();
 
-    /// <summary>The level at which tips describe a blessing: the first for one that he doesn't hold.</summary>
-    public int GetZhufuSkillCountForTip(int skillId) => Math.Max(1, curBuffList.Count(held => held == skillId));
+    public bool IsBTPassLevel(int id) => m_IsPassLevelIds.Contains(id);
 
-    /// <summary>What a blessing does at a level, from 1 on. Empty, and without an icon, when the tables don't tell.</summary>
-    public string GetSkillBuffTip(int skillId, int level, out Sprite? iconSprite)
-    {
-        iconSprite = null;
-        if (
-            ConfSkill.Get(skillId)?.impactFriend.Select(ConfImpact.Get).FirstOrDefault(static row => row != null)
-            is not { impactDes.Length: > 0 } impact
-        )
-            return "";
-        iconSprite = AssetManager.Instance.LoadSpriteItem(IconType.Buff, impact.buffIcon);
-        var amount = impact.num.ElementAtOrDefault(level - 1);
-        var value = Math.Abs(amount != 0 ? amount : impact.rate.ElementAtOrDefault(level - 1));
-        return TextOf(impact.buffTip, value != 0 ? [value] : []);
-    }
+    public QuestLevelState GetLevelState(QuestLevelInfo questLevelInfo) =>
+        IsBTPassLevel(questLevelInfo.Id) ? QuestLevelState.Pass
+        : questLevelInfo.ConfActiveInfo.unlock is var below && (below < 1 || IsBTPassLevel(below)) ? QuestLevelState.Unlock
+        : QuestLevelState.Lock;
+
+    /// <summary>The last and the best score on a floor; null before the first battle there.</summary>
+    public MonthLevelPassScore? GetBTLevelPassScore(int levelId) => m_BTLevelPassScoreDict.GetValueOrDefault(levelId);
+
+    public void SetBTLevelPassScore(DStagePoint stagePoint) => MonthLevelPassScore.Enter(m_BTLevelPassScoreDict, stagePoint);
+
+    public void SetBTLevelPassScore(int levelId, int score) => SetBTLevelPassScore(new() { levelId = levelId, point = score });
+
+    /// <summary>How often a blessing may be chosen.</summary>
+    public int GetTowerBuffMax(int sn) => buffLimitDic.GetValueOrDefault(sn);
+
+    /// <summary>A blessing's level; 0 for one that he doesn't hold.</summary>
+    public int GetZhufuSkillCount(int skillId) => curBuffList.Count(held => held == skillId);
+
+    /// <summary>The level at which tips describe a blessing: the first for one that he doesn't hold.</summary>
+    public int GetZhufuSkillCountForTip(int skillId) => Math.Max(1, GetZhufuSkillCount(skillId));
+
+    /// <summary>The blessings as a battle casts them: by their numbers, each once.</summary>
+    public List<(int SkillId, int Level)> GetZhufuSkill() => [.. curBuffList.Distinct().Order().Select(id => (id, GetZhufuSkillCount(id)))];
 }

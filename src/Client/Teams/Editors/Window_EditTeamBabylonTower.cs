@@ -1,8 +1,6 @@
 /// <summary>The team that climbs the tower. Some floors admit only certain classes and elements.</summary>
 public class Window_EditTeamBabylonTower : ModeTeamEditor
 {
-    const float TipBelow = -0.7f;
-
     GameButton conditions = null!;
     AllowedClasses classes = null!;
     SceneObject elementItem = null!;
@@ -47,15 +45,5 @@ public class Window_EditTeamBabylonTower : ModeTeamEditor
             );
     }
 
-    void onHandleClickBless()
-    {
-        if (IsBlessed)
-            TipManager.ShowBTBlessTip(TextOf("choose_blessing_tips_titel"), new(0, blessings.Transform.Position.Y));
-        else
-            TipManager.ShowCommonTip(
-                TextOf("your_blessings_tips_title"),
-                TextOf("your_blessings_tips_desc"),
-                blessings.Beside(new(0, TipBelow))
-            );
-    }
+    void onHandleClickBless() => TipManager.ShowBlessings(blessings);
 }

@@ -25,7 +25,7 @@ internal sealed class Profile : Domain
         On<CSSaveClientSet>(SaveClientSettings);
         On<CSSetGuide>(NoteGuide);
         On<CSGetPlayerInfo>((player, request) => Show(player, request.humanId, request.teamId));
-        On<CSGetBabelRankHumanInfo>((player, request) => Show(player, request.humanId));
+        On<CSGetBabelRankHumanInfo>((player, request) => Show(player, request.humanId, Teams.ForTower));
         On<CSPushToken>((_, _) => { });
         On<CSRewardRecord>((player, _) => player.Send(new SCRewardRecord { DRewardRecord = player.Get<RewardHistory>().Records }));
     }
@@ -89,7 +89,7 @@ internal sealed class Profile : Domain
             medal = human.medal,
             imageId = human.imageId,
             avatarInfo = human.avatarInfo,
-            heros = Teams.Show(other, Teams.IsForRace(team) ? team : human.defendTeamId),
+            heros = Teams.Show(other, Teams.IsForRace(team) || team == Teams.ForTower ? team : human.defendTeamId),
             globalRank = Rankings.PlaceOf(other),
             lastActiveTime = Presence.LastSeen(world, id),
         };

@@ -4,6 +4,7 @@ namespace Kettlehelm.Servers.Game;
 sealed class Teams : Domain
 {
     public const int FirstTeam = 1;
+    public const int ForTower = 601;
 
     const int NormalTeams = 5;
     const int Slots = 5;

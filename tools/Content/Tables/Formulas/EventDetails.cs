@@ -45,13 +45,25 @@ public sealed class EventDetails : IFormula
         }
     }
 
+    public static void NameReports(Row level)
+    {
+        for (int i = 0; i < Reports.Length; i++)
+            level.SetIfEmpty(Reports[i], i + 1);
+    }
+
+    /// <summary>Warns of the colour that one of the last wave throws back.</summary>
+    public static void NameShield(Row level, IEnumerable<Row> lastWave)
+    {
+        if (lastWave.FirstOrDefault(monster => monster.Int("defSkill") > Shields) is { } shielded)
+            level.SetIfEmpty("counterElement", (shielded.Int("defSkill") - Shields) / 100);
+    }
+
     static void Describe(Row level, TableSet tables)
     {
         level.SetIfEmpty("name", $"event_stage_{level.Int("stage")}");
         level.SetIfEmpty("battleData", level.Key);
         level.SetIfEmpty("dropID", level.Key);
-        for (int i = 0; i < Reports.Length; i++)
-            level.SetIfEmpty(Reports[i], i + 1);
+        NameReports(level);
         if (tables["LevelData"].Find(level.Int("battleData")) is { } waves)
             ShowEnemies(level, waves, tables["Monster"]);
         if (tables["Drops"].Find(level.Int("dropID")) is { } drop)
@@ -70,8 +82,8 @@ public sealed class EventDetails : IFormula
         if (level.Int("activeMainType") != MonthlyRace)
             return;
         level.SetIfEmpty("levelScore", lines.Sum(line => line.Sum(Power)) / 100 * 100);
-        if (lines[^1].FirstOrDefault(monster => monster.Int("defSkill") > Shields) is { } shielded)
-            level.SetIfEmpty("counterElement", (shielded.Int("defSkill") - Shields) / 100);
+        level.SetIfEmpty("bossList", lines[^1].Where(monster => monster.Int("boss") > 0).Select(boss => boss.Key).ToArray());
+        NameShield(level, lines[^1]);
     }
 
     static int Power(Row monster) => HeroGrowth.Power(monster.Int("atk"), monster.Int("defence"), monster.Int("hp"));

@@ -31,10 +31,10 @@ public sealed class TowerFloors : IFormula
     [
         new(Field: 1, Dwellers: [21, 31, 41], Boss: 91, Spells: []),
         new(Field: 1, Dwellers: [11, 12, 13], Boss: 92, Spells: [Fury]),
-        new(Field: 2, Dwellers: [22, 23, 41], Boss: 91, Spells: [Armour]),
+        new(Field: 2, Dwellers: [22, 23, 41], Boss: 86, Spells: [Armour]),
         new(Field: 3, Dwellers: [32, 33, 42], Boss: 93, Spells: [Dust]),
-        new(Field: 1, Dwellers: [51, 52, 53], Boss: 92, Spells: [Fury, Armour], HasRockfall: true),
-        new(Field: 2, Dwellers: [13, 22, 33, 43, 53], Boss: 93, Spells: [Fury, Armour, Dust], HasRockfall: true),
+        new(Field: 1, Dwellers: [51, 52, 53], Boss: 87, Spells: [Fury, Armour], HasRockfall: true),
+        new(Field: 2, Dwellers: [13, 22, 33, 43, 53], Boss: 88, Spells: [Fury, Armour, Dust], HasRockfall: true),
     ];
 
     static readonly string[] SpellColumns = ["battleSkill", "battleSkill3", "battleSkill4"];
@@ -78,6 +78,7 @@ public sealed class TowerFloors : IFormula
             floor["specialAttackId"] = InTurn(Conditions, stage / FloorsInStorey, 1)[0];
         if (stage % FloorsToBlessing == 1)
             floor["choseBuff"] = InTurn(Blessings, 2 * (stage / FloorsToBlessing), BlessingsOffered);
+        EventDetails.NameReports(floor);
         AddWaves(tables, floor, storey);
         AddDrop(tables["Drops"], floor);
     }
@@ -105,6 +106,7 @@ public sealed class TowerFloors : IFormula
         floor["battleData"] = floor.Key;
         floor["enemyList"] = first.Union(last).Except(boss).ToArray();
         floor["bossList"] = boss;
+        EventDetails.NameShield(floor, boss.Select(key => tables["Monster"].Find(key)!));
         floor["enemyPower"] = last.Select(key => tables["Monster"].Find(key)!)
             .Sum(monster => HeroGrowth.Power(monster.Int("atk"), monster.Int("defence"), monster.Int("hp")));
     }

@@ -12,6 +12,8 @@ public sealed record ScoreResultData(QuestInfo QuestInfo, int LevelId, DDropInfo
     /// <summary>What the revivals have cost.</summary>
     public int ContinuePenalty { get; init; }
 
+    public bool IsWin { get; init; }
+
     public bool IsEffect { get; init; } = true;
 
     public static int ScoreOf(SCBattleResult reply) =>
@@ -20,6 +22,7 @@ public sealed record ScoreResultData(QuestInfo QuestInfo, int LevelId, DDropInfo
     public static ScoreResultData Of(SCBattleResult reply, QuestInfo quest) =>
         new(quest, (int)reply.targetId, reply.dropInfo)
         {
+            IsWin = reply.win,
             enemyDefeated = reply.enemyDefeated,
             timeBonus = reply.timeBonus,
             matchBonus = reply.matchBonus,

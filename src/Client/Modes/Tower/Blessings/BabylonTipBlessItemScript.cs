@@ -8,6 +8,6 @@ public class BabylonTipBlessItemScript : Component
     {
         var tower = BabylonTowerModel.Instance;
         desc.Content = tower.GetSkillBuffTip(blessId, tower.GetZhufuSkillCountForTip(blessId), out var icon);
-        blessImage.Sprite = icon ?? AssetManager.Instance.LoadSpriteItem(IconType.Buff, "Buff_common");
+        blessImage.Sprite = BabylonTowerModel.OrCommonIcon(icon);
     }
 }

@@ -1,0 +1,80 @@
+/// <summary>The score of a battle in the race or the tower, won or lost. It lies over the battle's screen, which every way on leaves.</summary>
+public abstract class ContestResultWindow : BoundWindow
+{
+    /// <summary>The back key goes on, and that closes it.</summary>
+    public override bool IsAutoClose => false;
+
+    protected ScoreResultData m_Param => DataAs<ScoreResultData>()!;
+
+    protected QuestLevelInfo? m_QuestLevelInfo => QuestMapModel.Instance.GetQuestLevelInfo(m_Param.LevelId);
+
+    protected abstract string LevelName { get; }
+
+    protected abstract MonthLevelPassScore? Score { get; }
+
+    public override void OnBack() => OnNextClick();
+
+    protected override void bindingData() => BindButton("Buttons/GameButton_Next", OnNextClick);
+
+    protected override void initUI()
+    {
+        Bind<EventTitle>("Panel/Stage/Title").Show(m_Param.QuestInfo);
+        Bind<Text>("Panel/Name").Content = LevelName;
+        Bind<Text>("Panel/Rect_Score/Item1/Value").Content = ScoreText.Of(m_Param.enemyDefeated);
+        Bind<Text>("Panel/Rect_Score/Item2/Value").Content = ScoreText.Of(m_Param.timeBonus);
+        Bind<Text>("Panel/Rect_Score/Item3/Value").Content = ScoreText.Of(m_Param.matchBonus);
+        Bind<Text>("Panel/Rect_Score/Item4/Value").Content = ScoreText.Of(m_Param.healthBonus);
+        Bind<Text>("Panel/Total/Value").Content = ScoreText.Of(Math.Max(0, Score?.CurScore ?? 0));
+        Bind<SceneObject>("Panel/Total/NewBest").SetActive(Score is { IsNewScore: true });
+        Bind<RewardReveal>("Panel/Rect_Rewards").RefreshRewardContent(m_Param.DropInfo, m_Param.IsEffect);
+        if (m_Param.IsEffect)
+            ShowOutcome();
+    }
+
+    /// <summary>Opens the mode's own window over the quest map.</summary>
+    protected abstract void WindowMonthRaceInfo();
+
+    /// <summary>A new level of the player and the event's last story come first, then the quest map.</summary>
+    protected void LeaveFor(Action next)
+    {
+        if (!PlayerModel.Instance.IsLevelUp)
+        {
+            Leave();
+            return;
+        }
+        PlayerModel.Instance.IsLevelUp = false;
+        WindowManager.ShowWindow(WindowType.Window_PlayerLevelUp, new Window_PlayerLevelUpScript.Param(Leave));
+
+        void Leave() =>
+            m_Param.QuestInfo.Latest.PlayEndPlot(m_QuestLevelInfo?.Difficult ?? 0, () =>
+            {
+                HideWindow();
+                next();
+            });
+    }
+
+    void OnNextClick() => LeaveFor(WindowMonthRaceInfo);
+
+    void HideWindow()
+    {
+        if (ScreenManager.CurrentScreen != ScreenType.SCREEN_QUEST)
+            JumpManager.Instance.EnterQuestScreen(isMask: false, 0, 0, isEffect: false);
+        closeUI();
+    }
+
+    /// <summary>Whoever has won stands behind the sign.</summary>
+    void ShowOutcome()
+    {
+        var isWin = m_Param.IsWin;
+        Bind<BattleBackdrop>("Backdrop").Show(ConfBattleMap.Get(m_QuestLevelInfo?.ConfActiveInfo.battlefield ?? 0));
+        Bind<SceneObject>("Rays").SetActive(isWin);
+        Bind<SceneObject>("Panel/Stage/Confetti").SetActive(isWin);
+        Bind<Text>("Panel/Outcome").SetI18N(isWin ? "battle_result_victory" : "battle_result_defeat");
+        Bind<ResultStage>("Panel/Stage").Show("victory", Winners(isWin), []);
+    }
+
+    static IEnumerable<string> Winners(bool areHeroes) =>
+        BattleManager.Instance.battleInfo is not { } field ? []
+        : areHeroes ? field.GetAllHerosData_Unnull().OrderByDescending(static hero => hero.getHp()).Select(static hero => hero.confHero.model)
+        : field.getAllEnemies().OrderByDescending(static enemy => enemy.getMaxHp()).Select(static enemy => enemy.npcImage);
+}

@@ -1,0 +1,13 @@
+/// <summary>A climber in the tower's ranking, with his floor under his name.</summary>
+public class BabylonTowerRankItemScript : Component
+{
+    public Text Text_Floor = null!;
+
+    public void SetData(DHumanBabelRankingInfo climber, Action callback)
+    {
+        var look = new PlayerLook(climber.name, climber.icon, climber.avatarInfo, climber.medal, climber.level);
+        GetComponent<RankingRow>()!.Show(climber.ranking, look, ScoreText.Of(climber.score), climber.id, callback);
+        Text_Floor.SceneObject.SetActive(true);
+        Text_Floor.SetI18N("babylon_tower_floor_txt", climber.floor);
+    }
+}

@@ -1,0 +1,186 @@
+extern alias servers;
+
+using Orvex.UI;
+using Served = servers::Kettlehelm.Servers.Game;
+
+namespace Kettlehelm.Journeys;
+
+/// <summary>The monthly race, from its announcement to its prizes.</summary>
+public sealed class RaceJourneys : Journey
+{
+    const int Derby = 20;
+    const int FirstDay = 4;
+    const int Days = 10;
+    const int FirstLevel = 502011;
+    const string Refused = "Not allowed here";
+
+    static readonly int[] runners = [3101, 3201, 3301, 3401, 3501];
+
+    static QuestInfo Race => QuestMapModel.Instance.CurMonthRaceQuestInfo!;
+
+    int Score => ReadNumber("Rect_Score/Score/Value");
+
+    [Journey]
+    public void The_race_is_announced_and_shows_its_pages()
+    {
+        BeginOnEventDay(FirstDay - 1);
+        Start(Gm.Level(6));
+        OpenEvents();
+        TapOnMap(MarkOf(Derby));
+        See("BEGINS SOON");
+        Assert.True(IsOnEventMap);
+        Leave();
+
+        LetPass(days: 1);
+        ArriveAt("Window_MonthRaceOpenScript");
+        Tap("Take me there");
+        OpenRace();
+        Tap(Named("Label").Near(Level(0)));
+        See("elemental_barrier_desc_txt");
+        Tap("Epic");
+        See(Level(10));
+        Tap("Legendary");
+        Tap("Ranking");
+        Picture("ranking");
+        Tap(Target.Of<QuestMonthRaceRankItemScript>().Number(2));
+        See("special_team_title_txt_001");
+        Back();
+        Tap("Prizes");
+        Picture("prizes");
+        Tap("Help");
+        See("event_quest_tier_reward_tips_desc_001");
+        Tap("Rules");
+        Picture("rules");
+        Tap("GemBtn");
+        See("Window_ShopScript");
+        Back();
+        See("race_help");
+        Back();
+        AwaitEventMap();
+    }
+
+    [Journey]
+    public void The_race_admits_only_heroes_with_few_stars()
+    {
+        BeginOnEventDay(FirstDay);
+        Start(Gm.Veteran, Gm.Troop(41101), Gm.Troop(21101));
+        OpenEvents();
+        OpenRace();
+        Tap(Level(0));
+        Tap("Heroes up to");
+        Tap(TeamPosition(1));
+        See(Refused);
+        PickHero(5101);
+        Assert.True(EditTeamNewModel.Instance.GetShowTeamData(101).TeamHeroIsEmpty());
+        PickHero(1101);
+        ClosePicker();
+        Assert.Equal(21101, EditTeamNewModel.Instance.GetShowTeamData(101).GetTroopData(1)!.ConfTroops.sn);
+        Tap(TroopAt(1));
+        See(Refused);
+        ClosePicker();
+        Tap(ItemSlot(0));
+        See(TextOf("special_team_item_title_001", 2));
+        Back();
+        Back();
+        Tap("Save");
+        WaitUntil(static () => EditTeamNewModel.Instance.GetTeamData(101).GetHeroData(1) != null, "the team is saved");
+        See(Level(0));
+    }
+
+    [Journey]
+    public void A_race_is_run_to_its_prizes()
+    {
+        BeginOnEventDay(FirstDay);
+        Start([Gm.Level(30), .. runners.Select(static hero => Gm.Hero(hero, 999, 9))]);
+        OpenEvents();
+        OpenRace();
+        Tap(Level(0));
+        Muster(runners);
+        var total = Run();
+        See("New best!");
+        LeaveResult("Replay");
+        Tap("Rect_Top/GameButton_Close");
+        See("Enemies defeated");
+        Back();
+        Assert.Equal(total, Score);
+
+        for (var level = 1; level <= 2; level++)
+        {
+            Tap(Level(level));
+            total += Run();
+            LeaveResult("Next");
+        }
+        See("Tier done!");
+        Back();
+        Picture("all levels are won");
+        Assert.Equal(total, Score);
+        Tap("Ranking");
+        Assert.Equal(total, Race.GetMonthRankData(1)!.HumanMonthRankingInfos.Single(static row => row.id == PlayerModel.Instance.ID).score);
+        Tap("Prizes");
+        Picture("the own band");
+
+        LetPass(days: Days - 1, hours: 15, minutes: 5);
+        See("Counting");
+        Tap("Prizes");
+        See("This event has ended.");
+        See(Target.Of<QuestMonthRaceRankItemScript>());
+        LetPass(minutes: 10);
+        See("Over");
+        Back();
+        AwaitEventMap();
+        Picture("the grey mark");
+
+        var gems = PlayerModel.Instance.Gem;
+        Tap("Button_World");
+        AwaitPopUp("Window_MonthRaceResultsScript");
+        Assert.Equal(total, Score);
+        var prize = ConfDrops.Get(Booked(player => Served.RacePrizes.ForRank(Round(player), 1, Race.GetDifficultyRank(1))))!;
+        Tap("Legendary");
+        See("You didn't take part here.");
+        Back();
+        WaitUntil(() => PlayerModel.Instance.Gem >= gems + prize.gemMin, "the prize comes");
+    }
+
+    [Journey]
+    public void A_lost_battle_scores_and_a_race_that_is_gone_closes_its_window()
+    {
+        BeginOnEventDay(FirstDay + Days - 1);
+        Start(Gm.Level(6), Gm.Gems(0), Gm.Hero(1101));
+        OpenEvents();
+        OpenRace();
+        Tap("Legendary");
+        Tap(Level(20));
+        Muster(1101);
+        Fight();
+        PlayUntil(static () => WindowManager.CurrentWindow != -1, "the battle is lost");
+        Tap("Give up");
+        See("DEFEAT");
+        Tap("Next");
+        See(Level(20));
+        LetPass(days: 2);
+        See("This event has ended.");
+        Back();
+        AwaitEventMap();
+        Assert.False(Sees(MarkOf(Derby)));
+    }
+
+    static Target Level(int offset) => Target.Of<QuestMonthRaceLevelItemScript>(row => row.m_QuestLevelInfo.Id == FirstLevel + offset);
+
+    static Served.EventRound Round(Served.Player player) => Served.EventSchedule.Shown(Derby, player.World.Now)!;
+
+    void OpenRace()
+    {
+        AwaitEventMap();
+        TapOnMap(MarkOf(Derby));
+        See("Window_MonthRaceInfoScript");
+    }
+
+    /// <summary>From the editor to the result; answers with the score that it shows.</summary>
+    int Run()
+    {
+        Fight();
+        PlayToTheEnd(WindowType.Window_MonthRaceResult);
+        See("VICTORY");
+        return ReadNumber("Total/Value");
+    }
+}
