@@ -109,13 +109,12 @@ public class MessageQueueTests : ClientTest
     }
 
     [Fact]
-    public void An_offer_that_is_gone_shows_nothing_and_leaves_the_queue()
+    public void An_offer_that_is_gone_leaves_the_queue_and_holds_up_nothing_behind_it()
     {
         queue.AddMessage(MessageQueueType.ChristmasGift);
         queue.AddMessage(MessageQueueType.PVP);
         queue.CheckMessageQueue(Closing);
-        Assert.Equal("", Shown());
-        queue.CheckMessageQueue(Closing);
         Assert.Equal("1905", Shown());
+        Assert.False(queue.IsContainKey(MessageQueueType.ChristmasGift));
     }
 }
