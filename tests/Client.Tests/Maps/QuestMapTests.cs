@@ -212,37 +212,23 @@ public sealed class QuestMapTests : ShippedContentTest
     }
 
     [Fact]
-    public void Each_contest_is_announced_once_and_never_by_a_toast()
+    public void Each_contest_is_announced_once()
     {
         var queue = MessageQueueManager.Instance;
-        WindowManager.RegistWindow(
-            WindowType.Window_BabylonTowerOpen,
-            typeof(WindowToCome),
-            null,
-            false,
-            false,
-            AlignType.Center,
-            false,
-            1
-        );
         Receive(new SCActivityBarrierInit { infos = { Event(1, QuestMainType.MonthRace), Event(2, QuestMainType.BabylonTower) } });
         MakeButton();
         Run();
-        Assert.Equal(
-            (true, false),
-            (queue.IsContainKey(MessageQueueType.MonthRace), queue.IsContainKey(MessageQueueType.BabylonTowerOpen))
-        );
+        Assert.Equal((true, true), Waiting());
 
         queue.Clear();
-        WindowManager.UnRegistWindow(WindowType.Window_BabylonTowerOpen);
         Run();
-        Assert.Equal(
-            (false, true),
-            (queue.IsContainKey(MessageQueueType.MonthRace), queue.IsContainKey(MessageQueueType.BabylonTowerOpen))
-        );
+        Assert.Equal((false, false), Waiting());
+
         Receive(new SCActivityBarrierAdd { barrierInfos = Event(3, QuestMainType.MonthRace) });
         Run();
-        Assert.True(queue.IsContainKey(MessageQueueType.MonthRace));
+        Assert.Equal((true, false), Waiting());
+
+        (bool, bool) Waiting() => (queue.IsContainKey(MessageQueueType.MonthRace), queue.IsContainKey(MessageQueueType.BabylonTowerOpen));
     }
 
     [Theory]

@@ -58,5 +58,6 @@ public abstract class ContestAwardRow : Component
         return cells[index];
     }
 
-    void OnHelpClick() => TipManager.ShowCommonTip(TextOf("event_quest_tier_reward_tips_title_001"), helpText, GameButton_Help.Beside(new(-0.5f, -0.8f)));
+    void OnHelpClick() =>
+        TipManager.ShowCommonTip(TextOf("event_quest_tier_reward_tips_title_001"), helpText, GameButton_Help.Beside(new(-0.5f, -0.8f)));
 }

@@ -1,4 +1,4 @@
-/// <summary>A level of the race or a floor of the tower. One that was tried and not won shows its score and the call to play in turn.</summary>
+/// <summary>A level of the race or a floor of the tower. One that was lost shows its score and the call to play in turn.</summary>
 public abstract class ContestLevelRow : Follower
 {
     const float TurnSeconds = 2;

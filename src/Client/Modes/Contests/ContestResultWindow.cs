@@ -1,4 +1,4 @@
-/// <summary>The score of a battle in the race or the tower, won or lost. It lies over the battle's screen, which every way on leaves.</summary>
+/// <summary>The score of a battle in the race or the tower, won or lost. Every way on leaves the battle's screen below it.</summary>
 public abstract class ContestResultWindow : BoundWindow
 {
     /// <summary>The back key goes on, and that closes it.</summary>
@@ -45,8 +45,7 @@ public abstract class ContestResultWindow : BoundWindow
         PlayerModel.Instance.IsLevelUp = false;
         WindowManager.ShowWindow(WindowType.Window_PlayerLevelUp, new Window_PlayerLevelUpScript.Param(Leave));
 
-        void Leave() =>
-            m_Param.QuestInfo.Latest.PlayEndPlot(m_QuestLevelInfo?.Difficult ?? 0, () =>
+        void Leave() => m_Param.QuestInfo.Latest.PlayEndPlot(m_QuestLevelInfo?.Difficult ?? 0, () =>
             {
                 HideWindow();
                 next();
@@ -75,6 +74,7 @@ public abstract class ContestResultWindow : BoundWindow
 
     static IEnumerable<string> Winners(bool areHeroes) =>
         BattleManager.Instance.battleInfo is not { } field ? []
-        : areHeroes ? field.GetAllHerosData_Unnull().OrderByDescending(static hero => hero.getHp()).Select(static hero => hero.confHero.model)
+        : areHeroes
+            ? field.GetAllHerosData_Unnull().OrderByDescending(static hero => hero.getHp()).Select(static hero => hero.confHero.model)
         : field.getAllEnemies().OrderByDescending(static enemy => enemy.getMaxHp()).Select(static enemy => enemy.npcImage);
 }

@@ -9,11 +9,12 @@ public class TabMenu : Component
     {
         foreach (var (index, item) in Items.Index())
         {
-            ButtonOf(item).onEnableClick.Add(() =>
-            {
-                if (!item.IsOn)
-                    choose(index + 1);
-            });
+            ButtonOf(item)
+                .onEnableClick.Add(() =>
+                {
+                    if (!item.IsOn)
+                        choose(index + 1);
+                });
             ButtonOf(item).onUnEnableClick.Add(() => refuse?.Invoke());
         }
     }

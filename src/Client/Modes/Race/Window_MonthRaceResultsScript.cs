@@ -1,4 +1,4 @@
-/// <summary>The player's score, rank and prize in each difficulty of a race that is decided. It opens on the highest with a prize.</summary>
+/// <summary>Score, rank and prize in each difficulty of a race that is decided. It opens on the highest with a prize.</summary>
 public class Window_MonthRaceResultsScript : ContestSettlementWindow
 {
     TabMenu difficulties = null!;

@@ -9,7 +9,8 @@ public class Window_BabylonChooseBlessScript : DialogWindow
 
     Param mParam => DataAs<Param>();
 
-    IEnumerable<BabylonChooseBlessItemScript> Rows => mListView.Shown.Select(static row => row.GetComponent<BabylonChooseBlessItemScript>()!);
+    IEnumerable<BabylonChooseBlessItemScript> Rows =>
+        mListView.Shown.Select(static row => row.GetComponent<BabylonChooseBlessItemScript>()!);
 
     public static void Open(Param param) => WindowManager.ShowWindow(WindowType.Window_BabylonChooseBless, param);
 
