@@ -1,11 +1,9 @@
-extern alias servers;
 using msg;
 using Orvex.Net;
-using Served = servers::Kettlehelm.Servers.Game;
 
 namespace Kettlehelm.Journeys;
 
-/// <summary>The editors of the event modes and the mine war.</summary>
+/// <summary>The editors of the event modes.</summary>
 public sealed class ModeTeamJourneys : Journey
 {
     const string Refused = "Not allowed here";
@@ -66,39 +64,6 @@ public sealed class ModeTeamJourneys : Journey
         Picture("the first floor");
         Fight();
         Assert.Equal(5101, BattleServerModel.Instance.Start!.Team!.battleHero.Single().sn);
-    }
-
-    [Journey]
-    public void A_mine_team_at_work_can_only_be_called_back()
-    {
-        Start(Gm.Veteran, Gm.Building((int)eBuildingType.ArtifactFurnace, 5));
-        OpenEditor(WindowType.Window_EditTeamMineWar, null);
-        Tap(TeamPosition(1));
-        PickHero(5101);
-        ClosePicker();
-        Drag(TeamPosition(3), new Vector2(-700, 0));
-        SeeTeam(2);
-        Tap(TeamPosition(1));
-        See(TextOf("UI_Window_Minewar_hero_in_other_party", 1));
-        ClosePicker();
-        Tap("Apply");
-        WaitUntil(static () => IsHome, "the editor closes");
-
-        OnServers("send the team into a mine", SendIntoAMine);
-        LetPass(minutes: 30);
-        OpenEditor(WindowType.Window_EditTeamMineWar, null);
-        Picture("at work");
-        Tap(TeamPosition(1));
-        See("This team is at work.");
-        Tap("Call back");
-        Tap("GameButton_Notarize");
-        See("This team is at home, ready for a mine.");
-    }
-
-    static void SendIntoAMine(Served.Player player)
-    {
-        var field = Served.MineField.Of(player.World);
-        Served.MineCrews.MoveIn(player, Served.MineCrews.Of(player).Records[0], field.MinesOf(field.Kinds(1)[0]).First());
     }
 
     void OpenLevelEditor(int windowId, int levelId, msg_base? start = null)

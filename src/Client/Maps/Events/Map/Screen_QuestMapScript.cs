@@ -167,9 +167,9 @@ public partial class Screen_QuestMapScript : UIScreen
     {
         ZoomIn(QuestMapState.QuestMineBattle, Vector2.Zero, isEffect);
         if (pageId == MineWarHub)
-            WindowManager.ShowWindow(WindowType.Window_MineWarReady);
+            Window_MineWarReadyScript.Open();
         else
-            WindowManager.ShowWindow(WindowType.Window_MineList);
+            Window_MineListScript.Open();
         NotificationManager.Instance.Notify(ApplicationCMD.ShowMineList_HideMainUI, true, isEffect);
     }
 
