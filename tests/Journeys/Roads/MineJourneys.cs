@@ -7,7 +7,7 @@ namespace Kettlehelm.Journeys;
 public sealed class MineJourneys : Journey
 {
     const int Lamp = 4004;
-    const int Weakling = 1301;
+    const int Weakling = 2301;
     const int Pupil = 2101;
     const int Champion = 5101;
 
@@ -15,7 +15,6 @@ public sealed class MineJourneys : Journey
     const int HotRockDay = 5;
     const int TruceDay = 27;
 
-    const string Result = "Window_MineBattleResultScript";
     const string Preparation = "Window_MineReadyToBattleScript";
     const string Profile = "Window_RaidPlayerInfo";
     const string Changed = "UI_Windows_Minewar_msghint_defender_changed";
@@ -94,7 +93,9 @@ public sealed class MineJourneys : Journey
         Start(Miner(furnace: 1));
         EnterMines();
         Tap("Find a mine");
-        var mine = FindMine(MineType.Normal, static mine => mine is { isNpc: false, isLock: false });
+        Tap("By time");
+        var later = Now.AddMinutes(30).ToUnixTimeMilliseconds();
+        var mine = FindMine(MineType.Normal, mine => mine is { isNpc: false, isLock: false } && mine.endTime > later);
         TapMine(mine.mineId);
         Tap("Scout");
         See(mine.targetName);
@@ -119,11 +120,10 @@ public sealed class MineJourneys : Journey
         PlayForTheMine();
         See("Victory");
         Wait(2);
-        Picture("the loot");
         Assert.Equal(BookedOre - before, ReadNumber(Named("Amount").Near("Ore")));
         Tap("Next");
         See(MineHub);
-        See("Level 1 Side Tunnel");
+        See(Target.Containing(TextOf("mine_name_normal")));
         See("9/10");
 
         LetPass(minutes: 40);
@@ -134,7 +134,7 @@ public sealed class MineJourneys : Journey
         See("That's your own mine.");
         Back();
         Tap("Reports");
-        See("Team 1 took a mine");
+        See(TextOf("UI_Windows_Minewar_battle_record_attack_won", 1));
         Back();
         Back();
         var promised = Ore + ReadNumber("Dug");
@@ -160,7 +160,7 @@ public sealed class MineJourneys : Journey
         Tap("Apply");
         See(MineList);
         Back();
-        Tap("Team 2");
+        Tap(TextOf("UI_Window_HeroListScript_02", 2));
         Assert.Equal(FirstMineTeam + 1, Window_MineWarReadyScript.playerSelectTeamId);
 
         SendIntoMine(MineType.Poor);
@@ -199,10 +199,8 @@ public sealed class MineJourneys : Journey
         LetPass(hours: 2);
         See("30/" + MineBattleModel.Furnace!.config!.maxStoredResource1);
         Tap("Collect");
-        Wait(0.4f);
-        Picture("the ore flies");
         WaitUntil(() => Ore == 30, "the cart is in the counter");
-        See(Target.Containing("Next load in"));
+        See("time_cd");
 
         // The shift ends while the hub is open.
         LetPass(hours: 2, minutes: 1);
@@ -220,7 +218,7 @@ public sealed class MineJourneys : Journey
         Tap("Mine cart");
         var promised = BookedOre + ReadNumber("Slider_Box");
         Tap("Collect");
-        See(Target.Containing("Next load in"));
+        See("time_cd");
         Back();
         Assert.Equal((promised, promised), (Ore, BookedOre));
     }
@@ -254,11 +252,6 @@ public sealed class MineJourneys : Journey
         AttackMine();
         Back();
         Tap("battle_exit_button_quit");
-        if (Sees(Result))
-        {
-            Tap("Next");
-            Back();
-        }
         See(MineList);
 
         OnServers("tire the team", static player => Served.MineCrews.Of(player).Records[1].energy = 0);
@@ -304,7 +297,7 @@ public sealed class MineJourneys : Journey
         See("Toggle_Def/RedDot");
         Tap("Defence");
         Picture("the defence");
-        Tap("Team 1 lost its mine");
+        Tap(TextOf("UI_Windows_Minewar_battle_record_defense_lost", 1));
         See(Profile);
         Back();
         Tap("Revenge");
@@ -430,7 +423,7 @@ public sealed class MineJourneys : Journey
 
     DMineInfo FindOwn()
     {
-        Tap("By time");
+        Tap("By power");
         See("1/30");
         return FindMine(MineType.Normal, static mine => mine.targetId == PlayerModel.Instance.ID);
     }
