@@ -215,6 +215,12 @@ public sealed class MineJourneys : Journey
         EnterMines();
         Assert.Equal(30 + 2 * 240, Ore);
         Tap("Find a mine");
+        LoseLine();
+        Wait(2);
+        RegainLine();
+        Wait(10);
+        Tap("GameButton_Right");
+        See("2/30");
         Tap("Mine cart");
         var promised = BookedOre + ReadNumber("Slider_Box");
         Tap("Collect");
@@ -398,7 +404,10 @@ public sealed class MineJourneys : Journey
             See(MineListItemElem.CheckName(name));
             PrepareAttackOn(id);
         });
-        Assert.Equal((true, false), (EditTeamNewModel.IsBusy(FirstMineTeam), Booked(friendId, player => player.Get<Served.MineCrews>().In(id) != null)));
+        Assert.Equal(
+            (true, false),
+            (EditTeamNewModel.IsBusy(FirstMineTeam), Booked(friendId, player => player.Get<Served.MineCrews>().In(id) != null))
+        );
 
         // The mine changes hands under the friend's preparation.
         Tap("Call back");

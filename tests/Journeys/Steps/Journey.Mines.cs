@@ -41,7 +41,11 @@ public abstract partial class Journey
 
     /// <summary>Taps a mine of the page that shows.</summary>
     protected void TapMine(long id) =>
-        Tap(Target.Of<GameButton>(button => button.Name == "ItemIcon" && button.Transform.Parent!.GetComponent<MineListItemElem>()?.mMineInfo?.mineId == id));
+        Tap(
+            Target.Of<GameButton>(button =>
+                button.Name == "ItemIcon" && button.Transform.Parent!.GetComponent<MineListItemElem>()?.mMineInfo?.mineId == id
+            )
+        );
 
     /// <summary>From the list to the window before the attack.</summary>
     protected void PrepareAttackOn(long id)
