@@ -82,6 +82,8 @@ public class Image : Graphic
             return;
         else if (Kind == ImageKind.Sliced && !shown.Border.IsEmpty)
             DrawSliced(painter, shown, WithOverhang(shown, target, Vector2.One));
+        else if (Kind == ImageKind.Filled && FillMethod == FillMethod.Horizontal && !shown.Border.IsEmpty)
+            DrawBar(painter, shown, WithOverhang(shown, target, Vector2.One));
         else if (Kind == ImageKind.Tiled)
             DrawTiled(painter, shown, target);
         else
@@ -133,6 +135,19 @@ public class Image : Graphic
             SKFilterMode.Linear,
             painter.Tint(ShownColor, Material)
         );
+        painter.Canvas.Restore();
+    }
+
+    /// <summary>A picture with borders keeps the shape of its ends, however long the bar is.</summary>
+    void DrawBar(Painter painter, Sprite shown, SKRect target)
+    {
+        var width = target.Width * Math.Clamp(FillAmount, 0, 1);
+        if (width <= 0)
+            return;
+        painter.Canvas.Save();
+        if (width < target.Width)
+            painter.Canvas.ClipRect(SKRect.Create(FillOrigin == 0 ? target.Left : target.Right - width, target.Top, width, target.Height));
+        DrawSliced(painter, shown, target);
         painter.Canvas.Restore();
     }
 

@@ -4,10 +4,6 @@ public class UIImageSlider : Component
     public float MinWidth;
     public float MaxWidth;
 
-    float height;
-
     /// <param name="value">0 to 1.</param>
-    public void SetData(float value) => Transform.Size = new(MathF.Min(MathF.Max(MaxWidth * value, MinWidth), MaxWidth), height);
-
-    protected override void OnCreate() => height = Transform.Size.Y;
+    public void SetData(float value) => Transform.Size = Transform.Size with { X = MathF.Min(MathF.Max(MaxWidth * value, MinWidth), MaxWidth) };
 }
