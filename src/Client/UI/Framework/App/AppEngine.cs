@@ -118,8 +118,10 @@ public class AppEngine : Component
             TipManager.HideAllTips();
         if (WindowManager.HidePopWindow())
             return;
+        // The press that leads home isn't yet the wish to leave.
+        var wasHome = ScreenManager.CurrentScreen == ScreenType.HOME_SCREEN;
         ScreenManager.HidePopScreen();
-        if (ScreenManager.CurrentScreen == ScreenType.HOME_SCREEN)
+        if (wasHome)
             CountDownToQuit();
     }
 
