@@ -1,8 +1,6 @@
 using BenchmarkDotNet.Attributes;
-using Orvex;
 using Orvex.Engine;
 using Orvex.UI;
-using SkiaSharp;
 
 /// <summary>A frame at home with a building on every plot, full balloons and everybody walking, up to its drawing calls.</summary>
 [MemoryDiagnoser]
@@ -12,26 +10,10 @@ public class HomeBenchmark
     const int Stronghold = 11020;
     const int Farm = 16010;
 
-    readonly Painter painter = new();
-
     [GlobalSetup]
     public void Start()
     {
-        EngineLoop.Reset();
-        Background.RunInline = true;
-        ComponentTypes.Add(typeof(ScreenHome).Assembly);
-        var paths = CPathManager.Instance;
-        paths.InitPath(null);
-        ResourcesManager.instance.Init(LoadAssetMode.LocalAssetBundle, paths.innerResourcesPath, paths.outerResourcesPath, 30);
-        ConfFact.Register();
-        new SceneObject(GlobalConstants.UICameraName).AddComponent<Camera>();
-        new SceneObject("UIRoot").AddComponent<Canvas>().SceneObject.AddComponent<CanvasScaler>();
-        LayerManager.Initialize();
-        _ = new WindowController();
-
-        var surface = SKSurface.CreateNull(1080, 1920);
-        EngineLoop.Draw += () => painter.DrawScene(surface.Canvas, 1080, 1920);
-
+        Stage.Build();
         PlayerInfoModel.Instance.LoadServerTime(1_700_000_000_000);
         foreach (var (index, plot) in ConfBuildingDefaultSpace.array.Index())
             HomeModel

@@ -46,6 +46,14 @@ public static class Plates
         ["white"] = ButtonColours.Parse("#FFFFFF", "#D6D2E2", "#77728C", .3f),
     };
 
+    static readonly (string Side, string Top, string Bottom)[] warSides =
+    [
+        ("own", "#2C74AC", "#1C4F80"),
+        ("self", "#C97A14", "#9A5410"),
+        ("enemy", "#962C48", "#6A1C3A"),
+        ("lacking", "#6B6488", "#4E4768"),
+    ];
+
     public static IEnumerable<(string Name, Sprite Sprite)> All()
     {
         foreach (var (kind, colours) in Buttons)
@@ -108,6 +116,11 @@ public static class Plates
                     Bolt(canvas, size.Width - 21, size.Height / 2, 5);
                 }));
             yield return ($"board-{kind}", Plate(132, 132, 28, look with { Lip = 14, InsetAt = 9, Shadow = 14 }, 40, CornerBolts));
+        }
+        foreach (var (side, top, bottom) in warSides)
+        {
+            var look = new Look(SKColor.Parse(top), SKColor.Parse(bottom)) { Inset = Palette.White.Alpha(.22f), InsetAt = 6, Shadow = 6 };
+            yield return ($"plate-war-{side}", Plate(80, 80, 18, look, 26));
         }
         for (var element = 1; element <= 5; element++)
         {
@@ -174,6 +187,7 @@ public static class Plates
                 26
             )
         );
+        yield return ("outline", Stretch(80, 80, 32, canvas => canvas.DrawPath(Round(4, 4, 72, 72, 26), Stroke(Palette.White, 5))));
         yield return ("row-mark", Stretch(80, 84, 26, canvas => canvas.DrawPath(Round(5, 5, 70, 74, 16), Stroke(Palette.Amber, 4))));
 
         yield return ("tab", Tab(chosen: false));

@@ -1,5 +1,4 @@
 using msg;
-using Orvex.Net;
 using Orvex.UI;
 
 public class WarAndTitanTests : SocialTest
@@ -38,7 +37,7 @@ public class WarAndTitanTests : SocialTest
         );
     }
 
-    static AllianceWarData War => AllianceModel.Instance.War;
+    static AllianceWarInfo War => AllianceModel.Instance.War;
 
     static AllianceTitanData Hunt => AllianceModel.Instance.Hunt;
 
@@ -73,8 +72,8 @@ public class WarAndTitanTests : SocialTest
         );
 
         Assert.Equal((0, 3, AllianceWarStage.BattleBegan), (War.CurEnergy, War.MaxEnergy, War.WarStage));
-        Assert.Equal("Alliance 6", War.EnemyWarButtleInfo.Party.Name);
-        Assert.True(War.Member(11) is { Name: "Fighter 11", IsTaken: true });
+        Assert.Equal("Alliance 6", War.EnemyWarButtleInfo.AllianceName);
+        Assert.True(War.Member(11) is { Name: "Fighter 11", Status: WarStatus.Locked, TargetId: 1 });
         Assert.Null(War.Member(12));
         Assert.Equal(0, RedDotManager.Instance.GetPoint(RedDotType.AllianceWar));
     }
@@ -97,26 +96,35 @@ public class WarAndTitanTests : SocialTest
         Assert.Equal(1, RedDotManager.Instance.GetPoint(RedDotType.AllianceWar));
         Receive(new SCLeagueUpdate { updateInfo = new() { hasLeague = false } });
 
-        Assert.Null(Hunt.CurAllianceTitanInfo);
+        Assert.False(Hunt.IsHunting);
         Assert.Null(War.Member(11));
         Assert.False(EditTeamNewModel.Instance.IsAllianceWarAtkTeamUsed(77));
         Assert.Equal(0, RedDotManager.Instance.GetPoint(RedDotType.AllianceWar));
     }
 
-    [Fact]
-    public void A_full_chest_opens_with_a_tap()
+    [Theory]
+    [InlineData("1001,1;;x,2;1003,3", "1001,1 1003,3")]
+    [InlineData("7,1;7,2;8", "7,1")]
+    [InlineData("", "")]
+    public void Stored_slots_that_cannot_be_read_are_left_out(string stored, string read)
     {
-        Listen(MsgDef.CSObtainChestReward);
-        Receive(new SCLeagueWarUpdate { warChestAmount = 25, warChestComplete = true });
-        var camp = Show(WindowType.Window_Alliance, new Window_AllianceScript.Param(Window_AllianceScript.MenuType.War));
-        camp.FindChild("Rect_Chest")!.GetComponent<GameButton>()!.ExecuteClickEvent();
-        Assert.Single(Sent<CSObtainChestReward>());
-
-        Receive(new SCObtainChestReward { result = true, dropInfo = new() });
-        Opened(WindowType.Window_SummonBoxGetReward);
+        Orvex.Engine.SettingsStore.SetText("AllianceWarPos_Enemy_first", stored);
+        Assert.Equal(read, string.Join(' ', War.GetAllianceWarPos("first", isMySelf: false).Select(slot => $"{slot.Key},{slot.Value}")));
     }
 
-    static long[] Slots(string warId) => [.. WarSlots.Arrange(War.MyWarButtleInfo, warId).Select(static member => member.Id)];
+    [Fact]
+    public void A_fallen_titan_gives_way_to_the_wait_for_the_next()
+    {
+        Hunt.SetAllianceTitanData(new() { sn = 70001, status = 2, nextTime = Now + 9000 });
+        Assert.Equal([(0, Now + 9000), (70001, 0)], Hunt.GetAllianceTitanInfoList().Select(slot => (slot.Id, slot.EndTime)));
+        Assert.Equal(0, Hunt.GetCurAllianceTitanInfo().Id);
+    }
+
+    static long[] Slots(string warId)
+    {
+        Receive(new SCLeagueWarUpdate { battleUID = warId });
+        return [.. WarMapSide.Arrange(War, War.MyWarButtleInfo, 30).OrderBy(static slot => slot.Value).Select(static slot => slot.Key)];
+    }
 
     static DLeagueBossEvent Blow(long member, int damage, long at) =>
         new()

@@ -37,7 +37,7 @@ public sealed class CardTests : RosterTest
         string? reason
     )
     {
-        AllianceModel.Instance.War.Init(new() { warStatus = (int)AllianceWarStage.BattleBegan });
+        AllianceModel.Instance.War.SCLeagueWarInit(new() { warStatus = (int)AllianceWarStage.BattleBegan });
         var hero = Hero(star, rank: rank, locked: locked);
         PutInTeams(hero, team);
 

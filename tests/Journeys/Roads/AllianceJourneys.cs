@@ -50,6 +50,8 @@ public sealed class AllianceJourneys : Journey
         Tap("Back");
         Back();
         See("InputField_Search");
+        Picture("the other alliances");
+        Tap("Members");
         Tap("LeaveButton");
         Tap("Leave");
         See(Choice);

@@ -129,6 +129,58 @@ public sealed class TogetherJourneys : Journey
         Assert.DoesNotContain(friendId, Model.MyAllianceData.AllianceMemberInfoDict);
     }
 
+    [Journey]
+    public void Two_players_see_each_other_hunt_and_go_to_war()
+    {
+        BeginBeforeWar();
+        Start(Gm.Veteran);
+        StartFriend();
+        var name = PlayerModel.Instance.Name!;
+        JoinAlliance("Wayside Inn");
+        Friend(() =>
+        {
+            JoinAlliance("Wayside Inn");
+            Tap("Titans");
+            Tap("Attack");
+        });
+        Tap("Titans");
+        Tap("Attack");
+        Tap("Attack");
+        Fight();
+        PlayToTheEnd(WindowType.Window_AllianceTitanHuntResult);
+        Friend(() => Assert.Contains(name, Read(Named("Log/Attack").Number(1))));
+
+        Friend(GoHome);
+        GoHome();
+        while (!War.IsRaging)
+            LetStagePass();
+        Friend(GoToBattlefield);
+        GoToBattlefield();
+        var enemy = War.EnemyWarButtleInfo.GetWarMemberInfos().First(member => member.Status == WarStatus.Free).Id;
+        Tap(Fighter(enemy));
+        Tap("GameButton_Attack");
+        Friend(() =>
+        {
+            Assert.Equal(name, Read("Rect_Fighting"));
+            Tap(Fighter(enemy));
+            Tap("GameButton_Attack");
+            See("alliance_war_attack_error_001");
+        });
+        Tap("Fill up");
+        Fight();
+        Friend(() => Assert.Equal(name, Read(Named("Rect_Vs").Near(Fighter(enemy)))));
+        PlayUntil(static () => War.GetMemberPoint(OwnId) > 0, "his points have come");
+        Friend(() => Assert.Contains(name, Read("Rect_Log")));
+    }
+
+    void GoToBattlefield()
+    {
+        GoHome();
+        Tap("Button_Alliance");
+        Tap("War");
+        Tap("Battlefield");
+    }
+
     /// <summary>It doesn't interrupt: it comes when the player next closes a window.</summary>
     void AwaitReport()
     {

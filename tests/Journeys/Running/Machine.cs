@@ -72,6 +72,7 @@ abstract class Machine : IDisposable
         EngineLoop.Reset();
         FreshProcess.Restore();
         Supporter.Chance = new Random(Options.Seed);
+        MathUtil.Chance = new Random(Options.Seed);
         replays = new Replays();
         Screen.SetPixelSize(Options.Shape.Width, Options.Shape.Height);
         if (Options.IsWatched)

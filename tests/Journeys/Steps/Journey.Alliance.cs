@@ -1,8 +1,25 @@
+extern alias servers;
+using WarRound = servers::Kettlehelm.Servers.Game.WarRound;
+
 namespace Kettlehelm.Journeys;
 
 // Alliances.
 public abstract partial class Journey
 {
+    protected static AllianceTitanData Hunt => AllianceModel.Instance.Hunt;
+
+    protected static AllianceWarInfo War => AllianceModel.Instance.War;
+
+    /// <summary>Lets the journey begin while alliances sign up for the next war.</summary>
+    protected void BeginBeforeWar() =>
+        Beginning = DateTimeOffset.FromUnixTimeMilliseconds(WarRound.At(Beginning.ToUnixTimeMilliseconds()).End).AddHours(1);
+
+    /// <summary>Leaps to the end of the war's present stage, or to some seconds before it.</summary>
+    protected void LetStagePass(int but = -2) => LetPass(seconds: AllianceWarInfo.SecondsUntil(War.EndTime) - but);
+
+    /// <summary>The figure of a member on the war's map.</summary>
+    protected static Target Fighter(long id) => Target.Of<AllianceWarMemberItemScript>(figure => figure.WarMemberInfo.Id == id);
+
     /// <summary>Goes from the home base to the page of an alliance, for a player who has none.</summary>
     protected void FindAlliance(string name)
     {

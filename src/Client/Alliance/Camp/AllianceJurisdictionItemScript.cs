@@ -9,6 +9,9 @@ public class AllianceJurisdictionItemScript : Component
     /// <summary>From the leader down.</summary>
     public SceneObject[] marks = [];
 
+    public static AllianceJurisdictionItemScript GetJurisdictionItem(Transform parent) =>
+        UITemplate.Add<AllianceJurisdictionItemScript>("Window_Alliance/AllianceJurisdictionItem", parent);
+
     public void InitUI(ConfAllianceJurisdiction right)
     {
         Image_Bg.Enabled = right.bgColor == Striped;

@@ -3,9 +3,9 @@ public class Window_AllianceJurisdictionExplainScript : MembersDialog
 {
     protected override void initUI()
     {
-        var lines = Bind<SceneObject>("Panel/Lines").Transform;
+        var lines = Bind<Transform>("Panel/Lines");
         EngineUtil.ClearChildrenImmediate(lines);
         foreach (var right in ConfAllianceJurisdiction.array)
-            UITemplate.Add<AllianceJurisdictionItemScript>("Window_Alliance/AllianceJurisdictionItem", lines).InitUI(right);
+            AllianceJurisdictionItemScript.GetJurisdictionItem(lines).InitUI(right);
     }
 }

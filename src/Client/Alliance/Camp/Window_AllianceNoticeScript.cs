@@ -6,12 +6,19 @@ public class Window_AllianceNoticeScript : MembersDialog
     SceneObject reading = null!;
     SceneObject writing = null!;
     CountedInput input = null!;
+    ScrollRect scroll = null!;
+
+    /// <summary>How much of the notice doesn't fit on the paper.</summary>
+    float Overhang => scroll.Content!.Size.Y - scroll.Transform.Size.Y;
 
     protected override void bindingData()
     {
         reading = Bind<SceneObject>("Panel/Rect_Desc");
         writing = Bind<SceneObject>("Panel/Rect_Redact");
         input = Bind<CountedInput>("Panel/Rect_Redact/Message");
+        scroll = Bind<ScrollRect>("Panel/Rect_Desc/Paper/Scroll");
+        BindButton("Panel/Rect_Desc/Paper/Arrows/Image_UpTriangle", () => ScrollTo(0));
+        BindButton("Panel/Rect_Desc/Paper/Arrows/Image_DownTriangle", () => ScrollTo(Overhang));
         Bind<GameButton>("Panel/Image_Help").Explains("alliance_featured_tips_title_001", "alliance_featured_tips_desc_001", helpTip);
         BindButton("Panel/Rect_Desc/Buttons/GameButton_Redact", Edit);
         BindButton("Panel/Rect_Desc/Buttons/GameButton_Ok", GoBack);
@@ -37,6 +44,14 @@ public class Window_AllianceNoticeScript : MembersDialog
     {
         base.OnOpen();
         WhileOpen.Add(ApplicationCMD.ALLIANCE_CHANGE_SETTING, OnSaved);
+        var arrows = Bind<SceneObject>("Panel/Rect_Desc/Paper/Arrows");
+        WhileOpen.EachFrame(() => arrows.SetActive(Overhang > 0));
+    }
+
+    void ScrollTo(float y)
+    {
+        scroll.StopMovement();
+        scroll.Content.SetAnchorPositionY(y);
     }
 
     void SetWriting(bool isWriting)
@@ -48,7 +63,7 @@ public class Window_AllianceNoticeScript : MembersDialog
     void Edit()
     {
         SetWriting(true);
-        input.Begin(CommonUtil.SentiWordsCheck(Model.MyAllianceInfo.LeagueNotice), AllianceLimits.NoticeLength);
+        input.Begin(CommonUtil.SentiWordsCheck(Model.MyAllianceInfo.LeagueNotice), Model.AllianceMessageMaxLength);
     }
 
     void Save() => Model.CSLeagueChangeSetting(Model.MyAllianceInfo.Settings with { Notice = input.Written });

@@ -40,10 +40,10 @@ public class Window_AllianceScript : BoundWindow
         menus[MenuType.War] = (BindButton("Tabs/War", OnWarClick), Bind<SceneObject>("Rect_War"));
         menus[MenuType.Alliances] = (BindButton("Tabs/Alliances", () => SetMenuState(MenuType.Alliances)), search.SceneObject);
         BindButton("gameButton_Close", closeUI);
-        BindButton("OptionButton", static () => WindowManager.ShowWindow(WindowType.Window_AllianceOption));
-        BindButton("LeaveButton", AskToLeave);
-        BindButton("Rect_Chat", OpenChat);
-        BindButton("Rect_Alliances/LeaderboardButton", () =>
+        BindButton("Own/OptionButton", static () => WindowManager.ShowWindow(WindowType.Window_AllianceOption));
+        BindButton("Own/LeaveButton", AskToLeave);
+        BindButton("Own/Rect_Chat", OpenChat);
+        BindButton("Others/Board/LeaderboardButton", () =>
             Visit(WindowType.Window_Rank, new Window_RankScript.Param { rankType = RankType.ALLIANCERANK })
         );
     }
@@ -62,7 +62,7 @@ public class Window_AllianceScript : BoundWindow
         Model.War.UpdateWarRedPoint();
         WhileOpen.Add(ApplicationCMD.ALLIANCE_REFRESH, ShowAlliance);
         WhileOpen.Add(ApplicationCMD.ALLIANCE_LEAVE, closeUI);
-        WhileOpen.ShowRedDot(RedDotType.AllianceChat, Bind<RedDot>("ChatDot/RedDot"));
+        WhileOpen.ShowRedDot(RedDotType.AllianceChat, Bind<RedDot>("Own/Rect_Chat/RedDot"));
         WhileOpen.ShowRedDot(RedDotType.AllianceWar, Bind<RedDot>("Tabs/War/RedDot"));
 
         // A frame later, when the notice that has opened this window is off the queue.
@@ -84,6 +84,8 @@ public class Window_AllianceScript : BoundWindow
     void SetMenuState(MenuType chosen)
     {
         menu = chosen;
+        Bind<SceneObject>("Own").SetActive(chosen != MenuType.Alliances);
+        Bind<SceneObject>("Others").SetActive(chosen == MenuType.Alliances);
         Bind<SceneObject>("Rect_BossEnergy").SetActive(chosen != MenuType.War);
         Bind<SceneObject>("Rect_WarEnergy").SetActive(chosen == MenuType.War);
         foreach (var (type, (tab, page)) in menus)
@@ -100,10 +102,10 @@ public class Window_AllianceScript : BoundWindow
             closeUI();
             return;
         }
-        Bind<AllianceInfoScript>("Rect_Info").Show(Model.MyAllianceInfo, isOwn: true);
+        Bind<AllianceInfoScript>("Own/Rect_Info").Show(Model.MyAllianceInfo, isOwn: true);
         members.Show(Model.MyAllianceData, keepPlace: true);
-        Bind<SceneObject>("OptionButton").SetActive(Model.MyAllianceMemberInfo.IsOfficer);
-        Bind<RedDot>("OptionButton/RedDot").RefreshPoint(Model.MyAllianceData.GetMemberRequestCount());
+        Bind<SceneObject>("Own/OptionButton").SetActive(Model.MyAllianceMemberInfo.IsOfficer);
+        Bind<RedDot>("Own/OptionButton/RedDot").RefreshPoint(Model.MyAllianceData.GetMemberRequestCount());
     }
 
     void OnWarClick()
@@ -138,7 +140,7 @@ public class Window_AllianceScript : BoundWindow
         if (isLeader && Model.MyAllianceInfo.CurMemberNum > 1)
             AllianceNotificationModel.Tell(TextOf("alliance_leave_panel_desc_003", name));
         else
-            AllianceNotificationModel.Ask(
+            AllianceNotificationModel.ShowAllianceTwiceNotarizeOneTwoButton(
                 TextOf(isLeader ? "alliance_leave_panel_desc_002" : "alliance_leave_panel_desc_001", name),
                 "alliance_main_panel_btn_002",
                 Model.CSLeagueLeave

@@ -3,9 +3,9 @@ using Orvex.Net;
 // The titan hunt and the war.
 public partial class AllianceModel
 {
-    public AllianceTitanData Hunt => MyAllianceData.Hunt;
+    public AllianceTitanData Hunt => MyAllianceData.AllianceTitanData;
 
-    public AllianceWarData War => MyAllianceData.War;
+    public AllianceWarInfo War => MyAllianceData.AllinaceWarData.AllianceWarInfo;
 
     public AllianceWarStage WarStage => War.WarStage;
 
@@ -23,7 +23,7 @@ public partial class AllianceModel
     public int WarBackScreenId { get; set; }
 
     /// <summary>The defender whom the player has attacked last.</summary>
-    public WarMemberInfo? CurAtkWarMemberInfo { get; private set; }
+    public WarMemberInfo? CurAtkWarMemberInfo { get; set; }
 
     /// <summary>The server has switched wars off.</summary>
     public bool IsWarClose => ApplicationModel.Instance.GetSwitch(SwitchConstants.LEAGUE_WAR_CLOSE) == "1";
@@ -45,23 +45,60 @@ public partial class AllianceModel
 
     public void CSObtainChestReward() => Send(new CSObtainChestReward());
 
-    public void CSLeagueWarBattle(TeamData team, WarMemberInfo target)
+    public void CSLeagueWarBattle(TeamData teamData, long targetId) =>
+        Send(new CSLeagueWarBattle { targetId = targetId, heros = teamData.SwitchWarBattleData() });
+
+    public void SCAddWarLog(SCAddWarLog message)
     {
-        CurAtkWarMemberInfo = target;
-        Send(new CSLeagueWarBattle { targetId = target.Id, heros = team.SwitchWarBattleData() });
+        War.SCAddWarLog(message);
+        Notify(ApplicationCMD.AllianceAddWarLog, message);
     }
 
-    public void SCLeagueBossResultMsg(SCLeagueBossResultMsg result)
+    public void SCLeagueWarReward(SCLeagueWarReward message)
     {
-        Hunt.HuntResult = result;
-        MessageQueueManager.Instance.AddMessage(MessageQueueType.AllianceTitanHuntResults, true);
+        MyAllianceData.AllinaceWarData.AllianceWarResultData.SCLeagueWarReward(message);
+        MessageQueueManager.Instance.AddMessage(MessageQueueType.AllianceWarResults, true, message);
     }
+
+    public void SCObtainChestReward(SCObtainChestReward reply)
+    {
+        if (!reply.result)
+        {
+            Dialogs.Refused();
+            return;
+        }
+        WindowManager.ShowWindow(
+            WindowType.Window_SummonBoxGetReward,
+            new Window_ChapterBoxGetRewardScript.Param
+            {
+                FromType = FromType.FROM_ALLIANCEWAR,
+                TitleText = TextOf("alliance_war_chest_title"),
+                SubTitleText = TextOf("alliance_war_chest_level_txt", reply.joinPercent),
+                DDropInfo = reply.dropInfo,
+            }
+        );
+    }
+
+    public void SCLeagueBossResultMsg(SCLeagueBossResultMsg message)
+    {
+        Hunt.ClearAllianceTitanResult();
+        Hunt.AllianceTitanResult.SetAllianceTitanResult(message);
+        Voice.ShowAllianceTitanHuntResults();
+    }
+
+    /// <summary>Lets a button of the war act only while wars are open.</summary>
+    public static void OnWarTap(GameButton button, Action action) =>
+        button.onEnableClick.Add(() =>
+        {
+            if (!Instance.WarCloseTip())
+                action();
+        });
 
     /// <summary>Every way into the war asks this first. True when wars are switched off: the player is told, and led off the map.</summary>
     public bool WarCloseTip()
     {
         if (IsWarClose)
-            Dialogs.TellClosed(static () => (ScreenManager.GetScreen(ScreenType.SCREEN_ALLIANCE_WAR) as Screen_AllianceWarMap)?.OnBack());
+            Dialogs.TellClosed(LeaveWar);
         return IsWarClose;
     }
 
@@ -74,10 +111,30 @@ public partial class AllianceModel
         return true;
     }
 
+    /// <summary>Leads off the war's map to the screen that it was opened from, and to the war's page.</summary>
+    public void LeaveWar()
+    {
+        TipManager.HideErrorTip();
+        if (ScreenManager.CurrentScreen == ScreenType.SCREEN_ALLIANCE_WAR)
+            LeaveWarMap();
+        Window_AllianceScript.Open(IsWarNoticeVersion ? Window_AllianceScript.MenuType.Members : Window_AllianceScript.MenuType.War);
+    }
+
+    void LeaveWarMap()
+    {
+        var jumps = JumpManager.Instance;
+        if (WarBackScreenId is ScreenType.SELECT_GATE or ScreenType.SELECT_GATE_S2 or ScreenType.SELECT_GATE_S3)
+            jumps.EnterMapScreen(false, 0, false);
+        else if (WarBackScreenId == ScreenType.SCREEN_QUEST)
+            jumps.EnterQuestScreen(false, 0, 0, false);
+        else
+            jumps.EnterHomeScreen(false, true);
+    }
+
     string? WhyNoWar()
     {
         if (!MyAllianceInfo.IsWar)
-            return War.EnemyWarButtleInfo.Party.Id != 0 ? null : TextOf("alliance_war_out_desc");
+            return War.EnemyWarButtleInfo.AllianceId > 0 ? null : TextOf("alliance_war_out_desc");
         var level = ConfConstants.Int("ALLIANCE_WAR_NEED_HUMAN_LEVEL");
         if (PlayerModel.Instance.Level < level)
             return TextOf("alliance_war_join_error_001", level);

@@ -5,12 +5,17 @@ public partial class AllianceModel
     {
         HasLeague = message.hasLeague;
         if (HasLeague)
-            MyAllianceData.Init(message);
+        {
+            MyAllianceData.Replace(message.leagueInfo, message.members);
+            MyAllianceData.ClearAllianceMemberRequestInfos();
+            MyAllianceData.SetAllianceMemberRequestInfos(message.requests);
+            Hunt.SetAllianceTitanData(message.bossInfo);
+        }
         else
             ForgetOwn();
         SDKManager.Instance?.SubmitData(SDKConstants.EVENT_LOGIN_GAME, "", "", "", "");
-        NotificationManager.Instance.Notify(ApplicationCMD.ALLIANCE_REFRESH, message);
-        NotificationManager.Instance.Notify(ApplicationCMD.ALLIANCE_INIT);
+        Notify(ApplicationCMD.ALLIANCE_REFRESH, message);
+        Notify(ApplicationCMD.ALLIANCE_INIT);
     }
 
     public void SCLeagueUpdate(SCLeagueUpdate message)
@@ -19,27 +24,42 @@ public partial class AllianceModel
         HasLeague = message.updateInfo.hasLeague;
         if (HasLeague)
         {
-            MyAllianceData.Update(message.updateInfo);
+            UpdateOwn(message.updateInfo);
             if (!wasMember)
                 ChatNetManager.Instance.RequestGainChatMessage(ChatType.ALLIANCECHAT);
-            NotificationManager.Instance.Notify(ApplicationCMD.ALLIANCE_UPDATE, message);
+            Notify(ApplicationCMD.ALLIANCE_UPDATE, message);
         }
         else
             ForgetOwn();
-        NotificationManager.Instance.Notify(ApplicationCMD.ALLIANCE_REFRESH, message);
+        Notify(ApplicationCMD.ALLIANCE_REFRESH, message);
     }
 
     public void SCLeagueSearch(SCLeagueSearch message)
     {
         SearchAllianceInfoList.Clear();
         SearchAllianceInfoList.AddRange(message.leagueInfo.Select(AllianceInfo.Of));
-        NotificationManager.Instance.Notify(ApplicationCMD.ALLIANCE_SEARCH, message);
+        Notify(ApplicationCMD.ALLIANCE_SEARCH, message);
     }
 
     public void SCGetLeagueInfo(SCGetLeagueInfo message)
     {
         OtherAllianceData.Replace(message.leagueInfo, message.members);
-        NotificationManager.Instance.Notify(ApplicationCMD.GET_ALLIANCE_INFO, message);
+        Notify(ApplicationCMD.GET_ALLIANCE_INFO, message);
+    }
+
+    void UpdateOwn(DLeagueUpdateInfo update)
+    {
+        var own = MyAllianceData;
+        own.SetAllianceInfo(update.leagueInfo);
+        own.SetAllianceMemberInfos(update.memberAdd);
+        own.SetAllianceMemberInfos(update.memberMod);
+        own.RemoveAllianceMemberInfos(update.memberDel);
+        own.SetAllianceMemberRequestInfos(update.requestAdd);
+        own.RemoveAllianceMemberRequestInfos(update.requestDel);
+        if (update.bossInfo != null)
+            Hunt.SetAllianceTitanData(update.bossInfo);
+        if (update.needUpdateOnline)
+            own.SetAllianceMemberOnline(update.onlineMember);
     }
 
     void ForgetOwn()

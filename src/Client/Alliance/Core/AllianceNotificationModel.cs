@@ -1,5 +1,3 @@
-using static AllianceError;
-
 /// <summary>Tells the player what happened with the alliance.</summary>
 public class AllianceNotificationModel : Singleton<AllianceNotificationModel>
 {
@@ -9,14 +7,53 @@ public class AllianceNotificationModel : Singleton<AllianceNotificationModel>
     const int NewNotice = 4;
     const int LeftWar = 5;
 
-    /// <summary>A notice with one button.</summary>
+    /// <summary>In the order of <see cref="AllianceError"/>, from its 1 on.</summary>
+    static readonly string[] errorKeys =
+    [
+        "alliance_join_error_tips_004",
+        "alliance_name_erroe_desc_002",
+        "alliance_name_erroe_desc_003",
+        "alliance_description_erroe_desc_001",
+        "alliance_setting_featured_error_001",
+        "Function_close_text_tips",
+        "alliance_join_message_erroe_desc_001",
+        "titan_active_close_txt",
+        "titan_active_open_txt",
+        "request_refused",
+        "alliance_kick_txt",
+        "alliance_join_error_tips_003",
+        "alliance_join_error_tips_002",
+        "alliance_join_error_tips_001",
+        "alliance_request_join_tips_003",
+        "alliance_request_join_tips_004",
+        "alliance_operation_error_tips_001",
+        "without_permission_tips_001",
+        "alliance_kick_tips_001",
+        "alliance_promote_tips_001",
+        "alliance_demote_tips_001",
+        "alliance_recall_tips_001",
+        "alliance_meaber_error_tips_001",
+        "alliance_promote_error_tips_001",
+        "alliance_transfer_tips_001",
+        "alliance_accept_tips_001",
+        "alliance_accept_error_tips_001",
+        "alliance_reject_tips_001",
+        "alliance_accept_error_tips_001",
+        "alliance_application_error_001",
+        "alliance_transfer_error_tips_001",
+        "alliance_recall_panel_desc_003",
+        "alliance_recall_error_tips_002",
+        "alliance_recall_error_tips_001",
+    ];
+
+    /// <summary>A notice under the usual title.</summary>
     /// <param name="info">As it is shown.</param>
     public static void Tell(string info) =>
         CommonUtil.ShowAllianceTwiceNotarizeOneOK(TextOf("player_info_panel_desc_005"), info, "UI_Window_HeroLevelUpResult_04", null);
 
-    /// <summary>A question that can be cancelled.</summary>
+    /// <summary>A question under the usual title that can be cancelled.</summary>
     /// <param name="info">As it is shown.</param>
-    public static void Ask(
+    public static void ShowAllianceTwiceNotarizeOneTwoButton(
         string info,
         [TextKey] string yesKey,
         Action yes,
@@ -53,14 +90,15 @@ public class AllianceNotificationModel : Singleton<AllianceNotificationModel>
         });
     }
 
-    /// <summary>What the player has to write anew is told in a dialog, all else in a toast.</summary>
-    public static void ShowError(AllianceError error)
-    {
-        if (error is >= ForbiddenName and <= ForbiddenLetter)
-            Tell(WordsOf(error));
-        else if (error != None)
-            TipManager.ShowErrorTip(WordsOf(error));
-    }
+    public void ShowErrorTwiceNotarize(AllianceError error) => Tell(WordsOf(error));
+
+    public void ShowErrorTip(AllianceError error) => TipManager.ShowErrorTip(WordsOf(error));
+
+    /// <summary>What the player's attack has done.</summary>
+    public void ShowAllianceTitanHuntResult() => WindowManager.ShowWindow(WindowType.Window_AllianceTitanHuntResult);
+
+    /// <summary>How the hunt has ended; it waits for him at home.</summary>
+    public void ShowAllianceTitanHuntResults() => MessageQueueManager.Instance.AddMessage(MessageQueueType.AllianceTitanHuntResults, true);
 
     /// <summary>Opens the player's alliance, or the choice of one. Beginners are told when it opens.</summary>
     /// <param name="data">What the window for the choice gets.</param>
@@ -143,37 +181,6 @@ public class AllianceNotificationModel : Singleton<AllianceNotificationModel>
         NotificationManager.Instance.Notify(ApplicationCMD.ALLIANCE_JOIN_COMPLETE, notice);
     }
 
-    static string WordsOf(AllianceError error) =>
-        TextOf(
-            error switch
-            {
-                AlreadyMember => "alliance_join_error_tips_004",
-                ForbiddenName => "alliance_name_erroe_desc_002",
-                NameTaken => "alliance_name_erroe_desc_003",
-                ForbiddenDescription => "alliance_description_erroe_desc_001",
-                ForbiddenNotice => "alliance_setting_featured_error_001",
-                Closed => "Function_close_text_tips",
-                ForbiddenLetter => "alliance_join_message_erroe_desc_001",
-                AllianceGone => "alliance_join_error_tips_003",
-                AllianceFull => "alliance_join_error_tips_002",
-                TooFewTrophies => "alliance_join_error_tips_001",
-                AlreadyAsked => "alliance_request_join_tips_003",
-                NoMoreLetters => "alliance_request_join_tips_004",
-                NotMember => "alliance_operation_error_tips_001",
-                NoRight => "without_permission_tips_001",
-                Kicked => "alliance_kick_tips_001",
-                Promoted => "alliance_promote_tips_001",
-                Demoted => "alliance_demote_tips_001",
-                Recalled => "alliance_recall_tips_001",
-                MemberGone => "alliance_meaber_error_tips_001",
-                EnoughCoLeaders => "alliance_promote_error_tips_001",
-                LeadHandedOver => "alliance_transfer_tips_001",
-                CannotAccept => "alliance_accept_error_tips_001",
-                LetterGone => "alliance_application_error_001",
-                JoinedTooRecently => "alliance_recall_panel_desc_003",
-                RecalledAlready => "alliance_recall_error_tips_002",
-                LeaderNotAway => "alliance_recall_error_tips_001",
-                _ => throw new ArgumentOutOfRangeException(nameof(error)),
-            }
-        );
+    /// <summary>A refusal without words of its own gets the general ones.</summary>
+    static string WordsOf(AllianceError error) => TextOf(errorKeys.ElementAtOrDefault((int)error - 1) ?? "request_refused");
 }

@@ -24,7 +24,7 @@ public static partial class CommonUtil
 
     static string AttackerLine(JsonNode? entry, int place, bool br) =>
         entry is JsonObject attacker && attacker["name"] is { } name && attacker["damage"] is { } damage
-            ? (br ? LineBreak : "") + TextOf("alliance_notice_damage_007", place, PlayerText.Plain(Written(name)), Written(damage))
+            ? (br ? LineBreak : " ") + TextOf("alliance_notice_damage_007", place, PlayerText.Plain(Written(name)), Written(damage))
             : "";
 
     static JsonObject? ReadObject(string? json)
@@ -41,12 +41,19 @@ public static partial class CommonUtil
 
     static string Written(JsonNode? node) => node?.ToString() ?? "";
 
+    public static Sprite? AllianceCloth(int id) => LoadIcon(IconType.Alliance, ConfAllianceFlag.Get(id)?.image);
+
+    /// <summary>Null for a banner without one.</summary>
+    public static Sprite? AllianceSymbol(int id) => LoadIcon(IconType.Alliance, SymbolName(id)) ?? LoadIcon(IconType.Item, SymbolName(id));
+
+    public static Sprite? OnlineLamp(bool isOnline) =>
+        LoadIcon(IconType.Alliance, isOnline ? "Ui_alliance war_frame_023" : "Ui_alliance war_frame_022");
+
     /// <summary>Shows an alliance's symbol; hides the image without one. Answers the icon set it came from.</summary>
     public static IconType SetAllianceIcon(Image image, int id)
     {
-        var name = ConfAllianceFlag.Get(id) is { value: 0 } row ? row.image : "";
         foreach (var set in new[] { IconType.Alliance, IconType.Item })
-            if (ShowOrHide(image, LoadIcon(set, name)) != null)
+            if (ShowOrHide(image, LoadIcon(set, SymbolName(id))) != null)
                 return set;
         return IconType.None;
     }
@@ -54,10 +61,11 @@ public static partial class CommonUtil
     /// <summary>Shows an alliance's banner; without one the image stays as it is.</summary>
     public static void SetAllianceIconBg(Image image, int id)
     {
-        var sprite = LoadIcon(IconType.Alliance, ConfAllianceFlag.Get(id)?.image);
-        if (sprite != null)
-            image.Sprite = sprite;
+        if (AllianceCloth(id) is { } cloth)
+            image.Sprite = cloth;
     }
+
+    static string SymbolName(int id) => ConfAllianceFlag.Get(id) is { value: 0 } row ? row.image : "";
 
     /// <summary>Shows an alliance's notice with one button. Without an action the button closes it.</summary>
     /// <param name="OKId">The key of the button's label.</param>

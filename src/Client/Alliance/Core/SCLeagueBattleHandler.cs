@@ -3,18 +3,20 @@ using Orvex.Net;
 /// <summary>Hands the messages of the alliance war to the models that own their data.</summary>
 public class SCLeagueBattleHandler : MessageHandler
 {
-    static AllianceWarData War => AllianceModel.Instance.War;
+    static AllianceModel Model => AllianceModel.Instance;
+
+    static AllianceWarData Wars => Model.MyAllianceData.AllinaceWarData;
 
     public override void Register()
     {
-        Bind<SCLeagueWarInit>(MsgDef.SCLeagueWarInit, static push => War.Init(push));
-        Bind<SCLeagueWarUpdate>(MsgDef.SCLeagueWarUpdate, static push => War.Update(push));
-        Bind<SCAddWarLog>(MsgDef.SCAddWarLog, static push => War.AddLogs(push));
-        Bind<SCUpdateWarGrid>(MsgDef.SCUpdateWarGrid, static push => War.UpdateMembers(push));
-        Bind<SCDeleteWarGrid>(MsgDef.SCDeleteWarGrid, static push => War.RemoveMembers(push));
+        Bind<SCLeagueWarInit>(MsgDef.SCLeagueWarInit, OnSCLeagueWarInit);
+        Bind<SCLeagueWarUpdate>(MsgDef.SCLeagueWarUpdate, OnSCLeagueWarUpdate);
+        Bind<SCAddWarLog>(MsgDef.SCAddWarLog, static push => Model.SCAddWarLog(push));
+        Bind<SCUpdateWarGrid>(MsgDef.SCUpdateWarGrid, static push => Model.War.SCUpdateWarGrid(push));
+        Bind<SCDeleteWarGrid>(MsgDef.SCDeleteWarGrid, static push => Model.War.SCDeleteWarGrid(push));
         Bind<SCLeagueWarBattle>(MsgDef.SCLeagueWarBattle, static reply => BattleServerModel.Instance.SCLeagueWarBattle(reply));
-        Bind<SCLeagueWarReward>(MsgDef.SCLeagueWarReward, OnResult);
-        Bind<SCObtainChestReward>(MsgDef.SCObtainChestReward, OnChestOpened);
+        Bind<SCLeagueWarReward>(MsgDef.SCLeagueWarReward, static push => Model.SCLeagueWarReward(push));
+        Bind<SCObtainChestReward>(MsgDef.SCObtainChestReward, static reply => Model.SCObtainChestReward(reply));
         PassOn(MsgDef.SCLockTarget, ApplicationCMD.AllianceWarLockTarget);
         PassOn(MsgDef.SCAttackTargetMovie, ApplicationCMD.AllianceWarAttackTargetMovie);
         PassOn(MsgDef.SCCanAttackTarget, ApplicationCMD.AllianceWarCanAttackTarget);
@@ -26,24 +28,16 @@ public class SCLeagueBattleHandler : MessageHandler
 
     void PassOn(int id, string name) => Bind(id, message => NotificationManager.Instance.Notify(name, message));
 
-    static void OnResult(SCLeagueWarReward result)
+    static void OnSCLeagueWarInit(SCLeagueWarInit push)
     {
-        War.Result = result;
-        MessageQueueManager.Instance.AddMessage(MessageQueueType.AllianceWarResults, true);
+        Wars.SCLeagueWarInit(push);
+        EditTeamNewModel.Instance.SetAllianceWarAtkTeamUsedHero(push.heroRecord);
     }
 
-    static void OnChestOpened(SCObtainChestReward reply)
+    static void OnSCLeagueWarUpdate(SCLeagueWarUpdate push)
     {
-        if (reply.result)
-            WindowManager.ShowWindow(
-                WindowType.Window_SummonBoxGetReward,
-                new Window_ChapterBoxGetRewardScript.Param
-                {
-                    FromType = FromType.FROM_ALLIANCEWAR,
-                    TitleText = TextOf("alliance_war_chest_title"),
-                    SubTitleText = TextOf("alliance_war_chest_level_txt", reply.joinPercent),
-                    DDropInfo = reply.dropInfo,
-                }
-            );
+        Wars.SCLeagueWarUpdate(push);
+        if (push.heroRecordChange)
+            EditTeamNewModel.Instance.SetAllianceWarAtkTeamUsedHero(push.heroRecord);
     }
 }

@@ -13,24 +13,28 @@ public class AllianceForm : Component
 
     AllianceSettings stepped = new();
 
+    static AllianceModel Model => AllianceModel.Instance;
+
     static ConfAllianceLanguage[] Languages => [.. ConfAllianceLanguage.array];
 
     /// <summary>A language that isn't in the table counts as the first.</summary>
-    int LanguageIndex => Math.Max(0, Array.FindIndex(Languages, row => row.sn == stepped.LanguageId));
+    int LanguageIndex => Math.Max(0, Model.GetAllianceLanguageIndex(stepped.LanguageId));
+
+    public AllianceType Type => stepped.Type;
 
     public void Fill(AllianceSettings settings)
     {
-        nameInput.Begin(settings.Name, AllianceLimits.NameLength.Max);
-        descInput.Begin(settings.Desc, AllianceLimits.DescLength);
-        cloths.Begin(settings.IconBgId);
-        symbols.Begin(settings.IconId);
+        nameInput.Begin(settings.Name, Model.AllianceNameMaxLength);
+        descInput.Begin(settings.Desc, Model.AllianceDescMaxLength);
+        cloths.Begin(Model.AllianceIconBgList, CommonUtil.AllianceCloth, Model.GetAllianceIconBgIndex(settings.IconBgId));
+        symbols.Begin(Model.AllianceIconList, CommonUtil.AllianceSymbol, Model.GetAllianceIconIndex(settings.IconId));
         Show(settings);
     }
 
     /// <summary>What the player has chosen. Null when the name is too short, which he is told.</summary>
     public AllianceSettings? Read()
     {
-        if (ValidateInput.GetLength(nameInput.Written.Trim()) < AllianceLimits.NameLength.Min)
+        if (ValidateInput.GetLength(nameInput.Written.Trim()) < Model.AllianceNameMinLength)
         {
             AllianceNotificationModel.Tell(TextOf("alliance_name_erroe_desc_001"));
             return null;
@@ -47,11 +51,21 @@ public class AllianceForm : Component
 
     protected override void OnCreate()
     {
-        cloths.Changed = symbols.Changed = () => preview.Show(cloths.ChosenId, symbols.ChosenId);
+        cloths.Changed = cloth => CommonUtil.ShowOrHide(preview.cloth, cloth);
+        symbols.Changed = symbol => CommonUtil.ShowOrHide(preview.symbol, symbol);
         type.Stepped = _ => Show(stepped with { Type = stepped.NeedsRequest ? AllianceType.Open : AllianceType.InviteOnly });
-        trophies.Stepped = way => Show(stepped with { RequiredTrophies = AllianceLimits.StepTrophies(stepped.RequiredTrophies, way) });
+        trophies.Stepped = way => Show(stepped with { RequiredTrophies = StepTrophies(stepped.RequiredTrophies, way) });
         language.Stepped = way =>
             Show(stepped with { LanguageId = Languages[(LanguageIndex + way + Languages.Length) % Languages.Length].sn });
+    }
+
+    /// <summary>One step up (1) or down (-1); beyond one end comes the other.</summary>
+    static int StepTrophies(int trophies, int way)
+    {
+        var next = trophies + way * Model.RequiredUnitTrophies;
+        return next < Model.RequiredMinTrophies ? Model.RequiredMaxTrophies
+            : next > Model.RequiredMaxTrophies ? Model.RequiredMinTrophies
+            : next;
     }
 
     void Show(AllianceSettings settings)

@@ -51,10 +51,10 @@ public class Window_AllianceCreatedScript : BoundWindow
         if (isJoin || isFormFilled)
             return;
         isFormFilled = true;
-        form.Fill(new());
+        form.Fill(new() { Type = form.Type });
     }
 
-    void ShowPrice() => Prices.Show(Bind<Text>("Rect_Create/GameButton_Create/Price/Text"), AllianceLimits.CreateCost);
+    void ShowPrice() => Prices.Show(Bind<Text>("Rect_Create/GameButton_Create/Price/Text"), AllianceModel.Instance.GetAllianceCreateCost());
 
     void OnCreatedClick()
     {
@@ -62,7 +62,7 @@ public class Window_AllianceCreatedScript : BoundWindow
             return;
         var question = new Window_TwiceTokenConfirmScript.Param
         {
-            NeedGemNum = AllianceLimits.CreateCost,
+            NeedGemNum = AllianceModel.Instance.GetAllianceCreateCost(),
             Action_Confirm = () => AllianceModel.Instance.CSCreateLeague(settings),
         };
         Prices.PayGems(

@@ -64,7 +64,7 @@ public class Window_AllianceInfoScript : DialogWindow
             if (HasTrophies)
                 send();
             else
-                AllianceNotificationModel.ShowError(AllianceError.TooFewTrophies);
+                AllianceNotificationModel.Instance.ShowErrorTip(AllianceError.Error3);
         });
         return button;
     }

@@ -30,7 +30,7 @@ public class Window_AllianceRequestJoinScript : DialogWindow
     {
         Bind<AllianceBanner>("Panel/Banner").Show(Addressee);
         Bind<Text>("Panel/Text_Name").Content = PlayerText.Plain(Addressee.Name);
-        letter.Begin("", AllianceLimits.DescLength);
+        letter.Begin("", AllianceModel.Instance.AllianceDescMaxLength);
     }
 
     void Send() =>

@@ -15,7 +15,7 @@ public class AllianceApplyItemScript : Component
         playerId = letter.Id;
         tapped = onTap;
         badge.Show(letter.Look);
-        Text_Name.Content = PlayerText.Plain(letter.Look.Name);
+        Text_Name.Content = PlayerText.Plain(letter.Name);
         Text_Request.Content = PlayerText.Plain(letter.RequestDesc);
     }
 

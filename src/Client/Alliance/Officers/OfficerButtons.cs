@@ -45,32 +45,32 @@ public class OfficerButtons : Component
     void AskToLower()
     {
         if (Rank == Member)
-            AllianceNotificationModel.Ask(TextOf("alliance_kick_panel_desc_001", MemberName), "player_info_alliance_officer_btn_001", () =>
+            AllianceNotificationModel.ShowAllianceTwiceNotarizeOneTwoButton(TextOf("alliance_kick_panel_desc_001", MemberName), "player_info_alliance_officer_btn_001", () =>
                 Model.CSLeagueKick(member.id)
             );
         else
-            AllianceNotificationModel.Ask(
+            AllianceNotificationModel.ShowAllianceTwiceNotarizeOneTwoButton(
                 TextOf("alliance_member_demote_desc_001", MemberName, AllianceModel.RankName(Rank + 1)),
                 "player_info_alliance_officer_btn_003",
-                () => Model.CSLeagueChangeRank(member.id, Rank + 1, AllianceError.Demoted)
+                () => Model.CSLeagueChangeRank(member.id, Rank + 1, AllianceError.Error10)
             );
     }
 
     void AskToRaise()
     {
         if (Rank == CoLeader)
-            AllianceNotificationModel.Ask(
+            AllianceNotificationModel.ShowAllianceTwiceNotarizeOneTwoButton(
                 TextOf("alliance_member_promote_desc_002", MemberName, AllianceModel.RankName(Leader), AllianceModel.RankName(CoLeader)),
                 "player_info_alliance_officer_btn_002",
-                () => Model.CSLeagueChangeRank(member.id, Leader, AllianceError.LeadHandedOver)
+                () => Model.CSLeagueChangeRank(member.id, Leader, AllianceError.Error14)
             );
         else if (Rank == Elder && !Model.MyAllianceData.IsCanAppointCoLeader)
-            AllianceNotificationModel.ShowError(AllianceError.EnoughCoLeaders);
+            AllianceNotificationModel.Instance.ShowErrorTip(AllianceError.Error13);
         else
-            AllianceNotificationModel.Ask(
+            AllianceNotificationModel.ShowAllianceTwiceNotarizeOneTwoButton(
                 TextOf("alliance_member_promote_desc_001", MemberName, AllianceModel.RankName(Rank - 1)),
                 "player_info_alliance_officer_btn_002",
-                () => Model.CSLeagueChangeRank(member.id, Rank - 1, AllianceError.Promoted),
+                () => Model.CSLeagueChangeRank(member.id, Rank - 1, AllianceError.Error9),
                 OpenAllianceTwiceNotarizeType.TwoButton_Blue
             );
     }
@@ -80,7 +80,7 @@ public class OfficerButtons : Component
         if (Now - Model.MyAllianceMemberInfo.JoinTime < ConfConstants.Int("RECELL_LEADER_NEED_JOIN_TIME"))
             AllianceNotificationModel.Tell(TextOf("alliance_recall_panel_desc_003"));
         else
-            AllianceNotificationModel.Ask(
+            AllianceNotificationModel.ShowAllianceTwiceNotarizeOneTwoButton(
                 TextOf("alliance_recall_panel_desc_001", MemberName),
                 "player_info_alliance_officer_btn_004",
                 () => Model.CSLeagueDismiss(member.id)

@@ -1,23 +1,22 @@
 /// <summary>Chooses the words that the alliance describes itself with.</summary>
 public class Window_AllianceOptionLabelScript : MembersDialog
 {
-    readonly List<(AllianceLabelItemScript Chip, ConfAllianceLabel Label)> chips = [];
+    /// <summary>One for each row of the table.</summary>
+    readonly List<AllianceLabelItemScript> AllianceLabelItems = [];
 
-    /// <summary>Ids, in the order of their choice.</summary>
-    List<int> chosen = [];
+    /// <summary>In the order of their choice.</summary>
+    List<int> m_SelectedLabelIndexList = [];
 
     protected override void bindingData()
     {
-        foreach (var label in ConfAllianceLabel.array)
+        foreach (var (index, label) in ConfAllianceLabel.array.Index())
         {
-            var chip = UITemplate.Add<AllianceLabelItemScript>(
-                "Window_Alliance/AllianceLabelItem",
-                Bind<SceneObject>("Panel/Labels").Transform
-            );
-            chip.GetComponent<GameButton>()!.onEnableClick.Add(() => Flip(label.sn));
-            chips.Add((chip, label));
+            var chip = UITemplate.Add<AllianceLabelItemScript>("Window_Alliance/AllianceLabelItem", Bind<Transform>("Panel/Labels"));
+            chip.SetData(label);
+            chip.GetComponent<GameButton>()!.onEnableClick.Add(() => OnLabelItemClick(index));
+            AllianceLabelItems.Add(chip);
         }
-        BindButton("Panel/GameButton_Confirm", () => Model.CSLeagueChangeLabel(chosen));
+        BindButton("Panel/GameButton_Confirm", () => Model.CSLeagueChangeLabel(Model.GetAllianceLabelIds(m_SelectedLabelIndexList)));
     }
 
     protected override void OnOpen()
@@ -28,21 +27,23 @@ public class Window_AllianceOptionLabelScript : MembersDialog
 
     protected override void initUI()
     {
-        chosen = [.. chips.Select(static chip => chip.Label.sn).Where(Model.MyAllianceInfo.LabelList.Contains)];
+        m_SelectedLabelIndexList = [.. Enumerable.Range(0, AllianceLabelItems.Count).Where(IsOwnLabel)];
         ShowChoice();
     }
 
-    void Flip(int id)
+    static bool IsOwnLabel(int index) => Model.MyAllianceInfo.LabelList.Contains(Model.GetConfAllianceLabel(index)!.sn);
+
+    void OnLabelItemClick(int index)
     {
-        if (!chosen.Remove(id) && chosen.Count < AllianceLimits.Labels)
-            chosen.Add(id);
+        if (!m_SelectedLabelIndexList.Remove(index) && m_SelectedLabelIndexList.Count < Model.AllianceLabelMaxLength)
+            m_SelectedLabelIndexList.Add(index);
         ShowChoice();
     }
 
     void ShowChoice()
     {
-        foreach (var (chip, label) in chips)
-            chip.Show(label, chosen.Contains(label.sn));
-        Bind<Text>("Panel/Text_Left").SetI18N("alliance_creat_panel_desc_002", AllianceLimits.Labels - chosen.Count);
+        foreach (var (index, chip) in AllianceLabelItems.Index())
+            chip.SetState(m_SelectedLabelIndexList.Contains(index));
+        Bind<Text>("Panel/Text_Left").SetI18N("alliance_creat_panel_desc_002", Model.AllianceLabelMaxLength - m_SelectedLabelIndexList.Count);
     }
 }

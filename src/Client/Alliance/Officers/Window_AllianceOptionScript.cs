@@ -13,7 +13,10 @@ public class Window_AllianceOptionScript : MembersDialog
     protected override void ShowAlliance()
     {
         foreach (var (button, right) in entries)
+        {
             button.SetButtonEnable(Model.IsHaveJurisdiction(right));
+            button.GetComponent<SettingButtonItem>()!.SetButtonEnable(button.IsButtonEnable);
+        }
         Bind<RedDot>("Panel/Items/Letters/RedDot").RefreshPoint(Model.MyAllianceData.GetMemberRequestCount());
     }
 
@@ -21,6 +24,6 @@ public class Window_AllianceOptionScript : MembersDialog
     {
         entries.Add((button, right));
         button.onEnableClick.Add(() => WindowMemoryManager.ShowWindow(Id, null, window, null));
-        button.onUnEnableClick.Add(static () => AllianceNotificationModel.ShowError(AllianceError.NoRight));
+        button.onUnEnableClick.Add(static () => AllianceNotificationModel.Instance.ShowErrorTip(AllianceError.Error7));
     }
 }

@@ -26,7 +26,7 @@ public class Window_AllianceOptionSttingScript : MembersDialog
     {
         var settings = Model.MyAllianceInfo.Settings;
         form.Fill(settings);
-        notice.Begin(settings.Notice, AllianceLimits.NoticeLength);
+        notice.Begin(settings.Notice, Model.AllianceMessageMaxLength);
         war.SetQuietly(settings.IsWar);
     }
 

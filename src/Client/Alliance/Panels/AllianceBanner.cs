@@ -4,11 +4,11 @@ public class AllianceBanner : Component
     public Image cloth = null!;
     public Image symbol = null!;
 
-    public void Show(AllianceInfo alliance) => Show(alliance.IconBgId, alliance.IconId);
+    public void Show(AllianceInfo alliance) => Show(alliance.IconBgSprite, alliance.IconSprite);
 
-    public void Show(int clothId, int symbolId)
+    public void Show(Sprite? clothSprite, Sprite? symbolSprite)
     {
-        CommonUtil.SetAllianceIconBg(cloth, clothId);
-        CommonUtil.SetAllianceIcon(symbol, symbolId);
+        CommonUtil.ShowOrHide(cloth, clothSprite);
+        CommonUtil.ShowOrHide(symbol, symbolSprite);
     }
 }

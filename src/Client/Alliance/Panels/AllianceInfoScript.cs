@@ -27,11 +27,12 @@ public class AllianceInfoScript : Component
         banner.Show(alliance);
         allianceName.Content = PlayerText.Plain(alliance.Name);
         description.Content = PlayerText.Plain(alliance.Desc);
-        flag.ShowSprite(IconType.CountryIcon, ConfAllianceLanguage.Get(alliance.LanguageId)?.flag);
+        CommonUtil.ShowOrHide(flag, alliance.LanguageSprite);
         ShowLabels();
         leader.SetI18N("alliance_main_panel_leader_001", PlayerText.Plain(alliance.LeaderName));
         members.SetI18N("alliance_main_panel_members_001", $"{alliance.CurMemberNum}/{AllianceInfo.MaxMemberNum}");
-        membersButton.SceneObject.SetActive(isOwn);
+        membersButton.SetButtonEnable(isOwn);
+        membersButton.Transform.GetChild(0).GetComponent<Image>()!.Tint(isOwn ? "#A1CAEC" : "#7F7799");
         score.SetI18N("alliance_main_panel_score_001", alliance.Score);
         requiredTrophies.SetI18N("alliance_main_panel_required_001", alliance.RequiredTrophies);
         type.SetI18N("alliance_main_panel_type_001", AllianceModel.GetAllianceTypeString(alliance.Type));
@@ -51,8 +52,10 @@ public class AllianceInfoScript : Component
             var chip = labels.GetChild(i).GetComponent<AllianceLabelItemScript>()!;
             var label = i < alliance.LabelList.Count ? ConfAllianceLabel.Get(alliance.LabelList[i]) : null;
             chip.SceneObject.SetActive(label != null);
-            if (label != null)
-                chip.Show(label, isChosen: true);
+            if (label == null)
+                continue;
+            chip.SetData(label);
+            chip.SetState(isSelected: true);
         }
     }
 

@@ -4,11 +4,18 @@ public class AllianceLabelItemScript : Component
     public Image ground = null!;
     public Text caption = null!;
 
-    public void Show(ConfAllianceLabel label, bool isChosen)
+    ConfAllianceLabel label = null!;
+
+    public void SetData(ConfAllianceLabel row)
     {
-        ground.Tint(isChosen ? label.bgColor2 : label.bgColor1);
+        label = row;
         caption.SetI18N(label.labelName);
-        caption.Tint(isChosen ? label.fontColor2 : label.fontColor1);
-        caption.OutlineColor = CommonUtil.GetColorFromHtml(isChosen ? label.fontSideColor2 : label.fontSideColor1);
+    }
+
+    public void SetState(bool isSelected)
+    {
+        ground.Tint(isSelected ? label.bgColor2 : label.bgColor1);
+        caption.Tint(isSelected ? label.fontColor2 : label.fontColor1);
+        caption.OutlineColor = CommonUtil.GetColorFromHtml(isSelected ? label.fontSideColor2 : label.fontSideColor1);
     }
 }

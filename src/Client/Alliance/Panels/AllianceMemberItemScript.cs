@@ -20,13 +20,13 @@ public class AllianceMemberItemScript : Component
         Text_Name.Content = PlayerText.Plain(member.Name);
         Text_Type.Content = AllianceModel.RankName(member.Type);
         Text_Trophies.Content = $"{member.Trophies}";
-        ImageMemberOnline.ShowSprite(IconType.Alliance, LampOf(member));
+        CommonUtil.ShowOrHide(ImageMemberOnline, LampOf(member));
     }
 
     protected override void OnCreate() => GetComponent<GameButton>()!.onEnableClick.Add(() => tapped?.Invoke());
 
     /// <summary>None where it isn't known who is on line.</summary>
-    static string? LampOf(AllianceMemberInfo member)
+    static Sprite? LampOf(AllianceMemberInfo member)
     {
         var own = AllianceModel.Instance.MyAllianceData;
         if (
@@ -34,6 +34,6 @@ public class AllianceMemberItemScript : Component
             || ApplicationModel.Instance.GetSwitch(SwitchConstants.LEAGUE_ONLINE_STATE_SPECIAL_CONTROL) == "1"
         )
             return null;
-        return own.IsOnline(member.Id) ? "Ui_alliance war_frame_023" : "Ui_alliance war_frame_022";
+        return CommonUtil.OnlineLamp(own.AllianceMemberOnlineStatus.Contains(member.Id));
     }
 }

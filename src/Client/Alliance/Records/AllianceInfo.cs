@@ -27,6 +27,13 @@ public class AllianceInfo
 
     public long Score => TotalMedals + TitanScore + WarScore;
 
+    public Sprite? IconBgSprite => CommonUtil.AllianceCloth(IconBgId);
+
+    /// <summary>Null for a banner without a symbol.</summary>
+    public Sprite? IconSprite => CommonUtil.AllianceSymbol(IconId);
+
+    public Sprite? LanguageSprite => CommonUtil.LoadIcon(IconType.CountryIcon, ConfAllianceLanguage.Get(LanguageId)?.flag);
+
     public bool IsFull => CurMemberNum >= MaxMemberNum;
 
     public bool IsNewNotice => LeagueNoticeForbid && LeagueNotice != "";

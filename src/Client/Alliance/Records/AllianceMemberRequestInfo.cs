@@ -1,11 +1,28 @@
 /// <summary>The letter of a player who wants to join.</summary>
-public sealed record AllianceMemberRequestInfo(long Id, PlayerLook Look, long RequestTime, string RequestDesc)
+public class AllianceMemberRequestInfo
 {
-    public static AllianceMemberRequestInfo Of(DLeagueRequest record) =>
-        new(
-            record.humanId,
-            new(record.name, record.imageId, record.avatarInfo, record.medals, record.level),
-            record.requestTime,
-            record.requestContent ?? ""
-        );
+    public long Id;
+    public string Name = "";
+    public int IconId;
+    public int Level;
+    public long RequestTime;
+    public string RequestDesc = "";
+
+    /// <summary>His trophies.</summary>
+    public int RaidsScore;
+    public long AvatarInfo;
+
+    public PlayerLook Look => new(Name, IconId, AvatarInfo, RaidsScore, Level);
+
+    public void SetAllianceMemberRequestInfo(DLeagueRequest record)
+    {
+        Id = record.humanId;
+        Name = record.name ?? "";
+        IconId = record.imageId;
+        Level = record.level;
+        RequestTime = record.requestTime;
+        RequestDesc = record.requestContent ?? "";
+        RaidsScore = record.medals;
+        AvatarInfo = record.avatarInfo;
+    }
 }

@@ -1,85 +1,79 @@
-/// <summary>The player's own alliance: he also knows its letters and who is on line. It keeps the alliance's red dots.</summary>
+/// <summary>The player's own alliance: he also knows its letters, its hunt and its war. It keeps the alliance's red dots.</summary>
 public class OwnAllianceData : AllianceData
 {
-    readonly Dictionary<long, AllianceMemberRequestInfo> requests = [];
-    HashSet<long> online = [];
-    int unreadChat;
+    readonly Dictionary<long, AllianceMemberRequestInfo> m_AllianceMemberRequestInfoDict = [];
+    int m_AllianceChatNum;
 
     public OwnAllianceData()
     {
-        Hunt = new(this);
-        War = new(AllianceInfo);
-        NotificationManager.Instance.Follow(ApplicationCMD.ALLIANCE_CHAT_RED, count => SetAllianceChatRedDot((int)count!));
+        AllianceTitanData = new(this);
+        AllinaceWarData = new(this);
+        NotificationManager.Instance.Follow(ApplicationCMD.ALLIANCE_CHAT_RED, OnAllianceChatRed);
     }
 
-    public AllianceTitanData Hunt { get; }
+    public AllianceTitanData AllianceTitanData { get; }
 
-    public AllianceWarData War { get; }
+    public AllianceWarData AllinaceWarData { get; }
 
     /// <summary>An empty record, without a rank, while he is no member.</summary>
     public AllianceMemberInfo AllianceSelfInfo => AllianceMemberInfoDict.GetValueOrDefault(PlayerModel.Instance.ID) ?? new();
 
-    public bool IsOnline(long memberId) => online.Contains(memberId);
+    /// <summary>The ids of the members who are on line.</summary>
+    public HashSet<long> AllianceMemberOnlineStatus { get; private set; } = [];
 
-    public int GetMemberRequestCount() => requests.Count;
+    public int GetMemberRequestCount() => m_AllianceMemberRequestInfoDict.Count;
 
     /// <summary>The oldest first.</summary>
     public List<AllianceMemberRequestInfo> GetAllianceMemberRequestInfos() =>
-        [.. requests.Values.OrderBy(static request => request.RequestTime)];
+        [.. m_AllianceMemberRequestInfoDict.Values.OrderBy(static request => request.RequestTime)];
 
-    public void Init(SCLeagueInit message)
+    public void SetAllianceMemberOnline(IEnumerable<long> ids) => AllianceMemberOnlineStatus = [.. ids];
+
+    public void SetAllianceMemberRequestInfos(List<DLeagueRequest> records)
     {
-        Replace(message.leagueInfo, message.members);
-        requests.Clear();
-        AddRequests(message.requests);
-        Hunt.SetAllianceTitanData(message.bossInfo);
+        foreach (var record in records)
+            (m_AllianceMemberRequestInfoDict[record.humanId] = new()).SetAllianceMemberRequestInfo(record);
         SetMemberRequestRedDot();
     }
 
-    public void Update(DLeagueUpdateInfo update)
+    public void RemoveAllianceMemberRequestInfos(IEnumerable<long> ids)
     {
-        SetAllianceInfo(update.leagueInfo);
-        SetAllianceMemberInfos(update.memberAdd);
-        SetAllianceMemberInfos(update.memberMod);
-        RemoveAllianceMemberInfos(update.memberDel);
-        AddRequests(update.requestAdd);
-        foreach (var id in update.requestDel)
-            requests.Remove(id);
-        if (update.bossInfo != null)
-            Hunt.SetAllianceTitanData(update.bossInfo);
-        if (update.needUpdateOnline)
-            online = [.. update.onlineMember];
+        foreach (var id in ids)
+            m_AllianceMemberRequestInfoDict.Remove(id);
         SetMemberRequestRedDot();
     }
 
-    public void Clear()
+    public void ClearAllianceMemberRequestInfos()
     {
-        Replace(null, []);
-        requests.Clear();
-        online.Clear();
-        Hunt.SetAllianceTitanData(null);
-        War.Init(new());
-        RedDotManager.Instance.SetPoint(RedDotType.AllianceMeeageChat, 0, 0);
-        SetAllianceChatRedDot(0);
+        m_AllianceMemberRequestInfoDict.Clear();
+        SetMemberRequestRedDot();
     }
 
     public void SetMemberRequestRedDot()
     {
         var dots = RedDotManager.Instance;
-        var unread = dots.GetPoint(RedDotType.AllianceMeeageChat) + unreadChat;
-        dots.SetPoint(RedDotType.Alliance, unread + (AllianceSelfInfo.IsOfficer ? requests.Count : 0), 0);
+        var unread = dots.GetPoint(RedDotType.AllianceMeeageChat) + m_AllianceChatNum;
+        dots.SetPoint(RedDotType.Alliance, unread + (AllianceSelfInfo.IsOfficer ? GetMemberRequestCount() : 0), 0);
         dots.SetPoint(RedDotType.AllianceChat, unread, 0);
     }
 
-    void SetAllianceChatRedDot(int count)
+    public void Clear()
     {
-        unreadChat = count;
-        SetMemberRequestRedDot();
+        Replace(null, []);
+        ClearAllianceMemberRequestInfos();
+        SetAllianceMemberOnline([]);
+        AllianceTitanData.SetAllianceTitanData(null);
+        AllinaceWarData.Clear();
+        EditTeamNewModel.Instance.SetAllianceWarAtkTeamUsedHero([]);
+        RedDotManager.Instance.SetPoint(RedDotType.AllianceMeeageChat, 0, 0);
+        SetAllianceChatRedDot(0);
     }
 
-    void AddRequests(List<DLeagueRequest> records)
+    void OnAllianceChatRed(object? count) => SetAllianceChatRedDot((int)count!);
+
+    void SetAllianceChatRedDot(int count)
     {
-        foreach (var record in records)
-            requests[record.humanId] = AllianceMemberRequestInfo.Of(record);
+        m_AllianceChatNum = count;
+        SetMemberRequestRedDot();
     }
 }

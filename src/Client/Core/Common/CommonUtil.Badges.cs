@@ -57,10 +57,12 @@ public static partial class CommonUtil
     // The avatar word holds the background's id in bits 32 to 47 and the pin's above.
     static string AvatarPart(long avatarInfo, int shift) => ConfHeadPhoto.Get((short)(avatarInfo >> shift))?.image ?? "";
 
-    static Sprite? LoadIcon(IconType set, string? name) =>
+    /// <summary>Null without a name, or when the set lacks it.</summary>
+    public static Sprite? LoadIcon(IconType set, string? name) =>
         string.IsNullOrEmpty(name) ? null : AssetManager.Instance.LoadSpriteItem(set, name);
 
-    static Sprite? ShowOrHide(Image image, Sprite? sprite)
+    /// <summary>Without a sprite the image's object is switched off.</summary>
+    public static Sprite? ShowOrHide(Image image, Sprite? sprite)
     {
         image.SceneObject.SetActive(sprite != null);
         if (sprite != null)

@@ -3,7 +3,7 @@ public class ChatListItemMain : Component
 {
     public Text mNameText = null!;
 
-    public void SetItemData(DZChatMessageInfo message)
+    public virtual void SetItemData(DZChatMessageInfo message)
     {
         var isPlayers = message.contentType == NewChatModel.PlayerMessage;
         var words = (isPlayers ? message.content : CommonUtil.CreateAllianceChatSysMsg(message.content, br: false)).Split(' ');

@@ -16,6 +16,9 @@ public class ProfilePlate : Component
         SetNote(PlayerText.Plain(player.Alliance));
     }
 
+    /// <summary>For a window that isn't told his place in the ranking.</summary>
+    public void HideRank() => globalRank.Transform.Parent!.SceneObject.SetActive(false);
+
     /// <summary>The line under the name; without one the name moves to the middle.</summary>
     public void SetNote(string text)
     {

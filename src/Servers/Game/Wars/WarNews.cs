@@ -29,7 +29,7 @@ static class WarNews
             );
             if (own.Find(player.Id) is { } fighter)
             {
-                all.energy = war.EnergyOf(fighter, now);
+                all.energy = stage == WarStage.Over ? 0 : war.EnergyOf(fighter, now);
                 all.heroRecord = fighter.SpentHeroes;
             }
             else

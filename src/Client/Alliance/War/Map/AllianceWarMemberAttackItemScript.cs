@@ -1,15 +1,24 @@
 /// <summary>An attacker on his way over the bridge.</summary>
 public class AllianceWarMemberAttackItemScript : Component
 {
+    public SceneObject Rect_Selsf = null!;
+    public SceneObject Rect_Enemy = null!;
     public PlayerBadge badge = null!;
     public Text Text_Name = null!;
-    public Image ring = null!;
 
-    public void Fly(WarMemberInfo attacker, Vector3[] path, float seconds, Action? arrived)
+    public static AllianceWarMemberAttackItemScript GetAllianceWarMemberAttackItem(Transform parent) =>
+        UITemplate.Add<AllianceWarMemberAttackItemScript>("Window_Alliance/AllianceWarMemberAttackItem", parent);
+
+    public void SetData(WarButtleInfo side, WarMemberInfo attacker)
     {
-        badge.Show(attacker.Look);
-        Text_Name.Content = attacker.Name;
-        ring.Tint(attacker.Side.CampType == CampType.Own ? "#4FB8E8" : "#F65356");
+        Rect_Selsf.SetActive(side.CampType == CampType.Own);
+        Rect_Enemy.SetActive(side.CampType == CampType.Enemy);
+        Text_Name.Content = PlayerText.Plain(attacker.Name);
+        badge.Show(attacker.Look with { Level = 0 });
+    }
+
+    public void BeganAttack(List<Vector3> path, float seconds, Action? arrived)
+    {
         Transform.LocalPosition = path[0];
         SceneObject.SetActive(true);
         Tween
@@ -21,7 +30,8 @@ public class AllianceWarMemberAttackItemScript : Component
             });
     }
 
-    public void Land()
+    /// <summary>A flight that is cut short doesn't arrive.</summary>
+    public void Hide()
     {
         Tween.StopOf(this);
         SceneObject.SetActive(false);

@@ -3,74 +3,96 @@ public class AllianceWarMemberItemScript : HomeScreenElement
 {
     const float EffectSeconds = 2;
 
+    /// <summary>Its mark holds the frame, the numbers and the buttons of a chosen one.</summary>
+    public Toggle Toggle_Item = null!;
     public Image Image_Bg = null!;
+    public SceneObject Image_SelfBg = null!;
     public PlayerBadge badge = null!;
     public Image Image_Online = null!;
     public Text Text_Name = null!;
-    public Transform Rect_TeamHeros = null!;
     public SceneObject Rect_TeamEmpty = null!;
-    public Image stateIcon = null!;
-    public Text Text_State = null!;
-    public SceneObject Rect_Select = null!;
+    public Transform Rect_TeamHeros = null!;
     public Text Text_Power = null!;
     public Text Text_Energy = null!;
     public GameButton GameButton_Attack = null!;
     public GameButton GameButton_Edit = null!;
     public GameButton GameButton_Info = null!;
+
+    // Somebody fights him; somebody chooses a team against him; he lies on the ground.
+    public SceneObject Rect_Vs = null!;
+    public Text Text_Vs = null!;
+    public SceneObject Rect_Fighting = null!;
+    public Text Text_Fighting = null!;
+    public SceneObject Rect_Time = null!;
+    public Text Text_Time = null!;
+
+    // Of which side his attacker is.
+    public SceneObject Rect_Vs_Selsf = null!;
+    public SceneObject Rect_Vs_Enemy = null!;
     public SceneObject Rect_Effect_Explosion = null!;
     public SceneObject Rect_Effect_Revive = null!;
 
-    public WarMemberInfo? Member { get; private set; }
+    AllianceWarInfo m_AllianceWarInfo = null!;
+    Action? m_AttackCallback;
+    int shownSeconds;
 
-    public Action? Attack { get; set; }
+    public WarButtleInfo WarButtleInfo { get; private set; } = null!;
+
+    public WarMemberInfo WarMemberInfo { get; private set; } = null!;
+
+    /// <summary>The number of his slot plus 1.</summary>
+    public int Index { get; private set; }
+
+    public Vector3 SlotPosition => Transform.Parent!.LocalPosition;
 
     protected override bool IsDownEvent => false;
 
-    static AllianceWarData War => AllianceModel.Instance.War;
+    /// <summary>Whoever is at him, if that is another than the player.</summary>
+    WarMemberInfo? Rival => m_AllianceWarInfo.Member(WarMemberInfo.TargetId) is { IsMySelf: false } rival ? rival : null;
 
+    public static AllianceWarMemberItemScript GetAllianceWarWarMemberItem(Transform parent) =>
+        UITemplate.Add<AllianceWarMemberItemScript>("Window_Alliance/AllianceWarMemberItem", parent);
+
+    public void SetToggleGroup(ToggleGroup group) => Toggle_Item.Group = group;
+
+    /// <param name="attack">Only an enemy has one.</param>
+    public void SetData(int slot, AllianceWarInfo war, WarButtleInfo side, WarMemberInfo member, Action<SceneObject> select, Action? attack)
+    {
+        Index = slot + 1;
+        m_AllianceWarInfo = war;
+        WarButtleInfo = side;
+        m_AttackCallback = attack;
+        SetClickEvent(select);
+        SetToggleState(WarTeamItemState.None);
+        SetData(member);
+    }
+
+    /// <summary>Leaves the choice and a running effect as they are.</summary>
     public void SetData(WarMemberInfo member)
     {
-        Member = member;
-        var isEnemy = member.Side.CampType == CampType.Enemy;
-        var isPreparing = War.WarStage == AllianceWarStage.BattleBefore;
-        Image_Bg.Tint(
-            isPreparing && member.IsHeroLack ? "#55506E"
-            : isEnemy ? "#8E1F30"
-            : member.IsMySelf ? "#B86A0C"
-            : "#1F5E8C"
-        );
+        WarMemberInfo = member;
         badge.Show(member.Look with { Level = 0 });
-        Image_Online.SetSprite(IconType.Alliance, member.IsOnline ? "Ui_alliance war_frame_023" : "Ui_alliance war_frame_022");
-        Text_Name.Content = member.Name;
         Text_Power.Content = $"{member.TeamPower}";
+        Text_Name.Content = PlayerText.Plain(member.Name);
         Text_Energy.Content = $"{member.Energy}";
-        GameButton_Attack.SceneObject.SetActive(isEnemy && War.IsRaging && !member.IsDeath && !War.Spectator);
-        GameButton_Edit.SceneObject.SetActive(member.IsMySelf && isPreparing);
+        Image_Online.Sprite = member.OnlineSprite;
         Rect_TeamEmpty.SetActive(member.WarHeroInfos.Count == 0);
-        for (var i = 0; i < Rect_TeamHeros.ChildCount; i++)
-            ShowHero(Rect_TeamHeros.GetChild(i), member.WarHeroInfos.ElementAtOrDefault(i));
-        ShowState();
+        foreach (var (index, row) in Rect_TeamHeros.Children.Index())
+            row.GetComponent<AllianceWarMemberTeamItemScript1>()!.SetData(member.WarHeroInfos.ElementAtOrDefault(index));
+        ShowSide();
+        ShowFight();
+        ShowRest();
     }
 
-    /// <summary>Who is at him, or how long he still lies.</summary>
-    public void ShowState()
+    public void SetToggleState(WarTeamItemState state)
     {
-        var left = Member!.Status == WarStatus.Down ? AllianceWarData.SecondsUntil(Member.ResurgenceTime) : 0;
-        var isTaken = Member.IsTaken && War.WarStage == AllianceWarStage.BattleBegan;
-        Text_State.Transform.Parent!.SceneObject.SetActive(isTaken || left > 0);
-        if (!isTaken && left <= 0)
-            return;
-        Text_State.Content = isTaken ? War.Member(Member.TargetId)?.Name ?? "" : TimeHelper.ToTimeText4(left);
-        stateIcon.SceneObject.SetActive(isTaken);
-        stateIcon.Tint(Member.Status == WarStatus.InBattle ? "#F65356" : "#A79CC8");
+        Toggle_Item.IsOn = state == WarTeamItemState.Select;
+        // His buttons must lie over his neighbours.
+        if (Toggle_Item.IsOn)
+            Transform.Parent!.SiblingIndex = Transform.Parent.Parent!.ChildCount - 1;
     }
 
-    public void SetSelected(bool isSelected)
-    {
-        Rect_Select.SetActive(isSelected);
-        if (isSelected)
-            Transform.SiblingIndex = Transform.Parent!.ChildCount - 1;
-    }
+    public void HideFighting() => Rect_Fighting.SetActive(false);
 
     public void ShowEffectExplosion() => Play(Rect_Effect_Explosion, SoundType.MUSIC_ALLIANCE_WAR_BEHIT);
 
@@ -79,39 +101,16 @@ public class AllianceWarMemberItemScript : HomeScreenElement
     protected override void OnCreate()
     {
         base.OnCreate();
-        OnTap(GameButton_Attack, () => Attack?.Invoke());
-        OnTap(GameButton_Info, () => WindowManager.ShowWindow(WindowType.Window_AllianceWarPlayerInfo, Member));
-        OnTap(GameButton_Edit, static () =>
-            WindowManager.ShowWindow(WindowType.Window_EditTeamAllianceWar, Window_EditTeamAllianceWar.Param.Defence)
-        );
+        AllianceModel.OnWarTap(GameButton_Attack, OnAttackClick);
+        AllianceModel.OnWarTap(GameButton_Edit, static () => Window_EditTeamAllianceWar.Open(Window_EditTeamAllianceWar.Param.Defence));
+        AllianceModel.OnWarTap(GameButton_Info, () => WindowManager.ShowWindow(WindowType.Window_AllianceWarPlayerInfo, WarMemberInfo));
     }
 
-    static void OnTap(GameButton button, Action action) =>
-        button.onEnableClick.Add(() =>
-        {
-            if (!AllianceModel.Instance.WarCloseTip())
-                action();
-        });
-
-    static void ShowHero(Transform place, WarHeroInfo? hero)
+    protected override void OnUpdate()
     {
-        place.Bind<SceneObject>("Content").SetActive(hero != null);
-        if (hero == null)
-            return;
-        var kind = hero.HeroData.ConfHero;
-        var ground = place.Bind<Image>("Content/Ground");
-        var icon = place.Bind<Image>("Content/Icon");
-        place.Bind<Image>("Content/Hp/Fill").FillAmount = hero.HpShare;
-        if (hero.CurHp > 0)
-        {
-            ground.SetSprite(IconType.HeroFrame, ConfRelation.Get(kind.relation)!.avatarBg);
-            icon.SetSprite(IconType.HeroIcon, kind.icon);
-        }
-        else
-        {
-            ground.SetSprite(IconType.Alliance, "Ui_alliance war_frame_002");
-            icon.SetSprite(IconType.Alliance, "Ui_alliance war_frame_001");
-        }
+        base.OnUpdate();
+        if (shownSeconds > 0)
+            ShowRest();
     }
 
     static void Play(SceneObject effect, int sound)
@@ -119,6 +118,53 @@ public class AllianceWarMemberItemScript : HomeScreenElement
         SoundManager.Instance.PlaySound(sound);
         Tween.StopOf(effect, complete: true);
         effect.SetActive(true);
-        Tween.To(static () => 0f, static _ => { }, 1f, EffectSeconds, effect).OnComplete(() => effect.SetActive(false));
+        Tween.After(EffectSeconds, () => effect.SetActive(false), effect);
+    }
+
+    void ShowSide()
+    {
+        var (war, member) = (m_AllianceWarInfo, WarMemberInfo);
+        var isEnemy = WarButtleInfo.CampType == CampType.Enemy;
+        var isPreparing = war.WarStage == AllianceWarStage.BattleBefore;
+        GameButton_Attack.SceneObject.SetActive(isEnemy && war.IsRaging && !member.IsDeath && !war.Spectator);
+        GameButton_Edit.SceneObject.SetActive(member.IsMySelf && isPreparing);
+        Image_SelfBg.SetActive(member.IsMySelf);
+        Rect_Vs_Selsf.SetActive(isEnemy);
+        Rect_Vs_Enemy.SetActive(!isEnemy);
+        Image_Bg.SetSprite(
+            IconType.Alliance,
+            isPreparing && member.IsHeroLack ? "Ui_alliance war_frame_007"
+                : isEnemy ? "Ui_alliance war_frame_006"
+                : member.IsMySelf ? "Ui_alliance war_frame_005"
+                : "Ui_alliance war_frame_008"
+        );
+    }
+
+    void ShowFight()
+    {
+        var isShown = m_AllianceWarInfo.WarStage == AllianceWarStage.BattleBegan && WarMemberInfo.TargetId != PlayerModel.Instance.ID;
+        Rect_Vs.SetActive(isShown && WarMemberInfo.Status == WarStatus.InBattle);
+        Rect_Fighting.SetActive(isShown && WarMemberInfo.Status == WarStatus.Locked);
+        Text_Vs.Content = Text_Fighting.Content = PlayerText.Plain(Rival?.Name);
+    }
+
+    /// <summary>How long he still lies.</summary>
+    void ShowRest()
+    {
+        var left = WarMemberInfo.Status == WarStatus.Down ? AllianceWarInfo.SecondsUntil(WarMemberInfo.ResurgenceTime) : 0;
+        Rect_Time.SetActive(left > 0);
+        if (left != shownSeconds)
+            Text_Time.Content = TimeHelper.ToTimeText4(left);
+        shownSeconds = left;
+    }
+
+    void OnAttackClick()
+    {
+        if (Rival == null)
+            m_AttackCallback?.Invoke();
+        else if (WarMemberInfo.Status is WarStatus.InBattle or WarStatus.Locked)
+            Dialogs.Toast("alliance_war_attack_error_001");
+        else
+            Dialogs.Toast("alliance_war_attack_error_005");
     }
 }

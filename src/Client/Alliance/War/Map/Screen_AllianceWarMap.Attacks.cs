@@ -1,146 +1,150 @@
-// Choosing a fighter, attacking him, and what shows of the attacks of others.
+// The player's attack from the lock to the battle, and what shows of the attacks of others.
 public partial class Screen_AllianceWarMap
 {
-    SceneObject blocker = null!;
-    long selectedId;
-    long lastLookedAt;
+    const int FirstTokens = 3;
+    const int SlotsInRow = 5;
+
+    /// <summary>What lies nearer than this to a middle line of the map is on neither side of it.</summary>
+    const float Middle = 20;
+
+    readonly List<AllianceWarMemberAttackItemScript> m_WarMemberAttackItems = [];
+    Transform Rect_Attack = null!;
+    Transform Rect_Bridge = null!;
     long shownBlowTime;
 
     /// <summary>The player flies to a battle that the server has granted.</summary>
     bool isSettingOut;
 
-    static DWarLog? LastOwnBlow => War.AllianceWarAllLogs.Find(IsOwn);
+    static float GetMoveTime(AllianceWarMemberItemScript start, AllianceWarMemberItemScript end) =>
+        1.2f + 0.3f * (RowOf(start) + RowOf(end));
 
-    WarMemberInfo? SelectedEnemy => War.EnemyWarButtleInfo.GetWarMemberInfo(selectedId);
+    static int RowOf(AllianceWarMemberItemScript figure) => (figure.Index + SlotsInRow - 1) / SlotsInRow;
 
-    void Select(long memberId, bool isAtOnce)
+    void InitWarMemberAttackItemPoolList()
     {
-        if (field.FigureOf(memberId) is not { } figure)
-            return;
-        selectedId = lastLookedAt = memberId;
-        ShowSelection();
-        camera.LookAt(figure.Transform.LocalPosition, isAtOnce);
+        Rect_Attack = Bind<Transform>("Rect_MapRoot/Rect_Attack");
+        Rect_Bridge = Bind<Transform>("Rect_MapRoot/Rect_MapList/Rect_Bridge");
+        for (var i = 0; i < FirstTokens; i++)
+            AddToken();
     }
 
-    void BackOff()
-    {
-        if (field.FigureOf(selectedId) is not { } figure)
-            return;
-        selectedId = 0;
-        ShowSelection();
-        camera.BackOff(figure.Transform.LocalPosition);
-    }
+    AllianceWarMemberAttackItemScript GetWarMemberAttackItem() =>
+        m_WarMemberAttackItems.Find(static token => !token.SceneObject.ActiveSelf) ?? AddToken();
 
-    void ShowSelection()
+    AllianceWarMemberAttackItemScript AddToken()
     {
-        foreach (var figure in field.Standing)
-            figure.SetSelected(figure.Member!.Id == selectedId);
-        var isPreparing = War.WarStage == AllianceWarStage.BattleBefore && !War.Spectator;
-        var mayAttack = War.IsRaging && !War.Spectator;
-        actionButton.SetButtonEnable(isPreparing || mayAttack);
-        actionButton.Transform.Bind<Text>("Text").Content =
-            isPreparing ? TextOf("alliance_war_btn_edit_def_team")
-            : mayAttack && SelectedEnemy is { IsDeath: false } ? TextOf("raids_ready_fight_panel_btn_002")
-            : TextOf("alliance_war_btn_find_opponent");
-    }
-
-    void OnFindClick()
-    {
-        if (Model.WarCloseTip())
-            return;
-        if (War.WarStage == AllianceWarStage.BattleBefore)
-            WindowManager.ShowWindow(WindowType.Window_EditTeamAllianceWar, Window_EditTeamAllianceWar.Param.Defence);
-        else if (SelectedEnemy is { IsDeath: false } enemy)
-            BeganAttack(enemy);
-        else
-            SelectAnyEnemy();
-    }
-
-    /// <summary>Another one than the last, where there is one.</summary>
-    void SelectAnyEnemy()
-    {
-        var standing = War.EnemyWarButtleInfo.GetWarMemberInfos().FindAll(static enemy => !enemy.IsDeath);
-        if (standing.Count > 1)
-            standing.RemoveAll(enemy => enemy.Id == lastLookedAt);
-        if (standing.Count > 0)
-            Select(standing[Random.Shared.Next(standing.Count)].Id, isAtOnce: false);
+        var token = AllianceWarMemberAttackItemScript.GetAllianceWarMemberAttackItem(Rect_Attack);
+        token.Hide();
+        m_WarMemberAttackItems.Add(token);
+        return token;
     }
 
     /// <summary>The lock's reply isn't awaited: without the lock the server refuses the battle.</summary>
-    void BeganAttack(WarMemberInfo target)
+    void BeganAttack(AllianceWarMemberItemScript figure)
     {
-        if (target.IsTaken)
-        {
-            Dialogs.Toast("alliance_war_attack_error_001");
-            return;
-        }
+        var target = figure.WarMemberInfo;
         TipManager.HideErrorTip();
         Model.CSLockTarget(target.Id);
-        WindowManager.ShowWindow(
-            WindowType.Window_EditTeamAllianceWar,
+        Window_EditTeamAllianceWar.Open(
             Window_EditTeamAllianceWar.Param.Attack with
             {
                 playerId = target.Id,
-                OnSendFight = team => Model.CSLeagueWarBattle(team, target),
-                OnBeforeBattle = () => SetOut(target),
-                OnCloseWindow = () => Model.CSReleaseLock(target.Id),
+                OnSendFight = team =>
+                {
+                    Model.CurAtkWarMemberInfo = target;
+                    Model.CSLeagueWarBattle(team, target.Id);
+                },
+                OnBeforeBattle = () => SetAttackTarget(FigureOf(target.Id), static () => ScreenBattle.Open(0, BattleType.ALLIANCE_BATTLE)),
+                OnCloseWindow = () =>
+                {
+                    FigureOf(target.Id)?.HideFighting();
+                    Model.CSReleaseLock(target.Id);
+                },
             }
         );
     }
 
-    void SetOut(WarMemberInfo target)
+    /// <summary>The map follows the player's token to his target. Where one of them has no figure, there is no flight.</summary>
+    void SetAttackTarget(AllianceWarMemberItemScript? target, Action arrived)
     {
-        if (field.FigureOf(PlayerModel.Instance.ID) is not { } own || field.FigureOf(target.Id) is not { } enemy)
+        if (m_MyselfMemberItem is not { } own || target == null)
         {
-            OpenBattle();
+            arrived();
             return;
         }
-        SetSettingOut(true);
-        field.Fly(own, enemy, camera, OpenBattle);
-
-        static void OpenBattle() => ScreenBattle.Open(0, BattleType.ALLIANCE_BATTLE);
+        isSettingOut = true;
+        SetScreenMove(false);
+        Select(target);
+        var seconds = GetMoveTime(own, target);
+        SetMapLocalMove(SetBridgeMovePath(own, target), seconds);
+        SetAttackItemLocalMove(own, target, seconds, arrived);
     }
 
-    void SetSettingOut(bool isOnTheWay)
+    /// <summary>Over the bridge on the attacker's side; from the middle, over that on the defender's.</summary>
+    List<Vector3> SetBridgeMovePath(AllianceWarMemberItemScript from, AllianceWarMemberItemScript to)
     {
-        isSettingOut = isOnTheWay;
-        blocker.SetActive(isOnTheWay);
+        var (start, end) = (from.SlotPosition, to.SlotPosition);
+        var isRight = (Math.Abs(start.X) > Middle ? start.X : end.X) > Middle;
+        var lower = Rect_Bridge.GetChild(isRight ? 2 : 0).LocalPosition;
+        var upper = Rect_Bridge.GetChild(isRight ? 3 : 1).LocalPosition;
+        return start.Y switch
+        {
+            > Middle => [start, upper, lower, end],
+            < -Middle => [start, lower, upper, end],
+            _ => [start, end],
+        };
     }
 
-    void ShowFlight(SCAttackTargetMovie report)
+    void SetAttackItemLocalMove(AllianceWarMemberItemScript from, AllianceWarMemberItemScript to, float seconds, Action? arrived)
+    {
+        var token = GetWarMemberAttackItem();
+        token.SetData(from.WarButtleInfo, from.WarMemberInfo);
+        token.BeganAttack(SetBridgeMovePath(from, to), seconds, arrived);
+    }
+
+    void EndFlights()
+    {
+        isSettingOut = false;
+        m_WarMemberAttackItems.ForEach(static token => token.Hide());
+    }
+
+    void OnWarAttackTargetMovie(SCAttackTargetMovie report)
     {
         if (
-            field.FigureOf(report.attackerId) is { Member: { IsMySelf: false } attacker } from
-            && field.FigureOf(report.defenderId) is { Member: { } defender } to
-            && attacker.Side != defender.Side
+            FigureOf(report.attackerId) is { WarMemberInfo.IsMySelf: false } from
+            && FigureOf(report.defenderId) is { } to
+            && from.WarButtleInfo != to.WarButtleInfo
         )
-            field.Fly(from, to);
+            SetAttackItemLocalMove(from, to, GetMoveTime(from, to), null);
     }
 
-    /// <param name="report">Null for the reply to a lock, which comes under the same name.</param>
-    void ShowBlows(SCAddWarLog? report)
+    /// <param name="report">The reply to a lock comes under the same name.</param>
+    void OnAddWarLog(object? report)
     {
-        foreach (var log in report?.addLogs.Where(static log => !IsOwn(log)) ?? [])
-            Explode(log);
-        ShowOwnBlow();
-        ShowLatestLogs();
+        if (report is not SCAddWarLog added)
+            return;
+        foreach (var log in added.addLogs.Where(static log => log.attackerId != PlayerModel.Instance.ID))
+            Explode(log.defenderId, log.point);
+        ShowOwnBlow(isNews: true);
+        UpdateLogData();
     }
 
     /// <summary>Once, whether its report comes before the map is back from the battle or after.</summary>
-    void ShowOwnBlow()
+    void ShowOwnBlow(bool isNews)
     {
-        if (LastOwnBlow is not { } log || log.createTime == shownBlowTime)
+        var log = War.AllianceWarAllLogs.Find(static log => log.AttackerId == PlayerModel.Instance.ID);
+        if (log == null || log.CreateTime == shownBlowTime)
             return;
-        shownBlowTime = log.createTime;
-        Explode(log);
-        Dialogs.Toast("alliance_war_get_point_txt", (int)log.point);
+        shownBlowTime = log.CreateTime;
+        if (!isNews)
+            return;
+        Explode(log.DefenderId, log.Point);
+        Dialogs.Toast("alliance_war_get_point_txt", (int)log.Point);
     }
 
-    void Explode(DWarLog log)
+    void Explode(long defenderId, float points)
     {
-        if (log.point > 0)
-            field.FigureOf(log.defenderId)?.ShowEffectExplosion();
+        if (points > 0)
+            FigureOf(defenderId)?.ShowEffectExplosion();
     }
-
-    static bool IsOwn(DWarLog log) => log.attackerId == PlayerModel.Instance.ID;
 }

@@ -1,180 +1,187 @@
 /// <summary>The battlefield of the alliance's war: the own side below the river, the enemy beyond it.</summary>
 public partial class Screen_AllianceWarMap : UIScreen
 {
-    const string ChatHiddenKey = "PlayerPrefsAllianceWatChat";
-    const int LastSeconds = 60;
+    /// <param name="ScreenId">Where its way back leads.</param>
+    /// <param name="IsBattle">The player comes from an attack.</param>
+    public record struct Param(int ScreenId, bool IsBattle);
 
-    WarField field = null!;
-    WarCamera camera = null!;
-    GameButton actionButton = null!;
-    GameButton chat = null!;
-    GameButton menuButton = null!;
-    CountDownTime lastMinute = null!;
-    bool wasRaging;
-    bool isLastMinute;
+    const string Picture = "map_war";
+    const string ChatHiddenKey = "PlayerPrefsAllianceWatChat";
+
+    /// <summary>The last seconds of the battle are counted aloud.</summary>
+    const int m_CountDownTime = 60;
+
+    WarClock clock = null!;
+    GameButton GameButton_Find = null!;
+    GameButton Chat_Content = null!;
+    GameButton GameButton_Setting = null!;
+    CountDownTime Rect_CountDownTime = null!;
+    bool m_IsCountDownTime;
+    bool wasEndTime;
 
     static AllianceModel Model => AllianceModel.Instance;
 
-    static AllianceWarData War => Model.War;
+    static AllianceWarInfo War => Model.War;
 
-    /// <summary>Leads back to the war's page, over the screen that the map was opened from.</summary>
-    public override void OnBack()
-    {
-        if (!IsOpen || isSettingOut)
-            return;
-        var jumps = JumpManager.Instance;
-        if (Model.WarBackScreenId is ScreenType.SELECT_GATE or ScreenType.SELECT_GATE_S2 or ScreenType.SELECT_GATE_S3)
-            jumps.EnterMapScreen(false, 0, false);
-        else if (Model.WarBackScreenId == ScreenType.SCREEN_QUEST)
-            jumps.EnterQuestScreen(false, 0, 0, false);
-        else
-            jumps.EnterHomeScreen(false, true);
-        TipManager.HideErrorTip();
-        Window_AllianceScript.Open(Model.IsWarNoticeVersion ? Window_AllianceScript.MenuType.Members : Window_AllianceScript.MenuType.War);
-    }
+    Param param => DataAs<Param>();
+
+    public override void OnBack() => OnCloseClick();
 
     protected override void OnInit()
     {
         base.OnInit();
-        field = Bind<WarField>("Rect_MapRoot");
-        field.Tapped = figure => Select(figure.Member!.Id, isAtOnce: false);
-        field.Attack = BeganAttack;
-        camera = new(field.Transform);
-        blocker = Bind<SceneObject>("Rect_View/Rect_AttackBg");
-        lastMinute = Bind<CountDownTime>("Rect_View/Rect_CountDownTime");
-        actionButton = BindButton("Rect_View/GameButton_Find", OnFindClick);
-        chat = BindButton("Rect_View/Chat_Content", OpenChat);
-        menuButton = BindButton("Rect_View/GameButton_Setting", OpenMenu);
-        BindButton("Rect_View/GameButton_Close", OnBack);
-        BindButton("Rect_View/Rect_Log", static () => WindowManager.ShowWindow(WindowType.Window_AllianceWarAttackInfo));
+        InitCamera();
+        InitSides();
+        InitWarMemberAttackItemPoolList();
+        clock = Bind<WarClock>("Rect_View/Rect_Time");
+        Rect_CountDownTime = Bind<CountDownTime>("Rect_View/Rect_CountDownTime");
+        GameButton_Find = BindButton("Rect_View/GameButton_Find", OnFindClick);
+        Chat_Content = BindButton("Rect_View/Chat_Content", OnChatClick);
+        GameButton_Setting = BindButton("Rect_View/GameButton_Setting", OnSettingClick);
+        BindButton("Rect_View/GameButton_Close", OnCloseClick);
     }
 
     protected override void OnOpen()
     {
         base.OnOpen();
-        var visit = (WarMapData)Data!;
-        Model.WarBackScreenId = visit.ScreenId;
+        Model.WarBackScreenId = param.ScreenId;
+        m_WarMemberId = param.IsBattle ? Model.CurAtkWarMemberInfo?.Id ?? 0 : 0;
+        m_IsCountDownTime = false;
+        // It is large, so the screen holds it only while it is open.
+        Bind<Image>("Rect_MapRoot/Image_Map").Sprite = AssetManager.Instance.LoadSpriteItem(Picture, Picture);
+        OpenCamera();
         WindowManager.HideAllWindow();
         UIFaceManager.Hide();
-        camera.Control.OnOpen();
-        GlobalConstants.ScreenMoveCtl = camera.Control;
-        camera.Reset();
-        selectedId = lastLookedAt = 0;
-        isLastMinute = false;
-        lastMinute.SceneObject.SetActive(false);
-        SetSettingOut(false);
         ShowChat();
-        Refresh();
-        Listen();
-        if (visit.IsBattle)
-        {
-            Select(Model.CurAtkWarMemberInfo?.Id ?? 0, isAtOnce: true);
-            ShowOwnBlow();
-        }
-        else
-        {
-            shownBlowTime = LastOwnBlow?.createTime ?? 0;
-            Greet();
-        }
+        OpenTipView();
+        UpdateView();
+        AddListener();
+        ShowOwnBlow(isNews: param.IsBattle);
     }
 
     protected override void OnClose()
     {
         base.OnClose();
-        camera.Stop();
-        camera.Control.OnClose();
-        field.EndFlights();
+        Bind<Image>("Rect_MapRoot/Image_Map").Sprite = null;
+        CloseCamera();
+        Deselect();
+        EndFlights();
     }
 
     protected override void OnDispose()
     {
         base.OnDispose();
-        camera?.Control.Dispose();
+        m_ScreenMoveCtl?.Dispose();
     }
 
-    void Listen()
+    void AddListener()
     {
-        WhileOpen.Add(ApplicationCMD.AllianceWarUpdate, Refresh);
-        WhileOpen.Add(ApplicationCMD.AllianceWarDeleteWarGrid, Refresh);
-        WhileOpen.Add(ApplicationCMD.ALLIANCE_REFRESH, LeaveIfOver);
-        WhileOpen.Add(ApplicationCMD.AllianceWarGridUpdate, changed => ShowMember((WarMemberInfo)changed!));
-        WhileOpen.Add(ApplicationCMD.AllianceWarGridHeroRevive, id => field.FigureOf((long)id!)?.ShowEffectRevive());
-        WhileOpen.Add(ApplicationCMD.AllianceWarAttackTargetMovie, report => ShowFlight((SCAttackTargetMovie)report!));
-        WhileOpen.Add(ApplicationCMD.AllianceAddWarLog, report => ShowBlows(report as SCAddWarLog));
-        WhileOpen.Add(ApplicationCMD.SCREEN_DOWN_EVENT, BackOff);
-        WhileOpen.Add(ApplicationCMD.HOME_SCREEN_MOVE, camera.Stop);
-        WhileOpen.CountDown(Tick);
+        WhileOpen.Add(ApplicationCMD.AllianceWarUpdate, UpdateView);
+        WhileOpen.Add(ApplicationCMD.AllianceWarGridUpdate, member => OnWarGridUpdate((WarMemberInfo)member!));
+        WhileOpen.Add(ApplicationCMD.AllianceWarDeleteWarGrid, camp => OnWarDeleteWarGrid((CampType)camp!));
+        WhileOpen.Add(ApplicationCMD.AllianceWarGridHeroRevive, id => FigureOf((long)id!)?.ShowEffectRevive());
+        WhileOpen.Add(ApplicationCMD.AllianceWarAttackTargetMovie, report => OnWarAttackTargetMovie((SCAttackTargetMovie)report!));
+        WhileOpen.Add(ApplicationCMD.AllianceAddWarLog, OnAddWarLog);
+        WhileOpen.Add(ApplicationCMD.SCREEN_DOWN_EVENT, OnScreenDown);
+        WhileOpen.Add(ApplicationCMD.HOME_SCREEN_MOVE, OnScreenMove);
+        WhileOpen.CountDown(OnUpdateEndTime);
     }
 
-    static void Greet()
+    void OpenTipView()
     {
-        if (War.Spectator || War.WarStage == AllianceWarStage.BattleBefore)
+        if (War.Spectator)
             return;
-        Dialogs.Toast(War.IsRaging ? "alliance_war_attack_opponents_tips" : "alliance_war_finish_tips");
+        if (War.LacksDefence)
+            Dialogs.Toast("alliance_war_preparation_tips");
+        else if (War.WarStage == AllianceWarStage.BattleEnd || War.WarStage == AllianceWarStage.BattleBegan && !param.IsBattle)
+            Dialogs.Toast(War.IsRaging ? "alliance_war_attack_opponents_tips" : "alliance_war_finish_tips");
     }
 
-    void LeaveIfOver()
+    /// <summary>Leaves flights, effects and the chosen fighter as they are.</summary>
+    void UpdateView()
+    {
+        wasEndTime = War.IsEndTime;
+        Rect_CountDownTime.SceneObject.SetActive(false);
+        Bind<WarTug>("Rect_View/Rect_Contest").Show(War.MyWarButtleInfo.Party, War.EnemyWarButtleInfo.Party);
+        Bind<SceneObject>("Rect_View/Rect_Spectator").SetActive(War.Spectator);
+        SetMyAllianceInfo();
+        SetEnemyAllianceInfo();
+        SetWarStage();
+        UpdateLogData();
+    }
+
+    void SetWarStage()
+    {
+        var finished = TextOf("alliance_war_finish_title").ToUpperInvariant();
+        if (War.WarStage == AllianceWarStage.BattleBefore)
+            clock.Show(TextOf("alliance_war_preparation_title"), War);
+        else
+            clock.Show(War.IsRaging ? TextOf("alliance_war_time_of_war_title") : finished, War);
+        GameButton_Find.SetButtonEnable(!War.Spectator && (War.WarStage == AllianceWarStage.BattleBefore || War.IsRaging));
+        SetGameButtonState();
+    }
+
+    void SetGameButtonState() =>
+        GameButton_Find.Transform.Bind<Text>("Text").Content =
+            War.Spectator ? TextOf("alliance_war_btn_find_opponent")
+            : War.WarStage == AllianceWarStage.BattleBefore ? TextOf("alliance_war_btn_edit_def_team")
+            : War.IsRaging && ChosenEnemy != null ? TextOf("raids_ready_fight_panel_btn_002")
+            : TextOf("alliance_war_btn_find_opponent");
+
+    void OnUpdateEndTime()
     {
         if (!Model.HasLeague || !War.IsDeclared)
-            OnBack();
+        {
+            OnCloseClick();
+            return;
+        }
+        if (wasEndTime != War.IsEndTime)
+            UpdateView();
+        SetWarStage();
+        SetEndTime();
     }
 
-    /// <summary>Leaves flights, effects and the choice as they are.</summary>
-    void Refresh()
+    /// <summary>Begins the last countdown, once in an opening.</summary>
+    void SetEndTime()
     {
-        wasRaging = War.IsRaging;
-        Bind<WarTug>("Rect_View/Tug").Show(War);
-        field.LayOut();
-        ShowSelection();
-        ShowWarning();
-        ShowLatestLogs();
+        var left = AllianceWarInfo.SecondsUntil(War.EndTime);
+        if (m_IsCountDownTime || !War.IsRaging || left > m_CountDownTime)
+            return;
+        m_IsCountDownTime = true;
+        Rect_CountDownTime.SetTime(left);
+        Rect_CountDownTime.Enabled = true;
+        Rect_CountDownTime.SceneObject.SetActive(true);
     }
 
-    void ShowMember(WarMemberInfo member)
-    {
-        field.FigureOf(member.Id)?.SetData(member);
-        Bind<WarTug>("Rect_View/Tug").Show(War);
-        ShowWarning();
-    }
-
-    void ShowWarning()
-    {
-        Bind<Text>("Rect_View/Warning/Text").Content = WarWarning.Words;
-        Bind<SceneObject>("Rect_View/Warning").SetActive(WarWarning.Words != "");
-    }
-
-    void ShowLatestLogs()
+    void UpdateLogData()
     {
         var strip = Bind<Transform>("Rect_View/Rect_Log");
-        var logs = War.AllianceWarAllLogs;
+        var logs = War.AllianceWarLatestLogs;
         strip.SceneObject.SetActive(logs.Count > 0);
-        for (var i = 0; i < strip.ChildCount; i++)
+        foreach (var (index, line) in strip.Children.Index())
         {
-            strip.GetChild(i).SceneObject.SetActive(i < logs.Count);
-            if (i < logs.Count)
-                strip.GetChild(i).GetComponent<AllianceWarLogItemScript>()!.SetData(logs[i]);
+            line.SceneObject.SetActive(index < logs.Count);
+            if (index < logs.Count)
+                line.GetComponent<AllianceWarLogItemScript>()!
+                    .SetData(logs[index], static () => WindowManager.ShowWindow(WindowType.Window_AllianceWarAttackInfo));
         }
     }
 
-    void Tick()
-    {
-        LeaveIfOver();
-        if (wasRaging != War.IsRaging)
-            Refresh();
-        foreach (var figure in field.Standing.Where(static figure => figure.Member!.Status == WarStatus.Down))
-            figure.ShowState();
+    void ShowChat() => Chat_Content.SceneObject.SetActive(SettingsStore.GetInt(ChatHiddenKey) == 0);
 
-        var left = AllianceWarData.SecondsUntil(War.EndTime);
-        if (isLastMinute || !War.IsRaging || left > LastSeconds)
+    void OnFindClick()
+    {
+        if (Model.WarCloseTip())
             return;
-        isLastMinute = true;
-        lastMinute.SetTime(left);
-        lastMinute.SceneObject.SetActive(true);
+        if (War.WarStage == AllianceWarStage.BattleBefore)
+            Window_EditTeamAllianceWar.Open(Window_EditTeamAllianceWar.Param.Defence);
+        else if (ChosenEnemy is { } enemy)
+            BeganAttack(enemy);
+        else
+            FindEnemy();
     }
 
-    void ShowChat() => chat.SceneObject.SetActive(SettingsStore.GetInt(ChatHiddenKey) == 0);
-
-    static void OpenChat()
+    static void OnChatClick()
     {
         if (NewChatModel.Instance.roomInfo == null)
             return;
@@ -184,9 +191,9 @@ public partial class Screen_AllianceWarMap : UIScreen
         WindowManager.ShowWindow(WindowType.Window_Chat);
     }
 
-    void OpenMenu() =>
+    void OnSettingClick() =>
         TipManager.ShowAllianceWarMenuTips(
-            menuButton.Beside(Vector2.Zero),
+            GameButton_Setting.Beside(Vector2.Zero),
             SwitchChat,
             static () => OpenFromMenu(WindowType.Window_AllianceWarDescription, null),
             static () => OpenFromMenu(WindowType.Window_EditTeamAllianceWar, Window_EditTeamAllianceWar.Param.Attack)
@@ -194,7 +201,7 @@ public partial class Screen_AllianceWarMap : UIScreen
 
     void SwitchChat()
     {
-        SettingsStore.SetInt(ChatHiddenKey, chat.SceneObject.ActiveSelf ? 1 : 0);
+        SettingsStore.SetInt(ChatHiddenKey, Chat_Content.SceneObject.ActiveSelf ? 1 : 0);
         ShowChat();
         TipManager.HideAllianceWarTips();
     }
@@ -203,6 +210,13 @@ public partial class Screen_AllianceWarMap : UIScreen
     {
         TipManager.HideErrorTip();
         TipManager.HideAllianceWarTips();
-        WindowManager.ShowWindow(window, data);
+        if (!Model.WarCloseTip())
+            WindowManager.ShowWindow(window, data);
+    }
+
+    void OnCloseClick()
+    {
+        if (IsOpen && !isSettingOut)
+            Model.LeaveWar();
     }
 }

@@ -4,22 +4,27 @@ public class AllianceWarLogItemScript : Component
     static readonly Color ownInk = Color.Parse("#BBD7EE");
     static readonly Color enemyInk = Color.Parse("#EEBBBB");
 
+    public GameButton GameButton_Content = null!;
     public Text Text_AttackName = null!;
     public Text Text_AttackPoint = null!;
     public Text Text_DefenderName = null!;
 
-    public void SetData(DWarLog log)
+    Action? m_Callback;
+
+    public void SetData(AllianceWarLog log, Action? callback)
     {
-        var war = AllianceModel.Instance.War;
-        Write(Text_AttackName, war.Member(log.attackerId));
-        Write(Text_DefenderName, war.Member(log.defenderId));
-        Text_AttackPoint.Content = $"+{(int)log.point}";
-        Text_AttackPoint.Color = Text_AttackName.Color;
+        m_Callback = callback;
+        Write(Text_AttackName, log.AttackMemberInfo, log.AttackMemberInfo?.Name);
+        Write(Text_AttackPoint, log.AttackMemberInfo, $"{(int)log.Point}");
+        Write(Text_DefenderName, log.DefenderMemberInfo, log.DefenderMemberInfo?.Name);
     }
 
-    static void Write(Text text, WarMemberInfo? member)
+    protected override void OnCreate() => GameButton_Content.onEnableClick.Add(() => m_Callback?.Invoke());
+
+    /// <summary>In the colour of his side; nothing of a member who isn't known.</summary>
+    static void Write(Text text, WarMemberInfo? member, string? words)
     {
-        text.Content = member?.Name ?? TextOf("alliance_war_leave_name_txt");
-        text.Color = member?.Side.CampType == CampType.Own ? ownInk : enemyInk;
+        text.Content = member == null ? "" : PlayerText.Plain(words);
+        text.Color = member?.AllianceCampType == CampType.Own ? ownInk : enemyInk;
     }
 }

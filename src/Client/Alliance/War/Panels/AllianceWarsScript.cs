@@ -1,92 +1,54 @@
-/// <summary>The war's page in the alliance's camp: the wait for an enemy, then the way to the battlefield.</summary>
+/// <summary>The war's page in the alliance's camp: the chest that fills with every war, and below it the wait or the war.</summary>
 public class AllianceWarsScript : Follower
 {
-    public SceneObject waiting = null!;
-    public Text waitingWords = null!;
-    public GameButton defenceButton = null!;
-    public SceneObject declared = null!;
-    public WarTug tug = null!;
-    public Text warning = null!;
-    public GameButton battlefieldButton = null!;
-    public GameButton joinButton = null!;
-    public SceneObject joinMark = null!;
+    static readonly Vector2 chestTip = new(0, -1.8f);
 
-    static AllianceModel Model => AllianceModel.Instance;
+    public GameButton GameButton_Chest = null!;
+    public Image Image_Chest = null!;
+    public Text Text_Chest = null!;
+    public SceneObject Rect_ChestEffect = null!;
+    public AllianceWarItemScript1 Item1 = null!;
+    public AllianceWarItemScript2 Item2 = null!;
 
-    static AllianceWarData War => Model.War;
+    static AllianceWarData AllianceWarData => AllianceModel.Instance.MyAllianceData.AllinaceWarData;
 
-    protected override void OnCreate()
-    {
-        OnTap(joinButton, SwitchJoining);
-        OnTap(battlefieldButton, static () =>
-            ScreenManager.ShowScreen(ScreenType.SCREEN_ALLIANCE_WAR, new WarMapData(ScreenManager.CurrentScreen, IsBattle: false))
-        );
-        OnTap(defenceButton, static () =>
-            WindowMemoryManager.ShowWindow(
-                WindowType.Window_Alliance,
-                new Window_AllianceScript.Param(Window_AllianceScript.MenuType.War),
-                WindowType.Window_EditTeamAllianceWar,
-                Window_EditTeamAllianceWar.Param.Defence
-            )
-        );
-    }
+    protected override void OnCreate() => GameButton_Chest.onEnableClick.Add(OnChestClick);
 
     protected override void Follow(Subscriptions whileShown)
     {
-        whileShown.Add(ApplicationCMD.AllianceWarUpdate, Refresh);
-        whileShown.CountDown(ShowWait);
-        Refresh();
+        whileShown.Add(ApplicationCMD.AllianceWarUpdate, UpdateView);
+        UpdateView();
     }
 
-    static void OnTap(GameButton button, Action action) =>
-        button.onEnableClick.Add(() =>
-        {
-            if (!Model.WarCloseTip())
-                action();
-        });
-
-    void Refresh()
+    void UpdateView()
     {
-        var isDeclared = War.IsDeclared && !Model.IsWarClose;
-        waiting.SetActive(!isDeclared);
-        declared.SetActive(isDeclared);
-        joinMark.SetActive(War.JoinWar);
-        if (!isDeclared)
-            return;
-        tug.Show(War);
-        warning.Content = WarWarning.Words;
+        var wars = AllianceWarData;
+        var isDeclared = wars.AllianceWarInfo.IsDeclared && !AllianceModel.Instance.IsWarClose;
+        Item1.SceneObject.SetActive(!isDeclared);
+        Item2.SceneObject.SetActive(isDeclared);
+        (isDeclared ? (WarPageRow)Item2 : Item1).SetData(wars.AllianceWarInfo);
+        Text_Chest.Content = $"{wars.CurChestScore}/{wars.MaxChestScore}";
+        Image_Chest.FillAmount = wars.MaxChestScore > 0 ? (float)wars.CurChestScore / wars.MaxChestScore : 0;
+        Rect_ChestEffect.SetActive(wars.WarChestComplete);
     }
 
-    void ShowWait() =>
-        waitingWords.Content = War.WarStage switch
+    void OnChestClick()
+    {
+        if (AllianceWarData.WarChestComplete)
+            AllianceModel.Instance.CSObtainChestReward();
+        else if (ConfConstants.Get("ALLIANCE_WAR_CHEST_ADD_NUMBER")?.value.Split(',') is [var victory, var draw, var defeat, ..])
+            TipManager.ShowAllianceTip(
+                TextOf("alliance_war_chest_title"),
+                Explanation(victory, defeat, draw),
+                GameButton_Chest.Beside(chestTip)
+            );
+    }
+
+    static string Explanation(string victory, string defeat, string draw) =>
+        AllianceWarData switch
         {
-            _ when Model.IsWarClose => TextOf("alliance_war_next"),
-            AllianceWarStage.MatchBefore => TextOf(
-                "alliance_war_matching_in",
-                TimeHelper.ToTimeText4(AllianceWarData.SecondsUntil(War.EndTime))
-            ),
-            AllianceWarStage.Matching => TextOf("alliance_war_matching"),
-            _ => TextOf("alliance_war_next"),
+            { CurChestScore: <= 0 } => TextOf("alliance_war_chest_desc_001", victory, defeat, draw),
+            { JoinPoint: <= 0 } => TextOf("alliance_war_chest_desc_002", victory, defeat, draw),
+            var wars => TextOf("alliance_war_chest_desc_003", victory, defeat, draw, 100 * wars.JoinPoint / wars.CurChestScore),
         };
-
-    /// <summary>The switch follows the server's update.</summary>
-    static void SwitchJoining()
-    {
-        if (!War.JoinWar)
-        {
-            Model.CSSetJoinWar(true);
-            return;
-        }
-        WindowManager.ShowWindow(
-            WindowType.Window_RedTwiceNotarize,
-            new Window_RedTwiceNotarizeScript.Param
-            {
-                TitleID = TextOf("alliance_war_out_tips_title"),
-                InfoID = TextOf("alliance_war_out_tips_desc_001"),
-                YesID = TextOf("alliance_war_out_tips_btn"),
-                NoID = TextOf("UI_Window_TwiceNotarize_04"),
-                YesAc = static () => Model.CSSetJoinWar(false),
-            }
-        );
-    }
 }

@@ -1,22 +1,19 @@
-/// <summary>A defender with his health, his troop and his artifact.</summary>
-public class WarHeroCard : Component
+/// <summary>A defender with his health, his troop and his artifact. Its style is "war-hero".</summary>
+public abstract class WarHeroCard : Component
 {
-    public RaidHeroTroopInfoScript cards = null!;
-    public Image health = null!;
-    public Text healthText = null!;
+    public Image hpProgress = null!;
+    public Text hpText = null!;
+    public RaidsHeroItemInfoScript heroItem = null!;
+    public EditTeamTroopsItem troopsItem = null!;
+    public EditTeamArtifactItem artifactItem = null!;
 
-    public static void ShowTeam(Transform row, WarMemberInfo member)
+    protected void Fill(WarHeroInfo hero, OpenHeroInfoType opensAs)
     {
-        EngineUtil.ClearChildrenImmediate(row);
-        foreach (var hero in member.WarHeroInfos.OfType<WarHeroInfo>())
-            UITemplate.Add<WarHeroCard>("Window_Alliance/AllianceWarHeroItem", row).Show(hero);
-    }
-
-    void Show(WarHeroInfo hero)
-    {
-        cards.InitUi(hero.HeroData);
-        cards.HeroItem.SetHeroDataHp(hero.HeroData, hero.CurHp, OpenHeroInfoType.FromAllianceWarEnemy, OpenHeroInfoFrom.Other);
-        health.FillAmount = hero.HpShare;
-        healthText.Content = $"{hero.CurHp}";
+        hpProgress.FillAmount = hero.HpShare;
+        hpText.Content = $"{hero.CurHp}";
+        heroItem.SetHeroDataHp(hero.HeroData, hero.CurHp, opensAs, OpenHeroInfoFrom.Other);
+        troopsItem.InitUI(hero.TroopData, OpenTroopItemType.None);
+        artifactItem.SetData(hero.ArtifactData, ArtifactState.AS_ShowEmpty);
+        artifactItem.SceneObject.SetActive(ArtifactModel.Instance.CheckArtifactOpen());
     }
 }

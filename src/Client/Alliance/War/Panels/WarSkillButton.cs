@@ -1,19 +1,16 @@
 /// <summary>What helps the defenders of this war. Its style is "war-skill".</summary>
 public class WarSkillButton : Follower
 {
-    static readonly Vector2 tip = new(-1, -1.7f);
+    static readonly Vector2 tip = new(1, -1.7f);
 
-    public Image icon = null!;
+    public Image Image_Skill = null!;
 
-    static AllianceWarData War => AllianceModel.Instance.War;
+    /// <summary>The tip stands by its bar.</summary>
+    public WarTug tug = null!;
 
-    protected override void OnCreate() =>
-        GetComponent<GameButton>()!
-            .onEnableClick.Add(() =>
-            {
-                if (ConfSkill.Get(War.SkillId) is { } skill)
-                    TipManager.ShowCommonTip(TextOf(skill.name), War.SkillDesc, this.Beside(tip));
-            });
+    static AllianceWarInfo War => AllianceModel.Instance.War;
+
+    protected override void OnCreate() => GetComponent<GameButton>()!.onEnableClick.Add(OnSkillClick);
 
     protected override void Follow(Subscriptions whileShown)
     {
@@ -21,5 +18,11 @@ public class WarSkillButton : Follower
         Refresh();
     }
 
-    void Refresh() => icon.ShowSprite(IconType.Alliance, ConfAllianceWarSkill.Get(War.SkillId)?.skillImage);
+    void Refresh() => CommonUtil.ShowOrHide(Image_Skill, War.SkillSprite);
+
+    void OnSkillClick()
+    {
+        if (ConfSkill.Get(War.SkillId) is { } skill)
+            TipManager.ShowCommonTip(TextOf(skill.name), War.SkillDesc, tug.GameButton_Partition.Beside(tip));
+    }
 }

@@ -1,12 +1,24 @@
 /// <summary>One side of a war.</summary>
-public class WarButtleInfo(CampType camp)
+public class WarButtleInfo(CampType campType)
 {
     readonly Dictionary<long, WarMemberInfo> members = [];
-    WarParty party = WarParty.None;
 
-    public CampType CampType => camp;
+    public CampType CampType => campType;
 
-    public WarParty Party => party with { Energy = members.Values.Sum(static member => member.Energy) };
+    public long AllianceId { get; private set; }
+    public string AllianceName { get; private set; } = "";
+    public int IconBgId { get; private set; }
+    public int IconId { get; private set; }
+    public int Point { get; private set; }
+
+    /// <summary>The attacks that its fighters have left.</summary>
+    public int Energy => members.Values.Sum(static member => member.Energy);
+
+    public Sprite? IconBgSprite => CommonUtil.AllianceCloth(IconBgId);
+
+    public Sprite? IconSprite => CommonUtil.AllianceSymbol(IconId);
+
+    public WarParty Party => new(AllianceId, AllianceName, IconBgSprite, IconSprite, Point, Energy);
 
     public WarMemberInfo? GetWarMemberInfo(long id) => members.GetValueOrDefault(id);
 
@@ -15,30 +27,51 @@ public class WarButtleInfo(CampType camp)
         [.. members.Values.OrderBy(static member => member.Type).ThenBy(static member => member.TeamPower)];
 
     /// <summary>What the record leaves out stays as it is.</summary>
-    public void Apply(DLeagueWarInfo record)
+    public void SetWarButtleInfo(DLeagueWarInfo record)
     {
-        party = new(
-            record.leagueId,
-            record.nameSpecified ? record.name : party.Name,
-            record.bannerBackgroudSpecified ? record.bannerBackgroud : party.IconBgId,
-            record.bannerSpecified ? record.banner : party.IconId,
-            record.warPointSpecified ? (int)record.warPoint : party.Point
-        );
-        if (!record.gridChange)
-            return;
+        AllianceId = record.leagueId;
+        AllianceName = record.nameSpecified ? record.name : AllianceName;
+        IconBgId = record.bannerBackgroudSpecified ? record.bannerBackgroud : IconBgId;
+        IconId = record.bannerSpecified ? record.banner : IconId;
+        Point = record.warPointSpecified ? (int)record.warPoint : Point;
+        if (record.gridChange)
+            SetWarMemberInfo(record.grids);
+    }
+
+    public void SetWarMemberInfo(List<DWarGrid> grids)
+    {
         members.Clear();
-        foreach (var grid in record.grids.DistinctBy(static grid => grid.humanId))
+        foreach (var grid in grids)
         {
-            members[grid.humanId] = new(this, grid.humanId);
-            members[grid.humanId].Apply(grid);
+            var member = new WarMemberInfo(this);
+            if (members.TryAdd(grid.humanId, member))
+                member.SetWarHeroInfo(grid);
+            else
+                LogHub.Warning($"The war lists member {grid.humanId} twice.");
         }
     }
 
-    public bool Remove(long id) => members.Remove(id);
+    /// <summary>Ignores one who isn't of this side.</summary>
+    public void UpdateWarMemberInfo(DWarGrid grid)
+    {
+        if (GetWarMemberInfo(grid.humanId) is not { } member)
+            return;
+        member.SetWarHeroInfo(grid);
+        NotificationManager.Instance.Notify(ApplicationCMD.AllianceWarGridUpdate, member);
+        if (grid.resurgenceMovie)
+            NotificationManager.Instance.Notify(ApplicationCMD.AllianceWarGridHeroRevive, member.Id);
+    }
+
+    public void RemoveWarMemberInfo(long id)
+    {
+        if (members.Remove(id))
+            NotificationManager.Instance.Notify(ApplicationCMD.AllianceWarDeleteWarGrid, CampType);
+    }
 
     public void Clear()
     {
-        party = WarParty.None;
+        AllianceId = IconBgId = IconId = Point = 0;
+        AllianceName = "";
         members.Clear();
     }
 }

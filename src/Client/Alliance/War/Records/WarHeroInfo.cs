@@ -1,25 +1,53 @@
 using static TalentModel;
 
 /// <summary>A hero of a defence, with the wounds of earlier attacks.</summary>
-public sealed record WarHeroInfo(HeroData HeroData, int CurHp, int MaxHp)
+public class WarHeroInfo
 {
+    public int Sn { get; private set; }
+    public int Position { get; private set; }
+    public int CurHp { get; private set; }
+    public int MaxHp { get; private set; }
+    public HeroData HeroData { get; } = new();
+
+    /// <summary>That of his element if he carries none.</summary>
+    public TroopData TroopData => HeroData.carryTroop!;
+
+    public ArtifactData ArtifactData => HeroData.carryArtifact!;
+
     public float HpShare => MaxHp > 0 ? Math.Clamp((float)CurHp / MaxHp, 0, 1) : 0;
 
-    public static WarHeroInfo Of(DWarGridHero record)
+    /// <summary>His face, or a grave.</summary>
+    public Sprite? IconSprite =>
+        CurHp < 1
+            ? CommonUtil.LoadIcon(IconType.Alliance, "Ui_alliance war_frame_001")
+            : CommonUtil.LoadIcon(IconType.HeroIcon, ConfHero.Get(Sn)?.icon) ?? CommonUtil.LoadIcon(IconType.Alliance, "HeroIcon_common");
+
+    public Sprite? AvatarBgSprite =>
+        (CurHp < 1 ? null : CommonUtil.LoadIcon(IconType.HeroFrame, ConfRelation.Get(ConfHero.Get(Sn)?.relation ?? 0)?.avatarBg))
+        ?? CommonUtil.LoadIcon(IconType.Alliance, "Ui_alliance war_frame_002");
+
+    /// <summary>The full health is worked out in whole numbers, in the order in which the battle does it.</summary>
+    public void SetWarHeroInfo(DWarGridHero record)
     {
         var entry = record.hero;
-        var hero = new HeroData();
-        hero.InitData(entry.hero, entry.troopSn, entry.troopLevel, entry.equipmentSn, entry.equipmentLevel, entry.equipmentRank);
-        return new(hero, record.hp, FullHp(hero, entry));
+        Sn = entry.hero.confId;
+        Position = entry.position;
+        CurHp = record.hp;
+        HeroData.InitAllianceWarData(
+            entry.hero,
+            entry.troopSn,
+            entry.troopLevel,
+            CurHp,
+            entry.equipmentSn,
+            entry.equipmentLevel,
+            entry.equipmentRank
+        );
+        MaxHp = BattleUtils.getBaseHp(HeroData.ConfHero, entry.hero.rank, entry.hero.level) + ArtifactData.Hp;
+        AddTalentsBonus(TalentModel.Instance.GetTalentAddition(entry.hero.talents, out _, out _));
+        var troop = ConfTroops.Get(entry.troopSn) is { } row ? ConfBuffUp.Get(row.buffUpID * 100 + entry.troopLevel) : null;
+        MaxHp = (100 + (troop?.buff3 ?? 0)) * MaxHp / 100;
     }
 
-    /// <summary>Whole numbers, in the order in which the battle works them out.</summary>
-    static int FullHp(HeroData hero, DMatchHero entry)
-    {
-        var hp = BattleUtils.getBaseHp(hero.ConfHero, entry.hero.rank, entry.hero.level) + (hero.carryArtifact?.Hp ?? 0);
-        var talents = TalentModel.Instance.GetTalentAddition(entry.hero.talents, out _, out _);
-        hp = hp * (100 + talents.GetValueOrDefault(StatType.HpRate) / 100) / 100 + talents.GetValueOrDefault(StatType.HpNum);
-        var troop = ConfTroops.Get(entry.troopSn) is { } row ? ConfBuffUp.Get(row.buffUpID * 100 + entry.troopLevel) : null;
-        return (100 + (troop?.buff3 ?? 0)) * hp / 100;
-    }
+    void AddTalentsBonus(Dictionary<StatType, int> talents) =>
+        MaxHp = MaxHp * (100 + talents.GetValueOrDefault(StatType.HpRate) / 100) / 100 + talents.GetValueOrDefault(StatType.HpNum);
 }

@@ -1,9 +1,3 @@
-/// <summary>An alliance as a war shows it.</summary>
+/// <summary>An alliance at its end of the rope, in a war that runs or that is over.</summary>
 /// <param name="Energy">The attacks that its fighters have left.</param>
-public sealed record WarParty(long Id, string Name, int IconBgId, int IconId, int Point, int Energy = 0)
-{
-    public static readonly WarParty None = new(0, "", 0, 0, 0);
-
-    public static WarParty Of(DLeagueWarRewardInfo result) =>
-        new(result.leagueId, result.name, result.bannerBackgroud, result.banner, result.point, result.energy);
-}
+public sealed record WarParty(long Id, string Name, Sprite? Cloth, Sprite? Symbol, int Point, int Energy);

@@ -1,44 +1,41 @@
 /// <summary>All attacks of the war, and its fighters by their points.</summary>
 public class Window_AllianceWarAttackInfoScript : MembersDialog
 {
-    ListView history = null!;
-    ListView best = null!;
-    List<DWarLog> logs = [];
-    List<WarMemberInfo> fighters = [];
+    ListView Rect_AttackHistory = null!;
+    ListView Rect_TopAttackers = null!;
+    List<AllianceWarLog> m_AllianceWarAllLogs = [];
+    List<WarMemberInfo> m_WarMemberInfos = [];
 
     protected override void bindingData()
     {
-        history = Bind<ListView>("Panel/Page1");
-        history.Begin(0, LogRowOf);
-        best = Bind<ListView>("Panel/Page2");
-        best.Begin(0, FighterRowOf);
+        Rect_AttackHistory = Bind<ListView>("Panel/Page1");
+        Rect_AttackHistory.Begin(0, LogRowOf);
+        Rect_TopAttackers = Bind<ListView>("Panel/Page2");
+        Rect_TopAttackers.Begin(0, FighterRowOf);
         BindButton("Panel/GameButton_Ok", GoBack);
     }
 
     protected override void initUI()
     {
-        logs = Model.War.AllianceWarAllLogs;
-        fighters = Model.War.GetWarAllMemberInfos();
-        history.SetCount(logs.Count);
-        history.Refresh();
-        best.SetCount(fighters.Count);
-        best.Refresh();
+        m_AllianceWarAllLogs = Model.War.AllianceWarAllLogs;
+        m_WarMemberInfos = Model.War.GetWarAllMemberInfos();
+        Rect_AttackHistory.SetCount(m_AllianceWarAllLogs.Count);
+        Rect_TopAttackers.SetCount(m_WarMemberInfos.Count);
     }
 
     ListItem? LogRowOf(ListView view, int index)
     {
         var row = view.Take("Attack");
-        row.Transform.Bind<AllianceWarLogItemScript>("Line").SetData(logs[index]);
+        row.Transform.Bind<AllianceWarLogItemScript>("Line").SetData(m_AllianceWarAllLogs[index], null);
         return row;
     }
 
     ListItem? FighterRowOf(ListView view, int index)
     {
         var row = view.Take("Fighter");
-        var fighter = fighters[index];
-        var points = (int)Model.War.GetMemberPoint(fighter.Id);
-        row.GetComponent<RankingRow>()!
-            .Show(index + 1, fighter.Look, $"{points}", fighter.Id, () => Window_RaidPlayerInfo.OpenFromAlliance(fighter.Id, this));
+        var fighter = m_WarMemberInfos[index];
+        row.GetComponent<AllianceWarMemberTopAttackItemScript>()!
+            .SetData(index, Model.War, fighter, () => Window_RaidPlayerInfo.OpenFromAlliance(fighter.Id, this));
         return row;
     }
 }

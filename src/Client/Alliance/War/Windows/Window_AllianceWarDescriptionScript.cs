@@ -5,7 +5,7 @@ public class Window_AllianceWarDescriptionScript : MembersDialog
 
     protected override void initUI()
     {
-        Bind<Image>("Panel/Page2/Icon").ShowSprite(IconType.Alliance, ConfAllianceWarSkill.Get(Model.War.SkillId)?.skillImage);
+        CommonUtil.ShowOrHide(Bind<Image>("Panel/Page2/Icon"), Model.War.SkillSprite);
         Bind<Text>("Panel/Page2/Text").Content = Model.War.SkillDesc;
     }
 }

@@ -19,19 +19,21 @@ public class Window_AllianceWarPlayerInfoScript : MembersDialog
     {
         var plate = Bind<ProfilePlate>("Panel/Plate");
         plate.Show(Member.Look);
-        plate.SetNote(TextOf(Member.IsOnline ? "alliance_war_player_online" : "alliance_war_player_offline"));
+        plate.HideRank();
+        plate.SetNote(Member.OnlineDesc);
+        Bind<Image>("Panel/Plate/Image_OnLine").Sprite = Member.OnlineSprite;
 
-        var party = Member.Side.Party;
         var joined = TimeHelper.GetDateText3(TimeHelper.JavaLongTimeToDateTime(Member.JoinTime));
-        Bind<AllianceBanner>("Panel/Alliance/Banner").Show(party.IconBgId, party.IconId);
-        Bind<Text>("Panel/Alliance/Name").Content = PlayerText.Plain(party.Name);
+        Bind<AllianceBanner>("Panel/Alliance/Banner").Show(Member.AllianceIconBgSprite, Member.AllianceIconSprite);
+        Bind<Text>("Panel/Alliance/Name").Content = PlayerText.Plain(Member.AllianceName);
         Bind<Text>("Panel/Alliance/MemberType").Content = AllianceModel.RankName(Member.Type);
         Bind<Text>("Panel/Alliance/JoinTime").SetI18N("player_info_alliance_join_desc_001", joined);
 
         Bind<Text>("Panel/Power/num").Content = $"{Member.TeamPower}";
-        Bind<Text>("Panel/Points/Available").SetI18N("alliance_war_player_score_001", Member.CurrentPoint);
-        Bind<Text>("Panel/Points/Bonus").SetI18N("alliance_war_player_score_002", Member.BonusPoint);
-        WarHeroCard.ShowTeam(Bind<Transform>("Panel/Heroes"), Member);
+        Bind<Text>("Panel/Points/Available").SetI18N("alliance_war_player_score_001", (int)Member.CurrentPoint);
+        Bind<Text>("Panel/Points/Bonus").SetI18N("alliance_war_player_score_002", (int)Member.BonusPoint);
+        foreach (var (index, card) in Bind<Transform>("Panel/Heroes").Children.Index())
+            card.GetComponent<AllianceWarMemberTeamItemScript2>()!.SetData(Member.WarHeroInfos.ElementAtOrDefault(index));
         Bind<SceneObject>("Panel/Text_Empty").SetActive(Member.WarHeroInfos.Count == 0);
         Bind<SceneObject>("Panel/Text_Prompt").SetActive(false);
         Model.CSCanAttackTarget(Member.Id);

@@ -1,66 +1,57 @@
 /// <summary>How a war has ended, each side's best fighter, and the player's reward.</summary>
-public class Window_AllianceWarResultsScript : BoundWindow
+public class Window_AllianceWarResultsScript : LootWindow
 {
-    GameButton effectBg = null!;
-    BoxRewardScript box = null!;
+    static AllianceWarResultData Result => AllianceModel.Instance.MyAllianceData.AllinaceWarData.AllianceWarResultData;
 
-    protected override bool IsFullScreen => true;
-
-    static SCLeagueWarReward Result => AllianceModel.Instance.War.Result!;
+    protected override DDropInfo? DropInfo => Result.DropInfo;
 
     protected override void bindingData()
     {
-        box = Bind<BoxRewardScript>("Panel/Rect_Rewards");
-        effectBg = BindButton("GameButton_EffectBg", ShowAllRewards);
+        base.bindingData();
         // The back key claims nothing; the server then offers the result again.
         BindButton("Panel/GameButton_Confirm", () => CloseAndRun(AllianceModel.Instance.CSObtainCountReward));
     }
 
     protected override void initUI()
     {
-        var outcome = Result.winStatus;
-        var title = Bind<Text>("Title");
-        title.Content = AllianceWarData.OutcomeOf(outcome);
-        title.Tint(AllianceWarData.ByOutcome(outcome, "#D8FF50", "#FFF2BF", "#FFFFFF"));
-        Bind<SceneObject>("Rays").SetActive(AllianceWarData.ByOutcome(outcome, true, false, false));
-        Bind<Text>("Panel/Text_Award").Content = AllianceWarData.ByOutcome(
-            outcome,
-            TextOf("alliance_war_victory_draw_txt"),
-            TextOf("alliance_war_defeat_draw_txt"),
-            TextOf("alliance_war_result_draw_txt")
-        );
-        if (Result.infos is [var own, var enemy, ..])
+        var outcome = Result.WinStatus;
+        Bind<Text>("Title/Text").Content = outcome.Word();
+        Bind<SceneObject>("Title/Victory").SetActive(outcome == WarOutcome.Victory);
+        Bind<SceneObject>("Title/Other").SetActive(outcome != WarOutcome.Victory);
+        var (face, top, bottom, edge, words) = outcome switch
         {
-            Bind<WarTug>("Tug").Show(WarParty.Of(own), WarParty.Of(enemy));
+            WarOutcome.Victory => ("#FFFFFF", "#65E52E", "#D8FF50", "#0D2E04", TextOf("alliance_war_victory_draw_txt")),
+            WarOutcome.Defeat => ("#FFF2BF", "#FFFFFF", "#FFFFFF", "#191430", TextOf("alliance_war_defeat_draw_txt")),
+            _ => ("#FFFFFF", "#FFFFFF", "#FFFFFF", "#191430", TextOf("alliance_war_result_draw_txt")),
+        };
+        Paint(Bind<Text>("Title/Text"), face, top, bottom, edge);
+        Bind<Text>("Panel/Text_Award").Content = words;
+        Bind<SceneObject>("Panel/Text_NoShare").SetActive(DropInfo == null);
+        if (Result.AllianceWarResultInfos is [var own, var enemy, ..])
+        {
+            Bind<WarTug>("Rect_Contest").Show(own.Party, enemy.Party);
             ShowBest(Bind<Transform>("Panel/Best1"), own);
             ShowBest(Bind<Transform>("Panel/Best2"), enemy);
         }
-        StopAllRoutine();
-        effectBg.SceneObject.SetActive(true);
-        StartRoutine(box.RefreshAllContent(Result.dropInfo ?? new()));
+        base.initUI();
     }
 
-    protected override void OnClose()
+    static void Paint(Text title, string face, string top, string bottom, string edge)
     {
-        base.OnClose();
-        MessageQueueManager.Instance.CheckMessageQueue(Id);
+        title.Tint(face);
+        title.OutlineColor = Color.Parse(edge);
+        title.TopColor = Color.Parse(top);
+        title.BottomColor = Color.Parse(bottom);
     }
 
-    static void ShowBest(Transform card, DLeagueWarRewardInfo side)
+    static void ShowBest(Transform card, AllianceWarResultInfo side)
     {
-        card.Bind<SceneObject>("Text_NoData").SetActive(side.humanId <= 0);
-        card.Bind<SceneObject>("Content").SetActive(side.humanId > 0);
-        if (side.humanId <= 0)
+        card.Bind<SceneObject>("Text_NoData").SetActive(side.MemberId <= 0);
+        card.Bind<SceneObject>("Content").SetActive(side.MemberId > 0);
+        if (side.MemberId <= 0)
             return;
-        card.Bind<PlayerBadge>("Content/Badge").Show(new(side.humanName, side.imageId, side.avatarInfo, side.medal, side.level));
-        card.Bind<Text>("Content/Name").Content = PlayerText.Plain(side.humanName);
-        card.Bind<Text>("Content/Points").SetI18N("alliance_war_player_score_001", side.humanPoint);
-    }
-
-    void ShowAllRewards()
-    {
-        effectBg.SceneObject.SetActive(false);
-        StopAllRoutine();
-        box.OnClickButtonEffectBg(Result.dropInfo ?? new());
+        card.Bind<PlayerBadge>("Content/Badge").Show(side.MemberLook);
+        card.Bind<Text>("Content/Name").Content = PlayerText.Plain(side.MemberName);
+        card.Bind<Text>("Content/Points").SetI18N("alliance_war_player_score_001", side.MemberPoint);
     }
 }

@@ -5,22 +5,23 @@ public class Window_EditTeamAllianceWar : TeamEditor
     /// <param name="OnBeforeBattle">The battle has been granted and loaded.</param>
     /// <param name="OnCloseWindow">The player has left without one.</param>
     public sealed record Param(
+        long playerId,
         TeamType teamId,
-        long playerId = 0,
         bool clearTeam = false,
         Action<TeamData>? OnSendFight = null,
         Action? OnBeforeBattle = null,
         Action? OnCloseWindow = null
     )
     {
-        public static readonly Param Defence = new(TeamType.AllianceBattleDefTeam);
-        public static readonly Param Attack = new(TeamType.AllianceBattleAtkTeam, clearTeam: true);
+        public static readonly Param Defence = new(0, TeamType.AllianceBattleDefTeam);
+        public static readonly Param Attack = new(0, TeamType.AllianceBattleAtkTeam, clearTeam: true);
     }
 
     const int NeedToken = 1;
 
     Param param = Param.Defence;
     FightButton fight = null!;
+    EditTeamAllianceWarEnemy enemyInfo = null!;
 
     /// <summary>It closes for a picker or for the battle, so its target stays locked.</summary>
     bool isGoingOn;
@@ -33,11 +34,14 @@ public class Window_EditTeamAllianceWar : TeamEditor
 
     protected override bool HasChanges => IsDefence && base.HasChanges;
 
-    static AllianceWarData War => AllianceModel.Instance.War;
+    static AllianceWarInfo War => AllianceModel.Instance.War;
 
     bool IsDefence => param.teamId == TeamType.AllianceBattleDefTeam;
 
     WarMemberInfo? Target => War.EnemyWarButtleInfo.GetWarMemberInfo(param.playerId);
+
+    /// <summary>Over the war's map: closing it brings no window back.</summary>
+    public static void Open(Param param) => WindowMemoryManager.ShowWindow(0, null, WindowType.Window_EditTeamAllianceWar, param);
 
     public override void OnBack()
     {
@@ -49,7 +53,10 @@ public class Window_EditTeamAllianceWar : TeamEditor
     {
         base.bindingData();
         fight = Bind<FightButton>("GameButton_Fight");
-        BindButton("GameButton_Fight", TryFight);
+        enemyInfo = Bind<EditTeamAllianceWarEnemy>("Rect_EnemyInfo/EnemyInfo");
+        // Greyed without a hero, it still tells why.
+        BindButton("GameButton_Fight", TryFight).onUnEnableClick.Add(TryFight);
+        BindButton("Ground/Target/GameButton_EnemyInfo", enemyInfo.enemyTweenPosition.PlayForward);
         BindButton("GameButton_AutoFill", AutoFill);
         BindButton("GameButton_Back", OnBack);
         BindButton("GameButton_Apply", () =>
@@ -126,11 +133,14 @@ public class Window_EditTeamAllianceWar : TeamEditor
     {
         ShowNumbersAndStage();
         ShowPositions(Bind<Transform>("Rect_HeroTroop/HeroTroopGroup"), currentTeamId);
+        var isEmpty = currentTeamData.TeamHeroIsEmpty();
+        fight.GameButton_Fight.SetButtonEnable(!isEmpty);
+        fight.Image_FightTok.Material = isEmpty ? AssetManager.Instance.GrayMaterial : null;
     }
 
     void ShowPrice()
     {
-        fight.Image_FightTok.SetSprite(IconType.Token, "icon_token_war");
+        fight.Image_FightTok.SetSprite(IconType.Token, "Ui_alliance war_frame_018");
         fight.Text_NeedFightTok.Content = $"{NeedToken}";
         fight.Text_NeedFightTok.Color = War.CurEnergy < NeedToken ? Prices.Red : FightButton.Enough;
         fight.FillTok.SetActive(false);
@@ -138,18 +148,18 @@ public class Window_EditTeamAllianceWar : TeamEditor
 
     void ShowTarget()
     {
-        Bind<SceneObject>("Ground/EnemyInfo").SetActive(Target != null);
+        Bind<SceneObject>("Ground/Target").SetActive(Target != null);
+        enemyInfo.SceneObject.SetActive(Target != null);
         Bind<Text>("Ground/Text_Prepare").Content =
             Target != null ? ""
             : IsDefence ? TextOf("alliance_war_defence_hint")
             : TextOf("alliance_war_attack_hint");
         if (Target is not { } target)
             return;
-        Bind<Text>("Ground/EnemyInfo/Name").Content = target.Name;
-        Bind<Text>("Ground/EnemyInfo/Power").Content = $"{TextOf("player_info_power")}: {target.TeamPower}";
-        Bind<Text>("Ground/EnemyInfo/Available").SetI18N("alliance_war_player_score_001", target.CurrentPoint);
-        Bind<Text>("Ground/EnemyInfo/Bonus").SetI18N("alliance_war_player_score_002", target.BonusPoint);
-        WarHeroCard.ShowTeam(Bind<Transform>("Ground/EnemyInfo/Heroes"), target);
+        var plate = Bind<ProfilePlate>("Ground/Target/Plate");
+        plate.Show(target.Look);
+        plate.HideRank();
+        enemyInfo.Open(target);
     }
 
     void TryFight()
@@ -164,13 +174,22 @@ public class Window_EditTeamAllianceWar : TeamEditor
             Dialogs.Tell("team_empty_panel_title_001", TextOf("team_empty_panel_desc_001"));
         else if (Target is { IsDeath: true } or { Status: WarStatus.Down })
             Dialogs.Toast("alliance_war_attack_error_005");
-        else if (Target is { IsTaken: true })
+        else if (IsTaken(Target))
             Dialogs.Toast("alliance_war_attack_error_001");
         else
-        {
-            fight.AwaitAnswer();
-            param.OnSendFight?.Invoke(currentTeamData);
-        }
+            HandOver();
+    }
+
+    /// <summary>A battle runs there, or a friend of the player chooses his team against him.</summary>
+    static bool IsTaken(WarMemberInfo? target) =>
+        target?.Status == WarStatus.InBattle
+        || target?.Status == WarStatus.Locked && War.MyWarButtleInfo.GetWarMemberInfo(target.TargetId) is { IsMySelf: false };
+
+    void HandOver()
+    {
+        ScreenManager.HideScreen(ScreenType.BATTLE_SCREEN);
+        fight.AwaitAnswer();
+        param.OnSendFight?.Invoke(currentTeamData);
     }
 
     void LoadBattle() =>

@@ -150,8 +150,8 @@ public static class BattleExits
     {
         if (!IsFled && AllianceModel.Instance.HasLeague)
         {
-            AllianceModel.Instance.Hunt.BattleResult = reply;
-            WindowManager.ShowWindow(WindowType.Window_AllianceTitanHuntResult, WindowType.Window_AllianceTitanHuntResult);
+            AllianceModel.Instance.Hunt.SetAllianceTitanBattleResult(reply);
+            AllianceNotificationModel.Instance.ShowAllianceTitanHuntResult();
         }
 
         BackFromTitan();
@@ -218,7 +218,7 @@ public static class BattleExits
         if (AllianceModel.Instance.HasLeague)
             ScreenManager.ShowScreen(
                 ScreenType.SCREEN_ALLIANCE_WAR,
-                new WarMapData(AllianceModel.Instance.WarBackScreenId, IsBattle: true)
+                new Screen_AllianceWarMap.Param(AllianceModel.Instance.WarBackScreenId, IsBattle: true)
             );
         else
             GoHome();

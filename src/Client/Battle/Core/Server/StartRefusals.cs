@@ -30,9 +30,9 @@ public static class StartRefusals
 
     public static void TellOfWar(int errorCode, bool isOtherVersion)
     {
-        if (isOtherVersion && AllianceModel.Instance.CurAtkWarMemberInfo?.Look.Name is { } defender)
+        if (isOtherVersion && AllianceModel.Instance.CurAtkWarMemberInfo?.Name is { } defender)
         {
-            Dialogs.Toast("alliance_war_diff_version_tips", defender);
+            Dialogs.Toast("alliance_war_diff_version_tips", PlayerText.Plain(defender));
             return;
         }
 
@@ -41,13 +41,13 @@ public static class StartRefusals
     }
 
     public static void TellOfTitan(int errorCode) =>
-        Dialogs.Toast(
+        AllianceNotificationModel.Instance.ShowErrorTip(
             errorCode switch
             {
-                1 => "titan_active_close_txt",
-                2 => "titan_active_open_txt",
-                4 => "alliance_kick_txt",
-                _ => "request_refused",
+                1 => AllianceError.TitanError1,
+                2 => AllianceError.TitanError2,
+                4 => AllianceError.TitanError4,
+                _ => AllianceError.TitanError3,
             }
         );
 }

@@ -38,7 +38,8 @@ public class Screen_WorldMapScript() : WorldMapScreen(Season.S1)
     {
         base.SetChapterAlpha(value, play, duration);
         Bind<SceneObject>("Rect_MapRoot/Rect_MapList/ChapterItem0").SetActive(value == 1);
-        Bind<SceneObject>("Rect_MapRoot/Rect_MapList/BossItem").SetActive(value == 1);
+        Bind<AllianceTitanBossItemScript>("Rect_MapRoot/Rect_MapList/BossItem").CrossFadeAlpha(value);
+        Bind<AllianceTitanBossItemButtonScript>("Rect_View/BossItemButton").CrossFadeAlpha(value, play, duration);
     }
 
     static void OnClickChapterItem() => NotificationManager.Instance.Notify(ApplicationCMD.OPEN_HOME_SCHOOL);

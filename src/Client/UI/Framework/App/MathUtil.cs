@@ -2,6 +2,9 @@ namespace Orvex.UI;
 
 public static class MathUtil
 {
+    /// <summary>The chance for choices outside battles. Journeys seed it.</summary>
+    public static Random Chance { get; set; } = Random.Shared;
+
     /// <summary>Halves round up, below zero too.</summary>
     public static double Round(double value, int digit)
     {
@@ -58,5 +61,5 @@ public static class MathUtil
     public static bool IsPowerOfTwo(int v) => (v & (v - 1)) == 0;
 
     static int Draw(int bound, bool isSeed, params int[] details) =>
-        isSeed ? RandomBattle.GetRandomValue(bound, BattleRandomType.RANDOMIZE, details) : Random.Shared.Next(bound);
+        isSeed ? RandomBattle.GetRandomValue(bound, BattleRandomType.RANDOMIZE, details) : Chance.Next(bound);
 }

@@ -1,0 +1,6 @@
+public enum TitanType
+{
+    None,
+    Ordinary,
+    Rare,
+}

@@ -1,0 +1,5 @@
+public enum WarTeamItemState
+{
+    None,
+    Select,
+}

@@ -1,0 +1,21 @@
+/// <summary>How a war has ended for the player's side. Any other number is a draw.</summary>
+public enum WarOutcome
+{
+    Victory = 1,
+    Defeat,
+}
+
+public static class WarOutcomes
+{
+    /// <summary>In capitals.</summary>
+    public static string Word(this WarOutcome outcome) =>
+        TextOf(
+                outcome switch
+                {
+                    WarOutcome.Victory => "alliance_war_victory_txt",
+                    WarOutcome.Defeat => "alliance_war_defeated_txt",
+                    _ => "alliance_war_draw_txt",
+                }
+            )
+            .ToUpperInvariant();
+}
