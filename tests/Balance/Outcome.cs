@@ -14,14 +14,14 @@ sealed class Outcome : IBattleLine
 
     public int Turns { get; private set; }
 
-    public static Outcome Of(BattleStart start, Random chance)
+    public static Outcome Of(BattleStart start, Random chance, int mostTurns = MostTurns)
     {
         var outcome = new Outcome();
         var battle = BattleManager.Instance;
         battle.OnDestroy();
         BattleServerModel.Instance.Take(start, line: outcome);
         battle.OpenByHand();
-        while (!outcome.isOver && outcome.Turns < MostTurns)
+        while (!outcome.isOver && outcome.Turns < mostTurns)
         {
             if (!AutoPlayer.Play(chance) && !battle.Scheduler.AdvanceToNext())
                 throw new InvalidOperationException($"Level {start.LevelId} stands still with seed {start.Seed}.");

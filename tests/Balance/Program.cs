@@ -3,6 +3,7 @@ using Kettlehelm.Balance;
 
 // Balance                  plays every level and every hero, prints the tables and keeps them in docs/balance.md
 // Balance heroes           prints only the heroes' table
+// Balance titans           prints only the titans' table
 // Balance fit [CHAPTER …]  finds the monster levels that give the win rates we aim at, and writes them into the chapters' plan
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 CPathManager.Instance.InitPath("");
@@ -12,16 +13,19 @@ var plan = new Plan(Repository.PathOf("content/plans/Chapters.tsv"));
 switch (args)
 {
     case []:
-        Report.Keep(Repository.PathOf("docs/balance.md"), Report.Heroes(plan).Concat(Report.Levels(plan)));
+        Report.Keep(Repository.PathOf("docs/balance.md"), Report.Heroes(plan).Concat(Titans.Table()).Concat(Report.Levels(plan)));
         return 0;
     case ["heroes"]:
         Report.Heroes(plan).ToList().ForEach(Console.WriteLine);
+        return 0;
+    case ["titans"]:
+        Titans.Table().ToList().ForEach(Console.WriteLine);
         return 0;
     case ["fit", .. var named]:
         foreach (var chapter in plan.Chapters.Where(chapter => named.Length == 0 || named.Contains($"{chapter.Id}")))
             plan.Write(chapter, [.. chapter.Normal.Select(Fitter.StrengthOf)], [.. chapter.Hard.Select(Fitter.StrengthOf)]);
         return 0;
     default:
-        Console.Error.WriteLine("usage: Balance [heroes | fit [CHAPTER …]]");
+        Console.Error.WriteLine("usage: Balance [heroes | titans | fit [CHAPTER …]]");
         return 2;
 }

@@ -3,7 +3,7 @@ using Orvex.Engine;
 using Orvex.UI;
 using SkiaSharp;
 
-/// <summary>What a screen of the game needs around it: tables, bundles, layers, and a surface that takes drawing calls and drops them.</summary>
+/// <summary>What a screen needs around it: tables, bundles, layers, and a surface that drops its drawing calls.</summary>
 static class Stage
 {
     public static void Build()

@@ -119,7 +119,12 @@ public static class Plates
         }
         foreach (var (side, top, bottom) in warSides)
         {
-            var look = new Look(SKColor.Parse(top), SKColor.Parse(bottom)) { Inset = Palette.White.Alpha(.22f), InsetAt = 6, Shadow = 6 };
+            var look = new Look(SKColor.Parse(top), SKColor.Parse(bottom))
+            {
+                Inset = Palette.White.Alpha(.22f),
+                InsetAt = 6,
+                Shadow = 6,
+            };
             yield return ($"plate-war-{side}", Plate(80, 80, 18, look, 26));
         }
         for (var element = 1; element <= 5; element++)

@@ -115,7 +115,14 @@ public class WarAndTitanTests : SocialTest
     [Fact]
     public void A_fallen_titan_gives_way_to_the_wait_for_the_next()
     {
-        Hunt.SetAllianceTitanData(new() { sn = 70001, status = 2, nextTime = Now + 9000 });
+        Hunt.SetAllianceTitanData(
+            new()
+            {
+                sn = 70001,
+                status = 2,
+                nextTime = Now + 9000,
+            }
+        );
         Assert.Equal([(0, Now + 9000), (70001, 0)], Hunt.GetAllianceTitanInfoList().Select(slot => (slot.Id, slot.EndTime)));
         Assert.Equal(0, Hunt.GetCurAllianceTitanInfo().Id);
     }

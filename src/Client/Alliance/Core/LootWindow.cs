@@ -1,4 +1,4 @@
-/// <summary>The end of a hunt or a war. It comes from the queue of pop-ups, and its loot appears piece by piece until a tap shows all.</summary>
+/// <summary>The end of a hunt or a war: a queued pop-up whose loot appears piece by piece until a tap shows all.</summary>
 public abstract class LootWindow : BoundWindow
 {
     GameButton GameButton_EffectBg = null!;

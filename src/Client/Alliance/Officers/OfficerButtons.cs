@@ -45,8 +45,10 @@ public class OfficerButtons : Component
     void AskToLower()
     {
         if (Rank == Member)
-            AllianceNotificationModel.ShowAllianceTwiceNotarizeOneTwoButton(TextOf("alliance_kick_panel_desc_001", MemberName), "player_info_alliance_officer_btn_001", () =>
-                Model.CSLeagueKick(member.id)
+            AllianceNotificationModel.ShowAllianceTwiceNotarizeOneTwoButton(
+                TextOf("alliance_kick_panel_desc_001", MemberName),
+                "player_info_alliance_officer_btn_001",
+                () => Model.CSLeagueKick(member.id)
             );
         else
             AllianceNotificationModel.ShowAllianceTwiceNotarizeOneTwoButton(

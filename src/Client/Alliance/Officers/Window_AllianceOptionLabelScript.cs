@@ -44,6 +44,7 @@ public class Window_AllianceOptionLabelScript : MembersDialog
     {
         foreach (var (index, chip) in AllianceLabelItems.Index())
             chip.SetState(m_SelectedLabelIndexList.Contains(index));
-        Bind<Text>("Panel/Text_Left").SetI18N("alliance_creat_panel_desc_002", Model.AllianceLabelMaxLength - m_SelectedLabelIndexList.Count);
+        Bind<Text>("Panel/Text_Left")
+            .SetI18N("alliance_creat_panel_desc_002", Model.AllianceLabelMaxLength - m_SelectedLabelIndexList.Count);
     }
 }

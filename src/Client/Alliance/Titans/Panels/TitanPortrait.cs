@@ -64,6 +64,12 @@ public class TitanPortrait : Component
     void ExplainDrop()
     {
         var item = titan.DropConfItem!.sn;
-        TipManager.ShowItemTip(ItemModel.Instance.GetDataByKey(item), GameButton_DropItem.Beside(Vector2.Zero), item, true, PageTipType.Common);
+        TipManager.ShowItemTip(
+            ItemModel.Instance.GetDataByKey(item),
+            GameButton_DropItem.Beside(Vector2.Zero),
+            item,
+            true,
+            PageTipType.Common
+        );
     }
 }

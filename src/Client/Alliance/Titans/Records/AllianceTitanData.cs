@@ -104,7 +104,11 @@ public class AllianceTitanData(AllianceData owner)
     {
         attacks.Add(attack);
         m_AllianceTitanEventDict[attack.MemberId] = m_AllianceTitanEventDict.TryGetValue(attack.MemberId, out var sum)
-            ? attack with { Damage = sum.Damage + attack.Damage, LogTime = 0 }
+            ? attack with
+            {
+                Damage = sum.Damage + attack.Damage,
+                LogTime = 0,
+            }
             : attack;
     }
 

@@ -5,5 +5,6 @@ public class UIImageSlider : Component
     public float MaxWidth;
 
     /// <param name="value">0 to 1.</param>
-    public void SetData(float value) => Transform.Size = Transform.Size with { X = MathF.Min(MathF.Max(MaxWidth * value, MinWidth), MaxWidth) };
+    public void SetData(float value) =>
+        Transform.Size = Transform.Size with { X = MathF.Min(MathF.Max(MaxWidth * value, MinWidth), MaxWidth) };
 }
