@@ -38,7 +38,7 @@ public sealed class ServerHost : IAsyncDisposable
         this.clock = clock;
         lastClient = clock.GetTimestamp();
         OwnFiles.MakeFolder(settings.DataFolder);
-        ConfigUtil.LoadAll(Path.Combine(settings.ContentFolder, "package", "exceldata"));
+        ConfigUtil.LoadAll(settings.TableFolder);
         database = new Database(settings.DatabaseFile);
 
         // Else every write to the database would wake a watcher of settings files that we don't have.

@@ -25,6 +25,8 @@ public sealed record ServerSettings
     /// <summary>What the content builder has made: the folders "package" and "server".</summary>
     public string ContentFolder { get; init; } = FindContent();
 
+    public string TableFolder => Path.Combine(ContentFolder, "package", "exceldata");
+
     /// <summary>Ends the servers some time after the last player has gone.</summary>
     public bool StopWithLastClient { get; init; }
 

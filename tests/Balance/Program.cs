@@ -4,6 +4,8 @@ using Kettlehelm.Balance;
 // Balance                  plays every level and every hero, prints the tables and keeps them in docs/balance.md
 // Balance heroes           prints only the heroes' table
 // Balance titans           prints only the titans' table
+// Balance outposts         prints only the table of the outposts and the home's areas
+// Balance fit home         prints the monster levels for the home's areas, which are written by hand in LevelData
 // Balance fit [CHAPTER …]  finds the monster levels that give the win rates we aim at, and writes them into the chapters' plan
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 CPathManager.Instance.InitPath("");
@@ -13,7 +15,7 @@ var plan = new Plan(Repository.PathOf("content/plans/Chapters.tsv"));
 switch (args)
 {
     case []:
-        Report.Keep(Repository.PathOf("docs/balance.md"), Report.Heroes(plan).Concat(Titans.Table()).Concat(Report.Levels(plan)));
+        Report.Keep(Repository.PathOf("docs/balance.md"), Report.Heroes(plan).Concat(Titans.Table()).Concat(Report.Levels(plan)).Concat(Report.OutpostsAndHome(plan)));
         return 0;
     case ["heroes"]:
         Report.Heroes(plan).ToList().ForEach(Console.WriteLine);
@@ -21,11 +23,18 @@ switch (args)
     case ["titans"]:
         Titans.Table().ToList().ForEach(Console.WriteLine);
         return 0;
+    case ["outposts"]:
+        Report.OutpostsAndHome(plan).ToList().ForEach(Console.WriteLine);
+        return 0;
+    case ["fit", "home"]:
+        foreach (var (_, trial) in HeldLand.All)
+            Console.WriteLine($"{trial.Level.sn}\t{Fitter.StrengthOf(trial)}");
+        return 0;
     case ["fit", .. var named]:
         foreach (var chapter in plan.Chapters.Where(chapter => named.Length == 0 || named.Contains($"{chapter.Id}")))
             plan.Write(chapter, [.. chapter.Normal.Select(Fitter.StrengthOf)], [.. chapter.Hard.Select(Fitter.StrengthOf)]);
         return 0;
     default:
-        Console.Error.WriteLine("usage: Balance [heroes | titans | fit [CHAPTER …]]");
+        Console.Error.WriteLine("usage: Balance [heroes | titans | outposts | fit home | fit [CHAPTER …]]");
         return 2;
 }

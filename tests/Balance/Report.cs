@@ -57,16 +57,31 @@ static class Report
         }
     }
 
+    public static IEnumerable<string> OutpostsAndHome(Plan plan)
+    {
+        yield return "";
+        yield return "## Outposts and the home's areas";
+        yield return "";
+        yield return "| Fight | Step | % won (turns) |";
+        yield return "|---|---|---|";
+        foreach (var outpost in Outpost.Of(plan))
+            yield return $"| Outpost {outpost.Level.sn} | {(int)outpost.Step} | {Measure(outpost.Level, outpost.Step, outpost.Play)} |";
+        foreach (var (area, trial) in HeldLand.All)
+            yield return $"| Area {area} | {trial.Step} | {Measure(trial)} |";
+    }
+
     static string Cell(IEnumerable<Trial> trials) => string.Join(", ", trials.Select(Measure));
 
-    static string Measure(Trial trial)
+    static string Measure(Trial trial) => Measure(trial.Level, trial.Step, (team, chance) => trial.Play(team, chance));
+
+    static string Measure(ConfLevelInfo level, float step, Func<msg.DBattleTeam, Random, Outcome> play)
     {
-        var chance = new Random(trial.Level.sn);
+        var chance = new Random(level.sn);
         List<Outcome> wins =
         [
             .. Enumerable
                 .Range(0, BattlesOfLevel)
-                .Select(_ => trial.Play(Stretch.TeamAt(trial.Step, chance), chance))
+                .Select(_ => play(Stretch.TeamAt(step, chance), chance))
                 .Where(outcome => outcome.IsWon),
         ];
         return $"{100 * wins.Count / BattlesOfLevel} ({wins.Select(win => win.Turns).DefaultIfEmpty().Average():0})";

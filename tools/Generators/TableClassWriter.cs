@@ -44,7 +44,7 @@ internal static class TableClassWriter
                 public static bool resLoaded;
 
                 /// <summary>All rows in file order.</summary>
-                public static readonly List<{{row}}> array = new();
+                public static List<{{row}}> array = new();
 
                 public static readonly List<string> segmentList = TableFile.SegmentNames;
                 public static int _loadedFileIndex;

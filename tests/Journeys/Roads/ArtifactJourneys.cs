@@ -62,6 +62,34 @@ public sealed class ArtifactJourneys : Journey
     }
 
     [Journey]
+    public void A_lock_keeps_an_artifact_from_being_used_up_and_a_precious_one_is_asked_about()
+    {
+        var artifacts = OpenInventory(100, Gauntlet, Ring);
+        Tap(Listed(artifacts[0]));
+        Tap("Rect_Power");
+        See("ui_tips_artifact_content_Power");
+        CloseTip();
+        Tap("GameButton_LevelUp");
+        Tap(Card(artifacts[1]));
+        ToggleLock();
+        See("UI_Window_HeroLevelUp_11");
+        Assert.True(artifacts[1].Locked);
+        ToggleLock();
+        Tap(Card(artifacts[1]));
+        Tap("GameButton_LevelUp");
+        See("level_up_high_rarity_artifact_desc_001");
+        Tap("Yes");
+        See(Result);
+
+        void ToggleLock()
+        {
+            Tap("GameButton_Info");
+            Tap(Target.Of<LockButtons>());
+            Tap("GameButton_OK");
+        }
+    }
+
+    [Journey]
     public void The_summons_and_the_teams_lead_back_to_the_artifacts()
     {
         OpenInventory(0, Ring);

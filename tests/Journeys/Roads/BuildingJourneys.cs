@@ -84,6 +84,10 @@ public sealed class BuildingJourneys : Journey
         TapPlotFor(Forge);
         Tap("Opens with stronghold level 2");
         See("building_refused");
+
+        OnServers("his stores are empty", player => player.Human.iron = player.Human.food = 0);
+        Tap("Opens with stronghold level 2");
+        Assert.False(WindowManager.IsOpen(WindowType.Window_TwiceTokenConfirmForConstrust));
         Assert.Equal(500, Booked(player => player.Human.diamond));
     }
 

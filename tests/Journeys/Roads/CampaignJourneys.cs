@@ -172,12 +172,51 @@ public sealed class CampaignJourneys : Journey
         Tap("Button_ChapterTask");
         Tap("Go");
         WaitUntil(() => IsHome, "he looks at a plot");
+    }
 
-        void TakeReward(string button)
+    [Journey]
+    public void The_last_tasks_count_what_stands_and_lead_to_buildings_the_alliances_and_the_map()
+    {
+        Start(Gm.Level(12), Gm.Pass(10110), GmBuilding(eBuildingType.Stronghold, 5));
+        OnServers("he has done the third chapter", player =>
         {
-            Tap(button);
-            Wait(2);
-            Tap("Window_SummonBoxGetReward/GameButton_Ok");
+            var book = player.Get<Rules.ChapterBook>();
+            book.Chapter = 3;
+            book.Tasks = [];
+        });
+        Tap("Button_ChapterTask");
+        TakeReward("ClaimBtn");
+        Wait(1);
+        Tap("GameButton_BlackBg");
+        Tap("Button_ChapterTask");
+        TakeReward("GameButton_GetAward");
+        Back();
+
+        Go("chapter_task_4_farms");
+        TapAt(new Vector2(Screen.Width, Screen.Height) / 2);
+        Tap("Farm");
+        Wait(1);
+        Go("chapter_task_4_farms");
+        See("ring_Info");
+
+        Go("chapter_task_4_alliance");
+        Picture("alliances");
+        Back();
+        Go("chapter_task_4_hard");
+        Tap("Button_World");
+
+        void Go(string task)
+        {
+            Tap("Button_ChapterTask");
+            ScrollTo(task);
+            Tap(Named("GameButton_Go").Near(task));
         }
+    }
+
+    void TakeReward(string button)
+    {
+        Tap(button);
+        Wait(2);
+        Tap("Window_SummonBoxGetReward/GameButton_Ok");
     }
 }

@@ -9,24 +9,34 @@ public class ArtifactGains : Component
     /// <summary>As it will be after so many more levels.</summary>
     public void Show(ArtifactData artifact, int levels)
     {
-        var grown = new ArtifactData();
-        grown.SetArtifactDataBySn(artifact.Sn, artifact.Level + levels, artifact.Rank);
-        Show(artifact, grown);
+        ShowPower(artifact.Power, (int)(artifact.ConfArtifacts!.powerUpLv * levels), artifact.Rank);
+        ShowValues(artifact, levels);
     }
 
     public void Show(ArtifactData before, ArtifactData after)
     {
-        Text_Power.Content = $"{after.Power}";
-        Gains.Show(Text_Power, Text_AddPower, after.Power - before.Power, showsNoGain: false);
-        Text_Rank.Content = $"{after.Rank}";
+        ShowPower(before.Power, after.Power - before.Power, after.Rank);
+        ShowValues(before, after.Level - before.Level);
+    }
+
+    void ShowPower(int before, int gain, int rank)
+    {
+        Text_Power.Content = $"{before + gain}";
+        Gains.Show(Text_Power, Text_AddPower, gain, showsNoGain: false);
+        Text_Rank.Content = $"{rank}";
+    }
+
+    void ShowValues(ArtifactData before, int levels)
+    {
         if (Rect_Property == null)
             return;
         EngineUtil.ClearChildrenImmediate(Rect_Property);
-        AddRow("icon_Troop_atk", before.Attack, after.Attack);
-        AddRow("icon_Troop_defense", before.Defence, after.Defence);
-        AddRow("icon_Troop_health", before.Hp, after.Hp);
+        var row = before.ConfArtifacts!;
+        AddRow("icon_Troop_atk", before.Attack, row.atkUpLv * levels);
+        AddRow("icon_Troop_defense", before.Defence, row.defUpLv * levels);
+        AddRow("icon_Troop_health", before.Hp, row.hpUpLv * levels);
     }
 
-    void AddRow(string icon, int before, int after) =>
-        ArtifactPropertyItemScript.GetArtifactPropertyItem(Rect_Property!).SetData(icon, before, after - before, false, true);
+    void AddRow(string icon, int before, float gain) =>
+        ArtifactPropertyItemScript.GetArtifactPropertyItem(Rect_Property!).SetData(icon, before, (int)gain, false, true);
 }

@@ -81,7 +81,7 @@ public abstract class ArtifactGrowthWindow : CardChoiceWindow
             Dialogs.Tell(
                 "insufficient_resources_title_001",
                 TextOf("insufficient_artifact_resources_desc_001"),
-                GoToMines,
+                WayToMines.ShowOnMap,
                 okKey: "insufficient_gems_panel_btn_001"
             );
     }
@@ -95,27 +95,6 @@ public abstract class ArtifactGrowthWindow : CardChoiceWindow
         grown.SetArtifactData(answer);
         var result = new ArtifactResultWindow.Param(m_OldArtifactData, grown, [.. chosen]);
         Window_ArtifactAnimationScript.Open(new(grown, result.UsedUp, () => WindowManager.ShowWindow(resultWindow, result)));
-    }
-
-    static void GoToMines()
-    {
-        var needLevel = ConfGameFunction.Get("quests")!.needLevel;
-        if (PlayerModel.Instance.Level >= needLevel)
-        {
-            QuestMapModel.Instance.SetMineWarQuestPoint();
-            JumpManager.Instance.EnterQuestScreen(false, 0, 0, false);
-            return;
-        }
-        WindowManager.ShowWindow(
-            WindowType.Window_FunctionOpenTip,
-            new Window_FunctionOpenTip.Param
-            {
-                TitleID = "event_quest_title_001",
-                InfoID = TextOf("quest_mission_unlock_desc_001", needLevel),
-                IconType = IconType.MainUI,
-                Icon = "Ui_main_face_btn_events",
-            }
-        );
     }
 
     void Fill(ArtifactItem2Script card, ArtifactData artifact)

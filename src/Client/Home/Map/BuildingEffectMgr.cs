@@ -12,16 +12,16 @@ public class BuildingEffectMgr(Transform building, Transform buildingIcon)
         if (isAtWork)
             work.Show(Place);
         else
-            work.Remove();
+            work.RemoveTemplate();
     }
 
     public void SetBuildDoneEffect() => done.Show(Place);
 
-    public void RemoveBuildingEffect() => done.Remove();
+    public void RemoveBuildingEffect() => done.RemoveTemplate();
 
     public void Dispose()
     {
-        work.Remove();
-        done.Remove();
+        work.RemoveTemplate();
+        done.RemoveTemplate();
     }
 }

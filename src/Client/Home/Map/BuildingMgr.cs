@@ -13,7 +13,6 @@ public class BuildingMgr
     readonly Dictionary<int, HomeGrid> gridDic = [];
     readonly Dictionary<int, HomeBuilding> buildingDict = [];
     readonly Subscriptions events = new();
-    readonly Subscriptions whileRelocating = new();
 
     public BuildingMgr(ScreenMoveCtl moveCtl, Transform viewRootTf)
     {
@@ -31,7 +30,6 @@ public class BuildingMgr
         events.Add(ApplicationCMD.MOVE_TO_POS, MoveToPos);
         events.Add(ApplicationCMD.CONVERT_SUCESS_ADD, ConvertBuildingSucessAdd);
         events.Add(ApplicationCMD.CONVERT_SUCESS_DEL, ConvertBuildingSucessDel);
-        SetBrightness(HomeBuilding.brightRate);
     }
 
     static GuideManager Guide => GuideManager.Instance;
@@ -99,8 +97,6 @@ public class BuildingMgr
 
     public void EndRelocate()
     {
-        whileRelocating.Dispose();
-        SetBrightness(HomeBuilding.brightRate);
         foreach (var view in buildingDict.Values.Where(static view => view.buildingData!.IsRelocate))
             view.SetBright(false);
     }
@@ -114,7 +110,6 @@ public class BuildingMgr
     public void Dispose()
     {
         events.Dispose();
-        whileRelocating.Dispose();
         foreach (var grid in gridDic.Values)
             grid.Dispose();
         foreach (var view in buildingDict.Values)
@@ -122,8 +117,6 @@ public class BuildingMgr
         gridDic.Clear();
         buildingDict.Clear();
     }
-
-    static void SetBrightness(float rate) => HomeBuilding.BrightMat.SetFloat("_BlendRate", rate);
 
     static void StepGuide()
     {
@@ -137,9 +130,7 @@ public class BuildingMgr
     {
         foreach (var (id, view) in buildingDict)
             if (id != chosen && view.buildingData!.IsRelocate)
-                view.SetBright(true);
-        whileRelocating.Dispose();
-        whileRelocating.EachFrame(static () => SetBrightness(HomeBuilding.FlickerRate));
+                view.SetFlicker();
     }
 
     /// <summary>Where the map must lie for the object to be in the middle.</summary>

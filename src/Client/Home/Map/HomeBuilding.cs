@@ -1,15 +1,14 @@
 /// <summary>A building on its plot: its picture with level and marks, the bar of its job, and the balloon that asks for a click.</summary>
 public class HomeBuilding : HomeScreenElement
 {
-    public const float brightRate = 1.4f;
-
+    const float brightRate = 1.4f;
     const float blentRate = 0.5f;
     const float flickerSpeed = 1.5f;
     const float BalloonSeconds = 1 / 6f;
     const float TimeSeconds = 0.25f;
 
     /// <summary>One for all buildings, so that one number lets them pulse together.</summary>
-    public static readonly Material BrightMat = new(Shader.Named("UI/BlendImageEffect"));
+    static readonly Material BrightMat = new(Shader.Named("UI/BlendImageEffect"));
 
     public Image buildingImage = null!;
 
@@ -17,6 +16,7 @@ public class HomeBuilding : HomeScreenElement
     HomeBuildingCheck BuildingCheck = null!;
     BuildingBalloonMgr balloonMgr = null!;
     BuildingTimeMgr timeMgr = null!;
+    bool isFlicker;
 
     /// <summary>Null once it is disposed.</summary>
     public HomeBuildingData? buildingData { get; private set; }
@@ -24,10 +24,6 @@ public class HomeBuilding : HomeScreenElement
     public HomeGrid? homeGrid { get; private set; }
 
     public BuildingEffectMgr buildingEffectMgr { get; private set; } = null!;
-
-    /// <summary>How bright the flickering buildings are at this moment.</summary>
-    public static float FlickerRate =>
-        (MathF.Exp(MathF.Sin((float)Clock.Time * flickerSpeed * MathF.PI)) - 1 / MathF.E) * 0.4f * blentRate + 1;
 
     protected override bool IsCheckClickPerson => true;
 
@@ -80,7 +76,19 @@ public class HomeBuilding : HomeScreenElement
             GuideManager.Instance.Add(target, buildingImage.Transform);
     }
 
-    public void SetBright(bool isBright) => buildingImage.Material = isBright ? BrightMat : null;
+    public void SetBright(bool isBright)
+    {
+        isFlicker = false;
+        buildingImage.Material = isBright ? BrightMat : null;
+        SetBlendRate(brightRate);
+    }
+
+    /// <summary>It pulses until <see cref="SetBright"/> is called.</summary>
+    public void SetFlicker()
+    {
+        isFlicker = true;
+        buildingImage.Material = BrightMat;
+    }
 
     /// <summary>What was collected floats away over the building.</summary>
     public void HarvestRes(int amount) => balloonMgr.SetHarvestAnimation(amount);
@@ -120,7 +128,11 @@ public class HomeBuilding : HomeScreenElement
     {
         if (buildingData != null)
             BuildingCheck.CheckMarkShow(buildingData);
+        if (isFlicker)
+            SetBlendRate((MathF.Exp(MathF.Sin((float)Clock.Time * flickerSpeed * MathF.PI)) - 1 / MathF.E) * 0.4f * blentRate + 1);
     }
+
+    static void SetBlendRate(float rate) => BrightMat.SetFloat("_BlendRate", rate);
 
     void ShowInfo(HomeBuildingData data)
     {

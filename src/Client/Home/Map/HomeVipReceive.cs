@@ -29,10 +29,14 @@ public class HomeVipReceive : IHomePart
         place.Bind<HomeScreenElement>("Collider").SetClickEvent(static _ => OnModelClick());
     }
 
-    static bool IsVip => PlayerModel.Instance.IsVip;
+    static VipState State =>
+        PlayerModel.Instance.IsVip
+            ? ShopModel.Instance.IsVipInvalid ? VipState.VipInvalid : VipState.Vip
+            : ShopModel.Instance.IsVipInvalided ? VipState.VipInvalided : VipState.None;
 
-    /// <summary>The card runs out soon, or has lately.</summary>
-    static bool IsAtItsEnd => IsVip ? ShopModel.Instance.IsVipInvalid : ShopModel.Instance.IsVipInvalided;
+    static bool IsVip => State is VipState.Vip or VipState.VipInvalid;
+
+    static bool IsAtItsEnd => State is VipState.VipInvalid or VipState.VipInvalided;
 
     public void OnOpen(Subscriptions whileOpen)
     {
@@ -58,7 +62,7 @@ public class HomeVipReceive : IHomePart
     {
         var shop = ShopModel.Instance;
         m_BalloonMgr!.CheckVip();
-        m_Transform.SceneObject.SetActive(IsVip || IsAtItsEnd);
+        m_Transform.SceneObject.SetActive(State != VipState.None);
         if (!m_Transform.SceneObject.ActiveInScene)
             return;
         Text_Title.SceneObject.SetActive(IsAtItsEnd);

@@ -19,7 +19,7 @@ public sealed class MapEffect(string name, Transform parent, bool endsByItself =
         shown.SetActive(true);
     }
 
-    public void Remove()
+    public void RemoveTemplate()
     {
         if (IsShown)
         {

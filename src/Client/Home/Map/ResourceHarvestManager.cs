@@ -13,6 +13,12 @@ public class ResourceHarvestManager : Singleton<ResourceHarvestManager>
             resTargetTfDic[type] = target.Transform;
     }
 
+    public void SetWatchtowerTarget(SceneObject food, SceneObject iron)
+    {
+        SetResourceTarget(eHarvestTarget.WatchtowerFood, food);
+        SetResourceTarget(eHarvestTarget.WatchtowerIron, iron);
+    }
+
     public Transform? GetTarget(eHarvestTarget type) => resTargetTfDic.GetValueOrDefault(type);
 
     /// <summary>Flies `showCount` icons that carry the amount between them.</summary>

@@ -79,7 +79,7 @@ public class ScreenHome : UIScreen
         WindowManager.HideWindow(WindowType.Window_BuildingOperate);
         buildingMgr?.Dispose();
         buildingMgr = null;
-        waterfall.Remove();
+        waterfall.RemoveTemplate();
         UIFaceManager.Hide();
     }
 

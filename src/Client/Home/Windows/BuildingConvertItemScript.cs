@@ -8,6 +8,9 @@ public class BuildingConvertItemScript : BuildingListItem
     HomeBuildingData m_BuildingData = null!;
     ConvertBuilding m_ConvertBuilding;
 
+    public static BuildingConvertItemScript GetBuildingConvertItem(Transform list) =>
+        UITemplate.Add<BuildingConvertItemScript>("Window_Building/BuildingConvertItem", list);
+
     public void InitUI(HomeBuildingData building, ConvertBuilding choice)
     {
         m_BuildingData = building;

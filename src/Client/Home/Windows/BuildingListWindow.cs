@@ -6,7 +6,7 @@ public abstract class BuildingListWindow<TRow, TEntry> : DialogWindow
 
     LoopList<TRow, TEntry> list = null!;
 
-    protected abstract string RowTemplate { get; }
+    protected abstract TRow NewRow(Transform list);
 
     protected abstract IReadOnlyList<TEntry> Entries();
 
@@ -15,7 +15,7 @@ public abstract class BuildingListWindow<TRow, TEntry> : DialogWindow
     protected override void bindingData()
     {
         var view = Bind<ScrollViewLoop>("Rect_UI/ScrollView_Build");
-        list = new(view, MostRows, parent => UITemplate.Add<TRow>(RowTemplate, parent), UpdateConstrustListItem);
+        list = new(view, MostRows, parent => NewRow(parent), UpdateConstrustListItem);
         BindButton("Rect_UI/Rect_UITop/GameButton_Close", closeUI);
     }
 

@@ -25,5 +25,8 @@ public class ConstrustListItemScript : BuildingListItem
             GuideManager.Instance.Add(target, Transform);
     }
 
+    public static ConstrustListItemScript GetConstrustListItem(Transform list) =>
+        UITemplate.Add<ConstrustListItemScript>("Window_Building/ConstrustListItem", list);
+
     protected override void onhandleClick() => HomeModel.Instance.CSBuyBuilding(confBuilding!.sn, gridID);
 }

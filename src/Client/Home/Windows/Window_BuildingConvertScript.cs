@@ -6,8 +6,6 @@ public class Window_BuildingConvertScript : BuildingListWindow<BuildingConvertIt
         public HomeBuildingData BuildingData;
     }
 
-    protected override string RowTemplate => "Window_Building/BuildingConvertItem";
-
     HomeBuildingData buildingData => DataAs<Param>().BuildingData;
 
     int Rank => buildingData.confBuildingClass?.buildingRank ?? 0;
@@ -16,6 +14,8 @@ public class Window_BuildingConvertScript : BuildingListWindow<BuildingConvertIt
         WindowManager.ShowWindow(WindowType.Window_BuildingConvert, new Param { BuildingData = building });
 
     protected override IReadOnlyList<ConvertBuilding> Entries() => HomeModel.Instance.GetConvertBuildings(buildingData.buildingType, Rank);
+
+    protected override BuildingConvertItemScript NewRow(Transform list) => BuildingConvertItemScript.GetBuildingConvertItem(list);
 
     protected override void UpdateConstrustListItem(BuildingConvertItemScript row, ConvertBuilding entry) =>
         row.InitUI(buildingData, entry);

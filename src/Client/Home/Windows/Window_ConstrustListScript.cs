@@ -9,11 +9,11 @@ public class Window_ConstrustListScript : BuildingListWindow<ConstrustListItemSc
         public int BuildingId;
     }
 
-    protected override string RowTemplate => "Window_Building/ConstrustListItem";
-
     Param param => DataAs<Param>();
 
     public static void Open(Param param) => WindowManager.ShowWindow(WindowType.Window_ConstrustList, param);
+
+    protected override ConstrustListItemScript NewRow(Transform list) => ConstrustListItemScript.GetConstrustListItem(list);
 
     protected override IReadOnlyList<ConfBuilding> Entries()
     {

@@ -33,8 +33,7 @@ public class Window_WatchTowerScript : BoundWindow
         logList.Begin(0, RowOf, CommonUtil.GetListViewInitParam());
         BindButton("Rect_Top/gameButton_Close", closeUI);
         BindButton("Rect_Top/ResourceGroup/Rect_Rank", onHandleRankTips);
-        ResourceHarvestManager.Instance.SetResourceTarget(eHarvestTarget.WatchtowerFood, food.Transform.Bind<SceneObject>("Icon"));
-        ResourceHarvestManager.Instance.SetResourceTarget(eHarvestTarget.WatchtowerIron, iron.Transform.Bind<SceneObject>("Icon"));
+        ResourceHarvestManager.Instance.SetWatchtowerTarget(food.Transform.Bind<SceneObject>("Icon"), iron.Transform.Bind<SceneObject>("Icon"));
     }
 
     protected override void OnOpen()

@@ -7,11 +7,13 @@ public class AwardForMission : Component
 
     ReqBaseData reqBaseData = null!;
 
+    public static AwardForMission GetAwardForMission(Transform list) => UITemplate.Add<AwardForMission>(GameUINames.AwardForMission, list);
+
     /// <summary>Uses the cells that are there, and makes more as they are needed.</summary>
-    public static void ShowAll(Transform list, List<ReqBaseData> rewards, string template = GameUINames.AwardForMission)
+    public static void ShowAll(Transform list, List<ReqBaseData> rewards, Func<Transform, AwardForMission>? addCell = null)
     {
         while (list.ChildCount < rewards.Count)
-            UITemplate.Add<AwardForMission>(template, list);
+            (addCell ?? GetAwardForMission)(list);
         foreach (var (index, cell) in list.Children.Index())
         {
             cell.SceneObject.SetActive(index < rewards.Count);
@@ -45,10 +47,4 @@ public class AwardForMission : Component
         if (kind != null)
             RewardTips.Show(kind.Value, reqBaseData.ListID, reqBaseData.HaveNum, Transform.Position);
     }
-}
-
-/// <summary>The larger cell of the window in which a reward is claimed.</summary>
-public class ItemBoxForMission : AwardForMission
-{
-    protected override string Times(int count) => $"x{count}";
 }

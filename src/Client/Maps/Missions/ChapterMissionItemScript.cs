@@ -12,6 +12,9 @@ public class ChapterMissionItemScript : Component
 
     int taskSn;
 
+    public static ChapterMissionItemScript GetChapterMissionItem(Transform list) =>
+        UITemplate.Add<ChapterMissionItemScript>(GameUINames.ChapterMissionItem, list);
+
     public void InitUI(DChapterTaskInfo task)
     {
         taskSn = task.sn;

@@ -1,13 +1,13 @@
 /// <summary>A mission and how far the player has come with it.</summary>
-public class MissionData(DMission mission, ConfTask row)
+public class MissionData
 {
     const int LevelCondition = 2;
 
-    public int MissionSn { get; } = mission.missionSn;
+    public int MissionSn { get; private set; }
 
-    public int Progress { get; } = mission.progress;
+    public int Progress { get; private set; }
 
-    public ConfTask ConfTask { get; } = row;
+    public ConfTask ConfTask { get; private set; } = null!;
 
     /// <summary>It asks for a level of the campaign.</summary>
     public bool IsLevel => ConfTask.taskConditon == LevelCondition;
@@ -16,4 +16,10 @@ public class MissionData(DMission mission, ConfTask row)
     public bool IsMain => ConfTask.isFixed == 1;
 
     public bool IsCanGet => IsLevel ? WorldMapModel.Instance.IsPassLevel(ConfTask.taskPara1) : Progress >= ConfTask.targetNum;
+
+    /// <summary>Null for a mission that the table doesn't know.</summary>
+    public static MissionData? InitMissionData(DMission mission) =>
+        ConfTask.Get(mission.missionSn) is { } row
+            ? new() { MissionSn = mission.missionSn, Progress = mission.progress, ConfTask = row }
+            : null;
 }

@@ -21,6 +21,8 @@ public class MissionItemScript : Component
 
     static GuideManager Guide => GuideManager.Instance;
 
+    public static MissionItemScript GetMissionItem(Transform list) => UITemplate.Add<MissionItemScript>(GameUINames.MissionItem, list);
+
     public static void WithdrawGuideTargets() =>
         Array.ForEach([GuideId.Guide_170002, GuideId.Guide_420003, GuideId.Guide_420005], Guide.Remove);
 

@@ -110,7 +110,7 @@ public class MissionModel : DataDictionary<int, MissionData>, IPlayerData
     {
         List<MissionData> missions =
         [
-            .. from record in records let row = ConfTask.Get(record.missionSn) where row != null select new MissionData(record, row),
+            .. records.Select(MissionData.InitMissionData).OfType<MissionData>()
         ];
         foreach (var mission in missions.Where(IsClaimable))
             DataCollectionManager.Instance.TaskDataCollection(CompletedEvent, $"{mission.MissionSn}");

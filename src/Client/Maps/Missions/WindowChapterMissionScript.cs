@@ -20,7 +20,7 @@ public class WindowChapterMissionScript : BoundWindow
         _scrollTask = new(
             Bind<ScrollViewLoop>("Scroll_Task"),
             MostRows,
-            static list => UITemplate.Add<ChapterMissionItemScript>(GameUINames.ChapterMissionItem, list),
+            static list => ChapterMissionItemScript.GetChapterMissionItem(list),
             static (row, task) => row.InitUI(task)
         );
     }
@@ -28,10 +28,13 @@ public class WindowChapterMissionScript : BoundWindow
     protected override void OnOpen()
     {
         base.OnOpen();
-        WhileOpen.Add(ApplicationCMD.OnChapterMissionSync, initUI);
+        WhileOpen.Add(ApplicationCMD.OnChapterMissionSync, RefreshUI);
+        WhileOpen.Add(ApplicationCMD.OnChapterMission, SetRewardItem);
     }
 
-    protected override void initUI()
+    protected override void initUI() => RefreshUI();
+
+    void RefreshUI()
     {
         if (Model.ChapterInfo is not { chapterTaskInfos: var tasks } chapter)
             return;
@@ -40,7 +43,12 @@ public class WindowChapterMissionScript : BoundWindow
             .. tasks.OrderBy(static task => (task.isAward, !task.canAward, ConfChapterTask.Get(task.sn)?.order ?? int.MaxValue)),
         ]);
         _gameButtonClaim.SetButtonEnable(Model.CompleteMissionClaimedNum >= tasks.Count && !chapter.isAward);
-        if (ConfChapterReward.Get(chapter.chapterId) is not { } reward)
+        SetRewardItem();
+    }
+
+    void SetRewardItem()
+    {
+        if (Model.ChapterInfo is not { chapterTaskInfos: var tasks } chapter || ConfChapterReward.Get(chapter.chapterId) is not { } reward)
             return;
         Bind<Text>("RectChapterReward/RewardTitle").SetI18N(reward.text, Model.CompleteMissionNum, tasks.Count);
         AwardForMission.ShowAll(Bind<Transform>("Rect_Rewards"), DropHelper.GetReqBaseDatas(reward.dropId));

@@ -25,7 +25,7 @@ public class Window_MissionGetRewardScript : DialogWindow
     }
 
     protected override void initUI() =>
-        AwardForMission.ShowAll(Bind<Transform>("Rect_Rewards"), param.ReqBaseDatas, GameUINames.ItemBoxForMission);
+        AwardForMission.ShowAll(Bind<Transform>("Rect_Rewards"), param.ReqBaseDatas, ItemBoxForMission.GetItemBoxForMission);
 
     protected override void OnClose()
     {

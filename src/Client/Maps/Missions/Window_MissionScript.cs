@@ -13,7 +13,7 @@ public class Window_MissionScript : BoundWindow
         Scroll_Task = new(
             Bind<ScrollViewLoop>("Scroll_Task"),
             MostRows,
-            static list => UITemplate.Add<MissionItemScript>(GameUINames.MissionItem, list),
+            static list => MissionItemScript.GetMissionItem(list),
             static (row, mission) => row.InitUI(mission)
         );
     }

@@ -166,6 +166,7 @@ sealed class Alliances : Domain
         alliance.Record.Letters.RemoveAll(letter => letter.humanId == player.Id);
         alliance.Tell(new DLeagueUpdateInfo { memberAdd = { member }, requestDel = [player.Id] });
         alliance.Record.Members.Add(member);
+        Progress.Count(player, Deed.AllianceJoined);
         if (player.World.Listener(player.Id) != null)
             ShowOwn(player, alliance, titan);
         alliance.UpdateMembers();

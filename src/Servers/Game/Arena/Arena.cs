@@ -59,10 +59,10 @@ sealed class Arena : BattleMode
     {
         var arena = player.Get<ArenaState>();
         var price = ConfRaidRerollCost.Get(LevelOf(player.Human.medal))?.rerollCost ?? 0;
-        var other = MayFind(player, kind, parameter) ? Opponents.Find(player, arena.Offered?.Opponent.id ?? arena.Found) : null;
+        var other = MayFind(player, kind, parameter) ? Find(player, kind, arena.Offered?.Opponent.id ?? arena.FoundFor(kind)) : null;
         if (other != null && new Bill().Add(Resource.Food, price).Pay(player, gems))
         {
-            arena.Found = other.Id;
+            arena.Found[kind] = other.Id;
             arena.Rematch = null;
             return Match(player, kind, parameter);
         }
@@ -79,8 +79,8 @@ sealed class Arena : BattleMode
         var arena = player.Get<ArenaState>();
         arena.Offered = null;
         arena.Rematch = null;
-        if (arena.Found == arena.Fought?.Opponent.id)
-            arena.Found = 0;
+        if (arena.Fought is { } match && arena.FoundFor(match.Kind) == match.Opponent.id)
+            arena.Found.Remove(match.Kind);
     }
 
     /// <summary>Ends a fight: medals, loot and the notes of both sides.</summary>
@@ -119,6 +119,9 @@ sealed class Arena : BattleMode
         kind == Raid
         || kind == CampaignLevel && ConfLevelInfo.Get((int)parameter) is { type: Campaign.Outpost } level && Campaign.IsOpen(player, level);
 
+    static Player? Find(Player player, int kind, long shunned) =>
+        kind == CampaignLevel ? Opponents.FindForOutpost(player, shunned) : Opponents.Find(player, shunned);
+
     static bool Match(Player player, int kind, long parameter)
     {
         if (OpponentFor(player, kind, parameter) is { } other)
@@ -149,7 +152,7 @@ sealed class Arena : BattleMode
         if (kind == Revenge)
             id = arena.Fights.Find(fight => fight.id == parameter && fight.revengeAmount > 0)?.targetId ?? 0;
         else if (MayFind(player, kind, parameter))
-            id = arena.Found = arena.Found != 0 ? arena.Found : Opponents.Find(player, shunned: 0)?.Id ?? 0;
+            id = arena.Found[kind] = arena.FoundFor(kind) is not 0 and var found ? found : Find(player, kind, shunned: 0)?.Id ?? 0;
         return player.World.Exists(id) ? player.World.Player(id) : null;
     }
 

@@ -30,9 +30,9 @@ sealed class ArenaState
     [ProtoMember(6)]
     public long BoxOpensAt { get; set; }
 
-    /// <summary>The opponent who was found for him. Another one costs a fight or food.</summary>
-    [ProtoMember(7)]
-    public long Found { get; set; }
+    /// <summary>The opponent who was found for him, by the kind of fight. Another one costs a fight or food.</summary>
+    [ProtoMember(10)]
+    public Dictionary<int, long> Found { get; set; } = [];
 
     /// <summary>The fight that he has just lost, as it is offered to him again.</summary>
     [ProtoMember(8)]
@@ -43,6 +43,8 @@ sealed class ArenaState
     public int Untold { get; set; }
 
     /// <summary>Notes a fight, and tells the player of it: now, or when he comes back.</summary>
+    public long FoundFor(int kind) => Found.GetValueOrDefault(kind);
+
     public static void Note(Player player, DBattleLog fight)
     {
         var arena = player.Get<ArenaState>();

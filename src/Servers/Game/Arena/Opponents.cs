@@ -10,6 +10,9 @@ static class Opponents
     /// <summary>Wardens bring troops and artifacts that suit them, which a player may lack.</summary>
     const double Handicap = 0.95;
 
+    /// <summary>An outpost bars the road, so its holder is weaker than the player, gear and all. docs/balance.md measures it.</summary>
+    const double OutpostHandicap = 0.85;
+
     /// <summary>Null when there is nobody at all.</summary>
     /// <param name="shunned">The opponent whom the player has just sent away.</param>
     public static Player? Find(Player player, long shunned)
@@ -33,6 +36,14 @@ static class Opponents
     }
 
     public static List<Warden> WardensFor(Player player) => Population.Near(Handicap * HeroPower.Of(player), Neighbours);
+
+    public static Player? FindForOutpost(Player player, long shunned) =>
+        WardensForOutpost(HeroPower.WithGear(player)).Where(warden => warden.Id != shunned).Shuffled().FirstOrDefault() is { } holder
+            ? player.World.Player(holder.Id)
+            : Find(player, shunned);
+
+    public static List<Warden> WardensForOutpost(int powerWithGear) =>
+        [.. Population.All.OrderBy(warden => Math.Abs(warden.PowerWithGear - OutpostHandicap * powerWithGear)).Take(Neighbours)];
 
     /// <summary>A player with the team that defends him, and what beating him brings.</summary>
     public static DMatchInfo Show(Player player, Player other)

@@ -50,6 +50,8 @@ sealed class Campaign : BattleMode
         Pass(player, battle.Level);
     }
 
+    public static bool IsHard(int level) => ConfLevelInfo.Get(level) is { difficult: > Normal };
+
     /// <param name="withRewards">A main mission that ends with it gives its reward.</param>
     public static void Pass(Player player, int level, bool withRewards = true)
     {
@@ -57,7 +59,7 @@ sealed class Campaign : BattleMode
         if (!campaign.Passed.Contains(level))
         {
             campaign.Passed.Add(level);
-            if (ConfLevelInfo.Get(level) is { difficult: > Normal })
+            if (IsHard(level))
                 Progress.Count(player, Deed.HardLevelPassed);
         }
         Progress.Count(player, Deed.LevelPassed, level);

@@ -9,11 +9,17 @@ static class HeroPower
     public static int Of(List<DMatchHero> team) => team.Sum(member => Of(member.hero));
 
     /// <summary>With troops and artifacts, as the game's windows add it up.</summary>
-    public static int WithGear(List<DMatchHero> team) => Of(team) + team.Sum(member => OfTroop(member) + OfArtifact(member));
+    public static int WithGear(List<DMatchHero> team) => Of(team) + team.Sum(member => OfTroop(member.troopSn, member.troopLevel) + OfArtifact(member.equipmentSn, member.equipmentLevel, member.equipmentRank));
 
     /// <summary>The power of the best team that the player could field.</summary>
     public static int Of(Player player) =>
-        player.Warden?.Power ?? player.Get<HeroBag>().Records.Select(Of).OrderDescending().Take(WardenTeams.Places).Sum();
+        player.Warden?.Power ?? OfBest(player.Get<HeroBag>().Records.Select(Of));
+
+    /// <summary>The same with his best troops and artifacts.</summary>
+    public static int WithGear(Player player) =>
+        Of(player)
+        + OfBest(player.Get<TroopBag>().Records.Select(troop => OfTroop(troop.confId, troop.level)))
+        + OfBest(player.Get<ArtifactBag>().Records.Select(artifact => OfArtifact(artifact.confId, artifact.level, artifact.rank)));
 
     /// <summary>How strong a hero is by himself.</summary>
     public static int Of(DHero hero)
@@ -29,11 +35,13 @@ static class HeroPower
         );
     }
 
-    static int OfTroop(DMatchHero member) =>
-        member.troopSn >= FirstOwnTroop && ConfTroops.Get(member.troopSn) is { } kind ? member.troopLevel + 10 * kind.star : 0;
+    static int OfBest(IEnumerable<int> powers) => powers.OrderDescending().Take(WardenTeams.Places).Sum();
 
-    static int OfArtifact(DMatchHero member) =>
-        ConfArtifacts.Get(member.equipmentSn) is { } kind
-            ? kind.power + (int)(kind.powerUpLv * (member.equipmentLevel - 1)) + (int)(kind.powerUpEvolve * member.equipmentRank)
+    static int OfTroop(int sn, int level) =>
+        sn >= FirstOwnTroop && ConfTroops.Get(sn) is { } kind ? level + 10 * kind.star : 0;
+
+    static int OfArtifact(int sn, int level, int rank) =>
+        ConfArtifacts.Get(sn) is { } kind
+            ? kind.power + (int)(kind.powerUpLv * (level - 1)) + (int)(kind.powerUpEvolve * rank)
             : 0;
 }

@@ -4,6 +4,7 @@ namespace Kettlehelm.Servers.Game;
 sealed class ChapterTasks : Domain
 {
     const int ToAFreePlot = 1;
+    const int ToABuildingOrAPlot = 3;
 
     public ChapterTasks()
     {
@@ -24,15 +25,17 @@ sealed class ChapterTasks : Domain
             player.Send(book.State);
     }
 
-    /// <summary>A level needn't be won again, and a building that is asked for may stand already.</summary>
-    static int DoneBefore(Player player, ConfChapterTask task) =>
+    /// <summary>How far a task is that asks for what the player has, whenever he got it; null for one that counts what he does.</summary>
+    public static int? Standing(Player player, ConfChapterTask task) =>
         (Deed)task.objectiveType switch
         {
             Deed.LevelPassed => task.objectiveParam1.Count(player.Get<CampaignState>().Passed.Contains),
-            Deed.BuildingFinished when task.turnToType == ToAFreePlot => task.objectiveParam1.Sum(kind =>
-                player.Get<HomeState>().Rows((BuildingKind)kind).Count(row => row.level > 0)
+            Deed.BuildingFinished when task.turnToType is ToAFreePlot or ToABuildingOrAPlot => task.objectiveParam1.Sum(kind =>
+                player.Get<HomeState>().Rows((BuildingKind)kind).Count(row => row.level >= task.objectiveParam2.FirstOrDefault(1))
             ),
-            _ => 0,
+            Deed.HardLevelPassed => player.Get<CampaignState>().Passed.Count(Campaign.IsHard),
+            Deed.AllianceJoined => Alliances.Of(player) == null ? 0 : 1,
+            _ => null,
         };
 
     static void Open(Player player, int chapter)
@@ -45,7 +48,7 @@ sealed class ChapterTasks : Domain
             .array.FindAll(task => task.chapter == chapter)
             .ConvertAll(task =>
             {
-                var won = Math.Min(task.objectiveValue, DoneBefore(player, task));
+                var won = Math.Min(task.objectiveValue, Standing(player, task) ?? 0);
                 return new DChapterTaskInfo
                 {
                     sn = task.sn,

@@ -33,6 +33,9 @@ enum Deed
     /// <summary>Gems that came as a reward or with a purchase.</summary>
     GemsGained = 15,
 
+    /// <summary>Joined, or founded.</summary>
+    AllianceJoined = 20,
+
     /// <summary>A hard twin, for the first time.</summary>
     HardLevelPassed = 26,
     TalentsViewed = 107,

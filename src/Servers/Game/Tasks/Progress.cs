@@ -19,7 +19,7 @@ static class Progress
                 || row.objectiveParam1 is [not 0, ..] && !row.objectiveParam1.Contains(parameter)
             )
                 continue;
-            task.currentValue = Math.Min(row.objectiveValue, task.currentValue + amount);
+            task.currentValue = Math.Min(row.objectiveValue, ChapterTasks.Standing(player, row) ?? task.currentValue + amount);
             task.canAward = task.currentValue >= row.objectiveValue;
         }
         BoxMissions.Count(player, done);

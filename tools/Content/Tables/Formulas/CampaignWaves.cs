@@ -15,6 +15,10 @@ static class CampaignWaves
     const int Swift = 20;
     const int FirstSwiftStep = 6;
 
+    // Monsters end at level 99. At the road's end a first fight needs more of them instead.
+    const int FirstCrowdedStep = 40;
+    static readonly int[] Crowd = [TwoBeforeTwo, ThreeBeforeTwo];
+
     static readonly string[] Lists = ["enemyList1", "enemyList2", "enemyList3", "enemyList4", "enemyListEnd"];
 
     /// <summary>For each fight the formations that chapters take in turn.</summary>
@@ -59,7 +63,8 @@ static class CampaignWaves
 
     public static void Add(Table levels, Row plan, int key, int fight)
     {
-        int[] formations = Formations[fight][plan.Key % Formations[fight].Length];
+        bool isCrowded = fight == 0 && plan.Int("step") >= FirstCrowdedStep;
+        int[] formations = isCrowded ? Crowd : Formations[fight][plan.Key % Formations[fight].Length];
         int[] kinds = [.. plan.Ints("monsters").Take(fight + 2)];
         int strength = plan.Ints("normal")[fight];
         Row waves = levels.Add(key, plan);

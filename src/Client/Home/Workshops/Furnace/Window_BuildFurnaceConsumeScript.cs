@@ -23,38 +23,9 @@ public class Window_BuildFurnaceConsumeScript() : WorkshopConsumeWindow(FurnaceM
     {
         if (!Array.Exists(lacking, cost => IsResearch || cost.Id == GameResourceID.ORE))
             return false;
-        TellMissing("insufficient_artifact_resources_desc_001", static () => JumpQuest(EnterMines));
+        TellMissing("insufficient_artifact_resources_desc_001", WayToMines.Enter);
         return true;
     }
 
-    protected override void TellOfMissingItems() => TellMissing("insufficient_resources_desc_001", static () => JumpQuest(ShowMinesOnMap));
-
-    static void EnterMines() => JumpManager.Instance.EnterQuestMineBattleScreen(false, false, 1, false);
-
-    static void ShowMinesOnMap()
-    {
-        QuestMapModel.Instance.SetMineWarQuestPoint();
-        JumpManager.Instance.EnterQuestScreen(false, 0, 0, false);
-    }
-
-    /// <summary>The mines lie on the map of the events, which opens with a level of the player.</summary>
-    static void JumpQuest(Action jump)
-    {
-        var needed = ConfGameFunction.Get("quests")?.needLevel ?? 0;
-        if (PlayerModel.Instance.Level >= needed)
-        {
-            jump();
-            return;
-        }
-        WindowManager.ShowWindow(
-            WindowType.Window_FunctionOpenTip,
-            new Window_FunctionOpenTip.Param
-            {
-                TitleID = "event_quest_title_001",
-                InfoID = TextOf("quest_mission_unlock_desc_001", needed),
-                IconType = IconType.MainUI,
-                Icon = "Ui_main_face_btn_events",
-            }
-        );
-    }
+    protected override void TellOfMissingItems() => TellMissing("insufficient_resources_desc_001", WayToMines.ShowOnMap);
 }

@@ -201,14 +201,8 @@ public class Window_LevelInfoScript : BoundWindow
     {
         var list = content.Bind<Transform>("Rect_Loot/Content");
         EngineUtil.ClearChildrenImmediate(list);
-        foreach (var item in SampleLoot(Row).Select(ConfItem.Get).OfType<ConfItem>())
-        {
-            var cell = content.Bind<SceneObject>("Rect_Loot/LootItem").Copy(list).Transform;
-            cell.SceneObject.SetActive(true);
-            cell.Bind<Image>("Image_Icon").SetSprite(IconType.Item, item.icon);
-            cell.Bind<StarRow>("Stars").Show(item.star);
-            cell.BindButton("GameButton_Bg", () => RewardTips.ShowItem(item.sn, 1, cell.Position, PageTipType.Common));
-        }
+        foreach (var item in SampleLoot(Row))
+            new LootUIItem(list, content.Bind<SceneObject>("Rect_Loot/LootItem")).FillData(item);
     }
 
     void Choose(bool isHard)
@@ -254,5 +248,29 @@ public class Window_LevelInfoScript : BoundWindow
             EditTeamNewModel.Instance.LastPveAttackTeamId
         );
         WindowMemoryManager.ShowWindow(Id, Data, WindowType.Window_EditTeam, team);
+    }
+
+    /// <summary>An item that may fall. A tap tells what it is.</summary>
+    sealed class LootUIItem
+    {
+        readonly Transform cell;
+        int ItemId;
+
+        public LootUIItem(Transform parent, SceneObject template)
+        {
+            cell = template.Copy(parent).Transform;
+            cell.BindButton("GameButton_Bg", () => RewardTips.ShowItem(ItemId, 1, cell.Position, PageTipType.Common));
+        }
+
+        public void FillData(int itemId)
+        {
+            ItemId = itemId;
+            var item = ConfItem.Get(itemId);
+            cell.SceneObject.SetActive(item != null);
+            if (item == null)
+                return;
+            cell.Bind<Image>("Image_Icon").SetSprite(IconType.Item, item.icon);
+            cell.Bind<StarRow>("Stars").Show(item.star);
+        }
     }
 }

@@ -16,7 +16,7 @@ public class ChapterLevelItemScript : Component
         [TroopLessonLevel] = GuideId.Guide_1051007,
     };
 
-    public List<Image> Points = [];
+    public ChapterPointItemScript Rect_Points = null!;
     public Transform Rect_State = null!;
     public Transform Rect_ModelParent = null!;
     public GameButton GameButton_Atk = null!;
@@ -40,8 +40,6 @@ public class ChapterLevelItemScript : Component
 
     ChapterInfo Chapter => m_Data.ChapterInfo;
 
-    public static void ShowDot(Image dot, bool isLit) => dot.SetSprite(IconType.WorldMap, isLit ? "UI_mission_005" : "UI_mission_004");
-
     public static void WithdrawGuideTargets()
     {
         foreach (var guide in guideOfLevel.Values)
@@ -61,7 +59,7 @@ public class ChapterLevelItemScript : Component
         Text_Coin.Content = $"{coins}/{maxCoins}";
         GameButton_Atk.SceneObject.SetActive(state != LevelState.Lock);
         SetSkill(level.ConfLevelInfo.battleSkill);
-        SetPoints();
+        Rect_Points.SetData(level);
         SetLevelState();
         SetBox(isLast);
         SetBoss();
@@ -87,15 +85,6 @@ public class ChapterLevelItemScript : Component
         Image_Skill.SceneObject.SetActive(skillId >= 1);
         if (ConfSkill.Get(skillId) is { } skill)
             Image_Skill.SetSprite(IconType.Buff, skill.icon);
-    }
-
-    void SetPoints()
-    {
-        foreach (var (dot, place) in Points.Zip([LevelInfo.PointPos1, LevelInfo.PointPos2, LevelInfo.PointPos3]))
-        {
-            dot.Transform.AnchoredPosition = place;
-            ShowDot(dot, LevelInfo.LevelState != LevelState.Lock);
-        }
     }
 
     /// <summary>Each state has a marker with one child for each type of level.</summary>

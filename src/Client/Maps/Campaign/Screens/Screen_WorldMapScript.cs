@@ -5,6 +5,8 @@ public class Screen_WorldMapScript() : WorldMapScreen(Season.S1)
 
     protected override int m_MapListCount => ConfConstants.Int("S1_CHAPTER_SUM", UsualChapters);
 
+    protected override string ChapterTemplate => "WorldMap/FirstMapChapterItem";
+
     protected override Vector2 FocusPoint
     {
         get => Model.CurWorldMapPoint;
@@ -34,6 +36,13 @@ public class Screen_WorldMapScript() : WorldMapScreen(Season.S1)
         base.OnClose();
     }
 
+    protected override void EnterMapChapter(ChapterInfo chapter, bool isEffect)
+    {
+        foreach (var item in WorldMapChapterItems.Cast<WorldMapChapterItem>())
+            item.Rect_Effect.SetActive(false);
+        base.EnterMapChapter(chapter, isEffect);
+    }
+
     protected override void SetChapterAlpha(float value, bool play, float duration)
     {
         base.SetChapterAlpha(value, play, duration);
@@ -43,26 +52,4 @@ public class Screen_WorldMapScript() : WorldMapScreen(Season.S1)
     }
 
     static void OnClickChapterItem() => NotificationManager.Instance.Notify(ApplicationCMD.OPEN_HOME_SCHOOL);
-}
-
-public class Screen_WorldMapS2() : WorldMapScreen(Season.S2)
-{
-    protected override int m_MapListCount => 24;
-
-    protected override Vector2 FocusPoint
-    {
-        get => Model.CurWorldMapS2Point;
-        set => Model.SetWorldMapS2Point(value);
-    }
-}
-
-public class Screen_WorldMapS3() : WorldMapScreen(Season.S3)
-{
-    protected override int m_MapListCount => 30;
-
-    protected override Vector2 FocusPoint
-    {
-        get => Model.CurWorldMapS3Point;
-        set => Model.SetWorldMapS3Point(value);
-    }
 }

@@ -35,6 +35,12 @@ public class Window_ChapterInfoScript : BoundWindow
         GameButton_BackMap.SceneObject.SetActive(GuideManager.Instance is not { IsGuide: true, Id: <= GuideId.Guide_20001 });
     }
 
+    protected override void OnLaterOpen()
+    {
+        base.OnLaterOpen();
+        DriftScreenBottomHelper.Fit(ViewRoot!);
+    }
+
     protected override void initUI()
     {
         var chapter = param.ChapterInfo;

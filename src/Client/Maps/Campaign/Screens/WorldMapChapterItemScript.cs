@@ -2,36 +2,27 @@
 public class WorldMapChapterItemScript : Component
 {
     const int TapSound = 2002;
-    const int LastChapterThatBeckons = 3;
-    const int EnergyForAFight = 3;
 
     public CanvasGroup Group = null!;
     public SceneObject Rect_Entrance = null!;
     public ChapterItemButtonScript ChapterItemButton = null!;
     public SceneObject Rect_Lock = null!;
-    public SceneObject Rect_Mask = null!;
     public Text Text_LockName = null!;
     public SceneObject Rect_LockTime = null!;
     public Text Text_LockTime = null!;
     public PolygonButton PolygonButton = null!;
-    public SceneObject Rect_Effect = null!;
 
     Action? m_Callback;
 
     public ChapterInfo? ChapterInfo { get; private set; }
 
-    public void SetData(ChapterInfo chapter, Action callback)
+    public virtual void SetData(ChapterInfo chapter, Action callback)
     {
         ChapterInfo = chapter;
         m_Callback = callback;
         PolygonButton.onClick = OnPolygonClick;
         Transform.AnchoredPosition = -chapter.Pos;
         Text_LockName.Content = $"{chapter.Index}  {chapter.Name}";
-        Rect_Effect.SetActive(
-            chapter is { Id: <= LastChapterThatBeckons, ChapterState: ChapterState.Unlock }
-                && PlayerModel.Instance.PveEnergy >= EnergyForAFight
-                && !GuideManager.Instance.IsGuide
-        );
         ChapterItemButton.SetData(chapter);
         Refresh();
     }
@@ -41,12 +32,8 @@ public class WorldMapChapterItemScript : Component
     {
         if (ChapterInfo is not { } chapter)
             return;
-        var isOpen = chapter.CanEnter;
-        // The first map shows what is to come, in the dark and behind clouds.
-        var isFirstMap = chapter.MapId == (int)Season.S1;
-        Rect_Entrance.SetActive(isOpen || isFirstMap);
-        Rect_Mask.SetActive(!isOpen && isFirstMap);
-        Rect_Lock.SetActive(!isOpen);
+        ShowEntrance(chapter.CanEnter);
+        Rect_Lock.SetActive(!chapter.CanEnter);
         ChapterItemButton.SetChapterState(chapter.ChapterState);
         var isTimeSecret = chapter is { MapId: (int)Season.S3, ConfChapterList.hideTime: 1 };
         Rect_LockTime.SetActive(chapter.ChapterState == ChapterState.NotOpen && !isTimeSecret);
@@ -64,6 +51,8 @@ public class WorldMapChapterItemScript : Component
             Group.Alpha = value;
         PolygonButton.SetActive(value == 1);
     }
+
+    protected virtual void ShowEntrance(bool isOpen) => Rect_Entrance.SetActive(isOpen);
 
     void OnPolygonClick(SceneObject _)
     {

@@ -20,6 +20,8 @@ public abstract class WorldMapScreen(Season season) : UIScreen
     /// <summary>A map whose table has another number of chapters stays empty.</summary>
     protected abstract int m_MapListCount { get; }
 
+    protected virtual string ChapterTemplate => "WorldMap/ChapterItem";
+
     /// <summary>Where the player has left this map.</summary>
     protected abstract Vector2 FocusPoint { get; set; }
 
@@ -50,7 +52,7 @@ public abstract class WorldMapScreen(Season season) : UIScreen
         var list = Bind<Transform>("Rect_MapRoot/Rect_MapList");
         for (var number = 1; number <= m_MapListCount; number++)
         {
-            var item = UITemplate.Add<WorldMapChapterItemScript>("WorldMap/ChapterItem", list);
+            var item = UITemplate.Add<WorldMapChapterItemScript>(ChapterTemplate, list);
             item.SceneObject.Name = $"ChapterItem{number}";
             WorldMapChapterItems.Add(item);
         }
@@ -102,9 +104,8 @@ public abstract class WorldMapScreen(Season season) : UIScreen
             GlobalConstants.ScreenMoveCtl = null;
     }
 
-    void EnterMapChapter(ChapterInfo chapter, bool isEffect)
+    protected virtual void EnterMapChapter(ChapterInfo chapter, bool isEffect)
     {
-        WorldMapChapterItems.ForEach(static item => item.Rect_Effect.SetActive(false));
         if (chapter.GetFristLevelInfo() is { } first)
             GuideManager.Instance.SetAccwiz(first.ConfLevelInfo.startDrama);
         RecordScreenPoint();
@@ -160,7 +161,7 @@ public abstract class WorldMapScreen(Season season) : UIScreen
             {
                 var dot = laid < path.ChildCount ? path.Children[laid] : path.Children[0].SceneObject.Copy(path).Transform;
                 dot.AnchoredPosition = -Vector2.Lerp(from.Pos, to.Pos, step / (float)steps);
-                ChapterLevelItemScript.ShowDot(dot.GetComponent<Image>()!, isLit: to.CanEnter);
+                ChapterPointItemScript.ShowDot(dot.GetComponent<Image>()!, isLit: to.CanEnter);
             }
         }
     }

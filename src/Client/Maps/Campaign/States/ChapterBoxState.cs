@@ -1,0 +1,7 @@
+public enum ChapterBoxState
+{
+    None,
+    Lock,
+    Unlock,
+    Receive,
+}

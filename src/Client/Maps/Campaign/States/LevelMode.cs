@@ -1,0 +1,6 @@
+public enum LevelMode
+{
+    None,
+    Nomal,
+    Hard,
+}

@@ -1,0 +1,7 @@
+public enum LevelState
+{
+    None,
+    Lock,
+    Unlock,
+    Pass,
+}
