@@ -15,7 +15,10 @@ var plan = new Plan(Repository.PathOf("content/plans/Chapters.tsv"));
 switch (args)
 {
     case []:
-        Report.Keep(Repository.PathOf("docs/balance.md"), Report.Heroes(plan).Concat(Titans.Table()).Concat(Report.Levels(plan)).Concat(Report.OutpostsAndHome(plan)));
+        Report.Keep(
+            Repository.PathOf("docs/balance.md"),
+            Report.Heroes(plan).Concat(Titans.Table()).Concat(Report.Levels(plan)).Concat(Report.OutpostsAndHome(plan))
+        );
         return 0;
     case ["heroes"]:
         Report.Heroes(plan).ToList().ForEach(Console.WriteLine);

@@ -79,10 +79,7 @@ static class Report
         var chance = new Random(level.sn);
         List<Outcome> wins =
         [
-            .. Enumerable
-                .Range(0, BattlesOfLevel)
-                .Select(_ => play(Stretch.TeamAt(step, chance), chance))
-                .Where(outcome => outcome.IsWon),
+            .. Enumerable.Range(0, BattlesOfLevel).Select(_ => play(Stretch.TeamAt(step, chance), chance)).Where(outcome => outcome.IsWon),
         ];
         return $"{100 * wins.Count / BattlesOfLevel} ({wins.Select(win => win.Turns).DefaultIfEmpty().Average():0})";
     }

@@ -8,7 +8,10 @@ public sealed class HomeLifeJourneys : Journey
         Start(
             Gm.Level(12),
             Gm.Hero(4101, 30),
-            Gm.Hero(3101, 30),
+            Gm.Hero(4201, 30),
+            Gm.Hero(4301, 30),
+            Gm.Hero(4401, 30),
+            Gm.Hero(4501, 30),
             GmBuilding(eBuildingType.Stronghold, 4),
             GmBuilding(eBuildingType.FoodStorage, 4),
             Gm.Food(3000)
@@ -46,20 +49,23 @@ public sealed class HomeLifeJourneys : Journey
     {
         Start();
         HomeFigure? person = null;
-        WaitUntil(
-            () => (person = NearTheMiddle<HomeFigure>(figure => figure.OnClick != null && IsInTheOpen(figure))) != null,
-            "somebody passes",
-            60
+        Catch(
+            "somebody who passes",
+            () => (person = NearTheMiddle<HomeFigure>(figure => figure.OnClick != null && IsInTheOpen(figure)))?.Transform,
+            () => person!.Looks.Exists(look => look.CurrentMove == HomeFigure.Wave),
+            seconds: 60
         );
-        TapAt(person!.Transform.OnScreen().Center);
-        Assert.Contains(person.Looks, look => look.CurrentMove == HomeFigure.Wave);
-        Picture("waving");
 
         HomeBird? goose = null;
-        WaitUntil(() => (goose = NearTheMiddle<HomeBird>(_ => true)) != null, "geese pass", 120);
+        Catch(
+            "a goose",
+            () => (goose = NearTheMiddle<HomeBird>(IsOnTop))?.icon.Transform,
+            () => !goose!.SceneObject.ActiveInScene,
+            seconds: 120
+        );
         Picture("geese");
-        TapAt(goose!.icon.Transform.OnScreen().Center);
-        WaitUntil(() => !goose.SceneObject.ActiveInScene, "the goose is down");
+
+        static bool IsOnTop(HomeBird bird) => HitTest.Top(bird.icon.Transform.OnScreen().Center) == bird.icon.SceneObject;
 
         static bool IsInTheOpen(HomeFigure figure) => HitTest.Top(figure.Transform.OnScreen().Center)?.Name == "Near_Bg";
 

@@ -21,6 +21,17 @@ public abstract partial class Journey
         Step("let go", () => Up(point));
     }
 
+    /// <summary>Taps what moves as soon as it is within reach, and waits for its answer before anything has come to rest.</summary>
+    protected void Catch(string what, Func<Transform?> withinReach, Func<bool> hasAnswered, float seconds) => Step($"catch {what}", () =>
+        {
+            Transform? caught = null;
+            if (!FramesUntil(() => (caught = withinReach()) != null, seconds))
+                throw new JourneyFault($"Waited {seconds} s in vain for {what}.");
+            Press(caught!.OnScreen().Center, 0);
+            if (!FramesUntil(hasAnswered, Patience))
+                throw new JourneyFault($"No answer came from {what}.");
+        });
+
     /// <summary>Taps whatever lies at a point, in layout pixels from the lower left corner.</summary>
     protected void TapAt(Vector2 point, int times = 1) => Step($"tap at {point:0}{(times > 1 ? $" {times} times" : "")}", () =>
         {

@@ -31,8 +31,12 @@ public class HomeVipReceive : IHomePart
 
     static VipState State =>
         PlayerModel.Instance.IsVip
-            ? ShopModel.Instance.IsVipInvalid ? VipState.VipInvalid : VipState.Vip
-            : ShopModel.Instance.IsVipInvalided ? VipState.VipInvalided : VipState.None;
+            ? ShopModel.Instance.IsVipInvalid
+                ? VipState.VipInvalid
+                : VipState.Vip
+            : ShopModel.Instance.IsVipInvalided
+                ? VipState.VipInvalided
+                : VipState.None;
 
     static bool IsVip => State is VipState.Vip or VipState.VipInvalid;
 

@@ -33,7 +33,10 @@ public class Window_WatchTowerScript : BoundWindow
         logList.Begin(0, RowOf, CommonUtil.GetListViewInitParam());
         BindButton("Rect_Top/gameButton_Close", closeUI);
         BindButton("Rect_Top/ResourceGroup/Rect_Rank", onHandleRankTips);
-        ResourceHarvestManager.Instance.SetWatchtowerTarget(food.Transform.Bind<SceneObject>("Icon"), iron.Transform.Bind<SceneObject>("Icon"));
+        ResourceHarvestManager.Instance.SetWatchtowerTarget(
+            food.Transform.Bind<SceneObject>("Icon"),
+            iron.Transform.Bind<SceneObject>("Icon")
+        );
     }
 
     protected override void OnOpen()

@@ -20,6 +20,11 @@ public class MissionData
     /// <summary>Null for a mission that the table doesn't know.</summary>
     public static MissionData? InitMissionData(DMission mission) =>
         ConfTask.Get(mission.missionSn) is { } row
-            ? new() { MissionSn = mission.missionSn, Progress = mission.progress, ConfTask = row }
+            ? new()
+            {
+                MissionSn = mission.missionSn,
+                Progress = mission.progress,
+                ConfTask = row,
+            }
             : null;
 }

@@ -108,10 +108,7 @@ public class MissionModel : DataDictionary<int, MissionData>, IPlayerData
     /// <summary>Those that the table knows. It reports the ones that are done.</summary>
     static List<MissionData> Read(List<DMission> records)
     {
-        List<MissionData> missions =
-        [
-            .. records.Select(MissionData.InitMissionData).OfType<MissionData>()
-        ];
+        List<MissionData> missions = [.. records.Select(MissionData.InitMissionData).OfType<MissionData>()];
         foreach (var mission in missions.Where(IsClaimable))
             DataCollectionManager.Instance.TaskDataCollection(CompletedEvent, $"{mission.MissionSn}");
         return missions;

@@ -9,11 +9,14 @@ static class HeroPower
     public static int Of(List<DMatchHero> team) => team.Sum(member => Of(member.hero));
 
     /// <summary>With troops and artifacts, as the game's windows add it up.</summary>
-    public static int WithGear(List<DMatchHero> team) => Of(team) + team.Sum(member => OfTroop(member.troopSn, member.troopLevel) + OfArtifact(member.equipmentSn, member.equipmentLevel, member.equipmentRank));
+    public static int WithGear(List<DMatchHero> team) =>
+        Of(team)
+        + team.Sum(member =>
+            OfTroop(member.troopSn, member.troopLevel) + OfArtifact(member.equipmentSn, member.equipmentLevel, member.equipmentRank)
+        );
 
     /// <summary>The power of the best team that the player could field.</summary>
-    public static int Of(Player player) =>
-        player.Warden?.Power ?? OfBest(player.Get<HeroBag>().Records.Select(Of));
+    public static int Of(Player player) => player.Warden?.Power ?? OfBest(player.Get<HeroBag>().Records.Select(Of));
 
     /// <summary>The same with his best troops and artifacts.</summary>
     public static int WithGear(Player player) =>
@@ -37,11 +40,8 @@ static class HeroPower
 
     static int OfBest(IEnumerable<int> powers) => powers.OrderDescending().Take(WardenTeams.Places).Sum();
 
-    static int OfTroop(int sn, int level) =>
-        sn >= FirstOwnTroop && ConfTroops.Get(sn) is { } kind ? level + 10 * kind.star : 0;
+    static int OfTroop(int sn, int level) => sn >= FirstOwnTroop && ConfTroops.Get(sn) is { } kind ? level + 10 * kind.star : 0;
 
     static int OfArtifact(int sn, int level, int rank) =>
-        ConfArtifacts.Get(sn) is { } kind
-            ? kind.power + (int)(kind.powerUpLv * (level - 1)) + (int)(kind.powerUpEvolve * rank)
-            : 0;
+        ConfArtifacts.Get(sn) is { } kind ? kind.power + (int)(kind.powerUpLv * (level - 1)) + (int)(kind.powerUpEvolve * rank) : 0;
 }

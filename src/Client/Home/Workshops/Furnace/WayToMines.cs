@@ -3,7 +3,8 @@ public static class WayToMines
 {
     public static void Enter() => JumpQuest(static () => JumpManager.Instance.EnterQuestMineBattleScreen(false, false, 1, false));
 
-    public static void ShowOnMap() => JumpQuest(static () =>
+    public static void ShowOnMap() =>
+        JumpQuest(static () =>
         {
             QuestMapModel.Instance.SetMineWarQuestPoint();
             JumpManager.Instance.EnterQuestScreen(false, 0, 0, false);
