@@ -16,10 +16,7 @@ public sealed class StartJourneys : Journey
         GoHome();
         Assert.Equal(Booked(player => player.Human.diamond), Gems);
 
-        Back();
-        See("Press again to leave the game");
-        Assert.False(EngineLoop.QuitRequested);
-        Back();
+        BackTwice(between: () => Assert.True(Sees("Press again to leave the game") && !EngineLoop.QuitRequested));
         Assert.True(EngineLoop.QuitRequested);
     }
 

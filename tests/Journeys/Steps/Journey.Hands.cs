@@ -86,6 +86,15 @@ public abstract partial class Journey
 
     protected void Back() => Step("go back", () => Strike(Key.Escape));
 
+    /// <summary>Twice within a moment, whatever moves meanwhile.</summary>
+    protected void BackTwice(Action between) => Step("go back twice", () =>
+        {
+            Strike(Key.Escape);
+            Frames(0.5f);
+            between();
+            Strike(Key.Escape);
+        });
+
     /// <summary>Goes back until the home base shows and nothing pops up any more.</summary>
     protected void GoHome()
     {
