@@ -7,17 +7,22 @@ static class Fitter
     const int Searching = 20;
     const int HighestLevel = 99;
 
-    public static int StrengthOf(Trial trial)
+    public static int StrengthOf(Trial trial) =>
+        Search(trial.Level.sn, trial.Strength, trial.Aim, (chance, level) => trial.Play(Stretch.TeamAt(trial.Step, chance), chance, level));
+
+    public static int StrengthOf(EventTrial trial) =>
+        Search(trial.Level.sn, trial.Strength, trial.Aim, (chance, level) => trial.Play(chance, level));
+
+    static int Search(int levelId, double strength, double finalAim, Func<Random, int, Outcome> play)
     {
-        var chance = new Random(-trial.Level.sn);
-        double strength = trial.Strength;
+        var chance = new Random(-levelId);
         var settled = new List<double>();
         for (int battle = 0; battle < Battles; battle++)
         {
-            bool isWon = trial.Play(Stretch.TeamAt(trial.Step, chance), chance, (int)Math.Round(strength)).IsWon;
+            bool isWon = play(chance, (int)Math.Round(strength)).IsWon;
 
             // With a high aim a win moves little, so the first battles look for the level that is won half the time.
-            double aim = battle < Searching ? 0.5 : trial.Aim;
+            double aim = battle < Searching ? 0.5 : finalAim;
             double stride = 8 / (1 + (battle / 12.0));
             strength = Math.Clamp(strength + (stride * ((isWon ? 1 : 0) - aim)), 1, HighestLevel);
             if (battle >= Battles / 2)

@@ -6,18 +6,21 @@ using Kettlehelm.Balance;
 // Balance titans           prints only the titans' table
 // Balance outposts         prints only the table of the outposts and the home's areas
 // Balance fit home         prints the monster levels for the home's areas, which are written by hand in LevelData
+// Balance events           prints only the table of events, race and tower
+// Balance fit events       finds their monster levels, and writes them into the events' plan
 // Balance fit [CHAPTER …]  finds the monster levels that give the win rates we aim at, and writes them into the chapters' plan
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 CPathManager.Instance.InitPath("");
 ConfFact.Register();
 
 var plan = new Plan(Repository.PathOf("content/plans/Chapters.tsv"));
+var events = new EventPlan(Repository.PathOf("content/plans/Events.tsv"));
 switch (args)
 {
     case []:
         Report.Keep(
             Repository.PathOf("docs/balance.md"),
-            Report.Heroes(plan).Concat(Titans.Table()).Concat(Report.Levels(plan)).Concat(Report.OutpostsAndHome(plan))
+            Report.Heroes(plan).Concat(Titans.Table()).Concat(Report.Levels(plan)).Concat(Report.OutpostsAndHome(plan)).Concat(EventReport.Of(events))
         );
         return 0;
     case ["heroes"]:
@@ -33,11 +36,17 @@ switch (args)
         foreach (var (_, trial) in HeldLand.All)
             Console.WriteLine($"{trial.Level.sn}\t{Fitter.StrengthOf(trial)}");
         return 0;
+    case ["events"]:
+        EventReport.Of(events).ToList().ForEach(Console.WriteLine);
+        return 0;
+    case ["fit", "events"]:
+        events.Fit();
+        return 0;
     case ["fit", .. var named]:
         foreach (var chapter in plan.Chapters.Where(chapter => named.Length == 0 || named.Contains($"{chapter.Id}")))
             plan.Write(chapter, [.. chapter.Normal.Select(Fitter.StrengthOf)], [.. chapter.Hard.Select(Fitter.StrengthOf)]);
         return 0;
     default:
-        Console.Error.WriteLine("usage: Balance [heroes | titans | outposts | fit home | fit [CHAPTER …]]");
+        Console.Error.WriteLine("usage: Balance [heroes | titans | outposts | events | fit home | fit events | fit [CHAPTER …]]");
         return 2;
 }

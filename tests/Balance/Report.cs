@@ -74,13 +74,13 @@ static class Report
 
     static string Measure(Trial trial) => Measure(trial.Level, trial.Step, (team, chance) => trial.Play(team, chance));
 
-    static string Measure(ConfLevelInfo level, float step, Func<msg.DBattleTeam, Random, Outcome> play)
+    static string Measure(ConfLevelInfo level, float step, Func<msg.DBattleTeam, Random, Outcome> play) =>
+        Measure(level.sn, chance => play(Stretch.TeamAt(step, chance), chance));
+
+    public static string Measure(int levelId, Func<Random, Outcome> play)
     {
-        var chance = new Random(level.sn);
-        List<Outcome> wins =
-        [
-            .. Enumerable.Range(0, BattlesOfLevel).Select(_ => play(Stretch.TeamAt(step, chance), chance)).Where(outcome => outcome.IsWon),
-        ];
+        var chance = new Random(levelId);
+        List<Outcome> wins = [.. Enumerable.Range(0, BattlesOfLevel).Select(_ => play(chance)).Where(outcome => outcome.IsWon)];
         return $"{100 * wins.Count / BattlesOfLevel} ({wins.Select(win => win.Turns).DefaultIfEmpty().Average():0})";
     }
 

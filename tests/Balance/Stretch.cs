@@ -21,8 +21,7 @@ sealed record Stretch(int FirstStep, int EndStep, int Star, (int From, int To) L
     /// <param name="with">A hero who takes his element's place.</param>
     public static DBattleTeam TeamAt(float step, Random chance, ConfHero? with = null)
     {
-        var stretch = All.Last(stretch => stretch.FirstStep <= step);
-        float share = Math.Min(1, (step - stretch.FirstStep) / (stretch.EndStep - stretch.FirstStep));
+        var (stretch, share) = At(step);
 
         // The fourth hero joins before the first boss, the fifth after her.
         int size =
@@ -37,6 +36,23 @@ sealed record Stretch(int FirstStep, int EndStep, int Star, (int From, int To) L
         return new() { battleHero = [.. heroes.Select((hero, place) => stretch.Grown(hero, place + 1, share))] };
     }
 
+    /// <summary>For a level that admits only some heroes: where those of his stars are too few, he takes those he had before.</summary>
+    public static DBattleTeam TeamAt(float step, Random chance, Func<ConfHero, bool> admits)
+    {
+        var (stretch, share) = At(step);
+        ConfHero[] admitted = [.. ConfHero.array.Where(hero => hero.star <= stretch.Star && hero.exp == 0 && admits(hero))];
+        chance.Shuffle(admitted);
+        var heroes = admitted.OrderByDescending(hero => hero.star).Take(BattleStart.HeroSlots);
+        return new() { battleHero = [.. heroes.Select((hero, place) => stretch.Grown(hero, place + 1, share))] };
+    }
+
+    /// <summary>The stretch that a step lies on, and how much of it is behind.</summary>
+    static (Stretch Stretch, float Share) At(float step)
+    {
+        var stretch = All.Last(stretch => stretch.FirstStep <= step);
+        return (stretch, Math.Min(1, (step - stretch.FirstStep) / (stretch.EndStep - stretch.FirstStep)));
+    }
+
     ConfHero Any(int element, Random chance) =>
         chance.GetItems([.. ConfHero.array.Where(hero => hero.star == Star && hero.relation == element && hero.exp == 0)], 1)[0];
 
@@ -48,7 +64,7 @@ sealed record Stretch(int FirstStep, int EndStep, int Star, (int From, int To) L
             sn = row.sn,
             position = position,
             rank = 1,
-            level = Between(Levels.From, Levels.To),
+            level = Math.Min(row.titleLv.Sum(), Between(Levels.From, Levels.To)),
         };
         hero.skillLevel = Math.Min(row.skillMaxLv, 1 + (row.skillMaxLv * hero.level / row.titleLv.Sum()));
         while (hero.level > row.titleLv[hero.rank - 1])

@@ -5,6 +5,8 @@ namespace Kettlehelm.Balance;
 /// <summary>A level, and how far along the road a player is when he meets it.</summary>
 sealed record Trial(ConfLevelInfo Level, float Step)
 {
+    public const double EasyAim = 0.98;
+
     const int Boss = 3;
     const float LastEasyStep = 3;
     const float FirstToughStep = 24;
@@ -12,14 +14,13 @@ sealed record Trial(ConfLevelInfo Level, float Step)
     /// <summary>The share of battles that automatic play should win, without items. A player who thinks does better.</summary>
     public double Aim =>
         Level.difficult != 1 ? 0.5
-        : Step < LastEasyStep ? 0.98
-        : Level.type == Boss ? double.Lerp(0.85, 0.5, Toughness)
-        : double.Lerp(0.95, 0.7, Toughness);
+        : Level.type == Boss && Step >= LastEasyStep ? double.Lerp(0.85, 0.5, ToughnessAt(Step))
+        : NormalAimAt(Step);
 
     /// <summary>The level of the first monster.</summary>
     public int Strength => ConfLevelData.Get(Level.battleData)!.enemyList1[0] % 100;
 
-    double Toughness => Math.Min(1, (Step - LastEasyStep) / (FirstToughStep - LastEasyStep));
+    public static double NormalAimAt(float step) => step < LastEasyStep ? EasyAim : double.Lerp(0.95, 0.7, ToughnessAt(step));
 
     /// <param name="strength">Another level for all monsters than the tables give them.</param>
     public Outcome Play(DBattleTeam team, Random chance, int? strength = null)
@@ -33,9 +34,17 @@ sealed record Trial(ConfLevelInfo Level, float Step)
             HasFamily = true,
             LevelSkills = LevelSkills.Of(BattleType.STAGE_LEVEL, Level.sn),
         };
+        return PlayAt(start, strength, chance);
+    }
+
+    /// <summary>Fills in the level's waves and plays it.</summary>
+    public static Outcome PlayAt(BattleStart start, int? strength, Random chance)
+    {
         var waves = TutorialStart.Of(start).Waves;
         foreach (var monster in waves.SelectMany(wave => wave.monsters))
             monster.sn = strength is { } level ? (monster.sn / 100 * 100) + level : monster.sn;
         return Outcome.Of(start with { Waves = waves }, chance);
     }
+
+    static double ToughnessAt(float step) => Math.Min(1, (step - LastEasyStep) / (FirstToughStep - LastEasyStep));
 }

@@ -77,6 +77,8 @@ public sealed class EventJourneys : Journey
         See("Only the classes shown may fight here.");
         Fight();
         Assert.Equal(1201, BattleServerModel.Instance.Start!.Team!.battleHero.Single().sn);
+        Flee();
+        See("The scouts");
     }
 
     [Journey]

@@ -156,6 +156,9 @@ public sealed class RaceJourneys : Journey
         Tap("Give up");
         See("DEFEAT");
         Tap("Next");
+        Tap(Level(20));
+        Fight();
+        Flee();
         See(Level(20));
         LetPass(days: 2);
         See("This event has ended.");

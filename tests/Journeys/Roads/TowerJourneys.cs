@@ -132,7 +132,7 @@ public sealed class TowerJourneys : Journey
     }
 
     [Journey]
-    public void A_tower_that_ends_over_the_editor_sends_nobody_up()
+    public void A_floor_is_given_up_and_the_tower_ends_over_the_next_try()
     {
         BeginOnEventDay(FirstDay + Days - 1);
         Start(Gm.Level(6), Gm.Hero(1101));
@@ -140,6 +140,11 @@ public sealed class TowerJourneys : Journey
         OpenTower();
         Tap(On(1, "PlayNow"));
         Muster(1101);
+        Fight();
+        Flee();
+        See("DEFEAT");
+        Tap("Next");
+        Tap(On(1, "Name"));
         LetPass(days: 1, hours: 1);
         Tap("GameButton_Fight");
         See("This event has ended.");

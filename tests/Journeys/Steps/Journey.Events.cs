@@ -49,6 +49,13 @@ public abstract partial class Journey
         }
     }
 
+    /// <summary>Leaves the battle by the back key.</summary>
+    protected void Flee()
+    {
+        Back();
+        Tap("battle_exit_button_quit");
+    }
+
     /// <summary>Goes on from a result, past the player's new level if there is one.</summary>
     protected void LeaveResult(Target button)
     {

@@ -19,6 +19,7 @@ public sealed class TableStep : IContentStep
         new SkillTexts(),
         new CampaignRoad(),
         new MainMissions(),
+        new EventMonsters(),
         new LevelDetails(),
         new EventDetails(),
         new TitanDetails(),

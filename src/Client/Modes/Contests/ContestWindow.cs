@@ -159,7 +159,10 @@ public abstract class ContestWindow : BoundWindow
         {
             shownPhase = quest.Phase;
             if (shownPhase >= PagesCloseAt)
+            {
                 UpdateMenuState();
+                RequestRanking(quest);
+            }
         }
         RenewRanking(quest);
         SetEndTime(quest);

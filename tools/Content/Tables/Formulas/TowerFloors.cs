@@ -87,7 +87,7 @@ public sealed class TowerFloors : IFormula
     static void AddWaves(TableSet tables, Row floor, Storey storey)
     {
         int stage = floor.Int("stage");
-        int level = 4 + (stage * 6 / 5);
+        int level = EventMonsters.LevelIn(floor.Key, tables);
         int[] dwellers = storey.Dwellers.Select(kind => (100 * kind) + level).ToArray();
         int[] boss = stage % FloorsInStorey == 0 ? [(100 * storey.Boss) + level] : [];
         (int formation, int places) =

@@ -1,0 +1,26 @@
+namespace Kettlehelm.Balance;
+
+/// <summary>The events' rows of levels, and whom each level is made for.</summary>
+sealed class EventPlan(string file)
+{
+    const int Steps = 1;
+    const int Monsters = 2;
+
+    public IEnumerable<EventTrial[]> Rows => File.ReadLines(file).Where(IsRow).Select(line => TrialsOf(line.Split('\t')));
+
+    /// <summary>Finds the monsters' levels anew and writes them into the file.</summary>
+    public void Fit() => File.WriteAllLines(file, [.. File.ReadAllLines(file).Select(line => IsRow(line) ? Fitted(line) : line)]);
+
+    static bool IsRow(string line) => line is [>= '0' and <= '9', ..];
+
+    static EventTrial[] TrialsOf(string[] cells) =>
+        [.. cells[Steps].Split(',').Select((step, index) => new EventTrial(ConfActiveInfo.Get(int.Parse(cells[0]) + index)!, int.Parse(step)))];
+
+    static string Fitted(string line)
+    {
+        string[] cells = line.Split('\t');
+        cells[Monsters] = string.Join(',', TrialsOf(cells).Select(Fitter.StrengthOf));
+        Console.WriteLine($"{cells[0]}\t{cells[Monsters]}");
+        return string.Join('\t', cells);
+    }
+}

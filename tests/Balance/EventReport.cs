@@ -1,0 +1,25 @@
+namespace Kettlehelm.Balance;
+
+/// <summary>The table of events, race and tower in docs/balance.md.</summary>
+static class EventReport
+{
+    public static IEnumerable<string> Of(EventPlan plan)
+    {
+        yield return "";
+        yield return "## Events, race and tower";
+        yield return "";
+        yield return "| Levels | Steps | % won (turns) | With the team of the level before |";
+        yield return "|---|---|---|---|";
+        foreach (var row in plan.Rows)
+        {
+            var first = row[0].Level;
+            string name = ConfKey.Get(ConfActiveList.Get(first.activeType)!.name)!.English;
+            string steps = string.Join(", ", row.Select(trial => trial.Step));
+            var tooEarly = row.Skip(1).Zip(row, (trial, before) => trial with { Step = before.Step });
+            yield return $"| {first.sn} {name} | {steps} | {Cell(row)} | {Cell(tooEarly)} |";
+        }
+    }
+
+    static string Cell(IEnumerable<EventTrial> trials) =>
+        string.Join(", ", trials.Select(trial => Report.Measure(trial.Level.sn, chance => trial.Play(chance))));
+}
