@@ -14,7 +14,11 @@ sealed class EventPlan(string file)
     static bool IsRow(string line) => line is [>= '0' and <= '9', ..];
 
     static EventTrial[] TrialsOf(string[] cells) =>
-        [.. cells[Steps].Split(',').Select((step, index) => new EventTrial(ConfActiveInfo.Get(int.Parse(cells[0]) + index)!, int.Parse(step)))];
+        [
+            .. cells[Steps]
+                .Split(',')
+                .Select((step, index) => new EventTrial(ConfActiveInfo.Get(int.Parse(cells[0]) + index)!, int.Parse(step))),
+        ];
 
     static string Fitted(string line)
     {

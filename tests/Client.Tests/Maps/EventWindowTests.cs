@@ -38,7 +38,10 @@ public sealed class EventWindowTests : SocialTest
     {
         var window = ShowLevels(Announce(QuestMainType.ActiveLevel, 1), 0);
         Announce(QuestMainType.ActiveLevel, 1, passed: [500101, 500102]);
-        Assert.Equal([500103], Rows<QuestActiveLevelItemScript>(window).Where(row => row.Rect_Working.ActiveSelf).Select(row => row.Level.Id));
+        Assert.Equal(
+            [500103],
+            Rows<QuestActiveLevelItemScript>(window).Where(row => row.Rect_Working.ActiveSelf).Select(row => row.Level.Id)
+        );
     }
 
     [Fact]
@@ -46,7 +49,17 @@ public sealed class EventWindowTests : SocialTest
     {
         Listen(MsgDef.CSMonthRanking);
         var window = Show(WindowType.Window_MonthRaceInfo, Announce(QuestMainType.MonthRace, RaceLevels));
-        Receive(new SCMonthRanking { activitySN = Id, difficultType = 1, rankings = { new() { name = "Ada", ranking = 1 } } });
+        Receive(
+            new SCMonthRanking
+            {
+                activitySN = Id,
+                difficultType = 1,
+                rankings =
+                {
+                    new() { name = "Ada", ranking = 1 },
+                },
+            }
+        );
         Choose(2);
         Choose(1);
         Run(5);
@@ -85,10 +98,37 @@ public sealed class EventWindowTests : SocialTest
         int height
     )
     {
-        var drop = new DDropInfo { bonus = [.. Enumerable.Repeat(new DBonus { type = BonusType.Item, amountType = 601, amount = 1 }, prizes)] };
+        var drop = new DDropInfo
+        {
+            bonus =
+            [
+                .. Enumerable.Repeat(
+                    new DBonus
+                    {
+                        type = BonusType.Item,
+                        amountType = 601,
+                        amount = 1,
+                    },
+                    prizes
+                ),
+            ],
+        };
         drop.bonus.Add(new() { type = BonusType.Avatar });
         Announce(QuestMainType.BabylonTower, TowerFloors);
-        Receive(new SCRankReward { rankInfo = { new() { rankEnd = best, rankBegin = worst, reward = drop } } });
+        Receive(
+            new SCRankReward
+            {
+                rankInfo =
+                {
+                    new()
+                    {
+                        rankEnd = best,
+                        rankBegin = worst,
+                        reward = drop,
+                    },
+                },
+            }
+        );
         Receive(new SCBabelRankInfo { selfRank = rank });
         Receive(new SCBabelRankInfo());
         var window = Show(WindowType.Window_BabylonTowerInfo);
@@ -101,9 +141,21 @@ public sealed class EventWindowTests : SocialTest
     public void A_box_offers_the_first_blessing_that_can_still_grow()
     {
         Listen(MsgDef.CSBabelSelectBuff);
-        Receive(new SCTowerBuff { towerBuff = { new() { sn = 7801, times = 1 }, new() { sn = 7803, times = 3 } } });
+        Receive(
+            new SCTowerBuff
+            {
+                towerBuff =
+                {
+                    new() { sn = 7801, times = 1 },
+                    new() { sn = 7803, times = 3 },
+                },
+            }
+        );
         Receive(new SCBabelTowerMainInfo { result = true, currBuff = [7803, 7801, 7803] });
-        var window = Show(WindowType.Window_BabylonChooseBless, new Window_BabylonChooseBlessScript.Param([7801, 7802, 7803], Id, FirstFloor));
+        var window = Show(
+            WindowType.Window_BabylonChooseBless,
+            new Window_BabylonChooseBlessScript.Param([7801, 7802, 7803], Id, FirstFloor)
+        );
         var rows = Rows<BabylonChooseBlessItemScript>(window).OrderBy(row => row.BlessId).ToList();
         Assert.Equal(["1/1", "0/0", "2/3"], rows.Select(row => row.mCountText.Content));
         rows[0].mSelectBtn.ExecuteClickEvent();
@@ -131,7 +183,15 @@ public sealed class EventWindowTests : SocialTest
             activeType = levels,
             endTime = Now + timeLeft,
         };
-        Receive(new SCActivityBarrierInit { infos = { new() { activeRefresh = plan, stageSns = passed ?? [] } } });
+        Receive(
+            new SCActivityBarrierInit
+            {
+                infos =
+                {
+                    new() { activeRefresh = plan, stageSns = passed ?? [] },
+                },
+            }
+        );
         return QuestMapModel.Instance.GetQuestInfo(Id)!;
     }
 }

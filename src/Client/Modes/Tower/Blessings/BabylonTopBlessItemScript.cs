@@ -9,10 +9,14 @@ public class BabylonTopBlessItemScript : Component
     public void SetItemData(int blessId, Action click)
     {
         clickAction = click;
-        var tower = BabylonTowerModel.Instance;
-        tower.GetSkillBuffTip(blessId, tower.GetZhufuSkillCountForTip(blessId), out var icon);
-        blessImage.Sprite = BabylonTowerModel.OrCommonIcon(icon);
+        SetSkillImg(blessId);
     }
 
     protected override void OnCreate() => blessBtn.onEnableClick.Add(() => clickAction?.Invoke());
+
+    void SetSkillImg(int skillId)
+    {
+        BabylonTowerModel.Instance.GetSkillBuffTip(skillId, 1, out var icon);
+        blessImage.Sprite = BabylonTowerModel.OrCommonIcon(icon);
+    }
 }
