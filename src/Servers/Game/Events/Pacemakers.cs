@@ -12,6 +12,7 @@ static class Pacemakers
     /// <summary>What the best and the worst of them reach, in percent of what the enemies are worth; a flawless player has 200.</summary>
     const int BestPace = 165;
     const int WorstPace = 40;
+    const int WorstClimb = 1;
 
     /// <summary>They get better from day to day, and each race has another favourite.</summary>
     public static IEnumerable<RaceEntry> Of(EventRound race, int difficulty, long now)
@@ -23,19 +24,22 @@ static class Pacemakers
             return [];
         var days = (race.End - race.Start) / Time.Day;
         var day = Math.Min(days, 1 + (now - race.Start) / Time.Day);
-        return Population
-            .All.Where(warden => Presence.IsActive(warden.Id))
-            .OrderBy(warden => Math.Abs(warden.Might - MightPerDifficulty * difficulty))
-            .Take(Hopefuls)
-            .OrderBy(warden => Fate.Of("runs", warden.Id, race.Start + difficulty))
-            .Take(Runners)
-            .Select(
-                (warden, place) =>
-                {
-                    var final =
-                        worth * (BestPace - (BestPace - WorstPace) * (place + Fate.Of("pace", warden.Id, race.Start)) / Runners) / 100;
-                    return new RaceEntry(warden.Id, difficulty, (int)(final * (days + day) / (2 * days)));
-                }
-            );
+        var isTower = race.Kind == EventKind.Tower;
+        var worstPace = isTower ? WorstClimb : WorstPace;
+        var active = Population.All.Where(warden => Presence.IsActive(warden.Id));
+        // Anybody may climb the tower, and the strong get further. A race's tier is for wardens of one strength.
+        var runners = isTower
+            ? Draw(active).OrderByDescending(warden => warden.Might)
+            : Draw(active.OrderBy(warden => Math.Abs(warden.Might - MightPerDifficulty * difficulty)).Take(Hopefuls));
+        return runners.Select(
+            (warden, place) =>
+            {
+                var final = worth * (BestPace - (BestPace - worstPace) * (place + Fate.Of("pace", warden.Id, race.Start)) / Runners) / 100;
+                return new RaceEntry(warden.Id, difficulty, (int)(final * (days + day) / (2 * days)));
+            }
+        );
+
+        IEnumerable<Warden> Draw(IEnumerable<Warden> wardens) =>
+            wardens.OrderBy(warden => Fate.Of("runs", warden.Id, race.Start + difficulty)).Take(Runners);
     }
 }
