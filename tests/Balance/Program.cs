@@ -20,7 +20,12 @@ switch (args)
     case []:
         Report.Keep(
             Repository.PathOf("docs/balance.md"),
-            Report.Heroes(plan).Concat(Titans.Table()).Concat(Report.Levels(plan)).Concat(Report.OutpostsAndHome(plan)).Concat(EventReport.Of(events))
+            Report
+                .Heroes(plan)
+                .Concat(Titans.Table())
+                .Concat(Report.Levels(plan))
+                .Concat(Report.OutpostsAndHome(plan))
+                .Concat(EventReport.Of(events))
         );
         return 0;
     case ["heroes"]:
