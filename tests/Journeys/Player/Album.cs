@@ -34,7 +34,7 @@ sealed partial class Album
 
     public string Name { get; }
 
-    /// <summary>Prints the registered windows and screens that none of the journeys played so far has opened.</summary>
+    /// <summary>Fails with the registered windows and screens that none of the journeys played so far has opened.</summary>
     public static int PrintUnopened()
     {
         var opened = Directory
@@ -47,7 +47,7 @@ sealed partial class Album
         var unopened = registered.Except(opened).Order().ToList();
         Console.WriteLine(unopened.Count == 0 ? "Journeys open every window and screen." : "No journey opens:");
         unopened.ForEach(static name => Console.WriteLine("  " + name));
-        return 0;
+        return unopened.Count == 0 ? 0 : 1;
     }
 
     /// <summary>Notes the windows that are open in this frame.</summary>

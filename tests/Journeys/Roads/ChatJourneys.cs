@@ -7,6 +7,8 @@ public sealed class ChatJourneys : Journey
     {
         Start();
         Tap("Rect_Chat");
+        Tap("chat_notice");
+        Tap("Window_ChatRuleScript/gameButton_OK");
         Say("Hello from the road");
         Picture("said");
 

@@ -176,9 +176,11 @@ public sealed class TeamJourneys : Journey
     public void A_titan_is_fought_for_titan_energy()
     {
         Start(Gm.Veteran, Gm.Item(4003, 1));
-        Send(new msg.CSCreateLeague { name = "Ada's Own", needRequest = true });
+        JoinAlliance("Wayside Inn");
         OnServers("spend the energy", player => player.Human.bossEnergy = 0);
-        OpenTeamEditor(kind: OpenEditTeamType.FromAllianceTitan);
+        Tap("Titans");
+        Tap("Attack");
+        Tap("Window_AllianceTitanHuntScript/GameButton_Next");
         See("FillTok");
         Tap("GameButton_Fight");
         Tap("Use one");

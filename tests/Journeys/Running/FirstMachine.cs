@@ -32,7 +32,7 @@ sealed class FirstMachine : Machine
             ChatPort = ports.Chat,
             LobbyPort = ports.Lobby,
             ContentPort = ports.Content,
-            DataFolder = Path.Combine(Folder.FullName, "servers"),
+            DataFolder = ServersFolder,
             IsTestMode = true,
             FirstCommands = firstCommands,
         };

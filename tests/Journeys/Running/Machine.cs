@@ -50,6 +50,8 @@ abstract class Machine : IDisposable
 
     public abstract ServerHost Servers { get; }
 
+    public string ServersFolder => Path.Combine(Folder.FullName, "servers");
+
     protected abstract int ContentPort { get; }
 
     protected DirectoryInfo Folder { get; }

@@ -15,6 +15,8 @@ public abstract partial class Journey
     /// <summary>The pages that the game has asked the browser to show.</summary>
     protected IReadOnlyList<Uri> OpenedPages => Machine.OpenedPages;
 
+    protected string ServersFolder => Machine.ServersFolder;
+
     /// <summary>The home base shows, and no window over it.</summary>
     protected static bool IsHome => ScreenManager.Navigator?.IsOpen(ScreenType.HOME_SCREEN) == true && WindowManager.CurrentWindow == -1;
 

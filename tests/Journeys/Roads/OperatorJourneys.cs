@@ -1,0 +1,75 @@
+extern alias servers;
+
+using System.Text.Json;
+using Orvex.UI;
+using Served = servers::Kettlehelm.Servers.Game;
+
+namespace Kettlehelm.Journeys;
+
+/// <summary>What players meet of those who run the servers.</summary>
+public sealed class OperatorJourneys : Journey
+{
+    [Journey]
+    public void A_notice_holds_the_start_until_it_is_taken_down()
+    {
+        const string words = "We are mending the road and will be back tomorrow.";
+        Install(Gm.SkipTutorial);
+        // Before its login the game knows only the machine's own clock.
+        var notice = JsonSerializer.Serialize(
+            new
+            {
+                createTime = 0,
+                invalidTimer = DateTimeOffset.UtcNow.AddDays(1).ToUnixTimeMilliseconds(),
+                noticeContent = words,
+                noticeUrl = "",
+            }
+        );
+        var file = Path.Combine(ServersFolder, "notice", $"notice_{Options.Language}.json");
+        File.WriteAllText(file, notice);
+        Launch();
+        See(words, seconds: 60);
+        Back();
+        Wait(5);
+        See(words);
+        File.Delete(file);
+        Tap("GameButton_Close");
+        WaitUntil(static () => ScreenManager.IsOpen(ScreenType.HOME_SCREEN), "he is at home", seconds: 60);
+    }
+
+    [Journey]
+    public void A_banned_player_is_told_why_and_comes_back_when_it_is_over()
+    {
+        const string reason = "You have insulted other wardens.";
+        Start();
+        var end = Now.AddDays(2).ToUnixTimeMilliseconds();
+        Leave();
+        OnServers("he is banned", player => Served.Bans.Set(player.World.Database, player.Id, Served.BanKind.Account, end, reason));
+        Launch();
+        See(Target.Containing(reason), seconds: 60);
+        LetPass(days: 2, minutes: 1);
+        Tap("GameButton_Notarize");
+        WaitUntil(static () => ScreenManager.IsOpen(ScreenType.HOME_SCREEN), "he is at home", seconds: 60);
+    }
+
+    /// <summary>No tap of a player leads to these two windows. Every other one must be opened by a journey's taps.</summary>
+    [Journey]
+    public void The_windows_that_no_player_reaches_work()
+    {
+        Start();
+        // Its only way is the developers' panel over the tutorial.
+        OpenDirectly(WindowType.Window_Gm);
+        Type("InputField_ItemID", "4003");
+        Type("InputField_ItemNum", "7");
+        Tap("GameButton_Item");
+        WaitUntil(static () => ItemModel.Instance.GetItemNumber(4003) >= 7, "the items come");
+        GoHome();
+
+        // It offers a sign-in service that no desktop has.
+        OpenDirectly(WindowType.Window_SwitchAccount1);
+        See("GameButton_Gamecenter");
+        Tap("GameButton_Close");
+        Assert.True(IsHome);
+    }
+
+    void OpenDirectly(int window) => Step($"open window {window}", () => WindowManager.ShowWindow(window));
+}
