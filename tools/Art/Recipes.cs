@@ -113,6 +113,8 @@ public sealed class Recipes
     Sprite Make(string[] words, int size)
     {
         string Word(int index, string otherwise = "") => index < words.Length ? words[index] : otherwise;
+        Sprite Picture() =>
+            pictures.Draw(words[2], Number(words[3]), Number(words[4]), float.Parse(Word(5, "1"), CultureInfo.InvariantCulture));
         return Word(1) switch
         {
             "" => parts[words[0]],
@@ -130,12 +132,8 @@ public sealed class Recipes
             "status" => Marks.Status(words[2], words[3], size),
             "strip" => scenery.View(Backdrop(words[2]), 640, 240),
             "gate" => scenery.View(Backdrop(words[2]), 540, 720),
-            "picture" => pictures.Draw(
-                words[2],
-                Number(words[3]),
-                Number(words[4]),
-                float.Parse(Word(5, "1"), CultureInfo.InvariantCulture)
-            ),
+            "picture" => Picture(),
+            "shrunk" => Picture() with { Density = 1 },
             "title" => Title.Draw(drawings, words[2]),
             "emboss" => Marks.Emboss(words[2], size),
             "speck" => Specks.Draw(words[2], size, DrawingScript.Colour(Word(3, "white"), DrawingStyle.Plain)),

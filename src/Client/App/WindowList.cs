@@ -462,7 +462,7 @@ static class WindowList
         new(WindowType.Window_S3ChallengeGift, "Window_S3ChallengeGift", "Window_Gift/Window_S3ChallengeGift", 2, Modal),
         new(WindowType.Window_ChallengeGift, "Window_ChallengeGift", "Window_Gift/Window_ChallengeGift", 2, Modal),
         new(WindowType.Window_TavernChallengeGift, "Window_TavernChallengeGift", "Window_Gift/Window_TavernChallengeGift", 2, Modal),
-        new(WindowType.Window_ResourcesGift, "Window_VipGift", "Window_Gift/Window_VipGift", 2, Modal),
+        new(WindowType.Window_ResourcesGift, "Window_ResourcesGift", "Window_Gift/Window_ResourcesGift", 2, Modal),
         new(WindowType.Window_ResourcesFoodGift, "Window_ResourcesFoodGift", "Window_Gift/Window_ResourcesFoodGift", 2, Modal),
         new(WindowType.Window_ResourcesIronGift, "Window_ResourcesIronGift", "Window_Gift/Window_ResourcesIronGift", 2, Modal),
         new(WindowType.Window_ResourcesOreGift, "Window_ResourcesOreGift", "Window_Gift/Window_ResourcesOreGift", 2, Modal),

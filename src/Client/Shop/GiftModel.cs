@@ -85,7 +85,10 @@ public class GiftModel : Singleton<GiftModel>, IPlayerData
     public void OnSCObtainFirstPayGift(SCObtainFirstPayGift message)
     {
         if (!message.result)
+        {
+            ShopDialogs.Refused();
             return;
+        }
         DataCollectionManager.Instance.SpecialSellShowCollection(message.sn, 0, 0, 0, 0, 1);
         ShopDialogs.ShowReward(message.dropInfo);
     }

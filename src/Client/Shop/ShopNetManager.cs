@@ -34,9 +34,20 @@ public class ShopNetManager : Singleton<ShopNetManager>
     public void BuyGift(ShopGemsItem package, int payEntry)
     {
         RequestRechargeOrder(package.sn);
+        ReportGiftBuy(package, payEntry, package.sn);
+    }
+
+    /// <summary>Asks for a gift pack that costs gems or nothing.</summary>
+    public void BuyNoRechargeGift(int sn) => Orvex.Net.Net.Send(new CSBuyNoRechargeGift { sn = sn }, true);
+
+    /// <param name="payEntry">What analytics call the button that was pressed; null for one that they don't count.</param>
+    /// <param name="shownSn">The row of the table of sales that its window stands for.</param>
+    public static void ReportGiftBuy(ShopGemsItem package, int? payEntry, int shownSn)
+    {
         var analytics = DataCollectionManager.Instance;
-        analytics.EnterPayDataCollection(payEntry, package.productId, "");
+        if (payEntry is { } entry)
+            analytics.EnterPayDataCollection(entry, package.productId, "");
         analytics.SpecialSellBuyCollection(package.sn);
-        analytics.SpecialSellShowCollection(package.sn, 0, 0, 0, 1, 0);
+        analytics.SpecialSellShowCollection(shownSn, 0, 0, 0, 1, 0);
     }
 }

@@ -1,48 +1,50 @@
 namespace Hot_Project;
 
-/// <summary>One place for a gift pack on the HUD. A tap opens the pack's window.</summary>
+/// <summary>One place for an offer on the HUD: its picture, the time that is left of it, and a dot while something waits in it.</summary>
 sealed class GiftIcon
 {
     readonly SceneObject place;
     readonly SceneObject badge;
     readonly Image icon;
     readonly Text caption;
-    DGiftInfo? gift;
+    ConfSell? row;
+    long end;
+    bool isFree;
 
-    public GiftIcon(Transform place)
+    /// <param name="open">Shows the offer's window.</param>
+    public GiftIcon(Transform place, Action<ConfSell> open)
     {
         this.place = place.SceneObject;
         icon = place.Bind<Image>("Icon");
         badge = place.Bind<SceneObject>("Waiting");
         caption = place.Bind<Text>("Text_Time");
-        place.GetComponent<GameButton>()!.onEnableClick.Add(Open);
+        place.GetComponent<GameButton>()!.onEnableClick.Add(() =>
+        {
+            DataCollectionManager.Instance.SpecialSellShowCollection(row!.sn, 0, 1, 0, 0, 0);
+            open(row);
+        });
     }
 
-    ConfSell Row => ConfSell.Get(gift!.sn)!;
+    bool IsEarned => row?.type == (int)GiftType.FirstPay && GiftModel.Instance.alreadyFirstPay;
 
-    /// <param name="shown">Null leaves the place empty.</param>
-    public void Show(DGiftInfo? shown)
+    /// <param name="offer">Null leaves the place empty.</param>
+    public void Show(GiftOffer? offer)
     {
-        gift = shown;
-        if (gift != null)
-            icon.SetSprite(IconType.MainUI, Row.mainIcon);
-        place.SetActive(gift != null);
+        row = offer?.confSell;
+        place.SetActive(offer != null);
+        if (offer == null)
+            return;
+        end = offer.dispearTime;
+        isFree = offer is { IsSoldOut: false, Package.sellType: SellType.Free };
+        icon.SetSprite(IconType.MainUI, offer.confSell.mainIcon);
         CountDown();
     }
 
     public void CountDown()
     {
-        if (gift == null)
+        if (row == null)
             return;
-        var isEarned = Row.type == (int)GiftType.FirstPay && GiftModel.Instance.alreadyFirstPay;
-        badge.SetActive(isEarned);
-        caption.Content = isEarned ? TextOf("reward_box_btn_001") : OfferClock.Text(Math.Max(0, OfferClock.SecondsUntil(gift.dispearTime)));
-    }
-
-    void Open()
-    {
-        DataCollectionManager.Instance.SpecialSellShowCollection(Row.sn, 0, 1, 0, 0, 0);
-        if (!MessageQueueManager.OpenGift(Row))
-            Window_ShopScript.Open(OpenShopType.FirstPay);
+        badge.SetActive(IsEarned || isFree);
+        caption.Content = IsEarned ? TextOf("reward_box_btn_001") : OfferClock.Text(Math.Max(0, OfferClock.SecondsUntil(end)));
     }
 }

@@ -46,7 +46,7 @@ sealed class PassButton : IHudPart
     static void Announce(BattlePassData pass)
     {
         var announced = $"Window_BattlePassOpen_{PlayerModel.Instance.ID}";
-        if (SettingsStore.GetInt(announced) == pass.Id)
+        if (SettingsStore.GetInt(announced) == pass.Id || !OfferPopUps.TakeTurn())
             return;
         SettingsStore.SetInt(announced, pass.Id);
         MessageQueueManager.Instance.AddMessage(MessageQueueType.BattlePassGift);

@@ -20,6 +20,7 @@ public sealed class Windows_MainUIScript : UIView
         parts.Add(new FeatureButtons(this));
         parts.Add(new SignInButton(this));
         parts.Add(new PassButton(this));
+        parts.Add(new CalendarButton(this));
         parts.Add(new GiftIcons(this));
         parts.Add(new TarotButton(this));
         parts.Add(new CustomGiftButton(this));

@@ -1,81 +1,126 @@
+using System.Globalization;
+
 /// <summary>
-/// The frame of every window that presents a gift pack: it follows the pack, counts its time down, closes when the pack is gone,
+/// The frame of every window that presents a gift pack: it follows the pack, counts its time down, sells it, closes when it is gone,
 /// and lets the next pop-up come.
 /// </summary>
 public abstract class GiftWindow : DialogWindow
 {
-    const int PackChosen = 50101;
+    protected const int PackChosen = 50101;
 
-    /// <summary>The pack as it was last read; null when it is gone.</summary>
-    protected DGiftInfo? giftInfo;
-
-    /// <summary>The row of the last pack that was shown.</summary>
-    protected ConfSell? confSell;
+    /// <summary>What gives the window its name and its time, as it was last read; null when it is gone.</summary>
+    protected GiftOffer? giftInfo;
 
     protected Text Text_Time = null!;
 
-    /// <summary>Analytics hear of every closing, not only of those by the button and the clock.</summary>
-    protected virtual bool ReportsEveryClose => false;
+    /// <summary>The row of the last offer that was shown.</summary>
+    ConfSell? confSell;
 
-    protected abstract DGiftInfo? FindGift();
+    protected enum CloseReport
+    {
+        /// <summary>Of those by the button and by the clock.</summary>
+        OwnClosings,
+        EveryClosing,
+        None,
+    }
 
-    protected abstract void UpdateView(ConfSell row, DGiftInfo gift);
+    /// <summary>Which closings analytics hear of.</summary>
+    protected virtual CloseReport Reports => CloseReport.OwnClosings;
+
+    /// <summary>What analytics call a press on the price; null where they don't count it.</summary>
+    protected virtual int? PayEntry => PackChosen;
+
+    /// <summary>A pop-up that need not come any more once the window has been seen.</summary>
+    protected virtual MessageQueueType? GetMessageQueueType() => null;
+
+    protected virtual string RefreshEvent => ApplicationCMD.MAIN_UI_GIFT_UPDATE;
+
+    /// <summary>Reads the offers anew, and answers the one that leads the window.</summary>
+    protected abstract GiftOffer? UpdateData();
+
+    protected abstract void UpdateView(GiftOffer offer);
 
     protected override void OnOpen()
     {
-        WhileOpen.Add(ApplicationCMD.MAIN_UI_GIFT_UPDATE, initUI);
+        WhileOpen.Add(RefreshEvent, initUI);
         WhileOpen.Every(OfferClock.Step, SetEndTime);
         base.OnOpen();
     }
 
     protected sealed override void initUI()
     {
-        giftInfo = FindGift();
-        if (giftInfo != null && ConfSell.Get(giftInfo.sn) is { } row)
-            UpdateView(confSell = row, giftInfo);
+        giftInfo = UpdateData();
+        if (giftInfo != null)
+        {
+            confSell = giftInfo.confSell;
+            UpdateView(giftInfo);
+        }
         SetEndTime();
-    }
-
-    protected override void OnClose()
-    {
-        base.OnClose();
-        if (ReportsEveryClose)
-            ReportClose();
-        MessageQueueManager.Instance.CheckMessageQueue(Id);
     }
 
     protected virtual void SetEndTime()
     {
         if (giftInfo != null && OfferClock.SecondsUntil(giftInfo.dispearTime) is >= 0 and var seconds)
-            Text_Time.Content = OfferClock.Text(seconds);
+            UpdateTxt(OfferClock.Text(seconds));
         else
             HideWindow();
     }
 
+    protected virtual void UpdateTxt(string timeLeft) => Text_Time.Content = timeLeft;
+
+    /// <summary>Orders an offer for money, whatever its package says.</summary>
+    /// <param name="reported">The row that analytics hear of, if not the offer's own.</param>
+    protected void BuyCollection(GiftOffer? offer, ConfSell? reported = null)
+    {
+        if (offer?.Package is not { } package)
+            return;
+        ShopNetManager.Instance.RequestRechargeOrder(package.sn);
+        ShopNetManager.ReportGiftBuy(package, PayEntry, (reported ?? offer.confSell).sn);
+    }
+
+    /// <summary>Buys an offer for money, for gems or for nothing.</summary>
+    /// <param name="sellType">A <see cref="SellType"/>, if not that of the offer's package.</param>
+    protected void PayEvent(GiftOffer? offer, int? sellType = null)
+    {
+        if (offer?.Package is not { } package)
+            return;
+        sellType ??= package.sellType;
+        if (sellType == SellType.Money)
+            BuyCollection(offer);
+        else if (sellType == SellType.Gems && !Prices.CanPay(GemsOf(package.priceId)))
+            GemNotEnoughTip();
+        else
+        {
+            ShopNetManager.Instance.BuyNoRechargeGift(package.sn);
+            ShopNetManager.ReportGiftBuy(package, PackChosen, package.sn);
+        }
+    }
+
+    /// <summary>Leads to the shop's gems, and from there back to this window.</summary>
+    protected void GemNotEnoughTip()
+    {
+        var data = Data;
+        Prices.TellTooFewGems(() => Window_ShopScript.Open(OpenShopType.Gems, () => WindowManager.ShowWindow(Id, data)));
+    }
+
+    /// <summary>A price that is no number is left to the server to refuse.</summary>
+    protected static int GemsOf(string price) => int.TryParse(price, CultureInfo.InvariantCulture, out var gems) ? gems : 0;
+
     protected void HideWindow()
     {
-        if (!ReportsEveryClose)
+        if (Reports == CloseReport.OwnClosings)
             ReportClose();
         WindowMemoryManager.HideWindow(Id);
     }
 
-    /// <summary>Orders the pack for money.</summary>
-    protected void BuyCollection()
+    protected override void OnClose()
     {
-        if (confSell != null && ShopModel.Instance.GetShopGemsItem(confSell.sn) is { } package)
-            ShopNetManager.Instance.BuyGift(package, PackChosen);
-    }
-
-    /// <summary>Fills in what every pack for money tells: its name, its discount, how many are left, and its price.</summary>
-    protected static void ShowTerms(ConfSell row, DGiftInfo gift, Text title, Text discount, Text stock, Text price)
-    {
-        title.SetI18N(row.name);
-        title.TopColor = CommonUtil.GetColorFromHtml(row.nameColor1);
-        title.BottomColor = CommonUtil.GetColorFromHtml(row.nameColor2);
-        title.OutlineColor = CommonUtil.GetColorFromHtml(row.nameColor3);
-        discount.SetI18N(row.discountDesc, row.discount);
-        stock.SetI18N("sell_panel_in_stock_txt_001", row.limitNum - gift.buyedAmount);
-        price.Content = ShopModel.Instance.GetShopGemsItem(row.sn)?.uiPrice ?? "";
+        base.OnClose();
+        if (Reports == CloseReport.EveryClosing)
+            ReportClose();
+        if (GetMessageQueueType() is { } popUp)
+            MessageQueueManager.Instance.RemoveMessage(popUp);
+        MessageQueueManager.Instance.CheckMessageQueue(Id);
     }
 
     void ReportClose()

@@ -1,7 +1,6 @@
 /// <summary>The thanks for a first payment: it leads to the shop before, and hands the gift over afterwards.</summary>
 public class Window_FirstPayGift : GiftWindow
 {
-    const int RewardLayout = 1;
     const float HeroScale = 1.3f;
 
     SceneObject timeObj = null!;
@@ -11,6 +10,8 @@ public class Window_FirstPayGift : GiftWindow
 
     /// <summary>The setting that lets the window pop up. Who has had enough of the offer still hears of the gift.</summary>
     static string ShowKey => HasPaid ? GlobalConstants.SHOW_FIRST_PAY_GET_REWARD : GlobalConstants.SHOW_FIRST_PAY;
+
+    protected override MessageQueueType? GetMessageQueueType() => MessageQueueType.FirstPayGift;
 
     protected override void bindingData()
     {
@@ -22,10 +23,11 @@ public class Window_FirstPayGift : GiftWindow
         BindButton("Image3/GameButton_Confirm", OnOneButtonClick);
     }
 
-    protected override DGiftInfo? FindGift() => GiftModel.Instance.GetGift(GiftType.FirstPay);
+    protected override GiftOffer? UpdateData() => GiftOffer.Of(GiftModel.Instance.GetGift(GiftType.FirstPay));
 
-    protected override void UpdateView(ConfSell row, DGiftInfo gift)
+    protected override void UpdateView(GiftOffer offer)
     {
+        var row = offer.confSell;
         if (ConfHero.Get(row.bgHumanId) is { } hero)
             ShowHero(hero, row);
         Bind<Text>("Image3/desc").SetI18N(row.name);
@@ -42,31 +44,22 @@ public class Window_FirstPayGift : GiftWindow
             base.SetEndTime();
     }
 
-    protected override void OnClose()
-    {
-        MessageQueueManager.Instance.RemoveMessage(MessageQueueType.FirstPayGift);
-        base.OnClose();
-    }
-
     void ShowHero(ConfHero hero, ConfSell row)
     {
         Bind<Text>("Image3/title").SetI18N(hero.name);
         if (ConfRelation.Get(hero.relation) is { } element)
             Bind<Image>("Image3/title_bg/bg").Tint(element.cardTextDeep);
-        Bind<AwardItemScript1>("Image3/Hero").SetData(new(BonusType.Hero, hero.sn, 1, 0, HeroScale, RewardLayout));
-        var stand = Bind<FigureStand>("Image3/Model/Stand");
-        stand.Transform.LocalScale = new(row.bgHumanScaleX, row.bgHumanScaleY, 1);
-        stand.Transform.AnchoredPosition = new(row.bgHumanPosX, row.bgHumanPosY);
-        stand.Show(hero.model);
+        Bind<AwardItemScript1>("Image3/Hero").SetData(new(BonusType.Hero, hero.sn, 1, 0, HeroScale, DropAwards.Layout));
+        Bind<Transform>("Image3/Model").SetModel(row);
     }
 
     void OnOneButtonClick()
     {
         if (!HasPaid)
             Window_ShopScript.Open(OpenShopType.FirstPay);
-        else if (confSell != null)
+        else if (giftInfo != null)
         {
-            Orvex.Net.Net.Send(new CSObtainFirstPayGift { sn = confSell.sn }, false);
+            Orvex.Net.Net.Send(new CSObtainFirstPayGift { sn = giftInfo.confSell.sn }, false);
             closeUI();
         }
     }

@@ -13,5 +13,9 @@ sealed class CalendarBook
     [ProtoMember(2)]
     public List<int> Bought { get; } = [];
 
+    /// <summary>The client has been told of this week's calendar.</summary>
+    [ProtoMember(3)]
+    public bool IsTold { get; set; }
+
     public int CountOf(ConfSell offer) => Bought.Count(key => key == offer.sn);
 }

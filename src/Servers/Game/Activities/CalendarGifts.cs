@@ -1,13 +1,11 @@
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>
-/// A week of offers, each to be had on its own days only. The calendars of the table Sell take turns: an offer's group is its
-/// calendar and its priority its first day, and it stands until the next one begins.
+/// A week of offers, each to be had on its own days only. The calendars of the table Sell take turns: an offer's type and group are
+/// its calendar and its priority its first day, and it stands until the next one begins.
 /// </summary>
 sealed class CalendarGifts : Seller
 {
-    const int CalendarOffer = 1101;
-    const int CommonCalendar = 1003;
     const int Coming = 1;
     const int Today = 2;
     const int TakenToday = 3;
@@ -16,21 +14,37 @@ sealed class CalendarGifts : Seller
 
     static readonly Activity Rounds = new(FirstKey: 300_000, Time.Week);
 
+    /// <summary>By the type of its offers, what kind of calendar it is to the client.</summary>
+    static readonly Dictionary<int, int> ActivityTypes = new()
+    {
+        [801] = 1001,
+        [1101] = 1003,
+        [1801] = 1005,
+    };
+
     public override void Enter(Player player)
     {
         var round = Rounds.At(player.World.Now);
-        var grids = Grids(player);
-        if (grids.Count > 0)
+        var doors = Doors(player);
+        BookOf(player).IsTold = doors.Count > 0;
+        if (doors is [var first, ..])
             player.Send(
                 new SCCalendarGiftInit
                 {
                     sn = Rounds.KeyAt(player.World.Now),
                     startTime = round.Start,
                     endTime = round.End,
-                    activityType = CommonCalendar,
-                    grids = grids,
+                    activityType = ActivityTypes[first.Offers[0].type],
+                    grids = Grids(player),
                 }
             );
+    }
+
+    /// <summary>The player may have reached the calendar's level.</summary>
+    public override void Tick(Player player)
+    {
+        if (!BookOf(player).IsTold)
+            Enter(player);
     }
 
     public override void NewDay(Player player)
@@ -39,13 +53,13 @@ sealed class CalendarGifts : Seller
         Enter(player);
     }
 
-    public override bool Sells(ConfRechargePackage package) => ConfSell.Get(package.sn)?.type == CalendarOffer;
+    public override bool Sells(ConfRechargePackage package) => ActivityTypes.ContainsKey(ConfSell.Get(package.sn)?.type ?? 0);
 
     public override Stock StockOf(Player player, ConfRechargePackage package)
     {
         var offer = ConfSell.Get(package.sn)!;
         var now = player.World.Now;
-        return !Doors(now).Exists(door => door.Start <= now && now < door.End && door.Offers.Contains(offer)) ? Stock.NotOnOffer
+        return !Doors(player).Exists(door => door.Start <= now && now < door.End && door.Offers.Contains(offer)) ? Stock.NotOnOffer
             : BookOf(player).CountOf(offer) >= offer.limitNum ? Stock.SoldOut
             : Stock.Available;
     }
@@ -67,13 +81,18 @@ sealed class CalendarGifts : Seller
         return book;
     }
 
-    static List<Door> Doors(long now)
+    /// <summary>Those of this week; none for a player below the level of its offers.</summary>
+    static List<Door> Doors(Player player)
     {
-        var round = Rounds.At(now);
-        var calendars = ConfSell.array.Where(offer => offer.type == CalendarOffer).GroupBy(offer => offer.group).ToList();
+        var round = Rounds.At(player.World.Now);
+        var calendars = ConfSell.array.Where(offer => ActivityTypes.ContainsKey(offer.type)).GroupBy(offer => (offer.type, offer.group)).ToList();
         if (calendars.Count == 0)
             return [];
-        var days = calendars[round.Number % calendars.Count].GroupBy(offer => offer.priority).OrderBy(day => day.Key).ToList();
+        var days = calendars[round.Number % calendars.Count]
+            .Where(offer => new GiftTerms(offer).IsFor(player))
+            .GroupBy(offer => offer.priority)
+            .OrderBy(day => day.Key)
+            .ToList();
         return
         [
             .. days.Select(
@@ -88,7 +107,7 @@ sealed class CalendarGifts : Seller
     {
         var book = BookOf(player);
         var now = player.World.Now;
-        return Doors(now)
+        return Doors(player)
             .ConvertAll(door =>
             {
                 var offer = door.Offers[0];
@@ -113,6 +132,7 @@ sealed class CalendarGifts : Seller
                             {
                                 sn = extra.sn,
                                 buyedAmount = book.CountOf(extra),
+                                dispearTime = door.End,
                                 dropInfo = Rewards.Roll(extra.dropId),
                             }),
                     ],

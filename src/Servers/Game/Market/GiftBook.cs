@@ -13,17 +13,22 @@ sealed class GiftBook : RecordBag<DGiftInfo>
     [ProtoMember(2)]
     public Dictionary<int, long> LastEnds { get; } = [];
 
-    public void Offer(int pack, long end)
+    /// <summary>By pack, the openings that the client has been told of.</summary>
+    [ProtoMember(3)]
+    public Dictionary<int, long> Announced { get; set; } = [];
+
+    public void Offer(ConfSell pack, long end)
     {
         Records.Add(
             new DGiftInfo
             {
-                sn = pack,
+                sn = pack.sn,
                 buyedAmount = 0,
                 dispearTime = end,
+                dropInfo = Rewards.Roll(pack.dropId),
             }
         );
-        LastEnds[pack] = end;
+        LastEnds[pack.sn] = end;
     }
 
     protected override int KeyOf(DGiftInfo gift) => gift.sn;

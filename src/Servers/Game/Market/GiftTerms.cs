@@ -23,6 +23,9 @@ enum GiftTrigger
 /// <summary>When a row of the table Sell is offered, and for how long.</summary>
 readonly struct GiftTerms(ConfSell row)
 {
+    /// <summary>The type of pack that brings the buyer's alliance something too, and so is for members only.</summary>
+    public const int AlliancePack = 1901;
+
     /// <summary>How long a pack that comes again stays away.</summary>
     const long Rest = Time.Week;
 
@@ -65,7 +68,7 @@ readonly struct GiftTerms(ConfSell row)
             : null;
     }
 
-    bool IsFor(Player player) => player.Human.level >= Number(row.value2);
+    public bool IsFor(Player player) => player.Human.level >= Number(row.value2) && (row.type != AlliancePack || Alliances.Of(player) != null);
 
     /// <summary>Of each line of its timetable, the opening that runs or else the next one.</summary>
     IEnumerable<(long Start, long End)> Openings(long now)

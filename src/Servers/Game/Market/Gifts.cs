@@ -3,16 +3,19 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>Gift packs: offers that come to a player for a while, and of which he can buy only a few.</summary>
 sealed class Gifts : Seller
 {
-    /// <summary>Packs of this type have their place on the shop's shelf, also when they are sold out.</summary>
-    const int ShelfType = 104;
+    /// <summary>The types whose packs keep their places when they are sold out: the shop's shelf, the five steps, and the chains.</summary>
+    static readonly int[] StayToTheEnd = [104, 901, 1201, 1202, 1203, 1204, 1205];
+
+    /// <summary>The types whose packs share a window and go together, when the last of them is sold out.</summary>
+    static readonly int[] GoTogether = [601, 602, 603, 604, 1001, 1701];
 
     public Gifts() => On<CSObtainFirstPayGift>(TakeFirstPayGift);
 
     public override void Enter(Player player)
     {
-        Tick(player);
+        Restock(player);
         player.Send(new SCGiftInit { giftInfos = player.Get<GiftBook>().Records });
-        player.Send(new SCGiftWillOpenInit { giftInfos = Announcements(player) });
+        Announce(player, Openings(player));
         // The first-pay gift pops up at this message. Whoever hasn't paid is left alone on the offer's first day.
         var hasPaid = player.Get<Orders>().HasPaid;
         if (
@@ -24,13 +27,10 @@ sealed class Gifts : Seller
 
     public override void Tick(Player player)
     {
-        var book = player.Get<GiftBook>();
-        book.Records.RemoveAll(gift => gift.dispearTime <= player.World.Now);
-        foreach (var row in ConfSell.array.FindAll(row => book.Find(row.sn) == null))
-        {
-            if (new GiftTerms(row).Begin(player, book.LastEnds.GetValueOrDefault(row.sn)) is { } end)
-                book.Offer(row.sn, end);
-        }
+        Restock(player);
+        var openings = Openings(player);
+        if (!openings.ToHashSet().SetEquals(player.Get<GiftBook>().Announced))
+            Announce(player, openings);
     }
 
     public override bool Sells(ConfRechargePackage package) =>
@@ -38,30 +38,70 @@ sealed class Gifts : Seller
 
     public override Stock StockOf(Player player, ConfRechargePackage package)
     {
-        Tick(player);
+        Restock(player);
         if (player.Get<GiftBook>().Find(package.sn) is not { } gift)
             return Stock.NotOnOffer;
-        return gift.buyedAmount < ConfSell.Get(package.sn)!.limitNum ? Stock.Available : Stock.SoldOut;
+        return IsSoldOut(gift) ? Stock.SoldOut : Stock.Available;
     }
 
     public override DDropInfo HandOver(Player player, ConfRechargePackage package)
     {
         var row = ConfSell.Get(package.sn)!;
         var book = player.Get<GiftBook>();
-        if (book.Find(row.sn) is { } gift && ++gift.buyedAmount >= row.limitNum && row.type != ShelfType)
-            book.Records.Remove(gift);
+        if (book.Find(row.sn) is { } gift)
+        {
+            gift.buyedAmount++;
+            var together = GoTogether.Contains(row.type) ? book.Records.FindAll(other => ConfSell.Get(other.sn)?.type == row.type) : [gift];
+            if (!StayToTheEnd.Contains(row.type) && together.TrueForAll(IsSoldOut))
+                book.Records.RemoveAll(together.Contains);
+        }
+        if (row.type == GiftTerms.AlliancePack)
+            ShareWithAlliance(player, row);
         return Rewards.Roll(row.dropId);
     }
 
-    static List<DGiftWillOpenInfo> Announcements(Player player)
+    static bool IsSoldOut(DGiftInfo gift) => gift.buyedAmount >= ConfSell.Get(gift.sn)!.limitNum;
+
+    /// <summary>Takes back what has run out, and offers what is due.</summary>
+    static void Restock(Player player)
     {
-        var announcements = new List<DGiftWillOpenInfo>();
+        var book = player.Get<GiftBook>();
+        book.Records.RemoveAll(gift => gift.dispearTime <= player.World.Now);
+        foreach (var row in ConfSell.array.FindAll(row => book.Find(row.sn) == null))
+        {
+            if (new GiftTerms(row).Begin(player, book.LastEnds.GetValueOrDefault(row.sn)) is { } end)
+                book.Offer(row, end);
+        }
+    }
+
+    /// <summary>By pack, when the timetable opens it next.</summary>
+    static Dictionary<int, long> Openings(Player player)
+    {
+        var openings = new Dictionary<int, long>();
         foreach (var row in ConfSell.array.ToArray())
         {
             if (new GiftTerms(row).NextOpening(player) is { } start)
-                announcements.Add(new DGiftWillOpenInfo { sn = row.sn, openTime = start });
+                openings[row.sn] = start;
         }
-        return announcements;
+        return openings;
+    }
+
+    static void Announce(Player player, Dictionary<int, long> openings)
+    {
+        player.Get<GiftBook>().Announced = openings;
+        player.Send(
+            new SCGiftWillOpenInit { giftInfos = [.. openings.Select(pack => new DGiftWillOpenInfo { sn = pack.Key, openTime = pack.Value })] }
+        );
+    }
+
+    /// <summary>Everybody else in the buyer's alliance gets the letter that the pack's row names: an item, or else gems.</summary>
+    static void ShareWithAlliance(Player buyer, ConfSell pack)
+    {
+        if (Alliances.Of(buyer) is not { } alliance || ConfMail.Get(pack.value1) is not { dropNumber: [var amount, ..] } letter)
+            return;
+        var gift = letter.dropID is [var item, ..] ? Rewards.Of(Rewards.ItemKind, item, amount) : new DDropInfo { diamond = amount };
+        foreach (var member in alliance.Record.Members.Where(member => member.humanId != buyer.Id))
+            Mailbox.Deliver(buyer.World.Player(member.humanId), letter.mailTextTitle, letter.mailTextDesc, gift).content.sender = buyer.Human.name;
     }
 
     static (ConfSell Row, DGiftInfo Gift)? FirstPayOffer(Player player)
@@ -76,7 +116,7 @@ sealed class Gifts : Seller
 
     void TakeFirstPayGift(Player player, CSObtainFirstPayGift request)
     {
-        Tick(player);
+        Restock(player);
         var orders = player.Get<Orders>();
         if (!orders.HasPaid || FirstPayOffer(player) is not var (row, gift) || row.sn != request.sn)
         {

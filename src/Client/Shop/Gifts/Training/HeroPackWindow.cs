@@ -1,0 +1,27 @@
+/// <summary>A gift pack of heroes in front of a place.</summary>
+public abstract class HeroPackWindow : TrainGiftWindow
+{
+    protected override void UpdateUIWidget(ConfSell row)
+    {
+        base.UpdateUIWidget(row);
+        Bind<Image>("Bg").SetSprite(IconType.Gift, row.bgImage);
+        mTitle.ShowRaisedTitle(mTitle2, TextOf(row.name), row);
+    }
+
+    protected override void ShowFighters(Transform heroList, DDropInfo drop) =>
+        ShopRow.Fill<TrainGiftHeroItem, DBonus>(heroList, drop.bonus.FindAll(static bonus => bonus.type == BonusType.Hero), static (cell, hero) =>
+            cell.SetData(hero.amountType, hero.amount)
+        );
+}
+
+/// <summary>Heroes to fight with.</summary>
+public class Window_HeroGift : HeroPackWindow
+{
+    public sealed record Param(int giftId) : GiftParam(giftId);
+}
+
+/// <summary>Heroes to learn from.</summary>
+public class Window_HeroTrainGift : HeroPackWindow
+{
+    public sealed record Param(int giftId) : GiftParam(giftId);
+}

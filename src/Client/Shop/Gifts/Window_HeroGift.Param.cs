@@ -1,5 +1,0 @@
-public partial class Window_HeroGift
-{
-    /// <param name="giftId">The offer's row in the table of sales.</param>
-    public sealed record Param(int giftId);
-}

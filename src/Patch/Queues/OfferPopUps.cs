@@ -1,0 +1,63 @@
+namespace Hot_Project;
+
+/// <summary>
+/// Keeps offers out of the player's way: none pops up during his first login on a device, and three at most during a later one.
+/// The rest wait behind their icons.
+/// </summary>
+static class OfferPopUps
+{
+    const int MostALogin = 3;
+
+    static int left;
+
+    /// <summary>Uses up one of this login's pop-ups. False when none is left.</summary>
+    public static bool TakeTurn()
+    {
+        if (left == 0)
+            return false;
+        left--;
+        return true;
+    }
+
+    /// <summary>A first-pay gift that has been earned is no offer any more.</summary>
+    static bool IsOffer(MessageQueueType type) =>
+        type is MessageQueueType.CalendarGift
+        || type is MessageQueueType.FirstPayGift && !GiftModel.Instance.alreadyFirstPay
+        || MessageQueueManager.offers.ContainsKey(type);
+
+    [ReplaceType(typeof(GiftModel))]
+    static class Login
+    {
+        static Hotfix __Hotfix_OnSCGiftInit = null!;
+
+        [ReplaceFunction]
+        static void OnSCGiftInit(GiftModel self, SCGiftInit message)
+        {
+            var hasBeenHere = $"OfferPopUps_{PlayerModel.Instance.ID}";
+            left = SettingsStore.GetInt(hasBeenHere) == 0 ? 0 : MostALogin;
+            SettingsStore.SetInt(hasBeenHere, 1);
+            __Hotfix_OnSCGiftInit.Invoke(self, message);
+        }
+    }
+
+    [ReplaceType(typeof(MessageQueueManager))]
+    static class Queue
+    {
+        static Hotfix __Hotfix_MessageTip = null!;
+
+        [ReplaceFunction]
+        static bool MessageTip(MessageQueueManager self, int type)
+        {
+            if (!IsOffer((MessageQueueType)type))
+                return (bool)__Hotfix_MessageTip.Invoke(self, type)!;
+            if (left > 0)
+                __Hotfix_MessageTip.Invoke(self, type);
+            // An offer that isn't shown closes no window, so nothing else would ask for the next pop-up.
+            if (WindowManager.CurrentWindow < 0)
+                self.CheckMessageQueue(-1);
+            else
+                TakeTurn();
+            return true;
+        }
+    }
+}
