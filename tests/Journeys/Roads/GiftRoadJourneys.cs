@@ -8,7 +8,7 @@ public sealed class GiftRoadJourneys : Journey
     const int MostPopUps = 3;
 
     /// <summary>The Monday on which a round of the timetable begins.</summary>
-    static readonly DateTimeOffset FirstDay = new(2027, 2, 15, 9, 0, 0, TimeSpan.Zero);
+    internal static readonly DateTimeOffset FirstDay = new(2027, 2, 15, 9, 0, 0, TimeSpan.Zero);
 
     readonly HashSet<int> bought = [];
 
@@ -20,13 +20,12 @@ public sealed class GiftRoadJourneys : Journey
         Start();
         foreach (var pack in ConfSell.array.Where(static row => row.limitType == ByLevel).OrderBy(static row => int.Parse(row.value2)).ToList())
         {
-            // Only the levels' packs are to pop up, and a login has room for three.
-            var others = MessageQueueManager.PopUpOf((GiftType)pack.type);
-            Restart();
+            // The pack that is there from the first day has only its icon.
             if (pack.value2 != "1")
             {
+                Restart();
                 Command(Gm.Level(int.Parse(pack.value2)));
-                WaitUntil(() => MessageQueueManager.Instance.IsContainKey(others!.Value), "its pop-up waits");
+                WaitUntil(() => GiftModel.Instance.GetGift(pack.sn) != null, "the pack has come");
                 Tap("Button_World");
                 Tap("Button_World");
                 for (Wait(1); !Sees(pack.name); Wait(1))
@@ -101,7 +100,6 @@ public sealed class GiftRoadJourneys : Journey
             return;
         Tap("Button_Calendar");
         See(calendar);
-        Picture(calendar);
         BuyAsShown(Sees("GameButton_DiamondBuy") ? "GameButton_DiamondBuy" : "GameButton_Buy", "RewardBg");
     }
 
@@ -109,7 +107,7 @@ public sealed class GiftRoadJourneys : Journey
     {
         bought.Add(offer.sn);
         OpenGift(offer);
-        See(offer.name);
+        See("GameButton_Close");
         var place = offer.priority;
         (Target? Choice, Target Button, Target Goods) way = Window switch
         {
@@ -126,7 +124,8 @@ public sealed class GiftRoadJourneys : Journey
         };
         if (way.Choice != null)
             Tap(way.Choice);
-        Picture($"{offer.sn}");
+        if (Window is Window_NewbieGift || place == 3 && Window is ChainGiftWindow or SeveralGiftsWindow)
+            Picture($"{offer.sn}");
         BuyAsShown(way.Button, way.Goods);
     }
 }

@@ -7,7 +7,9 @@ public sealed class PassJourneys : Journey
     [Journey]
     public void Gems_climb_the_track_and_the_bought_pass_pays_a_second_reward()
     {
-        Install(Gm.SkipTutorial, Gm.Level(8), Gm.Gems(100));
+        // Nothing is advertised at a first login.
+        Start(Gm.Level(8), Gm.Gems(100));
+        Leave();
         ArriveAt("Window_BattlePassOpenScript");
         Tap("GameButton_Go");
         GoHome();

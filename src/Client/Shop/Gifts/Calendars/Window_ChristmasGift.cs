@@ -28,7 +28,7 @@ public class Window_ChristmasGift : CalendarWindow
             return;
         var first = days.First(day => day.Grid == shared);
         shareGiftState = first.State;
-        frame.LocalPosition = Top.ToLocal(CellOf(first).Transform.Position) + new Vector3(CellCorner, 0);
+        frame.LocalPosition = calendarGrid.LocalPosition + CellOf(first).Transform.LocalPosition + new Vector3(CellCorner, 0);
         frame.Size = frame.Size with { X = shared.gridNum.Count * DayWidth - DayGap };
         Bind<Image>("CalendarFrameBg/Image_Icon").SetSprite(IconType.Gift, ChristmasGiftItem.WinterBoxes.For(shareGiftState));
         Bind<SceneObject>("CalendarFrameBg/Image_Icon/effect_xmasGift_1").SetActive(shareGiftState == DayState.Today);

@@ -4,6 +4,7 @@ public class TrainGiftPropItem : Component
     // The template sets these. The icon is the button.
     public Image Image_Icon = null!;
     public Text Text_Num = null!;
+    public RarityFrame Frame = null!;
 
     ConfItem? confItem;
     int number;
@@ -18,8 +19,8 @@ public class TrainGiftPropItem : Component
     {
         confItem = ConfItem.Get(id);
         number = num;
-        if (confItem != null)
-            Image_Icon.SetSprite(IconType.Item, confItem.icon);
+        Image_Icon.ShowSprite(IconType.Item, confItem?.icon);
+        Frame.Show(confItem?.star ?? 0);
         Text_Num.Content = $"<color=#A1CAEC>x</color> {num}";
     }
 

@@ -1,0 +1,196 @@
+extern alias servers;
+using Mailbox = servers::Kettlehelm.Servers.Game.Mailbox;
+
+namespace Kettlehelm.Journeys;
+
+/// <summary>What the gift windows do besides selling: short purses, tabs, tips, and a payment that is cut off.</summary>
+public sealed class GiftJourneys : Journey
+{
+    const string ToTheShop = "insufficient_gems_panel_btn_001";
+    const string CloseShop = "Window_ShopScript/gameButton_Close";
+
+    [Journey]
+    public void A_calendar_tells_why_a_day_is_closed_and_leads_through_the_shop_and_back()
+    {
+        StartOn(day: 15, Gm.Gems(0));
+        Tap("Button_Calendar");
+        Tap(Target.Of<ChristmasGiftItem>());
+        See("Too late");
+        Tap("CalendarFrameBg/Image_Icon");
+        See("Not yet");
+        Tap("GameButton_DiamondBuy");
+        Tap(ToTheShop);
+        Tap("$0.99");
+        PayAtCheckout();
+        Tap("Collect");
+        Tap(CloseShop);
+        See("Frost Week");
+        BuyAsShown("GameButton_DiamondBuy", "RewardBg");
+
+        LetPass(days: 2);
+        Tap("Button_Calendar");
+        Picture("a gift of three days");
+        Back();
+        LetPass(days: 2);
+        Tap("Button_Calendar");
+        Tap("CalendarFrameBg/Image_Icon");
+        See("Too late");
+        BuyAsShown("GameButton_Buy", "RewardBg");
+        Tap("Button_Calendar");
+        See("Collected");
+        Picture("taken today");
+    }
+
+    [Journey]
+    public void The_market_sells_a_second_offer_on_its_last_days()
+    {
+        StartOn(day: 4);
+        Tap("Button_Calendar");
+        SeeNo("Bottom");
+        Tap(Target.Of<CalendarGiftItem>().Number(6));
+        See("Not yet");
+        Back();
+        LetPass(days: 1);
+        Tap("Button_Calendar");
+        BuyAsShown("GameButton_BottomBuy", "RewardBg_Bottom");
+        Tap("Button_Calendar");
+        See("Sold out");
+        Picture("the second offer sold");
+    }
+
+    [Journey]
+    public void An_offer_keeps_its_slot_until_all_are_sold_out_and_a_chain_its_tabs()
+    {
+        StartOn(day: 3);
+        var collection = ConfSell.Get(60101)!;
+        foreach (var slot in new[] { 1, 1, 2, 2, 3 })
+        {
+            OpenGift(collection);
+            if (slot == 2)
+                Assert.Equal(TextOf("hero_summon_sold_out_txt"), Read("Items/Item1/GameButton"));
+            BuyAsShown($"Items/Item{slot}/GameButton", $"Items/Item{slot}");
+        }
+        Assert.Null(GiftModel.Instance.GetGift(GiftType.CollectionGift));
+
+        LetPass(days: 5);
+        var hall = ConfSell.Get(12041)!;
+        OpenGift(hall);
+        Assert.Equal(("14h", "1d"), (Read("Page3/Label"), Read("Page4/Label")));
+        Tap("Page3/Background");
+        See("$4.99");
+        Tap("Page1/Background");
+        BuyAsShown("GameButton_Confirm", "Rect_Reward");
+        OpenGift(hall);
+        See("$4.99");
+        Tap("Page1/Background");
+        See("Sold out");
+        Picture("a tab sold out");
+    }
+
+    [Journey]
+    public void Each_window_for_gems_comes_back_from_the_shop()
+    {
+        StartOn(day: 11, Gm.Gems(0));
+        foreach (var (offer, button) in new[] { (21021, "GameButton_Confirm"), (12051, "GameButton_Confirm_Bottom") })
+        {
+            OpenGift(ConfSell.Get(offer)!);
+            Tap(button);
+            Tap(ToTheShop);
+            Tap(CloseShop);
+            See(ConfSell.Get(offer)!.name);
+            Back();
+        }
+    }
+
+    [Journey]
+    public void Heroes_items_and_help_explain_themselves()
+    {
+        StartOn(day: 16, Gm.Level(16));
+        Tap("Button_MoreGifts");
+        Picture("the tray");
+        Tap("Button_MoreGifts");
+        OpenGift(ConfSell.Get(70201)!);
+        Tap("HeroItem1/Image_Head");
+        See("Window_HeroInfoScript");
+        Back();
+        Tap("PropItem1/Image_Icon");
+        See("item_text_8001");
+        Tap("Text_Title");
+        GoHome();
+
+        OpenGift(ConfSell.Get(17011)!);
+        Tap("GameButton_Help");
+        See("ascension_meterials_offer_tips_desc");
+    }
+
+    [Journey]
+    public void A_round_is_offered_to_members_only_and_reaches_the_others_by_mail()
+    {
+        StartOn(day: 12);
+        Assert.Null(GiftModel.Instance.GetGift(GiftType.AllianceGift));
+        JoinAlliance("Old Mill Watch");
+        GoHome();
+        WaitUntil(static () => GiftModel.Instance.GetGift(GiftType.AllianceGift) != null, "the round is offered");
+        OpenGift(ConfSell.Get(19011)!);
+        foreach (var (badge, text) in new[] { ("Diamond1", "gift_round_own_text"), ("Diamond2", "gift_round_others_text") })
+        {
+            Tap($"{badge}/Tip");
+            See(text);
+            TapAt(new(540, 1500));
+        }
+        BuyAsShown("GameButton_Confirm", "Diamond1");
+
+        var shares = Booked(player =>
+            servers::Kettlehelm.Servers.Game.Alliances.Of(player)!.Record.Members.ToDictionary(
+                static member => member.humanId,
+                member => player.World.Player(member.humanId).Get<Mailbox>().Mails.Count(static mail => mail.content.reward is [{ value: [2, 4001, 2] }])
+            )
+        );
+        Assert.True(shares.Count > 1);
+        Assert.All(shares, static share => Assert.Equal(share.Key == PlayerModel.Instance.ID ? 0 : 1, share.Value));
+    }
+
+    [Journey]
+    public void Empty_stores_bring_their_convoys_and_the_first_payment_its_thanks()
+    {
+        Start(Gm.Level(4), Gm.Food(0), Gm.Iron(0), Gm.Gems(0));
+        OpenGift(ConfSell.Get(501)!);
+        Tap(ToTheShop);
+        Tap(CloseShop);
+        foreach (var convoy in new[] { 14021, 14031 })
+        {
+            OpenGift(ConfSell.Get(convoy)!);
+            BuyAsShown("GameButton_Confirm", "Rect_Reward");
+        }
+        OpenGift(ConfSell.Get(501)!);
+        Tap("GameButton_Confirm");
+        See("Window_SummonBoxGetReward");
+        GoHome();
+        Assert.Equal(400, Gems);
+    }
+
+    [Journey]
+    public void A_pack_comes_once_though_the_game_is_killed_between_paying_and_receiving()
+    {
+        Start(Gm.Level(8), Gm.Gems(0));
+        OpenGift(ConfSell.Get(30201)!);
+        Tap("GameButton_Ok");
+        See("PaySheet");
+        LoseLine();
+        PayAtCheckout();
+        Leave();
+        Machine.StartServers();
+        ComeBack();
+        WaitUntil(static () => PlayerModel.Instance.Gem > 0, "the payment has been confirmed");
+        Restart();
+        Assert.Equal(2400, Gems);
+        Assert.Null(GiftModel.Instance.GetGift(30201));
+    }
+
+    /// <param name="day">Of the timetable's four weeks, counted from 0.</param>
+    void StartOn(int day, params string[] commands)
+    {
+        Beginning = GiftRoadJourneys.FirstDay.AddDays(day);
+        Start([Gm.Level(10), .. commands]);
+    }
+}
