@@ -96,6 +96,22 @@ public sealed class ShopTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task A_chain_s_openings_are_told_anew_as_they_pass_and_a_sold_out_tab_stays_to_the_end()
+    {
+        await Grow();
+        servers.Skip(TimeSpan.FromDays(1));
+        var announced = (await ada.Next<SCGiftWillOpenInit>()).giftInfos.ToDictionary(gift => gift.sn, gift => gift.openTime);
+        Assert.Equal((false, monday + 2 * Time.Day), (announced.ContainsKey(FirstTab), announced[SecondTab]));
+
+        Assert.True((await ada.Ask<SCBuyNoRechargeGift>(new CSBuyNoRechargeGift { sn = FirstTab })).result);
+        await ComeBackAfter(hours: 70);
+        var tab = Got<SCGiftInit>().giftInfos.Single(gift => gift.sn == FirstTab);
+        Assert.Equal((1, 4), (tab.buyedAmount, tab.dropInfo!.bonus.Single().amount));
+        await ComeBackAfter(hours: 2);
+        Assert.DoesNotContain(FirstTab, Packs());
+    }
+
+    [Fact]
     public async Task The_first_pay_gift_is_quiet_on_its_first_day_and_waits_for_whoever_has_paid()
     {
         await Grow();

@@ -48,7 +48,9 @@ public sealed class GiftTests : ShopTest
     {
         foreach (var row in ConfSell.array.FindAll(static row => row.position != 0))
         {
-            Receive(new SCGiftInit { giftInfos = [Gift(row.sn)] });
+            // The offers of a chain come together.
+            var offers = ConfSell.array.FindAll(other => other == row || row.group != 0 && other.type == row.type);
+            Receive(new SCGiftInit { giftInfos = offers.ConvertAll(static offer => Gift(offer.sn)) });
             Assert.True(MessageQueueManager.OpenGift(row));
             var window = Opened(WindowManager.CurrentWindow);
             Assert.DoesNotContain(Rows<Image>(window), static image => image.Sprite == null && image.Color.A > 0);

@@ -34,6 +34,7 @@ public abstract class ShopTest : SocialTest
                     rechargeImage = row.rechargeImage,
                     labelDesc = row.labelDesc,
                     labelColor = row.labelColor,
+                    sellType = row.sellType,
                     priceId = row.priceId,
                     showPrice = row.showPrice,
                 }),

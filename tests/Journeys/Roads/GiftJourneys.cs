@@ -1,4 +1,5 @@
 extern alias servers;
+using System.Numerics;
 using Mailbox = servers::Kettlehelm.Servers.Game.Mailbox;
 
 namespace Kettlehelm.Journeys;
@@ -9,6 +10,9 @@ public sealed class GiftJourneys : Journey
     const string ToTheShop = "insufficient_gems_panel_btn_001";
     const string CloseShop = "Window_ShopScript/gameButton_Close";
 
+    /// <summary>Where a tap closes a tip and does nothing else.</summary>
+    static Vector2 Beside => new(Screen.Width / 2, Screen.Height * 0.78f);
+
     [Journey]
     public void A_calendar_tells_why_a_day_is_closed_and_leads_through_the_shop_and_back()
     {
@@ -16,6 +20,8 @@ public sealed class GiftJourneys : Journey
         Tap("Button_Calendar");
         Tap(Target.Of<ChristmasGiftItem>());
         See("Too late");
+        // Toasts come a second apart at most.
+        Wait(1);
         Tap("CalendarFrameBg/Image_Icon");
         See("Not yet");
         Tap("GameButton_DiamondBuy");
@@ -115,7 +121,7 @@ public sealed class GiftJourneys : Journey
         Back();
         Tap("PropItem1/Image_Icon");
         See("item_text_8001");
-        Tap("Text_Title");
+        TapAt(Beside);
         GoHome();
 
         OpenGift(ConfSell.Get(17011)!);
@@ -136,7 +142,7 @@ public sealed class GiftJourneys : Journey
         {
             Tap($"{badge}/Tip");
             See(text);
-            TapAt(new(540, 1500));
+            TapAt(Beside);
         }
         BuyAsShown("GameButton_Confirm", "Diamond1");
 

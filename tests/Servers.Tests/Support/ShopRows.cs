@@ -10,6 +10,8 @@ internal static class ShopRows
     public const int LevelPack = 2403;
     public const int WeekendPack = 2404;
     public const int FoodPack = 2405;
+    public const int FirstTab = 2406;
+    public const int SecondTab = 2407;
     public const int SureBag = 2411;
     public const int LuckyBag = 2412;
     public const int Portrait = 2421;
@@ -29,6 +31,11 @@ internal static class ShopRows
         AddPack(WeekendPack, type: 104, trigger: 2, hours: 0, sellType: 2);
         AddPack(FoodPack, type: 1402, trigger: 3, hours: 12, sellType: 1);
         Rows.Add<ConfSellTime>(2400, row => (row.sellSn, row.timeTypeId, row.startTime, row.endTime) = (WeekendPack, 7, "120", "168"));
+        foreach (var (tab, opens) in new[] { (FirstTab, "24"), (SecondTab, "48") })
+        {
+            AddPack(tab, type: 1202, trigger: 2, hours: 0, sellType: 2);
+            Rows.Add<ConfSellTime>(tab, row => (row.sellSn, row.timeTypeId, row.startTime, row.endTime) = (tab, 7, opens, "96"));
+        }
 
         AddBag(SureBag, hours: 24, list => (list.outputType, list.dropWeight) = (1, []));
         AddBag(LuckyBag, hours: 12, list => (list.outputType, list.weight, list.dropWeight) = (2, [0, 0, 100], [0, 1000]));
