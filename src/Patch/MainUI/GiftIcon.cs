@@ -18,11 +18,13 @@ sealed class GiftIcon
         icon = place.Bind<Image>("Icon");
         badge = place.Bind<SceneObject>("Waiting");
         caption = place.Bind<Text>("Text_Time");
-        place.GetComponent<GameButton>()!.onEnableClick.Add(() =>
-        {
-            DataCollectionManager.Instance.SpecialSellShowCollection(row!.sn, 0, 1, 0, 0, 0);
-            open(row);
-        });
+        place
+            .GetComponent<GameButton>()!
+            .onEnableClick.Add(() =>
+            {
+                DataCollectionManager.Instance.SpecialSellShowCollection(row!.sn, 0, 1, 0, 0, 0);
+                open(row);
+            });
     }
 
     bool IsEarned => row?.type == (int)GiftType.FirstPay && GiftModel.Instance.alreadyFirstPay;

@@ -30,7 +30,9 @@ public sealed class GiftWindowTests : ShopTest, IActivity
         {
             "shop_gems_chosen" => "entry",
             "sale_ordered" => "order",
-            "sale_shown" => JsonDocument.Parse((string)arguments[11]).RootElement.GetProperty("clickBuy").ToString() == "1" ? "buy" : "close",
+            "sale_shown" => JsonDocument.Parse((string)arguments[11]).RootElement.GetProperty("clickBuy").ToString() == "1"
+                ? "buy"
+                : "close",
             _ => null,
         };
         if (report != null)
@@ -48,7 +50,12 @@ public sealed class GiftWindowTests : ShopTest, IActivity
     [InlineData(12021, "GameButton_Confirm", "order buy", "close")]
     [InlineData(60101, "Items/Item1/GameButton", "order buy", "close")]
     [InlineData(60401, "Items/Item1/GameButton", "entry order buy", "close")]
-    public void Analytics_hear_of_a_purchase_and_of_a_closing_as_each_window_counts_them(int sn, string price, string buying, string closing)
+    public void Analytics_hear_of_a_purchase_and_of_a_closing_as_each_window_counts_them(
+        int sn,
+        string price,
+        string buying,
+        string closing
+    )
     {
         Click(Open(sn), price);
         Run();
@@ -70,7 +77,19 @@ public sealed class GiftWindowTests : ShopTest, IActivity
         var tales = Open(31201);
         Assert.Equal(5, Rows<AwardItemScript1>(tales).Count);
         var smaller = Gift(31201);
-        smaller.dropInfo = new() { diamond = 5, bonus = [new() { type = BonusType.Item, amountType = 601, amount = 1 }] };
+        smaller.dropInfo = new()
+        {
+            diamond = 5,
+            bonus =
+            [
+                new()
+                {
+                    type = BonusType.Item,
+                    amountType = 601,
+                    amount = 1,
+                },
+            ],
+        };
         Receive(new SCGiftUpdate { mods = [smaller] });
         Assert.Single(Rows<AwardItemScript1>(tales));
     }
@@ -96,14 +115,17 @@ public sealed class GiftWindowTests : ShopTest, IActivity
 
         static UIWindow ShowCalendar(params List<int>[] days)
         {
-            var grids = days.Select(static (numbers, index) => new DDailyGrid
-            {
-                num = numbers[0],
-                gridNum = numbers,
-                status = (int)(index == 0 ? DayState.Today : DayState.Coming),
-                sn = 80111 + index,
-                dispearTime = Now + Hour,
-            });
+            var grids = days.Select(
+                static (numbers, index) =>
+                    new DDailyGrid
+                    {
+                        num = numbers[0],
+                        gridNum = numbers,
+                        status = (int)(index == 0 ? DayState.Today : DayState.Coming),
+                        sn = 80111 + index,
+                        dispearTime = Now + Hour,
+                    }
+            );
             ActivityModel.Instance.OnSCCalendarGiftInit(1, (int)ActivityType.ChristmasGift, Now + Hour, [.. grids]);
             return Show(WindowType.Window_ChristmasGift);
         }

@@ -147,10 +147,16 @@ public sealed class GiftJourneys : Journey
         BuyAsShown("GameButton_Confirm", "Diamond1");
 
         var shares = Booked(player =>
-            servers::Kettlehelm.Servers.Game.Alliances.Of(player)!.Record.Members.ToDictionary(
-                static member => member.humanId,
-                member => player.World.Player(member.humanId).Get<Mailbox>().Mails.Count(static mail => mail.content.reward is [{ value: [2, 4001, 2] }])
-            )
+            servers::Kettlehelm
+                .Servers.Game.Alliances.Of(player)!
+                .Record.Members.ToDictionary(
+                    static member => member.humanId,
+                    member =>
+                        player
+                            .World.Player(member.humanId)
+                            .Get<Mailbox>()
+                            .Mails.Count(static mail => mail.content.reward is [{ value: [2, 4001, 2] }])
+                )
         );
         Assert.True(shares.Count > 1);
         Assert.All(shares, static share => Assert.Equal(share.Key == PlayerModel.Instance.ID ? 0 : 1, share.Value));

@@ -18,7 +18,9 @@ public sealed class GiftRoadJourneys : Journey
     public void Each_level_brings_its_pack_which_pops_up_has_an_icon_and_goes_when_it_is_bought()
     {
         Start();
-        foreach (var pack in ConfSell.array.Where(static row => row.limitType == ByLevel).OrderBy(static row => int.Parse(row.value2)).ToList())
+        foreach (
+            var pack in ConfSell.array.Where(static row => row.limitType == ByLevel).OrderBy(static row => int.Parse(row.value2)).ToList()
+        )
         {
             // The pack that is there from the first day has only its icon.
             if (pack.value2 != "1")
@@ -87,7 +89,10 @@ public sealed class GiftRoadJourneys : Journey
         Arrive();
         for (Wait(0.5f); !IsHome; Wait(0.2f))
         {
-            if (Window is GiftWindow or Window_BattlePassOpenScript && !(Window is Window_FirstPayGift && GiftModel.Instance.alreadyFirstPay))
+            if (
+                Window is GiftWindow or Window_BattlePassOpenScript
+                && !(Window is Window_FirstPayGift && GiftModel.Instance.alreadyFirstPay)
+            )
                 offers++;
             Back();
         }

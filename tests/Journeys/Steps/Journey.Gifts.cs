@@ -57,7 +57,9 @@ public abstract partial class Journey
     /// <summary>How many the player has of everything, by its picture.</summary>
     static Dictionary<string, long> Belongings(ServerPlayer player)
     {
-        var belongings = player.Get<ItemBag>().Records.ToDictionary(static item => ConfItem.Get(item.sn)!.icon, static item => (long)item.count);
+        var belongings = player
+            .Get<ItemBag>()
+            .Records.ToDictionary(static item => ConfItem.Get(item.sn)!.icon, static item => (long)item.count);
         IEnumerable<string> cards =
         [
             .. player.Get<HeroBag>().Records.Select(static hero => ConfHero.Get(hero.confId)!.icon),

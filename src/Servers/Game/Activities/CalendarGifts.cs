@@ -85,7 +85,10 @@ sealed class CalendarGifts : Seller
     static List<Door> Doors(Player player)
     {
         var round = Rounds.At(player.World.Now);
-        var calendars = ConfSell.array.Where(offer => ActivityTypes.ContainsKey(offer.type)).GroupBy(offer => (offer.type, offer.group)).ToList();
+        var calendars = ConfSell
+            .array.Where(offer => ActivityTypes.ContainsKey(offer.type))
+            .GroupBy(offer => (offer.type, offer.group))
+            .ToList();
         if (calendars.Count == 0)
             return [];
         var days = calendars[round.Number % calendars.Count]

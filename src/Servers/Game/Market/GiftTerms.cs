@@ -68,7 +68,8 @@ readonly struct GiftTerms(ConfSell row)
             : null;
     }
 
-    public bool IsFor(Player player) => player.Human.level >= Number(row.value2) && (row.type != AlliancePack || Alliances.Of(player) != null);
+    public bool IsFor(Player player) =>
+        player.Human.level >= Number(row.value2) && (row.type != AlliancePack || Alliances.Of(player) != null);
 
     /// <summary>Of each line of its timetable, the opening that runs or else the next one.</summary>
     IEnumerable<(long Start, long End)> Openings(long now)

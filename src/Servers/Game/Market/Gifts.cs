@@ -90,7 +90,10 @@ sealed class Gifts : Seller
     {
         player.Get<GiftBook>().Announced = openings;
         player.Send(
-            new SCGiftWillOpenInit { giftInfos = [.. openings.Select(pack => new DGiftWillOpenInfo { sn = pack.Key, openTime = pack.Value })] }
+            new SCGiftWillOpenInit
+            {
+                giftInfos = [.. openings.Select(pack => new DGiftWillOpenInfo { sn = pack.Key, openTime = pack.Value })],
+            }
         );
     }
 
@@ -101,7 +104,9 @@ sealed class Gifts : Seller
             return;
         var gift = letter.dropID is [var item, ..] ? Rewards.Of(Rewards.ItemKind, item, amount) : new DDropInfo { diamond = amount };
         foreach (var member in alliance.Record.Members.Where(member => member.humanId != buyer.Id))
-            Mailbox.Deliver(buyer.World.Player(member.humanId), letter.mailTextTitle, letter.mailTextDesc, gift).content.sender = buyer.Human.name;
+            Mailbox.Deliver(buyer.World.Player(member.humanId), letter.mailTextTitle, letter.mailTextDesc, gift).content.sender = buyer
+                .Human
+                .name;
     }
 
     static (ConfSell Row, DGiftInfo Gift)? FirstPayOffer(Player player)

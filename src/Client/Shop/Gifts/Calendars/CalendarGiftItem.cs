@@ -3,8 +3,7 @@ public class CalendarGiftItem : GiftBoxCell
 {
     public Image Image_Bg = null!;
 
-    public static CalendarGiftItem GetItem(Transform parent) =>
-        UITemplate.Add<CalendarGiftItem>("Window_Gift/CalendarGiftItem", parent);
+    public static CalendarGiftItem GetItem(Transform parent) => UITemplate.Add<CalendarGiftItem>("Window_Gift/CalendarGiftItem", parent);
 
     public override void SetData(CalendarDay day)
     {

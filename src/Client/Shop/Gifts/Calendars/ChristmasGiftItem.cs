@@ -1,12 +1,11 @@
-/// <summary>A day of the winter calendar. Of a gift that lasts several days it shows only the number: the window frames that gift.</summary>
+/// <summary>A day of the winter calendar. Of a gift of several days it shows only the number: the window frames that gift.</summary>
 public class ChristmasGiftItem : GiftBoxCell
 {
     const string CoolColor = "#7AB6DB";
 
     public static readonly Boxes WinterBoxes = new("Ui_Sell_frame_48", "Ui_Sell_frame_49", "Ui_Sell_frame_50");
 
-    public static ChristmasGiftItem GetItem(Transform parent) =>
-        UITemplate.Add<ChristmasGiftItem>("Window_Gift/ChristmasGiftItem", parent);
+    public static ChristmasGiftItem GetItem(Transform parent) => UITemplate.Add<ChristmasGiftItem>("Window_Gift/ChristmasGiftItem", parent);
 
     public override void SetData(CalendarDay day)
     {

@@ -7,7 +7,8 @@ public abstract class DecoratedCalendarWindow : CalendarWindow
 
     SceneObject? effectGo;
 
-    protected IReadOnlyList<Transform> decorateList => [.. Enumerable.Range(1, 6).Select(n => Top.Bind<Transform>($"DecorateList/Decorate{n}"))];
+    protected IReadOnlyList<Transform> decorateList =>
+        [.. Enumerable.Range(1, 6).Select(n => Top.Bind<Transform>($"DecorateList/Decorate{n}"))];
 
     protected override void UpdateUIWidget(ConfSell row)
     {
@@ -25,7 +26,10 @@ public abstract class DecoratedCalendarWindow : CalendarWindow
             var picture = place.GetComponent<Image>()!;
             picture.ShowSprite(IconType.Gift, row.dalyDecorateImage.ElementAtOrDefault(index));
             picture.SetNativeSize();
-            place.AnchoredPosition = new(row.dalyDecorateImageX.ElementAtOrDefault(index), row.dalyDecorateImageY.ElementAtOrDefault(index));
+            place.AnchoredPosition = new(
+                row.dalyDecorateImageX.ElementAtOrDefault(index),
+                row.dalyDecorateImageY.ElementAtOrDefault(index)
+            );
         }
         SetEffectObj(row.dalyEffectName);
     }

@@ -39,7 +39,9 @@ public class Window_BabylonTowerGift() : ChainGiftWindow(MaxCount: 5)
     protected override void UpdateTxt(string timeLeft)
     {
         base.UpdateTxt(timeLeft);
-        Bind<Text>("TextTimeBottom/Item/Text").Content = OfferClock.Text(Math.Max(0, OfferClock.SecondsUntil(_DGiftInfoBottom.dispearTime)));
+        Bind<Text>("TextTimeBottom/Item/Text").Content = OfferClock.Text(
+            Math.Max(0, OfferClock.SecondsUntil(_DGiftInfoBottom.dispearTime))
+        );
     }
 
     protected override void SetAwardItems(ConfSell row, DDropInfo drop)
@@ -54,7 +56,8 @@ public class Window_BabylonTowerGift() : ChainGiftWindow(MaxCount: 5)
         };
         ShowGroup(group, row, drop, group == FirstApart ? things.Skip(1) : things);
         if (group == FirstApart)
-            Bind<Transform>("Rect_Reward/Group4/NoDiamond").SetAwardItems(Bind<AwardItemScript1>("Rect_Reward/Group4/Item1"), things.Take(1));
+            Bind<Transform>("Rect_Reward/Group4/NoDiamond")
+                .SetAwardItems(Bind<AwardItemScript1>("Rect_Reward/Group4/Item1"), things.Take(1));
     }
 
     void UpdateBottomInfo(GiftOffer offer)
@@ -73,7 +76,8 @@ public class Window_BabylonTowerGift() : ChainGiftWindow(MaxCount: 5)
     {
         // The light is for a thing that stands alone.
         Bind<SceneObject>("Rect_Reward_Buttom/Rect_Effect").SetActive(drop.bonus.Count < 2);
-        Bind<Transform>("Rect_Reward_Buttom/Items").SetAwardItems(Bind<AwardItemScript1>("Rect_Reward_Buttom/Item"), DropAwards.Things(drop, 1));
+        Bind<Transform>("Rect_Reward_Buttom/Items")
+            .SetAwardItems(Bind<AwardItemScript1>("Rect_Reward_Buttom/Item"), DropAwards.Things(drop, 1));
     }
 
     void OnConfirmClickBottom()

@@ -1,4 +1,4 @@
-/// <summary>The head of a window of several offers. Its title is always there; frame, picture and hero where the template has them.</summary>
+/// <summary>The head of a window of several offers: its title, and frame, picture and hero where the template has them.</summary>
 public static class GiftHeader
 {
     public static void Show(Transform window, ConfSell row)

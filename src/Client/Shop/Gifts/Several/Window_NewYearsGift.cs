@@ -15,7 +15,9 @@ public class Window_NewYearsGift : SeveralGiftsWindow
         for (var number = 1; number <= Steps; number++)
         {
             var place = Bind<Transform>($"GiftList/Gift{number}");
-            slots.Add(new(place, place.Bind<Transform>("ItemContent"), Bind<AwardItemScript1>("GiftList/Item"), offer => BuyCollection(offer)));
+            slots.Add(
+                new(place, place.Bind<Transform>("ItemContent"), Bind<AwardItemScript1>("GiftList/Item"), offer => BuyCollection(offer))
+            );
         }
     }
 

@@ -9,8 +9,10 @@ public abstract class HeroPackWindow : TrainGiftWindow
     }
 
     protected override void ShowFighters(Transform heroList, DDropInfo drop) =>
-        ShopRow.Fill<TrainGiftHeroItem, DBonus>(heroList, drop.bonus.FindAll(static bonus => bonus.type == BonusType.Hero), static (cell, hero) =>
-            cell.SetData(hero.amountType, hero.amount)
+        ShopRow.Fill<TrainGiftHeroItem, DBonus>(
+            heroList,
+            drop.bonus.FindAll(static bonus => bonus.type == BonusType.Hero),
+            static (cell, hero) => cell.SetData(hero.amountType, hero.amount)
         );
 }
 

@@ -11,8 +11,10 @@ public class TrainGiftPropItem : Component
 
     /// <summary>Shows a drop's items in the cells below a list.</summary>
     public static void Fill(Transform propList, DDropInfo drop) =>
-        ShopRow.Fill<TrainGiftPropItem, DBonus>(propList, drop.bonus.FindAll(static bonus => bonus.type == BonusType.Item), static (cell, item) =>
-            cell.SetData(item.amountType, item.amount)
+        ShopRow.Fill<TrainGiftPropItem, DBonus>(
+            propList,
+            drop.bonus.FindAll(static bonus => bonus.type == BonusType.Item),
+            static (cell, item) => cell.SetData(item.amountType, item.amount)
         );
 
     public void SetData(int id, int num)
