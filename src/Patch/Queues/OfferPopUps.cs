@@ -8,6 +8,7 @@ static class OfferPopUps
 {
     const int MostALogin = 3;
 
+    static long? greeted;
     static int left;
 
     /// <summary>Uses up one of this login's pop-ups. False when none is left.</summary>
@@ -17,6 +18,17 @@ static class OfferPopUps
             return false;
         left--;
         return true;
+    }
+
+    /// <summary>To the player, the login that follows a lost line is still the same one.</summary>
+    static void Greet(long player)
+    {
+        if (greeted == player)
+            return;
+        greeted = player;
+        var hasBeenHere = $"OfferPopUps_{player}";
+        left = SettingsStore.GetInt(hasBeenHere) == 0 ? 0 : MostALogin;
+        SettingsStore.SetInt(hasBeenHere, 1);
     }
 
     /// <summary>A first-pay gift that has been earned is no offer any more.</summary>
@@ -33,9 +45,7 @@ static class OfferPopUps
         [ReplaceFunction]
         static void OnSCGiftInit(GiftModel self, SCGiftInit message)
         {
-            var hasBeenHere = $"OfferPopUps_{PlayerModel.Instance.ID}";
-            left = SettingsStore.GetInt(hasBeenHere) == 0 ? 0 : MostALogin;
-            SettingsStore.SetInt(hasBeenHere, 1);
+            Greet(PlayerModel.Instance.ID);
             __Hotfix_OnSCGiftInit.Invoke(self, message);
         }
     }
