@@ -73,6 +73,8 @@ sealed class FirstMachine : Machine
 
     public override void Skip(TimeSpan time)
     {
+        // The answer to a ping tells the time; read after the leap, it would set the game's clock back.
+        StepGames(0);
         clock.Skip(time);
         host?.Tick();
         AwaitTraffic();
