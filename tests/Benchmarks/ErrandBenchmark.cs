@@ -26,7 +26,7 @@ public class ErrandBenchmark
                 new()
                 {
                     id = id,
-                    confId = ConfHero.array[id % ConfHero.array.Count].sn,
+                    confId = (id == 1 ? ConfHero.array.First(kind => kind.star == 5) : ConfHero.array[id % ConfHero.array.Count]).sn,
                     level = 1,
                     rank = id == 1 ? 4 : 1,
                 }
