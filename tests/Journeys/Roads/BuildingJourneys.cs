@@ -82,11 +82,11 @@ public sealed class BuildingJourneys : Journey
     {
         Start(Gm.Gems(500));
         TapPlotFor(Forge);
-        Tap("Opens with stronghold level 2");
+        Tap(TextOf("UI_Window_Construst_02", 2));
         See("building_refused");
 
         OnServers("his stores are empty", player => player.Human.iron = player.Human.food = 0);
-        Tap("Opens with stronghold level 2");
+        Tap(TextOf("UI_Window_Construst_02", 2));
         Assert.False(WindowManager.IsOpen(WindowType.Window_TwiceTokenConfirmForConstrust));
         Assert.Equal(500, Booked(player => player.Human.diamond));
     }

@@ -97,7 +97,7 @@ public sealed class CampaignJourneys : Journey
         GoHome();
         Command(GmBuilding(eBuildingType.Watchtower, 1));
         OpenLevel(10304);
-        See(Target.Containing("holds this outpost"));
+        See(Target.Containing(TextOf("mission_outpost_text_003", RaidsModel.Instance.dMatchInfo!.name)));
         Tap("Take it back");
         Tap("gameButton_Close");
         Tap("Take it back");
@@ -114,7 +114,7 @@ public sealed class CampaignJourneys : Journey
         Start(Gm.Pass(10306));
         Tap("Button_World");
         Tap("Season 3");
-        See(Target.Containing("Paint Spill Bridge"));
+        See(Target.Containing(TextOf("chapter_name_202")));
         Tap("Season 2");
         EnterChapter(201);
         Tap(LevelOnMap(20101));

@@ -18,7 +18,7 @@ public sealed class HomeLifeJourneys : Journey
         );
         FieldTheStrongest(items: []);
         ScrollTo("LockText");
-        See("Stronghold 5");
+        See(TextOf("build_ground_unlock_001", 5));
         Picture("clouds");
         Upgrade(eBuildingType.Stronghold);
         LetPass(minutes: 10);

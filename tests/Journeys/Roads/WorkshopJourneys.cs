@@ -35,7 +35,7 @@ public sealed class WorkshopJourneys : Journey
         Wait(3);
         Assert.Equal(0, Count(Plank));
         LetPass(seconds: 20);
-        See("1 of 4 ready");
+        See(TextOf("train_collect_txt", 1, 4));
         Picture("a batch");
 
         Leave();
