@@ -1,37 +1,26 @@
 using BenchmarkDotNet.Attributes;
-using Orvex;
 using Orvex.Engine;
 using Orvex.UI;
-using SkiaSharp;
 
 /// <summary>The list of a player with 300 heroes, from the shipped content. Each figure includes a frame and its drawing calls.</summary>
 [MemoryDiagnoser]
 public class HeroListBenchmark
 {
     const int Heroes = 300;
-    const string Template = "Window_Hero/Window_HeroList";
 
-    readonly Painter painter = new();
-    SKSurface surface = null!;
-    Window_HeroListScript window = null!;
-    Transform layer = null!;
+    UIWindow window = null!;
     ScrollViewLoop list = null!;
+
+    protected virtual string Template => "Window_Hero/Window_HeroList";
+
+    protected virtual string ListPath => "scrollViewLoop_HeroLoopList";
+
+    protected virtual object? Data => null;
 
     [GlobalSetup]
     public void Start()
     {
-        EngineLoop.Reset();
-        surface = SKSurface.CreateNull(1080, 1920);
-        EngineLoop.Draw += () => painter.DrawScene(surface.Canvas, 1080, 1920);
-        ComponentTypes.Add(typeof(HeroModel).Assembly);
-        var paths = CPathManager.Instance;
-        paths.InitPath(null);
-        ResourcesManager.instance.Init(LoadAssetMode.LocalAssetBundle, paths.innerResourcesPath, paths.outerResourcesPath, 30);
-        ConfFact.Register();
-        new SceneObject("UIRoot").AddComponent<Canvas>().SceneObject.AddComponent<CanvasScaler>();
-        LayerManager.Initialize();
-        _ = new WindowController();
-        layer = LayerManager.GetLayerContainer(LayerType.TipLayer)!;
+        Stage.Build();
         HeroModel.Instance.Load([], []);
         for (var id = 1; id <= Heroes; id++)
             HeroModel.Instance.AddLocalityData(
@@ -44,7 +33,7 @@ public class HeroListBenchmark
                 }
             );
         window = Open();
-        list = window.Bind<ScrollViewLoop>("scrollViewLoop_HeroLoopList");
+        list = window.Bind<ScrollViewLoop>(ListPath);
     }
 
     /// <summary>Makes the window and its cards too.</summary>
@@ -54,7 +43,7 @@ public class HeroListBenchmark
     [Benchmark]
     public void OpenAgain()
     {
-        window.Data = null;
+        window.Data = Data;
         EngineLoop.Step(1 / 60f);
     }
 
@@ -69,17 +58,15 @@ public class HeroListBenchmark
     }
 
     [GlobalCleanup]
-    public void End()
-    {
-        EngineLoop.Reset();
-        surface.Dispose();
-    }
+    public void End() => EngineLoop.Reset();
 
-    Window_HeroListScript Open()
+    protected virtual UIWindow Make() => new Window_HeroListScript();
+
+    UIWindow Open()
     {
-        Window_HeroListScript opened = new();
+        var opened = Make();
         opened.Load(Template, Template, null, null, isAsync: false);
-        opened.Show(layer, null, AlignType.Center, null, null);
+        opened.Show(LayerManager.GetLayerContainer(LayerType.TipLayer)!, Data, AlignType.Center, null, null);
         EngineLoop.Step(1 / 60f);
         return opened;
     }

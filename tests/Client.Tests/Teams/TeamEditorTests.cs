@@ -1,4 +1,6 @@
+using System.Numerics;
 using msg;
+using Orvex.Engine;
 using Orvex.UI;
 
 /// <summary>The editors with a test in the servers' place, which may refuse or stay silent.</summary>
@@ -151,6 +153,35 @@ public sealed class TeamEditorTests : SocialTest
         ];
         var editor = Show(WindowType.Window_EditTeamMineWar, new Window_EditTeamMineWar.Param(303));
         Assert.EndsWith(dug, TextAt(editor, "Image_Bottom/ActivateGroup/Text_Collected"));
+    }
+
+    [Theory]
+    [InlineData(40, 40, "drag")]
+    [InlineData(0, 60, "lift up")]
+    [InlineData(-60, 60, "lift up")]
+    [InlineData(60, 0, "sideways")]
+    [InlineData(0, -60, "drag")]
+    public void A_drag_counts_once_it_is_half_as_long_as_the_card(float x, float y, string expected)
+    {
+        var card = new SceneObject("Card", OpenEditor(OpenEditTeamType.FromHeroList).ViewRoot!.Transform);
+        card.Transform.Size = new(100);
+        card.AddComponent<Image>();
+        var touch = card.AddComponent<EditModelItemTouch>();
+        List<string> heard = [];
+        touch.OnDragEvent += _ => heard.Add("drag");
+        touch.OnStartDragUpOutItem += _ => heard.Add("lift");
+        touch.OnDragUpOutItem += _ => heard.Add("up");
+        touch.OnStartDragHorizontal += _ => heard.Add("sideways");
+
+        Vector2 middle = new(540, 960);
+        Run();
+        PointerInput.Press(middle);
+        Run();
+        PointerInput.Move(middle + new Vector2(x, y));
+        Run();
+        PointerInput.Release(middle + new Vector2(x, y));
+        Run();
+        Assert.Equal((expected, EditModelItemTouch.DragDirection.None), (string.Join(' ', heard), touch.curDirection));
     }
 
     static UIWindow OpenEditor(OpenEditTeamType kind) => Show(Editor, new Window_EditTeam.Param(kind, 10101, 1));

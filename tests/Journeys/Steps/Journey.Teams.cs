@@ -1,5 +1,3 @@
-using Orvex.UI;
-
 namespace Kettlehelm.Journeys;
 
 // The team editors and their pickers.
@@ -16,16 +14,6 @@ public abstract partial class Journey
     protected static Target ArtifactAt(int position) => AtPosition<EditTeamArtifactItem>(position);
 
     protected static Target ItemSlot(int index) => Target.Of<ItemForEditTeam_New>(cell => cell.GetIndex() == index);
-
-    /// <summary>For a road that doesn't come by the window which opens the editor.</summary>
-    protected void OpenTeamEditor(int levelId = 0, OpenEditTeamType kind = OpenEditTeamType.FromBattleBefore) =>
-        OpenEditor(WindowType.Window_EditTeam, new Window_EditTeam.Param(kind, levelId, EditTeamNewModel.Instance.LastPveAttackTeamId));
-
-    protected void OpenEditor(int windowId, object? data)
-    {
-        Step($"open window {windowId}", () => WindowManager.ShowWindow(windowId, data));
-        WaitUntil(() => WindowManager.IsOpen(windowId), "the editor shows");
-    }
 
     /// <summary>A team that has no name of its own.</summary>
     protected void SeeTeam(int number) => See(TextOf("UI_Window_EditTeamScript_03", number));

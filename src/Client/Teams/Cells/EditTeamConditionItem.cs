@@ -1,8 +1,6 @@
 /// <summary>One condition of the monthly race: the most stars that something may have.</summary>
 public class EditTeamConditionItem : Component
 {
-    const float TipAbove = 320;
-
     public GameButton Button = null!;
     public Text Text_Title = null!;
     public StarRow StarsList = null!;
@@ -31,9 +29,5 @@ public class EditTeamConditionItem : Component
 
     protected override void OnCreate() => Button.onEnableClick.Add(OnClick);
 
-    void OnClick()
-    {
-        var onScreen = LayerManager.GetLayerContainer(LayerType.TopLayer)!.ToLocal(Transform.Position);
-        TipManager.ShowBigCommonTip("special_team_desc_003", "special_team_tips_desc_002", new(0, onScreen.Y + TipAbove));
-    }
+    void OnClick() => TipManager.ShowTipBeside("special_team_desc_003", "special_team_tips_desc_002", Transform);
 }

@@ -36,9 +36,9 @@ public class TeamNumbers : Component
         GameButton_TeamCost.onEnableClick.Add(onHandleTeamCost);
     }
 
-    static void onHandleTeamPower() => TipManager.ShowBigCommonTip("ui_tips_title_TeamPower", "ui_tips_content_TeamPower", new(-213, 729));
+    void onHandleTeamPower() => TipManager.ShowTipBeside("ui_tips_title_TeamPower", "ui_tips_content_TeamPower", GameButton_TeamPower.Transform);
 
-    static void onHandleTeamCost() => TipManager.ShowBigCommonTip("ui_tips_title_TeamCost", "ui_tips_content_TeamCost", new(216, 729));
+    void onHandleTeamCost() => TipManager.ShowTipBeside("ui_tips_title_TeamCost", "ui_tips_content_TeamCost", GameButton_TeamCost.Transform);
 
     void Count(int from, int to)
     {

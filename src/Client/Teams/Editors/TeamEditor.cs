@@ -52,12 +52,6 @@ public abstract class TeamEditor : BoundWindow
         Teams.CancelEditTeamOperate();
     }
 
-    protected void KeepClearOfNotch()
-    {
-        if (SDKManager.IsDriftScreen)
-            (ViewRoot!.GetComponent<DriftScreenBottomHelper>() ?? ViewRoot.AddComponent<DriftScreenBottomHelper>()).UpdateDrift();
-    }
-
     protected void ShowNumbersAndStage()
     {
         numbers.Show(currentTeamData);

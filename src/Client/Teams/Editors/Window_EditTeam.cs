@@ -93,7 +93,7 @@ public partial class Window_EditTeam : BattleTeamEditor
     protected override void OnLaterOpen()
     {
         base.OnLaterOpen();
-        KeepClearOfNotch();
+        DriftScreenBottomHelper.Fit(ViewRoot!);
     }
 
     protected override void OpenPicker(int pickerId, int position)

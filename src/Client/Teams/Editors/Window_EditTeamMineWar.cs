@@ -50,7 +50,7 @@ public class Window_EditTeamMineWar : TeamEditor
     protected override void OnLaterOpen()
     {
         base.OnLaterOpen();
-        KeepClearOfNotch();
+        DriftScreenBottomHelper.Fit(ViewRoot!);
     }
 
     protected override void OpenPicker(int pickerId, int position)

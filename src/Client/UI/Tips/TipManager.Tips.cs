@@ -2,6 +2,7 @@
 public partial class TipManager
 {
     const float OwnPivot = 0.5f;
+    const float ButtonGap = 12;
 
     // A tip is one object for all who show it, and each of them may ask for another pivot.
     readonly Dictionary<int, Vector2> templatePivots = [];
@@ -13,6 +14,15 @@ public partial class TipManager
     /// <param name="title">A text's key, as is the other.</param>
     public static void ShowBigCommonTip(string title, string info, Vector2 position) =>
         Instance.ShowTip<ItemTipsScript>(TipsType.ItemTips, GameUINames.ItemTips)?.InitCommonTipUI(title, info, position);
+
+    /// <summary>The same tip, right above or below a button, on the side of the screen's middle.</summary>
+    public static void ShowTipBeside(string title, string info, Transform button)
+    {
+        var middle = LayerManager.GetLayerContainer(LayerType.TipLayer)!.ToLocal(button.ToWorld(new(button.Rect.Center, 0)));
+        var isBelow = middle.Y > 0;
+        var edge = new Vector2(middle.X, middle.Y + (button.Size.Y / 2 + ButtonGap) * (isBelow ? -1 : 1));
+        Instance.ShowTip<ItemTipsScript>(TipsType.ItemTips, GameUINames.ItemTips, isBelow ? 1 : 0)?.InitCommonTipUI(title, info, edge);
+    }
 
     /// <param name="title">A text's key, as is the other.</param>
     public static void ShowFamilyTip(string title, string info, Vector2 position) =>
