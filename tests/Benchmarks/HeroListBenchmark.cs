@@ -21,6 +21,7 @@ public class HeroListBenchmark
     public void Start()
     {
         Stage.Build();
+        TroopModel.Instance.Load([], []);
         HeroModel.Instance.Load([], []);
         for (var id = 1; id <= Heroes; id++)
             HeroModel.Instance.AddLocalityData(
@@ -34,6 +35,8 @@ public class HeroListBenchmark
             );
         window = Open();
         list = window.Bind<ScrollViewLoop>(ListPath);
+        if (list.MaxCount != Heroes)
+            throw new InvalidOperationException($"The list shows {list.MaxCount} heroes.");
     }
 
     /// <summary>Makes the window and its cards too.</summary>

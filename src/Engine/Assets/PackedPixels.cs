@@ -15,16 +15,15 @@ sealed unsafe class PackedPixels
 
     PackedPixels(SKImageInfo size, byte[][] bands) => (this.size, this.bands) = (size, bands);
 
-    /// <summary>Null when the picture is damaged.</summary>
-    public static PackedPixels? Of(SKImage picture)
+    /// <summary>What is damaged of the picture stays clear.</summary>
+    public static PackedPixels Of(SKCodec picture)
     {
-        var size = new SKImageInfo(picture.Width, picture.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        var size = new SKImageInfo(picture.Info.Width, picture.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
         var room = LZ4Codec.MaximumOutputSize(Band);
-        var pixels = (byte*)NativeMemory.Alloc((nuint)(size.BytesSize + room));
+        var pixels = (byte*)NativeMemory.AllocZeroed((nuint)(size.BytesSize + room));
         try
         {
-            if (!picture.ReadPixels(size, (nint)pixels, size.RowBytes, 0, 0, SKImageCachingHint.Disallow))
-                return null;
+            picture.GetPixels(size, (nint)pixels, new(SKZeroInitialized.Yes));
             var packed = new Span<byte>(pixels + size.BytesSize, room);
             var bands = new byte[(size.BytesSize + Band - 1) / Band][];
             for (var i = 0; i < bands.Length; i++)

@@ -48,13 +48,24 @@ public sealed class Texture : Asset
     /// <summary>Decodes a PNG or JPEG file; null when the bytes are none. May run on any thread.</summary>
     public static Texture? Decode(ReadOnlySpan<byte> file, string name = "")
     {
-        var encoded = SKImage.FromEncodedData(file);
-        if (encoded is null)
-            return null;
+        using var bytes = SKData.CreateCopy(file);
         if (DecodesWhenDrawn)
-            return new(() => encoded.ToRasterImage(ensurePixelData: true), encoded.Info, name);
-        using (encoded)
-            return PackedPixels.Of(encoded) is { } packed ? new(packed.Unpack, encoded.Info, name) : null;
+            return SKImage.FromEncodedData(bytes) is { } encoded
+                ? new(() => encoded.ToRasterImage(ensurePixelData: true), encoded.Info, name)
+                : null;
+        if (SKCodec.Create(bytes) is not { } codec)
+            return null;
+
+        // The main thread waits only for the pictures that it draws, and those of one window are decoded side by side.
+        var size = codec.Info;
+        var packed = Thread.CurrentThread.IsThreadPoolThread ? Task.FromResult(Pack()) : Task.Run(Pack);
+        return new(() => packed.Result.Unpack(), size, name);
+
+        PackedPixels Pack()
+        {
+            using (codec)
+                return PackedPixels.Of(codec);
+        }
     }
 
     /// <summary>Keeps the pixels until the same holder calls <see cref="Release"/>.</summary>

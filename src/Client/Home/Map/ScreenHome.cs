@@ -67,6 +67,7 @@ public class ScreenHome : UIScreen
         foreach (var part in parts)
             part.OnOpen(WhileOpen);
         waterfall.Show();
+        WorldMapScreen.LoadAhead((Season)JumpManager.Instance.WorldMapSeason);
         JumpManager.Instance.CheckHomeJump();
     }
 

@@ -36,9 +36,11 @@ public class TeamNumbers : Component
         GameButton_TeamCost.onEnableClick.Add(onHandleTeamCost);
     }
 
-    void onHandleTeamPower() => TipManager.ShowTipBeside("ui_tips_title_TeamPower", "ui_tips_content_TeamPower", GameButton_TeamPower.Transform);
+    void onHandleTeamPower() =>
+        TipManager.ShowTipBeside("ui_tips_title_TeamPower", "ui_tips_content_TeamPower", GameButton_TeamPower.Transform);
 
-    void onHandleTeamCost() => TipManager.ShowTipBeside("ui_tips_title_TeamCost", "ui_tips_content_TeamCost", GameButton_TeamCost.Transform);
+    void onHandleTeamCost() =>
+        TipManager.ShowTipBeside("ui_tips_title_TeamCost", "ui_tips_content_TeamCost", GameButton_TeamCost.Transform);
 
     void Count(int from, int to)
     {

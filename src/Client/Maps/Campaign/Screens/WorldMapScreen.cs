@@ -31,7 +31,7 @@ public abstract class WorldMapScreen(Season season) : UIScreen
             JumpManager.Instance.EnterHomeScreen(isMask: true, isHideAllWindow: true);
     }
 
-    /// <summary>Unpacks the map's picture in the background, for a player who is about to come back to it.</summary>
+    /// <summary>Decodes the map's picture in the background, for a player who is one tap away from it.</summary>
     public static void LoadAhead(Season season) =>
         AssetManager.Instance.LoadOneSpriteAsync(PictureOf(season), AssetType.IconObjectDictionary, static _ => { });
 
