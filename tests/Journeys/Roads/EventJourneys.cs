@@ -1,3 +1,4 @@
+using Orvex.Engine;
 using Orvex.UI;
 
 namespace Kettlehelm.Journeys;
@@ -82,6 +83,29 @@ public sealed class EventJourneys : Journey
     }
 
     [Journey]
+    public void A_defeat_leads_back_to_the_list_and_the_map_stays_where_it_was_left()
+    {
+        BeginOnEventDay(22);
+        Start(Gm.Level(6));
+        OpenEvents();
+        Drag("Image_Map", new Vector2(400, 0));
+        ScrollTo(MarkOf(Season));
+        var place = SceneObject.Find("Rect_MapRoot")!.Transform.AnchoredPosition;
+        OpenSeason("Hard");
+        Back();
+        AwaitEventMap();
+        Assert.Equal(place.X, SceneObject.Find("Rect_MapRoot")!.Transform.AnchoredPosition.X, tolerance: 1);
+
+        OpenSeason("Hard");
+        Tap("First light");
+        Fight();
+        PlayToTheEnd();
+        Tap("Give up");
+        See(EventLevel(500821));
+        Assert.False(Sees("event_level_passed"));
+    }
+
+    [Journey]
     public void A_champion_fights_once()
     {
         BeginOnEventDay(12);
@@ -107,8 +131,7 @@ public sealed class EventJourneys : Journey
         BeginOnEventDay(22);
         Start(strongTeam);
         OpenEvents();
-        TapOnMap(MarkOf(Season));
-        Tap("Hard");
+        OpenSeason("Hard");
         See(EventLevel(500821));
         Assert.False(Sees(EventLevel(500811)));
         ScrollTo(EventLevel(500829));
@@ -164,6 +187,13 @@ public sealed class EventJourneys : Journey
         OpenEvents();
         TapOnMap(MineGate);
         See("minewar_guide_no_furnace_002");
+    }
+
+    void OpenSeason(string difficulty)
+    {
+        TapOnMap(MarkOf(Season));
+        Tap(difficulty);
+        See("First light");
     }
 
     void WinLevel(string name, int battleType, string price)

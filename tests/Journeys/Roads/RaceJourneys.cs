@@ -142,7 +142,7 @@ public sealed class RaceJourneys : Journey
     }
 
     [Journey]
-    public void A_lost_battle_scores_and_a_race_that_is_gone_closes_its_window()
+    public void A_lost_battle_is_tried_again_and_a_race_that_is_gone_closes_its_window()
     {
         BeginOnEventDay(FirstDay + Days - 1);
         Start(Gm.Level(6), Gm.Gems(0), Gm.Hero(1101));
@@ -155,8 +155,7 @@ public sealed class RaceJourneys : Journey
         PlayUntil(static () => WindowManager.CurrentWindow != -1, "the battle is lost");
         Tap("Give up");
         See("DEFEAT");
-        Tap("Next");
-        Tap(Level(20));
+        Tap("Replay");
         Fight();
         Flee();
         See(Level(20));
