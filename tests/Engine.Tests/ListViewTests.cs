@@ -120,6 +120,11 @@ public class ListViewTests : EngineTest
         list.FinishSnap();
         Assert.Equal(80, list.Nearest);
         Assert.Equal([24, 26, 80], rests);
+
+        foreach (var notches in new[] { -1, -0.5f, -0.5f, -0.25f })
+            list.OnScroll(new PointerEvent { ScrollDelta = new(0, notches) });
+        EngineLoop.Run(1);
+        Assert.Equal(82, rests[^1]);
     }
 
     List<int> Shown() => [.. list.Shown.Select(row => row.Index)];

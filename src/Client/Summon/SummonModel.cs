@@ -57,7 +57,7 @@ public partial class SummonModel : Singleton<SummonModel>, IPlayerData
         CurSummonGroups = null;
         CurCollectData = 0;
         HideHeroList.Clear();
-        showcases.Clear();
+        ForgetShowcases();
     }
 
     public void InitSummonInfo(SCSummonInfo dataInfo)

@@ -42,15 +42,26 @@ public sealed class SummonModelTests : ShippedContentTest
     public void Showcases_put_the_featured_in_their_place_and_keep_secrets()
     {
         var tavern = ConfSummonGroups.Get(Tavern)!;
-        Assert.Equal(tavern.otherFeatureHeroId, Model.ShowcaseOf(tavern).TakeLast(tavern.otherFeatureHeroId.Length));
-        Assert.Empty(Model.ShowcaseOf(tavern).Intersect(tavern.hideHeroId));
+        Assert.Equal(tavern.otherFeatureHeroId, Model.HeroesOf(Tavern).TakeLast(tavern.otherFeatureHeroId.Length));
+        Assert.Empty(Model.HeroesOf(Tavern).Intersect(tavern.hideHeroId));
 
         var sunken = ConfSummonGroups.Get(80001)!;
-        var heroes = Model.ShowcaseOf(sunken).Select(sn => ConfHero.Get(sn)!).ToList();
+        var heroes = Model.HeroesOf(sunken.sn).Select(sn => ConfHero.Get(sn)!).ToList();
         Assert.Equal(sunken.featureHeroId[0], heroes[0].sn);
         Assert.Equal(heroes.Distinct().OrderByDescending(hero => hero.realm > 0).ThenByDescending(hero => hero.star), heroes);
 
-        Assert.Equal([43101, 44101], Model.ShowcaseOf(ConfSummonGroups.Get(20002)!).Distinct().Take(2));
+        Assert.Equal([43101, 44101], Enumerable.Range(0, 9).Select(index => Model.GetGroupTroopIndex(index, 6002)).Distinct().Take(2));
+    }
+
+    [Fact]
+    public void A_showcase_wraps_both_ways_and_the_free_one_mixes_heroes_with_troops()
+    {
+        var heroes = Model.HeroesOf(Tavern);
+        Assert.All([-1, 1, heroes.Count + 1], index => Assert.Equal(heroes[1], Model.GetGroupHeroIndex(index, Tavern)));
+
+        var free = ConfSummonGroups.Get(SummonPools.FreePool)!;
+        var row = Enumerable.Range(0, 500).Select(index => Model.GetGroupHeroAndTroopIndex(index, free.sn, free.troopGroupId)).ToHashSet();
+        Assert.Superset(Model.HeroesOf(free.sn).Append(Model.GetGroupTroopIndex(0, free.troopGroupId)).ToHashSet(), row);
     }
 
     static void Offer(params int[] pools) =>

@@ -6,7 +6,7 @@ namespace Kettlehelm.Gallery;
 
 /// <summary>
 /// The home base with a few buildings: one is going up, one has much to give. A click on one shows what can be done with it.
-/// "Home build" and "Home upgrade" show the windows for that.
+/// "Home build" and "Home upgrade" show the windows for that, "Home flight" whole reward icons that fly across it.
 /// </summary>
 sealed class Home : GalleryScene
 {
@@ -89,6 +89,9 @@ sealed class Home : GalleryScene
         PlayerModel.Instance.Mineral = 70;
         switch (Arguments)
         {
+            case ["flight", ..]:
+                Fly();
+                break;
             case ["build", ..]:
                 Show<Window_ConstrustListScript>(
                     WindowType.Window_ConstrustList,
@@ -111,6 +114,8 @@ sealed class Home : GalleryScene
                 break;
         }
     }
+
+    static void Fly() => CommonFlyManager.Instance.Play(new(-1.5f, -3, 0), new(1.5f, 3, 0), BonusType.Item, 8001, 2, showCount: 5, Fly);
 
     static void Show<T>(int id, string template, object data)
         where T : UIWindow

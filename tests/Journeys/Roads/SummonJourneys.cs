@@ -4,8 +4,11 @@ namespace Kettlehelm.Journeys;
 public sealed class SummonJourneys : Journey
 {
     const int GateToken = 8001;
+    const int ArtifactToken = 8004;
 
     static SummonModel Model => SummonModel.Instance;
+
+    static int Centred => Target.Of<SummonCarousel>().Find()[0].GetComponent<ListView>()!.Nearest;
 
     [Journey]
     public void The_free_pull_comes_once_a_day()
@@ -23,7 +26,7 @@ public sealed class SummonJourneys : Journey
         Tap("FreeBtn");
         WatchOneCard();
         Confirm("Window_SummonInfo");
-        See(Target.Containing("Free in"));
+        See(Target.Containing(TextOf("summon_main_panel_desc_003").Trim()));
         LetPass(hours: 25);
         See("FreeBtn");
         Assert.Equal(SummonPools.FreePool, Model.CurSummonGroups!.sn);
@@ -43,9 +46,13 @@ public sealed class SummonJourneys : Journey
         Tap("TenBtn");
         Tap("insufficient_gems_panel_btn_001");
         See("Window_ShopScript");
-        Command(Gm.Gems(2700));
-        Back();
+        Tap("$0.99");
+        PayAtCheckout();
+        Tap("Collect");
+        Tap("Window_ShopScript/gameButton_Close");
         See("The Hero Gate");
+        Assert.Equal(100, ReadNumber("Rect_Gem/Text_GemNum"));
+        Command(Gm.Gems(2700));
         Pull("TenBtn", "Window_SummonInfo");
         Assert.Equal(0, PlayerModel.Instance.Gem);
         See("1/10");
@@ -57,18 +64,23 @@ public sealed class SummonJourneys : Journey
     [Journey]
     public void Artifacts_and_troops_are_revealed_too()
     {
-        Start(Gm.Level(12), Gm.Gems(1000));
+        Start(Gm.Level(12), Gm.Gems(1000), Gm.Item(ArtifactToken, 1));
         Tap("Button_Summon");
-        OpenPool("Artifact gate");
+        OpenPool("The Artifact Gate");
         Tap("HeroInfoBtn");
         See("Window_ArtifactInfoScript");
         Back();
-        Tap("OneBtn");
-        Tap("GameButton_Confirm");
+        Tap("FeatureArtifact2");
+        See("Window_ArtifactInfoScript");
+        Back();
+        Tap("FreeBtn");
         WatchOneCard();
         Confirm("Window_SummonArtifactInfo");
         Back();
         OpenPool("The Great Muster");
+        Tap("HeroInfoBtn");
+        See("Window_TroopInfoScript");
+        Back();
         Tap("OneBtn");
         Tap("GameButton_Confirm");
         WatchOneCard();
@@ -85,16 +97,30 @@ public sealed class SummonJourneys : Journey
         OpenPool("The Roadhouse");
         Tap("DropTipBtn");
         See("Secret hero");
-        TipManager.HideAllTips();
+        PutTipAway();
 
         // It closes before the player's eyes, and another pool takes its place in the list.
         LetPass(days: 1);
         See("MonthTitleCard");
         Picture("the month leads");
         OpenPool("The Sunken Gate");
-        Pull("TenBtn", "Window_SummonLemuriaInfo");
+        Tap("img_family");
+        See(Target.Containing(TextOf("realm_tip_description")));
+        PutTipAway();
+        Tap("TenBtn");
+        Tap("GameButton_Confirm");
+        See("NameText");
+        Wait(0.6f);
+        Picture("under water");
+        Tap("Skip all");
+        Confirm("Window_SummonLemuriaInfo");
+        Tap("BoxIconImage");
+        Tap("Collect");
         LetPass(days: 2);
         OpenPool("The Tower Gate");
+        Tap("img_family");
+        See(Target.Containing(TextOf("family_tip_description")));
+        PutTipAway();
         LetPass(days: 1);
         See("AtlantisTitleCard");
         Picture("the hall leads");
@@ -107,12 +133,66 @@ public sealed class SummonJourneys : Journey
     }
 
     [Journey]
-    public void A_new_pool_greets_the_player_once()
+    public void The_carousel_follows_hand_and_wheel_and_moves_on_by_itself()
+    {
+        Start(Gm.Level(12));
+        Tap("Button_Summon");
+        OpenPool("The Free Lantern");
+        var first = Centred;
+        Drag("ScrollView", new Vector2(-400, 0));
+        WaitUntil(() => Centred == first + 1, "the next card is in the middle", 2);
+        Wheel("ScrollView", -1);
+        WaitUntil(() => Centred == first + 2, "the wheel has brought another", 2);
+        Wait(2);
+        Assert.Equal(first + 2, Centred);
+        WaitUntil(() => Centred == first + 3, "it has moved on", 5);
+
+        // It stands while he reads.
+        Wait(1);
+        Tap("HeroInfoBtn");
+        Wait(7);
+        Back();
+        Assert.Equal(first + 3, Centred);
+        WaitUntil(() => Centred == first + 4, "it goes on", 7);
+    }
+
+    [Journey]
+    public void The_weekend_brings_featured_heroes_and_legends()
+    {
+        Start(Gm.Level(12), Gm.Gems(320), Gm.Item(GateToken, 1));
+        Tap("Button_Summon");
+        LetPass(days: 4);
+        OpenPool("The Legends' Gate");
+        Tap("FeatureHero2");
+        See("Window_HeroInfoScript");
+        Back();
+        Tap("FreeBtn");
+        Confirm("Window_SummonInfo");
+        See("0/1");
+        Back();
+        OpenPool("The Spotlight");
+        Tap("OneBtn");
+        Tap("GameButton_Confirm");
+        Confirm("Window_SummonInfo");
+        // Both fill one chest.
+        See("2/10");
+    }
+
+    [Journey]
+    public void Each_new_pool_greets_the_player_once()
     {
         Start(Gm.Level(12));
         Leave();
         LetPass(days: 2);
         ArriveAt("Window_SummonFirst");
+        Tap("GameButton_Close");
+        foreach (var (days, frame) in new[] { (1, ""), (1, "Babylon"), (1, "Atlan"), (2, "Tavern") })
+        {
+            Leave();
+            LetPass(days: days);
+            ArriveAt($"BgKuang{frame}Image");
+            Picture($"frame {frame}");
+        }
         Tap("GameButton_Ok");
         See("Window_Summon");
         Assert.False(MessageQueueManager.Instance.IsContainKey(MessageQueueType.Summon));
@@ -131,6 +211,8 @@ public sealed class SummonJourneys : Journey
         Restart();
         Assert.Equal(before + 10, HeroModel.Instance.Length);
     }
+
+    void PutTipAway() => TapAt(new(Screen.Width / 2, Screen.Height - 60));
 
     void OpenPool(string name)
     {

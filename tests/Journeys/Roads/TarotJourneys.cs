@@ -1,4 +1,5 @@
 extern alias servers;
+using ConfConstants = servers::Kettlehelm.Servers.Tables.ConfConstants;
 using Rewards = servers::Kettlehelm.Servers.Game.Rewards;
 
 namespace Kettlehelm.Journeys;
@@ -12,6 +13,8 @@ public sealed class TarotJourneys : Journey
     {
         Start(Gm.Level(12));
         Tap("Button_Tarot");
+        Tap("Lay the cards");
+        See("tarot_choose_all");
         Pick(301, 302);
         Assert.Equal([301], Tarot.GetSelectRewardList());
         Pick(201, 202, 203, 103, 104, 105, 106, 101);
@@ -27,10 +30,12 @@ public sealed class TarotJourneys : Journey
         Assert.Equal(0, Tarot.currentFlopCount);
 
         WatchVideo();
-        Turn();
+        Turn(meanwhile: () => GiveGems(5));
+        Tap("Window_TarotGainDiamond/GameButton_OK");
+        See("5/10");
         Tap("Rect_Gem/GemBtn");
         See("Window_ShopScript");
-        OnServers("gems come", player => Rewards.Grant(player, new() { diamond = 200 }, default));
+        GiveGems(195);
         Back();
         Tap("Window_TarotGainDiamond/GameButton_OK");
         See("All keys earned!");
@@ -43,6 +48,33 @@ public sealed class TarotJourneys : Journey
         See("Text_Complete");
         Picture("the last card");
         Assert.Equal(5, Tarot.openSns.Count(sn => sn > 0));
+    }
+
+    [Journey]
+    public void Without_gem_tasks_only_videos_give_keys()
+    {
+        Start(Gm.Level(12));
+        var tasks = ConfConstants.Get("TAROT_DIAMOND_TASKS")!;
+        var usual = tasks.value;
+        try
+        {
+            tasks.value = "";
+            Leave();
+            ComeBack();
+            Tap("Button_Tarot");
+            Pick(301, 201, 202, 203, 103, 104, 105, 106, 107);
+            Tap("Lay the cards");
+            Tap("Shuffle");
+            See("tarot_suit_task_video_txt");
+            WatchVideo();
+            Picture("videos only");
+            Turn();
+            Assert.Equal((1, 2), (Tarot.currentFlopCount, Tarot.sumFlopCount));
+        }
+        finally
+        {
+            tasks.value = usual;
+        }
     }
 
     [Journey]
@@ -73,10 +105,13 @@ public sealed class TarotJourneys : Journey
         WaitUntil(() => Read("GameButton_Flop/Count") == "x1", "the key has landed");
     }
 
-    void Turn()
+    void GiveGems(int gems) => OnServers("gems come", player => Rewards.Grant(player, new() { diamond = gems }, default));
+
+    void Turn(Action? meanwhile = null)
     {
         Tap("GameButton_Flop");
         See("Window_SummonBoxGetReward");
+        meanwhile?.Invoke();
         Wait(3);
         Tap("Collect");
     }

@@ -49,6 +49,13 @@ public abstract partial class Journey
 
     protected void Drag(Vector2 from, Vector2 to) => Step($"drag from {from:0} to {to:0}", () => Pull(from, to));
 
+    /// <summary>Turns the mouse wheel over it; towards the player counts below zero.</summary>
+    protected void Wheel(Target target, int notches) => Step($"turn the wheel over {target}", () =>
+        {
+            PointerInput.Scroll(PlaceOf(target), new(0, notches));
+            Frame();
+        });
+
     /// <summary>Drags the list or map in front until it shows well: towards it, or from end to end if its row isn't made yet.</summary>
     protected void ScrollTo(Target target) => Step($"scroll to {target}", () =>
         {

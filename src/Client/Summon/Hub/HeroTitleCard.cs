@@ -22,12 +22,14 @@ public abstract class HeroTitleCard : TitleCard
 
     protected abstract void ShowTime();
 
+    protected virtual void ShowCardInfo(bool show) => Details.SetActive(show);
+
     protected void Show(SummonPrize? shown, string? titleKey, string endTime)
     {
         hero = shown;
         end = TimeOf(endTime);
         ElementPart.Paint(SceneObject, hero?.Relation ?? 1);
-        Details.SetActive(hero != null);
+        ShowCardInfo(hero != null);
         MonthActiveTitle.SetI18N(titleKey);
         HeroNameText.SetI18N(hero?.NameKey);
         StarList.Show(hero?.Star ?? 0);

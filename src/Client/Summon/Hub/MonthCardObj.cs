@@ -2,6 +2,7 @@
 public class MonthCardObj : HeroTitleCard
 {
     public SceneObject EmptyTipObj = null!;
+    public Image LightBgImage = null!;
     public SummonCardEffect LightFramePos = null!;
 
     protected override OpenHeroInfoType InfoType => OpenHeroInfoType.FromSummonMonth;
@@ -11,9 +12,15 @@ public class MonthCardObj : HeroTitleCard
         var month = SummonModel.Instance.MonthHero;
         var hero = SummonPrize.OfHero(month?.heroId ?? 0);
         Show(hero, month?.title ?? "main_ui_summon", month?.endTime ?? "");
-        EmptyTipObj.SetActive(hero == null);
+        LightBgImage.Color = SummonFrameColor.GetGetColorByRelation(hero?.Relation ?? 1).WithAlpha(LightBgImage.Color.A);
         HeroImg.ShowFromSet(SetOf(month?.heroId), month?.cardBg ?? "Ui_summon_permanent");
         LightFramePos.Show(SummonFrameColor.GetSummonFrameEffectPath(hero?.Relation ?? 1));
+    }
+
+    protected override void ShowCardInfo(bool show)
+    {
+        base.ShowCardInfo(show);
+        EmptyTipObj.SetActive(!show);
     }
 
     protected override void Follow(Subscriptions whileShown) => whileShown.Every(CountDownStep, ShowTime);

@@ -16,7 +16,7 @@ public class SummonListItem : Follower
     public Text FeatureHeroName = null!;
     public Text TitleText = null!;
     public Text DescText = null!;
-    public SceneObject TimeObj = null!;
+    public Image TimeBgImage = null!;
     public Text TimeText = null!;
     public SceneObject FreeObj = null!;
     public SceneObject NewTip = null!;
@@ -94,7 +94,8 @@ public class SummonListItem : Follower
         if (record == null)
             return;
         var isFreePool = Row.Kind() == Common;
-        TimeObj.SetActive(isFreePool ? record.leftFreeTimes < 1 : isTimed);
+        TimeBgImage.ShowSprite(IconType.Summon, isFreePool ? "Ui_summon_frame_003" : "Ui_summon_frame_004");
+        TimeBgImage.SceneObject.SetActive(isFreePool ? record.leftFreeTimes < 1 : isTimed);
         TimeText.Content = isFreePool
             ? TextOf("summon_main_panel_desc_003") + OfferClock.Text(record.nextFreeSummonTime / 1000)
             : TextOf("summon_main_panel_desc_002") + OfferClock.Text(record.leftTime / 1000);

@@ -8,6 +8,9 @@ public class Window_Summon : BoundWindow
     const float RequestDelay = 0.5f;
     const float WheelStep = 120;
 
+    /// <summary>In its full colour the outline would outshine the letters.</summary>
+    const float OutlineLight = 0.3f;
+
     ListView list = null!;
     AtlanTitleCard atlanCard = null!;
     YearCardObj yearCard = null!;
@@ -81,6 +84,7 @@ public class Window_Summon : BoundWindow
         shown.Init(top);
         var relation = ConfHero.Get(Model.MonthHero?.heroId ?? 0)?.relation ?? 1;
         Bind<SummonCardEffect>("Rect_Top/BgEffectPos").Show(SummonFrameColor.GetSummonTextEffectPath(relation));
+        Bind<Text>("Rect_Top/text_Title").OutlineColor = Color.Lerp(Color.Black, SummonFrameColor.GetGetColorByRelation(relation), OutlineLight);
     }
 
     ListItem? OnGetItemByIndex(ListView view, int index)

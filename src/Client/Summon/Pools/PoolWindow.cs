@@ -6,9 +6,10 @@ using static SummonTypeEnum;
 /// </summary>
 public abstract class PoolWindow : BoundWindow
 {
-    static readonly int[] GuideSteps = [120004, GuideId.Guide_160004, 1051004];
+    static readonly int[] GuideSteps = [GuideId.Guide_120004, GuideId.Guide_160004, GuideId.Guide_1051004];
 
     SummonCarousel carousel = null!;
+    SummonFeatureHeroGroup features = null!;
     PrizeDetails details = null!;
     PullChest chest = null!;
     GameButton badge = null!;
@@ -68,6 +69,7 @@ public abstract class PoolWindow : BoundWindow
     {
         carousel = Bind<SummonCarousel>("ScrollView");
         carousel.CentreChanged = OnSnapNearestChanged;
+        features = new(Bind<SceneObject>("FeatureHeros"));
         details = Bind<PrizeDetails>("Rect_Down");
         chest = Bind<PullChest>("Rect_Down/Rect_Box");
         OneBtn = Bind<PullButton>("Rect_Down/Buttons/One/OneBtn");
@@ -102,6 +104,8 @@ public abstract class PoolWindow : BoundWindow
             WhileOpen.GuideTarget(step, OneBtn);
     }
 
+    protected override void OnLaterOpen() => DriftScreenBottomHelper.Fit(ViewRoot!);
+
     protected override void initUI()
     {
         // The next beat leads back to the hub.
@@ -117,8 +121,7 @@ public abstract class PoolWindow : BoundWindow
         Bind<SceneObject>("Rect_Top/GameButton_Details").SetActive(DetailsTip != null);
         Bind<SceneObject>("Rect_Down/Buttons/Ten3Btn").SetActive(HasThirty);
         chest.SceneObject.SetActive(HasChest);
-        foreach (var (index, card) in Bind<SceneObject>("FeatureHeros").GetComponentsBelow<FeatureCard>(includeInactive: true).Index())
-            card.Init(index < FeatureCount ? SummonPrize.In(pool, pool.otherFeatureHeroId.ElementAtOrDefault(index)) : null);
+        features.SetData(pool, FeatureCount);
         carousel.Show(pool, IsStart);
         Refresh();
     }

@@ -12,7 +12,7 @@ public class SummonCarousel : Follower
 
     ListView list = null!;
     ConfSummonGroups pool = null!;
-    IReadOnlyList<int> showcase = [];
+    bool isGuided;
     double lastMoved;
 
     public Action<SummonPrize>? CentreChanged { get; set; }
@@ -22,18 +22,19 @@ public class SummonCarousel : Follower
 
     public SummonPrize Centred => PrizeAt(list.Nearest);
 
+    static SummonModel Model => SummonModel.Instance;
+
     /// <param name="isStart">Picks the key to begin at.</param>
     public void Show(ConfSummonGroups shown, Func<int, bool> isStart)
     {
-        var isGuided = GuideManager.Instance.IsForceGuide && shown.Kind() <= SummonTypeEnum.ElementHero;
+        isGuided = GuideManager.Instance.IsForceGuide && shown.Kind() <= SummonTypeEnum.ElementHero;
         pool = shown;
-        showcase = isGuided ? GuideList : SummonModel.Instance.ShowcaseOf(pool);
         IsStopAutoRun = false;
         list = GetComponent<ListView>()!;
         list.NearestChanged = (_, item) => OnSnapNearestChanged(item.Index);
         list.DragEnded = OnEndDrag;
         list.Begin(PageCount, OnGetItemByIndex, new() { SnapSpeed = 99999 });
-        var start = isGuided ? 1 : Enumerable.Range(Middle, StartSearch).FirstOrDefault(index => isStart(KeyAt(index)), Middle);
+        var start = isGuided ? 1 : Enumerable.Range(Middle, StartSearch).FirstOrDefault(index => isStart(GetDataByIndex(index)), Middle);
         list.ShowFrom(start);
         list.SnapTo(start);
         list.FinishSnap();
@@ -49,7 +50,7 @@ public class SummonCarousel : Follower
             return;
         list.UpdateDistances();
         foreach (var item in list.Shown)
-            item.GetComponent<SummonCardItem>()!.Place(item.Distance);
+            item.GetComponent<CarouselCard>()!.Place(item.Distance);
         if (IsStopAutoRun || list.IsDragging)
             lastMoved = Clock.RealTime;
         if (Clock.RealTime - lastMoved <= Pause)
@@ -58,14 +59,23 @@ public class SummonCarousel : Follower
         list.SnapTo(list.Nearest + 1);
     }
 
-    int KeyAt(int index) => showcase[Math.Abs(index % showcase.Count)];
+    int GetDataByIndex(int index) =>
+        isGuided ? GuideList[index % GuideList.Length]
+        : pool.Kind() == SummonTypeEnum.Common ? Model.GetGroupHeroAndTroopIndex(index, pool.sn, pool.troopGroupId)
+        : pool.Kind() == SummonTypeEnum.Soldier ? Model.GetGroupTroopIndex(index, pool.troopGroupId)
+        : Model.GetGroupHeroIndex(index, pool.sn);
 
-    SummonPrize PrizeAt(int index) => SummonPrize.In(pool, KeyAt(index))!;
+    SummonPrize PrizeAt(int index) => SummonPrize.In(pool, GetDataByIndex(index))!;
 
     ListItem OnGetItemByIndex(ListView view, int index)
     {
-        var item = view.Take("Item");
-        item.GetComponent<SummonCardItem>()!.Init(pool, PrizeAt(index));
+        var prize = PrizeAt(index);
+        var item = view.Take(
+            prize.Hero != null ? "ItemHero"
+            : prize.Troop != null ? "ItemTroop"
+            : "ItemArtifact"
+        );
+        item.GetComponent<CarouselCard>()!.Init(prize, pool);
         return item;
     }
 

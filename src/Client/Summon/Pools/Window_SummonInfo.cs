@@ -18,7 +18,9 @@ public class Window_SummonInfo : PoolWindow
     protected override KinBadge? BadgeOf(ConfHero hero) => KinBadge.Of(ConfFamily.Get(hero.family));
 
     protected override bool IsStart(int sn) =>
-        confSummonGroups.priority == NewTroopPriority ? SummonModel.GetDropTroops(confSummonGroups, sn)?.newTroop == 1 : base.IsStart(sn);
+        confSummonGroups.priority == NewTroopPriority
+            ? SummonModel.GetDropTroops(confSummonGroups.troopGroupId, sn)?.newTroop == 1
+            : base.IsStart(sn);
 
     protected override void bindingData()
     {

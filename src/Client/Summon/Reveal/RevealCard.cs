@@ -53,7 +53,7 @@ public class RevealCard : Component
         if (prize.Hero is { } hero)
             ShowHero(hero, ended);
         else if (prize.Troop is { } troop)
-            ShowPicture(summonTroopColorControl, AssetManager.Instance.LoadSpriteItem(IconType.TroopsIcon, troop.card), ended);
+            ShowTroop(troop, ended);
         else
             ShowArtifact(prize, ended);
     }
@@ -78,6 +78,13 @@ public class RevealCard : Component
             summonHeroColorControl.InitMaterial(figure.Material, figure);
         }
         summonHeroColorControl.PlayAnimation(ended);
+    }
+
+    void ShowTroop(ConfTroops troop, Action ended)
+    {
+        var assets = AssetManager.Instance;
+        var whole = EngineUtil.Texture2DToSprite(assets.LoadOneAssetItem<Texture>(troop.card, AssetType.SummonAddPic));
+        ShowPicture(summonTroopColorControl, whole ?? assets.LoadSpriteItem(IconType.TroopsIcon, troop.card), ended);
     }
 
     void ShowArtifact(SummonPrize prize, Action ended)

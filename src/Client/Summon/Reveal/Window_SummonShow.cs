@@ -77,6 +77,12 @@ public class Window_SummonShow : BoundWindow
         SetBusSpin();
     }
 
+    protected override void OnLaterOpen()
+    {
+        if (SDKManager.IsDriftScreen)
+            EngineUtil.TouchComponent<DriftScreenRevertHelper>(ViewRoot!).UpdateDrift();
+    }
+
     protected override void OnClose()
     {
         base.OnClose();
@@ -115,6 +121,8 @@ public class Window_SummonShow : BoundWindow
         stage = Stage.Gathering;
         if (Prize.Hero is { } hero && IsAway(hero.card, AssetType.Skeleton))
             Fetch<SceneObject>(hero.card, AssetType.Skeleton);
+        else if (Prize.Troop is { } troop && IsAway(troop.card, AssetType.SummonAddPic))
+            Fetch<Texture>(troop.card, AssetType.SummonAddPic);
         else if (Prize.Artifact is { } artifact && IsAway(artifact.icon, AssetType.ArtifactSkeleton))
             Fetch<Texture>(artifact.icon, AssetType.ArtifactSkeleton);
         else

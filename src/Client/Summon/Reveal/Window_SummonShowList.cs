@@ -4,7 +4,7 @@ public class Window_SummonShowList : DialogWindow
     const float CellWidth = 305;
     const float Widest = 1060;
 
-    static readonly int[] GuideSteps = [120005, GuideId.Guide_160005, 1051005];
+    static readonly int[] GuideSteps = [GuideId.Guide_120005, GuideId.Guide_160005, GuideId.Guide_1051005];
 
     ListView list = null!;
     GameButton GameButton_Confirm = null!;

@@ -3,9 +3,13 @@ public class TarotBoard : Component
 {
     const float GatherTime = 0.45f;
     const float RiffleTime = 0.9f;
+    const int Riffles = 3;
     const float DealPause = 0.07f;
 
     public Vector2 CellSize = new(310, 350);
+
+    /// <summary>A board that only shows its cards has none.</summary>
+    public TarotPlaySound? Sound;
 
     readonly List<TarotDrawCardItem> cards = [];
 
@@ -42,14 +46,22 @@ public class TarotBoard : Component
             );
             shuffle.Insert(
                 GatherTime,
-                Move(card, RiffleTime, share => new(sway * MathF.Sin(share * 3 * MathF.PI), 0, 0)).SetEase(Ease.Linear)
+                Move(card, RiffleTime, share => new(sway * MathF.Sin(share * Riffles * MathF.PI), 0, 0)).SetEase(Ease.Linear)
             );
             shuffle.Insert(
                 GatherTime + RiffleTime + index * DealPause,
                 Move(card, GatherTime, share => place * share).SetEase(Ease.OutCubic)
             );
         }
+        for (var riffle = 0; riffle <= Riffles; riffle++)
+            shuffle.Insert(GatherTime + riffle * RiffleTime / Riffles, Tween.After(0.01f, Sound!.PlaySound));
         return shuffle;
+    }
+
+    public Tween Turn(int pos, int rewardSn)
+    {
+        Sound!.PlaySound();
+        return this[pos].Rotation(rewardSn);
     }
 
     static Tween Move(TarotDrawCardItem card, float seconds, Func<float, Vector3> place) =>

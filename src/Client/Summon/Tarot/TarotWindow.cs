@@ -23,6 +23,8 @@ public abstract class TarotWindow : BoundWindow
         WhileOpen.Every(OfferClock.Step, SetEndTime);
     }
 
+    protected override void OnLaterOpen() => DriftScreenBottomHelper.Fit(ViewRoot!);
+
     protected virtual void ShowTimes() =>
         Bind<Text>("Rect_Top/Rect_Time/Text").Content = TextOf("summon_main_panel_desc_002") + Until(Model.tarotEndTime);
 

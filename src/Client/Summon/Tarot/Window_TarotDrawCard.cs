@@ -4,7 +4,6 @@ using static ActivityModel;
 /// <summary>The tarot's table: the chosen rewards are shuffled, and each key turns a card.</summary>
 public class Window_TarotDrawCard : TarotWindow
 {
-    const int CardSound = 8;
     const int FewestForHighlight = 3;
     const float RewardDelay = 0.2f;
     const float BigKey = 3;
@@ -120,7 +119,6 @@ public class Window_TarotDrawCard : TarotWindow
     void TarotShuffle()
     {
         Bind<SceneObject>("Rect_Bottom/StartGroup").SetActive(false);
-        SoundManager.Instance.PlaySound(CardSound);
         Play(board.Shuffle(), RefreshTarotInfo);
     }
 
@@ -164,9 +162,8 @@ public class Window_TarotDrawCard : TarotWindow
 
     void PlayDrawCard(int pos)
     {
-        SoundManager.Instance.PlaySound(CardSound);
         transImg.SceneObject.SetActive(false);
-        Play(Tween.Sequence().Append(board[pos].Rotation(RewardAt(pos))).AppendPause(RewardDelay), EndTurn);
+        Play(Tween.Sequence().Append(board.Turn(pos, RewardAt(pos))).AppendPause(RewardDelay), EndTurn);
     }
 
     void EndTurn()
@@ -180,8 +177,19 @@ public class Window_TarotDrawCard : TarotWindow
         if (cardDropInfo is not { } drop)
             return;
         cardDropInfo = null;
-        Window_SummonBoxGetReward.Open(new() { FromType = FromType.FROM_TAROT, DDropInfo = drop });
+        Window_SummonBoxGetReward.Open(new() { FromType = FromType.FROM_TAROT, DDropInfo = drop, Ok = AfterReward });
     }
+
+    /// <summary>A card's gems count towards the next key too.</summary>
+    void AfterReward() =>
+        EngineUtil.SetFrameOut(
+            1,
+            () =>
+            {
+                if (IsOpen)
+                    CheckGainDiamond();
+            }
+        );
 
     void OnClickPlay()
     {

@@ -12,6 +12,7 @@ public class Window_TarotSelect : TarotWindow
         base.bindingData();
         itemParentTf = Bind<SceneObject>("ScrollView/Content").Transform;
         GameButton_Generate = BindButton("Rect_Bottom/GameButton", OnClickGenerate);
+        GameButton_Generate.onUnEnableClick.Add(() => Dialogs.Toast("tarot_choose_all", sumSelectCount));
     }
 
     protected override void initUI()

@@ -28,6 +28,7 @@ public sealed class ListView : ScrollRect
     int knownNearest = -1;
     float filledStart = float.NaN;
     float filledSize;
+    float partOfNotch;
     bool isUnknownCount;
     bool isAtRest;
     ListItem? nearest;
@@ -209,6 +210,11 @@ public sealed class ListView : ScrollRect
 
     public override void OnScroll(PointerEvent e)
     {
+        if (Snaps)
+        {
+            TurnByWheel(-e.ScrollDelta.X - e.ScrollDelta.Y);
+            return;
+        }
         isAtRest = false;
         base.OnScroll(e);
     }
@@ -371,6 +377,18 @@ public sealed class ListView : ScrollRect
     {
         start = MathF.Max(0, MathF.Min(start, Content!.Size[(int)Axis] - ViewSize));
         Shift(start - Start);
+    }
+
+    /// <summary>A row for each notch: a shorter way would only be snapped back.</summary>
+    void TurnByWheel(float notches)
+    {
+        if (IsDragging || Nearest < 0 || !(Axis == Axis.Vertical ? Vertical : Horizontal))
+            return;
+        partOfNotch += notches;
+        var rows = (int)partOfNotch;
+        partOfNotch -= rows;
+        if (rows != 0)
+            SnapTo(Math.Clamp((snapTarget < 0 ? Nearest : snapTarget) + rows, 0, end - 1));
     }
 
     void Snap()

@@ -2,8 +2,9 @@
 public class LatePicture : Component
 {
     string? wanted;
+    Action? arrived;
 
-    Image Image => GetComponent<Image>()!;
+    public Image Image => GetComponent<Image>()!;
 
     /// <summary>A pool's background. Those of the events each lie in a set of their own, named after the number they end in.</summary>
     public void ShowBackground(string name)
@@ -24,10 +25,14 @@ public class LatePicture : Component
             Fetch<SceneObject>(set, AssetType.IconObjectDictionary, name, _ => AssetManager.Instance.LoadSpriteItem(type, name));
     }
 
-    public void ShowPoster(string name)
+    /// <param name="shown">Runs once the poster is there.</param>
+    public void ShowPoster(string name, Action? shown = null)
     {
+        arrived = shown;
         if (Begin(name))
             Fetch<Texture>(name, AssetType.SummonAddPic, name, EngineUtil.Texture2DToSprite);
+        else if (Image.Enabled)
+            arrived?.Invoke();
     }
 
     bool Begin(string name)
@@ -52,5 +57,7 @@ public class LatePicture : Component
             return;
         Image.Sprite = sprite();
         Image.Enabled = Image.Sprite != null;
+        if (Image.Enabled)
+            arrived?.Invoke();
     }
 }
