@@ -90,7 +90,7 @@ sealed class Home : GalleryScene
         switch (Arguments)
         {
             case ["flight", ..]:
-                Fly();
+                EngineUtil.SetFrameOut(2, Fly);
                 break;
             case ["build", ..]:
                 Show<Window_ConstrustListScript>(

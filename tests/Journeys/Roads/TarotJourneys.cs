@@ -1,5 +1,4 @@
 extern alias servers;
-using ConfConstants = servers::Kettlehelm.Servers.Tables.ConfConstants;
 using Rewards = servers::Kettlehelm.Servers.Game.Rewards;
 
 namespace Kettlehelm.Journeys;
@@ -54,7 +53,7 @@ public sealed class TarotJourneys : Journey
     public void Without_gem_tasks_only_videos_give_keys()
     {
         Start(Gm.Level(12));
-        var tasks = ConfConstants.Get("TAROT_DIAMOND_TASKS")!;
+        var tasks = servers::ConfConstants.Get("TAROT_DIAMOND_TASKS")!;
         var usual = tasks.value;
         try
         {

@@ -84,7 +84,11 @@ public class Window_Summon : BoundWindow
         shown.Init(top);
         var relation = ConfHero.Get(Model.MonthHero?.heroId ?? 0)?.relation ?? 1;
         Bind<SummonCardEffect>("Rect_Top/BgEffectPos").Show(SummonFrameColor.GetSummonTextEffectPath(relation));
-        Bind<Text>("Rect_Top/text_Title").OutlineColor = Color.Lerp(Color.Black, SummonFrameColor.GetGetColorByRelation(relation), OutlineLight);
+        Bind<Text>("Rect_Top/text_Title").OutlineColor = Color.Lerp(
+            Color.Black,
+            SummonFrameColor.GetGetColorByRelation(relation),
+            OutlineLight
+        );
     }
 
     ListItem? OnGetItemByIndex(ListView view, int index)

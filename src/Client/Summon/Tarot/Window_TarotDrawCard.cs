@@ -177,19 +177,22 @@ public class Window_TarotDrawCard : TarotWindow
         if (cardDropInfo is not { } drop)
             return;
         cardDropInfo = null;
-        Window_SummonBoxGetReward.Open(new() { FromType = FromType.FROM_TAROT, DDropInfo = drop, Ok = AfterReward });
+        Window_SummonBoxGetReward.Open(
+            new()
+            {
+                FromType = FromType.FROM_TAROT,
+                DDropInfo = drop,
+                Ok = AfterReward,
+            }
+        );
     }
 
     /// <summary>A card's gems count towards the next key too.</summary>
-    void AfterReward() =>
-        EngineUtil.SetFrameOut(
-            1,
-            () =>
-            {
-                if (IsOpen)
-                    CheckGainDiamond();
-            }
-        );
+    void AfterReward() => EngineUtil.SetFrameOut(1, () =>
+        {
+            if (IsOpen)
+                CheckGainDiamond();
+        });
 
     void OnClickPlay()
     {
