@@ -199,6 +199,25 @@ public sealed class GiftJourneys : Journey
         Assert.Null(GiftModel.Instance.GetGift(30201));
     }
 
+    [Journey]
+    public void A_gift_bag_tells_its_odds_and_costs_what_its_button_says()
+    {
+        Start(Gm.Level(10), Gm.Gems(1000));
+        Tap("Shop");
+        Tap("Featured");
+        var bag = Target.Of<ShopGiftItemScript>(static cell => cell.GameButton_Help.SceneObject.ActiveSelf);
+        ScrollTo(bag);
+        Tap(bag.Find()[0].GetComponent<ShopGiftItemScript>()!.GameButton_Buy);
+        Tap("Window_BuyGiftBagScript/GameButton_Help");
+        See("summon_probability_tips_title_001");
+        TapAt(Beside);
+        var price = ReadNumber("Window_BuyGiftBagScript/GameButton_Buy");
+        Tap("Window_BuyGiftBagScript/GameButton_Buy");
+        See("Window_SummonBoxGetReward");
+        GoHome();
+        Assert.Equal(1000 - price, Gems);
+    }
+
     /// <param name="day">Of the timetable's four weeks, counted from 0.</param>
     void StartOn(int day, params string[] commands)
     {

@@ -1,3 +1,6 @@
+extern alias servers;
+using Orders = servers::Kettlehelm.Servers.Game.Orders;
+
 namespace Kettlehelm.Journeys;
 
 /// <summary>Every gift window as a player meets it, on his way up the levels and through the four weeks of the timetable.</summary>
@@ -40,6 +43,34 @@ public sealed class GiftRoadJourneys : Journey
             Buy(ConfSell.Get(pack.sn)!);
             Assert.Null(GiftModel.Instance.GetGift(pack.sn));
         }
+    }
+
+    [Journey]
+    public void However_many_offers_are_new_three_pop_up_and_no_more_come_after_a_lost_line()
+    {
+        Start();
+        Leave();
+        LetPass(days: 1);
+        OnServers("he has grown meanwhile", static player => player.Human.level = 30);
+        Assert.Equal(MostPopUps, ArriveAndCountOffers());
+        LoseLine();
+        RegainLine();
+        Wait(10);
+        Tap("Button_World");
+        Tap("Button_World");
+        Wait(1);
+        Assert.True(IsHome);
+    }
+
+    [Journey]
+    public void The_night_road_pops_up_like_the_other_chains()
+    {
+        Beginning = FirstDay.AddDays(20);
+        Start(Gm.Level(10));
+        Leave();
+        LetPass(days: 1);
+        OnServers("he has paid, so the first-pay gift takes none of the three turns", static player => player.Get<Orders>().HasPaid = true);
+        ArriveAt("Window_S3ChallengeGift");
     }
 
     [Journey]

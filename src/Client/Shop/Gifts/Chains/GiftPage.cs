@@ -53,26 +53,3 @@ public abstract class GiftPage
             window.UpdateGiftData();
     }
 }
-
-/// <summary>Its two grounds stand in the template: the locked one, then the open one.</summary>
-public sealed class ChallengeGiftPage(ChainGiftWindow window, SceneObject pageGo, int pageIndex) : GiftPage(window, pageGo, pageIndex)
-{
-    readonly SpriteHolder sprites = pageGo.GetComponent<SpriteHolder>()!;
-
-    protected override void ShowBackground(bool isOpen) => pageBg.Sprite = sprites.sprites[isOpen ? 1 : 0];
-}
-
-public sealed class S2ChallengeGiftPage(ChainGiftWindow window, SceneObject pageGo, int pageIndex) : GiftPage(window, pageGo, pageIndex)
-{
-    protected override void ShowBackground(bool isOpen) =>
-        pageBg.SetSprite(IconType.Gift, isOpen ? "Ui_Sell_frame_115" : "Ui_Sell_frame_114");
-}
-
-public class S3ChallengeGiftPage(ChainGiftWindow window, SceneObject pageGo, int pageIndex) : GiftPage(window, pageGo, pageIndex)
-{
-    protected override void ShowBackground(bool isOpen) =>
-        pageBg.SetSprite(IconType.Gift, isOpen ? "Ui_Sell_frame_197" : "Ui_Sell_frame_198");
-}
-
-public sealed class BabylonTowerGiftPage(ChainGiftWindow window, SceneObject pageGo, int pageIndex)
-    : S3ChallengeGiftPage(window, pageGo, pageIndex);

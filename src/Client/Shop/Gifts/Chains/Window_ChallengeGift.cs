@@ -2,7 +2,7 @@
 public class Window_ChallengeGift() : ChallengeChainWindow(tabs: 4)
 {
     /// <summary>Where the row of rewards stands, and how large they are.</summary>
-    protected readonly record struct RowLook(float X, float Spacing, float Gems, float First, float Second = 1);
+    protected readonly record struct RowLook(float X, float Spacing, float Gems, float First, float Second = 1.2f);
 
     protected override GiftType giftType => Data as GiftType? ?? GiftType.None;
 
@@ -14,7 +14,7 @@ public class Window_ChallengeGift() : ChallengeChainWindow(tabs: 4)
         rewards switch
         {
             1 => new(0, 220, 1.5f, 1.65f),
-            3 => new(70, 130, 1.1f, 1.2f, 1.2f),
+            3 => new(70, 130, 1.1f, 1.2f),
             _ => new(70, 220, 1.25f, 1.4f),
         };
 

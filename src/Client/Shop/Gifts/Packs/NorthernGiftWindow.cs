@@ -15,14 +15,3 @@ public abstract class NorthernGiftWindow(GiftType type, float cellScale) : Plain
         Bind<Transform>("Rect_Reward").FillCells(DropAwards.Things(drop, cellScale));
     }
 }
-
-public class Window_NorthernGift1() : NorthernGiftWindow(GiftType.NorthernGift1, cellScale: 1);
-
-public class Window_NorthernGift2() : NorthernGiftWindow(GiftType.NorthernGift2, cellScale: 0.9f)
-{
-    protected override void UpdateUIWidget(ConfSell row)
-    {
-        base.UpdateUIWidget(row);
-        ShowHero(Bind<Transform>("HeroBodyMask/GPos/HeroBodyPos"), row);
-    }
-}

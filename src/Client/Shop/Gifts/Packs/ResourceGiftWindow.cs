@@ -8,12 +8,3 @@ public abstract class ResourceGiftWindow(GiftType type, IconType pictures) : Win
         Bind<Image>("Image_Title").SetSprite(pictures, row.bgImage);
     }
 }
-
-public class Window_ResourcesFoodGift() : ResourceGiftWindow(GiftType.ResourcesFoodGift, IconType.Token);
-
-public class Window_ResourcesIronGift() : ResourceGiftWindow(GiftType.ResourcesIronGift, IconType.Token);
-
-public class Window_ResourcesOreGift() : ResourceGiftWindow(GiftType.ResourcesOreGift, IconType.Gift)
-{
-    protected override bool ShowsOre => true;
-}

@@ -15,15 +15,3 @@ public abstract class HeroPackWindow : TrainGiftWindow
             static (cell, hero) => cell.SetData(hero.amountType, hero.amount)
         );
 }
-
-/// <summary>Heroes to fight with.</summary>
-public class Window_HeroGift : HeroPackWindow
-{
-    public sealed record Param(int giftId) : GiftParam(giftId);
-}
-
-/// <summary>Heroes to learn from.</summary>
-public class Window_HeroTrainGift : HeroPackWindow
-{
-    public sealed record Param(int giftId) : GiftParam(giftId);
-}
