@@ -87,6 +87,16 @@ public sealed class MineJourneys : Journey
     }
 
     [Journey]
+    public void What_waits_behind_the_banner_comes_when_it_is_closed()
+    {
+        BeginOnEventDay(HotRockDay);
+        Install([Gm.SkipTutorial, .. Miner(furnace: 5)]);
+        ArriveAt("Window_MineWarOpenScript");
+        Back();
+        See("Window_BabylonTowerOpenScript");
+    }
+
+    [Journey]
     public void A_mine_is_taken_from_a_warden_and_its_team_brings_home_what_was_counted()
     {
         BeginOnEventDay(HotRockDay);

@@ -1,0 +1,29 @@
+/// <summary>A pop-up at home that tells of something new on the quest map, and offers the way there.</summary>
+public abstract class QuestBannerWindow : DialogWindow
+{
+    bool isGoing;
+
+    protected override void bindingData()
+    {
+        BindButton("GameButton_Close", closeUI);
+        BindButton("GameButton_Go", OnGoClick);
+    }
+
+    protected override void OnClose()
+    {
+        base.OnClose();
+        // Home stays for a moment behind the cover, and the next pop-up would come along to the map.
+        if (!isGoing)
+            MessageQueueManager.Instance.CheckMessageQueue(Id);
+        isGoing = false;
+        Dispose();
+    }
+
+    void OnGoClick()
+    {
+        isGoing = true;
+        closeUI();
+        NotificationManager.Instance.Notify(ApplicationCMD.JUMP_QUEST_MASK);
+        JumpManager.Instance.EnterQuestScreen(isMask: true, 0, 0, isEffect: false);
+    }
+}
