@@ -152,6 +152,19 @@ public sealed class TowerJourneys : Journey
         AwaitEventMap();
     }
 
+    [Journey]
+    public void The_next_round_does_not_slip_into_the_window_of_the_last()
+    {
+        BeginOnEventDay(FirstDay + Days);
+        Start(Gm.Level(6));
+        OpenEvents();
+        OpenTower();
+        LetPass(days: 1);
+        See("This event has ended.");
+        Back();
+        AwaitEventMap();
+    }
+
     static Target On(int floor, string part) =>
         Target.Of<Orvex.Engine.Graphic>(shown =>
             shown.Name == part && shown.SceneObject.GetComponentAbove<BabylonTowerLevelItemScript>()?.m_QuestLevelInfo?.Index == floor

@@ -9,6 +9,7 @@ public abstract class ContestWindow : BoundWindow
     Text Text_Time = null!;
     SceneObject Image_Time = null!;
     Text Text_PveEnergy = null!;
+    int shownId;
     MonthRaceState shownPhase;
 
     /// <summary>The ranking's page renews itself, as the end is near.</summary>
@@ -64,6 +65,7 @@ public abstract class ContestWindow : BoundWindow
     {
         base.OnOpen();
         WhileOpen.Add(ApplicationCMD.QUEST_LIST, initUI);
+        WhileOpen.Add(ApplicationCMD.QUEST_DEL, OnUpdate);
         WhileOpen.Add(ApplicationCMD.REFRESH_TOKEN, InitTokenUI);
         WhileOpen.Every(OfferClock.Step, OnUpdate);
     }
@@ -81,6 +83,7 @@ public abstract class ContestWindow : BoundWindow
             m_MenuIndex = ContestTab.Levels;
         }
         m_IsRequest = false;
+        shownId = quest.Id;
         shownPhase = quest.Phase;
         OpenData(quest);
         Bind<EventTitle>("Rect_Top/Title").Show(quest);
@@ -149,7 +152,8 @@ public abstract class ContestWindow : BoundWindow
 
     void OnUpdate()
     {
-        if (m_QuestInfo is not { Phase: not MonthRaceState.End } quest)
+        // The tower's next round is announced in the moment in which the last one goes.
+        if (m_QuestInfo is not { Phase: not MonthRaceState.End } quest || quest.Id != shownId)
         {
             closeUI();
             QuestMapModel.TellEventOver(null);
