@@ -27,7 +27,7 @@ public abstract class ContestSettlementWindow : BoundWindow
     protected void SetRewardContent(int score, int rank, DDropInfo? prizes, bool isEffect)
     {
         Bind<Text>("Rect_Top/Rect_Score/Score/Value").Content = ScoreText.OrDash(score);
-        Bind<Text>("Rect_Top/Rect_Score/Ranking/Value").Content = ScoreText.OrDash(rank);
+        Bind<Text>("Rect_Top/Rect_Score/Ranking/Value").Content = ScoreText.Place(rank);
         Bind<RewardReveal>("Rect_Rewards").RefreshRewardContent(prizes, isEffect);
     }
 

@@ -6,4 +6,7 @@ public static class ScoreText
     public static string Of(int score) => score.ToString("N0", CultureInfo.InvariantCulture);
 
     public static string OrDash(int value) => value < 1 ? "-" : Of(value);
+
+    /// <summary>A final rank or floor.</summary>
+    public static string Place(int value) => value < 1 ? "-" : $"{value}";
 }

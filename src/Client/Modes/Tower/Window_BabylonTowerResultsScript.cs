@@ -12,7 +12,7 @@ public class Window_BabylonTowerResultsScript : ContestSettlementWindow
     protected override void initUI()
     {
         base.initUI();
-        Bind<Text>("Rect_Top/Rect_Score/Floor/Value").Content = ScoreText.OrDash(Result.floor);
+        Bind<Text>("Rect_Top/Rect_Score/Floor/Value").Content = ScoreText.Place(Result.floor);
         SetRewardContent(Result.score, Result.ranking, Result.reward, isEffect: true);
     }
 }
