@@ -4,7 +4,7 @@ public sealed class CommonDialogTests : ShippedContentTest
 {
     [Theory]
     [InlineData(201, "Somebody is fighting there already.")]
-    [InlineData(300, "")]
+    [InlineData(300, "That didn't work. Please try again.")]
     public void TheMineWarTellsWhyItRefuses(int code, string message)
     {
         var question = Open<Window_TwiceNotarizeScript>(WindowType.Window_TwiceNotarize, "Window_TwiceNotarize/Window_TwiceNotarize", null);

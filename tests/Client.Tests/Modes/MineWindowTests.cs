@@ -134,6 +134,17 @@ public sealed class MineWindowTests : SocialTest
         Assert.False(window.IsOpen);
     }
 
+    [Fact]
+    public void A_revenge_that_is_refused_with_a_notice_ends_in_the_hub()
+    {
+        HeroModel.Instance.Load([], []);
+        Window_MineReadyToBattleScript.Avenge(new() { id = 1 });
+        Opened(WindowType.Window_MineReadyToBattle);
+        Receive(new SCMineMatch { errorCode = 201 });
+        Click(Opened(WindowType.Window_TwiceNotarize), "GameButton_OK");
+        Assert.True(Opened(WindowType.Window_MineWarReady).IsOpen);
+    }
+
     [Theory]
     [InlineData("2,4004,1,3;1,6,200,200", "1-3 200")]
     [InlineData("3,4004,1,3;1,6,200;2,99999,1,1", "")]

@@ -33,7 +33,7 @@ public static partial class CommonUtil
                 ShowMineDialog("UI_Windows_Minewar_msghint_defender_changed");
                 break;
             default:
-                ShowMineDialog("");
+                ShowMineDialog("request_refused");
                 break;
         }
     }
@@ -47,9 +47,16 @@ public static partial class CommonUtil
         {
             WindowManager.HideWindow(windowId);
             NotificationManager.Instance.Notify(ApplicationCMD.HIDE_MINE_OPERATE);
-            then?.Invoke();
+            (then ?? LeaveRevenge)();
         };
         Dialogs.Tell("UI_Windows_Minewar_entrance_title", TextOf(messageKey), close, close);
+    }
+
+    /// <summary>No list need lie below a revenge, and the map has no way back of its own.</summary>
+    static void LeaveRevenge()
+    {
+        if (MineBattleModel.Instance.mineBattleType == MineBattleType.MineLog)
+            Window_MineWarReadyScript.Open();
     }
 
     static void RefreshMines()
