@@ -16,5 +16,6 @@ if (window is null)
 Activity.Current = new DesktopActivity(servers, window.Flash);
 FirstPicture.Build();
 FirstScene.Build();
+EarlyCompiler.Start(typeof(Painter).Assembly, typeof(ScreenBattle).Assembly);
 window.Run();
 return 0;
