@@ -11,7 +11,11 @@ public sealed class AllianceJourneys : Journey
     [Journey]
     public void A_lone_player_writes_to_an_alliance_is_taken_in_and_greeted_and_leaves_again()
     {
-        Start(Gm.Level(8));
+        Start(Gm.Level(7));
+        Tap("Button_Alliance");
+        See(TextOf("alliance_unlock_panel_desc_001", 8));
+        Tap("OK");
+        Command(Gm.Level(8));
         FindAlliance("Tollgate Guard");
         Tap("ScoreButton");
         Tap(Named("Member").Number(1));
@@ -61,12 +65,19 @@ public sealed class AllianceJourneys : Journey
     [Journey]
     public void A_founder_answers_letters_gives_ranks_and_hands_over_the_lead()
     {
-        Start(Gm.Level(12), Gm.Gems(600));
+        Start(Gm.Level(12), Gm.Gems(100));
         Tap("Button_Alliance");
         Tap("Toggle_Menu/Create");
         Tap("GameButton_Create");
         See("alliance_name_erroe_desc_001");
         Tap("OK");
+        Type("Rect_Name/Field", "Tea Party");
+        Tap("GameButton_Create");
+        Tap("insufficient_gems_panel_btn_001");
+        See("Window_ShopScript");
+        Command(Gm.Gems(600));
+        Back();
+        Tap("Toggle_Menu/Create");
         Type("Rect_Name/Field", "Tea <i>Party");
         Type("Rect_Desc/Field", "We stop for tea at every milestone, and nobody is ever left behind on the road.");
         Tap("Pattern/LeftButton");
@@ -109,6 +120,14 @@ public sealed class AllianceJourneys : Journey
         Tap("OK");
         See("Tea is at six.");
 
+        OpenMember(newcomer);
+        Tap("Promote");
+        Tap("GameButton_Blue");
+        SeeNo(Profile);
+        OpenMember(newcomer);
+        Tap("Demote");
+        Tap("GameButton_Notarize");
+        SeeNo(Profile);
         for (var step = 0; step < 3; step++)
         {
             OpenMember(newcomer);

@@ -7,8 +7,11 @@ public sealed class ArenaJourneys : Journey
 {
     const string Arena = "Window_RaidsScript";
     const string Profile = "Window_RaidPlayerInfo";
+    const string Watchtower = "Window_WatchTowerScript";
 
     static DMatchInfo Opponent => RaidsModel.Instance.dMatchInfo!;
+
+    long Flags => Booked(static player => player.Human.raidEnergy);
 
     [Journey]
     public void The_arena_explains_itself_and_every_way_out_of_it_leads_back()
@@ -40,8 +43,23 @@ public sealed class ArenaJourneys : Journey
         }
         Tap("GameButton_TeamPower");
         Tap("gameButton_Close");
+
+        var member = RankModel.Instance.globalRankList.First(entry => entry.leagueId != 0);
+        OpenMember(member.name);
+        Tap("gameButton_View");
+        See("Window_AllianceInfoScript");
         Back();
+        See(member.leagueName);
+        Tap("OK");
+        Back();
+
+        Tap("edit_team_btn");
+        Tap(TeamPosition(4));
+        PickHero(5101);
+        ClosePicker();
+        Tap("Apply");
         See(Arena);
+        See(Target.Of<HeroItem_New>(card => card.Sn == 5101));
     }
 
     [Journey]
@@ -71,6 +89,11 @@ public sealed class ArenaJourneys : Journey
         Back();
         Drag("ScrollView", new Vector2(-700, 0));
         Picture("the second team");
+        OnServers("spend all flags", static player => player.Human.raidEnergy = 0);
+        Tap("Attack");
+        Tap("To the shop");
+        Back();
+        SeeTeam(2);
         Back();
         See(Arena);
     }
@@ -99,6 +122,110 @@ public sealed class ArenaJourneys : Journey
         Assert.Equal(0, BattleLogModel.Instance.logs[raid.id].revengeAmount);
         Tap("gameButton_Next");
         Assert.True(WindowManager.IsOpen(WindowType.Window_WatchTower) && ScreenManager.IsOpen(ScreenType.HOME_SCREEN));
+    }
+
+    [Journey]
+    public void A_raid_keeps_its_opponent_through_editor_shop_and_rematch()
+    {
+        Start(Gm.Veteran);
+        Tap("Button_Arena");
+        Tap("Find an opponent");
+        See("Attack");
+        var rival = Opponent.name;
+        GoAsideAndBack("raid_title_raid", rival);
+        Back();
+        Tap("Find an opponent");
+        AttackAndFlee();
+
+        Tap("gameButton_Rematch");
+        GoAsideAndBack("raid_title_raid", rival);
+        AttackAndFlee();
+        Assert.Equal(1, RaidsModel.Instance.rebattleAmount);
+        Tap("gameButton_Rematch");
+        See(rival);
+        Back();
+        See(Arena);
+    }
+
+    [Journey]
+    public void A_revenge_from_the_report_or_the_watchtower_ends_at_the_watchtower()
+    {
+        Start(Gm.Veteran);
+        FieldTheStrongest([]);
+        Command(Gm.Raid(isLost: true), Gm.Peace);
+        Tap("Button_Arena");
+        Back();
+        var raid = BattleLogModel.Instance.logs.Values.Single();
+        Tap("Window_EnemyRaidScript/gameButton_Revenge");
+        See(raid.targetName);
+        Back();
+
+        Tap(Watchtower + "/gameButton_Revenge");
+        GoAsideAndBack("raid_revenge", raid.targetName);
+        SeeNo("Another");
+        Tap("gameButton_Close");
+
+        Tap(Watchtower + "/gameButton_Revenge");
+        AttackAndFlee();
+        Tap("gameButton_Rematch");
+        See(raid.targetName);
+        SeeNo("Another");
+        AttackOpponent();
+        PlayToTheEnd(WindowType.Window_PvpBattleResult);
+        Tap("gameButton_Next");
+        See("raid_land_report_desc_005");
+        Picture("the log");
+        Tap(Watchtower + "/gameButton_Revenge");
+        See("raid_revenge_used");
+    }
+
+    [Journey]
+    public void An_outpost_leads_back_to_its_window_and_the_next_search_to_the_arena()
+    {
+        Start(Gm.Level(12), Gm.Pass(10303), Gm.Building((int)eBuildingType.Watchtower, 1), Gm.FullEnergy);
+        OpenLevel(10304);
+        See(Target.Containing("holds this outpost"));
+        var holder = Opponent.name;
+        Tap("Take it back");
+        GoAsideAndBack("raid_title_outpost", holder);
+        Back();
+        See(Target.Containing(holder));
+
+        Tap("Take it back");
+        AttackAndFlee();
+        Tap("gameButton_Rematch");
+        See("raid_title_outpost");
+        See(holder);
+        Back();
+        See("Take it back");
+        GoHome();
+        Tap("Button_Arena");
+        Tap("Find an opponent");
+        Back();
+        See(Arena);
+    }
+
+    [Journey]
+    public void An_ally_is_attacked_only_after_a_question_and_declining_costs_nothing()
+    {
+        Start(Gm.Veteran);
+        JoinAlliance("Wayside Inn");
+        var ally = AllianceModel.Instance.MyAllianceLeaderInfo.Id;
+        OnServers("his leader is the next opponent", player => player.Get<ArenaState>().Found = ally);
+        GoHome();
+        Tap("Button_Arena");
+        Tap("Find an opponent");
+        var flags = Flags;
+        Tap("Attack");
+        See("raid_same_alliance_txt");
+        Tap("block_player_panel_btn_001");
+        Assert.Equal(flags, Flags);
+
+        Tap("Attack");
+        Tap("block_player_panel_btn_002");
+        WaitUntil(static () => BattleManager.Instance.IsInBattle, "the battle opens");
+        AwaitTurn();
+        Assert.Equal((ally, flags - 1), (Opponent.id, Flags));
     }
 
     [Journey]
@@ -133,6 +260,30 @@ public sealed class ArenaJourneys : Journey
         See(Target.Containing("11h"));
         LetPass(hours: 12);
         See("0/5");
+    }
+
+    /// <summary>Leaves the preparation for the team editor and, without a flag, for the shop. Each time it comes back as it was.</summary>
+    void GoAsideAndBack(string title, string rival)
+    {
+        See("Attack");
+        Tap("edit_team_btn");
+        See("Window_EditTeam");
+        Back();
+        SeeMatch();
+
+        OnServers("spend all flags", static player => player.Human.raidEnergy = 0);
+        Tap("Attack");
+        Tap("To the shop");
+        Back();
+        SeeMatch();
+        Command(Gm.FullEnergy);
+
+        void SeeMatch()
+        {
+            See("Attack");
+            See(title);
+            See(rival);
+        }
     }
 
     /// <summary>Two heroes whom no rival of a beginner withstands take the team's empty places.</summary>

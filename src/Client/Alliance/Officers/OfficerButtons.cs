@@ -37,12 +37,12 @@ public class OfficerButtons : Component
 
     protected override void OnCreate()
     {
-        lower.onEnableClick.Add(AskToLower);
-        raise.onEnableClick.Add(AskToRaise);
-        recall.onEnableClick.Add(AskToRecall);
+        lower.onEnableClick.Add(onHandleClickLeftButton);
+        raise.onEnableClick.Add(onHandleClickRightButton);
+        recall.onEnableClick.Add(onHandleClickLeagueDismiss);
     }
 
-    void AskToLower()
+    void onHandleClickLeftButton()
     {
         if (Rank == Member)
             AllianceNotificationModel.ShowAllianceTwiceNotarizeOneTwoButton(
@@ -58,7 +58,7 @@ public class OfficerButtons : Component
             );
     }
 
-    void AskToRaise()
+    void onHandleClickRightButton()
     {
         if (Rank == CoLeader)
             AllianceNotificationModel.ShowAllianceTwiceNotarizeOneTwoButton(
@@ -77,7 +77,7 @@ public class OfficerButtons : Component
             );
     }
 
-    void AskToRecall()
+    void onHandleClickLeagueDismiss()
     {
         if (Now - Model.MyAllianceMemberInfo.JoinTime < ConfConstants.Int("RECELL_LEADER_NEED_JOIN_TIME"))
             AllianceNotificationModel.Tell(TextOf("alliance_recall_panel_desc_003"));

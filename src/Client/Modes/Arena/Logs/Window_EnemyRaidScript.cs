@@ -9,14 +9,18 @@ public class Window_EnemyRaidScript : BoundWindow
         BindButton("Rect_Top/gameButton_Close", closeUI);
         BindButton("Rect_Bottom/gameButton_Next", closeUI);
         list = Bind<ListView>("Panel/scrollViewLoop_BattleLogList");
-        list.Begin(0, RowOf, CommonUtil.GetListViewInitParam());
+        list.Begin(0, OnGetItemByIndex, CommonUtil.GetListViewInitParam());
     }
 
     protected override void initUI()
     {
         dBattleLogList = [.. BattleLogModel.Instance.enemyRaidlogs.Values];
         list.SetCount(dBattleLogList.Count);
+        CalculateMedalChange();
+    }
 
+    void CalculateMedalChange()
+    {
         var change = dBattleLogList.Sum(static log => log.medalChange);
         var total = Bind<Text>("Rect_Bottom/cup_num");
         total.Color = change < 0 ? UIColor.red3 : UIColor.green1;
@@ -35,7 +39,7 @@ public class Window_EnemyRaidScript : BoundWindow
         Dispose();
     }
 
-    ListItem RowOf(ListView view, int index)
+    ListItem OnGetItemByIndex(ListView view, int index)
     {
         var row = view.Take("PvpBattleLogItem");
         row.GetComponent<PvpBattleLogItemScript>()!.InitUI(dBattleLogList[index], PvpLogTypeFrom.RaidEnemy);

@@ -15,7 +15,7 @@ public class Window_RaidsScript : BoundWindow
         BindButton("Rect_Top/gameButton_Close", closeUI);
         BindButton("Rect_Player/edit_team_btn", showEditTeam);
         BindButton("Rect_RaidArenaList/gameButton_LeaderBoard", onLeaderBoard);
-        BindButton("Rect_Bottom/gameButton_Find", static () => Window_RaidReadyToBattleScript.Open(OpenRaidReadyToBattleType.FromRaids));
+        BindButton("Rect_Bottom/gameButton_Find", onFind);
         leagues = Bind<LeaguePager>("Rect_RaidArenaList/scrollViewLoop_RaidRankList");
         leagues.Init(onLeaderBoard);
         for (var i = 0; i < Positions; i++)
@@ -38,7 +38,11 @@ public class Window_RaidsScript : BoundWindow
         leagues.Show(PlayerModel.Instance.MedalLevel);
         Bind<Text>("Rect_Player/tower_bg/Rect_Food/num").Content = $"{WatchtowerModel.Instance.CurrentCollectFood}";
         Bind<Text>("Rect_Player/tower_bg/Rect_Iron/num").Content = $"{WatchtowerModel.Instance.CurrentCollectIron}";
+        InitHeroList();
+    }
 
+    void InitHeroList()
+    {
         var team = Teams.GetTeamData(Teams.DefendTeamId);
         team.GetTeamCostAndPower(out _, out var power);
         Bind<Text>("Rect_Player/team_num").Content = PlayerText.Plain(team.TeamName);
@@ -50,6 +54,8 @@ public class Window_RaidsScript : BoundWindow
     }
 
     void ShowPlayer() => Bind<ProfilePlate>("Rect_Player/Plate").Show(PlayerLook.Own);
+
+    static void onFind() => Window_RaidReadyToBattleScript.Open(OpenRaidReadyToBattleType.FromRaids);
 
     void onLeaderBoard() => Window_RankScript.Open(RankType.GLOBALRANK, this);
 

@@ -12,7 +12,6 @@ public partial class Window_RaidReadyToBattleScript
     {
         ResetClickTime();
         WhileOpen.Add(ApplicationCMD.PvpMatchSameAlliance, ResetClickTime);
-        var blocker = Bind<BattleBlocker>("GameButton_BeforBattleBG");
         WhileOpen.Add(ApplicationCMD.BeforePvpBattleUt, blocker.Enter);
         WhileOpen.AtEnd(blocker.Hide);
     }
@@ -31,7 +30,7 @@ public partial class Window_RaidReadyToBattleScript
                 {
                     energyType = EnergyType.PvpEnergy,
                     goBackWindow = Id,
-                    Data = Data,
+                    Data = HoldMatch(),
                 }
             );
         }
@@ -42,6 +41,7 @@ public partial class Window_RaidReadyToBattleScript
         else
         {
             ScreenManager.HideScreen(ScreenType.BATTLE_SCREEN);
+            WindowManager.HideWindow(WindowType.Window_TokTwiceNotarize);
             Net.Send(new CSPvpBattleNew { teamId = scrollSet.TeamId, pvpBattleType = (int)Raids.pvpBattleType }, true);
             sendFightTime = Clock.RealTime;
         }

@@ -74,22 +74,14 @@ public partial class Window_RaidReadyToBattleScript
 
     void onReRoll()
     {
-        var teamId = scrollSet.TeamId;
-        Prices.Pay(GameResourceID.FOOD, RerollCost, StartPvpRematch, buyTokForFood, ComeBack);
-
-        void ComeBack()
-        {
-            Raids.readyTeamId = teamId;
-            Open(FromEditTeam);
-        }
+        var held = HoldMatch();
+        Prices.Pay(GameResourceID.FOOD, RerollCost, StartPvpRematch, buyTokForFood, () => WindowManager.ShowWindow(Id, held));
     }
 
     void StartPvpRematch()
     {
         SetLoadingState(true);
-        AskUntilAnswered(static () =>
-            Net.Send(new CSPvpRematch { pvpBattleType = (int)Raids.pvpBattleType, pvpBattleParam = Raids.pvpBattleParam }, false)
-        );
+        AskUntilAnswered(SendPvpRematch);
     }
 
     void AskUntilAnswered(Action ask)
@@ -105,6 +97,9 @@ public partial class Window_RaidReadyToBattleScript
 
     static void SendPvpMatch(PvpBattleType kind, long parameter) =>
         Net.Send(new CSPvpMatch { pvpBattleType = (int)kind, pvpBattleParam = parameter }, false);
+
+    static void SendPvpRematch() =>
+        Net.Send(new CSPvpRematch { pvpBattleType = (int)Raids.pvpBattleType, pvpBattleParam = Raids.pvpBattleParam }, false);
 
     static void SendPvpReBattle() =>
         Net.Send(

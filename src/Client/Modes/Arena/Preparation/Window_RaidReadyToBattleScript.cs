@@ -15,6 +15,7 @@ public partial class Window_RaidReadyToBattleScript : BoundWindow
     GameButton editTeam = null!;
     GameButton reroll = null!;
     GameButton attack = null!;
+    BattleBlocker blocker = null!;
 
     protected override bool IsFullScreen => true;
 
@@ -43,7 +44,7 @@ public partial class Window_RaidReadyToBattleScript : BoundWindow
     public override void OnBack()
     {
         // A battle that is loading opens whatever happens here.
-        if (!Bind<SceneObject>("GameButton_BeforBattleBG").ActiveSelf)
+        if (!blocker.SceneObject.ActiveSelf)
             GoBack();
     }
 
@@ -54,6 +55,7 @@ public partial class Window_RaidReadyToBattleScript : BoundWindow
         editTeam = BindButton("Rect_Player/edit_team_btn", ShowEditTeam);
         reroll = BindButton("Rect_Bottom/gameButton_Reroll", onReRoll);
         attack = BindButton("Rect_Bottom/gameButton_Attack", onAttack);
+        blocker = Bind<BattleBlocker>("GameButton_BeforBattleBG");
         scrollSet = Bind<RaidReadyScrollListSet>("Rect_Player");
         scrollSet.Init(UpdatePlayerTeamPosInfo, ShowEditTeam);
     }
@@ -100,8 +102,13 @@ public partial class Window_RaidReadyToBattleScript : BoundWindow
         Bind<Text>("Rect_Other/Other/tower_bg/Rect_Food/num").Content = $"{other.foodReward}";
         Bind<Text>("Rect_Other/Other/tower_bg/Rect_Iron/num").Content = $"{other.ironReward}";
         Bind<Text>("Rect_Other/Other/tower_bg/Rect_Cup/num").SetI18N("raids_rank_panel_desc_008", other.winMedal, other.lossMedal);
+        InitOtherPlayerHeroList(other.heros);
+    }
+
+    void InitOtherPlayerHeroList(List<DMatchHero> heroes)
+    {
         var cards = Bind<SceneObject>("Rect_Other/Other/Heroes").Transform;
-        RaidsHeroItemInfoScript.ShowTeam(cards, MatchTeam.Slots(other.heros), OpenHeroInfoType.FromRaids, OpenHeroInfoFrom.Other);
+        RaidsHeroItemInfoScript.ShowTeam(cards, MatchTeam.Slots(heroes), OpenHeroInfoType.FromRaids, OpenHeroInfoFrom.Other);
     }
 
     void SetLoadingState(bool isLoading)
@@ -124,18 +131,21 @@ public partial class Window_RaidReadyToBattleScript : BoundWindow
         cost.Color = PlayerModel.Instance.Food >= RerollCost ? UIColor.green1 : UIColor.red3;
     }
 
+    /// <summary>What brings this window back from the editor or the shop, with the same opponent and the same team.</summary>
+    Param HoldMatch()
+    {
+        Raids.readyTeamId = scrollSet.TeamId;
+        return param with { OpenRaidReadyToBattleType = FromEditTeam };
+    }
+
     void ShowEditTeam()
     {
         // The way back from the editor shows the opponent again, so there has to be one.
         if (!editTeam.IsButtonEnable)
             return;
-        Raids.readyTeamId = scrollSet.TeamId;
         WindowMemoryManager.ShowWindow(
             Id,
-            param with
-            {
-                OpenRaidReadyToBattleType = FromEditTeam,
-            },
+            HoldMatch(),
             WindowType.Window_EditTeam,
             new Window_EditTeam.Param(OpenEditTeamType.FromRaidsReadyToBattle, 0, scrollSet.TeamId, isFillItem: false)
         );

@@ -20,7 +20,19 @@ public class AllianceRankItem : Component
         CommonUtil.SetAllianceIcon(mAllianceIcon, entry.banner);
         CommonUtil.SetAllianceIconBg(mAllianceIconBg, entry.bannerBackgroud);
         mAllianceNameText.Content = PlayerText.Plain(entry.name);
+        mAllianceNameText.FontSize = entry.name.Length switch
+        {
+            < 16 => 45,
+            <= 20 => 40,
+            _ => 30,
+        };
         mAllianceLeaderText.SetI18N("alliance_leader_name_001", PlayerText.Plain(entry.leader));
+        mAllianceLeaderText.FontSize = TextOf("alliance_leader_name_001", entry.leader).Length switch
+        {
+            < 21 => 35,
+            <= 24 => 30,
+            _ => 25,
+        };
         mAllianceScoreText.SetI18N("alliance_score_number_001", entry.score);
     }
 
