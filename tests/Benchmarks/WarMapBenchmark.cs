@@ -3,7 +3,7 @@ using msg;
 using Orvex.Engine;
 using Orvex.UI;
 
-/// <summary>The war's map with sixty figures, up to its drawing calls: a frame while it glides, and the news of one attack.</summary>
+/// <summary>The war's map with sixty figures, up to its drawing calls: a frame while it glides, and one with news of the war.</summary>
 [MemoryDiagnoser]
 public class WarMapBenchmark
 {
@@ -51,6 +51,7 @@ public class WarMapBenchmark
     public void FrameWithAnUpdate()
     {
         AllianceModel.Instance.War.SCLeagueWarUpdate(new());
+        NotificationManager.Instance.Update();
         Frame();
     }
 

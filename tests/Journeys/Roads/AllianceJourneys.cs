@@ -114,6 +114,12 @@ public sealed class AllianceJourneys : Journey
 
         Tap("Tea is at five.");
         Tap("Write anew");
+        Type("Message/Field", string.Join(' ', Enumerable.Repeat("MMMMMMMMMMMM", 15)));
+        LetPass(minutes: 2);
+        Tap("Save");
+        Tap("Image_DownTriangle");
+        Picture("the end of a long notice");
+        Tap("Write anew");
         Type("Message/Field", "Tea is at six.");
         LetPass(minutes: 2);
         Tap("Save");
