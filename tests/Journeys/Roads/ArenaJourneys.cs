@@ -211,7 +211,7 @@ public sealed class ArenaJourneys : Journey
         Start(Gm.Veteran);
         JoinAlliance("Wayside Inn");
         var ally = AllianceModel.Instance.MyAllianceLeaderInfo.Id;
-        OnServers("his leader is the next opponent", player => player.Get<ArenaState>().Found = ally);
+        OnServers("his leader is the next opponent", player => player.Get<ArenaState>().Found[(int)PvpBattleType.Raids] = ally);
         GoHome();
         Tap("Button_Arena");
         Tap("Find an opponent");
