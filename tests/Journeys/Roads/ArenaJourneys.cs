@@ -22,7 +22,7 @@ public sealed class ArenaJourneys : Journey
         Tap("Rect_Top/Rect_RaidEnergy");
         Drag("rank_icon", new Vector2(-300, 0));
         Tap(Named("tip_btn").Near("Copper"));
-        See(Target.Containing("You fight in the Tin"));
+        See(TextOf("ui_tips_content_RaidArena", TextOf("raid_rank_name_001")));
 
         Tap("box");
         ScrollTo("Aurora league");
@@ -184,12 +184,11 @@ public sealed class ArenaJourneys : Journey
     {
         Start(Gm.Level(12), Gm.Pass(10303), Gm.Building((int)eBuildingType.Watchtower, 1), Gm.FullEnergy);
         OpenLevel(10304);
-        See(Target.Containing("holds this outpost"));
-        var holder = Opponent.name;
         Tap("Take it back");
+        var holder = Opponent.name;
         GoAsideAndBack("raid_title_outpost", holder);
         Back();
-        See(Target.Containing(holder));
+        See(TextOf("mission_outpost_text_003", holder));
 
         Tap("Take it back");
         AttackAndFlee();
