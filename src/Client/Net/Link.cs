@@ -1,6 +1,7 @@
 using System.IO.Pipelines;
 using System.Net;
 using System.Net.Sockets;
+using System.Runtime.InteropServices;
 
 namespace Orvex.Net;
 
@@ -19,6 +20,7 @@ sealed class Link
     int sequence;
     volatile int arrivals;
     volatile bool isOver;
+    int lastFrame;
 
     /// <param name="isCiphered">The first frame that the server sends is plain, and its body is the key for all that follows.</param>
     public Link(Socket socket, bool isCiphered)
@@ -35,7 +37,7 @@ sealed class Link
         _ = Receive();
     }
 
-    public readonly record struct Received(int Id, int Sequence, msg_base? Message);
+    public readonly record struct Received(int Id, int Sequence, msg_base? Message, int InFrame);
 
     /// <summary>Nothing more will arrive.</summary>
     public bool IsOver => isOver;
@@ -48,13 +50,19 @@ sealed class Link
     /// <summary>The frames that have arrived so far, fetched or not.</summary>
     public int Arrived => arrivals;
 
-    /// <summary>Moves everything that has arrived since the last call into the list.</summary>
-    public void Fetch(List<Received> into)
+    /// <summary>
+    /// Moves what has arrived before this frame into the list. So an answer never comes in the frame of its request, however quick the
+    /// server is, and frames that are moved by hand always end alike.
+    /// </summary>
+    /// <returns>Whether that was the last of it.</returns>
+    public bool Fetch(List<Received> into)
     {
         lock (arrived)
         {
-            into.AddRange(arrived);
-            arrived.Clear();
+            var due = arrived.FindLastIndex(static message => message.InFrame != Clock.FrameCount) + 1;
+            into.AddRange(CollectionsMarshal.AsSpan(arrived)[..due]);
+            arrived.RemoveRange(0, due);
+            return isOver && lastFrame != Clock.FrameCount;
         }
     }
 
@@ -76,7 +84,12 @@ sealed class Link
 
     public void Close()
     {
-        isOver = true;
+        lock (arrived)
+        {
+            if (!isOver)
+                lastFrame = Clock.FrameCount;
+            isOver = true;
+        }
         socket.Dispose();
     }
 
@@ -139,6 +152,6 @@ sealed class Link
             }
         }
         lock (arrived)
-            arrived.Add(new Received(frame.Id, frame.Sequence, message));
+            arrived.Add(new Received(frame.Id, frame.Sequence, message, Clock.FrameCount));
     }
 }

@@ -26,6 +26,7 @@ public sealed class TcpClient(bool shakesHands)
     double lastHeartBeat;
     double lastHandshake;
     int unansweredPings;
+    int connectFrame;
     int handshakes;
 
     public event Action? OnConnect;
@@ -52,6 +53,7 @@ public sealed class TcpClient(bool shakesHands)
     public void Connect(ServerAddress address, ServerAddress backup)
     {
         Close();
+        connectFrame = Clock.FrameCount;
         Background.Follow(connecting = Connect([address, backup]));
     }
 
@@ -107,13 +109,12 @@ public sealed class TcpClient(bool shakesHands)
     /// <summary>Hands over what has arrived since the last call, then looks after the connection. Called once a frame.</summary>
     public void DealMessage(Action<int, msg_base?> dispatch)
     {
-        if (connecting is { IsCompleted: true })
+        if (connecting is { IsCompleted: true } && Clock.FrameCount != connectFrame)
             FinishConnecting();
         if (link is not { } current)
             return;
 
-        var isOver = current.IsOver;
-        current.Fetch(received);
+        var isOver = current.Fetch(received);
         try
         {
             foreach (var message in received)

@@ -22,6 +22,8 @@ public static class EngineLoop
     /// <summary>Grows with every <see cref="Reset"/>, so that late answers can tell that nobody waits for them any more.</summary>
     internal static int Life { get; private set; }
 
+    internal static bool HasPosted => !fromOtherThreads.IsEmpty;
+
     public static bool IsPaused { get; private set; }
 
     /// <summary>Set once somebody has asked for the end of the program; the desktop leaves its loop after this frame.</summary>

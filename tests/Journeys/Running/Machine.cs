@@ -136,7 +136,8 @@ abstract class Machine : IDisposable
             links.UnionWith(
                 new[] { NetManager.GetInstance()?.Line.Client.Link, NewChatNetManager.GetInstance()?.Line.Client.Link }.OfType<Link>()
             );
-        var isBusy = Background.IsBusy;
+        // In this order: work posts its answer before it ends.
+        var isBusy = Background.IsBusy || EngineLoop.HasPosted;
         return new(isBusy, [.. links.Select(static link => new Traffic.Count(link.Ports, link.Sent, link.Arrived, link.IsOver))]);
     }
 

@@ -60,7 +60,7 @@ public partial class BattleManager : Singleton<BattleManager>, IBattle, IBoardHo
         View = view;
         Scheduler = new BattleScheduler();
         CurrentBattle.Driver = this;
-        RandomBattle.InitRandomSeed(opening.IsTutorial ? Random.Shared.Next(TutorialSeeds) : opening.Seed);
+        RandomBattle.InitRandomSeed(opening.IsTutorial ? MathUtil.Chance.Next(TutorialSeeds) : opening.Seed);
         battleInfo = opening.Type switch
         {
             BattleType.PVP => StartPvp(),

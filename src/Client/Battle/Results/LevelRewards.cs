@@ -57,7 +57,7 @@ public class LevelRewards
 
     void ReadUnfinished(BattleServerModel battle)
     {
-        var food = (0.3f + 0.4f * Random.Shared.NextSingle()) * battle.DropFoodAndIron;
+        var food = (0.3f + 0.4f * MathUtil.Chance.NextSingle()) * battle.DropFoodAndIron;
         AddToken(GameResourceID.FOOD, (int)food);
         AddToken(GameResourceID.IRON, (int)(battle.DropFoodAndIron - food));
         AddToken(GameResourceID.HUMAN, battle.DropRNum);

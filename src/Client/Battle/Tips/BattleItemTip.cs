@@ -30,6 +30,6 @@ public class BattleItemTip : Component, IPointerClick
     static void ClickUseText()
     {
         if (BattleManager.Instance.battleInfo?.ItemTargets is { Count: > 0 } marked)
-            BattleManager.Instance.UseChosenItem(marked[Random.Shared.Next(marked.Count)]);
+            BattleManager.Instance.UseChosenItem(marked[MathUtil.Chance.Next(marked.Count)]);
     }
 }

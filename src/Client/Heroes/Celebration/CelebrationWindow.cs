@@ -99,7 +99,7 @@ public abstract class CelebrationWindow : BoundWindow
             PlayClip("2", CloseUi);
             return;
         }
-        var from = vector3s[System.Random.Shared.Next(vector3s.Length)];
+        var from = vector3s[MathUtil.Chance.Next(vector3s.Length)];
         tokenPicture.Sprite = picture;
         Image_Token.SceneObject.SetActive(true);
         Fly(0);

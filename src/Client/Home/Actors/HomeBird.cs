@@ -24,7 +24,7 @@ public class HomeBird : HomeScreenElement
         if (isDrop)
             SceneObject.SetActive(false);
         else
-            animator.Play("item_swan_1", (0.1f + Random.Shared.NextSingle() * 0.7f) * animator.Clips[0].Length);
+            animator.Play("item_swan_1", (0.1f + MathUtil.Chance.NextSingle() * 0.7f) * animator.Clips[0].Length);
     }
 
     protected override void OnUpdate()

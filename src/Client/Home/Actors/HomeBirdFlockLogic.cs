@@ -6,5 +6,5 @@ public class HomeBirdFlockLogic(Transform container)
     public override float MoveSpeed => homeRoleParam == null ? moveSpeed : homeRoleParam.birdMoveSpeed;
 
     protected override Transform Create(Transform container) =>
-        UITemplate.Add<Transform>($"Home/HomeBirdFlock{Random.Shared.Next(1, 3)}", container);
+        UITemplate.Add<Transform>($"Home/HomeBirdFlock{MathUtil.Chance.Next(1, 3)}", container);
 }

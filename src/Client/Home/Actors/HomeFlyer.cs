@@ -21,7 +21,7 @@ public abstract class HomeFlyer : IHomePart
         homeRoleParam = container.GetComponent<HomeRoleParam>();
         this.way = way;
         this.intervalTime = intervalTime;
-        createTime = Clock.Time - intervalTime + appearTime + (Random.Shared.NextSingle() * 2 - 1) * FirstTimeSpread;
+        createTime = Clock.Time - intervalTime + appearTime + (MathUtil.Chance.NextSingle() * 2 - 1) * FirstTimeSpread;
     }
 
     public abstract float MoveSpeed { get; }

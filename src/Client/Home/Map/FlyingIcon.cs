@@ -24,7 +24,7 @@ public abstract class FlyingIcon : Component
     {
         Transform.Position = StartPos;
         bezierIndex = 0;
-        bezierOffset = new((Random.Shared.NextSingle() * 2 - 1) * sway, 1, 0);
+        bezierOffset = new((MathUtil.Chance.NextSingle() * 2 - 1) * sway, 1, 0);
         delayTime = Clock.RealTime + delay;
     }
 

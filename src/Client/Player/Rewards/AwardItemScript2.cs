@@ -8,7 +8,7 @@ public class AwardItemScript2 : Follower
     protected override void Follow(Subscriptions whileShown)
     {
         if (m_Random == 0)
-            m_Random = Random.Shared.Next(1, 10);
+            m_Random = MathUtil.Chance.Next(1, 10);
         ShowEffect();
         whileShown.Every(m_Random, ShowEffect);
     }

@@ -10,6 +10,6 @@ public static class WaveDrops
         var share = (int)Math.Ceiling(left / (double)wavesLeft);
         left -= share;
         for (var i = 0; i < share; i++)
-            give(enemies[Random.Shared.Next(enemies.Count)]);
+            give(enemies[MathUtil.Chance.Next(enemies.Count)]);
     }
 }

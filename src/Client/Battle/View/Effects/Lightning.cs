@@ -50,6 +50,6 @@ public class Lightning : LineStrip
         var pieces = Math.Max((int)(End.Length() / PieceLength), 2);
         var side = End == Vector2.Zero ? Vector2.Zero : Vector2.Normalize(new(-End.Y, End.X)) * Spread;
         for (var i = 0; i <= pieces; i++)
-            Points.Add(End * i / pieces + (i == 0 || i == pieces ? Vector2.Zero : side * (Random.Shared.NextSingle() * 2 - 1)));
+            Points.Add(End * i / pieces + (i == 0 || i == pieces ? Vector2.Zero : side * (MathUtil.Chance.NextSingle() * 2 - 1)));
     }
 }

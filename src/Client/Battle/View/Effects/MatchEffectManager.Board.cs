@@ -108,7 +108,7 @@ public static partial class MatchEffectManager
         ShowBranch(effect, relation);
         var from = effect.Transform.LocalPosition;
         var to = EffectGroup!.ToLocal(end);
-        var bend = Vector3.Lerp(from, to, 0.2f) + new Vector3(Random.Shared.Next(-140, 141), 60, 0);
+        var bend = Vector3.Lerp(from, to, 0.2f) + new Vector3(MathUtil.Chance.Next(-140, 141), 60, 0);
         _ = new Tween(seconds, t => effect.Transform.LocalPosition = Motions.Curve(from, bend, to, t), effect).SetEase(Ease.InSine);
     }
 

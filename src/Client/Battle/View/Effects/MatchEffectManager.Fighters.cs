@@ -26,11 +26,11 @@ public static partial class MatchEffectManager
     /// <summary>A card strikes an enemy.</summary>
     public static void showBingzhongzhuangji(Vector3 pos)
     {
-        var spark = Spawn("effect_battle_gold_nick", pos, angle: Random.Shared.Next(10) - 45);
-        if (spark != null && Random.Shared.Next(4) < 3)
+        var spark = Spawn("effect_battle_gold_nick", pos, angle: MathUtil.Chance.Next(10) - 45);
+        if (spark != null && MathUtil.Chance.Next(4) < 3)
             spark.Transform.LocalScale *= new Vector3(-1, 1, 1);
 
-        PlaySound(baseHitInts[Random.Shared.Next(baseHitInts.Length)]);
+        PlaySound(baseHitInts[MathUtil.Chance.Next(baseHitInts.Length)]);
     }
 
     public static void showBingzhongzhuangji_hero(Vector3 pos) => Spawn("effect_battle_red_nick", pos, angle: 180);

@@ -29,7 +29,7 @@ public class DropItem : Component
         Tween
             .Sequence(this)
             .Append(new Tween(FallSeconds, Fall).SetEase(Ease.InQuad))
-            .AppendPause(Random.Shared.Next(200, 500) / 1000f)
+            .AppendPause(MathUtil.Chance.Next(200, 500) / 1000f)
             .Append(new Tween(FlightSeconds, t => Transform.LocalPosition = Motions.Curve(p0, p1, p2, t)).SetEase(Ease.InSine))
             .OnComplete(() =>
             {

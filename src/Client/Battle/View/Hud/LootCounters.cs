@@ -42,8 +42,8 @@ public class LootCounters : Component
     {
         var piece = BattlePreLoadRes.GetFreeDropItem();
         var floor =
-            feet + new Vector3((dropStatus == DropItem.Box ? -40 : 40) + Random.Shared.Next(-36, 37), Random.Shared.Next(10, 40), 0);
-        var bend = feet + new Vector3(-96 - 192 * Random.Shared.Next(2), 96 + 192 * Random.Shared.Next(2), 0);
+            feet + new Vector3((dropStatus == DropItem.Box ? -40 : 40) + MathUtil.Chance.Next(-36, 37), MathUtil.Chance.Next(10, 40), 0);
+        var bend = feet + new Vector3(-96 - 192 * MathUtil.Chance.Next(2), 96 + 192 * MathUtil.Chance.Next(2), 0);
         piece.Transform.SetParent(Transform, keepWorld: false);
         piece.Init(floor, bend, Transform.ToLocal(counter.Position), dropStatus);
         piece.StartCollect(arrived: () => counter.Pop(1.3f));

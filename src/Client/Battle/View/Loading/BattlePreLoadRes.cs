@@ -122,7 +122,7 @@ public partial class BattlePreLoadRes : Singleton<BattlePreLoadRes>
         foreach (var makePool in isComplete ? MissingPools() : [])
         {
             makePool();
-            if (!stopwatch.CheckTimeOver())
+            if (Background.RunInline || !stopwatch.CheckTimeOver())
                 continue;
 
             yield return Wait.EndOfFrame;

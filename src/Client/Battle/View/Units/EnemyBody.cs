@@ -63,7 +63,7 @@ public class EnemyBody : Component
         fill.Stop();
         figure.Color = Color.White;
         figure.Frozen = false;
-        figure.Play("idle", from: Random.Shared.NextSingle());
+        figure.Play("idle", from: MathUtil.Chance.NextSingle());
         npcGroup.AnchoredPosition = Vector2.Zero;
         npcGroup.SceneObject.SetActive(true);
         Ring.Alpha = 1;

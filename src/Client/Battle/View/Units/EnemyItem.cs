@@ -218,7 +218,7 @@ public partial class EnemyItem : BattleUnitView, IEnemyUnit
     /// <summary>Numbers take turns at his sides and before him, so that those of one cascade don't cover each other.</summary>
     Vector2 NextNumberPlace()
     {
-        var side = columns[areaSep] + (Random.Shared.NextSingle() - 0.5f) / 4;
+        var side = columns[areaSep] + (MathUtil.Chance.NextSingle() - 0.5f) / 4;
         var row = columns[areaSep] == 0 ? areaSepY / 2f - 2 : areaSepY - 1;
         NextCell(NumberRows);
         return new(side * Math.Max(Body.Size.X / 2, cell.X), HitHeight + row * cell.Y);
@@ -235,6 +235,6 @@ public partial class EnemyItem : BattleUnitView, IEnemyUnit
     void NextCell(int rows)
     {
         areaSep = (areaSep + 1) % columns.Length;
-        areaSepY = (areaSepY + 1 + Random.Shared.Next(2)) % rows;
+        areaSepY = (areaSepY + 1 + MathUtil.Chance.Next(2)) % rows;
     }
 }

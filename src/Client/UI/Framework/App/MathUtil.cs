@@ -2,7 +2,7 @@ namespace Orvex.UI;
 
 public static class MathUtil
 {
-    /// <summary>The chance for choices outside battles. Journeys seed it.</summary>
+    /// <summary>The chance for all that no seed of the servers decides. Journeys seed it.</summary>
     public static Random Chance { get; set; } = Random.Shared;
 
     /// <summary>Halves round up, below zero too.</summary>

@@ -61,7 +61,7 @@ public class ParMove : Component
     {
         isCanPlay = true;
         for (var i = 0; i < par.Count; i++)
-            par.All[i].Position += new Vector2(Random.Shared.Next(StartWidth + 1), i * StartHeight);
+            par.All[i].Position += new Vector2(MathUtil.Chance.Next(StartWidth + 1), i * StartHeight);
     }
 
     void Fly()
