@@ -9,8 +9,8 @@ public sealed class RaidReportTests : SocialTest
     [InlineData(false, false, 1, 0, "no revenge left")]
     [InlineData(false, true, 1, 1, "Your guards held")]
     [InlineData(false, false, 2, 1, "They wanted revenge")]
-    [InlineData(true, false, 1, 1, "You raided")]
-    [InlineData(true, true, 2, 0, "You took revenge")]
+    [InlineData(true, false, 1, 1, "Your raid")]
+    [InlineData(true, true, 2, 0, "Your revenge")]
     public void Only_a_lost_defence_against_a_raid_can_be_avenged(bool isAttacker, bool isWin, int type, int revenges, string shown)
     {
         Receive(new SCBattleLogUpdate { adds = [Raid(1, -5)] });
