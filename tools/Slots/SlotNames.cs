@@ -16,7 +16,11 @@ internal static class SlotNames
                 continue;
             }
             int number = 0;
-            foreach (MethodDefinition method in overloads.OrderBy(method => method.Parameters.Count).ThenBy(Key, StringComparer.Ordinal))
+            // As in a dictionary, but the same on every machine, whatever it knows of languages.
+            IEnumerable<MethodDefinition> ordered = overloads
+                .OrderBy(method => method.Parameters.Count)
+                .ThenBy(method => Key(method).ToLowerInvariant(), StringComparer.Ordinal);
+            foreach (MethodDefinition method in ordered)
                 yield return (method, $"{slot}_{number++}", true);
         }
     }

@@ -66,7 +66,7 @@ public static class hotMgr
             return;
         ResLoad.Set(null);
         RefType?.TryInvokeMethod("ReleaseAll");
-        RunHooks("Release");
+        InitByProperty(typeof(AutoInitAndRelease), "Release");
         ClearSlots();
         Help.ReleaseAll();
         BinarySerializable.Release();
@@ -102,7 +102,8 @@ public static class hotMgr
         }
     }
 
-    static void InitHotModule()
+    /// <summary>Reads the patch and learns its types; no method is replaced yet.</summary>
+    public static void InitHotModule()
     {
         LogHub.Info("[hotMgr] InitHotModule");
         appdomain = new PatchDomain();
@@ -124,13 +125,13 @@ public static class hotMgr
         RefType = new RefType(EntryClass);
         var names = RefType.TryInvokeMethodReturn("GetTypeNeedFixed") as IEnumerable<string>;
         AllTypes = [.. (names ?? []).Select(appdomain!.Find).OfType<Type>()];
-        Replacements.Install(AllTypes, Fields);
-        RunHooks("Init");
+        Replacements.AutoReplace(AllTypes, Fields);
+        InitByProperty(typeof(AutoInitAndRelease), "Init");
         RefType.TryInvokeMethod("Init");
     }
 
     // One failing hook must not keep the others from running.
-    static void RunHooks(string name) => FindAttribute(typeof(AutoInitAndRelease), type =>
+    static void InitByProperty(Type attribute, string name) => FindAttribute(attribute, type =>
         {
             if (PatchDomain.Method(type, name, 0) is not { IsStatic: true } hook)
                 return;

@@ -21,9 +21,13 @@ public sealed class ComponentHostTests : PatchTest
         Assert.Equal("7 1 gate 0 tower", host.refType!.Instance!.ToString());
 
         object guard = host.refType.Instance;
-        host.OnAfterDeserialize();
+        host.customizeData.OnAfterDeserialize(host);
         Assert.Same(guard, host.refType.Instance);
         Assert.Same(guard, NativeAgentSerialize.GetObject(host));
+
+        ILComponent copy = host.SceneObject.Copy().GetComponent<ILComponent>()!;
+        Assert.NotSame(guard, copy.refType!.Instance);
+        Assert.Same(guard, host.refType.Instance);
     }
 
     [Fact]
@@ -57,9 +61,9 @@ public sealed class ComponentHostTests : PatchTest
         var tower = new SceneObject("tower");
         tower.SetActive(false);
         ILComponent host = tower.AddComponent<ILComponent>();
-        host.typeName = typeName;
-        host.bytes = GuardData;
-        host.objs.Add(target);
+        host.customizeData.typeName = typeName;
+        host.customizeData.bytes = GuardData;
+        host.customizeData.objs.Add(target);
         tower.SetActive(true);
         return host;
     }

@@ -75,8 +75,10 @@ public sealed class SerializationTests : ClientTest
         Assert.Equal(2, names.Count);
 
         var floats = new List<float> { 4 };
-        BinarySerializable.MergeFrom(floats, Data(new List<int> { 1, 2, 3 }));
+        IStream integers = Data(new List<int> { 100, 2, 300 });
+        BinarySerializable.MergeFrom(floats, integers);
         Assert.Equal([4f], floats);
+        Assert.Equal(0, integers.ReadSize);
     }
 
     [Fact]

@@ -31,7 +31,7 @@ public sealed class Hotfix
         if (field == null)
             return;
         method = GameMethods.BehindSlot(type, slotName) ?? Help.GetMethod(type, methodName);
-        var replacement = patchType.GetMethod(patchMethodName, hotMgr.bindingFlags);
+        var replacement = Help.GetMethod(patchType, patchMethodName);
         if (method == null || replacement is not { IsStatic: true })
             return;
         bridge = new DelegateBridge(replacement);

@@ -6,29 +6,29 @@ namespace Orvex;
 static class Replacements
 {
     /// <summary>Fills the slots, and notes them in the set.</summary>
-    public static void Install(IEnumerable<Type> patchTypes, HashSet<FieldInfo> filled)
+    public static void AutoReplace(IEnumerable<Type> patchTypes, HashSet<FieldInfo> filled)
     {
         foreach (var patchType in patchTypes.Where(IsForThisPlatform))
         {
-            var classTarget = TypeByName(patchType.GetCustomAttribute<ReplaceType>(false)?.TypeName);
+            var classTarget = GetTypeByName(patchType.GetCustomAttribute<ReplaceType>(false)?.TypeName);
             foreach (var method in patchType.GetMethods(hotMgr.bindingFlags | BindingFlags.DeclaredOnly))
             {
                 if (method.GetCustomAttribute<ReplaceFunction>() is not { } replaces || !method.IsStatic || !IsForThisPlatform(method))
                     continue;
-                var target = TypeByName(replaces.TypeName) ?? classTarget;
+                var target = GetTypeByName(replaces.TypeName) ?? classTarget;
                 string slotName = string.IsNullOrEmpty(replaces.Slot) ? ReplaceFunction.SlotPrefix + method.Name : replaces.Slot;
                 if (target?.GetField(slotName, hotMgr.bindingFlags) is not { } slot)
                     continue;
                 var bridge = new DelegateBridge(method);
                 slot.SetValue(null, bridge);
                 filled.Add(slot);
-                GiveInvoker(patchType, slot, bridge);
+                AutoSetFieldMethodValue(patchType, slot, bridge);
             }
         }
     }
 
     // The patch method reaches the game method through a field that is named like the slot.
-    static void GiveInvoker(Type patchType, FieldInfo slot, DelegateBridge bridge)
+    static void AutoSetFieldMethodValue(Type patchType, FieldInfo slot, DelegateBridge bridge)
     {
         var invoker = patchType.GetField(slot.Name, hotMgr.bindingFlags);
         if (
@@ -39,7 +39,7 @@ static class Replacements
             invoker.SetValue(null, new Hotfix(slot, method, bridge));
     }
 
-    static Type? TypeByName(string? name) => name == null ? null : Help.GetTypeByFullName(name.Replace('/', '+'));
+    static Type? GetTypeByName(string? name) => name == null ? null : Help.GetTypeByFullName(name.Replace('/', '+'));
 
     static bool IsForThisPlatform(MemberInfo member)
     {

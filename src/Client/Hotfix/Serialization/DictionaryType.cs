@@ -3,12 +3,21 @@ using System.Collections;
 namespace Orvex;
 
 /// <summary>Serialises dictionaries. Reading keeps the entries that the data does not name.</summary>
-public sealed class DictionaryType(Type type) : ITypeSerialize
+public sealed class DictionaryType : ITypeSerialize
 {
-    readonly Type keyType = type.GetGenericArguments()[0];
-    readonly Type valueType = type.GetGenericArguments()[1];
-    readonly ITypeSerialize keyTypeSerialize = BinarySerializable.GetByType(type.GetGenericArguments()[0]);
-    readonly ITypeSerialize valueTypeSerialize = BinarySerializable.GetByType(type.GetGenericArguments()[1]);
+    readonly Type type;
+    readonly Type keyType;
+    readonly Type valueType;
+    readonly ITypeSerialize keyTypeSerialize;
+    readonly ITypeSerialize valueTypeSerialize;
+
+    public DictionaryType(Type type)
+    {
+        this.type = type;
+        (keyType, valueType) = Help.GetDictionaryKVType(type);
+        keyTypeSerialize = BinarySerializable.GetByType(keyType);
+        valueTypeSerialize = BinarySerializable.GetByType(valueType);
+    }
 
     public byte typeFlag => TypeFlags.dicType;
 

@@ -6,42 +6,13 @@ namespace Orvex;
 /// </summary>
 public sealed class ILComponent : Component
 {
-    /// <summary>The full name of the patch class; empty for no object.</summary>
-    public string typeName = "";
-
-    /// <summary>The engine objects that the data refers to.</summary>
-    public List<EngineObject?> objs = [];
-
-    /// <summary>The object's data.</summary>
-    public byte[] bytes = [];
-
-    RefType? handle;
+    public CustomizeData customizeData = new();
 
     /// <summary>The handle on the patch object, which is made on first use; none without a class name.</summary>
-    public RefType? refType
-    {
-        get
-        {
-            if (handle == null && typeName != "")
-                OnAfterDeserialize();
-            return handle;
-        }
-    }
+    public RefType? refType => customizeData.GetRefType(this);
 
-    /// <summary>Merges the stored data into the patch object, which is made anew only when its class changed.</summary>
-    public void OnAfterDeserialize()
-    {
-        if (typeName == "")
-        {
-            handle = null;
-            return;
-        }
-        if (handle?.Instance == null || handle.FullName != typeName)
-            handle = new RefType(typeName, BinarySerializable.FindStoredType(typeName));
-        if (handle.Instance is { } instance)
-            ComponentSerialize.MergeFrom(instance, bytes, objs);
-        handle.TrySetProperty("nativeObj", this);
-    }
+    /// <summary>A copy makes a patch object of its own.</summary>
+    protected override void OnRestored() => customizeData.ForgetObject();
 
     protected override void OnCreate() => refType?.TryInvokeMethod(nameof(OnCreate));
 

@@ -21,7 +21,7 @@ public readonly struct RLStream : IDisposable
     {
         int end = stream.WritePos;
         int length = end - write_pos - 1;
-        int extra = LengthSize(length) - 1;
+        int extra = WRStream.ComputeRawVarInt32Size(length) - 1;
         if (extra > 0)
         {
             stream.WritePos = write_pos + 1;
@@ -41,7 +41,12 @@ public readonly struct RLStream : IDisposable
     public static int ReadCount(IStream stream) => Plausible(stream, stream.ReadVarInt32());
 
     /// <summary>Skips a record.</summary>
-    public static void Next(IStream stream) => stream.ReadPos += ReadLength(stream);
+    public static void Next(IStream stream)
+    {
+        // Reading the length moves the position too.
+        int length = ReadLength(stream);
+        stream.ReadPos += length;
+    }
 
     /// <summary>Reads a value from the next record. A failure is logged and leaves the value; reading goes on behind the record.</summary>
     public static void MergeFrom(ITypeSerialize serialize, IStream stream, ref object? value)
@@ -77,14 +82,4 @@ public readonly struct RLStream : IDisposable
         count >= 0 && count <= stream.ReadSize
             ? count
             : throw new InvalidDataException($"A record claims {count} of {stream.ReadSize} bytes.");
-
-    static int LengthSize(int length) =>
-        length switch
-        {
-            < 1 << 7 => 1,
-            < 1 << 14 => 2,
-            < 1 << 21 => 3,
-            < 1 << 28 => 4,
-            _ => 5,
-        };
 }

@@ -37,9 +37,30 @@ public class WRStream : IStream
 
     public void ensureCapacity(int length)
     {
-        if (WriteRemain < length)
-            Array.Resize(ref mBuffer, Math.Max(2 * size, size + length));
+        if (WriteRemain >= length)
+            return;
+        int newSize = Math.Max(2 * size, size + length);
+        try
+        {
+            Array.Resize(ref mBuffer, newSize);
+        }
+        catch (OutOfMemoryException)
+        {
+            L.LogErrorFormat("size:{0} newSize:{1}", size, newSize);
+            throw;
+        }
     }
+
+    /// <summary>How many bytes the number takes when it is written without a sign.</summary>
+    public static int ComputeRawVarInt32Size(int value) =>
+        (uint)value switch
+        {
+            < 1 << 7 => 1,
+            < 1 << 14 => 2,
+            < 1 << 21 => 3,
+            < 1 << 28 => 4,
+            _ => 5,
+        };
 
     /// <summary>Fails when fewer bytes can be read.</summary>
     public void CheckReadSize(int size)

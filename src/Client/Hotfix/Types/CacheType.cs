@@ -25,8 +25,11 @@ public sealed class CacheType(Type type)
         );
 
     /// <summary>The method of that name, of the type or its nearest ancestor; the first one when there are several.</summary>
-    public MethodInfo? GetMethod(string name) =>
-        Member(name, type => type.GetMethods(Flags | BindingFlags.DeclaredOnly).FirstOrDefault(method => method.Name == name));
+    public MethodInfo? GetMethod(string name) => Member(name, type => GetMethodInfo(type, name));
+
+    /// <summary>The first method of that name which the type itself declares.</summary>
+    public static MethodInfo? GetMethodInfo(Type type, string name) =>
+        type.GetMethods(Flags | BindingFlags.DeclaredOnly).FirstOrDefault(method => method.Name == name);
 
     public PropertyInfo? GetProperty(string name) =>
         Member(name, type => type.GetProperties(Flags | BindingFlags.DeclaredOnly).FirstOrDefault(property => property.Name == name));

@@ -105,6 +105,10 @@ public static class Help
     public static List<Type> GetBaseType(string fullName) =>
         [.. AllTypesByFullName.Values.Where(type => !type.IsAbstract && HasAncestor(type, fullName))];
 
+    /// <summary>For patches: whether the type, or that of its innermost elements, is one of theirs.</summary>
+    public static bool IsILType(Type type) =>
+        IsPatchType(type) || type.IsArray && IsILType(type.GetElementType()!) || isListType(type) && IsILType(GetElementByList(type));
+
     /// <summary>Whether the type came with the patch.</summary>
     public static bool IsPatchType(Type type) => hotMgr.appdomain?.Owns(type) == true;
 
@@ -122,6 +126,8 @@ public static class Help
     public static bool IsArrayOrList(Type type) => typeof(IList).IsAssignableFrom(type);
 
     public static Type GetElementByList(Type type) => type.GetGenericArguments()[0];
+
+    public static (Type Key, Type Value) GetDictionaryKVType(Type type) => (type.GetGenericArguments()[0], type.GetGenericArguments()[1]);
 
     /// <summary>The stored fields of a type, those of its base types first.</summary>
     public static List<FieldInfo> GetSerializeField(Type type) => GetOrCreate(type).GetSerializeField();

@@ -50,7 +50,7 @@ static class SerializableFields
         if (type.IsArray)
             return IsSerializable(type.GetElementType()!);
         if (Help.isListType(type))
-            return IsSerializable(type.GetGenericArguments()[0]);
+            return IsSerializable(Help.GetElementByList(type));
         if (Help.isDictionaryType(type))
             return type.GetGenericArguments().Take(2).All(IsSerializable);
         if (!type.IsDefined(typeof(SerializableAttribute), false))

@@ -1,4 +1,5 @@
 /// <summary>What an alliance has of wars: its chest, the present war, and how the last one has ended.</summary>
+[Orvex.HotfixAttribute]
 public class AllianceWarData(AllianceData owner)
 {
     public int CurChestScore { get; private set; }

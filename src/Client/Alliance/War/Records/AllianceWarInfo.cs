@@ -2,6 +2,7 @@ using System.Globalization;
 using static AllianceWarStage;
 
 /// <summary>The present war. It and its sides are changed in place, so views may keep them. Times are the server's milliseconds.</summary>
+[Orvex.HotfixAttribute]
 public class AllianceWarInfo(AllianceData owner)
 {
     const int EnergyOfHalf = 3;

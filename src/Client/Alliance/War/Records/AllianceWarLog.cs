@@ -1,4 +1,5 @@
 /// <summary>One attack of a war.</summary>
+[Orvex.HotfixAttribute]
 public class AllianceWarLog(AllianceWarInfo war)
 {
     public long AttackerId { get; private set; }

@@ -1,4 +1,5 @@
 /// <summary>How the last war has ended.</summary>
+[Orvex.HotfixAttribute]
 public class AllianceWarResultData
 {
     public WarOutcome WinStatus { get; private set; }

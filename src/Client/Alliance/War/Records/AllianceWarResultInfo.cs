@@ -1,4 +1,5 @@
 /// <summary>An alliance at the end of a war, and its best fighter.</summary>
+[Orvex.HotfixAttribute]
 public class AllianceWarResultInfo
 {
     public long AllianceId { get; private set; }

@@ -1,4 +1,5 @@
 /// <summary>One side of a war.</summary>
+[Orvex.HotfixAttribute]
 public class WarButtleInfo(CampType campType)
 {
     readonly Dictionary<long, WarMemberInfo> members = [];

@@ -1,6 +1,7 @@
 using static TalentModel;
 
 /// <summary>A hero of a defence, with the wounds of earlier attacks.</summary>
+[Orvex.HotfixAttribute]
 public class WarHeroInfo
 {
     public int Sn { get; private set; }

@@ -1,4 +1,5 @@
 /// <summary>A fighter of either side with his defence.</summary>
+[Orvex.HotfixAttribute]
 public class WarMemberInfo(WarButtleInfo side)
 {
     string name = "";
