@@ -33,7 +33,41 @@ public static class RuleCheck
         ["BuildingDefaultSpace"] = [1002, 1004, 1006, 1007, 1008, 1012],
         ["CraftFormula"] = [1],
         ["TrainningFormula"] = [1],
+        ["VIP"] = [201, 202],
+        ["RechargePackage"] = [201],
+        ["InviteReward"] = [100],
+        ["AllianceRank"] = [1, 2, 3, 4],
+        ["AllianceJurisdiction"] =
+        [
+            "Leave",
+            "AllianceChat",
+            "Invite",
+            "Kick",
+            "Recell",
+            "AllianceSetting",
+            "ChangeRank",
+            "AllianceActive",
+            "Transfer",
+        ],
     };
+
+    /// <summary>Lists that are read side by side: the others need an entry for each of the first.</summary>
+    static readonly (string Table, string[] Lists)[] ParallelLists =
+    [
+        ("Drops", ["sureItem", "itemNum"]),
+        ("Drops", ["sureHero", "sureHeroNum"]),
+        ("Drops", ["sureTroop", "sureTroopNum"]),
+        ("Drops", ["sureArtifact", "sureArtifactNum"]),
+        ("Drops", ["otherItemId", "otherItemNum"]),
+        ("ChapterInfo", ["heroImg", "scale", "isMirror", "xPos", "yPos"]),
+        ("CraftFormula", ["produceCostItem", "produceCostItemNum"]),
+        ("TrainningFormula", ["produceCostItem", "produceCostItemNum"]),
+        ("ArtifactFormula", ["produceCostItem", "produceCostItemNum"]),
+        ("DispatchTask", ["power", "exp", "showrank"]),
+        ("HeroCityMove", ["heroId", "heroSize", "heroFace", "routePosDic"]),
+        ("Sell", ["dalyDecorateImage", "dalyDecorateImageX", "dalyDecorateImageY"]),
+        ("VIP", ["image", "rewardDesc"]),
+    ];
 
     public static void Run(Problems problems, TableSet tables)
     {
@@ -49,19 +83,23 @@ public static class RuleCheck
             CheckPrices(problems, tables[table]);
         Each("RaidRank", row => tables["RaidRerollCost"].Find(row["sn"]) != null, "the medal level needs a price in RaidRerollCost");
 
-        foreach (
-            (string ids, string counts) in new[]
-            {
-                ("sureItem", "itemNum"),
-                ("sureHero", "sureHeroNum"),
-                ("sureTroop", "sureTroopNum"),
-                ("sureArtifact", "sureArtifactNum"),
-                ("otherItemId", "otherItemNum"),
-            }
-        )
-            Each("Drops", row => row.Ints(counts).Length >= row.Ints(ids).Length, $"{counts} must have an entry for each of {ids}");
+        foreach ((string table, string[] lists) in ParallelLists)
+        {
+            foreach (string list in lists[1..])
+                Each(table, row => Length(row, list) >= Length(row, lists[0]), $"{list} must have an entry for each of {lists[0]}");
+        }
 
         CheckMaps(problems, tables);
+        Each("Building", row => row.Int("nextLevelSn") < 1 || row.Int("nextLevelSn") == row.Key + 1, "the next level needs the next key");
+        Each("BuildingZombies", row => row.Key < tables["BuildingZombies"].Rows.Count, "the keys must count up from 0 without gaps");
+        Each("HeroPath", row => row.Int("playstartIndex") < Length(row, "pointList"), "the path needs a point to start at");
+        Each("DispatchTask", row => row.Int("heronum") is >= 1 and <= 4, "an errand takes one to four heroes");
+        Each("TaskRefresh", row => row.Int("dispatchLevel") == row.Key, "dispatchLevel must be the key");
+        Each(
+            "RechargePrice",
+            row => tables["RechargeType"].Rows.Any(asked => asked.Text("googleProductId") == row.Text("googleProductId")),
+            "the store is asked for the price only of products that stand in RechargeType"
+        );
         Each("BuildingZombies", row => row.Int("levelId") > 0, "without a level nobody can free the area");
         Each("GameLanguage", row => tables["Key"].HasColumn(row.Text("sn")), "no column of the text table has this name");
         Each(
@@ -94,6 +132,8 @@ public static class RuleCheck
                 problems.Add(row.Wrong(rule));
         }
     }
+
+    static int Length(Row row, string list) => ((Array)row[list]).Length;
 
     static bool IsDateOrEmpty(string text) =>
         text.Length == 0 || DateTime.TryParseExact(text, "yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture, DateTimeStyles.None, out _);
