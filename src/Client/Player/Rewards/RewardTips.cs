@@ -54,7 +54,7 @@ public static class RewardTips
             TipManager.ShowCommonTip(TextOf(help.title), TextOf(help.content), new(cell.X + 0.2f, cell.Y + 0.9f));
     }
 
-    public static void ShowItem(int sn, int count, Vector3 cell, PageTipType page = PageTipType.Inventory)
+    public static void ShowItem(int sn, int count, Vector3 cell, PageTipType page)
     {
         var item = new ItemData();
         item.InitDataBySn(sn, count);

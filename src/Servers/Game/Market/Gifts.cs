@@ -62,11 +62,13 @@ sealed class Gifts : Seller
 
     static bool IsSoldOut(DGiftInfo gift) => gift.buyedAmount >= ConfSell.Get(gift.sn)!.limitNum;
 
-    /// <summary>Takes back what has run out, and offers what is due.</summary>
+    /// <summary>Takes back what has run out or is for members of an alliance that he has left, and offers what is due.</summary>
     static void Restock(Player player)
     {
         var book = player.Get<GiftBook>();
         book.Records.RemoveAll(gift => gift.dispearTime <= player.World.Now);
+        if (Alliances.Of(player) == null)
+            book.Records.RemoveAll(gift => ConfSell.Get(gift.sn)?.type == GiftTerms.AlliancePack);
         foreach (var row in ConfSell.array.FindAll(row => book.Find(row.sn) == null))
         {
             if (new GiftTerms(row).Begin(player, book.LastEnds.GetValueOrDefault(row.sn)) is { } end)

@@ -6,7 +6,13 @@ public class Window_ChallengeGift() : ChallengeChainWindow(tabs: 4)
 
     protected override GiftType giftType => Data as GiftType? ?? GiftType.None;
 
-    protected override MessageQueueType? GetMessageQueueType() => MessageQueueManager.PopUpOf(giftType);
+    protected override MessageQueueType? GetMessageQueueType()
+    {
+        if (giftType is GiftType.ChallengeGift or GiftType.TavernChallengeGift)
+            return MessageQueueManager.PopUpOf(giftType);
+        LogHub.Error("不支持未定义的礼包类型");
+        return null;
+    }
 
     protected override GiftPage MakePage(SceneObject tab, int number) => new ChallengeGiftPage(this, tab, number);
 

@@ -14,6 +14,13 @@ public class Window_MonthlyGift : PackWindow
         BindButton("GameButton_Ok", BuyPack);
     }
 
+    protected override void OnOpen()
+    {
+        if (UpdateData() == null)
+            LogHub.Error("MonthlyGift data is null");
+        base.OnOpen();
+    }
+
     protected override GiftOffer? UpdateData() => GiftOffer.Of(GiftModel.Instance.GetGift(GiftType.MonthlyGift));
 
     protected override void UpdateUIWidget(ConfSell row)

@@ -31,6 +31,6 @@ public class TrainGiftPropItem : Component
     void OnClick()
     {
         if (confItem != null)
-            RewardTips.ShowItem(confItem.sn, number, Transform.Position);
+            RewardTips.ShowItem(confItem.sn, number, Transform.Position, PageTipType.Common);
     }
 }

@@ -25,6 +25,13 @@ public class Window_HeroUltimateTrainGift : PackWindow
         BindButton("Image3/GameButton", BuyPack);
     }
 
+    protected override void OnOpen()
+    {
+        if (DataAs<Param>() is { } offer && !ConfSell.GetConfig(offer.sn, out _))
+            LogHub.Error($"hero ultimate gift config is null , config sn = {offer.sn}");
+        base.OnOpen();
+    }
+
     protected override GiftOffer? UpdateData() => DataAs<Param>()?.Offer();
 
     protected override void UpdateUIWidget(ConfSell row)
