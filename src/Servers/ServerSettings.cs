@@ -30,6 +30,9 @@ public sealed record ServerSettings
     /// <summary>Ends the servers some time after the last player has gone.</summary>
     public bool StopWithLastClient { get; init; }
 
+    /// <summary>Off: new players begin at home, and no guide leads anybody.</summary>
+    public bool HasTutorial { get; init; } = true;
+
     /// <summary>Accepts accounts with a chosen name and password, and game master commands.</summary>
     public bool IsTestMode { get; init; }
 
@@ -51,6 +54,7 @@ public sealed record ServerSettings
                 "--data" => settings with { DataFolder = Value() },
                 "--content" => settings with { ContentFolder = Value() },
                 "--stop-with-last-client" => settings with { StopWithLastClient = true },
+                "--no-tutorial" => settings with { HasTutorial = false },
                 "--test" => settings with { IsTestMode = true },
                 "--first-commands" => settings with { FirstCommands = Value() },
                 var other => throw new ArgumentException($"unknown argument {other}"),

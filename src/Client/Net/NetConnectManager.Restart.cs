@@ -98,6 +98,7 @@ public sealed partial class NetConnectManager
         token = "";
         PlayerModel.Instance.serviceUnReadMsgCount = 0;
         ShopModel.Instance.gemQueue.Clear();
+        GuideMsgIntercept.Clear();
         PlayerData.Clear();
         WaitManager.Instance.ClearTimes();
     }

@@ -68,7 +68,9 @@ public sealed class ServerLine
 
     public void Update()
     {
-        if (IsReconnecting && !client.IsConnected && !client.IsConnecting && Clock.UnscaledTime >= nextTry)
+        // The first tutorial needs no server, and a try that fails would end it.
+        var mayTry = IsReconnecting && !GuideDataManager.IsUseLocalData;
+        if (mayTry && !client.IsConnected && !client.IsConnecting && Clock.UnscaledTime >= nextTry)
             client.Connect(address, backup);
         client.DealMessage(Dispatch);
     }

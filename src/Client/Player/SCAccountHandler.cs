@@ -84,6 +84,7 @@ public partial class SCAccountHandler : MessageHandler
         if (result.resultCode >= 1)
         {
             LogHub.Info("OnSCAccountReconnectResult Succeed");
+            GuideMsgIntercept.CheckReleaseMsg();
             ClaimAdvertRewardAgain();
             NetConnectManager.Instance.SetNewSessionId();
             return;

@@ -1,11 +1,18 @@
 /// <summary>The tutorial's controller: the step that runs, and its kind. What a step does comes from the patch.</summary>
-public partial class GuideManager : Singleton<GuideManager>
+public partial class GuideManager : Singleton<GuideManager>, IPlayerData
 {
     /// <summary>What steps may point at, by target id.</summary>
     public readonly Dictionary<int, Transform> objDic = [];
     public readonly Dictionary<int, Action> callBackDic = [];
     public readonly List<int> _hardCodeAdd = [];
     public ClientSet? clientSet;
+
+    /// <summary>The tutorial's two windows. The patch makes them when they are first needed.</summary>
+    public Window_GuideMask? GuideMask;
+    public Window_GuideDialog? guideDialog;
+
+    /// <summary>The move that the step wants on the board.</summary>
+    public GuideBattleData? _guideBattleData;
 
     /// <summary>The row of the step that runs.</summary>
     public ConfGuideClient? nowData;
@@ -70,6 +77,8 @@ public partial class GuideManager : Singleton<GuideManager>
         }
         questionnaire!.Show();
     }
+
+    void IPlayerData.ClearData() => Clear(isReconnect: true);
 
     /// <summary>What the dialogs of a chain of steps show, backgrounds first; nothing when one of the steps is no dialog.</summary>
     internal static List<string> StoryResources(int guideId)

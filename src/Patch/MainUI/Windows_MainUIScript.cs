@@ -18,6 +18,7 @@ public sealed class Windows_MainUIScript : UIView
         parts.Add(new ResourceCounters(this));
         parts.Add(new BoostBar(this));
         parts.Add(new FeatureButtons(this));
+        parts.Add(new ChapterPulse(this));
         parts.Add(new SignInButton(this));
         parts.Add(new PassButton(this));
         parts.Add(new CalendarButton(this));

@@ -23,10 +23,10 @@ internal static class Domains
 
     static Domain[] Features(ServerSettings settings, Func<string> address) =>
         [
-            new GameSystem(),
+            new GameSystem(settings.HasTutorial),
             new Population(),
-            new Profile(),
             new Tutorial(),
+            new Profile(),
             new Energies(),
             new Items(),
             new Heroes(),

@@ -6,7 +6,11 @@ namespace Kettlehelm.Journeys;
 /// <summary>The game master's commands, as a person would type them.</summary>
 public static class Gm
 {
+    /// <summary>No first tutorial, and none of the later guides.</summary>
     public static string SkipTutorial => Line(Command.SkipTutorial);
+
+    /// <summary>All that the first tutorial gives; the later guides are still to come.</summary>
+    public static string FinishTutorial => Line(Command.FinishTutorial);
 
     /// <summary>A high level, plenty of everything, two grown heroes of each element, every building, all levels passed.</summary>
     public static string Veteran => Line(Command.Veteran);

@@ -30,6 +30,7 @@ public sealed class TableStep : IContentStep
         new SummonOdds(),
         new TowerFloors(),
         new MineLevels(),
+        new FirstLessonLedger(),
     ];
 
     public string Name => "tables";
@@ -61,6 +62,7 @@ public sealed class TableStep : IContentStep
         build.Names.Complete(NameKind.Text);
         RuleCheck.Run(build.Problems, tables);
         LinkCheck.Run(build, tables);
+        GuideCheck.Run(build.Problems, tables);
         CastCheck.Run(build, tables);
         SourceCheck.Run(build.Problems, tables);
         if (Code != null)

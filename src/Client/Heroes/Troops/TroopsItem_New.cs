@@ -21,6 +21,9 @@ public class TroopsItem_New : Component
 
     public int troopID { get; private set; }
 
+    /// <summary>Null until it shows one.</summary>
+    public TroopData? TroopData => troopData;
+
     static List<TroopData> Chosen => Window_TroopLevelUpScript.ReturnTroopDatas;
 
     public static TroopsItem_New GetTroopsItem(Transform parent) =>

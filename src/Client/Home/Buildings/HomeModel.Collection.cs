@@ -10,7 +10,10 @@ public partial class HomeModel
     {
         if (building == null || CheckResourceFullTip(HarvestOf(building.buildingType), false))
             return;
-        Net.Send(new CSCollectBuilding { buildingId = building.buildingId }, false);
+        if (GuideDataManager.IsUseLocalData)
+            SCAccountHandler.OnSCHumanUpdate(GuideOfflineManager.GetSCHumanUpdate(GuideManager.Instance.Id));
+        else
+            Net.Send(new CSCollectBuilding { buildingId = building.buildingId }, false);
         if (building.IsResBuilding)
             FakeCollect(building);
     }

@@ -75,6 +75,11 @@ public partial class HomeModel
 
         void Buy()
         {
+            if (GuideDataManager.IsUseLocalData)
+            {
+                GuideOfflineManager.CreateBuilding(confid, gridId);
+                return;
+            }
             Net.Send(new CSBuyBuilding { id = gridId, confId = confid }, true);
             BuildingBuildTrackEvent(row.buildingClass);
         }

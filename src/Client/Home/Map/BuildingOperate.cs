@@ -79,7 +79,8 @@ public class BuildingOperate(BuildingMgr buildingMgr)
         switch (action)
         {
             case eBuildSelect.BuildingSpeedUp:
-                BuildQueueModel.Instance.JumpCDTwiceNotariz(data.JumpCDGem, data.buildingId, data.timerEndTime);
+                if (!GuideMsgIntercept.CheckReleaseMsg())
+                    BuildQueueModel.Instance.JumpCDTwiceNotariz(data.JumpCDGem, data.buildingId, data.timerEndTime);
                 return;
             case eBuildSelect.Collect:
                 HomeModel.Instance.CSCollectBuilding(data);

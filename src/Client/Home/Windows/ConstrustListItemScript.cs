@@ -14,6 +14,8 @@ public class ConstrustListItemScript : BuildingListItem
     ConfBuilding? confBuilding;
     int gridID;
 
+    public eBuildingType buildingType => (eBuildingType)(confBuilding?.buildingClass ?? 0);
+
     public void InitUI(ConfBuilding row, int grid)
     {
         confBuilding = row;

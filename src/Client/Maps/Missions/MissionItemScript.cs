@@ -54,7 +54,16 @@ public class MissionItemScript : Component
         GameButton_GetAward.onEnableClick.Add(onHandleClickGetAward);
     }
 
-    static void getAward(int missionSn) => MissionModel.Instance.CSMissionComplete(missionSn);
+    static void getAward(int missionSn)
+    {
+        if (!GuideDataManager.IsUseLocalData)
+        {
+            MissionModel.Instance.CSMissionComplete(missionSn);
+            return;
+        }
+        MissionModel.Instance.SCMissionComplete(GuideOfflineManager.GetSCMissionComplete(missionSn));
+        SCMissionHandler.OnSCMissionUpdate(GuideOfflineManager.GetCompleteSCMissionUpdate(missionSn));
+    }
 
     void SetProgress(int target)
     {

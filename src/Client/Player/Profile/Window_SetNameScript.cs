@@ -77,8 +77,7 @@ public class Window_SetNameScript : BoundWindow
         if (GuideDataManager.IsUseLocalData)
         {
             // The server hears of both when the tutorial ends.
-            PlayerModel.Instance.SetUserName(nameField.Typed);
-            PlayerModel.Instance.SetUserImage(choice.SelctSn);
+            GuideOfflineManager.SetNameAndAvatar(nameField.Typed, choice.SelctSn);
             SCAccountHandler.OnChangeNameSuccess();
             return;
         }

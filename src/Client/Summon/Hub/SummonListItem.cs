@@ -24,6 +24,9 @@ public class SummonListItem : Follower
     DSummonInfo? record;
     bool isTimed;
 
+    /// <summary>Null until it shows one.</summary>
+    public ConfSummonGroups? Pool => record == null ? null : Row;
+
     ConfSummonGroups Row => SummonModel.RowOf(record!);
 
     public void Init(DSummonInfo pool)

@@ -57,7 +57,9 @@ public class Window_SummonInfo : PoolWindow
 
     void OnFreeBtn()
     {
-        if (serverData!.leftFreeTimes > 0)
+        if (GuideDataManager.IsUseLocalData)
+            Model.InitSCSummonHero(GuideOfflineManager.GetSCSummonHero(Guide.Id));
+        else if (serverData!.leftFreeTimes > 0)
             Model.Pull(confSummonGroups.sn, SummonWay.Free);
         else
             Model.Pull(Guide.Id is >= FirstTroopLesson and <= LastTroopLesson ? TroopPool : confSummonGroups.sn, SummonWay.Token);

@@ -29,6 +29,10 @@ public class HeroAndSoldierItem_New : Component
 
     public int position { get; private set; }
 
+    public HeroData? Hero { get; private set; }
+
+    public TroopData? Troop { get; private set; }
+
     static EditTeamNewModel Teams => EditTeamNewModel.Instance;
 
     public static HeroAndSoldierItem_New CreateItem(Transform parent) =>
@@ -69,6 +73,8 @@ public class HeroAndSoldierItem_New : Component
         OnClickTroop = onTroop;
         OnClickArtifact = onArtifact;
         this.position = position;
+        Hero = hero;
+        Troop = troop;
         GameButton_NoData.SceneObject.SetActive(hero == null);
         Rect_Light.SetActive(hero == null && type is ShowHero or ShowTroop && position == Teams.OperatePosition);
         ShowParts(hero == null ? null : type, hasArtifact: artifact != null);

@@ -52,7 +52,10 @@ public partial class EditTeamNewModel
         request.teams.AddRange(changed.ConvertAll(static copy => copy.SwitchProtoData()));
         if (defendTeamId > 0)
             request.defendTeam = defendTeamId;
-        if (request.teams.Count > 0 || defendTeamId > 0)
+        // The server doesn't know the first tutorial's heroes yet.
+        if (GuideDataManager.IsUseLocalData)
+            SCTeamUpdate(new() { teams = request.teams });
+        else if (request.teams.Count > 0 || defendTeamId > 0)
             Net.Send(request, true);
         if (isDeleteEditTeamData)
             DeleteEditTeamData();

@@ -97,16 +97,27 @@ sealed class GameMaster : Domain
                 WardenRaids.RaidNow(player, isWon == 1);
                 return true;
             case (GmCommand.SkipTutorial, []):
-                player.Get<History>().Record.finishOfflineGuide = true;
+                SkipTutorial(player);
+                return true;
+            case (GmCommand.FinishTutorial, []):
+                Tutorial.Finish(player);
                 return true;
             default:
                 return false;
         }
     }
 
-    static void MakeVeteran(Player player)
+    static void SkipTutorial(Player player)
     {
         player.Get<History>().Record.finishOfflineGuide = true;
+        player.Get<GuideChoice>().IsOff = true;
+    }
+
+    static void MakeVeteran(Player player)
+    {
+        // Who has played the first tutorial keeps his guides.
+        if (!player.Get<History>().Record.finishOfflineGuide)
+            SkipTutorial(player);
         player.Human.level = Math.Min(VeteranLevel, ConfHuman.array.Max(row => row.sn));
         foreach (var resource in new[] { Resource.Gems, Resource.Food, Resource.Iron, Resource.Ore })
             player.Human.Change(resource, Plenty);

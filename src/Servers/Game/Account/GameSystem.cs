@@ -14,7 +14,13 @@ sealed class GameSystem : Domain
         ["titan_ext_drop_close"] = "0",
     };
 
-    public GameSystem() => On<CSBackToMainCity>((_, _) => { });
+    readonly bool hasTutorial;
+
+    public GameSystem(bool hasTutorial)
+    {
+        this.hasTutorial = hasTutorial;
+        On<CSBackToMainCity>((_, _) => { });
+    }
 
     public override void Enter(Player player)
     {
@@ -25,11 +31,13 @@ sealed class GameSystem : Domain
 
     public override void NewDay(Player player) => SendSwitches(player);
 
-    static void SendSwitches(Player player)
+    void SendSwitches(Player player)
     {
         var today = new Dictionary<string, string>(Switches)
         {
             ["year_hero_summon_close"] = SummonCalendar.IsYearHeroAway(player.World.Now) ? "1" : "0",
+            ["new_guide_special_control"] = hasTutorial ? "0" : "1",
+            ["trigger_guide_close"] = hasTutorial && !player.Get<GuideChoice>().IsOff ? "0" : "1",
         };
         player.Send(
             new SCGameSwitchList { switchs = [.. today.Select(pair => new DGameSwitch { switchKey = pair.Key, switchValue = pair.Value })] }

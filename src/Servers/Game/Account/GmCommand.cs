@@ -37,7 +37,12 @@ enum GmCommand
 
     /// <summary>The gems that come with it.</summary>
     Mail = 109,
+
+    /// <summary>No first tutorial, and from the next login on none of the later guides.</summary>
     SkipTutorial = 110,
+
+    /// <summary>For a new player: all that the first tutorial gives. The later guides come as usual.</summary>
+    FinishTutorial = 111,
 
     /// <summary>Letters with every link, button and kind of gift that a letter can have.</summary>
     SampleLetters = 120,

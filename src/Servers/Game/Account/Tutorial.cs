@@ -1,11 +1,19 @@
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>
-/// The first tutorial. The client plays it by itself, with battles and results that it gets from here at once; the server
-/// takes over when it is done.
+/// The first tutorial. The client plays it by itself, with battles and results that it gets from here at once. When it is done, the server
+/// books what the tutorial's last row says, once, with the ids that the client has given its buildings and heroes.
 /// </summary>
 sealed class Tutorial : Domain
 {
+    const int FirstHeroes = 3;
+    const int FirstBuildings = 3;
+    const int FirstFormula = 1;
+    const int AscensionMission = 21601;
+
+    /// <summary>The kinds of pool that it pulls from: the free one, and the heroes'.</summary>
+    static readonly int[] Pools = [1, 3];
+
     public Tutorial()
     {
         On<CSNewPlayerBattle>(
@@ -18,6 +26,28 @@ sealed class Tutorial : Domain
         On<CSComleteNewGuide>(Complete);
     }
 
+    /// <summary>Who has begun without the tutorial would not fit into it.</summary>
+    public override void Enter(Player player)
+    {
+        if (!IsUntouched(player))
+            player.Get<History>().Record.finishOfflineGuide = true;
+    }
+
+    /// <summary>For the game master: as if the player had played it.</summary>
+    public static void Finish(Player player)
+    {
+        var record = player.Get<History>().Record;
+        if (!record.finishOfflineGuide && IsUntouched(player) && ConfGuidePlayerData.array is [.., var last])
+            Book(player, last);
+        record.finishOfflineGuide = true;
+    }
+
+    static bool IsUntouched(Player player) =>
+        player.Get<CampaignState>().Passed.Count == 0
+        && player.Get<HeroBag>().LastId <= FirstHeroes
+        && player.Get<HomeState>() is { LastId: <= FirstBuildings, Jobs: [] } home
+        && home.Buildings.TrueForAll(building => ConfBuilding.Get(building.confId)?.level == 1);
+
     static List<ConfLevelInfo> Levels() =>
         ConfGuidePlayerData.array.Select(step => ConfLevelInfo.Get(step.missionId)).OfType<ConfLevelInfo>().Distinct().ToList();
 
@@ -28,7 +58,7 @@ sealed class Tutorial : Domain
             win = true,
             battleType = (int)BattleType.Campaign,
             targetId = level.sn,
-            dropInfo = Rewards.Roll(level.firstDropID > 0 ? level.firstDropID : level.dropID),
+            dropInfo = Rewards.Roll(level.dropID),
         };
 
     static void Complete(Player player, CSComleteNewGuide request)
@@ -36,16 +66,92 @@ sealed class Tutorial : Domain
         var record = player.Get<History>().Record;
         if (!record.finishOfflineGuide)
         {
-            record.finishOfflineGuide = true;
             if (Profile.IsGoodName(request.name))
                 player.Human.name = request.name.Trim();
             if (record.buyAvatar.Exists(avatar => avatar.avatarSn == request.avatarSn) || ConfHeadPhoto.Get(request.avatarSn)?.ownType == 1)
                 player.Human.imageId = request.avatarSn;
-            foreach (var level in Levels())
-                Campaign.Pass(player, level.sn, withRewards: false);
-            // The client frees all areas when it hears that the lesson is over.
+            Finish(player);
+
+            // The client has made its own records meanwhile, so it gets whole lists in the place of changes.
+            player.Get<HeroBag>().Remember();
+            foreach (var domain in new Domain[] { new Heroes(), new Teams(), new Campaign(), new Buildings(), new Missions() })
+                domain.Enter(player);
+            // It frees all areas when it hears that the lesson is over.
             player.SendAfterUpdates(HomeAreas.Free(player));
         }
-        player.Send(new SCComleteNewGuide { result = true });
+        player.SendAfterUpdates(new SCComleteNewGuide { result = true });
+    }
+
+    static void Book(Player player, ConfGuidePlayerData row)
+    {
+        BookHome(player, row);
+        BookHeroes(player, row);
+        foreach (var (kind, amount) in row.getResType.Zip(row.getResNumber).Where(goods => goods.First <= (int)Resource.Recruits))
+            player.Human.Change((Resource)kind, amount - player.Human.Get((Resource)kind));
+
+        // What the client could not give: the rewards of the main missions, and the player's next level.
+        foreach (var level in Levels())
+        {
+            Campaign.Pass(player, level.sn);
+            Progress.Count(player, Deed.BattleWon, (int)BattleType.Campaign);
+            Game.Levels.AddExperience(player, ConfDrops.Get(level.dropID)?.exp ?? 0);
+        }
+    }
+
+    static void BookHome(Player player, ConfGuidePlayerData row)
+    {
+        var home = player.Get<HomeState>();
+        foreach (var (id, key, plot) in row.getBuildingInstanceId.Zip(row.getBuildingConfId, row.getBuildingGrid))
+        {
+            var kind = ConfBuilding.Get(key)!;
+            if (home.Find(id)?.confId == key)
+                continue;
+            if (home.Find(id) is { } standing)
+                standing.confId = key;
+            else
+                home.Buildings.Add(home.Make(plot, kind));
+            Progress.Count(player, Deed.BuildingFinished, kind.buildingClass);
+            if ((BuildingKind)kind.buildingClass is BuildingKind.Forge or BuildingKind.TrainingCamp)
+                BookFirstWork(player, (BuildingKind)kind.buildingClass);
+        }
+        Progress.Count(player, Deed.Collected, (int)Resource.Food);
+    }
+
+    /// <summary>The trained hero and the prices are in the row already; items are not.</summary>
+    static void BookFirstWork(Player player, BuildingKind workshop)
+    {
+        player.Get<WorkshopState>().Known.Add(new KnownFormula { Kind = workshop, Key = FirstFormula });
+        Progress.Count(player, Deed.Made, (int)workshop);
+        if (workshop != BuildingKind.Forge || ConfCraftFormula.Get(FirstFormula) is not { } recipe)
+            return;
+        foreach (var (item, count) in recipe.produceCostItem.Zip(recipe.produceCostItemNum))
+            new Bill().AddItem(item, count).Pay(player);
+        player.Get<ItemBag>().Add(recipe.craftItem, 1);
+    }
+
+    static void BookHeroes(Player player, ConfGuidePlayerData row)
+    {
+        var bag = player.Get<HeroBag>();
+        foreach (var kind in row.getHero)
+            bag.Add(kind);
+        bag.Records.RemoveAll(hero => row.heroDeleteId.Contains(hero.id));
+        bag.Records.ForEach(hero => hero.isNew = false);
+        Array.ForEach(Pools, pool => Progress.Count(player, Deed.Summoned, pool));
+
+        var team = player.Get<TeamBook>().Find(Teams.FirstTeam)!;
+        foreach (var place in row.heroGroup.Chunk(2))
+        {
+            team.items.RemoveAll(slot => slot.positionId == place[1]);
+            team.items.Add(new DTeamItem { heroId = place[0], positionId = place[1] });
+        }
+
+        if (bag.Find(row.heroAdvance) is not { } ascended)
+            return;
+        Progress.Count(player, Deed.HeroLevelled, amount: row.heroLevelUpNum - ascended.level);
+        ascended.level = 1;
+        ascended.rank = row.heroAdvanceNum;
+        ascended.skillLevel++;
+        Progress.Count(player, Deed.HeroAscended);
+        Missions.Settle(player, AscensionMission);
     }
 }

@@ -14,6 +14,9 @@ sealed class SummonState
 
     [ProtoMember(3)]
     public List<EarnedChests> Earned { get; } = [];
+
+    [ProtoMember(4)]
+    public bool HasBeatenTheDrum { get; set; }
 }
 
 /// <summary>The free pulls that a player has left in a pool.</summary>

@@ -6,6 +6,8 @@ sealed class Summons : Domain
     const int Free = 1;
     const int WithTokens = 2;
     const int ArtifactPool = 6;
+    const int TroopPool = 20001;
+    const int FirstTroop = 22101;
 
     public Summons()
     {
@@ -83,6 +85,7 @@ sealed class Summons : Domain
             .Select(_ => SummonDraw.Draw(pool, monthHero))
             .Where(bonus => bonus.amountType > 0)
             .ToList();
+        KeepFirstTroop(player, pool, results);
         var reward = new DDropInfo();
         foreach (var bonus in results)
             reward.Add(
@@ -100,6 +103,16 @@ sealed class Summons : Domain
         Progress.Count(player, Deed.Summoned, pool.mutex, pulls);
         var untilFree = OpenPools(player).Find(open => open.canFree) is { } free ? StateOf(player, free).nextFreeSummonTime : 0;
         player.Send(new SCSummonHero { result = results, freeSummonTime = untilFree });
+    }
+
+    /// <summary>The guide that leads to the first troop goes on with a green one.</summary>
+    static void KeepFirstTroop(Player player, ConfSummonGroups pool, List<DBonus> results)
+    {
+        var state = player.Get<SummonState>();
+        if (pool.sn != TroopPool || state.HasBeatenTheDrum || results is not [var first, ..])
+            return;
+        state.HasBeatenTheDrum = true;
+        first.amountType = FirstTroop;
     }
 
     static bool Pay(Player player, ConfSummonGroups pool, int way, out int pulls)

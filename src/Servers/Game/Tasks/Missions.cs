@@ -45,6 +45,14 @@ sealed class Missions : Domain
         }
     }
 
+    /// <summary>Ends a mission whose reward has been given another way.</summary>
+    public static void Settle(Player player, int sn)
+    {
+        var book = player.Get<MissionBook>();
+        if (book.Find(sn) is { } mission && ConfTask.Get(sn) is { } row)
+            MoveOn(book, mission, row);
+    }
+
     static IEnumerable<(DMission Mission, ConfTask Row)> Mains(MissionBook book) =>
         from mission in book.Records
         let row = ConfTask.Get(mission.missionSn)

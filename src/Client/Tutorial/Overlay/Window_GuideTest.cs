@@ -26,8 +26,15 @@ public class Window_GuideTest : Component
 
     static void Quit()
     {
+        var guide = GuideManager.Instance;
+        if (guide.IsLocalGuideBattle && ScreenManager.CurrentScreen == ScreenType.BATTLE_SCREEN)
+        {
+            ScreenManager.HideScreen(ScreenType.BATTLE_SCREEN);
+            JumpManager.Instance.EnterHomeScreen(isMask: false, isHideAllWindow: true);
+        }
         SettingsStore.SetInt($"GuideJumpOver_{PlayerModel.Instance.ID}", 1);
-        GuideManager.Instance.Id = 0;
-        GuideManager.Instance.ShowQuestionDialog();
+        SDKManager.Instance?.SubmitData(SDKConstants.EVENT_USERGUIDE_COMPLETE, "", "", "", "");
+        guide.Clear(isReconnect: false);
+        guide.ShowQuestionDialog();
     }
 }

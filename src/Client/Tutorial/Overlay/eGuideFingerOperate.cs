@@ -1,0 +1,12 @@
+/// <summary>What the guide's hand shows: a swipe from one side to another, a tap, or a long drag.</summary>
+public enum eGuideFingerOperate : byte
+{
+    None = 0,
+    L_R = 1,
+    R_L = 2,
+    T_B = 3,
+    B_T = 4,
+    Click = 5,
+    DragT_B = 6,
+    DragB_T = 7,
+}

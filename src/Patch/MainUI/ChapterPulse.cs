@@ -1,0 +1,18 @@
+namespace Hot_Project;
+
+/// <summary>The button of the chapter's tasks pulses while a reward waits behind it.</summary>
+sealed class ChapterPulse : IHudPart
+{
+    readonly Subscriptions events = new();
+    readonly SceneObject pulse;
+
+    public ChapterPulse(UIView hud)
+    {
+        pulse = hud.Bind<SceneObject>("Rect_Left/Button_ChapterTask/Pulse");
+        events.Every(1, Refresh);
+    }
+
+    public void Refresh() => pulse.SetActive(!GuideManager.Instance.IsGuide && RedDotManager.Instance.GetPoint(RedDotType.ChapterMission) > 0);
+
+    public void Dispose() => events.Dispose();
+}

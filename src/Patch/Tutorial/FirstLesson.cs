@@ -1,0 +1,121 @@
+namespace Hot_Project;
+
+/// <summary>
+/// What only the forced tutorial has: checkpoints, and rows that say what the player owns. The server knows nothing of it until the end.
+/// </summary>
+static class FirstLesson
+{
+    const int Pim = 1101;
+    const int Hexa = 2401;
+    const int Partner = 4901;
+
+    static GuideManager Manager => GuideManager.Instance;
+
+    static int LastStep => ConfGuideClient.array.Find(static step => step.type == (int)StepKind.Completion)!.sn;
+
+    /// <summary>Begins, or goes on at the last checkpoint.</summary>
+    public static void Resume()
+    {
+        GuideId.Guide_Hero0 = GuideId.Guide_Hero2 = Pim;
+        GuideId.Guide_HeroList = [Pim, Partner];
+
+        var checkpoint = ConfGuideClient.Get(GuideProgress.Checkpoint) is { } saved && IsCheckpoint(saved) ? saved.sn : GuideId.GuideStartId;
+        if (GuideProgress.Checkpoint == 0)
+            SDKManager.Instance?.SubmitData(SDKConstants.EVENT_USERGUIDE_START, "", "", "", "");
+        Manager.Id = checkpoint;
+        GuideOfflineManager.RecoverInitGuideData(checkpoint);
+        if (SettingsStore.GetInt($"GuideJumpOver_{PlayerModel.Instance.ID}") == 1)
+            checkpoint = LastStep;
+        Restore(checkpoint);
+    }
+
+    public static void SkipTo(int checkpoint)
+    {
+        Restore(checkpoint);
+        if (GuideOfflineManager.Instance.battleResultList != null)
+            GuideDataManager.RecoverMapLevelGuideData();
+    }
+
+    public static void SkipToTheEnd() => SkipTo(LastStep);
+
+    /// <summary>A step is stuck. A new login is the one way to take back all that has happened since the checkpoint.</summary>
+    public static void BackToCheckpoint() => NetConnectManager.Instance.ReConnectServer();
+
+    /// <summary>Books what the player has at a step that begins.</summary>
+    public static void Reach(ConfGuideClient step)
+    {
+        // The hero picker puts the newcomer first; the hero list, Pim.
+        GuideId.Guide_Hero2 = step.sn is >= GuideId.Guide_290001 and <= GuideId.Guide_290006 ? Hexa : Pim;
+        LessonBattle.Follow(step);
+        if (ConfGuidePlayerData.Get(step.sn) is not { } row)
+            return;
+
+        if (IsCheckpoint(step) || step.sn == LastStep)
+            GuideDataManager.Instance.RecoverData(step.sn);
+        else
+        {
+            // A building that has just been paid for is still a site.
+            GuideDataManager.RecoverData(row);
+            foreach (var (plot, amount) in row.getBuildingGrid.Zip(row.getBuildingResource).Where(static store => store.Second >= 0))
+                GuideDataManager.SetBuildingRes(plot, amount);
+        }
+        LendItems(row);
+        FollowRoad(step.sn);
+        if (!IsCheckpoint(step) || step.sn <= GuideProgress.Checkpoint)
+            return;
+        Manager.SendGuideInfoToServer(step.sn);
+        Manager.SendGuideEvent(step.sn, before: true);
+    }
+
+    /// <summary>The server has taken over.</summary>
+    public static void Celebrate()
+    {
+        if (SettingsStore.GetInt($"GuideJumpOver_{PlayerModel.Instance.ID}") == 0)
+            SDKManager.Instance?.SubmitData(SDKConstants.EVENT_USERGUIDE_COMPLETE, "", "", "", "");
+        ShowHomeAnew();
+        ChapterMissionModel.ShowPendingLevelUp();
+    }
+
+    static bool IsCheckpoint(ConfGuideClient step) => step.signId1 == 1;
+
+    static void Restore(int checkpoint)
+    {
+        Guide.Drop();
+        Manager.Id = checkpoint;
+        ShowHomeAnew();
+        Guide.Start(checkpoint);
+    }
+
+    /// <summary>The home base looks at the tutorial when it opens: for its bus, its walkers and the buttons that wait for the end.</summary>
+    static void ShowHomeAnew()
+    {
+        WindowManager.HideAllWindow();
+        ScreenManager.HideAllScreen();
+        JumpManager.Instance.EnterHomeScreen(isMask: false, isHideAllWindow: true);
+    }
+
+    /// <summary>What Pim brings for his ascension lies in the bag until it is used. The server never hears of it.</summary>
+    static void LendItems(ConfGuidePlayerData row)
+    {
+        var bag = ItemModel.Instance;
+        foreach (var (item, count) in row.getItemId.Zip(row.getItemNum))
+        {
+            if (bag.ContainsKey(item))
+                bag.Remove(item);
+            if (count > 0)
+                bag.Add(item, SCItemHandler.ToItem(new() { sn = item, count = count }));
+        }
+    }
+
+    /// <summary>Keeps the main mission up with the levels that were won without the server.</summary>
+    static void FollowRoad(int step)
+    {
+        var won = ConfGuidePlayerData.array.Where(row => row.sn <= step && row.missionId > 0).Select(static row => row.missionId).ToHashSet();
+        if (won.Count == 0 || Array.Find(MissionModel.Instance.GetAllValues(), static mission => mission.IsMain) is not { } main)
+            return;
+
+        var next = ConfTask.array.Where(task => task.taskGroup == main.ConfTask.taskGroup && !won.Contains(task.taskPara1));
+        var due = new DMission { missionSn = next.MinBy(static task => task.taskGroupSort)!.sn, progress = won.Count };
+        SCMissionHandler.OnSCMissionUpdate(new SCMissionUpdate { add = [due], del = due.missionSn == main.MissionSn ? [] : [main.MissionSn] });
+    }
+}

@@ -1,0 +1,29 @@
+namespace Hot_Project;
+
+/// <summary>What must hold for a step of the later guides, so that nobody is led where he can't go on. A step that fails ends its guide.</summary>
+static class GuideConditions
+{
+    const int FirstPointer = 2_000_000;
+    const int LastPointer = 2_999_999;
+
+    static PlayerModel Player => PlayerModel.Instance;
+
+    /// <summary>The pointers of the tasks are asked for by the player.</summary>
+    public static bool ComesEveryTime(int guide) => guide is >= FirstPointer and <= LastPointer;
+
+    public static bool AllowStep(int step) =>
+        step switch
+        {
+            GuideId.Guide_1020001 => ItemModel.Instance.GetItemNumber(GuideId.Guide_BattleItemId) > 0 && CanPay(GuideId.Guide_ChapterLevelInfo2_1),
+            GuideId.Guide_1051001 => SummonModel.Instance.Find(SummonPools.TroopPool) is { } pool && SummonModel.RowOf(pool).TokenPulls() > 0,
+            GuideId.Guide_1052005 => CanPay(GuideId.Guide_ChapterLevelInfo2_3),
+            GuideId.Guide_1060001 => TalentModel.Instance.IsOpen && HomeModel.Instance.GetBuildings(eBuildingType.College).Exists(static college => !college.IsBusy),
+            GuideId.Guide_1070001 => ApplicationModel.Instance.GetSwitch(SwitchConstants.INVITE_FUNCTION_CLOSE) == "0",
+            GuideId.Guide_1090005 => HomeModel.Instance.GetBuildings(eBuildingType.Forge).Exists(HomeModel.Instance.IsShowConvert),
+            GuideId.Guide_2000052 => TalentModel.Instance.IsOpen,
+            _ => true,
+        };
+
+    /// <summary>While a guide runs, the team editor doesn't look at the energy.</summary>
+    static bool CanPay(int level) => Player.PveEnergy >= ConfLevelInfo.Get(level)!.energy;
+}

@@ -1,0 +1,20 @@
+namespace Hot_Project;
+
+/// <summary>In the first tutorial a builder is done in two seconds.</summary>
+sealed class BuildStep(ConfGuideClient row) : Step(row)
+{
+    const int WorkSeconds = 2;
+    const float SecondsToAdmire = 1;
+
+    protected override IEnumerable<Until> Script()
+    {
+        var builder = BuildQueueModel.Instance.GetQueue(eBuildQueueType.Free);
+        builder.endTime = PlayerInfoModel.Instance.CurrentTimestamp + WorkSeconds;
+        HomeModel.Instance.SetBuildingTime(builder);
+        yield return Pause(WorkSeconds);
+
+        GuideDataManager.OnBuidlingUpgrade(builder.buildingId, eBuildingState.Idle);
+        BuildQueueModel.Instance.RemoveQueue(builder.queueId);
+        yield return Pause(SecondsToAdmire);
+    }
+}

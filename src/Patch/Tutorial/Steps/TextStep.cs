@@ -1,0 +1,25 @@
+namespace Hot_Project;
+
+/// <summary>A box with a button explains something; a hole shows what it speaks of, if there is such a thing.</summary>
+sealed class TextStep(ConfGuideClient row) : TargetStep(row)
+{
+    /// <summary>The window or the move that it speaks of is seen first.</summary>
+    const float Delay = 0.5f;
+
+    protected override IEnumerable<Until> Script()
+    {
+        yield return Pause(Delay);
+        if (!Row.isNotHole && (TargetRow != null || Manager.Contains(Row.sn)))
+        {
+            foreach (var wait in Find())
+                yield return wait;
+        }
+
+        if (IsShown)
+            CutHole(letsThrough: false);
+        Mask.SetText2(Words, IsShown ? GuideOverlay.TextPlace() : 0);
+        WhileRunning.EachFrame(Mask.UpdatePos);
+        Listens = true;
+        yield return Told;
+    }
+}

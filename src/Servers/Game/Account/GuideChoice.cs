@@ -1,0 +1,11 @@
+using ProtoBuf;
+
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>Set by the game master for a player whom no guide is to lead.</summary>
+[ProtoContract]
+sealed class GuideChoice
+{
+    [ProtoMember(1)]
+    public bool IsOff { get; set; }
+}

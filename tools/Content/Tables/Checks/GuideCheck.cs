@@ -1,0 +1,49 @@
+namespace Kettlehelm.Content.Tables.Checks;
+
+/// <summary>A guide that runs in a circle, or has nothing to show, holds the player for good. The list of links covers the rest.</summary>
+public static class GuideCheck
+{
+    const int Dialog = 1;
+    const int Text = 2;
+    const int Move = 6;
+    const int LastKind = 10;
+    const int LastOfFirstLesson = 999_999;
+
+    static readonly string[] Scenes = ["UI_guide_scene_step_002", .. Enumerable.Range(1, 18).Select(number => $"UI_guide_scene_step_{number}")];
+
+    public static void Run(Problems problems, TableSet tables)
+    {
+        foreach (Row step in tables["GuideClient"].Rows)
+        {
+            foreach (string fault in FaultsOf(step, tables))
+                problems.Add(step.Wrong(fault));
+        }
+        foreach (Row dialog in tables["GuideDialog"].Rows.Where(row => row.Text("dialogBg") is not "" and var name && !Scenes.Contains(name)))
+            problems.Add(dialog.Wrong("dialogBg is none of the told scenes"));
+    }
+
+    static IEnumerable<string> FaultsOf(Row step, TableSet tables)
+    {
+        Table steps = tables["GuideClient"];
+        int kind = step.Int("type");
+        HashSet<int> seen = [];
+        for (Row? next = step; next != null && seen.Add(next.Key); next = steps.Find(next.Int("nextId")))
+        {
+            if (next.Int("nextId") == step.Key)
+                yield return "nextId leads back to it";
+        }
+
+        if (kind is < Dialog or > LastKind)
+            yield return "type is no kind of step";
+        if (kind is Dialog or Text or Move && step.Int("dialogId") == 0)
+            yield return "it has nothing to say";
+        if (kind == Move && step.Ints("startPos").Length != 2)
+            yield return "a move needs a column and a row";
+        if (step.Int("signId1") == 1 && tables["GuidePlayerData"].Find(step.Key) == null)
+            yield return "a checkpoint needs a line in the plan of the first lesson";
+        if (step.Int("skipId") > 0 && steps.Find(step.Int("skipId"))?.Int("signId1") != 1)
+            yield return "a skip must lead to a checkpoint";
+        if (step.Key <= LastOfFirstLesson && step.Int("IsBattleGuide") == 1 && step.Int("returnId") == 0)
+            yield return "its battle may end at any step, and needs a returnId";
+    }
+}
