@@ -13,6 +13,9 @@ public abstract partial class Journey
     readonly Random pupil = new(1);
     int picturedStep;
 
+    /// <summary>Every step is looked at and pictured, unless another journey does that.</summary>
+    protected bool PicturesGuide { get; set; } = true;
+
     protected static int GuideStep => GuideManager.Instance.Id;
 
     static Transform? GuideMask => Showing("Window_GuideMask");
@@ -47,7 +50,7 @@ public abstract partial class Journey
     /// <summary>One tap or move, if the guide waits for one.</summary>
     protected void DoAsShown()
     {
-        if (NextGuideMove() != null && !IsFreeToFight && picturedStep != GuideStep)
+        if (PicturesGuide && NextGuideMove() != null && !IsFreeToFight && picturedStep != GuideStep)
         {
             picturedStep = GuideStep;
             LookAtGuide();
@@ -115,6 +118,10 @@ public abstract partial class Journey
 
     void MakeMove()
     {
+        // A lesson that has waited for this turn goes first.
+        Frame();
+        if (!IsFreeToFight)
+            return;
         var battle = BattleManager.Instance;
         if (battle.getCanSkillHero(pupil) is { } hero && battle.isSkillCom)
         {

@@ -26,7 +26,7 @@ public static class GuideTargetFilter
             ("TeamPosition", HeroAndSoldierItem_New place) => place.position,
             ("HeroItem_New", HeroItem_New card) => card.HeroData?.ConfHero.sn,
             ("FightingHero", HeroItem_New card) => card.HeroData is { IsExpCard: false } ? 1 : 0,
-            ("BuildCraftItemScript", WorkshopRow row) => row.GetCraftFormulaSn(),
+            ("BuildCraftItemScript", BuildCraftItemScript row) => row.GetCraftFormulaSn(),
             ("ItemForEditTeam_New", ItemForEditTeam_New slot) => slot.GetIndex(),
             ("ItemForEditTeamListItem_New", ItemForEditTeamListItem_New item) => item.ID,
             ("TroopsItem_New", TroopsItem_New card) => card.TroopData?.ConfTroops.sn,

@@ -6,6 +6,9 @@ sealed class TextStep(ConfGuideClient row) : TargetStep(row)
     /// <summary>The window or the move that it speaks of is seen first.</summary>
     const float Delay = 0.5f;
 
+    /// <summary>Below the middle, so that the enemies and the heads of windows stay in sight.</summary>
+    const float FreePlace = -260;
+
     protected override IEnumerable<Until> Script()
     {
         yield return Pause(Delay);
@@ -17,7 +20,7 @@ sealed class TextStep(ConfGuideClient row) : TargetStep(row)
 
         if (IsShown)
             CutHole(letsThrough: false);
-        Mask.SetText2(Words, IsShown ? GuideOverlay.TextPlace() : 0);
+        Mask.SetText2(Words, IsShown ? GuideOverlay.TextPlace() : FreePlace, isBlack: Row.blaskMask == 1);
         WhileRunning.EachFrame(Mask.UpdatePos);
         Listens = true;
         yield return Told;

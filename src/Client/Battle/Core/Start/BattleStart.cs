@@ -72,6 +72,9 @@ public sealed record BattleStart
             .OrderBy(static rivals => rivals.Key)
             .Select(static rivals => rivals.Last());
 
+    /// <summary>A hero's place in the row, from 1. A team that is taken from the editor numbers its positions 0, 2 to 8.</summary>
+    public int PlaceOf(int position) => IsTutorial && Team == null ? position / 2 + 1 : position;
+
     /// <summary>Null unless it is a level whose row exists.</summary>
     public CommonLevelInfo? GetLevelInfo()
     {

@@ -223,7 +223,8 @@ public class BattleHero : BattleUnitView, IHeroUnit
 
     protected override void ShowPressed(bool isPressed) => Transform.SetScale(isPressed ? 1.05f : 1);
 
-    static Vector2 SlotOf(BattleHeroData hero) => new((hero.position - 3) * SlotWidth, 0);
+    static Vector2 SlotOf(BattleHeroData hero) =>
+        new(((BattleServerModel.Instance.Start?.PlaceOf(hero.position) ?? hero.position) - 3) * SlotWidth, 0);
 
     /// <summary>He shakes his head, and his power bar says why.</summary>
     void Refuse()

@@ -12,7 +12,13 @@ public class Window_BuildTrainConsume() : WorkshopConsumeWindow(TrainModel.Insta
 
     protected override void Research() => TrainModel.Instance.CSTrainResearch(param.BuildingId, param.Formula.Sn);
 
-    protected override void Produce() => TrainModel.Instance.CSTrainTrainHero(param.BuildingId, param.Formula.Sn);
+    protected override void Produce()
+    {
+        if (GuideDataManager.IsUseLocalData)
+            SCBuildingHandler.SCBuildingTimerSucceed(GuideOfflineManager.GetSCBuildingTimer(param.BuildingId, param.Formula.Sn));
+        else
+            TrainModel.Instance.CSTrainTrainHero(param.BuildingId, param.Formula.Sn);
+    }
 
     protected override void CSExchangeFunc() => Exchange(IsResearch ? ResearchForGems : TrainForGems);
 

@@ -23,7 +23,21 @@ public class BuildCraftItemScript() : WorkshopRow(Model)
 
     protected override void OnCraftingClick() => Model.CSCompleteCraftBuildItem(BuildingId, show: true);
 
-    protected override void OnCraftingFree() => Net.Send(new CSCompleteCraftBuildItem { buildingId = BuildingId }, true);
+    protected override void OnCraftingFree()
+    {
+        if (!GuideDataManager.IsUseLocalData)
+        {
+            Net.Send(new CSCompleteCraftBuildItem { buildingId = BuildingId }, true);
+            return;
+        }
+        var forge = BuildingId;
+        var timer = GuideOfflineManager.GetSCCraftBuildingTimer(forge, Formula.Sn);
+        timer.leftTime = 0;
+        Model.SCCraftAddItem(GuideOfflineManager.GetSCCraftAddItem(forge));
+        SCBuildingHandler.SCBuildingTimerSucceed(timer);
+        Model.SetCraftDrawItem(GuideOfflineManager.GetSCCraftDrawItem(forge));
+        GuideManager.Instance.Next();
+    }
 
     protected override void OnCraftDoneClick() => Model.CSCraftDrawItem(BuildingId);
 

@@ -11,7 +11,13 @@ public class Window_BuildCraftConsume() : WorkshopConsumeWindow(CraftModel.Insta
 
     protected override void Research() => CraftModel.Instance.CSCraftResearchItem(param.BuildingId, param.Formula.Sn);
 
-    protected override void Produce() => CraftModel.Instance.CSCraftBuildItem(param.BuildingId, param.Formula.Sn);
+    protected override void Produce()
+    {
+        if (GuideDataManager.IsUseLocalData)
+            SCBuildingHandler.SCBuildingTimerSucceed(GuideOfflineManager.GetSCCraftBuildingTimer(param.BuildingId, param.Formula.Sn));
+        else
+            CraftModel.Instance.CSCraftBuildItem(param.BuildingId, param.Formula.Sn);
+    }
 
     protected override void CSExchangeFunc()
     {

@@ -122,7 +122,7 @@ public abstract class WorkshopRow(WorkshopModel model) : Follower
         Image_Lock.SceneObject.SetActive(state is CraftState.Lock or CraftState.ResearchWaiting || model.IsWorking(BuildingId, Formula.Sn));
         Panels.Bind<SceneObject>("Crafting/GameButton_CraftingFree").SetActive(Guide.IsForceGuide);
         Panels.Bind<SceneObject>("Crafting/GameButton_Finish").SetActive(!Guide.IsForceGuide);
-        if (state != CraftState.CraftDone || Guide.Id != model.Kind.Steps.Free)
+        if (state != CraftState.CraftDone || Guide.Id != model.Kind.Steps.Free || GuideDataManager.IsUseLocalData)
             return;
         CollectForGuide();
         Guide.Next();

@@ -243,7 +243,12 @@ public class UIView : IView
             return;
         }
         if (asset != null)
-            ViewRoot = asset.Copy();
+        {
+            // The tutorial finds a view by the name of its template, whatever style the root is made of.
+            var root = asset.Copy();
+            root.Name = $"{Path.GetFileName(ResourceUrl)}(Clone)";
+            ViewRoot = root;
+        }
         else
             LogHub.Error($"UIView load error: {path}");
         _onComplete?.Invoke(this);
