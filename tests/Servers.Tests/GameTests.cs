@@ -256,8 +256,8 @@ public class GameTests(TestServers servers) : IClassFixture<TestServers>
         var battles = await client.Ask<SCNewPlayerBattle>(new CSNewPlayerBattle());
         Assert.Equal((10101, 10101L), (battles.info.Single().levelId, battles.results.Single().targetId));
         Assert.True((await client.Ask<SCComleteNewGuide>(new CSComleteNewGuide { name = "Wanderer" })).result);
-        Assert.Equal("Wanderer", (await client.Next<SCHumanUpdate>()).human.name);
-        Assert.True((await client.Next<SCHumanRecordUpdate>()).humanRecord.finishOfflineGuide);
+        Assert.Equal("Wanderer", client.Received.OfType<SCHumanUpdate>().Last().human.name);
+        Assert.True(client.Received.OfType<SCHumanRecordUpdate>().Last().humanRecord.finishOfflineGuide);
         Assert.True((await client.Ask<SCStageLevelBattle>(new CSStageLevelBattleNew { levelId = 10102, teamId = 1 })).result);
 
         Assert.Equal(120, (await client.Ask<SCUseGiftCode>(new CSUseGiftCode { giftcode = "LANTERN" })).rewards!.exp);

@@ -142,6 +142,8 @@ static class FeatureGuides
             || HasOpened("alliance") && !AllianceModel.Instance.HasLeague && Manager.SetAccwiz(AllianceOpen)
             || Enumerable.Range(1, home.StrongholdLevel).Any(OfferForStronghold)
             || home.HasConvrtBuilding() is { } forge && home.IsShowConvert(forge) && home.CheckConvertAccwiz()
+            || MineBattleModel.Instance.CheckMineWar1Accwiz()
+            || MineBattleModel.Instance.CheckMineWar2Accwiz()
             || InviteModel.Instance.IsInviteAccwiz();
 
         static bool HasOpened(string feature) => PlayerModel.Instance.Level >= ConfGameFunction.Get(feature)!.needLevel;

@@ -8,6 +8,8 @@ static class GuideConditions
 
     static PlayerModel Player => PlayerModel.Instance;
 
+    static bool CanEnterMines => MineBattleModel.Instance.CastleReachLevel && ArtifactModel.Instance.CheckArtifactOpen() && !MineActivity.IsTruce;
+
     /// <summary>The pointers of the tasks are asked for by the player.</summary>
     public static bool ComesEveryTime(int guide) => guide is >= FirstPointer and <= LastPointer;
 
@@ -20,6 +22,8 @@ static class GuideConditions
             GuideId.Guide_1060001 => TalentModel.Instance.IsOpen && HomeModel.Instance.GetBuildings(eBuildingType.College).Exists(static college => !college.IsBusy),
             GuideId.Guide_1070001 => ApplicationModel.Instance.GetSwitch(SwitchConstants.INVITE_FUNCTION_CLOSE) == "0",
             GuideId.Guide_1090005 => HomeModel.Instance.GetBuildings(eBuildingType.Forge).Exists(HomeModel.Instance.IsShowConvert),
+            GuideId.Guide_1110001 => CanEnterMines,
+            GuideId.Guide_1120001 => CanEnterMines && MineBattleModel.Instance is { activeMineLv: >= 2, lastSelectLv: not 2 },
             GuideId.Guide_2000052 => TalentModel.Instance.IsOpen,
             _ => true,
         };

@@ -46,6 +46,9 @@ static class GuideProgress
         if (IsDone(guide) || GuideConditions.ComesEveryTime(guide))
             return;
         Saved.CompleteAccwizList.Add(guide);
+        // The tower asks for its guide's second step by itself.
+        if (guide == GuideId.Guide_1160001)
+            Saved.CompleteAccwizList.Add(GuideId.Guide_1160002);
         Save();
     }
 

@@ -2,7 +2,8 @@ namespace Kettlehelm.Journeys;
 
 /// <summary>
 /// Does what a seed tells it, and prefers the buttons that it has tapped least. It plays on after a fault and tells all of them at the
-/// end. Odd seeds begin as a veteran, even ones as a beginner.
+/// end. Odd seeds begin as a veteran, even ones as a beginner, and every third with the first lesson, which it must be
+/// able to finish whatever it does.
 /// </summary>
 public sealed class RandomPlayer : Journey
 {
@@ -32,13 +33,24 @@ public sealed class RandomPlayer : Journey
     {
         if (Array.Exists(WindowList.All, static entry => typeof(WindowList).Assembly.GetType(entry.Class) is null))
             Tolerate(Eye.StillToCome);
-        Start(Options.Seed % 2 == 1 ? [Gm.Veteran] : []);
+        PicturesGuide = false;
+        if (Options.Seed % 3 == 0)
+        {
+            Install();
+            Arrive();
+        }
+        else
+            Start(Options.Seed % 2 == 1 ? [Gm.Veteran] : []);
         for (var step = 1; step <= Options.Steps; step++)
         {
             Try(DoSomething);
-            if (step % StepsBetweenHomes == 0 || step == Options.Steps)
+            if (GuideManager.Instance.IsGuide)
+                Try(DoAsShown);
+            else if (step % StepsBetweenHomes == 0)
                 FindHome();
         }
+        FindHome();
+        Assert.True(PlayerModel.Instance.finishOfflineGuide);
     }
 
     void DoSomething()
@@ -114,8 +126,13 @@ public sealed class RandomPlayer : Journey
     /// <summary>By the back key where that leads somewhere, else by trying what there is.</summary>
     void FindHome()
     {
-        for (var step = 0; step < LongestWayHome && !IsHome; step++)
-            Try(step % 3 == 2 ? TapSomething : Back);
+        for (var step = 0; step < LongestWayHome && (!IsHome || GuideManager.Instance.IsGuide); step++)
+        {
+            if (GuideManager.Instance.IsGuide)
+                FollowGuideUntil(static () => !GuideManager.Instance.IsGuide);
+            else
+                Try(step % 3 == 2 ? TapSomething : Back);
+        }
         if (!IsHome)
             throw new JourneyFault("There is no way home any more.");
     }

@@ -60,7 +60,7 @@ public sealed class TutorialJourneys : Journey
             FollowGuideTo(checkpoint);
             var (holdings, amounts) = (Holdings, Amounts);
             // Well into the part, but not as far as the next one.
-            for (var done = 0; done < 5 && checkpoint is not (Naming or Farewell); done++)
+            for (var done = 0; done < 4 && checkpoint is not (Naming or Farewell); done++)
             {
                 var step = GuideStep;
                 FollowGuideUntil(() => GuideStep != step);

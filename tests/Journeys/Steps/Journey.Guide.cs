@@ -47,6 +47,18 @@ public abstract partial class Journey
         throw new JourneyFault($"The guide doesn't get past step {GuideStep}.");
     }
 
+    /// <summary>Makes moves as a player would, in a battle that no guide leads.</summary>
+    protected void FightUntil(Func<bool> isFarEnough)
+    {
+        for (var moves = 0; moves < MostGuideSteps && FramesUntil(() => isFarEnough() || IsFreeToFight, LongestShow); moves++)
+        {
+            if (isFarEnough())
+                return;
+            MakeMove();
+        }
+        throw new JourneyFault("The battle doesn't come that far.");
+    }
+
     /// <summary>One tap or move, if the guide waits for one.</summary>
     protected void DoAsShown()
     {

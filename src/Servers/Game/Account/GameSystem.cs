@@ -36,7 +36,7 @@ sealed class GameSystem : Domain
         var today = new Dictionary<string, string>(Switches)
         {
             ["year_hero_summon_close"] = SummonCalendar.IsYearHeroAway(player.World.Now) ? "1" : "0",
-            ["new_guide_special_control"] = hasTutorial ? "0" : "1",
+            ["new_guide_special_control"] = hasTutorial ? "[]" : "[{}]",
             ["trigger_guide_close"] = hasTutorial && !player.Get<GuideChoice>().IsOff ? "0" : "1",
         };
         player.Send(

@@ -1,0 +1,217 @@
+extern alias servers;
+using Served = servers::Kettlehelm.Servers.Game;
+
+namespace Kettlehelm.Journeys;
+
+// The guides after the first lesson: each comes at its moment, can be followed to its end, and doesn't come again.
+public sealed class GuideJourneys : Journey
+{
+    const int Champions = 7;
+    const int Season = 8;
+    const int Tower = 40;
+    const int EventsOpen = 30000001;
+    const int AllianceOpen = 30000002;
+    const int Invitations = 1070001;
+    const int Talents = 1060001;
+    const int Conversion = 1090005;
+    const int Mines = 1110001;
+
+    static readonly string[] champions = [Gm.Hero(5101, 60, 3), Gm.Hero(5201, 60, 3), Gm.Hero(5301, 60, 3)];
+
+    static bool IsLed => GuideManager.Instance.IsGuide;
+
+    [Journey]
+    public void The_first_chapter_has_its_story_and_its_hints()
+    {
+        Begin(champions);
+        FieldTheStrongest([]);
+        Wait(21);
+        See("guide_idle");
+        Picture("idle");
+        Back();
+        GoHome();
+
+        Tap("Button_World");
+        TapOnMap("ChapterItem1/PolygonCollider");
+        FollowGuide(1300011);
+        Tap(LevelOnMap(10106));
+        FollowGuide(1200006);
+        Back();
+
+        Command(Gm.Pass(10106));
+        Fight(10107);
+        FightUntil(() => IsLed);
+        FollowGuide(1200001);
+        PlayToTheEnd();
+        Command(Gm.Pass(10109), Gm.FullEnergy);
+        Restart();
+
+        var alone = EditTeamNewModel.Instance.GetTeamData(1).SwitchProtoData();
+        alone.items.RemoveRange(1, alone.items.Count - 1);
+        Send(new msg.CSSaveTeam { teams = [alone] });
+        EnterChapter(1);
+        Assert.False(IsLed);
+        Fight(10110);
+        FollowGuide(1200002);
+        PlayToTheEnd();
+        FollowGuide(1200003);
+        LeaveResult("Next");
+        FollowGuide(1300021);
+    }
+
+    [Journey]
+    public void The_second_chapter_teaches_items_and_troops()
+    {
+        Begin([Gm.Pass(10110), Gm.Level(5)]);
+        Tap("Button_World");
+        TapOnMap("ChapterItem2/PolygonCollider");
+        FollowGuide(1300031);
+        FollowGuide(1200004);
+
+        Tap(LevelOnMap(10201));
+        Tap("To battle");
+        FollowGuide(1020001);
+        AwaitBattle();
+        Field.getAliveHeros()[0].SetCurHp(100);
+        FightUntil(() => IsLed);
+        FollowGuide(1030001);
+
+        Command(Gm.Pass(10202), Gm.Item(8002, 1), Gm.FullEnergy);
+        Restart();
+        EnterChapter(2);
+        Tap(LevelOnMap(10203));
+        FollowGuide(1051001);
+        FollowGuide(1052001);
+        AwaitBattle();
+        Assert.Contains(EditTeamNewModel.Instance.GetTeamTroopList(1), static troop => troop?.ConfTroops.sn == GuideId.Guide_Troop2);
+    }
+
+    [Journey]
+    public void What_opens_is_shown_at_home_once()
+    {
+        Begin();
+        Command(Gm.Level(6));
+        FollowAtHome(EventsOpen);
+        AwaitEventMap();
+        Command(Gm.Level(8));
+        FollowAtHome(AllianceOpen);
+        Command(Gm.Level(10));
+        FollowAtHome(Invitations);
+        Command(GmBuilding(eBuildingType.Stronghold, 4), GmBuilding(eBuildingType.College, 1));
+        FollowAtHome(Talents);
+        Command(GmBuilding(eBuildingType.Stronghold, 8), GmBuilding(eBuildingType.Forge, 5));
+        FollowAtHome(Conversion);
+
+        Restart();
+        Wait(5);
+        Assert.False(IsLed);
+    }
+
+    [Journey]
+    public void A_furnace_leads_into_the_mines_and_a_better_one_deeper()
+    {
+        BeginOnEventDay(1);
+        BeginAsVeteran(Conversion);
+        Command(GmBuilding(eBuildingType.ArtifactFurnace, 2));
+        FollowAtHome(Mines);
+        GoHome();
+        Wait(5);
+        Assert.False(IsLed);
+
+        Command(GmBuilding(eBuildingType.ArtifactFurnace, 4));
+        FollowAtHome(1120001);
+        Assert.Equal(2, MineBattleModel.Instance.curMineLv);
+
+        LetPass(days: 5);
+        Restart();
+        EnterMines();
+        Tap("GameButton_Fight");
+        FollowGuide(1150001);
+    }
+
+    [Journey]
+    public void Events_tell_their_rules_and_their_stories()
+    {
+        BeginOnEventDay(12);
+        BeginAsVeteran(Conversion, Mines, 1120001);
+        OpenEvents();
+        TapOnMap(MarkOf(Champions));
+        FollowGuide(1130001);
+        See("quest_mission_summon_func_desc");
+        Tap("The scouts");
+        FollowGuide(1140001);
+
+        LetPass(days: 10);
+        Restart();
+        OpenEvents();
+        TapOnMap(MarkOf(Season));
+        FollowGuide(1300071);
+        See("Hard");
+    }
+
+    [Journey]
+    public void The_tower_shows_its_floors_and_its_blessings()
+    {
+        BeginOnEventDay(1);
+        BeginAsVeteran(Conversion, Mines, 1120001);
+        OpenEvents();
+        TapOnMap(MarkOf(Tower));
+        FollowGuide(1160001);
+        Assert.True(GuideManager.Instance.IsCompleteAccwiz(1160002));
+    }
+
+    [Journey]
+    public void A_task_points_the_way_every_time()
+    {
+        BeginAsVeteran(Conversion, Mines, 1120001);
+        foreach (var (task, pointer) in new[] { (2002, 2000041), (2002, 2000041), (2005, 2000051), (2007, 2000001), (3002, 2000031), (3005, 10000001) })
+        {
+            OnServers("give him that task alone", player =>
+            {
+                var book = player.Get<Served.ChapterBook>();
+                book.Chapter = ConfChapterTask.Get(task)!.chapter;
+                book.Tasks.Clear();
+                book.Tasks.Add(new() { sn = task });
+            });
+            Restart();
+            Tap("Button_ChapterTask");
+            Tap("Go");
+            FollowGuide(pointer);
+            GoHome();
+        }
+    }
+
+    /// <summary>At home, with the first lesson behind him.</summary>
+    void Begin(params string[] commands)
+    {
+        Install([Gm.FinishTutorial, .. commands]);
+        ComeBack();
+    }
+
+    /// <summary>Who has seen the guides of a growing home, and those named.</summary>
+    void BeginAsVeteran(params int[] seen)
+    {
+        Install(Gm.FinishTutorial);
+        ComeBack();
+        GuideManager.Instance.clientSet!.CompleteAccwizList.AddRange([EventsOpen, AllianceOpen, Invitations, Talents, .. seen]);
+        GuideManager.Instance.SendGuideInfoToServer(0);
+        Command(Gm.Veteran);
+        Restart();
+    }
+
+    void FollowAtHome(int guide)
+    {
+        if (!IsLed)
+            GoHome();
+        FollowGuide(guide);
+    }
+
+    /// <summary>From the chapter's map to the first turn.</summary>
+    void Fight(int level)
+    {
+        Tap(LevelOnMap(level));
+        Tap("To battle");
+        Tap("Fight");
+        AwaitBattle();
+    }
+}
