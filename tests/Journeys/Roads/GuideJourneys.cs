@@ -16,7 +16,7 @@ public sealed class GuideJourneys : Journey
     const int Conversion = 1090005;
     const int Mines = 1110001;
 
-    static readonly string[] champions = [Gm.Hero(5101, 60, 3), Gm.Hero(5201, 60, 3), Gm.Hero(5301, 60, 3)];
+    static readonly string[] champions = [Gm.Hero(5101, 60, 3), Gm.Hero(5204, 60, 3), Gm.Hero(5305, 60, 3)];
 
     static bool IsLed => GuideManager.Instance.IsGuide;
 
@@ -28,7 +28,8 @@ public sealed class GuideJourneys : Journey
         Wait(21);
         See("guide_idle");
         Picture("idle");
-        Back();
+        TapAt(GuideGetTarget.At(ConfGuideSupport.Get(1)!.kickUiBtn)!.OnScreen().Center);
+        See("chapter_task_1_level");
         GoHome();
 
         Tap("Button_World");
@@ -98,6 +99,7 @@ public sealed class GuideJourneys : Journey
         Command(Gm.Level(10));
         FollowAtHome(Invitations);
         Command(GmBuilding(eBuildingType.Stronghold, 4), GmBuilding(eBuildingType.College, 1));
+        Restart();
         FollowAtHome(Talents);
         Command(GmBuilding(eBuildingType.Stronghold, 8), GmBuilding(eBuildingType.Forge, 5));
         FollowAtHome(Conversion);
@@ -125,7 +127,7 @@ public sealed class GuideJourneys : Journey
         LetPass(days: 5);
         Restart();
         EnterMines();
-        Tap("GameButton_Fight");
+        Tap("Find a mine");
         FollowGuide(1150001);
     }
 
@@ -145,8 +147,9 @@ public sealed class GuideJourneys : Journey
         Restart();
         OpenEvents();
         TapOnMap(MarkOf(Season));
+        Tap("Hard");
         FollowGuide(1300071);
-        See("Hard");
+        See(EventLevel(500821));
     }
 
     [Journey]
@@ -158,6 +161,13 @@ public sealed class GuideJourneys : Journey
         TapOnMap(MarkOf(Tower));
         FollowGuide(1160001);
         Assert.True(GuideManager.Instance.IsCompleteAccwiz(1160002));
+
+        Tap("PlayNow");
+        Muster(5101, 5204, 5305);
+        Fight();
+        PlayToTheEnd(WindowType.Window_BabylonTowerResult);
+        LeaveResult("Next");
+        FollowGuide(1170001);
     }
 
     [Journey]
@@ -211,7 +221,6 @@ public sealed class GuideJourneys : Journey
     {
         Tap(LevelOnMap(level));
         Tap("To battle");
-        Tap("Fight");
-        AwaitBattle();
+        Fight();
     }
 }
