@@ -16,14 +16,14 @@ public sealed class GuideJourneys : Journey
     const int Conversion = 1090005;
     const int Mines = 1110001;
 
-    static readonly string[] champions = [Gm.Hero(5101, 60, 3), Gm.Hero(5204, 60, 3), Gm.Hero(5305, 60, 3)];
+    static readonly string[] veterans = [Gm.Hero(3101, 40), Gm.Hero(3301, 40)];
 
     static bool IsLed => GuideManager.Instance.IsGuide;
 
     [Journey]
     public void The_first_chapter_has_its_story_and_its_hints()
     {
-        Begin(champions);
+        Begin([.. veterans, Gm.Level(5)]);
         FieldTheStrongest([]);
         Wait(21);
         See("guide_idle");
@@ -40,10 +40,11 @@ public sealed class GuideJourneys : Journey
         Back();
 
         Command(Gm.Pass(10106));
+        Restart();
+        EnterChapter(1);
         Fight(10107);
         FightUntil(() => IsLed);
         FollowGuide(1200001);
-        PlayToTheEnd();
         Command(Gm.Pass(10109), Gm.FullEnergy);
         Restart();
 
@@ -54,6 +55,11 @@ public sealed class GuideJourneys : Journey
         Assert.False(IsLed);
         Fight(10110);
         FollowGuide(1200002);
+        Restart();
+
+        FieldTheStrongest([]);
+        EnterChapter(1);
+        Fight(10110);
         PlayToTheEnd();
         FollowGuide(1200003);
         LeaveResult("Next");
@@ -174,7 +180,7 @@ public sealed class GuideJourneys : Journey
     public void A_task_points_the_way_every_time()
     {
         BeginAsVeteran(Conversion, Mines, 1120001);
-        foreach (var (task, pointer) in new[] { (2002, 2000041), (2002, 2000041), (2005, 2000051), (2007, 2000001), (3002, 2000031), (3005, 10000001) })
+        foreach (var (task, pointer) in new[] { (2002, 2000041), (2002, 2000041), (2005, 2000051), (4008, 2000001), (4005, 2000011), (3002, 2000031), (3005, 10000001) })
         {
             OnServers("give him that task alone", player =>
             {
