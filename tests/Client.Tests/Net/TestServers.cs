@@ -60,6 +60,7 @@ public sealed class TestServers : IDisposable
             LobbyPort = ports.Lobby,
             ContentPort = ports.Content,
             DataFolder = folder,
+            HasTutorial = false,
         };
         return ServerHost.Start(settings with { ContentFolder = content ?? settings.ContentFolder }).GetAwaiter().GetResult();
     }
