@@ -24,7 +24,8 @@ public class GuideBattleCheck
 
     /// <summary>Whether a battle is on its way: one from before, or that of the step.</summary>
     public bool CheckToBattle(int guideId) =>
-        _toBattleGuideId > 0 || ConfGuideClient.Get(guideId) is { jumpId: > 0 } config && (CheckToLocalBattle(config) || CheckToNetBattle(config));
+        _toBattleGuideId > 0
+        || ConfGuideClient.Get(guideId) is { jumpId: > 0 } config && (CheckToLocalBattle(config) || CheckToNetBattle(config));
 
     public bool CheckToLocalBattle(ConfGuideClient config)
     {

@@ -12,7 +12,8 @@ sealed class ChapterPulse : IHudPart
         events.Every(1, Refresh);
     }
 
-    public void Refresh() => pulse.SetActive(!GuideManager.Instance.IsGuide && RedDotManager.Instance.GetPoint(RedDotType.ChapterMission) > 0);
+    public void Refresh() =>
+        pulse.SetActive(!GuideManager.Instance.IsGuide && RedDotManager.Instance.GetPoint(RedDotType.ChapterMission) > 0);
 
     public void Dispose() => events.Dispose();
 }

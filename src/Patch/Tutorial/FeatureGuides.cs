@@ -116,11 +116,19 @@ static class FeatureGuides
     /// <summary>A battle that plays by itself would go on behind the words.</summary>
     static void LookInBattle()
     {
-        if (Match3Manager.isAutoBattle || WindowManager.CurrentWindow >= 0 || ScreenBattle.GetBattleType != BattleType.STAGE_LEVEL || !LessonBattle.IsPlayersTurn)
+        if (
+            Match3Manager.isAutoBattle
+            || WindowManager.CurrentWindow >= 0
+            || ScreenBattle.GetBattleType != BattleType.STAGE_LEVEL
+            || !LessonBattle.IsPlayersTurn
+        )
             return;
 
         var (level, field) = (ScreenBattle.GetLevelId, BattleManager.Instance.battleInfo!);
-        if (GuideTriggerManager.IsHasGuide(GuideTriggerType.BattleWave, out var guide, level, wave: field.waveAmount) && Manager.SetAccwiz(guide))
+        if (
+            GuideTriggerManager.IsHasGuide(GuideTriggerType.BattleWave, out var guide, level, wave: field.waveAmount)
+            && Manager.SetAccwiz(guide)
+        )
             return;
         if (GuideTriggerManager.IsHasGuide(GuideTriggerType.BattleAliveHero, out guide, level, aliveHeroNum: field.getAliveHeros().Count))
             Manager.SetAccwiz(guide);

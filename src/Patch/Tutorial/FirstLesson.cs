@@ -19,7 +19,8 @@ static class FirstLesson
         GuideId.Guide_Hero0 = GuideId.Guide_Hero2 = Pim;
         GuideId.Guide_HeroList = [Pim, Partner];
 
-        var checkpoint = ConfGuideClient.Get(GuideProgress.Checkpoint) is { } saved && IsCheckpoint(saved) ? saved.sn : GuideId.GuideStartId;
+        var checkpoint =
+            ConfGuideClient.Get(GuideProgress.Checkpoint) is { } saved && IsCheckpoint(saved) ? saved.sn : GuideId.GuideStartId;
         if (GuideProgress.Checkpoint == 0)
             SDKManager.Instance?.SubmitData(SDKConstants.EVENT_USERGUIDE_START, "", "", "", "");
         Manager.Id = checkpoint;
@@ -86,7 +87,7 @@ static class FirstLesson
         Guide.Start(checkpoint);
     }
 
-    /// <summary>The home base looks at the tutorial when it opens: for its bus, its walkers and the buttons that wait for the end.</summary>
+    /// <summary>The home base looks at the tutorial only when it opens: for its bus, its walkers and its buttons.</summary>
     static void ShowHomeAnew()
     {
         WindowManager.HideAllWindow();
@@ -110,12 +111,17 @@ static class FirstLesson
     /// <summary>Keeps the main mission up with the levels that were won without the server.</summary>
     static void FollowRoad(int step)
     {
-        var won = ConfGuidePlayerData.array.Where(row => row.sn <= step && row.missionId > 0).Select(static row => row.missionId).ToHashSet();
+        var won = ConfGuidePlayerData
+            .array.Where(row => row.sn <= step && row.missionId > 0)
+            .Select(static row => row.missionId)
+            .ToHashSet();
         if (won.Count == 0 || Array.Find(MissionModel.Instance.GetAllValues(), static mission => mission.IsMain) is not { } main)
             return;
 
         var next = ConfTask.array.Where(task => task.taskGroup == main.ConfTask.taskGroup && !won.Contains(task.taskPara1));
         var due = new DMission { missionSn = next.MinBy(static task => task.taskGroupSort)!.sn, progress = won.Count };
-        SCMissionHandler.OnSCMissionUpdate(new SCMissionUpdate { add = [due], del = due.missionSn == main.MissionSn ? [] : [main.MissionSn] });
+        SCMissionHandler.OnSCMissionUpdate(
+            new SCMissionUpdate { add = [due], del = due.missionSn == main.MissionSn ? [] : [main.MissionSn] }
+        );
     }
 }

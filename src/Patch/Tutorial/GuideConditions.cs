@@ -1,6 +1,6 @@
 namespace Hot_Project;
 
-/// <summary>What must hold for a step of the later guides, so that nobody is led where he can't go on. A step that fails ends its guide.</summary>
+/// <summary>Nobody is led where he can't go on: a step of the later guides that fails here ends its guide.</summary>
 static class GuideConditions
 {
     const int FirstPointer = 2_000_000;
@@ -8,7 +8,8 @@ static class GuideConditions
 
     static PlayerModel Player => PlayerModel.Instance;
 
-    static bool CanEnterMines => MineBattleModel.Instance.CastleReachLevel && ArtifactModel.Instance.CheckArtifactOpen() && !MineActivity.IsTruce;
+    static bool CanEnterMines =>
+        MineBattleModel.Instance.CastleReachLevel && ArtifactModel.Instance.CheckArtifactOpen() && !MineActivity.IsTruce;
 
     /// <summary>The pointers of the tasks are asked for by the player.</summary>
     public static bool ComesEveryTime(int guide) => guide is >= FirstPointer and <= LastPointer;
@@ -16,10 +17,13 @@ static class GuideConditions
     public static bool AllowStep(int step) =>
         step switch
         {
-            GuideId.Guide_1020001 => ItemModel.Instance.GetItemNumber(GuideId.Guide_BattleItemId) > 0 && CanPay(GuideId.Guide_ChapterLevelInfo2_1),
-            GuideId.Guide_1051001 => SummonModel.Instance.Find(SummonPools.TroopPool) is { } pool && SummonModel.RowOf(pool).TokenPulls() > 0,
+            GuideId.Guide_1020001 => ItemModel.Instance.GetItemNumber(GuideId.Guide_BattleItemId) > 0
+                && CanPay(GuideId.Guide_ChapterLevelInfo2_1),
+            GuideId.Guide_1051001 => SummonModel.Instance.Find(SummonPools.TroopPool) is { } pool
+                && SummonModel.RowOf(pool).TokenPulls() > 0,
             GuideId.Guide_1052005 => CanPay(GuideId.Guide_ChapterLevelInfo2_3),
-            GuideId.Guide_1060001 => TalentModel.Instance.IsOpen && HomeModel.Instance.GetBuildings(eBuildingType.College).Exists(static college => !college.IsBusy),
+            GuideId.Guide_1060001 => TalentModel.Instance.IsOpen
+                && HomeModel.Instance.GetBuildings(eBuildingType.College).Exists(static college => !college.IsBusy),
             GuideId.Guide_1070001 => ApplicationModel.Instance.GetSwitch(SwitchConstants.INVITE_FUNCTION_CLOSE) == "0",
             GuideId.Guide_1090005 => HomeModel.Instance.GetBuildings(eBuildingType.Forge).Exists(HomeModel.Instance.IsShowConvert),
             GuideId.Guide_1110001 => CanEnterMines,

@@ -6,7 +6,7 @@ namespace Hot_Project;
 /// <summary>How far the player has come. The server keeps it as a text that it doesn't read.</summary>
 static class GuideProgress
 {
-    /// <summary>The last one that he has reached; 0 before the first. This device knows also those that a lost line kept from the server.</summary>
+    /// <summary>The last one reached; 0 before the first. This device also knows those that a lost line kept from the server.</summary>
     public static int Checkpoint => Math.Max(Saved.GuideId, SettingsStore.GetInt(CheckpointKey));
 
     static ClientSet Saved => GuideManager.Instance.clientSet ??= new();

@@ -1,6 +1,6 @@
 namespace Hot_Project;
 
-/// <summary>The few things that a step does besides showing something: the rows of the table of special functions, by their names.</summary>
+/// <summary>The few things that a step does besides showing something: the special functions, by their names.</summary>
 static class StepActions
 {
     public static void Run(int[] rows)

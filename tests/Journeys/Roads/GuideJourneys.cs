@@ -180,7 +180,18 @@ public sealed class GuideJourneys : Journey
     public void A_task_points_the_way_every_time()
     {
         BeginAsVeteran(Conversion, Mines, 1120001);
-        foreach (var (task, pointer) in new[] { (2002, 2000041), (2002, 2000041), (2005, 2000051), (4008, 2000001), (4005, 2000011), (3002, 2000031), (3005, 10000001) })
+        foreach (
+            var (task, pointer) in new[]
+            {
+                (2002, 2000041),
+                (2002, 2000041),
+                (2005, 2000051),
+                (4008, 2000001),
+                (4005, 2000011),
+                (3002, 2000031),
+                (3005, 10000001),
+            }
+        )
         {
             OnServers("give him that task alone", player =>
             {

@@ -13,22 +13,35 @@ public sealed class TutorialJourneys : Journey
     static string[] Holdings =>
         [
             $"named {PlayerModel.Instance.Name}",
-            .. HomeModel.Instance.GetBuildings().Select(static each => $"building {each.buildingId}: {each.config!.sn} on {each.gridId}").Order(),
-            .. HeroModel.Instance.GetAllValues().Select(static each => each.Dhero)
-                .Select(static hero => $"hero {hero.id}: {hero.confId}, rank {hero.rank}, level {hero.level}").Order(),
+            .. HomeModel
+                .Instance.GetBuildings()
+                .Select(static each => $"building {each.buildingId}: {each.config!.sn} on {each.gridId}")
+                .Order(),
+            .. HeroModel
+                .Instance.GetAllValues()
+                .Select(static each => each.Dhero)
+                .Select(static hero => $"hero {hero.id}: {hero.confId}, rank {hero.rank}, level {hero.level}")
+                .Order(),
             $"team {string.Join(' ', EditTeamNewModel.Instance.GetTeamHeroList(1).Select(static hero => hero?.Dhero.id))}",
             $"passed {Enumerable.Range(10101, 6).Count(WorldMapModel.Instance.IsPassLevel)}",
         ];
 
     static long[] Amounts =>
-        [.. new[] { GameResourceID.GEM, GameResourceID.FOOD, GameResourceID.IRON, GameResourceID.HUMAN }.Select(PlayerModel.Instance.GetTokForInt)];
+        [
+            .. new[] { GameResourceID.GEM, GameResourceID.FOOD, GameResourceID.IRON, GameResourceID.HUMAN }.Select(
+                PlayerModel.Instance.GetTokForInt
+            ),
+        ];
 
     [Journey]
     public void A_new_player_is_led_through_the_first_lesson_and_keeps_all_of_it()
     {
         Install();
         Arrive();
-        Assert.Equal(Booked(static player => new long[] { player.Human.diamond, player.Human.food, player.Human.iron, player.Human.recruit }), Amounts);
+        Assert.Equal(
+            Booked(static player => new long[] { player.Human.diamond, player.Human.food, player.Human.iron, player.Human.recruit }),
+            Amounts
+        );
         FollowGuideTo(Farewell);
         var (holdings, amounts) = (Holdings, Amounts);
         Assert.Contains("team 1 2 3 4 5", holdings);
@@ -134,6 +147,30 @@ public sealed class TutorialJourneys : Journey
         Assert.True(IsOver);
         Restart();
         Assert.Equal(holdings, Holdings);
+    }
+
+    [Journey]
+    public void A_step_whose_target_never_shows_goes_back_to_its_checkpoint()
+    {
+        Tolerate("waited in vain");
+        Tolerate("transform is null");
+        PicturesGuide = false;
+        Install();
+        Arrive();
+        SkipTo(120001);
+        ConfGuideTarget.Get(ConfGuideClient.Get(120002)!.guideTargetId)!.pathStr1 = "Nowhere";
+        FollowGuideUntil(static () => GuideStep == 120002);
+
+        WaitUntil(static () => GuideStep == 120001, "the part begins anew", seconds: 60);
+    }
+
+    [Journey]
+    public void Who_has_built_or_won_without_the_lesson_is_spared_it()
+    {
+        Install(Gm.Pass(10101));
+        ComeBack();
+        Assert.False(GuideManager.Instance.IsGuide);
+        Assert.Contains("passed 1", Holdings);
     }
 
     [Journey]

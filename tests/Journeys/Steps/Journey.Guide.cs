@@ -71,7 +71,9 @@ public abstract partial class Journey
     }
 
     static Transform? Showing(string view) =>
-        LayerManager.GetLayerContainer(LayerType.GuideLayer)?.Find($"{view}(Clone)") is { SceneObject.ActiveSelf: true } found ? found : null;
+        LayerManager.GetLayerContainer(LayerType.GuideLayer)?.Find($"{view}(Clone)") is { SceneObject.ActiveSelf: true } found
+            ? found
+            : null;
 
     static Transform? GuidePart(string name) => GuideMask?.Find(name) is { SceneObject.ActiveSelf: true } part ? part : null;
 
@@ -124,8 +126,13 @@ public abstract partial class Journey
     {
         float[] shares = [0.5f, 0.3f, 0.7f];
         var points = shares.SelectMany(y => shares.Select(x => hole.Min + hole.Size * new Vector2(x, y)));
-        var open = points.Where(static point => Places.WholeScreen.Contains(point) && HitTest.Top(point) is { } hit && !hit.Transform.IsBelow(GuideMask!));
-        Press(open.Cast<Vector2?>().FirstOrDefault() ?? throw new JourneyFault($"Nothing can be tapped in the hole of step {GuideStep}."), 0);
+        var open = points.Where(static point =>
+            Places.WholeScreen.Contains(point) && HitTest.Top(point) is { } hit && !hit.Transform.IsBelow(GuideMask!)
+        );
+        Press(
+            open.Cast<Vector2?>().FirstOrDefault() ?? throw new JourneyFault($"Nothing can be tapped in the hole of step {GuideStep}."),
+            0
+        );
     }
 
     void MakeMove()

@@ -34,6 +34,14 @@ public sealed class TableCheckTests : IDisposable
         "12011\t3\t",
         "Impact 12011: what a special skill does needs an impactDes and a hitEffect"
     )]
+    [InlineData("tables/GuideClient.tsv", "10001\t20001", "10001\t10001", "GuideClient 10001: nextId leads back to it")]
+    [InlineData("tables/GuideClient.tsv", "6\t20002\t", "6\t\t", "GuideClient 20002: it has nothing to say")]
+    [InlineData(
+        "tables/GuideDialog.tsv",
+        "70002\t\tUI_guide_scene_step_4",
+        "70002\t\tattic",
+        "GuideDialog 70002: dialogBg is none of the told scenes"
+    )]
     [InlineData("links.tsv", "Hero.name\ttext", "Hero.nickname\ttext", "needs a column like Hero.name and what it asks for")]
     [InlineData("links.tsv", "Hero.name\ttext", "Hero.name\tpoem", "\"poem\" is neither a table nor a kind of name")]
     public void A_broken_rule_is_told_with_its_line(string file, string old, string now, string message)

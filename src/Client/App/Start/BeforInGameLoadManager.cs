@@ -61,7 +61,11 @@ public class BeforInGameLoadManager
         var views = new ProgressItem_LoadAssetsAsync(
             [
                 new() { AssetType = AssetType.IconObjectDictionary },
-                new() { AssetType = AssetType.GameUI, FileNames = ["Windows_MainUI/Windows_MainUI", GameUINames.GuideDialog, GameUINames.GuideMask] },
+                new()
+                {
+                    AssetType = AssetType.GameUI,
+                    FileNames = ["Windows_MainUI/Windows_MainUI", GameUINames.GuideDialog, GameUINames.GuideMask],
+                },
             ],
             null
         );

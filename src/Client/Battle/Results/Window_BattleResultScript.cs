@@ -8,7 +8,14 @@ public partial class Window_BattleResultScript : BoundWindow
 {
     const int OpenedEvent = 3;
 
-    static readonly int[] guideSteps = [GuideId.Guide_210002, GuideId.Guide_250004, GuideId.Guide_300005, GuideId.Guide_340003, GuideId.Guide_380005];
+    static readonly int[] guideSteps =
+    [
+        GuideId.Guide_210002,
+        GuideId.Guide_250004,
+        GuideId.Guide_300005,
+        GuideId.Guide_340003,
+        GuideId.Guide_380005,
+    ];
 
     BattleResultData param = new();
     BattleBackdrop backdrop = null!;

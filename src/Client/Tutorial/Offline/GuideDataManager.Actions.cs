@@ -75,7 +75,12 @@ public partial class GuideDataManager
     public void onEditTeamBeforeBattle(int sn) =>
         WindowManager.ShowWindow(
             WindowType.Window_EditTeam,
-            new Window_EditTeam.Param(OpenEditTeamType.FromBattleBefore, sn, EditTeamNewModel.Instance.LastPveAttackTeamId, isFillItem: true)
+            new Window_EditTeam.Param(
+                OpenEditTeamType.FromBattleBefore,
+                sn,
+                EditTeamNewModel.Instance.LastPveAttackTeamId,
+                isFillItem: true
+            )
         );
 
     internal static void StartJob(int confId, int buildingId, eBuildingState state)

@@ -41,11 +41,21 @@ public partial class GuideDataManager
     public static SCMissionUpdate GetSCMissionUpdate(int missionSn) =>
         new() { mod = [new() { missionSn = missionSn, progress = ConfTask.Get(missionSn)?.targetNum ?? UnknownTarget }] };
 
-    public static SCBuildingTrain GetSCBuildingTrain(int buildingId, int gridId, int confID, eBuildingState status, DCommonBuilding commonBuilding) =>
-        new() { building = Describe(commonBuilding, buildingId, gridId, confID, status), unlockIds = [FirstFormula] };
+    public static SCBuildingTrain GetSCBuildingTrain(
+        int buildingId,
+        int gridId,
+        int confID,
+        eBuildingState status,
+        DCommonBuilding commonBuilding
+    ) => new() { building = Describe(commonBuilding, buildingId, gridId, confID, status), unlockIds = [FirstFormula] };
 
-    public static SCBuildingCraft GetSCBuildingCraft(int buildingId, int gridId, int confID, eBuildingState status, DCommonBuilding commonBuilding) =>
-        new() { building = Describe(commonBuilding, buildingId, gridId, confID, status), unlockIds = [FirstFormula] };
+    public static SCBuildingCraft GetSCBuildingCraft(
+        int buildingId,
+        int gridId,
+        int confID,
+        eBuildingState status,
+        DCommonBuilding commonBuilding
+    ) => new() { building = Describe(commonBuilding, buildingId, gridId, confID, status), unlockIds = [FirstFormula] };
 
     public static SCBuildingTimer GetSCBuildingTimer(int buildingId, int trainId) =>
         Timer(buildingId, trainId, ConfTrainningFormula.Get(trainId)!.produceCostTime);
@@ -53,7 +63,12 @@ public partial class GuideDataManager
     public static SCTrainAddHero GetSCTrainAddHero(int buildingId, int heroId) => new() { buildingId = buildingId, heroIds = [heroId] };
 
     public static SCTrainDrawHero GetSCTrainDrawHero(int buildingId, int heroId) =>
-        new() { success = true, buildingId = buildingId, heroIds = [heroId] };
+        new()
+        {
+            success = true,
+            buildingId = buildingId,
+            heroIds = [heroId],
+        };
 
     public static SCSummonHero GetSCSummonHero(int heroSn) => new() { result = [new() { type = 0, amountType = heroSn }] };
 
@@ -66,17 +81,39 @@ public partial class GuideDataManager
     }
 
     public static DHero CreateDHero(int heroInstanceId, int confId) =>
-        new() { confId = confId, id = heroInstanceId, isNew = true, level = 1, rank = 1, skillLevel = 1 };
+        new()
+        {
+            confId = confId,
+            id = heroInstanceId,
+            isNew = true,
+            level = 1,
+            rank = 1,
+            skillLevel = 1,
+        };
 
     public static DCommonBuilding AddCommonBuildingData(int buildingId, int confid, int gridID, eBuildingState state) =>
         Describe(new(), buildingId, gridID, confid, state);
 
     internal static SCBuildingTimer Timer(int buildingId, int formula, int seconds) =>
-        new() { id = buildingId, type = ProductionTimer, buildId = formula, leftTime = seconds * 1000L };
+        new()
+        {
+            id = buildingId,
+            type = ProductionTimer,
+            buildId = formula,
+            leftTime = seconds * 1000L,
+        };
 
     /// <summary>As much of a hero as the tutorial can have changed.</summary>
     internal static DHero CopyOf(DHero hero) =>
-        new() { confId = hero.confId, id = hero.id, level = hero.level, exp = hero.exp, rank = hero.rank, skillLevel = hero.skillLevel };
+        new()
+        {
+            confId = hero.confId,
+            id = hero.id,
+            level = hero.level,
+            exp = hero.exp,
+            rank = hero.rank,
+            skillLevel = hero.skillLevel,
+        };
 
     static DCommonBuilding Describe(DCommonBuilding record, int buildingId, int gridId, int confId, eBuildingState status)
     {

@@ -36,7 +36,12 @@ public partial class GuideDataManager : Singleton<GuideDataManager>
 
         for (var i = 0; i < row.getBuildingConfId.Length; i++)
         {
-            var record = AddCommonBuildingData(row.getBuildingInstanceId[i], row.getBuildingConfId[i], row.getBuildingGrid[i], eBuildingState.Idle);
+            var record = AddCommonBuildingData(
+                row.getBuildingInstanceId[i],
+                row.getBuildingConfId[i],
+                row.getBuildingGrid[i],
+                eBuildingState.Idle
+            );
             var building = HomeModel.Instance.SetBuilding(record, row.getBuildingLevel[i]);
             if (row.getBuildingResource[i] >= 0)
                 building.SetResource(row.getBuildingResource[i]);

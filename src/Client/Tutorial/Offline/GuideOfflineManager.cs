@@ -26,7 +26,12 @@ public class GuideOfflineManager : Singleton<GuideOfflineManager>, IPlayerData
     /// <summary>Null while the battles are missing; they are asked for then.</summary>
     public SCStageLevelBattle? GetSCStageLevelBattle(int teamId, int levelId) =>
         Arrived(battleList) is { } battles
-            ? new() { result = true, teamId = teamId, info = battles.FindLast(battle => battle.levelId == levelId) }
+            ? new()
+            {
+                result = true,
+                teamId = teamId,
+                info = battles.FindLast(battle => battle.levelId == levelId),
+            }
             : null;
 
     /// <inheritdoc cref="GetSCStageLevelBattle"/>
@@ -48,10 +53,21 @@ public class GuideOfflineManager : Singleton<GuideOfflineManager>, IPlayerData
         GuideDataManager.Timer(buildingId, craftId, ConfCraftFormula.Get(craftId)!.produceCostTime);
 
     public static SCCraftAddItem GetSCCraftAddItem(int buildingId) =>
-        new() { buildingId = buildingId, itemId = GuideId.Guide_BattleItemId, itemCount = 1 };
+        new()
+        {
+            buildingId = buildingId,
+            itemId = GuideId.Guide_BattleItemId,
+            itemCount = 1,
+        };
 
     public static SCCraftDrawItem GetSCCraftDrawItem(int buildingId) =>
-        new() { success = true, buildingId = buildingId, itemId = GuideId.Guide_BattleItemId, num = 1 };
+        new()
+        {
+            success = true,
+            buildingId = buildingId,
+            itemId = GuideId.Guide_BattleItemId,
+            num = 1,
+        };
 
     /// <summary>The patch knows who comes at that step.</summary>
     public static SCSummonHero GetSCSummonHero(int guideId) => new() { result = [new()] };
@@ -100,13 +116,16 @@ public class GuideOfflineManager : Singleton<GuideOfflineManager>, IPlayerData
 
     public static void SetNameAndAvatar(string name, int avatarSn) => GuideDataManager.SetNameAndAvatar(name, avatarSn);
 
-    public static void GetSaveNameAndAvatar(out string name, out int avatarSn) => GuideDataManager.GetSaveNameAndAvatar(out name, out avatarSn);
+    public static void GetSaveNameAndAvatar(out string name, out int avatarSn) =>
+        GuideDataManager.GetSaveNameAndAvatar(out name, out avatarSn);
 
     public static SCMissionUpdate GetSCMissionUpdate(int missionSn) => GuideDataManager.GetSCMissionUpdate(missionSn);
 
-    public static SCBuildingTimer GetSCBuildingTimer(int buildingId, int trainId) => GuideDataManager.GetSCBuildingTimer(buildingId, trainId);
+    public static SCBuildingTimer GetSCBuildingTimer(int buildingId, int trainId) =>
+        GuideDataManager.GetSCBuildingTimer(buildingId, trainId);
 
-    public static ConfBuilding? OnBuidlingUpgrade(int buildingId, eBuildingState state) => GuideDataManager.OnBuidlingUpgrade(buildingId, state);
+    public static ConfBuilding? OnBuidlingUpgrade(int buildingId, eBuildingState state) =>
+        GuideDataManager.OnBuidlingUpgrade(buildingId, state);
 
     public static void UpdateFreeQueue(int queueId, int buildingId, eBuildingState state, int endTime, int lifeTime) =>
         GuideDataManager.UpdateFreeQueue(queueId, buildingId, state, endTime, lifeTime);

@@ -19,10 +19,24 @@ public class DialogSpeaker : Component
     bool isNewRole;
 
     public static Role LeftOf(ConfGuideDialog row) =>
-        new(row.leftRoleRes, row.leftRoleName, row.leftHeroSn, row.leftRoleAnimation, row.leftRoleScale, new(row.leftRolePosX, row.leftRolePosY));
+        new(
+            row.leftRoleRes,
+            row.leftRoleName,
+            row.leftHeroSn,
+            row.leftRoleAnimation,
+            row.leftRoleScale,
+            new(row.leftRolePosX, row.leftRolePosY)
+        );
 
     public static Role RightOf(ConfGuideDialog row) =>
-        new(row.rightRoleRes, row.rightRoleName, row.rightHeroSn, row.rightRoleAnimation, row.rightRoleScale, new(row.rightRolePosX, row.rightRolePosY));
+        new(
+            row.rightRoleRes,
+            row.rightRoleName,
+            row.rightHeroSn,
+            row.rightRoleAnimation,
+            row.rightRoleScale,
+            new(row.rightRolePosX, row.rightRolePosY)
+        );
 
     /// <summary>One who speaks again isn't loaded anew.</summary>
     public void SetRoleData(Role role)

@@ -5,12 +5,19 @@ public partial class Window_GuideMask
 
     static GameButton? ButtonOf(SceneObject hit) =>
         hit.GetComponent<GameButton>()
-        ?? (hit.Transform.Parent?.GetComponent<GameButton>() is { TargetGraphic: var picture } button && picture != null && picture.SceneObject == hit ? button : null);
+        ?? (
+            hit.Transform.Parent?.GetComponent<GameButton>() is { TargetGraphic: var picture } button
+            && picture != null
+            && picture.SceneObject == hit
+                ? button
+                : null
+        );
 
     static List<SceneObject> Reached(PointerEvent touch) =>
         [.. HitTest.All(touch.Position).TakeWhile(static hit => hit.Name is not ("ModalBlocker" or "GameButton_BlackBg"))];
 
-    static GameButton? ButtonUnder(PointerEvent touch) => GivesWay ? Reached(touch).Select(ButtonOf).OfType<GameButton>().FirstOrDefault() : null;
+    static GameButton? ButtonUnder(PointerEvent touch) =>
+        GivesWay ? Reached(touch).Select(ButtonOf).OfType<GameButton>().FirstOrDefault() : null;
 
     static void MaskBgDownEvent(SceneObject layer, PointerEvent touch) => ButtonUnder(touch)?.OnPointerDown(touch);
 

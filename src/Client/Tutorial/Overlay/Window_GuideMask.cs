@@ -188,7 +188,10 @@ public partial class Window_GuideMask
         if (HasBorder && isActive && !GuideArrowRect.SceneObject.ActiveInScene)
         {
             EngineUtil.SetFrameOut(3, WhileFramed(() => MaskBlackM_BorderEffect.AnchoredPosition = MaskTarget.AnchoredPosition));
-            EngineUtil.SetFrameOut(6, WhileFramed(() => MaskBlackM_BorderEffect.SceneObject.SetActive(!GuideArrowRect.SceneObject.ActiveInScene)));
+            EngineUtil.SetFrameOut(
+                6,
+                WhileFramed(() => MaskBlackM_BorderEffect.SceneObject.SetActive(!GuideArrowRect.SceneObject.ActiveInScene))
+            );
         }
         else
             MaskBlackM_BorderEffect.SceneObject.SetActive(false);
@@ -247,7 +250,13 @@ public partial class Window_GuideMask
         GuideArrow.Stop();
         SceneObject[] parts =
         [
-            MaskBg.SceneObject, TransparentCoverGo, GuideArrowRect.SceneObject, GuideHand.SceneObject, GuideText1, GuideText2, GuideText3,
+            MaskBg.SceneObject,
+            TransparentCoverGo,
+            GuideArrowRect.SceneObject,
+            GuideHand.SceneObject,
+            GuideText1,
+            GuideText2,
+            GuideText3,
         ];
         foreach (var part in parts)
             part.SetActive(false);

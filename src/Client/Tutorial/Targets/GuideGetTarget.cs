@@ -18,7 +18,8 @@ public class GuideGetTarget : SingletonComponent<GuideGetTarget>
     Routine? _routine;
 
     /// <summary>What lies at a path below the root of all layers, whether it shows or not.</summary>
-    public static Transform? At(string pathUnderLayer) => LayerManager.UIRootObject == null ? null : LayerManager.UIRootObject.Transform.Find(pathUnderLayer);
+    public static Transform? At(string pathUnderLayer) =>
+        LayerManager.UIRootObject == null ? null : LayerManager.UIRootObject.Transform.Find(pathUnderLayer);
 
     /// <summary>A building is not answered: the camera goes to it, and the guide goes on by itself.</summary>
     public void FindT(int guideTargetId, Action<Transform?>? onComplete)
@@ -100,7 +101,8 @@ public class GuideGetTarget : SingletonComponent<GuideGetTarget>
         _isFinding = false;
     }
 
-    static bool IsA(Component component, string className) => typeof(GuideGetTarget).Assembly.GetType(className)?.IsInstanceOfType(component) == true;
+    static bool IsA(Component component, string className) =>
+        typeof(GuideGetTarget).Assembly.GetType(className)?.IsInstanceOfType(component) == true;
 
     static bool IsInView(Component cell) =>
         cell.SceneObject.ActiveInScene
@@ -136,7 +138,9 @@ public class GuideGetTarget : SingletonComponent<GuideGetTarget>
         var home = HomeModel.Instance;
         var guide = GuideManager.Instance;
         var wantsIdle = confGuideTarget.pathStr3 == "1";
-        if (home.GetBuildings(home.GetBuildingType(type)).Find(each => each.level >= level && IsIdle(each) == wantsIdle) is not { } building)
+        if (
+            home.GetBuildings(home.GetBuildingType(type)).Find(each => each.level >= level && IsIdle(each) == wantsIdle) is not { } building
+        )
         {
             guide.Skip();
             yield break;
@@ -158,8 +162,18 @@ public class GuideGetTarget : SingletonComponent<GuideGetTarget>
         return _isFinding = true;
     }
 
-    void FindAllBelow(string path, Predicate<SceneObject> isWanted, Action<List<SceneObject>?>? onComplete, int frames, bool findInactive) =>
-        FindTransformAsync(path, found => onComplete?.Invoke(found == null ? null : AllBelow(found, findInactive).FindAll(isWanted)), frames);
+    void FindAllBelow(
+        string path,
+        Predicate<SceneObject> isWanted,
+        Action<List<SceneObject>?>? onComplete,
+        int frames,
+        bool findInactive
+    ) =>
+        FindTransformAsync(
+            path,
+            found => onComplete?.Invoke(found == null ? null : AllBelow(found, findInactive).FindAll(isWanted)),
+            frames
+        );
 
     static List<SceneObject> AllBelow(Transform top, bool includeInactive) =>
         top.SceneObject.GetComponentsBelow<Transform>(includeInactive).ConvertAll(static each => each.SceneObject);
@@ -207,7 +221,11 @@ public class GuideGetTarget : SingletonComponent<GuideGetTarget>
 
     IEnumerator FindBattleHeroHpNotFull(ConfGuideTarget confGuideTarget, Action<Transform?>? onComplete)
     {
-        return FindTrans(confGuideTarget.pathStr1, found => onComplete?.Invoke(found == null ? null : Hurt(found)), confGuideTarget.limitFrame);
+        return FindTrans(
+            confGuideTarget.pathStr1,
+            found => onComplete?.Invoke(found == null ? null : Hurt(found)),
+            confGuideTarget.limitFrame
+        );
 
         static Transform? Hurt(Transform row) =>
             row.SceneObject.GetComponentsBelow<BattleHero>().Find(static card => card.hero != null && !card.IsFullHp())?.Transform;

@@ -15,7 +15,8 @@ public static class GuideTargetFilter
         (func, cell) switch
         {
             ("BattleHero", BattleHero card) => card.hero?.confHero.sn,
-            ("Balloon", BuildingBalloon { Target: var over }) when over != null => over.GetComponent<HomeBuilding>()?.buildingData?.config?.sn,
+            ("Balloon", BuildingBalloon { Target: var over }) when over != null =>
+                over.GetComponent<HomeBuilding>()?.buildingData?.config?.sn,
             ("ConstrustListItemScript" or "ConstrustListItem", ConstrustListItemScript row) => (int)row.buildingType,
             ("SummonListItem" or "SummonListItemType", SummonListItem card) => card.Pool?.mutex,
             ("SummonPool", SummonListItem card) => card.Pool?.sn,

@@ -1,6 +1,6 @@
 namespace Hot_Project;
 
-/// <summary>The player watches: the camera moves, a show plays, or the step's own action is all. A time ends it if the game doesn't.</summary>
+/// <summary>The player watches: the camera moves, a show plays, or the step acts. A time ends it if the game doesn't.</summary>
 sealed class AwaitStep : Step
 {
     /// <summary>The camera may have arrived before the script begins.</summary>

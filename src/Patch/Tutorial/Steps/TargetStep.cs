@@ -51,7 +51,9 @@ abstract class TargetStep(ConfGuideClient row) : Step(row)
 
         if (TargetRow is null or { findType: Offered })
         {
-            Target = Manager.objDic.GetValueOrDefault(TargetRow == null ? Row.sn : int.Parse(TargetRow.pathStr1, CultureInfo.InvariantCulture));
+            Target = Manager.objDic.GetValueOrDefault(
+                TargetRow == null ? Row.sn : int.Parse(TargetRow.pathStr1, CultureInfo.InvariantCulture)
+            );
             return IsShown;
         }
 

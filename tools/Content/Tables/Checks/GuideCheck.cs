@@ -9,7 +9,11 @@ public static class GuideCheck
     const int LastKind = 10;
     const int LastOfFirstLesson = 999_999;
 
-    static readonly string[] Scenes = ["UI_guide_scene_step_002", .. Enumerable.Range(1, 18).Select(number => $"UI_guide_scene_step_{number}")];
+    static readonly string[] Scenes =
+    [
+        "UI_guide_scene_step_002",
+        .. Enumerable.Range(1, 18).Select(number => $"UI_guide_scene_step_{number}"),
+    ];
 
     public static void Run(Problems problems, TableSet tables)
     {
@@ -18,7 +22,9 @@ public static class GuideCheck
             foreach (string fault in FaultsOf(step, tables))
                 problems.Add(step.Wrong(fault));
         }
-        foreach (Row dialog in tables["GuideDialog"].Rows.Where(row => row.Text("dialogBg") is not "" and var name && !Scenes.Contains(name)))
+        foreach (
+            Row dialog in tables["GuideDialog"].Rows.Where(row => row.Text("dialogBg") is not "" and var name && !Scenes.Contains(name))
+        )
             problems.Add(dialog.Wrong("dialogBg is none of the told scenes"));
     }
 

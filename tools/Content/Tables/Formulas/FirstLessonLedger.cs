@@ -45,9 +45,12 @@ public sealed class FirstLessonLedger : IFormula
         }
 
         Row Ascension =>
-            tables["HeroUpgrade"].Rows.First(row =>
-                row.Int("title") == 1 && row.Int("star") == Find("Hero", Pim).Int("star") && row.Int("relation") == Find("Hero", Pim).Int("relation")
-            );
+            tables["HeroUpgrade"]
+                .Rows.First(row =>
+                    row.Int("title") == 1
+                    && row.Int("star") == Find("Hero", Pim).Int("star")
+                    && row.Int("relation") == Find("Hero", Pim).Int("relation")
+                );
 
         public void Add(Row happened)
         {
@@ -80,7 +83,11 @@ public sealed class FirstLessonLedger : IFormula
                 farm.Stored = 0;
             }
             if (happened.Int("train") is > 0 and var lesson)
-                Pay(Find("TrainningFormula", lesson), ("produce1Resource", "produce1ResourceNum"), ("produce2Resource", "produce2ResourceNum"));
+                Pay(
+                    Find("TrainningFormula", lesson),
+                    ("produce1Resource", "produce1ResourceNum"),
+                    ("produce2Resource", "produce2ResourceNum")
+                );
             if (happened.Int("craft") is > 0 and var recipe)
                 Pay(Find("CraftFormula", recipe), ("produceResource", "produceResourceNum"), ("produceResource2", "produceResourceNum2"));
         }

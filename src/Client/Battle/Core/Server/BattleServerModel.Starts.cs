@@ -22,7 +22,8 @@ public partial class BattleServerModel
     }
 
     /// <summary>A battle of the first tutorial that no window has prepared: the level's rows hold all of it.</summary>
-    public void TakeTutorialLevel(int levelId) => TryTake(TutorialStart.Of(new() { Type = BattleType.STAGE_LEVEL, LevelId = levelId }), new());
+    public void TakeTutorialLevel(int levelId) =>
+        TryTake(TutorialStart.Of(new() { Type = BattleType.STAGE_LEVEL, LevelId = levelId }), new());
 
     public void SCStageLevelActivityBattle(SCStageLevelActivityBattle reply) =>
         StartEventLevel(BattleType.QUEST_ACTIVITY_LEVEL, reply, ApplicationCMD.QUEST_BATTLE);
