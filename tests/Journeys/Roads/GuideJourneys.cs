@@ -228,9 +228,16 @@ public sealed class GuideJourneys : Journey
 
     void FollowAtHome(int guide)
     {
-        if (!IsLed)
-            GoHome();
-        FollowGuide(guide);
+        // It comes when he has rested at home for two seconds.
+        for (var backs = 0; backs < 10; backs++)
+        {
+            Wait(3);
+            if (IsLed)
+                break;
+            Back();
+        }
+        Assert.Equal(guide / 10, GuideStep / 10);
+        FollowGuideUntil(() => GuideManager.Instance.IsCompleteAccwiz(guide));
     }
 
     /// <summary>From the chapter's map to the first turn.</summary>

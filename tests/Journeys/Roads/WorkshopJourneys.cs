@@ -7,6 +7,7 @@ namespace Kettlehelm.Journeys;
 
 public sealed class WorkshopJourneys : Journey
 {
+    /// <summary>Every new player has one.</summary>
     const int Plank = 2001;
 
     /// <summary>Each of its units is drawn by chance.</summary>
@@ -15,7 +16,7 @@ public sealed class WorkshopJourneys : Journey
     [Journey]
     public void The_forge_finds_out_makes_a_batch_while_the_player_is_away_and_takes_the_price_it_showed()
     {
-        Start(GmBuilding(Forge, 1), Gm.Item(Plank, 4), Gm.Gems(100));
+        Start(GmBuilding(Forge, 1), Gm.Item(Plank, 3), Gm.Gems(100));
         var potions = Count(601);
         Operate(Forge, eBuildSelect.Forge);
         Tap("Find out");
@@ -50,7 +51,7 @@ public sealed class WorkshopJourneys : Journey
     [Journey]
     public void A_batch_that_is_stopped_gives_its_materials_back_and_missing_ones_lead_to_the_map()
     {
-        Start(GmBuilding(Forge, 1), Gm.Item(Plank, 1), Gm.Food(1000), Gm.Iron(1000));
+        Start(GmBuilding(Forge, 1), Gm.Food(1000), Gm.Iron(1000));
         Learn(Forge, eBuildSelect.Forge);
         Tap("GameButton_Craft");
         Tap("GameButton_Confirm");
@@ -137,7 +138,7 @@ public sealed class WorkshopJourneys : Journey
     [Journey]
     public void A_unit_that_a_full_store_cannot_take_back_is_asked_about_and_a_refused_start_is_told()
     {
-        Start(GmBuilding(Forge, 1), Gm.Item(Plank, 4), Gm.Food(1000), Gm.Iron(1000));
+        Start(GmBuilding(Forge, 1), Gm.Item(Plank, 3), Gm.Food(1000), Gm.Iron(1000));
         Learn(Forge, eBuildSelect.Forge);
         Tap("GameButton_Craft");
         Tap("GameButton_Confirm");

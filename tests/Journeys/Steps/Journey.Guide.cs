@@ -86,7 +86,8 @@ public abstract partial class Journey
         Frames(0.45f);
         if (GuideManager.Instance.guideDialog?.FinishTyping() == true)
             Frame();
-        NoteFlaws(eye.Faults(new Sight(), static _ => false));
+        // Lists stand still under the mask, so what they cut off can't be scrolled to.
+        NoteFlaws([.. eye.Faults(new Sight(), static _ => false).Where(static fault => !fault.Contains("is cut by List"))]);
         Picture($"{GuideStep}");
     }
 
