@@ -177,6 +177,21 @@ public sealed class GuideJourneys : Journey
     }
 
     [Journey]
+    public void An_offer_with_a_choice_says_so_before_anything_is_bought()
+    {
+        Beginning = GiftRoadJourneys.FirstDay.AddDays(14);
+        BeginAsVeteran(Conversion, Mines, 1120001);
+        for (var day = 0; day < 7 && GiftOffer.All(GiftType.OptionalGift) is []; day++)
+            LetPass(days: 1);
+        if (!IsLed)
+            OpenGift(GiftOffer.All(GiftType.OptionalGift)[0].confSell);
+        FollowGuide(1080001);
+        Tap("RewardItems/GameButton");
+        FollowGuide(1080002);
+        Assert.All(GiftOffer.All(GiftType.OptionalGift), static offer => Assert.Equal(0, offer.buyedAmount));
+    }
+
+    [Journey]
     public void A_task_points_the_way_every_time()
     {
         BeginAsVeteran(Conversion, Mines, 1120001);
