@@ -15,10 +15,7 @@ public class ScreenController : AppController
     protected override void InitController()
     {
         foreach (var (id, name, template) in Screens)
-        {
-            var type = typeof(ScreenController).Assembly.GetType(name);
-            ScreenManager.RegistScreen(id, type ?? typeof(WindowToCome), type == null ? null : template, AlignType.Center);
-        }
+            ScreenManager.RegistScreen(id, Type.GetType(name, throwOnError: true)!, template, AlignType.Center);
     }
 
     public void RegistScreen<T>(int screenId, string resourceId, AlignType align)

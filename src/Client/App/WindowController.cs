@@ -30,34 +30,15 @@ public class WindowController : AppController
             ""
         );
 
-    static void Regist(WindowEntry entry)
-    {
-        var isReady = typeof(WindowController).Assembly.GetType(entry.Class) is { } type && type.IsAssignableTo(typeof(UIWindow));
+    static void Regist(WindowEntry entry) =>
         WindowManager.RegistWindow(
             entry.Id,
-            isReady ? typeof(WindowController).Assembly.GetType(entry.Class)! : typeof(WindowToCome),
-            isReady ? entry.Template : null,
+            Type.GetType(entry.Class, throwOnError: true)!,
+            entry.Template,
             entry.Options.HasFlag(WindowOptions.Modal),
             entry.Options.HasFlag(WindowOptions.AutoHide),
             entry.Align,
             entry.Options.HasFlag(WindowOptions.ManualClose),
             entry.Level
         );
-    }
-}
-
-/// <summary>Stands in for a window of a feature that isn't open yet: it tells the player so and stays closed.</summary>
-public class WindowToCome : UIWindow
-{
-    public WindowToCome() =>
-        PrepareAction = static (answer, _) =>
-        {
-            Dialogs.Toast("function_delay_open");
-            answer(false);
-        };
-
-    /// <summary>Whether opening that window would only bring the toast, which nothing may do unasked.</summary>
-    public static bool StandsInFor(int windowId) =>
-        WindowManager.Navigator?.GetWindowData(windowId)?.Content is { } content
-        && (content as Type ?? content.GetType()) == typeof(WindowToCome);
 }

@@ -1,6 +1,16 @@
 /// <summary>The ways on when a fight costs more energy than the player has: an item, the shop, or a video.</summary>
-public partial class Window_OutOfPveEnergyScript : AdvertWindow
+public class Window_OutOfPveEnergyScript : AdvertWindow
 {
+    public struct Param
+    {
+        /// <summary>The energy that is short.</summary>
+        public EnergyType energyType;
+
+        /// <summary>Comes back after the shop, with <see cref="Data"/>.</summary>
+        public int goBackWindow;
+        public object? Data;
+    }
+
     const float ButtonX = 203;
 
     GameButton GameButton_Buy = null!;

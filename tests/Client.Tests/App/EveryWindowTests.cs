@@ -13,7 +13,7 @@ public sealed class EveryWindowTests : SocialTest
     [Fact]
     public void Every_window_finds_its_children()
     {
-        foreach (var entry in WindowList.All.Where(static entry => !WindowToCome.StandsInFor(entry.Id)))
+        foreach (var entry in WindowList.All)
         {
             var window = WindowManager.GetWindow(entry.Id)!;
             window.Load(entry.Template, entry.Template, null, null, isAsync: false);
@@ -36,7 +36,6 @@ public sealed class EveryWindowTests : SocialTest
             .Select(static type => type.Name)
             .Except([
                 .. WindowList.All.Select(static entry => entry.Class),
-                nameof(WindowToCome),
                 nameof(HotDownloadScript),
                 nameof(Window_BlackBg),
             ]);

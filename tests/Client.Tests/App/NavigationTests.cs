@@ -11,7 +11,7 @@ public sealed class NavigationTests : ShippedContentTest
         Forget();
         BlackTransitionsManager.Clear();
         ScreenManager.RegistScreen<SlowScreen>(ScreenType.HOME_SCREEN, "slow", "slow", AlignType.Center, false, "");
-        ScreenManager.RegistScreen(ScreenType.SELECT_GATE, typeof(WindowToCome), null, AlignType.Center);
+        ScreenManager.RegistScreen(ScreenType.SELECT_GATE, typeof(UnwillingWindow), null, AlignType.Center);
         NotificationManager.Instance.Add(ApplicationCMD.MOVE_TO_BUILDING, Note);
     }
 

@@ -5,12 +5,13 @@ namespace Kettlehelm.Client.Tests.Assets;
 /// <summary>Answers each request as the test wants it.</summary>
 public sealed class FileServer : IDisposable
 {
+    readonly TestPorts ports = new();
     readonly HttpListener listener = new();
 
     /// <param name="answer">Gets the method and the path, gives the status and the body.</param>
     public FileServer(Func<string, string, (int Status, byte[] Body)> answer)
     {
-        Address = NewAddress();
+        Address = $"http://127.0.0.1:{ports.Content}/";
         listener.Prefixes.Add(Address);
         listener.Start();
         _ = Task.Run(async () =>
@@ -30,8 +31,9 @@ public sealed class FileServer : IDisposable
 
     public string Address { get; }
 
-    /// <summary>HttpListener can't take a free port by itself. From 32768 on the system gives ports to connections.</summary>
-    public static string NewAddress() => $"http://127.0.0.1:{Random.Shared.Next(20_000, 32_000)}/";
-
-    public void Dispose() => listener.Close();
+    public void Dispose()
+    {
+        listener.Close();
+        ports.Dispose();
+    }
 }

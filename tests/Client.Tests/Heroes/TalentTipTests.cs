@@ -142,7 +142,7 @@ public sealed class TalentTipTests : ShippedContentTest, ITalentTree
     /// <summary>Takes the place of a window; the answer tells what it was opened with.</summary>
     static Func<object?> Catch(int id)
     {
-        WindowManager.RegistWindow(id, typeof(WindowToCome), null, false, false, AlignType.Center, true, 2);
+        WindowManager.RegistWindow(id, typeof(UnwillingWindow), null, false, false, AlignType.Center, true, 2);
         return () => WindowManager.GetWindowData(id)!.Data;
     }
 

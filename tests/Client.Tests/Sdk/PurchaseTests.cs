@@ -1,5 +1,4 @@
 using System.Net;
-using Kettlehelm.Client.Tests.Assets;
 using msg;
 using Orvex.Engine;
 using Orvex.UI;
@@ -9,13 +8,14 @@ namespace Kettlehelm.Client.Tests.Sdk;
 /// <summary>From the server's order over the store's sheet to its confirmation.</summary>
 public sealed class PurchaseTests : ServiceTest
 {
+    readonly TestPorts ports = new();
     readonly HttpListener server = new();
     readonly string address;
     readonly List<string> outcomes = [];
 
     public PurchaseTests()
     {
-        address = FileServer.NewAddress() + "pay/";
+        address = $"http://127.0.0.1:{ports.Lobby}/pay/";
         server.Prefixes.Add(address);
         WindowManager.RegistWindow<Window_SdkPayLoadingScript>(
             WindowType.Window_SdkPayLoading,
@@ -48,6 +48,7 @@ public sealed class PurchaseTests : ServiceTest
     {
         LogHub.OnLineFromAnyThread -= NoteOutcome;
         server.Close();
+        ports.Dispose();
         ShopModel.Instance.SCRechargePackageList(new SCRechargePackageList { payCallbackUrl = "" });
         base.Dispose();
     }

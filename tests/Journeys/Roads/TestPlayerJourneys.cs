@@ -14,7 +14,7 @@ public sealed class TestPlayerJourneys : Journey
         [
             ("text key", static at => Label(at, TextOf(string.Concat("no_such", "_key")))),
             ("placeholder", static at => Label(at, "{0} left")),
-            ("still to come", static at => Label(at, TextOf("function_delay_open"))),
+            ("switched off", static at => Label(at, TextOf("function_delay_open"))),
             ("shrunk", static at => Label(at, "Small").FontSize = 20),
             ("shrunk", static at => Label(at, "Scaled").Transform.LocalScale = new(0.5f)),
             ("middle of a word", static at => Label(at, new string('m', 40))),

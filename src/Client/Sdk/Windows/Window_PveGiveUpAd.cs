@@ -1,6 +1,12 @@
 /// <summary>Gives the energy of a lost level back for a video.</summary>
-public partial class Window_PveGiveUpAd : AdvertWindow
+public class Window_PveGiveUpAd : AdvertWindow
 {
+    public sealed class Param
+    {
+        /// <summary>The level of the campaign that was lost.</summary>
+        public int Id;
+    }
+
     int level;
     Text energy = null!;
 

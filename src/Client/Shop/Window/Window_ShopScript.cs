@@ -1,6 +1,15 @@
 /// <summary>The shop: a bar with what the player owns, and five pages of what he can buy.</summary>
-public partial class Window_ShopScript : DialogWindow
+public class Window_ShopScript : DialogWindow
 {
+    public struct Param
+    {
+        public OpenShopType OpenShopType;
+
+        /// <summary>Run one after the other when the player closes the shop.</summary>
+        public Action? CloseCallBack;
+        public Action? CloseCallBack2;
+    }
+
     const int ItemCountPerRow = 3;
 
     /// <param name="PayEntry">What analytics call a look at the page; so does the other, if it has one.</param>

@@ -3,6 +3,15 @@ using static OpenEditTeamType;
 /// <summary>The editor of the normal teams. Before a level or a titan it starts the battle; opened from elsewhere it only saves.</summary>
 public partial class Window_EditTeam : BattleTeamEditor
 {
+    /// <param name="CombatLevelsID">The level that the team is to fight; 0 for none.</param>
+    public readonly record struct Param(
+        OpenEditTeamType OpenEditTeamType,
+        int CombatLevelsID,
+        int teamId,
+        bool isFillItem = true,
+        object? Data = null
+    );
+
     const int LevelOfItemLesson = 10201;
     const int LevelOfTroopLesson = 10203;
 

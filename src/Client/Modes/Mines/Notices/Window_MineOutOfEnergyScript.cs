@@ -1,8 +1,25 @@
 using static MineTwiceNotarizeType;
 
 /// <summary>Tells that a team of the mine war, or the tower's lamps, have no energy left. Its opener gives it words and ways on.</summary>
-public partial class Window_MineOutOfEnergyScript : DialogWindow
+public class Window_MineOutOfEnergyScript : DialogWindow
 {
+    /// <summary>The texts show as they are. A button closes the window before its action runs.</summary>
+    public struct Param
+    {
+        public MineTwiceNotarizeType Type;
+        public string? TitleText;
+        public string? DescText;
+        public string? LeftText;
+        public Action? OnLeftClick;
+        public string? MiddleText;
+        public Action? OnMiddleClick;
+        public string? RightText1;
+        public Action? OnRightClick1;
+        public string? RightText2;
+        public Action? OnRightClick2;
+        public EnergyType energyType;
+    }
+
     GameButton GameButton_Left = null!;
     GameButton GameButton_Middle = null!;
     GameButton GameButton_Right1 = null!;

@@ -1,0 +1,9 @@
+public enum EnergyType
+{
+    PveEnergy,
+    PvpEnergy,
+    MineEnergy,
+
+    /// <summary>The tower's.</summary>
+    BTEnergy,
+}

@@ -1,0 +1,9 @@
+using Orvex.UI;
+
+namespace Kettlehelm.Client.Tests;
+
+/// <summary>Takes its data and stays closed.</summary>
+public sealed class UnwillingWindow : UIWindow
+{
+    public UnwillingWindow() => PrepareAction = static (answer, _) => answer(false);
+}
