@@ -1,7 +1,5 @@
 using Orvex.UI;
 
-namespace Kettlehelm.Client.Tests;
-
 /// <summary>Takes its data and stays closed.</summary>
 public sealed class UnwillingWindow : UIWindow
 {

@@ -34,11 +34,7 @@ public sealed class EveryWindowTests : SocialTest
         var unlisted = windows
             .Where(type => !windows.Exists(other => other.IsSubclassOf(type)))
             .Select(static type => type.Name)
-            .Except([
-                .. WindowList.All.Select(static entry => entry.Class),
-                nameof(HotDownloadScript),
-                nameof(Window_BlackBg),
-            ]);
+            .Except([.. WindowList.All.Select(static entry => entry.Class), nameof(HotDownloadScript), nameof(Window_BlackBg)]);
 
         Assert.Empty(unlisted);
     }
