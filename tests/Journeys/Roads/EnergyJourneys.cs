@@ -56,7 +56,7 @@ public sealed class EnergyJourneys : Journey
         PlayToTheEnd();
         Wait(4);
         Tap("Next");
-        See("You are level 4 now");
+        See(TextOf("player_level_up_dexc_001", 4));
         Wait(1);
         Picture("grown");
         Tap("Go on");

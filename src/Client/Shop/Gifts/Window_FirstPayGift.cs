@@ -2,6 +2,7 @@
 public class Window_FirstPayGift : GiftWindow
 {
     const float HeroScale = 1.3f;
+    const float ButtonBesideTime = 180;
 
     SceneObject timeObj = null!;
     Toggle checkToggle = null!;
@@ -40,6 +41,8 @@ public class Window_FirstPayGift : GiftWindow
     protected override void SetEndTime()
     {
         timeObj.SetActive(!HasPaid);
+        var button = Bind<Transform>("Image3/GameButton_Confirm");
+        button.AnchoredPosition = button.AnchoredPosition with { X = HasPaid ? 0 : ButtonBesideTime };
         if (!HasPaid || giftInfo == null)
             base.SetEndTime();
     }
