@@ -103,6 +103,19 @@ public sealed class ArtifactJourneys : Journey
         See("artifact_list_title");
     }
 
+    [Journey]
+    public void The_long_texts_of_the_rare_artifacts_fit_their_window()
+    {
+        int[] rare = [53101, 53201, 53301, 53302, 53401, 53501, 54101, 54201, 54301, 54401, 54501, 55101, 55201, 55301, 55401, 55501];
+        foreach (var artifact in OpenInventory(0, rare))
+        {
+            ScrollTo(Listed(artifact));
+            Tap(Listed(artifact));
+            See(artifact.ConfArtifacts!.name);
+            Back();
+        }
+    }
+
     List<ArtifactData> OpenInventory(int ore, params int[] kinds)
     {
         Start([
