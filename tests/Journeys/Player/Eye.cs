@@ -5,8 +5,6 @@ namespace Kettlehelm.Journeys;
 /// <summary>Finds what a person would see at once to be wrong with a screen at rest.</summary>
 sealed partial class Eye
 {
-    public const string StillToCome = "tells that a feature is switched off";
-
     const float SmallestText = 24;
 
     /// <summary>Layout pixels that nobody notices.</summary>
@@ -45,7 +43,7 @@ sealed partial class Eye
         if (text.Transform.Above<InputField>().Any(field => field.TextComponent == text))
             return null;
         if (words == TextOf("function_delay_open"))
-            return StillToCome;
+            return "tells that a feature is switched off";
         if (Target.Placeholder().IsMatch(words))
             return "has a placeholder in place of words";
         return KeyLike().IsMatch(words) || IsKey(words) ? "is a text key in place of words" : null;

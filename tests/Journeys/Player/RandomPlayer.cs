@@ -2,8 +2,8 @@ namespace Kettlehelm.Journeys;
 
 /// <summary>
 /// Does what a seed tells it, and prefers the buttons that it has tapped least. It plays on after a fault and tells all of them at the
-/// end. Odd seeds begin as a veteran, even ones as a beginner, and every third with the first lesson, which it must be
-/// able to finish whatever it does.
+/// end. The seeds begin in turn as a veteran, as a beginner, with the first lesson, which it must be able to finish whatever it
+/// does, and half way.
 /// </summary>
 public sealed class RandomPlayer : Journey
 {
@@ -31,16 +31,10 @@ public sealed class RandomPlayer : Journey
 
     public void Plays()
     {
-        if (Array.Exists(WindowList.All, static entry => typeof(WindowList).Assembly.GetType(entry.Class) is null))
-            Tolerate(Eye.StillToCome);
+        // The lobby's pass lasts a day. A game that has run longer says that it was refused, and starts over to fetch a new one.
+        Tolerate("OnSCLoginResult Fail,resultCode =-1");
         PicturesGuide = false;
-        if (Options.Seed % 3 == 0)
-        {
-            Install();
-            Arrive();
-        }
-        else
-            Start(Options.Seed % 2 == 1 ? [Gm.Veteran] : []);
+        Begin();
         for (var step = 1; step <= Options.Steps; step++)
         {
             Try(DoSomething);
@@ -51,6 +45,35 @@ public sealed class RandomPlayer : Journey
         }
         FindHome();
         Assert.True(PlayerModel.Instance.finishOfflineGuide);
+    }
+
+    void Begin()
+    {
+        switch (Options.Seed % 4)
+        {
+            case 1:
+                Start(Gm.Veteran);
+                break;
+            case 2:
+                Start();
+                break;
+            case 3:
+                Install();
+                Arrive();
+                break;
+            default:
+                Start(
+                    Gm.Level(14),
+                    Gm.Gems(1500),
+                    Gm.Pass(10405),
+                    Gm.Building((int)eBuildingType.Stronghold, 7),
+                    Gm.Building((int)eBuildingType.Watchtower, 1),
+                    Gm.Hero(3101, 30, 2),
+                    Gm.Hero(3301, 30, 2),
+                    Gm.Hero(4201, 20)
+                );
+                break;
+        }
     }
 
     void DoSomething()
