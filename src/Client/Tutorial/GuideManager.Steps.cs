@@ -79,7 +79,7 @@ public partial class GuideManager
     /// <summary>Shows or clears the zombies of an area of the home.</summary>
     public static void SetZombieState(int areaId, bool active) { }
 
-    // Slots that only the steps themselves call
+    // Slots that the game never calls: a patch may use them among its own steps
 
     public static void InitialGuideData() { }
 

@@ -95,6 +95,9 @@ public class DialogSpeaker : Component
         isNewRole = false;
     }
 
+    /// <summary>The line is over: a figure that is still on its way arrives without a word.</summary>
+    public void EndSlide() => RoleTween.onFinished = RoleTween.ResetToEnd;
+
     public void DestroyRole()
     {
         shownFigure = null;

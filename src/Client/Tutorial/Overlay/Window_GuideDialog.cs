@@ -12,6 +12,7 @@ public class Window_GuideDialog
     const float BobSeconds = 0.8f;
     const float BobTop = 74;
     const float BobBottom = 44;
+    const string TopLayer = "_1";
     const IconType DefaultScene = IconType.UI_guide_scene_step_002;
 
     /// <summary>The name of the picture behind it; empty without one.</summary>
@@ -71,10 +72,22 @@ public class Window_GuideDialog
         zombieImage.Color = Color.White;
 
         var message = MessageOf(row);
-        if (row.msgPos is Left or Right)
-            SetRole(row, message);
-        else if (row.msgPos == Middle)
-            SetMiddleDialog(message);
+        switch (row.msgPos)
+        {
+            case Left:
+                SetLeftDialog(row.leftRoleName, message);
+                SetRole(row);
+                break;
+            case Right:
+                SetRightDialog(row.rightRoleName, message);
+                SetRole(row);
+                break;
+            case Middle:
+                DestroyRole();
+                SetMiddleDialog(message);
+                SetDialogAnim();
+                break;
+        }
         SetBackground(row.dialogBg);
 
         skipGo.SetActive(guideClient.skipId != 0);
@@ -101,6 +114,8 @@ public class Window_GuideDialog
     {
         StopAllRoutine();
         mySequence?.Stop();
+        left.EndSlide();
+        right.EndSlide();
         foreach (var part in new[] { left.Box, right.Box, middleDialog, skipGo, nextBtn.SceneObject })
             part.SetActive(false);
         guideDialogConfig = null;
@@ -127,6 +142,8 @@ public class Window_GuideDialog
     static string MessageOf(ConfGuideDialog row) =>
         row.msg == "" ? "" : TextOf(row.msg).Replace("{0}", PlayerText.Plain(PlayerModel.Instance.Name));
 
+    static Sprite? Layer(IconType scene, string ending) => AssetManager.Instance.LoadSpriteItem(scene, $"{scene}{ending}");
+
     void OnClickSkip()
     {
         if (guideDialogConfig == null)
@@ -140,29 +157,56 @@ public class Window_GuideDialog
 
     void OnHideBlack(object? alpha) => imageBlack.Color = imageBlack.Color.WithAlpha((int)alpha!);
 
-    void SetRole(ConfGuideDialog row, string message)
+    void SetLeftDialog(string nameKey, string message) => Say(left, nameKey, message);
+
+    void SetRightDialog(string nameKey, string message) => Say(right, nameKey, message);
+
+    void Say(DialogSpeaker speaker, string nameKey, string message)
     {
-        var (leftRole, rightRole) = (DialogSpeaker.LeftOf(row), DialogSpeaker.RightOf(row));
-        var (speaker, role, listener) = row.msgPos == Left ? (left, leftRole, right) : (right, rightRole, left);
         speaker.Box.SetActive(true);
         speaker.DialogTween.ResetToBeginning();
-        speaker.DialogName.SetI18N(role.Name);
+        speaker.DialogName.SetI18N(nameKey);
         StartRoutine(TypeTextEffect(speaker.DialogMsg, message));
-
-        speaker.SetRoleData(role);
-        left.SetRoleScale(leftRole.Scale);
-        right.SetRoleScale(rightRole.Scale);
-        speaker.SetRolePos(role, slides: row.dialogAnim == 1, speaker.DialogTween.PlayForward);
-        speaker.Display.SetNormal();
-        listener.Display.SetGray();
     }
 
     void SetMiddleDialog(string message)
     {
-        DestroyRole();
         middleDialog.SetActive(true);
-        middleDialogTween.PlayForward();
+        middleDialogTween.ResetToBeginning();
         StartRoutine(TypeTextEffect(middleDialogMsg, message));
+    }
+
+    /// <summary>Fades in the box of the one who speaks.</summary>
+    void SetDialogAnim()
+    {
+        var fade = guideDialogConfig?.msgPos switch
+        {
+            Left => left.DialogTween,
+            Right => right.DialogTween,
+            Middle => middleDialogTween,
+            _ => null,
+        };
+        fade?.PlayForward();
+    }
+
+    void SetRole(ConfGuideDialog row)
+    {
+        var (leftRole, rightRole) = (DialogSpeaker.LeftOf(row), DialogSpeaker.RightOf(row));
+        var isLeft = row.msgPos == Left;
+        var speaker = isLeft ? left : right;
+        var role = isLeft ? leftRole : rightRole;
+        speaker.SetRoleData(role);
+        left.SetRoleScale(leftRole.Scale);
+        right.SetRoleScale(rightRole.Scale);
+        speaker.SetRolePos(role, slides: row.dialogAnim == 1, SetDialogAnim);
+        SetRoleColor(isLeft);
+    }
+
+    /// <summary>Who listens is grey.</summary>
+    void SetRoleColor(bool isLeft)
+    {
+        (isLeft ? left : right).Display.SetNormal();
+        (isLeft ? right : left).Display.SetGray();
     }
 
     void DestroyRole()
@@ -190,13 +234,18 @@ public class Window_GuideDialog
         }
     }
 
-    /// <summary>A scene that is still to be fetched has the usual one in its place.</summary>
     void ShowScene(IconType scene)
     {
-        BgImage1.Sprite = Layer(scene, "") ?? Layer(DefaultScene, "");
-        BgImage2.Sprite = Layer(scene, "_1") ?? Layer(DefaultScene, "_1");
+        BgImage1.Sprite = Layer(scene, "");
+        BgImage2.Sprite = Layer(scene, TopLayer);
+        CheckToDefaultBg();
+    }
 
-        static Sprite? Layer(IconType scene, string ending) => AssetManager.Instance.LoadSpriteItem(scene, $"{scene}{ending}");
+    /// <summary>A scene that is still to be fetched has the usual one in its place.</summary>
+    void CheckToDefaultBg()
+    {
+        BgImage1.Sprite ??= Layer(DefaultScene, "");
+        BgImage2.Sprite ??= Layer(DefaultScene, TopLayer);
     }
 
     /// <summary>The letters to come are there, unseen, so that no word jumps to the next line.</summary>

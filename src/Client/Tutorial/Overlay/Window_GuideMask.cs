@@ -235,7 +235,7 @@ public partial class Window_GuideMask
         ShowText(GuideText2, Text2, key, posY);
     }
 
-    public void SetText2Pos_Y(float posY = 0) => GuideText2.Transform.AnchoredPosition = new(0, posY);
+    public void SetText2Pos_Y(float posY = 0) => MoveBox(GuideText2, posY);
 
     /// <summary>A box with a button that leaves the darkness as it is.</summary>
     public void SetText3([TextKey] string key, float posY = 100, bool isBlack = true) => ShowText(GuideText3, Text3, key, posY);
@@ -273,8 +273,10 @@ public partial class Window_GuideMask
     {
         box.SetActive(true);
         label.SetI18N(key);
-        box.Transform.AnchoredPosition = new(0, posY);
+        MoveBox(box, posY);
     }
+
+    static void MoveBox(SceneObject box, float posY) => box.Transform.AnchoredPosition = box.Transform.AnchoredPosition with { Y = posY };
 
     static Vector2 Flat(Vector3 scale) => new(scale.X, scale.Y);
 
