@@ -176,7 +176,8 @@ public class AllianceNotificationModel : Singleton<AllianceNotificationModel>
     {
         // The way back from another alliance's page must not lead a member to the choice of one.
         WindowMemoryManager.Forget(WindowType.Window_AllianceInfo);
-        DataCollectionManager.Instance.AllianceDataCollection();
+        if (ScreenManager.IsActive(ScreenType.HOME_SCREEN) || ScreenManager.IsActive(ScreenType.SELECT_GATE))
+            DataCollectionManager.Instance.AllianceDataCollection();
         NotificationManager.Instance.Notify(ApplicationCMD.CheckMainUIFunctionBtnOpen);
         NotificationManager.Instance.Notify(ApplicationCMD.ALLIANCE_JOIN_COMPLETE, notice);
     }
