@@ -208,19 +208,36 @@ public sealed class GuideJourneys : Journey
             }
         )
         {
-            OnServers("give him that task alone", player =>
-            {
-                var book = player.Get<Served.ChapterBook>();
-                book.Chapter = ConfChapterTask.Get(task)!.chapter;
-                book.Tasks.Clear();
-                book.Tasks.Add(new() { sn = task });
-            });
-            Restart();
-            Tap("Button_ChapterTask");
-            Tap("Go");
+            GoForTask(task);
             FollowGuide(pointer);
             GoHome();
         }
+    }
+
+    [Journey]
+    public void A_tap_elsewhere_ends_the_guide_of_a_task()
+    {
+        BeginAsVeteran(Conversion, Mines, 1120001);
+        GoForTask(3005);
+        FollowGuideTo(10000001);
+        TapAt(Target.Of<HeroItem_New>().Number(2).Find()[0].OnScreen().Center);
+
+        See("Window_HeroInfoScript");
+        Assert.False(IsLed);
+    }
+
+    void GoForTask(int task)
+    {
+        OnServers("give him that task alone", player =>
+        {
+            var book = player.Get<Served.ChapterBook>();
+            book.Chapter = ConfChapterTask.Get(task)!.chapter;
+            book.Tasks.Clear();
+            book.Tasks.Add(new() { sn = task });
+        });
+        Restart();
+        Tap("Button_ChapterTask");
+        Tap("Go");
     }
 
     /// <summary>At home, with the first lesson behind him.</summary>

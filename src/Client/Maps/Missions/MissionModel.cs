@@ -68,7 +68,7 @@ public class MissionModel : DataDictionary<int, MissionData>, IPlayerData
         }
         WindowManager.HideWindow(WindowType.Window_MissionGetReward);
         Dialogs.Toast("mail_main_panel_desc_004");
-        DataCollectionManager.Instance.TaskDataCollection(CollectedEvent, $"{sn}");
+        DataCollectionManager.Instance.TaskDataCollection(CollectedEvent, $"{(GuideDataManager.IsUseLocalData ? message.missionSn : sn)}");
         if (GuideManager.Instance.IsGuide)
             GuideManager.Instance.Next();
     }
