@@ -32,6 +32,7 @@ public sealed class StartJourneys : Journey
         Command(Gm.Gems(777));
         Assert.Equal(777, Gems);
 
+        Tap("Button_Bag");
         LoseLine();
         See("reconnect_title_network", seconds: 40);
         RegainLine();

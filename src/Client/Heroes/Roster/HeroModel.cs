@@ -43,6 +43,9 @@ public class HeroModel : DataDictionary<int, HeroData>, IPlayerData
 
     public void ClearNewState()
     {
+        // A lost line empties the store before the window that shows it closes.
+        if (!IsInit)
+            return;
         foreach (var hero in GetAllValues())
             hero.ClearNewState();
     }

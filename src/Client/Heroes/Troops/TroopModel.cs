@@ -32,6 +32,9 @@ public class TroopModel : DataDictionary<int, TroopData>, IPlayerData
 
     public void ClearNewState()
     {
+        // A lost line empties the store before the window that shows it closes.
+        if (!IsInit)
+            return;
         foreach (var troop in GetAllValues())
             troop.ClearNewState();
     }

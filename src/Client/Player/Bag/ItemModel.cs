@@ -26,6 +26,9 @@ public class ItemModel : DataDictionary<int, ItemData>, IPlayerData
 
     public void ClearNewState()
     {
+        // A lost line empties the store before the window that shows it closes.
+        if (!IsInit)
+            return;
         foreach (var item in GetAllValues())
             item.ClearNewState();
     }
