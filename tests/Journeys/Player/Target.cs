@@ -69,9 +69,10 @@ public sealed partial class Target
             .SelectMany(text => name.Any(char.IsLower) ? [text] : new[] { text, text.ToUpperInvariant() })
             .Select(PatternOf)
             .ToList();
-        return read => read == name || patterns.Exists(pattern => pattern.IsMatch(read));
+        var words = Shown.OneLine(name);
+        return read => read == words || patterns.Exists(pattern => pattern.IsMatch(read));
 
-        bool IsInCapitals(string? words) => name.Equals(words, StringComparison.OrdinalIgnoreCase) && !name.Any(char.IsLower);
+        bool IsInCapitals(string? english) => name.Equals(english, StringComparison.OrdinalIgnoreCase) && !name.Any(char.IsLower);
     }
 
     static Regex PatternOf(string text) =>
