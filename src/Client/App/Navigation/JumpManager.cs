@@ -241,11 +241,18 @@ public class JumpManager : Singleton<JumpManager>
             ScreenManager.ShowScreen(screen, data);
             return;
         }
-        BlackTransitionsManager.Instance.ShowBlack(
-            () => RunTimer.Instance.StartRoutine(SwitchBehindCover(screen, data)),
-            CoverSeconds,
-            CoverOrder
-        );
+        var cover = BlackTransitionsManager.Instance;
+        if (cover.State is TransitionsState.Open or TransitionsState.Hiding)
+            RunTimer.Instance.StartRoutine(SwitchWhenUncovered(screen, data));
+        else
+            cover.ShowBlack(() => RunTimer.Instance.StartRoutine(SwitchBehindCover(screen, data)), CoverSeconds, CoverOrder);
+    }
+
+    /// <summary>The main display lies over the cover and takes taps while that lifts from the last switch.</summary>
+    IEnumerator SwitchWhenUncovered(int screen, object? data)
+    {
+        yield return Wait.Until(static () => BlackTransitionsManager.Instance.State is TransitionsState.None or TransitionsState.Showing);
+        Switch(screen, data, isMask: true);
     }
 
     /// <summary>Nobody else lifts the cover: it goes once the screen is there, or has turned out not to come.</summary>
