@@ -38,6 +38,21 @@ public sealed class LoadingTests : AssetTest
     }
 
     [Fact]
+    public void A_template_that_is_asked_for_in_its_last_second_waits_anew()
+    {
+        var a = Load("A")!;
+        EngineObject.DestroyNow(a.Copy());
+        SyncAsset.ReadyToUnload[a] = SyncAsset.DeadTime - 1;
+
+        AssetManager.Instance.LoadAsyncResourcesLoadResultWithPathAndExt<SceneObject>(
+            ResourcePath.GetUITemplatePath("A"),
+            ".prefab",
+            LoadPriority.eNormal
+        );
+        Assert.Equal(0, SyncAsset.ReadyToUnload[a]);
+    }
+
+    [Fact]
     public void Everyone_who_waits_for_an_asset_is_called_once()
     {
         var polled = AssetManager.Instance.LoadAsyncResourcesLoadResultWithPathAndExt<SceneObject>(

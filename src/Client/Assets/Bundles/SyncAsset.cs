@@ -50,6 +50,13 @@ public class SyncAsset : Component
 
     public static void RemoveFromDic(EngineObject o) => ReadyToUnload.Remove(o);
 
+    /// <summary>A template that is asked for begins its wait anew: it must not be released before it has reached whoever asked.</summary>
+    public static void Spare(EngineObject o)
+    {
+        if (ReadyToUnload.ContainsKey(o))
+            ReadyToUnload[o] = 0;
+    }
+
     public void doRef(bool isAdd)
     {
         if (FindInfo() is not { } info)

@@ -73,6 +73,7 @@ public class ABResourcesLoader : ResourcesLoaderBase
         result.m_relativeFile = place.Key;
         if (m_relativeFileToAsset.TryGetValue(place.Key, out var known))
         {
+            SyncAsset.Spare(known);
             result.asset = known;
             result.m_state = LoadState.e_loaded;
             return result;
