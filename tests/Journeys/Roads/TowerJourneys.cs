@@ -132,6 +132,27 @@ public sealed class TowerJourneys : Journey
     }
 
     [Journey]
+    public void A_floor_names_the_climber_whom_it_does_not_admit()
+    {
+        const int Floor = 4;
+        BeginOnEventDay(FirstDay);
+        Start(Gm.Veteran, Gm.Level(45));
+        var rules = ConfActiveInfo.Get(Ground + Floor)!.specialAttackId;
+        var climber = HeroModel
+            .Instance.GetAllValues()
+            .First(hero => !HeroItem_New.isTalentClass(rules, hero) || !HeroItem_New.isElementColor(rules, hero));
+        var team = new DTeam { teamType = (int)TeamType.BabylonTowerTeam, items = [new() { positionId = 1, heroId = climber.ID }] };
+        Send(new CSSaveTeam { teams = [team] });
+        OnServers("he has climbed the floors below", static player => StandOn(player, Floor));
+        Restart();
+        OpenEvents();
+        OpenTower();
+        Tap(On(Floor, "Name"));
+        Tap("GameButton_Fight");
+        See(TextOf("special_team_hero_must_stay", climber.Name));
+    }
+
+    [Journey]
     public void A_floor_is_given_up_and_the_tower_ends_over_the_next_try()
     {
         BeginOnEventDay(FirstDay + Days - 1);

@@ -87,6 +87,17 @@ public abstract class ModeTeamEditor : BattleTeamEditor
     protected override void OpenPicker(int pickerId, int position) =>
         ShowPicker(pickerId, position, pickerId == WindowType.Window_ChangeArtifactForEditTeam ? ComeBackData : Data);
 
+    /// <summary>The team is kept from level to level, and may hold heroes whom this one doesn't admit. Says who, if so.</summary>
+    protected bool TellOfUnadmitted()
+    {
+        var hero = currentTeamData.Heroes.FirstOrDefault(hero =>
+            !HeroItem_New.isTalentClass(specialAttackSn, hero) || !HeroItem_New.isElementColor(specialAttackSn, hero)
+        );
+        if (hero != null)
+            Dialogs.Toast("special_team_hero_must_stay", hero.Name);
+        return hero != null;
+    }
+
     protected override void Save()
     {
         Teams.CSSaveTeam(isDeleteEditTeamData: true, defendTeamId: 0);

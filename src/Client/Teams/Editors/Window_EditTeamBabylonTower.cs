@@ -23,6 +23,12 @@ public class Window_EditTeamBabylonTower : ModeTeamEditor
         blessings = BindButton("Rect_Condition/Bless_Button", onHandleClickBless);
     }
 
+    protected override void TryFight()
+    {
+        if (!TellOfUnadmitted())
+            base.TryFight();
+    }
+
     protected override void ShowConditions()
     {
         ShowNames("special_team_title_001", "babylon_tower_enter_name");

@@ -10,6 +10,12 @@ public class Window_EditTeamByTalentItem : ModeTeamEditor
         Bind<GameButton>("Rect_Condition").Explains("special_team_desc_002", "special_team_talent_tips_desc", TipAbove);
     }
 
+    protected override void TryFight()
+    {
+        if (!TellOfUnadmitted())
+            base.TryFight();
+    }
+
     protected override void ShowConditions()
     {
         classes.Show(confSpecialAttack?.par1 ?? []);

@@ -42,7 +42,7 @@ public class TeamData(int teamId)
             _ => teamId,
         };
 
-    IEnumerable<HeroData> Heroes => heroDict.Values.Select(static id => HeroModel.Instance.GetDataByKey(id)).OfType<HeroData>();
+    public IEnumerable<HeroData> Heroes => heroDict.Values.Select(static id => HeroModel.Instance.GetDataByKey(id)).OfType<HeroData>();
 
     public void SetTeamInfo(DTeam team)
     {
