@@ -119,7 +119,7 @@ public sealed class ArtifactJourneys : Journey
     List<ArtifactData> OpenInventory(int ore, params int[] kinds)
     {
         Start([
-            Gm.Building((int)eBuildingType.Stronghold, 8),
+            Gm.Building((int)eBuildingType.Stronghold, 12),
             Gm.Building((int)eBuildingType.ArtifactFurnace, 1),
             Gm.Ore(ore),
             .. kinds.Select(Gm.Artifact),

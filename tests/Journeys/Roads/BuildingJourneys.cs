@@ -141,7 +141,7 @@ public sealed class BuildingJourneys : Journey
     [Journey]
     public void A_forge_becomes_a_furnace()
     {
-        Start(GmBuilding(Stronghold, 8), GmBuilding(IronStorage, 8), GmBuilding(Forge, 5), Gm.Iron(7000));
+        Start(GmBuilding(Stronghold, 12), GmBuilding(IronStorage, 8), GmBuilding(Forge, 5), Gm.Iron(7000));
         Operate(Forge, eBuildSelect.Convert1);
         Tap(Row(ArtifactFurnace));
         Picture("rebuilding");

@@ -107,7 +107,7 @@ public sealed class GuideJourneys : Journey
         Command(GmBuilding(eBuildingType.Stronghold, 4), GmBuilding(eBuildingType.College, 1));
         Restart();
         FollowAtHome(Talents);
-        Command(GmBuilding(eBuildingType.Stronghold, 8), GmBuilding(eBuildingType.Forge, 5));
+        Command(GmBuilding(eBuildingType.Stronghold, 12), GmBuilding(eBuildingType.Forge, 5));
         FollowAtHome(Conversion);
 
         Restart();

@@ -17,7 +17,7 @@ public sealed class TeamJourneys : Journey
         Start(
             Gm.Level(12),
             Gm.Pass(10101),
-            Gm.Building((int)eBuildingType.Stronghold, 8),
+            Gm.Building((int)eBuildingType.Stronghold, 12),
             Gm.Hero(4101, 30),
             Gm.Hero(3101, 30),
             Gm.Troop(21101),

@@ -162,7 +162,7 @@ public sealed class WorkshopJourneys : Journey
     [Journey]
     public void The_furnace_makes_an_artifact_and_says_where_ore_is_found()
     {
-        Start(GmBuilding(Stronghold, 8), GmBuilding(ArtifactFurnace, 1), Gm.Iron(2000), Gm.Ore(10));
+        Start(GmBuilding(Stronghold, 12), GmBuilding(ArtifactFurnace, 1), Gm.Iron(2000), Gm.Ore(10));
         Operate(ArtifactFurnace, eBuildSelect.Info);
         GoHome();
         Learn(ArtifactFurnace, eBuildSelect.ArtifactFurnace);

@@ -7,6 +7,7 @@ namespace Kettlehelm.Content.Tables.Formulas;
 public sealed class BuildingLevels : IFormula
 {
     const int Levels = 20;
+    const int FirstLevels = 4;
     const int Stronghold = 1;
     const int ArtifactFurnace = 12;
     const int HunterLodge = 18;
@@ -44,8 +45,8 @@ public sealed class BuildingLevels : IFormula
         row["holdlLevel"] = isStronghold ? level : level + 1;
 
         // Advanced stores and fields start high and grow slowly.
-        row["upgradeCost"] = Grow(site.Int("upgradeCost"), isAdvanced ? 1.2 : 1.6, level);
-        row["upgradeTime"] = Grow(site.Int("upgradeTime"), isAdvanced ? 1.2 : 1.55, level);
+        row["upgradeCost"] = isAdvanced ? Grow(site.Int("upgradeCost"), 1.2, level) : Price(site.Int("upgradeCost"), level);
+        row["upgradeTime"] = isAdvanced ? Grow(site.Int("upgradeTime"), 1.2, level) : Duration(site.Int("upgradeTime"), level);
         row["skipCost"] = SkipCost(row.Int("upgradeTime"));
         foreach (string column in Output)
             row[column] = Grow(site.Int(column), isAdvanced ? 1.15 : 1.3, level - 1);
@@ -59,10 +60,30 @@ public sealed class BuildingLevels : IFormula
         }
     }
 
-    /// <summary>Rounded to two digits, as people would name a price.</summary>
-    static int Grow(int start, double factor, int steps)
+    /// <summary>Fields and stores are cheap only in the first levels, or they would pay for themselves within hours.</summary>
+    static int Price(int start, int level) => Round((level <= FirstLevels ? start : Math.Max(start, 120)) * PriceFactor(level));
+
+    /// <summary>
+    /// The first levels come within an hour. Then prices catch up with what fields, mines and battles bring, and from there on grow a
+    /// little faster than that.
+    /// </summary>
+    static double PriceFactor(int level) =>
+        level switch
+        {
+            <= FirstLevels => Math.Pow(1.6, level),
+            <= 8 => 2.1 * PriceFactor(level - 1),
+            <= 12 => 1.6 * PriceFactor(level - 1),
+            _ => 1.45 * PriceFactor(level - 1),
+        };
+
+    /// <summary>From level 7 on a job outlasts a visit, and times grow more slowly: the last ones take a day.</summary>
+    static int Duration(int start, int level) => Round(start * Math.Pow(1.55, Math.Min(level, 7)) * Math.Pow(1.4, Math.Max(level - 7, 0)));
+
+    static int Grow(int start, double factor, int steps) => Round(start * Math.Pow(factor, steps));
+
+    /// <summary>To two digits, as people would name a price.</summary>
+    static int Round(double value)
     {
-        double value = start * Math.Pow(factor, steps);
         double unit = value < 100 ? 1 : Math.Pow(10, Math.Floor(Math.Log10(value)) - 1);
         return (int)(Math.Round(value / unit) * unit);
     }

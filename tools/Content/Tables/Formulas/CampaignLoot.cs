@@ -31,7 +31,7 @@ static class CampaignLoot
         Row drop = tables["Drops"].Add(level.Key, plan);
         SetRange(drop, "food", (120 + (80 * step) + (10 * level.Int("stage"))) * percent / 100);
         SetRange(drop, "iron", (70 + (56 * step) + (8 * level.Int("stage"))) * percent / 100);
-        SetRange(drop, "farmer", 3 + stretch);
+        SetRange(drop, "farmer", 3 + (2 * (step - 1) / 3));
         drop["exp"] = (10 + (7 * step) + level.Int("stage")) * percent / 100;
         drop["item1DropID"] = 3 + stretch;
         drop["item1Num"] = isBoss || isHard ? new[] { 2, 3 } : [1, 2];

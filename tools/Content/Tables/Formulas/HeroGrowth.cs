@@ -4,6 +4,7 @@ namespace Kettlehelm.Content.Tables.Formulas;
 public sealed class HeroGrowth : IFormula
 {
     const int SkillLevels = 8;
+    const int SteepLevels = 40;
     const int CollegeLevels = 20;
 
     /// <summary>
@@ -113,13 +114,13 @@ public sealed class HeroGrowth : IFormula
             int cap = LevelCaps[star][rank - 1];
             for (int level = 1; level <= cap; level++)
             {
-                // Every level costs a little more than the one before, over all ranks.
+                // Every level costs more than the one before, over all ranks: at first ever more, then evenly.
                 int total = passed + level;
                 Row row = levels.Add(int.Parse($"{star}{rank}0{level:00}"));
                 row["star"] = star;
                 row["title"] = rank;
                 row["level"] = level;
-                row["upgradeExp"] = level == cap ? 0 : 40 + (20 * star) + (total * total * (star + 3) / 10);
+                row["upgradeExp"] = level == cap ? 0 : 40 + (20 * star) + (total * Math.Min(total, SteepLevels) * (star + 3) / 10);
                 row["cardFood"] = (10 * star) + (total * star);
                 row["supplyExp"] = Lesson[star] + (total * Lesson[star] / 20);
                 row["colorAdd"] = 20;
