@@ -11,6 +11,7 @@ try
         [SecondMachine.Command, var journeys, var album, var folder, var port] => SecondMachine.Serve(journeys, album, folder, port),
         ["unopened"] => Album.PrintUnopened(),
         ["random"] => Outing.Report([typeof(RandomPlayer).GetMethod(nameof(RandomPlayer.Plays))!]),
+        ["month"] => Outing.Report([typeof(MonthPlayer).GetMethod(nameof(MonthPlayer.Plays))!]),
         [] => Outing.Report(Outing.Find("")),
         _ => Outing.Report([.. words.SelectMany(Outing.Find).Distinct()]),
     };

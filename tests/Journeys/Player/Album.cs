@@ -12,7 +12,7 @@ sealed partial class Album
     const int SmallWidth = 360;
     const int CaptionHeight = 28;
 
-    static readonly string root = typeof(Album)
+    public static readonly string Root = typeof(Album)
         .Assembly.GetCustomAttributes<AssemblyMetadataAttribute>()
         .Single(static entry => entry.Key == "Artifacts")
         .Value!;
@@ -26,7 +26,7 @@ sealed partial class Album
     public Album(string journey)
     {
         Name = journey;
-        folder = Path.Combine(root, journey);
+        folder = Path.Combine(Root, journey);
         if (Directory.Exists(folder))
             Directory.Delete(folder, recursive: true);
         Directory.CreateDirectory(folder);
@@ -38,8 +38,8 @@ sealed partial class Album
     public static int PrintUnopened()
     {
         var opened = Directory
-            .GetFiles(root, OpenedFile, SearchOption.AllDirectories)
-            .Where(static file => !file.Contains(nameof(RandomPlayer), StringComparison.Ordinal))
+            .GetFiles(Root, OpenedFile, SearchOption.AllDirectories)
+            .Where(static file => !file.Contains(nameof(RandomPlayer)) && !file.Contains(nameof(MonthPlayer)))
             .SelectMany(File.ReadLines);
         var registered = WindowList
             .All.Select(static entry => entry.Class)

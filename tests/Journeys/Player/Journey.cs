@@ -27,6 +27,8 @@ public abstract partial class Journey
 
     private protected Machine Machine => machine ?? throw new JourneyFault("A journey begins with Start().");
 
+    private protected int StepCount => steps.Count;
+
     Album Album => album ?? throw new JourneyFault("A journey is marked [Journey], not [Fact].");
 
     /// <summary>Answers what went wrong, or null.</summary>
@@ -77,10 +79,14 @@ public abstract partial class Journey
         {
             if (left <= 0)
                 return false;
+            WhileWaiting();
             Frame();
         }
         return true;
     }
+
+    /// <summary>For a player who looks out for something else, whatever he waits for.</summary>
+    private protected virtual void WhileWaiting() { }
 
     /// <summary>Keeps flaws for the end, each once and with a picture. The journey goes on, so that one run shows all of them.</summary>
     private protected void NoteFlaws(IEnumerable<string> seen)
@@ -145,7 +151,7 @@ public abstract partial class Journey
 
     bool IsNews(string fault) => !tolerated.Exists(fault.Contains);
 
-    string Tell(Exception failure)
+    private protected string Tell(Exception failure)
     {
         var place = failure.StackTrace?.Split('\n').FirstOrDefault(line => line.Contains(GetType().Name + '.'))?.Trim();
         var what = failure is JourneyFault or Xunit.Sdk.XunitException ? $"{failure.Message}\n  {place}" : failure.ToString();

@@ -35,7 +35,8 @@ abstract class Machine : IDisposable
         };
     }
 
-    public static float FrameSeconds => Options.IsWatched ? 1 / 60f : 1 / 30f;
+    /// <summary>A long journey may make do with fewer frames.</summary>
+    public static float FrameSeconds { get; set; } = Options.IsWatched ? 1 / 60f : 1 / 30f;
 
     /// <summary>Error lines of game and servers, and requests without an answer.</summary>
     public ConcurrentQueue<string> Faults { get; } = [];
@@ -50,11 +51,12 @@ abstract class Machine : IDisposable
 
     public abstract ServerHost Servers { get; }
 
+    /// <summary>All that game and servers keep.</summary>
+    public DirectoryInfo Folder { get; }
+
     public string ServersFolder => Path.Combine(Folder.FullName, "servers");
 
     protected abstract int ContentPort { get; }
-
-    protected DirectoryInfo Folder { get; }
 
     public abstract void StartServers();
 

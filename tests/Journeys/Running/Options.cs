@@ -8,7 +8,7 @@ namespace Kettlehelm.Journeys;
 /// </summary>
 static class Options
 {
-    static readonly string[] known = ["language", "shape", "colours", "pictures", "watch", "players", "seed", "steps"];
+    static readonly string[] known = ["language", "shape", "colours", "pictures", "watch", "players", "seed", "steps", "from", "to"];
 
     /// <summary>The machine's language, in which a new player begins.</summary>
     public static string Language => Get("language") ?? "en";
@@ -37,6 +37,12 @@ static class Options
 
     /// <summary>How long the random player plays.</summary>
     public static int Steps => Number("steps") ?? 300;
+
+    /// <summary>The day with which the month's player begins, from what an earlier run has left of the day before.</summary>
+    public static int From => Number("from") ?? 1;
+
+    /// <summary>The last day that he plays.</summary>
+    public static int To => Number("to") ?? MonthPlayer.Days;
 
     /// <summary>Takes the options out of a command line and answers the other words.</summary>
     public static string[] Read(string[] arguments)

@@ -31,10 +31,13 @@ public abstract partial class Journey
     }
 
     /// <summary>Starts only the servers. A player who comes next meets the tutorial, unless the commands skip it.</summary>
-    protected void Install(params string[] commands)
+    protected void Install(params string[] commands) => InstallPlainly([Gm.Peace, .. commands]);
+
+    /// <summary>The same, with no command but those named: wardens raid him as they would anybody.</summary>
+    protected void InstallPlainly(params string[] commands)
     {
         _ = Album;
-        machine = new FirstMachine(Beginning, string.Join(';', commands.Prepend(Gm.Peace)));
+        machine = new FirstMachine(Beginning, string.Join(';', commands));
         machine.StartServers();
     }
 

@@ -1,0 +1,43 @@
+namespace Kettlehelm.Journeys;
+
+/// <summary>What the month's player did on a day, and what he had in its evening.</summary>
+sealed class DiaryDay
+{
+    public const string Head = """
+        | Day | Level | Stronghold | Built | Team's stars | Team's power | Levels passed | Furthest | Won | Lost | Gems | Food | Iron | For the first time |
+        |---|---|---|---|---|---|---|---|---|---|---|---|---|---|
+        """;
+
+    public int Number { get; init; }
+
+    public int Level { get; set; }
+
+    public int Stronghold { get; set; }
+
+    public int Built { get; set; }
+
+    public string Stars { get; set; } = "";
+
+    public int Power { get; set; }
+
+    public int Passed { get; set; }
+
+    /// <summary>The chapter and stage on each map.</summary>
+    public string Furthest { get; set; } = "";
+
+    public int Won { get; set; }
+
+    public int Lost { get; set; }
+
+    public long Gems { get; set; }
+
+    public long Food { get; set; }
+
+    public long Iron { get; set; }
+
+    public List<Feature> Firsts { get; init; } = [];
+
+    public string Row() =>
+        $"| {Number} | {Level} | {Stronghold} | {Built} | {Stars} | {Power:N0} | {Passed} | {Furthest} | {Won} | {Lost} "
+        + $"| {Gems:N0} | {Food:N0} | {Iron:N0} | {string.Join(", ", Firsts)} |";
+}

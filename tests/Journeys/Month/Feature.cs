@@ -1,0 +1,36 @@
+using System.Text.Json.Serialization;
+
+namespace Kettlehelm.Journeys;
+
+/// <summary>What the month's player must get to use.</summary>
+[JsonConverter(typeof(JsonStringEnumConverter<Feature>))]
+enum Feature
+{
+    Tutorial,
+    Campaign,
+    Missions,
+    SignIn,
+    Summons,
+    Training,
+    Ascension,
+    Forge,
+    Events,
+    Arena,
+    Outposts,
+    Alliance,
+    Titans,
+    Pass,
+    Troops,
+    Talents,
+    Errands,
+    Trials,
+    Champions,
+    Tarot,
+    LastChapterOfTasks,
+    Race,
+    Tower,
+    War,
+    Artifacts,
+    Furnace,
+    Mines,
+}

@@ -1,0 +1,53 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Kettlehelm.Journeys;
+
+// The events that are rows of levels.
+public sealed partial class MonthPlayer
+{
+    static bool AreEventsOpen => Me.Level >= ConfGameFunction.Get("quests")!.needLevel;
+
+    /// <summary>It lasts for the rest of a battle at least.</summary>
+    static bool IsOn([NotNullWhen(true)] QuestInfo? quest) => AreEventsOpen && quest?.SecondsLeft > 600;
+
+    static Func<HeroData, bool> AdmittedTo(QuestInfo quest, QuestLevelInfo level) =>
+        hero =>
+            HeroItem_New.isTalentClass(level.ConfActiveInfo.specialAttackId, hero)
+            && HeroItem_New.isElementColor(level.ConfActiveInfo.specialAttackId, hero)
+            && !quest.GetQuestEventHeroRecord().Contains(hero.ID);
+
+    /// <summary>The open levels of the easiest class that his team is a match for.</summary>
+    IEnumerable<QuestLevelInfo> LevelsWithinReach(QuestInfo quest) =>
+        quest
+            .GetBTQuestLevelInfoList()
+            .Where(level => level.Difficult == 1 && level.GetLevelState(quest) == QuestLevelState.Unlock)
+            .Where(level => Dares(level.Id) && level.Power <= Power && Me.PveEnergy >= level.Energy);
+
+    /// <summary>One level a visit, the easiest of any event. The rest of the energy stays for the road.</summary>
+    void FightEvent()
+    {
+        var open =
+            from each in QuestMapModel.Instance.GetQuestInfos()
+            where (each.HasLevelList || each.IsNewbieQuest) && IsOn(each)
+            from row in LevelsWithinReach(each)
+            where Heroes.Any(AdmittedTo(each, row))
+            orderby row.Power
+            select (each, row);
+        if (open.FirstOrDefault() is not ({ } quest, { } level))
+            return;
+        OpenEvents();
+        TapOnMap(MarkOf(quest.Id));
+        if (Sees("Normal"))
+            Tap("Normal");
+        See(Target.Of<QuestActiveLevelItemScript>());
+        TapOnMap(EventLevel(level.Id));
+        if (quest.Level is QuestInfo.Champion or QuestInfo.ClassTrial)
+        {
+            FightLevel(level.Id, level.ConfActiveInfo.teamId, AdmittedTo(quest, level));
+            Did(quest.Level == QuestInfo.Champion ? Feature.Champions : Feature.Trials);
+            return;
+        }
+        FightLevel(level.Id, MainTeamId);
+        Did(Feature.Events);
+    }
+}

@@ -1,0 +1,51 @@
+namespace Kettlehelm.Journeys;
+
+// The first lesson and the later guides. They come when they please, and he drops whatever he was doing.
+public sealed partial class MonthPlayer
+{
+    sealed class Distraction : Exception;
+
+    bool isOnErrand;
+
+    static bool IsLed => GuideManager.Instance.IsGuide;
+
+    private protected override void WhileWaiting()
+    {
+        if (isOnErrand && IsLed)
+            throw new Distraction();
+    }
+
+    /// <summary>After a guide he finds his way home, and begins anew.</summary>
+    void DoBetweenGuides(Action errand)
+    {
+        for (var isAstray = false; ; isAstray = true)
+        {
+            try
+            {
+                isOnErrand = true;
+                if (isAstray)
+                    FindHome();
+                errand();
+                return;
+            }
+            catch (Distraction)
+            {
+                isOnErrand = false;
+                Step($"follow guide {GuideStep}", () => FollowGuideUntil(static () => !IsLed));
+                Did(Feature.Tutorial);
+            }
+            finally
+            {
+                isOnErrand = false;
+            }
+        }
+    }
+
+    void FindHome()
+    {
+        Wait(1);
+        if (ScreenManager.IsOpen(ScreenType.BATTLE_SCREEN) && WindowManager.CurrentWindow == -1)
+            PlayBattle();
+        GoHome();
+    }
+}

@@ -1,0 +1,32 @@
+namespace Kettlehelm.Journeys;
+
+// The mine war.
+public sealed partial class MonthPlayer
+{
+    /// <summary>He empties the cart, and sends a team that rests against the weakest crew of the first page.</summary>
+    void WorkMines()
+    {
+        var mines = MineBattleModel.Instance;
+        if (MineBattleModel.Furnace is not { level: > 0 } || mines.GetDMineTeamInfo(FirstMineTeam) is { mineId: > 0 } or { energy: 0 })
+            return;
+        EnterMines();
+        Tap("Collect");
+        Tap("Find a mine");
+        See(MineList);
+        var mine = mines
+            .GetMinePageInfoByPage(mines.mineListCurPage)!
+            .mines.Where(static mine => !mine.isLock && (mine.isNpc || ConfMineTemplate.Get(mine.mineSn)!.isAttackable != 0))
+            .MinBy(static mine => mine.power)!;
+        PrepareAttackOn(mine.mineId);
+        if (!Favourites().TrueForAll(static hero => EditTeamNewModel.Instance.GetTeamData(FirstMineTeam).IsContainHero(hero.ID)))
+        {
+            Tap("Edit");
+            LineUp(FirstMineTeam);
+            Tap("Apply");
+        }
+        Tap("gameButton_Attack");
+        Agree();
+        if (PlayBattle())
+            Did(Feature.Mines);
+    }
+}

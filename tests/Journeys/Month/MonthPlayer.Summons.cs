@@ -1,0 +1,34 @@
+namespace Kettlehelm.Journeys;
+
+// The gates: every free pull and token, and gems only for ten heroes at once.
+public sealed partial class MonthPlayer
+{
+    void Summon()
+    {
+        foreach (var pool in new[] { SummonPools.FreePool, SummonPools.HeroPool, SummonPools.TroopPool }.Select(ConfSummonGroups.Get))
+        {
+            while (HasBeds && ButtonFor(pool!) is { } button)
+            {
+                Tap("Button_Summon");
+                TapOnMap(Target.Of<SummonListItem>(card => card.TitleText.Content == TextOf(pool!.name)));
+                Tap(button);
+                if (button == "TenBtn")
+                    Tap("GameButton_Confirm");
+                See("NameText");
+                if (button == "TenBtn")
+                {
+                    Tap("ClickBtn");
+                    Tap("Skip all");
+                }
+                Tap("Window_SummonShowList/GameButton_Confirm");
+                GoHome();
+                Did(Feature.Summons);
+            }
+        }
+    }
+
+    static string? ButtonFor(ConfSummonGroups pool) =>
+        pool.TokenPulls() > 0 || SummonModel.Instance.Find(pool.sn)?.leftFreeTimes > 0 ? "FreeBtn"
+        : pool.sn == SummonPools.HeroPool && Me.Gem >= pool.diamond10Cost ? "TenBtn"
+        : null;
+}
