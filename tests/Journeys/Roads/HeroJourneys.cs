@@ -1,5 +1,6 @@
 extern alias servers;
 using msg;
+using ChapterBook = servers::Kettlehelm.Servers.Game.ChapterBook;
 using HeroBag = servers::Kettlehelm.Servers.Game.HeroBag;
 using ItemBag = servers::Kettlehelm.Servers.Game.ItemBag;
 
@@ -17,6 +18,7 @@ public sealed class HeroJourneys : Journey
     const int GoldPartner = 4901;
     const int RedCogs = 3001;
     const int VanguardEmblem = 5001;
+    const int TalentTask = 3005;
     const string Info = "Window_HeroInfoScript";
     const string LevelUp = "Window_HeroLevelUpScript";
     const string Ascension = "Window_HeroAscendedScript";
@@ -210,11 +212,13 @@ public sealed class HeroJourneys : Journey
     public void Talents_are_learned_and_forgotten_for_the_refund_that_was_shown()
     {
         StartWithCollege(Gm.Hero(Kettleburn, 30, 2), Gm.Item(VanguardEmblem, 9), Gm.Gems(500));
+        OnServers("a task asks him to look at talents", static player => player.Get<ChapterBook>().Tasks = [new() { sn = TalentTask }]);
         TapOnMap(Building(eBuildingType.College));
         Tap("Btn_Talent");
         Tap(Card(FirstHero));
         See("UI_Window_talentgrid_select_hero_reason_under2");
         Tap(Card(Kettleburn));
+        Assert.Equal(1, ChapterMissionModel.Instance.CompleteMissionNum);
         var power = HeroModel.Instance.GetGuideHero(Kettleburn)!.FightNum;
         foreach (var cell in ConfTalentGrid.array.Where(cell => cell.talentGridId == 1 && cell.column < 2).Take(3))
         {

@@ -41,6 +41,7 @@ public class Window_Talent : BoundWindow
         WhileOpen.Add(ApplicationCMD.AddTalentRefreshNotify, AddRefreshNotify);
         WhileOpen.Add(ApplicationCMD.RemoveTalentRefreshNotify, RemoveRefreshNotify);
         base.OnOpen();
+        ChapterMissionModel.Instance.CSViewHeroTalent();
     }
 
     protected override void initUI()
