@@ -33,6 +33,8 @@ sealed class Diary
         }
         foreach (var (before, day) in Days.Zip(Days.Skip(1)))
         {
+            if (day.Harvests + before.Harvests == 0)
+                yield return $"On day {day.Number} and the day before, loot keeps his stores so full that he can harvest nothing.";
             if (day.Built == 0)
                 yield return $"On day {day.Number} he can build nothing.";
             if (day.Passed == before.Passed && day.Power <= before.Power)

@@ -4,8 +4,8 @@ namespace Kettlehelm.Journeys;
 sealed class DiaryDay
 {
     public const string Head = """
-        | Day | Level | Stronghold | Built | Team's stars | Team's power | Levels passed | Furthest | Won | Lost | Gems | Food | Iron | For the first time |
-        |---|---|---|---|---|---|---|---|---|---|---|---|---|---|
+        | Day | Level | Stronghold | Built | Harvests | Team's stars | Team's power | Levels passed | Furthest | Won | Lost | Gems | Food | Iron | For the first time |
+        |---|---|---|---|---|---|---|---|---|---|---|---|---|---|---|
         """;
 
     public int Number { get; init; }
@@ -15,6 +15,8 @@ sealed class DiaryDay
     public int Stronghold { get; set; }
 
     public int Built { get; set; }
+
+    public int Harvests { get; set; }
 
     public string Stars { get; set; } = "";
 
@@ -38,6 +40,6 @@ sealed class DiaryDay
     public List<Feature> Firsts { get; init; } = [];
 
     public string Row() =>
-        $"| {Number} | {Level} | {Stronghold} | {Built} | {Stars} | {Power:N0} | {Passed} | {Furthest} | {Won} | {Lost} "
+        $"| {Number} | {Level} | {Stronghold} | {Built} | {Harvests} | {Stars} | {Power:N0} | {Passed} | {Furthest} | {Won} | {Lost} "
         + $"| {Gems:N0} | {Food:N0} | {Iron:N0} | {string.Join(", ", Firsts)} |";
 }

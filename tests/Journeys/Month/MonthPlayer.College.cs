@@ -21,13 +21,25 @@ public sealed partial class MonthPlayer
             ? next
             : null;
 
+    void LookAtTalents()
+    {
+        var hero = Heroes.FirstOrDefault(static hero => hero.Dhero.rank >= TalentModel.HeroOpenTalentRankLevel);
+        if (HasCollege && ChapterMissionModel.Instance.IsHasViewTalentTask && hero != null)
+            OpenTalents(hero);
+    }
+
+    void OpenTalents(HeroData hero)
+    {
+        OpenHero(hero);
+        Tap("Window_HeroInfoScript/GameButton_Talent");
+    }
+
     void LearnTalents()
     {
         while (HasCollege && Favourites().Find(static hero => hero.ConfHero.star >= KeptStars && NextTalent(hero) != null) is { } hero)
         {
             var talent = NextTalent(hero)!.sn;
-            OpenHero(hero);
-            Tap("Window_HeroInfoScript/GameButton_Talent");
+            OpenTalents(hero);
             TapOnMap(Target.Of<TalentItem>(cell => cell.TalentGridId == talent));
             Tap("UI_Window_talentgrid_learn_btn");
             WaitUntil(() => HeroModel.Instance[hero.ID]!.Dhero.talents.Contains(talent), "he has the talent");

@@ -20,7 +20,7 @@ public sealed partial class MonthPlayer
     IEnumerable<QuestLevelInfo> LevelsWithinReach(QuestInfo quest) =>
         quest
             .GetBTQuestLevelInfoList()
-            .Where(level => level.Difficult == 1 && level.GetLevelState(quest) == QuestLevelState.Unlock)
+            .Where(level => level.Difficult <= 1 && level.GetLevelState(quest) == QuestLevelState.Unlock)
             .Where(level => Dares(level.Id) && level.Power <= Power && Me.PveEnergy >= level.Energy);
 
     /// <summary>One level a visit, the easiest of any event. The rest of the energy stays for the road.</summary>

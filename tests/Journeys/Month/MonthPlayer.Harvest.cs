@@ -26,6 +26,7 @@ public sealed partial class MonthPlayer
             // A drag that begins on a balloon takes it along.
             if (building.IsHarvest)
                 Tap(BalloonOver(building));
+            Today.Harvests++;
         }
     }
 

@@ -7,7 +7,7 @@ namespace Kettlehelm.Journeys;
 public sealed partial class MonthPlayer
 {
     const int LargestBatch = 20;
-    const int ItemsInStock = 6;
+    const int ItemsInStock = 20;
 
     static bool HasBeds => HeroModel.Instance.Length < Me.MaxHeroBagNum;
 

@@ -34,6 +34,7 @@ public sealed partial class MonthPlayer : Journey
             CollectWork,
             TrainHeroes,
             TrainTroops,
+            LookAtTalents,
             LearnTalents,
             SendOnErrands,
             FreeLand,
@@ -52,6 +53,7 @@ public sealed partial class MonthPlayer : Journey
             OpenChapterBoxes,
             Build,
             OrderWork,
+            Harvest,
         ];
 
     public void Plays()

@@ -45,8 +45,8 @@ sealed class Warden(long id, string name, double might)
         human.medal = (int)Math.Abs(usualMedals + DailySway * (2 * Fate.Of("medals", id, day) - 1));
         human.imageId = Wears(PortraitPart);
         human.avatarInfo = (long)Wears(FramePart) << 32 | (Fate.Of("has a pin", id) < might ? (long)Wears(PinPart) << 48 : 0);
-        human.food = (long)(2000 * (Level + 2) * (0.6 + 0.8 * Fate.Of("food", id, day)));
-        human.iron = (long)(1500 * (Level + 2) * (0.6 + 0.8 * Fate.Of("iron", id, day)));
+        human.food = (long)(1000 * (Level + 2) * (0.6 + 0.8 * Fate.Of("food", id, day)));
+        human.iron = (long)(750 * (Level + 2) * (0.6 + 0.8 * Fate.Of("iron", id, day)));
     }
 
     /// <summary>What must be bought or won is worn only by those who have come some way.</summary>

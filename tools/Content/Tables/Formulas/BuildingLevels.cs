@@ -9,6 +9,8 @@ public sealed class BuildingLevels : IFormula
     const int Levels = 20;
     const int FirstLevels = 4;
     const int Stronghold = 1;
+    const int FoodStore = 3;
+    const int IronStore = 4;
     const int ArtifactFurnace = 12;
     const int HunterLodge = 18;
 
@@ -40,6 +42,7 @@ public sealed class BuildingLevels : IFormula
             row[column] = site[column];
 
         bool isStronghold = site.Int("buildingClass") == Stronghold;
+        bool isStore = site.Int("buildingClass") is FoodStore or IronStore;
         row["level"] = level;
         row["nextLevelSn"] = level < Levels ? row.Key + 1 : 0;
         row["holdlLevel"] = isStronghold ? level : level + 1;
@@ -51,7 +54,7 @@ public sealed class BuildingLevels : IFormula
         foreach (string column in Output)
             row[column] = Grow(site.Int(column), isAdvanced ? 1.15 : 1.3, level - 1);
         foreach (string column in Room)
-            row[column] = Grow(site.Int(column), isAdvanced ? 1.2 : 1.4, level - 1);
+            row[column] = Grow(site.Int(column), isAdvanced ? 1.2 : isStore ? 1.5 : 1.4, level - 1);
 
         if (site.Int("buildingClass") == ArtifactFurnace)
         {

@@ -29,8 +29,8 @@ static class CampaignLoot
         int percent = (isHard ? 150 : 100) + (isBoss ? 25 : 0);
 
         Row drop = tables["Drops"].Add(level.Key, plan);
-        SetRange(drop, "food", (120 + (80 * step) + (10 * level.Int("stage"))) * percent / 100);
-        SetRange(drop, "iron", (70 + (56 * step) + (8 * level.Int("stage"))) * percent / 100);
+        SetRange(drop, "food", (170 + (30 * step) + (10 * level.Int("stage"))) * percent / 100);
+        SetRange(drop, "iron", (106 + (20 * step) + (8 * level.Int("stage"))) * percent / 100);
         SetRange(drop, "farmer", 3 + (2 * (step - 1) / 3));
         drop["exp"] = (10 + (7 * step) + level.Int("stage")) * percent / 100;
         drop["item1DropID"] = 3 + stretch;
@@ -54,7 +54,7 @@ static class CampaignLoot
         int stretch = Stretch(step);
         Row box = tables["Drops"].Add(Boxes + plan.Key, plan);
         foreach (
-            (string what, int amount) in new[] { ("gem", 100), ("food", 1500 * step), ("iron", 1000 * step), ("aetherOre", 15 * step) }
+            (string what, int amount) in new[] { ("gem", 100), ("food", 600 * step), ("iron", 400 * step), ("aetherOre", 15 * step) }
         )
             box[what + "Min"] = box[what + "Max"] = amount;
         box["sureItem"] = new[] { SummonToken, SweepTicket, Cogs + (plan.Key % 5) + 1, step < LateStep ? SilverRivet : StarRivet };
