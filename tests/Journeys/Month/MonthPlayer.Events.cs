@@ -40,7 +40,8 @@ public sealed partial class MonthPlayer
         if (Sees("Normal"))
             Tap("Normal");
         See(Target.Of<QuestActiveLevelItemScript>());
-        TapOnMap(EventLevel(level.Id));
+        ScrollTo(EventLevel(level.Id));
+        Tap(Named(level.ConfActiveInfo.name).Near(EventLevel(level.Id)));
         if (quest.Level is QuestInfo.Champion or QuestInfo.ClassTrial)
         {
             FightLevel(level.Id, level.ConfActiveInfo.teamId, AdmittedTo(quest, level));
