@@ -212,7 +212,12 @@ public sealed class HeroJourneys : Journey
     public void Talents_are_learned_and_forgotten_for_the_refund_that_was_shown()
     {
         StartWithCollege(Gm.Hero(Kettleburn, 30, 2), Gm.Item(VanguardEmblem, 9), Gm.Gems(500));
-        OnServers("a task asks him to look at talents", static player => player.Get<ChapterBook>().Tasks = [new() { sn = TalentTask }]);
+        OnServers("a task asks him to look at talents", static player =>
+        {
+            player.Get<ChapterBook>().Chapter = ConfChapterTask.Get(TalentTask)!.chapter;
+            player.Get<ChapterBook>().Tasks = [new() { sn = TalentTask }];
+        });
+        GoHome();
         TapOnMap(Building(eBuildingType.College));
         Tap("Btn_Talent");
         Tap(Card(FirstHero));
