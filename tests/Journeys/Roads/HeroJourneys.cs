@@ -295,8 +295,11 @@ public sealed class HeroJourneys : Journey
         (ReadNumber($"{view}/Image_Attack/Value"), ReadNumber($"{view}/Image_Defence/Value"), ReadNumber($"{view}/Image_Hp/Value"));
 
     /// <summary>With the lowest stronghold that allows a college: whoever can build one must be able to use it.</summary>
-    void StartWithCollege(params string[] commands) =>
-        Start([
+    void StartWithCollege(params string[] commands)
+    {
+        // The tables come with the game.
+        Start();
+        Command([
             Gm.Building(
                 (int)eBuildingType.Stronghold,
                 ConfStrongholdLimit.array.First(row => row.openNum[(int)eBuildingType.College - 1] > 0).sn
@@ -308,6 +311,8 @@ public sealed class HeroJourneys : Journey
             Gm.Iron(9000),
             .. commands,
         ]);
+        Restart();
+    }
 
     /// <summary>Takes the offer for what is missing; it must cost what it says.</summary>
     void PayInGems()
