@@ -3,10 +3,10 @@ namespace Kettlehelm.Journeys;
 /// <summary>What the month's player did on a day, and what he had in its evening.</summary>
 sealed class DiaryDay
 {
-    public const string Head = """
-        | Day | Level | Stronghold | Built | Harvests | Team's stars | Team's power | Levels passed | Furthest | Won | Lost | Gems | Food | Iron | For the first time |
-        |---|---|---|---|---|---|---|---|---|---|---|---|---|---|---|
-        """;
+    public const string Head =
+        "| Day | Level | Stronghold | Built | Harvests | Team's stars | Team's power | Levels passed | Furthest | Won | Lost "
+        + "| Gems | Food | Iron | For the first time |\n"
+        + "|---|---|---|---|---|---|---|---|---|---|---|---|---|---|---|";
 
     public int Number { get; init; }
 

@@ -60,7 +60,7 @@ public sealed partial class MonthPlayer
             Choose(row);
         });
 
-    /// <summary>One of each better kind, from a building of which he has another. The furnace comes first, and is worth his last forge.</summary>
+    /// <summary>One of each better kind, from a building of which he has another. The furnace is worth his last forge.</summary>
     IEnumerable<Job> Conversions() =>
         from row in ConfConvertBuilding.array
         let target = (eBuildingType)row.convertList

@@ -46,6 +46,11 @@ public sealed partial class MonthPlayer
         Wait(1);
         if (ScreenManager.IsOpen(ScreenType.BATTLE_SCREEN) && WindowManager.CurrentWindow == -1)
             PlayBattle();
+        // An editor asks whether to keep the team, and the back key only closes the question.
+        if (Sees("GameButton_Fight"))
+            Back();
+        if (Sees("UI_Window_TwiceNotarize_08"))
+            Tap("UI_Window_TwiceNotarize_08");
         GoHome();
     }
 }

@@ -54,7 +54,13 @@ public sealed class BuildingLevels : IFormula
         foreach (string column in Output)
             row[column] = Grow(site.Int(column), isAdvanced ? 1.15 : 1.3, level - 1);
         foreach (string column in Room)
-            row[column] = Grow(site.Int(column), isAdvanced ? 1.2 : isStore ? 1.5 : 1.4, level - 1);
+            row[column] = Grow(
+                site.Int(column),
+                isAdvanced ? 1.2
+                    : isStore ? 1.5
+                    : 1.4,
+                level - 1
+            );
 
         if (site.Int("buildingClass") == ArtifactFurnace)
         {

@@ -53,9 +53,7 @@ static class CampaignLoot
         int step = plan.Int("step");
         int stretch = Stretch(step);
         Row box = tables["Drops"].Add(Boxes + plan.Key, plan);
-        foreach (
-            (string what, int amount) in new[] { ("gem", 100), ("food", 600 * step), ("iron", 400 * step), ("aetherOre", 15 * step) }
-        )
+        foreach ((string what, int amount) in new[] { ("gem", 100), ("food", 600 * step), ("iron", 400 * step), ("aetherOre", 15 * step) })
             box[what + "Min"] = box[what + "Max"] = amount;
         box["sureItem"] = new[] { SummonToken, SweepTicket, Cogs + (plan.Key % 5) + 1, step < LateStep ? SilverRivet : StarRivet };
         box["itemNum"] = new[] { 1, 5, 4 + (2 * stretch), 2 + stretch };
