@@ -6,6 +6,24 @@ public sealed class LoadingTests : AssetTest
 {
     readonly List<string> calls = [];
 
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void A_template_on_its_way_gets_the_pictures_that_another_has_just_let_go_of(int frames)
+    {
+        var a = Load("A")!;
+        var coming = AssetManager.Instance.LoadAsyncResourcesLoadResultWithPathAndExt<SceneObject>(
+            ResourcePath.GetUITemplatePath("B"),
+            ".prefab",
+            LoadPriority.eNormal
+        );
+        Frames(frames);
+        ResourcesManager.instance.UnLoadResource(a);
+        Frames();
+        Assert.NotNull(((SceneObject)coming.asset!).GetComponent<Image>()!.Sprite);
+    }
+
     [Fact]
     public void Living_copies_keep_a_bundle_and_what_it_needs_open()
     {

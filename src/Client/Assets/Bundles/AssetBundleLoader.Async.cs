@@ -111,6 +111,8 @@ public partial class AssetBundleLoader
     {
         if (result.m_ab == null)
             return false;
+        // What it needs may have been closed meanwhile, with the last one who used it.
+        NeededBundles(result.m_relativeFile!).ForEach(OpenNeeded);
         if (result.m_pictures.Count == 0)
             foreach (
                 var bundle in NeededBundles(result.m_relativeFile!).Select(GetFromCache).Select(static i => i?.m_ab).Append(result.m_ab)

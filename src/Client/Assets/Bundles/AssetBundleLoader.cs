@@ -128,6 +128,7 @@ public partial class AssetBundleLoader
     {
         if (info.m_assets.TryGetValue(asset, out var known))
             return known;
+        info.m_depsBundles.ForEach(OpenNeeded);
         EngineObject? loaded;
         try
         {
