@@ -10,8 +10,8 @@ sealed partial class Eye
     /// <summary>Layout pixels that nobody notices.</summary>
     const float Leeway = 3;
 
-    /// <summary>A button that has been on the screen and has slid out is put away, not lost.</summary>
-    readonly HashSet<int> seenButtons = [];
+    /// <summary>A button, or a view's part with its buttons, that has been on the screen and has slid out is put away, not lost.</summary>
+    readonly HashSet<int> seen = [];
 
     /// <param name="isMoving">What never comes to rest has no size and no place to judge.</param>
     public IEnumerable<string> Faults(Sight sight, Func<Drawable, bool> isMoving)
@@ -29,10 +29,12 @@ sealed partial class Eye
                 yield return $"{shown.Transform.PathName()} {(shown.Words.Length > 0 ? $"\"{shown.Words}\" " : "")}{fault}";
         }
         var views = sight.Views.ToHashSet();
+        foreach (var part in views.SelectMany(static view => view.Children).Where(IsOnScreen))
+            seen.Add(part.InstanceId);
         foreach (var control in views.SelectMany(static view => view.SceneObject.GetComponentsBelow<Control>()))
         {
-            if (Places.WholeScreen.Contains(control.Transform.OnScreen().Center))
-                seenButtons.Add(control.InstanceId);
+            if (IsOnScreen(control.Transform))
+                seen.Add(control.InstanceId);
             else if (IsLost(control) && sight.All.Exists(shown => shown.Transform.IsBelow(control.Transform) && !isMoving(shown.Drawable)))
                 yield return $"{control.Transform.PathName()} is a live button outside the screen";
         }
@@ -116,9 +118,12 @@ sealed partial class Eye
             _ => null,
         };
 
+    static bool IsOnScreen(Transform place) => Places.WholeScreen.Contains(place.OnScreen().Center);
+
     bool IsLost(Control control) =>
         control.IsInteractable
-        && !seenButtons.Contains(control.InstanceId)
+        && !seen.Contains(control.InstanceId)
+        && !control.Transform.Lineage().Any(part => seen.Contains(part.InstanceId) && !IsOnScreen(part))
         && !control.Transform.Above<Mask>().Any()
         && !control.Transform.IsOnMap();
 
