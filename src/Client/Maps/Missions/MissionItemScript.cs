@@ -4,8 +4,10 @@ public class MissionItemScript : Component
     const int UncountedGroup = 5;
     const int TutorialMission = 21601;
 
-    public SceneObject MainTask = null!;
+    /// <summary>Tells with <see cref="Text_TaskTitle"/> what kind of mission it is.</summary>
+    public Image Image_TaskGround = null!;
     public Image Image_Task = null!;
+    public Text Text_TaskTitle = null!;
     public Text Text_TaskName = null!;
     public Text Text_TaskDesc = null!;
     public Text Text_ProgressTitle = null!;
@@ -30,10 +32,11 @@ public class MissionItemScript : Component
     {
         MissionData = mission;
         var row = mission.ConfTask;
-        MainTask.SetActive(mission.IsMain);
         GameButton_Go.SceneObject.SetActive(mission.IsMain);
         GameButton_GetAward.SceneObject.SetActive(mission is { IsMain: false, IsCanGet: true });
+        Image_TaskGround.SetSprite(IconType.MissionIcon, row.iconBg);
         Image_Task.SetSprite(IconType.MissionIcon, row.taskGroupIcon);
+        Text_TaskTitle.SetI18N(row.taskTitle);
         Text_TaskName.SetI18N(row.taskName);
         Text_TaskDesc.SetI18N(row.taskDesc, row.targetNum);
         SetProgress(mission.IsMain ? ConfLevelInfo.Get(row.taskPara1)?.stage ?? 0 : row.targetNum);

@@ -24,7 +24,7 @@ public sealed class MainMissions : IFormula
             mission["unlock"] = chapter["unlock"];
             mission["taskPara1"] = boss;
             mission["taskPara3"] = new[] { map };
-            mission["taskName"] = mission["taskTitle"] = map == 1 ? model["taskName"] : $"season{map}_txt";
+            mission["taskName"] = map == 1 ? model["taskName"] : $"season{map}_txt";
             mission["taskDesc"] = new MadeTexts(tables["Key"]).Add(
                 $"mission_chapter_{chapter.Key}",
                 of => string.Format(of("mission_chapter"), of(chapter.Text("chapterName"))),
