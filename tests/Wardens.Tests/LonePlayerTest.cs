@@ -1,3 +1,5 @@
+[assembly: CollectionBehavior(DisableTestParallelization = true)]
+
 namespace Kettlehelm.Wardens.Tests;
 
 /// <summary>One player on servers of his own, with nobody but the wardens. It begins as the sign-up for a war does.</summary>

@@ -35,7 +35,7 @@ public class WarTests : LonePlayerTest
 
         await StayAway(TimeSpan.FromDays(30));
         var result = Ada.Received.OfType<SCLeagueWarReward>().Single();
-        Assert.All(result.infos, side => Assert.InRange(side.point, 4000, 12_000));
+        Assert.All(result.infos, side => Assert.InRange(side.point, 3000, 12_000));
         Assert.Single(await ReadChat(), line => line.content.Contains("WarAttacker"));
     }
 

@@ -2,9 +2,12 @@ using System.Net.Http.Json;
 using System.Text.Json;
 using Kettlehelm.Servers.Game;
 
+// All servers of a process share their dice.
+[assembly: CollectionBehavior(DisableTestParallelization = true)]
+
 namespace Kettlehelm.Servers.Tests.Support;
 
-/// <summary>The real servers on free ports, with a data folder of their own.</summary>
+/// <summary>The real servers on free ports, with a data folder of their own. Clock and dice begin alike in every test.</summary>
 public sealed class TestServers : IAsyncLifetime
 {
     private readonly string folder = Directory.CreateTempSubdirectory("kettlehelm-").FullName;
@@ -32,6 +35,7 @@ public sealed class TestServers : IAsyncLifetime
 
     public async Task InitializeAsync()
     {
+        Dice.Source = new Random(1);
         if (!HasShippedTables)
             Rows.AddWorld();
         Host = await ServerHost.Start(Settings, clock);
