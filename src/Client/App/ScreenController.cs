@@ -1,21 +1,21 @@
 /// <summary>Registers the full-screen screens once, at the start.</summary>
 public class ScreenController : AppController
 {
-    internal static readonly (int Id, string Class, string Template)[] Screens =
+    internal static readonly (int Id, Type Class, string Template)[] Screens =
     [
-        (ScreenType.BATTLE_SCREEN, "ScreenBattle", "Battle/Screen_Battle"),
-        (ScreenType.SELECT_GATE, "Screen_WorldMapScript", "WorldMap/Screen_WorldMap"),
-        (ScreenType.SELECT_GATE_S2, "Screen_WorldMapS2", "WorldMap/Screen_WorldMapS2"),
-        (ScreenType.SELECT_GATE_S3, "Screen_WorldMapS3", "WorldMap/Screen_WorldMapS3"),
-        (ScreenType.SCREEN_QUEST, "Screen_QuestMapScript", "QuestMap/Screen_QuestMap"),
-        (ScreenType.HOME_SCREEN, "ScreenHome", "Home/Screen_Home"),
-        (ScreenType.SCREEN_ALLIANCE_WAR, "Screen_AllianceWarMap", "Window_Alliance/Screen_AllianceWarMap"),
+        (ScreenType.BATTLE_SCREEN, typeof(ScreenBattle), "Battle/Screen_Battle"),
+        (ScreenType.SELECT_GATE, typeof(Screen_WorldMapScript), "WorldMap/Screen_WorldMap"),
+        (ScreenType.SELECT_GATE_S2, typeof(Screen_WorldMapS2), "WorldMap/Screen_WorldMapS2"),
+        (ScreenType.SELECT_GATE_S3, typeof(Screen_WorldMapS3), "WorldMap/Screen_WorldMapS3"),
+        (ScreenType.SCREEN_QUEST, typeof(Screen_QuestMapScript), "QuestMap/Screen_QuestMap"),
+        (ScreenType.HOME_SCREEN, typeof(ScreenHome), "Home/Screen_Home"),
+        (ScreenType.SCREEN_ALLIANCE_WAR, typeof(Screen_AllianceWarMap), "Window_Alliance/Screen_AllianceWarMap"),
     ];
 
     protected override void InitController()
     {
-        foreach (var (id, name, template) in Screens)
-            ScreenManager.RegistScreen(id, Type.GetType(name, throwOnError: true)!, template, AlignType.Center);
+        foreach (var (id, screen, template) in Screens)
+            ScreenManager.RegistScreen(id, screen, template, AlignType.Center);
     }
 
     public void RegistScreen<T>(int screenId, string resourceId, AlignType align)

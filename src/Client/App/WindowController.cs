@@ -33,7 +33,7 @@ public class WindowController : AppController
     static void Regist(WindowEntry entry) =>
         WindowManager.RegistWindow(
             entry.Id,
-            Type.GetType(entry.Class, throwOnError: true)!,
+            entry.Class,
             entry.Template,
             entry.Options.HasFlag(WindowOptions.Modal),
             entry.Options.HasFlag(WindowOptions.AutoHide),

@@ -19,13 +19,13 @@ public sealed class EveryWindowTests : SocialTest
             window.Load(entry.Template, entry.Template, null, null, isAsync: false);
 
             Assert.Empty(TakeErrors());
-            Assert.True(window.IsLoaded, entry.Class);
+            Assert.True(window.IsLoaded, entry.Class.Name);
             window.Dispose();
         }
     }
 
     [Fact]
-    public void Every_window_class_is_listed_under_its_name()
+    public void Every_window_class_is_listed()
     {
         var windows = game.GetTypes()
             .Where(static type => type.IsSubclassOf(typeof(UIWindow)) && !type.IsAssignableTo(typeof(UIScreen)) && !type.IsAbstract)
@@ -33,8 +33,7 @@ public sealed class EveryWindowTests : SocialTest
 
         var unlisted = windows
             .Where(type => !windows.Exists(other => other.IsSubclassOf(type)))
-            .Select(static type => type.Name)
-            .Except([.. WindowList.All.Select(static entry => entry.Class), nameof(HotDownloadScript), nameof(Window_BlackBg)]);
+            .Except([.. WindowList.All.Select(static entry => entry.Class), typeof(HotDownloadScript), typeof(Window_BlackBg)]);
 
         Assert.Empty(unlisted);
     }

@@ -52,16 +52,7 @@ public sealed class TipTests : ShippedContentTest
     public void Skipping_a_mission_box_asks_first_or_leads_to_more_gems(int gems, int window)
     {
         var entry = WindowList.All.Single(entry => entry.Id == window);
-        WindowManager.RegistWindow(
-            window,
-            typeof(TipManager).Assembly.GetType(entry.Class)!,
-            entry.Template,
-            false,
-            false,
-            AlignType.Center,
-            true,
-            2
-        );
+        WindowManager.RegistWindow(window, entry.Class, entry.Template, false, false, AlignType.Center, true, 2);
         PlayerModel.Instance.Gem = gems;
         TipManager.ShowMissionBoxTip("Soon", default, static () => Assert.Fail("Nobody has agreed yet."), 0.5f, 20);
         Layer.SceneObject.GetComponentsBelow<MissionBoxTipsScript>().Single().GameButton_Skip.ExecuteClickEvent();

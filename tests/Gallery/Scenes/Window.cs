@@ -9,7 +9,7 @@ sealed class Window : GalleryScene
     public override void Build(Transform canvas)
     {
         var wanted = Arguments.FirstOrDefault($"{WindowType.Window_GameSetting}");
-        if (Array.Find(WindowList.All, entry => $"{entry.Id}" == wanted || entry.Class == wanted) is not { } window)
+        if (Array.Find(WindowList.All, entry => $"{entry.Id}" == wanted || entry.Class.Name == wanted) is not { } window)
         {
             LogHub.Error($"There is no window {wanted}.");
             return;

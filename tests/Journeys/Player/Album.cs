@@ -43,7 +43,8 @@ sealed partial class Album
             .SelectMany(File.ReadLines);
         var registered = WindowList
             .All.Select(static entry => entry.Class)
-            .Concat(ScreenController.Screens.Select(static entry => entry.Class));
+            .Concat(ScreenController.Screens.Select(static entry => entry.Class))
+            .Select(static view => view.Name);
         var unopened = registered.Except(opened).Order().ToList();
         Console.WriteLine(unopened.Count == 0 ? "Journeys open every window and screen." : "No journey opens:");
         unopened.ForEach(static name => Console.WriteLine("  " + name));

@@ -6,7 +6,7 @@ namespace Kettlehelm.Content.Checks;
 /// <summary>Reads the code around a call: what puts its arguments in place, and whether its result may be missing.</summary>
 public static class Arguments
 {
-    /// <summary>One instruction for each argument that is only a constant or a variable; null for the others.</summary>
+    /// <summary>One instruction for each argument that is only a constant, a variable or a typeof; null for the others.</summary>
     public static Instruction?[] Of(Instruction call, int count)
     {
         var pushes = new Instruction?[count];
@@ -14,8 +14,8 @@ public static class Arguments
         for (int i = count - 1; i >= 0 && last != null; i--)
         {
             Instruction? first = FirstOf(last);
-            if (first == last)
-                pushes[i] = last;
+            if (first == last || first?.OpCode.Code == Code.Ldtoken && first.Next == last)
+                pushes[i] = first;
             last = BeforeDelegate(first?.Previous);
         }
 

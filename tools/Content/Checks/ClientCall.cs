@@ -18,7 +18,7 @@ public sealed record ClientCall(
     int LastLine
 )
 {
-    /// <summary>The arguments that are written there: texts and whole numbers; null for all others.</summary>
+    /// <summary>The arguments that are written there: texts, whole numbers and classes; null for all others.</summary>
     public object?[] Constants { get; } = [.. Pushes.Select(ConstantOf)];
 
     public IList<ParameterDefinition> Parameters => Method.Resolve()?.Parameters ?? Method.Parameters;
@@ -55,7 +55,7 @@ public sealed record ClientCall(
     static object? ConstantOf(Instruction? push) =>
         push?.OpCode.Code switch
         {
-            Code.Ldstr or Code.Ldc_I4 => push.Operand,
+            Code.Ldstr or Code.Ldc_I4 or Code.Ldtoken => push.Operand,
             Code.Ldc_I4_S => (int)(sbyte)push.Operand,
             Code.Ldc_I4_M1 => -1,
             >= Code.Ldc_I4_0 and <= Code.Ldc_I4_8 => push.OpCode.Code - Code.Ldc_I4_0,

@@ -24,8 +24,8 @@ public sealed class ClientRequests : IDisposable
                 && call.Constants.SkipWhile(given => given == null).ToArray() is [int set, string sprite, ..]
             )
                 Sprites.Add(($"{icons.Fields.First(field => field.HasConstant && (int)field.Constant == set).Name}/{sprite}", call));
-            else if (call.Method.Name == ".ctor" && call.Constants is [int, string window, string template, ..])
-                Views.Add((client.Find(window), template, call));
+            else if (call.Method.Name == ".ctor" && call.Constants is [int, TypeReference view, string template, ..])
+                Views.Add((view.Resolve(), template, call));
             else if (call.Text("templateName") is { } own)
                 Views.Add((call.Caller, own, call));
             else if (call.Text("pathName") is { } overlay)
@@ -46,8 +46,8 @@ public sealed class ClientRequests : IDisposable
     /// <summary>As "set/name".</summary>
     public List<(string Sprite, ClientCall Call)> Sprites { get; } = [];
 
-    /// <summary>Classes with the template that each of them shows; null for a class that doesn't exist yet.</summary>
-    public List<(TypeDefinition? View, string Template, ClientCall Call)> Views { get; } = [];
+    /// <summary>Classes with the template that each of them shows.</summary>
+    public List<(TypeDefinition View, string Template, ClientCall Call)> Views { get; } = [];
 
     public List<(string Template, ClientCall Call)> Templates { get; } = [];
 

@@ -13,10 +13,8 @@ public sealed class ViewBook(ContentBuild build)
     readonly TemplateBook templates = build.Shared<TemplateBook>();
     readonly Dictionary<string, ViewTemplates> views = [];
 
-    /// <summary>
-    /// Notes the template of a view, also for what its class derives from. A window to come has no class yet, or only its data.
-    /// </summary>
-    public void Add(TypeDefinition? view, string template, ClientCall call)
+    /// <summary>Notes the template of a view, also for what its class derives from.</summary>
+    public void Add(TypeDefinition view, string template, ClientCall call)
     {
         string[] classes = [.. ClientCalls.Lineage(view).Select(type => type.FullName)];
         if (!classes.Contains(View))
