@@ -25,6 +25,18 @@ abstract class Domain
     protected void On<T>(Action<Player, T> answer)
         where T : msg_base, new() => Requests.Add(new T()._msgid(), (player, request) => answer(player, WithTexts((T)request)));
 
+    /// <param name="judge">Grants the request and gives 0, or gives the error.</param>
+    protected void Judge<T, TVerdict>(Func<Player, T, int> judge)
+        where T : msg_base, new()
+        where TVerdict : msg_base, IVerdict, new() =>
+        On<T>(
+            (player, request) =>
+            {
+                var error = judge(player, request);
+                player.Send(new TVerdict { result = error == 0, errorCode = error });
+            }
+        );
+
     /// <summary>A text that a client has left out is empty.</summary>
     static T WithTexts<T>(T request)
     {

@@ -5,57 +5,26 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>What those with a rank decide: who may join, who must go, who leads, and how the alliance shows itself.</summary>
 sealed class AllianceOffice : Domain
 {
+    // why a letter can't be answered
+    const int NoRoom = 1;
+    const int MayNotAnswer = 2;
+    const int IsAnswered = 3;
+    const int HasNoAlliance = 4;
+
+    // why anything else can't be done
+    const int NotAMember = 1;
+    const int IsGone = 3;
+    const int NoRight = 4;
+
     public AllianceOffice()
     {
-        On<CSLeagueRequestAccept>(
-            (player, request) =>
-            {
-                var error = Accept(player, request.humanId);
-                player.Send(new SCLeagueRequestAccept { result = error == 0, errorCode = error });
-            }
-        );
-        On<CSLeagueRequestReject>(
-            (player, request) =>
-            {
-                var error = Reject(player, request.humanId);
-                player.Send(new SCLeagueRequestReject { result = error == 0, errorCode = error });
-            }
-        );
-        On<CSLeagueKick>(
-            (player, request) =>
-            {
-                var error = Kick(player, request.humanId);
-                player.Send(new SCLeagueKick { result = error == 0, errorCode = error });
-            }
-        );
-        On<CSLeagueChangeRank>(
-            (player, request) =>
-            {
-                var error = ChangeRank(player, request.humanId, request.rank);
-                player.Send(new SCLeagueChangeRank { result = error == 0, errorCode = error });
-            }
-        );
-        On<CSLeagueDismiss>(
-            (player, request) =>
-            {
-                var error = RecallLeader(player, request.leaderId);
-                player.Send(new SCLeagueDismiss { result = error == 0, errorCode = error });
-            }
-        );
-        On<CSLeagueChangeSetting>(
-            (player, request) =>
-            {
-                var error = ChangeSettings(player, request);
-                player.Send(new SCLeagueChangeSetting { result = error == 0, errorCode = error });
-            }
-        );
-        On<CSLeagueChangeLabel>(
-            (player, request) =>
-            {
-                var error = ChangeLabels(player, request.labels);
-                player.Send(new SCLeagueChangeLabel { result = error == 0, errorCode = error });
-            }
-        );
+        Judge<CSLeagueRequestAccept, SCLeagueRequestAccept>((player, request) => Accept(player, request.humanId));
+        Judge<CSLeagueRequestReject, SCLeagueRequestReject>((player, request) => Reject(player, request.humanId));
+        Judge<CSLeagueKick, SCLeagueKick>((player, request) => Kick(player, request.humanId));
+        Judge<CSLeagueChangeRank, SCLeagueChangeRank>((player, request) => ChangeRank(player, request.humanId, request.rank));
+        Judge<CSLeagueDismiss, SCLeagueDismiss>((player, request) => RecallLeader(player, request.leaderId));
+        Judge<CSLeagueChangeSetting, SCLeagueChangeSetting>(ChangeSettings);
+        Judge<CSLeagueChangeLabel, SCLeagueChangeLabel>((player, request) => ChangeLabels(player, request.labels));
     }
 
     /// <summary>Takes a letter off the list, and answers whether there was one.</summary>
@@ -76,23 +45,19 @@ sealed class AllianceOffice : Domain
 
     static int Accept(Player player, long applicant)
     {
-        const int NoRoom = 1;
-        const int NoRight = 2;
-        const int Answered = 3;
-        const int IsGone = 4;
         if (Alliances.Of(player) is not { } alliance)
-            return IsGone;
+            return HasNoAlliance;
         if (!alliance.Allows(player.Id, AllianceRight.Invite))
-            return NoRight;
+            return MayNotAnswer;
         if (alliance.Record.Members.Count >= Alliance.MostMembers)
             return NoRoom;
         if (!alliance.Record.Letters.Exists(letter => letter.humanId == applicant))
-            return Answered;
+            return IsAnswered;
         var joining = player.World.Player(applicant);
         if (Alliances.Of(joining) != null)
         {
             Forget(alliance, applicant);
-            return Answered;
+            return IsAnswered;
         }
         Alliances.Admit(joining, alliance);
         return 0;
@@ -100,24 +65,18 @@ sealed class AllianceOffice : Domain
 
     static int Reject(Player player, long applicant)
     {
-        const int NoRight = 2;
-        const int Answered = 3;
-        const int IsGone = 4;
         if (Alliances.Of(player) is not { } alliance)
-            return IsGone;
+            return HasNoAlliance;
         if (!alliance.Allows(player.Id, AllianceRight.Invite))
-            return NoRight;
+            return MayNotAnswer;
         if (!Forget(alliance, applicant))
-            return Answered;
+            return IsAnswered;
         WardenMates.TurnAway(alliance, applicant);
         return 0;
     }
 
     static int Kick(Player player, long target)
     {
-        const int NotAMember = 1;
-        const int IsGone = 3;
-        const int NoRight = 4;
         if (Alliances.Of(player) is not { } alliance)
             return IsGone;
         if (alliance.Member(target) is not { } member)
@@ -134,9 +93,6 @@ sealed class AllianceOffice : Domain
 
     static int ChangeRank(Player player, long target, int rank)
     {
-        const int NotAMember = 1;
-        const int IsGone = 3;
-        const int NoRight = 4;
         if (Alliances.Of(player) is not { } alliance)
             return IsGone;
         if (alliance.Member(target) is not { } member || alliance.Member(player.Id) is not { } own)
@@ -169,9 +125,6 @@ sealed class AllianceOffice : Domain
     /// <summary>A leader who stays away for long can be replaced by the member who asks for it.</summary>
     static int RecallLeader(Player player, long leader)
     {
-        const int NotAMember = 1;
-        const int IsGone = 3;
-        const int NoRight = 4;
         const int IsTooNew = 5;
         const int SomebodyWasQuicker = 6;
         const int IsNotAway = 7;
@@ -196,8 +149,6 @@ sealed class AllianceOffice : Domain
 
     static int ChangeSettings(Player player, CSLeagueChangeSetting request)
     {
-        const int IsGone = 3;
-        const int NoRight = 4;
         const int BadName = 5;
         const int BadDescription = 6;
         const int NameIsTaken = 7;
@@ -243,8 +194,6 @@ sealed class AllianceOffice : Domain
 
     static int ChangeLabels(Player player, List<int> labels)
     {
-        const int IsGone = 3;
-        const int NoRight = 4;
         if (Alliances.Of(player) is not { } alliance)
             return IsGone;
         if (!alliance.Allows(player.Id, AllianceRight.ChangeSettings) || !Limits.AreLabels(labels))

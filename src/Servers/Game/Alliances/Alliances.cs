@@ -20,36 +20,12 @@ sealed class Alliances : Domain
 
     public Alliances()
     {
-        On<CSCreateLeague>(
-            (player, request) =>
-            {
-                var error = Create(player, request);
-                player.Send(new SCCreateLeague { result = error == 0, errorCode = error });
-            }
-        );
+        Judge<CSCreateLeague, SCCreateLeague>(Create);
         On<CSLeagueSearch>((player, request) => player.Send(new SCLeagueSearch { leagueInfo = Search(player.World, request.name) }));
         On<CSGetLeagueInfo>(Show);
-        On<CSCanRequest>(
-            (player, request) =>
-            {
-                var error = WhyNot(player, player.World.Alliance(request.leagueId));
-                player.Send(new SCCanRequest { result = error == 0, errorCode = error });
-            }
-        );
-        On<CSLeagueRequest>(
-            (player, request) =>
-            {
-                var error = Ask(player, request.leagueId, request.content);
-                player.Send(new SCLeagueRequest { result = error == 0, errorCode = error });
-            }
-        );
-        On<CSLeagueLeave>(
-            (player, _) =>
-            {
-                var error = Quit(player);
-                player.Send(new SCLeagueLeave { result = error == 0, errorCode = error });
-            }
-        );
+        Judge<CSCanRequest, SCCanRequest>((player, request) => WhyNot(player, player.World.Alliance(request.leagueId)));
+        Judge<CSLeagueRequest, SCLeagueRequest>((player, request) => Ask(player, request.leagueId, request.content));
+        Judge<CSLeagueLeave, SCLeagueLeave>((player, _) => Quit(player));
     }
 
     public override void Enter(Player player)

@@ -7,7 +7,9 @@ sealed class Rankings : Domain
     const int Neighbours = 2;
     const int Leagues = 3;
     const int Everything = 4;
-    const int Shown = 100;
+
+    /// <summary>A ranking's list ends there.</summary>
+    public const int Shown = 100;
 
     public Rankings() =>
         On<CSGainRanking>(
@@ -17,7 +19,7 @@ sealed class Rankings : Domain
                 var answer = new SCGainRanking { rankingType = kind };
                 if (kind is Players or Neighbours or Everything)
                 {
-                    answer.rankings1 = Describe(player, PlaceOf(player));
+                    answer.rankings1 = Line<DHumanRankingInfo>(player, player.Human.medal, PlaceOf(player));
                     answer.rankings2 = BestPlayers(player.World);
                 }
                 // everybody on this server is a neighbour
@@ -44,28 +46,20 @@ sealed class Rankings : Domain
                     player.Id
                 );
 
-    static List<DHumanRankingInfo> BestPlayers(World world) =>
-        world
-            .Database.Read(
-                $"SELECT id FROM player WHERE {Bans.IsRanked} ORDER BY medal DESC, id LIMIT $1",
-                static row => row.GetInt64(0),
-                world.Now,
-                Shown
-            )
-            .Select((id, i) => Describe(world.Player(id), i + 1))
-            .ToList();
-
-    static DHumanRankingInfo Describe(Player player, int place)
+    /// <summary>A player as any ranking shows him.</summary>
+    public static T Line<T>(Player player, int score, int place)
+        where T : IRankingLine, new()
     {
         var human = player.Human;
-        var line = new DHumanRankingInfo
+        var line = new T
         {
             id = player.Id,
             name = human.name,
             level = human.level,
             icon = human.imageId,
             avatarInfo = human.avatarInfo,
-            score = human.medal,
+            medal = human.medal,
+            score = score,
             ranking = place,
         };
         if (Alliances.Of(player) is { } alliance)
@@ -75,6 +69,18 @@ sealed class Rankings : Domain
         }
         return line;
     }
+
+    static List<DHumanRankingInfo> BestPlayers(World world) =>
+        world
+            .Database.Read(
+                $"SELECT id FROM player WHERE {Bans.IsRanked} ORDER BY medal DESC, id LIMIT $1",
+                static row => row.GetInt64(0),
+                world.Now,
+                Shown
+            )
+            .Select(world.Player)
+            .Select((player, i) => Line<DHumanRankingInfo>(player, player.Human.medal, i + 1))
+            .ToList();
 
     static void AddAlliances(Player player, SCGainRanking answer)
     {

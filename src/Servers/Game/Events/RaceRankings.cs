@@ -1,11 +1,10 @@
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>Who leads the monthly race, and the prizes when it is over.</summary>
-sealed class RaceRankings : Domain
+sealed class RaceRankings : ContestRankings<RaceState, SCMonthReward>
 {
-    const int Shown = 100;
-
     public RaceRankings()
+        : base(Settle)
     {
         On<CSMonthRanking>(List);
         On<CSMyMonthRanking>(
@@ -20,25 +19,10 @@ sealed class RaceRankings : Domain
         On<CSObtainMonthReward>((player, _) => TakePrizes(player));
     }
 
-    public override void Enter(Player player)
-    {
-        ShowResult(player);
-        Tick(player);
-    }
-
-    public override void Tick(Player player)
-    {
-        var state = player.Get<RaceState>();
-        if (state.DecidedAt == 0 || player.World.Now < state.DecidedAt)
-            return;
-        state.DecidedAt = 0;
-        CloseIfOver(player.World);
-    }
-
     /// <summary>Notes the player's new total in a difficulty.</summary>
     public static void Post(Player player, EventRound race, int difficulty, int total)
     {
-        CloseIfOver(player.World);
+        Settle(player.World);
         player.World.Common.Get<RaceBoard>().Post(race, new RaceEntry(player.Id, difficulty, total));
         player.Get<RaceState>().DecidedAt = race.RewardsAt;
     }
@@ -68,29 +52,17 @@ sealed class RaceRankings : Domain
                 activitySN = request.activitySN,
                 difficultType = request.difficultType,
                 myrank = RankOf(player, ranking),
-                rankings = [.. ranking.Take(Shown).Select((entry, i) => Describe(player.World, entry, i + 1))],
+                rankings =
+                [
+                    .. ranking
+                        .Take(Rankings.Shown)
+                        .Select((entry, i) => Rankings.Line<DHumanMonthRankingInfo>(player.World.Player(entry.Id), entry.Score, i + 1)),
+                ],
             }
         );
     }
 
-    static DHumanMonthRankingInfo Describe(World world, RaceEntry entry, int rank)
-    {
-        var who = world.Player(entry.Id).Human;
-        return new()
-        {
-            id = entry.Id,
-            name = who.name,
-            level = who.level,
-            icon = who.imageId,
-            medal = who.medal,
-            avatarInfo = who.avatarInfo,
-            score = entry.Score,
-            ranking = rank,
-        };
-    }
-
-    /// <summary>Whoever first notices that the race is decided hands everybody his result, to keep until he comes for it.</summary>
-    static void CloseIfOver(World world)
+    static void Settle(World world)
     {
         var board = world.Common.Get<RaceBoard>();
         if (board.IsClosed || board.Round is not { } race || world.Now < race.RewardsAt)
@@ -100,15 +72,10 @@ sealed class RaceRankings : Domain
             Ranking(world, race, difficulty).Select((entry, i) => (Entry: entry, Rank: i + 1))
         );
         foreach (var own in places.Where(place => !Population.Has(place.Entry.Id)).GroupBy(place => place.Entry.Id))
-        {
-            var player = world.Player(own.Key);
-            var results = player.Get<RaceState>().Results;
-            results.Add(
-                new SCMonthReward { activitySN = race.Id, rewards = [.. own.Select(place => Prize(race, place.Entry, place.Rank))] }
+            Hand(
+                world.Player(own.Key),
+                new() { activitySN = race.Id, rewards = [.. own.Select(place => Prize(race, place.Entry, place.Rank))] }
             );
-            if (results.Count == 1)
-                ShowResult(player);
-        }
     }
 
     static DRewardInfo Prize(EventRound race, RaceEntry entry, int rank) =>
@@ -120,24 +87,15 @@ sealed class RaceRankings : Domain
             dropInfo = Rewards.Roll(RacePrizes.ForRank(race, entry.Difficulty, rank)),
         };
 
-    /// <summary>One at a time: the request for the prizes doesn't say which result it means.</summary>
-    static void ShowResult(Player player)
-    {
-        if (player.Get<RaceState>().Results is [var oldest, ..])
-            player.Send(oldest);
-    }
-
     static void TakePrizes(Player player)
     {
-        var results = player.Get<RaceState>().Results;
-        if (results.Count == 0)
+        if (Take(player) is not { } result)
         {
             player.Send(new SCObtainMonthReward { result = false });
             return;
         }
         var prizes = new DDropInfo();
-        results[0].rewards.ForEach(reward => prizes.Join(reward.dropInfo!));
-        results.RemoveAt(0);
+        result.rewards.ForEach(reward => prizes.Join(reward.dropInfo!));
         Rewards.Grant(player, prizes, RewardSource.MonthlyRace);
         player.Send(new SCObtainMonthReward { result = true, dropInfo = prizes });
         ShowResult(player);

@@ -50,43 +50,15 @@ sealed class Workshops : Domain
         if (Open(player, building.buildingId) is not { } shop)
             return null;
         Work(player, shop);
-        var known = player.Get<WorkshopState>().KnownTo(kind);
-        var research = Left(player, shop.ResearchEnd);
-        var rest = RestOfProduction(player, kind, shop);
-        return kind switch
-        {
-            BuildingKind.Forge or BuildingKind.HunterLodge => new SCBuildingCraft
-            {
-                building = building,
-                unlockIds = known,
-                researchId = shop.Research,
-                researchLeftTime = research,
-                itemId = shop.Finished.FirstOrDefault(),
-                itemCnt = shop.Finished.Count,
-                leftTime = rest,
-                buildId = shop.Formula,
-            },
-            BuildingKind.TrainingCamp => new SCBuildingTrain
-            {
-                building = building,
-                unlockIds = known,
-                researchId = shop.Research,
-                researchLeftTime = research,
-                heroIds = [.. shop.Finished],
-                leftTime = rest,
-                buildId = shop.Formula,
-            },
-            _ => new SCBuildingFurnace
-            {
-                building = building,
-                unlockIds = known,
-                researchId = shop.Research,
-                researchLeftTime = research,
-                equipmentIds = [.. shop.Finished],
-                leftTime = rest,
-                buildId = shop.Formula,
-            },
-        };
+        return WorkshopDialect
+            .Of(kind)
+            .State(
+                building,
+                shop,
+                player.Get<WorkshopState>().KnownTo(kind),
+                Left(player, shop.ResearchEnd),
+                RestOfProduction(player, kind, shop)
+            );
     }
 
     public static bool Research(Player player, int id, int key, bool gems)
@@ -121,7 +93,6 @@ sealed class Workshops : Domain
         {
             shop.Formula = key;
             shop.Units = 1;
-
             shop.UnitEnd = player.World.Now + formula.UnitSeconds * 1000L;
         }
         Show(player, id);
@@ -153,14 +124,7 @@ sealed class Workshops : Domain
             var cancelled = shop.Formula;
             if (shop.Finished.Count == 0)
                 shop.Formula = 0;
-            player.Send(
-                KindOf(player, id) switch
-                {
-                    BuildingKind.Forge or BuildingKind.HunterLodge => new SCCraftCancelBuild { buildingId = id, craftSn = cancelled },
-                    BuildingKind.TrainingCamp => new SCTrainCancelBuild { buildingId = id, trainSn = cancelled },
-                    _ => new SCFurnaceCancelBuild { buildingId = id, furnaceSn = cancelled },
-                }
-            );
+            player.Send(Dialect(player, id).Cancelled(id, cancelled));
         }
         Show(player, id);
     }
@@ -202,62 +166,26 @@ sealed class Workshops : Domain
             player.Get<WorkshopState>().Known.Add(new KnownFormula { Kind = kind, Key = key });
             shop!.Research = 0;
         }
-        player.Send(
-            kind switch
-            {
-                BuildingKind.Forge or BuildingKind.HunterLodge => new SCCraftDrawResearchItem { success = isReady, craftSn = key },
-                BuildingKind.TrainingCamp => new SCTrainDrawResearchItem { success = isReady, trainSn = key },
-                _ => new SCFurnaceDrawResearchItem { success = isReady, furnaceSn = key },
-            }
-        );
+        player.Send(WorkshopDialect.Of(kind).ResearchTaken(key, isReady));
     }
 
     static void TakeOutput(Player player, int id)
     {
         var kind = KindOf(player, id);
+        var dialect = WorkshopDialect.Of(kind);
         var shop = Open(player, id);
         List<int> waiting = [.. shop?.Finished ?? []];
-        var isReady = waiting.Count > 0;
-        if (isReady)
+        if (waiting.Count > 0)
         {
             var reward = new DDropInfo();
-            var rewardKind = kind switch
-            {
-                BuildingKind.Forge or BuildingKind.HunterLodge => Rewards.ItemKind,
-                BuildingKind.TrainingCamp => Rewards.HeroKind,
-                _ => Rewards.ArtifactKind,
-            };
-            waiting.ForEach(unit => reward.Add(rewardKind, unit, 1));
+            waiting.ForEach(unit => reward.Add(dialect.Makes, unit, 1));
             Rewards.Grant(player, reward, RewardSource.Unlisted);
             shop!.Finished.Clear();
             if (shop.Units == 0)
                 shop.Formula = 0;
             Progress.Count(player, Deed.Made, (int)kind, waiting.Count);
         }
-        player.Send(
-            kind switch
-            {
-                BuildingKind.Forge or BuildingKind.HunterLodge => new SCCraftDrawItem
-                {
-                    success = isReady,
-                    buildingId = id,
-                    itemId = waiting.FirstOrDefault(),
-                    num = waiting.Count,
-                },
-                BuildingKind.TrainingCamp => new SCTrainDrawHero
-                {
-                    success = isReady,
-                    buildingId = id,
-                    heroIds = waiting,
-                },
-                _ => new SCFurnaceDrawEquipment
-                {
-                    success = isReady,
-                    buildingId = id,
-                    equipmentIds = waiting,
-                },
-            }
-        );
+        player.Send(dialect.Taken(id, waiting));
     }
 
     /// <summary>The client doesn't call a research finished by its own clock: it waits for this word.</summary>
@@ -266,18 +194,7 @@ sealed class Workshops : Domain
         if (shop.Research == 0 || shop.ResearchEnd == 0 || shop.ResearchEnd > player.World.Now)
             return;
         shop.ResearchEnd = 0;
-        player.Send(
-            KindOf(player, shop.Building) switch
-            {
-                BuildingKind.Forge or BuildingKind.HunterLodge => new SCCraftResearchComplete
-                {
-                    buildingId = shop.Building,
-                    craftSn = shop.Research,
-                },
-                BuildingKind.TrainingCamp => new SCTrainResearchComplete { buildingId = shop.Building, trainSn = shop.Research },
-                _ => new SCFurnaceResearchComplete { buildingId = shop.Building, furnaceSn = shop.Research },
-            }
-        );
+        player.Send(Dialect(player, shop.Building).ResearchDone(shop));
     }
 
     /// <summary>Finishes every unit whose time is over, also those of a time when the player was away.</summary>
@@ -300,20 +217,7 @@ sealed class Workshops : Domain
         List<int> made = [.. Enumerable.Range(0, count).Select(_ => formula.Output())];
         shop.Units -= count;
         shop.Finished.AddRange(made);
-        player.Send(
-            KindOf(player, shop.Building) switch
-            {
-                BuildingKind.Forge or BuildingKind.HunterLodge => new SCCraftAddItem
-                {
-                    buildingId = shop.Building,
-                    itemId = made[0],
-                    itemCount = count,
-                    formulaSn = shop.Formula,
-                },
-                BuildingKind.TrainingCamp => new SCTrainAddHero { buildingId = shop.Building, heroIds = made },
-                _ => new SCFurnaceAddEquipment { buildingId = shop.Building, equipmentIds = made },
-            }
-        );
+        player.Send(Dialect(player, shop.Building).Made(shop, made));
     }
 
     static void Show(Player player, int id)
@@ -369,6 +273,8 @@ sealed class Workshops : Domain
     }
 
     static BuildingKind KindOf(Player player, int id) => (BuildingKind)(player.Get<HomeState>().Find(id)?.typeId ?? 0);
+
+    static WorkshopDialect Dialect(Player player, int id) => WorkshopDialect.Of(KindOf(player, id));
 
     static long Left(Player player, long end) => Math.Max(0, end - player.World.Now);
 

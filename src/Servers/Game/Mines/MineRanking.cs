@@ -3,8 +3,6 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>Who has got the most ore out of the mines this week.</summary>
 sealed class MineRanking : Domain
 {
-    const int Shown = 100;
-
     public MineRanking() => On<CSMineRanking>((player, _) => List(player));
 
     /// <summary>The window shows his own ore as it was told before it opened.</summary>
@@ -40,31 +38,14 @@ sealed class MineRanking : Domain
             new SCMineRanking
             {
                 myrank = ranking.FindIndex(line => line.Id == player.Id) + 1,
-                rankings = [.. ranking.Take(Shown).Select((line, i) => Describe(world, line.Id, line.Ore, i + 1))],
+                rankings =
+                [
+                    .. ranking
+                        .Take(Rankings.Shown)
+                        .Select((line, i) => Rankings.Line<DRankingInfo>(world.Player(line.Id), line.Ore, i + 1)),
+                ],
                 nextRefreshTime = week.End,
             }
         );
-    }
-
-    static DRankingInfo Describe(World world, long id, int ore, int rank)
-    {
-        var who = world.Player(id).Human;
-        var line = new DRankingInfo
-        {
-            id = id,
-            name = who.name,
-            level = who.level,
-            icon = who.imageId,
-            medal = who.medal,
-            avatarInfo = who.avatarInfo,
-            score = ore,
-            ranking = rank,
-        };
-        if (Alliances.Of(world.Player(id)) is { } alliance)
-        {
-            line.leagueId = alliance.Id;
-            line.leagueName = alliance.Record.Settings.name;
-        }
-        return line;
     }
 }

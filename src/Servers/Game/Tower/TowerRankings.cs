@@ -3,11 +3,10 @@ using Kettlehelm.Servers.Tables;
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>Who has climbed best, and the prizes when a round is over. Their drops are numbered from the round's reward group on.</summary>
-sealed class TowerRankings : Domain
+sealed class TowerRankings : ContestRankings<TowerResults, SCSendSettlementUI>
 {
-    const int Shown = 100;
-
     public TowerRankings()
+        : base(static world => Board(world))
     {
         On<CSBabelRankInfo>(List);
         On<CSRankReward>((player, request) => player.Send(Tower.Shown(player, request.activitySN) is { } round ? Prizes(round) : new()));
@@ -16,22 +15,6 @@ sealed class TowerRankings : Domain
 
     /// <summary>The best rank of each band.</summary>
     static int[] Bands => Constants.Numbers("TOWER_QUEST_RANK_BANDS", 1);
-
-    public override void Enter(Player player)
-    {
-        Tick(player);
-        ShowResult(player);
-    }
-
-    public override void Tick(Player player)
-    {
-        var results = player.Get<TowerResults>();
-        if (results.DecidedAt > 0 && results.DecidedAt <= player.World.Now)
-        {
-            results.DecidedAt = 0;
-            Board(player.World);
-        }
-    }
 
     public static void Post(Player player, EventRound round, TowerEntry entry)
     {
@@ -74,30 +57,23 @@ sealed class TowerRankings : Domain
             answer.selfRank = RankOf(player, round);
             answer.rankings =
             [
-                .. Board(player.World).Ranking(player.World, round).Take(Shown).Select((entry, i) => Describe(player.World, entry, i + 1)),
+                .. Board(player.World)
+                    .Ranking(player.World, round)
+                    .Take(Rankings.Shown)
+                    .Select((entry, i) => Line(player.World, entry, i + 1)),
             ];
         }
         player.Send(answer);
     }
 
-    static DHumanBabelRankingInfo Describe(World world, TowerEntry entry, int rank)
+    static DHumanBabelRankingInfo Line(World world, TowerEntry entry, int rank)
     {
-        var who = world.Player(entry.Id).Human;
-        return new()
-        {
-            id = entry.Id,
-            name = who.name,
-            level = who.level,
-            icon = who.imageId,
-            medal = who.medal,
-            avatarInfo = who.avatarInfo,
-            floor = entry.Floor,
-            score = entry.Score,
-            ranking = rank,
-        };
+        var line = Rankings.Line<DHumanBabelRankingInfo>(world.Player(entry.Id), entry.Score, rank);
+        line.floor = entry.Floor;
+        return line;
     }
 
-    /// <summary>Whoever first looks at the board of a round that is decided hands everybody his result, on line or not.</summary>
+    /// <summary>The results have been handed out if its round is decided.</summary>
     static TowerBoard Board(World world)
     {
         var board = world.Common.Get<TowerBoard>();
@@ -105,11 +81,9 @@ sealed class TowerRankings : Domain
             return board;
         board.IsOpen = false;
         foreach (var (i, entry) in board.Ranking(world, round).Index().Where(place => !Population.Has(place.Item.Id)))
-        {
-            var player = world.Player(entry.Id);
-            var waiting = player.Get<TowerResults>().Waiting;
-            waiting.Add(
-                new SCSendSettlementUI
+            Hand(
+                world.Player(entry.Id),
+                new()
                 {
                     activitySN = round.Id,
                     floor = entry.Floor,
@@ -118,25 +92,14 @@ sealed class TowerRankings : Domain
                     reward = Prize(round, i + 1),
                 }
             );
-            if (waiting.Count == 1 && player.Session is { IsEntered: true })
-                ShowResult(player);
-        }
         return board;
-    }
-
-    /// <summary>One at a time: the request for the prize doesn't say which result it means.</summary>
-    static void ShowResult(Player player)
-    {
-        if (player.Get<TowerResults>().Waiting is [var oldest, ..])
-            player.Send(oldest);
     }
 
     static void TakePrize(Player player)
     {
-        if (player.Get<TowerResults>().Waiting is not [var oldest, ..] waiting)
+        if (Take(player) is not { } result)
             return;
-        waiting.RemoveAt(0);
-        Rewards.Grant(player, oldest.reward, RewardSource.Tower);
+        Rewards.Grant(player, result.reward, RewardSource.Tower);
         ShowResult(player);
     }
 }
