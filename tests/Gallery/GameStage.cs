@@ -24,6 +24,9 @@ static class GameStage
         root.Fill();
         LayerManager.Initialize();
         WindowManager.Navigator = null;
+        ScreenManager.Navigator = null;
+        _ = new ScreenController();
+        _ = new WindowController();
         canvas.SceneObject.AddComponent<Ticker>();
         return true;
     }

@@ -5,11 +5,11 @@ public class SCGameFuncHandler : MessageHandler
 {
     public override void Register()
     {
-        Bind(MsgDef.SCSevenDailyInit, OnSCSevenDailyInit);
-        Bind(MsgDef.SCSevenDailyUpdate, OnSCSevenDailyUpdate);
-        Bind(MsgDef.SCObtainSevenDailyReward, OnSCObtainSevenDailyReward);
-        Bind(MsgDef.SCBeginnerQuestInit, OnSCBeginnerQuestInit);
-        Bind(MsgDef.SCBeginnerQuestUpdate, OnSCBeginnerQuestUpdate);
+        Bind<SCSevenDailyInit>(OnSCSevenDailyInit);
+        Bind<SCSevenDailyUpdate>(OnSCSevenDailyUpdate);
+        Bind<SCObtainSevenDailyReward>(OnSCObtainSevenDailyReward);
+        Bind<SCBeginnerQuestInit>(OnSCBeginnerQuestInit);
+        Bind<SCBeginnerQuestUpdate>(OnSCBeginnerQuestUpdate);
     }
 
     public void OnSCSevenDailyInit(object message)

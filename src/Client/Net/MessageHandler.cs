@@ -14,11 +14,11 @@ public abstract class MessageHandler : IMessageHandler
         bound.Clear();
     }
 
-    protected void Bind<T>(int id, Action<T> handler) => Bind(id, message => handler((T)message));
-
-    protected void Bind(int id, Action<object> handler)
+    protected void Bind<T>(Action<T> handler)
+        where T : msg_base, new()
     {
+        var id = new T()._msgid();
         bound.Add(id);
-        MsgHandler.Reg(id, handler);
+        MsgHandler.Reg(id, message => handler((T)message));
     }
 }

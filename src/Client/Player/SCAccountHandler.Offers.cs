@@ -11,22 +11,22 @@ public partial class SCAccountHandler
 
     void RegisterOffers()
     {
-        Bind(MsgDef.SCObtainFacebookReward, static m => OnSCObtainFacebookReward((SCObtainFacebookReward)m));
-        Bind(MsgDef.SCObtainVipDailyReward, OnSCObtainVipDailyReward);
-        Bind(MsgDef.SCGameRate, static m => OnSCGameRate((SCGameRate)m));
-        Bind(MsgDef.SCWatchVideoAdver, static m => OnSCWatchVideoAdver((SCWatchVideoAdver)m));
-        Bind(MsgDef.SCInviteInfoMsg, OnSCInviteInfoMsg);
-        Bind(MsgDef.SCGetInviteReward, static m => OnSCGetInviteReward((SCGetInviteReward)m));
-        Bind(MsgDef.SCRewardRecord, OnSCRewardRecord);
-        Bind(MsgDef.SCInvitePushMsg, static m => OnSCInvitePushMsg((SCInvitePushMsg)m));
-        Bind(MsgDef.SCObtainVideoAdverBoxReward, static m => OnSCObtainVideoAdverBoxReward((SCObtainVideoAdverBoxReward)m));
-        Bind(MsgDef.SCWatchVideoAdverStart, static m => OnSCWatchVideoAdverStart((SCWatchVideoAdverStart)m));
-        Bind(MsgDef.SCWatchAdverRewardStart, static m => OnSCWatchAdverRewardStart((SCWatchAdverRewardStart)m));
-        Bind(MsgDef.SCWatchAdverReward, static m => OnSCWatchAdverReward((SCWatchAdverReward)m));
-        Bind(MsgDef.SCHumanAdinfoUpdate, OnSCHumanAdinfoUpdate);
-        Bind(MsgDef.SCCanBuyVip, OnSCCanBuyVip);
-        Bind(MsgDef.SCReportChat, OnSCReportChat);
-        Bind(MsgDef.SCUseGiftCode, static m => OnSCUseGiftCode((SCUseGiftCode)m));
+        Bind<SCObtainFacebookReward>(OnSCObtainFacebookReward);
+        Bind<SCObtainVipDailyReward>(OnSCObtainVipDailyReward);
+        Bind<SCGameRate>(OnSCGameRate);
+        Bind<SCWatchVideoAdver>(OnSCWatchVideoAdver);
+        Bind<SCInviteInfoMsg>(OnSCInviteInfoMsg);
+        Bind<SCGetInviteReward>(OnSCGetInviteReward);
+        Bind<SCRewardRecord>(OnSCRewardRecord);
+        Bind<SCInvitePushMsg>(OnSCInvitePushMsg);
+        Bind<SCObtainVideoAdverBoxReward>(OnSCObtainVideoAdverBoxReward);
+        Bind<SCWatchVideoAdverStart>(OnSCWatchVideoAdverStart);
+        Bind<SCWatchAdverRewardStart>(OnSCWatchAdverRewardStart);
+        Bind<SCWatchAdverReward>(OnSCWatchAdverReward);
+        Bind<SCHumanAdinfoUpdate>(OnSCHumanAdinfoUpdate);
+        Bind<SCCanBuyVip>(OnSCCanBuyVip);
+        Bind<SCReportChat>(OnSCReportChat);
+        Bind<SCUseGiftCode>(OnSCUseGiftCode);
     }
 
     public void OnSCObtainVipDailyReward(object message) => ShopModel.Instance.SCObtainVipDailyReward((SCObtainVipDailyReward)message);

@@ -9,22 +9,22 @@ public partial class SCAccountHandler : MessageHandler
 
     public override void Register()
     {
-        Bind(MsgDef.SCMsgFill, OnSCMsgFill);
-        Bind(MsgDef.SCLoginResult, OnSCLoginResult);
-        Bind(MsgDef.SCCharacterLoginResult, OnSCCharacterLoginResult);
-        Bind(MsgDef.SCAccountReconnectResult, OnSCAccountReconnectResult);
-        Bind(MsgDef.SCAccountLoginQueue, OnSCAccountLoginQueue);
-        Bind(MsgDef.SCChangeHumanImage, OnSCChangeHumanImage);
-        Bind(MsgDef.SCChangeName, OnSCChangeName);
-        Bind(MsgDef.SCHumanUpdate, OnSCHumanUpdate);
-        Bind(MsgDef.SCChangeAvatar, OnSCChangeAvatar);
-        Bind(MsgDef.SCHumanRecordInit, OnSCHumanRecordInit);
-        Bind(MsgDef.SCHumanRecordUpdate, OnSCHumanRecordUpdate);
-        Bind(MsgDef.SCSaveClientSet, OnSCSaveClientSet);
-        Bind(MsgDef.SCPushTopics, OnSCPushTopics);
-        Bind(MsgDef.SCKickPlayer, OnSCKickPlayer);
-        Bind(MsgDef.SCHumanBaninfoUpdate, OnSCHumanBaninfoUpdate);
-        Bind(MsgDef.SCGetPlayerInfo, OnSCGetPlayerInfo);
+        Bind<SCMsgFill>(OnSCMsgFill);
+        Bind<SCLoginResult>(OnSCLoginResult);
+        Bind<SCCharacterLoginResult>(OnSCCharacterLoginResult);
+        Bind<SCAccountReconnectResult>(OnSCAccountReconnectResult);
+        Bind<SCAccountLoginQueue>(OnSCAccountLoginQueue);
+        Bind<SCChangeHumanImage>(OnSCChangeHumanImage);
+        Bind<SCChangeName>(OnSCChangeName);
+        Bind<SCHumanUpdate>(OnSCHumanUpdate);
+        Bind<SCChangeAvatar>(OnSCChangeAvatar);
+        Bind<SCHumanRecordInit>(OnSCHumanRecordInit);
+        Bind<SCHumanRecordUpdate>(OnSCHumanRecordUpdate);
+        Bind<SCSaveClientSet>(OnSCSaveClientSet);
+        Bind<SCPushTopics>(OnSCPushTopics);
+        Bind<SCKickPlayer>(OnSCKickPlayer);
+        Bind<SCHumanBaninfoUpdate>(OnSCHumanBaninfoUpdate);
+        Bind<SCGetPlayerInfo>(OnSCGetPlayerInfo);
         RegisterOffers();
     }
 

@@ -11,26 +11,26 @@ public class SCCommonHandler : MessageHandler
 
     public override void Register()
     {
-        Bind(MsgDef.SCInform, OnSCInform);
-        Bind(MsgDef.SCInformMsg, OnSCInformMsg);
-        Bind(MsgDef.SCBonusInfo, OnSCBonusInfo);
-        Bind(MsgDef.SCKick, OnSCKick);
-        Bind(MsgDef.SCSystemError, OnSCSystemError);
-        Bind(MsgDef.SCSessionId, OnSCSessionId);
-        Bind(MsgDef.SCReconnectResult, OnSCReconnectResult);
-        Bind(MsgDef.SCGameError, OnSCGameError);
-        Bind(MsgDef.SCPing, OnSCPing);
-        Bind(MsgDef.SCNeedPushBattleMsg, OnSCNeedPushBattleMsg);
-        Bind(MsgDef.SCInitFinish, OnSCInitFinish);
-        Bind(MsgDef.SCGameFunctionClosedMsg, OnSCGameFunctionClosedMsg);
-        Bind(MsgDef.SCGameSwitchList, OnSCGameSwitchList);
-        Bind(MsgDef.SCClearBossReward, OnSCClearBossReward);
-        Bind(MsgDef.SCHumanBuffInit, OnSCHumanBuffInit);
-        Bind(MsgDef.SCHumanBuffUpdate, OnSCHumanBuffUpdate);
-        Bind(MsgDef.SCHandshake, OnSCHandshake);
-        Bind(MsgDef.SCAbTestInit, OnSCAbTestInit);
-        Bind(MsgDef.SCMopubAdInit, OnSCMopubAdInit);
-        Bind(MsgDef.SCShowZephSdkButton, OnSCShowZephSdkButton);
+        Bind<SCInform>(OnSCInform);
+        Bind<SCInformMsg>(OnSCInformMsg);
+        Bind<SCBonusInfo>(OnSCBonusInfo);
+        Bind<SCKick>(OnSCKick);
+        Bind<SCSystemError>(OnSCSystemError);
+        Bind<SCSessionId>(OnSCSessionId);
+        Bind<SCReconnectResult>(OnSCReconnectResult);
+        Bind<SCGameError>(OnSCGameError);
+        Bind<SCPing>(OnSCPing);
+        Bind<SCNeedPushBattleMsg>(OnSCNeedPushBattleMsg);
+        Bind<SCInitFinish>(OnSCInitFinish);
+        Bind<SCGameFunctionClosedMsg>(OnSCGameFunctionClosedMsg);
+        Bind<SCGameSwitchList>(OnSCGameSwitchList);
+        Bind<SCClearBossReward>(OnSCClearBossReward);
+        Bind<SCHumanBuffInit>(OnSCHumanBuffInit);
+        Bind<SCHumanBuffUpdate>(OnSCHumanBuffUpdate);
+        Bind<SCHandshake>(OnSCHandshake);
+        Bind<SCAbTestInit>(OnSCAbTestInit);
+        Bind<SCMopubAdInit>(OnSCMopubAdInit);
+        Bind<SCShowZephSdkButton>(OnSCShowZephSdkButton);
     }
 
     /// <summary>The server still waits for a battle's result. One that is being fought will be sent when it ends.</summary>

@@ -5,8 +5,8 @@ public class SCResourceHandler : MessageHandler
 {
     public override void Register()
     {
-        Bind(MsgDef.SCExchangeResourcesResult, OnSCExchangeResourcesResult);
-        Bind(MsgDef.SCFuncNeedResource, OnSCFuncNeedResource);
+        Bind<SCExchangeResourcesResult>(OnSCExchangeResourcesResult);
+        Bind<SCFuncNeedResource>(OnSCFuncNeedResource);
     }
 
     public void OnSCExchangeResourcesResult(object message)

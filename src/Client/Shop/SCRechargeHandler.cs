@@ -6,9 +6,9 @@ public class SCRechargeHandler : MessageHandler
     public override void Register()
     {
         var shop = ShopModel.Instance;
-        Bind(MsgDef.SCRequestOrderId, message => shop.SCRequestOrderId((SCRequestOrderId)message));
-        Bind(MsgDef.SCRechargePackageList, message => shop.SCRechargePackageList((SCRechargePackageList)message));
-        Bind(MsgDef.SCRechargeSuccess, message => shop.SCRechargeSuccess((SCRechargeSuccess)message));
-        Bind(MsgDef.SCRechargeSuccessVipAndGift, message => shop.SCRechargeSuccessVipAndGift((SCRechargeSuccessVipAndGift)message));
+        Bind<SCRequestOrderId>(message => shop.SCRequestOrderId(message));
+        Bind<SCRechargePackageList>(message => shop.SCRechargePackageList(message));
+        Bind<SCRechargeSuccess>(message => shop.SCRechargeSuccess(message));
+        Bind<SCRechargeSuccessVipAndGift>(message => shop.SCRechargeSuccessVipAndGift(message));
     }
 }

@@ -5,20 +5,20 @@ public class SCShopHandler : MessageHandler
 {
     public override void Register()
     {
-        Bind(MsgDef.SCBuyShopItemResult, static m => OnSCBuyShopItemResult((SCBuyShopItemResult)m));
-        Bind(MsgDef.SCBuyNoRechargeGift, static m => ShopModel.Instance.OnSCBuyNoRechargeGift((SCBuyNoRechargeGift)m));
-        Bind(MsgDef.SCUserShopInfo, static m => ShopGiftModel.Instance.OnSCUserShopInfo((SCUserShopInfo)m));
-        Bind(MsgDef.SCUserShopDiamondGiftbagUpdate, static m =>
+        Bind<SCBuyShopItemResult>(OnSCBuyShopItemResult);
+        Bind<SCBuyNoRechargeGift>(static m => ShopModel.Instance.OnSCBuyNoRechargeGift(m));
+        Bind<SCUserShopInfo>(static m => ShopGiftModel.Instance.OnSCUserShopInfo(m));
+        Bind<SCUserShopDiamondGiftbagUpdate>(static m =>
             ShopGiftModel.Instance.OnSCUserShopDiamondGiftbagUpdate((SCUserShopDiamondGiftbagUpdate)m)
         );
-        Bind(MsgDef.SCBuyDiamondGiftbag, static m => ShopGiftModel.Instance.OnSCBuyDiamondGiftbag((SCBuyDiamondGiftbag)m));
-        Bind(MsgDef.SCGiftInit, static m => GiftModel.Instance.OnSCGiftInit((SCGiftInit)m));
-        Bind(MsgDef.SCGiftUpdate, static m => GiftModel.Instance.OnSCGiftUpdate((SCGiftUpdate)m));
-        Bind(MsgDef.SCGiftWillOpenInit, static m => GiftModel.Instance.OnSCGiftWillOpenInit(((SCGiftWillOpenInit)m).giftInfos));
-        Bind(MsgDef.SCFirstPayGiftUpdate, static m => GiftModel.Instance.OnSCFirstPayGiftUpdate((SCFirstPayGiftUpdate)m));
-        Bind(MsgDef.SCObtainFirstPayGift, static m => GiftModel.Instance.OnSCObtainFirstPayGift((SCObtainFirstPayGift)m));
-        Bind(MsgDef.SCAvatarGiftUpdate, static m => GiftModel.Instance.OnSCAvatarGiftUpdate((SCAvatarGiftUpdate)m));
-        Bind(MsgDef.SCBuyAvatarGift, static m => GiftModel.Instance.OnSCBuyAvatarGift((SCBuyAvatarGift)m));
+        Bind<SCBuyDiamondGiftbag>(static m => ShopGiftModel.Instance.OnSCBuyDiamondGiftbag(m));
+        Bind<SCGiftInit>(static m => GiftModel.Instance.OnSCGiftInit(m));
+        Bind<SCGiftUpdate>(static m => GiftModel.Instance.OnSCGiftUpdate(m));
+        Bind<SCGiftWillOpenInit>(static m => GiftModel.Instance.OnSCGiftWillOpenInit(m.giftInfos));
+        Bind<SCFirstPayGiftUpdate>(static m => GiftModel.Instance.OnSCFirstPayGiftUpdate(m));
+        Bind<SCObtainFirstPayGift>(static m => GiftModel.Instance.OnSCObtainFirstPayGift(m));
+        Bind<SCAvatarGiftUpdate>(static m => GiftModel.Instance.OnSCAvatarGiftUpdate(m));
+        Bind<SCBuyAvatarGift>(static m => GiftModel.Instance.OnSCBuyAvatarGift(m));
     }
 
     static void OnSCBuyShopItemResult(SCBuyShopItemResult message)

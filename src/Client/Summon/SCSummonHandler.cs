@@ -5,9 +5,9 @@ public class SCSummonHandler : MessageHandler
 {
     public override void Register()
     {
-        Bind(MsgDef.SCSummonInfo, OnSCSummonInfo);
-        Bind(MsgDef.SCSummonHero, OnSCSummonHero);
-        Bind(MsgDef.SCSummonOpenSignBox, OnSCSummonOpenSignBox);
+        Bind<SCSummonInfo>(OnSCSummonInfo);
+        Bind<SCSummonHero>(OnSCSummonHero);
+        Bind<SCSummonOpenSignBox>(OnSCSummonOpenSignBox);
     }
 
     public void OnSCSummonInfo(object message) => SummonModel.Instance.InitSummonInfo((SCSummonInfo)message);

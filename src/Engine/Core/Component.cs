@@ -85,9 +85,6 @@ public abstract class Component : EngineObject
     /// <summary>Drops the delayed calls of one operation, or of all when none is named.</summary>
     public void CancelCalls(Action? operation = null) => Routines.CancelCalls(this, operation?.Method.Name);
 
-    /// <summary>Drops the delayed calls of the operation with this name.</summary>
-    public void CancelCalls(string operation) => Routines.CancelCalls(this, operation);
-
     internal override void DestroySelf()
     {
         SceneObject.Drop(this);

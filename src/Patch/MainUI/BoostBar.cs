@@ -1,9 +1,8 @@
 namespace Hot_Project;
 
 /// <summary>How long the running boost still lasts.</summary>
-sealed class BoostBar : IHudPart
+sealed class BoostBar : HudPart
 {
-    readonly Subscriptions events = new();
     readonly MainUI_AddResItem bar;
 
     public BoostBar(UIView hud)
@@ -12,7 +11,5 @@ sealed class BoostBar : IHudPart
         bar.Follow(events, MainUI_AddResItem.AnyMap);
     }
 
-    public void Refresh() => bar.InitData(MainUI_AddResItem.AnyMap);
-
-    public void Dispose() => events.Dispose();
+    public override void Refresh() => bar.InitData(MainUI_AddResItem.AnyMap);
 }

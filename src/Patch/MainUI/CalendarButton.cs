@@ -1,11 +1,10 @@
 namespace Hot_Project;
 
 /// <summary>The way to the calendar that runs, which also pops up once a day.</summary>
-sealed class CalendarButton : IHudPart
+sealed class CalendarButton : HudPart
 {
     const int SecondsADay = 86400;
 
-    readonly Subscriptions events = new();
     readonly GiftIcon icon;
 
     public CalendarButton(UIView hud)
@@ -46,7 +45,7 @@ sealed class CalendarButton : IHudPart
         OpenCalendar();
     }
 
-    public void Refresh()
+    public override void Refresh()
     {
         var today = Today;
         icon.Show(Windows_MainUIScript.IsHome ? today : null);
@@ -57,6 +56,4 @@ sealed class CalendarButton : IHudPart
         SettingsStore.SetInt(announced, day);
         MessageQueueManager.Instance.AddMessage(MessageQueueType.CalendarGift);
     }
-
-    public void Dispose() => events.Dispose();
 }

@@ -1,9 +1,8 @@
 namespace Hot_Project;
 
 /// <summary>The button of the chapter's tasks pulses while a reward waits behind it.</summary>
-sealed class ChapterPulse : IHudPart
+sealed class ChapterPulse : HudPart
 {
-    readonly Subscriptions events = new();
     readonly SceneObject pulse;
 
     public ChapterPulse(UIView hud)
@@ -12,8 +11,6 @@ sealed class ChapterPulse : IHudPart
         events.Every(1, Refresh);
     }
 
-    public void Refresh() =>
+    public override void Refresh() =>
         pulse.SetActive(!GuideManager.Instance.IsGuide && RedDotManager.Instance.GetPoint(RedDotType.ChapterMission) > 0);
-
-    public void Dispose() => events.Dispose();
 }

@@ -1,9 +1,8 @@
 namespace Hot_Project;
 
 /// <summary>Leads to the packages that the player fills himself, and tells how long they last.</summary>
-sealed class CustomGiftButton : IHudPart
+sealed class CustomGiftButton : HudPart
 {
-    readonly Subscriptions events = new();
     readonly GameButton button;
     readonly Text timeLeft;
 
@@ -15,13 +14,11 @@ sealed class CustomGiftButton : IHudPart
         events.Every(1, Refresh);
     }
 
-    public void Refresh()
+    public override void Refresh()
     {
         var packages = CustomGiftModel.Instance;
         button.SceneObject.SetActive(packages.IsOpen && Windows_MainUIScript.IsHome && !GuideManager.Instance.IsForceGuide);
         if (button.SceneObject.ActiveSelf)
             timeLeft.Content = packages.RemainTimeString;
     }
-
-    public void Dispose() => events.Dispose();
 }

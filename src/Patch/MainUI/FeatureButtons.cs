@@ -3,12 +3,11 @@ namespace Hot_Project;
 /// <summary>
 /// The buttons that lead to the features, with their badges. What the player's level hasn't opened yet is dimmed and says so.
 /// </summary>
-sealed class FeatureButtons : IHudPart
+sealed class FeatureButtons : HudPart
 {
     const float ClosedAlpha = 0.5f;
 
     readonly UIView hud;
-    readonly Subscriptions events = new();
     readonly List<(int Type, RedDot Badge)> badges = [];
     readonly List<(CanvasGroup Button, Func<bool> IsOpen)> gates = [];
     readonly Image worldIcon;
@@ -57,7 +56,7 @@ sealed class FeatureButtons : IHudPart
         events.Add(ApplicationCMD.SCItemChange, RefreshSummon);
     }
 
-    public void Refresh()
+    public override void Refresh()
     {
         foreach (var (button, isOpen) in gates)
             button.Alpha = isOpen() ? 1 : ClosedAlpha;
@@ -72,10 +71,10 @@ sealed class FeatureButtons : IHudPart
         worldName.UpdateText();
     }
 
-    public void Dispose()
+    public override void Dispose()
     {
         ResourceHarvestManager.Instance.SetResourceTarget(eHarvestTarget.Gasonline, null);
-        events.Dispose();
+        base.Dispose();
         foreach (var (type, badge) in badges)
             RedDotManager.Instance.RemovePoint(type, badge);
     }

@@ -1,9 +1,8 @@
 namespace Hot_Project;
 
 /// <summary>The gift packs at the two edges of the home base. Those that find no place there wait in a tray that folds out.</summary>
-sealed class GiftIcons : IHudPart
+sealed class GiftIcons : HudPart
 {
-    readonly Subscriptions events = new();
     readonly List<GiftIcon> left;
     readonly List<GiftIcon> right;
     readonly List<GiftIcon> folded = [];
@@ -21,13 +20,11 @@ sealed class GiftIcons : IHudPart
         events.Every(OfferClock.Step, CountDown);
     }
 
-    public void Refresh()
+    public override void Refresh()
     {
         Fold();
         ShowGifts();
     }
-
-    public void Dispose() => events.Dispose();
 
     static List<GiftIcon> IconsOf(Transform column) => [.. column.Children.Select(place => new GiftIcon(place, Open))];
 

@@ -3,11 +3,10 @@ using static Window_BattlePassScript;
 namespace Hot_Project;
 
 /// <summary>Leads to the pass while a season is near, runs or still holds a reward, and announces each season once.</summary>
-sealed class PassButton : IHudPart
+sealed class PassButton : HudPart
 {
     const float LookSeconds = 1;
 
-    readonly Subscriptions events = new();
     readonly BattlePassButtonScript button;
 
     public PassButton(UIView hud)
@@ -23,7 +22,7 @@ sealed class PassButton : IHudPart
 
     static BattlePassData? Pass => BattlePassModel.Instance.BattlePassData;
 
-    public void Refresh()
+    public override void Refresh()
     {
         var pass = PlayerModel.Instance.Level >= BattlePassModel.BATTLEPASS_ICON_APPEAR_LEVEL ? Pass : null;
         // Only the home screen plays a task's video.
@@ -35,8 +34,6 @@ sealed class PassButton : IHudPart
         if (pass is { IsRunning: true })
             Announce(pass);
     }
-
-    public void Dispose() => events.Dispose();
 
     static bool IsWorthALook(BattlePassData pass) =>
         pass.IsOver

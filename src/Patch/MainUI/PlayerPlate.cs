@@ -3,9 +3,8 @@ using System.Globalization;
 namespace Hot_Project;
 
 /// <summary>Portrait, name, level and experience; opens the profile.</summary>
-sealed class PlayerPlate : IHudPart
+sealed class PlayerPlate : HudPart
 {
-    readonly Subscriptions events = new();
     readonly Image head;
     readonly Text name;
     readonly Text level;
@@ -24,7 +23,7 @@ sealed class PlayerPlate : IHudPart
         events.Add(ApplicationCMD.CheckMainUIFunctionBtnOpen, Refresh);
     }
 
-    public void Refresh()
+    public override void Refresh()
     {
         PlayerModel player = PlayerModel.Instance;
         head.Sprite = player.HeadName is { } sprite ? AssetManager.Instance.LoadSpriteItem(IconType.HeroPhoto, sprite) : null;
@@ -33,6 +32,4 @@ sealed class PlayerPlate : IHudPart
         level.Content = player.Level.ToString(CultureInfo.InvariantCulture);
         HudBar.SetShare(experience, player.MaxExp > 0 ? (double)player.Exp / player.MaxExp : 0);
     }
-
-    public void Dispose() => events.Dispose();
 }

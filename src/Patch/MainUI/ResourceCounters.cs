@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Hot_Project;
 
 /// <summary>Food, iron, recruits and gems at home; on a map the energy for its battles instead of the recruits.</summary>
-sealed class ResourceCounters : IHudPart
+sealed class ResourceCounters : HudPart
 {
     // An announced flight of icons may never start: the counters don't wait longer than this.
     const float LongestFlight = 5;
@@ -19,7 +19,6 @@ sealed class ResourceCounters : IHudPart
         (eHarvestTarget.MainTalentItem, "Gem"),
     ];
 
-    readonly Subscriptions events = new();
     readonly Dictionary<eHarvestType, ResourceCounter> counters;
     readonly ResourceCounter energy;
     readonly SceneObject row;
@@ -73,7 +72,7 @@ sealed class ResourceCounters : IHudPart
         events.Add(ApplicationCMD.HarvestResAnimCallback, Landed);
     }
 
-    public void Refresh()
+    public override void Refresh()
     {
         Counter("Recruits").SetActive(Windows_MainUIScript.IsHome);
         Counter("Energy").SetActive(!Windows_MainUIScript.IsHome);
@@ -83,12 +82,12 @@ sealed class ResourceCounters : IHudPart
         GlobalConstants.MainGemPos = Icon("Gem").Transform.Position;
     }
 
-    public void Dispose()
+    public override void Dispose()
     {
         waiting?.Stop();
         foreach (var (goods, _) in FlyTargets)
             ResourceHarvestManager.Instance.SetResourceTarget(goods, null);
-        events.Dispose();
+        base.Dispose();
     }
 
     SceneObject Counter(string name) => row.Transform.Find(name)!.SceneObject;

@@ -1,11 +1,10 @@
 namespace Hot_Project;
 
 /// <summary>The way from one season's map to another. A map that isn't open yet says what opens it.</summary>
-sealed class SeasonSwitch : IHudPart
+sealed class SeasonSwitch : HudPart
 {
     const float ClosedAlpha = 0.55f;
 
-    readonly Subscriptions events = new();
     readonly Transform bar;
 
     public SeasonSwitch(UIView hud)
@@ -32,7 +31,7 @@ sealed class SeasonSwitch : IHudPart
 
     static WorldMapModel Model => WorldMapModel.Instance;
 
-    public void Refresh()
+    public override void Refresh()
     {
         bar.SceneObject.SetActive(IsWholeMap);
         ButtonOf(Season.S3).SceneObject.SetActive(!ApplicationModel.Instance.S3_STAGE_CLOSE);
@@ -42,8 +41,6 @@ sealed class SeasonSwitch : IHudPart
             ButtonOf(season).GetComponent<CanvasGroup>()!.Alpha = Model.GetCurChapterInfo((int)season) == null ? ClosedAlpha : 1;
         }
     }
-
-    public void Dispose() => events.Dispose();
 
     static void Enter(Season season)
     {

@@ -1,11 +1,10 @@
 namespace Hot_Project;
 
 /// <summary>Leads to the sign-in for as long as that lasts, with a badge while a gift waits.</summary>
-sealed class SignInButton : IHudPart
+sealed class SignInButton : HudPart
 {
     const float LookSeconds = 1;
 
-    readonly Subscriptions events = new();
     readonly GameButton button;
     readonly RedDot badge;
 
@@ -20,12 +19,10 @@ sealed class SignInButton : IHudPart
         events.Every(LookSeconds, Refresh);
     }
 
-    public void Refresh()
+    public override void Refresh()
     {
         // It makes its first appearance at home, not while a map has pushed the HUD aside.
         button.SceneObject.SetActive(SignInModel.Instance.CanShow && (button.SceneObject.ActiveSelf || Windows_MainUIScript.IsHome));
         badge.RefreshPoint(SignInModel.Instance.CanSign ? 1 : 0);
     }
-
-    public void Dispose() => events.Dispose();
 }

@@ -1,11 +1,10 @@
 namespace Hot_Project;
 
 /// <summary>Moves the HUD out of the way while a map shows a level or a building is being moved.</summary>
-sealed class StepAside : IHudPart
+sealed class StepAside : HudPart
 {
     const float Seconds = 0.25f;
 
-    readonly Subscriptions events = new();
     readonly List<(Transform Part, Vector2 Home, Vector2 Way)> parts = [];
     bool isAside;
 
@@ -34,13 +33,11 @@ sealed class StepAside : IHudPart
     }
 
     /// <summary>Home and the whole maps have the HUD, wherever the player has come from.</summary>
-    public void Refresh()
+    public override void Refresh()
     {
         if (SeasonSwitch.IsWholeMap || Windows_MainUIScript.IsHome && !WindowManager.IsOpen(WindowType.Window_BuildingRelocate))
             Set(false);
     }
-
-    public void Dispose() => events.Dispose();
 
     static bool First(object? value) => value is object[] values ? values is [true, ..] : value is true;
 

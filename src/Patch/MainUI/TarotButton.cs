@@ -1,9 +1,8 @@
 namespace Hot_Project;
 
 /// <summary>The way to the tarot. It shows at home only, where videos can be played.</summary>
-sealed class TarotButton : IHudPart
+sealed class TarotButton : HudPart
 {
-    readonly Subscriptions events = new();
     readonly GameButton button;
     readonly SceneObject dot;
 
@@ -15,12 +14,10 @@ sealed class TarotButton : IHudPart
         events.Every(1, Refresh);
     }
 
-    public void Refresh()
+    public override void Refresh()
     {
         var tarot = ActivityModel.Instance;
         button.SceneObject.SetActive(Windows_MainUIScript.IsHome && tarot.IsTarotOn);
         dot.SetActive(tarot.TarotCanFlop() || tarot.TarotCanAd());
     }
-
-    public void Dispose() => events.Dispose();
 }

@@ -5,7 +5,7 @@ public sealed class Windows_MainUIScript : UIView
 {
     const string TutorialPlayed = "BeforLoadGuideBattle";
 
-    readonly List<IHudPart> parts = [];
+    readonly List<HudPart> parts = [];
 
     /// <summary>Whether the player is at home, or coming home, and not on one of the maps.</summary>
     internal static bool IsHome => ScreenManager.Navigator?.CurrentWindow is null or -1 or ScreenType.HOME_SCREEN;
@@ -34,7 +34,7 @@ public sealed class Windows_MainUIScript : UIView
     public override void Show(Transform parent)
     {
         base.Show(parent);
-        foreach (IHudPart part in parts)
+        foreach (var part in parts)
             part.Refresh();
         // Whoever has come this far without the first tutorial needs its battle no more.
         if (!GuideManager.Instance.IsForceGuide && SettingsStore.GetInt(TutorialPlayed) == 0)
@@ -46,7 +46,7 @@ public sealed class Windows_MainUIScript : UIView
 
     protected override void OnDispose()
     {
-        foreach (IHudPart part in parts)
+        foreach (var part in parts)
             part.Dispose();
         parts.Clear();
     }

@@ -54,53 +54,28 @@ public class LevelStartTests : SocialTest
                 );
                 break;
             case BattleType.QUEST_ACTIVITY_LEVEL:
-                model.SCStageLevelActivityBattle(
-                    new()
-                    {
-                        result = true,
-                        battleToken = token,
-                        seed = seed,
-                        battleTeam = Team,
-                        info = level,
-                    }
-                );
+                model.SCStageLevelActivityBattle(Start<SCStageLevelActivityBattle>());
                 break;
             case BattleType.QUEST_MONTH_RACE:
-                model.SCMonthBattle(
-                    new()
-                    {
-                        result = true,
-                        battleToken = token,
-                        seed = seed,
-                        battleTeam = Team,
-                        info = level,
-                    }
-                );
+                model.SCMonthBattle(Start<SCMonthBattle>());
                 break;
             case BattleType.QUEST_BABYLONTOWER:
-                model.SCBabylonTowerBattle(
-                    new()
-                    {
-                        result = true,
-                        battleToken = token,
-                        seed = seed,
-                        battleTeam = Team,
-                        info = level,
-                    }
-                );
+                model.SCBabylonTowerBattle(Start<SCBabelBattleStart>());
                 break;
             default:
-                model.SCNewBieActivityBattle(
-                    new()
-                    {
-                        result = true,
-                        battleToken = token,
-                        seed = seed,
-                        battleTeam = Team,
-                        info = level,
-                    }
-                );
+                model.SCNewBieActivityBattle(Start<SCBeginnerQuestBattle>());
                 break;
         }
+
+        T Start<T>()
+            where T : IEventStart, new() =>
+            new()
+            {
+                result = true,
+                battleToken = token,
+                seed = seed,
+                battleTeam = Team,
+                info = level,
+            };
     }
 }

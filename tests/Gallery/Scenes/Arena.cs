@@ -13,7 +13,6 @@ sealed class Arena : GalleryScene
     {
         if (!GameStage.Open(canvas))
             return;
-        _ = new WindowController();
         PlayerModel.Instance.ID = 4;
         RankModel.Instance.SCGainRanking(
             new()

@@ -23,9 +23,6 @@ sealed class Battle : GalleryScene
             new SceneObject("Camera").AddComponent<Camera>();
 
         CPathManager.Instance.InitPath(null);
-        ScreenManager.Navigator = null;
-        _ = new WindowController();
-        _ = new ScreenController();
         var start = Starts.OfType(type, new Random(numbers.ElementAtOrDefault(1)));
         BattleServerModel.Instance.Take(start);
         ScreenBattle.Open(start.LevelId, type);

@@ -27,7 +27,6 @@ sealed class Chat : GalleryScene
         if (!GameStage.Open(canvas))
             return;
         new SceneObject("SDKManager").AddComponent<SDKManager>();
-        _ = new WindowController();
         PlayerInfoModel.Instance.LoadServerTime(TimeHelper.GetCurrentUTC());
         PlayerModel.Instance.ID = 1;
         PlayerModel.Instance.Level = 24;

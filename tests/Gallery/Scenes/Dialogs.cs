@@ -14,15 +14,13 @@ sealed class Dialogs : GalleryScene
         ["swapped"] = static () => Ask(OpenTwiceNotarizeType.TwoButton_Ok_Cancel),
         ["ok"] = static () => Ask(OpenTwiceNotarizeType.OneOK),
         ["shortfall"] = static () =>
-            Show<Window_TwiceTokenConfirmForConstrustScript>(
+            WindowManager.ShowWindow(
                 WindowType.Window_TwiceTokenConfirmForConstrust,
-                "Window_TwiceTokenConfirmForConstrust/Window_TwiceTokenConfirmForConstrust",
                 new Window_TwiceTokenConfirmForConstrustScript.Param { ConfGameResourceSn = GameResourceID.FOOD, NeedGemNum = 35 }
             ),
         ["notarize2"] = static () =>
-            Show<Window_TwiceNotarize2Script>(
+            WindowManager.ShowWindow(
                 WindowType.Window_TwiceNotarize2,
-                "Window_TwiceNotarize2/Window_TwiceNotarize2",
                 new Window_TwiceNotarize2Script.Param
                 {
                     TitleID = "UI_Window_TwiceNotarize_12",
@@ -30,13 +28,11 @@ sealed class Dialogs : GalleryScene
                     NotarizeID = "UI_Window_TwiceNotarize_05",
                     CancelID = "UI_Window_TwiceNotarize_08",
                     IsCancelEnable = true,
-                },
-                hasModal: true
+                }
             ),
         ["red"] = static () =>
-            Show<Window_RedTwiceNotarizeScript>(
+            WindowManager.ShowWindow(
                 WindowType.Window_RedTwiceNotarize,
-                "Window_TwiceNotarize/Window_RedTwiceNotarize",
                 new Window_RedTwiceNotarizeScript.Param
                 {
                     TitleID = "Leave the alliance?",
@@ -46,51 +42,40 @@ sealed class Dialogs : GalleryScene
                 }
             ),
         ["alliance"] = static () =>
-            Show<Window_AllianceTwiceNotarizeScript>(
+            WindowManager.ShowWindow(
                 WindowType.Window_AllianceTwiceNotarize,
-                "Window_Alliance/Window_AllianceTwiceNotarize",
                 new Window_AllianceTwiceNotarizeScript.Param
                 {
                     TitleID = "Make her a leader?",
                     InfoID = "Marta may then ask others to join, and send them away.",
                     CancelID = "UI_Window_TwiceNotarize_04",
                     NotarizeID = "UI_Window_TwiceNotarize_05",
-                },
-                hasModal: true
+                }
             ),
         ["ban"] = static () =>
-            Show<Window_TwiceNotarizeBanScript>(
+            WindowManager.ShowWindow(
                 WindowType.Window_TwiceNotarizeBan,
-                "Window_TwiceNotarize/Window_TwiceNotarizeBan",
                 new Window_TwiceNotarizeBanScript.Param
                 {
                     reason = "Insults in the alliance chat.",
                     lefttime = TimeHelper.GetCurrentUTC() + 187_200_000,
-                },
-                hasModal: true
+                }
             ),
         ["gems"] = static () =>
-            Show<Window_TwiceTokenConfirmScript>(
-                WindowType.Window_TwiceTokenConfirm,
-                "Window_TwiceTokenConfirm/Window_TwiceTokenConfirm",
-                new Window_TwiceTokenConfirmScript.Param { NeedGemNum = 35 }
-            ),
+            WindowManager.ShowWindow(WindowType.Window_TwiceTokenConfirm, new Window_TwiceTokenConfirmScript.Param { NeedGemNum = 35 }),
         ["gems1"] = static () =>
-            Show<Window_TwiceTokenConfirm1Script>(
+            WindowManager.ShowWindow(
                 WindowType.Window_TwiceTokenConfirm1,
-                "Window_TwiceTokenConfirm/Window_TwiceTokenConfirm1",
                 new Window_TwiceTokenConfirm1Script.Param
                 {
                     TitleText = "Finish now?",
                     DescText = "The forge is still at work. Finish it at once?",
                     NeedGemNum = 2400,
-                },
-                hasModal: true
+                }
             ),
         ["price"] = static () =>
-            Show<Window_TokTwiceNotarizeScript>(
+            WindowManager.ShowWindow(
                 WindowType.Window_TokTwiceNotarize,
-                "Window_TokTwiceNotarize/Window_TokTwiceNotarize",
                 new Window_TokTwiceNotarizeScript.Param
                 {
                     TitleID = "Another worker?",
@@ -99,8 +84,7 @@ sealed class Dialogs : GalleryScene
                     CancelID = "Not now",
                     TokenIcon = "icon_resource_gem",
                     TokenNum = 350,
-                },
-                hasModal: true
+                }
             ),
     };
 
@@ -125,9 +109,8 @@ sealed class Dialogs : GalleryScene
     }
 
     static void Ask(OpenTwiceNotarizeType type) =>
-        Show<Window_TwiceNotarizeScript>(
+        WindowManager.ShowWindow(
             WindowType.Window_TwiceNotarize,
-            "Window_TwiceNotarize/Window_TwiceNotarize",
             new Window_TwiceNotarizeScript.Param
             {
                 TitleID = "Empty team",
@@ -138,22 +121,4 @@ sealed class Dialogs : GalleryScene
                 OpenType = type,
             }
         );
-
-    static void Show<T>(int id, string template, object data, bool hasModal = false)
-        where T : IWindow
-    {
-        WindowManager.RegistWindow<T>(
-            id,
-            template,
-            template,
-            hasModal,
-            modalAutoHide: true,
-            AlignType.Center,
-            manualCloseOnly: false,
-            windowLevel: 2,
-            isHot: false,
-            ""
-        );
-        WindowManager.ShowWindow(id, data);
-    }
 }

@@ -16,73 +16,13 @@ sealed class Home : GalleryScene
             return;
         if (GlobalConstants.UICamera == null)
             new SceneObject(GlobalConstants.UICameraName).AddComponent<Camera>();
-        ScreenManager.Navigator = null;
         PlayerInfoModel.Instance.LoadServerTime(1_700_000_000_000);
-        var home = HomeModel.Instance;
-        home.SetBuilding(
-            new DCommonBuilding
-            {
-                id = 1001,
-                buildingId = 1,
-                confId = 11003,
-            }
-        );
-        home.SetBuilding(
-            new DCommonBuilding
-            {
-                id = 1002,
-                buildingId = 2,
-                confId = 19001,
-            }
-        );
-        home.SetBuilding(
-                new DCommonBuilding
-                {
-                    id = 1005,
-                    buildingId = 3,
-                    confId = 16002,
-                }
-            )
-            .SetResource(900);
-        home.SetBuilding(
-            new DCommonBuilding
-            {
-                id = 1003,
-                buildingId = 5,
-                confId = 13001,
-            }
-        );
-        home.SetBuilding(
-                new DCommonBuilding
-                {
-                    id = 1006,
-                    buildingId = 6,
-                    confId = 17001,
-                }
-            )
-            .SetResource(300);
-        home.SetBuilding(
-            new DCommonBuilding
-            {
-                id = 1007,
-                buildingId = 7,
-                confId = 12000,
-                status = (int)eBuildingState.Construct,
-            }
-        );
-        ScreenManager.RegistScreen<ScreenHome>(ScreenType.HOME_SCREEN, "Home/Screen_Home", "Home/Screen_Home", AlignType.Center, false, "");
-        WindowManager.RegistWindow<Window_BuildingOperate>(
-            WindowType.Window_BuildingOperate,
-            "Window_Building/Window_BuildingOperate",
-            "Window_Building/Window_BuildingOperate",
-            false,
-            false,
-            AlignType.Center,
-            true,
-            2,
-            false,
-            ""
-        );
+        Stand(1001, 1, 11003);
+        Stand(1002, 2, 19001);
+        Stand(1005, 3, 16002).SetResource(900);
+        Stand(1003, 5, 13001);
+        Stand(1006, 6, 17001).SetResource(300);
+        Stand(1007, 7, 12000, eBuildingState.Construct);
         ScreenManager.ShowScreen(ScreenType.HOME_SCREEN);
         PlayerModel.Instance.Level = 5;
         PlayerModel.Instance.Food = 300;
@@ -93,35 +33,27 @@ sealed class Home : GalleryScene
                 EngineUtil.SetFrameOut(2, Fly);
                 break;
             case ["build", ..]:
-                Show<Window_ConstrustListScript>(
+                WindowManager.ShowWindow(
                     WindowType.Window_ConstrustList,
-                    "Window_ConstrustList",
                     new Window_ConstrustListScript.Param { eBuildingGrid = eBuildingGrid.Storage, BuildingId = 1008 }
                 );
                 break;
             case ["upgrade", ..]:
-                var farm = home.GetBuildingByBId(3)!;
-                Show<Window_BuildingUpGradeScript>(
-                    WindowType.Window_BuildingUpGrade,
-                    "Window_BuildingUpGrade",
-                    new Window_BuildingUpGradeScript.Param
-                    {
-                        eBuildingType = farm.buildingType,
-                        ConfBuilding = farm.config,
-                        BuildingID = farm.buildingId,
-                    }
-                );
+                Window_BuildingUpGradeScript.Open(HomeModel.Instance.GetBuildingByBId(3)!);
                 break;
         }
     }
 
     static void Fly() => CommonFlyManager.Instance.Play(new(-1.5f, -3, 0), new(1.5f, 3, 0), BonusType.Item, 8001, 2, showCount: 5, Fly);
 
-    static void Show<T>(int id, string template, object data)
-        where T : UIWindow
-    {
-        var path = "Window_Building/" + template;
-        WindowManager.RegistWindow<T>(id, path, path, false, false, AlignType.Center, true, 2, false, "");
-        WindowManager.ShowWindow(id, data);
-    }
+    static HomeBuildingData Stand(int plot, int id, int row, eBuildingState state = eBuildingState.Idle) =>
+        HomeModel.Instance.SetBuilding(
+            new DCommonBuilding
+            {
+                id = plot,
+                buildingId = id,
+                confId = row,
+                status = (int)state,
+            }
+        );
 }

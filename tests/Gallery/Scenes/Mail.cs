@@ -16,7 +16,6 @@ sealed class Mail : GalleryScene
     {
         if (!GameStage.Open(canvas))
             return;
-        _ = new WindowController();
         var now = TimeHelper.GetCurrentUTC();
         PlayerInfoModel.Instance.LoadServerTime(now);
         List<DBonus> goods =

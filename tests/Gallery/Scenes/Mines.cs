@@ -24,7 +24,6 @@ sealed class Mines : GalleryScene
         if (!GameStage.Open(canvas))
             return;
         SampleRoster.Load();
-        _ = new WindowController();
         PlayerModel.Instance.Name = "Ada";
         var level = int.Parse(Arguments.ElementAtOrDefault(1) ?? "8");
         var furnace = ConfBuilding.array.Find(row => row.buildingClass == (int)eBuildingType.ArtifactFurnace && row.level == level)!;

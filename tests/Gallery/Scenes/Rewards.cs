@@ -11,7 +11,6 @@ sealed class Rewards : GalleryScene
     {
         if (!GameStage.Open(canvas))
             return;
-        _ = new WindowController();
         DDropInfo drop = new() { diamond = 50, food = 800 };
         drop.bonus.Add(Bonus(BonusType.Item, ConfItem.array.First(static i => i.star == 4).sn, 3));
         drop.bonus.Add(Bonus(BonusType.Hero, ConfHero.array.First(static h => h.star == 4).sn, 1));

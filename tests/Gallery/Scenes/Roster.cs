@@ -11,7 +11,6 @@ sealed class Roster : GalleryScene
         if (!GameStage.Open(canvas))
             return;
         SampleRoster.Load();
-        _ = new WindowController();
         var sn = int.TryParse(Arguments.ElementAtOrDefault(1), out var given) ? given : 0;
         switch (Arguments.FirstOrDefault())
         {

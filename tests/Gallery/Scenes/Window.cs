@@ -20,7 +20,6 @@ sealed class Window : GalleryScene
         HeroModel.Instance.Load([], []);
         TroopModel.Instance.Load([], []);
         ItemModel.Instance.Load([], []);
-        _ = new WindowController();
         WindowManager.ShowWindow(window.Id);
     }
 }

@@ -9,24 +9,27 @@ public class SCLeagueBattleHandler : MessageHandler
 
     public override void Register()
     {
-        Bind<SCLeagueWarInit>(MsgDef.SCLeagueWarInit, OnSCLeagueWarInit);
-        Bind<SCLeagueWarUpdate>(MsgDef.SCLeagueWarUpdate, OnSCLeagueWarUpdate);
-        Bind<SCAddWarLog>(MsgDef.SCAddWarLog, static push => Model.SCAddWarLog(push));
-        Bind<SCUpdateWarGrid>(MsgDef.SCUpdateWarGrid, static push => Model.War.SCUpdateWarGrid(push));
-        Bind<SCDeleteWarGrid>(MsgDef.SCDeleteWarGrid, static push => Model.War.SCDeleteWarGrid(push));
-        Bind<SCLeagueWarBattle>(MsgDef.SCLeagueWarBattle, static reply => BattleServerModel.Instance.SCLeagueWarBattle(reply));
-        Bind<SCLeagueWarReward>(MsgDef.SCLeagueWarReward, static push => Model.SCLeagueWarReward(push));
-        Bind<SCObtainChestReward>(MsgDef.SCObtainChestReward, static reply => Model.SCObtainChestReward(reply));
-        PassOn(MsgDef.SCLockTarget, ApplicationCMD.AllianceWarLockTarget);
-        PassOn(MsgDef.SCAttackTargetMovie, ApplicationCMD.AllianceWarAttackTargetMovie);
-        PassOn(MsgDef.SCCanAttackTarget, ApplicationCMD.AllianceWarCanAttackTarget);
+        Bind<SCLeagueWarInit>(OnSCLeagueWarInit);
+        Bind<SCLeagueWarUpdate>(OnSCLeagueWarUpdate);
+        Bind<SCAddWarLog>(static push => Model.SCAddWarLog(push));
+        Bind<SCUpdateWarGrid>(static push => Model.War.SCUpdateWarGrid(push));
+        Bind<SCDeleteWarGrid>(static push => Model.War.SCDeleteWarGrid(push));
+        Bind<SCLeagueWarBattle>(static reply => BattleServerModel.Instance.SCLeagueWarBattle(reply));
+        Bind<SCLeagueWarReward>(static push => Model.SCLeagueWarReward(push));
+        Bind<SCObtainChestReward>(static reply => Model.SCObtainChestReward(reply));
+        PassOn<SCLockTarget>(ApplicationCMD.AllianceWarLockTarget);
+        PassOn<SCAttackTargetMovie>(ApplicationCMD.AllianceWarAttackTargetMovie);
+        PassOn<SCCanAttackTarget>(ApplicationCMD.AllianceWarCanAttackTarget);
 
         // What these have changed comes with the next update.
-        foreach (var id in new[] { MsgDef.SCSetJoinWar, MsgDef.SCAttackTarget, MsgDef.SCReleaseLock, MsgDef.SCObtainCountReward })
-            Bind(id, static _ => { });
+        Bind<SCSetJoinWar>(static _ => { });
+        Bind<SCAttackTarget>(static _ => { });
+        Bind<SCReleaseLock>(static _ => { });
+        Bind<SCObtainCountReward>(static _ => { });
     }
 
-    void PassOn(int id, string name) => Bind(id, message => NotificationManager.Instance.Notify(name, message));
+    void PassOn<T>(string name)
+        where T : msg_base, new() => Bind<T>(message => NotificationManager.Instance.Notify(name, message));
 
     static void OnSCLeagueWarInit(SCLeagueWarInit push)
     {

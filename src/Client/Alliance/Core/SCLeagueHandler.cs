@@ -7,26 +7,26 @@ public class SCLeagueHandler : MessageHandler
 
     public override void Register()
     {
-        Bind<SCLeagueInit>(MsgDef.SCLeagueInit, OnSCLeagueInit);
-        Bind<SCLeagueUpdate>(MsgDef.SCLeagueUpdate, static push => Model.SCLeagueUpdate(push));
-        Bind<SCLeagueSearch>(MsgDef.SCLeagueSearch, OnSCLeagueSearch);
-        Bind<SCCreateLeague>(MsgDef.SCCreateLeague, static reply => Model.SCCreateLeague(reply));
-        Bind<SCLeagueRequest>(MsgDef.SCLeagueRequest, static reply => Model.SCLeagueRequest(reply));
-        Bind<SCLeagueRequestAccept>(MsgDef.SCLeagueRequestAccept, static reply => Model.SCLeagueRequestAccept(reply));
-        Bind<SCLeagueRequestReject>(MsgDef.SCLeagueRequestReject, static reply => Model.SCLeagueRequestReject(reply));
-        Bind<SCLeagueLeave>(MsgDef.SCLeagueLeave, static reply => Model.SCLeagueLeave(reply));
-        Bind<SCLeagueKick>(MsgDef.SCLeagueKick, static reply => Model.SCLeagueKick(reply));
-        Bind<SCLeagueChangeRank>(MsgDef.SCLeagueChangeRank, static reply => Model.SCLeagueChangeRank(reply));
-        Bind<SCLeagueDismiss>(MsgDef.SCLeagueDismiss, static reply => Model.SCLeagueDismiss(reply));
-        Bind<SCLeagueChangeSetting>(MsgDef.SCLeagueChangeSetting, static reply => Model.SCLeagueChangeSetting(reply));
-        Bind<SCLeagueNotice>(MsgDef.SCLeagueNotice, static push => AllianceNotificationModel.Instance.OnNotice(push));
-        Bind<SCLeagueChangeLabel>(MsgDef.SCLeagueChangeLabel, static reply => Model.SCLeagueChangeLabel(reply));
-        Bind<SCGetLeagueInfo>(MsgDef.SCGetLeagueInfo, static reply => Model.SCGetLeagueInfo(reply));
-        Bind<SCCanRequest>(MsgDef.SCCanRequest, static reply => Model.SCCanRequest(reply));
-        Bind<SCLeagueBossResultMsg>(MsgDef.SCLeagueBossResultMsg, static push => Model.SCLeagueBossResultMsg(push));
+        Bind<SCLeagueInit>(OnSCLeagueInit);
+        Bind<SCLeagueUpdate>(static push => Model.SCLeagueUpdate(push));
+        Bind<SCLeagueSearch>(OnSCLeagueSearch);
+        Bind<SCCreateLeague>(static reply => Model.SCCreateLeague(reply));
+        Bind<SCLeagueRequest>(static reply => Model.SCLeagueRequest(reply));
+        Bind<SCLeagueRequestAccept>(static reply => Model.SCLeagueRequestAccept(reply));
+        Bind<SCLeagueRequestReject>(static reply => Model.SCLeagueRequestReject(reply));
+        Bind<SCLeagueLeave>(static reply => Model.SCLeagueLeave(reply));
+        Bind<SCLeagueKick>(static reply => Model.SCLeagueKick(reply));
+        Bind<SCLeagueChangeRank>(static reply => Model.SCLeagueChangeRank(reply));
+        Bind<SCLeagueDismiss>(static reply => Model.SCLeagueDismiss(reply));
+        Bind<SCLeagueChangeSetting>(static reply => Model.SCLeagueChangeSetting(reply));
+        Bind<SCLeagueNotice>(static push => AllianceNotificationModel.Instance.OnNotice(push));
+        Bind<SCLeagueChangeLabel>(static reply => Model.SCLeagueChangeLabel(reply));
+        Bind<SCGetLeagueInfo>(static reply => Model.SCGetLeagueInfo(reply));
+        Bind<SCCanRequest>(static reply => Model.SCCanRequest(reply));
+        Bind<SCLeagueBossResultMsg>(static push => Model.SCLeagueBossResultMsg(push));
 
         // The titan comes with the alliance's updates.
-        Bind(MsgDef.SCLeagueBossInfo, static _ => { });
+        Bind<SCLeagueBossInfo>(static _ => { });
     }
 
     static void OnSCLeagueInit(SCLeagueInit push)

@@ -9,7 +9,7 @@ public enum OpenAllianceTwiceNotarizeType
 /// <summary>
 /// An alliance's question or notice. The confirm and the blue button close it; cancel and OK do so only without an action.
 /// </summary>
-public class Window_AllianceTwiceNotarizeScript : DialogWindow
+public class Window_AllianceTwiceNotarizeScript : QuestionWindow
 {
     public struct Param
     {
@@ -36,12 +36,6 @@ public class Window_AllianceTwiceNotarizeScript : DialogWindow
         public OpenAllianceTwiceNotarizeType OpenType;
     }
 
-    Text title = null!;
-    Text info = null!;
-    Text notarizeLabel = null!;
-    Text cancelLabel = null!;
-    Text blueLabel = null!;
-    Text okLabel = null!;
     GameButton notarize = null!;
     GameButton cancel = null!;
     GameButton blue = null!;
@@ -51,31 +45,20 @@ public class Window_AllianceTwiceNotarizeScript : DialogWindow
 
     protected override void bindingData()
     {
-        title = Bind<Text>("Text_Title");
-        info = Bind<Text>("Image/Text_Info");
         notarize = BindButton("GameButton_Notarize", () => CloseAndRun(param.NotarizeAc));
         blue = BindButton("GameButton_Blue", () => CloseAndRun(param.BlueAc));
         cancel = BindButton("GameButton_Cancel", () => RunOrClose(param.CancelAc));
         ok = BindButton("GameButton_OK", () => RunOrClose(param.OK));
         BindButton("GameButton_Close", closeUI);
-        notarizeLabel = Bind<Text>("GameButton_Notarize/Text_Notarize");
-        blueLabel = Bind<Text>("GameButton_Blue/Text_Blue");
-        cancelLabel = Bind<Text>("GameButton_Cancel/Text_Cancel");
-        okLabel = Bind<Text>("GameButton_OK/Text_OK");
     }
 
     protected override void initUI()
     {
         var type = param.OpenType;
-        notarize.SceneObject.SetActive(type == OpenAllianceTwiceNotarizeType.TwoButton);
-        blue.SceneObject.SetActive(type == OpenAllianceTwiceNotarizeType.TwoButton_Blue);
-        cancel.SceneObject.SetActive(type != OpenAllianceTwiceNotarizeType.OneOK);
-        ok.SceneObject.SetActive(type == OpenAllianceTwiceNotarizeType.OneOK);
-        notarizeLabel.SetI18N(param.NotarizeID);
-        blueLabel.SetI18N(param.BlueID);
-        cancelLabel.SetI18N(param.CancelID);
-        okLabel.SetI18N(param.OKID);
-        title.Content = param.TitleID ?? "";
-        info.Content = param.InfoID ?? "";
+        ShowWords(param.TitleID, param.InfoID);
+        ShowButton(notarize, TextOf(param.NotarizeID), type == OpenAllianceTwiceNotarizeType.TwoButton);
+        ShowButton(blue, TextOf(param.BlueID), type == OpenAllianceTwiceNotarizeType.TwoButton_Blue);
+        ShowButton(cancel, TextOf(param.CancelID), type != OpenAllianceTwiceNotarizeType.OneOK);
+        ShowButton(ok, TextOf(param.OKID), type == OpenAllianceTwiceNotarizeType.OneOK);
     }
 }

@@ -9,7 +9,6 @@ public static class GotoUtil
     const int PointForge = 2000031;
     const int PointTrainingCamp = 2000041;
     const int PointHero = 2000051;
-    const int WatchtowerPlot = 1002;
 
     /// <param name="hideWindow">The window the player comes from.</param>
     /// <param name="guideId">The guide to start there; 0 for none.</param>
@@ -107,22 +106,9 @@ public static class GotoUtil
     public static void GotoNormalWindow(int windowId)
     {
         if (windowId != WindowType.WINDOW_RADIS || WatchtowerModel.WatchtowerValid)
-        {
             WindowManager.ShowWindow(windowId);
-            return;
-        }
-        WindowManager.ShowWindow(
-            WindowType.Window_FunctionOpenTip,
-            new Window_FunctionOpenTip.Param
-            {
-                TitleID = "outpost_unlock_title_002",
-                InfoID = "outpost_unlock_desc_002",
-                BtnID = "insufficient_gems_panel_btn_001",
-                IconType = IconType.MainUI,
-                Icon = "Ui_main_face_btn_raid",
-                action = static () => JumpManager.Instance.Jump(eJumpType.HomeGrid, WatchtowerPlot, false),
-            }
-        );
+        else
+            WatchtowerModel.TellMissing("outpost_unlock_title_002", "outpost_unlock_desc_002");
     }
 
     static void PointQuestBtn()

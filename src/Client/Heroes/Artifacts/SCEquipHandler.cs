@@ -5,11 +5,11 @@ public class SCEquipHandler : MessageHandler
 {
     public override void Register()
     {
-        Bind(MsgDef.SCEquipmentInit, OnSCEquipmentInit);
-        Bind(MsgDef.SCEquipmentUpdate, OnSCEquipmentUpdate);
-        Bind(MsgDef.SCEquipmentLevelUp, OnSCEquipmentLevelUp);
-        Bind(MsgDef.SCEquipmentUpgrade, OnSCEquipmentUpgrade);
-        Bind(MsgDef.SCEquipmentLock, OnSCEquipmentLock);
+        Bind<SCEquipmentInit>(OnSCEquipmentInit);
+        Bind<SCEquipmentUpdate>(OnSCEquipmentUpdate);
+        Bind<SCEquipmentLevelUp>(OnSCEquipmentLevelUp);
+        Bind<SCEquipmentUpgrade>(OnSCEquipmentUpgrade);
+        Bind<SCEquipmentLock>(OnSCEquipmentLock);
     }
 
     public void OnSCEquipmentInit(object message) => ArtifactModel.Instance.OnSCEquipmentInit(message as SCEquipmentInit);

@@ -5,20 +5,20 @@ public class SCHeroHandler : MessageHandler
 {
     public override void Register()
     {
-        Bind(MsgDef.SCHeroInit, OnSCHeroInit);
-        Bind(MsgDef.SCHeroUpdate, OnSCHeroUpdate);
-        Bind(MsgDef.SCSaveDefendHeroTeam, OnSCSaveDefendHeroTeam);
-        Bind(MsgDef.SCHeroUpgrade, OnSCHeroUpgrade);
-        Bind(MsgDef.SCHeroUpgradeRank, OnSCHeroUpgradeRank);
-        Bind(MsgDef.SCHeroLock, OnSCHeroLock);
-        Bind(MsgDef.SCBuyHeroBag, OnSCBuyHeroBag);
-        Bind(MsgDef.SCLearnTalent, OnSCLearnTalent);
-        Bind(MsgDef.SCResolveHero, OnSCResolveHero);
-        Bind(MsgDef.SCResetHeroTalent, OnSCResetHeroTalent);
-        Bind(MsgDef.SCHeroGrowUp, OnSCHeroGrowUp);
-        Bind(MsgDef.SCSaveHeroTeam, OnSCSaveHeroTeam);
-        Bind(MsgDef.SCSaveHeroTeamNew, OnSCSaveHeroTeam);
-        Bind(MsgDef.SCSaveHeroTeamCancel, OnSCSaveHeroTeam);
+        Bind<SCHeroInit>(OnSCHeroInit);
+        Bind<SCHeroUpdate>(OnSCHeroUpdate);
+        Bind<SCSaveDefendHeroTeam>(OnSCSaveDefendHeroTeam);
+        Bind<SCHeroUpgrade>(OnSCHeroUpgrade);
+        Bind<SCHeroUpgradeRank>(OnSCHeroUpgradeRank);
+        Bind<SCHeroLock>(OnSCHeroLock);
+        Bind<SCBuyHeroBag>(OnSCBuyHeroBag);
+        Bind<SCLearnTalent>(OnSCLearnTalent);
+        Bind<SCResolveHero>(OnSCResolveHero);
+        Bind<SCResetHeroTalent>(OnSCResetHeroTalent);
+        Bind<SCHeroGrowUp>(OnSCHeroGrowUp);
+        Bind<SCSaveHeroTeam>(OnSCSaveHeroTeam);
+        Bind<SCSaveHeroTeamNew>(OnSCSaveHeroTeam);
+        Bind<SCSaveHeroTeamCancel>(OnSCSaveHeroTeam);
     }
 
     public void OnSCHeroInit(object message)

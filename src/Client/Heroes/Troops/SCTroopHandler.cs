@@ -5,10 +5,10 @@ public class SCTroopHandler : MessageHandler
 {
     public override void Register()
     {
-        Bind(MsgDef.SCTroopInit, OnSCTroopInit);
-        Bind(MsgDef.SCTroopUpdate, OnSCTroopUpdate);
-        Bind(MsgDef.SCTroopUpgrade, OnSCTroopUpgrade);
-        Bind(MsgDef.SCTroopLock, OnSCTroopLock);
+        Bind<SCTroopInit>(OnSCTroopInit);
+        Bind<SCTroopUpdate>(OnSCTroopUpdate);
+        Bind<SCTroopUpgrade>(OnSCTroopUpgrade);
+        Bind<SCTroopLock>(OnSCTroopLock);
     }
 
     public void OnSCTroopInit(object message)

@@ -23,15 +23,15 @@ public partial class SCBuildingHandler
 
     void RegisterForPatch()
     {
-        Bind(MsgDef.SCCancelCraftResearchResult, OnSCCancelCraftResearchResult);
-        Bind(MsgDef.SCCancelTrainResearchResult, OnSCCancelTrainResearchResult);
-        Bind(MsgDef.SCCancelFurnaceResearchResult, OnSCCancelFurnaceResearchResult);
-        Bind(MsgDef.SCBuildingSmelter, OnSCBuildingSmelter);
-        Bind(MsgDef.SCSmlterShardsComp, OnSCSmlterShardsComp);
-        Bind(MsgDef.SCSmelterDrawItem, OnSCSmelterDrawItem);
-        Bind(MsgDef.SCSmlterChangeCount, OnSCSmlterChangeCount);
-        Bind(MsgDef.SCSmlterShardsCompOpt, OnSCSmlterShardsCompOpt);
-        Bind(MsgDef.SCSmelterBuildingTimer, OnSCSmelterBuildingTimer);
-        Bind(MsgDef.SCBuyExtraShards, OnSCBuyExtraShards);
+        Bind<SCCancelCraftResearchResult>(OnSCCancelCraftResearchResult);
+        Bind<SCCancelTrainResearchResult>(OnSCCancelTrainResearchResult);
+        Bind<SCCancelFurnaceResearchResult>(OnSCCancelFurnaceResearchResult);
+        Bind<SCBuildingSmelter>(OnSCBuildingSmelter);
+        Bind<SCSmlterShardsComp>(OnSCSmlterShardsComp);
+        Bind<SCSmelterDrawItem>(OnSCSmelterDrawItem);
+        Bind<SCSmlterChangeCount>(OnSCSmlterChangeCount);
+        Bind<SCSmlterShardsCompOpt>(OnSCSmlterShardsCompOpt);
+        Bind<SCSmelterBuildingTimer>(OnSCSmelterBuildingTimer);
+        Bind<SCBuyExtraShards>(OnSCBuyExtraShards);
     }
 }

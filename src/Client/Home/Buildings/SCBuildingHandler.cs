@@ -5,23 +5,23 @@ public partial class SCBuildingHandler : MessageHandler
 {
     public override void Register()
     {
-        Bind(MsgDef.SCBuildingInfoStart, OnSCBuildingInfoStart);
-        Bind(MsgDef.SCBuildingInfoEnd, OnSCBuildingInfoEnd);
-        Bind(MsgDef.SCBuyBuildingResult, OnSCBuyBuildingResult);
-        Bind(MsgDef.SCUpgradeBuildingResult, OnSCUpgradeBuildingResult);
-        Bind(MsgDef.SCRemoveBuildingWorker, OnSCRemoveBuildingWorker);
-        Bind(MsgDef.SCBuildingCurrencyChanged, OnSCBuildingCurrencyChanged);
-        Bind(MsgDef.SCCommonBuilding, OnSCCommonBuilding);
-        Bind(MsgDef.SCBuildingQueue, OnSCBuildingQueue);
-        Bind(MsgDef.SCBuildingWorker, OnSCBuildingWorker);
-        Bind(MsgDef.SCBuildingRelocate, OnSCBuildingRelocate);
-        Bind(MsgDef.SCBuildingResource, OnSCBuildingResource);
-        Bind(MsgDef.SCBuildingWatchTower, OnSCBuildingWatchTower);
-        Bind(MsgDef.SCCompleteBuildingWorker, OnSCCompleteBuildingWorker);
-        Bind(MsgDef.SCBackupBuildingInit, OnSCBackupBuildingInit);
-        Bind(MsgDef.SCBackupBuildingUpdate, OnSCBackupBuildingUpdate);
-        Bind(MsgDef.SCConvertBuildingResult, OnSCConvertBuildingResult);
-        Bind(MsgDef.SCUnlockBlockInfo, OnSCUnlockBlockInfo);
+        Bind<SCBuildingInfoStart>(OnSCBuildingInfoStart);
+        Bind<SCBuildingInfoEnd>(OnSCBuildingInfoEnd);
+        Bind<SCBuyBuildingResult>(OnSCBuyBuildingResult);
+        Bind<SCUpgradeBuildingResult>(OnSCUpgradeBuildingResult);
+        Bind<SCRemoveBuildingWorker>(OnSCRemoveBuildingWorker);
+        Bind<SCBuildingCurrencyChanged>(OnSCBuildingCurrencyChanged);
+        Bind<SCCommonBuilding>(OnSCCommonBuilding);
+        Bind<SCBuildingQueue>(OnSCBuildingQueue);
+        Bind<SCBuildingWorker>(OnSCBuildingWorker);
+        Bind<SCBuildingRelocate>(OnSCBuildingRelocate);
+        Bind<SCBuildingResource>(OnSCBuildingResource);
+        Bind<SCBuildingWatchTower>(OnSCBuildingWatchTower);
+        Bind<SCCompleteBuildingWorker>(OnSCCompleteBuildingWorker);
+        Bind<SCBackupBuildingInit>(OnSCBackupBuildingInit);
+        Bind<SCBackupBuildingUpdate>(OnSCBackupBuildingUpdate);
+        Bind<SCConvertBuildingResult>(OnSCConvertBuildingResult);
+        Bind<SCUnlockBlockInfo>(OnSCUnlockBlockInfo);
         RegisterWorkshops();
         RegisterForPatch();
     }

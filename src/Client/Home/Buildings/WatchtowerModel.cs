@@ -1,6 +1,7 @@
 /// <summary>The watchtower. It opens the battles against other players, and gathers food and iron by itself.</summary>
 public class WatchtowerModel : Singleton<WatchtowerModel>, IPlayerData
 {
+    const int Plot = 1002;
     const float SecondsPerHour = 3600;
     const float AsGoodAsFull = 0.99f;
 
@@ -58,6 +59,21 @@ public class WatchtowerModel : Singleton<WatchtowerModel>, IPlayerData
     ConfBuilding? Row => WatchtowerBuildingData?.config;
 
     bool IsIdle => Row != null && WatchtowerBuildingData!.State == eBuildingState.Idle;
+
+    /// <summary>Tells the player what can't be done without the tower, and leads him to its plot.</summary>
+    public static void TellMissing([TextKey] string title, [TextKey] string info) =>
+        WindowManager.ShowWindow(
+            WindowType.Window_FunctionOpenTip,
+            new Window_FunctionOpenTip.Param
+            {
+                TitleID = title,
+                InfoID = info,
+                BtnID = "insufficient_gems_panel_btn_001",
+                IconType = IconType.MainUI,
+                Icon = "Ui_main_face_btn_raid",
+                action = static () => JumpManager.Instance.Jump(eJumpType.HomeGrid, Plot, false),
+            }
+        );
 
     /// <summary>Counts the level if it is an outpost.</summary>
     public void SetCompleteOutposts(int level)

@@ -7,15 +7,17 @@ public class SCDispatchHandler : MessageHandler
 
     public override void Register()
     {
-        On<SCHeroDispatch>(MsgDef.SCHeroDispatch, static board => Model.InitTaskList(board));
-        On<SCDispatchHeroForTask>(MsgDef.SCDispatchHeroForTask, static sent => Model.OnSCDispatchHeroForTask(sent.taskId, sent.taskInfo));
-        On<SCTakeDispatchReward>(MsgDef.SCTakeDispatchReward, OnSCTakeDispatchReward);
-        On<SCChangeDispatchLevel>(MsgDef.SCChangeDispatchLevel, static news => Model.SCChangeDispatchLevel(news));
+        On<SCHeroDispatch>(static board => Model.InitTaskList(board));
+        On<SCDispatchHeroForTask>(static sent => Model.OnSCDispatchHeroForTask(sent.taskId, sent.taskInfo));
+        On<SCTakeDispatchReward>(OnSCTakeDispatchReward);
+        On<SCChangeDispatchLevel>(static news => Model.SCChangeDispatchLevel(news));
 
-        void On<T>(int id, Action<T> handle) => Bind(id, message =>
+        void On<T>(Action<T> handle)
+            where T : msg_base, new() =>
+            Bind<T>(message =>
             {
                 if (ApplicationModel.Instance.Is_HeroDispatch_Open)
-                    handle((T)message);
+                    handle(message);
             });
     }
 

@@ -111,24 +111,24 @@ public partial class SCBuildingHandler
 
     void RegisterWorkshops()
     {
-        Bind(MsgDef.SCBuildingTimer, OnSCBuildingTimer);
-        Bind(MsgDef.SCBuildingCraft, OnSCBuildingCraft);
-        Bind(MsgDef.SCCraftResearchComplete, OnSCCraftResearchComplete);
-        Bind(MsgDef.SCCraftDrawResearchItem, OnSCCraftDrawResearchItem);
-        Bind(MsgDef.SCCraftAddItem, OnSCCraftAddItem);
-        Bind(MsgDef.SCCraftCancelBuild, OnSCCraftCancelBuild);
-        Bind(MsgDef.SCCraftDrawItem, OnSCCraftDrawItem);
-        Bind(MsgDef.SCBuildingTrain, OnSCBuildingTrain);
-        Bind(MsgDef.SCTrainResearchComplete, OnSCTrainResearchComplete);
-        Bind(MsgDef.SCTrainDrawResearchItem, OnSCTrainDrawResearchItem);
-        Bind(MsgDef.SCTrainAddHero, OnSCTrainAddHero);
-        Bind(MsgDef.SCTrainCancelBuild, OnSCTrainCancelBuild);
-        Bind(MsgDef.SCTrainDrawHero, OnSCTrainDrawHero);
-        Bind(MsgDef.SCBuildingFurnace, OnSCBuildingFurnace);
-        Bind(MsgDef.SCFurnaceResearchComplete, OnSCFurnaceResearchComplete);
-        Bind(MsgDef.SCFurnaceDrawResearchItem, OnSCFurnaceDrawResearchItem);
-        Bind(MsgDef.SCFurnaceAddEquipment, OnSCFurnaceAddEquipment);
-        Bind(MsgDef.SCFurnaceCancelBuild, OnSCFurnaceCancelBuild);
-        Bind(MsgDef.SCFurnaceDrawEquipment, OnSCFurnaceDrawEquipment);
+        Bind<SCBuildingTimer>(OnSCBuildingTimer);
+        Bind<SCBuildingCraft>(OnSCBuildingCraft);
+        Bind<SCCraftResearchComplete>(OnSCCraftResearchComplete);
+        Bind<SCCraftDrawResearchItem>(OnSCCraftDrawResearchItem);
+        Bind<SCCraftAddItem>(OnSCCraftAddItem);
+        Bind<SCCraftCancelBuild>(OnSCCraftCancelBuild);
+        Bind<SCCraftDrawItem>(OnSCCraftDrawItem);
+        Bind<SCBuildingTrain>(OnSCBuildingTrain);
+        Bind<SCTrainResearchComplete>(OnSCTrainResearchComplete);
+        Bind<SCTrainDrawResearchItem>(OnSCTrainDrawResearchItem);
+        Bind<SCTrainAddHero>(OnSCTrainAddHero);
+        Bind<SCTrainCancelBuild>(OnSCTrainCancelBuild);
+        Bind<SCTrainDrawHero>(OnSCTrainDrawHero);
+        Bind<SCBuildingFurnace>(OnSCBuildingFurnace);
+        Bind<SCFurnaceResearchComplete>(OnSCFurnaceResearchComplete);
+        Bind<SCFurnaceDrawResearchItem>(OnSCFurnaceDrawResearchItem);
+        Bind<SCFurnaceAddEquipment>(OnSCFurnaceAddEquipment);
+        Bind<SCFurnaceCancelBuild>(OnSCFurnaceCancelBuild);
+        Bind<SCFurnaceDrawEquipment>(OnSCFurnaceDrawEquipment);
     }
 }

@@ -5,28 +5,28 @@ public class SCActivitybarrierHandler : MessageHandler
 {
     public override void Register()
     {
-        Bind(MsgDef.SCActivityBarrierInit, OnSCActivityBarrierInit);
-        Bind(MsgDef.SCActivityBarrierAdd, OnSCActivityBarrierAdd);
-        Bind(MsgDef.SCActivityBarrierDel, OnSCActivityBarrierDel);
-        Bind(MsgDef.SCActivityBarrierUpdate, OnSCActivityBarrierUpdate);
-        Bind(MsgDef.SCClearAllActivityNewStatus, OnSCClearAllActivityNewStatus);
-        Bind(MsgDef.SCStageLevelActivityBattle, OnSCStageLevelActivityBattle);
-        Bind(MsgDef.SCMonthBattle, OnSCMonthBattle);
-        Bind(MsgDef.SCAllPassReward, OnSCAllPassReward);
-        Bind(MsgDef.SCMonthRanking, OnSCMonthRanking);
-        Bind(MsgDef.SCMyMonthRanking, OnSCMyMonthRanking);
-        Bind(MsgDef.SCMonthReward, OnSCMonthReward);
-        Bind(MsgDef.SCHeroRecordUpdate, OnSCHeroRecordUpdate);
-        Bind(MsgDef.SCBeginnerQuestBattle, OnSCBeginnerQuestBattle);
-        Bind(MsgDef.SCTeamUpdate, OnSCTeamUpdate);
-        Bind(MsgDef.SCSaveTeam, OnSCSaveTeam);
-        Bind(MsgDef.SCBabelTowerMainInfo, OnSCBabelTowerMainInfo);
-        Bind(MsgDef.SCBabelSelectBuff, OnSCBabelSelectBuff);
-        Bind(MsgDef.SCBabelRankInfo, OnSCBabelRankInfo);
-        Bind(MsgDef.SCSendSettlementUI, OnSCSendSettlementUI);
-        Bind(MsgDef.SCRankReward, OnSCRankReward);
-        Bind(MsgDef.SCBabelBattleStart, OnSCBabelBattleStart);
-        Bind(MsgDef.SCTowerBuff, OnSCTowerBuff);
+        Bind<SCActivityBarrierInit>(OnSCActivityBarrierInit);
+        Bind<SCActivityBarrierAdd>(OnSCActivityBarrierAdd);
+        Bind<SCActivityBarrierDel>(OnSCActivityBarrierDel);
+        Bind<SCActivityBarrierUpdate>(OnSCActivityBarrierUpdate);
+        Bind<SCClearAllActivityNewStatus>(OnSCClearAllActivityNewStatus);
+        Bind<SCStageLevelActivityBattle>(OnSCStageLevelActivityBattle);
+        Bind<SCMonthBattle>(OnSCMonthBattle);
+        Bind<SCAllPassReward>(OnSCAllPassReward);
+        Bind<SCMonthRanking>(OnSCMonthRanking);
+        Bind<SCMyMonthRanking>(OnSCMyMonthRanking);
+        Bind<SCMonthReward>(OnSCMonthReward);
+        Bind<SCHeroRecordUpdate>(OnSCHeroRecordUpdate);
+        Bind<SCBeginnerQuestBattle>(OnSCBeginnerQuestBattle);
+        Bind<SCTeamUpdate>(OnSCTeamUpdate);
+        Bind<SCSaveTeam>(OnSCSaveTeam);
+        Bind<SCBabelTowerMainInfo>(OnSCBabelTowerMainInfo);
+        Bind<SCBabelSelectBuff>(OnSCBabelSelectBuff);
+        Bind<SCBabelRankInfo>(OnSCBabelRankInfo);
+        Bind<SCSendSettlementUI>(OnSCSendSettlementUI);
+        Bind<SCRankReward>(OnSCRankReward);
+        Bind<SCBabelBattleStart>(OnSCBabelBattleStart);
+        Bind<SCTowerBuff>(OnSCTowerBuff);
     }
 
     public void OnSCActivityBarrierInit(object message) => QuestMapModel.Instance.SCActivityBarrierInit((SCActivityBarrierInit)message);

@@ -8,14 +8,14 @@ public class SCMissionHandler : MessageHandler
 
     public override void Register()
     {
-        Bind(MsgDef.SCMissionInit, OnSCMissionInit);
-        Bind(MsgDef.SCMissionActive, OnSCMissionActive);
-        Bind(MsgDef.SCMissionUpdate, OnSCMissionUpdate);
-        Bind(MsgDef.SCMissionComplete, OnSCMissionComplete);
-        Bind(MsgDef.SCBoxMissionInit, OnSCBoxMissionInit);
-        Bind(MsgDef.SCBoxMissionUpdate, OnSCBoxMissionUpdate);
-        Bind(MsgDef.SCBoxMissionComplete, OnSCBoxMissionComplete);
-        Bind(MsgDef.SCBoxMissionRefreshNow, OnSCBoxMissionRefreshNow);
+        Bind<SCMissionInit>(OnSCMissionInit);
+        Bind<SCMissionActive>(OnSCMissionActive);
+        Bind<SCMissionUpdate>(OnSCMissionUpdate);
+        Bind<SCMissionComplete>(OnSCMissionComplete);
+        Bind<SCBoxMissionInit>(OnSCBoxMissionInit);
+        Bind<SCBoxMissionUpdate>(OnSCBoxMissionUpdate);
+        Bind<SCBoxMissionComplete>(OnSCBoxMissionComplete);
+        Bind<SCBoxMissionRefreshNow>(OnSCBoxMissionRefreshNow);
     }
 
     public void OnSCMissionInit(object message)

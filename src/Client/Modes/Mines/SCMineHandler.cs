@@ -12,22 +12,22 @@ public class SCMineHandler : MessageHandler
 
     public override void Register()
     {
-        Bind(MsgDef.SCMineInit, OnSCMineInit);
-        Bind(MsgDef.SCMineUpdate, OnSCMineUpdate);
-        Bind(MsgDef.SCObtainCarReward, OnSCObtainCarReward);
-        Bind(MsgDef.SCMineInfos, OnSCMineInfos);
-        Bind(MsgDef.SCMineMatch, OnSCMineMatch);
-        Bind(MsgDef.SCMineBattle, OnSCMineBattle);
-        Bind(MsgDef.SCMineInfoUpdate, OnSCMineInfoUpdate);
-        Bind(MsgDef.SCMineView, OnSCMineView);
-        Bind(MsgDef.SCUseRecoverItem, OnSCUseRecoverItem);
-        Bind(MsgDef.SCNewMineApear, OnSCNewMineApear);
-        Bind(MsgDef.SCMineDetailView, OnSCMineDetailView);
-        Bind(MsgDef.SCMineRanking, OnSCMineRanking);
-        Bind(MsgDef.SCMyMineRankingCollect, OnSCMyMineRankingCollect);
-        Bind(MsgDef.SCCallTeamBack, OnSCCallTeamBack);
-        Bind(MsgDef.SCWatchVideoComplete, OnSCWatchVideoComplete);
-        Bind(MsgDef.SCClearNewLog, OnSCClearNewLog);
+        Bind<SCMineInit>(OnSCMineInit);
+        Bind<SCMineUpdate>(OnSCMineUpdate);
+        Bind<SCObtainCarReward>(OnSCObtainCarReward);
+        Bind<SCMineInfos>(OnSCMineInfos);
+        Bind<SCMineMatch>(OnSCMineMatch);
+        Bind<SCMineBattle>(OnSCMineBattle);
+        Bind<SCMineInfoUpdate>(OnSCMineInfoUpdate);
+        Bind<SCMineView>(OnSCMineView);
+        Bind<SCUseRecoverItem>(OnSCUseRecoverItem);
+        Bind<SCNewMineApear>(OnSCNewMineApear);
+        Bind<SCMineDetailView>(OnSCMineDetailView);
+        Bind<SCMineRanking>(OnSCMineRanking);
+        Bind<SCMyMineRankingCollect>(OnSCMyMineRankingCollect);
+        Bind<SCCallTeamBack>(OnSCCallTeamBack);
+        Bind<SCWatchVideoComplete>(OnSCWatchVideoComplete);
+        Bind<SCClearNewLog>(OnSCClearNewLog);
     }
 
     public void OnSCMineInit(object message)

@@ -5,12 +5,12 @@ public class SCItemHandler : MessageHandler
 {
     public override void Register()
     {
-        Bind(MsgDef.SCItemInit, OnSCItemInit);
-        Bind(MsgDef.SCItemChange, OnSCItemChange);
-        Bind(MsgDef.SCItemUse, OnSCItemUse);
-        Bind(MsgDef.SCTeamItemInit, OnSCTeamItemInit);
-        Bind(MsgDef.SCTeamItemEdit, OnSCTeamItemEdit);
-        Bind(MsgDef.SCUseItemResChange, OnSCUseItemResChange);
+        Bind<SCItemInit>(OnSCItemInit);
+        Bind<SCItemChange>(OnSCItemChange);
+        Bind<SCItemUse>(OnSCItemUse);
+        Bind<SCTeamItemInit>(OnSCTeamItemInit);
+        Bind<SCTeamItemEdit>(OnSCTeamItemEdit);
+        Bind<SCUseItemResChange>(OnSCUseItemResChange);
     }
 
     public void OnSCItemInit(object message)

@@ -1,8 +1,6 @@
 /// <summary>Offers more of what the watchtower holds, for a video.</summary>
 public class Window_WatchTowerAd : AdvertWindow
 {
-    const float HighToast = 400;
-
     Text foodNum = null!;
     Text ironNum = null!;
 

@@ -5,9 +5,9 @@ public class SCChatHandler : MessageHandler
 {
     public override void Register()
     {
-        Bind(MsgDef.SCGainChatMessage, static m => ChatModel.Instance.OnSCGainChatMessage((SCGainChatMessage)m));
-        Bind(MsgDef.SCSendChatMessage, static m => ChatModel.Instance.SCSendChatMessage((SCSendChatMessage)m));
-        Bind(MsgDef.SCBlackList, static m => ChatModel.Instance.SCBlackList((SCBlackList)m));
-        Bind(MsgDef.SCGainRoomListMessage, static m => ChatModel.Instance.SCGainRoomListMessage((SCGainRoomListMessage)m));
+        Bind<SCGainChatMessage>(static m => ChatModel.Instance.OnSCGainChatMessage(m));
+        Bind<SCSendChatMessage>(static m => ChatModel.Instance.SCSendChatMessage(m));
+        Bind<SCBlackList>(static m => ChatModel.Instance.SCBlackList(m));
+        Bind<SCGainRoomListMessage>(static m => ChatModel.Instance.SCGainRoomListMessage(m));
     }
 }

@@ -5,12 +5,12 @@ public class SCZchatHandler : MessageHandler
 {
     public override void Register()
     {
-        Bind(MsgDef.SCZChatLoginResult, static m => OnSCZChatLoginResult((SCZChatLoginResult)m));
-        Bind(MsgDef.SCZChatGainMessage, static m => NewChatModel.Instance.OnSCGainChatMessage((SCZChatGainMessage)m));
-        Bind(MsgDef.SCZChatSendMessage, static m => NewChatModel.Instance.SCSendChatMessage((SCZChatSendMessage)m));
-        Bind(MsgDef.SCZChatBlackList, static m => NewChatModel.Instance.SCBlackList((SCZChatBlackList)m));
-        Bind(MsgDef.SCZChatGainRoomListMessage, static m => NewChatModel.Instance.SCGainRoomListMessage((SCZChatGainRoomListMessage)m));
-        Bind(MsgDef.SCZChatChangeChatRoom, static m => NewChatModel.Instance.OnSCChatChangeChatRoom((SCZChatChangeChatRoom)m));
+        Bind<SCZChatLoginResult>(OnSCZChatLoginResult);
+        Bind<SCZChatGainMessage>(static m => NewChatModel.Instance.OnSCGainChatMessage(m));
+        Bind<SCZChatSendMessage>(static m => NewChatModel.Instance.SCSendChatMessage(m));
+        Bind<SCZChatBlackList>(static m => NewChatModel.Instance.SCBlackList(m));
+        Bind<SCZChatGainRoomListMessage>(static m => NewChatModel.Instance.SCGainRoomListMessage(m));
+        Bind<SCZChatChangeChatRoom>(static m => NewChatModel.Instance.OnSCChatChangeChatRoom(m));
     }
 
     static void OnSCZChatLoginResult(SCZChatLoginResult message)

@@ -5,11 +5,11 @@ public class SCMailHandler : MessageHandler
 {
     public override void Register()
     {
-        Bind(MsgDef.SCGainMailMessage, OnSCGainMailMessage);
-        Bind(MsgDef.SCGainOperatorMailMessage, OnSCGainOperatorMailMessage);
-        Bind(MsgDef.SCNewMailNotifyMessage, OnSCNewMailNotifyMessage);
-        Bind(MsgDef.SCModifyMailStateMessage, OnSCModifyMailStateMessage);
-        Bind(MsgDef.SCReceivingAwardsMessage, OnSCReceivingAwardsMessage);
+        Bind<SCGainMailMessage>(OnSCGainMailMessage);
+        Bind<SCGainOperatorMailMessage>(OnSCGainOperatorMailMessage);
+        Bind<SCNewMailNotifyMessage>(OnSCNewMailNotifyMessage);
+        Bind<SCModifyMailStateMessage>(OnSCModifyMailStateMessage);
+        Bind<SCReceivingAwardsMessage>(OnSCReceivingAwardsMessage);
     }
 
     public void OnSCGainMailMessage(object message) => EmailModel.Instance.ReplaceMails(((SCGainMailMessage)message).mailMessage);

@@ -7,25 +7,25 @@ public partial class SCActivityHandler : MessageHandler
 
     public override void Register()
     {
-        Bind(MsgDef.SCCalendarGiftInit, OnSCCalendarGiftInit);
-        Bind(MsgDef.SCCalendarGiftUpdate, OnSCCalendarGiftUpdate);
-        Bind(MsgDef.SCActivityClose, OnSCActivityClose);
-        Bind(MsgDef.SCActivityBattlepassInit, OnSCActivityBattlepassInit);
-        Bind(MsgDef.SCActivityBattlepassUpdate, OnSCActivityBattlepassUpdate);
-        Bind(MsgDef.SCActivityBattlepassQuestUpdate, OnSCActivityBattlepassQuestUpdate);
-        Bind(MsgDef.SCActivityBattlepassGainQuestReward, OnSCActivityBattlepassGainQuestReward);
-        Bind(MsgDef.SCActivityBattlepassGainStoreExp, OnSCActivityBattlepassGainStoreExp);
-        Bind(MsgDef.SCActivityBattlepassGainLevelReward, OnSCActivityBattlepassGainLevelReward);
-        Bind(MsgDef.SCActivityBattlepassBuyLevelExp, OnSCActivityBattlepassBuyLevelExp);
-        Bind(MsgDef.SCSyncChapterInfo, OnSCSyncChapterInfo);
-        Bind(MsgDef.SCCustomPackageInit, static m => CustomGiftModel.Instance.OnSCCustomPackageInit((SCCustomPackageInit)m));
-        Bind(MsgDef.SCCustomPackageUpdate, static m => CustomGiftModel.Instance.OnSCCustomPackageUpdate((SCCustomPackageUpdate)m));
-        Bind(MsgDef.SCChoosePackage, static m => CustomGiftModel.Instance.OnSCChoosePackage((SCChoosePackage)m));
-        Bind(MsgDef.SCActivityTarotInit, OnSCActivityTarotInit);
-        Bind(MsgDef.SCActivityTarotUpdate, OnSCActivityTarotUpdate);
-        Bind(MsgDef.SCActivityTarotSelectPool, OnSCActivityTarotSelectPool);
-        Bind(MsgDef.SCActivityTarotStart, OnSCActivityTarotStart);
-        Bind(MsgDef.SCActivityTarotOpen, OnSCActivityTarotOpen);
+        Bind<SCCalendarGiftInit>(OnSCCalendarGiftInit);
+        Bind<SCCalendarGiftUpdate>(OnSCCalendarGiftUpdate);
+        Bind<SCActivityClose>(OnSCActivityClose);
+        Bind<SCActivityBattlepassInit>(OnSCActivityBattlepassInit);
+        Bind<SCActivityBattlepassUpdate>(OnSCActivityBattlepassUpdate);
+        Bind<SCActivityBattlepassQuestUpdate>(OnSCActivityBattlepassQuestUpdate);
+        Bind<SCActivityBattlepassGainQuestReward>(OnSCActivityBattlepassGainQuestReward);
+        Bind<SCActivityBattlepassGainStoreExp>(OnSCActivityBattlepassGainStoreExp);
+        Bind<SCActivityBattlepassGainLevelReward>(OnSCActivityBattlepassGainLevelReward);
+        Bind<SCActivityBattlepassBuyLevelExp>(OnSCActivityBattlepassBuyLevelExp);
+        Bind<SCSyncChapterInfo>(OnSCSyncChapterInfo);
+        Bind<SCCustomPackageInit>(static m => CustomGiftModel.Instance.OnSCCustomPackageInit(m));
+        Bind<SCCustomPackageUpdate>(static m => CustomGiftModel.Instance.OnSCCustomPackageUpdate(m));
+        Bind<SCChoosePackage>(static m => CustomGiftModel.Instance.OnSCChoosePackage(m));
+        Bind<SCActivityTarotInit>(OnSCActivityTarotInit);
+        Bind<SCActivityTarotUpdate>(OnSCActivityTarotUpdate);
+        Bind<SCActivityTarotSelectPool>(OnSCActivityTarotSelectPool);
+        Bind<SCActivityTarotStart>(OnSCActivityTarotStart);
+        Bind<SCActivityTarotOpen>(OnSCActivityTarotOpen);
     }
 
     public void OnSCCalendarGiftInit(object message)

@@ -5,8 +5,8 @@ public class SCGuideHandler : MessageHandler
 {
     public override void Register()
     {
-        Bind(MsgDef.SCNewPlayerBattle, OnSCNewPlayerBattle);
-        Bind(MsgDef.SCComleteNewGuide, OnSCComleteNewGuide);
+        Bind<SCNewPlayerBattle>(OnSCNewPlayerBattle);
+        Bind<SCComleteNewGuide>(OnSCComleteNewGuide);
     }
 
     public void OnSCNewPlayerBattle(object obj)

@@ -3,12 +3,12 @@ public partial class SCBattleHandler
 {
     void RegisterProgress()
     {
-        Bind(MsgDef.SCStageLevelInfoInit, OnSCStageLevelInfoInit);
-        Bind(MsgDef.SCObtainChapterBoxReward, OnSCObtainChapterBoxReward);
-        Bind(MsgDef.SCPvpMatchResult, OnSCPvpMatchResult);
-        Bind(MsgDef.SCBattleLogInit, OnSCBattleLogInit);
-        Bind(MsgDef.SCBattleLogUpdate, OnSCBattleLogUpdate);
-        Bind(MsgDef.SCPvpBattleBoxUpdate, OnSCPvpBattleBoxUpdate);
+        Bind<SCStageLevelInfoInit>(OnSCStageLevelInfoInit);
+        Bind<SCObtainChapterBoxReward>(OnSCObtainChapterBoxReward);
+        Bind<SCPvpMatchResult>(OnSCPvpMatchResult);
+        Bind<SCBattleLogInit>(OnSCBattleLogInit);
+        Bind<SCBattleLogUpdate>(OnSCBattleLogUpdate);
+        Bind<SCPvpBattleBoxUpdate>(OnSCPvpBattleBoxUpdate);
     }
 
     public void OnSCStageLevelInfoInit(object message) => WorldMapModel.Instance.SCStageLevelInfoInit((SCStageLevelInfoInit)message);

@@ -7,19 +7,19 @@ public partial class SCBattleHandler : MessageHandler
 
     public override void Register()
     {
-        Bind(MsgDef.SCPvpBattle, OnSCPvpBattle);
-        Bind(MsgDef.SCPvpMatch, OnSCPvpMatch);
-        Bind(MsgDef.SCPvpRematch, OnSCPvpRematch);
-        Bind(MsgDef.SCPvpRebattle, OnSCPvpRebattle);
-        Bind(MsgDef.SCStageLevelBattle, OnSCStageLevelBattle);
-        Bind(MsgDef.SCSweepStageLevel, OnSCSweepStageLevel);
-        Bind(MsgDef.SCBattleResult, OnSCBattleResult);
-        Bind(MsgDef.SCResurrectBattle, OnSCResurrectBattle);
-        Bind(MsgDef.SCGetBattleLog, OnSCGetBattleLog);
-        Bind(MsgDef.SCOpenPvpBattleBox, OnSCOpenPvpBattleBox);
-        Bind(MsgDef.SCLastbattleTeam, OnSCLastbattleTeam);
-        Bind(MsgDef.SCLeagueBossBattle, OnSCLeagueBossBattle);
-        Bind(MsgDef.SCUseBattleEnergy, OnSCUseBattleEnergy);
+        Bind<SCPvpBattle>(OnSCPvpBattle);
+        Bind<SCPvpMatch>(OnSCPvpMatch);
+        Bind<SCPvpRematch>(OnSCPvpRematch);
+        Bind<SCPvpRebattle>(OnSCPvpRebattle);
+        Bind<SCStageLevelBattle>(OnSCStageLevelBattle);
+        Bind<SCSweepStageLevel>(OnSCSweepStageLevel);
+        Bind<SCBattleResult>(OnSCBattleResult);
+        Bind<SCResurrectBattle>(OnSCResurrectBattle);
+        Bind<SCGetBattleLog>(OnSCGetBattleLog);
+        Bind<SCOpenPvpBattleBox>(OnSCOpenPvpBattleBox);
+        Bind<SCLastbattleTeam>(OnSCLastbattleTeam);
+        Bind<SCLeagueBossBattle>(OnSCLeagueBossBattle);
+        Bind<SCUseBattleEnergy>(OnSCUseBattleEnergy);
         RegisterProgress();
     }
 

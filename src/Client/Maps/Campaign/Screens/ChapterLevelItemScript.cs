@@ -1,7 +1,6 @@
 /// <summary>A level in its chapter: the dots that lead to it, its marker, its boss, and at the chapter's end the box.</summary>
 public class ChapterLevelItemScript : Component
 {
-    const int WatchtowerPlot = 1002;
     const int TroopLessonLevel = 10203;
     const float OpenLevelScale = 1.1f;
     const float BossScale = 0.8f;
@@ -154,7 +153,6 @@ public class ChapterLevelItemScript : Component
     void OpenOutpost()
     {
         if (WatchtowerModel.WatchtowerValid)
-        {
             GoOn(
                 WindowType.WINDOW_STAGEPVP,
                 new Window_StagePvpScript.Param
@@ -163,20 +161,8 @@ public class ChapterLevelItemScript : Component
                     isComplete = LevelInfo.LevelState == LevelState.Pass,
                 }
             );
-            return;
-        }
-        WindowManager.ShowWindow(
-            WindowType.Window_FunctionOpenTip,
-            new Window_FunctionOpenTip.Param
-            {
-                TitleID = "outpost_unlock_title_001",
-                InfoID = "outpost_unlock_desc_001",
-                BtnID = "insufficient_gems_panel_btn_001",
-                IconType = IconType.MainUI,
-                Icon = "Ui_main_face_btn_raid",
-                action = static () => JumpManager.Instance.Jump(eJumpType.HomeGrid, WatchtowerPlot, false),
-            }
-        );
+        else
+            WatchtowerModel.TellMissing("outpost_unlock_title_001", "outpost_unlock_desc_001");
     }
 
     void OpenBox(bool canGet) =>

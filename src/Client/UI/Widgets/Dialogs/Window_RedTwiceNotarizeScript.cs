@@ -1,7 +1,7 @@
 /// <summary>
 /// Asks before something is lost for good. It closes first, then the answer's action runs. All texts stand as they are given.
 /// </summary>
-public class Window_RedTwiceNotarizeScript : DialogWindow
+public class Window_RedTwiceNotarizeScript : QuestionWindow
 {
     public struct Param
     {
@@ -13,33 +13,22 @@ public class Window_RedTwiceNotarizeScript : DialogWindow
         public string? NoID;
     }
 
-    Text title = null!;
-    Text info = null!;
-    Text yesLabel = null!;
-    Text noLabel = null!;
+    GameButton yes = null!;
+    GameButton no = null!;
 
     Param param => DataAs<Param>();
 
     protected override void bindingData()
     {
-        title = Bind<Text>("Text_Title");
-        info = Bind<Text>("Image/Text_Info");
-        BindButton("GameButton_Yes", onHandleClickYes);
-        BindButton("GameButton_No", onHandleClickClose);
-        BindButton("GameButton_Close", onHandleClickClose);
-        yesLabel = Bind<Text>("GameButton_Yes/Text_Yes");
-        noLabel = Bind<Text>("GameButton_No/Text_No");
+        yes = BindButton("GameButton_Yes", () => CloseAndRun(param.YesAc));
+        no = BindButton("GameButton_No", () => CloseAndRun(param.NoAc));
+        BindButton("GameButton_Close", () => CloseAndRun(param.NoAc));
     }
 
     protected override void initUI()
     {
-        yesLabel.Content = param.YesID ?? "";
-        noLabel.Content = param.NoID ?? "";
-        title.Content = param.TitleID ?? "";
-        info.Content = param.InfoID ?? "";
+        ShowWords(param.TitleID, param.InfoID);
+        ShowButton(yes, param.YesID);
+        ShowButton(no, param.NoID);
     }
-
-    void onHandleClickYes() => CloseAndRun(param.YesAc);
-
-    void onHandleClickClose() => CloseAndRun(param.NoAc);
 }

@@ -13,7 +13,7 @@ public enum OpenTwiceNotarizeType
 /// The common question. A button with an action runs it and leaves the window open: the action hides it when it is done.
 /// Without an action a button closes the window, except for the confirm button, which then does nothing.
 /// </summary>
-public class Window_TwiceNotarizeScript : DialogWindow
+public class Window_TwiceNotarizeScript : QuestionWindow
 {
     const float ButtonX = 220;
 
@@ -39,12 +39,6 @@ public class Window_TwiceNotarizeScript : DialogWindow
         public OpenTwiceNotarizeType OpenType;
     }
 
-    Text title = null!;
-    Text info = null!;
-    Text notarizeLabel = null!;
-    Text cancelLabel = null!;
-    Text blueCancelLabel = null!;
-    Text okLabel = null!;
     GameButton notarize = null!;
     GameButton cancel = null!;
     GameButton blueCancel = null!;
@@ -64,32 +58,26 @@ public class Window_TwiceNotarizeScript : DialogWindow
 
     protected override void bindingData()
     {
-        title = Bind<Text>("Text_Title");
-        info = Bind<Text>("Image/Text_Info");
-        notarize = BindButton("GameButton_Notarize", onHandleClickNotarize);
-        cancel = BindButton("GameButton_Cancel", onHandleClickCancel);
-        blueCancel = BindButton("GameButtonBlue_Cancel", onHandleClickCancel);
-        ok = BindButton("GameButton_OK", onhandleClickOK);
-        BindButton("GameButton_Close", onHandleClickClose);
-        notarizeLabel = Bind<Text>("GameButton_Notarize/Text_Notarize");
-        cancelLabel = Bind<Text>("GameButton_Cancel/Text_Cancel");
-        blueCancelLabel = Bind<Text>("GameButtonBlue_Cancel/Text_Cancel");
-        okLabel = Bind<Text>("GameButton_OK/Text_OK");
+        notarize = BindButton("GameButton_Notarize", () => EventHelper.Instance.Do(param.NotarizeAc));
+        cancel = BindButton("GameButton_Cancel", () => RunOrClose(param.CancelAc));
+        blueCancel = BindButton("GameButtonBlue_Cancel", () => RunOrClose(param.CancelAc));
+        ok = BindButton("GameButton_OK", () => RunOrClose(param.OK));
+        BindButton("GameButton_Close", () => RunOrClose(param.CloseAc));
     }
 
     protected override void initUI()
     {
         var type = param.OpenType;
-        cancel.SceneObject.SetActive(type is OpenTwiceNotarizeType.TwoButtonNormal or OpenTwiceNotarizeType.TwoButton_Ok_Cancel);
-        notarize.SceneObject.SetActive(type < OpenTwiceNotarizeType.OneOK);
-        ok.SceneObject.SetActive(type == OpenTwiceNotarizeType.OneOK);
-        blueCancel.SceneObject.SetActive(type == OpenTwiceNotarizeType.TwoButtonNormal_Blue);
+        ShowWords(param.TitleID, param.InfoID);
+        ShowButton(notarize, TextOf(param.NotarizeID), type != OpenTwiceNotarizeType.OneOK);
+        ShowButton(
+            cancel,
+            TextOf(param.CancelID),
+            type is OpenTwiceNotarizeType.TwoButtonNormal or OpenTwiceNotarizeType.TwoButton_Ok_Cancel
+        );
+        ShowButton(blueCancel, TextOf(param.CancelID), type == OpenTwiceNotarizeType.TwoButtonNormal_Blue);
+        ShowButton(ok, TextOf(param.OKID), type == OpenTwiceNotarizeType.OneOK);
         PlaceButtons(type == OpenTwiceNotarizeType.TwoButton_Ok_Cancel);
-        notarizeLabel.SetI18N(param.NotarizeID);
-        okLabel.SetI18N(param.OKID);
-        cancelLabel.Content = blueCancelLabel.Content = TextOf(param.CancelID);
-        title.Content = param.TitleID ?? "";
-        info.Content = param.InfoID ?? "";
     }
 
     void PlaceButtons(bool isSwapped)
@@ -100,12 +88,4 @@ public class Window_TwiceNotarizeScript : DialogWindow
             ? (right with { X = ButtonX }, left with { X = -ButtonX })
             : (left with { X = -ButtonX }, right with { X = ButtonX });
     }
-
-    void onHandleClickNotarize() => EventHelper.Instance.Do(param.NotarizeAc);
-
-    void onHandleClickCancel() => RunOrClose(param.CancelAc);
-
-    void onhandleClickOK() => RunOrClose(param.OK);
-
-    void onHandleClickClose() => RunOrClose(param.CloseAc);
 }
