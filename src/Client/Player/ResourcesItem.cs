@@ -91,7 +91,7 @@ public class ResourcesItem : Follower
             ResourceType.TowerEnergy => (TextOf("ui_tips_title_Lamps"), TextOf("ui_tips_content_Lamps")),
             _ => (TextOf("ui_tips_title_Gems"), TextOf("ui_tips_content_Gems")),
         };
-        TipManager.ShowCommonTip(title, info, new(Transform.Position.X - 0.4f, Transform.Position.Y - 0.7f));
+        TipManager.ShowCommonTip(title, info, this.Beside(new(-0.4f, -0.7f)));
     }
 
     void ComeBack()

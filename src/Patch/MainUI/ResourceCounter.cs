@@ -68,7 +68,6 @@ sealed class ResourceCounter
 
     void Explain(string title, string info)
     {
-        Vector3 place = root.Transform.Position;
-        TipManager.ShowCommonTip(TextOf(title), TextOf(info, limit?.Invoke() ?? long.MaxValue), new(place.X, place.Y - 0.25f), Pivot: 1);
+        TipManager.ShowCommonTip(TextOf(title), TextOf(info, limit?.Invoke() ?? long.MaxValue), root.Transform.Beside(new(0, -0.25f)), Pivot: 1);
     }
 }

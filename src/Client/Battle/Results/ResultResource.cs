@@ -30,6 +30,6 @@ public sealed record ResultResource(string Mark, [TextKey] string Title, [TextKe
     public void ShowTip(Transform row)
     {
         if (Tip != null)
-            TipManager.ShowCommonTip(TextOf(Title), TextOf(Tip), new(row.Position.X, row.Position.Y - 0.7f), 0.5f);
+            TipManager.ShowCommonTip(TextOf(Title), TextOf(Tip), row.Beside(new(0, -0.7f)), 0.5f);
     }
 }

@@ -36,7 +36,7 @@ public class HeroDispatchTaskItemIconScript : Component
     void ShowTip()
     {
         if (reward.Type == DispatchTask.TaskReward.Experience)
-            TipManager.ShowCommonTip("", TextOf(DispatchTaskKey.task_detail_exp_tips), new(Transform.Position.X, Transform.Position.Y + 1));
+            TipManager.ShowCommonTip("", TextOf(DispatchTaskKey.task_detail_exp_tips), this.Beside(new(0, 1)));
         else
             RewardTips.Show(reward.Type, reward.ItemId, reward.Count, Transform.Position);
     }

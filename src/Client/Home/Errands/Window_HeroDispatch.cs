@@ -71,8 +71,7 @@ public class Window_HeroDispatch : BoundWindow
 
     void OnBtnTipClick()
     {
-        var at = Bind<Transform>("Rect_Top/btnTip").Position;
-        TipManager.ShowBottomAnchorTip("", TextOf("UI_dispatch_tips_006"), new(at.X, at.Y));
+        TipManager.ShowBottomAnchorTip("", TextOf("UI_dispatch_tips_006"), Bind<Transform>("Rect_Top/btnTip").Beside(Vector2.Zero));
     }
 
     void OnBtnRefreshClick()

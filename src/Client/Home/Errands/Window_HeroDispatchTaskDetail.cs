@@ -196,8 +196,7 @@ public class Window_HeroDispatchTaskDetail : BoundWindow
 
     void OnBtnScoreTipClick()
     {
-        var at = Bind<Transform>("Panel/btnScoreTip").Position;
-        TipManager.ShowCommonTip("", TextOf("UI_dispatch_tips_004"), new(at.X, at.Y));
+        TipManager.ShowCommonTip("", TextOf("UI_dispatch_tips_004"), Bind<Transform>("Panel/btnScoreTip").Beside(Vector2.Zero));
     }
 
     void OnBtnDispatchClick()

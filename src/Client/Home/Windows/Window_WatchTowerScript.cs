@@ -134,11 +134,10 @@ public class Window_WatchTowerScript : BoundWindow
 
     void onHandleRankTips()
     {
-        var at = Bind<Transform>("Rect_Top/ResourceGroup/Rect_Rank").Position;
         TipManager.ShowCommonTip(
             TextOf("raid_trophies_tips_title_001"),
             TextOf("raid_trophies_tips_desc_001"),
-            new(at.X - 0.9f, at.Y - 0.8f)
+            Bind<Transform>("Rect_Top/ResourceGroup/Rect_Rank").Beside(new(-0.9f, -0.8f))
         );
     }
 }

@@ -55,7 +55,7 @@ public class MissionBox : Follower
         else
             TipManager.ShowMissionBoxTip(
                 TextOf("mission_box_skip", skips),
-                new(Transform.Position.X, Transform.Position.Y - 1.4f),
+                this.Beside(new(0, -1.4f)),
                 () => Net.Send(new CSBoxMissionRefreshNow { boxMissionType = box.type }, true),
                 0.5f,
                 row.skipCost

@@ -36,5 +36,5 @@ public class PlayerEnergyScript : Follower
         Explain(GameButton_RaidEnergy, TextOf("ui_tips_title_RaidEnergy"), TextOf("ui_tips_content_RaidEnergy"), 0.4f);
 
     static void Explain(Component counter, string title, string info, float aside) =>
-        TipManager.ShowCommonTip(title, info, new(counter.Transform.Position.X + aside, counter.Transform.Position.Y - 0.8f));
+        TipManager.ShowCommonTip(title, info, counter.Beside(new(aside, -0.8f)));
 }

@@ -33,10 +33,9 @@ public class ItemBoxScript : Component
     void onHandleTips()
     {
         var key = reqBaseData.ListID;
-        var place = Transform.Position;
         if (reqBaseData.IconType == IconType.Item)
-            TipManager.ShowItemTip(ItemModel.Instance.GetDataByKey(key), new(place.X, place.Y), key, false, PageTipType.Common);
+            TipManager.ShowItemTip(ItemModel.Instance.GetDataByKey(key), this.Beside(Vector2.Zero), key, false, PageTipType.Common);
         else if (reqBaseData.IconType == IconType.Token)
-            RewardTips.Show(BonusType.Resource, key, 0, place + new Vector3(0, 0.3f, 0));
+            RewardTips.Show(BonusType.Resource, key, 0, Transform.Position + new Vector3(0, 0.3f, 0));
     }
 }

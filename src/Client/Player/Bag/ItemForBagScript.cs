@@ -62,6 +62,5 @@ public class ItemForBagScript : Follower
         GameButton_Use.SetButtonEnable(hasRoom == true);
     }
 
-    void onHandleClick() =>
-        TipManager.ShowItemTip(itemData, new(Transform.Position.X, Transform.Position.Y), 0, false, PageTipType.Inventory);
+    void onHandleClick() => TipManager.ShowItemTip(itemData, this.Beside(Vector2.Zero), 0, false, PageTipType.Inventory);
 }

@@ -56,12 +56,11 @@ public class MainUI_AddResItem
     {
         if (curData == null || ConfItem.Get(curData.sn) is not { } item)
             return;
-        var at = Slider_AddResItem.Transform.Position;
         var title = TextOf(item.name);
         var effect = TextOf(item.effectDes, Text_ResAddTime.Content);
         if (_Type == AnyMap)
-            TipManager.ShowCommonTip(title, effect, new(at.X + 0.4f, at.Y - 0.2f), 1);
+            TipManager.ShowCommonTip(title, effect, Slider_AddResItem.Beside(new(0.4f, -0.2f)), 1);
         else
-            TipManager.ShowCommonTip(title, effect, new(at.X, at.Y + 0.25f), 0);
+            TipManager.ShowCommonTip(title, effect, Slider_AddResItem.Beside(new(0, 0.25f)), 0);
     }
 }

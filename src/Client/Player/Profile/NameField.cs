@@ -55,7 +55,6 @@ public class NameField : Component
 
     void ExplainWarning()
     {
-        var at = GameButton_No.Transform.Position;
-        TipManager.ShowCommonTip("", TextOf("invalit_name_error_desc_002"), new(at.X - 0.5f, at.Y - 0.8f), 0.5f);
+        TipManager.ShowCommonTip("", TextOf("invalit_name_error_desc_002"), GameButton_No.Beside(new(-0.5f, -0.8f)), 0.5f);
     }
 }

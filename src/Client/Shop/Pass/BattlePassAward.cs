@@ -26,7 +26,7 @@ public class BattlePassAward : Component
         TipManager.ShowCommonTip(
             TextOf("ui_battlepass_tip_reward_claimed_title"),
             TextOf("ui_battlepass_tip_reward_claimed_desc"),
-            new Vector2(Transform.Position.X, Transform.Position.Y),
+            this.Beside(Vector2.Zero),
             0.5f
         );
 }

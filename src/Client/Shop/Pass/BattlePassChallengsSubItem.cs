@@ -64,11 +64,10 @@ public class BattlePassChallengsSubItem : Follower
 
     void OnHelp4Click()
     {
-        var place = GameButton_Help4.Transform.Position;
         TipManager.ShowCommonTip(
             TextOf("ui_battlepass_tip_points_title"),
             TextOf("ui_battlepass_tip_task_desc", m_BattlepassQuestInfo.Conf.rewardExpCount),
-            new Vector2(place.X, place.Y + 1),
+            GameButton_Help4.Beside(new(0, 1)),
             0.5f
         );
     }

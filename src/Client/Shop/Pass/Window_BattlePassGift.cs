@@ -49,11 +49,10 @@ public class Window_BattlePassGift : DialogWindow
 
     void OnHelpClick()
     {
-        var place = Bind<Transform>("GameButton_Help").Position;
         TipManager.ShowCommonTip(
             TextOf("ui_battlepass_buy_paidpass_tip_title"),
             TextOf("ui_battlepass_buy_paidpass_tip_desc"),
-            new Vector2(place.X, place.Y - 1.5f),
+            Bind<Transform>("GameButton_Help").Beside(new(0, -1.5f)),
             0.5f
         );
     }

@@ -95,7 +95,7 @@ public partial class Window_BattlePassScript : BoundWindow
     }
 
     static void ShowTip(Transform button, float below, string title, string text) =>
-        TipManager.ShowCommonTip(title, text, new Vector2(button.Position.X, button.Position.Y - below), 0.5f);
+        TipManager.ShowCommonTip(title, text, button.Beside(new(0, -below)), 0.5f);
 
     static void ShowMissingPoints(Transform button, float below, [TextKey] string title, [TextKey] string text)
     {

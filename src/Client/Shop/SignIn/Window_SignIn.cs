@@ -12,7 +12,7 @@ public class Window_SignIn : BoundWindow
         BindButton("Rect_Top/GameButton_Close", closeUI);
         var tips = Bind<Transform>("ScrollView/img_banner/Image/btnTips");
         BindButton("ScrollView/img_banner/Image/btnTips", () =>
-            TipManager.ShowCommonTip("", TextOf("signIn7_3"), new Vector2(tips.Position.X, tips.Position.Y), 0.5f)
+            TipManager.ShowCommonTip("", TextOf("signIn7_3"), tips.Beside(Vector2.Zero), 0.5f)
         );
         list = Bind<ListView>("ScrollView");
         list.Begin(0, OnGetItemByIndex);

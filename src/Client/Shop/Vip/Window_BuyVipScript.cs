@@ -61,7 +61,7 @@ public class Window_BuyVipScript : DialogWindow
         TipManager.ShowCommonTip(
             TextOf("vip_function_tips_title_001"),
             TextOf("vip_function_tips_desc_001", ShopModel.Instance.VipMaxDays),
-            new(help.Transform.Position.X, help.Transform.Position.Y - 1.8f)
+            help.Beside(new(0, -1.8f))
         );
 
     void OnGoInvite()

@@ -69,8 +69,7 @@ public class BuyHeadItemScript : Component
         }
     }
 
-    void OnLookClick() =>
-        TipManager.HeadItemTips(m_DAvatarGiftInfo.goodsSn, new(GameButton_Look.Transform.Position.X, GameButton_Look.Transform.Position.Y));
+    void OnLookClick() => TipManager.HeadItemTips(m_DAvatarGiftInfo.goodsSn, GameButton_Look.Beside(Vector2.Zero));
 
     /// <summary>The question takes the place of the avatar shop, so each of its answers leads back there.</summary>
     void OnBuyClick()

@@ -36,10 +36,6 @@ public class ShopFeatureGiftBonusItemScript : Component
 
     void OnClick()
     {
-        TipManager.ShowCommonTip(
-            TextOf(title),
-            TextOf(desc, PlayerModel.Instance.Max_PveEnergy),
-            new(Transform.Position.X + 0.2f, Transform.Position.Y + 0.8f)
-        );
+        TipManager.ShowCommonTip(TextOf(title), TextOf(desc, PlayerModel.Instance.Max_PveEnergy), this.Beside(new(0.2f, 0.8f)));
     }
 }

@@ -45,11 +45,10 @@ public class ShopTopBar : Component
     static void Explain(GameButton counter, string title, string info, float aside, Func<long>? limit = null) =>
         counter.onEnableClick.Add(() =>
         {
-            var place = counter.Transform.Position;
             TipManager.ShowCommonTip(
                 TextOf(title),
                 TextOf(info, NumHelper.ToNumberString((int)(limit?.Invoke() ?? 0))),
-                new(place.X + aside, place.Y - TipOffset)
+                counter.Beside(new(aside, -TipOffset))
             );
         });
 

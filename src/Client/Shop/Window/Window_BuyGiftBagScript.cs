@@ -88,7 +88,7 @@ public class Window_BuyGiftBagScript : DialogWindow
             TextOf("summon_probability_tips_title_001"),
             bag.DropDesc1 ?? "",
             string.Concat(cells.Where(static cell => cell.SceneObject.ActiveSelf).Select(static cell => cell.ProbabilityTip + "\n")),
-            new(help.Transform.Position.X + 1.2f, help.Transform.Position.Y),
+            help.Beside(new(1.2f, 0)),
             1
         );
 

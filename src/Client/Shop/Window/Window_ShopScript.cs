@@ -1,5 +1,5 @@
 /// <summary>The shop: a bar with what the player owns, and five pages of what he can buy.</summary>
-public class Window_ShopScript : DialogWindow
+public class Window_ShopScript : BoundWindow
 {
     public struct Param
     {
@@ -60,7 +60,6 @@ public class Window_ShopScript : DialogWindow
 
     protected override void bindingData()
     {
-        Effect = null;
         pages =
         [
             new(

@@ -55,6 +55,6 @@ public class ChatListItem : Component
     void ShowMenu()
     {
         if (!NewChatModel.IsOwn(mItemData))
-            TipManager.ShowChatTip(new Vector2(Transform.Position.X, Transform.Position.Y) + TipOffset, mItemData);
+            TipManager.ShowChatTip(this.Beside(TipOffset), mItemData);
     }
 }

@@ -65,7 +65,10 @@ public class Window_ChatReportScript : DialogWindow
 
     void Explain()
     {
-        var at = Bind<Transform>("content/info_btn").Position;
-        TipManager.ShowCommonTip(TextOf("report_user_panel_desc_001"), TextOf("report_user_panel_tips_000"), new(at.X, at.Y - TipBelow));
+        TipManager.ShowCommonTip(
+            TextOf("report_user_panel_desc_001"),
+            TextOf("report_user_panel_tips_000"),
+            Bind<Transform>("content/info_btn").Beside(new(0, -TipBelow))
+        );
     }
 }

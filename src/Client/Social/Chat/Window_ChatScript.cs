@@ -101,9 +101,9 @@ public class Window_ChatScript : BoundWindow
     void OnClickSetting()
     {
         if (Chat.roomType == ChatType.ROOMCHAT)
-            TipManager.ShowChatSetTip(Beside(GameButton_Setting, RoomMenuOffset));
+            TipManager.ShowChatSetTip(GameButton_Setting.Beside(RoomMenuOffset));
         else
-            TipManager.ShowAllianceChatSetTip(Beside(GameButton_Setting, AllianceMenuOffset));
+            TipManager.ShowAllianceChatSetTip(GameButton_Setting.Beside(AllianceMenuOffset));
     }
 
     void OnAllianceToggleClick()
@@ -112,10 +112,7 @@ public class Window_ChatScript : BoundWindow
             TipManager.ShowCommonTip(
                 TextOf("player_info_panel_desc_005"),
                 TextOf("alliance_chat_error_desc_001"),
-                Beside(allianceToggle, BelowTab)
+                allianceToggle.Beside(BelowTab)
             );
     }
-
-    static Vector2 Beside(Component control, Vector2 offset) =>
-        new Vector2(control.Transform.Position.X, control.Transform.Position.Y) + offset;
 }

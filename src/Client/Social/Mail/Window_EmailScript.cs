@@ -72,7 +72,6 @@ public class Window_EmailScript : BoundWindow
 
     void ExplainClosedInvitations()
     {
-        var at = inviteTab.Transform.Position;
-        TipManager.ShowCommonTip(TextOf("Mail.invites"), TextOf("chapter_unlock_coming"), new(at.X, at.Y - TipBelow));
+        TipManager.ShowCommonTip(TextOf("Mail.invites"), TextOf("chapter_unlock_coming"), inviteTab.Beside(new(0, -TipBelow)));
     }
 }

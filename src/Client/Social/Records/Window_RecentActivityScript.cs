@@ -38,11 +38,10 @@ public class Window_RecentActivityScript : DialogWindow
 
     void Explain()
     {
-        var at = Bind<Transform>("Rect_Content/Rect_Top/Image_Help").Position;
         TipManager.ShowAllianceTip(
             TextOf("setting_reward_show_panel_title"),
             TextOf("setting_reward_show_panel_tips_desc_2"),
-            new(at.X, at.Y - TipBelow)
+            Bind<Transform>("Rect_Content/Rect_Top/Image_Help").Beside(new(0, -TipBelow))
         );
     }
 }

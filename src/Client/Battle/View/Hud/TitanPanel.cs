@@ -74,11 +74,10 @@ public class TitanPanel : Follower
 
     void OnClickHarpoonHit()
     {
-        var place = HarpoonHitButton.Transform.Position;
         TipManager.ShowCommonTip(
             TextOf("battle_harpoon_used_title"),
             TextOf("battle_harpoon_used_desc"),
-            new(place.X, place.Y - 0.7f),
+            HarpoonHitButton.Beside(new(0, -0.7f)),
             0.5f
         );
     }

@@ -16,5 +16,5 @@ public abstract class BaseConditionComponent(Transform root)
 
     protected virtual void OnClick() { }
 
-    protected void ShowTip(string title, string text) => TipManager.ShowCommonTip(title, text, new(Root.Position.X, Root.Position.Y + 1));
+    protected void ShowTip(string title, string text) => TipManager.ShowCommonTip(title, text, Root.Beside(new(0, 1)));
 }

@@ -95,7 +95,7 @@ public sealed record WorkshopFormula
     public void ShowIcon(Image image) => image.SetSprite(Icon.Set, Icon.Name);
 
     public void ShowTip(Transform button) =>
-        TipManager.ShowCommonTip(TextOf(Craft!.tipsTitle), TextOf(Craft.tipsDesc), new(button.Position.X, button.Position.Y - 1.6f));
+        TipManager.ShowCommonTip(TextOf(Craft!.tipsTitle), TextOf(Craft.tipsDesc), button.Beside(new(0, -1.6f)));
 
     static Cost[] Real(params Cost[] costs) => Array.FindAll(costs, static cost => cost is { Id: > 0, Amount: > 0 });
 

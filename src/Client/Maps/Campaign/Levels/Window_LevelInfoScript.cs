@@ -217,11 +217,10 @@ public class Window_LevelInfoScript : BoundWindow
 
     void OnUnHardClick()
     {
-        var at = GameButton_Hard.Transform.Position;
         TipManager.ShowCommonTip(
             TextOf("hard_difficulty_unlock_title_001"),
             TextOf(IsThirdMap ? "hard_difficulty_unlock_desc_002" : "hard_difficulty_unlock_desc_001"),
-            new(at.X, at.Y - 1)
+            GameButton_Hard.Beside(new(0, -1))
         );
     }
 
@@ -234,8 +233,11 @@ public class Window_LevelInfoScript : BoundWindow
 
     void OnSkillClick()
     {
-        var at = top.Bind<Transform>("Rect_Skill/GameButton_Skill").Position;
-        TipManager.ShowCommonTip(TextOf("season2_special_stage_txt") + "\n", GetSkillTip(Row.battleSkill), new(at.X, at.Y - 0.8f));
+        TipManager.ShowCommonTip(
+            TextOf("season2_special_stage_txt") + "\n",
+            GetSkillTip(Row.battleSkill),
+            top.Bind<Transform>("Rect_Skill/GameButton_Skill").Beside(new(0, -0.8f))
+        );
     }
 
     void OnNextClick()

@@ -44,8 +44,7 @@ public class Window_AllianceGift() : PlainPackWindow(GiftType.AllianceGift)
     /// <param name="keysOf">The tip's title and its text.</param>
     void BindTip(string path, Func<ConfSell, string[]> keysOf) => BindButton(path, () =>
         {
-            var place = Bind<Transform>(path).Position;
             if (giftInfo != null && keysOf(giftInfo.confSell) is [var title, var text, ..])
-                TipManager.ShowCommonTip(TextOf(title), TextOf(text), new Vector2(place.X, place.Y) + TipOffset, 0.5f);
+                TipManager.ShowCommonTip(TextOf(title), TextOf(text), Bind<Transform>(path).Beside(TipOffset), 0.5f);
         });
 }

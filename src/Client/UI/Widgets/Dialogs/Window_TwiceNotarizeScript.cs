@@ -69,7 +69,7 @@ public class Window_TwiceNotarizeScript : QuestionWindow
     {
         var type = param.OpenType;
         ShowWords(param.TitleID, param.InfoID);
-        ShowButton(notarize, TextOf(param.NotarizeID), type != OpenTwiceNotarizeType.OneOK);
+        ShowButton(notarize, TextOf(param.NotarizeID), type < OpenTwiceNotarizeType.OneOK);
         ShowButton(
             cancel,
             TextOf(param.CancelID),
