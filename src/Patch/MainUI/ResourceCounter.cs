@@ -68,6 +68,11 @@ sealed class ResourceCounter
 
     void Explain(string title, string info)
     {
-        TipManager.ShowCommonTip(TextOf(title), TextOf(info, limit?.Invoke() ?? long.MaxValue), root.Transform.Beside(new(0, -0.25f)), Pivot: 1);
+        TipManager.ShowCommonTip(
+            TextOf(title),
+            TextOf(info, limit?.Invoke() ?? long.MaxValue),
+            root.Transform.Beside(new(0, -0.25f)),
+            Pivot: 1
+        );
     }
 }
