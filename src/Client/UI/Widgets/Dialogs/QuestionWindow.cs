@@ -1,4 +1,4 @@
-/// <summary>What the questions have in common: a title, some words, and buttons with labels. All texts are given as they are shown.</summary>
+/// <summary>What the questions have in common: a title, some words, and buttons. All texts are given as they are shown.</summary>
 public abstract class QuestionWindow : DialogWindow
 {
     protected void ShowWords(string? title, string? info)
