@@ -6,7 +6,8 @@ using SkiaSharp;
 namespace Kettlehelm.Client.Tests.Assets;
 
 /// <summary>
-/// A resource manager over a few bundles: the atlas "ui", its icon set, and the windows "a" and "b", which show a sprite of it.
+/// A resource manager over a few bundles: the atlas "ui", its icon set, and the windows "a" and "b", which show a sprite of it;
+/// "frame" needs "a".
 /// </summary>
 public abstract class AssetTest : ClientTest
 {
@@ -34,11 +35,13 @@ public abstract class AssetTest : ClientTest
         Template("assets/gameassets/iconobjectdictionary/ui", """<object><ObjectDictionary objects="ui/*"/></object>""");
         Template(UI + "a", """<object><Image sprite="ui/gem"/></object>""");
         Template(UI + "b", """<object><Image sprite="ui/food"/></object>""");
+        Template(UI + "frame", "<object/>");
         var manifest = new BundleManifest(
             new Dictionary<string, string[]>
             {
                 [UI + "a.bundle"] = [Atlas],
                 [UI + "b.bundle"] = [Atlas],
+                [UI + "frame.bundle"] = [UI + "a.bundle"],
                 ["assets/gameassets/iconobjectdictionary/ui.bundle"] = [Atlas],
             }
         );

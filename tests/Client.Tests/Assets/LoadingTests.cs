@@ -24,6 +24,24 @@ public sealed class LoadingTests : AssetTest
         Assert.NotNull(((SceneObject)coming.asset!).GetComponent<Image>()!.Sprite);
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    public void A_template_on_its_way_arrives_though_another_that_needed_its_bundle_goes(int frames)
+    {
+        var coming = AssetManager.Instance.LoadAsyncResourcesLoadResultWithPathAndExt<SceneObject>(
+            ResourcePath.GetUITemplatePath("A"),
+            ".prefab",
+            LoadPriority.eNormal
+        );
+        Frames(frames);
+        ResourcesManager.instance.UnLoadResource(Load("Frame"));
+        Frames();
+        Assert.NotNull(coming.asset);
+        Assert.Same(coming.asset, Load("A"));
+    }
+
     [Fact]
     public void Living_copies_keep_a_bundle_and_what_it_needs_open()
     {

@@ -74,9 +74,6 @@ public partial class AssetBundleLoader
     bool doLoad(AsyncLoadResult waiting)
     {
         var result = (AsyncLoadAssetResult)waiting;
-        // The bundle may have been closed while the result stood in the queue.
-        if (result.m_loadStage == LoadStage.LoadingAsset && result.m_ab == null)
-            result.m_loadStage = LoadStage.LoadingAssetBundle;
         return result.m_loadStage switch
         {
             LoadStage.LoadingAssetBundle => BeginOpen(result),

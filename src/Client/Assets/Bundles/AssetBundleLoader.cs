@@ -151,10 +151,12 @@ public partial class AssetBundleLoader
         info.m_assets.TryAdd(asset, loaded);
     }
 
-    /// <summary>Closes the bundle if it has no references, and after it those that only it needed.</summary>
+    /// <summary>
+    /// Closes the bundle if it has no references and nothing is on its way out of it, and after it those that only it needed.
+    /// </summary>
     void Close(AssetBundleLoadInfo info)
     {
-        if (info.RefCount > 0)
+        if (info.RefCount > 0 || _updater.GetLoadingLoadInfo(info.m_relativeFile) is not null)
             return;
         var needed = info.m_depsBundles.ToList();
         info.Destroy();
