@@ -68,16 +68,16 @@ public sealed partial class NetConnectManager
     public void ShowLogin()
     {
         NetManager.Instance.ClearDnsData();
-        ScreenManager.HideAllScreen();
-        WindowManager.HideAllWindow();
+        ScreenManager.Navigator?.Vacate();
+        WindowManager.Navigator?.Vacate();
         WindowManager.ShowWindow(WindowType.WINDOW_LOGIN);
     }
 
     /// <summary>Back to the start window, at the beginning of its progress.</summary>
     public void ShowStartWindow()
     {
-        ScreenManager.HideAllScreen();
-        WindowManager.HideAllWindow();
+        ScreenManager.Navigator?.Vacate();
+        WindowManager.Navigator?.Vacate();
         GlobalConstants.initializeState = InitializeState.None;
         WindowManager.ShowWindow(WindowType.WINDOW_START);
     }

@@ -30,8 +30,16 @@ public class WindowNavigatorTests : ClientTest
                 Arrive();
         }
 
+        public override void Dispose()
+        {
+            completion = null;
+            base.Dispose();
+        }
+
         public void Arrive()
         {
+            if (completion == null)
+                return;
             if (!LoadFails)
             {
                 var root = new SceneObject($"window {Id}");
@@ -150,6 +158,22 @@ public class WindowNavigatorTests : ClientTest
         Assert.Equal("open 1, close 1", Log());
         Assert.False(navigator.IsActive(1));
         Assert.Equal([1], navigator.InActiveWindows);
+    }
+
+    [Fact]
+    public void What_loads_while_the_player_leaves_opens_only_when_it_is_asked_for_again()
+    {
+        Register(1);
+        TestWindow.LoadsAtOnce = false;
+        Show(1, "his");
+        navigator.Vacate();
+        Window(1).Arrive();
+        Assert.Equal("", Log());
+        Assert.False(navigator.IsActive(1));
+
+        Show(1, "hers");
+        Window(1).Arrive();
+        Assert.Equal("data 1 hers, open 1", Log());
     }
 
     [Fact]

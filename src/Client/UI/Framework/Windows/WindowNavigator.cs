@@ -412,6 +412,18 @@ public class WindowNavigator(Transform container, float modalAlpha, ILoading? lo
             InActiveWindows.Clear();
     }
 
+    /// <summary>Closes all because the player leaves. What still loads is given up: the data that it would show is gone.</summary>
+    public void Vacate()
+    {
+        HideAllWindow();
+        foreach (var data in WindowMap.Values.Where(static data => data.IsLoading))
+        {
+            data.State = WindowData.Closed;
+            (data.Content as IWindow)?.Dispose();
+        }
+        LoadingState = false;
+    }
+
     void Drop(WindowData data)
     {
         data.State = WindowData.Closed;
