@@ -37,10 +37,11 @@ sealed class AccountBook(Database database, TimeProvider clock)
         return LogIn(uid, secret);
     }
 
-    public bool Owns(string uid, long player)
+    /// <summary>The player whose account it is, or 0.</summary>
+    public long OwnerOf(string uid)
     {
         lock (database)
-            return database.Find<long>("SELECT player FROM account WHERE uid = $0", uid) == player;
+            return database.Find<long>("SELECT player FROM account WHERE uid = $0", uid);
     }
 
     /// <summary>A new random text that <see cref="Redeem"/> turns back into the player until it expires.</summary>

@@ -205,10 +205,10 @@ sealed class GameServer
             using var json = JsonDocument.Parse(text ?? "");
             var uid = json.RootElement.GetProperty("uid").GetString() ?? "";
             var token = json.RootElement.GetProperty("token").GetString() ?? "";
-            var player = accounts.Redeem(PassKind.Lobby, token);
-            return player != 0 && accounts.Owns(uid, player) ? player
-                : hasDevelopers ? accounts.LogIn("developer/" + uid, token)
-                : 0;
+            // Whose pass has run out must fetch a new one, and is no developer.
+            if (accounts.OwnerOf(uid) is not 0 and var owner)
+                return accounts.Redeem(PassKind.Lobby, token) == owner ? owner : 0;
+            return hasDevelopers ? accounts.LogIn("developer/" + uid, token) : 0;
         }
         catch (Exception e) when (e is JsonException or KeyNotFoundException or InvalidOperationException)
         {

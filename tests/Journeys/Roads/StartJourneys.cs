@@ -43,6 +43,24 @@ public sealed class StartJourneys : Journey
     }
 
     [Journey]
+    public void A_game_that_was_left_open_for_days_signs_in_anew()
+    {
+        Start(Gm.Gems(777));
+        var player = PlayerModel.Instance.ID;
+        // The lobby's pass lasts a day.
+        Tolerate("OnSCLoginResult Fail,resultCode =-1");
+        LoseLine();
+        See("reconnect_title_network", seconds: 40);
+        LetPass(days: 2);
+        RegainLine();
+        Tap("GameButton_Notarize");
+        WaitUntil(static () => ScreenManager.IsOpen(ScreenType.HOME_SCREEN), "he is home again", seconds: 60);
+        Assert.Equal(player, PlayerModel.Instance.ID);
+        GoHome();
+        Assert.Equal(777, Gems);
+    }
+
+    [Journey]
     public void The_game_master_makes_a_veteran_and_moves_the_clock_for_good()
     {
         Start();
