@@ -112,6 +112,24 @@ public class FightRuleTests(TestServers servers) : IClassFixture<TestServers>
     }
 
     [Fact]
+    public async Task Being_raided_ends_nobodys_streak()
+    {
+        using var client = await servers.Enter("on a roll");
+        using var enemy = await servers.Enter("in his way");
+        for (var i = 0; i < 2; i++)
+        {
+            await Match(client, Raid, 0);
+            await Win(client, (await Fight(client)).battleToken);
+            servers.Change(client, player =>
+            {
+                for (var raid = 0; raid < 40; raid++)
+                    ArenaState.Note(player, new DBattleLog());
+            });
+        }
+        servers.Change(client, player => Assert.Equal(2, player.Get<History>().Record.longestRaidWinStreak));
+    }
+
+    [Fact]
     public async Task Neither_another_opponent_nor_a_second_revenge_comes_for_free()
     {
         using var client = await servers.Enter("avenger");

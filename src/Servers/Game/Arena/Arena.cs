@@ -219,19 +219,11 @@ sealed class Arena : BattleMode
     {
         var record = player.Get<History>().Record;
         record.highestTrophies = Math.Max(record.highestTrophies, player.Human.medal);
-        if (!isWin)
-            return;
-        record.raidWins++;
-        record.longestRaidWinStreak = Math.Max(
-            record.longestRaidWinStreak,
-            player
-                .Get<ArenaState>()
-                .Fights.AsEnumerable()
-                .Reverse()
-                .Where(fight => fight.isAttacker)
-                .TakeWhile(fight => fight.isWin)
-                .Count()
-        );
+        var arena = player.Get<ArenaState>();
+        arena.Streak = isWin ? arena.Streak + 1 : 0;
+        record.longestRaidWinStreak = Math.Max(record.longestRaidWinStreak, arena.Streak);
+        if (isWin)
+            record.raidWins++;
     }
 
     static int BoxGoal => Constants.Number("INIT_PVP_NUM_REWARD", 5);

@@ -42,9 +42,13 @@ sealed class ArenaState
     [ProtoMember(9)]
     public int Untold { get; set; }
 
-    /// <summary>Notes a fight, and tells the player of it: now, or when he comes back.</summary>
+    /// <summary>Raids won since the last lost one.</summary>
+    [ProtoMember(11)]
+    public int Streak { get; set; }
+
     public long FoundFor(int kind) => Found.GetValueOrDefault(kind);
 
+    /// <summary>Notes a fight, and tells the player of it: now, or when he comes back.</summary>
     public static void Note(Player player, DBattleLog fight)
     {
         var arena = player.Get<ArenaState>();

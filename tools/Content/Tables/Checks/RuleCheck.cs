@@ -90,6 +90,7 @@ public static class RuleCheck
         }
 
         CheckMaps(problems, tables);
+        Each("StrongholdLimit", row => HasPlotsForAll(row, tables), "its area needs a plot for each building that openNum allows");
         Each("Building", row => row.Int("nextLevelSn") < 1 || row.Int("nextLevelSn") == row.Key + 1, "the next level needs the next key");
         Each("BuildingZombies", row => row.Key < tables["BuildingZombies"].Rows.Count, "the keys must count up from 0 without gaps");
         Each("HeroPath", row => row.Int("playstartIndex") < Length(row, "pointList"), "the path needs a point to start at");
@@ -150,6 +151,21 @@ public static class RuleCheck
 
         if (tables["LevelInfo"].Rows.Count(level => level.Int("type") == 4) > tables["OutpostsAdd"].Rows.Count)
             problems.Add(tables["OutpostsAdd"].File, 0, "every outpost of the campaign needs a row");
+    }
+
+    /// <summary>Without them a player could fill the plots and never get what he has left out: no building can be torn down.</summary>
+    static bool HasPlotsForAll(Row limit, TableSet tables)
+    {
+        // What comes by conversion takes the plot of what it is made of, and both count against the first one's limit.
+        var allowed =
+            from kind in tables["BuildingClass"].Rows
+            where kind.Int("buildingRank") == 1
+            group limit.Ints("openNum")[kind.Key - 1] by kind.Int("build");
+        return allowed.All(kinds =>
+            kinds.Sum()
+            <= tables["BuildingDefaultSpace"]
+                .Rows.Count(plot => plot.Int("spaceType") == kinds.Key && plot.Int("areaId") <= limit.Int("openArea"))
+        );
     }
 
     static void CheckPrices(Problems problems, Table prices)
