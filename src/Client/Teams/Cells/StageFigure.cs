@@ -1,15 +1,20 @@
-/// <summary>A hero or a monster on the ground above a team's cards, with the sign of its element.</summary>
+/// <summary>A hero or a monster on the ground above a team's cards, with a shadow. A ring and a sign tell its element.</summary>
 public class StageFigure : HeroDisplay
 {
     public Image Image_Element = null!;
     public Sprite[] Elements = [];
+    public Image Image_Ring = null!;
+    public Sprite[] Rings = [];
 
     /// <param name="figure">Null for nobody.</param>
     public void Show(string? figure, int element)
     {
-        Image_Element.SceneObject.SetActive(figure != null && element >= 1 && element <= Elements.Length);
-        if (Image_Element.SceneObject.ActiveSelf)
-            Image_Element.Sprite = Elements[element - 1];
+        SceneObject.SetActive(figure != null);
+        foreach (var (sign, sprites) in new[] { (Image_Element, Elements), (Image_Ring, Rings) })
+        {
+            sign.Sprite = sprites.ElementAtOrDefault(element - 1);
+            sign.SceneObject.SetActive(sign.Sprite != null);
+        }
         if (figure == Wanted)
             return;
         Dispose();

@@ -1,4 +1,4 @@
-/// <summary>The ground above a team's cards. Before a level its battlefield and enemies show, otherwise the team itself.</summary>
+/// <summary>The ground above a team's cards and a level's details: with the enemies to come, or with the team itself.</summary>
 public class TeamStage : Component
 {
     /// <summary>The places that so many monsters take, the greatest one's first.</summary>
@@ -18,7 +18,7 @@ public class TeamStage : Component
 
     ConfBattleMap? shownMap;
 
-    public void Show(TeamData team, Encounter? encounter)
+    public void Show(Encounter? encounter, TeamData? team = null)
     {
         ShowField(ConfBattleMap.Get(encounter?.Battlefield ?? 0));
         var monsters = (encounter?.Monsters ?? [])
@@ -30,7 +30,7 @@ public class TeamStage : Component
         foreach (var (index, place) in places.Index())
         {
             var monster = monsters.ElementAtOrDefault(Array.IndexOf(Formations[monsters.Count], index));
-            place.Show(monsters.Count > 0 ? monster?.model : team.GetHeroData(index + 1)?.ConfHero.card, monster?.relation ?? 0);
+            place.Show(monsters.Count > 0 ? monster?.model : team?.GetHeroData(index + 1)?.ConfHero.card, monster?.relation ?? 0);
         }
     }
 

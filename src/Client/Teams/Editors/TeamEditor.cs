@@ -55,7 +55,7 @@ public abstract class TeamEditor : BoundWindow
     protected void ShowNumbersAndStage()
     {
         numbers.Show(currentTeamData);
-        stage.Show(currentTeamData, Encounter);
+        stage.Show(Encounter, currentTeamData);
     }
 
     protected void ShowPositions(Transform row, int teamId) =>

@@ -7,7 +7,7 @@ public partial class Window_EditTeam
     const int LootTicket = 5005;
     const int TutorialTeam = 1;
 
-    static readonly Color NoTickets = Color.Parse("#9B9B9B");
+    static readonly Color NoTickets = Color.Parse("#A79CC8");
 
     GameButton GameButton_AutoFight = null!;
     Text Text_LootTicketsNum = null!;

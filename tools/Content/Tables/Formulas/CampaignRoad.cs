@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Kettlehelm.Content.Tables.Formulas;
 
 /// <summary>
@@ -124,23 +126,37 @@ public sealed class CampaignRoad : IFormula
         CampaignWaves.Add(tables["LevelData"], plan, level.Key, fight);
     }
 
-    /// <summary>Three dots lead to each level, to the first from the lower edge. A boss waits behind its marker.</summary>
+    /// <summary>Three dots lead to each level on a winding road, which begins below the first. A boss waits behind its marker.</summary>
     static void LayWay(List<Row> levels)
     {
-        (int X, int Y) from = (levels[0].Int("posX") / 2, levels[0].Int("posY") - 240);
-        foreach (Row level in levels)
+        List<Vector2> stops = [.. levels.Select(level => new Vector2(level.Int("posX"), level.Int("posY")))];
+        stops.Insert(0, new Vector2(stops[0].X / 2, stops[0].Y - 240));
+        foreach ((int index, Row level) in levels.Index())
         {
-            (int X, int Y) to = (level.Int("posX"), level.Int("posY"));
             for (int dot = 1; dot <= 3; dot++)
-                level.SetIfEmpty($"p{dot}xy", new[] { from.X + ((to.X - from.X) * dot / 4), from.Y + ((to.Y - from.Y) * dot / 4) });
-            if (level.Int("type") == Boss)
             {
-                level.SetIfEmpty("bossPosX", to.X < from.X ? -120 : 120);
-                level.SetIfEmpty("bossPosY", 10);
+                Vector2 place = Bend(stops, index, .1f + (dot * .2f));
+                level.SetIfEmpty($"p{dot}xy", new[] { (int)place.X, (int)place.Y });
             }
 
-            from = to;
+            if (level.Int("type") == Boss)
+            {
+                level.SetIfEmpty("bossPosX", stops[index + 1].X < stops[index].X ? -120 : 120);
+                level.SetIfEmpty("bossPosY", 10);
+            }
         }
+    }
+
+    /// <summary>A point between a stop and the next one, on a curve through all of them.</summary>
+    static Vector2 Bend(List<Vector2> stops, int from, float share)
+    {
+        Vector2 before = stops[Math.Max(from - 1, 0)];
+        Vector2 start = stops[from];
+        Vector2 end = stops[from + 1];
+        Vector2 after = stops[Math.Min(from + 2, stops.Count - 1)];
+        Vector2 bow = (2 * before) - (5 * start) + (4 * end) - after;
+        Vector2 twist = (3 * (start - end)) + after - before;
+        return start + (share * ((end - before) + (share * (bow + (share * twist)))) / 2);
     }
 
     static List<Row> AddTwins(TableSet tables, Row plan, List<Row> levels)

@@ -13,6 +13,7 @@ public class Window_LevelInfoScript : BoundWindow
     readonly List<LevelEnemyItemScript> _cacheEnemyItems = [];
     readonly List<LevelEnemyItemScript> _cacheBossEnemyItems = [];
     Transform top = null!;
+    TeamStage stage = null!;
     MainUI_AddResItem boostBar = null!;
     Transform content = null!;
     Toggle Toggle_Normal = null!;
@@ -60,6 +61,7 @@ public class Window_LevelInfoScript : BoundWindow
     protected override void bindingData()
     {
         top = Bind<Transform>("Rect_Top");
+        stage = Bind<TeamStage>("Rect_Top/Stage");
         boostBar = new(Bind<SceneObject>("Rect_Middle/Rect_Content/Rect_AddResItem"));
         content = Bind<Transform>("Rect_Middle/Rect_Content");
         Toggle_Normal = Bind<Toggle>("Rect_Middle/Rect_Menu/Content/Item1");
@@ -103,7 +105,6 @@ public class Window_LevelInfoScript : BoundWindow
         top.Bind<Text>("Text_ChapterName").Content = chapter.Name;
         top.Bind<Text>("Rect_Title/Text").SetI18N(Row.name);
         SetEpisode();
-        SetMapIcon();
         SetSkill(Row.battleSkill);
         SetLevelState();
         SetEnemyItems();
@@ -125,22 +126,6 @@ public class Window_LevelInfoScript : BoundWindow
         title.TopColor = Color.Parse(IsThirdMap ? "#009ba1" : "#FFFF76");
         title.BottomColor = Color.Parse(IsThirdMap ? "#00ffde" : "#CF740A");
         title.OutlineColor = Color.Parse(IsThirdMap ? "#042f48FF" : "#321510FF");
-    }
-
-    /// <summary>Some battlefields have to be fetched first, and another level may show by then.</summary>
-    void SetMapIcon()
-    {
-        var picture = top.Bind<Image>("Image_MapIconMask/Image_MapIcon");
-        picture.Enabled = false;
-        if (ConfBattleMap.Get(Row.battlefield) is not { } map)
-            return;
-        AssetManager.Instance.LoadOneAssetItemAsync<SceneObject>(map.groundMap, AssetType.IconObjectDictionary, loaded =>
-        {
-            if (picture == null || loaded.Obj == null || Row.battlefield != map.sn)
-                return;
-            picture.Sprite = loaded.GetOneSprite(map.groundMap, map.missionBg);
-            picture.Enabled = picture.Sprite != null;
-        });
     }
 
     void SetSkill(int skillId)
@@ -181,6 +166,7 @@ public class Window_LevelInfoScript : BoundWindow
 
     void SetEnemyItems()
     {
+        stage.Show(Encounter.Of(Row));
         Fill(_cacheEnemyItems, content.Bind<SceneObject>("Rect_Enemys/EnemyItem"), Row.enemyList, isBoss: false);
         Fill(_cacheBossEnemyItems, content.Bind<SceneObject>("Rect_Enemys/EnemyBossItem"), Row.bossList, isBoss: true);
         _cacheBossEnemyItems.ForEach(static boss => boss.Transform.SetAsLastSibling());

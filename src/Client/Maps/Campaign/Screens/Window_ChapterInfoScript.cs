@@ -6,6 +6,9 @@ public class Window_ChapterInfoScript : BoundWindow
     const float PopSeconds = 0.1f;
     const float PopFrom = 0.97f;
 
+    /// <summary>In steps between two dots, so that the road begins out of sight.</summary>
+    const float StretchBelow = 8;
+
     /// <param name="IsEffect">The levels wait for the zoom, and pop up.</param>
     public readonly record struct Param(ChapterInfo ChapterInfo, bool IsEffect);
 
@@ -67,25 +70,16 @@ public class Window_ChapterInfoScript : BoundWindow
         LayRoad(levels);
     }
 
-    /// <summary>A stretch leads to each level, through its dots. All kerbs lie under all lanes.</summary>
+    /// <summary>Through the dots that lead to each level, and from below the screen to the first one.</summary>
     void LayRoad(List<LevelInfo> levels)
     {
+        Vector2[] way =
+        [
+            levels[0].PointPos1 + StretchBelow * (levels[0].PointPos1 - levels[0].PointPos2),
+            .. levels.SelectMany(static level => new[] { level.PointPos1, level.PointPos2, level.PointPos3, level.Pos }),
+        ];
         foreach (var layer in content.Bind<Transform>("Road").Children)
-        {
-            while (layer.ChildCount < levels.Count)
-                layer.Children[0].SceneObject.Copy(layer);
-            foreach (var (index, stretch) in layer.Children.Index())
-            {
-                stretch.SceneObject.SetActive(index < levels.Count);
-                if (index >= levels.Count)
-                    continue;
-                var to = levels[index].Pos;
-                var from = index > 0 ? levels[index - 1].Pos : 2 * levels[0].PointPos1 - levels[0].PointPos2;
-                stretch.AnchoredPosition = (from + to) / 2;
-                stretch.Size = stretch.Size with { X = Vector2.Distance(from, to) + stretch.Size.Y };
-                stretch.LocalAngles = new(0, 0, float.RadiansToDegrees(MathF.Atan2(to.Y - from.Y, to.X - from.X)));
-            }
-        }
+            layer.GetComponent<WindingRoad>()!.Lead(way);
     }
 
     void SetEffect()
