@@ -45,9 +45,12 @@ public class VictoryRewards : Component
     protected override void OnCreate() => GameButton_EffectBg.onEnableClick.Add(closeEffect);
 
     /// <summary>Brings the newest row of a list into view.</summary>
-    static void Reveal(ResultRow row, ScrollRect list, int sound, bool isPresented)
+    /// <param name="rows">How many there will be.</param>
+    static void Reveal(ResultRow row, int rows, ScrollRect list, int sound, bool isPresented)
     {
         var content = list.Content!;
+        if (content.ChildCount == 1)
+            PutInMiddle(rows, row.Transform.Size.X, list);
         Layout.Rebuild(content);
         var end = new Vector2(Math.Min(list.Transform.Size.X - content.Size.X, 0), 0);
         Tween.StopOf(content);
@@ -60,6 +63,14 @@ public class VictoryRewards : Component
         row.StartAnimation();
         SoundManager.Instance.PlaySound(sound);
         content.MoveTo(end, ScrollSeconds).SetEase(Ease.OutQuad);
+    }
+
+    /// <summary>Few rows leave as much room before them as behind them.</summary>
+    static void PutInMiddle(int rows, float width, ScrollRect list)
+    {
+        var layout = list.Content!.GetComponent<RowLayout>()!;
+        var room = list.Transform.Size.X - rows * width - (rows - 1) * layout.Spacing;
+        layout.Padding = layout.Padding with { Left = MathF.Max(room / 2, layout.Padding.Right) };
     }
 
     void Clear()
@@ -86,7 +97,7 @@ public class VictoryRewards : Component
             yield return Wait.Seconds(RowPause + pause);
             var row = ItemForBattleResultScript.GetItemForBattleResult(Scroll_Items.Content!);
             row.InitUI(item);
-            Reveal(row, Scroll_Items, CommonUtil.GetItemStarSound(row.Stars), isPresented);
+            Reveal(row, rewards.Items.Count, Scroll_Items, CommonUtil.GetItemStarSound(row.Stars), isPresented);
             pause = CommonUtil.GetDropAniTime(row.Stars);
         }
 
@@ -99,7 +110,7 @@ public class VictoryRewards : Component
             else
                 row.InitUI(rewards.Troops[i - rewards.Heroes.Count]);
 
-            Reveal(row, Scroll_Heros, SoundType.MUSIC_Item_Appear, isPresented);
+            Reveal(row, rewards.Recruits, Scroll_Heros, SoundType.MUSIC_Item_Appear, isPresented);
         }
 
         if (rewards.Recruits > 0 || rewards.Items.Exists(static item => item.IconType != IconType.Token))
