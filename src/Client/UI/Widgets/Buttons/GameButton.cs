@@ -7,6 +7,8 @@ public class GameButton : Control, IPointerClick
     const float PressedScale = 0.95f;
     const float runTime = 0.06f;
 
+    static readonly Color offColor = Color.Parse("#EFEAF7");
+
     static Material? disMaterial;
 
     /// <summary>Off: the button is grey, and its clicks go to <see cref="onUnEnableClick"/>.</summary>
@@ -22,6 +24,9 @@ public class GameButton : Control, IPointerClick
     /// <summary>The next click only runs the tutorial's listeners.</summary>
     public bool IsBanFunction;
 
+    /// <summary>A dark text, which turns light while the button is off.</summary>
+    public Text? label;
+
     [NotStored]
     public int[] ClickSoundNames = [SoundType.MUSIC_Click, SoundType.MUSIC_Collect];
 
@@ -30,6 +35,7 @@ public class GameButton : Control, IPointerClick
 
     readonly List<Action<object>> MsgListeners = [];
     Image? _buttonImage;
+    Color? labelColor;
     Vector3 cocheScale;
     Vector3 from;
     Vector3 to;
@@ -68,6 +74,11 @@ public class GameButton : Control, IPointerClick
             _buttonImage = GetComponent<Image>();
         if (_buttonImage != null)
             _buttonImage.Material = isEnable || DisabledSprite != null ? null : disMaterial ??= AssetManager.Instance.GraySharedMaterial;
+        if (label != null)
+        {
+            labelColor ??= label.Color;
+            label.Color = isEnable ? labelColor.Value : offColor;
+        }
     }
 
     /// <summary>Chooses the click sound; an index beyond the list keeps the last one.</summary>
