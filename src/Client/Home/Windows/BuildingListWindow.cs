@@ -5,6 +5,9 @@ public abstract class BuildingListWindow<TRow, TEntry> : DialogWindow
     const int MostRows = 6;
 
     LoopList<TRow, TEntry> list = null!;
+    ScrollViewLoop view = null!;
+    Transform panel = null!;
+    float mostHeight;
 
     protected abstract TRow NewRow(Transform list);
 
@@ -14,7 +17,9 @@ public abstract class BuildingListWindow<TRow, TEntry> : DialogWindow
 
     protected override void bindingData()
     {
-        var view = Bind<ScrollViewLoop>("Rect_UI/ScrollView_Build");
+        panel = Bind<Transform>("Rect_UI");
+        mostHeight = panel.Size.Y;
+        view = Bind<ScrollViewLoop>("Rect_UI/ScrollView_Build");
         list = new(view, MostRows, parent => NewRow(parent), UpdateConstrustListItem);
         BindButton("Rect_UI/Rect_UITop/GameButton_Close", closeUI);
     }
@@ -25,5 +30,17 @@ public abstract class BuildingListWindow<TRow, TEntry> : DialogWindow
         WhileOpen.Add(ApplicationCMD.REFRESH_TOKEN, list.Refresh);
     }
 
-    protected override void initUI() => list.Show(Entries());
+    protected override void initUI()
+    {
+        var entries = Entries();
+        FitTo(entries.Count);
+        list.Show(entries);
+    }
+
+    void FitTo(int rows)
+    {
+        var around = panel.Size.Y - view.Transform.Size.Y;
+        var height = around + Math.Max(rows, 1) * (view.ChildSize.Y + view.Spacing);
+        panel.Size = panel.Size with { Y = Math.Min(height, mostHeight) };
+    }
 }

@@ -55,7 +55,11 @@ public abstract class WorkshopWindow(WorkshopModel model, int firstResource, int
 
     protected override void initUI()
     {
-        Bind<Text>("Rect_Top/Title/Text").Content = HomeModel.Instance.GetBuildingByBId(param.BuildingID)?.name ?? "";
+        if (HomeModel.Instance.GetBuildingByBId(param.BuildingID) is { } building)
+        {
+            Bind<Text>("Rect_Top/Title/Text").Content = building.name;
+            Bind<Image>("Rect_Top/Building").SetSprite(IconType.BuildingIcon, building.icon);
+        }
         formulas = State == null ? [] : ListFormulas();
         m_IsLongPress = isOutdated = false;
         lastTap = double.NegativeInfinity;
