@@ -3,7 +3,7 @@ public static class Gains
 {
     public static readonly Color Grown = Color.Parse("#ADFF31");
     public static readonly Color Gain = Color.Parse("#45E34E");
-    public static readonly Color None = Color.Parse("#999999");
+    public static readonly Color None = Color.Parse("#A79CC8");
 
     /// <summary>What the chosen cards cost: white while it is nothing, then green, and red when the player has too little.</summary>
     public static void ShowCost(Text text, int cost, ResourcesItem.ResourceType type)

@@ -7,8 +7,11 @@ public class CommonTipsScript : TipView
     public void InitCommonTipUI(string title, string info, Vector2 position)
     {
         PopUp();
-        Text_Name.Content = title;
-        Text_Info.Content = info;
+        foreach (var (text, words) in new[] { (Text_Name, title), (Text_Info, info) })
+        {
+            text.Content = words;
+            text.SceneObject.SetActive(words != "");
+        }
         Place(position, Transform.Size.X / 2);
     }
 }
