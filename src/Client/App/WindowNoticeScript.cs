@@ -47,7 +47,11 @@ public partial class WindowNoticeScript : DialogWindow
     protected override void OnOpen()
     {
         base.OnOpen();
-        WhileOpen.Add(ApplicationCMD.GAME_NOTICE_TIME_CHANGE, NoticeTimeChange);
+        WhileOpen.Add(ApplicationCMD.GAME_NOTICE_TIME_CHANGE, notice =>
+        {
+            NoticeTimeChange(notice);
+            initUI();
+        });
         WhileOpen.Add(ApplicationCMD.GAME_NOTICE_CLOSE, onClickCloseBtn);
     }
 
@@ -55,7 +59,8 @@ public partial class WindowNoticeScript : DialogWindow
     {
         clickClockTime = 0;
         Text_Title.SetI18N("notice_system_update");
-        var seconds = (int)(LeftTime / 1000);
+        // The last tick closes the window, so there must be one.
+        var seconds = Math.Max(1, (int)(LeftTime / 1000));
         Text_Time.Content = TimeHelper.ToTimeText6(seconds);
         ResetTextFontSize();
         StopClock();

@@ -54,6 +54,15 @@ public sealed class NoticeWindowTests : ShippedContentTest
     }
 
     [Fact]
+    public void It_counts_on_when_the_game_stays_closed_for_longer()
+    {
+        Show(3_000);
+        NotificationManager.Instance.NotifyImmediate(ApplicationCMD.GAME_NOTICE_TIME_CHANGE, Notice(60_000, "It takes longer."));
+        RunClocks(5);
+        Assert.True(TimerManager.Get(ClockType.GameNoticeTimer)!.IsRunning);
+    }
+
+    [Fact]
     public void Only_eight_taps_in_a_row_on_the_clock_let_the_start_go_on()
     {
         var window = Show(60_000);
