@@ -46,12 +46,17 @@ public class EmailModel : DataDictionary<string, EmailData>, IPlayerData
     {
         if (reply.resultCode == Done)
             Apply(reply.mailId, reply.state, reply.reward);
+        else if (reply.state == EmailData.Deleted)
+            Dialogs.Refused();
     }
 
     public void SCReceivingAwardsMessage(SCReceivingAwardsMessage reply)
     {
         if (reply.resultCode != Done)
+        {
+            Dialogs.Refused();
             return;
+        }
         Dialogs.Toast("mail_main_panel_desc_004");
         Apply(reply.mailId, reply.state, reply.reward);
     }

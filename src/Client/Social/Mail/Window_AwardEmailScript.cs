@@ -22,10 +22,11 @@ public class Window_AwardEmailScript : LetterWindow
     {
         base.initUI();
         var attachments = Mail.Reward.SelectMany(static attachment => CellsOf(attachment).Select(cell => (cell, attachment))).ToList();
-        Bind<BoxRewardScript>("Image_Bg/Rect_Award/ScrollViewLoop_Award")
-            .OnClickButtonEffectBg(new() { bonus = attachments.ConvertAll(static shown => shown.cell) }, (reward, cell) =>
-                cell.OnTap = ShowGrown(attachments.Find(shown => shown.cell == reward).attachment)
-            );
+        var strip = Bind<BoxRewardScript>("Image_Bg/Rect_Award/ScrollViewLoop_Award");
+        strip.OnClickButtonEffectBg(new() { bonus = attachments.ConvertAll(static shown => shown.cell) }, (reward, cell) =>
+            cell.OnTap = ShowGrown(attachments.Find(shown => shown.cell == reward).attachment)
+        );
+        strip.Scroll_Rewards!.HorizontalPosition = 0;
         SetShown("Image_Bg/Rect_Award/Cover", Mail.IsGetReward);
         SetShown("Image_Bg/Rect_Button/GameButton_Claim", !Mail.IsGetReward);
         SetShown("Image_Bg/Rect_Button/GameButton_Delete", Mail.IsGetReward);
