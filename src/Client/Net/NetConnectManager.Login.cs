@@ -4,18 +4,14 @@ namespace Orvex.Net;
 
 public sealed partial class NetConnectManager
 {
-    const string PackageName = "net.kettlehelm.game";
-
     /// <summary>Logs in with the account name and password of a developer.</summary>
     void DoLogin()
     {
-        var system = Device.OperatingSystemVersion;
         var login = NewLogin(PlayerModel.Instance.Uid, password);
         login.language = ConfLanguageMapping.Get("en")?.serverId ?? "en";
         login.country = "zh-CN";
         login.os = "Android";
-        if (system.Contains("android os", StringComparison.OrdinalIgnoreCase))
-            login.osv = system[Math.Min(11, system.Length)..].Split('/')[0];
+        login.osv = DeviceInfo.getOSVersion();
         login.deviceGuid = Device.UniqueId;
         login.gpsAdid = login.androidId = login.adid = login.deviceModel = "";
         Net.Send(login, true);
@@ -63,7 +59,7 @@ public sealed partial class NetConnectManager
             clientType = DeviceInfo.PlatformType,
             clientMac = DeviceInfo.GetMacAddress(),
             modelVersion = DeviceInfo.GetModelVersion(),
-            packageName = PackageName,
+            packageName = RunPlatformHelper.PackageName,
             idfa = "",
             idfv = "",
         };

@@ -44,16 +44,19 @@ public class Window_TwiceTokenConfirmForConstrustScript : DialogWindow
     void onHandleClickGetWith()
     {
         var offer = param;
-        var resource = Resource.resType;
+        var resource = Resource;
         closeUI();
         Prices.PayGems(offer.NeedGemNum, TopUp, offer.ac2);
 
         void TopUp()
         {
-            if (PlayerModel.Instance.GetTokMax(resource) >= offer.NeedTokenNum)
-                EventHelper.Instance.Do(offer.ac);
-            else
-                Window_TwiceResourceLimitEnoughScript.Open(new() { TokenType = resource });
+            if (PlayerModel.Instance.GetTokMax(resource.resType) < offer.NeedTokenNum)
+            {
+                Window_TwiceResourceLimitEnoughScript.Open(new() { TokenType = resource.resType });
+                return;
+            }
+            SDKManager.Instance?.CurrencyChange(-offer.NeedGemNum, resource.name);
+            EventHelper.Instance.Do(offer.ac);
         }
     }
 
