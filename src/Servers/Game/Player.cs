@@ -6,6 +6,9 @@ sealed class Player(long id, World world) : Entity(id, world)
     /// <summary>Null while he is not logged in.</summary>
     public Session? Session { get; set; }
 
+    /// <summary>His client must hear of changes: it has its first copy of everything, and is there or may come back.</summary>
+    public bool IsListening => Session is { IsEntered: true };
+
     /// <summary>Null unless he is made up.</summary>
     public Warden? Warden => Population.Find(Id);
 

@@ -63,10 +63,8 @@ sealed class World(Database database, TimeProvider clock)
     /// <summary>The player of that id if his client is connected.</summary>
     public Player? Online(long id) => entities.GetValueOrDefault(id) is Player { Session.Line: not null } player ? player : null;
 
-    /// <summary>
-    /// The player of that id if his client must hear of changes: it has its first copy of everything, and is there or may come back.
-    /// </summary>
-    public Player? Listener(long id) => entities.GetValueOrDefault(id) is Player { Session.IsEntered: true } player ? player : null;
+    /// <summary>The player of that id if his client must hear of changes.</summary>
+    public Player? Listener(long id) => entities.GetValueOrDefault(id) is Player { IsListening: true } player ? player : null;
 
     /// <summary>The alliance of that id, or null when there is none any more.</summary>
     public Alliance? Alliance(long id)
@@ -139,7 +137,7 @@ sealed class World(Database database, TimeProvider clock)
         foreach (var entity in changed)
         {
             var news = entity.Save();
-            if (entity is Player { Session.IsEntered: true } player)
+            if (entity is Player { IsListening: true } player)
                 news.ForEach(message => Outbox.Add(player, message, Turn.Updates));
         }
         Outbox.Posts.ForEach(post => ChatLog.Keep(database, post.Message));

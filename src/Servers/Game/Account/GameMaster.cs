@@ -153,7 +153,7 @@ sealed class GameMaster : Domain
         }
         foreach (var level in all.Except(passed))
             Campaign.Pass(player, level, withRewards: false);
-        if (player.Session is { IsEntered: true })
+        if (player.IsListening)
             new Campaign().Enter(player);
     }
 

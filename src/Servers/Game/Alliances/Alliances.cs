@@ -143,7 +143,7 @@ sealed class Alliances : Domain
         alliance.Tell(new DLeagueUpdateInfo { memberAdd = { member }, requestDel = [player.Id] });
         alliance.Record.Members.Add(member);
         Progress.Count(player, Deed.AllianceJoined);
-        if (player.World.Listener(player.Id) != null)
+        if (player.IsListening)
             ShowOwn(player, alliance, titan);
         alliance.UpdateMembers();
     }

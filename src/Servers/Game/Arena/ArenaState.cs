@@ -60,7 +60,7 @@ sealed class ArenaState
             news.dels.Add(arena.Fights[0].id);
             arena.Fights.RemoveAt(0);
         }
-        if (player.Session is { IsEntered: true })
+        if (player.IsListening)
             player.Send(news);
         else
             arena.Untold++;

@@ -28,7 +28,7 @@ abstract class ContestRankings<TState, TResult>(Action<World> settle) : Domain
     {
         var waiting = player.Get<TState>().Waiting;
         waiting.Add(result);
-        if (waiting.Count == 1 && player.Session is { IsEntered: true })
+        if (waiting.Count == 1 && player.IsListening)
             ShowResult(player);
     }
 

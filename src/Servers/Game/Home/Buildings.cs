@@ -176,7 +176,7 @@ sealed class Buildings : Domain
         if (building.Gathers())
             Gathering.Update(player, building, player.World.Now);
         building.confId = row.sn;
-        if (player.Session is { IsEntered: true })
+        if (player.IsListening)
             new Buildings().Enter(player);
         return true;
     }

@@ -47,7 +47,7 @@ sealed class Mailbox
         box.Mails.Insert(0, mail);
         if (box.Mails.Count > Limits.Mails)
             box.MakeRoom();
-        if (player.Session is { IsEntered: true })
+        if (player.IsListening)
             player.Send(new SCNewMailNotifyMessage { mailMessage = { mail } });
         return mail;
     }

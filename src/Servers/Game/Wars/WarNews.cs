@@ -39,7 +39,7 @@ static class WarNews
         }
         player.Send(all);
         // Open windows look again only after an update.
-        if (player.Session is { IsEntered: true })
+        if (player.IsListening)
             player.Send(new SCLeagueWarUpdate());
     }
 
