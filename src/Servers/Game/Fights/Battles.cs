@@ -129,7 +129,7 @@ sealed class Battles : Domain
         {
             battle.Token = Secrets.NewToken();
             battle.Answer = null;
-            battle.Revivals = battle.Revivals + 1;
+            battle.Revivals++;
         }
         player.Send(new SCResurrectBattle { result = isAllowed, battleToken = battle.Token });
     }

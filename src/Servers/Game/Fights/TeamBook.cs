@@ -55,12 +55,12 @@ sealed class TeamBook
             foreach (var slot in team.items.Where(slot => slot.troopId != 0 && troops.Find(slot.troopId) == null))
             {
                 slot.troopId = 0;
-                count = count + 1;
+                count++;
             }
             foreach (var slot in team.items.Where(slot => slot.equipmentId != 0 && artifacts.Find(slot.equipmentId) == null))
             {
                 slot.equipmentId = 0;
-                count = count + 1;
+                count++;
             }
             if (count > 0)
                 changed.Add(team);

@@ -190,8 +190,8 @@ sealed class Dispatch : Domain
             && ConfTaskRefresh.Get(board.Level + 1) != null
         )
         {
-            board.Level = board.Level + 1;
-            board.Experience = board.Experience - row.exp;
+            board.Level++;
+            board.Experience -= row.exp;
         }
         player.Send(new SCChangeDispatchLevel { currLevel = board.Level, currExp = board.Experience });
     }

@@ -36,8 +36,8 @@ public class Lightning : LineStrip
         base.Draw(painter);
         var glow = (StartWidth, EndWidth, Color, EndColor);
         var white = Color.White.WithAlpha(Color.A);
-        StartWidth = StartWidth * CoreShare;
-        EndWidth = EndWidth * CoreShare;
+        StartWidth *= CoreShare;
+        EndWidth *= CoreShare;
         Color = white;
         EndColor = white;
         base.Draw(painter);

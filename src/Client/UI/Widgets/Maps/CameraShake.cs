@@ -41,8 +41,8 @@ public class CameraShake : Component
     {
         foreach (var shake in m_shakeAnims)
         {
-            shake.from.Y = shake.from.Y * Fading;
-            shake.to.Y = shake.to.Y * Fading;
+            shake.from.Y *= Fading;
+            shake.to.Y *= Fading;
         }
     }
 
