@@ -118,6 +118,22 @@ public class TextTests : EngineTest
         Assert.Equal(looks, string.Join(looks.StartsWith('<') || looks.Contains('\n') ? "" : " ", found));
     }
 
+    [Theory]
+    [InlineData(0, 0)]
+    [InlineData(2, 12)]
+    [InlineData(3, 18)]
+    [InlineData(99, 24)]
+    public void Characters_that_dont_show_yet_keep_their_places(int visible, float shownWidth)
+    {
+        var text = New("", 100);
+        text.Align = TextAlign.UpperLeft;
+        text.Content = $"{Box}<color=#FF0000>{Box}{Box}</color>{Box}";
+        text.VisibleCharacters = visible;
+        var shown = text.Block.Pieces.Where(static piece => piece.Style.Color != Color.Clear);
+        Assert.Equal(shownWidth, shown.Sum(static piece => piece.Width), 3);
+        Assert.Equal((4, 24f), (text.CharacterCount, text.Block.CaretAt(4).X));
+    }
+
     [Fact]
     public void A_sprite_tag_puts_in_a_picture_as_wide_as_it_needs()
     {

@@ -17,8 +17,14 @@ public partial class GuideManager : Singleton<GuideManager>, IPlayerData
     /// <summary>The row of the step that runs.</summary>
     public ConfGuideClient? nowData;
 
+    /// <summary>For the routines of steps.</summary>
+    public readonly Wait _waitForEndOfFrame = Wait.EndOfFrame;
+
     /// <summary>Runs when the feature's guide is over.</summary>
     public Action? accwizeCallback;
+
+    /// <summary>The level of the guide's battle that is on its way.</summary>
+    public int _toBattleLevelId;
 
     int _id;
     SceneObject? questionPanel;

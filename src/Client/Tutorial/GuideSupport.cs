@@ -11,6 +11,8 @@ public class GuideSupport : SingletonComponent<GuideSupport>
 {
     const int MostLookUps = 1000;
 
+    readonly Wait _waitForEndOfFrame = Wait.EndOfFrame;
+
     GuideSupportType _lastGuideSupportType;
     ConfGuideSupport? _curConfGuideSupport;
     Routine? _findBtnRoutine;
@@ -117,7 +119,7 @@ public class GuideSupport : SingletonComponent<GuideSupport>
         _btnRectTf = GuideGetTarget.At(row.kickUiBtn);
         for (var lookUps = 0; _btnRectTf == null && lookUps < MostLookUps; lookUps++)
         {
-            yield return Wait.EndOfFrame;
+            yield return _waitForEndOfFrame;
             _btnRectTf = GuideGetTarget.At(row.kickUiBtn);
         }
         if (_btnRectTf == null)

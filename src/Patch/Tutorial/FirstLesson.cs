@@ -60,6 +60,9 @@ static class FirstLesson
             foreach (var (plot, amount) in row.getBuildingGrid.Zip(row.getBuildingResource).Where(static store => store.Second >= 0))
                 GuideDataManager.SetBuildingRes(plot, amount);
         }
+        // The first of them is in the team already.
+        foreach (var place in row.heroGroup.Chunk(2).Skip(1))
+            GuideDataManager.PutIntoTeam(place[0], place[1]);
         LendItems(row);
         FollowRoad(step.sn);
         if (!IsCheckpoint(step) || step.sn <= GuideProgress.Checkpoint)

@@ -46,7 +46,7 @@ static class LessonBattle
 
     static void Repeat()
     {
-        var level = BattleServerModel.Instance.Start!.LevelId;
+        var level = GuideManager.Instance._toBattleLevelId = BattleServerModel.Instance.Start!.LevelId;
         Dialogs.Toast("guide_once_more");
         Guide.Begin(entry!.sn, hasArrived: true);
         ScreenManager.HideScreen(ScreenType.BATTLE_SCREEN);

@@ -6,6 +6,7 @@ namespace Kettlehelm.Journeys;
 // The guides after the first lesson: each comes at its moment, can be followed to its end, and doesn't come again.
 public sealed class GuideJourneys : Journey
 {
+    const int Pantry = 1;
     const int Champions = 7;
     const int Season = 8;
     const int Tower = 40;
@@ -159,6 +160,33 @@ public sealed class GuideJourneys : Journey
     }
 
     [Journey]
+    public void Whoever_wins_hears_how_the_story_ends()
+    {
+        BeginOnEventDay(1);
+        BeginAsVeteran(Conversion, Mines, 1120001);
+        FieldTheStrongest([]);
+        EnterChapter(2);
+        FollowGuide(1300031);
+        FollowGuide(1200004);
+        Fight(10210);
+        PlayToTheEnd();
+        LeaveResult("Next");
+        FollowGuide(1300041);
+
+        OpenEventWonButFor(500101, Pantry, levels: 5);
+        FollowGuide(1300051);
+        WinEvent(500101);
+        FollowGuide(1300061);
+
+        LetPass(days: 21);
+        OpenEventWonButFor(500811, Season, levels: 6);
+        Tap("Normal");
+        FollowGuide(1300071);
+        WinEvent(500811);
+        FollowGuide(1300081);
+    }
+
+    [Journey]
     public void The_tower_shows_its_floors_and_its_blessings()
     {
         BeginOnEventDay(1);
@@ -270,6 +298,28 @@ public sealed class GuideJourneys : Journey
         }
         Assert.Equal(guide / 10, GuideStep / 10);
         FollowGuideUntil(() => GuideManager.Instance.IsCompleteAccwiz(guide));
+    }
+
+    /// <summary>Only its first and easiest level is left.</summary>
+    void OpenEventWonButFor(int first, int id, int levels)
+    {
+        OnServers("the others are won", player =>
+        {
+            var round = Served.EventSchedule.Shown(id, player.World.Now)!;
+            player.Get<Served.EventBook>().In(round).Passed.AddRange(Enumerable.Range(first + 1, levels - 1));
+        });
+        Restart();
+        OpenEvents();
+        TapOnMap(MarkOf(id));
+    }
+
+    void WinEvent(int level)
+    {
+        ScrollTo(EventLevel(level));
+        Tap(EventLevel(level));
+        Fight();
+        PlayToTheEnd();
+        LeaveResult("GameButton_QuestNext");
     }
 
     /// <summary>From the chapter's map to the first turn.</summary>

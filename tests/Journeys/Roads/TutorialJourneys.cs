@@ -104,6 +104,31 @@ public sealed class TutorialJourneys : Journey
     }
 
     [Journey]
+    public void The_hand_follows_when_the_window_changes_its_shape()
+    {
+        PicturesGuide = false;
+        Install();
+        Arrive();
+        (int Step, int Width, int Height)[] changes =
+        [
+            (20002, 900, 1200),
+            (20007, 540, 1040),
+            (30005, 900, 1200),
+            (60008, 540, 1040),
+            (100003, 900, 1200),
+            (100013, 540, 1040),
+        ];
+        foreach (var (step, width, height) in changes)
+        {
+            FollowGuideTo(step);
+            Step($"make the window {width} wide and {height} high", () => Screen.SetPixelSize(width, height));
+            Wait(0.5f);
+            Picture($"{step}");
+            FollowGuideUntil(() => GuideStep != step);
+        }
+    }
+
+    [Journey]
     public void A_lost_battle_is_fought_again()
     {
         PicturesGuide = false;

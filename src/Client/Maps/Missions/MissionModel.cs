@@ -61,11 +61,6 @@ public class MissionModel : DataDictionary<int, MissionData>, IPlayerData
 
     public void SCMissionComplete(SCMissionComplete message)
     {
-        if (!message.result)
-        {
-            Dialogs.Refused();
-            return;
-        }
         WindowManager.HideWindow(WindowType.Window_MissionGetReward);
         Dialogs.Toast("mail_main_panel_desc_004");
         DataCollectionManager.Instance.TaskDataCollection(CollectedEvent, $"{(GuideDataManager.IsUseLocalData ? message.missionSn : sn)}");

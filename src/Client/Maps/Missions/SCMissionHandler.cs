@@ -26,7 +26,14 @@ public class SCMissionHandler : MessageHandler
 
     public void OnSCMissionActive(object message) => Model.SetMissions(((SCMissionActive)message).missions);
 
-    public void OnSCMissionComplete(object message) => Model.SCMissionComplete((SCMissionComplete)message);
+    public void OnSCMissionComplete(object message)
+    {
+        var answer = (SCMissionComplete)message;
+        if (answer.result)
+            Model.SCMissionComplete(answer);
+        else
+            Dialogs.Refused();
+    }
 
     public void OnSCBoxMissionInit(object message) => Model.InitBoxMission((SCBoxMissionInit)message);
 

@@ -67,21 +67,17 @@ public partial class GuideDataManager : Singleton<GuideDataManager>
 
         foreach (var (id, kind) in row.heroCodeId.Zip(row.getHero))
             AddHero(id, kind);
-        var teams = EditTeamNewModel.Instance;
-        foreach (var place in row.heroGroup.Chunk(2))
-            teams.GetTeamData((int)TeamType.NormalTeam).heroDict[place[1]] = place[0];
-        teams.SetHeroAndTroopTeamInfo();
+        if (row.heroGroup is [var newcomer, var place, ..])
+            PutIntoTeam(newcomer, place);
 
         if (row.heroLevelUpNum > 0)
             ChangeHero(row.heroLevelUp, hero => hero.level = row.heroLevelUpNum);
         if (row.heroAdvanceNum > 0)
         {
             ChangeHero(row.heroAdvance, hero => Ascend(hero, row.heroAdvanceNum));
-            if (MissionModel.Instance.ContainsKey(GuideId.Guide_MissionSn))
-                SCMissionHandler.OnSCMissionUpdate(GetSCMissionUpdate(GuideId.Guide_MissionSn));
+            SCMissionHandler.OnSCMissionUpdate(GetSCMissionUpdate(GuideId.Guide_MissionSn));
         }
-        foreach (var id in row.heroDeleteId.Where(HeroModel.Instance.ContainsKey))
-            HeroModel.Instance.RemoveLocalityData(id);
+        Array.ForEach(row.heroDeleteId, HeroModel.Instance.RemoveLocalityData);
         SCAccountHandler.OnSCHumanUpdate(GetSCHumanUpdate(row.sn));
 
         static void Ascend(DHero hero, int rank)
@@ -114,10 +110,13 @@ public partial class GuideDataManager : Singleton<GuideDataManager>
     public static void SetBuildingRes(int gridId, int resAmount) => HomeModel.Instance.GetBuildingByGId(gridId)?.SetResource(resAmount);
 
     /// <summary>Every row names the heroes of the rows before it again: one who is there stays as he is.</summary>
-    public static void AddHero(int instanceId, int sn)
+    public static void AddHero(int instanceId, int sn) => HeroModel.Instance.AddLocalityData(CreateDHero(instanceId, sn));
+
+    public static void PutIntoTeam(int heroId, int position)
     {
-        if (!HeroModel.Instance.ContainsKey(instanceId))
-            HeroModel.Instance.AddLocalityData(CreateDHero(instanceId, sn));
+        var teams = EditTeamNewModel.Instance;
+        teams.GetTeamData((int)TeamType.NormalTeam).heroDict[position] = heroId;
+        teams.SetHeroAndTroopTeamInfo();
     }
 
     /// <summary>What the player chose in the tutorial; else what he has.</summary>

@@ -40,7 +40,6 @@ public class GuideOfflineManager : Singleton<GuideOfflineManager>, IPlayerData
     public static SCMissionComplete GetSCMissionComplete(int missionSn) =>
         new()
         {
-            result = true,
             missionSn = missionSn,
             dropInfo = new() { diamond = ConfDrops.Get(ConfTask.Get(missionSn)?.dropID ?? 0)?.gemMax ?? UsualGems },
         };

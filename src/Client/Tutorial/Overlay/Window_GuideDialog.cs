@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Globalization;
 
 /// <summary>A told scene: somebody on the left or the right, or the narrator, says a line, before a picture or over the game.</summary>
 public class Window_GuideDialog
@@ -138,9 +139,19 @@ public class Window_GuideDialog
 
     static void OnClickNext() => GuideManager.Instance.Next();
 
-    /// <summary>Not formatted, so that a stray brace can't cost the line.</summary>
-    static string MessageOf(ConfGuideDialog row) =>
-        row.msg == "" ? "" : TextOf(row.msg).Replace("{0}", PlayerText.Plain(PlayerModel.Instance.Name));
+    /// <summary>With the player's name in it. A stray brace must not cost the line.</summary>
+    static string MessageOf(ConfGuideDialog row)
+    {
+        var line = TextOf(row.msg);
+        try
+        {
+            return string.Format(CultureInfo.InvariantCulture, line, PlayerText.Plain(PlayerModel.Instance.Name));
+        }
+        catch (FormatException)
+        {
+            return line;
+        }
+    }
 
     static Sprite? Layer(IconType scene, string ending) => AssetManager.Instance.LoadSpriteItem(scene, $"{scene}{ending}");
 
@@ -248,20 +259,17 @@ public class Window_GuideDialog
         BgImage2.Sprite ??= Layer(DefaultScene, TopLayer);
     }
 
-    /// <summary>The letters to come are there, unseen, so that no word jumps to the next line.</summary>
     IEnumerator TypeTextEffect(Text label, string message, float pause = LetterSeconds)
     {
+        label.Content = message;
         finishTyping = () =>
         {
             finishTyping = null;
-            label.Content = message;
+            label.VisibleCharacters = int.MaxValue;
         };
         var start = Clock.Time;
-        for (var shown = 1; shown < message.Length && finishTyping != null; shown = 1 + (int)((Clock.Time - start) / pause))
-        {
-            label.Content = $"{message[..shown]}<color=#00000000>{message[shown..]}</color>";
+        while (finishTyping != null && (label.VisibleCharacters = 1 + (int)((Clock.Time - start) / pause)) < label.CharacterCount)
             yield return null;
-        }
         FinishTyping();
     }
 

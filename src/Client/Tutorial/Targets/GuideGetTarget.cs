@@ -13,6 +13,8 @@ public class GuideGetTarget : SingletonComponent<GuideGetTarget>
     const float SecondsAtBuilding = 1;
     const string TraceColor = "98FB98";
 
+    readonly Wait _waitForEndOfFrame = Wait.EndOfFrame;
+
     /// <summary>A tracked search is looking for its path; no second one starts meanwhile.</summary>
     bool _isFinding;
     Routine? _routine;
@@ -200,7 +202,7 @@ public class GuideGetTarget : SingletonComponent<GuideGetTarget>
             onGetListComplete?.Invoke(null);
             yield break;
         }
-        yield return Wait.EndOfFrame;
+        yield return _waitForEndOfFrame;
         yield return _routine = StartRoutine(FindTrans(confGuideTarget.pathStr1, Filter, confGuideTarget.limitFrame));
 
         void Filter(Transform? list)

@@ -32,7 +32,7 @@ public class Text : Graphic
 
     static readonly List<TextSpan> spans = [];
 
-    readonly record struct Look(string Content, FontAsset? Font, int Fallbacks, float FontSize, bool Rich);
+    readonly record struct Look(string Content, FontAsset? Font, int Fallbacks, float FontSize, bool Rich, int VisibleCharacters);
 
     readonly record struct Place(Vector2 Room, TextAlign Align, bool BestFit, bool Wrap, float LineSpacing);
 
@@ -61,6 +61,9 @@ public class Text : Graphic
 
     /// <summary>Off: tags show as they are written.</summary>
     public bool Rich = true;
+
+    /// <summary>The others keep their places. Tags don't count.</summary>
+    public int VisibleCharacters = int.MaxValue;
     public Color OutlineColor = Color.Clear;
 
     /// <summary>How far the outline reaches beyond the letters.</summary>
@@ -93,6 +96,9 @@ public class Text : Graphic
                 Layout.MarkContent(Transform);
         }
     }
+
+    /// <summary>Without tags.</summary>
+    public int CharacterCount => Shape().Text.Length;
 
     /// <summary>Width without any wrapping, and the height that the text needs in its present width.</summary>
     public override Vector2 PreferredSize
@@ -165,11 +171,11 @@ public class Text : Graphic
     {
         // A font serves on after its bundle was closed.
         var font = Font ?? FontAsset.Default;
-        var look = new Look(Content, font, FallbacksOf(font), FontSize, Rich);
+        var look = new Look(Content, font, FallbacksOf(font), FontSize, Rich, VisibleCharacters);
         if (shaped is not null && shapedFor == look)
             return shaped;
         // Whoever fits itself to the text must know of a new size or font too.
-        if (shaped is not null && shapedFor.Content == look.Content)
+        if (shaped is not null && shapedFor.Content == look.Content && shapedFor.VisibleCharacters == look.VisibleCharacters)
             Layout.MarkContent(Transform);
         shapedFor = look;
         block?.Dispose();
@@ -180,7 +186,19 @@ public class Text : Graphic
             text = RichText.Parse(text, FontSize, Sprites, spans);
         else if (text.Length > 0)
             spans.Add(new(text.Length, new(FontSize)));
+        HideFrom(VisibleCharacters);
         return shaped = new ShapedText(text, font, spans);
+    }
+
+    static void HideFrom(int end)
+    {
+        var first = spans.FindIndex(span => span.End > end);
+        if (first < 0)
+            return;
+        if (end > (first == 0 ? 0 : spans[first - 1].End))
+            spans.Insert(first, spans[first++] with { End = end });
+        for (var i = first; i < spans.Count; i++)
+            spans[i] = spans[i] with { Style = spans[i].Style with { Color = Color.Clear } };
     }
 
     /// <summary>Texts from outside may hold characters that no font draws. The places of the others stay.</summary>

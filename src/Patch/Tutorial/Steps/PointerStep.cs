@@ -36,7 +36,7 @@ sealed class PointerStep(ConfGuideClient row) : TargetStep(row)
         if (!Manager.IsFunctionOpenGuide && GuideId.IsShowArrow(Row.sn))
             Mask.SetArrow(Target!, Row.arrowRotate);
         if (Words != "")
-            Mask.SetText1(Words, GuideOverlay.TextPlace());
+            Mask.SetText1(Words, WordsPlace ?? GuideOverlay.TextPlace());
         Listens = !Row.isClickToNext;
 
         var whilePointing = new Subscriptions();

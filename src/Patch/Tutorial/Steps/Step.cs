@@ -44,6 +44,9 @@ abstract class Step(ConfGuideClient row)
     /// <summary>The key of what is said with it; empty for nothing.</summary>
     protected string Words => ConfGuideDialog.Get(Row.dialogId)?.msg ?? "";
 
+    /// <summary>Above the middle of the screen; set where the usual place would cover what the words explain.</summary>
+    protected float? WordsPlace => ConfGuideDialog.Get(Row.dialogId) is { msgPosY: not 0 and var place } ? place : null;
+
     /// <summary>The picture of the dialog before it stays until the step takes it away.</summary>
     protected virtual bool KeepsDialog => false;
 

@@ -20,7 +20,7 @@ sealed class TextStep(ConfGuideClient row) : TargetStep(row)
 
         if (IsShown)
             CutHole(letsThrough: false);
-        Mask.SetText2(Words, IsShown ? GuideOverlay.TextPlace() : FreePlace, isBlack: Row.blaskMask == 1);
+        Mask.SetText2(Words, WordsPlace ?? (IsShown ? GuideOverlay.TextPlace() : FreePlace), isBlack: Row.blaskMask == 1);
         WhileRunning.EachFrame(Mask.UpdatePos);
         Listens = true;
         yield return Told;
