@@ -196,6 +196,8 @@ public sealed class TcpClient(bool shakesHands)
             {
                 using var limit = new CancellationTokenSource(Background.Limit(ConnectSeconds));
                 await socket.ConnectAsync(await Resolve(address.Host, limit.Token), address.Port, limit.Token).ConfigureAwait(false);
+                // Once read it stays known, also if the server hangs up at once.
+                _ = socket.RemoteEndPoint;
                 return socket;
             }
             catch (Exception e) when (e is SocketException or OperationCanceledException or ArgumentException)

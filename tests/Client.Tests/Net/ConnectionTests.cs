@@ -115,6 +115,18 @@ public sealed class ConnectionTests : ClientTest
     }
 
     [Fact]
+    public void A_server_that_hangs_up_at_once_is_told()
+    {
+        using var hasty = new System.Net.Sockets.TcpListener(System.Net.IPAddress.Loopback, 0);
+        hasty.Start();
+        var address = new ServerAddress("127.0.0.1", ((System.Net.IPEndPoint)hasty.LocalEndpoint).Port);
+        NetManager.Instance.Line.Connect(address, address);
+        using (var visitor = hasty.AcceptSocket())
+            visitor.LingerState = new(true, 0);
+        Until(() => events.Exists(static what => what is "disconnect" or "no connection"));
+    }
+
+    [Fact]
     public void A_request_without_answer_times_out()
     {
         var late = new List<int>();
