@@ -34,6 +34,8 @@ sealed partial class Album
 
     public string Name { get; }
 
+    public int OpenedCount => opened.Count;
+
     /// <summary>Fails with the registered windows and screens that none of the journeys played so far has opened.</summary>
     public static int PrintUnopened()
     {

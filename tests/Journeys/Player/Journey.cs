@@ -29,6 +29,9 @@ public abstract partial class Journey
 
     private protected int StepCount => steps.Count;
 
+    /// <summary>The different windows and screens that the player has seen.</summary>
+    private protected int OpenedCount => Album.OpenedCount;
+
     Album Album => album ?? throw new JourneyFault("A journey is marked [Journey], not [Fact].");
 
     /// <summary>Answers what went wrong, or null.</summary>

@@ -2,12 +2,13 @@ namespace Kettlehelm.Journeys;
 
 /// <summary>
 /// Does what a seed tells it, and prefers the buttons that it has tapped least. It plays on after a fault and tells all of them at the
-/// end. The seeds begin in turn as a veteran, as a beginner, with the first lesson, which it must be able to finish whatever it
-/// does, and half way.
+/// end. The seeds begin in turn as a veteran with an alliance, as a beginner, with the first lesson, which it must be able to finish
+/// whatever it does, and half way; each on some day of the events' timetable.
 /// </summary>
 public sealed class RandomPlayer : Journey
 {
     const int StepsBetweenHomes = 60;
+    const int DaysOfTimetable = 28;
 
     /// <summary>Enough to lose a battle or find the way out of it.</summary>
     const int LongestWayHome = 300;
@@ -45,14 +46,17 @@ public sealed class RandomPlayer : Journey
         }
         FindHome();
         Assert.True(PlayerModel.Instance.finishOfflineGuide);
+        Console.WriteLine($"Seed {Options.Seed} has opened {OpenedCount} different windows and screens.");
     }
 
     void Begin()
     {
+        BeginOnEventDay(dice.Next(DaysOfTimetable));
         switch (Options.Seed % 4)
         {
             case 1:
                 Start(Gm.Veteran);
+                JoinAlliance("Wayside Inn");
                 break;
             case 2:
                 Start();
