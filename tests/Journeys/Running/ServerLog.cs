@@ -10,8 +10,12 @@ sealed class ServerLog(Action<string> write) : ILoggerProvider, ILogger
 
     public bool IsEnabled(Level logLevel) => true;
 
-    public void Log<TState>(Level level, EventId id, TState state, Exception? error, Func<TState, Exception?, string> format) =>
-        write($"{format(state, error)}\n{error}".TrimEnd());
+    public void Log<TState>(Level level, EventId id, TState state, Exception? error, Func<TState, Exception?, string> format)
+    {
+        // This one only says that the machine is busy.
+        if (id.Name != "HeartbeatSlow")
+            write($"{format(state, error)}\n{error}".TrimEnd());
+    }
 
     public IDisposable? BeginScope<TState>(TState state)
         where TState : notnull => null;
