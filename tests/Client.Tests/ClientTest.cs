@@ -58,6 +58,8 @@ public abstract class ClientTest : IDisposable
         CoolTimeManager.Forget();
         SoundManager.Forget();
         ResourcesManager.Forget();
+        BeforInGameLoadManager.Instance.Unload();
+        ConfFact.totalList.ForEach(TableClasses.Clear);
         Singletons.Forget();
     }
 

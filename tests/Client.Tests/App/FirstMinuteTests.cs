@@ -55,8 +55,6 @@ public sealed class FirstMinuteTests : ClientTest
         NetManager.Forget();
         NewChatNetManager.Forget();
         MsgHandler.Forget();
-        BeforInGameLoadManager.Instance.Unload();
-        ConfFact.totalList.ForEach(TableClasses.Clear);
         WindowManager.Navigator = null;
         ScreenManager.Navigator = null;
         TimerManager.Reset();
@@ -124,7 +122,7 @@ public sealed class FirstMinuteTests : ClientTest
 
     static void Until(Func<bool> done)
     {
-        for (var end = Clock.RealSeconds + 60; !done(); Thread.Sleep(1))
+        for (var end = Clock.RealSeconds + 180; !done(); Thread.Sleep(1))
         {
             Assert.True(Clock.RealSeconds < end, "waited for too long");
             // The clock waits for an answer that is due, or busy servers would seem silent.

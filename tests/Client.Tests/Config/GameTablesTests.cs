@@ -5,13 +5,6 @@ public class GameTablesTests : ClientTest
 {
     public GameTablesTests() => CPathManager.Instance.InitPath("");
 
-    public override void Dispose()
-    {
-        ConfFact.totalList.ForEach(TableClasses.Clear);
-        base.Dispose();
-        GC.SuppressFinalize(this);
-    }
-
     [Fact]
     public void AllTablesLoadWithoutAWarning()
     {

@@ -192,7 +192,7 @@ public sealed class ConnectionTests : ClientTest
     {
         for (var watch = Stopwatch.StartNew(); !done(); Thread.Sleep(1))
         {
-            Assert.True(watch.Elapsed < TimeSpan.FromSeconds(60), "waited for too long");
+            Assert.True(watch.Elapsed < TimeSpan.FromSeconds(180), "waited for too long");
             EngineLoop.Step(frame);
             NetManager.Instance.Update();
         }

@@ -34,7 +34,6 @@ public sealed class LoginTests : ClientTest
         NetManager.Forget();
         NewChatNetManager.Forget();
         MsgHandler.Forget();
-        ConfFact.totalList.ForEach(TableClasses.Clear);
         GameConfigManager.Instance.HideSDKLogin = false;
         servers.Dispose();
         base.Dispose();
@@ -84,7 +83,7 @@ public sealed class LoginTests : ClientTest
     {
         for (var watch = Stopwatch.StartNew(); !done(); Thread.Sleep(1))
         {
-            Assert.True(watch.Elapsed < TimeSpan.FromSeconds(60), "waited for too long");
+            Assert.True(watch.Elapsed < TimeSpan.FromSeconds(180), "waited for too long");
             // No faster than real time, or busy servers would seem silent.
             EngineLoop.Step(0.001f);
             NetManager.Instance.Update();

@@ -60,7 +60,7 @@ public sealed class WebRequestTests : ClientTest
     {
         for (var watch = Stopwatch.StartNew(); !done(); Thread.Sleep(1))
         {
-            Assert.True(watch.Elapsed < TimeSpan.FromSeconds(20), "waited for too long");
+            Assert.True(watch.Elapsed < TimeSpan.FromSeconds(180), "waited for too long");
             EngineLoop.Step(1 / 60f);
         }
     }

@@ -23,7 +23,6 @@ public abstract class ShippedContentTest : ClientTest
 
     public override void Dispose()
     {
-        ConfFact.totalList.ForEach(TableClasses.Clear);
         WindowManager.Navigator = null;
         base.Dispose();
         GC.SuppressFinalize(this);

@@ -1,3 +1,4 @@
+using Orvex;
 using Orvex.Engine;
 using Orvex.UI;
 
@@ -86,5 +87,18 @@ public sealed class WindowBaseTests : SocialTest
         Assert.Equal(["whole"], log);
         Assert.Equal(["These tables have no rows: SpecialBlock"], TakeErrors());
         Assert.Contains("data is missing", TextAt(Opened(Question), "Image/Text_Info"));
+    }
+
+    [Fact]
+    public void Who_opens_the_login_again_while_the_game_loads_waits_for_its_end()
+    {
+        ConfFact.totalList.ForEach(TableClasses.Clear);
+        BeforInGameLoadManager.Instance.Load(null, () => log.Add("closed"));
+        BeforInGameLoadManager.Instance.Load(null, () => log.Add($"{RequiredTables.Empty().Count} tables are missing"));
+        Run(5);
+        BeforInGameLoadManager.Instance.Load(null, () => log.Add("at once"));
+        hotMgr.ReleaseAll();
+
+        Assert.Equal(["0 tables are missing", "at once"], log);
     }
 }

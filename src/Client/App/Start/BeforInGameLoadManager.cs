@@ -30,29 +30,32 @@ public class BeforInGameLoadManager
     static readonly StopwatchItem stopwatch = new(StopwatchItem.TwoThirdOfTheFrame, false);
 
     bool isLoad;
+    bool isLoaded;
     Action<float>? onProgressChange;
     Action? onFinished;
 
     /// <summary>Frames that are moved by hand take no real time, and must end alike on every machine.</summary>
     static bool IsFrameUsedUp => !Background.RunInline && stopwatch.CheckTimeOver();
 
-    /// <summary>Loads everything once; a later call only reports the end.</summary>
+    /// <summary>Loads everything once; a later call only reports the end, and takes the place of an earlier one that still waits.</summary>
     /// <param name="onProgressChange">Gets the share that is done.</param>
     public void Load(Action<float>? onProgressChange, Action? onFinished)
     {
-        if (isLoad)
+        if (isLoaded)
         {
             EventHelper.Instance.Do(onFinished);
             return;
         }
-        isLoad = true;
         this.onProgressChange = onProgressChange;
         this.onFinished = onFinished;
+        if (isLoad)
+            return;
+        isLoad = true;
         LoadViews();
     }
 
     /// <summary>Lets the next <see cref="Load"/> load again.</summary>
-    public void Unload() => isLoad = false;
+    public void Unload() => isLoad = isLoaded = false;
 
     public void LoadExcelData(string table) => TableClasses.Init(table);
 
@@ -110,6 +113,7 @@ public class BeforInGameLoadManager
         }
         Report(1);
         yield return null;
+        isLoaded = true;
         EventHelper.Instance.Do(onFinished);
     }
 
