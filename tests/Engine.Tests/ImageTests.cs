@@ -120,6 +120,24 @@ public class ImageTests : EngineTest
         Assert.Equal("FF0000 0000FF 0000FF", picture.ColorsAt((20, 80), (80, 80), (20, 20)));
     }
 
+    [Theory]
+    [InlineData(700, 255)]
+    [InlineData(350, 128)]
+    [InlineData(175, 128)]
+    public void A_picture_takes_no_more_pixels_than_it_is_shown_with(int side, int brightness)
+    {
+        // Where the lines are finer than the screen, they become one grey.
+        using var lines = new SkiaSharp.SKBitmap(700, 700);
+        for (var y = 0; y < 700; y += 2)
+            lines.Erase(SkiaSharp.SKColors.White, new(0, y, 700, y + 1));
+        var before = TextureMemory.BytesInUse;
+        var image = picture.Add<Image>(new(0, 0, side, side));
+        image.Sprite = Sprite.Of(Texture.Decode(lines.Encode(SkiaSharp.SKEncodedImageFormat.Png, 100).Span)!);
+        using var seen = picture.Draw();
+        Assert.Equal(brightness, seen.GetPixel(50, 50).Red);
+        Assert.Equal(side * side * 4, TextureMemory.BytesInUse - before);
+    }
+
     [Fact]
     public void A_picture_that_nobody_sees_is_put_away_and_comes_back_as_it_was()
     {

@@ -7,28 +7,29 @@ namespace Orvex.Engine;
 /// <summary>A picture in a fraction of its size. Unlike its file, it unpacks fast enough to do so in the middle of a frame.</summary>
 sealed unsafe class PackedPixels
 {
-    /// <summary>Bands of this many bytes are packed each by itself, so that all cores can unpack one picture.</summary>
+    /// <summary>Bands of about this many bytes are packed each by itself, so that all cores can unpack one picture.</summary>
     const int Band = 1 << 20;
 
+    /// <summary>A picture can be halved so often. The rows of a band are a multiple of what is then one row.</summary>
+    public const int MostHalvings = 3;
+
     readonly SKImageInfo size;
+    readonly int bandRows;
     readonly byte[][] bands;
 
-    PackedPixels(SKImageInfo size, byte[][] bands) => (this.size, this.bands) = (size, bands);
-
     /// <summary>What is damaged of the picture stays clear.</summary>
-    public static PackedPixels Of(SKCodec picture)
+    public PackedPixels(SKCodec picture)
     {
-        var size = new SKImageInfo(picture.Info.Width, picture.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        var room = LZ4Codec.MaximumOutputSize(Band);
-        var pixels = (byte*)NativeMemory.AllocZeroed((nuint)(size.BytesSize + room));
+        size = new(picture.Info.Width, picture.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
+        bandRows = Math.Max(Band / size.RowBytes >> MostHalvings, 1) << MostHalvings;
+        bands = new byte[Math.Max(size.Height / bandRows, 1)][];
+        var pixels = (byte*)NativeMemory.AllocZeroed((nuint)size.BytesSize);
         try
         {
             picture.GetPixels(size, (nint)pixels, new(SKZeroInitialized.Yes));
-            var packed = new Span<byte>(pixels + size.BytesSize, room);
-            var bands = new byte[(size.BytesSize + Band - 1) / Band][];
+            var packed = new byte[LZ4Codec.MaximumOutputSize(RowsOf(bands.Length - 1) * size.RowBytes)];
             for (var i = 0; i < bands.Length; i++)
-                bands[i] = packed[..LZ4Codec.Encode(BandOf((nint)pixels, size, i), packed)].ToArray();
-            return new(size, bands);
+                bands[i] = packed[..LZ4Codec.Encode(BandOf(pixels, i), packed)];
         }
         finally
         {
@@ -36,14 +37,53 @@ sealed unsafe class PackedPixels
         }
     }
 
-    public SKImage Unpack()
+    /// <summary>The picture, or one of half its width and height, of a quarter, and so on.</summary>
+    public SKImage Unpack(int halvings)
     {
-        using var pixels = SKData.Create(size.BytesSize);
+        var edge = 1 << halvings;
+        var info = size.WithSize((size.Width + edge - 1) / edge, (size.Height + edge - 1) / edge);
+        using var pixels = SKData.Create(info.BytesSize);
         var start = pixels.Data;
-        Parallel.For(0, bands.Length, i => LZ4Codec.Decode(bands[i], BandOf(start, size, i)));
-        return SKImage.FromPixels(size, pixels, size.RowBytes);
+        Parallel.For(0, bands.Length, i =>
+        {
+            if (halvings == 0)
+            {
+                LZ4Codec.Decode(bands[i], BandOf((byte*)start, i));
+                return;
+            }
+            var rows = RowsOf(i);
+            var whole = (uint*)NativeMemory.Alloc((nuint)(rows * size.RowBytes));
+            LZ4Codec.Decode(bands[i], new Span<byte>(whole, rows * size.RowBytes));
+            Shrink(whole, rows, (uint*)start + i * bandRows / edge * info.Width, halvings);
+            NativeMemory.Free(whole);
+        });
+        return SKImage.FromPixels(info, pixels, info.RowBytes);
     }
 
-    static Span<byte> BandOf(nint pixels, SKImageInfo size, int band) =>
-        new((byte*)pixels + band * Band, Math.Min(Band, size.BytesSize - band * Band));
+    /// <summary>The last band takes what is left over.</summary>
+    int RowsOf(int band) => band < bands.Length - 1 ? bandRows : size.Height - band * bandRows;
+
+    Span<byte> BandOf(byte* pixels, int band) => new(pixels + band * bandRows * size.RowBytes, RowsOf(band) * size.RowBytes);
+
+    /// <summary>Makes one pixel of each square of them: their average.</summary>
+    void Shrink(uint* from, int rows, uint* to, int halvings)
+    {
+        const uint EverySecond = 0x00FF00FF;
+        var edge = 1 << halvings;
+        var half = EverySecond / 255 << 2 * halvings - 1;
+        for (var y = 0; y < rows; y += edge)
+        for (var x = 0; x < size.Width; x += edge)
+        {
+            // A square that would reach over the edge is moved back.
+            var square = from + Math.Min(y, rows - edge) * size.Width + Math.Min(x, size.Width - edge);
+            var (redAndBlue, greenAndAlpha) = (half, half);
+            for (var row = 0; row < edge; row++, square += size.Width)
+            for (var i = 0; i < edge; i++)
+            {
+                redAndBlue += square[i] & EverySecond;
+                greenAndAlpha += square[i] >> 8 & EverySecond;
+            }
+            *to++ = redAndBlue >> 2 * halvings & EverySecond | (greenAndAlpha >> 2 * halvings & EverySecond) << 8;
+        }
+    }
 }

@@ -30,7 +30,7 @@ public readonly record struct Border(float Left, float Bottom, float Right, floa
 /// <param name="area">The piece in pixels from the texture's upper left corner, y pointing down.</param>
 public sealed class Sprite(Texture texture, Rect area, string name = "", Border border = default) : Asset
 {
-    SKLattice? slices;
+    (float Scale, SKLattice Cut) slices;
 
     public override string Name { get; set; } = name;
 
@@ -52,17 +52,35 @@ public sealed class Sprite(Texture texture, Rect area, string name = "", Border 
     /// <summary>Its natural size on a canvas, without the overhang.</summary>
     public Vector2 Size => (Area.Size - new Vector2(Overhang.Left + Overhang.Right, Overhang.Bottom + Overhang.Top)) / Density;
 
-    /// <summary>The sprite cut along its borders.</summary>
-    internal SKLattice Slices =>
-        slices ??= new()
-        {
-            XDivs = [(int)(Area.X + Border.Left), (int)(Area.Max.X - Border.Right)],
-            YDivs = [(int)(Area.Y + Border.Top), (int)(Area.Max.Y - Border.Bottom)],
-            Bounds = new((int)Area.X, (int)Area.Y, (int)Area.Max.X, (int)Area.Max.Y),
-        };
+    /// <summary>The sprite cut along its borders, in a copy of its texture.</summary>
+    internal SKLattice SlicesIn(TextureCopy copy)
+    {
+        if (slices.Scale != copy.Scale)
+            slices = (copy.Scale, Cut(copy.Scale));
+        return slices.Cut;
+    }
 
     /// <summary>A sprite over a whole texture.</summary>
     public static Sprite Of(Texture texture) => new(texture, new(0, 0, texture.Width, texture.Height), texture.Name);
+
+    SKLattice Cut(float scale)
+    {
+        return new()
+        {
+            XDivs = Middle(Area.X + Border.Left, Area.Max.X - Border.Right),
+            YDivs = Middle(Area.Y + Border.Top, Area.Max.Y - Border.Bottom),
+            Bounds = new(Pixel(Area.X), Pixel(Area.Y), Pixel(Area.Max.X), Pixel(Area.Max.Y)),
+        };
+
+        int Pixel(float edge) => (int)MathF.Round(edge * scale);
+
+        // What is stretched must hold nothing of the corners, and not vanish.
+        int[] Middle(float from, float to)
+        {
+            var first = (int)MathF.Ceiling(from * scale);
+            return [first, Math.Max((int)(to * scale), first + 1)];
+        }
+    }
 }
 
 /// <summary>A text file.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Orvex.Engine;
@@ -7,27 +8,30 @@ public abstract class Asset : EngineObject;
 
 /// <summary>
 /// A picture in memory. It lives as long as somebody holds it: the loader that made it, and every drawable that shows it.
-/// One from a file lies packed, and is unpacked only while <see cref="TextureMemory"/> has room for it.
+/// One from a file lies packed, and is unpacked in the size that the screen needs.
 /// </summary>
 public sealed class Texture : Asset
 {
-    Func<SKImage>? unpack;
-    SKImage? image;
-    bool hasSmallCopies;
+    /// <summary>The half is taken once a picture is shown smaller than this: it is sharp, doesn't flicker, and takes a quarter.</summary>
+    const float HalfBelow = 0.6f;
+
+    /// <summary>Each half as wide and high as the one before.</summary>
+    readonly TextureCopy[] copies;
     int holds = 1;
 
     public Texture(SKImage image, string name = "")
     {
-        this.image = image;
+        copies = [new(() => SKImage.FromPixelCopy(image.PeekPixels()), 1)];
         Name = name;
         (Width, Height) = (image.Width, image.Height);
     }
 
-    Texture(Func<SKImage> unpack, SKImageInfo size, string name)
+    Texture(Func<PackedPixels> packed, SKImageInfo size, string name)
     {
-        this.unpack = unpack;
         Name = name;
         (Width, Height) = (size.Width, size.Height);
+        var halvings = Math.Min(BitOperations.Log2((uint)Math.Min(Width, Height)), PackedPixels.MostHalvings);
+        copies = [.. Enumerable.Range(0, halvings + 1).Select(n => new TextureCopy(() => packed().Unpack(n), 1f / (1 << n)))];
     }
 
     /// <summary>
@@ -39,33 +43,25 @@ public sealed class Texture : Asset
 
     public int Height { get; }
 
-    /// <summary>What it takes while it is unpacked.</summary>
-    internal long Bytes => (long)Width * Height * 4 * (hasSmallCopies ? 4 : 3) / 3;
-
-    /// <summary>The number of the last frame that showed it.</summary>
-    internal long LastShown { get; private set; }
-
     /// <summary>Decodes a PNG or JPEG file; null when the bytes are none. May run on any thread.</summary>
     public static Texture? Decode(ReadOnlySpan<byte> file, string name = "")
     {
         using var bytes = SKData.CreateCopy(file);
-        if (DecodesWhenDrawn)
-            return SKImage.FromEncodedData(bytes) is { } encoded
-                ? new(() => encoded.ToRasterImage(ensurePixelData: true), encoded.Info, name)
-                : null;
         if (SKCodec.Create(bytes) is not { } codec)
             return null;
 
-        // The main thread waits only for the pictures that it draws, and those of one window are decoded side by side.
-        var size = codec.Info;
-        var packed = Thread.CurrentThread.IsThreadPoolThread ? Task.FromResult(Pack()) : Task.Run(Pack);
-        return new(() => packed.Result.Unpack(), size, name);
-
-        PackedPixels Pack()
+        var packed = new Lazy<PackedPixels>(() =>
         {
             using (codec)
-                return PackedPixels.Of(codec);
-        }
+                return new PackedPixels(codec);
+        });
+        var size = codec.Info;
+        // The main thread waits only for the pictures that it draws, and those of one window are decoded side by side.
+        if (Thread.CurrentThread.IsThreadPoolThread && !DecodesWhenDrawn)
+            _ = packed.Value;
+        else if (!DecodesWhenDrawn)
+            _ = Task.Run(() => packed.Value);
+        return new(() => packed.Value, size, name);
     }
 
     /// <summary>Keeps the pixels until the same holder calls <see cref="Release"/>.</summary>
@@ -75,38 +71,21 @@ public sealed class Texture : Asset
     {
         if (--holds > 0)
             return;
-        PutAway();
-        unpack = null;
+        foreach (var copy in copies)
+            copy.PutAway();
         IsDestroyed = true;
     }
 
-    /// <summary>The pixels, for this frame only; null once nobody holds the texture any more.</summary>
-    /// <param name="isShrunk">They will be drawn much smaller than they are.</param>
-    internal SKImage? Show(bool isShrunk = false)
+    /// <summary>The copy to draw from; null once nobody holds the texture any more.</summary>
+    /// <param name="scale">How large it will be drawn: the screen's pixels for one of its own.</param>
+    internal TextureCopy? For(float scale)
     {
-        if (unpack is null)
-            return image;
-        LastShown = TextureMemory.Frame;
-        if (image is null)
-        {
-            image = TextureMemory.Upload(unpack(), isShrunk);
-            hasSmallCopies = isShrunk;
-            TextureMemory.Add(this);
-        }
-        else if (isShrunk && !hasSmallCopies)
-        {
-            image = TextureMemory.Upload(image, withSmallCopies: true);
-            hasSmallCopies = true;
-        }
-        return image;
-    }
-
-    /// <summary>Gives up the unpacked pixels.</summary>
-    internal void PutAway()
-    {
-        TextureMemory.Remove(this);
-        image?.Dispose();
-        image = null;
+        if (IsDestroyed)
+            return null;
+        var halvings = 0;
+        for (; scale < HalfBelow && halvings < copies.Length - 1; scale *= 2)
+            halvings++;
+        return copies[halvings];
     }
 
     /// <summary>The loader lets go; the picture stays for those who still show it.</summary>

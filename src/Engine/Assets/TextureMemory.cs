@@ -11,23 +11,23 @@ public static class TextureMemory
     /// <summary>In frames: half a minute.</summary>
     const int LongestIdle = 1800;
 
-    static readonly HashSet<Texture> unpacked = [];
+    static readonly HashSet<TextureCopy> unpacked = [];
 
     /// <summary>Where the pixels go instead of the main memory; null without a window.</summary>
     public static GRContext? Device { get; set; }
 
-    public static long BytesInUse => unpacked.Sum(static texture => texture.Bytes);
+    public static long BytesInUse => unpacked.Sum(static copy => copy.Bytes);
 
     internal static long Frame { get; private set; }
 
-    internal static void Add(Texture texture) => unpacked.Add(texture);
+    internal static void Add(TextureCopy copy) => unpacked.Add(copy);
 
-    internal static void Remove(Texture texture) => unpacked.Remove(texture);
+    internal static void Remove(TextureCopy copy) => unpacked.Remove(copy);
 
     /// <summary>Takes the image, and answers the one to draw from.</summary>
-    internal static SKImage Upload(SKImage image, bool withSmallCopies)
+    internal static SKImage Upload(SKImage image)
     {
-        if (Device is null || image.ToTextureImage(Device, withSmallCopies, budgeted: false) is not { } uploaded || uploaded == image)
+        if (Device is null || image.ToTextureImage(Device, mipmapped: false, budgeted: false) is not { } uploaded || uploaded == image)
             return image;
         image.Dispose();
         return uploaded;
@@ -42,5 +42,5 @@ public static class TextureMemory
         Frame++;
     }
 
-    static Texture? Oldest() => unpacked.MinBy(static texture => texture.LastShown);
+    static TextureCopy? Oldest() => unpacked.MinBy(static copy => copy.LastShown);
 }

@@ -158,7 +158,7 @@ public class Particles : Renderer
     protected internal override void Draw(Painter painter)
     {
         hold.Set(Sprite?.Texture);
-        if (live.Count == 0 || Sprite is not { } sprite || sprite.Texture.Show() is not { } image)
+        if (live.Count == 0 || Sprite is not { } sprite || sprite.Texture.For(scale: 1) is not { } copy)
             return;
         if (places.Length < live.Count)
         {
@@ -194,7 +194,7 @@ public class Particles : Renderer
                 area.Height / 2
             );
         }
-        painter.DrawMany(image, areas, places, tints, Additive);
+        painter.DrawMany(copy.Image, areas, places, tints, Additive);
     }
 
     int Room => Math.Max(16, (int)System.Numerics.BitOperations.RoundUpToPowerOf2((uint)live.Count));

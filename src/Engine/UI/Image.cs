@@ -74,6 +74,8 @@ public class Image : Graphic
 
     protected internal override void Draw(Painter painter)
     {
+        if (ShownColor.A <= 0)
+            return;
         var target = Painter.ToSkia(Transform.Rect);
         var shown = StateSprite?.Texture == null ? sprite : StateSprite;
         if (shown == null)
@@ -123,18 +125,14 @@ public class Image : Graphic
 
     void DrawSliced(Painter painter, Sprite shown, SKRect target)
     {
+        if (shown.Texture.For(painter.PixelScale / shown.Density) is not { } copy)
+            return;
         // Borders keep their natural size, so the piece is drawn in texture pixels.
-        var density = shown.Density;
+        var density = shown.Density * copy.Scale;
         painter.Canvas.Save();
         painter.Canvas.Scale(1 / density);
         target = new(target.Left * density, target.Top * density, target.Right * density, target.Bottom * density);
-        painter.Canvas.DrawImageLattice(
-            shown.Texture.Show(),
-            shown.Slices,
-            target,
-            SKFilterMode.Linear,
-            painter.Tint(ShownColor, Material)
-        );
+        painter.Canvas.DrawImageLattice(copy.Image, shown.SlicesIn(copy), target, SKFilterMode.Linear, painter.Tint(ShownColor, Material));
         painter.Canvas.Restore();
     }
 
@@ -166,7 +164,7 @@ public class Image : Graphic
     {
         var area = shown.Area;
         using var piece = TextureMemory.Piece(
-            shown.Texture.Show()!,
+            shown.Texture.For(scale: 1)!.Image,
             SKRectI.Create((int)area.X, (int)area.Y, (int)area.Width, (int)area.Height)
         );
         var scale = 1 / shown.Density;

@@ -9,11 +9,7 @@ namespace Orvex.Engine;
 /// </summary>
 public sealed class Painter : IDisposable
 {
-    /// <summary>Pictures shrunk further than this are drawn from a smaller copy, or they would flicker in motion.</summary>
-    const float SmallCopyBelow = 0.6f;
-
     static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.None);
-    static readonly SKSamplingOptions shrunk = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
 
     readonly SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
     readonly SKPaint layerPaint = new();
@@ -21,10 +17,12 @@ public sealed class Painter : IDisposable
     readonly List<(DrawScope Scope, int Saved)> open = [];
     readonly Stack<float> layers = [];
     Matrix3x2 view;
-    float pixelScale;
 
     /// <summary>The surface's canvas, in the units of the drawable that draws now.</summary>
     public SKCanvas Canvas { get; private set; } = null!;
+
+    /// <summary>The screen's pixels for one of the drawable's units.</summary>
+    public float PixelScale { get; private set; }
 
     /// <summary>Share of the groups above the drawable.</summary>
     public float Alpha { get; private set; }
@@ -74,11 +72,11 @@ public sealed class Painter : IDisposable
     /// <summary>Draws a piece of a texture (in its pixels, y down) into a rectangle.</summary>
     public void DrawImage(Texture texture, Rect source, SKRect target, Color color, Material? material = null)
     {
-        var isShrunk = target.Width * pixelScale < source.Width * SmallCopyBelow;
-        if (source.Width <= 0 || texture.Show(isShrunk) is not { } image)
+        if (source.Width <= 0 || texture.For(target.Width * PixelScale / source.Width) is not { } copy)
             return;
-        var sampling = isShrunk ? shrunk : smooth;
-        Canvas.DrawImage(image, new SKRect(source.X, source.Y, source.Max.X, source.Max.Y), target, sampling, Tint(color, material));
+        var scale = copy.Scale;
+        var area = new SKRect(source.X * scale, source.Y * scale, source.Max.X * scale, source.Max.Y * scale);
+        Canvas.DrawImage(copy.Image, area, target, smooth, Tint(color, material));
     }
 
     /// <summary>Draws a whole sprite into a rectangle.</summary>
@@ -198,7 +196,7 @@ public sealed class Painter : IDisposable
     void Place(Transform transform)
     {
         var m = transform.LocalToWorld.Flat() * view;
-        pixelScale = MathF.Sqrt(m.M11 * m.M11 + m.M12 * m.M12);
+        PixelScale = MathF.Sqrt(m.M11 * m.M11 + m.M12 * m.M12);
         Canvas.SetMatrix(new SKMatrix(m.M11, -m.M21, m.M31, m.M12, -m.M22, m.M32, 0, 0, 1));
     }
 
