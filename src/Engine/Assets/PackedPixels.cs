@@ -1,3 +1,5 @@
+using System.Buffers;
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using K4os.Compression.LZ4;
 using SkiaSharp;
@@ -7,8 +9,10 @@ namespace Orvex.Engine;
 /// <summary>A picture in a fraction of its size. Unlike its file, it unpacks fast enough to do so in the middle of a frame.</summary>
 sealed unsafe class PackedPixels
 {
-    /// <summary>Bands of about this many bytes are packed each by itself, so that all cores can unpack one picture.</summary>
-    const int Band = 1 << 20;
+    /// <summary>
+    /// Bands of about this many bytes are packed each by itself: all cores can unpack one picture, and a band fits into their caches.
+    /// </summary>
+    const int Band = 1 << 18;
 
     /// <summary>A picture can be halved so often. The rows of a band are a multiple of what is then one row.</summary>
     public const int MostHalvings = 3;
@@ -44,21 +48,44 @@ sealed unsafe class PackedPixels
         var info = size.WithSize((size.Width + edge - 1) / edge, (size.Height + edge - 1) / edge);
         using var pixels = SKData.Create(info.BytesSize);
         var start = pixels.Data;
-        Parallel.For(0, bands.Length, i =>
+        // A small one is done before another core has even begun.
+        var cores = new ParallelOptions { MaxDegreeOfParallelism = 1 + bands.Length / 16 };
+        Parallel.For(0, bands.Length, cores, i =>
         {
             if (halvings == 0)
             {
                 LZ4Codec.Decode(bands[i], BandOf((byte*)start, i));
                 return;
             }
-            var rows = RowsOf(i);
-            var whole = (uint*)NativeMemory.Alloc((nuint)(rows * size.RowBytes));
-            LZ4Codec.Decode(bands[i], new Span<byte>(whole, rows * size.RowBytes));
-            Shrink(whole, rows, (uint*)start + i * bandRows / edge * info.Width, halvings);
-            NativeMemory.Free(whole);
+            var whole = ArrayPool<byte>.Shared.Rent(RowsOf(i) * size.RowBytes);
+            LZ4Codec.Decode(bands[i], whole);
+            fixed (byte* from = whole)
+                Shrink((uint*)from, RowsOf(i), (uint*)start + i * bandRows / edge * info.Width, halvings);
+            ArrayPool<byte>.Shared.Return(whole);
         });
         return SKImage.FromPixels(info, pixels, info.RowBytes);
     }
+
+    /// <summary>A piece of the picture.</summary>
+    public SKImage Unpack(SKRectI area)
+    {
+        var info = size.WithSize(area.Width, area.Height);
+        using var pixels = SKData.Create(info.BytesSize);
+        for (var i = BandWith(area.Top); i <= BandWith(area.Bottom - 1); i++)
+        {
+            var top = i * bandRows;
+            var whole = ArrayPool<byte>.Shared.Rent(RowsOf(i) * size.RowBytes);
+            LZ4Codec.Decode(bands[i], whole);
+            for (var y = Math.Max(area.Top, top); y < Math.Min(area.Bottom, top + RowsOf(i)); y++)
+                whole
+                    .AsSpan((y - top) * size.RowBytes + area.Left * size.BytesPerPixel, info.RowBytes)
+                    .CopyTo(new((byte*)pixels.Data + (y - area.Top) * info.RowBytes, info.RowBytes));
+            ArrayPool<byte>.Shared.Return(whole);
+        }
+        return SKImage.FromPixels(info, pixels, info.RowBytes);
+    }
+
+    int BandWith(int row) => Math.Min(row / bandRows, bands.Length - 1);
 
     /// <summary>The last band takes what is left over.</summary>
     int RowsOf(int band) => band < bands.Length - 1 ? bandRows : size.Height - band * bandRows;
@@ -66,6 +93,7 @@ sealed unsafe class PackedPixels
     Span<byte> BandOf(byte* pixels, int band) => new(pixels + band * bandRows * size.RowBytes, RowsOf(band) * size.RowBytes);
 
     /// <summary>Makes one pixel of each square of them: their average.</summary>
+    [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     void Shrink(uint* from, int rows, uint* to, int halvings)
     {
         const uint EverySecond = 0x00FF00FF;

@@ -30,7 +30,8 @@ public readonly record struct Border(float Left, float Bottom, float Right, floa
 /// <param name="area">The piece in pixels from the texture's upper left corner, y pointing down.</param>
 public sealed class Sprite(Texture texture, Rect area, string name = "", Border border = default) : Asset
 {
-    (float Scale, SKLattice Cut) slices;
+    TextureCopy? own;
+    (TextureCopy? Copy, SKLattice Cut) slices;
 
     public override string Name { get; set; } = name;
 
@@ -52,33 +53,45 @@ public sealed class Sprite(Texture texture, Rect area, string name = "", Border 
     /// <summary>Its natural size on a canvas, without the overhang.</summary>
     public Vector2 Size => (Area.Size - new Vector2(Overhang.Left + Overhang.Right, Overhang.Bottom + Overhang.Top)) / Density;
 
+    /// <summary>The copy to draw from; null once nobody holds the texture any more.</summary>
+    /// <param name="scale">How large it will be drawn: the screen's pixels for one of its own.</param>
+    internal TextureCopy? For(float scale)
+    {
+        var copy = Texture.For(scale);
+        return copy is { Scale: 1 } ? own ??= Texture.Cut(Area) ?? copy : copy;
+    }
+
     /// <summary>The sprite cut along its borders, in a copy of its texture.</summary>
     internal SKLattice SlicesIn(TextureCopy copy)
     {
-        if (slices.Scale != copy.Scale)
-            slices = (copy.Scale, Cut(copy.Scale));
+        if (slices.Copy != copy)
+            slices = (copy, Cut(copy));
         return slices.Cut;
     }
 
     /// <summary>A sprite over a whole texture.</summary>
     public static Sprite Of(Texture texture) => new(texture, new(0, 0, texture.Width, texture.Height), texture.Name);
 
-    SKLattice Cut(float scale)
+    SKLattice Cut(TextureCopy copy)
     {
+        var middle = copy.Find(
+            new(
+                Area.Min + new Vector2(Border.Left, Border.Top),
+                Area.Size - new Vector2(Border.Left + Border.Right, Border.Top + Border.Bottom)
+            )
+        );
         return new()
         {
-            XDivs = Middle(Area.X + Border.Left, Area.Max.X - Border.Right),
-            YDivs = Middle(Area.Y + Border.Top, Area.Max.Y - Border.Bottom),
-            Bounds = new(Pixel(Area.X), Pixel(Area.Y), Pixel(Area.Max.X), Pixel(Area.Max.Y)),
+            XDivs = Middle(middle.Left, middle.Right),
+            YDivs = Middle(middle.Top, middle.Bottom),
+            Bounds = SKRectI.Round(copy.Find(Area)),
         };
 
-        int Pixel(float edge) => (int)MathF.Round(edge * scale);
-
         // What is stretched must hold nothing of the corners, and not vanish.
-        int[] Middle(float from, float to)
+        static int[] Middle(float from, float to)
         {
-            var first = (int)MathF.Ceiling(from * scale);
-            return [first, Math.Max((int)(to * scale), first + 1)];
+            var first = (int)MathF.Ceiling(from);
+            return [first, Math.Max((int)to, first + 1)];
         }
     }
 }

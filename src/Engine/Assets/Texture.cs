@@ -15,6 +15,11 @@ public sealed class Texture : Asset
     /// <summary>The half is taken once a picture is shown smaller than this: it is sharp, doesn't flicker, and takes a quarter.</summary>
     const float HalfBelow = 0.6f;
 
+    /// <summary>In pixels. The few sprites that a larger texture must show whole are unpacked one by one.</summary>
+    const int Large = 1 << 20;
+
+    readonly Func<PackedPixels>? packed;
+
     /// <summary>Each half as wide and high as the one before.</summary>
     readonly TextureCopy[] copies;
     int holds = 1;
@@ -28,6 +33,7 @@ public sealed class Texture : Asset
 
     Texture(Func<PackedPixels> packed, SKImageInfo size, string name)
     {
+        this.packed = packed;
         Name = name;
         (Width, Height) = (size.Width, size.Height);
         var halvings = Math.Min(BitOperations.Log2((uint)Math.Min(Width, Height)), PackedPixels.MostHalvings);
@@ -86,6 +92,17 @@ public sealed class Texture : Asset
         for (; scale < HalfBelow && halvings < copies.Length - 1; scale *= 2)
             halvings++;
         return copies[halvings];
+    }
+
+    /// <summary>A copy of one sprite for when it is shown whole; null if that of the whole texture will do.</summary>
+    internal TextureCopy? Cut(Rect sprite)
+    {
+        if (packed is null || Width * Height < Large)
+            return null;
+        // With the pixels around it, which smooth its edges.
+        var area = new SKRectI((int)sprite.X - 2, (int)sprite.Y - 2, (int)sprite.Max.X + 2, (int)sprite.Max.Y + 2);
+        area.Intersect(new(0, 0, Width, Height));
+        return new(() => packed().Unpack(area), 1, area.Location);
     }
 
     /// <summary>The loader lets go; the picture stays for those who still show it.</summary>

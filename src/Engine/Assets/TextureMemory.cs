@@ -5,8 +5,10 @@ namespace Orvex.Engine;
 /// <summary>The textures that are unpacked. Those that were shown longest ago are put away, in time or to make room.</summary>
 public static class TextureMemory
 {
-    /// <summary>Enough for the home base and what a player opens most; what one frame shows may exceed it.</summary>
-    const long Room = 200L << 20;
+    /// <summary>
+    /// Enough for the home base and what a player opens most, which takes less in a small window. What one frame shows may exceed it.
+    /// </summary>
+    static long Room => (long)(MathF.Min(Screen.PixelRatio, 1) * (200 << 20));
 
     /// <summary>In frames: half a minute.</summary>
     const int LongestIdle = 1800;

@@ -115,7 +115,7 @@ public class Figure : Renderer
             var size = sprite.Size;
             var pivot = sprite.Pivot;
             painter.DrawImage(
-                sprite.Texture,
+                sprite,
                 sprite.Area,
                 new(-size.X * pivot.X, -size.Y * (1 - pivot.Y), size.X * (1 - pivot.X), size.Y * pivot.Y),
                 Color,

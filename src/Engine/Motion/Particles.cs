@@ -158,7 +158,7 @@ public class Particles : Renderer
     protected internal override void Draw(Painter painter)
     {
         hold.Set(Sprite?.Texture);
-        if (live.Count == 0 || Sprite is not { } sprite || sprite.Texture.For(scale: 1) is not { } copy)
+        if (live.Count == 0 || Sprite is not { } sprite || sprite.For(scale: 1) is not { } copy)
             return;
         if (places.Length < live.Count)
         {
@@ -166,7 +166,7 @@ public class Particles : Renderer
             places = new SKRotationScaleMatrix[Room];
             tints = new SKColor[Room];
         }
-        var area = new SKRect(sprite.Area.X, sprite.Area.Y, sprite.Area.Max.X, sprite.Area.Max.Y);
+        var area = copy.Find(sprite.Area);
         var toOwn = Space == null ? Matrix4x4.Identity : Space.LocalToWorld * Transform.WorldToLocal;
         for (var i = 0; i < places.Length; i++)
         {

@@ -125,7 +125,7 @@ public class Image : Graphic
 
     void DrawSliced(Painter painter, Sprite shown, SKRect target)
     {
-        if (shown.Texture.For(painter.PixelScale / shown.Density) is not { } copy)
+        if (shown.For(painter.PixelScale / shown.Density) is not { } copy)
             return;
         // Borders keep their natural size, so the piece is drawn in texture pixels.
         var density = shown.Density * copy.Scale;
@@ -162,11 +162,8 @@ public class Image : Graphic
 
     static SKShader MakeTile(Sprite shown)
     {
-        var area = shown.Area;
-        using var piece = TextureMemory.Piece(
-            shown.Texture.For(scale: 1)!.Image,
-            SKRectI.Create((int)area.X, (int)area.Y, (int)area.Width, (int)area.Height)
-        );
+        var copy = shown.For(scale: 1)!;
+        using var piece = TextureMemory.Piece(copy.Image, SKRectI.Truncate(copy.Find(shown.Area)));
         var scale = 1 / shown.Density;
         return piece.ToShader(
             SKShaderTileMode.Repeat,
@@ -220,7 +217,7 @@ public class Image : Graphic
             painter.Canvas.DrawRect(target, painter.Fill(ShownColor, Material));
         else
             painter.DrawImage(
-                shown.Texture,
+                shown,
                 new(shown.Area.Min + shown.Area.Size * share.Min, shown.Area.Size * share.Size),
                 target,
                 ShownColor,

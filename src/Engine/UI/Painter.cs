@@ -69,19 +69,17 @@ public sealed class Painter : IDisposable
         return paint;
     }
 
-    /// <summary>Draws a piece of a texture (in its pixels, y down) into a rectangle.</summary>
-    public void DrawImage(Texture texture, Rect source, SKRect target, Color color, Material? material = null)
+    /// <summary>Draws a piece of a sprite (in its texture's pixels, y down) into a rectangle.</summary>
+    public void DrawImage(Sprite sprite, Rect source, SKRect target, Color color, Material? material = null)
     {
-        if (source.Width <= 0 || texture.For(target.Width * PixelScale / source.Width) is not { } copy)
+        if (source.Width <= 0 || sprite.For(target.Width * PixelScale / source.Width) is not { } copy)
             return;
-        var scale = copy.Scale;
-        var area = new SKRect(source.X * scale, source.Y * scale, source.Max.X * scale, source.Max.Y * scale);
-        Canvas.DrawImage(copy.Image, area, target, smooth, Tint(color, material));
+        Canvas.DrawImage(copy.Image, copy.Find(source), target, smooth, Tint(color, material));
     }
 
     /// <summary>Draws a whole sprite into a rectangle.</summary>
     public void DrawSprite(Sprite sprite, SKRect target, Color color, Material? material = null) =>
-        DrawImage(sprite.Texture, sprite.Area, target, color, material);
+        DrawImage(sprite, sprite.Area, target, color, material);
 
     /// <summary>Draws what follows as one picture that fades as a whole, so that nothing shines through from below.</summary>
     public void BeginLayer(SKRect area, float alpha)

@@ -10,7 +10,12 @@ public sealed class BundleFile : IAssetFiles
 {
     const uint Mark = 0x3142484B; // "KHB1"
 
-    readonly record struct Entry(byte[] Stored, bool Compressed);
+    sealed class Entry(byte[] stored, bool compressed)
+    {
+        public byte[] Stored { get; set; } = stored;
+
+        public bool Compressed { get; } = compressed;
+    }
 
     readonly Dictionary<string, Entry> entries = new(StringComparer.Ordinal);
 
@@ -49,13 +54,20 @@ public sealed class BundleFile : IAssetFiles
 
     public byte[] Bytes(string name)
     {
-        var (stored, compressed) = entries[name];
-        if (!compressed)
-            return stored;
+        var entry = entries[name];
+        if (!entry.Compressed)
+            return entry.Stored;
         using var inflated = new MemoryStream();
-        using (var source = new DeflateStream(new MemoryStream(stored), CompressionMode.Decompress))
+        using (var source = new DeflateStream(new MemoryStream(entry.Stored), CompressionMode.Decompress))
             source.CopyTo(inflated);
         return inflated.ToArray();
+    }
+
+    public byte[] Take(string name)
+    {
+        var bytes = Bytes(name);
+        entries[name].Stored = [];
+        return bytes;
     }
 
     /// <summary>Adds an asset to a file that is being made. What shrinks is stored compressed.</summary>
