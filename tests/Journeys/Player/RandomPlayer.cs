@@ -1,9 +1,9 @@
 namespace Kettlehelm.Journeys;
 
 /// <summary>
-/// Does what a seed tells it, and prefers the buttons that it has tapped least. It plays on after a fault and tells all of them at the
-/// end. The seeds begin in turn as a veteran with an alliance, as a beginner, with the first lesson, which it must be able to finish
-/// whatever it does, and half way; each on some day of the events' timetable.
+/// Does what a seed tells it, and prefers what has just appeared and the buttons that it has tapped least. It plays on after a fault
+/// and tells all of them at the end. The seeds begin in turn as a veteran with an alliance, as a beginner, with the first lesson, which
+/// it must be able to finish whatever it does, and half way; each on some day of the events' timetable.
 /// </summary>
 public sealed class RandomPlayer : Journey
 {
@@ -29,6 +29,7 @@ public sealed class RandomPlayer : Journey
 
     readonly Random dice = new(Options.Seed);
     readonly Dictionary<string, int> taps = [];
+    HashSet<int> seen = [];
 
     public void Plays()
     {
@@ -123,6 +124,10 @@ public sealed class RandomPlayer : Journey
     void OnSomeButton(Action<Target> press)
     {
         var buttons = new Sight().Buttons.Select(static each => each.Button).ToList();
+        var news = buttons.FindAll(button => !seen.Contains(button.InstanceId));
+        seen = [.. buttons.Select(static button => button.InstanceId)];
+        if (news.Count > 0 && dice.Next(2) == 0)
+            buttons = news;
         if (buttons.MinBy(button => (taps.GetValueOrDefault(KindOf(button)) + 1) * dice.NextDouble()) is not { } chosen)
         {
             TapAt(SomePoint());
@@ -132,8 +137,10 @@ public sealed class RandomPlayer : Journey
         press(chosen);
     }
 
-    /// <summary>Forty plots or cards with numbers in their names count as one button.</summary>
-    static string KindOf(Transform button) => string.Concat(button.PathName().Where(static c => !char.IsAsciiDigit(c)));
+    /// <summary>Forty plots or cards with numbers in their names count as one button, but each kind of building for itself.</summary>
+    static string KindOf(Transform button) =>
+        string.Concat(button.PathName().Where(static c => !char.IsAsciiDigit(c)))
+        + button.Above<HomeBuilding>().FirstOrDefault()?.buildingData?.buildingType;
 
     /// <summary>An impatient finger: the second tap comes before the first is answered.</summary>
     void TapTwice()
