@@ -36,7 +36,7 @@ public sealed class InvitePage : IDisposable
         page = window.FindChild("Rect_Invite")!;
         subtitle = window.Bind<Text>("Rect_Invite/top/sub_title");
         var tip = window.Bind<GameButton>("Rect_Invite/top/GameButton_tip");
-        tip.onEnableClick.Add(() => Explain(tip.Transform.Position));
+        tip.onEnableClick.Add(() => Explain(tip.Beside(TipOffset)));
 
         inviter = window.Bind<SceneObject>("Rect_Invite/Inviter");
         inviteLevel = window.FindChildComponent<Text>("invite_level")!;
@@ -135,7 +135,7 @@ public sealed class InvitePage : IDisposable
         description.SetI18N(descriptionKey, values);
     }
 
-    static void Explain(Vector3 button)
+    static void Explain(Vector2 place)
     {
         TipManager.ShowSummonTip(
             TextOf("Invite_title"),
@@ -144,7 +144,7 @@ public sealed class InvitePage : IDisposable
             "",
             "",
             "",
-            new Vector2(button.X, button.Y) + TipOffset
+            place
         );
     }
 

@@ -21,9 +21,9 @@ public class QuestMapActiveLevelItemScript : QuestMapItemScript
 
     protected override void UpdateView()
     {
-        ShowIfAny(Image_Icon, Quest.IconSprite);
-        ShowIfAny(Image_BtnBg, Quest.IconBgSprite);
-        ShowIfAny(Image_Hard, Quest.IconBtnBgSprite);
+        CommonUtil.ShowOrHide(Image_Icon, Quest.IconSprite);
+        CommonUtil.ShowOrHide(Image_BtnBg, Quest.IconBgSprite);
+        CommonUtil.ShowOrHide(Image_Hard, Quest.IconBtnBgSprite);
         Rect_New.SetActive(Quest.IsNew);
         Rect_Completed.SetActive(Quest.IsCompleted(0));
         if (m_ButtonEffect == null && Quest.ButtonEffect != "")

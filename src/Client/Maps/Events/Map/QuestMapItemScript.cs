@@ -43,12 +43,6 @@ public abstract class QuestMapItemScript : HomeScreenElement
     protected static string InCapitals(string name, bool isGrey = false) =>
         $"<color=#{(isGrey ? "F1F1F1" : "FFF1A5")}>{name.ToUpperInvariant()}</color>";
 
-    protected static void ShowIfAny(Image image, Sprite? sprite)
-    {
-        image.Sprite = sprite;
-        image.SceneObject.SetActive(sprite != null);
-    }
-
     protected abstract void UpdateView();
 
     /// <summary>Runs again and again while the whole map shows.</summary>

@@ -61,8 +61,8 @@ public class QuestMapMonthRaceItemScript : QuestMapItemScript
         Rect_Time.SetActive(!isOver);
         Text_Level.SceneObject.SetActive(isOpen);
         Rect_Completed.SetActive(isOver);
-        ShowIfAny(Image_Bg, isOpen ? Quest.MonthIconBgSprite : null);
-        ShowIfAny(Image_Bg_Ready, isOpen ? null : Quest.MonthIconBgSprite);
+        CommonUtil.ShowOrHide(Image_Bg, isOpen ? Quest.MonthIconBgSprite : null);
+        CommonUtil.ShowOrHide(Image_Bg_Ready, isOpen ? null : Quest.MonthIconBgSprite);
         ShaderManager.SetEffect(isReady ? Rect_Ready : Rect_Open, isOpen ? ShaderType.None : ShaderType.ImageGray);
         Text_Name.Content = InCapitals(Quest.Name, isGrey: isOver);
         Text_EventEnd.SetI18N(m_MonthRaceState == MonthRaceState.WaitAward ? "event_quest_processing_txt" : "event_quest_end_txt_001");
