@@ -76,17 +76,11 @@ sealed class Artifacts : Domain
             : 0;
     }
 
-    static List<DEquipment>? Consumable(Player player, ArtifactBag bag, int target, List<int> ids)
-    {
-        var artifacts = ids.Distinct().Select(bag.Find).ToList();
-        var needed = TeamBook.Needed(player).Select(place => place.equipmentId).Append(target).ToHashSet();
-        var isAllowed =
-            player.Get<HomeState>().LevelOf(BuildingKind.Stronghold) >= Constants.Number("ARTIFACT_NEED_CASTLE_LEVEL", 0)
-            && artifacts.Count is > 0 and <= Experience.MostConsumed
-            && artifacts.Count == ids.Count
-            && artifacts.TrueForAll(artifact => artifact is { locked: false } && !needed.Contains(artifact.id));
-        return isAllowed ? artifacts.ConvertAll(artifact => artifact!) : null;
-    }
+    static List<DEquipment>? Consumable(Player player, ArtifactBag bag, int target, List<int> ids) =>
+        ids.Count <= Experience.MostConsumed
+        && player.Get<HomeState>().LevelOf(BuildingKind.Stronghold) >= Constants.Number("ARTIFACT_NEED_CASTLE_LEVEL", 0)
+            ? Experience.Spare(player, bag, target, ids, static place => place.equipmentId)
+            : null;
 
     static void Lock(Player player, CSEquipmentLock request)
     {

@@ -1,9 +1,21 @@
 namespace Kettlehelm.Servers.Game;
 
+/// <summary>What heroes, troops and artifacts gain by using up others.</summary>
 static class Experience
 {
     /// <summary>So many cards can be used up in one level-up.</summary>
     public const int MostConsumed = 10;
+
+    /// <summary>The cards of those ids, or null when one of them must stay: it is locked, stands in a team, or is the one to grow.</summary>
+    /// <param name="inTeam">What a team's place names of that kind.</param>
+    public static List<T>? Spare<T>(Player player, RecordBag<T> bag, int target, List<int> ids, Func<DTeamItem, int> inTeam)
+        where T : msg_base, ICard
+    {
+        var cards = ids.Distinct().Select(bag.Find).OfType<T>().ToList();
+        var needed = TeamBook.Needed(player).Select(inTeam).Append(target).ToHashSet();
+        var areSpare = ids.Count > 0 && cards.Count == ids.Count && cards.TrueForAll(card => !card.locked && !needed.Contains(card.id));
+        return areSpare ? cards : null;
+    }
 
     /// <summary>Turns experience into levels, as far as the cap. At the cap nothing is kept.</summary>
     /// <param name="needed">The experience that leads from a level to the next, 0 where there is no next one.</param>

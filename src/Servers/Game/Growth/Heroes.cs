@@ -149,15 +149,8 @@ sealed class Heroes : Domain
         (hero.level, hero.exp) = Experience.Add(hero.level, experience, cap, level => RowOf(hero, level)?.upgradeExp ?? 0);
     }
 
-    /// <summary>The heroes of those ids, or null when one of them must stay.</summary>
-    static List<DHero>? Consumable(Player player, HeroBag bag, int target, List<int> ids)
-    {
-        var heroes = ids.Distinct().Select(bag.Find).ToList();
-        var needed = TeamBook.Needed(player).Select(place => place.heroId).Append(target).ToHashSet();
-        var isAllowed =
-            ids.Count > 0 && heroes.Count == ids.Count && heroes.TrueForAll(hero => hero is { locked: false } && !needed.Contains(hero.id));
-        return isAllowed ? heroes.ConvertAll(hero => hero!) : null;
-    }
+    static List<DHero>? Consumable(Player player, HeroBag bag, int target, List<int> ids) =>
+        Experience.Spare(player, bag, target, ids, static place => place.heroId);
 
     static void Lock(Player player, CSHeroLock request)
     {

@@ -17,24 +17,20 @@ sealed class Troops : Domain
         var troop = bag.Find(id);
         var kind = troop == null ? null : ConfTroops.Get(troop.confId);
         var cap = kind == null ? 0 : CapOf(player, kind);
-        var eaten = materials.Distinct().Select(bag.Find).ToList();
-        var needed = TeamBook.Needed(player).Select(place => place.troopId).Append(id).ToHashSet();
+        var eaten = Experience.Spare(player, bag, id, materials, static place => place.troopId);
         var done =
             troop?.level < cap
-            && materials.Count is > 0 and <= Experience.MostConsumed
-            && eaten.Count == materials.Count
-            && eaten.TrueForAll(other =>
-                other is { locked: false } && !needed.Contains(other.id) && ConfTroops.Get(other.confId)?.relation == kind!.relation
-            )
+            && eaten is { Count: <= Experience.MostConsumed }
+            && eaten.TrueForAll(other => ConfTroops.Get(other.confId)?.relation == kind!.relation)
             && RowOf(troop!, troop!.level) is { } row
             && new Bill().Add(Resource.Food, (long)row.cardFood * eaten.Count).Pay(player, gems);
         if (done)
         {
             var before = troop!.level;
-            var experience = troop.exp + eaten.Sum(other => RowOf(other!, other!.level)?.supplyExp ?? 0);
+            var experience = troop.exp + eaten!.Sum(other => RowOf(other, other.level)?.supplyExp ?? 0);
             (troop.level, troop.exp) = Experience.Add(troop.level, experience, cap, level => RowOf(troop, level)?.upgradeExp ?? 0);
             Progress.Count(player, Deed.TroopLevelled, amount: troop.level - before);
-            bag.Records.RemoveAll(eaten.Contains);
+            bag.Records.RemoveAll(eaten!.Contains);
         }
         player.Send(new SCTroopUpgrade { result = done, upgradeTroop = done ? troop : null });
         TeamBook.Tidy(player);
