@@ -1,26 +1,27 @@
 namespace msg;
 
-/// <summary>A player in a ranking, as a server fills him in: the same fields under different tags.</summary>
-public interface IRankingLine
+/// <summary>A player in a ranking.</summary>
+public interface IRankingLine : IPortrait
 {
-    long id { set; }
-    string name { set; }
-    int level { set; }
-    int icon { set; }
-    long avatarInfo { set; }
-    int medal { set; }
-    long leagueId { set; }
-    string leagueName { set; }
-    int score { set; }
-    int ranking { set; }
+    long id { get; set; }
+    int score { get; set; }
+    int ranking { get; set; }
+    int icon { get; set; }
+
+    int IPortrait.imageId
+    {
+        get => icon;
+        set => icon = value;
+    }
 }
 
 public partial class DHumanRankingInfo : IRankingLine
 {
     /// <summary>They are the score.</summary>
-    int IRankingLine.medal
+    int IPortrait.medal
     {
-        set { }
+        get => score;
+        set => score = value;
     }
 }
 

@@ -49,21 +49,6 @@ static class ChatLog
         );
 
     /// <summary>A player as he stands beside his lines.</summary>
-    public static DZChatUserInfo UserOf(Player player)
-    {
-        var human = player.Human;
-        var alliance = Alliances.Of(player);
-        return new DZChatUserInfo
-        {
-            uid = (ulong)player.Id,
-            name = human.name,
-            level = human.level,
-            medal = human.medal,
-            imageId = human.imageId,
-            avatarInfo = human.avatarInfo,
-            leagueId = alliance?.Id ?? 0,
-            leagueName = alliance?.Record.Settings.name ?? "",
-            leagueRank = alliance?.Member(player.Id)?.rank ?? 0,
-        };
-    }
+    public static DZChatUserInfo UserOf(Player player) =>
+        player.Portray(new DZChatUserInfo { uid = (ulong)player.Id, leagueRank = Alliances.Of(player)?.Member(player.Id)?.rank ?? 0 });
 }

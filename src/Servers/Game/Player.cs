@@ -14,6 +14,23 @@ sealed class Player(long id, World world) : Entity(id, world)
 
     public DHuman Human => Get<PlayerRecord>().Human;
 
+    /// <summary>Fills in what others see of him.</summary>
+    public T Portray<T>(T portrait)
+        where T : IPortrait
+    {
+        portrait.name = Human.name;
+        portrait.level = Human.level;
+        portrait.medal = Human.medal;
+        portrait.imageId = Human.imageId;
+        portrait.avatarInfo = Human.avatarInfo;
+        if (Alliances.Of(this) is { } alliance)
+        {
+            portrait.leagueId = alliance.Id;
+            portrait.leagueName = alliance.Record.Settings.name;
+        }
+        return portrait;
+    }
+
     /// <summary>
     /// Sends the message once the request is done and saved. The updates of what the request has changed follow by themselves,
     /// so the client still has its old records when it reads this.

@@ -102,12 +102,8 @@ public class Window_PvpBattleResultScript : BoundWindow
         else
             titleText.SetI18N(BattleManager.Instance.isFledBattle ? "battle_report_lose_tips_005" : "battle_report_lose_tips_001");
 
-        var rival = Raids.dMatchInfo ?? new();
         playerObj.Show(PlayerLook.Own, param.isWin);
-        enemyPlayerObj.Show(
-            new(rival.name, rival.imageId, rival.avatarInfo, rival.medal, rival.level) { Alliance = rival.leagueName },
-            !param.isWin
-        );
+        enemyPlayerObj.Show(PlayerLook.Of(Raids.dMatchInfo ?? new()), !param.isWin);
     }
 
     /// <summary>The player's medals have changed already.</summary>

@@ -9,8 +9,8 @@ public sealed record PlayerLook(string? Name, int ImageId, long AvatarInfo, int 
     /// <summary>0 without one.</summary>
     public int GlobalRank { get; init; }
 
-    public static PlayerLook Of(DMineMatchInfo rival) =>
-        new(rival.name, rival.imageId, rival.avatarInfo, rival.medal, rival.level) { Alliance = rival.leagueName };
+    public static PlayerLook Of(IPortrait player) =>
+        new(player.name, player.imageId, player.avatarInfo, player.medal, player.level) { Alliance = player.leagueName };
 
     public static PlayerLook Own
     {

@@ -80,23 +80,17 @@ internal sealed class Profile : Domain
         if (!world.Exists(id))
             return null;
         var other = world.Player(id);
-        var human = other.Human;
-        var profile = new DPlayerInfo
-        {
-            id = id,
-            name = human.name,
-            level = human.level,
-            medal = human.medal,
-            imageId = human.imageId,
-            avatarInfo = human.avatarInfo,
-            heros = Teams.Show(other, Teams.IsForRace(team) || team == Teams.ForTower ? team : human.defendTeamId),
-            globalRank = Rankings.PlaceOf(other),
-            lastActiveTime = Presence.LastSeen(world, id),
-        };
+        var profile = other.Portray(
+            new DPlayerInfo
+            {
+                id = id,
+                heros = Teams.Show(other, Teams.IsForRace(team) || team == Teams.ForTower ? team : other.Human.defendTeamId),
+                globalRank = Rankings.PlaceOf(other),
+                lastActiveTime = Presence.LastSeen(world, id),
+            }
+        );
         if (Alliances.Of(other) is { Record.Settings: var settings } alliance && alliance.Member(id) is { } member)
         {
-            profile.leagueId = alliance.Id;
-            profile.leagueName = settings.name;
             profile.banner = settings.banner;
             profile.bannerBack = settings.bannerBackgroud;
             profile.rank = member.rank;

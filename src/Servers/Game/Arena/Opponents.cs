@@ -50,30 +50,21 @@ static class Opponents
     {
         var human = other.Human;
         var lead = (human.medal - player.Human.medal) / 20;
-        var shown = new DMatchInfo
-        {
-            isRobort = other.Warden != null,
-            id = other.Id,
-            name = human.name,
-            level = human.level,
-            medal = human.medal,
-            imageId = human.imageId,
-            avatarInfo = human.avatarInfo,
-            globalRank = Rankings.PlaceOf(other),
-            heros = Teams.Show(other, human.defendTeamId),
-            winMedal = Math.Clamp(30 + lead, 5, 60),
-            lossMedal = Math.Clamp(20 - lead, 5, 40),
-            food = human.food,
-            iron = human.iron,
-            foodReward = Loot(human.food),
-            ironReward = Loot(human.iron),
-        };
-        if (Alliances.Of(other) is { } alliance)
-        {
-            shown.leagueId = alliance.Id;
-            shown.leagueName = alliance.Record.Settings.name;
-        }
-        return shown;
+        return other.Portray(
+            new DMatchInfo
+            {
+                isRobort = other.Warden != null,
+                id = other.Id,
+                globalRank = Rankings.PlaceOf(other),
+                heros = Teams.Show(other, human.defendTeamId),
+                winMedal = Math.Clamp(30 + lead, 5, 60),
+                lossMedal = Math.Clamp(20 - lead, 5, 40),
+                food = human.food,
+                iron = human.iron,
+                foodReward = Loot(human.food),
+                ironReward = Loot(human.iron),
+            }
+        );
     }
 
     static int Loot(long wealth) => (int)Math.Min(MostLoot, wealth * Share);

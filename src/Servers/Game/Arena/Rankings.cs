@@ -48,27 +48,15 @@ sealed class Rankings : Domain
 
     /// <summary>A player as any ranking shows him.</summary>
     public static T Line<T>(Player player, int score, int place)
-        where T : IRankingLine, new()
-    {
-        var human = player.Human;
-        var line = new T
-        {
-            id = player.Id,
-            name = human.name,
-            level = human.level,
-            icon = human.imageId,
-            avatarInfo = human.avatarInfo,
-            medal = human.medal,
-            score = score,
-            ranking = place,
-        };
-        if (Alliances.Of(player) is { } alliance)
-        {
-            line.leagueId = alliance.Id;
-            line.leagueName = alliance.Record.Settings.name;
-        }
-        return line;
-    }
+        where T : IRankingLine, new() =>
+        player.Portray(
+            new T
+            {
+                id = player.Id,
+                score = score,
+                ranking = place,
+            }
+        );
 
     static List<DHumanRankingInfo> BestPlayers(World world) =>
         world

@@ -6,7 +6,7 @@ static class Experience
     /// <summary>So many cards can be used up in one level-up.</summary>
     public const int MostConsumed = 10;
 
-    /// <summary>The cards of those ids, or null when one of them must stay: it is locked, stands in a team, or is the one to grow.</summary>
+    /// <summary>The cards of those ids; null when one must stay, as it is locked, stands in a team, or is the one to grow.</summary>
     /// <param name="inTeam">What a team's place names of that kind.</param>
     public static List<T>? Spare<T>(Player player, RecordBag<T> bag, int target, List<int> ids, Func<DTeamItem, int> inTeam)
         where T : msg_base, ICard

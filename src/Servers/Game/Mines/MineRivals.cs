@@ -21,26 +21,8 @@ static class MineRivals
         return OrGuards(Show(other, other.Human.defendTeamId), kind);
     }
 
-    public static DMineMatchInfo Show(Player player, int team)
-    {
-        var human = player.Human;
-        var rival = new DMineMatchInfo
-        {
-            id = player.Id,
-            name = human.name,
-            level = human.level,
-            medal = human.medal,
-            imageId = human.imageId,
-            avatarInfo = human.avatarInfo,
-            heros = Teams.Show(player, team),
-        };
-        if (Alliances.Of(player) is { } alliance)
-        {
-            rival.leagueId = alliance.Id;
-            rival.leagueName = alliance.Record.Settings.name;
-        }
-        return rival;
-    }
+    public static DMineMatchInfo Show(Player player, int team) =>
+        player.Portray(new DMineMatchInfo { id = player.Id, heros = Teams.Show(player, team) });
 
     public static DPlayerInfo ProfileOf(World world, DMineMatchInfo rival)
     {

@@ -90,14 +90,7 @@ public partial class Window_RaidReadyToBattleScript : BoundWindow
     void InitOtherPlayerInfo()
     {
         var other = Raids.dMatchInfo!;
-        Bind<ProfilePlate>("Rect_Other/Other/Plate")
-            .Show(
-                new(other.name, other.imageId, other.avatarInfo, other.medal, other.level)
-                {
-                    Alliance = other.leagueName,
-                    GlobalRank = other.globalRank,
-                }
-            );
+        Bind<ProfilePlate>("Rect_Other/Other/Plate").Show(PlayerLook.Of(other) with { GlobalRank = other.globalRank });
         Bind<Text>("Rect_Other/Other/team_power").SetI18N("raids_rank_panel_desc_005", Raids.teamPower);
         Bind<Text>("Rect_Other/Other/tower_bg/Rect_Food/num").Content = $"{other.foodReward}";
         Bind<Text>("Rect_Other/Other/tower_bg/Rect_Iron/num").Content = $"{other.ironReward}";
