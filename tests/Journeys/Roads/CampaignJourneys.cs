@@ -9,8 +9,8 @@ public sealed class CampaignJourneys : Journey
     [Journey]
     public void A_level_shows_its_enemies_and_its_loot_and_the_way_leads_back_home()
     {
-        Start(Gm.Pass(10102));
-        OpenLevel(10103);
+        Start(Gm.Pass(10208));
+        OpenLevel(10209);
         Tap(Target.Of<LevelEnemyItemScript>());
         Back();
         Tap("GameButton_BoxLock");
