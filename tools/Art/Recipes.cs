@@ -120,6 +120,7 @@ public sealed class Recipes
             "" => parts[words[0]],
             "part" => parts[words[2]],
             "drawing" => Icon(Drawing(words), size),
+            "large" => Icon(Drawing(words), size, contour: 2),
             "thing" => Figure(Drawing(words), size),
             "scaled" => Scaled(Drawing(words[..3]), float.Parse(words[3], CultureInfo.InvariantCulture)),
             "glyph" => Glyph(words[2], size, DrawingScript.Colour(Word(3, "white"), DrawingStyle.Plain)),

@@ -1,9 +1,9 @@
 /// <summary>A prize of the race or the tower and who gets it. The row grows with its icons.</summary>
 public abstract class ContestAwardRow : Component
 {
-    const int IconsInLine = 7;
+    const int IconsInLine = 5;
     const float OneLine = 224;
-    const float FurtherLine = 136;
+    const float FurtherLine = 185;
     const float IconScale = 0.6f;
 
     public GameButton GameButton_Help = null!;

@@ -53,7 +53,9 @@ public class Window_BuyBattleItemScript : BuyWithGemsWindow
         pitchNum = pieces;
         count.Content = $"{pieces}";
         // Things that aren't used by hand have no line that says how.
-        ShowGoods(IconType.Item, item.icon, item.name, TextOf(item.tips != "" ? item.tips : item.des), Price);
+        var use = TextOf(item.tips != "" ? item.tips : item.des);
+        var effect = ConfSkill.Get(item.skill) is { } skill ? S2SkillSlider.GetSkillTip(skill) : "";
+        ShowGoods(IconType.Item, item.icon, item.name, $"{use}\n{effect}".Trim(), Price);
         var canAdd = Prices.CanPay(Price + param.NeedGem);
         add.SetActive(canAdd);
         noAdd.SetActive(!canAdd);

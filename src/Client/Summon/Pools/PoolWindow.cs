@@ -6,6 +6,8 @@ using static SummonTypeEnum;
 /// </summary>
 public abstract class PoolWindow : BoundWindow
 {
+    const float ChestRoom = 220;
+
     static readonly int[] GuideSteps = [GuideId.Guide_120004, GuideId.Guide_160004, GuideId.Guide_1051004];
 
     SummonCarousel carousel = null!;
@@ -14,6 +16,7 @@ public abstract class PoolWindow : BoundWindow
     PullChest chest = null!;
     GameButton badge = null!;
     int poolSn;
+    bool isStageLow;
 
     protected static SummonModel Model => SummonModel.Instance;
 
@@ -121,6 +124,7 @@ public abstract class PoolWindow : BoundWindow
         Bind<SceneObject>("Rect_Top/GameButton_Details").SetActive(DetailsTip != null);
         Bind<SceneObject>("Rect_Down/Buttons/Ten3Btn").SetActive(HasThirty);
         chest.SceneObject.SetActive(HasChest);
+        LowerStage(pool.Kind() is Common or Soldier);
         features.SetData(pool, FeatureCount);
         carousel.Show(pool, IsStart);
         Refresh();
@@ -151,6 +155,19 @@ public abstract class PoolWindow : BoundWindow
         var sn = poolSn;
         var question = new Window_TwiceTokenConfirmScript.Param { NeedGemNum = price, Action_Confirm = () => Model.Pull(sn, way) };
         Prices.PayGems(price, () => WindowManager.ShowWindow(WindowType.Window_TwiceTokenConfirm, question), Reopen);
+    }
+
+    /// <summary>Where no chest and no skills stand below the values, the stage gets their room.</summary>
+    void LowerStage(bool isLow)
+    {
+        if (isStageLow == isLow)
+            return;
+        isStageLow = isLow;
+        var way = new Vector2(0, isLow ? -ChestRoom : ChestRoom);
+        foreach (var part in new[] { "Rect_Down", "ScrollView", "MonthCardImage" })
+            Bind<Transform>(part).AnchoredPosition += way;
+        foreach (var part in new[] { "Rect_Down/Buttons", "Rect_Down/NextFreeTimeObj" })
+            Bind<Transform>(part).AnchoredPosition -= way;
     }
 
     void Refresh()
