@@ -1,9 +1,11 @@
 /// <summary>A prize of the race or the tower and who gets it. The row grows with its icons.</summary>
 public abstract class ContestAwardRow : Component
 {
-    const int IconsInLine = 5;
+    const int IconsInLine = 7;
+    const int FewIcons = 4;
+    const float FewIconsScale = 1.36f;
     const float OneLine = 224;
-    const float FurtherLine = 185;
+    const float FurtherLine = 136;
     const float IconScale = 0.6f;
 
     public GameButton GameButton_Help = null!;
@@ -48,6 +50,7 @@ public abstract class ContestAwardRow : Component
         var count = 0;
         foreach (var (type, id, amount) in prizes)
             CreateAwardItem(count++).SetItemData(type, id, amount, IconScale, showType: 1, isSpecialToken: false, fontSize: -1);
+        Rect_AwardContent.Transform.LocalScale = new(count > FewIcons ? 1 : FewIconsScale);
         Transform.Size = Transform.Size with { Y = OneLine + Math.Max(0, count - 1) / IconsInLine * FurtherLine };
     }
 
