@@ -82,6 +82,7 @@ sealed class Dispatch : Domain
             { food: > 0 } => (Rewards.ResourceKind, (int)Resource.Food, reward.food),
             { iron: > 0 } => (Rewards.ResourceKind, (int)Resource.Iron, reward.iron),
             { farmer: > 0 } => (Rewards.ResourceKind, (int)Resource.Recruits, reward.farmer),
+            { mine: > 0 } => (Rewards.ResourceKind, (int)Resource.Ore, reward.mine),
             { bonus: [var first, ..] } => (first.type, first.amountType, first.amount),
             _ => (ExperienceGift, 0, 1),
         };

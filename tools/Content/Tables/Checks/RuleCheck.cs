@@ -34,7 +34,7 @@ public static class RuleCheck
         ["CraftFormula"] = [1],
         ["TrainningFormula"] = [1],
         ["VIP"] = [201, 202],
-        ["RechargePackage"] = [201],
+        ["RechargePackage"] = [201, 22201],
         ["InviteReward"] = [100],
         ["AllianceRank"] = [1, 2, 3, 4],
         ["AllianceJurisdiction"] =
