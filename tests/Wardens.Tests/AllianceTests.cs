@@ -46,6 +46,10 @@ public class AllianceTests : LonePlayerTest
             ranks.Add((await ProfileOf(Ada.Human.id)).rank);
         }
         Assert.Equal([3, 3, 2], ranks);
+
+        // His rank now lets him raise others as far as himself.
+        var elder = Ada.Received.OfType<SCLeagueUpdate>().SelectMany(news => news.updateInfo.memberAdd).First(member => member.rank == 3);
+        Assert.True((await Ada.Ask<SCLeagueChangeRank>(new CSLeagueChangeRank { humanId = elder.humanId, rank = 2 })).result);
     }
 
     [Fact]

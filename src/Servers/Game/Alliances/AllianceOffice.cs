@@ -103,7 +103,7 @@ sealed class AllianceOffice : Domain
             !alliance.Allows(player.Id, right)
             || member == own
             || member.rank <= own.rank
-            || !isHandover && (rank <= own.rank || rank == member.rank || !alliance.HasPlaceFor(rank))
+            || !isHandover && (rank < own.rank || rank == member.rank || !alliance.HasPlaceFor(rank))
         )
             return NoRight;
         if (isHandover)
