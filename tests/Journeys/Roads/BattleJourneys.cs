@@ -59,6 +59,38 @@ public sealed class BattleJourneys : Journey
     }
 
     [Journey]
+    public void A_boss_is_stunned_a_hero_is_healed_and_the_level_is_given_up()
+    {
+        Start(Gm.Level(12), Gm.Hero(4101, 40), Gm.Hero(3101, 40), Gm.Pass(10209), Gm.Item(Arrows, 5), Gm.Item(Tonic, 5));
+        // The boss must live until three cards of one move have met his weak point.
+        foreach (var monster in ConfLevelData.Get(10210)!.enemyListEnd)
+            ConfMonster.Get(monster)!.hp *= 10;
+
+        FieldTheStrongest([Arrows, Tonic]);
+        FightLevel(10210);
+        PlayUntil(static () => Field.getAllEnemies().Exists(static enemy => enemy.IsWeaked), "the boss is stunned");
+        Picture("stunned");
+        Tap("autoBtn");
+        AwaitTurn();
+
+        var hurt = Field.GetAllHerosData_Unnull().Where(static hero => hero.hp > 0).MinBy(static hero => hero.hp / (float)hero.getMaxHp())!;
+        var health = hurt.hp;
+        Tap("BattleItem2/BattleItemClick");
+        Tap(HeroAt(hurt.position));
+        Assert.True(hurt.hp > health);
+
+        var carried = ReadNumber("BattleItem1/Amount");
+        Tap("BattleItem1/BattleItemClick");
+        Tap("BattleItemTip");
+        Assert.Equal(carried - 1, ReadNumber("BattleItem1/Amount"));
+
+        AwaitTurn();
+        Back();
+        Tap("Leave");
+        See(LevelOnMap(10210));
+    }
+
+    [Journey]
     public void A_level_is_reached_from_the_map_and_fought_twice()
     {
         Start(Gm.Level(12), Gm.Hero(4101, 30), Gm.Hero(3101, 30));
