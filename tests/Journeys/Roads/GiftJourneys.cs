@@ -50,11 +50,18 @@ public sealed class GiftJourneys : Journey
     [Journey]
     public void The_market_sells_a_second_offer_on_its_last_days()
     {
-        StartOn(day: 4);
+        StartOn(day: 4, Gm.Gems(0));
         Tap("Button_Calendar");
         SeeNo("Bottom");
         Tap(Target.Of<CalendarGiftItem>().Number(6));
         See("Not yet");
+        Wait(1);
+        Tap(Target.Of<CalendarGiftItem>().Number(1));
+        See("Too late");
+        Tap("GameButton_DiamondBuy");
+        Tap(ToTheShop);
+        Tap(CloseShop);
+        See("Market Week");
         Back();
         LetPass(days: 1);
         Tap("Button_Calendar");
