@@ -40,6 +40,10 @@ public sealed class AllianceJourneys : Journey
         Type("inputField", "Hello, all!");
         Tap("gameButton_Send");
         See("Hello, all!");
+        Tap("gameButton_Setting");
+        Tap("GameButton_Blocked");
+        See("Window_ChatBlockListScript");
+        Back();
         Back();
         Tap("Fold");
         Tap("Unfold");

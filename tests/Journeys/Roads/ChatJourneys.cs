@@ -11,6 +11,14 @@ public sealed class ChatJourneys : Journey
         Tap("Window_ChatRuleScript/gameButton_OK");
         Say("Hello from the road");
         Picture("said");
+        Tap("emoji");
+        Tap("Emoji2");
+        Picture("emoji");
+        Tap("gameButton_Send");
+        WaitUntil(
+            static () => NewChatModel.Instance.chatRoomMessageInfoList[^1].content == ConfEmoji.Get(2)!.spriteCode,
+            "the emoji is said"
+        );
 
         LetPass(days: 2);
         LoseLine();

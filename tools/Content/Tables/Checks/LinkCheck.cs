@@ -4,7 +4,7 @@ namespace Kettlehelm.Content.Tables.Checks;
 
 /// <summary>
 /// Follows what columns name. The file content/links.tsv says it: "text", "figure", "sound", "effect", "sprite" with
-/// its icon set, or another table whose row must exist.
+/// its icon set, "walker" for somebody on the home map, or another table whose row must exist.
 /// </summary>
 public static class LinkCheck
 {
@@ -38,7 +38,8 @@ public static class LinkCheck
                 if (tables.Has(target))
                     FindRow(build, tables[target], row, column[1], value);
                 else
-                    Ask(build, target, (string)value, row, (file, number));
+                    foreach (string name in ((string)value).Split(','))
+                        Ask(build, target, name, row, (file, number));
             }
         }
     }
@@ -55,12 +56,13 @@ public static class LinkCheck
         {
             ["text"] => (NameKind.Text, ""),
             ["figure"] => (NameKind.Figure, ""),
+            ["walker"] => (NameKind.Template, "gameuiprefab/home/"),
             ["sound"] => (NameKind.Sound, ""),
             ["effect"] => (NameKind.Effect, ""),
             ["sprite", string icons] => (NameKind.Sprite, Regex.Replace(icons, @"\{(\w+)\}", cell => $"{row[cell.Groups[1].Value]}") + "/"),
             _ => throw new SourceException(link.File, link.Line, $"\"{target}\" is neither a table nor a kind of name"),
         };
-        build.Names.Ask(kind, prefix + name, row.File, row.Line);
+        build.Names.Ask(kind, prefix + (kind == NameKind.Template ? name.ToLowerInvariant() : name), row.File, row.Line);
     }
 
     /// <summary>The cell's values without those that stand for nothing.</summary>
