@@ -4,6 +4,8 @@ public class Window_BuildingOperate : BoundWindow
     const float buttonHeight = -110;
     const float Stagger = 0.04f;
     const float PopSeconds = 0.18f;
+    const float HalfNameWidth = 190;
+    const float HalfButtonWidth = 85;
 
     public struct Param
     {
@@ -28,6 +30,7 @@ public class Window_BuildingOperate : BoundWindow
 
     readonly Dictionary<eBuildSelect, Transform> buttons = [];
     Transform container = null!;
+    float halfWidth;
 
     Param param => DataAs<Param>();
 
@@ -65,6 +68,7 @@ public class Window_BuildingOperate : BoundWindow
             SetButtonInfo(action);
             SetButtonTween(buttons[action], index);
         }
+        halfWidth = places.Select(static place => place.X + HalfButtonWidth).Append(HalfNameWidth).Max();
         SetPointion();
     }
 
@@ -103,9 +107,13 @@ public class Window_BuildingOperate : BoundWindow
         }
     }
 
+    /// <summary>Under the building, but whole on the screen: a building at its edge can be tapped when only a part of it shows.</summary>
     void SetPointion()
     {
-        if (param is { buildingData: { } building, target: var target } && target != null)
-            container.Position = target.Position + (building.buildingType == eBuildingType.Watchtower ? watchtowerOffset : Vector3.Zero);
+        if (param is not { buildingData: { } building, target: var target } || target == null)
+            return;
+        container.Position = target.Position + (building.buildingType == eBuildingType.Watchtower ? watchtowerOffset : Vector3.Zero);
+        var room = Screen.Width / 2 - halfWidth;
+        container.SetAnchorPositionX(Math.Clamp(container.AnchoredPosition.X, -room, room));
     }
 }
