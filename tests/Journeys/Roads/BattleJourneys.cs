@@ -262,20 +262,35 @@ public sealed class BattleJourneys : Journey
             Assert.Equal(type is BattleType.ALLIANCE_BATTLE, Sees("allianceBattle"));
             Assert.Equal(type is BattleType.STAGE_LEVEL or 4 or 5 or BattleType.QUEST_BABYLONTOWER, Sees("waveObj"));
             Assert.Equal(type is BattleType.QUEST_MONTH_RACE or BattleType.QUEST_BABYLONTOWER, Sees("MonthRace/Time"));
-            if (type == BattleType.QUEST_BABYLONTOWER)
-                ReadTips("S2_GameObj/Gauge", "Start1", "Blessings");
-
+            ReadTips(
+                type switch
+                {
+                    BattleType.ALLIANCE_BATTLE => ["allianceBattle/Gauge"],
+                    BattleType.QUEST_MONTH_RACE => ["MonthRace/Image"],
+                    BattleType.QUEST_BABYLONTOWER => ["S2_GameObj/Gauge", "Start1", "Blessings"],
+                    _ => [],
+                }
+            );
             PlayBySelf();
+            if (type == BattleType.ALLIANCE_BATTLE)
+                WaitUntil(static () => Sees("BattleAllianceSkillNameBg"), "the war's skill is cast", seconds: 120);
+
             Frames(8);
             Picture($"type {type}");
             Step("leave the battle", BattleExits.GoHome);
         }
     }
 
-    /// <summary>An event's level is one of its own kind, and the tower's has all its skills.</summary>
+    /// <summary>
+    /// An event's level is one of its own kind, and the tower's has all its skills. A war's defenders are the player's own heroes, so
+    /// that they live until their gauge is full.
+    /// </summary>
     static BattleStart MadeUp(int type)
     {
         var start = Starts.OfType(type, new Random(type));
+        if (type == BattleType.ALLIANCE_BATTLE)
+            return start with { Opponents = start.Team!.battleHero.ConvertAll(static hero => Starts.Opposing(hero, hp: 1500)) };
+
         var level = type switch
         {
             BattleType.QUEST_MONTH_RACE => ConfActiveInfo.array.Find(static row => row.activeMainType == 2),
