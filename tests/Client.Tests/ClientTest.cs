@@ -16,6 +16,8 @@ public abstract class ClientTest : IDisposable
     protected ClientTest()
     {
         Texture.DecodesWhenDrawn = true;
+        Background.RunInline = false;
+        Background.Leniency = 1;
         StartAnew();
         ComponentTypes.Add(typeof(PersistentRootScript).Assembly);
         Folders.Data = data.FullName;

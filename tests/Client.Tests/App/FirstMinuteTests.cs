@@ -19,6 +19,7 @@ public sealed class FirstMinuteTests : ClientTest
 
     public FirstMinuteTests()
     {
+        Background.Leniency = 20;
         versions = new FileServer(
             (_, path) =>
                 path != "/versions.xml" ? (404, [])
