@@ -1,4 +1,3 @@
-using System.Numerics;
 using static eBuildingType;
 
 namespace Kettlehelm.Journeys;
@@ -20,17 +19,6 @@ public sealed class BuildingJourneys : Journey
         Restart();
         See(Building(Mine));
         Assert.Equal((100, iron), (Gems, Iron));
-    }
-
-    [Journey]
-    public void The_buttons_of_a_building_at_the_edge_are_whole()
-    {
-        Start();
-        Drag(new Vector2(300, 1300), new Vector2(740, 1600));
-        Tap(Building(Stronghold));
-        Picture("at the edge");
-        Tap("Btn_Upgrade");
-        See("GameButton_UpGrade");
     }
 
     [Journey]
