@@ -71,6 +71,18 @@ sealed class Cards : GalleryScene
         chosen.SetLightActive(true);
         Put(ArtifactItemForBagScript.GetArtifactItemForBag(sheet), 2.5f, 1580).SetData(artifacts[1], null);
         Put(ArtifactPropertyItemScript.GetArtifactPropertyItem(sheet), 2.5f, 1850).SetData("icon_Troop_health", 120, 0, true, false);
+        ShowHalfWhite(Add<Image>(sheet, 990, 1875, 80, 80), artifacts[3]);
+    }
+
+    static void ShowHalfWhite(Image picture, ArtifactData artifact)
+    {
+        picture.Sprite = artifact.SmallIconSprite;
+        var control = picture.SceneObject.AddComponent<ArtifactColorControl>();
+        control.TroopImage = picture;
+        control.anim = picture.SceneObject.AddComponent<ClipPlayer>();
+        control.anim.Clips.Add(new("still", 1, true, [], []));
+        control.PlayAnimation("still", null);
+        control.ColorFillPhase = 0.5f;
     }
 
     static T Put<T>(T card, float column, float y)
