@@ -11,12 +11,12 @@ sealed class CalendarButton : HudPart
     {
         icon = new(hud.Bind<Transform>("Rect_Right/Button_Calendar"), static _ => OpenCalendar());
         events.Add(ApplicationCMD.MAIN_UI_GIFT_UPDATE, Refresh);
-        events.Every(OfferClock.Step, icon.CountDown);
+        events.Every(Countdown.Step, icon.CountDown);
     }
 
     /// <summary>Null while no calendar runs.</summary>
     static GiftOffer? Today =>
-        OfferClock.SecondsUntil(ActivityModel.Instance.calendarGiftEndTime) > 0
+        Countdown.SecondsUntil(ActivityModel.Instance.calendarGiftEndTime) > 0
             ? GiftOffer.Of(ActivityModel.Instance.todayCalendarGiftInfo)
             : null;
 

@@ -47,6 +47,6 @@ sealed class GiftIcon
         if (row == null)
             return;
         badge.SetActive(IsEarned || isFree);
-        caption.Content = IsEarned ? TextOf("reward_box_btn_001") : OfferClock.Text(Math.Max(0, OfferClock.SecondsUntil(end)));
+        caption.Content = IsEarned ? TextOf("reward_box_btn_001") : Countdown.Text(Math.Max(0, Countdown.SecondsUntil(end)));
     }
 }

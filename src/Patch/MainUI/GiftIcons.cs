@@ -17,7 +17,7 @@ sealed class GiftIcons : HudPart
         more = hud.BindButton("Rect_Right/Button_MoreGifts", () => tray.SceneObject.SetActive(!tray.SceneObject.ActiveSelf)).Transform;
         events.Add(ApplicationCMD.MAIN_UI_GIFT_UPDATE, ShowGifts);
         events.Add(ApplicationCMD.OnWindowOpen, Fold);
-        events.Every(OfferClock.Step, CountDown);
+        events.Every(Countdown.Step, CountDown);
     }
 
     public override void Refresh()

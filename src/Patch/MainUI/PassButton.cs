@@ -38,7 +38,7 @@ sealed class PassButton : HudPart
     static bool IsWorthALook(BattlePassData pass) =>
         pass.IsOver
             ? pass.GetLevelRewardRedPoint() > 0
-            : OfferClock.SecondsUntil(pass.StartTime) <= BattlePassModel.BATTLEPASS_ICON_APPEAR_BEFORE_SECS;
+            : Countdown.SecondsUntil(pass.StartTime) <= BattlePassModel.BATTLEPASS_ICON_APPEAR_BEFORE_SECS;
 
     static void Announce(BattlePassData pass)
     {

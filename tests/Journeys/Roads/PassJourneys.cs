@@ -59,7 +59,7 @@ public sealed class PassJourneys : Journey
         BuyGems("$0.99");
         Tap("Button_BattlePass");
         var season = Pass.Sn;
-        LetPass(hours: (int)(OfferClock.SecondsUntil(Pass.EndTime) / 3600) + 1);
+        LetPass(hours: (int)(Countdown.SecondsUntil(Pass.EndTime) / 3600) + 1);
         See("Over");
         SeeNo("GameButton_Activate");
         Tap("Tasks");

@@ -30,7 +30,7 @@ public class DoublingOffer : Follower
     protected override void Follow(Subscriptions whileShown)
     {
         video.Follow(whileShown, OnGetAdRewardSuccess);
-        whileShown.Every(OfferClock.Step, ShowAd);
+        whileShown.Every(Countdown.Step, ShowAd);
         whileShown.AtEnd(Withdraw);
     }
 

@@ -46,7 +46,7 @@ public class HomeVipReceive : IHomePart
     {
         m_BalloonMgr = new(m_Transform);
         whileOpen.Add(ApplicationCMD.HARVEST_Gem, HarvestGem);
-        whileOpen.Every(OfferClock.Step, UpdateView);
+        whileOpen.Every(Countdown.Step, UpdateView);
         UpdateView();
     }
 
@@ -72,7 +72,7 @@ public class HomeVipReceive : IHomePart
         Text_Title.SceneObject.SetActive(IsAtItsEnd);
         Text_Title.SetI18N(IsVip ? "main_ui_vip_pass_expiring_txt" : "main_ui_vip_pass_expired_txt");
         Rect_Time.SetActive(shop.GetVipReceiveTime() > 0);
-        Text_Time.Content = OfferClock.Text(shop.GetVipReceiveTime());
+        Text_Time.Content = Countdown.Text(shop.GetVipReceiveTime());
         if (!IsVip)
             plane.SceneObject.SetActive(false);
         else if (shop.IsVipReceive() && !plane.SceneObject.ActiveSelf)

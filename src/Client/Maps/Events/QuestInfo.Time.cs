@@ -29,11 +29,11 @@ public partial class QuestInfo
         MainType == QuestMainType.BabylonTower ? PhaseBy(BTRewardDelayTime, BTEndWaitTime) : PhaseBy(RewardDelayTime, EndWaitTime);
 
     /// <summary>Below 0 after the end.</summary>
-    public long SecondsLeft => OfferClock.SecondsUntil(EndTime);
+    public long SecondsLeft => Countdown.SecondsUntil(EndTime);
 
     MonthRaceState PhaseBy(int rewardDelay, int endShow) =>
         -SecondsLeft > endShow ? MonthRaceState.End
-        : OfferClock.SecondsUntil(StartTime) > 0 ? MonthRaceState.Ready
+        : Countdown.SecondsUntil(StartTime) > 0 ? MonthRaceState.Ready
         : SecondsLeft > 0 ? MonthRaceState.Open
         : -SecondsLeft < rewardDelay ? MonthRaceState.WaitAward
         : MonthRaceState.EndWait;

@@ -10,6 +10,6 @@ public abstract class ContestOpenWindow : QuestBannerWindow
     protected virtual void UpdateView(QuestInfo quest)
     {
         Bind<EventTitle>("Title").Show(quest);
-        Bind<Text>("Time/Text").Content = TextOf("event_quest_end_time_001") + OfferClock.Text(quest.SecondsLeft);
+        Bind<Text>("Time/Text").Content = TextOf("event_quest_end_time_001") + Countdown.Text(quest.SecondsLeft);
     }
 }

@@ -67,7 +67,7 @@ public abstract class ContestWindow : BoundWindow
         WhileOpen.Add(ApplicationCMD.QUEST_LIST, initUI);
         WhileOpen.Add(ApplicationCMD.QUEST_DEL, OnUpdate);
         WhileOpen.Add(ApplicationCMD.REFRESH_TOKEN, InitTokenUI);
-        WhileOpen.Every(OfferClock.Step, OnUpdate);
+        WhileOpen.Every(Countdown.Step, OnUpdate);
     }
 
     protected override void OnLaterOpen() => DriftScreenBottomHelper.Fit(ViewRoot!);
@@ -185,7 +185,7 @@ public abstract class ContestWindow : BoundWindow
         Image_Time.SetActive(shownPhase < MonthRaceState.WaitAward);
         Text_Time.Content = shownPhase switch
         {
-            < MonthRaceState.WaitAward => TextOf("event_quest_end_time_001") + OfferClock.Text(quest.SecondsLeft),
+            < MonthRaceState.WaitAward => TextOf("event_quest_end_time_001") + Countdown.Text(quest.SecondsLeft),
             MonthRaceState.WaitAward => TextOf("event_quest_processing_txt"),
             _ => TextOf("event_quest_end_txt_001"),
         };

@@ -54,8 +54,8 @@ public class Window_BabylonTowerInfoScript : ContestWindow
     protected override void InitTokenUI()
     {
         base.InitTokenUI();
-        var nextLamp = Math.Max(0, OfferClock.SecondsUntil(PlayerModel.Instance.Last_BTEnergy_Time));
-        Text_PveEnergyCountDown.Content = Energy.Amount < Energy.Most ? OfferClock.Text(nextLamp) : "";
+        var nextLamp = Math.Max(0, Countdown.SecondsUntil(PlayerModel.Instance.Last_BTEnergy_Time));
+        Text_PveEnergyCountDown.Content = Energy.Amount < Energy.Most ? Countdown.Text(nextLamp) : "";
     }
 
     protected override void UpdateShowData()

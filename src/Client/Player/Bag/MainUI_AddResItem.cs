@@ -41,7 +41,7 @@ public class MainUI_AddResItem
 
     public void UpdateSlider()
     {
-        var left = curData == null ? 0 : OfferClock.SecondsUntil(curData.expireTime);
+        var left = curData == null ? 0 : Countdown.SecondsUntil(curData.expireTime);
         root.SetActive(left > 0);
         if (left <= 0)
         {
@@ -49,7 +49,7 @@ public class MainUI_AddResItem
             return;
         }
         Slider_AddResItem.Value = (float)left / Math.Max(1, (curData!.expireTime - curData.createTime) / 1000);
-        Text_ResAddTime.Content = OfferClock.Text(left);
+        Text_ResAddTime.Content = Countdown.Text(left);
     }
 
     void OnClickAddRes()

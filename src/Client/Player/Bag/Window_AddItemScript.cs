@@ -27,12 +27,12 @@ public class Window_AddItemScript : UseItemWindow
     {
         var item = ItemId;
         closeUI();
-        if (ItemModel.Instance.GetAddItemRes() is not { } running || OfferClock.SecondsUntil(running.expireTime) <= 0)
+        if (ItemModel.Instance.GetAddItemRes() is not { } running || Countdown.SecondsUntil(running.expireTime) <= 0)
         {
             Send(item);
             return;
         }
-        var left = OfferClock.Text(OfferClock.SecondsUntil(running.expireTime));
+        var left = Countdown.Text(Countdown.SecondsUntil(running.expireTime));
         Dialogs.Ask(
             "use_relic_panel_tital",
             TextOf("use_relic_panel_desc", TextOf(ConfItem.Get(running.sn)?.name), left),

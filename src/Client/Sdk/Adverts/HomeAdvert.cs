@@ -31,7 +31,7 @@ public class HomeAdvert : IHomePart
         ShowOrHide();
         whileOpen.Add(ApplicationCMD.SERVER_SWITCH_UPDATE, ShowOrHide);
         whileOpen.Add(ApplicationCMD.START_GET_REWARD_VIDEO, Claim);
-        whileOpen.Every(OfferClock.Step, Tick);
+        whileOpen.Every(Countdown.Step, Tick);
         AdNetManager.Instance.GetAdReward();
     }
 

@@ -26,7 +26,7 @@ public abstract class AdvertWindow : DialogWindow
         base.OnOpen();
         Video = new(Kind);
         Look();
-        WhileOpen.Every(OfferClock.Step, Look);
+        WhileOpen.Every(Countdown.Step, Look);
     }
 
     /// <summary>Called twice a second.</summary>

@@ -10,7 +10,7 @@ public class CustomGiftModel : Singleton<CustomGiftModel>, IPlayerData
     /// <summary>One of each type, in the order in which they are shown.</summary>
     public List<CustomGift> Gifts { get; private set; } = [];
 
-    public long RemainTime => OfferClock.SecondsUntil(EndTime);
+    public long RemainTime => Countdown.SecondsUntil(EndTime);
 
     public string RemainTimeString => TimeHelper.ToTimeText4((int)RemainTime);
 

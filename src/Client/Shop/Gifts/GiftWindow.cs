@@ -43,7 +43,7 @@ public abstract class GiftWindow : DialogWindow
     protected override void OnOpen()
     {
         WhileOpen.Add(RefreshEvent, initUI);
-        WhileOpen.Every(OfferClock.Step, SetEndTime);
+        WhileOpen.Every(Countdown.Step, SetEndTime);
         base.OnOpen();
     }
 
@@ -60,8 +60,8 @@ public abstract class GiftWindow : DialogWindow
 
     protected virtual void SetEndTime()
     {
-        if (giftInfo != null && OfferClock.SecondsUntil(giftInfo.dispearTime) is >= 0 and var seconds)
-            UpdateTxt(OfferClock.Text(seconds));
+        if (giftInfo != null && Countdown.SecondsUntil(giftInfo.dispearTime) is >= 0 and var seconds)
+            UpdateTxt(Countdown.Text(seconds));
         else
             HideWindow();
     }

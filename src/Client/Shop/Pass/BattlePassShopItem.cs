@@ -20,6 +20,6 @@ public class BattlePassShopItem : Follower
     void SetEndTime()
     {
         if (BattlePassModel.Instance.BattlePassData is { } pass)
-            Text_Time.Content = TimeHelper.ToTimeText4((int)Math.Max(0, OfferClock.SecondsUntil(pass.EndTime)));
+            Text_Time.Content = TimeHelper.ToTimeText4((int)Math.Max(0, Countdown.SecondsUntil(pass.EndTime)));
     }
 }

@@ -169,7 +169,7 @@ public partial class Window_BattlePassScript : BoundWindow
     {
         if (Pass is not { } pass)
             return;
-        var seconds = (int)OfferClock.SecondsUntil(pass.EndTime);
+        var seconds = (int)Countdown.SecondsUntil(pass.EndTime);
         Text_Time.Content =
             seconds > 0 ? TextOf("event_quest_end_time_001") + TimeHelper.ToTimeText4(seconds) : TextOf("event_quest_end_txt_001");
         if (seconds > 0 || m_IsFinish)

@@ -35,7 +35,7 @@ public class SignInDailyItem : Follower
 
     protected override void OnCreate() => _btnFetch.onEnableClick.Add(static () => Net.Send(new CSObtainSevenDailyReward(), true));
 
-    protected override void Follow(Subscriptions whileShown) => whileShown.Every(OfferClock.Step, () =>
+    protected override void Follow(Subscriptions whileShown) => whileShown.Every(Countdown.Step, () =>
         {
             if (isCountingDown)
                 UpdateState();
@@ -61,7 +61,7 @@ public class SignInDailyItem : Follower
 
     void UpdateState()
     {
-        var wait = OfferClock.SecondsUntil(_data.param);
+        var wait = Countdown.SecondsUntil(_data.param);
         var isOpen = _data.status == SignInModel.Open;
         isCountingDown = isOpen && wait > 0;
         goMask.SetActive(_data.status == SignInModel.Claimed);

@@ -45,10 +45,10 @@ public class SignInModel : Singleton<SignInModel>, IPlayerData
     }
 
     public DSevenDailyInfo? GetCanFetchDailyInfo() =>
-        _sevenDailyInfos?.Find(static day => day.status == Open && OfferClock.SecondsUntil(day.param) <= 0);
+        _sevenDailyInfos?.Find(static day => day.status == Open && Countdown.SecondsUntil(day.param) <= 0);
 
     public DSevenDailyInfo? GetCanFetchDailyInfoInOneDay() =>
-        _sevenDailyInfos?.Find(static day => day.status == Open && OfferClock.SecondsUntil(day.param) > 0);
+        _sevenDailyInfos?.Find(static day => day.status == Open && Countdown.SecondsUntil(day.param) > 0);
 
     public DSevenDailyInfo? GetNextDailyInfo() => GetCanFetchDailyInfo() ?? GetCanFetchDailyInfoInOneDay();
 

@@ -25,7 +25,7 @@ public class ShopVipItemScript : Follower
         GameButton_More.onEnableClick.Add(Window_BuyVipScript.Open);
     }
 
-    protected override void Follow(Subscriptions whileShown) => whileShown.Every(OfferClock.Step, UpdateView);
+    protected override void Follow(Subscriptions whileShown) => whileShown.Every(Countdown.Step, UpdateView);
 
     void UpdateView()
     {
@@ -35,7 +35,7 @@ public class ShopVipItemScript : Follower
         Rect_VipTime.SceneObject.SetActive(player.IsVip);
         GameButton_More.SceneObject.SetActive(player.IsVip);
         Text_Price.Content = ShopBuyVipItemScript.PriceOf(MonthCard);
-        Text_VipTime.Content = OfferClock.Text(ShopModel.Instance.GetVipRemainTime());
+        Text_VipTime.Content = Countdown.Text(ShopModel.Instance.GetVipRemainTime());
         if (ConfVIP.Get(player.IsVip ? player.VipSn : MonthCard) is { } card)
             StaticImage.SetSprite(IconType.Shop, card.staticImage);
     }

@@ -41,7 +41,7 @@ public class Window_BuyVipScript : DialogWindow
     protected override void OnOpen()
     {
         base.OnOpen();
-        WhileOpen.Every(OfferClock.Step, SetVipTime);
+        WhileOpen.Every(Countdown.Step, SetVipTime);
         DataCollectionManager.Instance.EnterPayDataCollection(Opened, "", "");
     }
 
@@ -54,7 +54,7 @@ public class Window_BuyVipScript : DialogWindow
 
     void SetVipTime() =>
         state.Content = PlayerModel.Instance.IsVip
-            ? $"<color=#ADFF31>{TextOf("vip_shop_active_time_txt")}</color>  <color=#F9951B>{OfferClock.Text(ShopModel.Instance.GetVipRemainTime())}</color>"
+            ? $"<color=#ADFF31>{TextOf("vip_shop_active_time_txt")}</color>  <color=#F9951B>{Countdown.Text(ShopModel.Instance.GetVipRemainTime())}</color>"
             : $"<color=#F9951B>{TextOf("vip_shop_inactive_time_txt")}</color>";
 
     void OnHelpClick() =>

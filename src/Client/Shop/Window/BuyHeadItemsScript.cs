@@ -12,7 +12,7 @@ public class BuyHeadItemsScript : Follower
         SetEndTime();
     }
 
-    protected override void Follow(Subscriptions whileShown) => whileShown.Every(OfferClock.Step, SetEndTime);
+    protected override void Follow(Subscriptions whileShown) => whileShown.Every(Countdown.Step, SetEndTime);
 
-    void SetEndTime() => Text_Time.Content = OfferClock.Text(Math.Max(0, OfferClock.SecondsUntil(end)));
+    void SetEndTime() => Text_Time.Content = Countdown.Text(Math.Max(0, Countdown.SecondsUntil(end)));
 }

@@ -35,7 +35,7 @@ public class GiftBagButton : Follower
     protected override void Follow(Subscriptions whileShown)
     {
         SetData();
-        whileShown.Every(OfferClock.Step, SetEndTime);
+        whileShown.Every(Countdown.Step, SetEndTime);
     }
 
     protected override void OnDestroy() => events.Dispose();
@@ -49,7 +49,7 @@ public class GiftBagButton : Follower
     void SetEndTime()
     {
         if (m_DiamondGiftBagInfo is { SecondsLeft: > 0 } bag)
-            Text_Time.Content = OfferClock.Text(bag.SecondsLeft);
+            Text_Time.Content = Countdown.Text(bag.SecondsLeft);
         else
             Rect_Content.SceneObject.SetActive(false);
     }

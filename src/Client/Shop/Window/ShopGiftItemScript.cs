@@ -65,7 +65,7 @@ public class ShopGiftItemScript : Follower
             button.onEnableClick.Add(ShowBuyGiftBagWindow);
     }
 
-    protected override void Follow(Subscriptions whileShown) => whileShown.Every(OfferClock.Step, CountDown);
+    protected override void Follow(Subscriptions whileShown) => whileShown.Every(Countdown.Step, CountDown);
 
     void CountDown()
     {
@@ -108,7 +108,7 @@ public class ShopGiftItemScript : Follower
     void SetEndTime(DiamondGiftBagInfo bag)
     {
         Rect_Time.SceneObject.SetActive(bag.SecondsLeft > 0);
-        Text_Time.Content = OfferClock.Text(bag.SecondsLeft);
+        Text_Time.Content = Countdown.Text(bag.SecondsLeft);
         if (bag.SecondsLeft > 0 || m_EndCallback is not { } ended)
             return;
         m_EndCallback = null;

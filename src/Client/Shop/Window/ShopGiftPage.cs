@@ -13,7 +13,7 @@ public class ShopGiftPage
     }
 
     /// <summary>How long the first pack is on offer; null when there is none.</summary>
-    public long? SecondsLeft => rows is [[var first, ..], ..] ? OfferClock.SecondsUntil(first.dispearTime) : null;
+    public long? SecondsLeft => rows is [[var first, ..], ..] ? Countdown.SecondsUntil(first.dispearTime) : null;
 
     public void Show(bool keepPlace)
     {

@@ -37,7 +37,7 @@ public class Window_BuyGiftBagScript : DialogWindow
 
     protected override void OnOpen()
     {
-        WhileOpen.Every(OfferClock.Step, SetEndTime);
+        WhileOpen.Every(Countdown.Step, SetEndTime);
         base.OnOpen();
     }
 
@@ -78,7 +78,7 @@ public class Window_BuyGiftBagScript : DialogWindow
     void SetEndTime()
     {
         if (bag.SecondsLeft > 0)
-            time.Content = OfferClock.Text(bag.SecondsLeft);
+            time.Content = Countdown.Text(bag.SecondsLeft);
         else
             closeUI();
     }

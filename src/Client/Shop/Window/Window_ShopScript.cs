@@ -107,7 +107,7 @@ public class Window_ShopScript : BoundWindow
         WhileOpen.Add(ApplicationCMD.SHOP_GIFTBAG_UPDATE, _ => featured.Show(keepPlace: true));
         WhileOpen.Add(ApplicationCMD.SCAvatarGiftUpdate, _ => featured.Show(keepPlace: true));
         WhileOpen.Add(ApplicationCMD.SCActivityBattlepassUpdate, _ => gems.Refresh(keepPlace: true));
-        WhileOpen.Every(OfferClock.Step, ShowGiftTime);
+        WhileOpen.Every(Countdown.Step, ShowGiftTime);
         base.OnOpen();
     }
 
@@ -158,7 +158,7 @@ public class Window_ShopScript : BoundWindow
     {
         gifts.Show(keepPlace);
         GiftTab.SceneObject.SetActive(!ShopFeatureGiftItemScript.IsClosed && gifts.SecondsLeft > 0);
-        giftTime.Content = OfferClock.Text(gifts.SecondsLeft ?? 0);
+        giftTime.Content = Countdown.Text(gifts.SecondsLeft ?? 0);
     }
 
     void OnUpdateGift()
@@ -174,7 +174,7 @@ public class Window_ShopScript : BoundWindow
         if (gifts.SecondsLeft is not { } seconds)
             return;
         if (seconds >= 0)
-            giftTime.Content = OfferClock.Text(seconds);
+            giftTime.Content = Countdown.Text(seconds);
         else if (GiftTab.IsOn)
             closeUI();
     }

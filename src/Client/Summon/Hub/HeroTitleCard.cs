@@ -14,7 +14,7 @@ public abstract class HeroTitleCard : TitleCard
 
     protected abstract OpenHeroInfoType InfoType { get; }
 
-    protected string TimeLeft => OfferClock.Text(Math.Max(0, OfferClock.SecondsUntil(end)));
+    protected string TimeLeft => Countdown.Text(Math.Max(0, Countdown.SecondsUntil(end)));
 
     /// <summary>A date of the tables on the server's clock; 0 when it is none.</summary>
     protected static long TimeOf(string date) =>

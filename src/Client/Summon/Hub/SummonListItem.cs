@@ -100,8 +100,8 @@ public class SummonListItem : Follower
         TimeBgImage.ShowSprite(IconType.Summon, isFreePool ? "Ui_summon_frame_003" : "Ui_summon_frame_004");
         TimeBgImage.SceneObject.SetActive(isFreePool ? record.leftFreeTimes < 1 : isTimed);
         TimeText.Content = isFreePool
-            ? TextOf("summon_main_panel_desc_003") + OfferClock.Text(record.nextFreeSummonTime / 1000)
-            : TextOf("summon_main_panel_desc_002") + OfferClock.Text(record.leftTime / 1000);
+            ? TextOf("summon_main_panel_desc_003") + Countdown.Text(record.nextFreeSummonTime / 1000)
+            : TextOf("summon_main_panel_desc_002") + Countdown.Text(record.leftTime / 1000);
     }
 
     void AskWhenOver()

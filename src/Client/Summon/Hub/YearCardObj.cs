@@ -5,8 +5,8 @@ public class YearCardObj : HeroTitleCard
     public static ConfYearHero? Running =>
         ApplicationModel.Instance.YearHeroSummonClose
         && ConfYearHero.Get(1) is { } year
-        && OfferClock.SecondsUntil(TimeOf(year.startTime)) < 0
-        && OfferClock.SecondsUntil(TimeOf(year.endTime)) > 0
+        && Countdown.SecondsUntil(TimeOf(year.startTime)) < 0
+        && Countdown.SecondsUntil(TimeOf(year.endTime)) > 0
             ? year
             : null;
 

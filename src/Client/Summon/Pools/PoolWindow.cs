@@ -102,7 +102,7 @@ public abstract class PoolWindow : BoundWindow
         WhileOpen.Add(ApplicationCMD.UPDATE_SUMMON_DATA, Refresh);
         WhileOpen.Add(ApplicationCMD.REFRESH_SUMMON_BUTTON, Refresh);
         WhileOpen.Add(ApplicationCMD.REFRESH_TOKEN, Refresh);
-        WhileOpen.Every(OfferClock.Step, Refresh);
+        WhileOpen.Every(Countdown.Step, Refresh);
         foreach (var step in GuideSteps)
             WhileOpen.GuideTarget(step, OneBtn);
     }
@@ -183,7 +183,7 @@ public abstract class PoolWindow : BoundWindow
         Bind<PullButton>("Rect_Down/Buttons/Ten3Btn").ShowGems(30, pool.diamond30Cost);
         var halt =
             CanShowSoldOut ? TextOf("hero_summon_sold_out_txt")
-            : record.epicBoxCdTime > 0 ? OfferClock.Text(record.epicBoxCdTime / 1000)
+            : record.epicBoxCdTime > 0 ? Countdown.Text(record.epicBoxCdTime / 1000)
             : null;
         if (HasChest)
             chest.Show(record.signBoxTimes, pool.getGiftNum, GetDropBoxDesc(), halt);

@@ -45,7 +45,7 @@ public class Window_SummonInfo : PoolWindow
             OneBtn.ShowHeld(pool);
         Bind<SceneObject>("Rect_Down/NextFreeTimeObj").SetActive(pool.Kind() == SummonTypeEnum.Common && !costsNoGems);
         Bind<Text>("Rect_Down/NextFreeTimeObj/FreeTimeTxt").Content =
-            TextOf("summon_main_panel_desc_003") + OfferClock.Text(serverData!.nextFreeSummonTime / 1000);
+            TextOf("summon_main_panel_desc_003") + Countdown.Text(serverData!.nextFreeSummonTime / 1000);
     }
 
     protected override void OnOneBtn() => PullForGems(SummonWay.One, confSummonGroups.diamondCost);

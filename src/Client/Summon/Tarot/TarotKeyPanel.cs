@@ -47,13 +47,13 @@ public class TarotKeyPanel : Component
     public void ShowTimes()
     {
         var left = Model.sumPlayAdvertCount - Model.currentPlayAdvertCount;
-        var pause = OfferClock.SecondsUntil(Model.tarotAdEndTime);
+        var pause = Countdown.SecondsUntil(Model.tarotAdEndTime);
         var isReady = AdManager.IsReadyFor(AdType.Tarot);
         GameButton_Play.SetButtonEnable(left > 0);
         Rotator.SetActive(left > 0 && !isReady);
         AdvertCount.Content = left > 0 && isReady ? $"x{left}" : "";
         Text_Play.Content =
-            left > 0 && pause > 0 ? $"{TextOf("advert_next_time_txt")}\n{OfferClock.Text(pause)}" : TextOf("video_panel_btn_001");
+            left > 0 && pause > 0 ? $"{TextOf("advert_next_time_txt")}\n{Countdown.Text(pause)}" : TextOf("video_panel_btn_001");
         Text_Desc.Content = Description();
     }
 
@@ -61,7 +61,7 @@ public class TarotKeyPanel : Component
     {
         var adverts = Model.sumPlayAdvertCount;
         if (Model.isOnlyAd ? Model.currentFlopCount >= Model.sumFlopCount : tasks.Need == 0)
-            return TextOf("tarot_suit_reset_in_txt_002") + OfferClock.Text(OfferClock.SecondsUntil(Model.tarotDayEndTime));
+            return TextOf("tarot_suit_reset_in_txt_002") + Countdown.Text(Countdown.SecondsUntil(Model.tarotDayEndTime));
         return Model.isOnlyAd
             ? TextOf("tarot_suit_task_video_txt", Model.currentPlayAdvertCount, adverts, adverts, adverts)
             : TextOf("tarot_suit_task_gem_txt", tasks.Finished, Model.diamondTaskList.Count, tasks.Need);

@@ -20,7 +20,7 @@ public abstract class TarotWindow : BoundWindow
     {
         base.OnOpen();
         ShowTimes();
-        WhileOpen.Every(OfferClock.Step, SetEndTime);
+        WhileOpen.Every(Countdown.Step, SetEndTime);
     }
 
     protected override void OnLaterOpen() => DriftScreenBottomHelper.Fit(ViewRoot!);
@@ -28,7 +28,7 @@ public abstract class TarotWindow : BoundWindow
     protected virtual void ShowTimes() =>
         Bind<Text>("Rect_Top/Rect_Time/Text").Content = TextOf("summon_main_panel_desc_002") + Until(Model.tarotEndTime);
 
-    protected static string Until(long end) => OfferClock.Text(Math.Max(0, OfferClock.SecondsUntil(end)));
+    protected static string Until(long end) => Countdown.Text(Math.Max(0, Countdown.SecondsUntil(end)));
 
     void SetEndTime()
     {

@@ -22,7 +22,7 @@ public class Window_TarotDrawCard : TarotWindow
     DDropInfo? cardDropInfo;
 
     protected override bool IsOver =>
-        base.IsOver || OfferClock.SecondsUntil(Model.tarotDayEndTime) < 2 || Model.tarotState == TarotState.None;
+        base.IsOver || Countdown.SecondsUntil(Model.tarotDayEndTime) < 2 || Model.tarotState == TarotState.None;
 
     static int Gems => (int)Math.Min(int.MaxValue, Model.dayGainDiamond);
 
@@ -196,7 +196,7 @@ public class Window_TarotDrawCard : TarotWindow
 
     void OnClickPlay()
     {
-        if (OfferClock.SecondsUntil(Model.tarotAdEndTime) > 0)
+        if (Countdown.SecondsUntil(Model.tarotAdEndTime) > 0)
             Dialogs.Toast("video_lose_notice_desc_002");
         else
             adverts.Watch();

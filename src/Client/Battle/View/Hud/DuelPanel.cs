@@ -48,7 +48,7 @@ public class DuelPanel : Follower
 
     protected override void Follow(Subscriptions whileShown)
     {
-        whileShown.Every(OfferClock.Step / 2, Tick);
+        whileShown.Every(Countdown.Step / 2, Tick);
         whileShown.Add(ApplicationCMD.PVP_BATTLE_ROUND_TIME, UpdatePvpRoundText);
         whileShown.Add(ApplicationCMD.STOP_PVP_BATTLE_UPDATE, StopPvpUpdate);
     }

@@ -30,7 +30,7 @@ public class TitanPanel : Follower
 
     protected override void Follow(Subscriptions whileShown)
     {
-        whileShown.Every(OfferClock.Step / 2, Tick);
+        whileShown.Every(Countdown.Step / 2, Tick);
         whileShown.Add(ApplicationCMD.HarpoonUseRefresh, HarpoonUseRefresh);
         whileShown.Add(ApplicationCMD.STOP_TITAN_BATTLE_UPDATE, () => TitanCountDownTenCdUI.SceneObject.SetActive(false));
     }

@@ -75,7 +75,7 @@ public class QuestActiveLevelItemScript : Follower
         GameButton_Item2.Explains("quest_team_power_tips_title_001", "quest_team_power_tips_desc_001", tipAbove);
     }
 
-    protected override void Follow(Subscriptions whileShown) => whileShown.Every(OfferClock.Step, SetTime);
+    protected override void Follow(Subscriptions whileShown) => whileShown.Every(Countdown.Step, SetTime);
 
     void UpdateView()
     {
@@ -137,7 +137,7 @@ public class QuestActiveLevelItemScript : Follower
         if (m_QuestLevelInfo == null || !Rect_Time.ActiveSelf)
             return;
         if (SecondsToWait > 0)
-            Text_Time.Content = OfferClock.Text(SecondsToWait);
+            Text_Time.Content = Countdown.Text(SecondsToWait);
         else
             UpdateView();
     }
@@ -147,6 +147,6 @@ public class QuestActiveLevelItemScript : Follower
         if (m_QuestLevelState == QuestLevelState.Unlock || IsAbovePlayer)
             m_ItemClick?.Invoke();
         else if (SecondsToWait > 0)
-            Dialogs.Toast("new_quest_UI_2", OfferClock.Text(SecondsToWait));
+            Dialogs.Toast("new_quest_UI_2", Countdown.Text(SecondsToWait));
     }
 }

@@ -101,7 +101,7 @@ public class Window_QuestInfoScript : BoundWindow
         ListView_Level.ShowFrom(Math.Max(0, m_LevelIndex - PassedRowsInSight));
     }
 
-    void SetEndTime() => Text_Time.Content = OfferClock.Text(Math.Max(0, m_QuestInfo.SecondsLeft));
+    void SetEndTime() => Text_Time.Content = Countdown.Text(Math.Max(0, m_QuestInfo.SecondsLeft));
 
     ListItem OnIndexByLevelItem(ListView list, int index)
     {

@@ -62,7 +62,7 @@ public class QuestMapActiveLevelItemScript : QuestMapItemScript
     void SetEndTime()
     {
         if (Quest.SecondsLeft > 0)
-            Text_Time.Content = OfferClock.Text(Quest.SecondsLeft);
+            Text_Time.Content = Countdown.Text(Quest.SecondsLeft);
         else
             Hide();
     }

@@ -51,7 +51,7 @@ public abstract class QuestMapItemScript : HomeScreenElement
     protected override void OnEnable()
     {
         whileShown.Add(ApplicationCMD.SETTING_LANGUAGE_CHANGE, UpdateView);
-        whileShown.Every(OfferClock.Step, () =>
+        whileShown.Every(Countdown.Step, () =>
         {
             if (QuestMapModel.Instance.CurQuestMapState == QuestMapState.QuestMap)
                 FollowClock();

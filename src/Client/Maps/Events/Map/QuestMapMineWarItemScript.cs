@@ -72,7 +72,7 @@ public class QuestMapMineWarItemScript : QuestMapItemScript
         if (Activity is { status: Announced or Running } activity)
             Text_Time.Content =
                 TextOf(activity.status == Announced ? "start_in_txt" : "advert_end_time_txt")
-                + OfferClock.Text(Math.Max(0, OfferClock.SecondsUntil(activity.triggerTime)));
+                + Countdown.Text(Math.Max(0, Countdown.SecondsUntil(activity.triggerTime)));
     }
 
     static void OnClickThis()

@@ -70,7 +70,7 @@ public class QuestMapMonthRaceItemScript : QuestMapItemScript
 
     void SetEndTime()
     {
-        var seconds = OfferClock.SecondsUntil(m_MonthRaceState == MonthRaceState.Ready ? Quest.StartTime : Quest.EndTime);
-        Text_Time.Content = OfferClock.Text(Math.Max(0, seconds));
+        var seconds = Countdown.SecondsUntil(m_MonthRaceState == MonthRaceState.Ready ? Quest.StartTime : Quest.EndTime);
+        Text_Time.Content = Countdown.Text(Math.Max(0, seconds));
     }
 }

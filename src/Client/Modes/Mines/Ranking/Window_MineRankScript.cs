@@ -63,7 +63,7 @@ public class Window_MineRankScript : BoundWindow
 
     void UpdateCdInfo()
     {
-        var left = OfferClock.SecondsUntil(Ranks.nextRefreshTime);
+        var left = Countdown.SecondsUntil(Ranks.nextRefreshTime);
         mCdText.SetI18N("UI_Windows_Minewar_Leaderboard_refresh", left < 1 ? "-" : TimeHelper.ToTimeText4((int)left));
     }
 

@@ -39,9 +39,7 @@ public class Window_BabylonTowerGift() : ChainGiftWindow(MaxCount: 5)
     protected override void UpdateTxt(string timeLeft)
     {
         base.UpdateTxt(timeLeft);
-        Bind<Text>("TextTimeBottom/Item/Text").Content = OfferClock.Text(
-            Math.Max(0, OfferClock.SecondsUntil(_DGiftInfoBottom.dispearTime))
-        );
+        Bind<Text>("TextTimeBottom/Item/Text").Content = Countdown.Text(Math.Max(0, Countdown.SecondsUntil(_DGiftInfoBottom.dispearTime)));
     }
 
     protected override void SetAwardItems(ConfSell row, DDropInfo drop)

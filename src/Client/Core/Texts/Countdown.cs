@@ -1,5 +1,5 @@
-/// <summary>What the countdowns of all offers share.</summary>
-public static class OfferClock
+/// <summary>What everything shares that counts down to a moment on the server's clock.</summary>
+public static class Countdown
 {
     /// <summary>Seconds between two writings.</summary>
     public const float Step = 0.2f;
