@@ -102,6 +102,38 @@ public class WarAndTitanTests : SocialTest
         Assert.Equal(0, RedDotManager.Instance.GetPoint(RedDotType.AllianceWar));
     }
 
+    [Fact]
+    public void A_refused_attack_gives_the_editor_back_at_once()
+    {
+        HeroModel.Instance.Load([], []);
+        TroopModel.Instance.Load([], []);
+        HeroModel.Instance.AddLocalityData(GuideDataManager.CreateDHero(1, 1101));
+        EditTeamNewModel.Instance.GetTeamData((int)TeamType.AllianceBattleAtkTeam).heroDict[1] = 1;
+        var defender = Starts.Opposing(Starts.Hero(1101, 1));
+        Receive(
+            new SCUpdateWarGrid
+            {
+                grids =
+                [
+                    new()
+                    {
+                        humanId = 11,
+                        heroChange = true,
+                        heros = [new() { hero = defender, hp = 1 }],
+                    },
+                ],
+            }
+        );
+        var editor = Show(WindowType.Window_EditTeamAllianceWar, new Window_EditTeamAllianceWar.Param(11, TeamType.AllianceBattleAtkTeam));
+        Click(editor, "GameButton_Fight");
+        editor.OnBack();
+        Assert.True(editor.IsOpen);
+
+        Receive(new SCLeagueWarBattle { errorCode = 4 });
+        editor.OnBack();
+        Assert.False(editor.IsOpen);
+    }
+
     [Theory]
     [InlineData("1001,1;;x,2;1003,3", "1001,1 1003,3")]
     [InlineData("7,1;7,2;8", "7,1")]

@@ -89,6 +89,7 @@ public partial class BattleServerModel
         if (!reply.result)
         {
             StartRefusals.TellOfWar(reply.errorCode, isOtherVersion: reply.errorCode == OtherVersion);
+            AnnounceRefusal();
             return;
         }
 
