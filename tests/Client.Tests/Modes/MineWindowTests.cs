@@ -114,6 +114,14 @@ public sealed class MineWindowTests : SocialTest
     }
 
     [Fact]
+    public void A_battle_that_cannot_be_played_leaves_no_blocker()
+    {
+        var window = Attack();
+        Receive(new SCMineBattle { result = true });
+        Assert.False(Shows(window, "GameButton_BeforBattleBG"));
+    }
+
+    [Fact]
     public void An_attack_without_an_answer_holds_the_window_for_fifteen_seconds()
     {
         var window = Attack();

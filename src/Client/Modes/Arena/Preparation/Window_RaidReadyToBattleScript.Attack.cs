@@ -12,6 +12,7 @@ public partial class Window_RaidReadyToBattleScript
     {
         ResetClickTime();
         WhileOpen.Add(ApplicationCMD.PvpMatchSameAlliance, ResetClickTime);
+        WhileOpen.Add(ApplicationCMD.BATTLE_START_REFUSED, ResetClickTime);
         WhileOpen.Add(ApplicationCMD.BeforePvpBattleUt, blocker.Enter);
         WhileOpen.AtEnd(blocker.Hide);
     }

@@ -31,6 +31,7 @@ public partial class Window_MineReadyToBattleScript
     void FollowAttack()
     {
         WhileOpen.Add(ApplicationCMD.BeforeMineBattleUt, loadjAssetBeforeBattle);
+        WhileOpen.Add(ApplicationCMD.BATTLE_START_REFUSED, ResetClickTime);
         WhileOpen.Add(ApplicationCMD.REFRESH_MINE_ENERGY, OnUpdateMineEnergy);
         WhileOpen.CountDown(GiveUpWaiting);
         WhileOpen.AtEnd(ResetClickTime);
