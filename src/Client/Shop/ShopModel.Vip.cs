@@ -35,7 +35,10 @@ public partial class ShopModel
     public void SCObtainVipDailyReward(SCObtainVipDailyReward message)
     {
         if (!message.result)
+        {
+            ShopDialogs.Refused();
             return;
+        }
         NotificationManager.Instance.Notify(ApplicationCMD.RemoveRefreshTokenNotify);
         NotificationManager.Instance.Notify(ApplicationCMD.HARVEST_Gem, message);
     }

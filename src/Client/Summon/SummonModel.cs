@@ -152,8 +152,9 @@ public partial class SummonModel : Singleton<SummonModel>, IPlayerData
     /// <summary>The pulls that cost no gems. Pools that share a token each count it.</summary>
     public int GetFreeSummonNum()
     {
-        var due = PlayerModel.Instance.IsVip ? 2 : 1;
-        return Pools.Sum(static pool => RowOf(pool).TokenPulls()) + (FreeDSummonInfo is { nextFreeSummonTime: <= 0 } ? due : 0);
+        // The countdown may be over before the server has said how many have come.
+        var free = FreeDSummonInfo is { nextFreeSummonTime: <= 0, leftFreeTimes: var left } ? Math.Max(1, left) : 0;
+        return Pools.Sum(static pool => RowOf(pool).TokenPulls()) + free;
     }
 
     public void RefreshRedDot() => RedDotManager.Instance.SetPoint(RedDotType.Summon, GetFreeSummonNum(), 0);

@@ -27,6 +27,20 @@ public sealed class SummonModelTests : ShippedContentTest
         Assert.Equal(0, Model.GetNewSummonCount());
     }
 
+    [Theory]
+    [InlineData(2, 0, 2)]
+    [InlineData(1, 0, 1)]
+    [InlineData(0, 0, 1)]
+    [InlineData(0, 5000, 0)]
+    public void The_badge_counts_the_free_pulls_that_are_left(int left, long untilNext, int counted)
+    {
+        ItemModel.Instance.Load([], []);
+        Offer(SummonPools.FreePool, Hall);
+        (Model.FreeDSummonInfo!.leftFreeTimes, Model.FreeDSummonInfo.nextFreeSummonTime) = (left, untilNext);
+
+        Assert.Equal(counted, Model.GetFreeSummonNum());
+    }
+
     [Fact]
     public void Pools_that_share_a_chest_are_lowered_together()
     {
