@@ -238,6 +238,21 @@ public class ActivityTests(TestServers servers) : IClassFixture<TestServers>, IA
         async Task<bool> Refresh() => (await client.Ask<SCBoxMissionRefreshNow>(new CSBoxMissionRefreshNow { boxMissionType = 1 })).result;
     }
 
+    [Fact]
+    public async Task Videos_are_counted_anew_each_day_also_for_who_plays_on()
+    {
+        using var client = await servers.Enter("videos");
+        Assert.True(await Watch(client, PassAdvert));
+        Assert.Equal(0, (await client.Ask<SCWatchVideoAdverStart>(new CSWatchVideoAdverStart())).errorCode);
+        Assert.Equal(0, (await client.Ask<SCWatchVideoAdver>(new CSWatchVideoAdver())).errorCode);
+        Assert.True((await client.Next<SCHumanRecordUpdate>()).humanRecord is { rewardVideoNumDay: 1, videoAdverBoxDay: 1 });
+
+        servers.Skip(TimeSpan.FromDays(1));
+        Assert.All((await client.Next<SCHumanAdinfoUpdate>()).adinfo, kind => Assert.Equal(0, kind.useNum));
+        var morning = (await client.Next<SCHumanRecordUpdate>()).humanRecord;
+        Assert.True(morning is { rewardVideoNumDaySpecified: true, rewardVideoNumDay: 0, videoAdverBoxDay: 0 });
+    }
+
     static T Last<T>(GameClient client) => client.Received.OfType<T>().Last();
 
     static DActivityBattlepass PassOf(GameClient client) => Last<SCActivityBattlepassUpdate>(client).battlepass!;

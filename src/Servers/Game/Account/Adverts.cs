@@ -34,7 +34,11 @@ internal sealed class Adverts : Domain
         On<CSObtainVideoAdverBoxReward>(OpenBox);
     }
 
+    static int BoxVideos => Constants.Number("AD_WATCHER_BOX_COUNT", 20);
+
     public override void Enter(Player player) => player.Send(new SCHumanAdinfoUpdate { adinfo = Used(player) });
+
+    public override void NewDay(Player player) => Enter(player);
 
     /// <summary>Whether the player may watch one of that kind now.</summary>
     public static bool IsOffered(Player player, int kind)
@@ -146,7 +150,7 @@ internal sealed class Adverts : Domain
     static void OpenBox(Player player, CSObtainVideoAdverBoxReward request)
     {
         var record = player.Get<History>().Record;
-        if (record.videoAdverBoxDay < Constants.Number("AD_WATCHER_BOX_COUNT", 20))
+        if (record.videoAdverBoxDay < BoxVideos)
         {
             player.Send(new SCObtainVideoAdverBoxReward { errorCode = 1 });
             return;
@@ -164,8 +168,13 @@ internal sealed class Adverts : Domain
         if (state.Day != day)
         {
             state.Day = day;
-            state.Today.Clear();
-            player.Get<History>().Record.rewardVideoNumDay = 0;
+            // The client keeps a number until it is told another.
+            state.Today.ForEach(static tally => tally.Count = 0);
+            var record = player.Get<History>().Record;
+            record.rewardVideoNumDay = 0;
+            // A chest that has filled waits for him.
+            if (record.videoAdverBoxDay < BoxVideos)
+                record.videoAdverBoxDay = 0;
         }
         return state;
     }
