@@ -27,7 +27,7 @@ public partial class ApplicationModel
     public bool CloseMaxPveEnergy => GetSwitch(SwitchConstants.MAX_PVEENERGY_CLOSE_SWITCH) == "1";
     public bool BEGINNER_GUIDE_SPECIAL_CONTROL => GetSwitch(SwitchConstants.BEGINNER_GUIDE_SPECIAL_CONTROL) == "1";
 
-    /// <summary>Adverts are on for the client versions that the switch lists.</summary>
+    /// <summary>Adverts are closed for the client versions that the switch lists.</summary>
     public bool AdSwitch => GetSwitch(SwitchConstants.AD_FUNC_CLOSE_VERSION).Split(';').Contains(GlobalConstants.ClientVersion);
 
     public bool WorldEnterEffectSwitch =>

@@ -26,7 +26,7 @@ public sealed partial class NetConnectManager
         var sdk = SDKManager.Instance!;
         sdk.SendSDKTrackGameEvent("custom_loss", "login_begin", "1");
         var login = NewLogin(player.Uid, player.lobbyToken);
-        login.language = ConfLanguageMapping.Get(sdk.GetLanguage())?.serverId ?? "en";
+        login.language = CommonUtil.GetLanguageFromSDK();
         login.country = sdk.GetCountry();
         login.os = sdk.GetOs();
         login.osv = sdk.GetOsVersion();

@@ -1,7 +1,5 @@
 public partial class SDKManager
 {
-    const string DefaultLanguage = "en";
-
     /// <summary>Fetches the version document for the update check by the other way.</summary>
     public void StartGetClientSetting()
     {
@@ -25,19 +23,12 @@ public partial class SDKManager
     public void StartShowGameNotice()
     {
         DataCollectionManager.Instance.LoadDataCollection(8, "");
-        new WebRequest(string.Format(GlobalConstants.GetNoticeUrl(), NoticeLanguage()))
+        new WebRequest(string.Format(GlobalConstants.GetNoticeUrl(), CommonUtil.GetLanguageFromSDK()))
         {
             Limit = GlobalConstants.GetHttpTimeOut(),
             ConnectLimit = GlobalConstants.GetHttpConnectionTimeOut(),
             OnAnswer = NoticeCallBack,
         }.Send();
-    }
-
-    string NoticeLanguage()
-    {
-        var language = GetLanguage();
-        LogHub.Info($"sdkLanguage======={language}");
-        return language.Length > 0 && ConfLanguageMapping.Get(language) is { } row ? row.serverId : DefaultLanguage;
     }
 
     static void NoticeCallBack(WebRequest request)

@@ -28,7 +28,8 @@ public abstract class ServiceTest : ShippedContentTest
     }
 
     /// <summary>As at a start of the program: they know what their file tells.</summary>
-    protected static void StartServices() => Activity.Current = new DesktopActivity(Task.CompletedTask, static () => { });
+    protected static void StartServices() =>
+        Activity.Current = new DesktopActivity(Task.CompletedTask, static () => { }) { Language = "en" };
 
     /// <summary>Whether a dialog of the services shows.</summary>
     protected static bool Shows(string dialog) => SceneObject.Find(dialog) != null;

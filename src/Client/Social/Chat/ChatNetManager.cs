@@ -26,7 +26,7 @@ public class ChatNetManager : Singleton<ChatNetManager>
             {
                 token = player.loginToken ?? "",
                 humanId = player.ID,
-                locale = ConfLanguageMapping.Get(SDKManager.Instance!.GetLanguage())?.serverId ?? "en",
+                locale = CommonUtil.GetLanguageFromSDK(),
                 clientVersion = GlobalConstants.ClientVersion,
                 extraInfo = JsonSerializer.Serialize(shown, Fields),
             },

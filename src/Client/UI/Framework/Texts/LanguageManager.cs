@@ -30,7 +30,7 @@ public class LanguageManager
         if (PlayerModel.Instance.LanguageSetting == null)
         {
             var stored = SettingsStore.GetText(saveLanguageTypeName);
-            PlayerModel.Instance.SetLanguageSetting(stored.Length > 0 ? stored : "en");
+            PlayerModel.Instance.SetLanguageSetting(stored.Length > 0 ? stored : CommonUtil.GetLanguageFromSDK());
         }
         var text = TextOf(row, PlayerModel.Instance.LanguageSetting);
         if (args.Length == 0)
