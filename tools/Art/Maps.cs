@@ -80,6 +80,9 @@ public sealed class Maps(DrawingScript drawings)
         public readonly List<SKPath> Taken = [];
         public Soil Soil = soils["meadow"];
         public SKPath? Land;
+
+        /// <summary>Lies over everything else.</summary>
+        public Action<SKCanvas>? Sky;
     }
 
     public Sprite Draw(string file)
@@ -110,6 +113,7 @@ public sealed class Maps(DrawingScript drawings)
             }
             foreach (var thing in page.Things.OrderBy(thing => thing.Y))
                 Stand(canvas, thing);
+            page.Sky?.Invoke(canvas);
         }) { Density = density * zoom };
 
         float[] Setting(string name, params float[] otherwise) =>
@@ -153,6 +157,9 @@ public sealed class Maps(DrawingScript drawings)
                 break;
             case "grow":
                 Grow(page, words[1].Split(','), (int)N(2), N(3), words.Length > 4 ? N(4) : 0, seed);
+                break;
+            case "clouds":
+                page.Sky = sky => Clouds(sky, page.Area, N(1), Palette.Parse(words[2..]), seed);
                 break;
             case "prop":
                 page.Things.Add(new Thing(words[1], N(2), N(3), N(4)));
@@ -308,6 +315,28 @@ public sealed class Maps(DrawingScript drawings)
     {
         canvas.DrawOval(thing.X + 14 * thing.Scale, thing.Y, 36 * thing.Scale, 11 * thing.Scale, Fill(Palette.Ink.Alpha(.22f)));
         drawings.Draw(thing.Name).Draw(canvas, thing.X, thing.Y, thing.Scale, 3.3f);
+    }
+
+    /// <summary>
+    /// Clouds close in on the land from all sides, in these colours from the deepest shade up. The last one fills the very edge, so that
+    /// it can go on beyond the picture.
+    /// </summary>
+    static void Clouds(SKCanvas canvas, SKRect area, float depth, SKColor[] colours, int seed)
+    {
+        var random = new Random(seed);
+        for (var layer = 0; layer < colours.Length; layer++)
+        {
+            var inset = depth * (.6f - .2f * layer);
+            var line = Rect(area.Left + inset, area.Top + inset, area.Width - inset * 2, area.Height - inset * 2);
+            using var edge = new SKPathMeasure(line, true);
+            for (var way = 0f; way < edge.Length; way += depth * (.5f + .4f * random.NextSingle()))
+            {
+                var at = edge.GetPosition(way);
+                var size = depth * (.45f + .4f * random.NextSingle());
+                canvas.Fill(Oval(at.X, at.Y, size * 1.4f, size), colours[layer]);
+            }
+            canvas.Line(Rect(area.Left, area.Top, area.Width, area.Height), colours[layer], inset * 2);
+        }
     }
 
     /// <summary>Bays and capes along a smooth outline.</summary>
