@@ -28,6 +28,7 @@ public sealed class HomeLifeJourneys : Journey
         Picture("held land");
         Assert.True(IsHome);
 
+        var food = Food;
         TapOnMap("HomeZombieSign_Area_3");
         Tap("To battle");
         Fight();
@@ -36,6 +37,7 @@ public sealed class HomeLifeJourneys : Journey
         Tap("GameButton_Next");
         WaitUntil(() => IsHome, "he is home");
         SeeNo("CLEAR AREA");
+        Assert.True(Food > food);
         Picture("freed");
         Restart();
         TapOnMap(Plot(1018));
