@@ -23,6 +23,7 @@ public sealed unsafe class GameWindow : IDisposable
     readonly FramePace pace = new();
     readonly FrameMeter? meter = FrameMeter.IfWanted();
     bool staysAwake;
+    bool isRehearsing = true;
 
     GameWindow(SDL_Window* window, GlCanvas canvas)
     {
@@ -156,6 +157,7 @@ public sealed unsafe class GameWindow : IDisposable
         surface.Save();
         surface.ClipRect(area);
         surface.Translate(area.Left, area.Top);
+        isRehearsing = isRehearsing && painter.Rehearse(surface);
         painter.DrawScene(surface, area.Width, area.Height);
         surface.Restore();
         if (meter is null)

@@ -1,3 +1,4 @@
+using System.Collections;
 using System.Numerics;
 using SkiaSharp;
 
@@ -9,7 +10,7 @@ namespace Orvex.Engine;
 /// </summary>
 public sealed class Painter : IDisposable
 {
-    static readonly SKSamplingOptions smooth = new(SKFilterMode.Linear, SKMipmapMode.None);
+    internal static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.None);
 
     readonly SKPaint paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
     readonly SKPaint layerPaint = new();
@@ -17,6 +18,7 @@ public sealed class Painter : IDisposable
     readonly List<(DrawScope Scope, int Saved)> open = [];
     readonly Stack<float> layers = [];
     Matrix3x2 view;
+    IEnumerator? rehearsal;
 
     /// <summary>The surface's canvas, in the units of the drawable that draws now.</summary>
     public SKCanvas Canvas { get; private set; } = null!;
@@ -26,6 +28,15 @@ public sealed class Painter : IDisposable
 
     /// <summary>Share of the groups above the drawable.</summary>
     public float Alpha { get; private set; }
+
+    /// <summary>Draws a little of what would be new to the graphics driver, for the scene to cover; false once nothing is left.</summary>
+    public bool Rehearse(SKCanvas canvas)
+    {
+        Canvas = canvas;
+        (PixelScale, Alpha) = (1, 1);
+        rehearsal ??= new Rehearsal(this).Acts();
+        return rehearsal.MoveNext();
+    }
 
     /// <summary>Draws the scene as it stands, from the canvas's present origin on.</summary>
     public void DrawScene(SKCanvas canvas, int pixelWidth, int pixelHeight)
@@ -74,7 +85,7 @@ public sealed class Painter : IDisposable
     {
         if (source.Width <= 0 || sprite.For(target.Width * PixelScale / source.Width) is not { } copy)
             return;
-        Canvas.DrawImage(copy.Image, copy.Find(source), target, smooth, Tint(color, material));
+        Canvas.DrawImage(copy.Image, copy.Find(source), target, Smooth, Tint(color, material));
     }
 
     /// <summary>Draws a whole sprite into a rectangle.</summary>
@@ -109,7 +120,7 @@ public sealed class Painter : IDisposable
         Fill(Color.White);
         paint.Color = SKColors.White;
         paint.BlendMode = additive ? SKBlendMode.Plus : SKBlendMode.SrcOver;
-        Canvas.DrawAtlas(image, areas, places, tints, SKBlendMode.Modulate, smooth, paint);
+        Canvas.DrawAtlas(image, areas, places, tints, SKBlendMode.Modulate, Smooth, paint);
     }
 
     /// <summary>A shape that changes its colour from one point to another.</summary>
