@@ -246,7 +246,8 @@ public sealed class GuideJourneys : Journey
     public void A_tap_elsewhere_ends_the_guide_of_a_task()
     {
         BeginAsVeteran(Conversion, Mines, 1120001);
-        GoForTask(3005);
+        // The guide's hero stands at the top of the list.
+        GoForTask(3005, LookAtTheLastBeds);
         FollowGuideTo(10000001);
         TapAt(Target.Of<HeroItem_New>().Number(2).Find()[0].OnScreen().Center);
 
@@ -254,7 +255,15 @@ public sealed class GuideJourneys : Journey
         Assert.False(IsLed);
     }
 
-    void GoForTask(int task)
+    void LookAtTheLastBeds()
+    {
+        Tap("Heroes");
+        for (var pull = 0; pull < 8; pull++)
+            Drag("scrollViewLoop_HeroLoopList", new System.Numerics.Vector2(0, 900));
+        GoHome();
+    }
+
+    void GoForTask(int task, Action? before = null)
     {
         OnServers("give him that task alone", player =>
         {
@@ -264,6 +273,7 @@ public sealed class GuideJourneys : Journey
             book.Tasks.Add(new() { sn = task });
         });
         Restart();
+        before?.Invoke();
         Tap("Button_ChapterTask");
         Tap("Go");
     }

@@ -45,6 +45,8 @@ public class Window_HeroListScript : BoundWindow
     {
         base.OnOpen();
         WhileOpen.AfterUpdates(HeroModel.Instance, SortHeroList);
+        // A task opens the list first, and then begins its guide.
+        WhileOpen.Add(ApplicationCMD.GuideIdChange, SortForGuide);
     }
 
     protected override void OnLaterOpen() => DriftScreenBottomHelper.Fit(ViewRoot!);
@@ -72,12 +74,19 @@ public class Window_HeroListScript : BoundWindow
         );
     }
 
+    void SortForGuide()
+    {
+        if (GuideManager.Instance.IsGuide)
+            SortHeroList();
+    }
+
     void initHeroList(HeroListSortType order, List<HeroData> heroDatas)
     {
         CommonUtil.SetHeroListSortType(order);
         sortMenu.Show(order);
         var freeBeds = new HeroData?[Math.Max(PlayerModel.Instance.MaxHeroBagNum - heroDatas.Count, 0)];
-        list.Show([.. heroDatas, .. freeBeds], keepPlace: true);
+        // Whom the guide points at stands at the top.
+        list.Show([.. heroDatas, .. freeBeds], keepPlace: !GuideManager.Instance.IsGuide);
     }
 
     void UpdateHeroItemInfo(HeroItem_New card, HeroData? hero) =>
