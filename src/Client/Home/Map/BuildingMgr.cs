@@ -140,9 +140,10 @@ public class BuildingMgr
         return new(local.X, local.Y);
     }
 
-    /// <summary>Up and down only as far as the land reaches.</summary>
+    /// <summary>Only as far as the land reaches.</summary>
     void Move(Vector2 target, bool glides, Action? arrived)
     {
+        target.X = Math.Clamp(target.X, moveCtl.XInertiaRange.X, moveCtl.XInertiaRange.Y);
         target.Y = Math.Clamp(target.Y, moveCtl.YRange.X, moveCtl.YRange.Y);
         if (glides)
         {
