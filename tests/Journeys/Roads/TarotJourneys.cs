@@ -77,6 +77,18 @@ public sealed class TarotJourneys : Journey
     }
 
     [Journey]
+    public void Midnight_takes_nothing_from_a_player_who_is_choosing()
+    {
+        Beginning = new(2027, 3, 3, 23, 50, 0, TimeSpan.Zero);
+        Start(Gm.Level(12));
+        Tap("Button_Tarot");
+        Pick(301, 201, 202, 203, 103, 104, 105, 106, 107);
+        LetPass(minutes: 15);
+        Tap("Lay the cards");
+        See("Window_TarotDrawCard");
+    }
+
+    [Journey]
     public void Reward_icons_fly_and_only_the_last_reports()
     {
         Start(Gm.Level(12));

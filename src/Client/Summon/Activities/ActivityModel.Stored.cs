@@ -60,6 +60,9 @@ public partial class ActivityModel
     /// <summary>Offers the player his last choice again, unless he has begun a new one.</summary>
     void SetTarotLastSelect(List<int> lastChoice)
     {
+        // A new day takes nothing out of his hands.
+        if (WindowManager.IsOpen(WindowType.Window_TarotSelect))
+            return;
         CheckSelectRewardTime();
         if (GetSelectRewardList().Count == 0)
             lastChoice.ForEach(rewardSn => SetSelectRewardList(1, rewardSn));
