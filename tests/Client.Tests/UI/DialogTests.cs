@@ -81,6 +81,23 @@ public sealed class DialogTests : ShippedContentTest
     }
 
     [Fact]
+    public void The_back_key_answers_a_question_and_leaves_the_next_one_open()
+    {
+        const int id = WindowType.Window_TokTwiceNotarize;
+        var last = new Window_TokTwiceNotarizeScript.Param { CloseAc = Note("last") };
+        Open<Window_TokTwiceNotarizeScript>(
+            id,
+            "Window_TokTwiceNotarize/Window_TokTwiceNotarize",
+            new Window_TokTwiceNotarizeScript.Param { CloseAc = () => WindowManager.ShowWindow(id, last) }
+        );
+        WindowManager.HidePopWindow();
+        Assert.True(WindowManager.IsOpen(id));
+        WindowManager.HidePopWindow();
+        Assert.Equal(["last"], log);
+        Assert.False(WindowManager.IsOpen(id));
+    }
+
+    [Fact]
     public void A_ban_counts_down_and_then_tells_only_its_reason()
     {
         var window = Open<Window_TwiceNotarizeBanScript>(

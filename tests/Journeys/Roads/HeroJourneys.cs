@@ -248,7 +248,7 @@ public sealed class HeroJourneys : Journey
         Assert.Equal((gems - refund.Gems, food + refund.Food, iron + refund.Iron, emblems + refund.Emblems), Goods());
         Back();
         WaitUntil(() => ReadNumber("HeroItem/Power/Text") == power, "he is as before");
-        Tap("Window_Talent/gameButton_Close");
+        Back();
         See("UI_Window_talentgrid_select_hero");
     }
 

@@ -152,8 +152,13 @@ public sealed class RaceJourneys : Journey
         Tap(Level(20));
         Muster(1101);
         Fight();
-        PlayUntil(static () => WindowManager.CurrentWindow != -1, "the battle is lost");
+        LoseBattle();
         Tap("Give up");
+        See("DEFEAT");
+        Tap("Replay");
+        Fight();
+        LoseBattle();
+        Back();
         See("DEFEAT");
         Tap("Replay");
         Fight();
@@ -169,6 +174,8 @@ public sealed class RaceJourneys : Journey
     static Target Level(int offset) => Target.Of<QuestMonthRaceLevelItemScript>(row => row.m_QuestLevelInfo.Id == FirstLevel + offset);
 
     static Served.EventRound Round(Served.Player player) => Served.EventSchedule.Shown(Derby, player.World.Now)!;
+
+    void LoseBattle() => PlayUntil(static () => WindowManager.CurrentWindow != -1, "the battle is lost");
 
     void OpenRace()
     {

@@ -30,6 +30,8 @@ public class Window_HeroAscendedScript : BoundWindow
 
     public static void Open(HeroData hero) => WindowManager.ShowWindow(WindowType.Window_HeroAscended, new Param(hero));
 
+    public override void OnBack() => Window_HeroListScript.Open();
+
     protected override void bindingData()
     {
         Rect_OldHeroInfo = Bind<AscensionPanel>("Rect_OldHeroInfo");
@@ -38,7 +40,7 @@ public class Window_HeroAscendedScript : BoundWindow
         Text_Info = Bind<Text>("Text_Info");
         GameButton_Ascend = BindButton("GameButton_Ascend", heroUpgradeRank);
         GameButton_Ascend.onUnEnableClick.Add(TellWhatIsMissing);
-        BindButton("Rect_Top/gameButton_Close", static () => Window_HeroListScript.Open());
+        BindButton("Rect_Top/gameButton_Close", OnBack);
     }
 
     protected override void OnOpen()

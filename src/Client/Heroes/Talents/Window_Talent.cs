@@ -18,10 +18,12 @@ public class Window_Talent : BoundWindow
 
     HeroData Hero => treeLogic.HeroData;
 
+    public override void OnBack() => WindowMemoryManager.HideWindow(Id);
+
     protected override void bindingData()
     {
         treeLogic = new(Bind<Transform>("ScrollView/Viewport/Content"));
-        BindButton("Rect_Top/gameButton_Close", OnCloseUI);
+        BindButton("Rect_Top/gameButton_Close", OnBack);
         heroItem = Bind<HeroItem_New>("Rect_Info/HeroItem");
         Image_TalentIcon = Bind<Image>("Rect_Info/TalentIcon");
         Text_TalentName = Bind<Text>("Rect_Info/Text_Name");
@@ -65,7 +67,7 @@ public class Window_Talent : BoundWindow
     {
         if (HeroModel.Instance[Hero.ID] is not { } hero)
         {
-            OnCloseUI();
+            OnBack();
             return;
         }
         treeLogic.RefreshShow(hero);
@@ -94,6 +96,4 @@ public class Window_Talent : BoundWindow
         Window_TalentReset.Open(new(Hero.ID, Hero.Dhero.talents, new(Hero)));
         treeLogic.HideEffect();
     }
-
-    void OnCloseUI() => WindowMemoryManager.HideWindow(Id);
 }

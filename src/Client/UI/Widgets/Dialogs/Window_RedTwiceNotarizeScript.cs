@@ -16,13 +16,18 @@ public class Window_RedTwiceNotarizeScript : QuestionWindow
     GameButton yes = null!;
     GameButton no = null!;
 
+    // An answer may ask the next question, which must stay.
+    public override bool IsAutoClose => false;
+
     Param param => DataAs<Param>();
+
+    public override void OnBack() => CloseAndRun(param.NoAc);
 
     protected override void bindingData()
     {
         yes = BindButton("GameButton_Yes", () => CloseAndRun(param.YesAc));
-        no = BindButton("GameButton_No", () => CloseAndRun(param.NoAc));
-        BindButton("GameButton_Close", () => CloseAndRun(param.NoAc));
+        no = BindButton("GameButton_No", OnBack);
+        BindButton("GameButton_Close", OnBack);
     }
 
     protected override void initUI()

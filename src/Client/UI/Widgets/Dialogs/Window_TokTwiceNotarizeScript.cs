@@ -42,9 +42,14 @@ public class Window_TokTwiceNotarizeScript : DialogWindow
     GameButton heroList = null!;
     AdaptiveCostButton fit = null!;
 
+    // An answer may ask the next question, which must stay.
+    public override bool IsAutoClose => false;
+
     Param param => DataAs<Param>();
 
     protected override int? BlockerOrder => 24;
+
+    public override void OnBack() => onHandleClickClose();
 
     protected override void bindingData()
     {

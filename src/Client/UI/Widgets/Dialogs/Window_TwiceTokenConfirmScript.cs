@@ -10,11 +10,16 @@ public abstract class GemQuestionWindow : DialogWindow
 
     protected override int? BlockerOrder => 29;
 
+    // An answer may ask the next question, which must stay.
+    public override bool IsAutoClose => false;
+
     protected abstract int Price { get; }
 
     protected abstract Action? ConfirmAction { get; }
 
     protected abstract Action? CloseAction { get; }
+
+    public override void OnBack() => CloseAndRun(CloseAction);
 
     protected override void bindingData()
     {
@@ -22,7 +27,7 @@ public abstract class GemQuestionWindow : DialogWindow
         gemIcon = Bind<Image>("Image_Bg/Rect_Tok/Image_TokenIcon");
         price = Bind<Text>("GameButton_Confirm/Text_NeedTokenNum");
         priceIcon = Bind<Image>("GameButton_Confirm/Image_NeedTokenIcon");
-        BindButton("Rect_Top/GameButton_Close", () => CloseAndRun(CloseAction));
+        BindButton("Rect_Top/GameButton_Close", OnBack);
         BindButton("GameButton_Confirm", onHandleClickConfirm);
     }
 
