@@ -13,9 +13,7 @@ public class Window_PvpBattleResultScript : BoundWindow
     PvpResultData param = new();
     BattleBackdrop backdrop = null!;
     SceneObject cover = null!;
-    SceneObject winSign = null!;
-    SceneObject lossSign = null!;
-    Text titleText = null!;
+    DuelSign sign = null!;
     DuelistPanel playerObj = null!;
     DuelistPanel enemyPlayerObj = null!;
     Text cup = null!;
@@ -33,9 +31,7 @@ public class Window_PvpBattleResultScript : BoundWindow
     {
         backdrop = Bind<BattleBackdrop>("Backdrop");
         cover = Bind<SceneObject>("Image_Bg");
-        winSign = Bind<SceneObject>("Rect_Top/Won");
-        lossSign = Bind<SceneObject>("Rect_Top/Lost");
-        titleText = Bind<Text>("Rect_Top/title");
+        sign = Bind<DuelSign>("Rect_Top");
         playerObj = Bind<DuelistPanel>("player");
         enemyPlayerObj = Bind<DuelistPanel>("other_player");
         cup = Bind<Text>("floor/cup/cup_num");
@@ -95,13 +91,12 @@ public class Window_PvpBattleResultScript : BoundWindow
 
     void ShowOutcome()
     {
-        winSign.SetActive(param.isWin);
-        lossSign.SetActive(!param.isWin);
-        if (param.isWin)
-            titleText.SetI18N("battle_report_lose_tips_004");
-        else
-            titleText.SetI18N(BattleManager.Instance.isFledBattle ? "battle_report_lose_tips_005" : "battle_report_lose_tips_001");
-
+        sign.Show(
+            param.isWin,
+            param.isWin ? "battle_report_lose_tips_004"
+                : BattleManager.Instance.isFledBattle ? "battle_report_lose_tips_005"
+                : "battle_report_lose_tips_001"
+        );
         playerObj.Show(PlayerLook.Own, param.isWin);
         enemyPlayerObj.Show(PlayerLook.Of(Raids.dMatchInfo ?? new()), !param.isWin);
     }

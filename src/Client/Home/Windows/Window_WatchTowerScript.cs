@@ -110,7 +110,7 @@ public class Window_WatchTowerScript : BoundWindow
         var row = watchtowerModel.WatchtowerBuildingData?.config;
         ShowStore(StoreOf(eHarvestType.Food), watchtowerModel.CurrentCollectFood, row?.maxStoredResource1 ?? 0);
         ShowStore(StoreOf(eHarvestType.Iron), watchtowerModel.CurrentCollectIron, row?.maxStoredResource2 ?? 0);
-        collectBtn.SetButtonEnable(watchtowerModel.IsHarvest);
+        collectBtn.SetButtonEnable(watchtowerModel is { IsHarvest: true } and not { CurrentCollectFood: 0, CurrentCollectIron: 0 });
         countDownText.Content = watchtowerModel.IsHarvest
             ? ""
             : TextOf("raid_land_report_desc_011", TimeHelper.ToTimeText4(watchtowerModel.SecondsToNextCollect));

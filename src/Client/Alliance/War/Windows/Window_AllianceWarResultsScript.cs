@@ -27,6 +27,7 @@ public class Window_AllianceWarResultsScript : LootWindow
         Paint(Bind<Text>("Title/Text"), face, top, bottom, edge);
         Bind<Text>("Panel/Text_Award").Content = words;
         Bind<SceneObject>("Panel/Text_NoShare").SetActive(DropInfo == null);
+        Bind<Text>("Panel/GameButton_Confirm/Text").SetI18N(DropInfo == null ? "UI_Window_HeroLevelUpResult_04" : "reward_box_btn_001");
         if (Result.AllianceWarResultInfos is [var own, var enemy, ..])
         {
             Bind<WarTug>("Rect_Contest").Show(own.Party, enemy.Party);

@@ -49,7 +49,9 @@ public partial class EnemyItem : BattleUnitView, IEnemyUnit
 
     public BattleEnemy enemyData { get; private set; } = null!;
 
-    protected override FighterBar Bar => enemyData.Boss() == BigBoss ? hpBossLabel : hpLabel;
+    protected override FighterBar Bar => IsBig ? hpBossLabel : hpLabel;
+
+    bool IsBig => enemyData.Boss() == BigBoss;
 
     float Scale => enemyData.npcScale * (enemyData.confMonster == null ? HeroScale : FigureScale);
 
@@ -191,7 +193,7 @@ public partial class EnemyItem : BattleUnitView, IEnemyUnit
         return true;
     }
 
-    /// <summary>The small bar has no room for it, so it stands before his face.</summary>
+    /// <summary>The small bar has no room for it, so it stands at his feet.</summary>
     void SetBossCenterText(string text)
     {
         if (Bar is HpBossUI wide)
@@ -202,10 +204,9 @@ public partial class EnemyItem : BattleUnitView, IEnemyUnit
 
     void InitBar()
     {
-        var isBig = enemyData.Boss() == BigBoss;
-        hpLabel.SceneObject.SetActive(!isBig);
-        hpBossLabel.SceneObject.SetActive(isBig);
-        if (isBig)
+        hpLabel.SceneObject.SetActive(!IsBig);
+        hpBossLabel.SceneObject.SetActive(IsBig);
+        if (IsBig)
             BarFrame.SizeDelta = hpBossLabel.Transform.SizeDelta;
         else if (enemyData.boss)
             BarFrame.SizeDelta = BarFrame.SizeDelta with { X = BossBarWidth };
@@ -215,19 +216,22 @@ public partial class EnemyItem : BattleUnitView, IEnemyUnit
         ElementCounterBuff.ShowSprite(IconType.Buff, enemyData.ElementMark);
     }
 
-    /// <summary>Numbers take turns at his sides and before him, so that those of one cascade don't cover each other.</summary>
+    /// <summary>
+    /// Numbers take turns at his sides and before him, so that those of one cascade don't cover each other. A big boss has his face there.
+    /// </summary>
     Vector2 NextNumberPlace()
     {
-        var side = columns[areaSep] + (MathUtil.Chance.NextSingle() - 0.5f) / 4;
-        var row = columns[areaSep] == 0 ? areaSepY / 2f - 2 : areaSepY - 1;
+        var column = columns[areaSep] == 0 && IsBig ? areaSepY % 2 * 2 - 1 : columns[areaSep];
+        var side = column + (MathUtil.Chance.NextSingle() - 0.5f) / 4;
+        var row = column == 0 ? areaSepY / 2f - 2 : areaSepY - 1;
         NextCell(NumberRows);
         return new(side * Math.Max(Body.Size.X / 2, cell.X), HitHeight + row * cell.Y);
     }
 
-    /// <summary>Low enough not to rise into the countdown.</summary>
+    /// <summary>Low enough not to rise into the countdown, and for a big boss not into his face.</summary>
     Vector2 NextWordPlace()
     {
-        var place = new Vector2(0, Math.Max(Body.Size.Y - WordRoom, 0) - areaSepY % WordRows * cell.Y / 2);
+        var place = new Vector2(0, (IsBig ? cell.Y : Math.Max(Body.Size.Y - WordRoom, 0)) - areaSepY % WordRows * cell.Y / 2);
         NextCell(WordRows);
         return place;
     }

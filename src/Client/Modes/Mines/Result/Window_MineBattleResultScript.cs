@@ -7,7 +7,6 @@ public class Window_MineBattleResultScript : BoundWindow
     const int HubPage = 1;
     const int ListPage = 2;
 
-    Text titleText = null!;
     DuelistPanel playerObj = null!;
     DuelistPanel enemyPlayerObj = null!;
     Transform Rect_LayoutToken = null!;
@@ -28,7 +27,6 @@ public class Window_MineBattleResultScript : BoundWindow
 
     protected override void bindingData()
     {
-        titleText = Bind<Text>("Rect_Top/title");
         playerObj = Bind<DuelistPanel>("player");
         enemyPlayerObj = Bind<DuelistPanel>("other_player");
         Rect_LayoutToken = Bind<Transform>("floor/Rect_Token/Rect_LayoutToken");
@@ -39,13 +37,13 @@ public class Window_MineBattleResultScript : BoundWindow
     protected override void initUI()
     {
         Bind<BattleBackdrop>("Backdrop").Show(Battlefields.Of(BattleType.MINE_BATTLE, 0));
-        Bind<SceneObject>("Rect_Top/Won").SetActive(param.isWin);
-        Bind<SceneObject>("Rect_Top/Lost").SetActive(!param.isWin);
-        titleText.SetI18N(
-            param.isWin ? "UI_Windows_Minewar_battle_result_win_title"
-            : BattleManager.Instance.isFledBattle ? "UI_Windows_Minewar_battle_result_run_title"
-            : "UI_Windows_Minewar_battle_result_lose_title"
-        );
+        Bind<DuelSign>("Rect_Top")
+            .Show(
+                param.isWin,
+                param.isWin ? "UI_Windows_Minewar_battle_result_win_title"
+                    : BattleManager.Instance.isFledBattle ? "UI_Windows_Minewar_battle_result_run_title"
+                    : "UI_Windows_Minewar_battle_result_lose_title"
+            );
         playerObj.Show(PlayerLook.Own, param.isWin);
         enemyPlayerObj.Show(PlayerLook.Of(Mines.mMineMatchInfo ?? new()), !param.isWin);
         StopAllRoutine();
