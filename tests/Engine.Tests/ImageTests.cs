@@ -139,9 +139,25 @@ public class ImageTests : EngineTest
     }
 
     [Fact]
+    public void Of_a_picture_larger_than_the_screen_only_what_can_be_seen_is_unpacked_and_shows_no_seam()
+    {
+        using var pixels = new SkiaSharp.SKBitmap(2048, 2048);
+        pixels.Erase(SkiaSharp.SKColors.White);
+        pixels.Erase(SkiaSharp.SKColors.Red, new(1024, 0, 2048, 2048));
+        var before = TextureMemory.BytesInUse;
+        // Its middle, where four pieces meet, lies between two of the screen's pixels.
+        var image = picture.Add<Image>(new(-949.7f, -949.7f, 2000, 2000));
+        image.Sprite = Sprite.Of(Texture.Decode(pixels.Encode(SkiaSharp.SKEncodedImageFormat.Png, 100).Span)!);
+        using var seen = picture.Draw();
+        for (var y = 0; y < 100; y++)
+            Assert.Equal(("#ffffffff", "#ffff0000"), (seen.GetPixel(48, y).ToString(), seen.GetPixel(52, y).ToString()));
+        Assert.InRange(TextureMemory.BytesInUse - before, 1, 8 << 20);
+    }
+
+    [Fact]
     public void A_picture_that_nobody_sees_is_put_away_and_comes_back_as_it_was()
     {
-        // Larger than one band of the packed pixels, with its colours in different ones.
+        // Larger than one square of the packed pixels, with its colours in different ones.
         using var pixels = new SkiaSharp.SKBitmap(700, 700);
         pixels.Erase(SkiaSharp.SKColors.Red);
         pixels.Erase(SkiaSharp.SKColors.Blue, new(0, 500, 700, 700));

@@ -10,30 +10,42 @@ namespace Orvex.Engine;
 sealed unsafe class PackedPixels
 {
     /// <summary>
-    /// Bands of about this many bytes are packed each by itself: all cores can unpack one picture, and a band fits into their caches.
+    /// Squares of this width are packed each by itself: all cores can unpack one picture, a square fits into their caches, and a piece
+    /// of the picture costs little more than its size.
     /// </summary>
-    const int Band = 1 << 18;
+    const int Square = 256;
 
-    /// <summary>A picture can be halved so often. The rows of a band are a multiple of what is then one row.</summary>
+    /// <summary>A picture can be halved so often.</summary>
     public const int MostHalvings = 3;
 
+    /// <summary>Squares and the pieces that are unpacked begin at multiples of this, so no pixel of a halved one lies in two.</summary>
+    public const int Step = 1 << MostHalvings;
+
     readonly SKImageInfo size;
-    readonly int bandRows;
-    readonly byte[][] bands;
+    readonly int columns;
+    readonly byte[][] squares;
 
     /// <summary>What is damaged of the picture stays clear.</summary>
     public PackedPixels(SKCodec picture)
     {
         size = new(picture.Info.Width, picture.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-        bandRows = Math.Max(Band / size.RowBytes >> MostHalvings, 1) << MostHalvings;
-        bands = new byte[Math.Max(size.Height / bandRows, 1)][];
-        var pixels = (byte*)NativeMemory.AllocZeroed((nuint)size.BytesSize);
+        columns = Math.Max(size.Width / Square, 1);
+        squares = new byte[columns * Math.Max(size.Height / Square, 1)][];
+        var pixels = (uint*)NativeMemory.AllocZeroed((nuint)size.BytesSize);
         try
         {
             picture.GetPixels(size, (nint)pixels, new(SKZeroInitialized.Yes));
-            var packed = new byte[LZ4Codec.MaximumOutputSize(RowsOf(bands.Length - 1) * size.RowBytes)];
-            for (var i = 0; i < bands.Length; i++)
-                bands[i] = packed[..LZ4Codec.Encode(BandOf(pixels, i), packed)];
+            var last = AreaOf(squares.Length - 1);
+            var whole = new uint[last.Width * last.Height];
+            var packed = new byte[LZ4Codec.MaximumOutputSize(whole.Length * sizeof(uint))];
+            for (var i = 0; i < squares.Length; i++)
+            {
+                var area = AreaOf(i);
+                for (var y = 0; y < area.Height; y++)
+                    Row(pixels, size.Width, area.Left, area.Top + y, area.Width).CopyTo(whole.AsSpan(y * area.Width));
+                var length = LZ4Codec.Encode(MemoryMarshal.AsBytes(whole.AsSpan(0, area.Width * area.Height)), packed);
+                squares[i] = packed[..length];
+            }
         }
         finally
         {
@@ -41,69 +53,69 @@ sealed unsafe class PackedPixels
         }
     }
 
-    /// <summary>The picture, or one of half its width and height, of a quarter, and so on.</summary>
-    public SKImage Unpack(int halvings)
+    /// <summary>A piece of the picture, or one of half its width and height, of a quarter, and so on.</summary>
+    /// <param name="area">Begins at multiples of <see cref="Step"/>, and ends at them or with the picture.</param>
+    public SKImage Unpack(SKRectI area, int halvings)
     {
         var edge = 1 << halvings;
-        var info = size.WithSize((size.Width + edge - 1) / edge, (size.Height + edge - 1) / edge);
+        var info = size.WithSize((area.Width + edge - 1) / edge, (area.Height + edge - 1) / edge);
         using var pixels = SKData.Create(info.BytesSize);
         var start = pixels.Data;
+        var touched = Enumerable.Range(0, squares.Length).Where(i => AreaOf(i).IntersectsWith(area)).ToArray();
         // A small one is done before another core has even begun.
-        var cores = new ParallelOptions { MaxDegreeOfParallelism = 1 + bands.Length / 16 };
-        Parallel.For(0, bands.Length, cores, i =>
+        var cores = new ParallelOptions { MaxDegreeOfParallelism = 1 + touched.Length / 16 };
+        Parallel.ForEach(touched, cores, i =>
         {
-            if (halvings == 0)
-            {
-                LZ4Codec.Decode(bands[i], BandOf((byte*)start, i));
-                return;
-            }
-            var whole = ArrayPool<byte>.Shared.Rent(RowsOf(i) * size.RowBytes);
-            LZ4Codec.Decode(bands[i], whole);
-            fixed (byte* from = whole)
-                Shrink((uint*)from, RowsOf(i), (uint*)start + i * bandRows / edge * info.Width, halvings);
-            ArrayPool<byte>.Shared.Return(whole);
+            var place = AreaOf(i);
+            var shared = SKRectI.Intersect(place, area);
+            var whole = ArrayPool<uint>.Shared.Rent(place.Width * place.Height);
+            LZ4Codec.Decode(squares[i], MemoryMarshal.AsBytes(whole.AsSpan()));
+            fixed (uint* from = whole)
+                for (var y = shared.Top; y < shared.Bottom; y += edge)
+                {
+                    var row = Row(
+                        (uint*)start,
+                        info.Width,
+                        (shared.Left - area.Left) / edge,
+                        (y - area.Top) / edge,
+                        (shared.Width + edge - 1) / edge
+                    );
+                    if (halvings == 0)
+                        Row(from, place.Width, shared.Left - place.Left, y - place.Top, shared.Width).CopyTo(row);
+                    else
+                        Shrink(from, place.Size, shared.Left - place.Left, y - place.Top, row, halvings);
+                }
+            ArrayPool<uint>.Shared.Return(whole);
         });
         return SKImage.FromPixels(info, pixels, info.RowBytes);
     }
 
-    /// <summary>A piece of the picture.</summary>
-    public SKImage Unpack(SKRectI area)
+    /// <summary>The last of each row and column take what is left over.</summary>
+    SKRectI AreaOf(int square)
     {
-        var info = size.WithSize(area.Width, area.Height);
-        using var pixels = SKData.Create(info.BytesSize);
-        for (var i = BandWith(area.Top); i <= BandWith(area.Bottom - 1); i++)
-        {
-            var top = i * bandRows;
-            var whole = ArrayPool<byte>.Shared.Rent(RowsOf(i) * size.RowBytes);
-            LZ4Codec.Decode(bands[i], whole);
-            for (var y = Math.Max(area.Top, top); y < Math.Min(area.Bottom, top + RowsOf(i)); y++)
-                whole
-                    .AsSpan((y - top) * size.RowBytes + area.Left * size.BytesPerPixel, info.RowBytes)
-                    .CopyTo(new((byte*)pixels.Data + (y - area.Top) * info.RowBytes, info.RowBytes));
-            ArrayPool<byte>.Shared.Return(whole);
-        }
-        return SKImage.FromPixels(info, pixels, info.RowBytes);
+        var (y, x) = Math.DivRem(square, columns);
+        return new(
+            x * Square,
+            y * Square,
+            x < columns - 1 ? (x + 1) * Square : size.Width,
+            y < squares.Length / columns - 1 ? (y + 1) * Square : size.Height
+        );
     }
 
-    int BandWith(int row) => Math.Min(row / bandRows, bands.Length - 1);
-
-    /// <summary>The last band takes what is left over.</summary>
-    int RowsOf(int band) => band < bands.Length - 1 ? bandRows : size.Height - band * bandRows;
-
-    Span<byte> BandOf(byte* pixels, int band) => new(pixels + band * bandRows * size.RowBytes, RowsOf(band) * size.RowBytes);
+    static Span<uint> Row(uint* pixels, int width, int x, int y, int length) => new(pixels + y * width + x, length);
 
     /// <summary>Makes one pixel of each square of them: their average.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
-    void Shrink(uint* from, int rows, uint* to, int halvings)
+    static void Shrink(uint* from, SKSizeI size, int x, int y, Span<uint> to, int halvings)
     {
         const uint EverySecond = 0x00FF00FF;
         var edge = 1 << halvings;
         var half = EverySecond / 255 << 2 * halvings - 1;
-        for (var y = 0; y < rows; y += edge)
-        for (var x = 0; x < size.Width; x += edge)
+        // A square that would reach over the picture's edge is moved back.
+        from += Math.Min(y, size.Height - edge) * size.Width;
+        for (var n = 0; n < to.Length; n++, x += edge)
         {
-            // A square that would reach over the edge is moved back.
-            var square = from + Math.Min(y, rows - edge) * size.Width + Math.Min(x, size.Width - edge);
+            var square = from + Math.Min(x, size.Width - edge);
             var (redAndBlue, greenAndAlpha) = (half, half);
             for (var row = 0; row < edge; row++, square += size.Width)
             for (var i = 0; i < edge; i++)
@@ -111,7 +123,7 @@ sealed unsafe class PackedPixels
                 redAndBlue += square[i] & EverySecond;
                 greenAndAlpha += square[i] >> 8 & EverySecond;
             }
-            *to++ = redAndBlue >> 2 * halvings & EverySecond | (greenAndAlpha >> 2 * halvings & EverySecond) << 8;
+            to[n] = redAndBlue >> 2 * halvings & EverySecond | (greenAndAlpha >> 2 * halvings & EverySecond) << 8;
         }
     }
 }

@@ -61,6 +61,9 @@ public sealed class Sprite(Texture texture, Rect area, string name = "", Border 
         return copy is { Scale: 1 } ? own ??= Texture.Cut(Area) ?? copy : copy;
     }
 
+    /// <summary>What a very large sprite is drawn from, so that only what can be seen takes time and memory; else null.</summary>
+    internal TexturePiece[]? Pieces { get; } = texture.Split(area);
+
     /// <summary>The sprite cut along its borders, in a copy of its texture.</summary>
     internal SKLattice SlicesIn(TextureCopy copy)
     {

@@ -18,6 +18,8 @@ public sealed class Texture : Asset
     /// <summary>In pixels. The few sprites that a larger texture must show whole are unpacked one by one.</summary>
     const int Large = 1 << 20;
 
+    const int PieceEdge = 512;
+
     readonly Func<PackedPixels>? packed;
 
     /// <summary>Each half as wide and high as the one before.</summary>
@@ -36,8 +38,7 @@ public sealed class Texture : Asset
         this.packed = packed;
         Name = name;
         (Width, Height) = (size.Width, size.Height);
-        var halvings = Math.Min(BitOperations.Log2((uint)Math.Min(Width, Height)), PackedPixels.MostHalvings);
-        copies = [.. Enumerable.Range(0, halvings + 1).Select(n => new TextureCopy(() => packed().Unpack(n), 1f / (1 << n)))];
+        copies = CopiesOf(new(0, 0, Width, Height));
     }
 
     /// <summary>
@@ -84,7 +85,27 @@ public sealed class Texture : Asset
 
     /// <summary>The copy to draw from; null once nobody holds the texture any more.</summary>
     /// <param name="scale">How large it will be drawn: the screen's pixels for one of its own.</param>
-    internal TextureCopy? For(float scale)
+    internal TextureCopy? For(float scale) => Choose(copies, scale);
+
+    /// <summary>A copy of one sprite for when it is shown whole; null if that of the whole texture will do.</summary>
+    internal TextureCopy? Cut(Rect sprite) => packed is null || Width * Height < Large ? null : CopiesOf(sprite)[0];
+
+    /// <summary>Pieces of a sprite that is larger than any screen, of which only those are unpacked that can be seen; else null.</summary>
+    internal TexturePiece[]? Split(Rect sprite)
+    {
+        if (packed is null || sprite.Width * sprite.Height < 2 * Large)
+            return null;
+        var pieces = new List<TexturePiece>();
+        for (var y = sprite.Y; y < sprite.Max.Y; y += PieceEdge)
+        for (var x = sprite.X; x < sprite.Max.X; x += PieceEdge)
+        {
+            var area = new Rect(x, y, MathF.Min(PieceEdge, sprite.Max.X - x), MathF.Min(PieceEdge, sprite.Max.Y - y));
+            pieces.Add(new(this, area, CopiesOf(area)));
+        }
+        return [.. pieces];
+    }
+
+    internal TextureCopy? Choose(TextureCopy[] copies, float scale)
     {
         if (IsDestroyed)
             return null;
@@ -94,17 +115,34 @@ public sealed class Texture : Asset
         return copies[halvings];
     }
 
-    /// <summary>A copy of one sprite for when it is shown whole; null if that of the whole texture will do.</summary>
-    internal TextureCopy? Cut(Rect sprite)
+    /// <summary>With the pixels around the area, which smooth its edges.</summary>
+    TextureCopy[] CopiesOf(Rect area)
     {
-        if (packed is null || Width * Height < Large)
-            return null;
-        // With the pixels around it, which smooth its edges.
-        var area = new SKRectI((int)sprite.X - 2, (int)sprite.Y - 2, (int)sprite.Max.X + 2, (int)sprite.Max.Y + 2);
-        area.Intersect(new(0, 0, Width, Height));
-        return new(() => packed().Unpack(area), 1, area.Location);
+        const int Step = PackedPixels.Step;
+        var cut = new SKRectI(
+            ((int)area.X - 2) / Step * Step,
+            ((int)area.Y - 2) / Step * Step,
+            ((int)area.Max.X + 2 + Step) / Step * Step,
+            ((int)area.Max.Y + 2 + Step) / Step * Step
+        );
+        cut.Intersect(new(0, 0, Width, Height));
+        var halvings = Math.Min(BitOperations.Log2((uint)Math.Min(Width, Height)), PackedPixels.MostHalvings);
+        return
+        [
+            .. Enumerable.Range(0, halvings + 1).Select(n => new TextureCopy(() => packed!().Unpack(cut, n), 1f / (1 << n), cut.Location)),
+        ];
     }
 
     /// <summary>The loader lets go; the picture stays for those who still show it.</summary>
     internal override void DestroySelf() => Release();
+}
+
+/// <summary>A part of a large sprite.</summary>
+sealed class TexturePiece(Texture texture, Rect area, TextureCopy[] copies)
+{
+    /// <summary>In the texture's pixels.</summary>
+    public Rect Area => area;
+
+    /// <inheritdoc cref="Texture.For"/>
+    public TextureCopy? For(float scale) => texture.Choose(copies, scale);
 }

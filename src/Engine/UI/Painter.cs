@@ -83,9 +83,13 @@ public sealed class Painter : IDisposable
     /// <summary>Draws a piece of a sprite (in its texture's pixels, y down) into a rectangle.</summary>
     public void DrawImage(Sprite sprite, Rect source, SKRect target, Color color, Material? material = null)
     {
-        if (source.Width <= 0 || sprite.For(target.Width * PixelScale / source.Width) is not { } copy)
+        if (source.Width <= 0)
             return;
-        Canvas.DrawImage(copy.Image, copy.Find(source), target, Smooth, Tint(color, material));
+        var scale = target.Width * PixelScale / source.Width;
+        if (sprite.Pieces is { } pieces)
+            DrawPieces(pieces, scale, source, target, Tint(color, material));
+        else if (sprite.For(scale) is { } copy)
+            Canvas.DrawImage(copy.Image, copy.Find(source), target, Smooth, Tint(color, material));
     }
 
     /// <summary>Draws a whole sprite into a rectangle.</summary>
@@ -144,6 +148,26 @@ public sealed class Painter : IDisposable
 
     /// <summary>A rectangle with y up as one with y down.</summary>
     public static SKRect ToSkia(Rect rect) => new(rect.X, -rect.Max.Y, rect.Max.X, -rect.Y);
+
+    void DrawPieces(TexturePiece[] pieces, float scale, Rect source, SKRect target, SKPaint paint)
+    {
+        // Smooth edges would leave a seam.
+        paint.IsAntialias = false;
+        var toTarget = new Vector2(target.Width, target.Height) / source.Size;
+        foreach (var piece in pieces)
+        {
+            var min = Vector2.Max(piece.Area.Min, source.Min);
+            var max = Vector2.Min(piece.Area.Max, source.Max);
+            if (min.X >= max.X || min.Y >= max.Y)
+                continue;
+            var from = (min - source.Min) * toTarget;
+            var to = (max - source.Min) * toTarget;
+            var place = new SKRect(target.Left + from.X, target.Top + from.Y, target.Left + to.X, target.Top + to.Y);
+            if (!Canvas.QuickReject(place) && piece.For(scale) is { } copy)
+                Canvas.DrawImage(copy.Image, copy.Find(new(min, max - min)), place, Smooth, paint);
+        }
+        paint.IsAntialias = true;
+    }
 
     void Draw(DrawItem item)
     {
