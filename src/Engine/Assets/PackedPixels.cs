@@ -13,7 +13,7 @@ sealed unsafe class PackedPixels
     /// Squares of this width are packed each by itself: all cores can unpack one picture, a square fits into their caches, and a piece
     /// of the picture costs little more than its size.
     /// </summary>
-    const int Square = 256;
+    public const int Square = 256;
 
     /// <summary>A picture can be halved so often.</summary>
     public const int MostHalvings = 3;

@@ -18,7 +18,11 @@ public sealed class Texture : Asset
     /// <summary>In pixels. The few sprites that a larger texture must show whole are unpacked one by one.</summary>
     const int Large = 1 << 20;
 
-    const int PieceEdge = 512;
+    /// <summary>Some of the squares that are packed together, so that none is unpacked for a neighbour.</summary>
+    const int PieceEdge = 2 * PackedPixels.Square;
+
+    /// <summary>What lies around a sprite smooths its edges.</summary>
+    const int SmoothEdge = 2;
 
     readonly Func<PackedPixels>? packed;
 
@@ -88,7 +92,7 @@ public sealed class Texture : Asset
     internal TextureCopy? For(float scale) => Choose(copies, scale);
 
     /// <summary>A copy of one sprite for when it is shown whole; null if that of the whole texture will do.</summary>
-    internal TextureCopy? Cut(Rect sprite) => packed is null || Width * Height < Large ? null : CopiesOf(sprite)[0];
+    internal TextureCopy? Cut(Rect sprite) => packed is null || Width * Height < Large ? null : CopiesOf(sprite, SmoothEdge)[0];
 
     /// <summary>Pieces of a sprite that is larger than any screen, of which only those are unpacked that can be seen; else null.</summary>
     internal TexturePiece[]? Split(Rect sprite)
@@ -96,10 +100,11 @@ public sealed class Texture : Asset
         if (packed is null || sprite.Width * sprite.Height < 2 * Large)
             return null;
         var pieces = new List<TexturePiece>();
-        for (var y = sprite.Y; y < sprite.Max.Y; y += PieceEdge)
-        for (var x = sprite.X; x < sprite.Max.X; x += PieceEdge)
+        for (var y = (int)sprite.Y / PieceEdge * PieceEdge; y < sprite.Max.Y; y += PieceEdge)
+        for (var x = (int)sprite.X / PieceEdge * PieceEdge; x < sprite.Max.X; x += PieceEdge)
         {
-            var area = new Rect(x, y, MathF.Min(PieceEdge, sprite.Max.X - x), MathF.Min(PieceEdge, sprite.Max.Y - y));
+            var min = Vector2.Max(sprite.Min, new(x, y));
+            var area = new Rect(min, Vector2.Min(sprite.Max, new(x + PieceEdge, y + PieceEdge)) - min);
             pieces.Add(new(this, area, CopiesOf(area)));
         }
         return [.. pieces];
@@ -115,22 +120,19 @@ public sealed class Texture : Asset
         return copies[halvings];
     }
 
-    /// <summary>With the pixels around the area, which smooth its edges.</summary>
-    TextureCopy[] CopiesOf(Rect area)
+    /// <param name="around">How many pixels around the area come along.</param>
+    TextureCopy[] CopiesOf(Rect area, int around = 0)
     {
-        const int Step = PackedPixels.Step;
-        var cut = new SKRectI(
-            ((int)area.X - 2) / Step * Step,
-            ((int)area.Y - 2) / Step * Step,
-            ((int)area.Max.X + 2 + Step) / Step * Step,
-            ((int)area.Max.Y + 2 + Step) / Step * Step
-        );
+        var cut = new SKRectI(Down(area.X), Down(area.Y), Up(area.Max.X), Up(area.Max.Y));
         cut.Intersect(new(0, 0, Width, Height));
         var halvings = Math.Min(BitOperations.Log2((uint)Math.Min(Width, Height)), PackedPixels.MostHalvings);
         return
         [
             .. Enumerable.Range(0, halvings + 1).Select(n => new TextureCopy(() => packed!().Unpack(cut, n), 1f / (1 << n), cut.Location)),
         ];
+
+        int Down(float from) => (int)MathF.Floor((from - around) / PackedPixels.Step) * PackedPixels.Step;
+        int Up(float to) => (int)MathF.Ceiling((to + around) / PackedPixels.Step) * PackedPixels.Step;
     }
 
     /// <summary>The loader lets go; the picture stays for those who still show it.</summary>
