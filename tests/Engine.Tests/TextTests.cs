@@ -39,6 +39,7 @@ public class TextTests : EngineTest
     [InlineData("aa\nbb", 100, "aa\n|bb")]
     [InlineData("aa   bb", 12, "aa   |bb")]
     [InlineData("aa\r\nbb", 100, "aa\r\n|bb")]
+    [InlineData("aa bb ?", 30, "aa |bb ?")]
     public void Lines_break_where_they_may(string text, float width, string lines) => Assert.Equal(lines, Lines(New(text, width), text));
 
     [Theory]

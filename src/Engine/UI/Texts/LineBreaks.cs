@@ -6,10 +6,14 @@ namespace Orvex.Engine;
 static class LineBreaks
 {
     const string NeverFirst = "、。，．・：；？！）」』】》〉〕］｝％ーぁぃぅぇぉっゃゅょァィゥェォッャュョ…,.!?:;)]}%»”’";
+    const string SetApart = "?!:;»%";
     const string NeverLast = "（「『【《〈〔［｛￥＄([{«“‘$€£";
 
     public static bool Between(Rune before, Rune after)
     {
+        // French has a blank before them, which must not end the line.
+        if (before.Value == ' ' && Has(SetApart, after))
+            return false;
         if (before.Value is ' ' or '\u200B' or '\u3000' or SpriteMark || after.Value == SpriteMark)
             return true;
         if (before.Value is '-' or '\u2013' or '\u2014')

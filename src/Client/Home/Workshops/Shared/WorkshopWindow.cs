@@ -4,6 +4,10 @@ public abstract class WorkshopWindow(WorkshopModel model, int firstResource, int
     /// <summary>The formula in work shows as the third row.</summary>
     const int RowsAbove = 2;
 
+    /// <summary>What the list leaves free below itself, without and with the button to collect.</summary>
+    const float Foot = 20;
+    const float ButtonFoot = 184;
+
     /// <summary>After a tap on a batch the next one is likely; the rows aren't made anew for so long.</summary>
     const float TapPatience = 2;
 
@@ -105,7 +109,9 @@ public abstract class WorkshopWindow(WorkshopModel model, int firstResource, int
     void ShowOutputInfo(int running)
     {
         var finished = State?.Finished ?? 0;
-        Button_Collect.SceneObject.SetActive(finished > 0 && running > 0);
+        var isPartReady = finished > 0 && running > 0;
+        Button_Collect.SceneObject.SetActive(isPartReady);
+        list.Transform.OffsetMin = list.Transform.OffsetMin with { Y = isPartReady ? ButtonFoot : Foot };
         Bind<Text>("Button_Collect/Text").SetI18N("train_collect_txt", finished, finished + running);
     }
 }
