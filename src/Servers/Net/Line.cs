@@ -107,8 +107,7 @@ sealed class Line(ConnectionContext connection, TimeProvider clock)
                 await output.WriteAsync(frame, connection.ConnectionClosed);
                 Interlocked.Add(ref waiting, -frame.Length);
             }
-            // Closed by us: the reading side ends with the connection.
-            connection.Transport.Input.CancelPendingRead();
+            // The reading side ends with the connection.
             await output.CompleteAsync();
         }
         catch (Exception e) when (e is IOException or ConnectionAbortedException or OperationCanceledException)
