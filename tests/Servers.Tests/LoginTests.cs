@@ -54,7 +54,7 @@ public class LoginTests(TestServers servers) : IClassFixture<TestServers>
         var seen = client.LastNumber;
         client.Send(new CSGetPlayerInfo { humanId = client.Human.id });
         client.Send(new CSSaveClientSet { settings = "{}" });
-        await Task.Delay(100);
+        await servers.Handle(client);
         client.Dispose();
 
         using var again = await servers.Connect();
@@ -86,6 +86,15 @@ public class LoginTests(TestServers servers) : IClassFixture<TestServers>
                 )
             ).resultCode
         );
+    }
+
+    [Fact]
+    public async Task Whoever_logs_in_takes_the_line_from_whoever_has_played_on_it()
+    {
+        using var client = await servers.Enter("hanna");
+        var hanna = client.Human.id;
+        await client.LogIn("ida", (await servers.AskLobby("ida", "right")).GetProperty("token").GetString()!);
+        servers.Change(client, ida => Assert.Null(ida.World.Online(hanna)));
     }
 
     [Fact]

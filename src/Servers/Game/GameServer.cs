@@ -302,6 +302,8 @@ sealed class GameServer
     /// <summary>A player has one line: whoever had it before is told and cut off.</summary>
     void TakeOver(Player player, GameLine line)
     {
+        // Somebody else may have played on this line, and would stay on line for ever.
+        Leave(line);
         GameLine? other;
         lock (lines)
             other = lines.FirstOrDefault(candidate => candidate != line && candidate.Player == player);

@@ -12,7 +12,6 @@ public sealed class GameClient : IDisposable
 
     private readonly TcpClient socket;
     private readonly PipeReader input;
-    private int sequence;
 
     private GameClient(TcpClient socket)
     {
@@ -21,6 +20,9 @@ public sealed class GameClient : IDisposable
     }
 
     public Socket Socket => socket.Client;
+
+    /// <summary>The number of messages so far.</summary>
+    public int Sent { get; private set; }
 
     public DHuman Human { get; private set; } = new();
 
@@ -41,7 +43,7 @@ public sealed class GameClient : IDisposable
         return new GameClient(socket);
     }
 
-    public void Send(msg_base message) => socket.GetStream().Write(Frame.Encode(message, ++sequence));
+    public void Send(msg_base message) => socket.GetStream().Write(Frame.Encode(message, ++Sent));
 
     public async Task<T> Ask<T>(msg_base message)
         where T : msg_base

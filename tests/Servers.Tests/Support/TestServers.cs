@@ -1,3 +1,4 @@
+using System.Net;
 using System.Net.Http.Json;
 using System.Text.Json;
 using Kettlehelm.Servers.Game;
@@ -60,6 +61,16 @@ public sealed class TestServers : IAsyncLifetime
     {
         Host.World.Do(() => change(Host.World.Player(client.Human.id)));
         Host.Tick();
+    }
+
+    /// <summary>Waits until the servers have dealt with everything that the client has sent.</summary>
+    public async Task Handle(GameClient client)
+    {
+        var line = Host.LineOf((PortOf(client.Socket.LocalEndPoint), PortOf(client.Socket.RemoteEndPoint)))!;
+        while (line.Handled < client.Sent)
+            await Task.Delay(1);
+
+        static int PortOf(EndPoint? end) => ((IPEndPoint)end!).Port;
     }
 
     public async Task<bool> Pay(string order) =>
