@@ -83,16 +83,7 @@ public class HomeRuleTests(TestServers servers) : IClassFixture<TestServers>
         servers.Change(client, player =>
         {
             foreach (var id in new[] { Added, AlsoAdded })
-                player
-                    .Get<HomeState>()
-                    .Buildings.Add(
-                        new DCommonBuilding
-                        {
-                            buildingId = id,
-                            typeId = 5,
-                            confId = RuleRows.Forge,
-                        }
-                    );
+                Add(player, BuildingKind.Forge, RuleRows.Forge, id);
         });
         Assert.Equal(
             RuleRows.Formula,
@@ -117,6 +108,57 @@ public class HomeRuleTests(TestServers servers) : IClassFixture<TestServers>
                 (await client.Ask<SCBuildingCraft>(new CSCraftChangeCount { buildingId = Added, count = count })).leftTime / 600_000.0
             );
     }
+
+    [Fact]
+    public async Task No_workshop_makes_anything_while_a_builder_is_at_it()
+    {
+        using var client = await servers.Enter("rebuild");
+        servers.Change(client, player =>
+        {
+            Add(player, BuildingKind.Forge, RuleRows.Forge);
+            player.Get<WorkshopState>().Known.Add(new KnownFormula { Kind = BuildingKind.Forge, Key = RuleRows.Formula });
+        });
+        Assert.True((await client.Ask<SCUpgradeBuildingResult>(new CSUpgradeBuilding { buildingId = Added })).success);
+        Assert.Equal(0, await Produce());
+
+        servers.Skip(TimeSpan.FromMinutes(10));
+        await client.Next<SCBuildingCraft>();
+        Assert.Equal(RuleRows.Formula, await Produce());
+
+        async Task<int> Produce() =>
+            (await client.Ask<SCBuildingCraft>(new CSCraftBuildItem { buildingId = Added, craftSn = RuleRows.Formula })).buildId;
+    }
+
+    [Fact]
+    public async Task A_trained_hero_waits_for_a_free_bed()
+    {
+        using var client = await servers.Enter("beds");
+        servers.Change(client, player =>
+        {
+            Add(player, BuildingKind.TrainingCamp);
+            player.Get<WorkshopState>().All.Add(new Workshop { Building = Added, Finished = { 1001 } });
+            while (Heroes.HasFreeBed(player))
+                player.Get<HeroBag>().Add(1001);
+        });
+        Assert.False(await Draw());
+
+        servers.Change(client, player => player.Get<HeroBag>().Records.RemoveAt(9));
+        Assert.True(await Draw());
+
+        async Task<bool> Draw() => (await client.Ask<SCTrainDrawHero>(new CSTrainDrawHero { buildingId = Added })).success;
+    }
+
+    private static void Add(Player player, BuildingKind kind, int row = 0, int id = Added) =>
+        player
+            .Get<HomeState>()
+            .Buildings.Add(
+                new DCommonBuilding
+                {
+                    buildingId = id,
+                    typeId = (int)kind,
+                    confId = row,
+                }
+            );
 
     /// <summary>Waits until the server has noticed, so that no tick does the work of the next login.</summary>
     private async Task Leave(GameClient client)

@@ -17,7 +17,7 @@ static class Limits
     public const int LettersToAnAlliance = 50;
     public const int Mails = 100;
 
-    // Far above the room that the game offers, which only summoning minds; what drops beyond these is lost.
+    // Far above the room that the game offers, which only the training camp minds; what drops beyond these is lost.
     public const int Heroes = 1500;
     public const int Troops = 5000;
     public const int Artifacts = 5000;

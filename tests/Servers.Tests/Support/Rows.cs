@@ -38,7 +38,7 @@ internal static class Rows
     {
         for (var level = 1; level <= 3; level++)
         {
-            Add<ConfHuman>(level, row => (row.exp, row.pveEnergy, row.sendGem) = (100, 20, 5));
+            Add<ConfHuman>(level, row => (row.exp, row.pveEnergy, row.sendGem, row.Maxherocap) = (100, 20, 5, 10));
             Add<ConfStrongholdLimit>(level, row => (row.openNum, row.openArea) = ([1, 1, 1, 1, 1, 2], level));
         }
 

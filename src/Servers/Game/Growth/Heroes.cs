@@ -30,6 +30,13 @@ sealed class Heroes : Domain
 
     public override void Enter(Player player) => player.Send(new SCHeroInit { hero = player.Get<HeroBag>().Records });
 
+    public static bool HasFreeBed(Player player)
+    {
+        var human = player.Human;
+        var beds = (ConfHuman.Get(human.level)?.Maxherocap ?? 0) + (ConfHeroBag.Get(human.buyHeroBagAmount)?.expandingTotal ?? 0);
+        return player.Get<HeroBag>().Records.Count < beds;
+    }
+
     public static bool LevelUp(Player player, int id, List<int> materials, bool gems)
     {
         var bag = player.Get<HeroBag>();

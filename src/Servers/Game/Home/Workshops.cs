@@ -174,7 +174,8 @@ sealed class Workshops : Domain
         var kind = KindOf(player, id);
         var dialect = WorkshopDialect.Of(kind);
         var shop = Open(player, id);
-        List<int> waiting = [.. shop?.Finished ?? []];
+        var hasRoom = dialect.Makes != Rewards.HeroKind || Heroes.HasFreeBed(player);
+        List<int> waiting = hasRoom ? [.. shop?.Finished ?? []] : [];
         if (waiting.Count > 0)
         {
             var reward = new DDropInfo();
@@ -248,13 +249,14 @@ sealed class Workshops : Domain
                 }
         );
 
+    /// <summary>Whether the workshop can do that. None works while a builder is at it.</summary>
     static bool Find(Player player, int id, int key, out Workshop shop, out Formula formula)
     {
         shop = Open(player, id)!;
         formula = Formula.Find(KindOf(player, id), key)!;
         return shop != null
             && formula != null
-            && player.Get<HomeState>().Find(id) is { } building
+            && player.Get<HomeState>().Find(id) is { status: (int)BuildingWork.None } building
             && ConfBuilding.Get(building.confId)?.level >= formula.Level;
     }
 
