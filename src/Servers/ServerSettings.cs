@@ -47,10 +47,10 @@ public sealed record ServerSettings
         {
             settings = arguments[i] switch
             {
-                "--game-port" => settings with { GamePort = Number(Value()) },
-                "--chat-port" => settings with { ChatPort = Number(Value()) },
-                "--lobby-port" => settings with { LobbyPort = Number(Value()) },
-                "--content-port" => settings with { ContentPort = Number(Value()) },
+                "--game-port" => settings with { GamePort = Port(Value()) },
+                "--chat-port" => settings with { ChatPort = Port(Value()) },
+                "--lobby-port" => settings with { LobbyPort = Port(Value()) },
+                "--content-port" => settings with { ContentPort = Port(Value()) },
                 "--data" => settings with { DataFolder = Value() },
                 "--content" => settings with { ContentFolder = Value() },
                 "--stop-with-last-client" => settings with { StopWithLastClient = true },
@@ -65,7 +65,10 @@ public sealed record ServerSettings
         return settings;
     }
 
-    static int Number(string text) => int.Parse(text, NumberStyles.None, CultureInfo.InvariantCulture);
+    static int Port(string text) =>
+        ushort.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var port)
+            ? port
+            : throw new ArgumentException($"{text} is no port");
 
     /// <summary>Beside the program or, in a build tree, in the folder of what the build has made.</summary>
     static string FindContent()

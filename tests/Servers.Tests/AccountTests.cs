@@ -68,6 +68,7 @@ public class AccountTests(TestServers servers) : IClassFixture<TestServers>
             ["ban", id, "9", "1", "x"],
             ["ban", id, "account", "-1", "x"],
             ["ban", id, "account"],
+            ["ban", id, "account", "1", "x", "--game-port", "70000"],
         ];
         Assert.All(orders, order => Assert.Throws<ArgumentException>(() => Operate(order)));
         Assert.Equal(1, (await LogIn("carl")).resultCode);
