@@ -72,4 +72,21 @@ public class PlatformTests : EngineTest
         Mixer.Fill(piece);
         Assert.Equal(0, piece[99]);
     }
+
+    [Fact]
+    public void Copies_of_a_sound_that_begin_together_are_as_loud_as_one()
+    {
+        var clip = new AudioClip([.. Enumerable.Repeat((short)(1 << 12), AudioClip.SampleRate)]);
+        var piece = new float[AudioClip.SampleRate / 10];
+        var sources = Enumerable.Range(0, 11).Select(_ => new SceneObject().AddComponent<AudioSource>()).ToList();
+        sources.ForEach(source => source.Clip = clip);
+        sources[1..].ForEach(static source => source.Play());
+        Mixer.Fill(piece);
+        Assert.Equal(0.125f, piece[0]);
+        sources[0].Play();
+        Mixer.Fill(piece);
+        Assert.Equal(0.25f, piece[0]);
+        sources.ForEach(static source => source.Stop());
+        Mixer.Fill(piece);
+    }
 }

@@ -20,6 +20,7 @@ public sealed unsafe class GameWindow : IDisposable
     readonly GlCanvas canvas;
     readonly Painter painter = new();
     readonly WindowInput input;
+    readonly Speaker? speaker = Speaker.Open();
     readonly FramePace pace = new();
     readonly FrameMeter? meter = FrameMeter.IfWanted();
     bool staysAwake;
@@ -108,6 +109,7 @@ public sealed unsafe class GameWindow : IDisposable
     public void Dispose()
     {
         EngineLoop.Draw -= Draw;
+        speaker?.Dispose();
         painter.Dispose();
         canvas.Dispose();
         SDL_DestroyWindow(window);

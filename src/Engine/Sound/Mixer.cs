@@ -3,6 +3,9 @@ namespace Orvex.Engine;
 /// <summary>Adds up what plays. The sound device asks for samples on its own thread.</summary>
 public static class Mixer
 {
+    /// <summary>Samples of 20 ms: what begins within them can't be told apart.</summary>
+    const int Moment = AudioClip.SampleRate / 50 * AudioClip.Channels;
+
     static readonly Lock gate = new();
     static readonly List<Voice> voices = [];
 
@@ -24,7 +27,11 @@ public static class Mixer
     {
         var voice = new Voice(clip.Samples, volume, loop);
         lock (gate)
-            voices.Add(voice);
+        {
+            // Five foes who are hit at once would only make one sound five times as loud.
+            if (loop || !voices.Exists(other => other.HasJustBegun(clip.Samples)))
+                voices.Add(voice);
+        }
         return voice;
     }
 
@@ -39,6 +46,8 @@ public static class Mixer
         volatile bool stopped;
 
         public bool IsOver { get; private set; }
+
+        public bool HasJustBegun(short[] sound) => samples == sound && position < Moment && !stopped;
 
         public void SetVolume(float value) => wanted = value;
 

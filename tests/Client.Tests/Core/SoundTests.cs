@@ -49,6 +49,7 @@ public class SoundTests : ClientTest
         Assert.Equal(0, player.musicPlayer.Volume);
 
         ClientData.Instance.NewSetMusicMute(false);
+        ClientData.Instance.NewSetMusicMute(false);
         Assert.Equal(0.5f, player.musicPlayer.Volume);
         manager.SetMusicVolume(0.8f);
         Assert.Equal(0.8f, player.musicPlayer.Volume);

@@ -96,6 +96,9 @@ public class SoundManager : Component
     /// <summary>Changes the volume of the music that plays. After a pause it sounds as it did before.</summary>
     public void SetMusicVolume(float volume)
     {
+        // A pause and an advert may both end, each bringing the music back.
+        if (volume == m_musicVolume)
+            return;
         var wasMuted = m_musicVolume == 0;
         m_musicVolume = volume;
         AudioSourcePool!.SetMusicVolume(wasMuted ? volume * MusicShare : volume);
@@ -103,6 +106,8 @@ public class SoundManager : Component
 
     public void SetSoundVolume(float volume)
     {
+        if (volume == m_soundVolume)
+            return;
         m_soundVolume = volume;
         AudioSourcePool!.SetSoundVolume(volume);
     }
