@@ -1,17 +1,17 @@
 namespace Kettlehelm.Journeys;
 
 /// <summary>
-/// Does what a seed tells it, and prefers what has just appeared and the buttons that it has tapped least. It plays on after a fault
-/// and tells all of them at the end. The seeds begin in turn as a veteran with an alliance, as a beginner, with the first lesson, which
-/// it must be able to finish whatever it does, and half way; each on some day of the events' timetable.
+/// Does what a seed and its curiosity tell it. It plays on after a fault and tells all of them at the end.
 /// </summary>
-public sealed class RandomPlayer : Journey
+public sealed partial class RandomPlayer : Journey
 {
     const int StepsBetweenHomes = 60;
-    const int DaysOfTimetable = 28;
 
     /// <summary>Enough to lose a battle or find the way out of it.</summary>
     const int LongestWayHome = 300;
+
+    const float HastyFrame = 0.1f;
+    const float LongestFight = 300;
 
     static readonly string[] sayings =
     [
@@ -28,8 +28,9 @@ public sealed class RandomPlayer : Journey
     ];
 
     readonly Random dice = new(Options.Seed);
-    readonly Dictionary<string, int> taps = [];
-    HashSet<int> seen = [];
+    readonly Curiosity curiosity = new(new(Options.Seed));
+
+    static bool IsInBattle => BattleManager.Instance.IsInBattle && WindowManager.CurrentWindow == -1;
 
     public void Plays()
     {
@@ -50,37 +51,6 @@ public sealed class RandomPlayer : Journey
         Console.WriteLine($"Seed {Options.Seed} has opened {OpenedCount} different windows and screens.");
     }
 
-    void Begin()
-    {
-        BeginOnEventDay(dice.Next(DaysOfTimetable));
-        switch (Options.Seed % 4)
-        {
-            case 1:
-                Start(Gm.Veteran);
-                JoinAlliance("Wayside Inn");
-                break;
-            case 2:
-                Start();
-                break;
-            case 3:
-                Install();
-                Arrive();
-                break;
-            default:
-                Start(
-                    Gm.Level(14),
-                    Gm.Gems(1500),
-                    Gm.Pass(10405),
-                    Gm.Building((int)eBuildingType.Stronghold, 7),
-                    Gm.Building((int)eBuildingType.Watchtower, 1),
-                    Gm.Hero(3101, 30, 2),
-                    Gm.Hero(3301, 30, 2),
-                    Gm.Hero(4201, 20)
-                );
-                break;
-        }
-    }
-
     void DoSomething()
     {
         switch (dice.Next(200))
@@ -89,6 +59,9 @@ public sealed class RandomPlayer : Journey
                 Step("type", () => KeyInput.Type(sayings[dice.Next(sayings.Length)]));
                 PressKey(dice.Next(2) == 0 ? Key.Enter : Key.Escape);
                 break;
+            case < 12 when IsInBattle:
+                FightOn();
+                break;
             case < 150:
                 TapSomething();
                 break;
@@ -96,7 +69,8 @@ public sealed class RandomPlayer : Journey
                 OnSomeButton(button => Hold(button, 1.5f));
                 break;
             case < 160:
-                TapTwice();
+                // An impatient finger: the second tap comes before the first is answered.
+                TapAnything(times: 2);
                 break;
             case < 176:
                 Drag(SomePoint(), SomePoint());
@@ -119,34 +93,36 @@ public sealed class RandomPlayer : Journey
         }
     }
 
+    /// <summary>By automatic play and with fewer frames, as far as the battle goes.</summary>
+    void FightOn() => Step("fight on", () =>
+        {
+            var usual = Machine.FrameSeconds;
+            Machine.FrameSeconds = HastyFrame;
+            PlayBySelf();
+            FramesUntil(static () => !IsInBattle, LongestFight);
+            Machine.FrameSeconds = usual;
+        });
+
     void TapSomething() => OnSomeButton(Tap);
 
     void OnSomeButton(Action<Target> press)
     {
-        var buttons = new Sight().Buttons.Select(static each => each.Button).ToList();
-        var news = buttons.FindAll(button => !seen.Contains(button.InstanceId));
-        seen = [.. buttons.Select(static button => button.InstanceId)];
-        if (news.Count > 0 && dice.Next(2) == 0)
-            buttons = news;
-        if (buttons.MinBy(button => (taps.GetValueOrDefault(KindOf(button)) + 1) * dice.NextDouble()) is not { } chosen)
+        if (curiosity.Choose(Buttons()) is not { } chosen)
         {
             TapAt(SomePoint());
             return;
         }
-        taps[KindOf(chosen)] = taps.GetValueOrDefault(KindOf(chosen)) + 1;
+        var kind = Curiosity.KindOf(chosen);
         press(chosen);
+        curiosity.Learn(kind, Buttons());
+
+        static List<Transform> Buttons() => [.. new Sight().Buttons.Select(static each => each.Button)];
     }
 
-    /// <summary>Forty plots or cards with numbers in their names count as one button, but each kind of building for itself.</summary>
-    static string KindOf(Transform button) =>
-        string.Concat(button.PathName().Where(static c => !char.IsAsciiDigit(c)))
-        + button.Above<HomeBuilding>().FirstOrDefault()?.buildingData?.buildingType;
-
-    /// <summary>An impatient finger: the second tap comes before the first is answered.</summary>
-    void TapTwice()
+    void TapAnything(int times)
     {
         var points = new Sight().Buttons.Select(static each => each.Point).DefaultIfEmpty(SomePoint()).ToList();
-        TapAt(points[dice.Next(points.Count)], times: 2);
+        TapAt(points[dice.Next(points.Count)], times);
     }
 
     void LoseLineForAWhile()
@@ -165,7 +141,7 @@ public sealed class RandomPlayer : Journey
             if (GuideManager.Instance.IsGuide)
                 FollowGuideUntil(static () => !GuideManager.Instance.IsGuide);
             else
-                Try(step % 3 == 2 ? TapSomething : Back);
+                Try(step % 3 == 2 ? () => TapAnything(times: 1) : Back);
         }
         if (!IsHome)
             throw new JourneyFault("There is no way home any more.");

@@ -75,5 +75,10 @@ sealed class Sight
     bool IsInFront(Shown shown) =>
         shown.Transform.ToScreen().GetDeterminant() != 0
         && shown.Transform.Unmasked(shown.Area) is { Center: var center }
-        && !covers.Exists(cover => cover.Shown.Order > shown.Order && cover.Area.Contains(center) && cover.Shown.View != shown.View);
+        && !covers.Exists(cover =>
+            cover.Shown.Order > shown.Order && cover.Area.Contains(center) && (cover.Shown.View != shown.View || IsCurtain(cover.Area))
+        );
+
+    /// <summary>Only what hides a whole view lies over its other parts; all else stands between them.</summary>
+    static bool IsCurtain(Rect area) => Places.WholeScreen.Beyond(area) == default;
 }

@@ -68,7 +68,7 @@ public abstract class WorldMapScreen(Season season) : UIScreen
     protected override void OnOpen()
     {
         base.OnOpen();
-        Bind<Image>("Rect_MapRoot/Image_Map").Sprite = AssetManager.Instance.LoadSpriteItem(PictureOf(season), PictureOf(season));
+        ShowPicture();
         m_ScreenMoveCtl.OnOpen();
         GlobalConstants.ScreenMoveCtl = m_ScreenMoveCtl;
         WhileOpen.Add(ApplicationCMD.SET_SCREEN_ACTIVE, OnScreenActive);
@@ -133,6 +133,22 @@ public abstract class WorldMapScreen(Season season) : UIScreen
     {
         NotificationManager.Instance.Notify(ApplicationCMD.ShowChapterLevelInfo_MainUITween, isInChapter, isEffect);
         NotificationManager.Instance.Notify(ApplicationCMD.MainUiUpdate, isInChapter);
+    }
+
+    /// <summary>A picture that is still being loaded ahead can't be had at once.</summary>
+    void ShowPicture()
+    {
+        var name = PictureOf(season);
+        var map = Bind<Image>("Rect_MapRoot/Image_Map");
+        map.Sprite = AssetManager.Instance.LoadSpriteItem(name, name);
+        map.Enabled = map.Sprite != null;
+        if (map.Enabled)
+            return;
+        AssetManager.Instance.LoadOneSpriteAsync(name, AssetType.IconObjectDictionary, item =>
+        {
+            if (IsOpen)
+                (map.Sprite, map.Enabled) = (item.GetOneSprite(name, name), true);
+        });
     }
 
     void UpdateView()

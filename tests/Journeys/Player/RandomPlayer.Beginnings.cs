@@ -1,0 +1,96 @@
+extern alias servers;
+using Served = servers::Kettlehelm.Servers.Game;
+
+namespace Kettlehelm.Journeys;
+
+// The seeds begin in turn as a veteran with an alliance, as a beginner, with the first lesson, which he must be able to finish whatever
+// he does, and half way; each on some day of the events' timetable.
+public sealed partial class RandomPlayer
+{
+    const int DaysOfTimetable = 28;
+    const int ItemsOfEach = 5;
+    const int CardsOfEach = 3;
+    const int LevelsBehindHim = 3;
+
+    void Begin()
+    {
+        BeginOnEventDay(dice.Next(DaysOfTimetable));
+        switch (Options.Seed % 4)
+        {
+            case 1:
+                Start(Gm.Veteran, Gm.Level(45));
+                JoinAlliance("Wayside Inn");
+                MusterMiners();
+                MusterMiners((int)TeamType.BabylonTowerTeam);
+                ComeBackInTheMiddle();
+                break;
+            case 2:
+                Start();
+                break;
+            case 3:
+                Install();
+                Arrive();
+                break;
+            default:
+                Start(
+                    Gm.Level(14),
+                    Gm.Gems(1500),
+                    Gm.Pass(10405),
+                    Gm.Building((int)eBuildingType.Stronghold, 7),
+                    Gm.Building((int)eBuildingType.Watchtower, 1),
+                    Gm.Building((int)eBuildingType.Magic, 1),
+                    Gm.Hero(3101, 30, 2),
+                    Gm.Hero(3301, 30, 2),
+                    Gm.Hero(4201, 20)
+                );
+                ComeBackInTheMiddle();
+                break;
+        }
+    }
+
+    /// <summary>He has goods and cards to use up, has laid the tarot, and stands in every contest: all that would take him weeks.</summary>
+    void ComeBackInTheMiddle()
+    {
+        var tarot = ActivityModel.Instance.GetRewardGroupDict().Values.SelectMany(static group => group.items.Take(group.selectCount));
+        Send(new CSActivityTarotSelectPool { selectSns = [.. tarot.Select(static reward => reward.sn)] });
+        Send(new CSActivityTarotStart());
+        OnServers("come back in the middle of everything", static player =>
+        {
+            FillBags(player);
+            foreach (var round in Served.EventSchedule.Shown(player.World.Now).Where(round => round.IsRunning(player.World.Now)))
+                TakePart(player, round);
+        });
+        Leave();
+        ComeBack();
+    }
+
+    static void FillBags(Served.Player player)
+    {
+        Served.Rewards.Grant(player, new() { diamond = 300 }, default);
+        foreach (var item in servers::ConfItem.array)
+            player.Get<Served.ItemBag>().Add(item.sn, ItemsOfEach);
+        for (var card = 0; card < CardsOfEach; card++)
+        {
+            servers::ConfTroops.array.FindAll(static row => row.star > 1).ForEach(row => player.Get<Served.TroopBag>().Add(row.sn));
+            servers::ConfArtifacts.array.ForEach(row => player.Get<Served.ArtifactBag>().Add(row.sn));
+        }
+    }
+
+    static void TakePart(Served.Player player, Served.EventRound round)
+    {
+        if (round.Kind is not (Served.EventKind.Tower or Served.EventKind.MonthlyRace))
+            return;
+        var progress = player.Get<Served.EventBook>().In(round);
+        var levels = servers::ConfActiveInfo.array.Where(level => round.Level(level.sn) != null).Take(LevelsBehindHim).ToList();
+        foreach (var level in levels)
+        {
+            progress.Pass(level.sn);
+            progress.Scores[level.sn] = 1000;
+        }
+        var score = progress.Scores.Values.Sum();
+        if (round.Kind == Served.EventKind.Tower)
+            Served.TowerRankings.Post(player, round, new(player.Id, levels.Count, score));
+        else
+            Served.RaceRankings.Post(player, round, levels[0].difficult, score);
+    }
+}
