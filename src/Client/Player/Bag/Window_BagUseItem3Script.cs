@@ -19,4 +19,11 @@ public class Window_BagUseItem3Script : OpenGoodsWindow
     HomeBuildingData? Producer =>
         HomeModel.Instance.GetMaxLevelBuilding(IsFood ? eBuildingType.AdvancedFarm : eBuildingType.AdvancedMine)
         ?? HomeModel.Instance.GetMaxLevelBuilding(IsFood ? eBuildingType.Farm : eBuildingType.Mine);
+
+    protected override void Refresh()
+    {
+        base.Refresh();
+        if (Gain == 0)
+            Text_Info.SetI18N(IsFood ? "use_item_no_farm" : "use_item_no_mine");
+    }
 }
