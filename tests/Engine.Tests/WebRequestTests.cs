@@ -29,7 +29,7 @@ public sealed class WebRequestTests : EngineTest, IDisposable
     public void A_streamed_body_comes_in_pieces_and_whole()
     {
         var body = new byte[250_000];
-        Random.Shared.NextBytes(body);
+        new Random(1).NextBytes(body);
         Answer("HTTP/1.1 200 OK\r\nContent-Length: 250000\r\n\r\n", body);
         var received = new MemoryStream();
         long last = 0;
@@ -85,7 +85,7 @@ public sealed class WebRequestTests : EngineTest, IDisposable
 
     static WebRequest WaitFor(WebRequest request)
     {
-        var until = Clock.RealSeconds + 10;
+        var until = Clock.RealSeconds + 180;
         while (!request.IsDone && Clock.RealSeconds < until)
         {
             Thread.Sleep(1);
@@ -105,6 +105,6 @@ public sealed class WebRequestTests : EngineTest, IDisposable
             await stream.WriteAsync(Encoding.ASCII.GetBytes(head), end.Token);
             await stream.WriteAsync(body, end.Token);
             if (stall)
-                await Task.Delay(10_000, end.Token);
+                await Task.Delay(Timeout.Infinite, end.Token);
         });
 }

@@ -121,15 +121,11 @@ public sealed class FirstMinuteTests : ClientTest
             EngineLoop.Step(1 / 60f);
     }
 
-    static void Until(Func<bool> done)
-    {
-        for (var end = Clock.RealSeconds + 180; !done(); Thread.Sleep(1))
-        {
-            Assert.True(Clock.RealSeconds < end, "waited for too long");
-            // The clock waits for an answer that is due, or busy servers would seem silent.
-            EngineLoop.Step(Background.IsBusy || WaitManager.Instance.Pending is not null ? 0.001f : 1 / 60f);
-        }
-    }
+    /// <summary>The clock waits for an answer that is due, or busy servers would seem silent.</summary>
+    static void Until(Func<bool> done) =>
+        Patience.Until(done, static () =>
+            EngineLoop.Step(Background.IsBusy || WaitManager.Instance.Pending is not null ? 0.001f : 1 / 60f)
+        );
 
     /// <summary>Signs everybody in.</summary>
     sealed class Publisher : IActivity

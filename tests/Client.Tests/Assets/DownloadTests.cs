@@ -102,13 +102,9 @@ public sealed class DownloadTests : ClientTest
         return SKImage.FromBitmap(pixels).Encode().ToArray();
     }
 
-    static void Run(Func<bool> done)
-    {
-        for (var until = Clock.RealSeconds + 20; !done() && Clock.RealSeconds < until; Thread.Sleep(1))
+    static void Run(Func<bool> done) => Patience.Until(done, static () =>
         {
             DownloadManager.Instance.Update();
             EngineLoop.Step(0.02f);
-        }
-        Assert.True(done());
-    }
+        });
 }

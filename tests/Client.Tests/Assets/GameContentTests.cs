@@ -51,7 +51,7 @@ public sealed class GameContentTests : ClientTest
         );
         Sprite? ground = null;
         AssetManager.Instance.LoadOneSpriteAsync(map, AssetType.IconObjectDictionary, item => ground = item.GetOneSprite(map, map));
-        Assert.True(RunUntil(() => ground != null && announced > 0));
+        RunUntil(() => ground != null && announced > 0);
         Assert.False(remote.NeedDownLoad(asset));
         Assert.True(ground!.Texture.Width > 100);
 
@@ -70,19 +70,17 @@ public sealed class GameContentTests : ClientTest
 
     sealed class RoutineHost : Component;
 
-    static bool RunUntil(Func<bool> done)
-    {
-        for (var until = Clock.RealSeconds + 20; Clock.RealSeconds < until; )
-        {
-            if (done())
-                return true;
-            EngineLoop.Step(0.02f);
-            DownloadManager.Instance.Update();
-            ResourcesManager.instance.OnUpdate();
-            Thread.Yield();
-        }
-        return false;
-    }
+    static void RunUntil(Func<bool> done) =>
+        Patience.Until(
+            done,
+            static () =>
+            {
+                EngineLoop.Step(0.02f);
+                DownloadManager.Instance.Update();
+                ResourcesManager.instance.OnUpdate();
+            },
+            pause: 0
+        );
 
     [Fact]
     public void Every_template_can_be_shown_with_its_pictures()

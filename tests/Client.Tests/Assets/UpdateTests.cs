@@ -48,7 +48,7 @@ public sealed class UpdateTests : ClientTest
         StartGame();
         Assert.Equal("1 1 1 1", Content());
         GameUpdateManager.StartCheckForceUpdate(1);
-        Assert.True(RunUntil(static () => GlobalConstants.initializeState == InitializeState.UpdateComplete));
+        RunUntil(static () => GlobalConstants.initializeState == InitializeState.UpdateComplete);
         Assert.Equal((2, 2), (GlobalConstants.AssetVersion, GlobalConstants.ExcelDataVersion));
         Assert.Equal("table 2", File.ReadAllText($"{Folders.Data}/android/exceldata/Hero.bytes"));
         Assert.Equal((4, 1f), (ResourcesUpdateManager.Instance.DownloadedCount - 1, ResourcesUpdateManager.Instance.DownloadSizeProgress));
@@ -58,7 +58,7 @@ public sealed class UpdateTests : ClientTest
         // What the server takes back falls back to the package.
         Offer(3, "a", "b");
         GameUpdateManager.StartCheckForceUpdate(1);
-        Assert.True(RunUntil(static () => GlobalConstants.AssetVersion == 3 && GlobalConstants.ExcelDataVersion == 3));
+        RunUntil(static () => GlobalConstants.AssetVersion == 3 && GlobalConstants.ExcelDataVersion == 3);
         StartGame();
         Assert.Equal("3 3 1 1", Content());
     }
@@ -86,7 +86,7 @@ public sealed class UpdateTests : ClientTest
             var found = Content();
             seen[found] = seen.GetValueOrDefault(found) + 1;
             GameUpdateManager.StartCheckForceUpdate(1);
-            Assert.True(RunUntil(static () => GlobalConstants.initializeState == InitializeState.UpdateComplete), $"round {round}");
+            RunUntil(static () => GlobalConstants.initializeState == InitializeState.UpdateComplete);
             StartGame();
             Assert.Equal("2 2 2 2", Content());
         }
@@ -125,7 +125,7 @@ public sealed class UpdateTests : ClientTest
         File.WriteAllText($"{Server}/zombie/1.0.0/{Bundles}assets/filelist_inner.xml", """<html><body>Please log in</body>""");
         GameUpdateManager.StartCheckForceUpdate(1);
         // The dialog has no template here, which is an error of its own.
-        Assert.True(RunUntil(() => TakeErrors().Exists(static e => e.Contains("Window_Dialog"))));
+        RunUntil(() => TakeErrors().Exists(static e => e.Contains("Window_Dialog")));
         StartGame();
         Assert.Equal("1 1 1 1", Content());
 
@@ -134,7 +134,7 @@ public sealed class UpdateTests : ClientTest
         var list = $"{Server}/zombie/1.0.0/{Bundles}assets/filelist_inner.xml";
         File.WriteAllText(list, File.ReadAllText(list).Replace("<files>", """<files><file file="../../../outside" md5="00" size="1"/>"""));
         GameUpdateManager.StartCheckForceUpdate(1);
-        Assert.True(RunUntil(static () => GlobalConstants.initializeState == InitializeState.UpdateComplete));
+        RunUntil(static () => GlobalConstants.initializeState == InitializeState.UpdateComplete);
         StartGame();
         Assert.Equal("2 2 2 2", Content());
     }
@@ -162,18 +162,16 @@ public sealed class UpdateTests : ClientTest
             names.Select(static n => AssetManager.Instance.LoadOneAssetItemWithPathAndExt<TextAsset>(Asset + n, ".txt")?.Text)
         );
 
-    static bool RunUntil(Func<bool> done)
-    {
-        for (var until = Clock.RealSeconds + 20; Clock.RealSeconds < until; )
-        {
-            if (done())
-                return true;
-            EngineLoop.Step(0.05f);
-            DownloadManager.Instance.Update();
-            Thread.Yield();
-        }
-        return false;
-    }
+    static void RunUntil(Func<bool> done) =>
+        Patience.Until(
+            done,
+            static () =>
+            {
+                EngineLoop.Step(0.05f);
+                DownloadManager.Instance.Update();
+            },
+            pause: 0
+        );
 
     /// <summary>Puts a version on the server; only some bundles if they are named.</summary>
     void Offer(int version, params string[] only)

@@ -50,7 +50,7 @@ public class ThreadRunTests : ClientTest
     }
 
     [Fact]
-    public async Task AtMostThreeJobsRunAtOnce()
+    public void AtMostThreeJobsRunAtOnce()
     {
         using var go = new SemaphoreSlim(0);
         var running = 0;
@@ -65,23 +65,13 @@ public class ThreadRunTests : ClientTest
         }
 
         var fourth = Task.Run(() => ThreadRun.RunAsync(() => Interlocked.Add(ref running, 10)));
-        Assert.True(SpinWait.SpinUntil(() => Volatile.Read(ref running) == 3, 10000));
+        Patience.Until(() => Volatile.Read(ref running) == 3);
         Assert.False(fourth.IsCompleted);
 
         go.Release(3);
-        await fourth.WaitAsync(TimeSpan.FromSeconds(10));
-        Assert.True(SpinWait.SpinUntil(() => Volatile.Read(ref running) == 13, 10000));
+        Patience.Until(() => fourth.IsCompleted && Volatile.Read(ref running) == 13);
         List<string> errors = [];
-        Assert.True(
-            SpinWait.SpinUntil(
-                () =>
-                {
-                    errors.AddRange(TakeErrors());
-                    return errors.Count == 3;
-                },
-                10000
-            )
-        );
+        Patience.Until(() => errors.Count == 3, () => errors.AddRange(TakeErrors()));
         Assert.All(errors, error => Assert.StartsWith("异步执行出错：System.InvalidOperationException: job", error));
     }
 

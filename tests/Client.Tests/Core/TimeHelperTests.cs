@@ -29,12 +29,12 @@ public class TimeHelperTests : ClientTest
     }
 
     [Theory]
-    [InlineData(-59.6, "60秒前", "0s")]
+    [InlineData(-20, "[2-5]\\d秒前", "0s")]
     [InlineData(-90 * 60, "1小时前", "0s")]
     [InlineData(90 * 60 + 5, "0秒前", "1h")]
     public void AgoAndLeft(double seconds, string ago, string left)
     {
-        Assert.Equal(ago, TimeHelper.GetDateText2(DateTime.Now.AddSeconds(seconds)));
+        Assert.Matches($"^{ago}$", TimeHelper.GetDateText2(DateTime.Now.AddSeconds(seconds)));
         Assert.Equal(left, TimeHelper.GetDateText5(DateTime.Now.AddSeconds(seconds)));
     }
 

@@ -38,12 +38,15 @@ public sealed class PatchUpdateTests : PatchTest
 
         bool isComplete = false;
         ResourcesUpdateManager.Instance.StartUpdate(() => isComplete = true);
-        for (double until = Clock.RealSeconds + 20; !isComplete && Clock.RealSeconds < until; Thread.Yield())
-        {
-            EngineLoop.Step(0.05f);
-            DownloadManager.Instance.Update();
-        }
-        Assert.True(isComplete);
+        Patience.Until(
+            () => isComplete,
+            static () =>
+            {
+                EngineLoop.Step(0.05f);
+                DownloadManager.Instance.Update();
+            },
+            pause: 0
+        );
 
         hotMgr.Init();
         Assert.Contains("[ResLoad] filePath:" + (takesOver ? Downloaded : Packaged), Lines);

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using msg;
 using Orvex.Engine;
 using Orvex.Net;
@@ -188,13 +187,9 @@ public sealed class ConnectionTests : ClientTest
     }
 
     /// <param name="frame">Game seconds for each millisecond. More only where no answer is due: busy servers would seem silent.</param>
-    private static void Until(Func<bool> done, float frame = 0.001f)
-    {
-        for (var watch = Stopwatch.StartNew(); !done(); Thread.Sleep(1))
+    private static void Until(Func<bool> done, float frame = 0.001f) => Patience.Until(done, () =>
         {
-            Assert.True(watch.Elapsed < TimeSpan.FromSeconds(180), "waited for too long");
             EngineLoop.Step(frame);
             NetManager.Instance.Update();
-        }
-    }
+        });
 }

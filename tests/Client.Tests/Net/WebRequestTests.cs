@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Net;
 using System.Net.Sockets;
 using System.Text;
@@ -56,12 +55,5 @@ public sealed class WebRequestTests : ClientTest
         Assert.Equal(WebRequestStatus.StopResponse, stopped.Status);
     }
 
-    private static void Until(Func<bool> done)
-    {
-        for (var watch = Stopwatch.StartNew(); !done(); Thread.Sleep(1))
-        {
-            Assert.True(watch.Elapsed < TimeSpan.FromSeconds(180), "waited for too long");
-            EngineLoop.Step(1 / 60f);
-        }
-    }
+    private static void Until(Func<bool> done) => Patience.Until(done, static () => EngineLoop.Step(1 / 60f));
 }

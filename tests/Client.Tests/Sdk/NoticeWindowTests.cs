@@ -30,13 +30,13 @@ public sealed class NoticeWindowTests : ShippedContentTest
     [Fact]
     public void It_counts_down_and_then_asks_for_the_versions_again()
     {
-        var window = Show(3_609_000);
-        // The window opens within some seconds, even on a busy machine.
+        // An hour, and what a busy machine may need to open the window.
+        var window = Show(3_659_000);
         Assert.Equal(
-            ("Back soon", "01:00:0", "We build.", "OK"),
+            ("Back soon", "01:00", "We build.", "OK"),
             (
                 TextAt(window, "Text_Title"),
-                TextAt(window, "time")[..7],
+                TextAt(window, "time")[..5],
                 TextAt(window, "scrollView_notice/Viewport/content"),
                 TextAt(window, "GameButton_Notarize/Text_Notarize")
             )

@@ -37,12 +37,5 @@ public abstract class ServiceTest : ShippedContentTest
     protected static void Click(string dialog, string button) =>
         SceneObject.Find(dialog)!.Transform.Children[0].Find(button)!.GetComponent<GameButton>()!.ExecuteClickEvent();
 
-    protected static void Until(Func<bool> done, float seconds = 20)
-    {
-        for (var end = Clock.RealSeconds + seconds; !done(); Thread.Sleep(1))
-        {
-            Assert.True(Clock.RealSeconds < end);
-            Run(1 / 60f);
-        }
-    }
+    protected static void Until(Func<bool> done) => Patience.Until(done, static () => Run(1 / 60f));
 }

@@ -103,9 +103,9 @@ public sealed class DialogTests : ShippedContentTest
         var window = Open<Window_TwiceNotarizeBanScript>(
             WindowType.Window_TwiceNotarizeBan,
             "Window_TwiceNotarize/Window_TwiceNotarizeBan",
-            new Window_TwiceNotarizeBanScript.Param { reason = "Insults.", lefttime = TimeHelper.GetCurrentUTC() + 99_000 }
+            new Window_TwiceNotarizeBanScript.Param { reason = "Insults.", lefttime = TimeHelper.GetCurrentUTC() + 5_399_000 }
         );
-        Assert.Contains("1m 3", TextAt(window, "Image/Text_Info"));
+        Assert.Contains("1h 29m", TextAt(window, "Image/Text_Info"));
         WindowManager.ShowWindow(
             WindowType.Window_TwiceNotarizeBan,
             new Window_TwiceNotarizeBanScript.Param { reason = "Insults.", lefttime = TimeHelper.GetCurrentUTC() - 1 }
