@@ -116,6 +116,19 @@ public class TeamTests : ClientTest
         Assert.Empty(teams.mineWarTeamList);
     }
 
+    [Fact]
+    public void Closing_the_purchase_of_teams_takes_only_bought_ones()
+    {
+        var sent = new SCTeamUpdate { buyTeams = [6], mineTeams = { 301 } };
+        foreach (var id in new[] { 1, 6, 201, 301 })
+            sent.teams.Add(new DTeam { teamType = id, itemSns = [11] });
+        teams.SCTeamUpdate(sent);
+        ApplicationModel.Instance.SetSwitch([new() { switchKey = SwitchConstants.BUY_TEAM_TEAM_CLOSE, switchValue = "1" }]);
+        teams.RefreshTeamAddData();
+        Assert.Equal([1, 2, 3, 4, 5], EditTeamNewModel.NormalTeamList);
+        Assert.Equal([1, 0, 1, 1], new[] { 1, 6, 201, 301 }.Select(id => teams.GetTeamData(id).itemList.Count));
+    }
+
     static TeamData Team(int troop) => new(1) { heroDict = { [1] = 1 }, troopDict = { [1] = troop } };
 
     static HeroData Hero(int id, int element, int power, int cost) =>

@@ -25,7 +25,7 @@ public partial class EditTeamNewModel
         if (ApplicationModel.Instance.TeamAddSwitch || normalTeamList.Count <= INIT_TEAM_COUNT)
             return;
         normalTeamList = FirstTeams;
-        foreach (var id in teamDict.Keys.Except(normalTeamList).ToList())
+        foreach (var id in teamDict.Keys.Where(IsBuyTeam).ToList())
             teamDict.Remove(id);
     }
 
