@@ -45,33 +45,11 @@ public partial class HomeModel
             SDKManager.Instance?.SendSDKTrackGameEvent("custom_active", key, "1");
     }
 
-    /// <summary>Sends the request if the player has enough; else asks whether gems shall pay for the rest.</summary>
-    static void Pay(int resourceId, int cost, Action send, Action exchange)
-    {
-        var player = PlayerModel.Instance;
-        if (ConfGameResource.Get(resourceId) is not { } resource || player.GetTokForString(resource.resType) >= cost)
-        {
-            send();
-            return;
-        }
-        var missing = cost - player.GetTokForString(resource.resType);
-        WindowManager.ShowWindow(
-            WindowType.Window_TwiceTokenConfirmForConstrust,
-            new Window_TwiceTokenConfirmForConstrustScript.Param
-            {
-                ConfGameResourceSn = resourceId,
-                NeedGemNum = player.GetLackTokForGem(missing, resource.resType == "Food" ? player.TableFood : player.TableIron),
-                NeedTokenNum = cost,
-                ac = exchange,
-            }
-        );
-    }
-
     void buyBuilding(int confid, int gridId)
     {
         if (ConfBuilding.Get(confid) is not { } row)
             return;
-        Pay(row.upgradeResource, row.upgradeCost, Buy, buyTokForBuilding);
+        Prices.Pay(row.upgradeResource, row.upgradeCost, Buy, buyTokForBuilding);
 
         void Buy()
         {
@@ -94,7 +72,7 @@ public partial class HomeModel
     void SendUpgradeBuilding(int buildingid)
     {
         if (GetBuildingByBId(buildingid)?.config is { } row)
-            Pay(
+            Prices.Pay(
                 row.upgradeResource,
                 row.upgradeCost,
                 () => Net.Send(new CSUpgradeBuilding { buildingId = buildingid }, true),
@@ -112,6 +90,11 @@ public partial class HomeModel
             convertConfId = target.sn,
             targetBuildingId = option.backUpBuildingData?.buildingId ?? 0,
         };
-        Pay(price.Resource, price.Cost, () => Net.Send(request, true), () => CSExchangeFunc(ConvertForGems, [buildingId, target.sn]));
+        Prices.Pay(
+            price.Resource,
+            price.Cost,
+            () => Net.Send(request, true),
+            () => CSExchangeFunc(ConvertForGems, [buildingId, target.sn])
+        );
     }
 }
