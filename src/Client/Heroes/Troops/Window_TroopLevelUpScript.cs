@@ -49,7 +49,8 @@ public class Window_TroopLevelUpScript : LevelUpWindow
     protected override void OnOpen()
     {
         base.OnOpen();
-        WhileOpen.OnUpdate(TroopModel.Instance, refreshUI);
+        WhileOpen.OnUpdate(TroopModel.Instance, static changed => ReturnTroopDatas.RemoveAll(card => card.ID == changed.ID));
+        WhileOpen.AfterUpdates(TroopModel.Instance, refreshUI);
     }
 
     protected override void initUI()
@@ -69,9 +70,8 @@ public class Window_TroopLevelUpScript : LevelUpWindow
         Text_Name.SetI18N(Troop.ConfTroops.name);
     }
 
-    void refreshUI(TroopData changed)
+    void refreshUI()
     {
-        ReturnTroopDatas.RemoveAll(card => card.ID == changed.ID);
         list.Show(troopDatasNoMy, keepPlace: true);
         setProperty();
     }
