@@ -55,7 +55,7 @@ public class Window_LevelInfoScript : BoundWindow
         List<int> candidates = ConfDrops.Get(level.dropID) is { } drop
             ? [.. ConfItemDrop.Get(drop.item1DropID)?.itemID ?? [], .. ConfItemDrop.Get(drop.item2DropID)?.itemID ?? []]
             : [];
-        return [.. candidates.Shuffle().Take(Math.Min(level.showNum, (candidates.Count + 1) / 2))];
+        return [.. MathUtil.randomize(candidates, isSeed: false).Take(Math.Min(level.showNum, (candidates.Count + 1) / 2))];
     }
 
     protected override void bindingData()
