@@ -74,9 +74,11 @@ public partial class PlayerModel
 
     public void SetTotalCost(long value) => totalCost = value;
 
-    /// <summary>Reads the gem prices of food and iron.</summary>
+    /// <summary>Reads the gem prices of food and iron anew.</summary>
     public void InitDiamondPairs()
     {
+        TableFood.Clear();
+        TableIron.Clear();
         TableFood.AddRange(ConfFoodPrice.array.Select(row => new DiamondPair(row.resource, row.diamond)));
         TableIron.AddRange(ConfIronPrice.array.Select(row => new DiamondPair(row.resource, row.diamond)));
     }
