@@ -35,7 +35,6 @@ public class RedDotManager : Singleton<RedDotManager>
         }
     }
 
-    /// <summary>Makes a kind the sum of others. A group must not contain itself.</summary>
     /// <summary>Puts every dot out.</summary>
     public void ResetPoints()
     {
@@ -43,6 +42,7 @@ public class RedDotManager : Singleton<RedDotManager>
             SetPoint(type, 0, 0);
     }
 
+    /// <summary>Makes a kind the sum of others. A group must not contain itself.</summary>
     public void AddGroup(int type, List<int> list) => groupDic[type] = list;
 
     public void AddPoint(int type, RedDot redDot)
