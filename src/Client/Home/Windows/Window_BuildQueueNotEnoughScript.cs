@@ -26,6 +26,6 @@ public class Window_BuildQueueNotEnoughScript : DialogWindow
     {
         Bind<Text>("Text_Info").SetI18N("all_builder_busy_desc_001", HomeModel.Instance.GetBuildingByBId(param.BuildingId)?.name);
         Prices.Show(Bind<Text>("GameButton_Skip/Text_TokenNum"), param.NeedTokNum);
-        Bind<SceneObject>("Image_Bg2").SetActive(ApplicationModel.Instance.GetSwitch("vip_func_close") != "1");
+        Bind<SceneObject>("Image_Bg2").SetActive(ApplicationModel.Instance.GetSwitch(SwitchConstants.VIP_SWITCH) != "1");
     }
 }

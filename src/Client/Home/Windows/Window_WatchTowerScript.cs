@@ -20,7 +20,7 @@ public class Window_WatchTowerScript : BoundWindow
 
     static bool OffersAdvert =>
         ApplicationModel.Instance is { isAdAbTestSeeAd: true, OpenZephAd: true } features
-        && features.GetSwitch("ad_watchtower_res_func_close") == "0"
+        && features.GetSwitch(SwitchConstants.AD_WATCHTOWER_RES_FUNC_CLOSE) == "0"
         && !AdModel.Instance.IsUsedUp(AdType.WatchTower, ConfConstants.Int("AD_WATCHTOWER_RBDAILYLIMIT", UsualAdverts));
 
     protected override void bindingData()
