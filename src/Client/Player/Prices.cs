@@ -6,6 +6,7 @@ public static class Prices
 {
     public static readonly Color White = Color.White;
     public static readonly Color Red = Color.Parse("#F65356");
+    public static readonly Color Green = Color.Parse("#ADFF31");
 
     public static bool CanPay(long price, ResourceType type = ResourceType.Gem) => PlayerModel.Instance.AmountOf(type) >= price;
 

@@ -1,8 +1,6 @@
 /// <summary>How the home's windows show what a job asks for: green when the player has it, red when not.</summary>
 static class BuildingCosts
 {
-    static readonly Color green = Color.Parse("#ADFF31");
-
     public static void Show(Image icon, Text amount, int resource, int cost)
     {
         ShowIcon(icon, resource);
@@ -12,7 +10,7 @@ static class BuildingCosts
     public static void ShowNeed(Text text, int needed, long owned)
     {
         text.Content = $"{needed}";
-        text.Color = owned >= needed ? green : Prices.Red;
+        text.Color = owned >= needed ? Prices.Green : Prices.Red;
     }
 
     public static void ShowIcon(Image icon, int resource)

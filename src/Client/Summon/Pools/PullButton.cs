@@ -2,7 +2,6 @@
 public class PullButton : Component
 {
     static readonly Color TooFew = Color.Parse("#EEBBBB");
-    static readonly Color Enough = Color.Parse("#ADFF31");
 
     public Text Txt = null!;
     public Image Icon = null!;
@@ -39,7 +38,7 @@ public class PullButton : Component
         HaveToken.SetActive(true);
         TokenImage2.ShowSprite(IconType.Item, token.icon);
         CostTokenNum2.Content = $"{ItemModel.Instance.GetItemNumber(pool.tokenSn)}/{pool.tokenCnt}";
-        CostTokenNum2.Color = pool.TokenPulls() > 0 ? Enough : TooFew;
+        CostTokenNum2.Color = pool.TokenPulls() > 0 ? Prices.Green : TooFew;
     }
 
     void Show(int pulls, string price)

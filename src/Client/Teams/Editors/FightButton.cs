@@ -4,8 +4,6 @@ public class FightButton : Component
     /// <summary>Seconds until a request counts as lost.</summary>
     const float Patience = 15;
 
-    public static readonly Color Enough = Color.Parse("#ADFF31");
-
     public GameButton GameButton_Fight = null!;
     public SceneObject Rect_NoUt = null!;
     public SceneObject Rect_NoUtFree = null!;
@@ -34,7 +32,7 @@ public class FightButton : Component
         var isShort = energy.Amount < price;
         Image_FightTok.SetSprite(IconType.Token, energy.Icon);
         Text_NeedFightTok.Content = $"{price}";
-        Text_NeedFightTok.Color = isShort ? Prices.Red : Enough;
+        Text_NeedFightTok.Color = isShort ? Prices.Red : Prices.Green;
         FillTok.SetActive(hintsAtRefill && isShort && energy.CanRefill);
     }
 

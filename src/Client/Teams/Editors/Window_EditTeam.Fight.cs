@@ -29,7 +29,7 @@ public partial class Window_EditTeam
         base.RefreshTokenInfo();
         var tickets = ItemModel.Instance.GetItemNumber(LootTicket);
         Text_LootTicketsNum.SetI18N("UI_Window_EditTeamScript_14", tickets);
-        Text_LootTicketsNum.Color = tickets < 1 ? NoTickets : FightButton.Enough;
+        Text_LootTicketsNum.Color = tickets < 1 ? NoTickets : Prices.Green;
     }
 
     /// <summary>Nothing stands in the tutorial's way.</summary>

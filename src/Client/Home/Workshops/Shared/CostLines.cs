@@ -1,8 +1,6 @@
 /// <summary>The items and resources that something takes, red where the player has too little.</summary>
 public class CostLines : Component
 {
-    static readonly Color green = Color.Parse("#ADFF31");
-
     public Transform Items = null!;
     public Transform Resources = null!;
     public SceneObject ItemLine = null!;
@@ -42,7 +40,7 @@ public class CostLines : Component
         var line = template.Copy(list).Transform;
         line.SceneObject.SetActive(true);
         line.Bind<Text>("Text").Content = amount;
-        line.Bind<Text>("Text").Color = isEnough ? green : Prices.Red;
+        line.Bind<Text>("Text").Color = isEnough ? Prices.Green : Prices.Red;
         return line;
     }
 }
