@@ -29,7 +29,7 @@ public abstract class AdvertWindow : DialogWindow
         WhileOpen.Every(Countdown.Step, Look);
     }
 
-    /// <summary>Called twice a second.</summary>
+    /// <summary>Follows what changes while the window waits: a countdown, and whether a video is ready.</summary>
     protected virtual void Look() => rotator.SetActive(!AdManager.IsReadyFor(Kind));
 
     protected virtual void Watch() => Video.Watch(MayWatch);
