@@ -1,8 +1,6 @@
 /// <summary>The arena: the player's league and box, the team that defends his home, and the way to an opponent.</summary>
 public class Window_RaidsScript : BoundWindow
 {
-    const int Positions = 5;
-
     readonly List<HeroItem_New> defenders = [];
     LeaguePager leagues = null!;
 
@@ -18,7 +16,7 @@ public class Window_RaidsScript : BoundWindow
         BindButton("Rect_Bottom/gameButton_Find", onFind);
         leagues = Bind<LeaguePager>("Rect_RaidArenaList/scrollViewLoop_RaidRankList");
         leagues.Init(onLeaderBoard);
-        for (var i = 0; i < Positions; i++)
+        for (var i = 0; i < TeamData.Positions; i++)
         {
             defenders.Add(HeroItem_New.GetHeroItem(Bind<SceneObject>("Rect_Player/Heroes").Transform));
             defenders[i].ClickNoDataAction = showEditTeam;
