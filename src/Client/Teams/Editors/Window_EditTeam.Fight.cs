@@ -4,7 +4,6 @@ using static OpenEditTeamType;
 // From the Fight button into the battle.
 public partial class Window_EditTeam
 {
-    const int LootTicket = 5005;
     const int TutorialTeam = 1;
 
     static readonly Color NoTickets = Color.Parse("#A79CC8");
@@ -27,7 +26,7 @@ public partial class Window_EditTeam
     protected override void RefreshTokenInfo()
     {
         base.RefreshTokenInfo();
-        var tickets = ItemModel.Instance.GetItemNumber(LootTicket);
+        var tickets = ItemModel.Instance.GetItemNumber(Window_UseLootTicketsScript.Ticket);
         Text_LootTicketsNum.SetI18N("UI_Window_EditTeamScript_14", tickets);
         Text_LootTicketsNum.Color = tickets < 1 ? NoTickets : Prices.Green;
     }

@@ -3,7 +3,7 @@ using Orvex.Net;
 /// <summary>Wins a passed level again at once, as often as the player pays for with tickets and energy.</summary>
 public class Window_UseLootTicketsScript : DialogWindow
 {
-    const int Ticket = 5005;
+    public const int Ticket = 5005;
 
     /// <param name="Obj">What the team's window comes back with.</param>
     public readonly record struct Param(int MissonID, Window_EditTeam.Param Obj);
