@@ -67,10 +67,6 @@ public class GuidePostEvent : Component, IPointerDown, IPointerUp, IBeginDrag, I
     /// <summary>What is hit may be the button's icon or label.</summary>
     static GameButton? ButtonAt(SceneObject hit) => PointerInput.HandlerOf<IPointerClick>(hit)?.GetComponent<GameButton>();
 
-    /// <summary>What the pointer would touch without this object, down to the first element that lets nothing through.</summary>
-    static IEnumerable<SceneObject> Below(PointerEvent e) =>
-        HitTest
-            .All(e.Position)
-            .TakeWhile(static hit => hit.Name is not ("ModalBlocker" or "GameButton_BlackBg"))
-            .Where(hit => hit != null && hit != e.Hit);
+    /// <summary>What the pointer would touch without this object.</summary>
+    static IEnumerable<SceneObject> Below(PointerEvent e) => Window_GuideMask.Reached(e).Where(hit => hit != null && hit != e.Hit);
 }

@@ -1,6 +1,10 @@
 // Touches on the darkness. Most guides swallow them; a chapter's guide and the idle hint give way and hand them on.
 public partial class Window_GuideMask
 {
+    /// <summary>What lies under a touch, down to the first element that lets nothing through.</summary>
+    public static List<SceneObject> Reached(PointerEvent touch) =>
+        [.. HitTest.All(touch.Position).TakeWhile(static hit => hit.Name is not ("ModalBlocker" or "GameButton_BlackBg"))];
+
     static bool GivesWay => GuideManager.Instance is { IsChapterGuide: true } or { IsGuide: false };
 
     static GameButton? ButtonOf(SceneObject hit) =>
@@ -12,9 +16,6 @@ public partial class Window_GuideMask
                 ? button
                 : null
         );
-
-    static List<SceneObject> Reached(PointerEvent touch) =>
-        [.. HitTest.All(touch.Position).TakeWhile(static hit => hit.Name is not ("ModalBlocker" or "GameButton_BlackBg"))];
 
     static GameButton? ButtonUnder(PointerEvent touch) =>
         GivesWay ? Reached(touch).Select(ButtonOf).OfType<GameButton>().FirstOrDefault() : null;
