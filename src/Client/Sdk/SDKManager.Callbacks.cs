@@ -180,7 +180,7 @@ public partial class SDKManager
         var player = PlayerModel.Instance;
         player.SetSdkId(login.UserId);
         player.SetToken(login.Sign);
-        player.SetExtInfo(PlainJson.Write(("sign", login.Sign), ("timeStamp", login["TimeStamp"])));
+        player.SetExtInfo(FlatJson.WriteTexts(("sign", login.Sign), ("timeStamp", login["TimeStamp"])));
         player.SetChannelAction(login["ChannelAction"]);
         player.SetChannelId(login["ChannelId"]);
         player.SetAppId(GetAppId());

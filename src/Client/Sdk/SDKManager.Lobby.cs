@@ -37,7 +37,7 @@ public partial class SDKManager
         string? deviceId
     )
     {
-        var gameInfos = PlainJson.Write(
+        var gameInfos = FlatJson.WriteTexts(
             ("model", GetModel()),
             ("os_version", GetOsVersion()),
             ("packageName", RunPlatformHelper.PackageName),
@@ -45,7 +45,7 @@ public partial class SDKManager
             ("language", GetLanguage()),
             ("deviceId", deviceId)
         );
-        var body = PlainJson.Write(
+        var body = FlatJson.WriteTexts(
             ("userId", userId),
             ("token", token),
             ("cpId", cpId),

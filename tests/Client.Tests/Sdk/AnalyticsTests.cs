@@ -74,8 +74,8 @@ public sealed class AnalyticsTests : ClientTest, IActivity
     [Fact]
     public void Event_texts_are_plain_ascii()
     {
-        Assert.Equal("""{"a\u00E9":"\t\u4E2D\\","n":7}""", EventJson.Write([("aé", "\t中\\"), ("n", new JsonNumber(7))]));
-        Assert.Equal("""{"a":"3","b":"2"}""", EventJson.Write([("a", 1), ("b", 2), ("a", 3)]));
-        Assert.Equal("", EventJson.Write([]));
+        Assert.Equal("""{"a\u00E9":"\t\u4E2D\\","n":7}""", FlatJson.Write([("aé", "\t中\\"), ("n", new JsonNumber(7))]));
+        Assert.Equal("""{"a":"3","b":"2"}""", FlatJson.Write([("a", 1), ("b", 2), ("a", 3)]));
+        Assert.Equal("", FlatJson.Write([]));
     }
 }

@@ -40,7 +40,7 @@ public partial class DataCollectionManager : Singleton<DataCollectionManager>
             ],
             _ => [],
         };
-        LogHub.Info("LoadSdkPayData======" + EventJson.Write(members));
+        LogHub.Info("LoadSdkPayData======" + FlatJson.Write(members));
         Send(row.key, row.type, sn, members);
     }
 
@@ -160,7 +160,7 @@ public partial class DataCollectionManager : Singleton<DataCollectionManager>
             50501 => [("vipSn", id), ("IAP", iapName)],
             _ => [],
         };
-        LogHub.Info($"付费入口统计上报sn:{sn} {EventJson.Write(members)}");
+        LogHub.Info($"付费入口统计上报sn:{sn} {FlatJson.Write(members)}");
         Send(row.key, row.type, sn, members);
     }
 
@@ -255,5 +255,5 @@ public partial class DataCollectionManager : Singleton<DataCollectionManager>
     static (string, object?) LandTime() => ("landTime", new JsonNumber(PlayerInfoModel.Instance.GetOnLineTime()));
 
     static void Send(string key, string type, int sn, params (string Name, object? Value)[] members) =>
-        SDKManager.Instance?.SendEvent(key, sn, type, EventJson.Write(members));
+        SDKManager.Instance?.SendEvent(key, sn, type, FlatJson.Write(members));
 }

@@ -1,9 +1,13 @@
 using System.Globalization;
 using System.Text;
 
-/// <summary>Writes the values of an analytics event as one flat, compact JSON object in plain ASCII.</summary>
-public static class EventJson
+/// <summary>Writes one flat, compact JSON object in plain ASCII, as the publisher's servers expect it.</summary>
+public static class FlatJson
 {
+    /// <summary>The object of members that are all texts, the empty one in place of a missing one.</summary>
+    public static string WriteTexts(params (string Name, string? Value)[] members) =>
+        Write([.. members.Select(static member => (member.Name, (object?)(member.Value ?? "")))]);
+
     /// <summary>
     /// The object with the members in their order, or the empty text without any. Values become texts, a missing one null,
     /// and a <see cref="JsonNumber"/> a number. Of two members of one name the later value counts, in the earlier place.
