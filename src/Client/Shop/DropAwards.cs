@@ -16,11 +16,7 @@ public static class DropAwards
         drop ??= new();
         (int Type, int Id, int Amount)[] awards =
         [
-            (BonusType.Resource, GameResourceID.GEM, drop.diamond),
-            (BonusType.Resource, GameResourceID.FOOD, drop.food),
-            (BonusType.Resource, GameResourceID.IRON, drop.iron),
-            (BonusType.Resource, GameResourceID.HUMAN, drop.farmer),
-            (BonusType.Resource, GameResourceID.EXP, drop.exp),
+            .. DropHelper.Resources(drop).Select(static resource => (BonusType.Resource, resource.Id, resource.Amount)),
             (BonusType.Resource, GameResourceID.ORE, withOre ? drop.mine : 0),
             .. drop.bonus.Select(static bonus => (bonus.type, bonus.amountType, bonus.amount)),
         ];

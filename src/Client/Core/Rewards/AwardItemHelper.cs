@@ -11,7 +11,7 @@ public static class AwardItemHelper
         if (DropHelper.GetDropInfo(dropId) is not { } info)
             return;
 
-        foreach (var (id, amount) in Resources(info).Where(resource => resource.Amount > 0))
+        foreach (var (id, amount) in DropHelper.Resources(info))
             Add(BonusType.Resource, id, amount, ScaleOf(id));
         foreach (var bonus in SortBonuses(info))
         {
@@ -33,21 +33,12 @@ public static class AwardItemHelper
         if (awardItem == null || DropHelper.GetDropInfo(dropId) is not { } info)
             return;
 
-        var (id, amount) = Resources(info).FirstOrDefault(resource => resource.Amount > 0);
+        var (id, amount) = DropHelper.Resources(info).FirstOrDefault();
         if (amount > 0)
             awardItem.SetItemData(BonusType.Resource, id, amount, ScaleOf(id), ListLayout, false, -1);
         else if (SortBonuses(info).LastOrDefault() is { } bonus)
             awardItem.SetItemData(bonus.type, bonus.amountType, bonus.amount, 1, SingleLayout, false, -1);
     }
-
-    static (int Id, int Amount)[] Resources(DDropInfo info) =>
-        [
-            (GameResourceID.GEM, info.diamond),
-            (GameResourceID.FOOD, info.food),
-            (GameResourceID.IRON, info.iron),
-            (GameResourceID.HUMAN, info.farmer),
-            (GameResourceID.EXP, info.exp),
-        ];
 
     static float ScaleOf(int resource) => resource == GameResourceID.GEM ? 1.2f : 1;
 

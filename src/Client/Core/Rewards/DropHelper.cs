@@ -1,6 +1,14 @@
 /// <summary>What a row of the drop table gives for sure, in the forms that windows and messages use.</summary>
 public static class DropHelper
 {
+    /// <summary>The gems, food, iron, recruits and experience of which there are any, in the order in which windows show them.</summary>
+    public static IEnumerable<(int Id, int Amount)> Resources(ConfDrops row) =>
+        Present(row.gemMax, row.foodMax, row.ironMax, row.farmerMax, row.exp);
+
+    /// <inheritdoc cref="Resources(ConfDrops)"/>
+    public static IEnumerable<(int Id, int Amount)> Resources(DDropInfo drop) =>
+        Present(drop.diamond, drop.food, drop.iron, drop.farmer, drop.exp);
+
     /// <summary>An icon entry for each resource and thing; empty without a row.</summary>
     public static List<ReqBaseData> GetReqBaseDatas(int sn)
     {
@@ -8,15 +16,7 @@ public static class DropHelper
         if (ConfDrops.Get(sn) is not { } row)
             return entries;
 
-        (int Id, int Amount)[] resources =
-        [
-            (GameResourceID.GEM, row.gemMax),
-            (GameResourceID.FOOD, row.foodMax),
-            (GameResourceID.IRON, row.ironMax),
-            (GameResourceID.HUMAN, row.farmerMax),
-            (GameResourceID.EXP, row.exp),
-        ];
-        entries.AddRange(resources.Where(r => r.Amount != 0).Select(r => new ReqBaseData(r.Id, r.Amount, IconType.Token)));
+        entries.AddRange(Resources(row).Select(static resource => new ReqBaseData(resource.Id, resource.Amount, IconType.Token)));
         Add(row.sureItem, row.itemNum, IconType.Item);
         Add(row.sureHero, row.sureHeroNum, IconType.HeroIcon);
         Add(row.sureTroop, row.sureTroopNum, IconType.TroopsIcon);
@@ -57,6 +57,16 @@ public static class DropHelper
         AddBonuses(info, BonusType.Artifact, row.sureArtifact, row.sureArtifactNum);
         return info;
     }
+
+    static IEnumerable<(int Id, int Amount)> Present(int gems, int food, int iron, int recruits, int exp) =>
+        new (int Id, int Amount)[]
+        {
+            (GameResourceID.GEM, gems),
+            (GameResourceID.FOOD, food),
+            (GameResourceID.IRON, iron),
+            (GameResourceID.HUMAN, recruits),
+            (GameResourceID.EXP, exp),
+        }.Where(static resource => resource.Amount > 0);
 
     static DDropInfo CommonInfo(ConfDrops row)
     {

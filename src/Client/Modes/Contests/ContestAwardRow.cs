@@ -19,11 +19,8 @@ public abstract class ContestAwardRow : Component
 
     protected override void OnCreate() => GameButton_Help.onEnableClick.Add(OnHelpClick);
 
-    /// <summary>The gems, food, iron, recruits and experience among them that are more than none.</summary>
-    protected static IEnumerable<(int Type, int Id, int Amount)> Resources(int gems, int food, int iron, int recruits, int exp) =>
-        new[] { GameResourceID.GEM, GameResourceID.FOOD, GameResourceID.IRON, GameResourceID.HUMAN, GameResourceID.EXP }
-            .Zip([gems, food, iron, recruits, exp], static (id, amount) => (BonusType.Resource, id, amount))
-            .Where(static resource => resource.amount > 0);
+    protected static IEnumerable<(int Type, int Id, int Amount)> Prizes(IEnumerable<(int Id, int Amount)> resources) =>
+        resources.Select(static resource => (BonusType.Resource, resource.Id, resource.Amount));
 
     /// <summary>The band that holds the player's rank stands out.</summary>
     /// <param name="worst">0 for a band without an end.</param>

@@ -19,7 +19,7 @@ public class QuestMonthRaceAwardItemScript : ContestAwardRow
             .. Things(BonusType.Hero, drop.sureHero, drop.sureHeroNum),
             .. Things(BonusType.Troop, drop.sureTroop, drop.sureTroopNum),
             .. drop.avatarDrop.Select(static avatar => (BonusType.Avatar, avatar, 1)),
-            .. Resources(drop.gemMax, drop.foodMax, drop.ironMax, drop.farmerMax, drop.exp),
+            .. Prizes(DropHelper.Resources(drop)),
             .. Things(BonusType.Item, drop.sureItem, drop.itemNum),
         ];
 

@@ -34,18 +34,8 @@ public class InviteRewardItem : Component
 
     void AddCells(ConfDrops drop)
     {
-        foreach (
-            var (token, num) in (ReadOnlySpan<(int, int)>)
-                [
-                    (GameResourceID.GEM, drop.gemMax),
-                    (GameResourceID.FOOD, drop.foodMax),
-                    (GameResourceID.IRON, drop.ironMax),
-                    (GameResourceID.HUMAN, drop.farmerMax),
-                    (GameResourceID.EXP, drop.exp),
-                ]
-        )
-            if (num > 0)
-                AddCounted(new TokenUIItem(), TokenItem, token, num);
+        foreach (var (token, num) in DropHelper.Resources(drop))
+            AddCounted(new TokenUIItem(), TokenItem, token, num);
         foreach (var hero in drop.sureHero)
             Add(new HeroUIItem(), HeroItem, hero, 1);
         AddItems(drop.sureItem, drop.itemNum);

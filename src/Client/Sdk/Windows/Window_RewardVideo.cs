@@ -103,12 +103,8 @@ public class Window_RewardVideo : AdvertWindow
     {
         foreach (var old in content.Children.ToArray())
             EngineObject.DestroyNow(old.SceneObject);
-        foreach (
-            var (resource, amount) in (ReadOnlySpan<(int, int)>)
-                [(1, drop.gemMax), (2, drop.foodMax), (3, drop.ironMax), (4, drop.farmerMax), (101, drop.exp)]
-        )
-            if (amount > 0)
-                AddCell(BonusType.Resource, resource);
+        foreach (var (resource, _) in DropHelper.Resources(drop))
+            AddCell(BonusType.Resource, resource);
         foreach (var item in drop.sureItem)
             AddCell(BonusType.Item, item);
         foreach (var hero in drop.sureHero)

@@ -8,7 +8,7 @@ public class BabylonTowerAwardItemScript : ContestAwardRow
     }
 
     static IEnumerable<(int, int, int)> PrizesOf(DDropInfo drop) =>
-        Resources(drop.diamond, drop.food, drop.iron, drop.farmer, drop.exp)
+        Prizes(DropHelper.Resources(drop))
             .Concat(drop.bonus.Where(IsShown).Select(static bonus => (bonus.type, bonus.amountType, bonus.amount)));
 
     static bool IsShown(DBonus bonus) =>
