@@ -20,6 +20,8 @@ public class Window_SummonFirst : DialogWindow
         [SummonTypeEnum.BabylonTower] = "Panel/BgKuangBabylonImage",
     };
 
+    protected override bool MakesWayForPopUps => true;
+
     protected override void bindingData()
     {
         BindButton("Panel/GameButton_Close", closeUI);
@@ -45,12 +47,6 @@ public class Window_SummonFirst : DialogWindow
         var (top, bottom, deepTop, deepBottom) = TitleColors.ElementAtOrDefault(prize.Relation - 1);
         ShowTitle("Panel/Ribbon/TitleUpText", pool.recommendTitle, top, bottom);
         ShowTitle("Panel/Ribbon/TitleDiText", pool.recommendTitle, deepTop, deepBottom);
-    }
-
-    protected override void OnClose()
-    {
-        base.OnClose();
-        MessageQueueManager.Instance.CheckMessageQueue(Id);
     }
 
     void ShowFrame(ConfSummonGroups pool)

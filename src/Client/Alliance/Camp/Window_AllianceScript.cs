@@ -20,6 +20,8 @@ public class Window_AllianceScript : BoundWindow
 
     protected override bool IsFullScreen => true;
 
+    protected override bool MakesWayForPopUps => true;
+
     static AllianceModel Model => AllianceModel.Instance;
 
     /// <summary>Does nothing for a player without an alliance.</summary>
@@ -73,12 +75,6 @@ public class Window_AllianceScript : BoundWindow
     {
         SetMenuState(menu);
         ShowAlliance();
-    }
-
-    protected override void OnClose()
-    {
-        base.OnClose();
-        MessageQueueManager.Instance.CheckMessageQueue(Id);
     }
 
     void SetMenuState(MenuType chosen)

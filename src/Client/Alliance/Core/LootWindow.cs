@@ -6,6 +6,8 @@ public abstract class LootWindow : BoundWindow
 
     protected override bool IsFullScreen => true;
 
+    protected override bool MakesWayForPopUps => true;
+
     protected abstract DDropInfo? DropInfo { get; }
 
     protected override void bindingData()
@@ -19,12 +21,6 @@ public abstract class LootWindow : BoundWindow
         StopAllRoutine();
         GameButton_EffectBg.SceneObject.SetActive(true);
         StartRoutine(RewardScript.RefreshAllContent(DropInfo ?? new()));
-    }
-
-    protected override void OnClose()
-    {
-        base.OnClose();
-        MessageQueueManager.Instance.CheckMessageQueue(Id);
     }
 
     void OnEffectBgClick()

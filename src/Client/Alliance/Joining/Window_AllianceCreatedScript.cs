@@ -8,6 +8,8 @@ public class Window_AllianceCreatedScript : BoundWindow
 
     protected override bool IsFullScreen => true;
 
+    protected override bool MakesWayForPopUps => true;
+
     protected override void bindingData()
     {
         search = Bind<AllianceSearchScript>("Rect_Join");
@@ -36,12 +38,6 @@ public class Window_AllianceCreatedScript : BoundWindow
         ShowPrice();
         search.Clear();
         search.Search();
-    }
-
-    protected override void OnClose()
-    {
-        base.OnClose();
-        MessageQueueManager.Instance.CheckMessageQueue(Id);
     }
 
     void ShowPage(bool isJoin)

@@ -1,6 +1,6 @@
 /// <summary>
 /// The windows that want to pop up on the home screen. One shows at a time, the smallest type first, and only while nothing else is open.
-/// Each pop-up that closes asks for the next one (<see cref="CheckMessageQueue(int)"/>); the home screen asks for the first.
+/// Each pop-up that closes asks for the next one (<see cref="UIWindow.MakesWayForPopUps"/>); the home screen asks for the first.
 /// </summary>
 public partial class MessageQueueManager : Singleton<MessageQueueManager>
 {

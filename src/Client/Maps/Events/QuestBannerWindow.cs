@@ -3,6 +3,9 @@ public abstract class QuestBannerWindow : DialogWindow
 {
     bool isGoing;
 
+    /// <summary>On the way, home stays for a moment behind the cover, and the next pop-up would come along to the map.</summary>
+    protected override bool MakesWayForPopUps => !isGoing;
+
     protected override void bindingData()
     {
         BindButton("GameButton_Close", closeUI);
@@ -12,9 +15,6 @@ public abstract class QuestBannerWindow : DialogWindow
     protected override void OnClose()
     {
         base.OnClose();
-        // Home stays for a moment behind the cover, and the next pop-up would come along to the map.
-        if (!isGoing)
-            MessageQueueManager.Instance.CheckMessageQueue(Id);
         isGoing = false;
         Dispose();
     }

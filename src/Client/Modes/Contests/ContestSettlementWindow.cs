@@ -3,6 +3,8 @@ using Orvex.Net;
 /// <summary>How the player has done when a race or a round of the tower is decided. Leaving it claims the prizes.</summary>
 public abstract class ContestSettlementWindow : BoundWindow
 {
+    protected override bool MakesWayForPopUps => true;
+
     protected abstract int ActivitySN { get; }
 
     protected abstract msg_base Claim { get; }
@@ -29,12 +31,6 @@ public abstract class ContestSettlementWindow : BoundWindow
         Bind<Text>("Rect_Top/Rect_Score/Score/Value").Content = ScoreText.OrDash(score);
         Bind<Text>("Rect_Top/Rect_Score/Ranking/Value").Content = ScoreText.Place(rank);
         Bind<RewardReveal>("Rect_Rewards").RefreshRewardContent(prizes, isEffect);
-    }
-
-    protected override void OnClose()
-    {
-        base.OnClose();
-        MessageQueueManager.Instance.CheckMessageQueue(Id);
     }
 
     void OnConfirmClick()

@@ -24,6 +24,8 @@ public class Window_SummonBoxGetReward : RewardWindow
             _ => base.Subtitle,
         };
 
+    protected override bool MakesWayForPopUps => true;
+
     protected override bool IsAtOnce => param!.FromType == FromType.FROM_DIAMOND_GIFT_BAG;
 
     public static void Open(Window_ChapterBoxGetRewardScript.Param param) =>
@@ -50,7 +52,6 @@ public class Window_SummonBoxGetReward : RewardWindow
 
     protected override void OnClose()
     {
-        MessageQueueManager.Instance.CheckMessageQueue(Id);
         NotificationManager.Instance.Notify(ApplicationCMD.REFRESH_SUMMON_BUTTON);
         base.OnClose();
     }

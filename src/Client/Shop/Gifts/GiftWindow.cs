@@ -33,6 +33,8 @@ public abstract class GiftWindow : DialogWindow
     /// <summary>A pop-up that need not come any more once the window has been seen.</summary>
     protected virtual MessageQueueType? GetMessageQueueType() => null;
 
+    protected override bool MakesWayForPopUps => true;
+
     protected virtual string RefreshEvent => ApplicationCMD.MAIN_UI_GIFT_UPDATE;
 
     /// <summary>Reads the offers anew, and answers the one that leads the window.</summary>
@@ -120,7 +122,6 @@ public abstract class GiftWindow : DialogWindow
             ReportClose();
         if (GetMessageQueueType() is { } popUp)
             MessageQueueManager.Instance.RemoveMessage(popUp);
-        MessageQueueManager.Instance.CheckMessageQueue(Id);
     }
 
     void ReportClose()

@@ -7,6 +7,8 @@ public class Window_BattlePassGift : DialogWindow
     ConfSell? m_ConfSell;
     ShopGemsItem? m_ShopGemsItem;
 
+    protected override bool MakesWayForPopUps => true;
+
     protected override void bindingData()
     {
         BindButton("GameButton_Close", OnCloseClick);
@@ -32,12 +34,6 @@ public class Window_BattlePassGift : DialogWindow
             Bind<Transform>("Rect_Reward/Items/Scroll View/Viewport/Content"),
             AwardItemScript1.InitItem
         );
-    }
-
-    protected override void OnClose()
-    {
-        base.OnClose();
-        MessageQueueManager.Instance.CheckMessageQueue(Id);
     }
 
     void OnCloseClick()

@@ -8,6 +8,8 @@ public class Window_BattlePassOpenScript : BoundWindow
         public string? DescText;
     }
 
+    protected override bool MakesWayForPopUps => true;
+
     protected override void bindingData()
     {
         BindButton("GameButton_Close", closeUI);
@@ -19,11 +21,5 @@ public class Window_BattlePassOpenScript : BoundWindow
         var param = DataAs<Param>();
         Bind<Text>("Title/Text").Content = param.TitleText?.ToUpperInvariant() ?? "";
         Bind<Text>("Desc/Text").Content = param.DescText ?? "";
-    }
-
-    protected override void OnClose()
-    {
-        base.OnClose();
-        MessageQueueManager.Instance.CheckMessageQueue(Id);
     }
 }

@@ -26,6 +26,8 @@ public partial class Window_BattlePassScript : BoundWindow
 
     protected override bool IsFullScreen => true;
 
+    protected override bool MakesWayForPopUps => true;
+
     static BattlePassModel Model => BattlePassModel.Instance;
 
     static BattlePassData? Pass => Model.BattlePassData;
@@ -71,12 +73,6 @@ public partial class Window_BattlePassScript : BoundWindow
         UpdateView(m_Param.MenuType, m_Param.IsMovePanel);
         if (Pass is { } pass)
             OpenView(pass);
-    }
-
-    protected override void OnClose()
-    {
-        base.OnClose();
-        MessageQueueManager.Instance.CheckMessageQueue(Id);
     }
 
     /// <summary>Tells the player so, if the season is over.</summary>

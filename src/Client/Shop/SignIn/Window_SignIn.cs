@@ -5,6 +5,8 @@ public class Window_SignIn : BoundWindow
 
     protected override bool IsFullScreen => true;
 
+    protected override bool MakesWayForPopUps => true;
+
     static SignInModel Model => SignInModel.Instance;
 
     protected override void bindingData()
@@ -31,12 +33,6 @@ public class Window_SignIn : BoundWindow
         if (Model.SevenDailyInfos == null)
             LogHub.Error("没有接受到服务器的签到数据");
         list.SetCount(Model.SevenDailyInfos?.Count ?? 0, keepPlace: true);
-    }
-
-    protected override void OnClose()
-    {
-        base.OnClose();
-        MessageQueueManager.Instance.CheckMessageQueue(Id);
     }
 
     static ListItem OnGetItemByIndex(ListView view, int index)

@@ -5,6 +5,9 @@ public class Window_SignInPop : BoundWindow
 {
     bool leadsOn;
 
+    /// <summary>The next pop-up waits until the seven days have been looked at.</summary>
+    protected override bool MakesWayForPopUps => !leadsOn;
+
     protected override void bindingData()
     {
         BindButton("bg1/btn_close", closeUI);
@@ -29,14 +32,6 @@ public class Window_SignInPop : BoundWindow
             [.. Numbers("SIGNIN7_ITEM").Zip(Numbers("SIGNIN7_ITEMNUMBER"))],
             static (cell, item) => cell.SetItemData(BonusType.Item, item.Id, item.Count, 1, 1, false, -1)
         );
-    }
-
-    protected override void OnClose()
-    {
-        base.OnClose();
-        // The next pop-up waits until the seven days have been looked at.
-        if (!leadsOn)
-            MessageQueueManager.Instance.CheckMessageQueue(Id);
     }
 
     static int[] Numbers(string constant) =>

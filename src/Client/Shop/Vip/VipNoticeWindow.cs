@@ -1,6 +1,8 @@
 /// <summary>A pop-up about the end of the player's VIP card, which leads to a new one.</summary>
 public abstract class VipNoticeWindow : DialogWindow
 {
+    protected override bool MakesWayForPopUps => true;
+
     protected override void bindingData()
     {
         BindButton("GameButton_Ok", Window_BuyVipScript.OpenInShop);
@@ -8,12 +10,6 @@ public abstract class VipNoticeWindow : DialogWindow
     }
 
     protected override void initUI() => Bind<FigureStand>("Sky/Rect_Model").Show("plane_ui_1");
-
-    protected override void OnClose()
-    {
-        base.OnClose();
-        MessageQueueManager.Instance.CheckMessageQueue(Id);
-    }
 }
 
 /// <summary>The card has run out.</summary>

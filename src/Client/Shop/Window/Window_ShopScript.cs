@@ -29,6 +29,8 @@ public class Window_ShopScript : BoundWindow
 
     protected override bool IsFullScreen => true;
 
+    protected override bool MakesWayForPopUps => true;
+
     Toggle GiftTab => PageOf(OpenShopType.FirstPay).Tab;
 
     /// <param name="comeBack">Runs when the player closes the shop.</param>
@@ -130,7 +132,6 @@ public class Window_ShopScript : BoundWindow
     {
         base.OnClose();
         NotificationManager.Instance.Notify(ApplicationCMD.SHOP_GIFTBAG_CLOSE);
-        MessageQueueManager.Instance.CheckMessageQueue(Id);
     }
 
     Page PageOf(OpenShopType type) => pages.First(page => page.Type == type);

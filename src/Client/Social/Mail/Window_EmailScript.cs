@@ -18,6 +18,9 @@ public class Window_EmailScript : BoundWindow
 
     protected override bool IsFullScreen => true;
 
+    /// <summary>A code that was entered here has a pop-up waiting.</summary>
+    protected override bool MakesWayForPopUps => true;
+
     protected override void bindingData()
     {
         BindButton("Rect_Top/GameButton_Close", closeUI);
@@ -55,9 +58,6 @@ public class Window_EmailScript : BoundWindow
     protected override void OnClose()
     {
         base.OnClose();
-
-        // A code that was entered here has a pop-up waiting.
-        MessageQueueManager.Instance.CheckMessageQueue(Id);
         Dispose();
     }
 

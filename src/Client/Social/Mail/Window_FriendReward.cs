@@ -8,6 +8,8 @@ public class Window_FriendReward : DialogWindow
         public DDropInfo? DDropInfo;
     }
 
+    protected override bool MakesWayForPopUps => true;
+
     protected override void bindingData() => BindButton("GameButton_Ok", OnClickOk);
 
     protected override void initUI()
@@ -20,12 +22,6 @@ public class Window_FriendReward : DialogWindow
             StartRoutine(Bind<BoxRewardScript>("Rect_Rewards").RefreshAllContent(drop));
         else
             closeUI();
-    }
-
-    protected override void OnClose()
-    {
-        base.OnClose();
-        MessageQueueManager.Instance.CheckMessageQueue(Id);
     }
 
     void OnClickOk()

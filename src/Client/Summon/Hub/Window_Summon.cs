@@ -23,6 +23,8 @@ public class Window_Summon : BoundWindow
 
     protected override bool IsFullScreen => true;
 
+    protected override bool MakesWayForPopUps => true;
+
     public static void Open(Param param) => WindowManager.ShowWindow(WindowType.Window_Summon, param);
 
     public override void OnBack() => OnHandleClickClose();
@@ -68,7 +70,6 @@ public class Window_Summon : BoundWindow
         GuideManager.Instance.Remove(GuideId.Guide_120003);
         GuideManager.Instance.Remove(GuideId.Guide_1051003);
         GuideManager.Instance.Remove(GuideId.Guide_160003);
-        MessageQueueManager.Instance.CheckMessageQueue(Id);
     }
 
     void ShowTopItem()

@@ -4,6 +4,8 @@ public class Window_EnemyRaidScript : BoundWindow
     ListView list = null!;
     List<DBattleLog> dBattleLogList = [];
 
+    protected override bool MakesWayForPopUps => true;
+
     protected override void bindingData()
     {
         BindButton("Rect_Top/gameButton_Close", closeUI);
@@ -34,7 +36,6 @@ public class Window_EnemyRaidScript : BoundWindow
     protected override void OnClose()
     {
         base.OnClose();
-        MessageQueueManager.Instance.CheckMessageQueue(Id);
         BattleLogModel.Instance.SetReported(dBattleLogList);
         Dispose();
     }

@@ -47,6 +47,9 @@ public class UIWindow : UIView, IWindow
     /// <summary>A full-screen window hides the map below it.</summary>
     protected virtual bool IsFullScreen => false;
 
+    /// <summary>Whether the next pop-up that waits may come when the window has closed.</summary>
+    protected virtual bool MakesWayForPopUps => false;
+
     static bool IsScreenCovered =>
         WindowManager.Navigator is { } windows
         && windows.ActiveWindows.Exists(id => windows.GetWindowData(id)?.Content is UIWindow { IsOpen: true, IsFullScreen: true });
@@ -157,6 +160,8 @@ public class UIWindow : UIView, IWindow
         if (IsFullScreen && !IsScreenCovered)
             NotificationManager.Instance.Notify(ApplicationCMD.SET_SCREEN_ACTIVE, true);
         ObjectDictionary.DestroyWindowIcons(Id);
+        if (MakesWayForPopUps)
+            MessageQueueManager.Instance.CheckMessageQueue(Id);
     }
 
     protected virtual void OnPrepare() { }
