@@ -40,6 +40,32 @@ public class PlatformTests : EngineTest
         }
     }
 
+    [Fact]
+    public void Settings_that_cannot_be_read_for_a_moment_are_not_written_over()
+    {
+        var folder = Directory.CreateTempSubdirectory("settings").FullName;
+        var before = Folders.Data;
+        try
+        {
+            Folders.Data = folder;
+            SettingsStore.SetInt("coins", 7);
+            SettingsStore.Save();
+            SettingsStore.SetInt("gems", 3);
+            using (File.Open(Path.Combine(folder, "settings.json"), FileMode.Open, FileAccess.Read, FileShare.None))
+                SettingsStore.Save();
+            Assert.Single(TakeErrors());
+            Assert.Contains("coins", File.ReadAllText(Path.Combine(folder, "settings.json")));
+
+            SettingsStore.Save();
+            Assert.Contains("gems", File.ReadAllText(Path.Combine(folder, "settings.json")));
+        }
+        finally
+        {
+            Folders.Data = before;
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+
     [Theory]
     [InlineData("https://example.org/faq", true)]
     [InlineData("file:///etc/passwd", false)]

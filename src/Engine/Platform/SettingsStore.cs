@@ -93,9 +93,18 @@ public static class SettingsStore
     {
         loadedFrom = FilePath;
         changed.Clear();
-        values = Read();
+        try
+        {
+            values = Read();
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            LogHub.Warning($"The settings can't be read: {e.Message}");
+            values = new(StringComparer.Ordinal);
+        }
     }
 
+    /// <summary>A damaged file counts as empty. One that can't be read right now is whole, and must not be written over.</summary>
     static SortedDictionary<string, JsonElement> Read()
     {
         try
@@ -106,9 +115,9 @@ public static class SettingsStore
             )
                 return new(read, StringComparer.Ordinal);
         }
-        catch (Exception e) when (e is JsonException or IOException or UnauthorizedAccessException)
+        catch (JsonException e)
         {
-            LogHub.Warning($"The settings are unreadable and start anew: {e.Message}");
+            LogHub.Warning($"The settings are damaged and start anew: {e.Message}");
         }
         return new(StringComparer.Ordinal);
     }
