@@ -14,7 +14,7 @@ sealed class Invitations(LocalAccounts accounts)
         var answer = await ServerCall
             .Post(ServerCall.Near("/invitations/code"), new { userId = account.UserId, token = account.Secret })
             .ConfigureAwait(false);
-        if (answer is { Status: 200, Answer: var found })
+        if (answer is { Status: 200, Answer: { ValueKind: JsonValueKind.Object } found })
             Game.Tell(
                 "GetInviteCodeSuccess",
                 new Dictionary<string, string?>
