@@ -33,16 +33,6 @@ public sealed class PlayClipAction : TimelineAction
     }
 }
 
-/// <summary>Shows an object during its time.</summary>
-public sealed class ShowAction : TimelineAction
-{
-    public SceneObject? Target;
-
-    protected internal override void OnEnter() => Target?.SetActive(true);
-
-    protected internal override void OnLeave(bool atEnd) => Target?.SetActive(false);
-}
-
 /// <summary>Runs the <see cref="TimelineAction"/>s of its object and those below it.</summary>
 public class TimelinePlayer : Component
 {
