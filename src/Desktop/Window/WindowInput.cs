@@ -9,8 +9,6 @@ namespace Kettlehelm;
 /// <summary>Turns the window's events into the engine's pointer and keys.</summary>
 sealed unsafe class WindowInput(SDL_Window* window)
 {
-    const float WheelStep = 1;
-
     readonly List<SDL_FingerID> fingers = [];
     Rect? textField;
 
@@ -31,7 +29,7 @@ sealed unsafe class WindowInput(SDL_Window* window)
                 PointerInput.Release(FromWindow(e.button.x, e.button.y), button);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
-                var turn = e.wheel.direction == SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED ? -WheelStep : WheelStep;
+                var turn = e.wheel.direction == SDL_MouseWheelDirection.SDL_MOUSEWHEEL_FLIPPED ? -1 : 1;
                 PointerInput.Scroll(FromWindow(e.wheel.mouse_x, e.wheel.mouse_y), new Vector2(e.wheel.x, e.wheel.y) * turn);
                 break;
             case SDL_EventType.SDL_EVENT_FINGER_DOWN:
