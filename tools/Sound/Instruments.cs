@@ -180,9 +180,14 @@ public static class Instruments
     {
         var sound = new float[(int)(note.Length * Rate)];
         var random = new Random(seed);
-        var line = new float[Math.Max(2, (int)(Rate / note.From))];
+        // One round of the string is seldom a whole number of samples: losing its edges takes half a one, and a filter the rest.
+        var round = Rate / note.From - .48f;
+        var line = new float[Math.Max(2, (int)(round - .2f))];
+        var fraction = round - line.Length;
+        var tuning = (1 - fraction) / (1 + fraction);
         float smooth = 0;
         float last = 0;
+        float worn = 0;
         for (var i = 0; i < line.Length; i++)
         {
             smooth += (random.NextSingle() * 2 - 1 - smooth) * .35f * note.Bright;
@@ -195,7 +200,9 @@ public static class Instruments
         {
             var at = i % line.Length;
             var value = line[at];
-            line[at] = (value * .52f + last * .48f) * .9975f;
+            var before = worn;
+            worn = (value * .52f + last * .48f) * .9975f;
+            line[at] = tuning * (worn - line[(at + line.Length - 1) % line.Length]) + before;
             last = value;
             sound[i] = value * Math.Min(1, (sound.Length - i) / (Rate * .03f));
         }
