@@ -18,7 +18,7 @@ public sealed partial class MonthPlayer
         if (Sees("Window_TarotGainDiamond"))
             Tap("OK");
         Tap("GameButton_Flop");
-        See("Window_SummonBoxGetReward");
+        See("Window_SummonBoxGetReward", seconds: 20);
         Did(Feature.Tarot);
     }
 

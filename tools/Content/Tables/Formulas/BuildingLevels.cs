@@ -73,15 +73,15 @@ public sealed class BuildingLevels : IFormula
     static int Price(int start, int level) => Round((level <= FirstLevels ? start : Math.Max(start, 120)) * PriceFactor(level));
 
     /// <summary>
-    /// The first levels come within an hour. Then prices catch up with what fields, mines and battles bring, and from there on grow a
-    /// little faster than that.
+    /// The first levels come within an hour. Then prices overtake what battles bring, so that fields and mines count, and from there on
+    /// grow with the harvests.
     /// </summary>
     static double PriceFactor(int level) =>
         level switch
         {
             <= FirstLevels => Math.Pow(1.6, level),
-            <= 8 => 2.1 * PriceFactor(level - 1),
-            <= 12 => 1.6 * PriceFactor(level - 1),
+            <= 8 => 2.4 * PriceFactor(level - 1),
+            <= 12 => 1.4 * PriceFactor(level - 1),
             _ => 1.45 * PriceFactor(level - 1),
         };
 

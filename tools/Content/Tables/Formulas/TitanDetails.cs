@@ -42,14 +42,15 @@ public sealed class TitanDetails : IFormula
         return drop;
     }
 
+    /// <summary>Food and iron grow faster than the stars, or the first titans would fill a beginner's stores.</summary>
     /// <param name="shares">From 1 to 10.</param>
     static void FillLoot(Row drop, int star, int shares)
     {
         foreach (
             (string resource, int amount) in new[]
             {
-                ("food", 120 * star * shares),
-                ("iron", 80 * star * shares),
+                ("food", 20 * star * star * shares),
+                ("iron", 14 * star * star * shares),
                 ("gem", (star + 2) * shares / 5),
             }
         )
