@@ -39,9 +39,6 @@ public sealed class ArtifactGrowth : IFormula
 
     static void FillArtifact(Row artifact)
     {
-        int atk = artifact.Int("atk");
-        int defence = artifact.Int("defence");
-        int hp = artifact.Int("hp");
         bool isLesson = artifact.Int("exp") == 1;
         artifact["name"] = $"artifact_name_{artifact.Key}";
         artifact["artifactTitle"] = $"artifact_text_{artifact.Key}";
@@ -50,7 +47,7 @@ public sealed class ArtifactGrowth : IFormula
         artifact["maxLevel"] = isLesson ? 1 : HighestLevel[artifact.Int("star")];
         artifact["maxEvolve"] = isLesson ? 0 : Ranks;
         artifact["use"] = isLesson ? 0 : 1;
-        artifact["power"] = (atk * 2) + (defence * 2) + (hp / 2);
+        artifact["power"] = HeroGrowth.Power(artifact);
         artifact["powerUpEvolve"] = artifact.Int("power") * 0.1f;
         foreach (
             (string gain, string value) in new[] { ("atkUpLv", "atk"), ("defUpLv", "defence"), ("hpUpLv", "hp"), ("powerUpLv", "power") }

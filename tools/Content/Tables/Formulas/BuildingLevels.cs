@@ -37,9 +37,7 @@ public sealed class BuildingLevels : IFormula
 
     static void AddLevel(Table buildings, Row site, int level, bool isAdvanced)
     {
-        Row row = buildings.Add(site.Key + level, site);
-        foreach (string column in buildings.Header.Columns.Skip(1).Select(column => column.Name))
-            row[column] = site[column];
+        Row row = buildings.AddCopy(site.Key + level, site);
 
         bool isStronghold = site.Int("buildingClass") == Stronghold;
         bool isStore = site.Int("buildingClass") is FoodStore or IronStore;

@@ -78,15 +78,13 @@ public sealed class EventDetails : IFormula
             .Append("enemyListEnd")
             .Select(column => waves.Ints(column).Select(monster => monsters.Find(monster)).OfType<Row>().ToArray())
             .ToList();
-        level.SetIfEmpty("enemyPower", lines.Max(line => line.Sum(Power)));
+        level.SetIfEmpty("enemyPower", lines.Max(line => line.Sum(HeroGrowth.Power)));
         if (level.Int("activeMainType") != MonthlyRace)
             return;
-        level.SetIfEmpty("levelScore", lines.Sum(line => line.Sum(Power)) / 100 * 100);
+        level.SetIfEmpty("levelScore", lines.Sum(line => line.Sum(HeroGrowth.Power)) / 100 * 100);
         level.SetIfEmpty("bossList", lines[^1].Where(monster => monster.Int("boss") > 0).Select(boss => boss.Key).ToArray());
         NameShield(level, lines[^1]);
     }
-
-    static int Power(Row monster) => HeroGrowth.Power(monster.Int("atk"), monster.Int("defence"), monster.Int("hp"));
 
     /// <summary>The rarest first.</summary>
     static void ShowPrizes(Row level, Row drop)

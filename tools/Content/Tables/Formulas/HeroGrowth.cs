@@ -41,7 +41,7 @@ public sealed class HeroGrowth : IFormula
     static readonly int[] PartnerLesson = [0, 300, 800, 2000, 5000];
 
     /// <summary>One number for how strong a fighter is.</summary>
-    public static int Power(int atk, int defence, int hp) => (atk * 2) + (defence * 2) + (hp / 2);
+    public static int Power(Row fighter) => (fighter.Int("atk") * 2) + (fighter.Int("defence") * 2) + (fighter.Int("hp") / 2);
 
     public void Fill(TableSet tables)
     {
@@ -66,10 +66,7 @@ public sealed class HeroGrowth : IFormula
     static void FillHero(Row hero)
     {
         int star = hero.Int("star");
-        int atk = hero.Int("atk");
-        int defence = hero.Int("defence");
-        int hp = hero.Int("hp");
-        int power = Power(atk, defence, hp);
+        int power = Power(hero);
         hero.SetIfEmpty("titleLv", LevelCaps[star]);
         hero.SetIfEmpty("maxTitle", hero.Ints("titleLv").Length);
         hero.SetIfEmpty("title", 1);

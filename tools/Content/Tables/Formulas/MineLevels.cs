@@ -34,9 +34,7 @@ public sealed class MineLevels : IFormula
 
     static void AddLevel(Table mines, Row kind, int level)
     {
-        Row mine = mines.Add((100 * level) + kind.Int("type"), kind);
-        foreach (string column in mines.Header.Columns.Skip(1).Select(column => column.Name))
-            mine[column] = kind[column];
+        Row mine = mines.AddCopy((100 * level) + kind.Int("type"), kind);
         mine["level"] = level;
         mine["producePerMin"] = (kind.Int("producePerMin") * (level + 1) / 2) + (level / 2);
     }

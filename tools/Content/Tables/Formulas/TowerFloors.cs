@@ -107,8 +107,7 @@ public sealed class TowerFloors : IFormula
         floor["enemyList"] = first.Union(last).Except(boss).ToArray();
         floor["bossList"] = boss;
         EventDetails.NameShield(floor, boss.Select(key => tables["Monster"].Find(key)!));
-        floor["enemyPower"] = last.Select(key => tables["Monster"].Find(key)!)
-            .Sum(monster => HeroGrowth.Power(monster.Int("atk"), monster.Int("defence"), monster.Int("hp")));
+        floor["enemyPower"] = last.Sum(key => HeroGrowth.Power(tables["Monster"].Find(key)!));
     }
 
     static void AddDrop(Table drops, Row floor)
