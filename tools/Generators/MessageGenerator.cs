@@ -11,7 +11,6 @@ namespace Kettlehelm.Generators;
 [Generator]
 public sealed class MessageGenerator : IIncrementalGenerator
 {
-#pragma warning disable RS2008 // The rule is for analysers that are released on their own.
     static readonly DiagnosticDescriptor BadSchema = new(
         "KHM001",
         "Message schema",
@@ -20,7 +19,6 @@ public sealed class MessageGenerator : IIncrementalGenerator
         DiagnosticSeverity.Error,
         isEnabledByDefault: true
     );
-#pragma warning restore RS2008
 
     public void Initialize(IncrementalGeneratorInitializationContext context)
     {

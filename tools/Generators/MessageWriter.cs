@@ -23,6 +23,9 @@ internal static class MessageWriter
 
     public static bool IsScalar(string type) => Scalars.ContainsKey(type);
 
+    /// <summary>The name as code must spell it, also where it is a word of the language.</summary>
+    public static string Identifier(string name) => SyntaxFacts.GetKeywordKind(name) == SyntaxKind.None ? name : "@" + name;
+
     public static string WriteClasses(MessageSchema schema)
     {
         var text = Header();
@@ -86,7 +89,7 @@ internal static class MessageWriter
         var scalar = Scalars.TryGetValue(field.Type, out var type);
         type ??= "global::msg." + field.Type;
         var isValue = scalar && field.Type is not ("string" or "bytes");
-        var name = SyntaxFacts.GetKeywordKind(field.Name) == SyntaxKind.None ? field.Name : "@" + field.Name;
+        var name = Identifier(field.Name);
 
         WriteSummary(text, field.Summary, "    ");
         var required = field.Label == FieldLabel.Required ? ", IsRequired = true" : "";

@@ -7,23 +7,6 @@ namespace Kettlehelm.Generators;
 /// <summary>The source text of the row classes; all tables have the same shape.</summary>
 internal static class TableClassWriter
 {
-    static readonly HashSet<string> Keywords = new()
-    {
-        "base",
-        "class",
-        "default",
-        "event",
-        "fixed",
-        "in",
-        "lock",
-        "object",
-        "operator",
-        "out",
-        "params",
-        "ref",
-        "switch",
-    };
-
     public static string Write(TableHeader table)
     {
         string name = table.Table;
@@ -227,7 +210,7 @@ internal static class TableClassWriter
 
     static bool IsReference(TableColumn column) => column.IsList || column.Type == "string";
 
-    static string Identifier(TableColumn column) => Keywords.Contains(column.Name) ? "@" + column.Name : column.Name;
+    static string Identifier(TableColumn column) => MessageWriter.Identifier(column.Name);
 
     static string Escape(string text) => text.Replace("&", "&amp;").Replace("<", "&lt;").Replace(">", "&gt;");
 }
