@@ -3,34 +3,18 @@
 namespace Kettlehelm.Wardens.Tests;
 
 /// <summary>One player on servers of his own, with nobody but the wardens. It begins as the sign-up for a war does.</summary>
-public abstract class LonePlayerTest : IAsyncLifetime
+public abstract class LonePlayerTest() : OwnServersTest(hasShippedTables: true)
 {
-    private readonly List<GameClient> clients = [];
-
-    protected TestServers Servers { get; } = new() { HasShippedTables = true };
-
     /// <summary>His client since his last login.</summary>
     protected GameClient Ada { get; private set; } = null!;
 
     protected long Now => Servers.Host.World.Now;
 
-    public async Task InitializeAsync()
+    public override async Task InitializeAsync()
     {
-        await Servers.InitializeAsync();
+        await base.InitializeAsync();
         SkipTo(WarRound.At(Now).End);
         Ada = await Enter("ada");
-    }
-
-    public Task DisposeAsync()
-    {
-        clients.ForEach(client => client.Dispose());
-        return Servers.DisposeAsync();
-    }
-
-    protected async Task<GameClient> Enter(string uid)
-    {
-        clients.Add(await Servers.Enter(uid));
-        return clients[^1];
     }
 
     /// <summary>He ends the game, the servers stop, and he comes back later.</summary>

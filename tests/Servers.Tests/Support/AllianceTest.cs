@@ -1,26 +1,8 @@
 namespace Kettlehelm.Servers.Tests.Support;
 
-/// <summary>A test with servers of its own, because it moves their clock and minds which alliances there are.</summary>
-public abstract class AllianceTest : IAsyncLifetime
+/// <summary>Players who found and join alliances.</summary>
+public abstract class AllianceTest : OwnServersTest
 {
-    private readonly List<GameClient> clients = [];
-
-    protected TestServers Servers { get; } = new();
-
-    public virtual Task InitializeAsync() => Servers.InitializeAsync();
-
-    public Task DisposeAsync()
-    {
-        clients.ForEach(client => client.Dispose());
-        return Servers.DisposeAsync();
-    }
-
-    protected async Task<GameClient> Enter(string uid)
-    {
-        clients.Add(await Servers.Enter(uid));
-        return clients[^1];
-    }
-
     /// <summary>A new player who has founded an alliance.</summary>
     protected async Task<GameClient> Found(string uid)
     {

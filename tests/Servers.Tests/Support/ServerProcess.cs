@@ -19,8 +19,8 @@ internal sealed class ServerProcess : IDisposable
         lobbyPort = int.Parse(words[Array.IndexOf(words, "lobby") + 1]);
     }
 
-    /// <param name="content">Where the tables are; without it there are none.</param>
-    public static ServerProcess Start(string folder, string? content = null)
+    /// <summary>Without tables.</summary>
+    public static ServerProcess Start(string folder)
     {
         string[] arguments =
         [
@@ -28,7 +28,7 @@ internal sealed class ServerProcess : IDisposable
             "--data",
             folder,
             "--content",
-            content ?? folder,
+            folder,
             "--game-port",
             "0",
             "--chat-port",
@@ -41,12 +41,12 @@ internal sealed class ServerProcess : IDisposable
         return new ServerProcess(Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!);
     }
 
-    public async Task<GameClient> Enter(string uid, string language = "en")
+    public async Task<GameClient> Enter(string uid)
     {
         using var http = new HttpClient();
         var answer = await http.PostAsJsonAsync($"http://127.0.0.1:{lobbyPort}/api?type=login", new { userId = uid, token = "secret" });
         var client = await GameClient.Connect(gamePort);
-        await client.LogIn(uid, (await answer.Content.ReadFromJsonAsync<JsonElement>()).GetProperty("token").GetString()!, language);
+        await client.LogIn(uid, (await answer.Content.ReadFromJsonAsync<JsonElement>()).GetProperty("token").GetString()!);
         return client;
     }
 

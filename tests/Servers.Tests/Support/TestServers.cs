@@ -115,11 +115,11 @@ public sealed class TestServers : IAsyncLifetime
     public Task<GameClient> Connect() => GameClient.Connect(Host.GamePort);
 
     /// <summary>A client that has gone all the way into the game.</summary>
-    public async Task<GameClient> Enter(string uid)
+    public async Task<GameClient> Enter(string uid, string language = "en")
     {
         var lobby = await AskLobby(uid, "secret of " + uid);
         var client = await Connect();
-        await client.LogIn(uid, lobby.GetProperty("token").GetString()!);
+        await client.LogIn(uid, lobby.GetProperty("token").GetString()!, language);
         return client;
     }
 }
