@@ -54,24 +54,31 @@ sealed class ServiceState
 
     static ServiceState ReadOrMake()
     {
-        try
+        if (File.Exists(FilePath))
         {
-            if (
-                File.Exists(FilePath)
-                && JsonSerializer.Deserialize<ServiceState>(File.ReadAllText(FilePath)) is { Accounts.Count: > 0 } stored
-                && stored.Current >= 0
-                && stored.Current < stored.Accounts.Count
-            )
+            if (Stored() is { Accounts.Count: > 0 } stored)
+            {
+                stored.Current = Math.Clamp(stored.Current, 0, stored.Accounts.Count - 1);
                 return stored;
-        }
-        catch (JsonException)
-        {
+            }
             // A damaged file is kept for rescue instead of being overwritten.
             File.Move(FilePath, FilePath + ".damaged", overwrite: true);
         }
         var made = new ServiceState { Accounts = { NewAccount() } };
         made.Write();
         return made;
+    }
+
+    static ServiceState? Stored()
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<ServiceState>(File.ReadAllText(FilePath));
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
     }
 
     void Write()

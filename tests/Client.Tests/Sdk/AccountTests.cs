@@ -58,6 +58,19 @@ public sealed class AccountTests : ServiceTest
         Assert.Equal(first.Current, new LocalAccounts().Current);
     }
 
+    [Fact]
+    public void No_account_is_lost_with_a_damaged_file()
+    {
+        var path = Path.Combine(Folders.Data, "accounts.json");
+        var account = new LocalAccounts().Current;
+        ServiceState.Change(static state => state.Current = 9);
+        Assert.Equal(account, new LocalAccounts().Current);
+
+        File.WriteAllText(path, "null");
+        Assert.NotEqual(account, new LocalAccounts().Current);
+        Assert.Equal("null", File.ReadAllText(path + ".damaged"));
+    }
+
     static void Bind(string name)
     {
         Activity.Current!.Call("bindThirdUser", SDKConstants.TAG_FACEBOOK);
