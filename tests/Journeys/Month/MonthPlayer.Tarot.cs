@@ -17,8 +17,9 @@ public sealed partial class MonthPlayer
         Wait(3);
         if (Sees("Window_TarotGainDiamond"))
             Tap("OK");
+        WaitUntil(() => ReadNumber("GameButton_Flop/Count") > 0, "the key has landed");
         Tap("GameButton_Flop");
-        See("Window_SummonBoxGetReward", seconds: 20);
+        See("Window_SummonBoxGetReward");
         Did(Feature.Tarot);
     }
 

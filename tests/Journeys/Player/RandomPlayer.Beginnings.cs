@@ -62,6 +62,26 @@ public sealed partial class RandomPlayer
         });
         Leave();
         ComeBack();
+        GoOn();
+    }
+
+    /// <summary>He stands where he left off: at the tarot, in the tower or at the race.</summary>
+    void GoOn()
+    {
+        var map = QuestMapModel.Instance;
+        var contest = dice.Next(3) switch
+        {
+            0 => map.CurBabylonTowerInfo,
+            1 => map.CurMonthRaceQuestInfo,
+            _ => null,
+        };
+        if (contest is null)
+        {
+            Tap("Button_Tarot");
+            return;
+        }
+        OpenEvents();
+        TapOnMap(MarkOf(contest.Id));
     }
 
     static void FillBags(Served.Player player)
