@@ -45,6 +45,21 @@ public class NotificationManagerTests : ClientTest
     }
 
     [Fact]
+    public void What_must_show_at_once_is_delivered_early_in_its_order_and_only_once()
+    {
+        bus.Add("map", v => log.Add($"map {v}"));
+        bus.Add("other", () => bus.Notify("map", "from a handler"));
+        bus.Notify("other");
+        bus.Update();
+        bus.Notify("map", "last");
+        bus.Notify("other");
+        bus.DeliverEarly("map");
+        Assert.Equal(["map last", "map from a handler"], log);
+        bus.DeliverEarly("map");
+        Assert.Equal(2, log.Count);
+    }
+
+    [Fact]
     public void A_failing_handler_is_logged_and_the_others_run()
     {
         bus.Add("it", () => throw new InvalidOperationException("broken"));

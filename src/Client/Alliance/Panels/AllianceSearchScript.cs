@@ -22,7 +22,13 @@ public class AllianceSearchScript : Follower
         Refresh();
     }
 
-    public void Search() => AllianceModel.Instance.CSLeagueSearch(input.Text);
+    public void Search()
+    {
+        // The prompt has been followed.
+        if (!isAnswered)
+            nothingFound.SceneObject.SetActive(false);
+        AllianceModel.Instance.CSLeagueSearch(input.Text);
+    }
 
     protected override void OnCreate()
     {

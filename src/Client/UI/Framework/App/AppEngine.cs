@@ -52,6 +52,8 @@ public class AppEngine : Component
         NewChatNetManager.GetInstance()?.Update();
         ResourcesManager.instance.OnUpdate();
         HandleBackKey();
+        // A window that has just closed leaves its place to the map in the same picture.
+        NotificationManager.Instance.DeliverEarly(ApplicationCMD.SET_SCREEN_ACTIVE);
     }
 
     protected override void OnPause(bool paused)

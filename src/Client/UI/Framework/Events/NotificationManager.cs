@@ -87,6 +87,28 @@ public sealed class NotificationManager
         isInCalling = false;
     }
 
+    /// <summary>Delivers the queued events of one name, which would show too late in the next frame.</summary>
+    internal void DeliverEarly(string msgName)
+    {
+        lock (this)
+        {
+            DeliverFrom(realCallbacks, msgName);
+            DeliverFrom(delayedNotifyMsgs, msgName);
+        }
+    }
+
+    void DeliverFrom(List<MessageObject> queue, string msgName)
+    {
+        for (var i = 0; i < queue.Count; i++)
+        {
+            if (queue[i].MsgName != msgName)
+                continue;
+            var message = queue[i];
+            queue.RemoveAt(i--);
+            Deliver(msgName, message.MsgValue);
+        }
+    }
+
     static object? ValueOf(object?[]? msgParam) => msgParam is [var single] ? single : msgParam;
 
     void Add<T>(Dictionary<string, List<T>> own, Func<string, bool> isOtherKind, string name, T callback)
