@@ -127,7 +127,8 @@ public sealed class BattleJourneys : Journey
         Tap("insufficient_gems_panel_btn_001");
         Tap("Window_ShopScript/gameButton_Close");
         Tap("Give up");
-        Tap("Window_PveGiveUpAd/GameButton_Close");
+        See("Window_PveGiveUpAd");
+        Back();
         Tap("My heroes");
         See("Window_HeroListScript");
         Assert.False(BattleManager.Instance.IsInBattle);

@@ -10,12 +10,17 @@ public class Window_PveGiveUpAd : AdvertWindow
     int level;
     Text energy = null!;
 
+    // Giving up opens a notice, which must stay.
+    public override bool IsAutoClose => false;
+
     protected override AdType Kind => AdType.Pve;
+
+    public override void OnBack() => CloseAndRun(() => LevelExits.GiveUp(level));
 
     protected override void bindingData()
     {
         energy = Bind<Text>("content/num");
-        BindButton("content/GameButton_Close", GiveUp);
+        BindButton("content/GameButton_Close", OnBack);
         BindWatchButton("content/GameButton_OK");
     }
 
@@ -26,7 +31,7 @@ public class Window_PveGiveUpAd : AdvertWindow
     protected override void OnOpen()
     {
         base.OnOpen();
-        Video.Follow(WhileOpen, GiveUp);
+        Video.Follow(WhileOpen, OnBack);
     }
 
     protected override void OnClose()
@@ -34,6 +39,4 @@ public class Window_PveGiveUpAd : AdvertWindow
         base.OnClose();
         LogHub.Info("Window_PveGiveUpAd====OnClose");
     }
-
-    void GiveUp() => CloseAndRun(() => LevelExits.GiveUp(level));
 }

@@ -43,12 +43,22 @@ public class TeamStage : Component
         field.SceneObject.SetActive(false);
         if (map == null)
             return;
+        // The window before this one has mostly shown it already, and no other ground may flash up between the two.
+        if (AssetManager.Instance.HasAssetItem(map.groundMap, AssetType.IconObjectDictionary))
+        {
+            Show(AssetManager.Instance.LoadSpriteItem(map.groundMap, map.missionBg));
+            return;
+        }
         AssetManager.Instance.LoadOneAssetItemAsync<SceneObject>(map.groundMap, AssetType.IconObjectDictionary, loaded =>
         {
-            if (field == null || loaded.Obj == null || map != shownMap)
-                return;
-            field.Sprite = loaded.GetOneSprite(map.groundMap, map.missionBg);
-            field.SceneObject.SetActive(field.Sprite != null);
+            if (field != null && loaded.Obj != null && map == shownMap)
+                Show(loaded.GetOneSprite(map.groundMap, map.missionBg));
         });
+
+        void Show(Sprite? ground)
+        {
+            field.Sprite = ground;
+            field.SceneObject.SetActive(ground != null);
+        }
     }
 }
