@@ -81,6 +81,20 @@ public sealed class HomeLifeJourneys : Journey
     }
 
     [Journey]
+    public void The_home_is_there_in_the_very_frame_in_which_the_window_before_it_closes()
+    {
+        Start();
+        Tap("Button_Bag");
+        Step("go back", () =>
+        {
+            KeyInput.Press(Key.Escape);
+            Frames(Machine.FrameSeconds);
+            KeyInput.Release(Key.Escape);
+            Assert.True(Sees("Button_World"));
+        });
+    }
+
+    [Journey]
     public void The_phone_box_leads_to_the_help_page()
     {
         Start();
