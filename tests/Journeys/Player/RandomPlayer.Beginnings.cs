@@ -10,7 +10,7 @@ public sealed partial class RandomPlayer
     const int DaysOfTimetable = 28;
     const int ItemsOfEach = 5;
     const int CardsOfEach = 3;
-    const int LevelsBehindHim = 3;
+    const int FirstScore = 1000;
 
     void Begin()
     {
@@ -21,7 +21,6 @@ public sealed partial class RandomPlayer
                 Start(Gm.Veteran, Gm.Level(45));
                 JoinAlliance("Wayside Inn");
                 MusterMiners();
-                MusterMiners((int)TeamType.BabylonTowerTeam);
                 ComeBackInTheMiddle();
                 break;
             case 2:
@@ -48,12 +47,13 @@ public sealed partial class RandomPlayer
         }
     }
 
-    /// <summary>He has goods and cards to use up, has laid the tarot, and stands in every contest: all that would take him weeks.</summary>
+    /// <summary>He has goods and cards to use up, has laid the tarot, and has begun every contest: all that would take him weeks.</summary>
     void ComeBackInTheMiddle()
     {
         var tarot = ActivityModel.Instance.GetRewardGroupDict().Values.SelectMany(static group => group.items.Take(group.selectCount));
         Send(new CSActivityTarotSelectPool { selectSns = [.. tarot.Select(static reward => reward.sn)] });
         Send(new CSActivityTarotStart());
+        MusterMiners((int)TeamType.BabylonTowerTeam);
         OnServers("come back in the middle of everything", static player =>
         {
             FillBags(player);
@@ -101,16 +101,12 @@ public sealed partial class RandomPlayer
         if (round.Kind is not (Served.EventKind.Tower or Served.EventKind.MonthlyRace))
             return;
         var progress = player.Get<Served.EventBook>().In(round);
-        var levels = servers::ConfActiveInfo.array.Where(level => round.Level(level.sn) != null).Take(LevelsBehindHim).ToList();
-        foreach (var level in levels)
-        {
-            progress.Pass(level.sn);
-            progress.Scores[level.sn] = 1000;
-        }
-        var score = progress.Scores.Values.Sum();
+        var first = servers::ConfActiveInfo.array.Find(level => round.Level(level.sn) != null)!;
+        progress.Pass(first.sn);
+        progress.Scores[first.sn] = FirstScore;
         if (round.Kind == Served.EventKind.Tower)
-            Served.TowerRankings.Post(player, round, new(player.Id, levels.Count, score));
+            Served.TowerRankings.Post(player, round, new(player.Id, first.stage, FirstScore));
         else
-            Served.RaceRankings.Post(player, round, levels[0].difficult, score);
+            Served.RaceRankings.Post(player, round, first.difficult, FirstScore);
     }
 }
