@@ -29,7 +29,7 @@ sealed class FeatureButtons : HudPart
             "Rect_Right/Button_Events",
             "quests",
             "quest_mission_unlock_desc_001",
-            static () => JumpManager.Instance.EnterQuestScreen(isMask: true, questId: 0, levelId: 0, isEffect: false),
+            () => JumpManager.Instance.Jump(eJumpType.QuestMap),
             RedDotType.Quests,
             isOpenEarly: () => QuestMapModel.Instance.IsNewbieQuestOpen
         );
