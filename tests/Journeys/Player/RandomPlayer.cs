@@ -59,7 +59,7 @@ public sealed partial class RandomPlayer : Journey
                 Step("type", () => KeyInput.Type(sayings[dice.Next(sayings.Length)]));
                 PressKey(dice.Next(2) == 0 ? Key.Enter : Key.Escape);
                 break;
-            case < 40 when IsInBattle:
+            case < 40 when IsInBattle && PlayerModel.Instance.finishOfflineGuide:
                 FightOn();
                 break;
             case < 150:
