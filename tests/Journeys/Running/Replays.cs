@@ -12,6 +12,8 @@ sealed class Replays
     {
         BattleManager.Instance.OnDestroy();
         BattleManager.Closing -= Keep;
+        // The first lesson lays out the boards of its battles.
+        GuideManager.Instance.Id = 0;
         var faults = fought
             .Select(BattleReplay.Check)
             .OfType<string>()
