@@ -16,7 +16,9 @@ sealed class Rehearsal(Painter painter)
     /// <summary>Its edges lie between the screen's pixels.</summary>
     static readonly SKMatrix scaled = SKMatrix.CreateScale(0.9f, 0.9f);
     static readonly SKMatrix turned = SKMatrix.CreateRotationDegrees(20, place.MidX, place.MidY);
-    static readonly SKMatrix skewed = SKMatrix.CreateSkew(0.3f, 0);
+
+    /// <summary>As thin as what has just begun to pop up.</summary>
+    static readonly SKMatrix flat = SKMatrix.Concat(SKMatrix.CreateScale(1, 0.05f), turned);
 
     static readonly Color[] colors = [Color.White, Color.White.WithAlpha(0.5f), new(1, 0.5f, 0.5f), new(1, 0.5f, 0.5f, 0.5f)];
     static readonly Material?[] materials = [null, new(Shader.Named("UI/White")), new(Shader.Named("Particles/Additive"))];
@@ -69,7 +71,7 @@ sealed class Rehearsal(Painter painter)
         }
         foreach (var color in colors)
         {
-            Show(skewed, canvas => canvas.DrawImage(odd, place, place, Painter.Smooth, painter.Tint(color)));
+            Show(flat, canvas => canvas.DrawImage(odd, place, place, Painter.Smooth, painter.Tint(color)));
             Show(scaled, canvas =>
             {
                 canvas.ClipRect(place, SKClipOperation.Intersect, antialias: true);
@@ -100,27 +102,33 @@ sealed class Rehearsal(Painter painter)
         };
     }
 
+    /// <summary>Small letters lie ready as pictures, those that pop up large are shapes.</summary>
     IEnumerable<Action<SKCanvas>> Letters()
     {
-        using var font = (FontAsset.Default?.Face ?? SystemFonts.Find('o'))?.At(Edge, bold: false, italic: false);
-        using var letter = font is null ? null : SKTextBlob.Create("o", font);
-        if (letter is null)
+        if ((FontAsset.Default?.Face ?? SystemFonts.Find('o')) is not { } face)
             yield break;
 
-        yield return canvas => canvas.DrawText(letter, place.Left, place.Bottom, painter.Fill(Color.White));
-        yield return canvas =>
+        using var shader = SKShader.CreateLinearGradient(new(0, 0), new(0, Edge), [SKColors.White, SKColors.Red], SKShaderTileMode.Clamp);
+        foreach (var size in (int[])[Edge, 50 * Edge])
         {
-            var paint = painter.Fill(Color.White);
-            using var shader = SKShader.CreateLinearGradient(
-                new(0, 0),
-                new(0, Edge),
-                [SKColors.White, SKColors.Red],
-                SKShaderTileMode.Clamp
-            );
-            paint.Shader = shader;
-            canvas.DrawText(letter, place.Left, place.Bottom, paint);
-            paint.Shader = null;
-        };
+            using var font = face.At(size, bold: false, italic: false);
+            using var letter = SKTextBlob.Create("o", font)!;
+            yield return canvas => canvas.DrawText(letter, place.Left, place.Bottom, painter.Fill(Color.White));
+            yield return canvas =>
+            {
+                var paint = painter.Fill(Color.White);
+                paint.Style = SKPaintStyle.StrokeAndFill;
+                paint.StrokeWidth = 2;
+                canvas.DrawText(letter, place.Left, place.Bottom, paint);
+            };
+            yield return canvas =>
+            {
+                var paint = painter.Fill(Color.White);
+                paint.Shader = shader;
+                canvas.DrawText(letter, place.Left, place.Bottom, paint);
+                paint.Shader = null;
+            };
+        }
     }
 
     void Show(SKMatrix pose, Action<SKCanvas> draw)
