@@ -12,10 +12,12 @@ public sealed class GameClient : IDisposable
 
     private readonly TcpClient socket;
     private readonly PipeReader input;
+    private readonly Action? settle;
 
-    private GameClient(TcpClient socket)
+    private GameClient(TcpClient socket, Action? settle)
     {
         this.socket = socket;
+        this.settle = settle;
         input = PipeReader.Create(socket.GetStream());
     }
 
@@ -36,11 +38,12 @@ public sealed class GameClient : IDisposable
     /// <summary>Everything received so far, in order.</summary>
     public List<msg_base> Received { get; } = [];
 
-    public static async Task<GameClient> Connect(int port)
+    /// <param name="settle">Waits until the servers have told everybody what the last request has changed.</param>
+    public static async Task<GameClient> Connect(int port, Action? settle = null)
     {
         var socket = new TcpClient { NoDelay = true };
         await socket.ConnectAsync("127.0.0.1", port);
-        return new GameClient(socket);
+        return new GameClient(socket, settle);
     }
 
     public void Send(msg_base message) => socket.GetStream().Write(Frame.Encode(message, ++Sent));
@@ -55,6 +58,8 @@ public sealed class GameClient : IDisposable
     /// <summary>All messages of that class that the server has sent up to now.</summary>
     public async Task<List<T>> All<T>()
     {
+        // Whoever has asked gets his answer before others get their news.
+        settle?.Invoke();
         await Ask<SCPing>(new CSPing());
         return [.. Received.OfType<T>()];
     }

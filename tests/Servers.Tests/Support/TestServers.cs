@@ -112,7 +112,7 @@ public sealed class TestServers : IAsyncLifetime
         return await answer.Content.ReadFromJsonAsync<JsonElement>();
     }
 
-    public Task<GameClient> Connect() => GameClient.Connect(Host.GamePort);
+    public Task<GameClient> Connect() => GameClient.Connect(Host.GamePort, () => Host.World.Do(static () => { }));
 
     /// <summary>A client that has gone all the way into the game.</summary>
     public async Task<GameClient> Enter(string uid, string language = "en")
