@@ -20,8 +20,17 @@ public sealed partial class MonthPlayer
         if (!PlayBattle())
             defeats.Add(level);
         if (Sees("Give up"))
-            Tap("Give up");
+            GiveUp();
         GoHome();
+    }
+
+    /// <summary>He gets some advice, but only when the map has come back.</summary>
+    void GiveUp()
+    {
+        Tap("Give up");
+        if (Sees("Window_PveGiveUpAd"))
+            Back();
+        FramesUntil(() => Sees("My heroes"), 5);
     }
 
     /// <summary>Until a window tells how it went.</summary>
