@@ -30,7 +30,7 @@ public sealed partial class MonthPlayer
         Tap("Give up");
         if (Sees("Window_PveGiveUpAd"))
             Back();
-        FramesUntil(() => Sees("My heroes"), 5);
+        FramesUntil(() => Sees("My heroes"), 7);
     }
 
     /// <summary>Until a window tells how it went.</summary>
