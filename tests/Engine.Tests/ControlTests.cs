@@ -252,6 +252,19 @@ public class ControlTests : EngineTest
     }
 
     [Fact]
+    public void A_field_with_a_proposal_gives_it_up_for_what_is_typed()
+    {
+        var field = NewField();
+        field.SelectsAll = true;
+        Type("Warden");
+        PointerInput.Select(null);
+        Click(middle);
+        Type("Rolf");
+        Click(middle);
+        Assert.Equal(("Rolf", ""), (field.Text, field.SelectedText));
+    }
+
+    [Fact]
     public void Nothing_is_deleted_beyond_the_ends_of_a_field()
     {
         var field = NewField();

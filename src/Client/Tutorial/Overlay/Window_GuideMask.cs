@@ -246,6 +246,9 @@ public partial class Window_GuideMask
         Gate.Target = null;
         _maskBgClickAction = null;
         ShowHideBlackM(false);
+        // A clip leaves the hand where it has led it.
+        if (GuideHand.Current != null)
+            GuideHand.Sample(0);
         GuideHand.Stop();
         GuideArrow.Stop();
         SceneObject[] parts =

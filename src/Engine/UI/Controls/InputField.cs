@@ -44,6 +44,9 @@ public class InputField : Control, IPointerClick, ISelect, IDeselect, IBeginDrag
     public bool IsPassword;
     public bool ReadOnly;
 
+    /// <summary>The press that gives the field the keyboard marks the whole text, so that typing replaces it.</summary>
+    public bool SelectsAll;
+
     /// <summary>Tags and the sprites they name show as such, not as they are typed.</summary>
     public bool Rich;
     public Color CaretColor = Color.Parse("#FFB72E");
@@ -97,8 +100,11 @@ public class InputField : Control, IPointerClick, ISelect, IDeselect, IBeginDrag
         base.OnPointerDown(e);
         if (e.Button != PointerButton.Left || !IsInteractable)
             return;
+        var wasFocused = IsFocused;
         Focus();
-        if (CharacterAt(e.Position) is { } place)
+        if (SelectsAll && !wasFocused)
+            SelectAll();
+        else if (CharacterAt(e.Position) is { } place)
             MoveTo(place, KeyInput.IsHeld(Key.Shift));
     }
 

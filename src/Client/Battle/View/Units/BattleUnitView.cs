@@ -161,7 +161,7 @@ public abstract class BattleUnitView : Component, IBattleUnit, SkillPoint
     protected virtual void ShowPressed(bool isPressed) { }
 
     /// <summary>Floats a text at a place given from the view's own middle.</summary>
-    protected void Float(string text, string skin, Vector2 place, string icon = "", Action? faded = null)
+    protected DamageUI Float(string text, string skin, Vector2 place, string icon = "", Action? faded = null)
     {
         var layer = MatchEffectManager.screenBattle!.hurtTextGroup;
         var at = layer.ToLocal(Transform.ToWorld(new(place, 0)));
@@ -170,16 +170,17 @@ public abstract class BattleUnitView : Component, IBattleUnit, SkillPoint
         number.Transform.SetScale(1);
         number.Transform.LocalPosition = new(Math.Clamp(at.X, -WidestNumber, WidestNumber), at.Y, 0);
         number.show(text, skin, faded, icon);
+        return number;
     }
 
-    /// <summary>The same for a word that need not show twice at once.</summary>
+    /// <summary>The same for a word that need not show twice at once. It leaves the numbers in sight.</summary>
     protected void FloatWord(string word, string skin, bool repeat, Func<Vector2> place)
     {
         if (!repeat && hurtTextContent.Contains(word))
             return;
 
         hurtTextContent.Add(word);
-        Float(word, skin, place(), faded: () => hurtTextContent.Remove(word));
+        Float(word, skin, place(), faded: () => hurtTextContent.Remove(word)).Transform.SetAsFirstSibling();
     }
 
     protected override void OnUpdate()
