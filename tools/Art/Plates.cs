@@ -19,8 +19,8 @@ public static class Plates
 
     public readonly record struct ButtonColours(SKColor Top, SKColor Bottom, SKColor Lip, float Inset)
     {
-        /// <summary>Under the pointer.</summary>
-        public ButtonColours Lighter => this with { Top = Top.Lighter(.28f), Bottom = Bottom.Lighter(.2f) };
+        /// <summary>Under the pointer. Any paler, and a violet one would look disabled.</summary>
+        public ButtonColours Lighter => this with { Top = Top.Lighter(.14f), Bottom = Bottom.Lighter(.12f) };
 
         public static ButtonColours Parse(string top, string bottom, string lip, float inset) =>
             new(SKColor.Parse(top), SKColor.Parse(bottom), SKColor.Parse(lip), inset);

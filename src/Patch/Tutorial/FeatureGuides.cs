@@ -16,6 +16,7 @@ static class FeatureGuides
 
     static readonly Subscriptions events = new();
     static bool isWatching;
+    static bool wasIdle;
     static float idleSeconds;
 
     public static bool IsIdleAtHome =>
@@ -84,7 +85,11 @@ static class FeatureGuides
         else if (WindowManager.CurrentWindow == WindowType.Window_ChapterInfo)
             LookInChapter();
 
-        idleSeconds = IsIdleAtHome ? idleSeconds + Clock.UnscaledDelta : 0;
+        var isIdle = IsIdleAtHome;
+        if (isIdle && !wasIdle)
+            ArmIdleHint();
+        wasIdle = isIdle;
+        idleSeconds = isIdle ? idleSeconds + Clock.UnscaledDelta : 0;
         if (idleSeconds < SecondsOfRest)
             return;
         idleSeconds = 0;

@@ -31,7 +31,11 @@ public sealed class GuideJourneys : Journey
         Picture("idle");
         TapAt(GuideGetTarget.At(ConfGuideSupport.Get(1)!.kickUiBtn)!.OnScreen().Center);
         See("chapter_task_1_level");
+        // Who has been busy elsewhere isn't idle.
+        Wait(18);
         GoHome();
+        Wait(4);
+        SeeNo("guide_idle");
 
         Tap("Button_World");
         TapOnMap("ChapterItem1/PolygonCollider");

@@ -86,7 +86,8 @@ public sealed class BattleScreenTests : ShippedContentTest
 
         Assert.Empty(Floating());
         Run(0.1f);
-        Assert.Equal(["1", "Strong"], Floating());
+        // The word lies below.
+        Assert.Equal(["Strong", "1"], Floating());
         Run(1);
         Assert.Equal(13, Floating().Count);
         Run(2);
