@@ -1,4 +1,5 @@
 using System.Buffers;
+using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using K4os.Compression.LZ4;
@@ -58,7 +59,9 @@ sealed unsafe class PackedPixels
     public SKImage Unpack(SKRectI area, int halvings)
     {
         var edge = 1 << halvings;
-        var info = size.WithSize((area.Width + edge - 1) / edge, (area.Height + edge - 1) / edge);
+        var (width, height) = ((area.Width + edge - 1) / edge, (area.Height + edge - 1) / edge);
+        // Software drivers compile everything anew for a side that is a power of two.
+        var info = size.WithSize(width + (BitOperations.IsPow2(width) ? 1 : 0), height + (BitOperations.IsPow2(height) ? 1 : 0));
         using var pixels = SKData.Create(info.BytesSize);
         var start = pixels.Data;
         var touched = Enumerable.Range(0, squares.Length).Where(i => AreaOf(i).IntersectsWith(area)).ToArray();
@@ -87,6 +90,11 @@ sealed unsafe class PackedPixels
                 }
             ArrayPool<uint>.Shared.Return(whole);
         });
+        // What was added looks like its neighbours, with which it is smoothed.
+        for (var y = 0; y < height && width < info.Width; y++)
+            Row((uint*)start, info.Width, width, y, 1)[0] = Row((uint*)start, info.Width, width - 1, y, 1)[0];
+        if (height < info.Height)
+            Row((uint*)start, info.Width, 0, height - 1, info.Width).CopyTo(Row((uint*)start, info.Width, 0, height, info.Width));
         return SKImage.FromPixels(info, pixels, info.RowBytes);
     }
 
