@@ -18,24 +18,36 @@ public class LineStrip : Renderer
     {
         if (Points.Count < 2)
             return;
-        using var builder = new SKPathBuilder();
-        // Along one side of the band and back along the other.
-        for (var i = 0; i < Points.Count * 2; i++)
+        // Four points lie across the band at each of its own. The outer ones are clear, which smooths the edges over a pixel.
+        const int Across = 4;
+        var smooth = 0.5f / painter.PixelScale;
+        var places = new List<SKPoint>();
+        var colors = new List<SKColor>();
+        for (var i = 0; i < Points.Count; i++)
         {
-            var isBack = i >= Points.Count;
-            var at = isBack ? Points.Count * 2 - 1 - i : i;
-            var way = Points[Math.Min(at + 1, Points.Count - 1)] - Points[Math.Max(at - 1, 0)];
+            var way = Points[Math.Min(i + 1, Points.Count - 1)] - Points[Math.Max(i - 1, 0)];
             var side = way == Vector2.Zero ? Vector2.Zero : Vector2.Normalize(new(-way.Y, way.X));
-            var half = (StartWidth + (EndWidth - StartWidth) * at / (Points.Count - 1)) / 2;
-            var point = Points[at] + side * (isBack ? -half : half);
-            if (i == 0)
-                builder.MoveTo(point.X, -point.Y);
-            else
-                builder.LineTo(point.X, -point.Y);
+            var share = i / (Points.Count - 1f);
+            var color = Color.Lerp(Color, EndColor, share);
+            var half = float.Lerp(StartWidth, EndWidth, share) / 2;
+            var inner = MathF.Max(half - smooth, 0);
+            Add(half + smooth, 0);
+            Add(inner, color.A * painter.Alpha);
+            Add(-inner, color.A * painter.Alpha);
+            Add(-half - smooth, 0);
+
+            void Add(float distance, float alpha)
+            {
+                var place = Points[i] + side * distance;
+                places.Add(new(place.X, -place.Y));
+                colors.Add(Painter.ToSkia(color.WithAlpha(alpha)));
+            }
         }
-        builder.Close();
-        using var path = builder.Detach();
-        painter.DrawBand(path, Points[0], Points[^1], Color, EndColor, Additive);
+        var corners = new List<int>();
+        for (var at = Across; at < places.Count; at++)
+            if (at % Across > 0)
+                corners.AddRange([at, at - 1, at - Across, at - 1, at - Across, at - Across - 1]);
+        painter.DrawTriangles([.. places], [.. colors], [.. corners.Select(static corner => (ushort)corner)], Additive);
     }
 }
 

@@ -127,21 +127,19 @@ public sealed class Painter : IDisposable
         Canvas.DrawAtlas(image, areas, places, tints, SKBlendMode.Modulate, Smooth, paint);
     }
 
-    /// <summary>A shape that changes its colour from one point to another.</summary>
-    public void DrawBand(SKPath path, Vector2 from, Vector2 to, Color start, Color end, bool additive)
+    /// <summary>Triangles between some points, each of which has its own colour.</summary>
+    /// <param name="corners">Three points of each triangle.</param>
+    public void DrawTriangles(SKPoint[] points, SKColor[] colors, ushort[] corners, bool additive)
     {
-        using var shader = SKShader.CreateLinearGradient(
-            new(from.X, -from.Y),
-            new(to.X, -to.Y),
-            [ToSkia(start.WithAlpha(start.A * Alpha)), ToSkia(end.WithAlpha(end.A * Alpha))],
-            SKShaderTileMode.Clamp
-        );
         Fill(Color.White);
         paint.Color = SKColors.White;
-        paint.Shader = shader;
         paint.BlendMode = additive ? SKBlendMode.Plus : SKBlendMode.SrcOver;
-        Canvas.DrawPath(path, paint);
-        paint.Shader = null;
+        // On the screen's own pixels the driver needs the same program for every pose.
+        using var triangles = SKVertices.CreateCopy(SKVertexMode.Triangles, Canvas.TotalMatrix.MapPoints(points), null, colors, corners);
+        Canvas.Save();
+        Canvas.ResetMatrix();
+        Canvas.DrawVertices(triangles, SKBlendMode.Modulate, paint);
+        Canvas.Restore();
     }
 
     public static SKColor ToSkia(Color c) => new(Byte(c.R), Byte(c.G), Byte(c.B), Byte(c.A));
@@ -207,7 +205,8 @@ public sealed class Painter : IDisposable
         open.Add((scope, Canvas.Save()));
         Place(scope.Mask!.Transform);
         var area = ToSkia(scope.Mask.Area);
-        Canvas.ClipRect(area, SKClipOperation.Intersect, antialias: true);
+        // On whole pixels: for a soft edge the driver needs another program for everything that can lie across it.
+        Canvas.ClipRect(area);
         if (scope.Mask is ShapeMask)
             Canvas.SaveLayer(area, null);
     }

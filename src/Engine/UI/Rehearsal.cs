@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using SkiaSharp;
 
 namespace Orvex.Engine;
@@ -13,8 +14,8 @@ sealed class Rehearsal(Painter painter)
 
     static readonly SKRect place = SKRect.Create(Edge, Edge, Edge, Edge);
 
-    /// <summary>Its edges lie between the screen's pixels.</summary>
-    static readonly SKMatrix scaled = SKMatrix.CreateScale(0.9f, 0.9f);
+    /// <summary>Its edges lie on the screen's own pixels, and need no smoothing.</summary>
+    static readonly SKMatrix halved = SKMatrix.CreateScale(0.5f, 0.5f);
     static readonly SKMatrix turned = SKMatrix.CreateRotationDegrees(20, place.MidX, place.MidY);
 
     /// <summary>As thin as what has just begun to pop up.</summary>
@@ -33,101 +34,88 @@ sealed class Rehearsal(Painter painter)
     /// <summary>Draws on whenever it is asked for the next.</summary>
     public IEnumerator Acts()
     {
-        // Software drivers have other programs for a width that is a power of two.
-        using var odd = ClearPicture(3 * Edge - 1);
-        using var even = ClearPicture(4 * Edge);
-        using var star = Star();
-        foreach (var picture in (SKImage[])[odd, even])
+        using var picture = ClearPicture();
+        // The driver treats the first few otherwise than all that follow, so those come twice.
+        foreach (var draw in Pictures(picture).Concat(Letters()).Concat(Pictures(picture).Take(3)))
         {
-            foreach (var material in materials)
-            foreach (var color in colors)
-            {
-                ShowImage(SKMatrix.Identity);
-                ShowImage(scaled);
-                ShowImage(turned);
-                Show(scaled, canvas => canvas.DrawImageLattice(picture, slices, place, SKFilterMode.Linear, painter.Tint(color, material)));
-                yield return null;
-
-                void ShowImage(SKMatrix pose) =>
-                    Show(pose, canvas => canvas.DrawImage(picture, place, place, Painter.Smooth, painter.Tint(color, material)));
-            }
-            foreach (var additive in (bool[])[false, true])
-            {
-                ShowMany(scaled);
-                ShowMany(turned);
-                yield return null;
-
-                void ShowMany(SKMatrix pose) =>
-                    Show(pose, _ =>
-                        painter.DrawMany(
-                            picture,
-                            [place, place],
-                            [SKRotationScaleMatrix.Create(1, 0, Edge, Edge, 0, 0), SKRotationScaleMatrix.Create(1, 1, Edge, Edge, 0, 0)],
-                            [SKColors.White, SKColors.Red],
-                            additive
-                        )
-                    );
-            }
-        }
-        foreach (var color in colors)
-        {
-            Show(flat, canvas => canvas.DrawImage(odd, place, place, Painter.Smooth, painter.Tint(color)));
-            Show(scaled, canvas =>
-            {
-                canvas.ClipRect(place, SKClipOperation.Intersect, antialias: true);
-                canvas.Concat(turned);
-                canvas.DrawImage(odd, place, place, Painter.Smooth, painter.Tint(color));
-            });
+            Show(halved, draw);
+            Show(turned, draw);
+            Show(flat, draw);
             yield return null;
         }
-        foreach (var draw in Shapes(star).Concat(Letters()))
+        foreach (var draw in Shapes())
         {
-            Show(scaled, draw);
+            Show(halved, draw);
             Show(turned, draw);
             yield return null;
         }
     }
 
-    IEnumerable<Action<SKCanvas>> Shapes(SKPath star)
+    IEnumerable<Action<SKCanvas>> Pictures(SKImage picture)
     {
-        yield return canvas => canvas.DrawRect(place, painter.Fill(Color.White));
-        yield return canvas => canvas.DrawPath(star, painter.Fill(Color.White));
-        yield return _ => painter.DrawBand(star, new(0, 0), new(Edge, 0), Color.White, Color.Clear, additive: false);
-        yield return _ => painter.DrawBand(star, new(0, 0), new(Edge, 0), Color.White, Color.Clear, additive: true);
-        yield return canvas =>
+        foreach (var material in materials)
+        foreach (var color in colors)
         {
-            painter.BeginLayer(place, 0.5f);
-            canvas.DrawRect(place, painter.Fill(Color.White));
-            painter.EndLayer();
-        };
+            yield return canvas => canvas.DrawImage(picture, place, place, Painter.Smooth, painter.Tint(color, material));
+            yield return canvas => canvas.DrawImageLattice(picture, slices, place, SKFilterMode.Linear, painter.Tint(color, material));
+        }
+        foreach (var additive in (bool[])[false, true])
+            yield return _ =>
+                painter.DrawMany(
+                    picture,
+                    [place, place],
+                    [SKRotationScaleMatrix.Create(1, 0, Edge, Edge, 0, 0), SKRotationScaleMatrix.Create(1, 1, Edge, Edge, 0, 0)],
+                    [SKColors.White, SKColors.Red],
+                    additive
+                );
     }
 
-    /// <summary>Small letters lie ready as pictures, those that pop up large are shapes.</summary>
+    IEnumerable<Action<SKCanvas>> Shapes()
+    {
+        const int Large = 600;
+        using var frame = new Shape();
+        frame.Add(new Rect(0, -Large, Large, Large));
+        frame.Add(new Rect(Edge + 1, Edge + 1 - Large, Edge, Edge));
+        using var framePath = frame.Finish();
+        using var saw = new Shape();
+        saw.Add([.. Enumerable.Range(0, 20).Select(static i => new Vector2(i % 2 * Large, -Large * i / 20))]);
+        using var sawPath = saw.Finish();
+        yield return canvas => canvas.DrawRect(SKRect.Create(Large, Large), painter.Fill(Color.White));
+        yield return canvas => canvas.DrawPath(framePath, painter.Fill(Color.White));
+        yield return canvas => canvas.DrawPath(sawPath, painter.Fill(Color.White));
+        yield return _ =>
+            painter.DrawTriangles([new(Edge, Edge), new(2 * Edge, Edge), new(Edge, 2 * Edge)], new SKColor[3], [0, 1, 2], additive: true);
+    }
+
+    /// <summary>Small letters lie ready as pictures. The largest that pop up are shapes in a large window.</summary>
     IEnumerable<Action<SKCanvas>> Letters()
     {
         if ((FontAsset.Default?.Face ?? SystemFonts.Find('o')) is not { } face)
             yield break;
 
-        using var shader = SKShader.CreateLinearGradient(new(0, 0), new(0, Edge), [SKColors.White, SKColors.Red], SKShaderTileMode.Clamp);
-        foreach (var size in (int[])[Edge, 50 * Edge])
+        using var gradient = SKShader.CreateLinearGradient(new(0, 0), new(0, Edge), [SKColors.White, SKColors.Red], SKShaderTileMode.Clamp);
+        foreach (var size in (float[])[Edge, 340 * Screen.PixelRatio])
+        foreach (var shader in (SKShader?[])[null, gradient])
         {
             using var font = face.At(size, bold: false, italic: false);
             using var letter = SKTextBlob.Create("o", font)!;
-            yield return canvas => canvas.DrawText(letter, place.Left, place.Bottom, painter.Fill(Color.White));
-            yield return canvas =>
-            {
-                var paint = painter.Fill(Color.White);
-                paint.Style = SKPaintStyle.StrokeAndFill;
-                paint.StrokeWidth = 2;
-                canvas.DrawText(letter, place.Left, place.Bottom, paint);
-            };
-            yield return canvas =>
+            yield return Write;
+            // A text with an outline fades as one picture.
+            foreach (var alpha in (float[])[0.5f, 1])
+                yield return canvas =>
+                {
+                    painter.BeginLayer(SKRect.Create(size, size), alpha);
+                    Write(canvas);
+                    painter.EndLayer();
+                };
+
+            void Write(SKCanvas canvas)
             {
                 var paint = painter.Fill(Color.White);
                 paint.Shader = shader;
-                canvas.DrawText(letter, place.Left, place.Bottom, paint);
+                canvas.DrawText(letter, 0, size, paint);
                 paint.Shader = null;
-            };
+            }
         }
     }
 
@@ -137,18 +125,13 @@ sealed class Rehearsal(Painter painter)
         painter.Canvas.Concat(pose);
         draw(painter.Canvas);
         painter.Canvas.Restore();
+        // What goes to the driver together gets one program for all.
+        TextureMemory.Device?.Flush();
     }
 
-    static SKImage ClearPicture(int width)
+    static SKImage ClearPicture()
     {
-        using var pixels = new SKBitmap(width, 3 * Edge - 1, SKColorType.Rgba8888, SKAlphaType.Premul);
+        using var pixels = new SKBitmap(3 * Edge, 3 * Edge, SKColorType.Rgba8888, SKAlphaType.Premul);
         return TextureMemory.Upload(SKImage.FromBitmap(pixels));
-    }
-
-    static SKPath Star()
-    {
-        using var shape = new Shape();
-        shape.Add(new(Edge, -Edge), new(2 * Edge, -1.5f * Edge), new(Edge, -2 * Edge), new(1.5f * Edge, -1.5f * Edge));
-        return shape.Finish();
     }
 }
