@@ -39,6 +39,9 @@ public sealed class BattleJourneys : Journey
         var carried = ReadNumber("BattleItem1/Amount");
         Tap("BattleItem1/BattleItemClick");
         Picture("aiming");
+        Back();
+        SeeNo("BattleItemTip");
+        Tap("BattleItem1/BattleItemClick");
         Tap(AnyEnemy);
         Assert.Equal(carried - 1, ReadNumber("BattleItem1/Amount"));
 

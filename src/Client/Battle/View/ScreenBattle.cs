@@ -111,10 +111,12 @@ public partial class ScreenBattle : UIScreen, IBattleView
         Later(BoardEntry, EnterBoard);
     }
 
-    /// <summary>The back key offers to give up.</summary>
+    /// <summary>The back key takes back the item that waits for its target, or offers to give up.</summary>
     public override void OnBack()
     {
-        if (!WindowManager.IsActive(WindowType.Window_TwiceNotarizeNoModal))
+        if (Battle.battleInfo is { itemChoose: not null } model)
+            model.clearTap();
+        else if (!WindowManager.IsActive(WindowType.Window_TwiceNotarizeNoModal))
             OnClickFreeBtn();
     }
 
