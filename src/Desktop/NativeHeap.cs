@@ -2,23 +2,46 @@ using System.Runtime.InteropServices;
 
 namespace Kettlehelm;
 
-/// <summary>The memory that pictures pass through on their way to the screen.</summary>
-static partial class NativeHeap
+/// <summary>
+/// The memory that pictures pass through on their way to the screen, and stay in where OpenGL runs in software. On Linux a fresh page
+/// can take longer than to fill it, so what a window needs for its pictures is kept ready.
+/// </summary>
+static unsafe partial class NativeHeap
 {
-    const int MapThreshold = -3;
-    const int LargeBlock = 256 << 10;
     const int TrimThreshold = -1;
+    const int MapThreshold = -3;
+    const int MostHeaps = -8;
 
-    /// <summary>More than a frame needs, or each frame would give its memory back and ask for it again.</summary>
-    const int SpareForFrames = 8 << 20;
+    /// <summary>From this size on, what is free is given back. Linux would keep some hundred megabytes for later.</summary>
+    const int LargeBlock = 4 << 20;
 
-    /// <summary>Has large blocks given back when they are free. Linux would keep some hundred megabytes of them for later.</summary>
-    public static void KeepSmall()
+    const int BlocksReady = 3;
+
+    public static void KeepReady()
     {
         if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libc.so.6", out _))
             return;
         _ = SetOption(MapThreshold, LargeBlock);
-        _ = SetOption(TrimThreshold, SpareForFrames);
+        _ = SetOption(TrimThreshold, 2 * BlocksReady * LargeBlock);
+        _ = SetOption(MostHeaps, 1);
+        new Thread(TouchNow) { IsBackground = true, Name = "Fresh memory" }.Start();
+    }
+
+    static void TouchNow()
+    {
+        var size = LargeBlock - Environment.SystemPageSize;
+        var blocks = stackalloc byte*[BlocksReady];
+        for (; ; Thread.Sleep(1000))
+        {
+            for (var i = 0; i < BlocksReady; i++)
+            {
+                blocks[i] = (byte*)NativeMemory.Alloc((nuint)size);
+                for (var at = 0; at < size; at += Environment.SystemPageSize)
+                    blocks[i][at] = 0;
+            }
+            for (var i = 0; i < BlocksReady; i++)
+                NativeMemory.Free(blocks[i]);
+        }
     }
 
     [LibraryImport("libc.so.6", EntryPoint = "mallopt")]

@@ -8,7 +8,7 @@ LogHub.OnLineFromAnyThread += static line =>
     if (line.Kind >= LogKind.Error)
         Console.Error.WriteLine($"{line.Text}\n{line.Stack}");
 };
-NativeHeap.KeepSmall();
+NativeHeap.KeepReady();
 var servers = LocalServers.KeepRunning();
 using var window = GameWindow.Open("Kettlehelm");
 if (window is null)

@@ -66,7 +66,7 @@ sealed unsafe class PackedPixels
         var start = pixels.Data;
         var touched = Enumerable.Range(0, squares.Length).Where(i => AreaOf(i).IntersectsWith(area)).ToArray();
         // A small one is done before another core has even begun.
-        var cores = new ParallelOptions { MaxDegreeOfParallelism = 1 + touched.Length / 16 };
+        var cores = new ParallelOptions { MaxDegreeOfParallelism = 1 + touched.Length / 4 };
         Parallel.ForEach(touched, cores, i =>
         {
             var place = AreaOf(i);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Orvex.Engine;
@@ -55,9 +56,11 @@ public sealed class Texture : Asset
     public int Height { get; }
 
     /// <summary>Decodes a PNG or JPEG file; null when the bytes are none. May run on any thread.</summary>
-    public static Texture? Decode(ReadOnlySpan<byte> file, string name = "")
+    /// <param name="file">Must not change any more.</param>
+    public static Texture? Decode(byte[] file, string name = "")
     {
-        using var bytes = SKData.CreateCopy(file);
+        var pinned = GCHandle.Alloc(file, GCHandleType.Pinned);
+        using var bytes = SKData.Create(pinned.AddrOfPinnedObject(), file.Length, (_, _) => pinned.Free());
         if (SKCodec.Create(bytes) is not { } codec)
             return null;
 

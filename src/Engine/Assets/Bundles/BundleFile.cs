@@ -24,12 +24,12 @@ public sealed class BundleFile : IAssetFiles
     public bool Contains(string name) => entries.ContainsKey(name);
 
     /// <exception cref="IOException">The file is missing, unreadable or damaged.</exception>
-    public static BundleFile Read(string path) => Read(File.ReadAllBytes(path));
+    public static BundleFile Read(string path) => Read(File.OpenRead(path));
 
     /// <exception cref="IOException">The bytes are no bundle, or a damaged one.</exception>
-    public static BundleFile Read(byte[] bytes)
+    public static BundleFile Read(Stream bytes)
     {
-        using var data = new BinaryReader(new MemoryStream(bytes), Encoding.UTF8);
+        using var data = new BinaryReader(bytes, Encoding.UTF8);
         try
         {
             if (data.ReadUInt32() != Mark)
