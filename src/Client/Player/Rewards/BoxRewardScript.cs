@@ -6,6 +6,10 @@ public class BoxRewardScript : CommonItemScript
     const int CellsInSight = 4;
     const float PauseSeconds = 0.5f;
     const float ScrollSeconds = 0.5f;
+    const float WideGap = 30;
+
+    /// <summary>Five still stand side by side.</summary>
+    const float NarrowGap = 15;
 
     static readonly Vector2 wideCell = new(180, 278);
     static readonly Vector2 narrowCell = new(160, 278);
@@ -75,7 +79,8 @@ public class BoxRewardScript : CommonItemScript
     /// <summary>A few cells stand in the middle; many are smaller and can be scrolled.</summary>
     void FitCells(int count)
     {
-        ContentGrid!.CellSize = count > CellsInSight ? narrowCell : wideCell;
+        (ContentGrid!.CellSize, ContentGrid.Spacing) =
+            count > CellsInSight ? (narrowCell, new Vector2(NarrowGap, 0)) : (wideCell, new Vector2(WideGap, 0));
         var padding = ContentGrid.Padding;
         var needed = count * (ContentGrid.CellSize.X + ContentGrid.Spacing.X) - ContentGrid.Spacing.X + padding.Left + padding.Right;
         Content.Size = Content.Size with { X = MathF.Max(needed, View.Size.X) };
