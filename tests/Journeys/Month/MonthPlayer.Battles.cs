@@ -20,17 +20,8 @@ public sealed partial class MonthPlayer
         if (!PlayBattle())
             defeats.Add(level);
         if (Sees("Give up"))
-            GiveUp();
+            Tap("Give up");
         GoHome();
-    }
-
-    /// <summary>He gets some advice, but only when the map has come back.</summary>
-    void GiveUp()
-    {
-        Tap("Give up");
-        if (Sees("Window_PveGiveUpAd"))
-            Back();
-        FramesUntil(() => Sees("My heroes"), 7);
     }
 
     /// <summary>Until a window tells how it went.</summary>

@@ -47,6 +47,21 @@ public sealed class HomeLifeJourneys : Journey
     }
 
     [Journey]
+    public void Who_gives_up_a_fight_for_the_land_gets_his_advice_as_soon_as_the_map_shows()
+    {
+        Start(Gm.Level(12), GmBuilding(eBuildingType.Stronghold, 5));
+        TapOnMap("HomeZombieSign_Area_3");
+        Tap("To battle");
+        Fight();
+        PlayToTheEnd();
+        Tap("Give up");
+        Back();
+        Assert.True(FramesUntil(static () => Sees("My heroes"), 1));
+        Back();
+        See("ChapterItem1");
+    }
+
+    [Journey]
     public void People_wave_and_geese_fall_when_they_are_tapped()
     {
         Start();

@@ -3,9 +3,6 @@ using System.Collections;
 /// <summary>The ways from a finished level of the campaign back to its map.</summary>
 public static class LevelExits
 {
-    /// <summary>The seconds that a notice waits for the map.</summary>
-    const float Patience = 5;
-
     /// <summary>Whether a video may give the energy of a lost level back.</summary>
     public static bool OffersEnergyBack =>
         ApplicationModel.Instance is { isAdAbTestSeeAd: true, OpenZephAd: true } switches
@@ -58,14 +55,19 @@ public static class LevelExits
     {
         JumpManager.Instance.JumpMapChapter(chapterId);
         if (arrived != null)
-            RunTimer.Instance.StartRoutine(AwaitChapter(arrived));
+            RunTimer.Instance.StartRoutine(AwaitMap(ScreenManager.CurrentScreen, arrived));
     }
 
-    // The chapter's window comes after its map has loaded, and closes every window that is open by then.
-    static IEnumerator AwaitChapter(Action arrived)
+    // A map opens its chapter's window when it has loaded, and that closes every window that is open by then.
+    static IEnumerator AwaitMap(int map, Action arrived)
     {
-        var end = Clock.Time + Patience;
-        yield return Wait.Until(() => WindowManager.IsOpen(WindowType.Window_ChapterInfo) || Clock.Time > end);
-        arrived();
+        yield return Wait.Until(() => HasLeft() || (ScreenManager.IsOpen(map) && !IsChapterOnItsWay()));
+        if (!HasLeft())
+            arrived();
+
+        bool HasLeft() => ScreenManager.CurrentScreen != map;
+
+        static bool IsChapterOnItsWay() =>
+            WindowManager.IsActive(WindowType.Window_ChapterInfo) && !WindowManager.IsOpen(WindowType.Window_ChapterInfo);
     }
 }
