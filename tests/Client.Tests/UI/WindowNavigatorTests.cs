@@ -243,11 +243,32 @@ public class WindowNavigatorTests : ClientTest
         ClickBlocker();
         Assert.True(navigator.IsOpen(1));
         navigator.HideWindow(1);
+        EngineLoop.Run(0.1f);
         Assert.Empty(Children());
 
         List<string> Children() => [.. container.Children.Where(static c => c.SceneObject.ActiveSelf).Select(static c => c.Name)];
 
         void ClickBlocker() => container.Find("ModalBlocker")!.GetComponent<UIEventListener>()!.OnPointerClick(new());
+    }
+
+    [Fact]
+    public void The_blocker_stays_from_one_modal_window_to_the_next()
+    {
+        Register(1, modal: true);
+        Register(2, modal: true);
+        Show(1);
+        TestWindow.LoadsAtOnce = false;
+        navigator.HideWindow(1);
+        EngineUtil.SetFrameOut(2, () => Show(2));
+        for (var frame = 0; frame < 10; frame++, EngineLoop.Step(1 / 60f))
+            Assert.True(IsDim());
+        Window(2).Arrive();
+        Assert.True(IsDim());
+        navigator.HideWindow(2);
+        EngineLoop.Run(0.1f);
+        Assert.False(IsDim());
+
+        bool IsDim() => container.Find("ModalBlocker")!.SceneObject.ActiveSelf;
     }
 
     [Fact]

@@ -80,6 +80,9 @@ public class ScreenHome : UIScreen
         WindowManager.HideWindow(WindowType.Window_BuildingOperate);
         buildingMgr?.Dispose();
         buildingMgr = null;
+        // What hovers over the buildings is destroyed only after this frame's picture.
+        HomeOverlay.Balloons?.SceneObject.SetActive(false);
+        HomeOverlay.Bars?.SceneObject.SetActive(false);
         waterfall.RemoveTemplate();
         UIFaceManager.Hide();
     }

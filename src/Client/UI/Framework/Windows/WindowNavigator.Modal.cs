@@ -3,10 +3,16 @@ namespace Orvex.UI;
 // The dimming blocker. One serves all navigators; it lies directly below the topmost modal window.
 public partial class WindowNavigator
 {
+    /// <summary>A window that closes may ask for the next one in a frame or two.</summary>
+    const int FramesToNextWindow = 3;
+
     static Image? modalBlocker;
 
     readonly float modalAlpha = modalAlpha;
     int modalId;
+
+    IEnumerable<WindowData> ModalWindows =>
+        ActiveWindows.Select(GetWindowData).OfType<WindowData>().Where(static data => data is { HasModal: true, LevelGroup: 1 });
 
     protected virtual void OnWindowOpen(IWindow window) => CheckWindowModal();
 
@@ -14,22 +20,30 @@ public partial class WindowNavigator
 
     void CheckWindowModal()
     {
-        if (modalBlocker != null)
-            modalBlocker.SceneObject.SetActive(false);
         // Screens are never modal, but one that opens or closes must not take the blocker from under a window.
-        if (!PlaceModalBlocker() && WindowManager.Navigator is { } windows && windows != this)
-            windows.PlaceModalBlocker();
+        var windows = WindowManager.Navigator ?? this;
+        if (!PlaceModalBlocker() && !windows.PlaceModalBlocker())
+            EngineUtil.SetFrameOut(FramesToNextWindow, windows.LiftModalBlocker);
+    }
+
+    /// <summary>Not while the next modal window is on its way: what lies behind would flash up between the two.</summary>
+    void LiftModalBlocker()
+    {
+        if (modalBlocker == null || PlaceModalBlocker())
+            return;
+        if (ModalWindows.Any())
+            EngineUtil.SetFrameOut(1, LiftModalBlocker);
+        else
+            modalBlocker.SceneObject.SetActive(false);
     }
 
     bool PlaceModalBlocker()
     {
-        for (var i = ActiveWindows.Count - 1; i >= 0; i--)
+        foreach (var data in ModalWindows.Reverse())
         {
-            if (GetWindowData(ActiveWindows[i]) is not { HasModal: true, LevelGroup: 1 } data)
+            if (!data.IsOpen || (data.Content as IWindow)?.ViewRoot is not { } root || root == null)
                 continue;
             modalId = data.Id;
-            if ((data.Content as IWindow)?.ViewRoot is not { } root || root == null)
-                continue;
             if (modalBlocker == null)
                 modalBlocker = SceneObjectUtil.AddModalBlocker(container, static () => WindowManager.Navigator?.OnModalClick(), modalAlpha);
             modalBlocker.SceneObject.SetActive(true);
