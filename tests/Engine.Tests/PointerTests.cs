@@ -73,6 +73,31 @@ public class PointerTests : EngineTest
         Assert.Equal(["button down", "list begin", "button up", "list drag 30", "list end"], log);
     }
 
+    [Theory]
+    [InlineData(true, 0.1f, 0, false)]
+    [InlineData(true, 0.1f, 90, true)]
+    [InlineData(true, 0.3f, 0, true)]
+    [InlineData(false, 0.1f, 0, true)]
+    public void The_second_half_of_a_double_tap_doesnt_reach_what_lay_behind(bool isOtherView, float pause, float away, bool isReached)
+    {
+        var cover = Area("cover", root, 400);
+        if (isOtherView)
+            cover.SceneObject.AddComponent<CanvasRaycaster>();
+        cover.SceneObject.AddComponent<Button>().OnClick.Add(() => cover.SceneObject.SetActive(false));
+        Tap(middle);
+        EngineLoop.Step(pause);
+        Tap(middle + new Vector2(away / 2, away / 2));
+        Assert.Equal(isReached, log.Contains("button click"));
+
+        static void Tap(Vector2 point)
+        {
+            PointerInput.Press(point);
+            EngineLoop.Step(0.01f);
+            PointerInput.Release(point);
+            EngineLoop.Step(0.01f);
+        }
+    }
+
     [Fact]
     public void What_lies_on_top_takes_the_click()
     {

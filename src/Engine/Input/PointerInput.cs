@@ -5,9 +5,13 @@ namespace Orvex.Engine;
 /// <summary>
 /// Turns what the mouse and the fingers do into events for scene objects. An event goes to the topmost hit or the nearest
 /// object above it that handles the event, there to every component that does. At release the order is up, click, end of drag.
+/// The second half of a double tap gets to nobody when the first has made its target go away: what lay behind that isn't meant.
 /// </summary>
 public static class PointerInput
 {
+    const double DoubleTapSeconds = 0.2;
+    const float DoubleTapDistance = 50;
+
     enum Act
     {
         Move,
@@ -23,6 +27,7 @@ public static class PointerInput
     static readonly Dictionary<(int, PointerButton), PointerEvent> pressed = [];
     static readonly List<SceneObject> hovered = [];
     static readonly List<int> touches = [];
+    static (SceneObject? Target, SceneObject? View, Vector2 Position, double Time) lastTap;
 
     /// <summary>Layout pixels that a pressed pointer moves before a drag begins.</summary>
     public static float DragThreshold { get; set; } = 10;
@@ -131,6 +136,7 @@ public static class PointerInput
         pressed.Clear();
         hovered.Clear();
         touches.Clear();
+        lastTap = default;
         Selected = null;
         Position = default;
         DragThreshold = 10;
@@ -177,13 +183,25 @@ public static class PointerInput
             Hover(raw, delta);
     }
 
+    /// <summary>In the same view, such as a list that fills anew, the next target may well be meant.</summary>
+    static bool IsLostTap(Vector2 position, SceneObject? hit) =>
+        lastTap.Target is { } target
+        && (target.IsDestroyed || !target.ActiveInScene)
+        && !ReferenceEquals(ViewOf(hit), lastTap.View)
+        && Clock.RealTime - lastTap.Time < DoubleTapSeconds
+        && Vector2.Distance(position, lastTap.Position) < DoubleTapDistance;
+
+    static SceneObject? ViewOf(SceneObject? hit) => HandlerOf<CanvasRaycaster>(hit);
+
     static void Press(RawEvent raw)
     {
+        var hit = HitTest.Top(raw.Position);
+        if (IsLostTap(raw.Position, hit))
+            return;
         if (raw.Button == PointerButton.Left)
             WentDown = true;
         if (raw.Pointer > 0 && !touches.Contains(raw.Pointer))
             touches.Add(raw.Pointer);
-        var hit = HitTest.Top(raw.Position);
         var e = new PointerEvent
         {
             PointerId = raw.Pointer,
@@ -240,6 +258,7 @@ public static class PointerInput
         if (!pressed.Remove((raw.Pointer, raw.Button), out var e))
             return;
         e.Position = raw.Position;
+        lastTap = (e.HitAtPress, ViewOf(e.HitAtPress), raw.Position, Clock.RealTime);
         e.Hit = HitTest.Top(raw.Position);
         var clicked = HandlerOf<IPointerClick>(e.HitAtPress);
         if (e.Pressed != null)

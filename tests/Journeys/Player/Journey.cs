@@ -9,7 +9,8 @@ public abstract partial class Journey
     /// <summary>Game seconds that a player waits for something to show.</summary>
     protected const float Patience = 10;
 
-    const float StillSeconds = 0.15f;
+    /// <summary>Longer than the pause within a double tap.</summary>
+    const float StillSeconds = 0.2f;
     const float LongestMotion = 2;
     const int StepsTold = 12;
     const int StepsToldOfFlaw = 4;

@@ -10,7 +10,8 @@ public sealed class BuildingJourneys : Journey
         Start(Gm.Gems(0), Gm.Iron(0));
         BuyGems("$0.99");
         TapPlotFor(Mine);
-        Tap("Scrap Mine");
+        DoubleTap("Scrap Mine");
+        Assert.True(IsHome);
         LetPass(hours: 1);
         TapOnMap(BalloonOf(Mine));
         WaitUntil(() => Iron > 0, "the iron has come");

@@ -10,6 +10,15 @@ public abstract partial class Journey
     /// <summary>Waits until it can be pressed, and taps it.</summary>
     protected void Tap(Target target) => Step($"tap {target}", () => Press(Aim(target), 0));
 
+    /// <summary>The second tap lands wherever the first one leaves it.</summary>
+    protected void DoubleTap(Target target) => Step($"double-tap {target}", () =>
+        {
+            var point = Aim(target);
+            Press(point, 0);
+            Frames(0.1f);
+            Press(point, 0);
+        });
+
     protected void Hold(Target target, float seconds = 1) => Step($"hold {target}", () => Press(Aim(target), seconds));
 
     /// <summary>Keeps it pressed while other steps look at what that shows.</summary>
