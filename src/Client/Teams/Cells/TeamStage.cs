@@ -18,21 +18,47 @@ public class TeamStage : Component
 
     ConfBattleMap? shownMap;
 
+    /// <summary>Loads what a stage will show. What must be fetched from the server first is left out.</summary>
+    public static void LoadAhead(Encounter? encounter, Action loaded)
+    {
+        var assets = Cast(encounter).Select(static monster => (Name: monster.model, Type: AssetType.Skeleton)).ToList();
+        if (ConfBattleMap.Get(encounter?.Battlefield ?? 0) is { } map)
+            assets.Add((map.groundMap, AssetType.IconObjectDictionary));
+        assets.RemoveAll(static asset =>
+            AssetManager.Instance.HasAssetItem(asset.Name, asset.Type)
+            || RemoteResourcesManager.Instance.NeedDownLoad(AssetPathManager.GetAssetRelativePath(asset.Type, asset.Name))
+        );
+        var left = assets.Count;
+        if (left == 0)
+            loaded();
+        foreach (var (name, type) in assets)
+            AssetManager.Instance.LoadOneAssetItemAsync<SceneObject>(name, type, _ =>
+            {
+                if (--left == 0)
+                    loaded();
+            });
+    }
+
     public void Show(Encounter? encounter, TeamData? team = null)
     {
         ShowField(ConfBattleMap.Get(encounter?.Battlefield ?? 0));
-        var monsters = (encounter?.Monsters ?? [])
-            .Select(ConfMonster.Get)
-            .OfType<ConfMonster>()
-            .DistinctBy(static monster => monster.model)
-            .Take(places.Length)
-            .ToList();
+        var monsters = Cast(encounter);
         foreach (var (index, place) in places.Index())
         {
             var monster = monsters.ElementAtOrDefault(Array.IndexOf(Formations[monsters.Count], index));
             place.Show(monsters.Count > 0 ? monster?.model : team?.GetHeroData(index + 1)?.ConfHero.card, monster?.relation ?? 0);
         }
     }
+
+    /// <summary>One of each look, as many as there are places.</summary>
+    static List<ConfMonster> Cast(Encounter? encounter) =>
+        [
+            .. (encounter?.Monsters ?? [])
+                .Select(ConfMonster.Get)
+                .OfType<ConfMonster>()
+                .DistinctBy(static monster => monster.model)
+                .Take(Formations.Length - 1),
+        ];
 
     /// <summary>Some battlefields have to be fetched first; until then the usual ground shows.</summary>
     void ShowField(ConfBattleMap? map)

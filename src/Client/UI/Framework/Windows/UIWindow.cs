@@ -104,9 +104,13 @@ public class UIWindow : UIView, IWindow
     public virtual void Prepare(Action<bool> onComplete, object? data)
     {
         if (PrepareAction == null)
+        {
             Finish(true);
-        else
-            PrepareAction(Finish, data);
+            return;
+        }
+        // It has loaded, but isn't to be seen yet.
+        IsActive = false;
+        PrepareAction(Finish, data);
 
         void Finish(bool isReady)
         {
