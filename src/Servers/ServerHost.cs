@@ -72,7 +72,7 @@ public sealed class ServerHost : IAsyncDisposable
 
         var accounts = new AccountBook(database, clock);
         var world = World = new World(database, clock) { IgnoresDates = settings.IsTestMode };
-        var domains = Domains.All(settings, () => $"http://127.0.0.1:{LobbyPort}");
+        var domains = Domains.All(settings, () => $"http://127.0.0.1:{LobbyPort}", web.Logger);
         clock.Restore(world);
         if (settings.IsTestMode)
             domains = [.. domains, new GameMaster(settings.FirstCommands, clock, domains.OfType<Letters>().Single(), web.Logger)];

@@ -1,4 +1,5 @@
 extern alias servers;
+using Microsoft.Extensions.Logging.Abstractions;
 using Mono.Cecil;
 using Mono.Cecil.Cil;
 using msg;
@@ -14,7 +15,7 @@ public sealed class EveryRequestTests
     public void The_servers_know_every_request_that_game_or_patch_can_make()
     {
         var ofDomains = Domains
-            .All(new ServerSettings { DataFolder = Path.GetTempPath() }, static () => "")
+            .All(new ServerSettings { DataFolder = Path.GetTempPath() }, static () => "", NullLogger.Instance)
             .SelectMany(static domain => domain.Requests.Keys)
             .Select(MessageCodec.NameOf);
         // Login and chat tell their messages apart by class; the game master is there only for tests.

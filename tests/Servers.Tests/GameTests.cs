@@ -251,7 +251,8 @@ public class GameTests(TestServers servers) : IClassFixture<TestServers>
     public async Task The_tutorial_ends_once_and_a_code_gives_once()
     {
         Rows.Add<ConfGuidePlayerData>(10, row => row.missionId = 10101);
-        await File.WriteAllTextAsync(Path.Combine(servers.Settings.DataFolder, "gift-codes.json"), """{"LANTERN": 1}""");
+        var codes = Path.Combine(servers.Settings.DataFolder, "gift-codes.json");
+        await File.WriteAllTextAsync(codes, """{"LANTERN": 1}""");
         using var client = await servers.Enter("tutorial");
         var battles = await client.Ask<SCNewPlayerBattle>(new CSNewPlayerBattle());
         Assert.Equal((10101, 10101L), (battles.info.Single().levelId, battles.results.Single().targetId));
@@ -263,6 +264,9 @@ public class GameTests(TestServers servers) : IClassFixture<TestServers>
         Assert.Equal(120, (await client.Ask<SCUseGiftCode>(new CSUseGiftCode { giftcode = "LANTERN" })).rewards!.exp);
         Assert.Equal(2, (await client.Ask<SCUseGiftCode>(new CSUseGiftCode { giftcode = "LANTERN" })).errorCode);
         Assert.Equal(1, (await client.Ask<SCUseGiftCode>(new CSUseGiftCode { giftcode = "lantern" })).errorCode);
+
+        await File.WriteAllTextAsync(codes, """{"LANTERN": 1 "KETTLE": 1}""");
+        Assert.Equal(1, (await client.Ask<SCUseGiftCode>(new CSUseGiftCode { giftcode = "KETTLE" })).errorCode);
     }
 
     private static T Got<T>(GameClient client) => client.Received.OfType<T>().Single();

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Reflection;
+using Microsoft.Extensions.Logging.Abstractions;
 
 namespace Kettlehelm.Wardens.Tests;
 
@@ -22,7 +23,10 @@ public sealed class MadeUpRequestTests : LonePlayerTest
     {
         GrowTo(45);
         Learn(Ada.Received, "");
-        var requests = Domains.All(Servers.Settings, static () => "").SelectMany(static domain => domain.Requests).ToArray();
+        var requests = Domains
+            .All(Servers.Settings, static () => "", NullLogger.Instance)
+            .SelectMany(static domain => domain.Requests)
+            .ToArray();
         for (var i = 1; i <= Requests; i++)
         {
             var (id, answer) = Pick(requests);

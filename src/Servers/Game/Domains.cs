@@ -1,4 +1,5 @@
 using Kettlehelm.Servers.Web;
+using Microsoft.Extensions.Logging;
 
 namespace Kettlehelm.Servers.Game;
 
@@ -6,9 +7,9 @@ internal static class Domains
 {
     /// <summary>Every domain, in the order in which a client learns of them after a login.</summary>
     /// <param name="address">Where the servers' web pages are.</param>
-    public static Domain[] All(ServerSettings settings, Func<string> address)
+    public static Domain[] All(ServerSettings settings, Func<string> address, ILogger log)
     {
-        var features = Features(settings, address);
+        var features = Features(settings, address, log);
 
         // The list of events replaces all that a client knows of them, so it goes before what each mode adds.
         // Offers name their packages, so those go first too.
@@ -21,7 +22,7 @@ internal static class Domains
         ];
     }
 
-    static Domain[] Features(ServerSettings settings, Func<string> address) =>
+    static Domain[] Features(ServerSettings settings, Func<string> address, ILogger log) =>
         [
             new GameSystem(settings.HasTutorial),
             new Population(),
@@ -60,7 +61,7 @@ internal static class Domains
             new Gifts(),
             new GiftBags(),
             new AvatarShop(),
-            new GiftCodes(settings.DataFolder),
+            new GiftCodes(settings.DataFolder, log),
             new Exchange(),
             new SignIn(),
             new Tarot(),

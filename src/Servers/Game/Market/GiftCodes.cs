@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Kettlehelm.Servers.Tables;
+using Microsoft.Extensions.Logging;
 using ProtoBuf;
 
 namespace Kettlehelm.Servers.Game;
@@ -17,9 +18,11 @@ sealed class GiftCodes : Domain
     const string FirstCodes = """{"KETTLE": 516}""";
 
     readonly string file;
+    readonly ILogger log;
 
-    public GiftCodes(string dataFolder)
+    public GiftCodes(string dataFolder, ILogger log)
     {
+        this.log = log;
         file = Path.Combine(dataFolder, "gift-codes.json");
         if (!File.Exists(file))
             File.WriteAllText(file, FirstCodes);
@@ -46,10 +49,8 @@ sealed class GiftCodes : Domain
 
     void Use(Player player, string code, SCUseGiftCode answer)
     {
-        // Read each time, so that codes can be added while the servers run.
-        var codes = File.Exists(file) ? JsonSerializer.Deserialize<Dictionary<string, int>>(File.ReadAllBytes(file))! : [];
         var used = player.Get<UsedCodes>().Codes;
-        if (!codes.TryGetValue(code, out var drop))
+        if (!Read().TryGetValue(code, out var drop))
             answer.errorCode = Unknown;
         else if (used.Contains(code))
             answer.errorCode = Used;
@@ -57,6 +58,20 @@ sealed class GiftCodes : Domain
         {
             used.Add(code);
             answer.rewards = Rewards.RollAndGrant(player, drop, RewardSource.Other);
+        }
+    }
+
+    /// <summary>Each time anew, so that codes can be added while the servers run. A file with a slip in it holds none.</summary>
+    Dictionary<string, int> Read()
+    {
+        try
+        {
+            return File.Exists(file) ? JsonSerializer.Deserialize<Dictionary<string, int>>(File.ReadAllBytes(file)) ?? [] : [];
+        }
+        catch (JsonException e)
+        {
+            log.LogError("the gift codes can't be read: {Slip}", e.Message);
+            return [];
         }
     }
 
