@@ -128,6 +128,10 @@ public sealed class BattleJourneys : Journey
         PlayToTheEnd();
         Tap("Stand up");
         Tap("insufficient_gems_panel_btn_001");
+        Tap("Toggle_FEATURED");
+        Tap(Target.Of<ShopGiftItemScript>().Number(1));
+        Tap("Window_BuyGiftBagScript/GameButton_Buy");
+        Tap("insufficient_gems_panel_btn_001");
         Tap("Window_ShopScript/gameButton_Close");
         Tap("Give up");
         See("Window_PveGiveUpAd");

@@ -33,9 +33,15 @@ public class Window_ShopScript : BoundWindow
 
     Toggle GiftTab => PageOf(OpenShopType.FirstPay).Tab;
 
-    /// <param name="comeBack">Runs when the player closes the shop.</param>
-    public static void Open(OpenShopType page, Action? comeBack = null) =>
-        WindowManager.ShowWindow(WindowType.Window_Shop, new Param { OpenShopType = page, CloseCallBack = comeBack });
+    /// <param name="comeBack">Runs when the player closes the shop. A shop that is open already keeps its own if there is none.</param>
+    public static void Open(OpenShopType page, Action? comeBack = null)
+    {
+        var param = new Param { CloseCallBack = comeBack };
+        if (comeBack == null && WindowManager.GetWindowData(WindowType.Window_Shop) is { IsOpen: true, Data: Param shown })
+            param = shown;
+        param.OpenShopType = page;
+        WindowManager.ShowWindow(WindowType.Window_Shop, param);
+    }
 
     /// <summary>Answers the notice that gems are short.</summary>
     public void GoGem()
