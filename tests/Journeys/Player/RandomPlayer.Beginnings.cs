@@ -12,6 +12,8 @@ public sealed partial class RandomPlayer
     const int CardsOfEach = 3;
     const int FirstScore = 1000;
 
+    bool hasContests;
+
     void Begin()
     {
         BeginOnEventDay(dice.Next(DaysOfTimetable));
@@ -62,26 +64,20 @@ public sealed partial class RandomPlayer
         });
         Leave();
         ComeBack();
-        GoOn();
+        hasContests = true;
+        if (dice.Next(3) == 0)
+            Tap("Button_Tarot");
+        else
+            GoToContest();
     }
 
-    /// <summary>He stands where he left off: at the tarot, in the tower or at the race.</summary>
-    void GoOn()
+    void GoToContest()
     {
         var map = QuestMapModel.Instance;
-        var contest = dice.Next(3) switch
-        {
-            0 => map.CurBabylonTowerInfo,
-            1 => map.CurMonthRaceQuestInfo,
-            _ => null,
-        };
-        if (contest is null)
-        {
-            Tap("Button_Tarot");
-            return;
-        }
+        var contests = new[] { map.CurBabylonTowerInfo, map.CurMonthRaceQuestInfo }.OfType<QuestInfo>();
+        Target[] marks = [MineGate, .. contests.Select(static contest => MarkOf(contest.Id))];
         OpenEvents();
-        TapOnMap(MarkOf(contest.Id));
+        TapOnMap(marks[dice.Next(marks.Length)]);
     }
 
     static void FillBags(Served.Player player)

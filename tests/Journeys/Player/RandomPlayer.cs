@@ -27,8 +27,15 @@ public sealed partial class RandomPlayer : Journey
         "on and on and on and on",
     ];
 
+    /// <summary>What begins a battle, or leads to one.</summary>
+    static readonly Target[] challenges = ["GameButton_Fight", "GameButton_Attack", "gameButton_Attack", "gameButton_AttackLog", "PlayNow"];
+
     readonly Random dice = new(Options.Seed);
     readonly Curiosity curiosity = new(new(Options.Seed));
+
+    /// <summary>He never tires of them, as he does of other buttons.</summary>
+    static Transform? Challenge =>
+        challenges.SelectMany(static target => target.Find()).FirstOrDefault(static found => Hand.Reach(found) is not null);
 
     static bool IsInBattle => BattleManager.Instance.IsInBattle && WindowManager.CurrentWindow == -1;
 
@@ -44,7 +51,11 @@ public sealed partial class RandomPlayer : Journey
             if (GuideManager.Instance.IsGuide)
                 Try(DoAsShown);
             else if (step % StepsBetweenHomes == 0)
+            {
                 FindHome();
+                if (hasContests && dice.Next(3) == 0)
+                    Try(GoToContest);
+            }
         }
         FindHome();
         Assert.True(PlayerModel.Instance.finishOfflineGuide);
@@ -59,8 +70,11 @@ public sealed partial class RandomPlayer : Journey
                 Step("type", () => KeyInput.Type(sayings[dice.Next(sayings.Length)]));
                 PressKey(dice.Next(2) == 0 ? Key.Enter : Key.Escape);
                 break;
-            case < 40 when IsInBattle && PlayerModel.Instance.finishOfflineGuide:
+            case < 100 when IsInBattle && PlayerModel.Instance.finishOfflineGuide:
                 FightOn();
+                break;
+            case < 60 when Challenge is { } challenge:
+                Tap(challenge);
                 break;
             case < 150:
                 TapSomething();
