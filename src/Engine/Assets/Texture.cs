@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Orvex.Engine;
@@ -56,11 +55,9 @@ public sealed class Texture : Asset
     public int Height { get; }
 
     /// <summary>Decodes a PNG or JPEG file; null when the bytes are none. May run on any thread.</summary>
-    /// <param name="file">Must not change any more.</param>
-    public static Texture? Decode(byte[] file, string name = "")
+    public static Texture? Decode(ReadOnlySpan<byte> file, string name = "")
     {
-        var pinned = GCHandle.Alloc(file, GCHandleType.Pinned);
-        using var bytes = SKData.Create(pinned.AddrOfPinnedObject(), file.Length, (_, _) => pinned.Free());
+        using var bytes = SKData.CreateCopy(file);
         if (SKCodec.Create(bytes) is not { } codec)
             return null;
 
