@@ -128,6 +128,10 @@ public sealed class BattleJourneys : Journey
         PlayToTheEnd();
         Tap("Stand up");
         Tap("insufficient_gems_panel_btn_001");
+        Tap(Target.Of<ShopVipItemScript>().Find().Single().GetComponent<ShopVipItemScript>()!.GameButton_Get);
+        See("Window_BuyVipScript/Get");
+        SeeNo("invite_rect");
+        Back();
         Tap("Toggle_FEATURED");
         Tap(Target.Of<ShopGiftItemScript>().Number(1));
         Tap("Window_BuyGiftBagScript/GameButton_Buy");

@@ -75,11 +75,11 @@ public abstract partial class Journey
         }
     }
 
-    /// <summary>Starts the game and closes whatever pops up over the home base.</summary>
+    /// <summary>Starts the game and closes whatever pops up over the home base, but a guide.</summary>
     protected void ComeBack()
     {
         Arrive();
-        if (ScreenManager.IsOpen(ScreenType.HOME_SCREEN))
+        if (ScreenManager.IsOpen(ScreenType.HOME_SCREEN) && !GuideManager.Instance.IsGuide)
             GoHome();
     }
 

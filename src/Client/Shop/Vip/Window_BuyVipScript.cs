@@ -48,7 +48,9 @@ public class Window_BuyVipScript : DialogWindow
     protected override void initUI()
     {
         ShopRow.Fill<ShopBuyVipItemScript, ConfVIP>(Bind<Transform>("Content"), ConfVIP.array, static (cell, card) => cell.SetData(card));
-        Bind<SceneObject>("invite_rect").SetActive(PlayerModel.Instance.Level >= LevelForInviting && !IsInvitingClosed);
+        // Inviting leads away from the shop, and who came for gems after a lost battle would not find back to it.
+        Bind<SceneObject>("invite_rect")
+            .SetActive(PlayerModel.Instance.Level >= LevelForInviting && !IsInvitingClosed && !BattleManager.Instance.IsInBattle);
         SetVipTime();
     }
 
