@@ -22,7 +22,9 @@ static unsafe partial class NativeHeap
         if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libc.so.6", out _))
             return;
         _ = SetOption(MapThreshold, LargeBlock);
+        // With less, every frame would give its memory back and ask for it again.
         _ = SetOption(TrimThreshold, 2 * BlocksReady * LargeBlock);
+        // The thread that makes pages ready must do so where the others take them.
         _ = SetOption(MostHeaps, 1);
         new Thread(TouchNow) { IsBackground = true, Name = "Fresh memory" }.Start();
     }
