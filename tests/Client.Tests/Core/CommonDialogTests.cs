@@ -3,7 +3,7 @@ using Orvex.UI;
 public sealed class CommonDialogTests : ShippedContentTest
 {
     [Theory]
-    [InlineData(201, "Somebody is fighting there already.")]
+    [InlineData(201, "Somebody is fighting there already. Look for another mine.")]
     [InlineData(300, "That didn't work. Please try again.")]
     public void TheMineWarTellsWhyItRefuses(int code, string message)
     {

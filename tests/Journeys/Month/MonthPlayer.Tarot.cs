@@ -30,7 +30,7 @@ public sealed partial class MonthPlayer
         foreach (var reward in wanted.Select(static reward => reward.sn).Except(Tarot.GetSelectRewardList()).ToList())
         {
             TapOnMap($"Reward{reward}/Card");
-            if (Sees("Mind your storage"))
+            if (Sees("Mind your stores"))
                 Tap("Confirm");
         }
         Tap("Lay the cards");

@@ -27,7 +27,7 @@ public sealed class AnalyticsJourneys : Journey
 
         OnServers("he has fought", static player => Served.Progress.Count(player, Served.Deed.BattleWon, amount: 5));
         Tap("Quests");
-        Tap("Claim");
+        Tap("Collect");
         Tap("GameButton_OK");
         GoHome();
         Reported("mission_collected");

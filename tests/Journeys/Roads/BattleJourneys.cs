@@ -160,7 +160,7 @@ public sealed class BattleJourneys : Journey
         Tap("Next");
         See("Window_PlayerLevelUpScript");
         Back();
-        See("No bed left");
+        See("No bed for recruits");
         Tap("Train");
         Assert.True(ScreenManager.IsOpen(ScreenType.HOME_SCREEN));
     }

@@ -135,7 +135,7 @@ public sealed class CampaignJourneys : Journey
         OnServers("he has fought", player => Rules.Progress.Count(player, Rules.Deed.BattleWon, amount: 15));
         Tap("Quests");
         See("3/5");
-        Tap("Claim");
+        Tap("Collect");
         Tap("GameButton_OK");
         SeeNo("GameButton_OK");
         Assert.Equal(110, Booked(player => player.Human.diamond));

@@ -12,7 +12,7 @@ public sealed class CustomGiftJourneys : Journey
         See("Choose something first.");
         Tap("Cell2");
         Tap("Cell3/GameButton_Tip");
-        See("Blue heroes rise with it.");
+        See("Blue heroes ascend with it.");
         Tap("Pack it");
         Tap("Free");
         CloseReward();

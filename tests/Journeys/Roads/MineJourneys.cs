@@ -191,7 +191,7 @@ public sealed class MineJourneys : Journey
         Assert.Equal(30, ReadNumber("Text_Collected"));
         Picture("at work");
         Tap(TeamPosition(1));
-        See("This team is at work.");
+        See("This team is at work. Call it back to change it.");
         Tap("Call back");
         Tap("GameButton_Notarize");
         See("team_mine_idle");

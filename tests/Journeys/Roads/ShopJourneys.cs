@@ -25,7 +25,7 @@ public sealed class ShopJourneys : Journey
     {
         Start(Gm.Gems(500));
         Tap("Shop");
-        foreach (var shelf in new[] { "Featured", "Gifts", "Gems", "Stores", "Battle" })
+        foreach (var shelf in new[] { "Featured", "Parcels", "Gems", "Supplies", "Battle" })
         {
             Tap(shelf);
             Picture(shelf);
@@ -83,7 +83,7 @@ public sealed class ShopJourneys : Journey
     {
         Start(Gm.Gems(500), Gm.Food(0));
         Tap("Shop");
-        Tap("Stores");
+        Tap("Supplies");
         Tap("Buy");
         Command(Gm.Food(99_999));
         Tap("GameButton_Buy");

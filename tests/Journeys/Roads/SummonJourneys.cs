@@ -94,7 +94,7 @@ public sealed class SummonJourneys : Journey
         Tap("Button_Summon");
         LetPass(days: 1);
         Picture("the tavern leads");
-        OpenPool("The Roadhouse");
+        OpenPool("The Inn");
         Tap("DropTipBtn");
         See("Secret hero");
         PutTipAway();

@@ -81,7 +81,7 @@ public sealed class TeamJourneys : Journey
         PlayToTheEnd();
         Tap("Replay");
         Assert.Equal(power, ReadNumber(Power));
-        Tap("Auto");
+        Tap("Sweep");
         Back();
         Fight();
         PlayToTheEnd();
@@ -136,7 +136,7 @@ public sealed class TeamJourneys : Journey
     {
         Start(Gm.Level(1), Gm.Gems(1000), Gm.Hero(5101), Gm.Hero(5105), Gm.Hero(5204));
         Tap("Button_Buy");
-        Tap("Stores");
+        Tap("Supplies");
         ScrollTo(Named("Buy").Near(MoreTeams));
         Tap(Named("Buy").Near(MoreTeams));
         Tap("GameButton_Buy");
