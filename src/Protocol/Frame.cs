@@ -19,7 +19,7 @@ public readonly record struct Frame(int Id, int Sequence, ReadOnlyMemory<byte> B
     public const int LengthSize = 4;
 
     [ThreadStatic]
-    private static ArrayBufferWriter<byte>? encoder;
+    static ArrayBufferWriter<byte>? encoder;
 
     /// <summary>
     /// Takes what follows the length word of the first frame off the buffer, or answers false when the frame is not yet
@@ -37,7 +37,6 @@ public readonly record struct Frame(int Id, int Sequence, ReadOnlyMemory<byte> B
             throw new InvalidDataException($"a frame cannot be {length} bytes long");
         if (buffer.Length < length)
             return false;
-
         var sequence = buffer.Slice(LengthSize, length - LengthSize);
         content = sequence.IsSingleSegment ? sequence.First : sequence.ToArray();
         buffer = buffer.Slice(length);
@@ -62,7 +61,6 @@ public readonly record struct Frame(int Id, int Sequence, ReadOnlyMemory<byte> B
         MessageCodec.Encode(message, output);
         if (output.WrittenCount > LengthSize + MaxContent)
             throw new InvalidDataException($"{message.GetType().Name} is too long: {output.WrittenCount} bytes");
-
         var frame = output.WrittenSpan.ToArray();
         BinaryPrimitives.WriteInt32BigEndian(frame, frame.Length);
         BinaryPrimitives.WriteInt32BigEndian(frame.AsSpan(4), message._msgid());

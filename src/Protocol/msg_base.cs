@@ -5,7 +5,7 @@ namespace msg;
 /// <summary>What every message and record is. Fields that a class does not know are kept and written after its own.</summary>
 public class msg_base : IExtensible
 {
-    private IExtension? extensionObject;
+    IExtension? extensionObject;
 
     public virtual IExtension? GetExtensionObject(bool createIfMissing) =>
         createIfMissing ? Extensible.GetExtensionObject(ref extensionObject, true) : extensionObject;

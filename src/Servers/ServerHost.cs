@@ -18,22 +18,22 @@ namespace Kettlehelm.Servers;
 /// <summary>All servers of the game in one process, reachable from this machine only.</summary>
 public sealed class ServerHost : IAsyncDisposable
 {
-    private const int LongestPost = 1 << 16;
+    const int LongestPost = 1 << 16;
 
     /// <summary>
     /// Time enough for a client to start anew or to come back. One that isn't logged in calls at the lobby more often than that.
     /// </summary>
-    private static readonly TimeSpan StayAfterLastClient = TimeSpan.FromSeconds(60);
+    static readonly TimeSpan StayAfterLastClient = TimeSpan.FromSeconds(60);
 
-    private readonly WebApplication web;
-    private readonly Database database;
-    private readonly GameServer game;
-    private readonly TimeProvider clock;
-    private readonly ListenOptions[] listeners = new ListenOptions[4];
-    private readonly ConcurrentDictionary<(int Client, int Server), Line> lines = new();
-    private long lastClient;
+    readonly WebApplication web;
+    readonly Database database;
+    readonly GameServer game;
+    readonly TimeProvider clock;
+    readonly ListenOptions[] listeners = new ListenOptions[4];
+    readonly ConcurrentDictionary<(int Client, int Server), Line> lines = new();
+    long lastClient;
 
-    private ServerHost(ServerSettings settings, MovableClock clock, ILoggerProvider? log)
+    ServerHost(ServerSettings settings, MovableClock clock, ILoggerProvider? log)
     {
         this.clock = clock;
         lastClient = clock.GetTimestamp();
@@ -103,7 +103,7 @@ public sealed class ServerHost : IAsyncDisposable
 
     internal World World { get; }
 
-    private ChatServer Chat { get; }
+    ChatServer Chat { get; }
 
     /// <summary>Answers when every port is open. Throws an <see cref="IOException"/> when one of them is taken.</summary>
     /// <param name="log">Gets the warnings and errors instead of the console.</param>
@@ -143,7 +143,7 @@ public sealed class ServerHost : IAsyncDisposable
     /// <summary>The line of a game or chat connection, until the servers have done with it.</summary>
     internal Line? LineOf((int Client, int Server) ports) => lines.GetValueOrDefault(ports);
 
-    private async Task Follow(ConnectionContext connection, Func<Line, Task> serve)
+    async Task Follow(ConnectionContext connection, Func<Line, Task> serve)
     {
         var ports = (((IPEndPoint)connection.RemoteEndPoint!).Port, ((IPEndPoint)connection.LocalEndPoint!).Port);
         try
@@ -156,7 +156,7 @@ public sealed class ServerHost : IAsyncDisposable
         }
     }
 
-    private async Task Run(bool stopWithLastClient)
+    async Task Run(bool stopWithLastClient)
     {
         using var timer = new PeriodicTimer(TimeSpan.FromSeconds(1), clock);
         while (

@@ -22,7 +22,7 @@ sealed class EventPlan(string file)
 
     static string Fitted(string line)
     {
-        string[] cells = line.Split('\t');
+        var cells = line.Split('\t');
         cells[Monsters] = string.Join(',', TrialsOf(cells).Select(Fitter.StrengthOf));
         Console.WriteLine($"{cells[0]}\t{cells[Monsters]}");
         return string.Join('\t', cells);

@@ -13,8 +13,8 @@ static class EventReport
         foreach (var row in plan.Rows)
         {
             var first = row[0].Level;
-            string name = ConfKey.Get(ConfActiveList.Get(first.activeType)!.name)!.English;
-            string steps = string.Join(", ", row.Select(trial => trial.Step));
+            var name = ConfKey.Get(ConfActiveList.Get(first.activeType)!.name)!.English;
+            var steps = string.Join(", ", row.Select(trial => trial.Step));
             var tooEarly = row.Skip(1).Zip(row, (trial, before) => trial with { Step = before.Step });
             yield return $"| {first.sn} {name} | {steps} | {Cell(row)} | {Cell(tooEarly)} |";
         }

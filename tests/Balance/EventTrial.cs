@@ -51,7 +51,7 @@ sealed record EventTrial(ConfActiveInfo Level, int Step)
         SortedDictionary<int, int> held = [];
         foreach (var floor in ConfActiveInfo.array.Where(floor => floor.activeType == Level.activeType && floor.stage < Level.stage))
         {
-            int[] offered = Array.FindAll(floor.choseBuff, blessing => held.GetValueOrDefault(blessing) < HighestLevel(blessing));
+            var offered = Array.FindAll(floor.choseBuff, blessing => held.GetValueOrDefault(blessing) < HighestLevel(blessing));
             if (offered.Length > 0 && offered[chance.Next(offered.Length)] is var chosen)
                 held[chosen] = held.GetValueOrDefault(chosen) + 1;
         }

@@ -17,13 +17,13 @@ static class Fitter
     {
         var chance = new Random(-levelId);
         var settled = new List<double>();
-        for (int battle = 0; battle < Battles; battle++)
+        for (var battle = 0; battle < Battles; battle++)
         {
-            bool isWon = play(chance, (int)Math.Round(strength)).IsWon;
+            var isWon = play(chance, (int)Math.Round(strength)).IsWon;
 
             // With a high aim a win moves little, so the first battles look for the level that is won half the time.
-            double aim = battle < Searching ? 0.5 : finalAim;
-            double stride = 8 / (1 + (battle / 12.0));
+            var aim = battle < Searching ? 0.5 : finalAim;
+            var stride = 8 / (1 + (battle / 12.0));
             strength = Math.Clamp(strength + (stride * ((isWon ? 1 : 0) - aim)), 1, HighestLevel);
             if (battle >= Battles / 2)
                 settled.Add(strength);

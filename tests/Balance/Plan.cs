@@ -9,7 +9,7 @@ sealed class Plan
     public Plan(string file)
     {
         this.file = file;
-        string[] lines = File.ReadAllLines(file);
+        var lines = File.ReadAllLines(file);
         columns = lines.First(line => line.StartsWith('@'))[1..].Split('\t');
         Chapters =
         [
@@ -26,9 +26,9 @@ sealed class Plan
     public void Write(Chapter chapter, int[] normal, int[] hard)
     {
         Console.WriteLine($"{chapter.Id}\t{string.Join(',', normal)}\t{string.Join(',', hard)}");
-        string[] lines = File.ReadAllLines(file);
-        int at = Array.FindIndex(lines, line => line.StartsWith($"{chapter.Id}\t", StringComparison.Ordinal));
-        string[] cells = lines[at].Split('\t');
+        var lines = File.ReadAllLines(file);
+        var at = Array.FindIndex(lines, line => line.StartsWith($"{chapter.Id}\t", StringComparison.Ordinal));
+        var cells = lines[at].Split('\t');
         if (cells[Column("normal")].Length > 0)
             cells[Column("normal")] = string.Join(',', normal);
         cells[Column("hard")] = string.Join(',', hard);

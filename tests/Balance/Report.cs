@@ -11,7 +11,7 @@ static class Report
     public static void Keep(string file, IEnumerable<string> lines)
     {
         List<string> kept = [.. File.ReadLines(file).TakeWhile(line => line != FirstHeading)];
-        foreach (string line in lines)
+        foreach (var line in lines)
         {
             Console.WriteLine(line);
             kept.Add(line);
@@ -36,7 +36,7 @@ static class Report
             ];
             foreach (var hero in ConfHero.array.Where(hero => hero.star == stretch.Star && hero.exp == 0))
             {
-                string name = ConfKey.Get(hero.name)!.English;
+                var name = ConfKey.Get(hero.name)!.English;
                 yield return $"| {hero.sn} {name} | {hero.star} | {WinRate(hero, trials, alone: false)} | {WinRate(hero, trials, alone: true)} |";
             }
         }
@@ -52,7 +52,7 @@ static class Report
         yield return "|---|---|---|---|";
         foreach (var chapter in plan.Chapters)
         {
-            string name = ConfKey.Get(ConfChapterList.Get(chapter.Id)!.chapterName)!.English;
+            var name = ConfKey.Get(ConfChapterList.Get(chapter.Id)!.chapterName)!.English;
             yield return $"| {chapter.Id} {name} | {chapter.Step} | {Cell(chapter.Normal)} | {Cell(chapter.Hard)} |";
         }
     }
@@ -87,7 +87,7 @@ static class Report
     static string WinRate(ConfHero hero, Trial[] trials, bool alone)
     {
         var chance = new Random(hero.sn);
-        int wins = Enumerable
+        var wins = Enumerable
             .Range(0, BattlesOfHero)
             .Count(battle =>
             {

@@ -24,7 +24,7 @@ sealed record Stretch(int FirstStep, int EndStep, int Star, (int From, int To) L
         var (stretch, share) = At(step);
 
         // The fourth hero joins before the first boss, the fifth after her.
-        int size =
+        var size =
             step < 1.3f ? FirstHeroes
             : step < 1.5f ? 4
             : BattleStart.HeroSlots;

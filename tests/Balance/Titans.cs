@@ -21,11 +21,11 @@ static class Titans
         yield return "";
         yield return $"| Step | Power | {string.Join(" | ", ladder.Select(titan => $"{titan.star}: {HealthOf(titan)}"))} |";
         yield return string.Concat(Enumerable.Repeat("|---", ladder.Length + 2)) + "|";
-        foreach (float step in steps)
+        foreach (var step in steps)
         {
             var chance = new Random((int)step);
             DBattleTeam[] teams = [.. Enumerable.Range(0, Battles).Select(_ => Stretch.TeamAt(step, chance))];
-            double power = teams.Average(PowerOf);
+            var power = teams.Average(PowerOf);
             var cells = ladder.Select(titan => Cell(teams.Average(team => Blow(titan, team, chance)), titan, power));
             yield return $"| {step} | {power:0} | {string.Join(" | ", cells)} |";
         }

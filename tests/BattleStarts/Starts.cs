@@ -143,7 +143,6 @@ public static class Starts
         hero.talentsList = [.. Enumerable.Range(0, chance.Next(12)).Select(_ => chance.Pick(ConfTalentGrid.array).sn).Distinct()];
         if (chance.Next(2) == 0)
             return hero;
-
         hero.equipmentSn = chance.Pick(ConfArtifacts.array).sn;
         hero.equipmentLevel = 1;
         hero.equipmentRank = chance.Next(5);

@@ -75,7 +75,6 @@ public class BattleScreenBenchmark
 
         if (!BattleManager.Instance.IsInBattle)
             throw new InvalidOperationException("The battle has not opened.");
-
         ScreenManager.HideScreen(ScreenType.BATTLE_SCREEN);
         Step();
     }

@@ -1,7 +1,7 @@
 using System.Diagnostics;
 
 /// <summary>Waits for other threads and for the servers, in real time and for as long as a busy machine may need.</summary>
-internal static class Patience
+static class Patience
 {
     static readonly TimeSpan most = TimeSpan.FromMinutes(3);
 

@@ -6,9 +6,9 @@ public sealed class Guard
     public int strength;
 
     [Stored]
-    private List<Guard> friends = [];
+    List<Guard> friends = [];
 
-    private int awake;
+    int awake;
 
     public ILComponent? nativeObj { get; set; }
 

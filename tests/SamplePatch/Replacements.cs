@@ -10,7 +10,7 @@ public static class Md5Patch
 [ReplaceType("BezierCurve2")]
 public static class CurvePatch
 {
-    private static Hotfix __Hotfix_SetPoints_1 = null!;
+    static Hotfix __Hotfix_SetPoints_1 = null!;
 
     // The longer one of two overloads.
     [ReplaceFunction("__Hotfix_SetPoints_1")]

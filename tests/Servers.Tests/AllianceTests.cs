@@ -45,10 +45,10 @@ public class AllianceTests(TestServers servers) : IClassFixture<TestServers>
         Assert.Empty((await friend.Ask<SCLeagueSearch>(new CSLeagueSearch())).leagueInfo);
     }
 
-    private static Task<SCCreateLeague> Rich(GameClient client, string name) =>
+    static Task<SCCreateLeague> Rich(GameClient client, string name) =>
         client.Ask<SCCreateLeague>(new CSCreateLeague { name = name, description = "" });
 
-    private static async Task<DLeagueUpdateInfo> Update(GameClient client, Func<DLeagueUpdateInfo, bool> wanted)
+    static async Task<DLeagueUpdateInfo> Update(GameClient client, Func<DLeagueUpdateInfo, bool> wanted)
     {
         await client.Ask<SCPing>(new CSPing());
         return client.Received.OfType<SCLeagueUpdate>().Last(message => wanted(message.updateInfo)).updateInfo;

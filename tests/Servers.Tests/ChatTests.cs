@@ -125,7 +125,7 @@ public class ChatTests(TestServers servers) : IClassFixture<TestServers>
     }
 
     /// <summary>A player in the game, with his line to the chat server.</summary>
-    private async Task<GameClient> Enter(string uid)
+    async Task<GameClient> Enter(string uid)
     {
         using var game = await servers.Enter(uid);
         var chat = await GameClient.Connect(servers.Host.ChatPort);

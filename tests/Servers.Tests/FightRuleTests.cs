@@ -6,9 +6,9 @@ namespace Kettlehelm.Servers.Tests;
 /// <summary>What battles cost, and the short cuts that they refuse.</summary>
 public class FightRuleTests(TestServers servers) : IClassFixture<TestServers>
 {
-    private const int Raid = 1;
-    private const int CampaignLevel = 2;
-    private const int Revenge = 3;
+    const int Raid = 1;
+    const int CampaignLevel = 2;
+    const int Revenge = 3;
 
     [Fact]
     public async Task A_lost_level_goes_on_for_gems_and_costs_its_energy_and_each_used_item_once()
@@ -181,14 +181,14 @@ public class FightRuleTests(TestServers servers) : IClassFixture<TestServers>
         servers.Change(client, player => Assert.Equal(1, player.Human.defendTeamId));
     }
 
-    private static Task<SCStageLevelBattle> Start(GameClient client, int level) =>
+    static Task<SCStageLevelBattle> Start(GameClient client, int level) =>
         client.Ask<SCStageLevelBattle>(new CSStageLevelBattleNew { levelId = level, teamId = 1 });
 
-    private static Task<SCPvpMatchResult> Match(GameClient client, int kind, int parameter) =>
+    static Task<SCPvpMatchResult> Match(GameClient client, int kind, int parameter) =>
         client.Ask<SCPvpMatchResult>(new CSPvpMatch { pvpBattleType = kind, pvpBattleParam = parameter });
 
-    private static Task<SCPvpBattle> Fight(GameClient client) => client.Ask<SCPvpBattle>(new CSPvpBattleNew { teamId = 1 });
+    static Task<SCPvpBattle> Fight(GameClient client) => client.Ask<SCPvpBattle>(new CSPvpBattleNew { teamId = 1 });
 
-    private static Task<SCBattleResult> Win(GameClient client, string token) =>
+    static Task<SCBattleResult> Win(GameClient client, string token) =>
         client.Ask<SCBattleResult>(client.ResultOf(new DBattleResult { token = token, isWin = true }));
 }

@@ -269,5 +269,5 @@ public class GameTests(TestServers servers) : IClassFixture<TestServers>
         Assert.Equal(1, (await client.Ask<SCUseGiftCode>(new CSUseGiftCode { giftcode = "KETTLE" })).errorCode);
     }
 
-    private static T Got<T>(GameClient client) => client.Received.OfType<T>().Single();
+    static T Got<T>(GameClient client) => client.Received.OfType<T>().Single();
 }

@@ -7,11 +7,11 @@ namespace Kettlehelm.Servers.Tests;
 public class HomeRuleTests(TestServers servers) : IClassFixture<TestServers>
 {
     // the first buildings, and those that a test adds
-    private const int Farm = 2;
-    private const int Storage = 3;
+    const int Farm = 2;
+    const int Storage = 3;
 
-    private const int Added = 50;
-    private const int AlsoAdded = 51;
+    const int Added = 50;
+    const int AlsoAdded = 51;
 
     [Fact]
     public async Task A_conversion_minds_the_limit_and_a_put_away_building_comes_back_once()
@@ -148,7 +148,7 @@ public class HomeRuleTests(TestServers servers) : IClassFixture<TestServers>
         async Task<bool> Draw() => (await client.Ask<SCTrainDrawHero>(new CSTrainDrawHero { buildingId = Added })).success;
     }
 
-    private static void Add(Player player, BuildingKind kind, int row = 0, int id = Added) =>
+    static void Add(Player player, BuildingKind kind, int row = 0, int id = Added) =>
         player
             .Get<HomeState>()
             .Buildings.Add(
@@ -161,7 +161,7 @@ public class HomeRuleTests(TestServers servers) : IClassFixture<TestServers>
             );
 
     /// <summary>Waits until the server has noticed, so that no tick does the work of the next login.</summary>
-    private async Task Leave(GameClient client)
+    async Task Leave(GameClient client)
     {
         client.Dispose();
         for (var isThere = true; isThere; await Task.Delay(5))

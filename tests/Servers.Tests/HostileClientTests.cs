@@ -10,7 +10,7 @@ namespace Kettlehelm.Servers.Tests;
 /// <summary>What a client of somebody's own making can and can't do to the servers and to other players.</summary>
 public class HostileClientTests : AllianceTest
 {
-    private static readonly string Endless = new('a', Frame.MaxContent - 100);
+    static readonly string Endless = new('a', Frame.MaxContent - 100);
 
     [Fact]
     public async Task Nothing_that_a_client_sends_shuts_anybody_out()

@@ -113,7 +113,7 @@ public class LineTests(TestServers servers) : IClassFixture<TestServers>
         clients.ForEach(client => client.Dispose());
     }
 
-    private static Task Traffic(List<GameClient> clients, int rounds) =>
+    static Task Traffic(List<GameClient> clients, int rounds) =>
         Task.WhenAll(
             clients.Select(async client =>
             {
@@ -123,7 +123,7 @@ public class LineTests(TestServers servers) : IClassFixture<TestServers>
             })
         );
 
-    private static async Task AssertClosed(GameClient client)
+    static async Task AssertClosed(GameClient client)
     {
         try
         {

@@ -124,7 +124,7 @@ public class LoginTests(TestServers servers) : IClassFixture<TestServers>
         await again.Next<SCInitFinish>();
     }
 
-    private sealed class OwnServers : IAsyncDisposable
+    sealed class OwnServers : IAsyncDisposable
     {
         public TestServers Servers { get; } = new();
 

@@ -7,10 +7,10 @@ namespace Kettlehelm.Servers.Tests;
 /// <summary>Each test has servers of its own and begins on a Monday morning, in a week that ends with hot rock.</summary>
 public sealed class MineTests : IAsyncLifetime
 {
-    private const int Team = 301;
-    private const int SecondTeam = 302;
+    const int Team = 301;
+    const int SecondTeam = 302;
 
-    private readonly TestServers servers = new();
+    readonly TestServers servers = new();
 
     public async Task InitializeAsync()
     {
@@ -195,7 +195,7 @@ public sealed class MineTests : IAsyncLifetime
         await Refused(MineError.NotAllowed, ada, mine);
     }
 
-    private async Task<GameClient> Miner(string uid)
+    async Task<GameClient> Miner(string uid)
     {
         var client = await servers.Enter(uid);
         await BuildFurnace(client);
@@ -203,36 +203,36 @@ public sealed class MineTests : IAsyncLifetime
         return client;
     }
 
-    private Task BuildFurnace(GameClient client)
+    Task BuildFurnace(GameClient client)
     {
         servers.Change(client, player => player.Get<HomeState>().Buildings.Add(new DCommonBuilding { typeId = 12, confId = Furnace + 1 }));
         return Until(client, update => update.activeLevel == 1);
     }
 
-    private long OreOf(GameClient client)
+    long OreOf(GameClient client)
     {
         var ore = 0L;
         servers.Change(client, player => ore = player.Human.ore);
         return ore;
     }
 
-    private static async Task Until(GameClient client, Func<SCMineUpdate, bool> wanted)
+    static async Task Until(GameClient client, Func<SCMineUpdate, bool> wanted)
     {
         while (!client.Received.OfType<SCMineUpdate>().Any(wanted))
             await client.Next<SCMineUpdate>();
     }
 
-    private static (int, long) Activity(GameClient client) =>
+    static (int, long) Activity(GameClient client) =>
         client.Received.OfType<SCMineUpdate>().Last(update => update.activityUpdate).activity is { } activity
             ? (activity.activeId, activity.status)
             : default;
 
-    private static async Task<DMineTeamInfo> Crew(GameClient client) =>
+    static async Task<DMineTeamInfo> Crew(GameClient client) =>
         (await client.All<SCMineUpdate>())
             .SelectMany(update => update.warInfoAdd.Concat(update.warInfoMod))
             .Last(crew => crew.teamId == Team);
 
-    private static async Task<bool> Save(GameClient client, int team, int hero) =>
+    static async Task<bool> Save(GameClient client, int team, int hero) =>
         (
             await client.Ask<SCSaveTeam>(
                 new CSSaveTeam
@@ -252,7 +252,7 @@ public sealed class MineTests : IAsyncLifetime
             )
         ).result;
 
-    private static async Task<DMineInfo> Find(GameClient client, int kind, int page = 1) => (
+    static async Task<DMineInfo> Find(GameClient client, int kind, int page = 1) => (
             await client.Ask<SCMineInfos>(
                 new CSMineInfos
                 {
@@ -263,7 +263,7 @@ public sealed class MineTests : IAsyncLifetime
             )
         ).pages[0].mines.First(mine => mine.mineSn == kind);
 
-    private static Task<SCMineBattle> Attack(GameClient client, DMineInfo mine, int team = Team) =>
+    static Task<SCMineBattle> Attack(GameClient client, DMineInfo mine, int team = Team) =>
         client.Ask<SCMineBattle>(
             new CSMineBattle
             {
@@ -275,16 +275,16 @@ public sealed class MineTests : IAsyncLifetime
             }
         );
 
-    private static async Task Refused(MineError why, GameClient client, DMineInfo mine, int team = Team)
+    static async Task Refused(MineError why, GameClient client, DMineInfo mine, int team = Team)
     {
         var answer = await Attack(client, mine, team);
         Assert.Equal((false, why), (answer.result, (MineError)answer.errorCode));
     }
 
-    private static async Task<SCBattleResult> Fight(GameClient client, DMineInfo mine, bool wins = true) =>
+    static async Task<SCBattleResult> Fight(GameClient client, DMineInfo mine, bool wins = true) =>
         await End(client, await Attack(client, mine), wins);
 
-    private static Task<SCBattleResult> End(GameClient client, SCMineBattle start, bool wins)
+    static Task<SCBattleResult> End(GameClient client, SCMineBattle start, bool wins)
     {
         Assert.True(start.result);
         return client.Ask<SCBattleResult>(client.ResultOf(new DBattleResult { token = start.battleToken, isWin = wins }));

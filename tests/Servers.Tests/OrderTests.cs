@@ -39,7 +39,7 @@ public class OrderTests(TestServers servers) : IClassFixture<TestServers>
         Assert.InRange(order.IndexOf(typeof(SCCommonBuilding)), 0, order.IndexOf(typeof(SCRemoveBuildingWorker)));
     }
 
-    private static async Task<List<Type>> OrderOf(GameClient client, msg_base request)
+    static async Task<List<Type>> OrderOf(GameClient client, msg_base request)
     {
         var before = (await client.All<msg_base>()).Count;
         client.Send(request);

@@ -7,12 +7,12 @@ namespace Kettlehelm.Servers.Tests;
 /// <summary>Each test has servers of its own and begins on a Monday at one in the morning.</summary>
 public sealed class ShopTests : IAsyncLifetime
 {
-    private const int Over = 1;
-    private const int SoldOut = 2;
+    const int Over = 1;
+    const int SoldOut = 2;
 
-    private readonly TestServers servers = new();
-    private GameClient ada = null!;
-    private long monday;
+    readonly TestServers servers = new();
+    GameClient ada = null!;
+    long monday;
 
     public async Task InitializeAsync()
     {
@@ -190,21 +190,20 @@ public sealed class ShopTests : IAsyncLifetime
         async Task<int> TakeGems() => (await ada.Ask<SCObtainVipDailyReward>(new CSObtainVipDailyReward())).dropInfo?.diamond ?? 0;
     }
 
-    private Task<SCRequestOrderId> Order(int package) =>
-        ada.Ask<SCRequestOrderId>(new CSRequestOrderId { platform = 1, productSn = package });
+    Task<SCRequestOrderId> Order(int package) => ada.Ask<SCRequestOrderId>(new CSRequestOrderId { platform = 1, productSn = package });
 
-    private T Got<T>() => ada.Received.OfType<T>().First();
+    T Got<T>() => ada.Received.OfType<T>().First();
 
-    private IEnumerable<int> Packs() => Got<SCGiftInit>().giftInfos.Select(gift => gift.sn);
+    IEnumerable<int> Packs() => Got<SCGiftInit>().giftInfos.Select(gift => gift.sn);
 
     /// <summary>Logs in with the level that the packs wait for.</summary>
-    private Task Grow(int food = 2000)
+    Task Grow(int food = 2000)
     {
         servers.Change(ada, player => (player.Human.level, player.Human.food) = (Level, food));
         return ComeBackAfter(hours: 0);
     }
 
-    private async Task ComeBackAfter(int hours)
+    async Task ComeBackAfter(int hours)
     {
         ada.Dispose();
         servers.Skip(TimeSpan.FromHours(hours));

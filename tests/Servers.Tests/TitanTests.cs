@@ -5,7 +5,7 @@ namespace Kettlehelm.Servers.Tests;
 
 public class TitanTests : AllianceTest
 {
-    private const int Harpoon = 621;
+    const int Harpoon = 621;
 
     [Fact]
     public async Task Members_fell_a_titan_together_and_share_by_their_damage()
@@ -98,13 +98,13 @@ public class TitanTests : AllianceTest
         );
     }
 
-    private static async Task<DLeagueBoss> TitanOf(GameClient client) =>
+    static async Task<DLeagueBoss> TitanOf(GameClient client) =>
         (await client.All<SCLeagueUpdate>()).Select(news => news.updateInfo.bossInfo).OfType<DLeagueBoss>().Last();
 
-    private static Task<SCLeagueBossBattle> Start(GameClient client, int team = 1) =>
+    static Task<SCLeagueBossBattle> Start(GameClient client, int team = 1) =>
         client.Ask<SCLeagueBossBattle>(new CSLeagueBossBattleNew { teamId = team });
 
-    private static Task<SCBattleResult> End(GameClient client, SCLeagueBossBattle start, int damage, params int[] items)
+    static Task<SCBattleResult> End(GameClient client, SCLeagueBossBattle start, int damage, params int[] items)
     {
         Assert.True(start.result);
         return client.Ask<SCBattleResult>(
@@ -119,5 +119,5 @@ public class TitanTests : AllianceTest
         );
     }
 
-    private static async Task<SCBattleResult> Hunt(GameClient client, int damage) => await End(client, await Start(client), damage);
+    static async Task<SCBattleResult> Hunt(GameClient client, int damage) => await End(client, await Start(client), damage);
 }

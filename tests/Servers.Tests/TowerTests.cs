@@ -7,10 +7,10 @@ namespace Kettlehelm.Servers.Tests;
 /// <summary>Each test has servers of its own and begins in the tower's first hour.</summary>
 public sealed class TowerTests : IAsyncLifetime
 {
-    private const int Over = 1;
-    private const int NotAllowed = 2;
+    const int Over = 1;
+    const int NotAllowed = 2;
 
-    private readonly TestServers servers = new();
+    readonly TestServers servers = new();
 
     public async Task InitializeAsync()
     {
@@ -142,7 +142,7 @@ public sealed class TowerTests : IAsyncLifetime
         Assert.Single(await back.All<SCSendSettlementUI>());
     }
 
-    private async Task<GameClient> Climber(string uid)
+    async Task<GameClient> Climber(string uid)
     {
         var client = await servers.Enter(uid);
         servers.Change(client, player => player.Human.level = 3);
@@ -165,16 +165,16 @@ public sealed class TowerTests : IAsyncLifetime
         return client;
     }
 
-    private static Task<SCBabelTowerMainInfo> Overview(GameClient client) =>
+    static Task<SCBabelTowerMainInfo> Overview(GameClient client) =>
         client.Ask<SCBabelTowerMainInfo>(new CSBabelTowerMainInfo { activitySN = TowerId });
 
-    private static Task<SCBabelBattleStart> Start(GameClient client, int stage) =>
+    static Task<SCBabelBattleStart> Start(GameClient client, int stage) =>
         client.Ask<SCBabelBattleStart>(new CSBabelBattleStart { activitySN = TowerId, floor = FirstFloor + stage - 1 });
 
-    private static async Task<SCBattleResult> Fight(GameClient client, int stage, DBattleResult result) =>
+    static async Task<SCBattleResult> Fight(GameClient client, int stage, DBattleResult result) =>
         await End(client, await Start(client, stage), result);
 
-    private static Task<SCBattleResult> End(GameClient client, SCBabelBattleStart start, DBattleResult result)
+    static Task<SCBattleResult> End(GameClient client, SCBabelBattleStart start, DBattleResult result)
     {
         Assert.True(start.result);
         result.token = start.battleToken;

@@ -6,12 +6,12 @@ namespace Kettlehelm.Servers.Tests;
 /// <summary>A new player has three heroes of 100 health, so a defender holds 60 points and a bonus of 40.</summary>
 public class WarTests : AllianceTest
 {
-    private const int NoBattle = 1;
-    private const int NoEnergy = 2;
-    private const int NoEnemy = 3;
-    private const int IsTaken = 4;
-    private const int IsDown = 5;
-    private const int BadTeam = 6;
+    const int NoBattle = 1;
+    const int NoEnergy = 2;
+    const int NoEnemy = 3;
+    const int IsTaken = 4;
+    const int IsDown = 5;
+    const int BadTeam = 6;
 
     public override async Task InitializeAsync()
     {
@@ -176,22 +176,22 @@ public class WarTests : AllianceTest
     }
 
     /// <summary>Asks for something, so that the server looks at the clock, and answers the whole war as it was shown last.</summary>
-    private static async Task<SCLeagueWarInit> WarOf(GameClient client)
+    static async Task<SCLeagueWarInit> WarOf(GameClient client)
     {
         await client.Ask<SCCanAttackTarget>(new CSCanAttackTarget());
         return (await client.All<SCLeagueWarInit>())[^1];
     }
 
-    private static async Task<DWarGrid> GridOf(GameClient watcher, GameClient fighter) =>
+    static async Task<DWarGrid> GridOf(GameClient watcher, GameClient fighter) =>
         (await watcher.All<SCUpdateWarGrid>()).SelectMany(news => news.grids).Last(grid => grid.humanId == fighter.Human.id);
 
-    private static async Task<int> Lock(GameClient client, GameClient target) =>
+    static async Task<int> Lock(GameClient client, GameClient target) =>
         (await client.Ask<SCLockTarget>(new CSLockTarget { targetId = target.Human.id })).errorCode;
 
-    private static Task<SCLeagueWarBattle> Attack(GameClient client, GameClient target, params int[] heroes) =>
+    static Task<SCLeagueWarBattle> Attack(GameClient client, GameClient target, params int[] heroes) =>
         Attack(client, target.Human.id, heroes);
 
-    private static Task<SCLeagueWarBattle> Attack(GameClient client, long target, params int[] heroes) =>
+    static Task<SCLeagueWarBattle> Attack(GameClient client, long target, params int[] heroes) =>
         client.Ask<SCLeagueWarBattle>(
             new CSLeagueWarBattle
             {
@@ -200,7 +200,7 @@ public class WarTests : AllianceTest
             }
         );
 
-    private static Task<SCBattleResult> End(GameClient client, SCLeagueWarBattle start, bool isWin, params int[] healthLeft)
+    static Task<SCBattleResult> End(GameClient client, SCLeagueWarBattle start, bool isWin, params int[] healthLeft)
     {
         Assert.True(start.result);
         var wave = new DBattleResultWave
@@ -219,7 +219,7 @@ public class WarTests : AllianceTest
         );
     }
 
-    private void SkipTo(Func<WarRound, long> moment)
+    void SkipTo(Func<WarRound, long> moment)
     {
         var now = Servers.Host.World.Now;
         Servers.Skip(TimeSpan.FromMilliseconds(moment(WarRound.At(now)) - now + 1));

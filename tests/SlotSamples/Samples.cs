@@ -14,7 +14,7 @@ public class SampleBase(string origin)
 
 public class Sample : SampleBase, INamed
 {
-    private int seed = 5;
+    int seed = 5;
 
     public Sample(int start)
         : base(start > 0 ? "above" : "below") => Start = start;
@@ -71,9 +71,9 @@ public class Sample : SampleBase, INamed
 
     public int Open() => Hidden(new Secret(3)).Number;
 
-    private Secret Hidden(Secret secret) => secret;
+    Secret Hidden(Secret secret) => secret;
 
-    private record struct Secret(int Number);
+    record struct Secret(int Number);
 
     public static string Fail(string reason)
     {

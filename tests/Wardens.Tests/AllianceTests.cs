@@ -2,7 +2,7 @@ namespace Kettlehelm.Wardens.Tests;
 
 public class AllianceTests : LonePlayerTest
 {
-    private const int Joined = 1;
+    const int Joined = 1;
 
     [Fact]
     public async Task There_is_an_alliance_of_every_kind()

@@ -2,8 +2,8 @@ namespace Kettlehelm.Wardens.Tests;
 
 public class ArenaTests : LonePlayerTest
 {
-    private const int Raid = 1;
-    private const int Revenge = 3;
+    const int Raid = 1;
+    const int Revenge = 3;
 
     [Theory]
     [InlineData(1)]
@@ -106,8 +106,8 @@ public class ArenaTests : LonePlayerTest
         Assert.Empty(Ada.Received.OfType<SCBattleLogUpdate>());
     }
 
-    private async Task<DMatchInfo> Match(int kind, long parameter = 0) =>
+    async Task<DMatchInfo> Match(int kind, long parameter = 0) =>
         (await Ada.Ask<SCPvpMatchResult>(new CSPvpMatch { pvpBattleType = kind, pvpBattleParam = parameter })).opponentInfo!;
 
-    private Task<SCPvpBattle> Start() => Ada.Ask<SCPvpBattle>(new CSPvpBattleNew { teamId = 1 });
+    Task<SCPvpBattle> Start() => Ada.Ask<SCPvpBattle>(new CSPvpBattleNew { teamId = 1 });
 }

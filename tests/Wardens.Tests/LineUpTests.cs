@@ -37,7 +37,7 @@ public sealed class LineUpTests : LonePlayerTest
         Assert.False(await Save(slots[1..]));
     }
 
-    private async Task<bool> Save(List<DTeamItem> slots, int item = 601)
+    async Task<bool> Save(List<DTeamItem> slots, int item = 601)
     {
         var team = new DTeam
         {

@@ -35,7 +35,6 @@ public sealed class MadeUpRequestTests : LonePlayerTest
             Servers.Host.World.Do(() => answer(Servers.Host.World.Player(Ada.Human.id), request));
             if (i % RequestsBetweenLooks > 0)
                 continue;
-
             Ada.Received.Clear();
             Learn(await Ada.All<msg_base>(), "");
             Servers.Skip(TimeSpan.FromMinutes(chance.Next(200)));
@@ -103,7 +102,6 @@ public sealed class MadeUpRequestTests : LonePlayerTest
             return Pick(["", "Anna", "1,2;3"]);
         if (type.IsValueType)
             return null;
-
         var made = Activator.CreateInstance(type);
         if (made is msg_base message)
             Fill(message);

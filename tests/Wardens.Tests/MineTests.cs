@@ -2,10 +2,10 @@ namespace Kettlehelm.Wardens.Tests;
 
 public class MineTests : LonePlayerTest
 {
-    private const int Attack = 1;
-    private const int Revenge = 2;
-    private const int Team = 301;
-    private const int Rich = 101;
+    const int Attack = 1;
+    const int Revenge = 2;
+    const int Team = 301;
+    const int Rich = 101;
 
     [Fact]
     public async Task Wardens_hold_a_third_of_the_mines_and_an_open_list_follows_their_shifts()
@@ -65,7 +65,7 @@ public class MineTests : LonePlayerTest
     }
 
     /// <summary>Takes a mine and is away until its raid has come and before a raider's own shift can have ended.</summary>
-    private async Task<Raid> WorkOneShift()
+    async Task<Raid> WorkOneShift()
     {
         Servers.Change(Ada, player => player.Get<MineCrews>().Records[0].energy = 1);
         var mine = (await List()).First(mine => mine is { mineSn: Rich, isNpc: true });
@@ -76,7 +76,7 @@ public class MineTests : LonePlayerTest
         return new(mine.mineId, state.logs[^1]);
     }
 
-    private async Task BuildFurnace()
+    async Task BuildFurnace()
     {
         var furnace = ConfBuilding.array.First(row => row is { buildingClass: (int)BuildingKind.ArtifactFurnace, level: 1 });
         Servers.Change(Ada, player =>
@@ -86,7 +86,7 @@ public class MineTests : LonePlayerTest
         Assert.True((await Ada.Ask<SCSaveTeam>(new CSSaveTeam { teams = [team] })).result);
     }
 
-    private async Task<List<DMineInfo>> List()
+    async Task<List<DMineInfo>> List()
     {
         var mines = new List<DMineInfo>();
         for (int page = 1, last = 1; page <= last; )
@@ -99,7 +99,7 @@ public class MineTests : LonePlayerTest
         return mines;
     }
 
-    private async Task<SCBattleResult> Take(DMineInfo mine)
+    async Task<SCBattleResult> Take(DMineInfo mine)
     {
         var attack = new CSMineBattle
         {
@@ -113,5 +113,5 @@ public class MineTests : LonePlayerTest
         return await End(start.battleToken, isWin: true);
     }
 
-    private sealed record Raid(long Mine, DMineBattleLog Entry);
+    sealed record Raid(long Mine, DMineBattleLog Entry);
 }

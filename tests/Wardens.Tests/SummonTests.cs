@@ -4,8 +4,8 @@ namespace Kettlehelm.Wardens.Tests;
 
 public class SummonTests : LonePlayerTest
 {
-    private const int Pulls = 100_000;
-    private const int HeroGate = 30001;
+    const int Pulls = 100_000;
+    const int HeroGate = 30001;
 
     [Fact]
     public void Every_pool_draws_with_the_odds_that_it_shows()
@@ -74,7 +74,7 @@ public class SummonTests : LonePlayerTest
         Servers.Change(Ada, player => Assert.Equal(5000, player.Human.diamond));
     }
 
-    private static int StarsOf(DBonus result) =>
+    static int StarsOf(DBonus result) =>
         result.type switch
         {
             SummonDraw.HeroResult => ConfHero.Get(result.amountType)!.star,

@@ -48,9 +48,9 @@ public class TitanTests : LonePlayerTest
         Assert.True(await Titan() is { status: 1, events.Count: 5 });
     }
 
-    private async Task<DLeagueBoss> Titan() =>
+    async Task<DLeagueBoss> Titan() =>
         (await Ada.All<SCLeagueUpdate>()).Select(news => news.updateInfo.bossInfo).OfType<DLeagueBoss>().Last();
 
-    private async Task Strike(int damage) =>
+    async Task Strike(int damage) =>
         await End((await Ada.Ask<SCLeagueBossBattle>(new CSLeagueBossBattleNew { teamId = 1 })).battleToken, isWin: false, damage);
 }

@@ -2,9 +2,9 @@ namespace Kettlehelm.Wardens.Tests;
 
 public class TwoWeeksTests : LonePlayerTest
 {
-    private const int MineTeam = 301;
+    const int MineTeam = 301;
 
-    private readonly List<msg_base> heard = [];
+    readonly List<msg_base> heard = [];
 
     /// <summary>All of it together, as it comes.</summary>
     [Fact]
@@ -37,7 +37,7 @@ public class TwoWeeksTests : LonePlayerTest
         Assert.Equal(AllianceRecord.Deputy, (await ProfileOf(Ada.Human.id)).rank);
     }
 
-    private async Task Avenge()
+    async Task Avenge()
     {
         var raids = (await Ada.All<SCBattleLogUpdate>()).SelectMany(news => news.adds);
         if (raids.FirstOrDefault(raid => raid.revengeAmount > 0) is not { } lost)
@@ -46,13 +46,13 @@ public class TwoWeeksTests : LonePlayerTest
         await End((await Ada.Ask<SCPvpBattle>(new CSPvpBattleNew { teamId = 1 })).battleToken, isWin: true);
     }
 
-    private async Task Hunt()
+    async Task Hunt()
     {
         if (await Ada.Ask<SCLeagueBossBattle>(new CSLeagueBossBattleNew { teamId = 1 }) is { result: true } start)
             await End(start.battleToken, isWin: false, damage: 2000);
     }
 
-    private async Task GoToWar(int hero)
+    async Task GoToWar(int hero)
     {
         var enemies = Ada.Received.OfType<SCLeagueWarInit>().Last().warInfos.Find(side => side.name != "Kettle On");
         if (enemies?.grids.Find(enemy => enemy.status == 0) is not { } target)
@@ -62,7 +62,7 @@ public class TwoWeeksTests : LonePlayerTest
             await End(start.battleToken, isWin: true);
     }
 
-    private async Task TakeMine()
+    async Task TakeMine()
     {
         var mines = (await Ada.Ask<SCMineInfos>(new CSMineInfos { level = 1, page = 1 })).pages.SelectMany(page => page.mines);
         var mine = mines.First(mine => !mine.isLock && ConfMineTemplate.Get(mine.mineSn)!.isAttackable != 0);

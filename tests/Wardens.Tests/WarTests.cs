@@ -2,7 +2,7 @@ namespace Kettlehelm.Wardens.Tests;
 
 public class WarTests : LonePlayerTest
 {
-    private WarRound Round => WarRound.At(Now);
+    WarRound Round => WarRound.At(Now);
 
     [Fact]
     public async Task A_war_of_sixty_runs_from_the_sign_up_to_its_result()
@@ -121,8 +121,8 @@ public class WarTests : LonePlayerTest
         Assert.All((await Attack(target, hero: 2)).opponentInfo!.heros, defender => Assert.Equal(defender.position, defender.hp));
     }
 
-    private async Task<SCLeagueWarInit> War() => (await Ada.All<SCLeagueWarInit>())[^1];
+    async Task<SCLeagueWarInit> War() => (await Ada.All<SCLeagueWarInit>())[^1];
 
-    private Task<SCLeagueWarBattle> Attack(long target, int hero) =>
+    Task<SCLeagueWarBattle> Attack(long target, int hero) =>
         Ada.Ask<SCLeagueWarBattle>(new CSLeagueWarBattle { targetId = target, heros = [new DWarBattleHero { id = hero, position = 1 }] });
 }

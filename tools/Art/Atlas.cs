@@ -80,9 +80,9 @@ public sealed class Atlas : IDisposable
 
     int Place(int width)
     {
-        int x = Gap;
-        int y = Gap;
-        int row = 0;
+        var x = Gap;
+        var y = Gap;
+        var row = 0;
         foreach (var entry in entries)
         {
             if (x + entry.Picture.Width + Gap > width)

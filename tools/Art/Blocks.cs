@@ -59,8 +59,8 @@ public static class Blocks
                 blocks.Merlons(colour(words[1]), N(2), N(3), N(4), N(5), N(6), (int)N(7));
                 return true;
             case "post":
-                SKPoint from = Place(N(2), N(3), N(4));
-                SKPoint to = Place(N(5), N(6), N(7));
+                var from = Place(N(2), N(3), N(4));
+                var to = Place(N(5), N(6), N(7));
                 drawing.Solid(Limb(from.X, from.Y, N(8), to.X, to.Y, N(8) * .9f), colour(words[1]));
                 return true;
             default:
@@ -79,9 +79,9 @@ public static class Blocks
 
         public void Box(SKColor wall, SKColor? top, float x, float y, float z, float width, float depth, float height)
         {
-            float right = x + width;
-            float front = y + depth;
-            float up = z + height;
+            var right = x + width;
+            var front = y + depth;
+            var up = z + height;
             Face(wall, 1.4f, x, front, z, right, front, z, right, front, up, x, front, up);
             Face(wall.Darker(.30f), 1.4f, right, front, z, right, y, z, right, y, up, right, front, up);
             Face(top ?? wall.Lighter(.30f), 1.4f, x, y, up, right, y, up, right, front, up, x, front, up);
@@ -93,12 +93,12 @@ public static class Blocks
         /// <summary>Gable roof whose ridge runs along x.</summary>
         public void RoofX(SKColor roof, SKColor wall, float x, float y, float z, float width, float depth, float height, float eaves)
         {
-            float right = x + width;
-            float front = y + depth;
-            float middle = y + depth / 2;
-            float top = z + height;
-            float low = z - eaves * .8f;
-            float far = right + eaves;
+            var right = x + width;
+            var front = y + depth;
+            var middle = y + depth / 2;
+            var top = z + height;
+            var low = z - eaves * .8f;
+            var far = right + eaves;
             Face(wall.Darker(.30f), 1.4f, right, front, z, right, y, z, right, middle, top);
             Face(
                 roof.Lighter(.10f),
@@ -138,12 +138,12 @@ public static class Blocks
         /// <summary>Gable roof whose ridge runs along y.</summary>
         public void RoofY(SKColor roof, SKColor wall, float x, float y, float z, float width, float depth, float height, float eaves)
         {
-            float right = x + width;
-            float front = y + depth;
-            float middle = x + width / 2;
-            float top = z + height;
-            float low = z - eaves * .8f;
-            float near = front + eaves;
+            var right = x + width;
+            var front = y + depth;
+            var middle = x + width / 2;
+            var top = z + height;
+            var low = z - eaves * .8f;
+            var near = front + eaves;
             Face(wall, 1.4f, x, front, z, right, front, z, middle, front, top);
             Face(
                 roof.Darker(.18f),
@@ -198,10 +198,10 @@ public static class Blocks
         /// <summary>Pyramid roof.</summary>
         public void Hip(SKColor roof, float x, float y, float z, float width, float depth, float height, float eaves)
         {
-            float right = x + width + eaves;
-            float front = y + depth + eaves;
-            float middleX = x + width / 2;
-            float middleY = y + depth / 2;
+            var right = x + width + eaves;
+            var front = y + depth + eaves;
+            var middleX = x + width / 2;
+            var middleY = y + depth / 2;
             Face(roof.Lighter(.12f), 2.2f, x - eaves, front, z, right, front, z, middleX, middleY, z + height);
             Face(roof.Darker(.26f), 1.6f, right, front, z, right, y - eaves, z, middleX, middleY, z + height);
         }
@@ -209,9 +209,9 @@ public static class Blocks
         public void Drum(SKColor wall, SKColor? top, float x, float y, float z, float radius, float height)
         {
             var foot = Place(x, y, z);
-            float wide = radius * RoundSide;
-            float flat = wide * .5f;
-            float up = height * Unit;
+            var wide = radius * RoundSide;
+            var flat = wide * .5f;
+            var up = height * Unit;
             var side = Build(path =>
             {
                 path.MoveTo(foot.X - wide, foot.Y - up);
@@ -229,9 +229,9 @@ public static class Blocks
         public void Cone(SKColor roof, float x, float y, float z, float radius, float height)
         {
             var foot = Place(x, y, z);
-            float wide = radius * RoundSide;
-            float flat = wide * .5f;
-            float up = height * Unit;
+            var wide = radius * RoundSide;
+            var flat = wide * .5f;
+            var up = height * Unit;
             var side = Build(path =>
             {
                 path.MoveTo(foot.X, foot.Y - up);
@@ -256,8 +256,8 @@ public static class Blocks
         public void Dome(SKColor roof, float x, float y, float z, float radius, float rise)
         {
             var foot = Place(x, y, z);
-            float wide = radius * RoundSide;
-            float flat = wide * .5f;
+            var wide = radius * RoundSide;
+            var flat = wide * .5f;
             drawing.Solid(
                 Build(path =>
                 {

@@ -341,8 +341,8 @@ public static class Controls
     static void Frame(SKCanvas canvas, float size, int rarity, bool rimOnly = false)
     {
         var tones = Palette.Materials[rarity];
-        float radius = size * .17f;
-        float rim = size * .07f;
+        var radius = size * .17f;
+        var rim = size * .07f;
         if (!rimOnly)
             canvas.DrawPath(Round(2, 8, size - 4, size, radius), Fill(Palette.Shadow.Alpha(.45f)).Soft(5));
         if (rimOnly)
@@ -355,7 +355,7 @@ public static class Controls
             );
         }
         canvas.Line(Round(0, 0, size, size, radius), Palette.Ink, size * .05f + 3);
-        SKColor[] metal = rarity == 5 ? Palette.Aurora : [tones.Light, tones.Base, tones.Dark];
+        var metal = rarity == 5 ? Palette.Aurora : [tones.Light, tones.Base, tones.Dark];
         canvas.DrawPath(Round(0, 0, size, size, radius), Across(0, 0, size, size, metal));
         canvas.Fill(Round(rim, rim, size - rim * 2, size - rim * 2, radius * .72f), Palette.Ink.Alpha(.55f));
         if (rimOnly)
@@ -372,8 +372,8 @@ public static class Controls
             );
         if (rarity < 3)
             return;
-        float at = size * .055f;
-        float stud = size * (rarity == 3 ? .055f : .08f);
+        var at = size * .055f;
+        var stud = size * (rarity == 3 ? .055f : .08f);
         foreach (var x in new[] { at, size - at })
         foreach (var y in new[] { at, size - at })
         {

@@ -121,7 +121,6 @@ public sealed partial class DrawingScript
 
         if (Blocks.TryDraw(drawing, words, word => Colour(word, style)))
             return;
-
         var colour = Colour(words[1], style);
         var widths = Numbers(words, 2);
         var path = Shape(words, 2 + widths.Length, style);

@@ -44,10 +44,10 @@ static class Eyes
     static void Open(Drawing drawing, float x, int outer, Mood mood, SKColor iris, SKColor brow)
     {
         const float y = 3;
-        float slant = mood.Lids * outer;
-        float left = y - 6.5f - slant * .6f;
-        float right = y - 6.5f + slant * .6f;
-        float low = y + mood.Open;
+        var slant = mood.Lids * outer;
+        var left = y - 6.5f - slant * .6f;
+        var right = y - 6.5f + slant * .6f;
+        var low = y + mood.Open;
         var eye = Build(path =>
         {
             path.MoveTo(x - 9, left + 1);
@@ -63,8 +63,8 @@ static class Eyes
         drawing.Flat(Oval(x - 1, y - 2.2f, 2.5f, 2.5f), Palette.White);
         drawing.Line(Arc(x - 10, left + 2, x - 5, left - 4.5f, x + 5, right - 4.5f, x + 10, right + 2), Palette.Ink, 4.2f);
 
-        float browY = y - 17.5f + mood.BrowDrop;
-        float browSlant = mood.Brows * outer * .6f;
+        var browY = y - 17.5f + mood.BrowDrop;
+        var browSlant = mood.Brows * outer * .6f;
         drawing.Line(
             Build(path =>
             {

@@ -55,8 +55,8 @@ public static class Fonts
         for (var left = reader.ReadInt32(); left > 0; left--)
         {
             var name = Path.GetFileName(reader.ReadString());
-            int offset = reader.ReadInt32();
-            int size = reader.ReadInt32();
+            var offset = reader.ReadInt32();
+            var size = reader.ReadInt32();
             if (name.EndsWith(".ttf"))
                 found.Add(name, [.. bytes.Slice(data + offset, size)]);
         }

@@ -57,10 +57,10 @@ static class Land
     {
         for (var i = 0; i < steps.Length - 1; i++)
         {
-            float from = At(steps[i]);
-            float to = from + (steps[i + 1] - steps[i]) * (Height - Top) * .52f;
-            float narrow = 3 + (from - Scenery.Horizon) * .036f;
-            float wide = 3 + (to - Scenery.Horizon) * .036f;
+            var from = At(steps[i]);
+            var to = from + (steps[i + 1] - steps[i]) * (Height - Top) * .52f;
+            var narrow = 3 + (from - Scenery.Horizon) * .036f;
+            var wide = 3 + (to - Scenery.Horizon) * .036f;
             canvas.Fill(Polygon(540 - narrow, from, 540 + narrow, from, 540 + wide, to, 540 - wide, to), colour);
         }
     }
@@ -71,8 +71,8 @@ static class Land
         canvas.ClipPath(Way(narrower), SKClipOperation.Intersect, true);
         for (var i = 1; i < 26; i++)
         {
-            float share = MathF.Pow(i / 26f, 1.8f);
-            float y = At(share);
+            var share = MathF.Pow(i / 26f, 1.8f);
+            var y = At(share);
             canvas.DrawLine(0, y, Width, y, Stroke(colours[0], 1.6f + share * 4));
             canvas.DrawLine(0, y + 2 + share * 4, Width, y + 2 + share * 4, Stroke(colours[1], 1 + share * 2));
         }
@@ -85,8 +85,8 @@ static class Land
             canvas.ClipPath(Way(narrower), SKClipOperation.Intersect, true);
         for (var i = 1; i < 13; i++)
         {
-            float share = MathF.Pow(i / 12f, 1.8f);
-            float y = At(share);
+            var share = MathF.Pow(i / 12f, 1.8f);
+            var y = At(share);
             canvas.DrawLine(0, y, Width, y, Stroke(colour, 1.5f + share * 3));
         }
         for (var i = -9; i <= 9; i++)
@@ -98,8 +98,8 @@ static class Land
         canvas.ClipPath(Way(0), SKClipOperation.Intersect, true);
         for (var i = 0; i < 18; i++)
         {
-            float share = MathF.Pow((i + .5f) / 18, 1.9f);
-            float y = At(share);
+            var share = MathF.Pow((i + .5f) / 18, 1.9f);
+            var y = At(share);
             var (left, right) = Sides(y);
             canvas.DrawLine(left + (right - left) * .56f, y, left + (right - left) * .86f, y, Stroke(colours[0], 3 + share * 12));
         }
@@ -107,8 +107,8 @@ static class Land
         {
             var (topLeft, topRight) = Sides(Top);
             var (left, right) = Sides(Height);
-            float x1 = topLeft + (topRight - topLeft) * part;
-            float x2 = left + (right - left) * part;
+            var x1 = topLeft + (topRight - topLeft) * part;
+            var x2 = left + (right - left) * part;
             canvas.DrawLine(x1, Top, x2, Height, Stroke(colours[1], 8));
             canvas.DrawLine(x1 - 2, Top, x2 - 2, Height, Stroke(colours[2], 3));
         }
@@ -119,8 +119,8 @@ static class Land
         canvas.DrawRect(0, top, Width, Height - top, Across(0, top, 0, Height, colours, [0, .12f, .45f, 1]));
         for (var i = 0; i < 11; i++)
         {
-            float share = i / 11f;
-            float size = .4f + share * 1.5f;
+            var share = i / 11f;
+            var size = .4f + share * 1.5f;
             var wave = Build(path =>
             {
                 path.MoveTo(-60 - i * 37 % 70, top + 20 + share * share * 470);
@@ -140,9 +140,9 @@ static class Land
         canvas.ClipPath(Way(0), SKClipOperation.Intersect, true);
         for (var i = 0; i < count; i++)
         {
-            float share = random.NextSingle();
-            float y = At(share);
-            float x = 540 + (random.NextSingle() - .5f) * (150 + 760 * share);
+            var share = random.NextSingle();
+            var y = At(share);
+            var x = 540 + (random.NextSingle() - .5f) * (150 + 760 * share);
             canvas.DrawOval(x, y, 14 + share * 66, 3 + share * 11, Fill(colours[0]));
             if (colours.Length > 1)
                 canvas.DrawOval(x - share * 12, y - share * 2, 8 + share * 34, 2 + share * 5, Fill(colours[1]));
@@ -159,8 +159,8 @@ static class Land
         var stone = Svg("M-22,0 C-22,-18 -6,-24 6,-20 C20,-16 24,-8 22,0Z");
         for (var i = 0; i < count; i++)
         {
-            float share = random.NextSingle();
-            float y = Top + 26 + share * (Height - Top - 40);
+            var share = random.NextSingle();
+            var y = Top + 26 + share * (Height - Top - 40);
             var (left, right) = Sides(y);
             var x =
                 random.Next(2) == 0
@@ -185,8 +185,8 @@ static class Land
         var crack = Svg("M-60,0 L-32,-9 L-14,5 L16,-7 L38,6 L64,-2 M-14,5 L-20,22 M16,-7 L26,-20");
         for (var i = 0; i < count; i++)
         {
-            float share = random.NextSingle();
-            float size = .3f + share * 1.3f;
+            var share = random.NextSingle();
+            var size = .3f + share * 1.3f;
             var placed = crack
                 .Scaled(size * (random.Next(2) == 0 ? 1 : -1), size * .6f)
                 .Moved(random.NextSingle() * Width, At(.05f + share * .9f));

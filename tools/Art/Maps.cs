@@ -197,16 +197,16 @@ public sealed class Maps(DrawingScript drawings)
         {
             if (row % 2 != 0)
                 continue;
-            float x = column * step * 2 + (row % 4 == 0 ? 0 : step);
-            float y = row * step / 2;
+            var x = column * step * 2 + (row % 4 == 0 ? 0 : step);
+            var y = row * step / 2;
             canvas.Fill(Polygon(x, y - step / 2, x + step, y, x, y + step / 2, x - step, y), Palette.White.Alpha(soil.Checks));
         }
         var random = new Random(seed);
         var grass = Svg("M-7,0 L-9,-8 M0,0 L0,-11 M7,0 L9,-8");
         for (var left = (int)(area.Width * area.Height / 11000); left > 0; left--)
         {
-            float x = area.Left + random.NextSingle() * area.Width;
-            float y = area.Top + random.NextSingle() * area.Height;
+            var x = area.Left + random.NextSingle() * area.Width;
+            var y = area.Top + random.NextSingle() * area.Height;
             if (left % 3 == 0)
                 canvas.Fill(Oval(x, y, 3.6f, 3.2f), soil.Flowers[random.Next(soil.Flowers.Length)]);
             else
@@ -296,8 +296,8 @@ public sealed class Maps(DrawingScript drawings)
         var area = page.Land?.Bounds ?? page.Area;
         for (var tries = count * 12; tries > 0 && count > 0; tries--)
         {
-            float x = area.Left + random.NextSingle() * area.Width;
-            float y = area.Top + random.NextSingle() * area.Height;
+            var x = area.Left + random.NextSingle() * area.Width;
+            var y = area.Top + random.NextSingle() * area.Height;
             if (
                 page.Land?.Contains(x, y) == false
                 || page.Taken.Any(path => path.Contains(x, y))

@@ -11,9 +11,9 @@ static class Marks
     public static Sprite Skill(string pictogram, int element, int size) => new(size, size, canvas =>
         {
             var tones = Palette.Elements[element];
-            float edge = size * .04f;
-            float side = size - edge * 2;
-            float radius = side * .2f;
+            var edge = size * .04f;
+            var side = size - edge * 2;
+            var radius = side * .2f;
             canvas.Fill(Round(0, 0, size, size, radius + edge), Palette.Ink);
             canvas.Card(
                 Round(edge, edge, side, side, radius),
@@ -43,9 +43,9 @@ static class Marks
                 [>= '0' and <= '5'] => Palette.Elements[tone[0] - '0'].Base,
                 _ => DrawingScript.Colour(tone, DrawingStyle.Plain),
             };
-            float edge = size * .09f;
-            float side = size - edge * 2;
-            float radius = side * .27f;
+            var edge = size * .09f;
+            var side = size - edge * 2;
+            var radius = side * .27f;
             canvas.Fill(Round(0, 0, size, size, radius + edge), Palette.Ink);
             canvas.Card(
                 Round(edge, edge, side, side, radius),
@@ -68,8 +68,8 @@ static class Marks
     /// <summary>A cream disc with a dark pictogram, as heroes carry for their class and family.</summary>
     public static Sprite Badge(string pictogram, int size) => new(size, size, canvas =>
         {
-            float middle = size / 2f;
-            float radius = middle * .88f;
+            var middle = size / 2f;
+            var radius = middle * .88f;
             canvas.Fill(Oval(middle, middle, middle, middle), Palette.Ink);
             canvas.Fill(Oval(middle, middle + radius * .06f, radius, radius * .97f), SKColor.Parse("#B9A98E"));
             canvas.DrawPath(

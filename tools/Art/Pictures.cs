@@ -77,8 +77,8 @@ public sealed class Pictures(string folder, DrawingScript drawings, Scenery scen
     void Place(SKCanvas canvas, Layer layer, float width, float height)
     {
         var file = Path.Combine(folder, "backdrops", layer.Names[0] + ".txt");
-        float horizon = layer.Numbers[0];
-        float scale = layer.Numbers[1];
+        var horizon = layer.Numbers[0];
+        var scale = layer.Numbers[1];
         canvas.Save();
         canvas.Translate((width - Scenery.Width * scale) / 2, horizon - Scenery.Horizon * scale);
         canvas.Scale(scale);

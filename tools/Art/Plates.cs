@@ -202,10 +202,10 @@ public static class Plates
     /// <summary>A plate with ink contour, inset line, light rim and shadow.</summary>
     public static void Draw(SKCanvas canvas, SKRect place, float radius, Look look)
     {
-        float x = place.Left;
-        float y = place.Top;
-        float width = place.Width;
-        float height = place.Height;
+        var x = place.Left;
+        var y = place.Top;
+        var width = place.Width;
+        var height = place.Height;
         if (look.Shadow > 0)
             canvas.DrawPath(
                 Round(x + 2, y + look.Lip + look.Shadow * .7f, width - 4, height, radius),
@@ -282,7 +282,7 @@ public static class Plates
             pressed ? 3
             : flat ? 6
             : 10;
-        float sunk = 10 - lip;
+        var sunk = 10 - lip;
         var look = new Look(
             pressed ? Palette.Mix(colours.Top, colours.Bottom, .85f) : colours.Top,
             pressed ? colours.Bottom.Darker(.12f) : colours.Bottom

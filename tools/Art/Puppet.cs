@@ -51,8 +51,8 @@ public sealed class Puppet
     void Add(string bone, string name, SKRect bounds, SKPoint joint, float density, float margin, Action<SKCanvas> draw)
     {
         bounds.Inflate(margin + 1, margin + 1);
-        int width = (int)MathF.Ceiling(bounds.Width * density);
-        int height = (int)MathF.Ceiling(bounds.Height * density);
+        var width = (int)MathF.Ceiling(bounds.Width * density);
+        var height = (int)MathF.Ceiling(bounds.Height * density);
         var pivot = new SKPoint((joint.X - bounds.Left) * density / width, 1 - (joint.Y - bounds.Top) * density / height);
         sprites.Add(name, new Sprite(width, height, DrawInBounds) { Density = density, Pivot = pivot });
         parts.Add((bone, name));

@@ -179,8 +179,8 @@ public sealed class Recipes
     {
         var bounds = figure.Bounds;
         bounds.Inflate(FigureContour, FigureContour);
-        int width = (int)MathF.Ceiling(bounds.Width * scale);
-        int height = (int)MathF.Round(bounds.Height * scale);
+        var width = (int)MathF.Ceiling(bounds.Width * scale);
+        var height = (int)MathF.Round(bounds.Height * scale);
         return new Sprite(width, height, canvas =>
             figure.Draw(canvas, -bounds.Left * scale, -bounds.Top * scale, scale, FigureContour / MathF.Sqrt(Math.Max(scale, 1)))
         )

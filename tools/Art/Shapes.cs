@@ -44,9 +44,9 @@ public static class Shapes
             SKPoint At(int i) => new(points[(i + count) % count * 2], points[(i + count) % count * 2 + 1]);
             for (var i = 0; i < count; i++)
             {
-                SKPoint before = At(i - 1);
-                SKPoint corner = At(i);
-                SKPoint after = At(i + 1);
+                var before = At(i - 1);
+                var corner = At(i);
+                var after = At(i + 1);
                 var toBefore = SKPoint.Distance(before, corner);
                 var toAfter = SKPoint.Distance(corner, after);
                 var cut = Math.Min(rounding, Math.Min(toBefore, toAfter) * .48f);
@@ -72,13 +72,13 @@ public static class Shapes
     /// <summary>The hull of two discs: arms, legs, poles.</summary>
     public static SKPath Limb(float x1, float y1, float radius1, float x2, float y2, float radius2)
     {
-        float dx = x2 - x1;
-        float dy = y2 - y1;
-        float length = MathF.Sqrt(dx * dx + dy * dy);
+        var dx = x2 - x1;
+        var dy = y2 - y1;
+        var length = MathF.Sqrt(dx * dx + dy * dy);
         if (length < Math.Abs(radius1 - radius2) + .01f)
             return radius1 > radius2 ? Oval(x1, y1, radius1, radius1) : Oval(x2, y2, radius2, radius2);
-        float along = MathF.Atan2(dy, dx) / Degree;
-        float touch = MathF.Acos((radius1 - radius2) / length) / Degree;
+        var along = MathF.Atan2(dy, dx) / Degree;
+        var touch = MathF.Acos((radius1 - radius2) / length) / Degree;
         return Build(path =>
         {
             path.ArcTo(new SKRect(x1 - radius1, y1 - radius1, x1 + radius1, y1 + radius1), along + touch, 360 - 2 * touch, true);

@@ -53,9 +53,9 @@ static class Skyline
                 path.MoveTo(x, Foot);
                 while (x < Width + 20)
                 {
-                    float wide = width * (.6f + random.NextSingle() * .9f);
-                    float high = lowest + random.NextSingle() * (highest - lowest);
-                    float top = y - high;
+                    var wide = width * (.6f + random.NextSingle() * .9f);
+                    var high = lowest + random.NextSingle() * (highest - lowest);
+                    var top = y - high;
                     path.LineTo(x, top);
                     switch (random.Next(4))
                     {
@@ -98,8 +98,8 @@ static class Skyline
         var random = new Random(seed);
         for (var x = -20f; x < Width + 10; )
         {
-            float wide = 70 + random.NextSingle() * 60;
-            float high = 70 + random.NextSingle() * 110;
+            var wide = 70 + random.NextSingle() * 60;
+            var high = 70 + random.NextSingle() * 110;
             if (x + wide > 430 && x < 650)
                 high *= .45f;
             var top = Horizon + 20 - high;
@@ -138,8 +138,8 @@ static class Skyline
 
     public static void Peak(SKCanvas canvas, float x, float width, float height, SKColor rock, SKColor snow)
     {
-        float top = Horizon - height;
-        float all = height + 60;
+        var top = Horizon - height;
+        var all = height + 60;
         canvas.Fill(Polygon(x - width, Horizon + 60, x, top, x + width, Horizon + 60), rock);
         canvas.Fill(Polygon(x, top, x + width, Horizon + 60, x + width * .16f, Horizon + 60), rock.Darker(.18f));
         canvas.Fill(
@@ -167,9 +167,9 @@ static class Skyline
         var random = new Random(count);
         for (var i = 0; i < count; i++)
         {
-            float x = (i + .2f + random.NextSingle() * .6f) * Width / count;
-            float wide = width * (.7f + random.NextSingle() * .6f);
-            float y = Horizon + foot;
+            var x = (i + .2f + random.NextSingle() * .6f) * Width / count;
+            var wide = width * (.7f + random.NextSingle() * .6f);
+            var y = Horizon + foot;
             if (Math.Abs(x - 540) < 78)
                 continue;
             canvas.Fill(

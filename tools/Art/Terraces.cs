@@ -71,9 +71,9 @@ static class Terraces
             canvas.Fill(Polygon(x, y - step / 2, x + step, y, x, y + step / 2, x - step, y), Palette.White.Alpha(.06f));
         for (var left = (int)(area.Width * area.Height / 5000); left > 0; left--)
         {
-            float x = area.Left + 10 + random.NextSingle() * (area.Width - 20);
-            float y = area.Top + random.NextSingle() * area.Height;
-            float size = 2.5f + random.NextSingle() * 5;
+            var x = area.Left + 10 + random.NextSingle() * (area.Width - 20);
+            var y = area.Top + random.NextSingle() * area.Height;
+            var size = 2.5f + random.NextSingle() * 5;
             canvas.Fill(Oval(x + 1, y + 2, size, size * .6f), colours[^1].Darker(.35f).Alpha(.6f));
             canvas.Fill(Oval(x, y, size, size * .6f), colours[0].Lighter(.3f));
         }

@@ -4,12 +4,12 @@ using System.Collections.Generic;
 namespace Kettlehelm.Generators;
 
 /// <summary>The messages of one .proto file.</summary>
-internal sealed class MessageSchema
+sealed class MessageSchema
 {
     public readonly List<MessageType> Types = new();
 }
 
-internal sealed class MessageType
+sealed class MessageType
 {
     public string Name = "";
     public string Summary = "";
@@ -20,7 +20,7 @@ internal sealed class MessageType
     public readonly List<MessageField> Fields = new();
 }
 
-internal sealed class MessageField
+sealed class MessageField
 {
     public FieldLabel Label;
     public string Type = "";
@@ -29,7 +29,7 @@ internal sealed class MessageField
     public string Summary = "";
 }
 
-internal enum FieldLabel
+enum FieldLabel
 {
     Required,
     Optional,
@@ -37,7 +37,7 @@ internal enum FieldLabel
 }
 
 /// <summary>A mistake in a .proto file, with the line it stands in (from 0).</summary>
-internal sealed class MessageSchemaException : Exception
+sealed class MessageSchemaException : Exception
 {
     public readonly int Line;
 

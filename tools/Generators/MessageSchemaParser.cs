@@ -8,7 +8,7 @@ namespace Kettlehelm.Generators;
 /// Reads the part of proto2 that the messages use: flat messages of labelled fields, the option "id", reserved tags.
 /// The comment above a message and the one behind a field become their summaries.
 /// </summary>
-internal sealed class MessageSchemaParser
+sealed class MessageSchemaParser
 {
     readonly List<Token> tokens = new();
     readonly Dictionary<int, string> comments = new();

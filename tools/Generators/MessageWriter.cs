@@ -6,7 +6,7 @@ using Microsoft.CodeAnalysis.CSharp;
 namespace Kettlehelm.Generators;
 
 /// <summary>Writes the C# classes of messages.</summary>
-internal static class MessageWriter
+static class MessageWriter
 {
     static readonly Dictionary<string, string> Scalars = new()
     {

@@ -5,13 +5,13 @@ using System.Text;
 namespace Kettlehelm.Generators;
 
 /// <summary>The source text of the row classes; all tables have the same shape.</summary>
-internal static class TableClassWriter
+static class TableClassWriter
 {
     public static string Write(TableHeader table)
     {
-        string name = table.Table;
-        string row = "Conf" + name;
-        string key = table.Columns[0].Type;
+        var name = table.Table;
+        var row = "Conf" + name;
+        var key = table.Columns[0].Type;
         var text = new StringBuilder();
         text.Append(
             $$"""
@@ -40,7 +40,7 @@ internal static class TableClassWriter
             """
         );
 
-        foreach (TableColumn column in table.Columns)
+        foreach (var column in table.Columns)
         {
             if (column.Note.Length > 0)
                 text.Append($"    /// <summary>{Escape(column.Note)}</summary>\n");
@@ -59,7 +59,7 @@ internal static class TableClassWriter
 
             """
         );
-        foreach (TableColumn column in table.Columns)
+        foreach (var column in table.Columns)
             text.Append($"        this.{Identifier(column)} = {Identifier(column)};\n");
 
         text.Append(
@@ -181,7 +181,7 @@ internal static class TableClassWriter
 
             """
         );
-        foreach (string table in tables)
+        foreach (var table in tables)
             text.Append($"            case \"{table}\": {action(table)}\n");
         text.Append(
             """

@@ -29,7 +29,7 @@ public sealed class TableGenerator : IIncrementalGenerator
             .Select(
                 (file, cancel) =>
                 {
-                    TextLineCollection? lines = file.GetText(cancel)?.Lines;
+                    var lines = file.GetText(cancel)?.Lines;
                     return (file.Path, Line(lines, 0), Line(lines, 1));
                 }
             );
@@ -46,7 +46,7 @@ public sealed class TableGenerator : IIncrementalGenerator
     {
         try
         {
-            TableHeader header = TableHeader.Parse(Name(table.Path), table.Header, table.Notes);
+            var header = TableHeader.Parse(Name(table.Path), table.Header, table.Notes);
             context.AddSource($"Conf{header.Table}.g.cs", SourceText.From(TableClassWriter.Write(header), Encoding.UTF8));
         }
         catch (FormatException e)
@@ -61,7 +61,7 @@ public sealed class TableGenerator : IIncrementalGenerator
     {
         if (tables.Length == 0)
             return;
-        string[] names = tables.OrderBy(name => name, StringComparer.Ordinal).ToArray();
+        var names = tables.OrderBy(name => name, StringComparer.Ordinal).ToArray();
         context.AddSource("TableClasses.g.cs", SourceText.From(TableClassWriter.WriteRegistry(names), Encoding.UTF8));
     }
 }

@@ -35,15 +35,15 @@ public sealed class TableHeader
     /// <summary>Reads the header; throws a <see cref="FormatException"/> that names the wrong cell.</summary>
     public static TableHeader Parse(string table, string header, string notes)
     {
-        string[] cells = header.Split('\t');
-        string[] texts = notes.StartsWith("#", StringComparison.Ordinal) ? notes.Substring(1).Split('\t') : Array.Empty<string>();
+        var cells = header.Split('\t');
+        var texts = notes.StartsWith("#", StringComparison.Ordinal) ? notes.Substring(1).Split('\t') : Array.Empty<string>();
         var columns = new List<TableColumn>(cells.Length);
         var seen = new HashSet<string>();
-        for (int i = 0; i < cells.Length; i++)
+        for (var i = 0; i < cells.Length; i++)
         {
-            int colon = cells[i].IndexOf(':');
-            string name = colon < 0 ? cells[i] : cells[i].Substring(0, colon);
-            string type = colon < 0 ? "" : cells[i].Substring(colon + 1);
+            var colon = cells[i].IndexOf(':');
+            var name = colon < 0 ? cells[i] : cells[i].Substring(0, colon);
+            var type = colon < 0 ? "" : cells[i].Substring(colon + 1);
             if (name.Length == 0 || !Types.Contains(type))
                 throw new FormatException($"column {i + 1}: \"{cells[i]}\" is not a name and a type like \"hp:int\"");
             if (!seen.Add(name))

@@ -16,13 +16,13 @@ try
             NewKey(keyFile);
             return 0;
         case ["publickey", var keyFile, var output]:
-            using (ECDsa key = Read(keyFile))
+            using (var key = Read(keyFile))
                 WriteIfNew(output, key.ExportSubjectPublicKeyInfo());
             return 0;
         case ["sign", var assembly, var number, var keyFile, var output]:
-            using (ECDsa key = Read(keyFile))
+            using (var key = Read(keyFile))
             {
-                byte[] image = File.ReadAllBytes(assembly);
+                var image = File.ReadAllBytes(assembly);
                 var patch = new PatchFile(ClientVersion(image), int.Parse(number, CultureInfo.InvariantCulture), image);
                 var bundle = new BundleFile();
                 bundle.Add("assets/gameassets/materials/heromaterial.bytes", patch.Sign(key));
@@ -70,10 +70,10 @@ static ECDsa Read(string file)
 static string ClientVersion(byte[] image)
 {
     using var reader = new PEReader(new MemoryStream(image));
-    MetadataReader metadata = reader.GetMetadataReader();
-    foreach (AssemblyReferenceHandle handle in metadata.AssemblyReferences)
+    var metadata = reader.GetMetadataReader();
+    foreach (var handle in metadata.AssemblyReferences)
     {
-        AssemblyReference reference = metadata.GetAssemblyReference(handle);
+        var reference = metadata.GetAssemblyReference(handle);
         if (metadata.StringComparer.Equals(reference.Name, "Client"))
             return reference.Version.ToString(3);
     }

@@ -4,7 +4,7 @@ using Mono.Cecil.Cil;
 namespace Kettlehelm.Slots;
 
 /// <summary>Short forms for writing instructions.</summary>
-internal static class Il
+static class Il
 {
     static readonly OpCode[] FirstArguments = [OpCodes.Ldarg_0, OpCodes.Ldarg_1, OpCodes.Ldarg_2, OpCodes.Ldarg_3];
 
@@ -13,7 +13,7 @@ internal static class Il
     {
         if (index < FirstArguments.Length)
             return Instruction.Create(FirstArguments[index]);
-        ParameterDefinition parameter = method.Parameters[method.HasThis ? index - 1 : index];
+        var parameter = method.Parameters[method.HasThis ? index - 1 : index];
         return Instruction.Create(index <= byte.MaxValue ? OpCodes.Ldarg_S : OpCodes.Ldarg, parameter);
     }
 
@@ -24,7 +24,7 @@ internal static class Il
     public static MethodReference On(this MethodReference method, GenericInstanceType type)
     {
         var reference = new MethodReference(method.Name, method.ReturnType, type) { HasThis = method.HasThis };
-        foreach (ParameterDefinition parameter in method.Parameters)
+        foreach (var parameter in method.Parameters)
             reference.Parameters.Add(new ParameterDefinition(parameter.ParameterType));
         return reference;
     }

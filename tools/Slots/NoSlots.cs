@@ -3,7 +3,7 @@ using System.Text.RegularExpressions;
 namespace Kettlehelm.Slots;
 
 /// <summary>The list of classes that carry no slots.</summary>
-internal sealed class NoSlots
+sealed class NoSlots
 {
     readonly Regex names;
 
@@ -12,7 +12,7 @@ internal sealed class NoSlots
 
     public NoSlots(IEnumerable<string> lines)
     {
-        IEnumerable<string> entries = lines.Select(line => line.Trim()).Where(line => line != "" && line[0] != '#');
+        var entries = lines.Select(line => line.Trim()).Where(line => line != "" && line[0] != '#');
         names = new Regex($"^(?:{string.Join('|', entries)})$", RegexOptions.CultureInvariant);
     }
 

@@ -18,8 +18,8 @@ try
 {
     using var resolver = new References(File.ReadAllLines(references));
     PublicCopy.Write(compiled, publicCopy, resolver);
-    IReadOnlyList<string> faults = SlotWeaver.Weave(compiled, woven, new NoSlots(noSlots), resolver);
-    foreach (string fault in faults)
+    var faults = SlotWeaver.Weave(compiled, woven, new NoSlots(noSlots), resolver);
+    foreach (var fault in faults)
         Console.Error.WriteLine(fault);
     return faults.Count == 0 ? 0 : 1;
 }

@@ -7,16 +7,16 @@ namespace Kettlehelm.Slots;
 /// Writes the copy of the client that the patch is compiled against: every member is public and no method has a
 /// body. The game itself never loads it.
 /// </summary>
-internal static class PublicCopy
+static class PublicCopy
 {
     public static void Write(string compiled, string copy, IAssemblyResolver resolver)
     {
-        using AssemblyDefinition assembly = AssemblyDefinition.ReadAssembly(
+        using var assembly = AssemblyDefinition.ReadAssembly(
             compiled,
             new ReaderParameters { AssemblyResolver = resolver, InMemory = true }
         );
-        ModuleDefinition module = assembly.MainModule;
-        foreach (TypeDefinition type in module.GetTypes())
+        var module = assembly.MainModule;
+        foreach (var type in module.GetTypes())
         {
             if (type.Name[0] != '<')
                 Publish(type);
@@ -27,7 +27,7 @@ internal static class PublicCopy
         // The compiler's own stamp follows every change, also inside a method.
         assembly.Write(image, new WriterParameters { DeterministicMvid = true, Timestamp = 0 });
         // An unchanged copy keeps its date, so the patch need not be built again.
-        byte[] bytes = image.ToArray();
+        var bytes = image.ToArray();
         if (File.Exists(copy) && File.ReadAllBytes(copy).AsSpan().SequenceEqual(bytes))
             return;
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(copy))!);
@@ -43,16 +43,16 @@ internal static class PublicCopy
 
         // A field-like event has a field of its own name, which would hide the event.
         HashSet<string> events = [.. type.Events.Select(e => e.Name)];
-        foreach (FieldDefinition field in type.Fields)
+        foreach (var field in type.Fields)
         {
             if (field.Name[0] != '<' && !events.Contains(field.Name))
                 field.IsPublic = true;
         }
-        foreach (MethodDefinition method in type.Methods)
+        foreach (var method in type.Methods)
         {
             // A protected virtual method stays as it is: patch classes override it just as the game's own do.
-            bool overridable = method.IsVirtual && (method.IsFamily || method.IsFamilyOrAssembly);
-            bool explicitlyImplemented = method.IsPrivate && method.IsVirtual;
+            var overridable = method.IsVirtual && (method.IsFamily || method.IsFamilyOrAssembly);
+            var explicitlyImplemented = method.IsPrivate && method.IsVirtual;
             if (!overridable && !explicitlyImplemented)
                 method.IsPublic = true;
             if (method.HasBody)

@@ -3,7 +3,7 @@ using Mono.Cecil;
 namespace Kettlehelm.Slots;
 
 /// <summary>Finds referenced assemblies among the files that the compiler was given.</summary>
-internal sealed class References(IEnumerable<string> paths) : IAssemblyResolver
+sealed class References(IEnumerable<string> paths) : IAssemblyResolver
 {
     readonly Dictionary<string, string> files = paths
         .Where(path => path != "")
@@ -15,9 +15,9 @@ internal sealed class References(IEnumerable<string> paths) : IAssemblyResolver
 
     public AssemblyDefinition Resolve(AssemblyNameReference name, ReaderParameters parameters)
     {
-        if (assemblies.TryGetValue(name.Name, out AssemblyDefinition? assembly))
+        if (assemblies.TryGetValue(name.Name, out var assembly))
             return assembly;
-        if (!files.TryGetValue(name.Name, out string? file))
+        if (!files.TryGetValue(name.Name, out var file))
             throw new AssemblyResolutionException(name);
         parameters.AssemblyResolver = this;
         return assemblies[name.Name] = AssemblyDefinition.ReadAssembly(file, parameters);
@@ -25,7 +25,7 @@ internal sealed class References(IEnumerable<string> paths) : IAssemblyResolver
 
     public void Dispose()
     {
-        foreach (AssemblyDefinition assembly in assemblies.Values)
+        foreach (var assembly in assemblies.Values)
             assembly.Dispose();
     }
 }

@@ -3,7 +3,7 @@ using Mono.Cecil;
 namespace Kettlehelm.Slots;
 
 /// <summary>The classes of the patch runtime that the woven code uses, found in the assembly itself.</summary>
-internal sealed class Runtime
+sealed class Runtime
 {
     public Runtime(ModuleDefinition module)
     {

@@ -7,7 +7,7 @@ namespace Kettlehelm.Slots;
 /// Gives the methods of the game's classes their patch slots: a static field for each, and a test at the start
 /// of the method that hands the call to the patch when the field is filled.
 /// </summary>
-internal sealed class SlotWeaver
+sealed class SlotWeaver
 {
     // The engine makes the objects of such classes itself, so their constructors have no slot.
     const string Component = "Orvex.Engine.Component";
@@ -34,13 +34,12 @@ internal sealed class SlotWeaver
             ReadSymbols = true,
             SymbolReaderProvider = new DefaultSymbolReaderProvider(throwIfNoSymbol: false),
         };
-        using AssemblyDefinition assembly = AssemblyDefinition.ReadAssembly(compiled, reading);
+        using var assembly = AssemblyDefinition.ReadAssembly(compiled, reading);
         var weaver = new SlotWeaver(assembly.MainModule);
-        foreach (TypeDefinition type in assembly.MainModule.Types.Where(type => CarriesSlots(type, noSlots)).ToList())
+        foreach (var type in assembly.MainModule.Types.Where(type => CarriesSlots(type, noSlots)).ToList())
             weaver.AddSlots(type);
         if (weaver.faults.Count > 0)
             return weaver.faults;
-
         var writing = new WriterParameters { DeterministicMvid = true, WriteSymbols = assembly.MainModule.HasSymbols };
         if (writing.WriteSymbols)
             writing.SymbolWriterProvider = new PortablePdbWriterProvider();
@@ -57,7 +56,7 @@ internal sealed class SlotWeaver
 
     void AddSlots(TypeDefinition type)
     {
-        bool engineMade = type.DerivesFrom(Component);
+        var engineMade = type.DerivesFrom(Component);
         // Lambdas and local functions are methods too; the compiler begins their names with "<".
         List<MethodDefinition> methods =
         [
@@ -65,7 +64,7 @@ internal sealed class SlotWeaver
                 method is { HasBody: true, IsPInvokeImpl: false } && method.Name[0] != '<' && method.Name != ".cctor"
             ),
         ];
-        foreach ((MethodDefinition method, string slot, bool numbered) in SlotNames.Of(methods))
+        foreach ((var method, var slot, var numbered) in SlotNames.Of(methods))
         {
             if (method.IsConstructor && engineMade)
                 continue;
@@ -85,9 +84,9 @@ internal sealed class SlotWeaver
             return $"it returns a reference. {remedy}";
         if (method.ReturnType.Obstacle() is { } result)
             return $"it returns {result}. {remedy}";
-        foreach (ParameterDefinition parameter in method.Parameters)
+        foreach (var parameter in method.Parameters)
         {
-            TypeReference type = parameter.ParameterType.Plain();
+            var type = parameter.ParameterType.Plain();
             if ((type is ByReferenceType reference ? reference.ElementType : type).Obstacle() is { } obstacle)
                 return $"its parameter {parameter.Name} is {obstacle}. {remedy}";
         }
@@ -96,8 +95,8 @@ internal sealed class SlotWeaver
 
     void Refuse(MethodDefinition method, string reason)
     {
-        SequencePoint? place = method.DebugInformation.SequencePoints.FirstOrDefault(point => !point.IsHidden);
-        string origin = place == null ? module.Name : $"{place.Document.Url}({place.StartLine},{place.StartColumn})";
+        var place = method.DebugInformation.SequencePoints.FirstOrDefault(point => !point.IsHidden);
+        var origin = place == null ? module.Name : $"{place.Document.Url}({place.StartLine},{place.StartColumn})";
         faults.Add($"{origin} : error SLOT01: {method.DeclaringType.Name}.{method.Name} can't be patched: {reason}.");
     }
 
@@ -111,9 +110,9 @@ internal sealed class SlotWeaver
             method.CustomAttributes.Add(new CustomAttribute(runtime.SlotAttribute) { ConstructorArguments = { text } });
         }
 
-        int start = method.IsConstructor ? AfterBaseConstructor(method) : 0;
-        Instruction body = method.Body.Instructions[start];
-        bool session =
+        var start = method.IsConstructor ? AfterBaseConstructor(method) : 0;
+        var body = method.Body.Instructions[start];
+        var session =
             method.HasGenericParameters
             || method.ReturnType.HidesNestedType()
             || method.Parameters.Any(parameter => parameter.ParameterType.HidesNestedType());
@@ -129,15 +128,15 @@ internal sealed class SlotWeaver
             Instruction.Create(OpCodes.Br, body),
             .. call,
         ];
-        for (int i = 0; i < test.Count; i++)
+        for (var i = 0; i < test.Count; i++)
             method.Body.Instructions.Insert(start + i, test[i]);
         HideFromDebugger(method, test[0]);
     }
 
     static int AfterBaseConstructor(MethodDefinition constructor)
     {
-        TypeDefinition type = constructor.DeclaringType;
-        for (int i = 0; i < constructor.Body.Instructions.Count; i++)
+        var type = constructor.DeclaringType;
+        for (var i = 0; i < constructor.Body.Instructions.Count; i++)
         {
             if (
                 constructor.Body.Instructions[i] is { OpCode.Code: Code.Call, Operand: MethodReference { Name: ".ctor" } called }
@@ -150,11 +149,11 @@ internal sealed class SlotWeaver
 
     IEnumerable<Instruction> TypedCall(MethodDefinition method)
     {
-        int count = method.Parameters.Count + (method.HasThis ? 1 : 0);
-        for (int i = 0; i < count; i++)
+        var count = method.Parameters.Count + (method.HasThis ? 1 : 0);
+        for (var i = 0; i < count; i++)
             yield return Il.Argument(method, i);
         yield return Instruction.Create(OpCodes.Call, typedCalls.For(method));
-        TypeReference result = method.ReturnType.Plain();
+        var result = method.ReturnType.Plain();
         if (!result.IsValueType && result.MetadataType is not (MetadataType.Void or MetadataType.Object))
             yield return Instruction.Create(OpCodes.Castclass, result);
     }
@@ -169,12 +168,12 @@ internal sealed class SlotWeaver
             yield return Instruction.Create(OpCodes.Ldarg_0);
             yield return Instruction.Create(OpCodes.Call, runtime.InParam.Of(module.TypeSystem.Object));
         }
-        int first = method.HasThis ? 1 : 0;
+        var first = method.HasThis ? 1 : 0;
         var references = new List<(int Index, TypeReference Type)>();
-        for (int i = 0; i < method.Parameters.Count; i++)
+        for (var i = 0; i < method.Parameters.Count; i++)
         {
-            ParameterDefinition parameter = method.Parameters[i];
-            TypeReference type = parameter.ParameterType.Plain();
+            var parameter = method.Parameters[i];
+            var type = parameter.ParameterType.Plain();
             if (type is ByReferenceType { ElementType: var value })
             {
                 if (parameter.IsOut)
@@ -200,14 +199,14 @@ internal sealed class SlotWeaver
         yield return Instruction.Create(OpCodes.Dup);
         yield return Il.Number(first + method.Parameters.Count);
         yield return Instruction.Create(OpCodes.Call, runtime.Invoke);
-        foreach ((int index, TypeReference type) in references)
+        foreach ((var index, var type) in references)
         {
             yield return Instruction.Create(OpCodes.Dup);
             yield return Il.Number(index);
             yield return Il.Argument(method, index);
             yield return Instruction.Create(OpCodes.Call, runtime.OutParam.Of(type));
         }
-        TypeReference result = method.ReturnType.Plain();
+        var result = method.ReturnType.Plain();
         yield return result.MetadataType == MetadataType.Void
             ? Instruction.Create(OpCodes.Call, runtime.SessionEnd)
             : Instruction.Create(OpCodes.Call, runtime.SessionEndWithResult.Of(result));
@@ -221,8 +220,8 @@ internal sealed class SlotWeaver
             return;
         const int hidden = 0xfeefee;
         var point = new SequencePoint(first, points[0].Document) { StartLine = hidden, EndLine = hidden };
-        int offset = first.Previous == null ? 0 : first.Previous.Offset + 1;
-        int index = points.TakeWhile(earlier => earlier.Offset < offset).Count();
+        var offset = first.Previous == null ? 0 : first.Previous.Offset + 1;
+        var index = points.TakeWhile(earlier => earlier.Offset < offset).Count();
         points.Insert(index, point);
     }
 }

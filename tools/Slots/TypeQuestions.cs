@@ -3,7 +3,7 @@ using Mono.Cecil;
 namespace Kettlehelm.Slots;
 
 /// <summary>What the weaver asks about types.</summary>
-internal static class TypeQuestions
+static class TypeQuestions
 {
     /// <summary>The type without the hidden marks that <c>init</c> and <c>in</c> leave on it.</summary>
     public static TypeReference Plain(this TypeReference type)
@@ -16,7 +16,7 @@ internal static class TypeQuestions
     /// <summary>Whether the class has one of the bases, at any distance.</summary>
     public static bool DerivesFrom(this TypeDefinition type, params ReadOnlySpan<string> bases)
     {
-        for (TypeReference? parent = type.BaseType; parent != null; parent = parent.Resolve()?.BaseType)
+        for (var parent = type.BaseType; parent != null; parent = parent.Resolve()?.BaseType)
         {
             if (bases.Contains(parent.GetElementType().FullName))
                 return true;
@@ -46,8 +46,8 @@ internal static class TypeQuestions
             return null;
         if (type.FullName == "System.TypedReference")
             return "a typed reference";
-        TypeDefinition? definition = type.Resolve();
-        bool refStruct =
+        var definition = type.Resolve();
+        var refStruct =
             definition is { HasCustomAttributes: true }
             && definition.CustomAttributes.Any(attribute =>
                 attribute.AttributeType.FullName == "System.Runtime.CompilerServices.IsByRefLikeAttribute"

@@ -7,7 +7,7 @@ namespace Kettlehelm.Slots;
 /// <summary>
 /// Writes the typed calls of the bridge: one for each distinct signature, where all reference types count as one.
 /// </summary>
-internal sealed class TypedCalls(Runtime runtime)
+sealed class TypedCalls(Runtime runtime)
 {
     readonly Dictionary<string, MethodDefinition> calls = [];
     readonly TypeReference anyObject = runtime.Module.TypeSystem.Object;
@@ -19,14 +19,14 @@ internal sealed class TypedCalls(Runtime runtime)
         var key = new StringBuilder();
         if (method.HasThis)
             Add(new ParameterDefinition(anyObject));
-        foreach (ParameterDefinition parameter in method.Parameters)
+        foreach (var parameter in method.Parameters)
             Add(Simplified(parameter));
-        TypeReference result = method.ReturnType.Plain();
+        var result = method.ReturnType.Plain();
         if (!result.IsValueType && result.MetadataType != MetadataType.Void)
             result = anyObject;
         key.Append("->").Append(result.FullName);
 
-        if (!calls.TryGetValue(key.ToString(), out MethodDefinition? call))
+        if (!calls.TryGetValue(key.ToString(), out var call))
         {
             call = Write($"__Gen_Delegate_Imp{calls.Count + 1}", parameters, result);
             calls.Add(key.ToString(), call);
@@ -48,7 +48,7 @@ internal sealed class TypedCalls(Runtime runtime)
 
     ParameterDefinition Simplified(ParameterDefinition parameter)
     {
-        TypeReference type = parameter.ParameterType.Plain();
+        var type = parameter.ParameterType.Plain();
         if (type is ByReferenceType)
             return new ParameterDefinition(null, parameter.Attributes & (ParameterAttributes.In | ParameterAttributes.Out), type);
         return new ParameterDefinition(type.IsValueType ? type : anyObject);
@@ -61,7 +61,7 @@ internal sealed class TypedCalls(Runtime runtime)
             // Inlined into every game method it would cost more than the empty slot.
             NoInlining = true,
         };
-        ILProcessor il = call.Body.GetILProcessor();
+        var il = call.Body.GetILProcessor();
         var list = new VariableDefinition(new ArrayType(anyObject));
         call.Body.Variables.Add(list);
         call.Body.InitLocals = true;
@@ -70,7 +70,7 @@ internal sealed class TypedCalls(Runtime runtime)
         il.Emit(OpCodes.Stloc, list);
 
         var holders = new List<(ParameterDefinition Parameter, TypeReference Type, VariableDefinition Holder)>();
-        foreach (ParameterDefinition parameter in parameters)
+        foreach (var parameter in parameters)
         {
             call.Parameters.Add(parameter);
             if (parameter.ParameterType is ByReferenceType { ElementType: var type })
@@ -89,7 +89,7 @@ internal sealed class TypedCalls(Runtime runtime)
                 il.Emit(OpCodes.Stloc, holder);
             }
         }
-        for (int i = 0; i < parameters.Count; i++)
+        for (var i = 0; i < parameters.Count; i++)
         {
             il.Emit(OpCodes.Ldloc, list);
             il.Append(Il.Number(i));
@@ -111,7 +111,7 @@ internal sealed class TypedCalls(Runtime runtime)
         il.Emit(OpCodes.Call, result.IsValueType && result.MetadataType != MetadataType.Void ? runtime.CallFor.Of(result) : runtime.Call);
         if (result.MetadataType == MetadataType.Void)
             il.Emit(OpCodes.Pop);
-        foreach ((ParameterDefinition parameter, TypeReference type, VariableDefinition holder) in holders)
+        foreach ((var parameter, var type, var holder) in holders)
         {
             if (parameter.IsIn)
                 continue;

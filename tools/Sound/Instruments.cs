@@ -150,9 +150,9 @@ public static class Instruments
         float phase = 0;
         for (var i = 0; i < sound.Length; i++)
         {
-            float time = i / (float)Rate;
-            float share = i / (float)sound.Length;
-            float frequency = note.FrequencyAt(share);
+            var time = i / (float)Rate;
+            var share = i / (float)sound.Length;
+            var frequency = note.FrequencyAt(share);
             phase += Turn * frequency / Rate;
             sound[i] = wave(phase, time, share, frequency) * Math.Min(1, time / attack);
         }
@@ -166,8 +166,8 @@ public static class Instruments
         var filter = new StateFilter();
         for (var i = 0; i < sound.Length; i++)
         {
-            float time = i / (float)Rate;
-            float share = i / (float)sound.Length;
+            var time = i / (float)Rate;
+            var share = i / (float)sound.Length;
             var (below, band, _) = filter.Next(random.NextSingle() * 2 - 1, note.FrequencyAt(share), resonance);
             sound[i] =
                 (low ? below * 1.6f : band / MathF.Sqrt(resonance) * .9f) * Math.Min(1, time / attack) * Fall(time, note.Length, speed);
@@ -232,7 +232,7 @@ public static class Instruments
         Span<float> phases = [0, .31f, .67f];
         for (var i = 0; i < sound.Length; i++)
         {
-            float time = i / (float)Rate;
+            var time = i / (float)Rate;
             float sum = 0;
             for (var voice = 0; voice < phases.Length; voice++)
             {
@@ -253,7 +253,7 @@ public static class Instruments
         var sound = new float[(int)((note.Length + release) * Rate)];
         var filter = new StateFilter();
         float a = 0;
-        float b = .4f;
+        var b = .4f;
         for (var i = 0; i < sound.Length; i++)
         {
             var time = i / (float)Rate;

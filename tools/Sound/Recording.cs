@@ -17,8 +17,8 @@ public sealed class Recording
     {
         var start = (int)(at * Rate);
         Grow(start + sound.Length);
-        float toLeft = level * MathF.Sqrt((1 - pan) / 2);
-        float toRight = level * MathF.Sqrt((1 + pan) / 2);
+        var toLeft = level * MathF.Sqrt((1 - pan) / 2);
+        var toRight = level * MathF.Sqrt((1 + pan) / 2);
         for (var i = 0; i < sound.Length; i++)
         {
             left[start + i] += sound[i] * toLeft;

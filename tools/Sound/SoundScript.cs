@@ -36,7 +36,7 @@ public sealed class SoundScript
     public float[] Play(string name, out bool loops)
     {
         var recording = new Recording();
-        float room = .12f;
+        var room = .12f;
         float loop = 0;
         float loudness = -16;
         foreach (var (number, words) in sounds[name])
@@ -73,9 +73,9 @@ public sealed class SoundScript
 
     static void Stroke(Recording recording, string[] words, int seed)
     {
-        float at = Number(words[1]);
-        float length = Number(words[2]);
-        float level = Number(words[4]);
+        var at = Number(words[1]);
+        var length = Number(words[2]);
+        var level = Number(words[4]);
         var options = words.Skip(5).Select(word => word.Split('=')).ToDictionary(pair => pair[0], pair => Number(pair[1]));
         float Option(string name, float otherwise) => options.GetValueOrDefault(name, otherwise);
         foreach (var pitch in words[3].Split(','))

@@ -36,7 +36,6 @@ public class PersistentRootScript : Component
     {
         if (instance != null)
             return;
-
         instance = this;
         SceneObject.KeepAcrossScenes = true;
     }

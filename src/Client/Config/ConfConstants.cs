@@ -8,13 +8,13 @@ public partial class ConfConstants
 
     /// <summary>The value as a whole number; the given one when the key is absent or holds something else.</summary>
     public static int Int(string key, int absent = 0) =>
-        int.TryParse(Text(key), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out int value) ? value : absent;
+        int.TryParse(Text(key), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var value) ? value : absent;
 
     public static long Long(string key, long absent = 0) =>
-        long.TryParse(Text(key), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out long value) ? value : absent;
+        long.TryParse(Text(key), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var value) ? value : absent;
 
     public static float Float(string key, float absent = 0) =>
-        float.TryParse(Text(key), GlobalConstants.styleF, GlobalConstants.cultureF, out float value) ? value : absent;
+        float.TryParse(Text(key), GlobalConstants.styleF, GlobalConstants.cultureF, out var value) ? value : absent;
 
     /// <summary>The entries of a list that commas separate; an absent key gives none.</summary>
     public static string[] Texts(string key) => Get(key)?.value.Split(',') ?? [];

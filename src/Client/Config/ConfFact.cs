@@ -227,7 +227,7 @@ public class ConfFact
     /// <summary>Empties and loads every table again, one after the other.</summary>
     public static void ReloadConfig()
     {
-        foreach (string table in totalList)
+        foreach (var table in totalList)
         {
             TableClasses.Clear(table);
             TableClasses.Init(table);

@@ -15,7 +15,7 @@ public static partial class ConfigUtil
     public static void LoadRes(string name, Action<string, byte[]?, long> onLoadFile)
     {
         var paths = CPathManager.Instance;
-        byte[]? data = CFileSytem.ReadBinaryFileWithBackup(paths.configSaveDir + "/" + name, out long retCode, paths.innerRootDir);
+        var data = CFileSytem.ReadBinaryFileWithBackup(paths.configSaveDir + "/" + name, out var retCode, paths.innerRootDir);
         onLoadFile(name, data, retCode);
     }
 
@@ -57,7 +57,7 @@ public static partial class ConfigUtil
     /// <summary>The text form of a member of one element of a record's list, or null.</summary>
     public static string? GetListFieldMemberValue(object obj, string fieldName, int memberIndex, string memberFieldName)
     {
-        object? list = obj.GetType().GetField(fieldName)?.GetValue(obj);
+        var list = obj.GetType().GetField(fieldName)?.GetValue(obj);
         if (list is not System.Collections.IList elements || memberIndex >= elements.Count || elements[memberIndex] is not { } element)
             return null;
         return GetFieldValue(element, memberFieldName);
@@ -80,7 +80,7 @@ public static partial class ConfigUtil
     {
         foreach (var pattern in Placeholder().Matches(content).Select(ReplacePattern.Parse).ToList())
         {
-            string? value = pattern.list
+            var value = pattern.list
                 ? GetListFieldMemberValue(obj, pattern.fieldName, pattern.index, pattern.memberFieldName)
                 : GetFieldValue(obj, pattern.fieldName);
             if (value != null)

@@ -34,8 +34,8 @@ public class GameConfigManager
     /// <summary>Reads the configuration anew. Without one every field has its default.</summary>
     public static void Read()
     {
-        string path = Path.Combine(Folders.Shipped, Resource);
-        string text = File.Exists(path) ? File.ReadAllText(path) : "";
+        var path = Path.Combine(Folders.Shipped, Resource);
+        var text = File.Exists(path) ? File.ReadAllText(path) : "";
         if (text.Length > 0)
         {
             instance = JsonSerializer.Deserialize<GameConfig>(text, Json)!;

@@ -104,7 +104,7 @@ public class GlobalConstants
     /// <summary>The address of the version document, with the time so that no cache answers.</summary>
     public static string GetUpdateUrl()
     {
-        string url = IsOnline ? ConfClientSetting.Get("CLIENT_SETTING_ANDROID")?.value ?? GameUpdateUrlOnline : GameUpdateUrl;
+        var url = IsOnline ? ConfClientSetting.Get("CLIENT_SETTING_ANDROID")?.value ?? GameUpdateUrlOnline : GameUpdateUrl;
         LogHub.Info("sdk----------GameUpdateUrl----" + url);
         return url + "?time=" + TimeHelper.GetCurrentUTC();
     }

@@ -16,7 +16,7 @@ public partial class ReplacePattern
 
     public static ReplacePattern Parse(Match placeholder)
     {
-        string[] parts = placeholder.Groups[1].Value.Split(':', 2);
+        var parts = placeholder.Groups[1].Value.Split(':', 2);
         var pattern = new ReplacePattern
         {
             text = placeholder.Value,

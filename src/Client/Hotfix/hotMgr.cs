@@ -97,7 +97,7 @@ public static class hotMgr
     {
         foreach (var type in AllTypes ?? [])
         {
-            foreach (object _ in type.GetCustomAttributes(attribute, false))
+            foreach (var _ in type.GetCustomAttributes(attribute, false))
                 action(type);
         }
     }

@@ -113,7 +113,6 @@ public sealed class TcpClient(bool shakesHands)
             FinishConnecting();
         if (link is not { } current)
             return;
-
         var isOver = current.Fetch(received);
         try
         {

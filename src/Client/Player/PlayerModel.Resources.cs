@@ -189,7 +189,6 @@ public partial class PlayerModel
             return 0;
         if (amount <= table[0].value)
             return table[0].diamond;
-
         var last = table[^1];
         if (amount > last.value)
             return (int)(amount / last.value) * last.diamond + GetLackTokForGem(amount % last.value, table);

@@ -122,7 +122,6 @@ public partial class PlayerModel
         VipExpireTime = value / 1000;
         if (value < 1000)
             return;
-
         var past = PlayerInfoModel.Instance.CurrentTimestamp - VipExpireTime;
         if (past > 0)
             TellOnce("VipPastTip", MessageQueueType.VipPast);

@@ -38,7 +38,7 @@ public static class FlatJson
     static void AppendText(StringBuilder text, string value)
     {
         text.Append('"');
-        foreach (char c in value)
+        foreach (var c in value)
         {
             _ = c switch
             {

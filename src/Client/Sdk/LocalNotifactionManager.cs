@@ -16,7 +16,6 @@ public class LocalNotifactionManager
     {
         if (!PlayerModel.Instance.PushSetting || SDKManager.Instance == null)
             return;
-
         Schedule(
             FarmsFull,
             SDKConstants.NOTIFY_RESOURCE,
@@ -50,7 +49,6 @@ public class LocalNotifactionManager
         var sdk = SDKManager.Instance;
         if (sdk == null)
             return;
-
         if (PlayerModel.Instance.PushSetting)
         {
             localNotifyIDs.ForEach(sdk.CancelLocalPushOnce);

@@ -13,7 +13,7 @@ public partial class SDKManager
     /// <summary>Sends an event of the analytics tables. In its JSON text, \u escapes become the characters they stand for.</summary>
     public void SendEvent(string key, int sn, string type, string des)
     {
-        string text = Escape().Replace(des, match => ((char)Convert.ToInt32(match.Groups[1].Value, 16)).ToString());
+        var text = Escape().Replace(des, match => ((char)Convert.ToInt32(match.Groups[1].Value, 16)).ToString());
         SendDefinedEvent(key, Text(sn), type, text);
     }
 

@@ -18,7 +18,6 @@ public static class GuideJump
     {
         if (ConfGuideJump.Get(confGuideClient.jumpId) is not { } jump)
             return;
-
         var jumps = JumpManager.Instance;
         var isSmooth = jump.moveType == Smoothly;
         switch (jump.jumpType)

@@ -38,7 +38,6 @@ public partial class GuideManager : Singleton<GuideManager>, IPlayerData
         {
             if (_id == value)
                 return;
-
             _id = value;
             NotificationManager.Instance.Notify(ApplicationCMD.GuideIdChange, value);
         }

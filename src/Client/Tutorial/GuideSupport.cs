@@ -62,7 +62,6 @@ public class GuideSupport : SingletonComponent<GuideSupport>
         }
         if (_btnRectTf == null || GuideManager.Instance.GuideMask is not { } mask)
             return;
-
         var row = _curConfGuideSupport!;
         _btnRectTf.SceneObject.SetActive(true);
         mask.SetMask(

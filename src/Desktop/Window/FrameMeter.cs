@@ -72,7 +72,6 @@ sealed class FrameMeter(int framesInReport)
     {
         if (frames.Count == 0)
             return;
-
         Console.WriteLine($"{frames.Count} frames, {1000 / frames.Average(static frame => frame.Real):0.0} a second");
         Tell("game", static frame => frame.Game);
         Tell("driver", static frame => frame.Driver);

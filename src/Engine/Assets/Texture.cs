@@ -60,7 +60,6 @@ public sealed class Texture : Asset
         using var bytes = SKData.CreateCopy(file);
         if (SKCodec.Create(bytes) is not { } codec)
             return null;
-
         var packed = new Lazy<PackedPixels>(() =>
         {
             using (codec)

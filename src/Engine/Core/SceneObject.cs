@@ -120,7 +120,7 @@ public sealed class SceneObject : EngineObject
     public T? GetComponentAbove<T>()
         where T : class
     {
-        for (Transform? at = Transform; at is not null; at = at.Parent)
+        for (var at = Transform; at is not null; at = at.Parent)
             if (at.SceneObject.GetComponent<T>() is { } found)
                 return found;
         return null;

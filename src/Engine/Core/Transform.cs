@@ -283,7 +283,7 @@ public sealed class Transform : Component
     /// <summary>Follows a path of child names separated by slashes. Inactive children count.</summary>
     public Transform? Find(string path)
     {
-        Transform? at = this;
+        var at = this;
         foreach (var part in path.AsSpan().Split('/'))
         {
             at = at.ChildNamed(path.AsSpan()[part]);
@@ -295,7 +295,7 @@ public sealed class Transform : Component
 
     public bool IsBelow(Transform other)
     {
-        for (Transform? at = this; at is not null; at = at.Parent)
+        for (var at = this; at is not null; at = at.Parent)
             if (ReferenceEquals(at, other))
                 return true;
         return false;

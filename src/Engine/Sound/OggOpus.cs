@@ -66,7 +66,6 @@ public static class OggOpus
         var skip = BinaryPrimitives.ReadUInt16LittleEndian(head[10..]);
         if (!pages.NextPacket(out _))
             throw new InvalidDataException("The sound file ends early.");
-
         OpusCodecFactory.AttemptToUseNativeLibrary = false;
         // A decoder for two channels also makes stereo out of a mono file.
         using var decoder = OpusCodecFactory.CreateDecoder(Rate, Channels);

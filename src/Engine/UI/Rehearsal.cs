@@ -92,7 +92,6 @@ sealed class Rehearsal(Painter painter)
     {
         if ((FontAsset.Default?.Face ?? SystemFonts.Find('o')) is not { } face)
             yield break;
-
         using var gradient = SKShader.CreateLinearGradient(new(0, 0), new(0, Edge), [SKColors.White, SKColors.Red], SKShaderTileMode.Clamp);
         foreach (var size in (float[])[Edge, 340 * Screen.PixelRatio])
         foreach (var shader in (SKShader?[])[null, gradient])

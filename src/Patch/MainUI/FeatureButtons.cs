@@ -102,7 +102,7 @@ sealed class FeatureButtons : HudPart
         Button(path).onEnableClick.Add(open);
         if (redDot is not { } type)
             return;
-        RedDot badge = SceneObjectUtil.FindChildComponent<RedDot>(Button(path).SceneObject, "RedDot")!;
+        var badge = SceneObjectUtil.FindChildComponent<RedDot>(Button(path).SceneObject, "RedDot")!;
         RedDotManager.Instance.AddPoint(type, badge);
         badges.Add((type, badge));
     }

@@ -25,7 +25,7 @@ sealed class PlayerPlate : HudPart
 
     public override void Refresh()
     {
-        PlayerModel player = PlayerModel.Instance;
+        var player = PlayerModel.Instance;
         head.Sprite = player.HeadName is { } sprite ? AssetManager.Instance.LoadSpriteItem(IconType.HeroPhoto, sprite) : null;
         head.Enabled = head.Sprite != null;
         name.Content = PlayerText.Plain(player.Name);

@@ -10,7 +10,7 @@ sealed class SeasonSwitch : HudPart
     public SeasonSwitch(UIView hud)
     {
         bar = hud.Bind<Transform>("Rect_Seasons");
-        foreach (Season season in Enum.GetValues<Season>())
+        foreach (var season in Enum.GetValues<Season>())
             ButtonOf(season).onEnableClick.Add(() => Enter(season));
         events.Add(ApplicationCMD.S3_STAGE_CLOSE, Refresh);
         events.Add(ApplicationCMD.MainUiUpdate, Refresh);
@@ -35,7 +35,7 @@ sealed class SeasonSwitch : HudPart
     {
         bar.SceneObject.SetActive(IsWholeMap);
         ButtonOf(Season.S3).SceneObject.SetActive(!ApplicationModel.Instance.S3_STAGE_CLOSE);
-        foreach (Season season in Enum.GetValues<Season>())
+        foreach (var season in Enum.GetValues<Season>())
         {
             ButtonOf(season).Transform.Bind<SceneObject>("Chosen").SetActive(season == Shown);
             ButtonOf(season).GetComponent<CanvasGroup>()!.Alpha = Model.GetCurChapterInfo((int)season) == null ? ClosedAlpha : 1;
@@ -48,14 +48,14 @@ sealed class SeasonSwitch : HudPart
             return;
         if (Model.GetCurChapterInfo((int)season) == null)
         {
-            ChapterInfo first = Model.GetChapterInfo(Model.GetWorldMapData((int)season)!.ChapterIds[0])!;
-            ChapterInfo opener = Model.GetChapterInfo(Model.GetLevelInfo(first.ConfChapterList.unlock)!.ChapterId)!;
+            var first = Model.GetChapterInfo(Model.GetWorldMapData((int)season)!.ChapterIds[0])!;
+            var opener = Model.GetChapterInfo(Model.GetLevelInfo(first.ConfChapterList.unlock)!.ChapterId)!;
             Dialogs.Toast("season_closed", opener.Name);
             return;
         }
         Model.IsMapSwitch = true;
         NotificationManager.Instance.Notify(ApplicationCMD.ChangeSeasonTween);
-        JumpManager jumps = JumpManager.Instance;
+        var jumps = JumpManager.Instance;
         _ = season switch
         {
             Season.S1 => jumps.EnterMapS1Screen(true, 0, false, true),

@@ -20,7 +20,7 @@ sealed class StepAside : HudPart
             }
         )
         {
-            Transform part = hud.Bind<Transform>(name);
+            var part = hud.Bind<Transform>(name);
             parts.Add((part, part.AnchoredPosition, way));
         }
         events.Add(ApplicationCMD.ShowChapterLevelInfo_MainUITween, value => Set(First(value)));
@@ -49,8 +49,8 @@ sealed class StepAside : HudPart
         foreach (var (part, home, way) in parts)
         {
             Tween.StopOf(part);
-            Vector2 from = part.AnchoredPosition;
-            Vector2 to = aside ? home + way : home;
+            var from = part.AnchoredPosition;
+            var to = aside ? home + way : home;
             _ = new Tween(Seconds, share => part.AnchoredPosition = Vector2.Lerp(from, to, share), part);
         }
     }

@@ -79,7 +79,6 @@ static class FeatureGuides
     {
         if (!AreOn || Manager.IsGuide)
             return;
-
         if (ScreenManager.IsOpen(ScreenType.BATTLE_SCREEN))
             LookInBattle();
         else if (WindowManager.CurrentWindow == WindowType.Window_ChapterInfo)
@@ -128,7 +127,6 @@ static class FeatureGuides
             || !LessonBattle.IsPlayersTurn
         )
             return;
-
         var (level, field) = (ScreenBattle.GetLevelId, BattleManager.Instance.battleInfo!);
         if (
             GuideTriggerManager.IsHasGuide(GuideTriggerType.BattleWave, out var guide, level, wave: field.waveAmount)

@@ -50,7 +50,6 @@ static class FirstLesson
         LessonBattle.Follow(step);
         if (ConfGuidePlayerData.Get(step.sn) is not { } row)
             return;
-
         if (IsCheckpoint(step) || step.sn == LastStep)
             GuideDataManager.Instance.RecoverData(step.sn);
         else
@@ -120,7 +119,6 @@ static class FirstLesson
             .ToHashSet();
         if (won.Count == 0 || Array.Find(MissionModel.Instance.GetAllValues(), static mission => mission.IsMain) is not { } main)
             return;
-
         var next = ConfTask.array.Where(task => task.taskGroup == main.ConfTask.taskGroup && !won.Contains(task.taskPara1));
         var due = new DMission { missionSn = next.MinBy(static task => task.taskGroupSort)!.sn, progress = won.Count };
         SCMissionHandler.OnSCMissionUpdate(

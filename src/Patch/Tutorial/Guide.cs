@@ -34,7 +34,6 @@ static class Guide
         }
         if (Current is not { } step)
             return;
-
         var state = step.Play();
         if (step != Current)
             return;
@@ -105,7 +104,6 @@ static class Guide
     {
         if (!Manager.IsGuide)
             return;
-
         var wasForced = Manager.IsForceGuide;
         var whenOver = Manager.accwizeCallback;
         Drop();

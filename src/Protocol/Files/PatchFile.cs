@@ -28,7 +28,7 @@ public sealed record PatchFile(string ClientVersion, int Number, byte[] Assembly
             writer.Write(Assembly.Length);
             writer.Write(Assembly);
         }
-        byte[] signed = stream.ToArray();
+        var signed = stream.ToArray();
         return [.. signed, .. key.SignData(signed, HashAlgorithmName.SHA256)];
     }
 
@@ -36,15 +36,14 @@ public sealed record PatchFile(string ClientVersion, int Number, byte[] Assembly
     /// <exception cref="InvalidDataException">It is damaged, or not signed with the key.</exception>
     public static PatchFile Open(byte[] bytes, ECDsa key)
     {
-        int length = bytes.Length - SignatureLength;
+        var length = bytes.Length - SignatureLength;
         if (length < Mark.Length || !bytes.AsSpan(0, Mark.Length).SequenceEqual(Mark))
             throw new InvalidDataException("it is no patch");
         // Nothing but the mark is looked at before the signature has been checked.
         if (!key.VerifyData(bytes.AsSpan(0, length), bytes.AsSpan(length), HashAlgorithmName.SHA256))
             throw new InvalidDataException("its signature is not valid");
-
         using var reader = new BinaryReader(new MemoryStream(bytes, Mark.Length, length - Mark.Length), Encoding.UTF8);
-        int format = reader.ReadInt32();
+        var format = reader.ReadInt32();
         if (format != FormatVersion)
             throw new InvalidDataException($"its format is {format}, this client reads {FormatVersion}");
         return new PatchFile(reader.ReadString(), reader.ReadInt32(), reader.ReadBytes(reader.ReadInt32()));

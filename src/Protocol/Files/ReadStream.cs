@@ -55,10 +55,10 @@ public sealed class ReadStream
     /// <summary>Reads a text; with <paramref name="translate"/> a backslash followed by n becomes a line break.</summary>
     public string ReadString(bool translate)
     {
-        int length = ReadCount();
+        var length = ReadCount();
         if (length == 0)
             return "";
-        string text = Encoding.UTF8.GetString(buffer, Take(length), length);
+        var text = Encoding.UTF8.GetString(buffer, Take(length), length);
         return translate && text.Contains('\\') ? text.Replace(NewLineMark, "\n") : text;
     }
 
@@ -97,7 +97,7 @@ public sealed class ReadStream
     int Take(int count)
     {
         CheckOutOfBound(count);
-        int start = pos;
+        var start = pos;
         pos += count;
         return start;
     }
@@ -110,12 +110,12 @@ public sealed class ReadStream
 
     T[] ReadList<T>(int smallestElement, Func<T> readElement)
     {
-        int count = ReadCount();
+        var count = ReadCount();
         if (count == 0)
             return [];
         CheckOutOfBound(count * smallestElement);
         var list = new T[count];
-        for (int i = 0; i < count; i++)
+        for (var i = 0; i < count; i++)
             list[i] = readElement();
         return list;
     }

@@ -32,7 +32,7 @@ public readonly struct TableFile
     /// <summary>Checks name, flag and column count of a file that was read for the table.</summary>
     public static TableFile Open(string table, int columnCount, int part, string name, byte[]? data, long retCode, TableLog log)
     {
-        string expectedName = FileName(table, part);
+        var expectedName = FileName(table, part);
         if (name != expectedName)
             return Refuse("invalid file: " + name + ", need: " + expectedName);
         if (data == null)
@@ -44,7 +44,7 @@ public readonly struct TableFile
 
         var stream = new ReadStream(data) { Log = log };
         stream.ReadInt();
-        string flag = stream.ReadString(true);
+        var flag = stream.ReadString(true);
         if (flag != table + Suffix(part))
             return Refuse("invalid file flag" + flag);
         int columns = stream.ReadShort();
@@ -64,7 +64,7 @@ public readonly struct TableFile
         where T : class
     {
         var field = typeof(T).GetField(fieldName, BindingFlags.Public | BindingFlags.Instance);
-        if (field == null || !TryConvert(fieldValue, field.FieldType, out object value))
+        if (field == null || !TryConvert(fieldValue, field.FieldType, out var value))
             return null;
         return rows.Find(row => Equals(field.GetValue(row), value));
     }

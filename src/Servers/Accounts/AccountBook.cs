@@ -19,7 +19,6 @@ sealed class AccountBook(Database database, TimeProvider clock)
             known = database.Find<byte[]>("SELECT secret FROM account WHERE uid = $0", uid);
         if (known != null && !Secrets.IsPassword(secret, known))
             return 0;
-
         var hash = known ?? Secrets.HashPassword(secret);
         lock (database)
         {

@@ -75,7 +75,6 @@ sealed class ChatServer(World world, AccountBook accounts, ILogger log)
             LogIn(line, login);
         if (line.Player == 0)
             return;
-
         switch (message)
         {
             case CSZChatGainMessage gain:

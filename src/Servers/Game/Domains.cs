@@ -3,7 +3,7 @@ using Microsoft.Extensions.Logging;
 
 namespace Kettlehelm.Servers.Game;
 
-internal static class Domains
+static class Domains
 {
     /// <summary>Every domain, in the order in which a client learns of them after a login.</summary>
     /// <param name="address">Where the servers' web pages are.</param>

@@ -4,9 +4,9 @@ using Microsoft.AspNetCore.Http;
 namespace Kettlehelm.Servers.Web;
 
 /// <summary>What players can read in their browser: answers, support, and what to do with an invitation.</summary>
-internal static class HelpPages
+static class HelpPages
 {
-    private static readonly string Page = Read();
+    static readonly string Page = Read();
 
     public static void Map(WebApplication web)
     {
@@ -14,7 +14,7 @@ internal static class HelpPages
             web.MapGet(path, static () => Results.Content(Page, "text/html; charset=utf-8"));
     }
 
-    private static string Read()
+    static string Read()
     {
         using var stream = typeof(HelpPages).Assembly.GetManifestResourceStream("help.html")!;
         using var reader = new StreamReader(stream);

@@ -6,7 +6,7 @@ using Microsoft.AspNetCore.Http;
 namespace Kettlehelm.Servers.Web;
 
 /// <summary>Hands out the codes with which players invite their friends, and takes those that they have got.</summary>
-internal static class InvitationDesk
+static class InvitationDesk
 {
     public static void Map(WebApplication web, AccountBook accounts, World world)
     {
@@ -23,5 +23,5 @@ internal static class InvitationDesk
             });
     }
 
-    private sealed record Question(string? UserId, string? Token, string? Code);
+    sealed record Question(string? UserId, string? Token, string? Code);
 }

@@ -47,15 +47,15 @@ public class GameTablesTests : ClientTest
     public void EveryStateAHeroCanReachHasItsRows()
     {
         ConfFact.Register();
-        foreach (ConfHero hero in ConfHero.array)
+        foreach (var hero in ConfHero.array)
         {
             Assert.NotNull(ConfRelation.Get(hero.relation));
-            for (int rank = 1; rank <= hero.maxTitle; rank++)
+            for (var rank = 1; rank <= hero.maxTitle; rank++)
             {
-                int cap = hero.titleLv[rank - 1];
-                for (int level = 1; level <= cap; level++)
+                var cap = hero.titleLv[rank - 1];
+                for (var level = 1; level <= cap; level++)
                 {
-                    ConfHeroUpLevel? row = ConfHeroUpLevel.Get(int.Parse($"{hero.star}{rank}0{level:00}"));
+                    var row = ConfHeroUpLevel.Get(int.Parse($"{hero.star}{rank}0{level:00}"));
                     Assert.Equal(level == cap, row!.upgradeExp == 0);
                 }
 
@@ -63,7 +63,7 @@ public class GameTablesTests : ClientTest
                     Assert.Equal(cap, ConfHeroUpgrade.Get(int.Parse($"{hero.relation}{hero.star}{rank}0{cap}"))!.upgradeLevel);
             }
 
-            foreach (int impact in hero.exp == 1 ? [] : ConfSkill.Get(hero.specialSkill)!.impactEnemy)
+            foreach (var impact in hero.exp == 1 ? [] : ConfSkill.Get(hero.specialSkill)!.impactEnemy)
                 Assert.True(ConfImpact.Get(impact)!.rate.Length >= hero.skillMaxLv);
         }
     }

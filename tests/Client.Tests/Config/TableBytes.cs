@@ -1,7 +1,7 @@
 using System.Text;
 
 /// <summary>Writes the fields of a table file.</summary>
-internal sealed class TableBytes
+sealed class TableBytes
 {
     readonly MemoryStream stream = new();
 
@@ -11,9 +11,9 @@ internal sealed class TableBytes
 
     public void Write(params string[] texts)
     {
-        foreach (string text in texts)
+        foreach (var text in texts)
         {
-            byte[] bytes = Encoding.UTF8.GetBytes(text);
+            var bytes = Encoding.UTF8.GetBytes(text);
             Write((short)bytes.Length);
             stream.Write(bytes);
         }

@@ -119,7 +119,7 @@ public class TableFileTests : ClientTest
         ShipConstants(("A", "7"), ("B", "7"), ("C", "8"));
         ConfConstants.Init();
 
-        Assert.True(ConfConstants.GetConfig("value", 7, out ConfConstants row));
+        Assert.True(ConfConstants.GetConfig("value", 7, out var row));
         Assert.Equal("A", row.sn);
         Assert.False(ConfConstants.GetConfig("value", "9", out row));
         Assert.Null(row.sn);
@@ -140,7 +140,7 @@ public class TableFileTests : ClientTest
                 2,
                 file =>
                 {
-                    foreach ((string key, string value) in rows)
+                    foreach ((var key, var value) in rows)
                         file.Write(key, value);
                 },
                 rows.Length
@@ -155,7 +155,7 @@ public class TableFileTests : ClientTest
                 12,
                 file =>
                 {
-                    foreach ((string key, string text) in rows)
+                    foreach ((var key, var text) in rows)
                         file.Write([key, .. Enumerable.Repeat(text, 11)]);
                 },
                 rows.Length
@@ -175,7 +175,7 @@ public class TableFileTests : ClientTest
 
     static void Ship(string name, byte[] inflated)
     {
-        string path = Path.Combine(Folders.Shipped, "exceldata", name);
+        var path = Path.Combine(Folders.Shipped, "exceldata", name);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         using var packed = new DeflateStream(File.Create(path), CompressionLevel.Fastest);
         packed.Write(inflated);

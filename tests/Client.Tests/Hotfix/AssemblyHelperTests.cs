@@ -23,7 +23,7 @@ public sealed class AssemblyHelperTests : ClientTest
     [Fact]
     public void The_main_camera_is_one_that_is_alive()
     {
-        Camera first = new SceneObject("first").AddComponent<Camera>();
+        var first = new SceneObject("first").AddComponent<Camera>();
         Assert.Same(first, HotUtil.mainCamera);
         EngineObject.DestroyNow(first.SceneObject);
         Assert.Null(HotUtil.mainCamera);

@@ -31,7 +31,7 @@ public sealed class MainHudTests : ClientTest
     }
 
     /// <summary>A screen that brings the HUD along, as the home base and the maps do.</summary>
-    private sealed class MapScreen : UIScreen
+    sealed class MapScreen : UIScreen
     {
         public override void Load(string? templateName, Action<IView>? onComplete, Action<float, string>? onProgress, bool isAsync)
         {
@@ -50,9 +50,9 @@ public sealed class MainHudTests : ClientTest
         }
     }
 
-    private static UIView Hud => UIFaceManager.GetUIElement(UIFaceType.MAINMENU)!;
+    static UIView Hud => UIFaceManager.GetUIElement(UIFaceType.MAINMENU)!;
 
-    private static string Food => Hud.FindChildComponentByPath<Text>("Rect_Top/Counters/Food/Text_Value")!.Content;
+    static string Food => Hud.FindChildComponentByPath<Text>("Rect_Top/Counters/Food/Text_Value")!.Content;
 
     public override void Dispose()
     {
@@ -84,16 +84,16 @@ public sealed class MainHudTests : ClientTest
     [Fact]
     public void Collected_goods_fly_to_their_counter()
     {
-        Transform screen = new SceneObject("ScreenContainer", LayerManager.GetLayerContainer(LayerType.ScreenLayer)).Transform;
+        var screen = new SceneObject("ScreenContainer", LayerManager.GetLayerContainer(LayerType.ScreenLayer)).Transform;
         _ = new SceneObject("ResourceHarveContainer", screen);
         var farm = new SceneObject("farm", screen);
         NotificationManager.Instance.Notify(ApplicationCMD.RemoveRefreshTokenNotify);
         PlayerModel.Instance.Food = 110;
 
-        bool hasLanded = false;
+        var hasLanded = false;
         ResourceHarvestManager.Instance.Play(eHarvestTarget.MainFood, 10, farm.Transform, Vector3.Zero, 3, () => hasLanded = true);
         var seen = new List<int>();
-        for (int i = 0; i < 40; i++)
+        for (var i = 0; i < 40; i++)
         {
             Run(0.1f);
             seen.Add(int.Parse(Food));
@@ -145,7 +145,7 @@ public sealed class MainHudTests : ClientTest
     [Fact]
     public void A_counter_follows_its_limit_while_the_amount_stays()
     {
-        Text energy = Hud.FindChildComponentByPath<Text>("Rect_Top/Counters/Energy/Text_Value")!;
+        var energy = Hud.FindChildComponentByPath<Text>("Rect_Top/Counters/Energy/Text_Value")!;
         PlayerModel.Instance.Max_PveEnergy += 2;
         Tell(ApplicationCMD.REFRESH_TOKEN, food: 100);
         Assert.EndsWith($"/{PlayerModel.Instance.Max_PveEnergy}", energy.Content);
@@ -154,10 +154,10 @@ public sealed class MainHudTests : ClientTest
     [Fact]
     public void What_the_server_switches_off_leaves_the_hud()
     {
-        SceneObject signIn = Hud.FindChildComponentByPath<Transform>("Rect_Right/Button_SignIn")!.SceneObject;
+        var signIn = Hud.FindChildComponentByPath<Transform>("Rect_Right/Button_SignIn")!.SceneObject;
         SignInModel.Instance.SevenDailyInfos = [];
         WorldMapModel.Instance.PassNomalLevelIds.Add(10105);
-        foreach (string value in new[] { "1", "0" })
+        foreach (var value in new[] { "1", "0" })
         {
             ApplicationModel.Instance.SetSwitch([new() { switchKey = "seven_daily_open", switchValue = value }]);
             Tell(ApplicationCMD.SERVER_SWITCH_UPDATE, food: 100);
@@ -168,7 +168,7 @@ public sealed class MainHudTests : ClientTest
     [Fact]
     public void The_chat_line_shows_what_was_said_last_as_it_was_written()
     {
-        Text line = Hud.FindChildComponentByPath<Text>("Rect_Chat/Text_Chat")!;
+        var line = Hud.FindChildComponentByPath<Text>("Rect_Chat/Text_Chat")!;
         DZChatMessageInfo Said(ulong order, string content) =>
             new()
             {
@@ -177,7 +177,7 @@ public sealed class MainHudTests : ClientTest
                 content = content,
                 uidInfo = new() { name = "Rowan" },
             };
-        NewChatModel chat = NewChatModel.Instance;
+        var chat = NewChatModel.Instance;
 
         chat.OnSCGainChatMessage(new() { chatMessage = [Said(9, "<size=99>\nhi"), Said(8, "earlier")] });
         NotificationManager.Instance.Update();
@@ -192,7 +192,7 @@ public sealed class MainHudTests : ClientTest
     [Fact]
     public void A_released_patch_takes_its_hud_along_and_the_next_one_brings_its_own()
     {
-        UIView old = Hud;
+        var old = Hud;
         Assert.NotNull(ResourceHarvestManager.Instance.GetTarget(eHarvestTarget.MainFood));
         hotMgr.ReleaseAll();
         Assert.True(old.IsDisposed);
@@ -208,8 +208,8 @@ public sealed class MainHudTests : ClientTest
     [Fact]
     public void Nothing_of_a_released_patch_stays_in_memory()
     {
-        WeakReference patch = Release();
-        for (int i = 0; i < 20 && patch.IsAlive; i++)
+        var patch = Release();
+        for (var i = 0; i < 20 && patch.IsAlive; i++)
         {
             GC.Collect();
             GC.WaitForPendingFinalizers();
@@ -249,16 +249,16 @@ public sealed class MainHudTests : ClientTest
         }
     }
 
-    private static void Tell(string name, int food, params object[] value)
+    static void Tell(string name, int food, params object[] value)
     {
         PlayerModel.Instance.Food = food;
         NotificationManager.Instance.Notify(name, value);
         Run(1);
     }
 
-    private static void Run(float seconds)
+    static void Run(float seconds)
     {
-        for (float left = seconds; left > 0; left -= 0.1f)
+        for (var left = seconds; left > 0; left -= 0.1f)
         {
             NotificationManager.Instance.Update();
             EngineLoop.Step(0.1f);

@@ -54,7 +54,7 @@ public sealed class PatchLoadingTests : PatchTest
     {
         Store(Packaged, Signed());
         hotMgr.Init();
-        PatchDomain? first = hotMgr.appdomain;
+        var first = hotMgr.appdomain;
         Lines.Clear();
 
         hotMgr.Init();
@@ -67,8 +67,8 @@ public sealed class PatchLoadingTests : PatchTest
     public void A_released_patch_leaves_the_memory()
     {
         Store(Packaged, Signed());
-        WeakReference entry = LoadAndRelease();
-        for (int i = 0; i < 20 && entry.IsAlive; i++)
+        var entry = LoadAndRelease();
+        for (var i = 0; i < 20 && entry.IsAlive; i++)
         {
             GC.Collect();
             GC.WaitForPendingFinalizers();
@@ -141,13 +141,13 @@ public sealed class PatchLoadingTests : PatchTest
         Assert.Null(hotMgr.appdomain);
     }
 
-    private static byte[] Changed(byte[] patch, int at)
+    static byte[] Changed(byte[] patch, int at)
     {
         patch[at] ^= 1;
         return patch;
     }
 
-    private static byte[] Foreign()
+    static byte[] Foreign()
     {
         using var key = ECDsa.Create(ECCurve.NamedCurves.nistP256);
         return new PatchFile(PatchTrust.ClientVersion, 9, [1, 2, 3]).Sign(key);

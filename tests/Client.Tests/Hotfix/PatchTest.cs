@@ -6,8 +6,8 @@ using Orvex.Engine;
 /// <summary>Gives each test folders of its own for the packaged and the downloaded patch.</summary>
 public abstract class PatchTest : ClientTest
 {
-    private static readonly byte[] Sample = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "SamplePatch.dll"));
-    private readonly string usualShipped = Folders.Shipped;
+    static readonly byte[] Sample = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "SamplePatch.dll"));
+    readonly string usualShipped = Folders.Shipped;
 
     protected PatchTest()
     {
@@ -55,7 +55,7 @@ public abstract class PatchTest : ClientTest
         return new PatchFile(clientVersion ?? PatchTrust.ClientVersion, number, Sample).Sign(key);
     }
 
-    private void Note(LogLine line)
+    void Note(LogLine line)
     {
         if (line.Kind == LogKind.Info)
             Lines.Add(line.Text);

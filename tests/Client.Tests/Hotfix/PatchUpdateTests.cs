@@ -7,7 +7,7 @@ using Orvex.Engine;
 /// <summary>The content server has another patch than the one that the game came with.</summary>
 public sealed class PatchUpdateTests : PatchTest
 {
-    private const string Name = "assets/gameassets/materials/" + hotMgr.ResName;
+    const string Name = "assets/gameassets/materials/" + hotMgr.ResName;
 
     // This game has a patch and no configuration.
     public PatchUpdateTests() => GameConfigManager.EditedProject = Folders.Data;
@@ -25,8 +25,8 @@ public sealed class PatchUpdateTests : PatchTest
     {
         Store(Packaged, Signed(1));
         Store(Path.Combine(Folders.Data, "published"), Signed(number));
-        byte[] published = File.ReadAllBytes(Path.Combine(Folders.Data, "published"));
-        string list =
+        var published = File.ReadAllBytes(Path.Combine(Folders.Data, "published"));
+        var list =
             $"""<FileList><files><file file="{Name}" md5="{Convert.ToHexString(MD5.HashData(published))}" size="{published.Length}"/></files></FileList>""";
         using var server = new FileServer(
             (_, path) =>
@@ -36,7 +36,7 @@ public sealed class PatchUpdateTests : PatchTest
         );
         GlobalConstants.AssetTestUrl = GlobalConstants.AssetOnlineUrl = server.Address;
 
-        bool isComplete = false;
+        var isComplete = false;
         ResourcesUpdateManager.Instance.StartUpdate(() => isComplete = true);
         Patience.Until(
             () => isComplete,

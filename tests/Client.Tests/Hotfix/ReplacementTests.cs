@@ -58,7 +58,7 @@ public sealed class ReplacementTests : PatchTest
     [Fact]
     public void The_called_method_is_exactly_the_one_named()
     {
-        MethodInfo shared = typeof(Room).GetMethod(nameof(Room.Name))!;
+        var shared = typeof(Room).GetMethod(nameof(Room.Name))!;
         Assert.Equal("room 3", GameMethods.CallExactly(shared, new Kitchen(), [3]));
     }
 
@@ -71,16 +71,16 @@ public sealed class ReplacementTests : PatchTest
         Assert.Equal("", Md5Util.Md5SumFile(""));
     }
 
-    private static System.Numerics.Vector3 Evaluate(BezierCurve2 self, float t) => new(-1, 0, 0);
+    static System.Numerics.Vector3 Evaluate(BezierCurve2 self, float t) => new(-1, 0, 0);
 
-    private static string Md5SumFile(string fileName) => "by hand";
+    static string Md5SumFile(string fileName) => "by hand";
 
-    private class Room
+    class Room
     {
         public virtual string Name(int number) => "room " + number;
     }
 
-    private sealed class Kitchen : Room
+    sealed class Kitchen : Room
     {
         public override string Name(int number) => "kitchen " + number;
     }

@@ -6,7 +6,7 @@ public sealed class SerializationTests : ClientTest
     [Fact]
     public void An_object_is_a_list_of_named_fields()
     {
-        IStream stream = BinarySerializable.WriteTo(new Pair { a = 5, b = "hi" });
+        var stream = BinarySerializable.WriteTo(new Pair { a = 5, b = "hi" });
         Assert.Equal("01 01 01 61 01 05 0D 01 62 03 02 68 69", StreamTests.Hex(stream));
 
         // Another version of the class: one field is gone, one is new, one has another type.
@@ -44,10 +44,10 @@ public sealed class SerializationTests : ClientTest
     [MemberData(nameof(Stored), DisableDiscoveryEnumeration = true)]
     public void Values_have_their_bytes_and_read_back(object? value, Type type, string bytes)
     {
-        IStream stream = BinarySerializable.WriteTo(type, value, new WRStream(16));
+        var stream = BinarySerializable.WriteTo(type, value, new WRStream(16));
         Assert.Equal(bytes, StreamTests.Hex(stream));
 
-        object? read = BinarySerializable.MergeFrom(type, null, stream);
+        var read = BinarySerializable.MergeFrom(type, null, stream);
         Assert.Equal(value == null, read == null);
         Assert.True(BinarySerializable.IsEquip(value, read));
     }
@@ -75,7 +75,7 @@ public sealed class SerializationTests : ClientTest
         Assert.Equal(2, names.Count);
 
         var floats = new List<float> { 4 };
-        IStream integers = Data(new List<int> { 100, 2, 300 });
+        var integers = Data(new List<int> { 100, 2, 300 });
         BinarySerializable.MergeFrom(floats, integers);
         Assert.Equal([4f], floats);
         Assert.Equal(0, integers.ReadSize);
@@ -109,7 +109,7 @@ public sealed class SerializationTests : ClientTest
         SceneObject b = new("b");
         SceneObject c = new("c");
         var stream = new ComponentStream(0, []);
-        foreach (SceneObject? target in new[] { a, a, null, b })
+        foreach (var target in new[] { a, a, null, b })
             stream.WriteEngineObject(target);
 
         Assert.Equal("01 01 00 02", StreamTests.Hex(stream));
@@ -118,7 +118,7 @@ public sealed class SerializationTests : ClientTest
     }
 
     [Serializable]
-    private sealed class Pair
+    sealed class Pair
     {
         public int a;
         public string b = "";
@@ -126,7 +126,7 @@ public sealed class SerializationTests : ClientTest
     }
 
     [Serializable]
-    private sealed class OtherPair
+    sealed class OtherPair
     {
         public float a = 1.5f;
         public string b = "";
@@ -134,5 +134,5 @@ public sealed class SerializationTests : ClientTest
     }
 
     [Serializable]
-    private sealed class Empty;
+    sealed class Empty;
 }

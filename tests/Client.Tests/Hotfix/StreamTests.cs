@@ -40,7 +40,7 @@ public sealed class StreamTests
         stream.WriteByte(9);
         using (new RLStream(stream))
         {
-            for (int i = 0; i < length; i++)
+            for (var i = 0; i < length; i++)
                 stream.WriteByte((byte)i);
         }
         stream.WriteByte(8);

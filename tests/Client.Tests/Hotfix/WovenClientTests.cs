@@ -5,7 +5,7 @@ using Orvex;
 /// <summary>The slots of the whole client, as the build has put them in.</summary>
 public sealed class WovenClientTests
 {
-    private const BindingFlags Declared = hotMgr.bindingFlags | BindingFlags.DeclaredOnly;
+    const BindingFlags Declared = hotMgr.bindingFlags | BindingFlags.DeclaredOnly;
 
     [Fact]
     public void Every_method_with_a_slot_is_sound_code()
@@ -16,13 +16,11 @@ public sealed class WovenClientTests
                 .Assembly.GetTypes()
                 .Where(type => type.GetFields(Declared).Any(field => field.FieldType == typeof(DelegateBridge) && field.IsStatic)),
         ];
-        IEnumerable<MethodBase> methods = patchable
+        var methods = patchable
             .Append(typeof(DelegateBridge))
             .SelectMany(type => type.GetMethods(Declared).Cast<MethodBase>().Concat(type.GetConstructors(Declared)));
-        int count = 0;
-        foreach (
-            MethodBase method in methods.Where(method => !method.IsAbstract && !method.ContainsGenericParameters && method.Name != ".cctor")
-        )
+        var count = 0;
+        foreach (var method in methods.Where(method => !method.IsAbstract && !method.ContainsGenericParameters && method.Name != ".cctor"))
         {
             // Compiling a method checks its instructions.
             RuntimeHelpers.PrepareMethod(method.MethodHandle);
@@ -34,9 +32,9 @@ public sealed class WovenClientTests
     [Fact]
     public void The_method_behind_a_slot_is_found_for_every_slot()
     {
-        foreach (Type type in typeof(hotMgr).Assembly.GetTypes().Where(type => type.Namespace == null))
+        foreach (var type in typeof(hotMgr).Assembly.GetTypes().Where(type => type.Namespace == null))
         {
-            foreach (FieldInfo slot in type.GetFields(Declared).Where(field => field.Name.StartsWith("__Hotfix_")))
+            foreach (var slot in type.GetFields(Declared).Where(field => field.Name.StartsWith("__Hotfix_")))
                 Assert.True(GameMethods.BehindSlot(type, slot.Name) != null, $"{type}.{slot.Name}");
         }
     }

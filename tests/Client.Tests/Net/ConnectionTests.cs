@@ -8,11 +8,11 @@ namespace Kettlehelm.Client.Tests.Net;
 /// <summary>The game's own connections against the real servers.</summary>
 public sealed class ConnectionTests : ClientTest
 {
-    private const float Hurried = 0.1f;
+    const float Hurried = 0.1f;
 
-    private readonly TestServers servers = new();
-    private readonly List<string> events = [];
-    private readonly Dictionary<Type, msg_base> last = [];
+    readonly TestServers servers = new();
+    readonly List<string> events = [];
+    readonly Dictionary<Type, msg_base> last = [];
 
     public ConnectionTests()
     {
@@ -162,14 +162,14 @@ public sealed class ConnectionTests : ClientTest
         Assert.Equal("Attack at dawn"u8, text);
     }
 
-    private void Connect()
+    void Connect()
     {
         var address = new ServerAddress("127.0.0.1", servers.GamePort);
         NetManager.Instance.Line.Connect(address, address);
         Until(() => last.ContainsKey(typeof(SCHandshake)));
     }
 
-    private (string Id, string Token) LogIn(string uid)
+    (string Id, string Token) LogIn(string uid)
     {
         GameNet.Send(new CSLogin { loginStr = $$"""{"uid":"{{uid}}","token":"{{servers.LobbyToken(uid)}}"}""", device = "Desktop" }, true);
         var token = Next<SCLoginResult>().token;
@@ -179,7 +179,7 @@ public sealed class ConnectionTests : ClientTest
         return (Next<SCSessionId>().sessionId, token);
     }
 
-    private T Next<T>()
+    T Next<T>()
         where T : msg_base
     {
         Until(() => last.ContainsKey(typeof(T)));
@@ -187,7 +187,7 @@ public sealed class ConnectionTests : ClientTest
     }
 
     /// <param name="frame">Game seconds for each millisecond. More only where no answer is due: busy servers would seem silent.</param>
-    private static void Until(Func<bool> done, float frame = 0.001f) => Patience.Until(done, () =>
+    static void Until(Func<bool> done, float frame = 0.001f) => Patience.Until(done, () =>
         {
             EngineLoop.Step(frame);
             NetManager.Instance.Update();

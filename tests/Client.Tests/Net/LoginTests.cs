@@ -8,8 +8,8 @@ namespace Kettlehelm.Client.Tests.Net;
 /// <summary>The way from the lobby's answer into the game: its own handlers and tables against the real servers.</summary>
 public sealed class LoginTests : ClientTest
 {
-    private readonly TestServers servers = new();
-    private int logins;
+    readonly TestServers servers = new();
+    int logins;
 
     public LoginTests()
     {
@@ -78,9 +78,9 @@ public sealed class LoginTests : ClientTest
         Until(() => player.Name == "Anna");
     }
 
-    private void CountLogin() => logins++;
+    void CountLogin() => logins++;
 
-    private static void Until(Func<bool> done) => Patience.Until(done, static () =>
+    static void Until(Func<bool> done) => Patience.Until(done, static () =>
         {
             // No faster than real time, or busy servers would seem silent.
             EngineLoop.Step(0.001f);

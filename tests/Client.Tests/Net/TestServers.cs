@@ -8,10 +8,10 @@ namespace Kettlehelm.Client.Tests.Net;
 /// <summary>The real servers on free ports, with a data folder of their own.</summary>
 public sealed class TestServers : IDisposable
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("kettlehelm-").FullName;
-    private readonly TestPorts ports = new();
-    private readonly string? content;
-    private ServerHost host;
+    readonly string folder = Directory.CreateTempSubdirectory("kettlehelm-").FullName;
+    readonly TestPorts ports = new();
+    readonly string? content;
+    ServerHost host;
 
     /// <param name="content">What the content server offers; null for what the build has made.</param>
     public TestServers(string? content = null)
@@ -51,7 +51,7 @@ public sealed class TestServers : IDisposable
         Directory.Delete(folder, recursive: true);
     }
 
-    private ServerHost Start()
+    ServerHost Start()
     {
         var settings = new ServerSettings
         {

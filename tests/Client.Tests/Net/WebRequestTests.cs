@@ -55,5 +55,5 @@ public sealed class WebRequestTests : ClientTest
         Assert.Equal(WebRequestStatus.StopResponse, stopped.Status);
     }
 
-    private static void Until(Func<bool> done) => Patience.Until(done, static () => EngineLoop.Step(1 / 60f));
+    static void Until(Func<bool> done) => Patience.Until(done, static () => EngineLoop.Step(1 / 60f));
 }

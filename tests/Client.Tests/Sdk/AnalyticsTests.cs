@@ -2,13 +2,13 @@ using Orvex.Engine;
 
 public sealed class AnalyticsTests : ClientTest, IActivity
 {
-    private readonly List<object[]> events = [];
+    readonly List<object[]> events = [];
 
     public AnalyticsTests()
     {
         GameConfigManager.EditedProject = Folders.Data;
         Activity.Current = this;
-        SDKManager sdk = new SceneObject("SDKManager").AddComponent<SDKManager>();
+        var sdk = new SceneObject("SDKManager").AddComponent<SDKManager>();
         sdk.GetOs();
         ConfLoadData.dic[5] = new ConfLoadData
         {
@@ -32,7 +32,7 @@ public sealed class AnalyticsTests : ClientTest, IActivity
         };
     }
 
-    private static DataCollectionManager Analytics => DataCollectionManager.Instance;
+    static DataCollectionManager Analytics => DataCollectionManager.Instance;
 
     public override void Dispose()
     {

@@ -13,7 +13,6 @@ sealed class Battle : GalleryScene
     {
         if (!GameStage.Open(canvas))
             return;
-
         var numbers = Arguments
             .Where(static text => text.All(char.IsAsciiDigit))
             .Select(static text => int.Parse(text, CultureInfo.InvariantCulture));

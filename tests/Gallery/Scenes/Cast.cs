@@ -15,7 +15,7 @@ sealed class Cast : GalleryScene
         if (!GameStage.Open(canvas))
             return;
         sources.Refresh();
-        IEnumerable<Member> members = Arguments switch
+        var members = Arguments switch
         {
             ["monsters", ..] => Monsters(),
             ["gear", ..] => Troops().Concat(Artifacts()),
@@ -24,13 +24,13 @@ sealed class Cast : GalleryScene
 
         // A column an element.
         var columns = members.GroupBy(member => member.Element).ToList();
-        float room = 1900f / columns.Max(column => column.Count());
+        var room = 1900f / columns.Max(column => column.Count());
         foreach (var column in columns)
         {
-            foreach ((int row, Member member) in column.Index())
+            foreach ((var row, var member) in column.Index())
             {
-                float x = (column.Key - 0.5f) * 216;
-                float feet = ((row + 1) * room) - 26;
+                var x = (column.Key - 0.5f) * 216;
+                var feet = ((row + 1) * room) - 26;
                 member.Show(canvas, x, feet, room - 36);
                 var name = Add<Text>(canvas, x, feet + 17, 210, 28);
                 name.Content = $"{Translation.TextOf(member.Name)} {member.Star}";

@@ -44,7 +44,7 @@ static class Places
     /// <summary>The object itself and those above it, the nearest first.</summary>
     public static IEnumerable<Transform> Lineage(this Transform transform)
     {
-        for (Transform? at = transform; at is not null; at = at.Parent)
+        for (var at = transform; at is not null; at = at.Parent)
             yield return at;
     }
 

@@ -302,7 +302,6 @@ public sealed class BattleJourneys : Journey
         var start = Starts.OfType(type, new Random(type));
         if (type == BattleType.ALLIANCE_BATTLE)
             return start with { Opponents = start.Team!.battleHero.ConvertAll(static hero => Starts.Opposing(hero, hp: 1500)) };
-
         var level = type switch
         {
             BattleType.QUEST_MONTH_RACE => ConfActiveInfo.array.Find(static row => row.activeMainType == 2),

@@ -25,7 +25,7 @@ public sealed class CastJourneys : Journey
         EnterLevel(level);
         Assert.Equal(heroes, Field.GetAllHerosData_Unnull().Select(hero => hero.GetConfSn));
         Hold(AnyEnemy, () => ShowsTip("MonsterTip", "monster"));
-        foreach (int position in Enumerable.Range(1, heroes.Length))
+        foreach (var position in Enumerable.Range(1, heroes.Length))
             Hold(HeroAt(position), () => ShowsTip("HeroTip", $"hero {position}"));
         PlayToTheEnd();
     }

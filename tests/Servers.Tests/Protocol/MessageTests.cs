@@ -148,15 +148,15 @@ public class MessageTests
     [Fact]
     public void A_body_that_is_no_message_is_refused() => Assert.ThrowsAny<Exception>(() => Read<SCHumanUpdate>("0A 7F 38"));
 
-    private static T Read<T>(string hex)
+    static T Read<T>(string hex)
         where T : msg_base, new() => (T)MessageCodec.Decode(new T()._msgid(), Convert.FromHexString(hex.Replace(" ", "")))!;
 
-    private static byte[] Encode(msg_base message)
+    static byte[] Encode(msg_base message)
     {
         var output = new ArrayBufferWriter<byte>();
         MessageCodec.Encode(message, output);
         return output.WrittenSpan.ToArray();
     }
 
-    private static string Hex(byte[] bytes) => BitConverter.ToString(bytes).Replace('-', ' ');
+    static string Hex(byte[] bytes) => BitConverter.ToString(bytes).Replace('-', ' ');
 }

@@ -1,7 +1,7 @@
 namespace Kettlehelm.Servers.Tests.Support;
 
 /// <summary>Two titans of 1000 and 2000 health, and what wars bring. Each drop gives as much iron as its number says.</summary>
-internal static class AllianceRows
+static class AllianceRows
 {
     public static void Add()
     {

@@ -3,7 +3,7 @@ namespace Kettlehelm.Servers.Tests.Support;
 /// <summary>
 /// Events that all begin on the first of 28 days. The players' three heroes have one star, class 1 and the colours 1 to 3.
 /// </summary>
-internal static class EventRows
+static class EventRows
 {
     public const int Cycle = 28;
     public const int Stroll = 901;

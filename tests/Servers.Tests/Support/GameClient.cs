@@ -8,13 +8,13 @@ namespace Kettlehelm.Servers.Tests.Support;
 /// <summary>A bare client: sends messages and waits for others, without the game behind it.</summary>
 public sealed class GameClient : IDisposable
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(60);
 
-    private readonly TcpClient socket;
-    private readonly PipeReader input;
-    private readonly Action? settle;
+    readonly TcpClient socket;
+    readonly PipeReader input;
+    readonly Action? settle;
 
-    private GameClient(TcpClient socket, Action? settle)
+    GameClient(TcpClient socket, Action? settle)
     {
         this.socket = socket;
         this.settle = settle;

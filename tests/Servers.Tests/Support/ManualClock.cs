@@ -1,10 +1,10 @@
 namespace Kettlehelm.Servers.Tests.Support;
 
 /// <summary>Always begins on the same day and moves only when the test says so. Its timers never fire.</summary>
-internal sealed class ManualClock : TimeProvider
+sealed class ManualClock : TimeProvider
 {
-    private DateTimeOffset now = new(2027, 3, 3, 9, 0, 0, TimeSpan.Zero);
-    private TimeSpan waited;
+    DateTimeOffset now = new(2027, 3, 3, 9, 0, 0, TimeSpan.Zero);
+    TimeSpan waited;
 
     public override long TimestampFrequency => TimeSpan.TicksPerSecond;
 

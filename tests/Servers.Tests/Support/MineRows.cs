@@ -1,7 +1,7 @@
 namespace Kettlehelm.Servers.Tests.Support;
 
 /// <summary>Two levels of mines, and a furnace whose level is that of the mines it opens. Beating a mine's team brings 5 ore.</summary>
-internal static class MineRows
+static class MineRows
 {
     public const int Furnace = 22000;
     public const int Rich = 101;

@@ -5,7 +5,7 @@ namespace Kettlehelm.Servers.Tests.Support;
 /// <summary>What a battle's record says of the player's moves.</summary>
 public static class Moves
 {
-    private const int UseItem = 4;
+    const int UseItem = 4;
 
     /// <summary>A wave in which these items were used, one after the other.</summary>
     public static DBattleResultWave Using(params int[] items) =>
@@ -41,7 +41,7 @@ public static class Moves
         return new() { result = record };
     }
 
-    private static (BattleType Type, DBattleTeam? Team, int Level) Granted(msg_base message) =>
+    static (BattleType Type, DBattleTeam? Team, int Level) Granted(msg_base message) =>
         message switch
         {
             SCStageLevelBattle start => OfLevel(BattleType.Campaign, start),
@@ -56,6 +56,6 @@ public static class Moves
             _ => default,
         };
 
-    private static (BattleType, DBattleTeam?, int) OfLevel(BattleType type, ILevelStart start) =>
+    static (BattleType, DBattleTeam?, int) OfLevel(BattleType type, ILevelStart start) =>
         (type, start.battleTeam, start.Level?.levelId ?? 0);
 }

@@ -3,7 +3,7 @@ namespace Kettlehelm.Servers.Tests.Support;
 /// <summary>A test with servers of its own, because it moves their clock and minds who else plays there.</summary>
 public abstract class OwnServersTest(bool hasShippedTables = false) : IAsyncLifetime
 {
-    private readonly List<GameClient> clients = [];
+    readonly List<GameClient> clients = [];
 
     protected TestServers Servers { get; } = new() { HasShippedTables = hasShippedTables };
 

@@ -4,9 +4,9 @@ using System.Reflection;
 namespace Kettlehelm.Servers.Tests.Support;
 
 /// <summary>Table rows for the tests, so that they do not depend on the game's numbers.</summary>
-internal static class Rows
+static class Rows
 {
-    private static readonly Lazy<bool> World = new(MakeWorld);
+    static readonly Lazy<bool> World = new(MakeWorld);
 
     /// <summary>Adds a row whose columns are empty but for those that are set here.</summary>
     public static T Add<T>(object key, Action<T>? set = null)
@@ -34,7 +34,7 @@ internal static class Rows
     /// <summary>A small world for all tests, made once.</summary>
     public static void AddWorld() => _ = World.Value;
 
-    private static bool MakeWorld()
+    static bool MakeWorld()
     {
         for (var level = 1; level <= 3; level++)
         {
@@ -134,7 +134,7 @@ internal static class Rows
         return true;
     }
 
-    private static void AddBuilding(int kind, int plot, int hours, int store)
+    static void AddBuilding(int kind, int plot, int hours, int store)
     {
         Add<ConfBuildingClass>(kind, row => (row.build, row.buildingRank) = (plot, 1));
         for (var level = 0; level <= 2; level++)

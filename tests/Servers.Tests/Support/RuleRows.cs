@@ -1,7 +1,7 @@
 namespace Kettlehelm.Servers.Tests.Support;
 
 /// <summary>Talents, workshops, conversions, an outpost and two chapters of tasks.</summary>
-internal static class RuleRows
+static class RuleRows
 {
     public const int RareHero = 4001;
     public const int RedTroop = 21101;

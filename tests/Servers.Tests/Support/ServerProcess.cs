@@ -5,13 +5,13 @@ using System.Text.Json;
 namespace Kettlehelm.Servers.Tests.Support;
 
 /// <summary>The servers as players run them: in a process of their own.</summary>
-internal sealed class ServerProcess : IDisposable
+sealed class ServerProcess : IDisposable
 {
-    private readonly Process process;
-    private readonly int gamePort;
-    private readonly int lobbyPort;
+    readonly Process process;
+    readonly int gamePort;
+    readonly int lobbyPort;
 
-    private ServerProcess(Process process)
+    ServerProcess(Process process)
     {
         this.process = process;
         var words = process.StandardOutput.ReadLine()!.Split(' ', ',');

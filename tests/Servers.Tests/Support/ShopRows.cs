@@ -1,7 +1,7 @@
 namespace Kettlehelm.Servers.Tests.Support;
 
 /// <summary>What the shop sells in the tests. Its gift packs wait for a level that only the shop's own tests reach.</summary>
-internal static class ShopRows
+static class ShopRows
 {
     public const int Level = 77;
     public const int Gems = 101;
@@ -16,9 +16,9 @@ internal static class ShopRows
     public const int LuckyBag = 2412;
     public const int Portrait = 2421;
 
-    private const int Tonic = 601;
-    private const int Cog = 3001;
-    private const int PackDrop = 2400;
+    const int Tonic = 601;
+    const int Cog = 3001;
+    const int PackDrop = 2400;
 
     public static void Add()
     {
@@ -47,7 +47,7 @@ internal static class ShopRows
         }
     }
 
-    private static void AddPack(int sn, int type, int trigger, int hours, int sellType)
+    static void AddPack(int sn, int type, int trigger, int hours, int sellType)
     {
         Rows.Add<ConfSell>(sn, row =>
             (row.type, row.limitType, row.value1, row.value2, row.value3, row.limitNum, row.dropId) = (
@@ -63,7 +63,7 @@ internal static class ShopRows
         Rows.Add<ConfRechargePackage>(sn, row => (row.type, row.sellType, row.priceId) = (3, sellType, "150"));
     }
 
-    private static void AddBag(int sn, int hours, Action<ConfGiftDrop> chances)
+    static void AddBag(int sn, int hours, Action<ConfGiftDrop> chances)
     {
         Rows.Add<ConfGiftBag>(sn, row =>
             (row.number, row.limitNumber, row.countDown, row.refreshInterval, row.timeBegin, row.dropId) = (90, 1, hours, 24, "0", sn)

@@ -11,10 +11,10 @@ namespace Kettlehelm.Servers.Tests.Support;
 /// <summary>The real servers on free ports, with a data folder of their own. Clock and dice begin alike in every test.</summary>
 public sealed class TestServers : IAsyncLifetime
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("kettlehelm-").FullName;
-    private readonly TestPorts ports = new();
-    private readonly HttpClient http = new();
-    private readonly ManualClock clock = new();
+    readonly string folder = Directory.CreateTempSubdirectory("kettlehelm-").FullName;
+    readonly TestPorts ports = new();
+    readonly HttpClient http = new();
+    readonly ManualClock clock = new();
 
     public ServerHost Host { get; private set; } = null!;
 

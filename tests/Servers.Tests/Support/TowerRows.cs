@@ -1,7 +1,7 @@
 namespace Kettlehelm.Servers.Tests.Support;
 
 /// <summary>A tower of three floors that is open from Tuesday to Saturday. Each floor offers two blessings.</summary>
-internal static class TowerRows
+static class TowerRows
 {
     public const int TowerId = 40;
     public const int FirstFloor = 504001;

@@ -9,7 +9,7 @@ public sealed class ClientCheckTests
     public void A_child_that_code_looks_up_must_be_in_a_template()
     {
         var notice = new SceneObject("Window_Notice");
-        foreach (string name in new[] { "Text_Title", "time", "GameButton_Notarize" })
+        foreach (var name in new[] { "Text_Title", "time", "GameButton_Notarize" })
             _ = new SceneObject(name, notice.Transform);
         var templates = new TemplateBook();
         templates.Add("gameuiprefab/window_notice/window_notice", notice);

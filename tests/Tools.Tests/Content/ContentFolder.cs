@@ -4,7 +4,7 @@ using Kettlehelm.Content.Build;
 namespace Kettlehelm.Tests;
 
 /// <summary>Content sources of a test's own, with their results next to them.</summary>
-internal sealed class ContentFolder : IDisposable
+sealed class ContentFolder : IDisposable
 {
     readonly string root = Directory.CreateTempSubdirectory("content").FullName;
 
@@ -13,13 +13,13 @@ internal sealed class ContentFolder : IDisposable
     /// <summary>Starts with the game's own tables and texts.</summary>
     public static ContentFolder OfTheGame([CallerFilePath] string here = "")
     {
-        string game = Path.GetFullPath(Path.Combine(here, "..", "..", "..", "..", "content"));
+        var game = Path.GetFullPath(Path.Combine(here, "..", "..", "..", "..", "content"));
         var folder = new ContentFolder();
-        foreach (string name in new[] { "links.tsv", "version.json", "GameConfig.json" })
+        foreach (var name in new[] { "links.tsv", "version.json", "GameConfig.json" })
             folder.Write(name, File.ReadAllText(Path.Combine(game, name)));
-        foreach (string file in Directory.GetFiles(game, "*.tsv", SearchOption.AllDirectories))
+        foreach (var file in Directory.GetFiles(game, "*.tsv", SearchOption.AllDirectories))
         {
-            string name = Path.GetRelativePath(game, file);
+            var name = Path.GetRelativePath(game, file);
             if (name.StartsWith("tables") || name.StartsWith("plans") || name.StartsWith("texts"))
                 folder.Write(name, File.ReadAllText(file));
         }
@@ -29,7 +29,7 @@ internal sealed class ContentFolder : IDisposable
 
     public void Write(string name, string text)
     {
-        string path = Path.Combine(Sources, name);
+        var path = Path.Combine(Sources, name);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         File.WriteAllText(path, text);
     }
@@ -37,8 +37,8 @@ internal sealed class ContentFolder : IDisposable
     /// <summary>Replaces a text that the file must hold, and returns its line.</summary>
     public int Change(string name, string old, string now)
     {
-        string text = File.ReadAllText(Path.Combine(Sources, name));
-        int at = text.IndexOf(old, StringComparison.Ordinal);
+        var text = File.ReadAllText(Path.Combine(Sources, name));
+        var at = text.IndexOf(old, StringComparison.Ordinal);
         Assert.True(at >= 0, $"{name} has no \"{old}\"");
         Write(name, text[..at] + now + text[(at + old.Length)..]);
         return text[..at].Count(letter => letter == '\n') + 1;

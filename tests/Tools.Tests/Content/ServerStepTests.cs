@@ -24,7 +24,7 @@ public sealed class ServerStepTests : IDisposable
     [Fact]
     public void Nothing_is_offered_of_what_everybody_has()
     {
-        ContentBuild first = Publish(null, ("exceldata/Hero.bytes", 1), ("gameassets/android/assetbundles/heroes", 1));
+        var first = Publish(null, ("exceldata/Hero.bytes", 1), ("gameassets/android/assetbundles/heroes", 1));
 
         Assert.Empty(Listed(first, Tables + "filelist_config.xml"));
         Assert.Empty(Listed(first, Bundles + "assets/filelist_inner.xml"));
@@ -35,14 +35,14 @@ public sealed class ServerStepTests : IDisposable
     [Fact]
     public void A_slip_in_the_versions_is_told_with_its_line()
     {
-        int line = folder.Change("version.json", ":", ";");
+        var line = folder.Change("version.json", ":", ";");
         Assert.StartsWith($"version.json({line}): ", Assert.Single(folder.Problems(folder.Run(new VersionStep(), new ServerStep(null)))));
     }
 
     [Fact]
     public void An_update_lists_what_changed_and_hides_parts_that_are_gone()
     {
-        ContentBuild first = Publish(
+        var first = Publish(
             null,
             ("exceldata/Hero.bytes", 1),
             ("exceldata/Monster.bytes", 1),
@@ -52,7 +52,7 @@ public sealed class ServerStepTests : IDisposable
         );
         WriteVersions(2);
 
-        ContentBuild update = Publish(
+        var update = Publish(
             first.Package.FullPath,
             ("exceldata/Hero.bytes", 1),
             ("exceldata/Monster.bytes", 2),
@@ -70,9 +70,9 @@ public sealed class ServerStepTests : IDisposable
     [Fact]
     public void An_update_needs_new_numbers()
     {
-        ContentBuild first = Publish(null, ("exceldata/Hero.bytes", 1));
+        var first = Publish(null, ("exceldata/Hero.bytes", 1));
 
-        ContentBuild update = Publish(first.Package.FullPath, ("exceldata/Hero.bytes", 2));
+        var update = Publish(first.Package.FullPath, ("exceldata/Hero.bytes", 2));
 
         Assert.Equal(
             ["version.json(1): raise ExcelDataVersion: players with version 1 would not get what changed"],
@@ -105,7 +105,7 @@ public sealed class ServerStepTests : IDisposable
 
         public void Run(ContentBuild build)
         {
-            foreach ((string name, byte content) in files)
+            foreach ((var name, var content) in files)
                 build.Package.Write(name, [content]);
             var onDemand = new OnDemandContent(build.Sources);
             onDemand.Add("far", [7]);

@@ -46,7 +46,7 @@ public sealed class TableCheckTests : IDisposable
     [InlineData("links.tsv", "Hero.name\ttext", "Hero.name\tpoem", "\"poem\" is neither a table nor a kind of name")]
     public void A_broken_rule_is_told_with_its_line(string file, string old, string now, string message)
     {
-        int line = folder.Change(file, old, now);
+        var line = folder.Change(file, old, now);
 
         Assert.Equal([$"{file}({line}): {message}"], folder.Problems(folder.Run(new TableStep())));
     }
@@ -56,8 +56,8 @@ public sealed class TableCheckTests : IDisposable
     {
         folder.Write("translations/German/hints.tsv", "# Kurz\nui_tips_title_Food\tFutter\n");
 
-        Row gems = Text("ui_tips_title_Gems");
-        Row food = Text("ui_tips_title_Food");
+        var gems = Text("ui_tips_title_Gems");
+        var food = Text("ui_tips_title_Food");
 
         Assert.Equal(("Gems", "Gems"), (gems.Text("English"), gems.Text("German")));
         Assert.Equal(("Food", "Futter"), (food.Text("English"), food.Text("German")));

@@ -11,7 +11,7 @@ public sealed class TableReaderTests : IDisposable
     [Fact]
     public void Cells_take_the_types_of_the_header()
     {
-        Table table = Read(
+        var table = Read(
             """
             sn:int|name:string|speed:float|open:bool|gold:long|hits:int[]|parts:string[]
             # key|shown|per second
@@ -30,7 +30,7 @@ public sealed class TableReaderTests : IDisposable
     [Fact]
     public void Rows_may_name_the_columns_they_give_and_share_values()
     {
-        Table table = Read(
+        var table = Read(
             """
             sn:int|name:string|kind:int|hits:int[]
             @sn|hits|kind=7
@@ -66,7 +66,7 @@ public sealed class TableReaderTests : IDisposable
     {
         folder.Write("tables/Thing.tsv", text.Replace('|', '\t'));
         var build = folder.Run();
-        Table table = TableReader.Read(build.Files("tables", "*.tsv")[0], build.Problems);
+        var table = TableReader.Read(build.Files("tables", "*.tsv")[0], build.Problems);
         Assert.Empty(folder.Problems(build));
         return table;
     }

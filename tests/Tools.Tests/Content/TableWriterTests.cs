@@ -10,8 +10,8 @@ public sealed class TableWriterTests
     [Fact]
     public void A_file_holds_its_name_its_size_and_the_cells_in_order()
     {
-        Table table = Make("Thing", "sn:int\tname:string\topen:bool\tspeed:float\tgold:long\thits:int[]\tparts:string[]");
-        Row row = table.Add(7);
+        var table = Make("Thing", "sn:int\tname:string\topen:bool\tspeed:float\tgold:long\thits:int[]\tparts:string[]");
+        var row = table.Add(7);
         row["name"] = "é";
         row["open"] = true;
         row["speed"] = 1f;
@@ -19,7 +19,7 @@ public sealed class TableWriterTests
         row["hits"] = new[] { 3, -1 };
         row["parts"] = new[] { "a", "" };
 
-        (string name, byte[] data) = Assert.Single(TableWriter.Write(table));
+        (var name, var data) = Assert.Single(TableWriter.Write(table));
 
         Assert.Equal("Thing.bytes", name);
         Assert.Equal(
@@ -51,8 +51,8 @@ public sealed class TableWriterTests
     [InlineData("Hero", 1001, "Hero.bytes")]
     public void Only_the_tables_whose_parts_the_game_looks_for_are_divided(string name, int rows, params string[] files)
     {
-        Table table = Make(name, "sn:int");
-        for (int key = 1; key <= rows; key++)
+        var table = Make(name, "sn:int");
+        for (var key = 1; key <= rows; key++)
             table.Add(key);
 
         Assert.Equal(files, TableWriter.Write(table).Select(file => file.Name));
@@ -61,10 +61,10 @@ public sealed class TableWriterTests
     [Fact]
     public void What_does_not_fit_is_told_with_its_row()
     {
-        Table table = Make("Thing", "sn:int\tname:string");
+        var table = Make("Thing", "sn:int\tname:string");
         table.Add(1, "Thing.tsv", 12)["name"] = new string('x', 40000);
 
-        SourceException problem = Assert.Throws<SourceException>(() => TableWriter.Write(table).ToList());
+        var problem = Assert.Throws<SourceException>(() => TableWriter.Write(table).ToList());
 
         Assert.Equal(("Thing.tsv", 12, "Thing 1: 40000 bytes of text, at most 32767 fit"), (problem.File, problem.Line, problem.Message));
     }

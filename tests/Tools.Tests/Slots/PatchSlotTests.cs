@@ -17,12 +17,12 @@ public sealed class PatchSlotTests : IDisposable
     public void Methods_without_a_patch_run_as_written()
     {
         var sample = new Sample { Title = "new" };
-        int index = 1;
-        int number = 4;
+        var index = 1;
+        var number = 4;
 
         Assert.Equal(("above", 1, 6), (sample.Origin, sample.Start, sample.Seed));
         Assert.Equal("Sample new", ((INamed)sample).FullName);
-        Assert.Equal("b", sample.Pick(["a", "b"], ref index, out string text));
+        Assert.Equal("b", sample.Pick(["a", "b"], ref index, out var text));
         Assert.Equal("own", text);
         sample.Count(ref number);
         Assert.Equal(5, number);
@@ -85,8 +85,8 @@ public sealed class PatchSlotTests : IDisposable
         Fill("__Hotfix_Find_1", Find);
         Fill("__Hotfix_Count", Count);
 
-        int found = 100;
-        int number = 4;
+        var found = 100;
+        var number = 4;
         Assert.False(new Sample().Find([], out found));
         new Sample().Count(ref number);
 
@@ -106,8 +106,8 @@ public sealed class PatchSlotTests : IDisposable
         Fill("__Hotfix_Pick", Pick);
         Fill("__Hotfix_Hidden", Hidden);
 
-        int index = 1;
-        Assert.Equal("a4", new Sample().Pick(["a", "b"], ref index, out string text));
+        var index = 1;
+        Assert.Equal("a4", new Sample().Pick(["a", "b"], ref index, out var text));
         Assert.Equal((8, "patch"), (index, text));
         Assert.Equal(3, new Sample().Open());
     }
@@ -137,8 +137,8 @@ public sealed class PatchSlotTests : IDisposable
     {
         var error = Assert.Throws<InvalidOperationException>(() => Sample.Fail("own"));
 
-        StackFrame frame = new StackTrace(error, true).GetFrame(0)!;
-        string line = File.ReadLines(frame.GetFileName()!).ElementAt(frame.GetFileLineNumber() - 1);
+        var frame = new StackTrace(error, true).GetFrame(0)!;
+        var line = File.ReadLines(frame.GetFileName()!).ElementAt(frame.GetFileLineNumber() - 1);
         Assert.Contains("throw new InvalidOperationException", line);
     }
 
@@ -154,7 +154,7 @@ public sealed class PatchSlotTests : IDisposable
     [InlineData("Framework.InNamespace", "")]
     public void Only_global_classes_that_are_not_listed_have_slots(string type, string slots)
     {
-        IEnumerable<string> found = typeof(Sample)
+        var found = typeof(Sample)
             .Assembly.GetType(type, true)!
             .GetFields(Anything)
             .Select(field => field.Name)
@@ -164,7 +164,7 @@ public sealed class PatchSlotTests : IDisposable
 
     void Fill(string slot, Delegate patch)
     {
-        FieldInfo field = typeof(Sample).GetField(slot, Anything) ?? throw new ArgumentException($"no slot {slot}");
+        var field = typeof(Sample).GetField(slot, Anything) ?? throw new ArgumentException($"no slot {slot}");
         filled.Add(field);
         field.SetValue(null, new DelegateBridge(patch.Method));
     }

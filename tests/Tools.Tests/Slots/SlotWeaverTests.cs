@@ -24,7 +24,7 @@ public sealed class SlotWeaverTests : IDisposable
     )]
     public void What_no_patch_can_replace_is_refused_with_its_place(string member, string message)
     {
-        string fault = Assert.Single(Weave($"public class Room\n{{\n    {member}\n}}", "woven.dll"));
+        var fault = Assert.Single(Weave($"public class Room\n{{\n    {member}\n}}", "woven.dll"));
 
         Assert.StartsWith("Room.cs(3,", fault);
         Assert.Contains("error SLOT01: ", fault);
@@ -38,8 +38,8 @@ public sealed class SlotWeaverTests : IDisposable
             "public class Room { public int Doors(string name, ref int open) => name.Length; public T Same<T>(T x) => x; }";
         Assert.Empty(Weave(source, "woven.dll"));
         byte[] Read(string name) => File.ReadAllBytes(Path.Combine(folder.FullName, name));
-        byte[] assembly = Read("woven.dll");
-        byte[] symbols = Read("woven.pdb");
+        var assembly = Read("woven.dll");
+        var symbols = Read("woven.pdb");
 
         Assert.Empty(Weave(source, "woven.dll"));
         Assert.Equal(assembly, Read("woven.dll"));
@@ -51,27 +51,27 @@ public sealed class SlotWeaverTests : IDisposable
     {
         byte[] Copy(string source)
         {
-            Compile(source, out References references);
+            Compile(source, out var references);
             using (references)
                 PublicCopy.Write(Path.Combine(folder.FullName, "Game.dll"), Path.Combine(folder.FullName, "public.dll"), references);
             return File.ReadAllBytes(Path.Combine(folder.FullName, "public.dll"));
         }
 
-        byte[] before = Copy("public class Room { private int Doors() => 1; }");
+        var before = Copy("public class Room { private int Doors() => 1; }");
         Assert.Equal(before, Copy("public class Room { private int Doors() => 2 + \"x\".Length; }"));
         Assert.NotEqual(before, Copy("public class Room { private int Windows() => 1; }"));
     }
 
     IReadOnlyList<string> Weave(string source, string woven)
     {
-        string compiled = Compile(source, out References references);
+        var compiled = Compile(source, out var references);
         using (references)
             return SlotWeaver.Weave(compiled, Path.Combine(folder.FullName, woven), new NoSlots([]), references);
     }
 
     string Compile(string source, out References references, [CallerFilePath] string here = "")
     {
-        string runtime = Path.Combine(Path.GetDirectoryName(here)!, "../../../src/Client/Hotfix/Patching");
+        var runtime = Path.Combine(Path.GetDirectoryName(here)!, "../../../src/Client/Hotfix/Patching");
         string[] platform =
         [
             .. ((string)AppContext.GetData("TRUSTED_PLATFORM_ASSEMBLIES")!)
@@ -79,7 +79,7 @@ public sealed class SlotWeaverTests : IDisposable
                 .Where(path => Path.GetFileName(path).StartsWith("System.")),
         ];
         SyntaxTree Parse(string text, string path) => CSharpSyntaxTree.ParseText(text, path: path, encoding: Encoding.UTF8);
-        CSharpCompilation compilation = CSharpCompilation.Create(
+        var compilation = CSharpCompilation.Create(
             "Game",
             [
                 Parse("global using System; global using System.Linq; global using System.Collections.Generic;", "Usings.cs"),
@@ -97,13 +97,13 @@ public sealed class SlotWeaverTests : IDisposable
             )
         );
 
-        string compiled = Path.Combine(folder.FullName, "Game.dll");
+        var compiled = Path.Combine(folder.FullName, "Game.dll");
         using (
             FileStream assembly = File.Create(compiled),
                 symbols = File.Create(Path.ChangeExtension(compiled, "pdb"))
         )
         {
-            EmitResult result = compilation.Emit(
+            var result = compilation.Emit(
                 assembly,
                 symbols,
                 options: new EmitOptions(debugInformationFormat: DebugInformationFormat.PortablePdb)

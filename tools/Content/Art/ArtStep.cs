@@ -22,7 +22,7 @@ public sealed class ArtStep : IContentStep
         var atlases = new OutputFolder(Path.Combine(build.Output, "atlases"));
         build.ForEach(lists.SelectMany(folder => build.Files(folder, "*.txt")), list => Place(() =>
             {
-                string name = Studio.NameOf(list);
+                var name = Studio.NameOf(list);
                 var files = cache.GetOrPaint(RecipeOf(build, list), 2, () => FilesOf(name, studio.Draw(list)));
                 atlases.Write(name + ".json", files[0]);
                 atlases.Write(name + ".png", files[1]);
@@ -41,7 +41,7 @@ public sealed class ArtStep : IContentStep
     static void WritePosters(ContentBuild build, Studio studio, PaintCache cache)
     {
         var output = new OutputFolder(Path.Combine(build.Output, "pictures"));
-        foreach (string list in build.Files(Posters, "*.txt"))
+        foreach (var list in build.Files(Posters, "*.txt"))
         {
             string[] names = [.. studio.Sprites(list).Keys.Select(name => $"{Path.GetFileNameWithoutExtension(list)}/{name}")];
             var files = cache.GetOrPaint(RecipeOf(build, list), names.Length, () =>

@@ -8,10 +8,10 @@ public static class Builder
     /// <summary>Whether the content is whole; if not, the problems have been written to the console.</summary>
     public static bool Run(ContentBuild build, IReadOnlyList<IContentStep> steps)
     {
-        foreach (IContentStep step in steps)
+        foreach (var step in steps)
         {
-            long start = Stopwatch.GetTimestamp();
-            bool isWhole = build.Problems.Guard(() => step.Run(build));
+            var start = Stopwatch.GetTimestamp();
+            var isWhole = build.Problems.Guard(() => step.Run(build));
             Console.WriteLine($"  {step.Name}: {Stopwatch.GetElapsedTime(start).TotalSeconds:0.00} s");
             // The next ones would miss what it was to hand on.
             if (!isWhole)
@@ -23,7 +23,7 @@ public static class Builder
         File.WriteAllBytes(Path.Combine(build.Output, "wanted.tsv"), build.Names.Wanted(build.Sources));
         if (build.Problems.Any)
         {
-            foreach (string line in build.Problems.Lines())
+            foreach (var line in build.Problems.Lines())
                 Console.WriteLine(line);
             return false;
         }

@@ -47,10 +47,10 @@ public sealed class ContentBuild
     /// <summary>The source files of a folder below "content", in a fixed order.</summary>
     public IReadOnlyList<string> Files(string folder, string pattern)
     {
-        string path = Path.Combine(Sources, folder);
+        var path = Path.Combine(Sources, folder);
         if (!Directory.Exists(path))
             return [];
-        string[] files = Directory.GetFiles(path, pattern, SearchOption.AllDirectories);
+        var files = Directory.GetFiles(path, pattern, SearchOption.AllDirectories);
         Array.Sort(files, StringComparer.Ordinal);
         return files;
     }

@@ -18,7 +18,7 @@ public sealed class ContentCache(string folder)
 
     public byte[]? Find(string kind, IEnumerable<object> madeFrom, Type? maker = null)
     {
-        string path = PathOf(kind, madeFrom, maker);
+        var path = PathOf(kind, madeFrom, maker);
         if (!File.Exists(path))
             return null;
         File.SetLastAccessTimeUtc(path, DateTime.UtcNow);
@@ -27,9 +27,9 @@ public sealed class ContentCache(string folder)
 
     public byte[] Store(string kind, IEnumerable<object> madeFrom, byte[] result, Type? maker = null)
     {
-        string path = PathOf(kind, madeFrom, maker);
+        var path = PathOf(kind, madeFrom, maker);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        string temporary = path + "." + Guid.NewGuid().ToString("N");
+        var temporary = path + "." + Guid.NewGuid().ToString("N");
         File.WriteAllBytes(temporary, result);
         File.Move(temporary, path, overwrite: true);
         return result;
@@ -40,8 +40,8 @@ public sealed class ContentCache(string folder)
     {
         if (!Directory.Exists(folder))
             return;
-        DateTime limit = DateTime.UtcNow - KeptUnused;
-        foreach (string file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories))
+        var limit = DateTime.UtcNow - KeptUnused;
+        foreach (var file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories))
         {
             if (File.GetLastAccessTimeUtc(file) < limit)
                 File.Delete(file);
@@ -55,9 +55,9 @@ public sealed class ContentCache(string folder)
     {
         using var digest = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
         digest.AppendData(maker.ToByteArray());
-        foreach (object part in parts)
+        foreach (var part in parts)
         {
-            byte[] bytes =
+            var bytes =
                 part as byte[] ?? Encoding.UTF8.GetBytes(Convert.ToString(part, System.Globalization.CultureInfo.InvariantCulture)!);
             digest.AppendData(BitConverter.GetBytes(bytes.Length));
             digest.AppendData(bytes);

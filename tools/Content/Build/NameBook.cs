@@ -29,7 +29,7 @@ public sealed class NameBook(Problems problems)
 
     public void Check()
     {
-        foreach (((NameKind kind, string name), (string file, int line)) in asked)
+        foreach (((var kind, var name), (var file, var line)) in asked)
         {
             if (complete.ContainsKey(kind) && !IsOffered(kind, name))
                 problems.Add(file, line, $"there is no {kind.ToString().ToLowerInvariant()} \"{name}\"");
@@ -41,7 +41,7 @@ public sealed class NameBook(Problems problems)
     {
         var text = new StringBuilder("kind\tname\tthere\tasked by\n");
         foreach (
-            ((NameKind kind, string name), (string file, int line)) in asked
+            ((var kind, var name), (var file, var line)) in asked
                 .OrderBy(pair => pair.Key.Kind)
                 .ThenBy(pair => pair.Key.Name, StringComparer.Ordinal)
         )

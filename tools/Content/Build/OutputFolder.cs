@@ -17,7 +17,7 @@ public sealed class OutputFolder(string path)
     {
         if (!written.TryAdd(name, 0))
             throw new InvalidOperationException("written twice: " + name);
-        string path = PathOf(name);
+        var path = PathOf(name);
         if (IsSame(path, data))
             return;
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
@@ -32,7 +32,7 @@ public sealed class OutputFolder(string path)
     {
         if (!Directory.Exists(FullPath))
             return;
-        foreach (string file in Directory.GetFiles(FullPath, "*", SearchOption.AllDirectories))
+        foreach (var file in Directory.GetFiles(FullPath, "*", SearchOption.AllDirectories))
         {
             if (!written.ContainsKey(Path.GetRelativePath(FullPath, file).Replace('\\', '/')))
                 File.Delete(file);

@@ -33,14 +33,14 @@ public sealed class BundleStep : IContentStep
         {
             build.Problems.Guard(() =>
             {
-                string[] needed = Needs(build, templates, assets, bundle);
+                var needed = Needs(build, templates, assets, bundle);
                 needs[onDemand.NameOf(bundle.Key)] = [.. needed.Select(onDemand.NameOf)];
             });
         }
 
         build.ForEach(bundles, bundle => Place(() =>
             {
-                byte[] packed = Pack(build, assets, onDemand, [.. bundle.Order(StringComparer.Ordinal)]);
+                var packed = Pack(build, assets, onDemand, [.. bundle.Order(StringComparer.Ordinal)]);
                 if (onDemand.Has(bundle.Key))
                     onDemand.Add(onDemand.NameOf(bundle.Key), packed);
                 else
@@ -48,7 +48,6 @@ public sealed class BundleStep : IContentStep
             }));
         if (build.Problems.Any)
             return;
-
         var manifest = new BundleFile();
         manifest.Add("AssetBundleManifest", new BundleManifest(needs).ToBytes());
         build.Package.Write(Folder + "assetbundles", manifest.ToBytes());
@@ -63,11 +62,11 @@ public sealed class BundleStep : IContentStep
     static string[] Needs(ContentBuild build, TemplateBook templates, SourceFolder assets, IGrouping<string, string> bundle)
     {
         var used = new UsedAssets(assets);
-        foreach (string path in bundle.Where(IsTemplate))
+        foreach (var path in bundle.Where(IsTemplate))
         {
             Place(() =>
             {
-                TemplateElement template = assets.ReadTemplate(path);
+                var template = assets.ReadTemplate(path);
                 templates.Add(
                     path[Root.Length..^Template.Length],
                     TemplateReader.Read(template, used, Path.GetFileNameWithoutExtension(path))
@@ -86,14 +85,14 @@ public sealed class BundleStep : IContentStep
     {
         if (element.Tag == "LanguageText")
         {
-            foreach ((string field, string key) in element.Attributes)
+            foreach ((var field, var key) in element.Attributes)
             {
                 if (field.Equals("LanguageListID", StringComparison.OrdinalIgnoreCase))
                     build.Names.Ask(NameKind.Text, key, element.File, element.Line);
             }
         }
 
-        foreach (TemplateElement child in element.Children)
+        foreach (var child in element.Children)
             AskForTexts(build, child);
     }
 
@@ -106,7 +105,7 @@ public sealed class BundleStep : IContentStep
             () =>
             {
                 var file = new BundleFile();
-                foreach ((string path, byte[] bytes) in contents)
+                foreach ((var path, var bytes) in contents)
                     file.Add(path, bytes);
                 return file.ToBytes();
             },

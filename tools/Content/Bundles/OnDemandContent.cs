@@ -17,9 +17,9 @@ public sealed class OnDemandContent
 
     public OnDemandContent(string sources)
     {
-        string file = Path.Combine(sources, "ondemand.txt");
-        string[] lines = File.Exists(file) ? File.ReadAllLines(file) : [];
-        for (int i = 0; i < lines.Length; i++)
+        var file = Path.Combine(sources, "ondemand.txt");
+        var lines = File.Exists(file) ? File.ReadAllLines(file) : [];
+        for (var i = 0; i < lines.Length; i++)
         {
             if (lines[i].Length == 0 || lines[i][0] == '#')
                 continue;
@@ -52,7 +52,7 @@ public sealed class OnDemandContent
                 "b" + block.Key,
                 block.Select(asset =>
                 {
-                    string bundle = NameOf(bundleOf(asset));
+                    var bundle = NameOf(bundleOf(asset));
                     return new XElement(
                         "e",
                         new XAttribute("relativeFile", asset),

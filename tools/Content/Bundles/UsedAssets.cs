@@ -3,7 +3,7 @@ using Orvex.Engine;
 namespace Kettlehelm.Content.Bundles;
 
 /// <summary>Notes which assets a template asks for.</summary>
-internal sealed class UsedAssets(SourceFolder assets) : IAssetSource
+sealed class UsedAssets(SourceFolder assets) : IAssetSource
 {
     public HashSet<string> Paths { get; } = [];
 

@@ -10,10 +10,10 @@ public static class Arguments
     public static Instruction?[] Of(Instruction call, int count)
     {
         var pushes = new Instruction?[count];
-        Instruction? last = call.Previous;
-        for (int i = count - 1; i >= 0 && last != null; i--)
+        var last = call.Previous;
+        for (var i = count - 1; i >= 0 && last != null; i--)
         {
-            Instruction? first = FirstOf(last);
+            var first = FirstOf(last);
             if (first == last || first?.OpCode.Code == Code.Ldtoken && first.Next == last)
                 pushes[i] = first;
             last = BeforeDelegate(first?.Previous);
@@ -25,7 +25,7 @@ public static class Arguments
     /// <summary>Whether the result is compared with null before anything else happens to it.</summary>
     public static bool IsTested(Instruction call)
     {
-        Instruction? at = call.Next;
+        var at = call.Next;
         while (
             at != null
             && (
@@ -47,8 +47,8 @@ public static class Arguments
     /// </summary>
     static Instruction? FirstOf(Instruction last)
     {
-        int missing = 1;
-        for (Instruction? at = last; at != null && at.OpCode.FlowControl is FlowControl.Next or FlowControl.Call; at = at.Previous)
+        var missing = 1;
+        for (var at = last; at != null && at.OpCode.FlowControl is FlowControl.Next or FlowControl.Call; at = at.Previous)
         {
             missing += Popped(at) - Pushed(at);
             if (missing == 0)

@@ -18,7 +18,7 @@ public sealed class ChildSearches
     /// </summary>
     public string? ChildOf(ClientCall call)
     {
-        string? child = Names.Select(call.Text).FirstOrDefault(text => text != null);
+        var child = Names.Select(call.Text).FirstOrDefault(text => text != null);
         return child != null && IsSearch(call.Method) ? child : null;
     }
 
@@ -26,7 +26,7 @@ public sealed class ChildSearches
     {
         if (Searchers.Contains(method.DeclaringType.Name))
             return true;
-        if (!known.TryGetValue(method.FullName, out bool isSearch))
+        if (!known.TryGetValue(method.FullName, out var isSearch))
         {
             // Answers a method that calls itself.
             known[method.FullName] = false;
@@ -40,7 +40,7 @@ public sealed class ChildSearches
 
     static bool HandsNameOn(MethodDefinition own, ClientCall call)
     {
-        for (int i = 0; i < call.Pushes.Length; i++)
+        for (var i = 0; i < call.Pushes.Length; i++)
         {
             if (ParameterOf(own, call.Pushes[i]) is { } given && Names.Contains(given.Name) && Names.Contains(call.Parameters[i].Name))
                 return true;
@@ -53,7 +53,7 @@ public sealed class ChildSearches
     {
         if (push?.Operand is ParameterDefinition parameter)
             return parameter;
-        int index = push?.OpCode.Code is >= Code.Ldarg_0 and <= Code.Ldarg_3
+        var index = push?.OpCode.Code is >= Code.Ldarg_0 and <= Code.Ldarg_3
             ? push.OpCode.Code - Code.Ldarg_0 - (method.HasThis ? 1 : 0)
             : -1;
         return index >= 0 ? method.Parameters[index] : null;

@@ -26,7 +26,7 @@ public sealed record ClientCall(
     /// <summary>The text given for the parameter of that name, if it stands there.</summary>
     public string? Text(string parameter)
     {
-        for (int i = 0; i < Constants.Length; i++)
+        for (var i = 0; i < Constants.Length; i++)
         {
             if (Parameters[i].Name == parameter && Constants[i] is string text)
                 return text;
@@ -40,8 +40,8 @@ public sealed record ClientCall(
     {
         if (LastLine > Line && System.IO.File.Exists(File))
         {
-            int line = Line;
-            foreach (string source in System.IO.File.ReadLines(File).Take(LastLine).Skip(Line - 1))
+            var line = Line;
+            foreach (var source in System.IO.File.ReadLines(File).Take(LastLine).Skip(Line - 1))
             {
                 if (source.Contains($"\"{text}\"", StringComparison.Ordinal))
                     return line;

@@ -32,15 +32,15 @@ public sealed class ClientCalls : IDisposable
 
     public static IEnumerable<ClientCall> CallsOf(MethodDefinition method)
     {
-        TypeDefinition caller = method.DeclaringType;
+        var caller = method.DeclaringType;
         while (caller.DeclaringType != null && caller.Name.Contains('<'))
             caller = caller.DeclaringType;
 
         SequencePoint? place = null;
         var points = new Queue<SequencePoint>(method.DebugInformation.SequencePoints.Where(point => !point.IsHidden));
-        foreach (Instruction instruction in method.Body.Instructions)
+        foreach (var instruction in method.Body.Instructions)
         {
-            while (points.TryPeek(out SequencePoint? next) && next.Offset <= instruction.Offset)
+            while (points.TryPeek(out var next) && next.Offset <= instruction.Offset)
                 place = points.Dequeue();
             if (instruction.OpCode.FlowControl == FlowControl.Call && instruction.Operand is MethodReference called)
                 yield return new ClientCall(

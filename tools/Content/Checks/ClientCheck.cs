@@ -13,21 +13,21 @@ public sealed class ClientCheck : IContentStep
 
     public void Run(ContentBuild build)
     {
-        using ClientRequests code = reading.GetAwaiter().GetResult();
+        using var code = reading.GetAwaiter().GetResult();
         var views = new ViewBook(build);
         foreach (var (key, file, line) in code.Texts)
             build.Names.Ask(NameKind.Text, key, file, line);
-        foreach ((string sprite, ClientCall call) in code.Sprites)
+        foreach ((var sprite, var call) in code.Sprites)
             build.Names.Ask(NameKind.Sprite, sprite, call.File, call.Line);
-        foreach ((string template, ClientCall call) in code.Templates)
+        foreach ((var template, var call) in code.Templates)
             views.Ask(template, call);
         foreach (var (view, template, call) in code.Views)
             views.Add(view, template, call);
 
-        foreach (NameKind kind in new[] { NameKind.Template, NameKind.Sprite, NameKind.Figure, NameKind.Sound, NameKind.Effect })
+        foreach (var kind in new[] { NameKind.Template, NameKind.Sprite, NameKind.Figure, NameKind.Sound, NameKind.Effect })
             build.Names.Complete(kind);
 
-        foreach ((string child, ClientCall call) in code.Children)
+        foreach ((var child, var call) in code.Children)
             views.Check(child, call);
         foreach (var (template, problem) in build.Shared<TemplateBook>().UnsetFields())
             build.Problems.Add(template, 0, problem);

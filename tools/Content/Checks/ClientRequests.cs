@@ -13,11 +13,11 @@ public sealed class ClientRequests : IDisposable
 
     public ClientRequests()
     {
-        TypeDefinition icons = client.Find("IconType")!;
+        var icons = client.Find("IconType")!;
         var searches = new ChildSearches();
         var made = new HashSet<string>();
         Texts.AddRange(client.Methods().Concat(patch.Methods()).SelectMany(TextKeys.In));
-        foreach (ClientCall call in client.All().Concat(patch.All()).Where(call => call.Constants.Any(given => given is string)))
+        foreach (var call in client.All().Concat(patch.All()).Where(call => call.Constants.Any(given => given is string)))
         {
             if (
                 call.Method.Name is "LoadSpriteItem" or "SetSprite"

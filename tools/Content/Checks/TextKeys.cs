@@ -12,20 +12,20 @@ public static class TextKeys
         // For each value on the stack, the instructions that may have written it out.
         List<Instruction[]>? stack = [];
         var atTargets = new Dictionary<Instruction, List<Instruction[]>>();
-        foreach (Instruction at in method.Body.Instructions)
+        foreach (var at in method.Body.Instructions)
         {
             stack = Join(stack, atTargets.GetValueOrDefault(at)) ?? [];
-            int count = Math.Min(at.OpCode.Code == Code.Ret ? 0 : Arguments.Popped(at), stack.Count);
-            List<Instruction[]> taken = stack[^count..];
+            var count = Math.Min(at.OpCode.Code == Code.Ret ? 0 : Arguments.Popped(at), stack.Count);
+            var taken = stack[^count..];
             stack = stack[..^count];
-            foreach (Instruction text in KeysAmong(taken, at))
+            foreach (var text in KeysAmong(taken, at))
             {
-                SequencePoint place = method.DebugInformation.SequencePoints.Last(point => !point.IsHidden && point.Offset <= text.Offset);
+                var place = method.DebugInformation.SequencePoints.Last(point => !point.IsHidden && point.Offset <= text.Offset);
                 yield return ((string)text.Operand, place.Document.Url, place.StartLine);
             }
 
             stack.AddRange(Enumerable.Repeat<Instruction[]>(at.Operand is string { Length: > 0 } ? [at] : [], Arguments.Pushed(at)));
-            foreach (Instruction target in at.Operand as Instruction[] ?? (at.Operand is Instruction one ? [one] : []))
+            foreach (var target in at.Operand as Instruction[] ?? (at.Operand is Instruction one ? [one] : []))
                 atTargets[target] = Join(stack, atTargets.GetValueOrDefault(target))!;
             if (at.OpCode.FlowControl is FlowControl.Branch or FlowControl.Return or FlowControl.Throw)
                 stack = null;

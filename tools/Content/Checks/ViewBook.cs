@@ -20,11 +20,11 @@ public sealed class ViewBook(ContentBuild build)
         if (!classes.Contains(View))
             return;
         Ask(template, call);
-        if (!templates.ByPath.TryGetValue(PathOf(template), out SceneObject? root))
+        if (!templates.ByPath.TryGetValue(PathOf(template), out var root))
             return;
-        foreach (string name in classes.TakeWhile(name => !Framework.Contains(name)))
+        foreach (var name in classes.TakeWhile(name => !Framework.Contains(name)))
         {
-            if (!views.TryGetValue(name, out ViewTemplates? known))
+            if (!views.TryGetValue(name, out var known))
                 views[name] = known = new ViewTemplates([]);
             known.Roots.Add((PathOf(template), root));
         }
@@ -40,8 +40,8 @@ public sealed class ViewBook(ContentBuild build)
     /// </summary>
     public void Check(string child, ClientCall call)
     {
-        string caller = call.Caller.FullName;
-        if (views.TryGetValue(caller, out ViewTemplates? view) || templates.ByComponent.TryGetValue(caller, out view))
+        var caller = call.Caller.FullName;
+        if (views.TryGetValue(caller, out var view) || templates.ByComponent.TryGetValue(caller, out view))
             view.Check(build.Problems, child, call);
         else if (
             !call.IsTested

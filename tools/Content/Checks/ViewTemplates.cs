@@ -11,7 +11,7 @@ public sealed class ViewTemplates(List<(string Template, SceneObject Root)> root
     /// <summary>Reports a name or path that one of the templates doesn't have anywhere.</summary>
     public void Check(Problems problems, string child, ClientCall call)
     {
-        foreach ((string template, SceneObject root) in Roots)
+        foreach ((var template, var root) in Roots)
         {
             if (!Has(root.Transform, child))
                 problems.Add(call.File, call.Line, $"the template {template} has no \"{child}\"");
@@ -47,11 +47,11 @@ public sealed class TemplateBook
     public void Add(string path, SceneObject template)
     {
         ByPath[path] = template;
-        foreach (Component component in template.GetComponentsBelow<Component>(includeInactive: true))
+        foreach (var component in template.GetComponentsBelow<Component>(includeInactive: true))
         {
-            for (Type type = component.GetType(); type != typeof(Component); type = type.BaseType!)
+            for (var type = component.GetType(); type != typeof(Component); type = type.BaseType!)
             {
-                if (!ByComponent.TryGetValue(type.FullName!, out ViewTemplates? view))
+                if (!ByComponent.TryGetValue(type.FullName!, out var view))
                     ByComponent[type.FullName!] = view = new ViewTemplates([]);
                 view.Roots.Add((path, component.SceneObject));
             }

@@ -23,20 +23,20 @@ public sealed class ServerStep(string? shipped) : IContentStep
 
     public void Run(ContentBuild build)
     {
-        VersionInfo version = build.Shared<VersionInfo>();
-        string bundleRoot = $"zombie/{version.GameVersion}/android/assetbundles/";
-        string tableRoot = $"zombie/exceldata/{version.GameVersion}/android/";
+        var version = build.Shared<VersionInfo>();
+        var bundleRoot = $"zombie/{version.GameVersion}/android/assetbundles/";
+        var tableRoot = $"zombie/exceldata/{version.GameVersion}/android/";
 
-        Dictionary<string, byte[]> bundles = Changed(build, Bundles);
+        var bundles = Changed(build, Bundles);
         bundles.Remove(OnDemandList);
         Publish(build, bundleRoot, bundles, bundleRoot + "assets/filelist_inner.xml");
         Copy(build, Bundles + OnDemandList, bundleRoot + OnDemandList);
-        foreach ((string name, byte[] data) in build.Shared<OnDemandContent>().Bundles)
+        foreach ((var name, var data) in build.Shared<OnDemandContent>().Bundles)
             build.Server.Write(bundleRoot + name, data);
         if (!bundles.ContainsKey(Manifest))
             Copy(build, Bundles + Manifest, bundleRoot + Manifest);
 
-        Dictionary<string, byte[]> tables = Changed(build, TableFolder);
+        var tables = Changed(build, TableFolder);
         HideOldParts(build, tables);
         Publish(build, tableRoot + TableFolder, tables, tableRoot + "filelist_config.xml");
 
@@ -47,10 +47,10 @@ public sealed class ServerStep(string? shipped) : IContentStep
     Dictionary<string, byte[]> Changed(ContentBuild build, string folder)
     {
         var changed = new Dictionary<string, byte[]>();
-        foreach (string name in build.Package.Written.Where(name => name.StartsWith(folder, StringComparison.Ordinal)))
+        foreach (var name in build.Package.Written.Where(name => name.StartsWith(folder, StringComparison.Ordinal)))
         {
-            byte[] data = build.Package.Read(name);
-            string old = Path.Combine(shipped ?? build.Package.FullPath, name);
+            var data = build.Package.Read(name);
+            var old = Path.Combine(shipped ?? build.Package.FullPath, name);
             if (!File.Exists(old) || !File.ReadAllBytes(old).AsSpan().SequenceEqual(data))
                 changed[name[folder.Length..]] = data;
         }
@@ -64,11 +64,11 @@ public sealed class ServerStep(string? shipped) : IContentStep
         if (shipped == null)
             return;
         HashSet<string> written = [.. build.Package.Written];
-        foreach (string path in Directory.GetFiles(Path.Combine(shipped, TableFolder), "*.bytes"))
+        foreach (var path in Directory.GetFiles(Path.Combine(shipped, TableFolder), "*.bytes"))
         {
-            string name = Path.GetFileName(path);
-            string part = Path.GetFileNameWithoutExtension(name);
-            string table = part.TrimEnd("0123456789".ToCharArray());
+            var name = Path.GetFileName(path);
+            var part = Path.GetFileNameWithoutExtension(name);
+            var table = part.TrimEnd("0123456789".ToCharArray());
             if (!written.Contains(TableFolder + name) && table != part)
                 tables[name] = TableWriter.WriteEmptyPart(part, build.Shared<TableSet>()[table].Header.Columns.Count);
         }
@@ -76,7 +76,7 @@ public sealed class ServerStep(string? shipped) : IContentStep
 
     static void Publish(ContentBuild build, string folder, Dictionary<string, byte[]> files, string list)
     {
-        foreach ((string name, byte[] data) in files)
+        foreach ((var name, var data) in files)
             build.Server.Write(folder + name, data);
         var entries = files
             .OrderBy(file => file.Key, StringComparer.Ordinal)
@@ -97,7 +97,7 @@ public sealed class ServerStep(string? shipped) : IContentStep
 
     void CheckNumbers(ContentBuild build, VersionInfo version, bool newBundles, bool newTables)
     {
-        using JsonDocument old = JsonDocument.Parse(File.ReadAllText(Path.Combine(shipped!, "VersionData.txt")));
+        using var old = JsonDocument.Parse(File.ReadAllText(Path.Combine(shipped!, "VersionData.txt")));
         Check("AssetVersion", version.AssetVersion, newBundles);
         Check("ExcelDataVersion", version.ExcelDataVersion, newTables);
 

@@ -24,7 +24,7 @@ public sealed record VersionInfo(
 
     public static VersionInfo Read(string sources)
     {
-        string file = Path.Combine(sources, FileName);
+        var file = Path.Combine(sources, FileName);
         try
         {
             return JsonSerializer.Deserialize<VersionInfo>(File.ReadAllBytes(file))!;

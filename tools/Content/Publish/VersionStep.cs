@@ -11,7 +11,7 @@ public sealed class VersionStep : IContentStep
 
     public void Run(ContentBuild build)
     {
-        VersionInfo version = VersionInfo.Read(build.Sources);
+        var version = VersionInfo.Read(build.Sources);
         build.Share(version);
         build.Package.Write(
             "VersionData.txt",

@@ -31,8 +31,8 @@ public static partial class CellText
 
     static int[] Count(Match series)
     {
-        int start = Int(series.Groups[1].Value);
-        int step = series.Groups[2].Success ? Int(series.Groups[2].Value) : 0;
+        var start = Int(series.Groups[1].Value);
+        var step = series.Groups[2].Success ? Int(series.Groups[2].Value) : 0;
         return Enumerable.Range(0, Int(series.Groups[3].Value)).Select(index => start + (index * step)).ToArray();
     }
 

@@ -8,8 +8,8 @@ public sealed class MadeTexts(Table texts)
     /// <param name="source">The row that is blamed for a text that is missing.</param>
     public string Add(string key, Func<Func<string, string>, string> write, Row source)
     {
-        Row made = texts.Add(key, source);
-        foreach (string language in texts.Header.Columns.Skip(1).Select(column => column.Name))
+        var made = texts.Add(key, source);
+        foreach (var language in texts.Header.Columns.Skip(1).Select(column => column.Name))
             made[language] = write(other => texts.Find(other)?.Text(language) ?? throw source.Wrong($"there is no text \"{other}\""));
         return key;
     }

@@ -31,7 +31,7 @@ public sealed class Row
         get => cells[table.ColumnIndex(column)];
         set
         {
-            int index = table.ColumnIndex(column);
+            var index = table.ColumnIndex(column);
             if (value.GetType() != cells[index].GetType())
                 throw new ArgumentException($"{table.Name}.{column} is {table.Header.Columns[index].Type}, not {value.GetType().Name}");
             cells[index] = value;

@@ -3,7 +3,7 @@ using Kettlehelm.Generators;
 namespace Kettlehelm.Content.Tables;
 
 /// <summary>Which columns a run of lines gives, and which values all of its rows share.</summary>
-internal sealed class RowShape
+sealed class RowShape
 {
     readonly Table table;
     readonly List<TableColumn> given = [];
@@ -12,10 +12,10 @@ internal sealed class RowShape
     public RowShape(Table table, string names)
     {
         this.table = table;
-        foreach (string cell in names.Split('\t', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+        foreach (var cell in names.Split('\t', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
         {
-            int equals = cell.IndexOf('=');
-            TableColumn column = table.Header.Columns[table.ColumnIndex(equals < 0 ? cell : cell[..equals])];
+            var equals = cell.IndexOf('=');
+            var column = table.Header.Columns[table.ColumnIndex(equals < 0 ? cell : cell[..equals])];
             if (equals < 0)
                 given.Add(column);
             else
@@ -28,13 +28,13 @@ internal sealed class RowShape
 
     public Row Read(string line, string file, int number)
     {
-        string[] cells = line.Split('\t');
+        var cells = line.Split('\t');
         if (cells.Length > given.Count && cells.Skip(given.Count).Any(cell => cell.Length > 0))
             throw new FormatException($"{cells.Length} cells for {given.Count} columns");
         var row = new Row(table, file, number);
-        foreach ((TableColumn column, string value) in shared)
+        foreach ((var column, var value) in shared)
             Set(row, column, value);
-        for (int i = 0; i < Math.Min(cells.Length, given.Count); i++)
+        for (var i = 0; i < Math.Min(cells.Length, given.Count); i++)
             Set(row, given[i], cells[i].Trim(' '));
         return row;
     }

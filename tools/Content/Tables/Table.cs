@@ -24,7 +24,7 @@ public sealed class Table(TableHeader header, string file)
 
     /// <summary>The position of a column; throws when the table has no such column.</summary>
     public int ColumnIndex(string name) =>
-        columns.TryGetValue(name, out int index) ? index : throw new ArgumentException($"{Name} has no column \"{name}\"");
+        columns.TryGetValue(name, out var index) ? index : throw new ArgumentException($"{Name} has no column \"{name}\"");
 
     public bool HasColumn(string name) => columns.ContainsKey(name);
 
@@ -43,8 +43,8 @@ public sealed class Table(TableHeader header, string file)
     /// <summary>Adds a row like another of this table.</summary>
     public Row AddCopy(object key, Row original)
     {
-        Row copy = Add(key, original);
-        foreach (TableColumn column in Header.Columns.Skip(1))
+        var copy = Add(key, original);
+        foreach (var column in Header.Columns.Skip(1))
             copy[column.Name] = original[column.Name];
         return copy;
     }

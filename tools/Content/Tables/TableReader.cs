@@ -10,8 +10,8 @@ public static class TableReader
 {
     public static Table Read(string file, Problems problems)
     {
-        string[] lines = File.ReadAllLines(file);
-        string name = Path.GetFileNameWithoutExtension(file);
+        var lines = File.ReadAllLines(file);
+        var name = Path.GetFileNameWithoutExtension(file);
         TableHeader header;
         try
         {
@@ -32,11 +32,11 @@ public static class TableReader
 
     static void ReadRows(Table table, string file, string[] lines, int first, Problems problems)
     {
-        RowShape? shape = first == 0 ? null : new RowShape(table, string.Join('\t', table.Header.Columns.Select(column => column.Name)));
-        for (int i = first; i < lines.Length; i++)
+        var shape = first == 0 ? null : new RowShape(table, string.Join('\t', table.Header.Columns.Select(column => column.Name)));
+        for (var i = first; i < lines.Length; i++)
         {
-            string line = lines[i];
-            int number = i + 1;
+            var line = lines[i];
+            var number = i + 1;
             if (string.IsNullOrWhiteSpace(line) || line[0] == '#')
                 continue;
             problems.Guard(() =>

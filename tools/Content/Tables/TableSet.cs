@@ -10,5 +10,5 @@ public sealed class TableSet(IEnumerable<Table> tables)
     public bool Has(string name) => byName.ContainsKey(name);
 
     public Table this[string name] =>
-        byName.TryGetValue(name, out Table? table) ? table : throw new ArgumentException($"there is no table \"{name}\"");
+        byName.TryGetValue(name, out var table) ? table : throw new ArgumentException($"there is no table \"{name}\"");
 }

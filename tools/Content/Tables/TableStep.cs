@@ -46,18 +46,17 @@ public sealed class TableStep : IContentStep
         var tables = new TableSet([.. read, .. plans]);
         build.Share(tables);
 
-        foreach (string file in build.Files("texts", "*.tsv"))
+        foreach (var file in build.Files("texts", "*.tsv"))
             TableReader.ReadMore(tables["Key"], file, build.Problems);
-        foreach (string file in build.Files("translations", "*.tsv"))
+        foreach (var file in build.Files("translations", "*.tsv"))
             build.Problems.Guard(() => Texts.Translate(tables["Key"], file, build.Problems));
         Texts.FillLanguages(tables["Key"]);
         if (build.Problems.Any)
             return;
-
-        foreach (IFormula formula in Formulas)
+        foreach (var formula in Formulas)
             formula.Fill(tables);
 
-        foreach (Row text in tables["Key"].Rows)
+        foreach (var text in tables["Key"].Rows)
             build.Names.Offer(NameKind.Text, text.Text("sn"));
         build.Names.Complete(NameKind.Text);
         RuleCheck.Run(build.Problems, tables);
@@ -70,7 +69,7 @@ public sealed class TableStep : IContentStep
 
         build.ForEach(read, table =>
         {
-            foreach ((string name, byte[] data) in TableWriter.Write(table))
+            foreach ((var name, var data) in TableWriter.Write(table))
                 build.Package.Write("exceldata/" + name, data);
         });
     }

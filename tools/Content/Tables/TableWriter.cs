@@ -15,11 +15,11 @@ public static class TableWriter
     /// <summary>The files of a table by name, "Hero.bytes" or "Key.bytes", "Key1.bytes" and so on.</summary>
     public static IEnumerable<(string Name, byte[] Data)> Write(Table table)
     {
-        int parts = InParts.Contains(table.Name) ? Math.Max(1, (table.Rows.Count + RowsPerPart - 1) / RowsPerPart) : 1;
-        for (int part = 0; part < parts; part++)
+        var parts = InParts.Contains(table.Name) ? Math.Max(1, (table.Rows.Count + RowsPerPart - 1) / RowsPerPart) : 1;
+        for (var part = 0; part < parts; part++)
         {
-            string name = part == 0 ? table.Name : table.Name + part;
-            IEnumerable<Row> rows = parts == 1 ? table.Rows : table.Rows.Skip(part * RowsPerPart).Take(RowsPerPart);
+            var name = part == 0 ? table.Name : table.Name + part;
+            var rows = parts == 1 ? table.Rows : table.Rows.Skip(part * RowsPerPart).Take(RowsPerPart);
             yield return (name + ".bytes", WritePart(name, table.Header.Columns.Count, rows.ToList()));
         }
     }
@@ -37,7 +37,7 @@ public static class TableWriter
             WriteText(writer, flag);
             writer.Write((short)columns);
             writer.Write(rows.Count);
-            foreach (Row row in rows)
+            foreach (var row in rows)
                 WriteRow(writer, row);
         }
 
@@ -48,7 +48,7 @@ public static class TableWriter
     {
         try
         {
-            foreach (object cell in row.Cells)
+            foreach (var cell in row.Cells)
                 WriteCell(writer, cell);
         }
         catch (OverflowException e)
@@ -78,7 +78,7 @@ public static class TableWriter
                 break;
             case Array list:
                 WriteCount(writer, list.Length, "entries");
-                foreach (object entry in list)
+                foreach (var entry in list)
                     WriteCell(writer, entry);
                 break;
             default:
@@ -88,7 +88,7 @@ public static class TableWriter
 
     static void WriteText(BinaryWriter writer, string text)
     {
-        byte[] bytes = Encoding.UTF8.GetBytes(text);
+        var bytes = Encoding.UTF8.GetBytes(text);
         WriteCount(writer, bytes.Length, "bytes of text");
         writer.Write(bytes);
     }

@@ -9,7 +9,6 @@ public static partial class CommonUtil
     {
         if (ReadObject(jsonstr) is not { } message || message["type"] is not { } typeNode)
             return "";
-
         var type = Written(typeNode);
         var entries = message["params"] as JsonArray ?? [];
         if (ConfAllianceNotice.Get(type) is not { } row)

@@ -8,14 +8,11 @@ public static class AutoPlayer
     {
         if (Board.Session is not { Battle: { isSkillCom: true } battle } session || !Board.CanOperate)
             return false;
-
         var columns = battle.EnemyColumns();
         if (columns.Count == 0)
             return false;
-
         if (battle.CastReadySkill(chance))
             return true;
-
         var move = FindMove(session.Rules.Grid, columns, chance);
         if (move is (var tile, { } partner))
             Board.Swap(tile, partner);
@@ -38,13 +35,10 @@ public static class AutoPlayer
         {
             if (tile.Level > 1)
                 return (tile, null);
-
             if (grid.PartnerOf(tile) is not { } partner)
                 continue;
-
             if (partner.Column + 1 == target)
                 return (tile, partner);
-
             if (enemyColumns.Contains(partner.Column + 1))
                 belowEnemy = (tile, partner);
             else

@@ -109,7 +109,6 @@ public sealed class BoardGrid
                 || cells[column * Rows + row].Type != type
             )
                 return count;
-
             count++;
         }
     }
@@ -120,7 +119,6 @@ public sealed class BoardGrid
         var after = Reach(tile, at.Column, at.Row, stepX, stepY, tile.Type);
         if (before + after < 2)
             return;
-
         for (var i = 1; i <= before; i++)
             run.Add(this[at.Column - i * stepX, at.Row - i * stepY]);
         for (var i = 1; i <= after; i++)

@@ -87,7 +87,6 @@ public sealed class BoardRules
         Grid.ListRunAt(second, first, secondRun);
         if (!IsLegal(first, second))
             return false;
-
         collector.Clear();
         first.Exchange(second);
         if (firstRun.Count > 2)
@@ -164,7 +163,6 @@ public sealed class BoardRules
     {
         if (MixIfDead())
             return false;
-
         ComboNum = 0;
         return true;
     }
@@ -174,7 +172,6 @@ public sealed class BoardRules
     {
         if (!battle.IsInBattle || Grid.HasMove())
             return false;
-
         Mix();
         return true;
     }
@@ -210,7 +207,6 @@ public sealed class BoardRules
         {
             if (!run.Contains(Grid.Tiles[i]))
                 continue;
-
             var other = scratch[Mixed.Count];
             Grid.Tiles[i].Exchange(other);
             Mixed.Add((Grid.Tiles[i], other));
@@ -249,7 +245,6 @@ public sealed class BoardRules
         var colour = options.PresetColour?.Invoke(column) ?? 0;
         if (colour != 0)
             return colour;
-
         for (var i = 0; i < options.SetupDraws; i++)
         {
             colour = options.Colours.Draw(random, BattleRandomType.INIT_JEWEL, column, row);
@@ -284,7 +279,6 @@ public sealed class BoardRules
     {
         if (tiles.Count < 4 || !battle.AllowsSpecials)
             return;
-
         for (var i = 0; i < tiles.Count; i++)
         {
             if (Collected.Contains(tiles[i]))
@@ -340,7 +334,6 @@ public sealed class BoardRules
         var colour = options.Colours.Draw(random, BattleRandomType.MOVE_TO_LAST, column, row);
         if (options.PresetColour == null)
             return colour;
-
         var preset = options.PresetColour(column);
         return preset != 0 ? preset : options.Colours.Draw(random, BattleRandomType.MOVE_TO_LAST, column, row);
     }
@@ -386,7 +379,6 @@ public sealed class BoardRules
     {
         if (!byItself && !ForceRuns())
             return false;
-
         forcedCredit--;
         return true;
     }
@@ -410,7 +402,6 @@ public sealed class BoardRules
             var colour = step.Cleared[i].Stays ? 0 : RunColour(tile);
             if (colour == 0)
                 continue;
-
             tile.MakePlain(colour);
             left--;
         }
@@ -444,7 +435,6 @@ public sealed class BoardRules
         {
             if (value < weights[i])
                 return i + 1;
-
             value -= weights[i];
         }
 
@@ -465,7 +455,6 @@ public sealed class BoardRules
     {
         if (!IsInRun(tile))
             return false;
-
         Grid.ListRun(tile, run);
         var largest = tile;
         var size = 0;

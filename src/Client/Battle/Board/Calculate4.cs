@@ -195,7 +195,6 @@ public class Calculate4 : Singleton<Calculate4>
     {
         if (!Session.Battle.IsInBattle)
             return;
-
         Rules.Collected.Clear();
         if (View is { } view)
         {
@@ -211,7 +210,6 @@ public class Calculate4 : Singleton<Calculate4>
     {
         if (!Session.Battle.IsInBattle)
             return;
-
         switch (Rules.Settle())
         {
             case Settling.Mixed:
@@ -292,7 +290,6 @@ public class Calculate4 : Singleton<Calculate4>
         {
             if (isShown || Board.Session != session)
                 return;
-
             isShown = true;
             unshownChanges--;
             Direct(show);
@@ -316,7 +313,6 @@ public class Calculate4 : Singleton<Calculate4>
     {
         if (!GameConfigManager.Instance.TestPattern)
             return;
-
         var tiles = Enumerable.Range(0, Rules.Collected.Count).Select(i => Rules.Collected[i]);
         LogHub.Info(
             " 看看 所有的  类型 是啥    " + string.Concat(tiles.Select(tile => $"  type& {tile.Type}  ^^^ {tile.Column}_{tile.Row}"))

@@ -37,7 +37,6 @@ public sealed class ClearCollector(BoardGrid grid)
     {
         if (!Hit(tile))
             return;
-
         var batch = NewBatch();
         batch.Add(tile);
         Explosions.Insert(0, batch);
@@ -69,7 +68,6 @@ public sealed class ClearCollector(BoardGrid grid)
         var level = tile.FiringLevel;
         if (level < 2 || !fired.Add(tile))
             return false;
-
         var chained = NewBatch();
         if (level == 2)
         {
@@ -111,7 +109,6 @@ public sealed class ClearCollector(BoardGrid grid)
     {
         if (!spares.TryPop(out var batch))
             return new TileSet();
-
         batch.Clear();
         return batch;
     }

@@ -32,7 +32,6 @@ public sealed class ColourWeights
         {
             if (value < weights[i])
                 return i + 1;
-
             value -= weights[i];
         }
 

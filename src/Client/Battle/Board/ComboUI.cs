@@ -35,7 +35,6 @@ public class ComboUI : Component
     {
         if (comboNum < 2)
             return;
-
         ComboNumText.Content = ComboNumTextW.Content = comboNum.ToString(CultureInfo.InvariantCulture);
         AttackNumText.Content = AttackNumTextW.Content = (comboNum * 0.1 + 0.9).ToString("0.0", CultureInfo.InvariantCulture);
         SceneObject.SetActive(true);
@@ -48,7 +47,6 @@ public class ComboUI : Component
     {
         if (firstPlay)
             return;
-
         firstPlay = true;
         StopAllRoutines();
         Tween.StopOf(this);

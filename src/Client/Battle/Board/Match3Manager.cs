@@ -117,7 +117,6 @@ public static class Match3Manager
     {
         if (curSelected == null || Board.isMoving || isLocked || isAutoBattle)
             return;
-
         SwitchDirection(mousePos - GetMousePosition());
     }
 
@@ -156,7 +155,6 @@ public static class Match3Manager
     {
         if (!CurElementUseDic.TryGetValue(column, out var line) || line > LastPresetLine)
             return 0;
-
         CurElementUseDic[column] = line + 1;
         return ConfigUtil.GetFieldValue<int>(CurElementDic[column], $"line{line}");
     }
@@ -183,12 +181,10 @@ public static class Match3Manager
         DropDrag();
         if (isAutoBattle || !Board.CanOperate || JewelTouchChecker() is not { } item)
             return;
-
         NotificationManager.Instance.Notify(Supporter.StopSupporter);
         NotificationManager.Instance.Notify(Supporter.RefreshTimeEvent);
         if (IsRefused(item))
             return;
-
         curSelected = item;
         item.Press(true);
         mousePos = GetMousePosition();
@@ -201,7 +197,6 @@ public static class Match3Manager
         // A touch that the window has lost is no tap.
         if (pressed == null || isAutoBattle || !touch.MayClick || JewelTouchChecker() is not { } item)
             return;
-
         if (item != pressed && !SysModel.DistanceChecker(item, pressed))
             Board.resetSel();
 
@@ -237,7 +232,6 @@ public static class Match3Manager
         DropDrag();
         if (neighbour == null || IsRefused(item) || IsRefused(neighbour))
             return;
-
         Board.LastSelItem = item;
         Board.checkOperate(neighbour);
     }

@@ -170,7 +170,6 @@ public class MatchItem : Component
     {
         if (name == specialLightName)
             return;
-
         specialLightName = name;
         PoolInstantiater.UnSpawn(true, baoshiObj, "", false);
         baoshiObj = MatchEffectManager.SpawnOn(ImgParent, name);

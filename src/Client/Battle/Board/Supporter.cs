@@ -80,7 +80,6 @@ public class Supporter
     {
         if (!Match3Manager.isAutoBattle || !MayPlay)
             return;
-
         if (Board.StepList.Count > 0)
         {
             RunAutoStep();
@@ -89,7 +88,6 @@ public class Supporter
 
         if (!AutoPlayer.Play(Chance))
             return;
-
         NotificationManager.Instance.Notify(StopSupporter);
         NotificationManager.Instance.Notify(RefreshTimeEvent);
     }
@@ -105,7 +103,6 @@ public class Supporter
     {
         if (Board.isMoving || Match3Manager.isLocked)
             return;
-
         if (Match3Manager.isAutoBattle)
             startBattle();
         else if (isSuporting)
@@ -129,7 +126,6 @@ public class Supporter
         {
             if (Grid.PartnerOf(tile) is not { } other)
                 continue;
-
             found = tile;
             partner = other;
             if (enemyColumns.Contains(other.Column + 1))
@@ -138,7 +134,6 @@ public class Supporter
 
         if (found == null)
             return false;
-
         var run = new TileSet();
         Grid.ListRunAt(found, partner!, run);
         for (var i = 0; i < run.Count; i++)

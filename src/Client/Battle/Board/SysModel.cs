@@ -77,7 +77,6 @@ public partial class SysModel : Singleton<SysModel>
     {
         if (item == null || !CanOperate)
             return;
-
         if (lastSelItem == null && item.Level > 1)
             Tap(item.Tile);
         else if (lastSelItem == null || lastSelItem == item)
@@ -93,7 +92,6 @@ public partial class SysModel : Singleton<SysModel>
     {
         if (!CanOperate || special.Level <= 1)
             return;
-
         operations++;
         resetSel();
         Accept(BattleLogType.ClickMatch, BattleEventType.ClickMatch, special.Column, special.Row);
@@ -105,7 +103,6 @@ public partial class SysModel : Singleton<SysModel>
     {
         if (!CanOperate || Math.Abs(first.Column - second.Column) + Math.Abs(first.Row - second.Row) != 1)
             return;
-
         operations++;
         Session!.View?.Swap(first, second, SwapSeconds);
         if (!Session.Rules.TrySwap(first, second))
@@ -130,7 +127,6 @@ public partial class SysModel : Singleton<SysModel>
         {
             if (piece.Length == 0)
                 continue;
-
             var part = piece.Split('.')[1];
             var step = part[..(part.LastIndexOf('|') - 1)];
             LogHub.Error(step);
@@ -176,7 +172,6 @@ public partial class SysModel : Singleton<SysModel>
         {
             if (known != operations)
                 return;
-
             resetSel();
             checkOperate(item);
         });

@@ -15,7 +15,6 @@ public sealed class TileSet
     {
         if (Contains(tile))
             return false;
-
         held |= 1UL << tile.Index;
         tiles[Count++] = tile;
         return true;

@@ -35,7 +35,6 @@ public partial class BattleManager
     {
         if (battleInfo == null || hasEnded)
             return;
-
         Interruption = (Scheduler.Tick, isFledBattle);
         Finish(win);
     }
@@ -45,7 +44,6 @@ public partial class BattleManager
     {
         if (battleInfo == null || hasEnded)
             return;
-
         isFledBattle = true;
         finishBattle(false);
         Record.Line?.Fled();
@@ -62,7 +60,6 @@ public partial class BattleManager
     {
         if (!IsInBattle || !hasEnded || Interruption != null)
             return;
-
         GemReviveNum++;
         Resume();
         Record.SetBattleResultLog(BattleLogType.AllHeroRevive, 0);
@@ -79,7 +76,6 @@ public partial class BattleManager
     {
         if (hasEnded || isWonByRules == IsLastWaveBeaten)
             return;
-
         isWonByRules = !isWonByRules;
         Record.UpdateBattleWaveEnd(Model.waveAmount);
         Record.SetOutcome(isWonByRules, SysModel.HighestCombo);
@@ -96,7 +92,6 @@ public partial class BattleManager
     {
         if (hasEnded)
             return;
-
         hasEnded = battleFinish = true;
         Record.UpdateBattleWaveEnd(Model.waveAmount);
         Match3Manager.isLocked = true;
@@ -133,7 +128,6 @@ public partial class BattleManager
     {
         if (IsBattleEnd || !hasEnded || !IsInBattle)
             return;
-
         IsBattleEnd = true;
         if (View is not { } view)
         {

@@ -35,7 +35,6 @@ public partial class BattleManager
     {
         if (battleFinish || enemy.getHp() < 1)
             return;
-
         if (Model.itemChoose != null)
             UseChosenItem(enemy);
         else if (Impact_108.Instance.IsCanSelect(enemy))
@@ -47,7 +46,6 @@ public partial class BattleManager
     {
         if (!item.canUse() || !canOperate())
             return false;
-
         Model.ChooseItem(item);
         return true;
     }
@@ -90,7 +88,6 @@ public partial class BattleManager
         });
         if (skill == null)
             return true;
-
         EndRoundsIfBeaten();
         hero.skillAttackMovie(skill.playEffect);
         return true;
@@ -101,14 +98,12 @@ public partial class BattleManager
     {
         if (!canOperate() || !item.canUse() || !MayCast() || !Model.TargetsOf(item).Contains(Model.itemTarget!))
             return false;
-
         UpdateSkillTime();
         var round = Model.endRoundNum;
         var skill = Model.itemSkillAttack(item, () => AfterCast(round));
         Model.clearTap();
         if (skill == null)
             return true;
-
         item.reduceAmount();
         Model.addSkillAmount();
         EndRoundsIfBeaten();
@@ -127,7 +122,6 @@ public partial class BattleManager
     {
         if (!Model.IsRoundOver())
             return;
-
         HeroRoundEndLogic();
         EnemyRoundEndLogic();
         Match3Manager.isLocked = true;
@@ -140,7 +134,6 @@ public partial class BattleManager
         Model.reduceSkillAmount();
         if (!Model.isSkillClear())
             return;
-
         if (!Model.IsRoundOver())
         {
             if (!Model.IsHaveAliveHero())

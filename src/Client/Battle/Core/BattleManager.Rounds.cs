@@ -29,7 +29,6 @@ public partial class BattleManager
     {
         if (battleFinish)
             return;
-
         if (Model.waveAmount == 1)
         {
             Record.SetBattleStartTime();
@@ -60,7 +59,6 @@ public partial class BattleManager
     {
         if (battleFinish)
             return;
-
         HeroRoundEndLogic();
         HeroRoundEndShow();
     }
@@ -69,7 +67,6 @@ public partial class BattleManager
     {
         if (battleFinish)
             return;
-
         if (Model.IsRoundOver())
         {
             // The rest of the combo has given the deaths their time.
@@ -97,7 +94,6 @@ public partial class BattleManager
     {
         if (FinalLock || battleFinish)
             return;
-
         var isOver = Model.IsRoundOver();
         if (isOver && isBattleEnd())
             Finish(win: true);
@@ -113,7 +109,6 @@ public partial class BattleManager
     {
         if (battleFinish)
             return;
-
         NotificationManager.Instance.Notify(ApplicationCMD.BG_ROAD_END_RUN);
         Model.refreshEnemy();
         FinalLock = false;
@@ -129,7 +124,6 @@ public partial class BattleManager
     {
         if (Model.IsUseMatchItem)
             return;
-
         RoundType = true;
         if (Model.IsHaveAliveEnemies() || !isBattleEnd())
         {
@@ -143,7 +137,6 @@ public partial class BattleManager
         Model.ClearRoundData();
         if (!Model.HasRealms())
             return;
-
         var showIcons = Model.CheckRealMSkill2_ClearBuff();
         Model.CheckRealMSkill2().ForEach(static skill => skill.playEffect());
         showIcons?.Invoke();
@@ -180,7 +173,6 @@ public partial class BattleManager
     {
         if (!Model.IsUseMatchItem || battleFinish)
             return false;
-
         Model.IsUseMatchItem = false;
         Model.beginRound(newWave: false);
         return true;

@@ -43,7 +43,6 @@ public partial class BattleManager : Singleton<BattleManager>, IBattle, IBoardHo
     {
         if (!OpenByHand(view))
             return false;
-
         followsClock = true;
         RunTimer.Instance.OnUpdate += FollowClock;
         return true;
@@ -54,7 +53,6 @@ public partial class BattleManager : Singleton<BattleManager>, IBattle, IBoardHo
     {
         if (Record.Start is not { } taken)
             return false;
-
         OnDestroy();
         opening = taken;
         View = view;
@@ -92,7 +90,6 @@ public partial class BattleManager : Singleton<BattleManager>, IBattle, IBoardHo
     {
         if (battleInfo is not { heros.Count: > 0 })
             return;
-
         Closing?.Invoke();
         BattleBackup.Flush();
         if (followsClock)
@@ -126,7 +123,6 @@ public partial class BattleManager : Singleton<BattleManager>, IBattle, IBoardHo
     {
         if (!Model.HasRealms())
             return;
-
         if (Model.CheckRealMSkill2_ClearBuff() is { } showIcons)
             shows.Add(showIcons);
 

@@ -34,7 +34,6 @@ public abstract class ResultToken : ResultRow
         Show(isshoweffect ? 0 : num);
         if (!isshoweffect)
             return;
-
         StartAnimation();
         Count(0, num);
     }
@@ -74,12 +73,10 @@ public abstract class ResultToken : ResultRow
             Fill(Player.Exp - tokennum + amount, Player.MaxExp);
         if (Kind?.Store is not { } store)
             return;
-
         var (owned, limit) = (Player.AmountOf(store), Player.LimitOf(store));
         Fill(owned < limit ? owned - tokennum + amount : limit, limit);
         if (owned < limit)
             return;
-
         Rect_Full.SetActive(true);
         Slider_Tok.Sprite = FullFill;
         Image_Icon.Color = Text_Nums.Color = grayColor;

@@ -36,7 +36,6 @@ public class VictoryRewards : Component
     {
         if (rewards == null || !GameButton_EffectBg.SceneObject.ActiveSelf)
             return;
-
         Clear();
         GameButton_EffectBg.SceneObject.SetActive(false);
         foreach (var _ in initVicToryTok(isPresented: false).Concat(initItems(isPresented: false))) { }

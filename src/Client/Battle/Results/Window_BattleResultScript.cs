@@ -64,7 +64,6 @@ public partial class Window_BattleResultScript : BoundWindow
     {
         if (!param.IsShowEffect)
             return;
-
         victory.SetActive(param.IsWin);
         defeat.SetActive(!param.IsWin);
         backdrop.Show(Battlefields.Of(param.BattleType, param.MissonID));

@@ -140,7 +140,6 @@ public class Window_PvpBattleResultScript : BoundWindow
         emptyText.SetActive(param.dDropInfo == null);
         if (param.dDropInfo is not { } loot)
             yield break;
-
         ReqBaseData[] tokens = [new(GameResourceID.FOOD, loot.food, IconType.Token), new(GameResourceID.IRON, loot.iron, IconType.Token)];
         foreach (var token in tokens)
         {

@@ -31,7 +31,6 @@ public partial class ServerBattleManager
     {
         if (!isCanSkill(hero) || Model.IsRoundOver())
             return;
-
         isSkillCom = false;
         hero.clearPower();
         var num = Model.endRoundNum;
@@ -78,7 +77,6 @@ public partial class ServerBattleManager
     {
         if (FinalLock || battleFinish)
             return;
-
         if (isBattleEndQuickly())
         {
             BattleTrace.Info("战斗结束，胜利");
@@ -118,7 +116,6 @@ public partial class ServerBattleManager
         isSkillCom = true;
         if (!Model.IsRoundOver() || num != Model.endRoundNum || !Model.IsComboEnd)
             return;
-
         BattleTrace.Info($"======================>英雄技能释放完成; num:{num}, endRoundNum:{Model.endRoundNum}");
         humanRoundEnd();
         enemyRoundEnd();
@@ -147,7 +144,6 @@ public partial class ServerBattleManager
     {
         if (!Model.IsUseMatchItem)
             return false;
-
         Model.IsUseMatchItem = false;
         Model.beginRound(newWave: false);
         return true;

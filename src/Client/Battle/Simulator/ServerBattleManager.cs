@@ -94,7 +94,6 @@ public partial class ServerBattleManager : Singleton<ServerBattleManager>, IBatt
     {
         if (battleFinish)
             return;
-
         Scheduler.Close();
         battleFinish = ServerMatch3Manager.isLocked = true;
         FinishiBattleAnimFun(outcome);

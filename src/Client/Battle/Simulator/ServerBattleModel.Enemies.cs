@@ -57,7 +57,6 @@ public partial class ServerBattleModel
     {
         if (getFullPowerEnemies() is not [_, ..] charged)
             return;
-
         curAtkEnemys.AddRange(charged.FindAll(enemy => !curAtkEnemys.Contains(enemy)));
         curAtkEnemys.Sort(SortAttackList);
     }

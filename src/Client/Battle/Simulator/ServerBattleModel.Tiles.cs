@@ -101,7 +101,6 @@ public partial class ServerBattleModel
         damage = Share(enemy, Defend(enemy, colour, group, living, damage * weakFactor));
         if (damage < 1)
             return;
-
         BattleTrace.Info($"消除块颜色：{colour}消除块造成伤害：{damage}");
         enemy.commonHurt(damage);
         foreach (var hero in group)
@@ -134,7 +133,6 @@ public partial class ServerBattleModel
     {
         if (!BattleUtils.hasShareBuff(enemy, NoPierce) || BattleUtils.getHumanHaveShareBuff(enemies) is not { Count: > 0 } sharers)
             return damage;
-
         damage /= sharers.Count;
         foreach (var sharer in sharers.FindAll(sharer => sharer != enemy))
         {

@@ -184,7 +184,6 @@ public partial class ServerBattleModel(ServerBattleManager driver, BattleStart s
     {
         if (ConfSkill.Get(skillId) is { } row && ServerHeroBattleSkill.IsPlayable(row))
             return new ServerHeroBattleSkill(this, row, caster, level, completion).doEffect();
-
         driver.finishBattle(SimulatedOutcome.Unplayable);
         return null;
     }

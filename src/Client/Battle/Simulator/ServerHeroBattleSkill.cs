@@ -31,7 +31,6 @@ public class ServerHeroBattleSkill : BattleSkill
         targets.AddRange(Side(!mine.IsEnemy).Where(static opponent => opponent.IsStanding));
         if (targets.Count == 0)
             return null;
-
         foreach (var fighter in Side(mine.IsEnemy))
             (fighter.IsStanding ? friends : deadFriends).Add(fighter);
 
@@ -73,7 +72,6 @@ public class ServerHeroBattleSkill : BattleSkill
         {
             if (ConfImpact.Get(id) is not { } row)
                 continue;
-
             foreach (var (index, friend) in SelectFriends(row, kind, mine).Index())
             {
                 object[] details = [mine.confSn, mine.position, confSkill.sn, id, kind, index, false];

@@ -79,7 +79,6 @@ public class ServerMatch3Calculate : Singleton<ServerMatch3Calculate>
     {
         if (!Battle.IsInBattle)
             return;
-
         switch (Rules.Settle())
         {
             case Settling.Mixed:

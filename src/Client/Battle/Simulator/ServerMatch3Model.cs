@@ -43,7 +43,6 @@ public class ServerMatch3Model : Singleton<ServerMatch3Model>
     {
         if (isMoving || ServerMatch3Manager.isLocked || item == lastSelItem)
             return;
-
         var first = lastSelItem;
         resetSel();
         if (first != null && DistanceChecker(first, item))
@@ -72,7 +71,6 @@ public class ServerMatch3Model : Singleton<ServerMatch3Model>
     {
         if (!Rules.TrySwap(first.Tile, second.Tile))
             return;
-
         Accept();
         ServerMatch3Calculate.Instance.checkCell2();
     }

@@ -17,7 +17,6 @@ public class ServerSupporter(Random chance)
         );
         if (!battleManager.IsInBattle || !ServerMatch3Manager.isAutoBattle)
             return;
-
         if (ServerMatch3Manager.isLocked || !battleManager.isSkillCom || sysModel.isMoving || curEnemyPosXArr() is not [_, ..] columns)
             Cue();
         else if (battleManager.getCanSkillHero() is { } hero)

@@ -59,7 +59,6 @@ public class Window_PveTestScript : DialogWindow
 
         if (!int.TryParse(InputField.Text, CultureInfo.InvariantCulture, out var battles))
             return;
-
         next?.Stop();
         FightNum = FightOldNum = battles;
         WinNum = LoseNum = unplayable = endless = 0;

@@ -130,7 +130,6 @@ public abstract class FighterTip : Component
     {
         if (ConfSkill.Get(Fighter.TalentsSkillId) is not { } talent || LastDescribed(talent) is not { } impact)
             return;
-
         var chance = ImpactNumbers.At(impact.talentRate, Fighter.TalentsSkillLv);
         var value = ImpactNumbers.InBattle(impact, Fighter.getSkillLevel(), Fighter.getAtk(), extraHurts: false)[0];
         Section(TextOf(talent.name));
@@ -141,10 +140,8 @@ public abstract class FighterTip : Component
     {
         if (ConfRealm.Get(Fighter.RealMId) is not { } realm || ConfSkill.Get(realm.activeSkill) is not { } skill)
             return;
-
         if (LastDescribed(skill) is not { } impact)
             return;
-
         var members = Fighter.IsEnemy ? CurrentBattle.Model.CheckEnemyRealmNum(realm.sn) : CurrentBattle.Model.CheckHeroRealmNum(realm.sn);
         var level = BattleModel.RealmConfDic[Math.Clamp(members, 1, BattleModel.RealmConfDic.Count)];
         var text = TextOf(impact.impactDes, [.. ImpactNumbers.OfRealm(impact, level, Fighter.getAtk())]);
@@ -164,7 +161,6 @@ public abstract class FighterTip : Component
     {
         if (section == null)
             return;
-
         var title = Title.Copy(Sections);
         title.SetActive(true);
         title.GetComponent<Text>()!.Content = section;

@@ -37,7 +37,6 @@ public class HeroTip : FighterTip
     {
         if (ActiveSkill is not { } skill)
             return;
-
         Section(TextOf("battle_tips_skill_title"));
         var name = Line(IconType.HeroSkillIcon, skill.icon, $"<b>{TextOf(skill.name)}</b>", Fighter.getSkillLevel());
         name.RoundText.Color = Fighter.IsAddEquipmentSkillLevel() ? Better : Color.White;
@@ -48,7 +47,6 @@ public class HeroTip : FighterTip
     {
         if (Fighter.GetEquipmentSData() is not { ConfArtifacts: var artifact } worn)
             return;
-
         int[] skills = [artifact.skill1, artifact.skill2, artifact.skill3, artifact.skill4];
         Section(TextOf("battle_tips_artifact_title"));
         foreach (var skill in skills.Take(worn.Rank).Select(ConfArtifactSkill.Get).OfType<ConfArtifactSkill>())

@@ -49,11 +49,9 @@ public static class ImpactNumbers
         var numbers = RoundedEachRound(impact, level, attack);
         if (IsFixed(impact))
             return numbers;
-
         var round = Damage(Math.Abs(At(impact.rate, level)), attack, Percent);
         if (impact.type == LAST_HURT_ADD)
             return [round];
-
         return extraHurts && IMPACT_EXTRA_LASTHURT.Contains(impact.type) ? [round * RoundsOf(impact)] : numbers;
     }
 
@@ -62,7 +60,6 @@ public static class ImpactNumbers
     {
         if (impact.type == SUMMON_MINION_RATE)
             return ConfMinion.Get(At(impact.rate, level)) is { } minion ? [minion.atk, minion.hp] : [0, 0];
-
         return [InBattle(impact, level, attack, extraHurts: false)[0] / (AddsUp(impact) ? RoundsOf(impact) : 1)];
     }
 

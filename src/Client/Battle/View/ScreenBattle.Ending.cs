@@ -32,7 +32,6 @@ public partial class ScreenBattle
 
         if (state is BattleSign.Gone)
             return;
-
         if (battleType == BattleType.ALLIANCE_TITAN)
             Drop(TitansVictoryAnim, "titan_battle_result_desc_001");
         else if (state is BattleSign.Won)
@@ -66,7 +65,6 @@ public partial class ScreenBattle
     {
         if (Battle.isBattleFinish() || !freeBtn.SceneObject.ActiveSelf)
             return;
-
         var isHunt = battleType is BattleType.ALLIANCE_TITAN or BattleType.ALLIANCE_BATTLE;
         WindowManager.ShowWindow(
             WindowType.Window_TwiceNotarizeNoModal,

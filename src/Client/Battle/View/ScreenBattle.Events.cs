@@ -104,7 +104,6 @@ public partial class ScreenBattle
         HideFighterTips();
         if (StageGroup.SceneObject.ActiveSelf)
             return;
-
         if (fighter is BattleHeroData hero)
             heroTip.OnUpdate(hero);
         else if (fighter is BattleEnemy opponent)
@@ -138,11 +137,9 @@ public partial class ScreenBattle
     {
         if (GuideManager.Instance.IsGuide || LevelId != ItemGuideLevel || WorldMapModel.Instance.CurLevelId != ItemGuideLevel)
             return;
-
         var hurt = heroList.Find(static view => view.SceneObject.ActiveSelf && !view.IsFullHp());
         if (hurt == null || !battleItemList.Exists(static button => button.sn == GuideItem))
             return;
-
         hurt.SetUseItemGuideTarget();
         if (GuideManager.Instance.SetAccwiz(ItemGuide))
             autoBtn.Set(false);

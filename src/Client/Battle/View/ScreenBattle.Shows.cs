@@ -52,7 +52,6 @@ public partial class ScreenBattle
     {
         if (!troops.Remove(flight, out var card))
             return;
-
         var place = card.Transform.Position;
         if (flight.Target == null)
             MatchEffectManager.showBingzhongzhuangji_kong(place);

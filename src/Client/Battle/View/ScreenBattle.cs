@@ -83,7 +83,6 @@ public partial class ScreenBattle : UIScreen, IBattleView
         base.OnData();
         if (Data is not Hashtable data)
             return;
-
         LevelId = (int)data["Data"]!;
         battleType = (int)data["battleType"]!;
     }
@@ -125,7 +124,6 @@ public partial class ScreenBattle : UIScreen, IBattleView
         base.OnClose();
         if (ViewRoot == null)
             return;
-
         Device.KeepAwake = false;
         CloseGiveUp();
         Match3Manager.OnDestroy();

@@ -11,7 +11,6 @@ public static partial class CommonUtil
     {
         if (image == null || level < 1 || level > ConfRaidRank.array.Count)
             return IconType.None;
-
         image.SceneObject.SetActive(level > 1);
         if (level == 1)
             return IconType.None;

@@ -42,7 +42,6 @@ public static class AppPersistentDataPathFileHelper
         var path = FullPath(namePath);
         if (!PathGuard.Allows(path))
             throw new UnauthorizedAccessException("The file lies outside the game's data folder.");
-
         Directory.CreateDirectory(System.IO.Path.GetDirectoryName(path)!);
         return File.Create(path);
     }

@@ -25,13 +25,11 @@ public static class CFileSytem
 
         if (string.IsNullOrEmpty(backUpDir))
             return "";
-
         var address = CommonUtil.GetOSFilePath(RelativePathToBackupPath(backUpDir, relativeFile));
         LogHub.Info("ReadAStringFileWithBackup=========" + address);
         var fetched = WebFetch.Get(address);
         if (fetched.Error == null)
             return fetched.Text;
-
         LogHub.Error($"read string file error2 {relativeFile} {fetched.Error}");
         return "";
     }
@@ -55,11 +53,9 @@ public static class CFileSytem
 
         if (string.IsNullOrEmpty(backUpDir))
             return null;
-
         var fetched = WebFetch.Get(RelativePathToBackupPath(backUpDir, relativeFile));
         if (fetched.Error == null)
             return DecompressBytes(fetched.Bytes);
-
         if (fetched.Code == 404)
             retCode = 404;
         else
@@ -139,7 +135,6 @@ public static class CFileSytem
     {
         if (!PathGuard.Allows(path))
             return false;
-
         try
         {
             SafeFile.WriteAllText(path, text);
@@ -156,7 +151,6 @@ public static class CFileSytem
     {
         if (!PathGuard.Allows(path))
             return false;
-
         try
         {
             change();

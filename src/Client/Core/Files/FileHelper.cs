@@ -36,7 +36,6 @@ public static class FileHelper
     {
         if (!File.Exists(fileName))
             return null;
-
         using var reader = new StreamReader(Open(fileName, fileMode));
         var lines = new List<string>();
         while (reader.Peek() >= 1)

@@ -9,7 +9,6 @@ public static class Md5Util
     {
         if (!File.Exists(fileName))
             return "";
-
         using var stream = File.OpenRead(fileName);
         return Convert.ToHexString(System.Security.Cryptography.MD5.HashData(stream));
     }

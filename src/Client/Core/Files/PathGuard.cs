@@ -10,7 +10,6 @@ public static class PathGuard
             System.IO.Path.TrimEndingDirectorySeparator(System.IO.Path.GetFullPath(Folders.Data)) + System.IO.Path.DirectorySeparatorChar;
         if (System.IO.Path.GetFullPath(path).StartsWith(root, StringComparison.Ordinal))
             return true;
-
         LogHub.Error($"'{path}' lies outside the game's data folder.");
         return false;
     }

@@ -43,7 +43,6 @@ public class OutLog : Component
         var instance = mInstance;
         if (instance == null)
             return;
-
         if (instance.m_attachTime)
             text = DateTime.Now.ToString("yyyy-MM-dd HH:mm:ss.fff ", CultureInfo.InvariantCulture) + text;
         lock (mWriteTxt)
@@ -57,7 +56,6 @@ public class OutLog : Component
     {
         if (mInstance == null)
             return;
-
         var lines = text.Split('\n');
         lock (mLines)
         {
@@ -134,7 +132,6 @@ public class OutLog : Component
         LogHub.Info("log file inited.");
         if (!m_logOnScreen && !m_enableDebugBtn)
             return;
-
         var panel = new DebugPanel(SceneObject);
         screen = panel.AddLabel(new Rect(0, 30, Screen.Width, Screen.Height), "", new Color(1, 0, 0), 20);
         if (m_enableDebugBtn)
@@ -145,7 +142,6 @@ public class OutLog : Component
     {
         if (mInstance != this)
             return;
-
         WriteLog();
         if (screen != null)
             screen.Content = m_logOnScreen ? ScreenText() : "";
@@ -155,7 +151,6 @@ public class OutLog : Component
     {
         if (mInstance != this)
             return;
-
         LogHub.OnLineFromAnyThread -= HandleLog;
         lock (mWriteTxt)
         {
@@ -173,7 +168,6 @@ public class OutLog : Component
         var level = LogType2Level(line.Kind);
         if (!m_enableHandleLog || level < m_logLevel)
             return;
-
         var serious = level >= LogLevel.Exception;
         Log(line.Text);
         if (serious || m_logStackTrace)
@@ -182,7 +176,6 @@ public class OutLog : Component
             WriteLog();
         if (!serious || !m_logOnScreen)
             return;
-
         Show(line.Text);
         if (m_logStackTraceOnScreen)
             Show(line.Stack);
@@ -194,7 +187,6 @@ public class OutLog : Component
         {
             if (mWriteTxt.Count == 0)
                 return;
-
             Guard(() =>
             {
                 foreach (var line in mWriteTxt)

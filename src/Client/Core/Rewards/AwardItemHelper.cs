@@ -10,7 +10,6 @@ public static class AwardItemHelper
         EngineUtil.ClearChildrenImmediate(parent);
         if (DropHelper.GetDropInfo(dropId) is not { } info)
             return;
-
         foreach (var (id, amount) in DropHelper.Resources(info))
             Add(BonusType.Resource, id, amount, ScaleOf(id));
         foreach (var bonus in SortBonuses(info))
@@ -32,7 +31,6 @@ public static class AwardItemHelper
     {
         if (awardItem == null || DropHelper.GetDropInfo(dropId) is not { } info)
             return;
-
         var (id, amount) = DropHelper.Resources(info).FirstOrDefault();
         if (amount > 0)
             awardItem.SetItemData(BonusType.Resource, id, amount, ScaleOf(id), ListLayout, false, -1);

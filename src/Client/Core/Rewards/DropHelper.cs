@@ -15,7 +15,6 @@ public static class DropHelper
         var entries = new List<ReqBaseData>();
         if (ConfDrops.Get(sn) is not { } row)
             return entries;
-
         entries.AddRange(Resources(row).Select(static resource => new ReqBaseData(resource.Id, resource.Amount, IconType.Token)));
         Add(row.sureItem, row.itemNum, IconType.Item);
         Add(row.sureHero, row.sureHeroNum, IconType.HeroIcon);
@@ -31,7 +30,6 @@ public static class DropHelper
     {
         if (ConfDrops.Get(dropId) is not { } row)
             return null;
-
         var info = CommonInfo(row);
         if (row.aetherOreMax > 0)
             info.mine = row.aetherOreMax;
@@ -43,7 +41,6 @@ public static class DropHelper
     {
         if (ConfDrops.Get(sn) is not { } row)
             return new();
-
         var info = CommonInfo(row);
         foreach (var id in row.avatarDrop)
             info.bonus.Add(

@@ -230,7 +230,6 @@ public static class EngineUtil
         var item = parent.ChildCount > index ? parent.GetChild(index).SceneObject : CreateObject(template, parent);
         if (item == null)
             return null;
-
         item.SetActive(true);
         return item.GetComponent<T>();
     }
@@ -269,7 +268,6 @@ public static class EngineUtil
     {
         if (copy == null)
             return null;
-
         var component = copy.GetComponent<T>();
         if (component == null)
         {
@@ -297,7 +295,6 @@ public static class EngineUtil
 
         if (!recursive)
             return null;
-
         foreach (var child in root.Children)
         {
             var found = Find(child, matches, true);

@@ -8,7 +8,6 @@ public class SkeletonActor : Component
     {
         if (Order == curOrderLayer)
             return;
-
         var change = Order - Math.Max(0, curOrderLayer);
         curOrderLayer = Order;
         foreach (var renderer in SceneObject.GetComponentsBelow<Renderer>())

@@ -33,7 +33,6 @@ public class AudioClipLoader(SoundManager _mgr) : IAsyncObject
         var manager = ResourcesManager.instance;
         if (manager.m_mode == LoadAssetMode.Editor)
             return;
-
         if (_soundPathToParam.Remove(path, out var requests))
         {
             foreach (var request in requests.Where(request => request._ac != null))

@@ -18,7 +18,6 @@ public class SoundManager : Component
         {
             if (_instance != null)
                 return _instance;
-
             _instance = FindLive();
             if (_instance == null)
                 _instance = new SceneObject("SoundManager") { KeepAcrossScenes = true }.AddComponent<SoundManager>();
@@ -177,7 +176,6 @@ public class SoundManager : Component
         var isOn = assetType == AssetType.Music ? PlayerModel.Instance.MusicSetting : PlayerModel.Instance.SoundSetting;
         if (string.IsNullOrEmpty(soundName) || !isOn)
             return false;
-
         _acLoader.AsyncLoadAudio(assetType, PathOf(assetType, soundName), volume, isloop, playT);
         return true;
     }

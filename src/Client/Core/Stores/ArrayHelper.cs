@@ -14,7 +14,6 @@ public static class ArrayHelper
             throw new Exception("参数错误");
         if ((long)index + length > count)
             throw new Exception("超过数组长度");
-
         Array.Reverse(array, index, length);
     }
 }

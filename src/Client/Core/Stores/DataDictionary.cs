@@ -41,7 +41,6 @@ public class DataDictionary<TKey, TValue>
     {
         if (keys == null || items == null || keys.Length != items.Length)
             return DataOperateResult.Error;
-
         dataDictionary.Clear();
         for (var i = 0; i < keys.Length; i++)
             dataDictionary.Add(keys[i], items[i]);
@@ -55,7 +54,6 @@ public class DataDictionary<TKey, TValue>
     {
         if (dic == null)
             return DataOperateResult.Error;
-
         dataDictionary.Clear();
         foreach (var (key, value) in dic)
             dataDictionary.Add(key, value);
@@ -69,7 +67,6 @@ public class DataDictionary<TKey, TValue>
     {
         if (ContainsKey(key))
             return DataOperateResult.HasItem;
-
         dataDictionary.Add(key, value);
         EventHelper.Instance.Do(OnAdd, value);
         EventHelper.Instance.Do(OnNumberChange, Length);
@@ -80,7 +77,6 @@ public class DataDictionary<TKey, TValue>
     {
         if (!ContainsKey(key))
             return DataOperateResult.NoFind;
-
         var value = dataDictionary[key];
         dataDictionary.Remove(key);
         EventHelper.Instance.Do(OnRemove, value);
@@ -103,7 +99,6 @@ public class DataDictionary<TKey, TValue>
     {
         if (!ContainsKey(key))
             return DataOperateResult.NoFind;
-
         dataDictionary[key] = value;
         EventHelper.Instance.Do(onUpdateByKey, key, value);
         EventHelper.Instance.Do(onUpdate, value);

@@ -26,7 +26,6 @@ public class DicObjPool<TKey> : IPoolGCInterface
     {
         if (!m_data.TryGetValue(key, out var list) || list.First == null)
             return null;
-
         var obj = list.First.Value;
         list.RemoveFirst();
         return obj;

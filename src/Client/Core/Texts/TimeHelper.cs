@@ -199,7 +199,6 @@ public static class TimeHelper
     {
         if (startTime0 <= startTime1 && endTime0 <= startTime1 || startTime0 >= endTime1 && endTime0 >= endTime1)
             return TimeSpan.Zero;
-
         DateTime[] times = [startTime0, endTime0, startTime1, endTime1];
         Array.Sort(times);
         return times[2] - times[1];

@@ -28,7 +28,6 @@ public class ThreadRun : Component
     {
         if (initialized)
             return;
-
         initialized = true;
         _current = new SceneObject("ThreadRun") { KeepAcrossScenes = true }.AddComponent<ThreadRun>();
     }
@@ -42,7 +41,6 @@ public class ThreadRun : Component
         var current = Current;
         if (current == null)
             throw new InvalidOperationException("The main thread takes no more work.");
-
         if (time == 0)
         {
             lock (current._actions)
@@ -100,7 +98,6 @@ public class ThreadRun : Component
 
         if (_delayed.Count == 0)
             return;
-
         lock (_delayed)
         {
             var now = Clock.Time;

@@ -38,7 +38,6 @@ public static class StopwatchHelper
         milliseconds = 0;
         if (func == null)
             return 0;
-
         try
         {
             var stopwatch = Stopwatch.StartNew();
@@ -66,7 +65,6 @@ public static class StopwatchHelper
         milliseconds = 0;
         if (mi == null)
             return null;
-
         try
         {
             var stopwatch = Stopwatch.StartNew();

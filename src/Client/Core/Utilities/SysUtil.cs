@@ -83,7 +83,6 @@ public static class SysUtil
         var distance = -Plane.DotCoordinate(plane, ray.Origin) / approach;
         if (Math.Abs(approach) < Tolerance || !(distance > 0))
             return false;
-
         pos = ray.Origin + ray.Direction * distance;
         return true;
     }

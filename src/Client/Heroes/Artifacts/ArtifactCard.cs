@@ -32,7 +32,6 @@ public abstract class ArtifactCard : Component
         SceneObject.SetActive(artifact?.ConfArtifacts != null);
         if (artifact?.ConfArtifacts is not { } row)
             return false;
-
         if (ConfRelation.Get(row.relation) is { } element)
             ShowElement(element, row.star >= StarsToShine);
         Image_Artifact.Sprite = artifact.ItemIconSprite;

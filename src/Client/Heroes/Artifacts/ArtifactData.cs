@@ -109,7 +109,6 @@ public class ArtifactData
         ConfArtifacts = ConfArtifacts.Get(Sn);
         if (ConfArtifacts is not { } row)
             return;
-
         ConfArtifactsUpLevel = ConfArtifactsUpLevel.Get(Level + 100 * row.star);
         ConfArtifactsEvolve = ConfArtifactsEvolve.Get(Rank + 100 * row.star + 1);
         m_SkillIds.AddRange(new[] { row.skill1, row.skill2, row.skill3, row.skill4 }.Where(skill => skill != 0));

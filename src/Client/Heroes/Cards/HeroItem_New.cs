@@ -78,7 +78,6 @@ public partial class HeroItem_New : Component
         ShowMarks(heroData == null ? default : MarksOf(heroData, showteam, limitStar, specialAttackSn, useType));
         if (heroData == null || ConfRelation.Get(heroData.ConfHero.relation) is not { } element)
             return;
-
         ShowFace(heroData, element);
         ShowBadges(heroData, element);
         ShowRank(heroData);

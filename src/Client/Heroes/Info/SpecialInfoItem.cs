@@ -43,7 +43,6 @@ public class SpecialInfoItem : Component
         Text_NoSkill.SetActive(skill == null && hero.IsExpCard);
         if (skill == null)
             return;
-
         var skillMaxLevel = isTalent ? hero.ConfTalentClassRelation?.maxPassiveSkillLevel ?? 0 : hero.ConfHero.skillMaxLv;
         var level =
             isTalent ? hero.passiveSkillLevel

@@ -157,7 +157,6 @@ public class HeroData
     {
         if (!TalentModel.Instance.TalentSwitch)
             return;
-
         var sums = TalentModel.Instance.GetTalentAddition(talents, out _, out _);
         attack = Raise(attack, TalentModel.StatType.AtkRate, TalentModel.StatType.AtkNum);
         defence = Raise(defence, TalentModel.StatType.DefRate, TalentModel.StatType.DefNum);

@@ -8,7 +8,6 @@ public class TroopModel : DataDictionary<int, TroopData>, IPlayerData
     {
         if (GetDataByKey(troopId) is { } troop)
             return troop;
-
         var basic = new TroopData();
         basic.InitDataByListID(relation, 1);
         return basic;

@@ -20,7 +20,6 @@ public partial class HomeModel
         BuildingTipModel.Instance.SetBuildingTime(building);
         if (building.State != eBuildingState.Idle || PlayerInfoModel.Instance.CurrentTimestamp < building.timerEndTime)
             return;
-
         slot.buildingId = 0;
         var bus = NotificationManager.Instance;
         bus.Notify(ApplicationCMD.BUILDING_UP_LV, building.buildingId);

@@ -15,7 +15,7 @@ public static class PatchTrust
     public static PatchFile Check(byte[] bytes)
     {
         using var key = PublicKey();
-        PatchFile patch = PatchFile.Open(bytes, key);
+        var patch = PatchFile.Open(bytes, key);
         if (patch.ClientVersion != ClientVersion)
             throw new InvalidDataException($"it is for client {patch.ClientVersion}, this is {ClientVersion}");
         return patch;

@@ -15,9 +15,8 @@ public sealed class PlatformResLoad : IResLoad
     {
         if (TrialPatch.IsAllowed && File.Exists(TrialPatch.FilePath) && Read(TrialPatch.FilePath) is { } trial)
             return Use(trial, TrialPatch.FilePath);
-
-        string downloadedPath = RootPath + name;
-        string packagedPath = packagedRoot + name;
+        var downloadedPath = RootPath + name;
+        var packagedPath = packagedRoot + name;
         PatchFile? packaged = null;
         if (File.Exists(downloadedPath))
         {

@@ -45,7 +45,7 @@ public sealed class DelegateBridge
     object? CallByReference(object?[] arguments, bool[] byReference)
     {
         var holders = new RefOutParam?[arguments.Length];
-        for (int i = 0; i < arguments.Length && i < byReference.Length; i++)
+        for (var i = 0; i < arguments.Length && i < byReference.Length; i++)
         {
             if (byReference[i] && arguments[i] is RefOutParam holder)
             {
@@ -53,8 +53,8 @@ public sealed class DelegateBridge
                 arguments[i] = holder.Boxed;
             }
         }
-        object? answer = invoker.Invoke(null, arguments.AsSpan());
-        for (int i = 0; i < holders.Length; i++)
+        var answer = invoker.Invoke(null, arguments.AsSpan());
+        for (var i = 0; i < holders.Length; i++)
         {
             if (holders[i] is { } holder)
                 holder.Boxed = arguments[i];
@@ -86,9 +86,9 @@ public sealed class DelegateBridge
     public void Invoke(int count)
     {
         var arguments = paramList!;
-        object?[] list = ArgumentLists.Take(1);
+        var list = ArgumentLists.Take(1);
         list[0] = arguments;
-        object? answer = Call(list);
+        var answer = Call(list);
         // The patch method may have called the same game method again.
         paramList = arguments;
         result = answer;
@@ -107,7 +107,7 @@ public sealed class DelegateBridge
     /// <summary>Ends the call and gives its result.</summary>
     public T InvokeSessionEndWithResult<T>()
     {
-        object? answer = result;
+        var answer = result;
         InvokeSessionEnd();
         return As<T>(answer);
     }

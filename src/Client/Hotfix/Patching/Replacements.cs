@@ -16,7 +16,7 @@ static class Replacements
                 if (method.GetCustomAttribute<ReplaceFunction>() is not { } replaces || !method.IsStatic || !IsForThisPlatform(method))
                     continue;
                 var target = GetTypeByName(replaces.TypeName) ?? classTarget;
-                string slotName = string.IsNullOrEmpty(replaces.Slot) ? ReplaceFunction.SlotPrefix + method.Name : replaces.Slot;
+                var slotName = string.IsNullOrEmpty(replaces.Slot) ? ReplaceFunction.SlotPrefix + method.Name : replaces.Slot;
                 if (target?.GetField(slotName, hotMgr.bindingFlags) is not { } slot)
                     continue;
                 var bridge = new DelegateBridge(method);

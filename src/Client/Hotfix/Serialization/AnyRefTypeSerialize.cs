@@ -24,14 +24,14 @@ public sealed class AnyRefTypeSerialize : ITypeSerialize
             value = null;
             return;
         }
-        string name = stream.ReadString();
+        var name = stream.ReadString();
         var handle = (RefType?)value;
         if (handle is not { Instance: { } existing })
             handle = new RefType(BinarySerializable.GetStoredType(name));
         else if (Help.GetInstanceType(existing).FullName != name)
             handle.SetInstance(Help.CreateInstaince(Help.GetInstanceType(existing)));
 
-        object? target = handle.Instance;
+        var target = handle.Instance;
         BinarySerializable.GetByInstance(target!).MergeFrom(ref target, stream);
         handle.SetInstance(target);
         value = handle;

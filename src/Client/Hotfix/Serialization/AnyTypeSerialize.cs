@@ -39,7 +39,7 @@ public sealed class AnyTypeSerialize(Type type, List<FieldInfo> fieldInfos) : IT
 
     public void MergeFrom(ref object? value, IStream stream)
     {
-        byte kind = stream.ReadByte();
+        var kind = stream.ReadByte();
         if (kind == None)
         {
             value = null;
@@ -48,11 +48,11 @@ public sealed class AnyTypeSerialize(Type type, List<FieldInfo> fieldInfos) : IT
         value ??= Help.Create(type);
         if (kind == WithoutFields)
             return;
-        object target = value!;
+        var target = value!;
         do
         {
-            byte flag = stream.ReadByte();
-            string name = stream.ReadString();
+            var flag = stream.ReadByte();
+            var name = stream.ReadString();
             RLStream.Read(stream, () => ReadField(target, flag, name, stream));
         } while (stream.ReadSize != 0);
     }
@@ -67,7 +67,7 @@ public sealed class AnyTypeSerialize(Type type, List<FieldInfo> fieldInfos) : IT
         var serialize = BinarySerializable.GetByFieldInfo(field);
         if (serialize.typeFlag != flag)
             return;
-        object? value = field.GetValue(target);
+        var value = field.GetValue(target);
         serialize.MergeFrom(ref value, stream);
         if (flag == TypeFlags.engineObjectType)
             value = EngineObjectSerialize.To(value as EngineObject, field.FieldType);

@@ -15,7 +15,7 @@ public sealed class ComponentStream : WRStream
     /// <summary>The object's place in the list, which gets it if it is new.</summary>
     public int Add(EngineObject value)
     {
-        int place = objs.FindIndex(known => known == value);
+        var place = objs.FindIndex(known => known == value);
         if (place >= 0)
             return place;
         objs.Add(value);
@@ -27,7 +27,7 @@ public sealed class ComponentStream : WRStream
 
     public override EngineObject? ReadEngineObject()
     {
-        int number = ReadVarInt32();
+        var number = ReadVarInt32();
         return number == 0 ? null : objs[number - 1];
     }
 }

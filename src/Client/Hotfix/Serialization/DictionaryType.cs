@@ -44,13 +44,13 @@ public sealed class DictionaryType : ITypeSerialize
             value = null;
             return;
         }
-        int count = RLStream.ReadCount(stream);
+        var count = RLStream.ReadCount(stream);
         value ??= Activator.CreateInstance(type, count);
         var dictionary = (IDictionary)value!;
-        for (int i = 0; i < count; i++)
+        for (var i = 0; i < count; i++)
         {
-            object? key = Help.Create(keyType);
-            object? element = Help.Create(valueType);
+            var key = Help.Create(keyType);
+            var element = Help.Create(valueType);
             RLStream.MergeFrom(keyTypeSerialize, stream, ref key);
             RLStream.MergeFrom(valueTypeSerialize, stream, ref element);
             dictionary[key!] = element;

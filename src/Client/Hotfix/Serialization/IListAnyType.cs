@@ -20,7 +20,7 @@ public abstract class IListAnyType(Type elementType) : ITypeSerialize
         var list = (IList)value;
         stream.WriteByte(elementTypeSerialize.typeFlag);
         stream.WriteVarInt32(list.Count);
-        foreach (object? element in list)
+        foreach (var element in list)
         {
             using (new RLStream(stream))
                 elementTypeSerialize.WriteTo(element, stream);
@@ -35,19 +35,19 @@ public abstract class IListAnyType(Type elementType) : ITypeSerialize
             value = null;
             return;
         }
-        byte flag = stream.ReadByte();
-        int count = RLStream.ReadCount(stream);
+        var flag = stream.ReadByte();
+        var count = RLStream.ReadCount(stream);
         if (flag != elementTypeSerialize.typeFlag)
         {
-            for (int i = 0; i < count; i++)
+            for (var i = 0; i < count; i++)
                 RLStream.Next(stream);
             return;
         }
         if (value is not IList list || list.Count != count)
             value = list = Create(count);
-        for (int i = 0; i < count; i++)
+        for (var i = 0; i < count; i++)
         {
-            object? element = list[i];
+            var element = list[i];
             RLStream.MergeFrom(elementTypeSerialize, stream, ref element);
             list[i] = element;
         }
@@ -76,7 +76,7 @@ public sealed class ListAnyType(Type listType) : IListAnyType(Help.GetElementByL
     public override IList Create(int length)
     {
         var list = (IList)Activator.CreateInstance(listType, length)!;
-        for (int i = 0; i < length; i++)
+        for (var i = 0; i < length; i++)
             list.Add(elementDefaultValue);
         return list;
     }

@@ -19,9 +19,9 @@ public readonly struct RLStream : IDisposable
 
     public void Dispose()
     {
-        int end = stream.WritePos;
-        int length = end - write_pos - 1;
-        int extra = WRStream.ComputeRawVarInt32Size(length) - 1;
+        var end = stream.WritePos;
+        var length = end - write_pos - 1;
+        var extra = WRStream.ComputeRawVarInt32Size(length) - 1;
         if (extra > 0)
         {
             stream.WritePos = write_pos + 1;
@@ -44,14 +44,14 @@ public readonly struct RLStream : IDisposable
     public static void Next(IStream stream)
     {
         // Reading the length moves the position too.
-        int length = ReadLength(stream);
+        var length = ReadLength(stream);
         stream.ReadPos += length;
     }
 
     /// <summary>Reads a value from the next record. A failure is logged and leaves the value; reading goes on behind the record.</summary>
     public static void MergeFrom(ITypeSerialize serialize, IStream stream, ref object? value)
     {
-        object? read = value;
+        var read = value;
         Read(stream, () => serialize.MergeFrom(ref read, stream));
         value = read;
     }
@@ -59,9 +59,9 @@ public readonly struct RLStream : IDisposable
     /// <summary>Reads the next record with an operation that can't leave it.</summary>
     internal static void Read(IStream stream, Action read)
     {
-        int length = ReadLength(stream);
-        int end = stream.ReadPos + length;
-        int limit = stream.WritePos;
+        var length = ReadLength(stream);
+        var end = stream.ReadPos + length;
+        var limit = stream.WritePos;
         stream.WritePos = end;
         try
         {

@@ -16,7 +16,7 @@ public sealed class RefTypeSerialize(Type type) : ITypeSerialize
     public void MergeFrom(ref object? value, IStream stream)
     {
         var handle = (RefType?)value ?? new RefType(type);
-        object? instance = handle.Instance;
+        var instance = handle.Instance;
         typeSerialize.MergeFrom(ref instance, stream);
         handle.SetInstance(instance);
         value = handle;

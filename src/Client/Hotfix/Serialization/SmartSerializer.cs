@@ -20,7 +20,7 @@ public sealed class SmartSerializer(Type baseType, ITypeSerialize baseTypeSerial
     /// <summary>A stored none leaves the value as it is.</summary>
     public void MergeFrom(ref object? value, IStream stream)
     {
-        string name = stream.ReadString();
+        var name = stream.ReadString();
         if (name == "")
             return;
         if (value == null || Help.GetInstanceType(value).FullName != name)

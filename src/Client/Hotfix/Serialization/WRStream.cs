@@ -39,7 +39,7 @@ public class WRStream : IStream
     {
         if (WriteRemain >= length)
             return;
-        int newSize = Math.Max(2 * size, size + length);
+        var newSize = Math.Max(2 * size, size + length);
         try
         {
             Array.Resize(ref mBuffer, newSize);
@@ -98,9 +98,9 @@ public class WRStream : IStream
     public ulong ReadVarUInt64()
     {
         ulong value = 0;
-        for (int shift = 0; shift < 70; shift += 7)
+        for (var shift = 0; shift < 70; shift += 7)
         {
-            byte part = ReadByte();
+            var part = ReadByte();
             value |= (ulong)(part & 0x7f) << shift;
             if (part < 0x80)
                 return value;
@@ -132,7 +132,7 @@ public class WRStream : IStream
 
     public void WriteString(string? value)
     {
-        int length = value == null ? 0 : Utf8Encoding.GetByteCount(value);
+        var length = value == null ? 0 : Utf8Encoding.GetByteCount(value);
         WriteVarInt32(length);
         if (length > 0)
             Utf8Encoding.GetBytes(value, ToWrite(length));

@@ -66,7 +66,7 @@ public sealed class RefType
     public void TrySetProperty(string name, object? value)
     {
         var property = Help.GetProperty(type, name);
-        string types = $" type:{value?.GetType().FullName ?? "null"} propertyType:{property?.PropertyType.FullName}";
+        var types = $" type:{value?.GetType().FullName ?? "null"} propertyType:{property?.PropertyType.FullName}";
         Use(property, null, name, "TrySetProperty", found => Set(found, value), types);
     }
 

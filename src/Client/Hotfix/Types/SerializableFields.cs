@@ -36,7 +36,7 @@ static class SerializableFields
             return false;
         if (field.FieldType != typeof(RefType))
             return IsSerializable(field.FieldType);
-        string? typeName = field.GetCustomAttribute<ILSerializable>()?.typeName;
+        var typeName = field.GetCustomAttribute<ILSerializable>()?.typeName;
         if (typeName == null || Help.TryGetTypeByFullName(typeName, out _))
             return true;
         L.LogErrorFormat("class:{0} field:{1} {2}不存在此类型!", field.DeclaringType!.Name, field.Name, typeName);

@@ -84,7 +84,6 @@ public partial class MineBattleModel
     {
         if (BattleManager.Instance.IsInBattle)
             return;
-
         foreach (var news in message.refresh.Where(news => news.level == curMineLv && news.version != curPageVersion))
         {
             curPageVersion = news.version;

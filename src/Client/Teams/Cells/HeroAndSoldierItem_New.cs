@@ -80,7 +80,6 @@ public class HeroAndSoldierItem_New : Component
         ShowParts(hero == null ? null : type, hasArtifact: artifact != null);
         if (hero == null)
             return;
-
         Text_TeamCost.Content = $"{hero.TeamCost}";
         Text_Name.Content = TextOf(type == ShowTroop ? troop?.ConfTroops.name : artifact?.ConfArtifacts?.name);
         if (type is ShowHero or Both)

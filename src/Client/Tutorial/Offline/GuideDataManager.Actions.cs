@@ -24,7 +24,6 @@ public partial class GuideDataManager
     {
         if (HomeModel.Instance.GetBuildingByBId(buildingId) is not { config: { } row } building)
             return null;
-
         building.SetBuilding(AddCommonBuildingData(buildingId, row.sn + 1, building.gridId, state));
         NotificationManager.Instance.Notify(ApplicationCMD.SET_BUILDING, building);
         if (building.buildingType == eBuildingType.Stronghold)

@@ -33,7 +33,6 @@ public partial class GuideDataManager : Singleton<GuideDataManager>
     {
         if (ConfGuidePlayerData.Get(nowId) is not { } row)
             return;
-
         for (var i = 0; i < row.getBuildingConfId.Length; i++)
         {
             var record = AddCommonBuildingData(
@@ -64,7 +63,6 @@ public partial class GuideDataManager : Singleton<GuideDataManager>
     {
         if (guidePlayerData is not { } row)
             return;
-
         foreach (var (id, kind) in row.heroCodeId.Zip(row.getHero))
             AddHero(id, kind);
         if (row.heroGroup is [var newcomer, var place, ..])
@@ -140,7 +138,6 @@ public partial class GuideDataManager : Singleton<GuideDataManager>
     {
         if (Player.finishOfflineGuide)
             return;
-
         GuideOfflineManager.Instance.OnGuideComplete();
         for (var area = 0; area < LessonAreas; area++)
             HomeGridMonsterModel.Instance.SetAreaZombie(area, false);

@@ -15,7 +15,6 @@ public class GuideGate : Component, IHitFilter
     {
         if (Target == null || isLookingBelow)
             return false;
-
         isLookingBelow = true;
         var top = HitTest.All(screenPoint).Find(hit => !hit.Transform.IsBelow(Transform.Parent!));
         isLookingBelow = false;

@@ -233,7 +233,6 @@ public class Window_GuideDialog
         BgImage1.Transform.LocalScale = new(LayerManager.Instance.UIAspectRatioInfo.EnlargeMultiple);
         if (name == "")
             return;
-
         var scene = EnumHelper.GetEnumValues<IconType>(name);
         ShowScene(scene);
         AssetManager.Instance.LoadOneAssetItemAsync<SceneObject>(name, AssetType.IconObjectDictionary, LoadAssetCallback);

@@ -35,7 +35,6 @@ public partial class Window_GuideMask
     {
         if (!GivesWay)
             return;
-
         var guide = GuideManager.Instance;
         foreach (var hit in Reached(touch))
         {

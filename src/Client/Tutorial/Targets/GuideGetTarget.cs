@@ -80,12 +80,10 @@ public class GuideGetTarget : SingletonComponent<GuideGetTarget>
     {
         if (GuideManager.Instance.GuideMask is not { } mask || targetTrans == null)
             return;
-
         mask.SetMask(targetTrans, isBlack, new(targetTrans.LocalScale.X, targetTrans.LocalScale.Y));
         mask.SetArrow(targetTrans, arrowRotate);
         if (gameButton == null)
             return;
-
         GuideModuleManager.LocalLog($"gameButton[{gameButton.Name}].onGuideClick.AddListener", TraceColor);
         gameButton.onGuideClick.Add(() =>
         {

@@ -56,7 +56,6 @@ public sealed class TemplateStyles
             throw use.Problem($"there is no style '{use.Tag}'");
         if (!open.Add(use.Tag))
             throw use.Problem($"style '{use.Tag}' contains itself");
-
         var values = new Dictionary<string, string>(style.Attributes);
         foreach (var parameter in style.Attributes.Keys)
             if (parameter != "name" && use.Attributes.Remove(parameter, out var value))

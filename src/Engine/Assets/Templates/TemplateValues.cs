@@ -162,7 +162,7 @@ sealed class TemplateValues(IAssetSource assets)
             path = path[1..];
             from = from.Root;
         }
-        Transform? at = from;
+        var at = from;
         foreach (var part in path.Split('/'))
             at = part switch
             {

@@ -48,7 +48,7 @@ public abstract class Control : Component, IPointerDown, IPointerUp, IPointerEnt
         {
             if (!interactable || !IsLive)
                 return false;
-            for (Transform? at = Transform; at is not null; at = at.Parent)
+            for (var at = Transform; at is not null; at = at.Parent)
                 if (at.GetComponent<CanvasGroup>() is { IsLive: true } group)
                 {
                     if (!group.Interactable)

@@ -128,8 +128,8 @@ sealed class TextBlock : IDisposable
         var count = shaped.Clusters[end - 1].FirstGlyph + shaped.Clusters[end - 1].GlyphCount - from;
         if (count == 0)
             return null;
-        Span<ushort> glyphs = count <= 256 ? stackalloc ushort[count] : new ushort[count];
-        Span<SKPoint> points = count <= 256 ? stackalloc SKPoint[count] : new SKPoint[count];
+        var glyphs = count <= 256 ? stackalloc ushort[count] : new ushort[count];
+        var points = count <= 256 ? stackalloc SKPoint[count] : new SKPoint[count];
         var x = 0f;
         var next = 0;
         for (var i = first; i < end; i++)

@@ -14,7 +14,6 @@ sealed class MoveStep(ConfGuideClient row) : Step(row)
         // The bomb to be tapped may have gone off with the tiles that fell.
         if (gesture == eGuideFingerOperate.Click && tile.Level == 1)
             yield break;
-
         var start = new Vector2(tile.OrderX, tile.OrderY);
         Manager._guideBattleData = new(gesture, start, start + WayOf(gesture));
         WhileRunning.AtEnd(static () => Manager._guideBattleData = null);

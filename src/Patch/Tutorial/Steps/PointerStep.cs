@@ -15,14 +15,12 @@ sealed class PointerStep(ConfGuideClient row) : TargetStep(row)
                 yield return wait;
             if (!IsShown)
                 continue;
-
             using var whilePointing = Point();
             WhileRunning.AtEnd(whilePointing.Dispose);
             yield return new(() => isClicked || !IsShown, "the player taps", Ever);
         }
         if (Row.isClickToNext)
             yield break;
-
         GuideOverlay.Cover();
         yield return new(static () => false, "the game answers the tap", Patience + Row.transparentCoverTime);
     }

@@ -48,7 +48,6 @@ abstract class TargetStep(ConfGuideClient row) : Step(row)
     {
         if (!IsSettled)
             return false;
-
         if (TargetRow is null or { findType: Offered })
         {
             Target = Manager.objDic.GetValueOrDefault(

@@ -4,7 +4,7 @@ namespace Kettlehelm.Servers.Game;
 
 /// <summary>Adverts that a player has begun and watched. Each one that was announced pays once.</summary>
 [ProtoContract]
-internal sealed class AdvertState
+sealed class AdvertState
 {
     [ProtoMember(1)]
     public List<int> Announced { get; } = [];

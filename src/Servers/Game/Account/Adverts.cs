@@ -3,7 +3,7 @@ using Kettlehelm.Servers.Tables;
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>The videos that a player watches for a reward.</summary>
-internal sealed class Adverts : Domain
+sealed class Adverts : Domain
 {
     public const int TarotKey = 5;
     public const int MineEnergy = 6;
@@ -70,7 +70,6 @@ internal sealed class Adverts : Domain
             || level > Constants.Number("LEVEL_FIRST_PASS_AD_BONUS_END", 99999)
         )
             return false;
-
         var times = Constants.Number("LEVEL_FIRST_PASS_AD_BONUS_PARAM", 1) - 1;
         player.Get<AdvertState>().ExtraLoot = new() { food = paid.food * times, iron = paid.iron * times };
         return IsOffered(player, DoubleLoot);

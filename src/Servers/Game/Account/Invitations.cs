@@ -4,7 +4,7 @@ using ProtoBuf;
 namespace Kettlehelm.Servers.Game;
 
 [ProtoContract]
-internal sealed class InvitationState
+sealed class InvitationState
 {
     /// <summary>Who has invited the player; 0 when nobody has.</summary>
     [ProtoMember(1)]
@@ -26,16 +26,16 @@ internal sealed class InvitationState
 }
 
 /// <summary>Players bring their friends. A friend counts once he has grown.</summary>
-internal sealed class Invitations : Domain
+sealed class Invitations : Domain
 {
-    private const int ForFriends = 1;
-    private const int ForBeingInvited = 2;
-    private const int InvitedReward = 100;
-    private const int Given = 1;
-    private const int NotDue = 0;
-    private const int WrongCode = 638;
-    private const int AlreadyInvited = 639;
-    private const int LevelTooHigh = 1052;
+    const int ForFriends = 1;
+    const int ForBeingInvited = 2;
+    const int InvitedReward = 100;
+    const int Given = 1;
+    const int NotDue = 0;
+    const int WrongCode = 638;
+    const int AlreadyInvited = 639;
+    const int LevelTooHigh = 1052;
 
     public Invitations() => On<CSGetInviteReward>(Pay);
 
@@ -70,7 +70,7 @@ internal sealed class Invitations : Domain
         Tell(introducer);
     }
 
-    private static void Pay(Player player, CSGetInviteReward request)
+    static void Pay(Player player, CSGetInviteReward request)
     {
         var state = player.Get<InvitationState>();
         var row = ConfInviteReward.Get(request.rtype == ForBeingInvited ? InvitedReward : state.Rewards + 1);
@@ -99,7 +99,7 @@ internal sealed class Invitations : Domain
             Tell(player);
     }
 
-    private static void Tell(Player player)
+    static void Tell(Player player)
     {
         var state = player.Get<InvitationState>();
         player.Send(

@@ -3,19 +3,19 @@ using Kettlehelm.Servers.Tables;
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>Name, portrait, settings and what others see of a player.</summary>
-internal sealed class Profile : Domain
+sealed class Profile : Domain
 {
-    private const int FirstPortrait = 201;
-    private const int FirstBackground = 101;
-    private const string ShortIdCharacters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
-    private const int ShortIdLength = 6;
+    const int FirstPortrait = 201;
+    const int FirstBackground = 101;
+    const string ShortIdCharacters = "ABCDEFGHJKLMNPQRSTUVWXYZ23456789";
+    const int ShortIdLength = 6;
 
     /// <summary>
     /// An odd factor only shuffles the ids below a power of two, so no two players share a text. The other one undoes it.
     /// </summary>
-    private const long Shuffle = 0x2545F491;
-    private const long Unshuffle = 0x1444C71;
-    private const long Shuffled = (1L << 30) - 1;
+    const long Shuffle = 0x2545F491;
+    const long Unshuffle = 0x1444C71;
+    const long Shuffled = (1L << 30) - 1;
 
     public Profile()
     {
@@ -99,9 +99,9 @@ internal sealed class Profile : Domain
         return profile;
     }
 
-    private static string FirstName(Player player) => $"Warden{player.Id}";
+    static string FirstName(Player player) => $"Warden{player.Id}";
 
-    private static void Rename(Player player, CSChangeName request)
+    static void Rename(Player player, CSChangeName request)
     {
         var human = player.Human;
         var name = request.name.Trim();
@@ -119,7 +119,7 @@ internal sealed class Profile : Domain
         player.Send(new SCChangeName { result = isAllowed });
     }
 
-    private static void ChangePortrait(Player player, CSChangeAvatar request)
+    static void ChangePortrait(Player player, CSChangeAvatar request)
     {
         var owned = player.Get<History>().Record.buyAvatar;
         var background = (int)(request.avatarInfo >> 32 & 0xFFFF);
@@ -135,7 +135,7 @@ internal sealed class Profile : Domain
         bool Owns(int sn) => sn == 0 || owned.Exists(portrait => portrait.avatarSn == sn) || ConfHeadPhoto.Get(sn)?.ownType == 1;
     }
 
-    private static void ChangeSettings(Player player, CSSetConfig change)
+    static void ChangeSettings(Player player, CSSetConfig change)
     {
         var settings = player.Human.settings ??= new DSettingInfo();
         if (change.musicSpecified)
@@ -150,14 +150,14 @@ internal sealed class Profile : Domain
             settings.colormode = change.colorblind;
     }
 
-    private static void NoteGuide(Player player, CSSetGuide guide)
+    static void NoteGuide(Player player, CSSetGuide guide)
     {
         var steps = player.Get<History>().Record.guideRecords;
         if (!steps.Contains(guide.guideId) && steps.Count < Limits.GuideSteps)
             steps.Add(guide.guideId);
     }
 
-    private static void SaveClientSettings(Player player, CSSaveClientSet request)
+    static void SaveClientSettings(Player player, CSSaveClientSet request)
     {
         var isAllowed = request.settings is { Length: <= Limits.ClientSettings };
         if (isAllowed)
@@ -165,7 +165,7 @@ internal sealed class Profile : Domain
         player.Send(new SCSaveClientSet { result = isAllowed });
     }
 
-    private static void Show(Player player, long id, int team = 0) =>
+    static void Show(Player player, long id, int team = 0) =>
         player.Send(new SCGetPlayerInfo { result = Describe(player.World, id, team) });
 
     /// <summary>The player with that short id, or 0 when no player can have it.</summary>
@@ -182,7 +182,7 @@ internal sealed class Profile : Domain
         return value * Unshuffle & Shuffled;
     }
 
-    private static string ShortId(long id) => string.Create(ShortIdLength, id * Shuffle & Shuffled, static (text, value) =>
+    static string ShortId(long id) => string.Create(ShortIdLength, id * Shuffle & Shuffled, static (text, value) =>
         {
             for (var i = 0; i < text.Length; i++, value /= ShortIdCharacters.Length)
                 text[i] = ShortIdCharacters[(int)(value % ShortIdCharacters.Length)];

@@ -95,7 +95,6 @@ sealed class Tarot : Domain
         var hidden = ConfTarotReward.array.FindAll(row => cards.selectSns.Contains(row.sn) && !cards.openSns.Contains(row.sn));
         if (cards.isStart == 0 || cards.gainKeys <= 0 || Dice.Pick(hidden, row => row.weight) is not { } drawn)
             return new() { ret = Refused };
-
         var place = Dice.Pick([.. cards.openSns.Index()], card => card.Item == FaceDown ? 1 : 0).Index;
         cards.openSns[place] = drawn.sn;
         cards.useFlopCount++;

@@ -167,7 +167,6 @@ sealed class AllianceOffice : Domain
             return BadNotice;
         if (Alliances.IsTaken(player.World, name, except: alliance.Id))
             return NameIsTaken;
-
         settings.name = name;
         settings.description = request.descriptionSpecified ? request.description : settings.description;
         settings.banner = request.bannerSpecified ? request.banner : settings.banner;

@@ -194,7 +194,6 @@ sealed class Alliances : Domain
             return NameIsTaken;
         if (!new Bill().Add(Resource.Gems, Constants.Number("ALLIANCE_CREATE_COST", 500)).Pay(player))
             return TooPoor;
-
         var alliance = player.World.NewAlliance();
         alliance.Record.Settings = new DLeagueInfo
         {

@@ -47,7 +47,6 @@ sealed class Bill
         var needed = items.GroupBy(cost => cost.Item).Select(group => (Item: group.Key, Count: group.Sum(cost => cost.Count))).ToList();
         if (needed.Exists(cost => bag.CountOf(cost.Item) < cost.Count))
             return false;
-
         var isShort = costs.FindAll(cost => human.Get(cost.Resource) < cost.Amount);
         if (isShort.Count > 0)
         {

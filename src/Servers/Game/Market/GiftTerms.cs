@@ -42,7 +42,6 @@ readonly struct GiftTerms(ConfSell row)
             return null;
         if (Trigger == GiftTrigger.Timetable)
             return Openings(now).Where(opening => opening.Start <= now && opening.End > lastEnd).Max(opening => (long?)opening.End);
-
         var hasRested = now >= lastEnd + Rest;
         var begins = Trigger switch
         {

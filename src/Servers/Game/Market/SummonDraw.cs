@@ -23,7 +23,7 @@ static class SummonDraw
                 amountType = roll < monthChance ? monthHero : Dice.Pick(pool.hideHeroId, []),
             };
         // They come with their own chance only, or that would be higher than the window says.
-        int[] apart = monthChance > 0 ? [monthHero, .. pool.hideHeroId] : pool.hideHeroId;
+        var apart = monthChance > 0 ? [monthHero, .. pool.hideHeroId] : pool.hideHeroId;
         var sort = Dice.Pick([HeroResult, TroopResult, ArtifactResult], kind => kind switch
             {
                 HeroResult => WeightOf(pool.groupId, pool.groupWeight),

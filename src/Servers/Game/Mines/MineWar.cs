@@ -108,7 +108,6 @@ sealed class MineWar : BattleMode
             : MineError.None;
         if (error != MineError.None)
             return new() { errorCode = (int)Refuse(player, mine, error) };
-
         var answer = Begin(player, Attack, request, rival, Rewards.Roll(mine.Kind.attackWinDropId1));
         var seconds = Constants.Number("MINEWAR_BATTLE_TIME", 180) + Constants.Number("MINEWAR_BATTLE_COUNT_DOWN", 120) + LoadingSeconds;
         if (answer.result)

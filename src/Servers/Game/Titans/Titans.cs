@@ -117,7 +117,6 @@ sealed class Titans : BattleMode
         var line = Teams.Line(player, team);
         if (player.Human.bossEnergy < row.energy || line.battleHero.Count == 0)
             return new SCLeagueBossBattle { errorCode = NotReady };
-
         var hunter = player.Get<TitanHunter>();
         hunter.Alliance = alliance.Id;
         hunter.Arrival = hunt.Arrival;

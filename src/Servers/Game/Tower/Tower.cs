@@ -63,7 +63,6 @@ sealed class Tower : EventMode
             || !IsNext(player, round, floor)
         )
             return;
-
         var progress = player.Get<EventBook>().In(round);
         var best = progress.Scores.GetValueOrDefault(floor.sn);
         progress.Scores[floor.sn] = Math.Max(best, score);

@@ -1,5 +1,5 @@
 /// <summary>A board laid out as text, with a battle and a stream of draws that a test can steer and read.</summary>
-internal sealed class BoardFixture : IBoardRandom, IBoardBattle
+sealed class BoardFixture : IBoardRandom, IBoardBattle
 {
     readonly XRandom random;
     readonly Queue<int> next = new();

@@ -5,7 +5,7 @@ using Orvex.Engine;
 using Orvex.UI;
 
 /// <summary>A whole board with tiles and a battle that only unlocks the player's next turn. The test moves its clock.</summary>
-internal sealed class PlayedBoard : IBoardHost, IDisposable
+sealed class PlayedBoard : IBoardHost, IDisposable
 {
     readonly float frame;
     readonly bool atOnce;
@@ -102,7 +102,6 @@ internal sealed class PlayedBoard : IBoardHost, IDisposable
             var tile = Board.Session!.Rules.Grid.Tiles[(from + i) % BoardGrid.Size];
             if (Board.Session.Rules.Grid.PartnerOf(tile) is not { } partner)
                 continue;
-
             Board.Swap(tile, partner);
             return;
         }

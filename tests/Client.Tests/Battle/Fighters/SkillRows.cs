@@ -1,5 +1,5 @@
 /// <summary>Adds impacts to a test's skill.</summary>
-internal static class SkillRows
+static class SkillRows
 {
     public static ConfSkill OnEnemies(this ConfSkill skill, int kind, params ConfImpact[] rows)
     {

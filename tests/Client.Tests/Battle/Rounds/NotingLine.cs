@@ -1,7 +1,7 @@
 using msg;
 
 /// <summary>Stands in for server and disk, and notes what they would have got.</summary>
-internal sealed class NotingLine : IBattleLine
+sealed class NotingLine : IBattleLine
 {
     /// <summary>Whether each result that was sent was a victory.</summary>
     public List<bool> Results { get; } = [];

@@ -1,5 +1,5 @@
 /// <summary>Plays a battle badly and in a hurry: he taps anything at any moment, allowed or not, gives up and buys revivals.</summary>
-internal sealed class WildPlayer(Random chance, NotingLine line)
+sealed class WildPlayer(Random chance, NotingLine line)
 {
     /// <summary>No move with all that follows from it takes as long.</summary>
     const int LongestTurnTicks = 180 * 60;
@@ -47,7 +47,6 @@ internal sealed class WildPlayer(Random chance, NotingLine line)
         while (Battle.Scheduler.AdvanceToNext()) { }
         if (!Battle.canOperate())
             return;
-
         foreach (var fighter in (BattleHuman[])[.. Field.GetAllHerosData_Unnull(), .. Field.enemies])
         {
             Assert.True(fighter.dead == (fighter.hp == 0), $"{fighter} has {fighter.hp} hit points, but dead is {fighter.dead}.");
@@ -63,10 +62,8 @@ internal sealed class WildPlayer(Random chance, NotingLine line)
     {
         if (line.Results.Count <= Battle.GemReviveNum)
             return false;
-
         if (line.Results[^1] || Battle.Interruption != null || Battle.GemReviveNum == 2 || chance.Next(2) == 0)
             return true;
-
         Battle.ReviveAllHero();
         return false;
     }

@@ -21,7 +21,7 @@ public static class CastCheck
 
     public static void Run(ContentBuild build, TableSet tables)
     {
-        foreach (Row effect in tables["Effect"].Rows)
+        foreach (var effect in tables["Effect"].Rows)
         {
             if (effect.Int("effectType") == JointedEffect)
                 Ask(NameKind.Figure, effect.Text("effectStart"), effect);
@@ -29,19 +29,19 @@ public static class CastCheck
                 AskForEffect(effect.Text("effectStart"), effect);
         }
 
-        foreach (Row talent in tables["Skill"].Rows.Where(skill => skill.Key is >= FirstTalent and <= LastTalent))
+        foreach (var talent in tables["Skill"].Rows.Where(skill => skill.Key is >= FirstTalent and <= LastTalent))
         {
             Ask(NameKind.Sprite, "Talent/" + talent.Text("icon"), talent);
             AskForEffect($"effect_talentAnimation{(talent.Key == FirstTalent ? SecondWindLooksLike : talent.Key - FirstTalent)}", talent);
         }
 
-        foreach (Row impact in tables["Impact"].Rows.Where(impact => impact.Int("buffType") == FamilyBuff))
+        foreach (var impact in tables["Impact"].Rows.Where(impact => impact.Int("buffType") == FamilyBuff))
             Ask(NameKind.Sprite, "Talent/" + impact.Text("buffIcon"), impact);
-        foreach (Row spell in SkillsOf("LevelInfo", "battleSkill").Union(SkillsOf("LevelInfo", "battleSkill2")))
+        foreach (var spell in SkillsOf("LevelInfo", "battleSkill").Union(SkillsOf("LevelInfo", "battleSkill2")))
             Ask(NameKind.Sprite, "Buff/" + spell.Text("icon"), spell);
 
         var specials = SkillsOf("Hero", "specialSkill").Union(SkillsOf("Monster", "specialSkill")).Union(SkillsOf("Item", "skill"));
-        foreach (Row impact in specials.SelectMany(ImpactsOf).Distinct())
+        foreach (var impact in specials.SelectMany(ImpactsOf).Distinct())
         {
             if (impact.Text("impactDes").Length == 0 || impact.Ints("hitEffect").Length == 0)
                 build.Problems.Add(impact.Wrong("what a special skill does needs an impactDes and a hitEffect"));

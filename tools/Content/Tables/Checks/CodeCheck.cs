@@ -10,8 +10,8 @@ public static partial class CodeCheck
     {
         build.ForEach(Directory.GetFiles(code, "*.cs", SearchOption.AllDirectories).Where(file => !IsGenerated(file)), file =>
         {
-            string[] lines = File.ReadAllLines(file);
-            for (int i = 0; i < lines.Length; i++)
+            var lines = File.ReadAllLines(file);
+            for (var i = 0; i < lines.Length; i++)
             {
                 foreach (Match constant in Constant().Matches(lines[i]))
                     Find("Constants", constant.Groups[1].Value, i + 1);

@@ -17,23 +17,23 @@ public static class GuideCheck
 
     public static void Run(Problems problems, TableSet tables)
     {
-        foreach (Row step in tables["GuideClient"].Rows)
+        foreach (var step in tables["GuideClient"].Rows)
         {
-            foreach (string fault in FaultsOf(step, tables))
+            foreach (var fault in FaultsOf(step, tables))
                 problems.Add(step.Wrong(fault));
         }
         foreach (
-            Row dialog in tables["GuideDialog"].Rows.Where(row => row.Text("dialogBg") is not "" and var name && !Scenes.Contains(name))
+            var dialog in tables["GuideDialog"].Rows.Where(row => row.Text("dialogBg") is not "" and var name && !Scenes.Contains(name))
         )
             problems.Add(dialog.Wrong("dialogBg is none of the told scenes"));
     }
 
     static IEnumerable<string> FaultsOf(Row step, TableSet tables)
     {
-        Table steps = tables["GuideClient"];
-        int kind = step.Int("type");
+        var steps = tables["GuideClient"];
+        var kind = step.Int("type");
         HashSet<int> seen = [];
-        for (Row? next = step; next != null && seen.Add(next.Key); next = steps.Find(next.Int("nextId")))
+        for (var next = step; next != null && seen.Add(next.Key); next = steps.Find(next.Int("nextId")))
         {
             if (next.Int("nextId") == step.Key)
                 yield return "nextId leads back to it";

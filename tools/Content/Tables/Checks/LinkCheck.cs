@@ -12,11 +12,11 @@ public static class LinkCheck
 
     public static void Run(ContentBuild build, TableSet tables)
     {
-        string file = Path.Combine(build.Sources, FileName);
-        string[] lines = File.ReadAllLines(file);
-        for (int i = 1; i < lines.Length; i++)
+        var file = Path.Combine(build.Sources, FileName);
+        var lines = File.ReadAllLines(file);
+        for (var i = 1; i < lines.Length; i++)
         {
-            int number = i + 1;
+            var number = i + 1;
             if (lines[i].Length > 0 && lines[i][0] != '#')
                 build.Problems.Guard(() => Follow(build, tables, lines[number - 1], file, number));
         }
@@ -25,20 +25,19 @@ public static class LinkCheck
 
     static void Follow(ContentBuild build, TableSet tables, string line, string file, int number)
     {
-        string[] cells = line.Split('\t');
-        string[] column = cells[0].Split('.');
+        var cells = line.Split('\t');
+        var column = cells[0].Split('.');
         if (cells.Length != 2 || column.Length != 2 || !tables.Has(column[0]) || !tables[column[0]].HasColumn(column[1]))
             throw new SourceException(file, number, "needs a column like Hero.name and what it asks for");
-
-        string target = cells[1];
-        foreach (Row row in tables[column[0]].Rows)
+        var target = cells[1];
+        foreach (var row in tables[column[0]].Rows)
         {
-            foreach (object value in Values(row[column[1]]))
+            foreach (var value in Values(row[column[1]]))
             {
                 if (tables.Has(target))
                     FindRow(build, tables[target], row, column[1], value);
                 else
-                    foreach (string name in ((string)value).Split(','))
+                    foreach (var name in ((string)value).Split(','))
                         Ask(build, target, name, row, (file, number));
             }
         }
@@ -52,7 +51,7 @@ public static class LinkCheck
 
     static void Ask(ContentBuild build, string target, string name, Row row, (string File, int Line) link)
     {
-        (NameKind kind, string prefix) = target.Split(' ') switch
+        (var kind, var prefix) = target.Split(' ') switch
         {
             ["text"] => (NameKind.Text, ""),
             ["figure"] => (NameKind.Figure, ""),

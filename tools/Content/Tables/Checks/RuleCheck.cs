@@ -71,21 +71,21 @@ public static class RuleCheck
 
     public static void Run(Problems problems, TableSet tables)
     {
-        foreach ((string table, object[] keys) in NamedByCode)
+        foreach ((var table, var keys) in NamedByCode)
         {
-            foreach (object key in keys.Where(key => tables[table].Find(key) == null))
+            foreach (var key in keys.Where(key => tables[table].Find(key) == null))
                 problems.Add(tables[table].File, 0, $"{table} {key} is missing, and the game asks for it by this key");
         }
 
-        foreach (string table in new[] { "HeroBag", "AddTeam", "RaidRank", "RaidRerollCost", "Emoji", "StrongholdLimit" })
+        foreach (var table in new[] { "HeroBag", "AddTeam", "RaidRank", "RaidRerollCost", "Emoji", "StrongholdLimit" })
             Each(table, row => row.Key == tables[table].Rows.ToList().IndexOf(row) + 1, "the keys must count up from 1 without gaps");
-        foreach (string table in new[] { "FoodPrice", "IronPrice" })
+        foreach (var table in new[] { "FoodPrice", "IronPrice" })
             CheckPrices(problems, tables[table]);
         Each("RaidRank", row => tables["RaidRerollCost"].Find(row["sn"]) != null, "the medal level needs a price in RaidRerollCost");
 
-        foreach ((string table, string[] lists) in ParallelLists)
+        foreach ((var table, var lists) in ParallelLists)
         {
-            foreach (string list in lists[1..])
+            foreach (var list in lists[1..])
                 Each(table, row => Length(row, list) >= Length(row, lists[0]), $"{list} must have an entry for each of {lists[0]}");
         }
 
@@ -129,7 +129,7 @@ public static class RuleCheck
 
         void Each(string table, Func<Row, bool> holds, string rule)
         {
-            foreach (Row row in tables[table].Rows.Where(row => !holds(row)))
+            foreach (var row in tables[table].Rows.Where(row => !holds(row)))
                 problems.Add(row.Wrong(rule));
         }
     }
@@ -143,7 +143,7 @@ public static class RuleCheck
     static void CheckMaps(Problems problems, TableSet tables)
     {
         int[] expected = [int.Parse((string)tables["Constants"].Find("S1_CHAPTER_SUM")!.Cells[1]), 24, 30];
-        foreach ((int index, int count) in expected.Index())
+        foreach ((var index, var count) in expected.Index())
         {
             if (tables["ChapterList"].Rows.Count(chapter => chapter.Int("isFormal") == index + 1) != count)
                 problems.Add(tables["ChapterList"].File, 0, $"map {index + 1} needs exactly {count} chapters");
@@ -170,8 +170,8 @@ public static class RuleCheck
 
     static void CheckPrices(Problems problems, Table prices)
     {
-        int last = 0;
-        foreach (Row row in prices.Rows)
+        var last = 0;
+        foreach (var row in prices.Rows)
         {
             if (row.Int("resource") <= last)
                 problems.Add(row.Wrong("resource must be above 0 and rise from row to row"));
@@ -181,22 +181,22 @@ public static class RuleCheck
 
     internal static bool RecursAfterItsEnd(Row scheduled) =>
         scheduled.Text("startTime").Split('/') is [string first, string cycle]
-        && int.TryParse(first, out int start)
-        && int.TryParse(cycle, out int days)
-        && int.TryParse(scheduled.Text("endTime"), out int end)
+        && int.TryParse(first, out var start)
+        && int.TryParse(cycle, out var days)
+        && int.TryParse(scheduled.Text("endTime"), out var end)
         && end > start
         && end - start <= days;
 
     static bool SkillIsWhole(Row skill)
     {
-        foreach (string set in new[] { "", "2", "3" })
+        foreach (var set in new[] { "", "2", "3" })
         {
             if (
                 skill.Ints("targetEnemy" + set).Length != skill.Ints("impactEnemy" + set).Length
                 || skill.Ints("targetFriend" + set).Length != skill.Ints("impactFriend" + set).Length
             )
                 return false;
-            int effects = skill.Ints("screenEffect" + set).Length;
+            var effects = skill.Ints("screenEffect" + set).Length;
             if (skill.Ints("screenTime").Length < effects || skill.Ints("screenEffectPos").Length < effects)
                 return false;
         }
@@ -206,9 +206,9 @@ public static class RuleCheck
 
     static bool ImpactIsWhole(Row impact)
     {
-        int hits = impact.Int("hitNum");
-        int waves = impact.Int("waveNum");
-        int flashes = impact.Ints("cutTime").Length;
+        var hits = impact.Int("hitNum");
+        var waves = impact.Int("waveNum");
+        var flashes = impact.Ints("cutTime").Length;
         return impact.Ints("hitTime").Length == hits
             && (flashes == 0 || flashes == hits)
             && impact.Ints("bulletID").Length >= waves
@@ -217,7 +217,7 @@ public static class RuleCheck
 
     static bool FormationIsWhole(Row formation)
     {
-        int places = formation.Int("posNum");
+        var places = formation.Int("posNum");
         return places is >= 1 and <= 5
             && formation.Ints("posRow").Length == places
             && formation.Ints("ringSize").Length == places
@@ -227,14 +227,14 @@ public static class RuleCheck
 
     static bool WavesFit(Row level, Table formations)
     {
-        int waves = level.Int("battleNum");
+        var waves = level.Int("battleNum");
         int[] places = [.. level.Ints("monsterArray").Where(formation => formation > 0), level.Int("endArray")];
         if (waves is < 1 or > 5 || places.Length != waves)
             return false;
-        for (int wave = 1; wave <= waves; wave++)
+        for (var wave = 1; wave <= waves; wave++)
         {
-            int[] last = level.Ints("enemyListEnd");
-            int[] monsters =
+            var last = level.Ints("enemyListEnd");
+            var monsters =
                 wave == waves && last.Length > 0 ? last
                 : wave <= 4 ? level.Ints($"enemyList{wave}")
                 : [];

@@ -24,7 +24,7 @@ public static class SourceCheck
     {
         HashSet<int> sold = [.. Sold.SelectMany(Cells)];
         List<Row> free = [.. tables["Drops"].Rows.Where(drop => !sold.Contains(drop.Key))];
-        foreach (Sort sort in Sorts)
+        foreach (var sort in Sorts)
         {
             var pools = free.SelectMany(drop => sort.PoolColumns.Select(column => tables[sort.Pool.Table].Find(drop[column])))
                 .OfType<Row>();
@@ -34,7 +34,7 @@ public static class SourceCheck
                 .. pools.SelectMany(pool => pool.Ints(sort.Pool.Column)),
                 .. sort.Others.SelectMany(Cells),
             ];
-            foreach (Row thing in tables[sort.Table].Rows.Where(thing => !found.Contains(thing.Key)))
+            foreach (var thing in tables[sort.Table].Rows.Where(thing => !found.Contains(thing.Key)))
                 problems.Add(thing.Wrong("no drop, pool or workshop gives it for free"));
         }
 

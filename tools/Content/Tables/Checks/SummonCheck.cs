@@ -12,25 +12,25 @@ public static class SummonCheck
 
     public static void Run(ContentBuild build, TableSet tables)
     {
-        foreach (Row pool in tables["SummonGroups"].Rows)
+        foreach (var pool in tables["SummonGroups"].Rows)
         {
-            foreach (string fault in FaultsOf(pool, tables))
+            foreach (var fault in FaultsOf(pool, tables))
                 build.Problems.Add(pool.Wrong(fault));
-            foreach (string name in new[] { pool.Text("cardBg"), pool.Text("bgImage") }.Where(name => name != ""))
+            foreach (var name in new[] { pool.Text("cardBg"), pool.Text("bgImage") }.Where(name => name != ""))
                 build.Names.Ask(NameKind.Sprite, $"{SetOf(name)}/{name}", pool.File, pool.Line);
         }
     }
 
     static string SetOf(string background) =>
-        background.Contains("_event_") && int.TryParse(background[^3..], out int number) ? $"SummonMonthAddEvent_{number}" : "Summon";
+        background.Contains("_event_") && int.TryParse(background[^3..], out var number) ? $"SummonMonthAddEvent_{number}" : "Summon";
 
     static IEnumerable<string> FaultsOf(Row pool, TableSet tables)
     {
-        int kind = pool.Int("mutex");
-        int[] others = pool.Ints("otherFeatureHeroId");
-        string prizes = kind == Artifacts ? "Artifacts" : "Hero";
+        var kind = pool.Int("mutex");
+        var others = pool.Ints("otherFeatureHeroId");
+        var prizes = kind == Artifacts ? "Artifacts" : "Hero";
         int[] named = [.. pool.Ints("featureHeroId"), .. others, .. pool.Ints("hideHeroId"), pool.Int("recommendHero")];
-        foreach (int key in named.Where(key => key > 0 && tables[prizes].Find(key) == null))
+        foreach (var key in named.Where(key => key > 0 && tables[prizes].Find(key) == null))
             yield return $"it names {prizes} {key}, which doesn't exist";
         if (kind is not (Troops or Artifacts) && Lacks("DropGroups", "groupId"))
             yield return "its group of heroes has no rows";

@@ -10,13 +10,13 @@ public sealed class ArtifactGrowth : IFormula
 
     public void Fill(TableSet tables)
     {
-        foreach (Row artifact in tables["Artifacts"].Rows)
+        foreach (var artifact in tables["Artifacts"].Rows)
             FillArtifact(artifact);
-        for (int star = 1; star < HighestLevel.Length; star++)
+        for (var star = 1; star < HighestLevel.Length; star++)
         {
-            for (int level = 1; level <= HighestLevel[star]; level++)
+            for (var level = 1; level <= HighestLevel[star]; level++)
             {
-                Row row = tables["ArtifactsUpLevel"].Add((star * 100) + level);
+                var row = tables["ArtifactsUpLevel"].Add((star * 100) + level);
                 row["star"] = star;
                 row["level"] = level;
                 row["upgradeExp"] = level == HighestLevel[star] ? 0 : (40 * star) + (level * level * star);
@@ -26,9 +26,9 @@ public sealed class ArtifactGrowth : IFormula
                 row["colorAdd"] = 20;
             }
 
-            for (int rank = 1; rank <= Ranks; rank++)
+            for (var rank = 1; rank <= Ranks; rank++)
             {
-                Row row = tables["ArtifactsEvolve"].Add((star * 100) + rank);
+                var row = tables["ArtifactsEvolve"].Add((star * 100) + rank);
                 row["star"] = star;
                 row["evolve"] = rank;
                 row["artifactsCost"] = (rank + 1) / 2;
@@ -39,7 +39,7 @@ public sealed class ArtifactGrowth : IFormula
 
     static void FillArtifact(Row artifact)
     {
-        bool isLesson = artifact.Int("exp") == 1;
+        var isLesson = artifact.Int("exp") == 1;
         artifact["name"] = $"artifact_name_{artifact.Key}";
         artifact["artifactTitle"] = $"artifact_text_{artifact.Key}";
         artifact["icon"] = artifact["smallIcon"] = artifact["itemIcon"];
@@ -49,11 +49,9 @@ public sealed class ArtifactGrowth : IFormula
         artifact["use"] = isLesson ? 0 : 1;
         artifact["power"] = HeroGrowth.Power(artifact);
         artifact["powerUpEvolve"] = artifact.Int("power") * 0.1f;
-        foreach (
-            (string gain, string value) in new[] { ("atkUpLv", "atk"), ("defUpLv", "defence"), ("hpUpLv", "hp"), ("powerUpLv", "power") }
-        )
+        foreach ((var gain, var value) in new[] { ("atkUpLv", "atk"), ("defUpLv", "defence"), ("hpUpLv", "hp"), ("powerUpLv", "power") })
             artifact[gain] = artifact.Int(value) * (value == "hp" ? 0.015f : 0.04f);
-        foreach (string scale in new[] { "cardSize", "summonListCardSize", "summonCardSize" })
+        foreach (var scale in new[] { "cardSize", "summonListCardSize", "summonCardSize" })
             artifact[scale] = 1f;
     }
 }

@@ -19,28 +19,28 @@ public sealed class BuildingLevels : IFormula
 
     public void Fill(TableSet tables)
     {
-        Table buildings = tables["Building"];
-        foreach (Row site in buildings.Rows.ToList())
+        var buildings = tables["Building"];
+        foreach (var site in buildings.Rows.ToList())
         {
-            int kind = site.Int("buildingClass");
-            bool isAdvanced = tables["BuildingClass"].Find(kind)!.Int("buildingRank") == 2 && kind is not (ArtifactFurnace or HunterLodge);
+            var kind = site.Int("buildingClass");
+            var isAdvanced = tables["BuildingClass"].Find(kind)!.Int("buildingRank") == 2 && kind is not (ArtifactFurnace or HunterLodge);
             site["name"] = $"building_name_{kind:000}";
-            for (int level = 1; level <= Levels; level++)
+            for (var level = 1; level <= Levels; level++)
                 AddLevel(buildings, site, level, isAdvanced);
 
             site["nextLevelSn"] = site.Key + 1;
             site["skipCost"] = SkipCost(site.Int("upgradeTime"));
-            foreach (string column in Output.Concat(Room))
+            foreach (var column in Output.Concat(Room))
                 site[column] = 0;
         }
     }
 
     static void AddLevel(Table buildings, Row site, int level, bool isAdvanced)
     {
-        Row row = buildings.AddCopy(site.Key + level, site);
+        var row = buildings.AddCopy(site.Key + level, site);
 
-        bool isStronghold = site.Int("buildingClass") == Stronghold;
-        bool isStore = site.Int("buildingClass") is FoodStore or IronStore;
+        var isStronghold = site.Int("buildingClass") == Stronghold;
+        var isStore = site.Int("buildingClass") is FoodStore or IronStore;
         row["level"] = level;
         row["nextLevelSn"] = level < Levels ? row.Key + 1 : 0;
         row["holdlLevel"] = isStronghold ? level : level + 1;
@@ -49,9 +49,9 @@ public sealed class BuildingLevels : IFormula
         row["upgradeCost"] = isAdvanced ? Grow(site.Int("upgradeCost"), 1.2, level) : Price(site.Int("upgradeCost"), level);
         row["upgradeTime"] = isAdvanced ? Grow(site.Int("upgradeTime"), 1.2, level) : Duration(site.Int("upgradeTime"), level);
         row["skipCost"] = SkipCost(row.Int("upgradeTime"));
-        foreach (string column in Output)
+        foreach (var column in Output)
             row[column] = Grow(site.Int(column), isAdvanced ? 1.15 : 1.3, level - 1);
-        foreach (string column in Room)
+        foreach (var column in Room)
             row[column] = Grow(
                 site.Int(column),
                 isAdvanced ? 1.2
@@ -91,7 +91,7 @@ public sealed class BuildingLevels : IFormula
     /// <summary>To two digits, as people would name a price.</summary>
     static int Round(double value)
     {
-        double unit = value < 100 ? 1 : Math.Pow(10, Math.Floor(Math.Log10(value)) - 1);
+        var unit = value < 100 ? 1 : Math.Pow(10, Math.Floor(Math.Log10(value)) - 1);
         return (int)(Math.Round(value / unit) * unit);
     }
 

@@ -22,13 +22,13 @@ static class CampaignLoot
 
     public static void AddLevel(TableSet tables, Row plan, Row level)
     {
-        int step = plan.Int("step");
-        int stretch = Stretch(step);
-        bool isBoss = level.Int("type") == Boss;
-        bool isHard = level.Int("difficult") != 1;
-        int percent = (isHard ? 150 : 100) + (isBoss ? 25 : 0);
+        var step = plan.Int("step");
+        var stretch = Stretch(step);
+        var isBoss = level.Int("type") == Boss;
+        var isHard = level.Int("difficult") != 1;
+        var percent = (isHard ? 150 : 100) + (isBoss ? 25 : 0);
 
-        Row drop = tables["Drops"].Add(level.Key, plan);
+        var drop = tables["Drops"].Add(level.Key, plan);
         SetRange(drop, "food", (170 + (30 * step) + (10 * level.Int("stage"))) * percent / 100);
         SetRange(drop, "iron", (106 + (20 * step) + (8 * level.Int("stage"))) * percent / 100);
         SetRange(drop, "farmer", 3 + (2 * (step - 1) / 3));
@@ -50,15 +50,15 @@ static class CampaignLoot
     /// <summary>Returns the drop's key.</summary>
     public static int AddBox(TableSet tables, Row plan)
     {
-        int step = plan.Int("step");
-        int stretch = Stretch(step);
-        Row box = tables["Drops"].Add(Boxes + plan.Key, plan);
-        foreach ((string what, int amount) in new[] { ("gem", 100), ("food", 600 * step), ("iron", 400 * step), ("aetherOre", 15 * step) })
+        var step = plan.Int("step");
+        var stretch = Stretch(step);
+        var box = tables["Drops"].Add(Boxes + plan.Key, plan);
+        foreach ((var what, var amount) in new[] { ("gem", 100), ("food", 600 * step), ("iron", 400 * step), ("aetherOre", 15 * step) })
             box[what + "Min"] = box[what + "Max"] = amount;
         box["sureItem"] = new[] { SummonToken, SweepTicket, Cogs + (plan.Key % 5) + 1, step < LateStep ? SilverRivet : StarRivet };
         box["itemNum"] = new[] { 1, 5, 4 + (2 * stretch), 2 + stretch };
 
-        (_, string column) = Prizes.FirstOrDefault(prize => tables[prize.Table].Find(plan["prize"]) != null);
+        (_, var column) = Prizes.FirstOrDefault(prize => tables[prize.Table].Find(plan["prize"]) != null);
         box[column ?? throw plan.Wrong("prize is no hero, troop or artifact")] = new[] { plan.Int("prize") };
         box[column + "Num"] = new[] { 1 };
         return box.Key;
@@ -67,7 +67,7 @@ static class CampaignLoot
     /// <summary>A boss's first defeat also brings gems and a sparring partner.</summary>
     static void AddFirstPass(TableSet tables, Row plan, Row level, Row drop)
     {
-        Row first = tables["Drops"].AddCopy(FirstPasses + level.Key, drop);
+        var first = tables["Drops"].AddCopy(FirstPasses + level.Key, drop);
         first["gemMin"] = first["gemMax"] = 20;
         first["sureHero"] = new[] { 2901 + (1000 * Stretch(plan.Int("step"))) };
         first["sureHeroNum"] = new[] { 1 };

@@ -52,22 +52,22 @@ public sealed class CampaignRoad : IFormula
     {
         CampaignWaves.AddSwiftFormations(tables["Array"]);
         Row? before = null;
-        foreach (Row plan in tables["Chapters"].Rows)
+        foreach (var plan in tables["Chapters"].Rows)
         {
-            Row chapter = tables["ChapterList"].Find(plan.Key) ?? throw plan.Wrong("ChapterList has no such chapter");
-            Row? opener = plan.Int("after") > 0 ? tables["ChapterList"].Find(plan["after"]) : before;
+            var chapter = tables["ChapterList"].Find(plan.Key) ?? throw plan.Wrong("ChapterList has no such chapter");
+            var opener = plan.Int("after") > 0 ? tables["ChapterList"].Find(plan["after"]) : before;
             chapter.SetIfEmpty("unlock", opener?.Int("chapterBoxUnlock") ?? 0);
 
             List<Row> levels = [.. tables["LevelInfo"].Rows.Where(level => level.Int("chapter") == plan.Key)];
             if (levels.Count == 0)
                 levels = AddLevels(tables, plan, chapter);
             LayWay(levels);
-            List<Row> twins = AddTwins(tables, plan, levels);
+            var twins = AddTwins(tables, plan, levels);
             SumUp(tables, plan, chapter, levels, twins);
             before = chapter;
         }
 
-        foreach (Row chapter in tables["ChapterList"].Rows)
+        foreach (var chapter in tables["ChapterList"].Rows)
             PlaceTitans(tables, chapter);
     }
 
@@ -78,12 +78,11 @@ public sealed class CampaignRoad : IFormula
             types.Insert(OutpostStage - 1, Outpost);
         if (plan.Ints("normal").Length != Fights.Length)
             throw plan.Wrong($"normal needs a monster level for each of the {Fights.Length} fights");
-
         var levels = new List<Row>();
-        int fight = 0;
-        foreach ((int index, int type) in types.Index())
+        var fight = 0;
+        foreach ((var index, var type) in types.Index())
         {
-            Row level = tables["LevelInfo"].Add((chapter.Int("isFormal") * 10000) + (plan.Key % 100 * 100) + index + 1, plan);
+            var level = tables["LevelInfo"].Add((chapter.Int("isFormal") * 10000) + (plan.Key % 100 * 100) + index + 1, plan);
             level["isFormal"] = chapter["isFormal"];
             level["chapter"] = plan.Key;
             level["stage"] = index + 1;
@@ -95,7 +94,7 @@ public sealed class CampaignRoad : IFormula
             level["showNum"] = 4;
             level["posX"] = Bends[plan.Key % Bends.Length][index] * (plan.Key % 2 == 0 ? -1 : 1);
             level["posY"] = -560 + (900 * index / (types.Count - 1));
-            foreach ((int number, string report) in Reports.Index())
+            foreach ((var number, var report) in Reports.Index())
                 level[report] = number + 1;
 
             if (type == Outpost)
@@ -111,7 +110,7 @@ public sealed class CampaignRoad : IFormula
 
     static void FillFight(TableSet tables, Row plan, Row level, int fight)
     {
-        int type = level.Int("type");
+        var type = level.Int("type");
         level["name"] =
             type == Boss ? $"monster_name_{plan.Int("boss")}" : $"level_name_road_{(((plan.Key * 4) + fight) % SharedNames) + 1}";
         level["energy"] = 5 + (plan.Int("step") / 8) + (type - Ordinary);
@@ -131,11 +130,11 @@ public sealed class CampaignRoad : IFormula
     {
         List<Vector2> stops = [.. levels.Select(level => new Vector2(level.Int("posX"), level.Int("posY")))];
         stops.Insert(0, new Vector2(stops[0].X / 2, stops[0].Y - 240));
-        foreach ((int index, Row level) in levels.Index())
+        foreach ((var index, var level) in levels.Index())
         {
-            for (int dot = 1; dot <= 3; dot++)
+            for (var dot = 1; dot <= 3; dot++)
             {
-                Vector2 place = Bend(stops, index, .1f + (dot * .2f));
+                var place = Bend(stops, index, .1f + (dot * .2f));
                 level.SetIfEmpty($"p{dot}xy", new[] { (int)place.X, (int)place.Y });
             }
 
@@ -150,12 +149,12 @@ public sealed class CampaignRoad : IFormula
     /// <summary>A point between a stop and the next one, on a curve through all of them.</summary>
     static Vector2 Bend(List<Vector2> stops, int from, float share)
     {
-        Vector2 before = stops[Math.Max(from - 1, 0)];
-        Vector2 start = stops[from];
-        Vector2 end = stops[from + 1];
-        Vector2 after = stops[Math.Min(from + 2, stops.Count - 1)];
-        Vector2 bow = (2 * before) - (5 * start) + (4 * end) - after;
-        Vector2 twist = (3 * (start - end)) + after - before;
+        var before = stops[Math.Max(from - 1, 0)];
+        var start = stops[from];
+        var end = stops[from + 1];
+        var after = stops[Math.Min(from + 2, stops.Count - 1)];
+        var bow = (2 * before) - (5 * start) + (4 * end) - after;
+        var twist = (3 * (start - end)) + after - before;
         return start + (share * ((end - before) + (share * (bow + (share * twist)))) / 2);
     }
 
@@ -164,11 +163,10 @@ public sealed class CampaignRoad : IFormula
         List<Row> paired = [.. levels.Where(level => level.Int("type") != Outpost && !WithoutTwin.Contains(level.Key))];
         if (plan.Ints("hard").Length != paired.Count)
             throw plan.Wrong($"hard needs a monster level for each of the {paired.Count} twins");
-
         var twins = new List<Row>();
-        foreach ((Row level, int strength) in paired.Zip(plan.Ints("hard")))
+        foreach ((var level, var strength) in paired.Zip(plan.Ints("hard")))
         {
-            Row twin = tables["LevelInfo"].AddCopy(level.Key + TwinOffset, level);
+            var twin = tables["LevelInfo"].AddCopy(level.Key + TwinOffset, level);
             twin["difficult"] = Hard;
             twin["unlock"] = twins.Count == 0 ? new[] { levels[^1].Key } : [levels[^1].Key, twins[^1].Key];
             twin["energy"] = level.Int("energy") + 2;
@@ -209,9 +207,9 @@ public sealed class CampaignRoad : IFormula
     {
         int[] places = [(chapter.Key * 10) + 1, (chapter.Key * 10) + 2];
         tables["AllianceBossIndex"].Add(chapter.Key, chapter)["posGroup"] = places;
-        foreach ((int key, int side) in places.Zip([-1, 1]))
+        foreach ((var key, var side) in places.Zip([-1, 1]))
         {
-            Row place = tables["AllianceBossPos"].Add(key, chapter);
+            var place = tables["AllianceBossPos"].Add(key, chapter);
             place["posX"] = chapter.Int("mapPosX") + (side * 230);
             place["posY"] = chapter.Int("mapPosY") + 170;
         }

@@ -53,9 +53,9 @@ static class CampaignWaves
 
     public static void AddSwiftFormations(Table formations)
     {
-        foreach (Row usual in formations.Rows.Where(formation => formation.Key is >= Pair and <= TwoBeforeTwo).ToList())
+        foreach (var usual in formations.Rows.Where(formation => formation.Key is >= Pair and <= TwoBeforeTwo).ToList())
         {
-            Row swift = formations.AddCopy(usual.Key + Swift, usual);
+            var swift = formations.AddCopy(usual.Key + Swift, usual);
             swift["atkFrist"] = usual.Ints("atkFrist").Select(turns => turns - 1).ToArray();
             swift["atkPool"] = usual.Int("atkPool") - 1;
         }
@@ -63,21 +63,21 @@ static class CampaignWaves
 
     public static void Add(Table levels, Row plan, int key, int fight)
     {
-        bool isCrowded = fight == 0 && plan.Int("step") >= FirstCrowdedStep;
-        int[] formations = isCrowded ? Crowd : Formations[fight][plan.Key % Formations[fight].Length];
+        var isCrowded = fight == 0 && plan.Int("step") >= FirstCrowdedStep;
+        var formations = isCrowded ? Crowd : Formations[fight][plan.Key % Formations[fight].Length];
         int[] kinds = [.. plan.Ints("monsters").Take(fight + 2)];
-        int strength = plan.Ints("normal")[fight];
-        Row waves = levels.Add(key, plan);
+        var strength = plan.Ints("normal")[fight];
+        var waves = levels.Add(key, plan);
         waves["battleNum"] = formations.Length;
-        int pace = plan.Int("step") >= FirstSwiftStep ? Swift : 0;
+        var pace = plan.Int("step") >= FirstSwiftStep ? Swift : 0;
         int[] paced = [.. formations.Select(formation => formation < BossAlone ? formation + pace : formation)];
         waves["monsterArray"] = paced[..^1];
         waves["endArray"] = paced[^1];
 
-        int next = fight;
-        foreach ((int wave, int formation) in formations.Index())
+        var next = fight;
+        foreach ((var wave, var formation) in formations.Index())
         {
-            bool isBossWave = formation is BossAlone or BossAndGuards;
+            var isBossWave = formation is BossAlone or BossAndGuards;
             var monsters = Enumerable.Range(next, Places(formation)).Select(place => kinds[fight + wave == 0 ? 0 : place % kinds.Length]);
             next += Places(formation);
             if (isBossWave)
@@ -89,8 +89,8 @@ static class CampaignWaves
     /// <summary>The same waves with monsters of another level.</summary>
     public static void AddTwin(Table levels, Row level, int key, int strength)
     {
-        Row waves = levels.AddCopy(key, levels.Find(level.Key) ?? throw level.Wrong("LevelData has no waves for it"));
-        foreach (string list in Lists)
+        var waves = levels.AddCopy(key, levels.Find(level.Key) ?? throw level.Wrong("LevelData has no waves for it"));
+        foreach (var list in Lists)
             waves[list] = waves.Ints(list).Select(monster => (monster / 100 * 100) + strength).ToArray();
     }
 

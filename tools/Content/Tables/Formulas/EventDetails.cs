@@ -30,11 +30,11 @@ public sealed class EventDetails : IFormula
 
     public void Fill(TableSet tables)
     {
-        IEnumerable<Row> levels = tables["ActiveInfo"].Rows.Where(level => level.Int("activeMainType") != Tower);
-        foreach (IGrouping<(int, int), Row> chain in levels.GroupBy(level => (level.Int("activeType"), level.Int("difficult"))))
+        var levels = tables["ActiveInfo"].Rows.Where(level => level.Int("activeMainType") != Tower);
+        foreach (var chain in levels.GroupBy(level => (level.Int("activeType"), level.Int("difficult"))))
         {
             Row? before = null;
-            foreach (Row level in chain)
+            foreach (var level in chain)
             {
                 level.SetIfEmpty("stage", (before?.Int("stage") ?? 0) + 1);
                 level.SetIfEmpty("unlock", before?.Key ?? 0);
@@ -47,7 +47,7 @@ public sealed class EventDetails : IFormula
 
     public static void NameReports(Row level)
     {
-        for (int i = 0; i < Reports.Length; i++)
+        for (var i = 0; i < Reports.Length; i++)
             level.SetIfEmpty(Reports[i], i + 1);
     }
 
@@ -72,7 +72,7 @@ public sealed class EventDetails : IFormula
 
     static void ShowEnemies(Row level, Row waves, Table monsters)
     {
-        List<Row[]> lines = Enumerable
+        var lines = Enumerable
             .Range(1, MostWaves)
             .Select(wave => $"enemyList{wave}")
             .Append("enemyListEnd")

@@ -9,12 +9,12 @@ public sealed class EventMonsters : IFormula
 
     public void Fill(TableSet tables)
     {
-        foreach ((int level, int monsters) in Plan(tables))
+        foreach ((var level, var monsters) in Plan(tables))
         {
             // The tower's floors are built later.
             if (tables["LevelData"].Find(level) is not { } waves)
                 continue;
-            foreach (string wave in Waves)
+            foreach (var wave in Waves)
                 waves[wave] = Array.ConvertAll(waves.Ints(wave), kind => kind + monsters);
         }
     }

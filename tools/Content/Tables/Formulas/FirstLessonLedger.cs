@@ -9,7 +9,7 @@ public sealed class FirstLessonLedger : IFormula
     public void Fill(TableSet tables)
     {
         var books = new Books(tables);
-        foreach (Row happened in tables["FirstLesson"].Rows)
+        foreach (var happened in tables["FirstLesson"].Rows)
             books.Add(happened);
     }
 
@@ -68,14 +68,14 @@ public sealed class FirstLessonLedger : IFormula
 
         void FollowHome(Row happened)
         {
-            foreach ((int row, int plot) in happened.Ints("stands").Zip(happened.Ints("plot")))
+            foreach ((var row, var plot) in happened.Ints("stands").Zip(happened.Ints("plot")))
                 buildings.Add(new(Find("Building", row), plot));
             if (happened.Int("build") is > 0 and var site)
                 buildings.Add(new(Grow(Find("Building", site)), happened.Ints("plot")[0]));
             if (happened.Int("upgrade") is > 0 and var id)
                 buildings[id - 1].Row = Grow(buildings[id - 1].Row);
 
-            Building farm = buildings.First(building => building.Row.Int("buildingClass") == Farm);
+            var farm = buildings.First(building => building.Row.Int("buildingClass") == Farm);
             farm.Stored += happened.Int("harvest");
             if (happened["collect"] is true)
             {
@@ -147,14 +147,14 @@ public sealed class FirstLessonLedger : IFormula
 
         void Pay(Row priced, params (string Resource, string Amount)[] columns)
         {
-            foreach ((string resource, string amount) in columns)
+            foreach ((var resource, var amount) in columns)
                 amounts[priced.Int(resource)] -= priced.Int(amount);
         }
 
         /// <summary>The tutorial's result windows show the most that a drop can give.</summary>
         void Earn(int key)
         {
-            Row drop = Find("Drops", key);
+            var drop = Find("Drops", key);
             amounts[Gems] += drop.Int("gemMax");
             amounts[Food] += drop.Int("foodMax");
             amounts[Iron] += drop.Int("ironMax");

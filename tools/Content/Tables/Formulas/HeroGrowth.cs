@@ -45,18 +45,18 @@ public sealed class HeroGrowth : IFormula
 
     public void Fill(TableSet tables)
     {
-        foreach (Row hero in tables["Hero"].Rows)
+        foreach (var hero in tables["Hero"].Rows)
             FillHero(hero);
-        for (int star = 1; star < LevelCaps.Length; star++)
+        for (var star = 1; star < LevelCaps.Length; star++)
         {
             AddLevels(tables["HeroUpLevel"], star);
             AddRanks(tables["HeroUpgrade"], star);
             AddBreakUp(tables["DisenchantLoot"], star);
         }
 
-        for (int star = 1; star < PartnerLesson.Length; star++)
+        for (var star = 1; star < PartnerLesson.Length; star++)
         {
-            Row partner = tables["HeroUpLevel"].Add(star);
+            var partner = tables["HeroUpLevel"].Add(star);
             partner["star"] = star;
             partner["supplyExp"] = PartnerLesson[star];
             partner["colorAdd"] = 20;
@@ -65,8 +65,8 @@ public sealed class HeroGrowth : IFormula
 
     static void FillHero(Row hero)
     {
-        int star = hero.Int("star");
-        int power = Power(hero);
+        var star = hero.Int("star");
+        var power = Power(hero);
         hero.SetIfEmpty("titleLv", LevelCaps[star]);
         hero.SetIfEmpty("maxTitle", hero.Ints("titleLv").Length);
         hero.SetIfEmpty("title", 1);
@@ -88,7 +88,7 @@ public sealed class HeroGrowth : IFormula
         if (hero.Int("exp") == 0)
             hero.SetIfEmpty("specialSkill", hero.Key);
 
-        foreach ((string value, string byLevel, float levelGain, string byRank, float rankGain) in Gains)
+        foreach ((var value, var byLevel, var levelGain, var byRank, var rankGain) in Gains)
         {
             hero.SetIfEmpty(byLevel, hero.Int(value) * levelGain);
             hero.SetIfEmpty(byRank, MathF.Round(hero.Int(value) * rankGain));
@@ -99,21 +99,21 @@ public sealed class HeroGrowth : IFormula
             hero.SetIfEmpty("atlantisSummonImage", $"hero_picture_{hero.Key}");
         hero.SetIfEmpty("powerUpSkill", MathF.Round(power * 0.05f));
         hero.SetIfEmpty("size", 100);
-        foreach (string scale in new[] { "cardSize", "summonListCardSize", "summonCardSize" })
+        foreach (var scale in new[] { "cardSize", "summonListCardSize", "summonCardSize" })
             hero.SetIfEmpty(scale, 1f);
     }
 
     static void AddLevels(Table levels, int star)
     {
-        int passed = 0;
-        for (int rank = 1; rank <= LevelCaps[star].Length; rank++)
+        var passed = 0;
+        for (var rank = 1; rank <= LevelCaps[star].Length; rank++)
         {
-            int cap = LevelCaps[star][rank - 1];
-            for (int level = 1; level <= cap; level++)
+            var cap = LevelCaps[star][rank - 1];
+            for (var level = 1; level <= cap; level++)
             {
                 // Every level costs more than the one before, over all ranks: at first ever more, then evenly.
-                int total = passed + level;
-                Row row = levels.Add(int.Parse($"{star}{rank}0{level:00}"));
+                var total = passed + level;
+                var row = levels.Add(int.Parse($"{star}{rank}0{level:00}"));
                 row["star"] = star;
                 row["title"] = rank;
                 row["level"] = level;
@@ -129,12 +129,12 @@ public sealed class HeroGrowth : IFormula
 
     static void AddRanks(Table ranks, int star)
     {
-        for (int rank = 1; rank < LevelCaps[star].Length; rank++)
+        for (var rank = 1; rank < LevelCaps[star].Length; rank++)
         {
-            int cap = LevelCaps[star][rank - 1];
-            for (int element = 1; element <= 5; element++)
+            var cap = LevelCaps[star][rank - 1];
+            for (var element = 1; element <= 5; element++)
             {
-                Row row = ranks.Add(int.Parse($"{element}{star}{rank}0{cap}"));
+                var row = ranks.Add(int.Parse($"{element}{star}{rank}0{cap}"));
                 row["relation"] = element;
                 row["star"] = star;
                 row["title"] = rank;
@@ -152,9 +152,9 @@ public sealed class HeroGrowth : IFormula
 
     static void AddBreakUp(Table loot, int star)
     {
-        for (int college = 1; college <= CollegeLevels; college++)
+        for (var college = 1; college <= CollegeLevels; college++)
         {
-            Row row = loot.Add(int.Parse($"{college}{star}"));
+            var row = loot.Add(int.Parse($"{college}{star}"));
             row["buildingLevel"] = college;
             row["heroStar"] = star;
             row["disenchantCount"] = (star * star) + (star * (college - 1) / 5);

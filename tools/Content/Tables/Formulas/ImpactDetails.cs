@@ -19,7 +19,7 @@ public sealed class ImpactDetails : IFormula
 
     public void Fill(TableSet tables)
     {
-        foreach (Row impact in tables["Impact"].Rows)
+        foreach (var impact in tables["Impact"].Rows)
         {
             FillLevels(impact);
             impact.SetIfEmpty("waveNum", impact.Ints("bulletID").Length);
@@ -37,13 +37,13 @@ public sealed class ImpactDetails : IFormula
     /// <summary>The battle reads both values at every skill level; the one that isn't given is 0.</summary>
     static void FillLevels(Row impact)
     {
-        int levels = Math.Max(impact.Ints("num").Length, impact.Ints("rate").Length);
-        foreach (string column in new[] { "num", "rate" })
+        var levels = Math.Max(impact.Ints("num").Length, impact.Ints("rate").Length);
+        foreach (var column in new[] { "num", "rate" })
         {
             impact.SetIfEmpty(column, new int[levels]);
             if (impact.Ints(column) is { Length: LearntLevels } values)
             {
-                int step = values[^1] - values[^2];
+                var step = values[^1] - values[^2];
                 impact[column] = values.Concat(Enumerable.Range(1, LentLevels).Select(level => values[^1] + (level * step))).ToArray();
             }
         }

@@ -8,8 +8,8 @@ public sealed class LevelDetails : IFormula
 
     public void Fill(TableSet tables)
     {
-        Table levels = tables["LevelInfo"];
-        foreach (Row level in levels.Rows)
+        var levels = tables["LevelInfo"];
+        foreach (var level in levels.Rows)
         {
             if (level.Int("type") != Outpost)
                 level.SetIfEmpty("battleData", level.Key);
@@ -23,7 +23,7 @@ public sealed class LevelDetails : IFormula
     static void ShowEnemies(Row level, Row waves, Table monsters)
     {
         // One of a kind is enough to show.
-        List<Row> kinds = Enumerable
+        var kinds = Enumerable
             .Range(1, MostWaves)
             .SelectMany(wave => waves.Ints($"enemyList{wave}"))
             .Concat(waves.Ints("enemyListEnd"))

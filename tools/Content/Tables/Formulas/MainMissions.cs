@@ -8,17 +8,17 @@ public sealed class MainMissions : IFormula
 
     public void Fill(TableSet tables)
     {
-        Table tasks = tables["Task"];
+        var tasks = tables["Task"];
         if (tasks.Rows.LastOrDefault(task => task.Int("taskGroup") == Groups[1]) is not { } model)
             return;
-        foreach (Row chapter in tables["ChapterList"].Rows)
+        foreach (var chapter in tables["ChapterList"].Rows)
         {
-            int map = chapter.Int("isFormal");
-            int boss = chapter.Int("chapterBoxUnlock");
+            var map = chapter.Int("isFormal");
+            var boss = chapter.Int("chapterBoxUnlock");
             if (boss == 0 || tasks.Rows.Any(task => task.Int("taskGroup") == Groups[map] && task.Int("taskPara1") == boss))
                 continue;
-            int place = tasks.Rows.Count(task => task.Int("taskGroup") == Groups[map]) + 1;
-            Row mission = tasks.AddCopy(20000 + (Groups[map] * 100) + place, model);
+            var place = tasks.Rows.Count(task => task.Int("taskGroup") == Groups[map]) + 1;
+            var mission = tasks.AddCopy(20000 + (Groups[map] * 100) + place, model);
             mission["taskGroup"] = Groups[map];
             mission["taskGroupSort"] = place;
             mission["unlock"] = chapter["unlock"];

@@ -19,14 +19,14 @@ public sealed class MineLevels : IFormula
 
     public void Fill(TableSet tables)
     {
-        Table mines = tables["MineTemplate"];
-        List<Row> kinds = mines.Rows.ToList();
-        for (int level = 2; level <= Guards.Length; level++)
+        var mines = tables["MineTemplate"];
+        var kinds = mines.Rows.ToList();
+        for (var level = 2; level <= Guards.Length; level++)
             kinds.ForEach(kind => AddLevel(mines, kind, level));
-        foreach (Row mine in mines.Rows)
+        foreach (var mine in mines.Rows)
         {
             // A mine is as hard and as rewarding as its kind is rich: 1 to 4.
-            int richness = kinds.Single(kind => kind.Int("type") == mine.Int("type")).Int("producePerMin");
+            var richness = kinds.Single(kind => kind.Int("type") == mine.Int("type")).Int("producePerMin");
             mine["npcStageId"] = AddGuards(tables, mine, richness);
             mine["attackWinDropId1"] = AddDrop(tables["Drops"], mine, richness);
         }
@@ -34,21 +34,21 @@ public sealed class MineLevels : IFormula
 
     static void AddLevel(Table mines, Row kind, int level)
     {
-        Row mine = mines.AddCopy((100 * level) + kind.Int("type"), kind);
+        var mine = mines.AddCopy((100 * level) + kind.Int("type"), kind);
         mine["level"] = level;
         mine["producePerMin"] = (kind.Int("producePerMin") * (level + 1) / 2) + (level / 2);
     }
 
     static int AddGuards(TableSet tables, Row mine, int richness)
     {
-        int level = mine.Int("level");
-        (int stars, int rank) = Guards[level - 1];
-        Row[] heroes = tables["Hero"]
+        var level = mine.Int("level");
+        (var stars, var rank) = Guards[level - 1];
+        var heroes = tables["Hero"]
             .Rows.Where(hero => hero.Int("star") == stars && hero.Int("exp") == 0)
             .OrderBy(hero => (hero.Int("relation") + mine.Key + level) % Elements)
             .Take(Math.Min(Elements, 2 + richness))
             .ToArray();
-        Row guards = tables["RaidRobot"].Add(FirstRow + mine.Key, mine);
+        var guards = tables["RaidRobot"].Add(FirstRow + mine.Key, mine);
         guards["name"] = "Quarry Watch";
         guards["image"] = GuardsPortrait;
         guards["level"] = (6 * level) + richness;
@@ -63,8 +63,8 @@ public sealed class MineLevels : IFormula
 
     static int AddDrop(Table drops, Row mine, int richness)
     {
-        int worth = mine.Int("level") * (1 + richness);
-        Row drop = drops.Add(FirstRow + mine.Key, mine);
+        var worth = mine.Int("level") * (1 + richness);
+        var drop = drops.Add(FirstRow + mine.Key, mine);
         drop["aetherOreMin"] = 2 * worth;
         drop["aetherOreMax"] = 3 * worth;
         drop["ironMin"] = 60 * worth;

@@ -7,27 +7,27 @@ public sealed class MonsterGrowth : IFormula
 
     public void Fill(TableSet tables)
     {
-        Table monsters = tables["Monster"];
-        foreach (Row kind in monsters.Rows.Where(row => row.Key % 100 == 0).ToList())
+        var monsters = tables["Monster"];
+        foreach (var kind in monsters.Rows.Where(row => row.Key % 100 == 0).ToList())
         {
-            int number = kind.Key / 100;
+            var number = kind.Key / 100;
             kind.SetIfEmpty("name", $"monster_name_{number}");
             kind.SetIfEmpty("icon", $"monster_icon_{number}");
             kind.SetIfEmpty("model", $"monster_{number}");
             kind.SetIfEmpty("atkSkill", kind.Int("relation"));
             kind.SetIfEmpty("manaStack", 1);
             kind.SetIfEmpty("skillLv", 1);
-            for (int level = 1; level <= Levels; level++)
+            for (var level = 1; level <= Levels; level++)
                 AddLevel(monsters, kind, level);
         }
     }
 
     static void AddLevel(Table monsters, Row kind, int level)
     {
-        Row monster = monsters.AddCopy(kind.Key + level, kind);
+        var monster = monsters.AddCopy(kind.Key + level, kind);
 
         // Attack outruns the rest, so that a later monster is more dangerous and not just more work.
-        int steps = level - 1;
+        var steps = level - 1;
         monster["atk"] = (int)(kind.Int("atk") * Math.Pow(1.044, steps));
         monster["defence"] = (int)(kind.Int("defence") * Math.Pow(1.023, steps));
         monster["hp"] = kind.Int("hp") * (1000 + (25 * steps)) / 1000;

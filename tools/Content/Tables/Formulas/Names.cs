@@ -29,18 +29,18 @@ public sealed class Names : IFormula
 
     public void Fill(TableSet tables)
     {
-        foreach ((string table, string column, string pattern) in Patterns)
+        foreach ((var table, var column, var pattern) in Patterns)
         {
-            foreach (Row row in tables[table].Rows)
+            foreach (var row in tables[table].Rows)
                 row.SetIfEmpty(column, string.Format(pattern, row.Key));
         }
 
         NameOffers(tables["Sell"], "dataSellType", "dataSellName");
         NameOffers(tables["GiftBag"], "dataGiftType", "dataGiftName");
 
-        foreach (Row item in tables["Item"].Rows.Where(item => item.Int("type") == BattleItem))
+        foreach (var item in tables["Item"].Rows.Where(item => item.Int("type") == BattleItem))
             item.SetIfEmpty("skill", item.Key);
-        foreach (Row skill in tables["Skill"].Rows.Where(HasName))
+        foreach (var skill in tables["Skill"].Rows.Where(HasName))
         {
             skill.SetIfEmpty("name", $"skill_name_{skill.Key}");
             skill.SetIfEmpty("icon", $"skill_{skill.Key}");
@@ -50,7 +50,7 @@ public sealed class Names : IFormula
     /// <summary>What analytics call an offer and its kind.</summary>
     static void NameOffers(Table offers, string kind, string name)
     {
-        foreach (Row offer in offers.Rows)
+        foreach (var offer in offers.Rows)
         {
             offer.SetIfEmpty(kind, $"type_{offer.Int("type")}");
             offer.SetIfEmpty(name, $"{offer["name"]}_{offer.Key}");

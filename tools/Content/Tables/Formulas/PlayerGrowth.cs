@@ -7,9 +7,9 @@ public sealed class PlayerGrowth : IFormula
 
     public void Fill(TableSet tables)
     {
-        for (int level = 1; level <= Levels; level++)
+        for (var level = 1; level <= Levels; level++)
         {
-            Row row = tables["Human"].Add(level);
+            var row = tables["Human"].Add(level);
             row["exp"] = 20 + (12 * level) + (3 * level * level);
             row["pveEnergy"] = 24 + (level / 2);
             row["teamCost"] = 28 + (level * 2);

@@ -17,30 +17,30 @@ public sealed partial class SkillTexts : IFormula
     public void Fill(TableSet tables)
     {
         var texts = new MadeTexts(tables["Key"]);
-        Dictionary<int, string> targets = Targets(tables);
-        foreach (Row impact in tables["Impact"].Rows.Where(impact => impact.Text("impactDes").Length > 0))
+        var targets = Targets(tables);
+        foreach (var impact in tables["Impact"].Rows.Where(impact => impact.Text("impactDes").Length > 0))
             Describe(impact, targets.GetValueOrDefault(impact.Key), texts);
 
-        foreach (Row skill in tables["Skill"].Rows.Where(skill => skill.Int("skillType") > 0))
+        foreach (var skill in tables["Skill"].Rows.Where(skill => skill.Int("skillType") > 0))
             skill.SetIfEmpty("skillDes", Enumerable.Range(0, 4).Select(stage => $"skill_stage_{skill.Int("skillType")}_{stage}").ToArray());
-        foreach (Row hero in tables["Hero"].Rows)
+        foreach (var hero in tables["Hero"].Rows)
             ShowBeside(hero, tables);
-        foreach (Row family in tables["Family"].Rows)
+        foreach (var family in tables["Family"].Rows)
             family["bonus1"] = AtAllLevels(FirstImpact(tables, family, "passiveSkillId1"), texts);
-        foreach (Row realm in tables["Realm"].Rows)
+        foreach (var realm in tables["Realm"].Rows)
         {
-            string bonus = AtAllLevels(FirstImpact(tables, realm, "activeSkill"), texts);
+            var bonus = AtAllLevels(FirstImpact(tables, realm, "activeSkill"), texts);
             realm["bonus"] = texts.Add($"realm_{realm.Key}_bonus", of => $"{of($"realm_when_{realm.Int("active")}")} {of(bonus)}", realm);
         }
 
-        foreach (Row gift in tables["ArtifactSkill"].Rows.Where(gift => gift.Text("skillDesc").Length == 0))
+        foreach (var gift in tables["ArtifactSkill"].Rows.Where(gift => gift.Text("skillDesc").Length == 0))
             DescribeGift(gift, tables);
     }
 
     static void Describe(Row impact, string? target, MadeTexts texts)
     {
-        string phrase = impact.Text("impactDes");
-        int turns = impact.Int("buffTime");
+        var phrase = impact.Text("impactDes");
+        var turns = impact.Int("buffTime");
         if (turns > 0)
             impact.SetIfEmpty("buffTip", phrase);
         if (impact.Text("buffTip") is { Length: > 0 } tip)
@@ -49,10 +49,10 @@ public sealed partial class SkillTexts : IFormula
 
         string Line(Func<string, string> of)
         {
-            string effect = WithCells(of(phrase), impact);
+            var effect = WithCells(of(phrase), impact);
             if (!phrase.StartsWith(Framed, StringComparison.Ordinal))
                 return effect;
-            string who = of(target ?? throw impact.Wrong("no skill has this impact"));
+            var who = of(target ?? throw impact.Wrong("no skill has this impact"));
             return turns is 0 or >= ImpactDetails.WholeBattle
                 ? string.Format(of("skill_line"), who, effect)
                 : string.Format(of(turns == 1 ? "skill_line_turn" : "skill_line_turns"), who, effect, turns);
@@ -71,7 +71,7 @@ public sealed partial class SkillTexts : IFormula
             select (skill, use.impact, text: TargetText(side, use.kind, isBlow, isItem: skill.Key < FirstHeroSkill));
 
         var targets = new Dictionary<int, string>();
-        foreach ((Row skill, int impact, string text) in uses)
+        foreach ((var skill, var impact, var text) in uses)
         {
             if (!targets.TryAdd(impact, text) && targets[impact] != text)
                 throw skill.Wrong($"impact {impact} has other targets elsewhere, and its line can tell only one");
@@ -105,8 +105,8 @@ public sealed partial class SkillTexts : IFormula
     /// <summary>An artifact's talent shows its chance, what acts after every turn its rate.</summary>
     static void DescribeGift(Row gift, TableSet tables)
     {
-        string column = new[] { "skillPer", "skillResist", "skillTalent" }.FirstOrDefault(column => gift.Int(column) > 0, "skillTalent");
-        Row impact = FirstImpact(tables, gift, column);
+        var column = new[] { "skillPer", "skillResist", "skillTalent" }.FirstOrDefault(column => gift.Int(column) > 0, "skillTalent");
+        var impact = FirstImpact(tables, gift, column);
         gift["skillDesc"] = gift["buffDes"] = impact["impactDes"];
         gift["skillValue"] = 10 * impact.Ints(column == "skillPer" ? "rate" : "talentRate").FirstOrDefault();
     }

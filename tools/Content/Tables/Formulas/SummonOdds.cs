@@ -18,10 +18,10 @@ public sealed class SummonOdds : IFormula
 
     public void Fill(TableSet tables)
     {
-        foreach (Row pool in tables["SummonGroups"].Rows)
+        foreach (var pool in tables["SummonGroups"].Rows)
         {
             // Heroes of the month and secret ones are drawn first, with their own chances. All of them have five stars.
-            double apart = Chance(pool, "monthRateValue") + Chance(pool, "secretRateValue");
+            var apart = Chance(pool, "monthRateValue") + Chance(pool, "secretRateValue");
             var odds = (
                 from sort in Shares(Sorts.Where(sort => pool.Int(sort.Group) > 0), sort => Math.Max(1, pool.Int(sort.Weight)))
                 from type in Shares(tables[sort.Item.Types], "groupId", pool.Int(sort.Item.Group))

@@ -9,20 +9,20 @@ public sealed class TalentTrees : IFormula
 
     public void Fill(TableSet tables)
     {
-        Table cells = tables["TalentGrid"];
-        foreach (Row cell in cells.Rows)
+        var cells = tables["TalentGrid"];
+        foreach (var cell in cells.Rows)
         {
-            int tree = cell.Key / 1000;
-            int row = cell.Key / 10 % 100;
-            int place = cell.Key % 10;
+            var tree = cell.Key / 1000;
+            var row = cell.Key / 10 % 100;
+            var place = cell.Key % 10;
             cell["talentGridId"] = tree;
             cell["row"] = row;
             cell["column"] = place;
             cell["oppositeId"] = place == 0 ? 0 : cell.Key + (place == 1 ? 1 : -1);
 
             // Either cell of the row above opens the next one.
-            int above = ((tree * 100) + row - 1) * 10;
-            int[] needed = Enumerable.Range(above, 3).Where(key => row > 1 && cells.Find(key) != null).ToArray();
+            var above = ((tree * 100) + row - 1) * 10;
+            var needed = Enumerable.Range(above, 3).Where(key => row > 1 && cells.Find(key) != null).ToArray();
             cell["requirePosId1"] = needed.ElementAtOrDefault(0);
             cell["requirePosId2"] = needed.ElementAtOrDefault(1);
 
@@ -37,11 +37,11 @@ public sealed class TalentTrees : IFormula
             cell["reqResCount2"] = 150 * row * row;
         }
 
-        foreach (Row heroClass in tables["Class"].Rows)
+        foreach (var heroClass in tables["Class"].Rows)
         {
-            for (int star = 1; star <= 5; star++)
+            for (var star = 1; star <= 5; star++)
             {
-                Row relation = tables["TalentClassRelation"].Add((heroClass.Key * 100) + star);
+                var relation = tables["TalentClassRelation"].Add((heroClass.Key * 100) + star);
                 relation["heroClass"] = heroClass.Key;
                 relation["star"] = star;
                 relation["talentGridId"] = heroClass.Key;

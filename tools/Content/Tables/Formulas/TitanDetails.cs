@@ -12,9 +12,9 @@ public sealed class TitanDetails : IFormula
 
     public void Fill(TableSet tables)
     {
-        foreach (Row titan in tables["AllianceBoss"].Rows)
+        foreach (var titan in tables["AllianceBoss"].Rows)
         {
-            Row battle = tables["LevelData"].Add(titan.Key, titan);
+            var battle = tables["LevelData"].Add(titan.Key, titan);
             battle["battleNum"] = 1;
             battle["boss1"] = titan.Key;
             battle["enemyListEnd"] = new[] { titan.Key };
@@ -22,13 +22,13 @@ public sealed class TitanDetails : IFormula
             titan.SetIfEmpty("LevelDataId", battle.Key);
 
             // An escape brings half of what a victory of the same grade would.
-            for (int grade = 1; grade <= WinGrades; grade++)
+            for (var grade = 1; grade <= WinGrades; grade++)
                 FillLoot(AddDrop(tables, titan, $"winDrop{grade}", grade), titan.Int("star"), 2 * grade);
-            for (int grade = 1; grade <= LoseGrades; grade++)
+            for (var grade = 1; grade <= LoseGrades; grade++)
                 FillLoot(AddDrop(tables, titan, $"loseDrop{grade}", 10 + grade), titan.Int("star"), grade);
             if (titan.Int("specialDropShow") is > 0 and int item)
             {
-                Row special = AddDrop(tables, titan, "specialDrop", 20);
+                var special = AddDrop(tables, titan, "specialDrop", 20);
                 special["sureItem"] = new[] { item };
                 special["itemNum"] = new[] { 1 };
             }
@@ -37,7 +37,7 @@ public sealed class TitanDetails : IFormula
 
     static Row AddDrop(TableSet tables, Row titan, string column, int number)
     {
-        Row drop = tables["Drops"].Add((titan.Key * 100) + number, titan);
+        var drop = tables["Drops"].Add((titan.Key * 100) + number, titan);
         titan.SetIfEmpty(column, drop.Key);
         return drop;
     }
@@ -47,7 +47,7 @@ public sealed class TitanDetails : IFormula
     static void FillLoot(Row drop, int star, int shares)
     {
         foreach (
-            (string resource, int amount) in new[]
+            (var resource, var amount) in new[]
             {
                 ("food", 20 * star * star * shares),
                 ("iron", 14 * star * star * shares),
@@ -59,7 +59,7 @@ public sealed class TitanDetails : IFormula
             drop[$"{resource}Max"] = amount * 5 / 4;
         }
 
-        int finds = (star + shares) / 5;
+        var finds = (star + shares) / 5;
         drop["exp"] = (star + 2) * shares;
         drop["item1DropID"] = star < FirstStarWithRivets ? CogPool : CogAndRivetPool;
         drop["item1Num"] = new[] { finds, finds + 1 };

@@ -42,20 +42,20 @@ public sealed class TowerFloors : IFormula
     public void Fill(TableSet tables)
     {
         foreach (
-            Row tower in tables["ActiveRefresh"]
+            var tower in tables["ActiveRefresh"]
                 .Rows.Where(row => row.Int("activeMainType") == Tower)
                 .DistinctBy(row => row.Int("activeType"))
         )
         {
-            for (int stage = 1; stage <= Storeys.Length * FloorsInStorey; stage++)
+            for (var stage = 1; stage <= Storeys.Length * FloorsInStorey; stage++)
                 AddFloor(tables, tower, stage);
         }
     }
 
     static void AddFloor(TableSet tables, Row tower, int stage)
     {
-        Storey storey = Storeys[(stage - 1) / FloorsInStorey];
-        Row floor = tables["ActiveInfo"].Add(FirstRow + (100 * tower.Int("activeType")) + stage, tower);
+        var storey = Storeys[(stage - 1) / FloorsInStorey];
+        var floor = tables["ActiveInfo"].Add(FirstRow + (100 * tower.Int("activeType")) + stage, tower);
         floor["activeMainType"] = Tower;
         floor["activeType"] = tower["activeType"];
         floor["difficult"] = 1;
@@ -67,7 +67,7 @@ public sealed class TowerFloors : IFormula
         floor["battlefield"] = storey.Field;
         floor["levelScore"] = 800 + (200 * stage);
         floor["levelTime"] = 300;
-        foreach ((string column, int spell) in SpellColumns.Zip(storey.Spells))
+        foreach ((var column, var spell) in SpellColumns.Zip(storey.Spells))
             floor[column] = spell;
         if (storey.HasRockfall)
         {
@@ -86,18 +86,18 @@ public sealed class TowerFloors : IFormula
     /// <summary>Two waves; on a storey's last floor the second is its boss's.</summary>
     static void AddWaves(TableSet tables, Row floor, Storey storey)
     {
-        int stage = floor.Int("stage");
-        int level = EventMonsters.LevelIn(floor.Key, tables);
-        int[] dwellers = storey.Dwellers.Select(kind => (100 * kind) + level).ToArray();
+        var stage = floor.Int("stage");
+        var level = EventMonsters.LevelIn(floor.Key, tables);
+        var dwellers = storey.Dwellers.Select(kind => (100 * kind) + level).ToArray();
         int[] boss = stage % FloorsInStorey == 0 ? [(100 * storey.Boss) + level] : [];
-        (int formation, int places) =
+        (var formation, var places) =
             boss.Length > 0 ? (BossAndGuards, 2)
             : stage % FloorsInStorey <= 2 ? (TwoBeforeTwo, 4)
             : (ThreeBeforeTwo, 5);
-        int[] first = InTurn(dwellers, stage, 3);
+        var first = InTurn(dwellers, stage, 3);
         int[] last = [.. InTurn(dwellers, stage + 1, places), .. boss];
 
-        Row waves = tables["LevelData"].Add(floor.Key, floor);
+        var waves = tables["LevelData"].Add(floor.Key, floor);
         waves["battleNum"] = 2;
         waves["monsterArray"] = new[] { ThreeInLine };
         waves["endArray"] = formation;
@@ -112,8 +112,8 @@ public sealed class TowerFloors : IFormula
 
     static void AddDrop(Table drops, Row floor)
     {
-        int stage = floor.Int("stage");
-        Row drop = drops.Add(floor.Key, floor);
+        var stage = floor.Int("stage");
+        var drop = drops.Add(floor.Key, floor);
         floor["dropID"] = drop.Key;
         drop["foodMin"] = 200 + (100 * stage);
         drop["foodMax"] = 260 + (130 * stage);

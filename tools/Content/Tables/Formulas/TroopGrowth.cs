@@ -11,14 +11,14 @@ public sealed class TroopGrowth : IFormula
     public void Fill(TableSet tables)
     {
         AddBonuses(tables["BuffUp"]);
-        for (int star = 1; star <= MostStars; star++)
+        for (var star = 1; star <= MostStars; star++)
             AddLevels(tables["TroopsUpLevel"], star);
 
-        for (int barracks = 1; barracks <= BarracksLevels; barracks++)
+        for (var barracks = 1; barracks <= BarracksLevels; barracks++)
         {
-            Row row = tables["ToopsFormula"].Add(barracks);
+            var row = tables["ToopsFormula"].Add(barracks);
             row["level"] = barracks;
-            for (int star = 1; star <= MostStars; star++)
+            for (var star = 1; star <= MostStars; star++)
                 row[$"star{star}MaxLevel"] = Math.Min(HighestLevel[star], 3 + (2 * barracks));
         }
     }
@@ -38,12 +38,12 @@ public sealed class TroopGrowth : IFormula
 
         void Add(int line, int levels, Func<int, int[]> bonusesAt)
         {
-            for (int level = 1; level <= levels; level++)
+            for (var level = 1; level <= levels; level++)
             {
-                Row row = bonuses.Add((line * 100) + level);
+                var row = bonuses.Add((line * 100) + level);
                 row["buffUpID"] = line;
                 row["level"] = level;
-                foreach ((int index, int bonus) in bonusesAt(level).Index())
+                foreach ((var index, var bonus) in bonusesAt(level).Index())
                     row[$"buff{index + 1}"] = bonus;
             }
         }
@@ -51,9 +51,9 @@ public sealed class TroopGrowth : IFormula
 
     static void AddLevels(Table levels, int star)
     {
-        for (int level = 1; level <= HighestLevel[star]; level++)
+        for (var level = 1; level <= HighestLevel[star]; level++)
         {
-            Row row = levels.Add((star * 100) + level);
+            var row = levels.Add((star * 100) + level);
             row["star"] = star;
             row["level"] = level;
             row["upgradeExp"] = level == HighestLevel[star] ? 0 : (30 * star) + (level * level * star);

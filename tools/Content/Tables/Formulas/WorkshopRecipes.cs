@@ -10,32 +10,32 @@ public sealed class WorkshopRecipes : IFormula
 
     public void Fill(TableSet tables)
     {
-        foreach (Row lesson in tables["TrainningFormula"].Rows)
+        foreach (var lesson in tables["TrainningFormula"].Rows)
         {
-            Row? pool = tables["HeroDrop"].Find(lesson.Int("relationId"));
-            Row hero = tables["Hero"].Find(pool?.Ints("heroID")[0] ?? lesson.Int("getHero")) ?? throw lesson.Wrong("there is no such hero");
-            int star = hero.Int("star");
+            var pool = tables["HeroDrop"].Find(lesson.Int("relationId"));
+            var hero = tables["Hero"].Find(pool?.Ints("heroID")[0] ?? lesson.Int("getHero")) ?? throw lesson.Wrong("there is no such hero");
+            var star = hero.Int("star");
             Show(lesson, hero, $"train_{hero.Key}", $"train_text_{star}");
             if (pool != null)
                 ShowPool(lesson, "train_whistle", "train_pool");
             Ask(lesson, star, Food, 150 * Cube(star), 60 * Cube(star), Recruits, (star * star) + 1);
         }
 
-        foreach (Row recipe in tables["ArtifactFormula"].Rows)
+        foreach (var recipe in tables["ArtifactFormula"].Rows)
         {
-            Row? pool = tables["ArtifactsDrop"].Find(recipe.Int("relationId"));
-            Row artifact = tables["Artifacts"].Find(pool?.Ints("artifactsID")[0] ?? recipe.Int("getArtifact"))
+            var pool = tables["ArtifactsDrop"].Find(recipe.Int("relationId"));
+            var artifact = tables["Artifacts"].Find(pool?.Ints("artifactsID")[0] ?? recipe.Int("getArtifact"))
                 ?? throw recipe.Wrong("there is no such artifact");
-            int star = artifact.Int("star");
+            var star = artifact.Int("star");
             Show(recipe, artifact, artifact.Text("itemIcon"), $"furnace_text_{star}");
             if (pool != null)
                 ShowPool(recipe, "train_medal", "furnace_pool");
             Ask(recipe, star, Iron, 400 * Cube(star), 150 * Cube(star), Ore, 10 * star * star);
         }
 
-        foreach (Row recipe in tables["CraftFormula"].Rows)
+        foreach (var recipe in tables["CraftFormula"].Rows)
         {
-            int level = recipe.Int("craftLevel");
+            var level = recipe.Int("craftLevel");
             recipe["craftDesc"] = tables["Item"].Find(recipe["craftItem"])?.Text("des") ?? throw recipe.Wrong("there is no such item");
             SetTimes(recipe, 30 * level * level, 20 * level);
             recipe["researchResource"] = Food;
@@ -64,7 +64,7 @@ public sealed class WorkshopRecipes : IFormula
     static void Ask(Row recipe, int star, int resource, int research, int price, int resource2, int price2)
     {
         // A minute for the first star, twenty for the third.
-        int seconds = 45 * Cube(star);
+        var seconds = 45 * Cube(star);
         SetTimes(recipe, 2 * seconds, seconds);
         recipe["researchResource"] = resource;
         recipe["researchCost"] = research;

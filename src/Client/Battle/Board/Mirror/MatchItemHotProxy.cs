@@ -74,7 +74,6 @@ public class MatchItemHotProxy
             y += stepY;
             if ((stepX != 0 ? x == OrderX : y == OrderY) || sysModel.GetItem(x, y) is not { } item || item._Type != type)
                 return;
-
             list.Add(item);
         }
     }

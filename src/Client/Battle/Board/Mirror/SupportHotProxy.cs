@@ -19,7 +19,6 @@ public class SupportHotProxy
         listCol.AddRange(listRow);
         if (listCol.Count < 3)
             return false;
-
         NeiObjOld = [.. listCol];
         return true;
     }

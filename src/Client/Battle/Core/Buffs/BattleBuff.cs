@@ -134,7 +134,6 @@ public class BattleBuff
     {
         if (TargetHuman is not { } holder)
             return;
-
         if (conf.type == SUMMON_MINION_RESIST)
             EventHelper.Instance.Do(Impact_49.Instance.Execute(holder, conf, holder));
         else if (conf.type == SUMMON_MINION_FOUR)

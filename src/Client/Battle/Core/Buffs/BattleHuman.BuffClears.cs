@@ -27,7 +27,6 @@ public abstract partial class BattleHuman
     {
         if (!IsCanClearBuff())
             return;
-
         var buff = BuffsType1List[index];
         ClearOneBuffEffect(buff);
         ClearHideGroup(buff);
@@ -89,7 +88,6 @@ public abstract partial class BattleHuman
     {
         if (buff == null)
             return;
-
         buffs.Remove(buff);
         ClearBuffAction(buff);
         ClearBuffEffect(buff);

@@ -30,7 +30,6 @@ public abstract partial class BattleHuman
             var buff = buffs[i];
             if (buff.IsEnemy == AtkHuman || buff.conf.type == STEAL_MANA)
                 continue;
-
             buff.reduceRound();
             if (buff.isExpired())
             {
@@ -61,12 +60,10 @@ public abstract partial class BattleHuman
     {
         if (StealBuff is not { } buff || buff.IsEnemy == AtkHuman)
             return;
-
         buff.reduceRound();
         Impact_105.Instance.DeadDelete(buff);
         if (!buff.isExpired())
             return;
-
         Remove(buff, BuffExpired);
         refreshBuffUI();
     }
@@ -128,7 +125,6 @@ public abstract partial class BattleHuman
         model?.UseSkill_HurtHp(this)?.playEffect();
         if (hp != 0 || !IsTriggerActiveSkill3)
             return;
-
         IsTriggerActiveSkill3 = false;
         model?.ActiveSkillAttack(this, null)?.playEffect();
         kill();

@@ -128,7 +128,6 @@ public abstract partial class BattleHuman
 
         if (b.conf.type == MANA_FAST && maxPower < 1)
             return;
-
         b.TargetHuman = this;
         AddbuffId = b.conf.sn;
         CheckAttckBuff(b);

@@ -5,7 +5,6 @@ public partial class BattleManager
     {
         if (battleInfo is not { } model)
             return;
-
         foreach (var hero in model.getAliveHerosHuman())
             EndTurnFor(hero, whichRound);
         foreach (var enemy in model.getAliveEnemiesHuman())
@@ -33,7 +32,6 @@ public partial class BattleManager
             var struck = fighter.CurAttackList[i];
             if (!struck.IsStanding)
                 continue;
-
             EventHelper.Instance.Do(Impact_79.Instance.Execute(struck, fighter));
             EventHelper.Instance.Do(Impact_79_Epm.Instance.Execute(struck, fighter));
         }

@@ -91,11 +91,9 @@ public static partial class BattleUtils
     {
         if (h.FirstBuff(HURT_ADD_MANA)?.conf is not { } row)
             return false;
-
         var gain = row.data1 + h.RoundHitReflectNum * row.data2;
         if (gain < 1 || h.isFullPower())
             return false;
-
         h.addPower(gain);
         h.RoundHitReflectNum++;
         return true;

@@ -21,7 +21,6 @@ public class BattleRandomClass
     {
         if (args is not { Length: > 0 })
             return "";
-
         var text = new StringBuilder().Append(reason).Append(':').Append(typeName).Append(" [");
         for (var i = 0; i < keys.Count && i < args.Length; i++)
             text.Append(i > 0 ? " ," : "").Append(keys[i]).Append('=').Append(args[i]);

@@ -43,7 +43,6 @@ public class XRandom
     {
         if (bound <= 0)
             throw new ArgumentException(BadBound);
-
         var r = next(31);
         var m = bound - 1;
         if ((bound & m) == 0)

@@ -19,7 +19,6 @@ public partial class BattleModel
         View?.PlaySound(TargetSound);
         if (enemy == selectedEnemy || enemy?.IsGhostState() == true)
             return;
-
         getSelectedTarget()?.cancelSelect();
         selectedEnemy = enemy;
         enemy?.select();
@@ -50,7 +49,6 @@ public partial class BattleModel
     {
         if (!target.IsEnemy || target == selectedEnemy)
             return;
-
         getSelectedTarget()?.cancelSelect();
         selectedEnemy = null;
     }
@@ -85,7 +83,6 @@ public partial class BattleModel
         var types = ConfImpact.All(item.Skill?.impactFriend ?? []).Select(static row => row.type).ToList();
         if (types.Contains(ImpactType.REVIVE))
             return HeroesWho<BattleHuman>(static hero => !IsStanding(hero));
-
         return HeroesWho<BattleHuman>(
             types.LastOrDefault() switch
             {

@@ -57,7 +57,6 @@ public partial class BattleModel
     {
         if (!HasHp(fighter) || fighter.ActiveSkillId < 1 || !fighter.IsTriggerActiveSkill2)
             return null;
-
         fighter.IsTriggerActiveSkill2 = false;
         return ActiveSkillAttack(fighter, null);
     }
@@ -98,7 +97,6 @@ public partial class BattleModel
         {
             if (HasHp(fighter) || !fighter.IsTriggerActiveSkill3)
                 continue;
-
             fighter.IsTriggerActiveSkill3 = false;
             var skill = ActiveSkillAttack(fighter, null);
             shows.Add(() =>
@@ -124,7 +122,6 @@ public partial class BattleModel
     {
         if (!HasHp(fighter) || fighter.ActiveSkillId < 1 || !fighter.IsTriggerActiveSkill2Clear)
             return false;
-
         fighter.IsTriggerActiveSkill2Clear = false;
         return ClearRealmBuff(fighter);
     }
@@ -137,7 +134,6 @@ public partial class BattleModel
     {
         if (!CheckRealmClearBuff(fighter))
             return false;
-
         foreach (var holder in Living())
             holder.ClearBuffWithSkillId(fighter.ActiveSkillId);
 
@@ -182,7 +178,6 @@ public partial class BattleModel
     {
         if (!FamilyConfDic.TryGetValue(members, out var level) || ConfFamily.Get(family) is not { } row)
             return;
-
         (member as BattleHeroData)?.RefreshFamilyIcon();
         CastUnseen(row.passiveSkillId1, member.IsEnemy, level, member);
     }

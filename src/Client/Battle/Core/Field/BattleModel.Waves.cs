@@ -80,7 +80,6 @@ public partial class BattleModel
     {
         if (battleType != BattleType.ALLIANCE_TITAN)
             return;
-
         foreach (var enemy in enemies.FindAll(IsStanding))
             enemy.WeakPointAttackEnd();
     }

@@ -19,7 +19,6 @@ public readonly record struct FormationPlace(int[] Columns, int Row, int FirstAt
         var row = BattleMap.Y_GRID + 1 - formation.posRow.ElementAtOrDefault(position - 1);
         if (columns.Length == 0 || row is < 1 or > BattleMap.Y_GRID || Array.Exists(columns, static x => x is < 1 or > BattleMap.X_GRID))
             return null;
-
         return new(
             columns,
             row,

@@ -6,7 +6,6 @@ public static class WaveDrops
     {
         if (enemies.Count == 0)
             return;
-
         var share = (int)Math.Ceiling(left / (double)wavesLeft);
         left -= share;
         for (var i = 0; i < share; i++)

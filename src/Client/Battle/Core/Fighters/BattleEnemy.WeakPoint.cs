@@ -24,7 +24,6 @@ public partial class BattleEnemy
     {
         if (!ShowsWeakPoint || --CurWeakAmount >= 1)
             return;
-
         CurWeakAmount = MaxWeakAmount;
         var oldColumn = CurWeakPointX;
         while (CurWeakPointX == oldColumn)
@@ -39,7 +38,6 @@ public partial class BattleEnemy
     {
         if (!ShowsWeakPoint || hitX != CurWeakPointX)
             return 1;
-
         HitWeakPointAmount++;
         BattleTrace.Info($"弱点攻击; hitX:{hitX}, curWeakPointX:{CurWeakPointX}");
         return 2;
@@ -50,7 +48,6 @@ public partial class BattleEnemy
     {
         if (!ShowsWeakPoint || IsWeaked || HitWeakPointAmount < HitsToStun)
             return;
-
         IsWeaked = true;
         enemyItem?.WeakAnim(true);
         BattleTrace.Info($"boss击晕; hitWeakPointAmount: {HitWeakPointAmount}");
@@ -61,7 +58,6 @@ public partial class BattleEnemy
     {
         if (!ShowsWeakPoint)
             return;
-
         if (HitWeakPointAmount < HitsToStun)
         {
             IsWeaked = false;

@@ -142,7 +142,6 @@ public partial class BattleEnemy : BattleHuman
         base.refreshBuffUI();
         if (!this.IsFullPowerMax())
             return;
-
         if (silence)
             enemyItem?.clearPowerFullEffect();
         else

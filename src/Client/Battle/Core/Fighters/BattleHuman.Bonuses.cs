@@ -68,7 +68,6 @@ public abstract partial class BattleHuman
     {
         if (data.equipmentSData is not { } artifact)
             return;
-
         atk += artifact.GetAtkEquipment();
         def += artifact.GetDefEquipment();
         maxHp += artifact.GetHpEquipment();
@@ -94,7 +93,6 @@ public abstract partial class BattleHuman
     {
         if (GetTroopBuffData() is not { } troop)
             return;
-
         atk = atk * (FULL_PERCENT + troop.buff1) / 100;
         def = def * (FULL_PERCENT + troop.buff2) / 100;
         maxHp = maxHp * (FULL_PERCENT + troop.buff3) / 100;

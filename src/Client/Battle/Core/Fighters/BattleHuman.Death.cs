@@ -57,7 +57,6 @@ public abstract partial class BattleHuman
     {
         if (hp > 0)
             return;
-
         hp = 0;
         SiliceUiNum = 0;
         if (!dead_logic)
@@ -68,7 +67,6 @@ public abstract partial class BattleHuman
 
         if (dead)
             return;
-
         BattleTrace.Info($"目标死亡;monster:{IsEnemy}, position:{position}, sn:{confSn}, hp:{hp}, power:{power}");
         StripBuffs();
         Log(BattleLogType.Dead);
@@ -80,7 +78,6 @@ public abstract partial class BattleHuman
         PlayLastSkills();
         if (hp > 0)
             return;
-
         BattleTrace.Info("杀死npc，表现执行");
         dead = hasPlayedDead = true;
         Show.RefreshHp();
@@ -100,7 +97,6 @@ public abstract partial class BattleHuman
     {
         if (hp > 0 || hasPlayedDead)
             return;
-
         hasPlayedDead = true;
         kill();
     }
@@ -206,7 +202,6 @@ public abstract partial class BattleHuman
     {
         if (!IsGhost)
             return;
-
         IsGhost = false;
         TalentCallBack75 = null;
         GhostToNormal();
@@ -221,7 +216,6 @@ public abstract partial class BattleHuman
             TalentCallBack75 = null;
         if (!IsGhost_Skill)
             return;
-
         IsGhost_Skill = false;
         GhostToNormal();
     }

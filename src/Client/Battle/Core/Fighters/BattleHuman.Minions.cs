@@ -21,7 +21,6 @@ public abstract partial class BattleHuman
     {
         if (MinionList.Count < MaxMinions)
             return null;
-
         var oldest = MinionList[MaxMinions - 1];
         RemoveMinion(MaxMinions - 1);
         return oldest;
@@ -83,7 +82,6 @@ public abstract partial class BattleHuman
     {
         if (MinionList.Count == 0)
             return;
-
         foreach (var minion in MinionList)
             minion.reduceRound();
 
@@ -91,7 +89,6 @@ public abstract partial class BattleHuman
         {
             if (!minion.IsCanUseSkill())
                 continue;
-
             minion.ResetRound();
             CurrentBattle.Driver.MinionSkillAttack(minion, null);
         }

@@ -50,7 +50,6 @@ public abstract partial class BattleHuman
     {
         if (!IsStanding || maxPower == 0 || this.IsFullPowerMax())
             return;
-
         if (ManaStack == 1)
             power = Math.Min(power + amount, maxPower);
         else if (ManaStack == 3)
@@ -64,7 +63,6 @@ public abstract partial class BattleHuman
     {
         if (power == 0)
             return;
-
         if (ManaStack == 1)
             power = Math.Max(power - amount, 0);
         else if (ManaStack == 3)

@@ -142,7 +142,6 @@ public abstract partial class BattleHuman
         ShowDeathIfDue();
         if (dead)
             return;
-
         addPowerMovie(0);
         ShowMarksOfBuffs();
         refreshRound();
@@ -161,7 +160,6 @@ public abstract partial class BattleHuman
         RealMId = realm;
         if (ConfRealm.Get(realm) is not { } row)
             return;
-
         _activeSkillType = row.active;
         ActiveSkillId = row.activeSkill;
     }

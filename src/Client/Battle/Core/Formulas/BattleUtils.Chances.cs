@@ -47,7 +47,6 @@ public static partial class BattleUtils
     {
         if (h.GetBuffWithType(HURT_REBOUND_RATE) is not { } buff)
             return 0;
-
         var chance = buff.conf.data1 * buff.level;
         return isHit(chance > buff.conf.data2 ? buff.conf.data1 : chance, BattleRandomType.RANDOM_BEBOUND, h.confSn) ? buff.Rate : 0;
     }

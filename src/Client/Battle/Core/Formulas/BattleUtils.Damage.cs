@@ -64,7 +64,6 @@ public static partial class BattleUtils
     {
         if (percent == 0)
             return GetDamageModifyValue(t, (int)(value * (double)fact));
-
         var strength = Curve(atk, def, 2) * powf(percent / 100f, atk / (float)def < 1.5f ? 1.25f : def * 1.88f / atk);
         var extra = elementExtraDamage * 0.75f + 1;
         var damage = extra * (strength / ElementFactor(elementDef)) * ArtifactFactor(atkEquipmentSkill, defEquipmentSkill);
@@ -93,7 +92,6 @@ public static partial class BattleUtils
     {
         if (!StealsLife(mine))
             return 0;
-
         var damage = countCommonHurt(
             mine,
             t,

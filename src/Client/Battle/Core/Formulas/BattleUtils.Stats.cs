@@ -27,7 +27,6 @@ public static partial class BattleUtils
                 boons++;
             if (!inCanClearBuff && buff.conf.buffType is BUFF_TYPE_BUFF or BUFF_TYPE_DEBUFF)
                 continue;
-
             switch (buff.conf.type)
             {
                 case ATK_BUFF or DE_ATK_BUFF:
@@ -63,7 +62,6 @@ public static partial class BattleUtils
         {
             if (buff.conf.IsPiercedBy(talentsPassType))
                 continue;
-
             if (buff.conf.type is DEF_BUFF or ImpactType.TALENTS_Protect_73 or DE_DEFEND_BUFF)
             {
                 percent += buff.Rate + buff.Growth;
@@ -88,7 +86,6 @@ public static partial class BattleUtils
     {
         if (!h.IsCanRecoverHp())
             return 0;
-
         var amount = heal.Num(level) + h.getMaxHp() * heal.Rate(level) / 100;
         var percent = Math.Max(FULL_PERCENT + h.ReviceAdd + h.RateOfBuffs(CURE_PERCENT), 0);
         var extra = h.buffs.Sum(static buff => buff.conf.type == CURE_PERCENT ? buff.Num : 0);

@@ -96,7 +96,6 @@ public static partial class BattleUtils
     {
         if (!t.HaveGoodBuff())
             return [];
-
         var others = Others(all, t);
         var buffed = others.FindAll(static h => h.HaveGoodBuff());
         return buffed.Count > 0 ? MathUtil.randomize(buffed, true) : Only(Pick(others, RANDOM_HIT_ADDBUFF));
@@ -106,7 +105,6 @@ public static partial class BattleUtils
     {
         if (t.MinionList.Count == 0)
             return [];
-
         var others = MathUtil.randomize(Others(all, t), true);
         var last = others.FindIndex(static h => h.MinionList.Count == 0);
         return last < 0 ? others : others[..(last + 1)];

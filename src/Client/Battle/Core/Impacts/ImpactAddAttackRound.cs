@@ -5,7 +5,6 @@ public class ImpactAddAttackRound : ImpactFunBase<ImpactAddAttackRound>
     {
         if (defences.Ward)
             return null;
-
         t.AddAttackRound(confImpact.Num(level));
         return () =>
         {

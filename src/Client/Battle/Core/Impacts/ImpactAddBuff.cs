@@ -5,7 +5,6 @@ public class ImpactAddBuff : ImpactFunBase<ImpactAddBuff>
     {
         if (confImpact.type == ImpactType.TALENTS_Wound_70 && t.Talent70Sucess() || mine != null && !PassesTalentGate(confImpact, mine))
             return null;
-
         Action hit = () => CommonShowFun(t, confImpact, mine);
         if (mine?.IsCanSkillBuffDebuff() == false)
             return hit;
@@ -25,7 +24,6 @@ public class ImpactAddBuff : ImpactFunBase<ImpactAddBuff>
             return ShowRefusal(t);
         if (!BattleUtils.IsCanAddBuff(t, confImpact))
             return null;
-
         var buff = new BattleBuff(confImpact, level, mine, t, skillId);
         if (mine is { IsEnemy: false })
             BattleUtils.RefreshBuffRound(buff, mine);

@@ -6,7 +6,6 @@ public class ImpactPower : ImpactFunBase<ImpactPower>
         Action flash = () => SkillEffects.DelayedFlash(confImpact, t);
         if (defences.Block)
             return (() => SkillEffects.Delayed(confImpact, t.Show.Protected)) + flash;
-
         var change = ExecuteNoMovie(t, confImpact, level, byItem);
         return (() => ShowChange(t, change)) + flash;
     }

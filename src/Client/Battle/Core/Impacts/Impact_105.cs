@@ -6,7 +6,6 @@ public class Impact_105 : ImpactFunBase<Impact_105>
     {
         if (ThiefOf(mine) is not { } thief)
             return addMana;
-
         var kept = GetStealPower(mine, addMana);
         var gain = BattleUtils.getAddPower(thief, addMana - kept);
         thief.AddPowerNoMovie(gain);
@@ -20,7 +19,6 @@ public class Impact_105 : ImpactFunBase<Impact_105>
     {
         if (ThiefOf(mine) == null || mine.GetStealBuff() is not { conf: var row } buff)
             return addMana;
-
         var percent = Math.Min(row.data1 + row.data2 * buff.RunRound, row.data3);
         return addMana - (int)(percent / 100f * addMana);
     }

@@ -11,7 +11,6 @@ public class Impact_107 : ImpactFunBase<Impact_107>
             || row.data1 < 1
         )
             return damage;
-
         mine.SetImpact107Action(ShowWord(mine));
         return row.data1;
     }

@@ -12,7 +12,6 @@ public class Impact_108 : ImpactFunBase<Impact_108>
     {
         if (IsHaveTaunt(h))
             return h;
-
         var taunting = Sides.All(!mineIsEneny).Where(IsHaveTaunt).ToList();
         return taunting.Count > 1 ? BattleUtils.Pick(taunting, 0) : taunting.FirstOrDefault() ?? h;
     }
@@ -35,7 +34,6 @@ public class Impact_108 : ImpactFunBase<Impact_108>
     {
         if (AllowsChoice(h))
             return true;
-
         foreach (var taunting in Sides.All(enemies: true).Where(IsHaveTaunt))
             ShowWord(taunting, isSpared: false);
 

@@ -5,7 +5,6 @@ public class Impact_130 : ImpactFunBase<Impact_130>
     {
         if (t.hp <= 0 || BattleUtils.HpPercentOf(t) < confImpact.data2)
             return null;
-
         t.hurt((int)(t.getMaxHp() * confImpact.data1 / 100), out var realDamage, out var shownDamage);
         var showCleansing = shownDamage > 0 ? Impact_102.Instance.Execute(t) : null;
         t.KillNoMovie();

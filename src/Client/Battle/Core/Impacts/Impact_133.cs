@@ -7,14 +7,12 @@ public class Impact_133 : ImpactFunBase<Impact_133>
     {
         if (targetNum == 0 && targetMinionNum == 0)
             return null;
-
         var alive = targetLists.FindAll(static opponent => opponent.hp > 0);
         var amount =
             confImpact.data1 * (targetNum - alive.Count) + confImpact.data2 * (targetMinionNum - Impact_92.GetTargetMinionNum(alive));
         var change = ImpactPower.Instance.LogicFun(t, amount);
         if (change == 0)
             return null;
-
         return () =>
         {
             ImpactPower.ShowChange(t, change);

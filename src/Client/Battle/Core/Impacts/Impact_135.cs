@@ -5,7 +5,6 @@ public class Impact_135 : ImpactFunBase<Impact_135>
     {
         if (t.hp <= 0)
             return null;
-
         var showTheft = t.recoverPro(BattleUtils.getCureMax(t, confImpact, level), confImpact.data1, out var healed, out var shield);
         return () =>
         {

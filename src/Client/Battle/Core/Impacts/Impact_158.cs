@@ -8,7 +8,6 @@ public class Impact_158 : ImpactFunBase<Impact_158>
     {
         if (Draw(t.buffs.FindAll(static buff => buff.conf.buffType2 == BattleConstants.BUFF_TYPE_BUFF)) is not { } stolen)
             return null;
-
         List<BattleBuff> moved = [stolen, .. t.CompanionsOf(stolen)];
         foreach (var buff in moved)
             t.ClearBuffWithType(buff.conf.type);

@@ -9,7 +9,6 @@ public class Impact_44 : ImpactFunBase<Impact_44>
     {
         if (BurnOf(t) is not { } buff)
             return null;
-
         var attack = buff.StartHuman is { } caster ? BattleUtils.getAtk(caster, true, true, null) : 0;
         t.hurt(buff.Num + (int)(buff.Rate * attack * 0.01f), out var realDamage, out var shownDamage);
         var show = Impact_99.Instance.Execute(Defences.None, 0, t, null);
@@ -49,7 +48,6 @@ public class Impact_44 : ImpactFunBase<Impact_44>
     {
         if (t.IsSiliceUI || BurnOf(t) == null)
             return;
-
         t.AddSiliceBuffUINum();
         t.ShowSilenceUI(true);
     }

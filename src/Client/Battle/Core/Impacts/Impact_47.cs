@@ -6,7 +6,6 @@ public class Impact_47 : ImpactFunBase<Impact_47>
         RealAddHp = addHp;
         if (addHp <= 0 || t.FirstBuff(ImpactType.STEAL_RECEIVE) is not { StartHuman: { } thief } buff)
             return null;
-
         var stolen = thief.IsStanding ? (int)(buff.Rate * addHp * 0.01f) : 0;
         RealAddHp -= stolen;
         if (thief.IsStanding)

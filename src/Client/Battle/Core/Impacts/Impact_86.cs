@@ -5,7 +5,6 @@ public class Impact_86 : ImpactFunBase<Impact_86>
     {
         if (mine.hp > 0 || BattleUtils.HasReviveBuff(mine) is not { } buff || !BattleUtils.IsCanRevive(mine))
             return null;
-
         mine.KillNoMovie();
         BattleServerModel.Instance.SetBattleResultLog(BattleLogType.HeroReviveBuff, mine.confSn, mine.position, mine.Side);
         mine.recoverNoMivie((int)(mine.getMaxHp() * buff.Rate / 100f));

@@ -12,7 +12,6 @@ public class Impact_92 : ImpactFunBase<Impact_92>
         mine.addPower(gain);
         if (gain == 0)
             return null;
-
         return () =>
         {
             CurrentBattle.View?.ShowAddPowerEffect(mine);

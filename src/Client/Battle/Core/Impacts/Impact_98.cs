@@ -5,7 +5,6 @@ public class Impact_98 : ImpactFunBase<Impact_98>
     {
         if (defences.Block)
             return t.Show.Protected;
-
         var model = CurrentBattle.Model;
         BattleHuman[] moved = t.IsEnemy ? [.. ShuffleEnemies(model)] : [.. ShuffleHeroes(model)];
         return () => SkillEffects.Delayed(confImpact, () => Array.ForEach(moved, ShowMove));

@@ -74,7 +74,6 @@ public partial class BattleServerModel : Singleton<BattleServerModel>
     {
         if (!IsRecording)
             return;
-
         var events = dBattleResult!.waves[Battle.battleInfo!.waveAmount - 1].events;
         var input = new DBattleResultEvent
         {
@@ -98,7 +97,6 @@ public partial class BattleServerModel : Singleton<BattleServerModel>
     {
         if (!IsRecording || wave <= 0)
             return;
-
         var enemies = Battle.battleInfo!.getAllEnemies();
         var entry = dBattleResult!.waves[wave - 1];
         entry.useTime = GetCurWaveEndTime();
@@ -123,7 +121,6 @@ public partial class BattleServerModel : Singleton<BattleServerModel>
     {
         if (dBattleResult is not { battleType: BattleType.ALLIANCE_TITAN } record)
             return;
-
         record.bossEndHp = hp;
         record.bossDamage = (int)(record.bossStartHp - hp);
     }
@@ -198,7 +195,6 @@ public partial class BattleServerModel : Singleton<BattleServerModel>
     {
         if (!IsScored)
             return;
-
         foreach (var hero in Battle.battleInfo!.GetAllHerosData_Unnull())
             dBattleResult!.heros.Find(entry => entry.id == hero.heroData!.Dhero.id)?.endHp = (int)hero.getHp();
     }

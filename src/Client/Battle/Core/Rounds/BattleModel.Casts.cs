@@ -72,7 +72,6 @@ public partial class BattleModel
     {
         if (ConfSkill.Get(skillId) is not { } row)
             return null;
-
         return HeroBattleSkill.GetNew().InitData(this, row, caster, level, Complete).doEffect(null);
 
         void Complete()

@@ -69,7 +69,6 @@ public partial class BattleModel
     {
         if (driver.battleFinish)
             return;
-
         if (curAtkEnemys.Count > 0 && !IsHaveAliveHero())
         {
             BattleTrace.Info("英雄死没了。。开始 afterEnemyAttack");
@@ -115,7 +114,6 @@ public partial class BattleModel
         });
         if (skill == null)
             return;
-
         var row = ConfSkill.Get(skillId)!;
         View?.ShowCharge(enemy, row);
         Scheduler.SetTimeOut(row.bulletTime * 0.001f, () => Lunge(enemy, skill));
@@ -148,7 +146,6 @@ public partial class BattleModel
         var charged = getFullPowerEnemies();
         if (charged.Count == 0)
             return;
-
         curAtkEnemys.AddRange(charged.FindAll(enemy => enemy.GetPosition > casterPosition && !curAtkEnemys.Contains(enemy)));
         curAtkEnemys.Sort(SortAttackList);
     }
@@ -165,7 +162,6 @@ public partial class BattleModel
     {
         if (driver.battleFinish)
             return;
-
         var hero = GetFullPowerHero_Confusion().Find(MayCastConfused);
         if (hero == null || IsRoundOver() || !IsAliveHerosHumanForSelectTarget())
         {

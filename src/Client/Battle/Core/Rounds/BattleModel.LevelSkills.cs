@@ -54,7 +54,6 @@ public partial class BattleModel
     {
         if (levelSkills.Round < 1 || _s2CurPower < 1)
             return;
-
         _s2CurPower--;
         BattleTrace.Info($"s2战斗场景技能能量降低 cur:{_s2CurPower},add:{levelSkills.Turns}");
         View?.UpdateS2Slider(_s2CurPower, levelSkills.Turns);
@@ -67,7 +66,6 @@ public partial class BattleModel
     {
         if (waveAmount < 2 || ConfSkill.Get(levelSkills.Round) is not { } skill)
             return;
-
         if (_s2CurPower <= 1)
         {
             var impacts = skill.impactFriend.Concat(skill.impactEnemy).Select(ConfImpact.Get).OfType<ConfImpact>().ToList();
@@ -88,7 +86,6 @@ public partial class BattleModel
         IsCanAllianceSkill = AllianceSkillId > 0 && IsMaxAllianceSkillPower();
         if (AllianceSkillId <= 0 || IsCanAllianceSkill || ConfAllianceWarEnergy.Get(GetAliveEnemyNum()) is not { recovery: > 0 } row)
             return;
-
         var gain = (int)(1f / row.recovery * 100);
         curAllianceSkillPower = Math.Min(curAllianceSkillPower + gain, AllianceSkillMaxPower);
         View?.UpdateAllianceBattleSlidder(curAllianceSkillPower, AllianceSkillMaxPower);

@@ -33,7 +33,6 @@ public partial class BattleModel
         {
             if (owner == null || !HasHp(owner))
                 continue;
-
             foreach (var minion in owner.GetMinionList())
             {
                 if (minion.commonSkillId > 0)
@@ -48,7 +47,6 @@ public partial class BattleModel
     {
         if (driver.battleFinish)
             return;
-
         if (IsRoundOver() || !IsHaveAliveHero() || !minions.TryDequeue(out var minion))
         {
             BattleTrace.Info("所有傀儡出手完毕。。开始 HeroMinionAttackCallBack");

@@ -161,7 +161,6 @@ public partial class BattleModel
         {
             if (enemy.hasPlayedDead || enemy.isDead())
                 continue;
-
             if (HasHp(enemy))
             {
                 isBeaten = false;

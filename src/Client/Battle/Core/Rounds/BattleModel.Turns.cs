@@ -75,7 +75,6 @@ public partial class BattleModel
     {
         if (float.TryParse(ConfConstants.Get(constant)?.value, System.Globalization.CultureInfo.InvariantCulture, out var value))
             return value;
-
         LogHub.Error($"{constant}  Covert fail");
         return 0;
     }

@@ -36,7 +36,6 @@ public sealed class TileStrike(BattleModel field, BattleEnemy target, MatchFight
         {
             if (Impact_76.Pierce(hero, target, null, out var passed) is not { } show)
                 continue;
-
             shows += show;
             passType = passed;
         }
@@ -177,7 +176,6 @@ public sealed class TileStrike(BattleModel field, BattleEnemy target, MatchFight
         var relation = ConfRelation.Get(tile.type)!.relationData[target.getRelation() - 1];
         if (relation > 0)
             return unreversedShare + (1 - unreversedShare) * -0.5f;
-
         return relation < 0 && target.IsHaveImpact155() ? 1 : relation;
     }
 
@@ -230,13 +228,11 @@ public sealed class TileStrike(BattleModel field, BattleEnemy target, MatchFight
     {
         if (!BattleUtils.hasShareBuff(target, passType) || BattleUtils.getHumanHaveShareBuff(field.enemies) is not { Count: > 0 } sharers)
             return damage;
-
         damage /= sharers.Count;
         foreach (var sharer in sharers)
         {
             if (sharer == target)
                 continue;
-
             sharer.hurt(damage, out var real, out var shown);
             damage = shown;
             shows += () =>
@@ -285,7 +281,6 @@ public sealed class TileStrike(BattleModel field, BattleEnemy target, MatchFight
         // The dead draw for it too, but it doesn't raise them.
         if (stolen <= 0 || !hero.IsStanding)
             return;
-
         shows += hero.recover(stolen * weakFactor, out var healed);
         shows += () => hero.Show.LifeSteal(healed);
     }

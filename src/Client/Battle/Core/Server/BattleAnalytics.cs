@@ -10,7 +10,6 @@ public static class BattleAnalytics
     {
         if (ConfLevelInfo.Get(levelId) is not { } level)
             return;
-
         if (!WorldMapModel.Instance.IsPassLevel(levelId))
             Events.EnterMissionCollection(level.enterMissionData, levelId);
 

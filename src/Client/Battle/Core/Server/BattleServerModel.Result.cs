@@ -13,7 +13,6 @@ public partial class BattleServerModel
     {
         if (battleToken.Length == 0)
             return;
-
         Net.Send(new CSUseBattleEnergy { token = battleToken }, true);
         BattleDataSwapString();
     }
@@ -43,7 +42,6 @@ public partial class BattleServerModel
     {
         if (BattleBackup.Read() is not { } stored)
             return;
-
         if (token != AnyToken && token != stored.token)
         {
             LogHub.Info("SendBattleDataLocal ：the stored battle is another one");

@@ -15,7 +15,6 @@ public partial class BattleServerModel
     {
         if (!StartLevel(BattleType.STAGE_LEVEL, reply))
             return;
-
         IsFrist = reply.isFirst;
         BattleAnalytics.Attack(Start!.LevelId);
         Announce(ApplicationCMD.BEFORE_BATTLEUT);
@@ -40,7 +39,6 @@ public partial class BattleServerModel
     {
         if (IsFighting())
             return;
-
         if (!reply.result)
             StartRefusals.TellOfDuel(reply.errorCode);
         else if (
@@ -56,7 +54,6 @@ public partial class BattleServerModel
     {
         if (IsFighting())
             return;
-
         if (reply.result)
             StartMineFight(reply);
         else
@@ -85,7 +82,6 @@ public partial class BattleServerModel
     {
         if (IsFighting())
             return;
-
         if (!reply.result)
         {
             StartRefusals.TellOfWar(reply.errorCode, isOtherVersion: reply.errorCode == OtherVersion);
@@ -111,7 +107,6 @@ public partial class BattleServerModel
     {
         if (IsFighting())
             return;
-
         if (!reply.result)
         {
             StartRefusals.TellOfTitan(reply.errorCode);
@@ -152,7 +147,6 @@ public partial class BattleServerModel
             )
         )
             return;
-
         TitanLevelId = titan!.LevelDataId;
         TitanBattlefield = titan.battlefield;
         EditTeamNewModel.Instance.LastTitanAttackTeamId = reply.teamId;
@@ -215,7 +209,6 @@ public partial class BattleServerModel
     {
         if (IsFighting())
             return false;
-
         if (reply is not { result: true, Level: { } level })
         {
             Dialogs.Refused();
@@ -265,7 +258,6 @@ public partial class BattleServerModel
         };
         if (!TryTake(start, record))
             return;
-
         raid.rebattleAmount = reply.rebattleAmount;
         BattleAnalytics.Attack(start.LevelId);
         Announce(ApplicationCMD.BeforePvpBattleUt);

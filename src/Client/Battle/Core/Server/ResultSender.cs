@@ -44,7 +44,6 @@ public sealed class ResultSender
     {
         if (!BattleManager.Instance.IsInBattle)
             return;
-
         BattleManager.Instance.IsInBattle = false;
         JumpManager.Instance.EnterHomeScreen(false, true);
         NetConnectManager.Instance.UnConnectTip();
@@ -70,7 +69,6 @@ public sealed class ResultSender
     {
         if (!BattleManager.Instance.IsInBattle)
             return;
-
         LogHub.Error($"csBattleResult time out : {sendResultTime}");
         if (sendResultTime > MostResends)
             GiveUp();

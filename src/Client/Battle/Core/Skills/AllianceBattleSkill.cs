@@ -67,7 +67,6 @@ public class AllianceBattleSkill(BattleModel battleModel, ConfSkill confSkill, A
     {
         if (wasPlayed)
             return;
-
         foreach (var fighter in friends.Concat(targets))
             fighter.CatchUp();
     }

@@ -149,7 +149,6 @@ public abstract class BattleSkill
         var sharers = BattleUtils.getHumanHaveShareBuff(side);
         if (sharers.Count == 0)
             return null;
-
         Action? show = null;
         damage = (int)MathF.Floor(damage / (float)sharers.Count);
         foreach (var sharer in sharers.Where(sharer => sharer != t))

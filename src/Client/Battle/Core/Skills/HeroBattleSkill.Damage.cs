@@ -71,7 +71,6 @@ public partial class HeroBattleSkill
         var t = use.Target;
         if (row.type == DAMAGE_PERCENT)
             return BattleUtils.RateSkillHurt(t.hp, row.Rate(level));
-
         var percent = PercentOf(row, t) + BattleUtils.GetHpPercent(mine, row);
         if (BattleUtils.GetHpPercent2(t, row) is >= 1 and var againstWeak)
             percent = (int)MathF.Floor(againstWeak * percent * 0.01f);
@@ -155,7 +154,6 @@ public partial class HeroBattleSkill
             rate = BattleUtils.IsBebound_New(t) / 100f;
         if (rate <= 0)
             return null;
-
         var rebound = (int)MathF.Floor(Math.Min(damage, (float)t.hp) * rate);
         Action show;
         if (damageReceiveImpact == null)

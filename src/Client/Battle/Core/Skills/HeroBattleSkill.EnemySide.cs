@@ -39,7 +39,6 @@ public partial class HeroBattleSkill
         var t = use.Target;
         if (CanBeEvaded(use) && BattleUtils.IsDodged_New_New(t, mine, confSkill.sn))
             return t.Show.Dodged;
-
         return (mine.IsMinion ? Impact_109.Instance.Execute(use.Defences, t, row) : null)
             ?? Impact_87.Instance.Execute(use.Defences, t, row)
             ?? Impact_101.Instance.Execute(use.Defences, use.PassType, t, row)
@@ -56,7 +55,6 @@ public partial class HeroBattleSkill
     {
         if (!DodgeActionList.Add(t))
             return null;
-
         Action word = t.Show.Dodged;
         return BattleUtils.GetDodgeBuff(t) is { } buff ? t.DodgeDamage + word + Impact_49.Instance.Execute(t, buff.conf, t) : word;
     }

@@ -70,7 +70,6 @@ public partial class HeroBattleSkill
     {
         if (!BattleUtils.GetImpact133(impactFriend))
             return;
-
         KillHumanNum = targets.Count;
         KillMinionNum = OldMinionNum;
     }

@@ -109,7 +109,6 @@ public partial class HeroBattleSkill : BattleSkill
     {
         if (confSkill.sn != mine.RealSkillId)
             return 1;
-
         return confSkill.skillType switch
         {
             SkillType.Plain or SkillType.Growing => Math.Min(mine.GetUseSkillTime(), 3),
@@ -143,7 +142,6 @@ public partial class HeroBattleSkill : BattleSkill
             return;
         if (confSkill.sn == mine.TalentsSkillId || confSkill.sn == mine.GetEquipmentSkillTalentId())
             return;
-
         if (mine is BattleEnemy enemy)
             enemy.ShowSkillName(confSkill.name);
         else if (CurrentBattle.View != null)
@@ -162,7 +160,6 @@ public partial class HeroBattleSkill : BattleSkill
         {
             if (ConfEffect.Get(effectIds[i]) is not { } effect)
                 continue;
-
             var totem = new SkillTotem(
                 effect,
                 confSkill.screenEffectPos.ElementAtOrDefault(i),

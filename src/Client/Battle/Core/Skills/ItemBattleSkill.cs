@@ -16,7 +16,6 @@ public class ItemBattleSkill(BattleModel battleModel, ConfSkill confSkill, Battl
         targets.AddRange(battleModel.getAliveEnemiesHuman());
         if (targets.Count == 0)
             return null;
-
         Run(selectedTarget);
         CurrentBattle.Scheduler.After(Duration / 1000f, ShowRealmSkills);
         return this;

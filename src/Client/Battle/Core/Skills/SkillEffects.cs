@@ -9,7 +9,6 @@ public static class SkillEffects
     {
         if (CurrentBattle.View == null)
             return;
-
         Delayed(row, () =>
         {
             Play(row.HitEffect, t, caster);

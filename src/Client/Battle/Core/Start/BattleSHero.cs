@@ -45,7 +45,6 @@ public class BattleSHero
         TalentsList = record.talentsList;
         if (record.equipmentSn < 1)
             return;
-
         equipmentSData = new EquipmentSData();
         equipmentSData.Init(record.equipmentSn, record.equipmentLevel, record.equipmentRank);
     }

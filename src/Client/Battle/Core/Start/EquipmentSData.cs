@@ -35,7 +35,6 @@ public class EquipmentSData
     {
         if (skill.specialSkillAddLevel >= 1)
             return TextOf(skill.buffDes, skill.specialSkillAddLevel);
-
         int[] values =
         [
             skill.skillDamageValue,
@@ -48,7 +47,6 @@ public class EquipmentSData
         var percent = (skill.elementalDamage > 0 ? skill.elementalDamageValue : Array.Find(values, value => value != 0)) / 10;
         if (percent != 0)
             return TextOf(skill.buffDes, Math.Abs(percent));
-
         var skillId = Array.Find([skill.skillPer, skill.skillResist, skill.skillTalent], id => id != 0);
         return FirstImpactOf(skillId) is { } impact
             ? TextOf(impact.impactDes, (skill.skillPer != 0 ? impact.rate : impact.talentRate).FirstOrDefault())
@@ -101,7 +99,6 @@ public class EquipmentSData
             SkillResisit = skill.skillResist;
         if (skill.skillTalent == 0)
             return;
-
         SkillTalent = skill.skillTalent;
         SkillConfImpact = FirstImpactOf(SkillTalent);
         SkillTalentEffect = skill.skillTalentEffect;

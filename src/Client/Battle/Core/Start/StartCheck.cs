@@ -39,7 +39,6 @@ public static class StartCheck
     {
         if (start.GetLevelInfo()?.LevelData is not { battleNum: > 0 } level)
             return $"no level {start.LevelId}";
-
         var hasAll = start.Waves.Select(static wave => wave.wave).Take(level.battleNum).SequenceEqual(Enumerable.Range(1, level.battleNum));
         return hasAll ? null : $"not all waves of level {start.LevelId}";
     }

@@ -68,7 +68,6 @@ public sealed class BattleScheduler
     {
         if (!steps.TryPeek(out _, out var key))
             return false;
-
         AdvanceTo((int)(key >> 32));
         return true;
     }

@@ -7,7 +7,6 @@ public class AllianceSkillSlider : SkillGauge
     {
         if (ConfAllianceWarSkill.Get(skillId) is not { } skill)
             return;
-
         SceneObject.SetActive(true);
         AllianceSkillIconImage.SetSprite(IconType.Alliance, skill.skillImage);
         Gauge.onEnableClick.Add(() => SkillTip.Show(TextOf(skill.ruleDesc2)));
@@ -24,7 +23,6 @@ public class AllianceSkillSlider : SkillGauge
     {
         if (FighterBar.ShareOf(SliderValueBlackImg) >= Steps)
             return;
-
         var share = Steps * Math.Min((float)curPower / maxPower, 1);
         Tween.StopOf(this);
         FighterBar.SetShare(SliderValueBlackImg, share);

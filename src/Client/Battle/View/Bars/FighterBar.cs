@@ -64,7 +64,6 @@ public abstract class FighterBar : Component
     {
         if (Math.Abs(rate - b2HpRate) < SameRate)
             return;
-
         b2HpRate = rate;
         CutBlock.Enabled = rate < 1;
         CutBlock.Transform.AnchorMin = CutBlock.Transform.AnchorMin with { X = rate };

@@ -16,7 +16,6 @@ public class HpBossUI : FighterBar
     {
         if (IsDead || newHp == Hp)
             return;
-
         Change(HpImage, HpGhost, HpShare(newHp), isLoss: newHp < Hp);
         Hp = newHp;
         ShowHealth();
@@ -26,7 +25,6 @@ public class HpBossUI : FighterBar
     {
         if (IsDead || newPower == Power)
             return;
-
         Change(PowerImage, PowerGhost, PowerShare(newPower), isLoss: newPower < Power);
         Power = newPower;
         PowerSilence(IsSilence);
@@ -43,7 +41,6 @@ public class HpBossUI : FighterBar
     {
         if (IsDead)
             return;
-
         deadPower = Power;
         Hp = Power = 0;
         refreshUI4Init();

@@ -43,7 +43,6 @@ public class HpUI : FighterBar
     {
         if (IsDead || newHp == Hp && newShieldHp == shieldHp)
             return;
-
         hpChange?.Stop(complete: true);
         SetShare(newHp < Hp ? HpImage : HpGhost, HpShare(newHp));
         if (newShieldHp < shieldHp)
@@ -123,7 +122,6 @@ public class HpUI : FighterBar
     {
         if (Math.Abs(ShareOf(image) - share) <= MinNum)
             return;
-
         running?.Stop(complete: true);
         running = Slide(image, share);
     }
@@ -132,7 +130,6 @@ public class HpUI : FighterBar
     {
         if (value == old)
             return;
-
         var share = PowerShare(value) is var exact and < 1 ? Math.Min(exact, NearlyFull) : 1;
         powerChange?.Stop(complete: true);
         SetShare(value < old ? stack : PowerGhost, share);

@@ -24,7 +24,6 @@ public class S2SkillSlider : SkillGauge
     {
         if (ConfSkill.Get(skillId) is not { } skill)
             return;
-
         this.maxAcount = maxAcount;
         RoundSkillIcon.SetSprite(IconType.Buff, skill.icon);
         Offer(Gauge, skill);
@@ -37,7 +36,6 @@ public class S2SkillSlider : SkillGauge
         {
             if (ConfSkill.Get(id) is not { } skill)
                 continue;
-
             icon.SetSprite(IconType.Buff, skill.icon);
             Offer(icon.GetComponent<GameButton>()!, skill);
         }
@@ -61,7 +59,6 @@ public class S2SkillSlider : SkillGauge
     {
         if (FighterBar.ShareOf(SliderValueBlackImg) <= 0)
             return;
-
         var share = Steps * Math.Max(curPower, 0) / maxPower;
         Tween.StopOf(this);
         LeftAcount.Content = $"{curPower}";

@@ -26,7 +26,6 @@ public class Lightning : LineStrip
         EndColor = EndColor.WithAlpha(Color.A);
         if (age < nextJump)
             return;
-
         nextJump = age + StepSeconds;
         Jump();
     }

@@ -17,7 +17,6 @@ public static partial class MatchEffectManager
         var effect = Spawn($"effect_battle_crossboom_{matchItem._Type}", matchItem.WorldPos, size: 1);
         if (effect?.GetComponentBelow<EffectSuperBoom>() is not { } blast)
             return;
-
         ShowArm(blast.LeftObj, -1, 0);
         ShowArm(blast.RightObj, 1, 0);
         ShowArm(blast.UpObj, 0, -1);
@@ -42,11 +41,9 @@ public static partial class MatchEffectManager
         {
             if (target == bomb || target._Type != bomb._Type || !target.SceneObject.ActiveSelf)
                 continue;
-
             var effect = Spawn($"effect_battle_lightline_{bomb._Type}", bomb.WorldPos, size: 1, seconds: ShortestEffect);
             if (effect?.GetComponentBelow<Lightning>() is not { } line)
                 continue;
-
             var end = line.Transform.ToLocal(target.WorldPos);
             line.End = new(end.X, end.Y);
         }
@@ -66,7 +63,6 @@ public static partial class MatchEffectManager
     {
         if (TuoweiGroup is not { } layer || SpawnOn(layer, $"effect_battle_troops_{type}") is not { } effect)
             return;
-
         if (Inside(effect).Find("tuowei1")?.GetComponent<Image>() is not { } trail)
         {
             Release(effect);
@@ -104,7 +100,6 @@ public static partial class MatchEffectManager
     {
         if (Spawn("effect_battle_energypoint", start, size: 0.8f, seconds: seconds) is not { } effect)
             return;
-
         ShowBranch(effect, relation);
         var from = effect.Transform.LocalPosition;
         var to = EffectGroup!.ToLocal(end);

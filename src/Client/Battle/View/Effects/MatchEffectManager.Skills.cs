@@ -54,7 +54,6 @@ public static partial class MatchEffectManager
     {
         if (Spawn(effect.effectStart, start.getSkillStartPoint(), size: 1, Toward(start, end)) is not { } beam)
             return;
-
         var length = Vector3.Distance(beam.Transform.LocalPosition, EffectGroup!.ToLocal(end.getSkillEndPoint()));
         Inside(beam).LocalScale = Inside(beam).LocalScale with { Y = length / BeamLength };
         Raise(start, seconds);
@@ -73,7 +72,6 @@ public static partial class MatchEffectManager
         {
             if (SpawnFigure(EffectGroup, effect.effectStart) is not { } figure)
                 return;
-
             var seconds = figure.GetComponentBelow<Figure>()?.Data?.MoveNamed("animation")?.Length ?? 0;
             Place(figure, start.getSkillEndPoint(), FighterSize, Toward(start, end), seconds);
         }
@@ -89,7 +87,6 @@ public static partial class MatchEffectManager
         var seconds = (conf.speed + conf.linkTime) / 1000f;
         if (Spawn("effect_tong_ray_purple_01", start.getSkillStartPoint(), seconds: seconds) is not { } ray)
             return;
-
         var head = Inside(ray).Find("Trail")!;
         var burst = Inside(ray).Find("baodian")!;
         burst.SceneObject.SetActive(false);
@@ -105,7 +102,6 @@ public static partial class MatchEffectManager
     {
         if (ConfEffect.Get(flight.Bullet.effect) is not { } effect)
             return;
-
         PlaySound(effect.audioId);
         switch (flight.Bullet.type)
         {

@@ -38,7 +38,6 @@ public static partial class MatchEffectManager
     {
         if (effect == null)
             return;
-
         Tween.StopOf(effect);
         PoolInstantiater.UnSpawn(true, effect, "", false);
         effect.Transform.SetParent(PoolManager.SingleTon.Transform, keepWorld: false);
@@ -55,7 +54,6 @@ public static partial class MatchEffectManager
     {
         if (EffectGroup == null || SpawnOn(EffectGroup, name) is not { } effect)
             return null;
-
         return Place(effect, position, size, angle, seconds ?? LengthOf(effect));
     }
 
@@ -72,7 +70,6 @@ public static partial class MatchEffectManager
     {
         if (effect == null)
             return null;
-
         effect.Transform.SetParent(parent, keepWorld: false);
         effect.Transform.LocalScale = Vector3.One;
         effect.Transform.LocalAngles = effect.Transform.LocalPosition = Vector3.Zero;

@@ -21,7 +21,6 @@ public class BattleItem : Component, SkillPoint
         Bg.SceneObject.SetActive(sn != 0);
         if (ConfItem.Get(sn) is not { } item)
             return;
-
         itemIcon.SetSprite(IconType.Item, item.icon);
         refreshAmount();
         if (sn == ScreenBattle.GuideItem)
@@ -45,7 +44,6 @@ public class BattleItem : Component, SkillPoint
     {
         if (slot == null || Match3Manager.isAutoBattle || !BattleManager.Instance.TapItem(slot))
             return;
-
         if (!slot.IsForEnemies && GuideManager.Instance.IsGuide)
             GuideManager.Instance.Next();
     }

@@ -60,7 +60,6 @@ public class DuelPanel : Follower
         var left = (int)(endTime - PlayerInfoModel.Instance.CurrentTimestamp);
         if (Battle.isBattleFinish() || left > showCDTime)
             return;
-
         if (left < 1)
         {
             LogHub.Info("times------------------------------------");
@@ -74,7 +73,6 @@ public class DuelPanel : Follower
         ShowPlate(pvpCdText, true);
         if (left > LastSeconds || isTenShown)
             return;
-
         isTenShown = true;
         tenCdPanel.CountFrom(left);
     }
@@ -83,7 +81,6 @@ public class DuelPanel : Follower
     {
         if (Battle.battleInfo is not { pvpIncreaseDmg: > 100 } model)
             return;
-
         pvpIncreaseText.SetI18N("battle_increasec_damage_desc_002", model.roundTimes, $"{model.pvpIncreaseDmg}%");
         ShowPlate(pvpIncreaseText, true);
         pvpIncreaseText.Transform.Pop(1.3f);

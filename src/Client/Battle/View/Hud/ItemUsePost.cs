@@ -15,7 +15,6 @@ public class ItemUsePost : Component, IPointerClick
         SceneObject.SetActive(slot != null);
         if (slot == null)
             return;
-
         HeroShade.SetActive(slot.IsForEnemies);
         battleItemTip.OnUpdate(slot, hasTarget);
     }

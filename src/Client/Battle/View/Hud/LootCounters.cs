@@ -22,7 +22,6 @@ public class LootCounters : Component
     {
         if (enemy is { boxAmount: 0, MaterialAmount: 0 } || !paid.Add(enemy))
             return;
-
         var feet = Transform.ToLocal(place);
         BattleServerModel.Instance.DropFoodAndIron += enemy.MaterialAmount;
         Tween.After(delay, () => Scatter(enemy, feet), this);

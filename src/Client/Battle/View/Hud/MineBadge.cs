@@ -8,7 +8,6 @@ public class MineBadge : Component
     {
         if (!MineActivity.HoldsFor(MineBattleModel.Instance.mineBattleType) || MineActivity.Row is not { } row)
             return;
-
         SceneObject.SetActive(true);
         Image_MineActive.SetSprite(IconType.MineBattle, row.buffIcon);
         GetComponent<GameButton>()!.onEnableClick.Add(() => SkillTip.Show(TextOf(row.desc)));

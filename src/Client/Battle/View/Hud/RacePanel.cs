@@ -31,7 +31,6 @@ public class RacePanel : Follower
     {
         if (!isTimed || BattleManager.Instance.IsBattleEnd)
             return;
-
         var milliseconds = (int)((Clock.UnscaledTime - m_BattleStartTime) * 1000);
         BattleServerModel.Instance.SetTotalUseTime(milliseconds);
         Text_MonthRaceTime.Content = TimeHelper.ToTimeText8(milliseconds);

@@ -39,16 +39,13 @@ public class TitanPanel : Follower
     {
         if (Battle.isBattleFinish())
             return;
-
         var left = (int)(TitanEndTime - PlayerInfoModel.Instance.CurrentTimestamp);
         UpdateTitanTime(Math.Max(left, 0));
         if (left >= 0)
             return;
-
         Battle.BattleTimeOut = true;
         if (Match3Manager.isLocked)
             return;
-
         LogHub.Info("泰坦倒计时结束:0");
         Battle.finishBattle(false);
     }
@@ -59,7 +56,6 @@ public class TitanPanel : Follower
         TitanTimerText.Content = $"<color={(isLate ? "#f65356" : "#f0f0f0")}>{TimeHelper.ToTimeText5(left)}</color>";
         if (!isLate || isTenShown)
             return;
-
         isTenShown = true;
         TitanCountDownTenCdUI.CountFrom(left);
     }

@@ -160,7 +160,6 @@ public class BattleAssets
         {
             if (ConfHero.Get(opponent.hero.confId) is not { } hero)
                 continue;
-
             AddEnemy(hero.model, hero.atkSkill, hero.specialSkill);
             AddTalent(opponent.hero.talents);
         }
@@ -170,7 +169,6 @@ public class BattleAssets
     {
         if (ConfSkill.Get(skillId) is not { } skill)
             return;
-
         int[] effects = [.. skill.screenEffect, .. skill.screenEffect2, .. skill.screenEffect3, skill.gatherEffect, skill.gatherEffectCard];
         foreach (var effect in effects)
             AddEffect(ConfEffect.Get(effect), 1);
@@ -192,7 +190,6 @@ public class BattleAssets
     {
         if (ConfLevelData.Get(levelId) is not { } level)
             return [];
-
         int[][] lists = [level.enemyList1, level.enemyList2, level.enemyList3, level.enemyList4];
         var listed = level.enemyListEnd.Length > 0 ? level.battleNum - 1 : level.battleNum;
         return lists.Take(Math.Min(listed, ListedWaves)).SelectMany(static list => list).Concat(level.enemyListEnd);
@@ -210,7 +207,6 @@ public class BattleAssets
         TalentModel.Instance.GetTalentAddition(talents, out var skill, out _);
         if (skill <= 0)
             return;
-
         addSkillEffect(skill);
         SkillParticalDic[$"effect_talentAnimation{(skill == RevivalTalent ? RevivalAnimation : skill - RevivalTalent)}"] = 1;
     }
@@ -219,7 +215,6 @@ public class BattleAssets
     {
         if (effect == null)
             return;
-
         if (ConfAudio.Get(effect.audioId) is { } sound)
             SkillAudioDic.Add(sound.fileName);
         else if (effect.audioId > 0)
@@ -227,7 +222,6 @@ public class BattleAssets
 
         if (effect.effectStart == "")
             return;
-
         if (effect.effectType == BattleConstants.BattleEffectPar)
             SkillParticalDic[effect.effectStart] = count;
         else if (effect.effectType == BattleConstants.BattleEffectSkeleton)

@@ -23,7 +23,6 @@ public partial class BattlePreLoadRes
         var cards = Instance.attackItemDic;
         if (cards.Count > 0)
             return;
-
         var troops = BattleTeamModel.Instance.HeroList(Instance.CurBattleTeamId).Select(static hero => hero.ConfTroopData?.card);
         foreach (var card in Enumerable.Range(1, 5).Select(static element => $"battle_soilder_{element}").Union(troops.OfType<string>()))
             cards[card] = new(Enumerable.Range(0, CardsOfAKind).Select(_ => Stored(NewCard(card))));
@@ -93,7 +92,6 @@ public partial class BattlePreLoadRes
         {
             if (view.IsDestroyed)
                 continue;
-
             view.SceneObject.SetActive(true);
             return view;
         }

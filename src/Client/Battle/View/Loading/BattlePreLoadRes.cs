@@ -124,7 +124,6 @@ public partial class BattlePreLoadRes : Singleton<BattlePreLoadRes>
             makePool();
             if (Background.RunInline || !stopwatch.CheckTimeOver())
                 continue;
-
             yield return Wait.EndOfFrame;
             stopwatch.ResetAndStart();
         }

@@ -12,7 +12,6 @@ public class DamageUIManager : Singleton<DamageUIManager>
     {
         if (Clock.Time - lastStart <= delayTime || !callBackList.TryDequeue(out var start))
             return;
-
         lastStart = Clock.Time;
         EventHelper.Instance.Do(start);
     }

@@ -103,7 +103,6 @@ public class BattleHero : BattleUnitView, IHeroUnit
     {
         if (Fighter.hp <= 0)
             return;
-
         setPower(Fighter.maxPower);
         if (!fullPowerCard.IsShown)
             SoundManager.Instance.PlaySound(FullPowerSound);
@@ -127,7 +126,6 @@ public class BattleHero : BattleUnitView, IHeroUnit
         Float($"{damage}", DamageUI.strengthSkin, isBuff && buffImage != "" ? new(20, 170) : NextPlace(), buffImage);
         if (_sendHurtEvent || ScreenBattle.GetBattleType != BattleType.STAGE_LEVEL)
             return;
-
         _sendHurtEvent = true;
         var level = ScreenBattle.GetLevelId;
         var isNew = WorldMapModel.Instance.GetLevelInfo(level)?.LevelState == LevelState.Unlock;
@@ -203,7 +201,6 @@ public class BattleHero : BattleUnitView, IHeroUnit
     {
         if (Match3Manager.isAutoBattle || !SysModel.Instance.CanOperate)
             return;
-
         if (CurrentBattle.Model.itemChoose == null && !fullPowerCard.IsShown && !IsGone)
             Refuse();
 
@@ -216,7 +213,6 @@ public class BattleHero : BattleUnitView, IHeroUnit
     {
         if (GuideManager.Instance.IsGuide)
             return false;
-
         NotificationManager.Instance.Notify(ApplicationCMD.BATTLE_HERO_TIP, Fighter);
         return true;
     }
@@ -240,7 +236,6 @@ public class BattleHero : BattleUnitView, IHeroUnit
     {
         if (isReady == fullPowerCard.IsShown)
             return;
-
         fullPowerCard.Show(isReady);
         foreach (var light in ReadyLights)
             light.SetActive(isReady);

@@ -178,7 +178,6 @@ public abstract class BattleUnitView : Component, IBattleUnit, SkillPoint
     {
         if (!repeat && hurtTextContent.Contains(word))
             return;
-
         hurtTextContent.Add(word);
         Float(word, skin, place(), faded: () => hurtTextContent.Remove(word)).Transform.SetAsFirstSibling();
     }

@@ -103,12 +103,10 @@ public class EnemyBody : Component
     {
         if (isStartDead)
             return;
-
         Flash(hold);
         circleGroup.Pop(RingPulse);
         if (isLunging)
             return;
-
         Play("hit");
         Move().Append(npcGroup.MoveTo(new(0, BACK_LENGTH), 0.03f)).Append(npcGroup.MoveTo(Vector2.Zero, 0.12f));
     }

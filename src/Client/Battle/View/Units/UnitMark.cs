@@ -9,7 +9,6 @@ public class UnitMark(Func<SceneObject?> spawn)
     {
         if (isShown == IsShown)
             return;
-
         MatchEffectManager.Release(effect);
         effect = isShown ? spawn() : null;
     }

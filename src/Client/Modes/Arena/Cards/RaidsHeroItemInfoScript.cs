@@ -47,7 +47,6 @@ public class RaidsHeroItemInfoScript : Component
         GameButton_NoData.SceneObject.SetActive(heroData == null);
         if (heroData == null)
             return;
-
         var kind = heroData.ConfHero;
         var element = ConfRelation.Get(kind.relation)!;
         Image_Bg.SetSprite(IconType.HeroFrame, element.cardFrameImage);

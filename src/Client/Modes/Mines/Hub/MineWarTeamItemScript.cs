@@ -47,7 +47,6 @@ public class MineWarTeamItemScript : Follower
         ShowChosen(isOpen && teamId == initId);
         if (!isOpen)
             return;
-
         Teams.GetTeamData(teamId).GetTeamCostAndPower(out _, out var power);
         mTeamIdText.SetI18N("UI_Window_HeroListScript_02", number);
         mPowerText.SetI18N("ui_tips_title_Power_002", power);

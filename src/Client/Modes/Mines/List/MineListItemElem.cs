@@ -41,7 +41,6 @@ public partial class MineListItemElem : Follower
         SceneObject.SetActive(mine != null);
         if (mine == null)
             return;
-
         var level = MineBattleModel.Instance.curMineLv;
         icon.SetSprite(IconType.MineBattle, ConfMineTemplate.Get(mine.mineSn)!.icon);
         Image_Left.SetSprite(IconType.MineBattle, level == 1 || mine.isNpc ? "Ui_mine_war_frame_009" : "Ui_mine_war_frame_010");

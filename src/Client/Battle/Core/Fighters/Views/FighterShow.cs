@@ -82,7 +82,6 @@ public class FighterShow(BattleHuman fighter)
     {
         if (damage <= 0)
             return;
-
         var absorbed = Math.Min(damage, Shield);
         Set(Math.Max(Hp - (damage - absorbed), fighter.hp), Math.Max(Shield - absorbed, fighter.shieldHp));
     }

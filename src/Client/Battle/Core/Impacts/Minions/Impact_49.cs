@@ -17,7 +17,6 @@ public class Impact_49 : SummoningImpact<Impact_49>
     {
         if (row is not { data1: OneOfThree, data4: > 0, data5: > 0 })
             return row.data2;
-
         return RandomBattle.GetRandomValue(
             BattleConstants.BASE_HIT,
             BattleRandomType.RANDOM_SUMMON_MINION,

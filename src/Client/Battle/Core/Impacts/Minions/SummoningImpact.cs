@@ -10,7 +10,6 @@ public abstract class SummoningImpact<T> : ImpactFunBase<T>
         {
             if (ConfMinion.Get(nextRow()) is not { } row)
                 continue;
-
             var minion = new BattleMinionData(row, summoner.Bearer, t);
             t.AddMinion(minion);
             appear += minion.AddMinionMovie;

@@ -5,7 +5,6 @@ public class Impact_101 : ImpactFunBase<Impact_101>
     {
         if (defences.Block || ConfSkill.Get(t.GetEquipmentSkillResistId()) is not { impactFriend: [var key, ..] } skill)
             return null;
-
         return
             ConfImpact.Get(key) is { } row
             && Talent.ArtifactRolls(t, row, skill.sn)

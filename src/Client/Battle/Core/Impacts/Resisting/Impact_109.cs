@@ -9,7 +9,6 @@ public class Impact_109 : ImpactFunBase<Impact_109>
             || row.data1 != confImpact.impactType
         )
             return null;
-
         return () =>
         {
             t.Show.Resisted();

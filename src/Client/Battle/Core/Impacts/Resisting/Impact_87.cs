@@ -5,7 +5,6 @@ public class Impact_87 : ImpactFunBase<Impact_87>
     {
         if (defences.Ward || !BattleUtils.IsResistDebuff(t, confImpact))
             return null;
-
         BattleServerModel.Instance.SetBattleResultLog(BattleLogType.ResistBuff, t.confSn, t.position, t.Side, confImpact.sn);
         return t.Show.Resisted;
     }

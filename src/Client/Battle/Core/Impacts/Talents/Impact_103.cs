@@ -6,7 +6,6 @@ public class Impact_103 : ImpactFunBase<Impact_103>
         using var talent = Talent.OfArtifact(t, ImpactType.TALENT_REFLECT);
         if (talent?.Row is not { } row || mine.hp <= 0 || !talent.Rolls())
             return null;
-
         return StrikeBack(mine.Bearer, (int)MathF.Floor(row.Rate(1) / 100f * Math.Min(damage, t.hp))) + talent.ShowWithFlash;
     }
 

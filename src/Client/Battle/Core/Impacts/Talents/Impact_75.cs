@@ -6,7 +6,6 @@ public class Impact_75 : ImpactFunBase<Impact_75>
         using var talent = Find(mine);
         if (talent == null || mine.hp > 0 || !BattleUtils.IsCanRevive(mine) || !Saves(talent, mine))
             return null;
-
         mine.recoverNoMivie(1);
         return mine.DeadGhost + (Action)talent.Show;
     }

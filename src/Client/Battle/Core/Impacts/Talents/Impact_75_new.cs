@@ -9,11 +9,9 @@ public class Impact_75_new : Impact_75
     {
         if (talent.Row is not { talentRate.Length: > 0 } row || owner.GetGhost() >= row.data1 || owner.GetTalent75RoundUse())
             return false;
-
         owner.SetTalent75RoundUse(true);
         if (!talent.Rolls())
             return false;
-
         owner.SetGhost(owner.GetGhost() + 1);
         return true;
     }

@@ -13,7 +13,6 @@ public class Impact_76 : ImpactFunBase<Impact_76>
         using var talent = Find(mine);
         if (talent?.Row is not { } row || !Tries(t, confImpact) || !talent.Rolls())
             return null;
-
         groupType = row.data1;
         return talent.Show;
     }

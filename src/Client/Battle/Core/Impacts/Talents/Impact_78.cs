@@ -8,7 +8,6 @@ public class Impact_78 : ImpactFunBase<Impact_78>
         using var talent = Talent.OfHero(mine, BattleConstants.TALENTS_Jinx_78, attacks: true);
         if (talent?.Row is not { } row || !mine.IsStanding || !t.HaveGoodBuff() || !talent.Rolls(t.GetGoodBuffCount()))
             return null;
-
         bonus = row.Rate(talent.Level);
         return talent.Show;
     }

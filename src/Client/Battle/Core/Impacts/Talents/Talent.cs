@@ -27,7 +27,6 @@ public sealed class Talent : IDisposable
     {
         if (owner.TalentsSkillId != skillId)
             return null;
-
         var skill = ConfSkill.Get(skillId);
         var impacts = attacks ? skill?.impactEnemy : skill?.impactFriend;
         return new(owner, ConfImpact.Get(impacts?.FirstOrDefault() ?? 0), isArtifact: false);
