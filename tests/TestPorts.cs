@@ -7,7 +7,7 @@ namespace Kettlehelm;
 /// Ports for one set of servers that stay theirs while those are stopped and started again, whatever tests run beside them.
 /// They lie below the numbers that the system hands out by itself, and a datagram socket on the first one keeps other tests off.
 /// </summary>
-public sealed class TestPorts : IDisposable
+sealed class TestPorts : IDisposable
 {
     const int Lowest = 20_000;
     const int Sets = 2_500;
