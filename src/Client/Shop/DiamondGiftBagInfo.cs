@@ -1,5 +1,3 @@
-using System.Globalization;
-
 /// <summary>A bag of goods that the shop sells for gems, for a while and only so often.</summary>
 public class DiamondGiftBagInfo
 {
@@ -52,7 +50,7 @@ public class DiamondGiftBagInfo
                 list.weight.Select(
                     static (chance, i) =>
                         chance > 0
-                            ? TextOf("giftbag_descriptionIn_24", i + 1, chance.ToString("N1", CultureInfo.InvariantCulture)) + "\n"
+                            ? TextOf("giftbag_descriptionIn_24", i + 1, chance.ToString("N1", LanguageManager.Instance.Numbers)) + "\n"
                             : ""
                 )
             );

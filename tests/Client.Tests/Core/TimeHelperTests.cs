@@ -1,6 +1,6 @@
 using Orvex.Engine;
 
-public class TimeHelperTests : ClientTest
+public class TimeHelperTests : ShippedContentTest
 {
     const int Day = 86400;
 

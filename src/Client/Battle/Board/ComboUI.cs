@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 
 /// <summary>The combo counter beside the enemies: pops up with the second run of a move and fades when the move ends.</summary>
 public class ComboUI : Component
@@ -35,8 +34,8 @@ public class ComboUI : Component
     {
         if (comboNum < 2)
             return;
-        ComboNumText.Content = ComboNumTextW.Content = comboNum.ToString(CultureInfo.InvariantCulture);
-        AttackNumText.Content = AttackNumTextW.Content = (comboNum * 0.1 + 0.9).ToString("0.0", CultureInfo.InvariantCulture);
+        ComboNumText.Content = ComboNumTextW.Content = comboNum.ToString(LanguageManager.Instance.Numbers);
+        AttackNumText.Content = AttackNumTextW.Content = (comboNum * 0.1 + 0.9).ToString("0.0", LanguageManager.Instance.Numbers);
         SceneObject.SetActive(true);
         StopAllRoutines();
         StartRoutine(firstPlay ? PlayAnim1() : PlayAnim2());

@@ -46,7 +46,7 @@ public static class TimeHelper
     public static string ToTimeText7(int allSecs)
     {
         if (allSecs >= Day)
-            return $"{allSecs / Day}d {allSecs % Day / Hour}h";
+            return $"{Days(allSecs / Day)} {allSecs % Day / Hour}h";
         if (allSecs >= Hour)
             return $"{allSecs / Hour}h {allSecs % Hour / Minute}m";
         return $"{allSecs / Minute}m {allSecs % Minute}s";
@@ -68,7 +68,7 @@ public static class TimeHelper
     public static string ToTimeText9(long allSecs)
     {
         if (allSecs >= Day)
-            return $"{allSecs / Day}d {allSecs % Day / Hour}h ";
+            return $"{Days(allSecs / Day)} {allSecs % Day / Hour}h ";
         if (allSecs >= Hour)
             return $"{allSecs / Hour}h {allSecs % Hour / Minute:D2}m ";
         if (allSecs >= Minute)
@@ -77,7 +77,7 @@ public static class TimeHelper
     }
 
     /// <summary>One unit and a blank: days, else hours, at least one.</summary>
-    public static string ToTimeText10(int allSecs) => allSecs >= Day ? $"{allSecs / Day}d " : $"{Math.Max(1, allSecs / Hour)}h ";
+    public static string ToTimeText10(int allSecs) => allSecs >= Day ? $"{Days(allSecs / Day)} " : $"{Math.Max(1, allSecs / Hour)}h ";
 
     public static string TimeFormatHead(int seconds) =>
         seconds switch
@@ -122,7 +122,7 @@ public static class TimeHelper
     public static string GetDateText5(DateTime dateTime)
     {
         var span = -Since(dateTime);
-        return Choose(span, $"{Seconds(span)}s", $"{span.Minutes}m", $"{span.Hours}h", $"{span.Days}d");
+        return Choose(span, $"{Seconds(span)}s", $"{span.Minutes}m", $"{span.Hours}h", Days(span.Days));
     }
 
     /// <summary>Two server times in milliseconds as 03月07日14:05-03月09日23:59.</summary>
@@ -203,6 +203,9 @@ public static class TimeHelper
         Array.Sort(times);
         return times[2] - times[1];
     }
+
+    /// <summary>Only the day has another letter in other languages.</summary>
+    static string Days(long days) => TextOf("time_days", days);
 
     /// <summary>By the server's clock as soon as it is known: the device's may be wrong, and no test can move it.</summary>
     static DateTime Now =>

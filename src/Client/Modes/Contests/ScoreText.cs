@@ -1,9 +1,7 @@
-using System.Globalization;
-
 /// <summary>How scores, ranks and floors are written.</summary>
 public static class ScoreText
 {
-    public static string Of(int score) => score.ToString("N0", CultureInfo.InvariantCulture);
+    public static string Of(int score) => score.ToString("N0", LanguageManager.Instance.Numbers);
 
     public static string OrDash(int value) => value < 1 ? "-" : Of(value);
 

@@ -36,7 +36,9 @@ public class AwardItemScript1 : Component
 
     /// <summary>The reward and its chance, as a line of a list of odds.</summary>
     public string ProbabilityTip =>
-        $"{(Shown.Num > 1 ? $"{Shown.Num} x " : "")}{ItemName} : <color=#6ecffe>{Shown.Weight / 10f:N1}%</color>";
+        $"{(Shown.Num > 1 ? $"{Shown.Num} x " : "")}{ItemName} : <color=#6ecffe>{TextOf("shop_recharge_gems_more_001", Chance)}</color>";
+
+    string Chance => (Shown.Weight / 10f).ToString("N1", LanguageManager.Instance.Numbers);
 
     public static void InitItem(AwardItemScript1 cell, AwardItemInfo info) => cell.SetData(info);
 

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 /// <summary>A card of the tarot, face up or face down.</summary>
 public class TarotDrawCardItem : Component
 {
@@ -13,7 +11,7 @@ public class TarotDrawCardItem : Component
 
     /// <summary>In per cent with two decimals, and never nothing.</summary>
     public static string Chance(int weight, int totalWeight) =>
-        Math.Max(0.01, Math.Round(weight * 100.0 / Math.Max(1, totalWeight), 2)).ToString("0.00", CultureInfo.InvariantCulture);
+        Math.Max(0.01, Math.Round(weight * 100.0 / Math.Max(1, totalWeight), 2)).ToString("0.00", LanguageManager.Instance.Numbers);
 
     /// <param name="totalWeight">Of all that is still to be won, to show this one's chance; 0 shows none.</param>
     public void SetFrontSide(int rewardSn, bool isClaimed, int totalWeight = 0)

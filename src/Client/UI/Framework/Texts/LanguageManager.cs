@@ -9,6 +9,10 @@ public class LanguageManager
 
     LanguageType languageType;
 
+    /// <summary>How the player's language writes numbers.</summary>
+    public CultureInfo Numbers =>
+        CultureInfo.GetCultureInfo(ConfGameLanguage.Get(PlayerModel.Instance.LanguageSetting ?? "")?.localId.FirstOrDefault() ?? "");
+
     public LanguageType LanguageType() => languageType;
 
     public void Init() => languageType = GameConfigManager.Instance.LanguageType;
