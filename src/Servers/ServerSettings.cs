@@ -55,8 +55,10 @@ public sealed record ServerSettings
                 "--content" => settings with { ContentFolder = Value() },
                 "--stop-with-last-client" => settings with { StopWithLastClient = true },
                 "--no-tutorial" => settings with { HasTutorial = false },
+#if DEBUG
                 "--test" => settings with { IsTestMode = true },
                 "--first-commands" => settings with { FirstCommands = Value() },
+#endif
                 var other => throw new ArgumentException($"unknown argument {other}"),
             };
 

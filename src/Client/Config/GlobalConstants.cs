@@ -11,6 +11,12 @@ public class GlobalConstants
     public const string FB_PLACEMENT_ID = "000000000000000_000000000000000";
     public const string MOPUB_PLACEMENT_ID = "00000000000000000000000000000000";
 
+#if DEBUG
+    public static bool IsRelease => false;
+#else
+    public static bool IsRelease => true;
+#endif
+
     public static string ServerId = "1";
 
     public static string Ip = "127.0.0.1";

@@ -8,11 +8,7 @@ public static class TrialPatch
 {
     public const string FileName = "DyncDll.dll";
 
-#if DEBUG
-    public static bool IsAllowed => true;
-#else
-    public static bool IsAllowed => false;
-#endif
+    public static bool IsAllowed => !GlobalConstants.IsRelease;
 
     public static string FilePath => FileHelper.GetPersistentDataPath(FileName);
 

@@ -36,7 +36,7 @@ public class Window_Questionnaire
 
     void ONGM()
     {
-        if (++clickVersionTimes < TapsToMasters)
+        if (GlobalConstants.IsRelease || ++clickVersionTimes < TapsToMasters)
             return;
         // The panel lies above all windows.
         Close();
