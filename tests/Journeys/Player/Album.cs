@@ -34,7 +34,8 @@ sealed partial class Album
 
     public string Name { get; }
 
-    public int OpenedCount => opened.Count;
+    /// <summary>The classes of the windows and screens that have been open.</summary>
+    public IReadOnlySet<string> Opened => opened;
 
     /// <summary>Fails with the registered windows and screens that none of the journeys played so far has opened.</summary>
     public static int PrintUnopened()

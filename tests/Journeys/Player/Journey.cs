@@ -31,17 +31,18 @@ public abstract partial class Journey
     private protected int StepCount => steps.Count;
 
     /// <summary>The different windows and screens that the player has seen.</summary>
-    private protected int OpenedCount => Album.OpenedCount;
+    private protected int OpenedCount => Album.Opened.Count;
 
     Album Album => album ?? throw new JourneyFault("A journey is marked [Journey], not [Fact].");
 
     /// <summary>Answers what went wrong, or null.</summary>
-    internal string? Play(string name, Action journey)
+    /// <param name="comesBetween">What interrupts it; null to play it as it is.</param>
+    internal string? Play(string name, Action journey, Incident? comesBetween = null)
     {
-        album = new Album(name);
+        (album, incident) = (new Album(name), comesBetween);
         try
         {
-            journey();
+            PlayToItsEnd(journey);
             SeeFriendOff();
             machine?.ReplayBattles();
             FailOnErrors();
@@ -64,6 +65,7 @@ public abstract partial class Journey
     /// <summary>Notes a step for the report, does it, and looks at what comes of it.</summary>
     protected void Step(string what, Action act)
     {
+        LeaveGap(isBeforeTap: what.StartsWith("tap ", StringComparison.Ordinal));
         steps.Add(what);
         act();
         Rest();
@@ -90,7 +92,7 @@ public abstract partial class Journey
     }
 
     /// <summary>For a player who looks out for something else, whatever he waits for.</summary>
-    private protected virtual void WhileWaiting() { }
+    private protected virtual void WhileWaiting() => ClosePopUp();
 
     /// <summary>Keeps flaws for the end, each once and with a picture. The journey goes on, so that one run shows all of them.</summary>
     private protected void NoteFlaws(IEnumerable<string> seen)
@@ -113,12 +115,19 @@ public abstract partial class Journey
     void Frame()
     {
         Machine.Frame();
+        if (losesNextAnswer && Machine.IsAnswerDue)
+            LoseAnswer();
         Album.NoteOpened();
         FailOnErrors();
     }
 
     void Rest()
     {
+        if (IsInHaste)
+        {
+            Frames(HastySeconds);
+            return;
+        }
         stillness.Toasts.Clear();
         var still = 0f;
         var isAtRest = FramesUntil(
@@ -136,7 +145,7 @@ public abstract partial class Journey
         if (EngineLoop.QuitRequested)
             return;
         var sight = new Sight();
-        NoteFlaws(eye.Faults(sight, stillness.IsRestless));
+        NoteFlaws([.. eye.Faults(sight, stillness.IsRestless), .. Depth.Faults(sight)]);
         Album.KeepIfNew(sight);
     }
 

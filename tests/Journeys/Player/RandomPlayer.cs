@@ -162,14 +162,6 @@ public sealed partial class RandomPlayer : Journey
         Try(CompareStock);
     }
 
-    /// <summary>Rewards count only when they have flown home, and a lost line takes a while to come back.</summary>
-    void CompareStock()
-    {
-        List<string> Differences() => Stock.Differences(Stock.Shown(), Booked(Stock.Booked));
-        if (!FramesUntil(() => !IsHome || Differences().Count == 0, seconds: 30))
-            throw new JourneyFault([.. Differences()]);
-    }
-
     void Try(Action step)
     {
         try

@@ -4,9 +4,14 @@ using Served = servers::Kettlehelm.Servers.Game;
 
 namespace Kettlehelm.Journeys;
 
-/// <summary>All that a player owns, by name, as his game shows it and as the servers have booked it.</summary>
+/// <summary>All that a player owns and has under way, by name, as his game shows it and as the servers have booked it.</summary>
 static class Stock
 {
+    /// <summary>Seconds by which a countdown may differ: it comes in whole seconds, and some time after it has been booked.</summary>
+    const int Leeway = 3;
+
+    const string End = "end of ";
+
     public static Dictionary<string, long> Shown()
     {
         var player = PlayerModel.Instance;
@@ -21,6 +26,10 @@ static class Stock
             .. HeroModel.Instance.GetAllValues().Select(static hero => ($"level of hero {hero.ID}", (long)hero.HeroLevel)),
             ("troops", TroopModel.Instance.GetAllValues().Count()),
             ("artifacts", ArtifactModel.Instance.GetArtifactDatas().Count),
+            .. HomeModel.Instance.GetBuildings().SelectMany(ShownOf),
+            .. EditTeamNewModel.NormalTeamList.SelectMany(static team =>
+                EditTeamNewModel.Instance.GetTeamData(team).heroDict.Select(place => (PlaceIn(team, place.Key), (long)place.Value))
+            ),
         ]);
     }
 
@@ -36,15 +45,46 @@ static class Stock
             .. player.Get<Served.HeroBag>().Records.Select(static hero => ($"level of hero {hero.id}", (long)hero.level)),
             ("troops", player.Get<Served.TroopBag>().Records.Count),
             ("artifacts", player.Get<Served.ArtifactBag>().Records.Count),
+            .. player
+                .Get<Served.HomeState>()
+                .Buildings.Select(static building => ($"building {building.buildingId}", (long)building.confId)),
+            .. player
+                .Get<Served.HomeState>()
+                .Jobs.Select(static job => ($"{End}work at building {job.Building}", job.End / Served.Time.Second)),
+            .. player.Get<Served.WorkshopState>().All.SelectMany(BookedOf),
+            .. player
+                .Get<Served.TeamBook>()
+                .Teams.Where(static team => EditTeamNewModel.NormalTeamList.Contains(team.teamType))
+                .SelectMany(static team => team.items.Select(place => (PlaceIn(team.teamType, place.positionId), (long)place.heroId))),
         ]);
 
     public static List<string> Differences(Dictionary<string, long> shown, Dictionary<string, long> booked) =>
         [
             .. shown
                 .Keys.Union(booked.Keys)
-                .Where(name => shown.GetValueOrDefault(name) != booked.GetValueOrDefault(name))
+                .Where(name =>
+                    Math.Abs(shown.GetValueOrDefault(name) - booked.GetValueOrDefault(name))
+                    > (name.StartsWith(End, StringComparison.Ordinal) ? Leeway : 0)
+                )
                 .Select(name => $"The game has {shown.GetValueOrDefault(name)} for {name}, the servers {booked.GetValueOrDefault(name)}."),
         ];
+
+    static IEnumerable<(string, long)> ShownOf(HomeBuildingData building)
+    {
+        var id = building.buildingId;
+        yield return ($"building {id}", building.config?.sn ?? 0);
+        if (building.IsBusy)
+            yield return ($"{End}work at building {id}", building.timerEndTime);
+        if (WorkshopModel.Of(building.buildingType)?.GetState(id) is not { } shop)
+            yield break;
+        yield return ($"research in building {id}", shop.researchId);
+        yield return ($"production in building {id}", shop.buildId);
+    }
+
+    static IEnumerable<(string, long)> BookedOf(Served.Workshop shop) =>
+        [($"research in building {shop.Building}", shop.Research), ($"production in building {shop.Building}", shop.Formula)];
+
+    static string PlaceIn(int team, int position) => $"hero at {position} of team {team}";
 
     static Dictionary<string, long> Count((string Name, long Amount)[] entries) => entries.ToDictionary();
 }

@@ -25,7 +25,7 @@ sealed class FirstMachine : Machine
     {
         clock = new HandClock(beginning);
         Secrets.Rounds = 1;
-        Dice.Source = new Random(Options.Seed);
+        Dice.Source = new Random(Options.DiceSeed);
         settings = new ServerSettings
         {
             GamePort = ports.Game,

@@ -23,7 +23,7 @@ abstract class Machine : IDisposable
     {
         Folder = folder;
         Background.RunInline = true;
-        Background.Leniency = 20;
+        PlugIn();
         Texture.DecodesWhenDrawn = true;
         AssetFormats.Add(".ogg", Silence);
         Folders.Data = folder.CreateSubdirectory("game").FullName;
@@ -46,6 +46,9 @@ abstract class Machine : IDisposable
 
     /// <summary>The game shows that it waits for the servers.</summary>
     public bool IsWaiting { get; private set; }
+
+    /// <summary>The game has sent a request, and the answer is on its way.</summary>
+    public bool IsAnswerDue => WaitManager.Instance.Pending is not null && NetManager.Instance.IsConnected;
 
     public abstract DateTimeOffset Now { get; }
 
@@ -75,8 +78,8 @@ abstract class Machine : IDisposable
     {
         EngineLoop.Reset();
         FreshProcess.Restore();
-        Supporter.Chance = new Random(Options.Seed);
-        MathUtil.Chance = new Random(Options.Seed);
+        Supporter.Chance = new Random(Options.DiceSeed);
+        MathUtil.Chance = new Random(Options.DiceSeed);
         replays = new Replays();
         Screen.SetPixelSize(Options.Shape.Width, Options.Shape.Height);
         if (Options.IsWatched)
@@ -89,6 +92,19 @@ abstract class Machine : IDisposable
         FirstPicture.Build();
         FirstScene.Build();
     }
+
+    /// <summary>The lines to the servers are lost, with whatever is on its way to the game, and none can be made until <see cref="PlugIn"/>.</summary>
+    public void Unplug()
+    {
+        Background.Leniency = 0;
+        foreach (var line in new[] { NetManager.Instance.Line, NewChatNetManager.Instance.Line })
+        {
+            line.Client.Close();
+            line.Restore();
+        }
+    }
+
+    public void PlugIn() => Background.Leniency = 20;
 
     /// <summary>Plays every battle of this game again from its record. The game can't go on after that.</summary>
     public void ReplayBattles()
@@ -124,10 +140,10 @@ abstract class Machine : IDisposable
         if (!isGameRunning)
             return Look();
         window?.NextFrame();
-        var answerIsDue = IsWaiting ? WaitManager.Instance.Pending : null;
+        var answerIsDue = IsWaiting && NetManager.Instance.IsConnected ? WaitManager.Instance.Pending : null;
         EngineLoop.Step(seconds);
-        if (IsWaiting && answerIsDue == WaitManager.Instance.Pending && NetManager.Instance.IsConnected)
-            Faults.Enqueue($"The game waits for an answer to {MessageCodec.NameOf(answerIsDue!.Value.Id)}, and the servers give none.");
+        if (answerIsDue is { } request && IsWaiting && request == WaitManager.Instance.Pending && NetManager.Instance.IsConnected)
+            Faults.Enqueue($"The game waits for an answer to {MessageCodec.NameOf(request.Id)}, and the servers give none.");
         return Look();
     }
 

@@ -8,7 +8,21 @@ namespace Kettlehelm.Journeys;
 /// </summary>
 static class Options
 {
-    static readonly string[] known = ["language", "shape", "colours", "pictures", "watch", "players", "seed", "steps", "from", "to"];
+    static readonly string[] known =
+    [
+        "language",
+        "shape",
+        "colours",
+        "pictures",
+        "watch",
+        "players",
+        "seed",
+        "steps",
+        "interrupt",
+        "places",
+        "from",
+        "to",
+    ];
 
     /// <summary>The machine's language, in which a new player begins.</summary>
     public static string Language => Get("language") ?? "en";
@@ -29,11 +43,28 @@ static class Options
 
     public static bool IsWatched => Get("watch") == "1";
 
+    /// <summary>Also when the journeys are named on the command line.</summary>
+    public static bool PlaysSideBySide => Get("players") is not null && !IsWatched;
+
     /// <summary>How many journeys run side by side.</summary>
     public static int Players => Number("players") ?? Math.Clamp(Environment.ProcessorCount / 2 - 1, 1, 6);
 
-    /// <summary>Decides the servers' dice and what the random player does.</summary>
+    /// <summary>Decides the dice, what the random player does, and where a journey is interrupted.</summary>
     public static int Seed => Number("seed") ?? 1;
+
+    /// <summary>For the dice of game and servers. A journey that is interrupted must otherwise be the same as without.</summary>
+    public static int DiceSeed => Interruption == Interruption.None ? Seed : 1;
+
+    /// <summary>What comes in between when journeys are played.</summary>
+    public static Interruption Interruption =>
+        Enum.TryParse<Interruption>(Get("interrupt") ?? nameof(Interruption.None), ignoreCase: true, out var what)
+            ? what
+            : throw new ArgumentException(
+                $"There are these interruptions: {string.Join(", ", Enum.GetNames<Interruption>()).ToLowerInvariant()}."
+            );
+
+    /// <summary>At how many places each journey is interrupted, one after the other; each has a seed of its own.</summary>
+    public static int Places => Number("places") ?? 1;
 
     /// <summary>How long the random player plays.</summary>
     public static int Steps => Number("steps") ?? 300;

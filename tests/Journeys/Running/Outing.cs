@@ -18,13 +18,12 @@ static class Outing
         return found.Count > 0 ? found : throw new ArgumentException($"No journey is called '{letters}'.");
     }
 
-    /// <summary>Plays them one after the other and prints how each ended. Answers the program's exit code.</summary>
+    /// <summary>Plays them and prints how each ended. Answers the program's exit code.</summary>
     public static int Report(List<MethodInfo> journeys)
     {
         var code = 0;
-        foreach (var journey in journeys)
+        foreach (var (journey, (failure, seconds)) in Options.PlaysSideBySide ? PlaySideBySide(journeys) : journeys.Select(PlayHere))
         {
-            var (failure, seconds) = Play(journey);
             Console.WriteLine($"{(failure is null ? "passed" : "FAILED")} {NameOf(journey)} ({seconds:0.0} s)");
             if (failure is null)
                 continue;
@@ -34,12 +33,41 @@ static class Outing
         return code;
     }
 
+    static (MethodInfo Journey, Outcome Outcome) PlayHere(MethodInfo journey) => (journey, Play(journey));
+
+    /// <summary>In the order in which they end.</summary>
+    static IEnumerable<(MethodInfo Journey, Outcome Outcome)> PlaySideBySide(List<MethodInfo> journeys) =>
+        Task.WhenEach(journeys.ConvertAll(async journey => (journey, await Seat.Play(journey.ReflectedType!.FullName!, journey.Name))))
+            .ToBlockingEnumerable()
+            .Select(static played => played.Result);
+
     public static Outcome Play(MethodInfo method)
     {
         var watch = Stopwatch.StartNew();
-        var journey = (Journey)Activator.CreateInstance(method.ReflectedType!)!;
-        var failure = journey.Play(NameOf(method), method.CreateDelegate<Action>(journey));
+        var failure = Play(method, null, out var journey);
+        if (failure is null && Options.Interruption != Interruption.None && method.GetCustomAttribute<JourneyAttribute>() is { } mark)
+            failure = PlayInterrupted(method, journey, mark.EndedBy);
         return new(failure, (decimal)watch.Elapsed.TotalSeconds);
+    }
+
+    /// <summary>Plays it again with an interruption at each of so many places.</summary>
+    /// <param name="plain">The same journey without.</param>
+    static string? PlayInterrupted(MethodInfo method, Journey plain, Interruption endedBy)
+    {
+        var failures = new List<string>();
+        foreach (var seed in Enumerable.Range(Options.Seed, Options.Places))
+        {
+            if (Incident.Draw(Options.Interruption, seed, plain, endedBy) is { } incident && Play(method, incident, out _) is { } failure)
+                failures.Add($"With --interrupt {incident.What} --seed {seed}:\n{failure}");
+        }
+        return failures.Count == 0 ? null : string.Join("\n\n", failures);
+    }
+
+    static string? Play(MethodInfo method, Incident? incident, out Journey journey)
+    {
+        journey = (Journey)Activator.CreateInstance(method.ReflectedType!)!;
+        var name = incident is null ? NameOf(method) : Path.Combine(NameOf(method), $"{incident.What} {incident.Seed}");
+        return journey.Play(name, method.CreateDelegate<Action>(journey), incident);
     }
 
     static string NameOf(MethodInfo method) =>

@@ -15,7 +15,7 @@ static class Seat
     const string OutcomeMark = "outcome ";
 
     /// <summary>Only a game that hangs takes this long, however busy the machine is.</summary>
-    static readonly TimeSpan longestJourney = TimeSpan.FromMinutes(10);
+    static readonly TimeSpan longestJourney = TimeSpan.FromMinutes(10) * Options.Places;
 
     static readonly SemaphoreSlim vacancies = new(Options.Players);
     static readonly ConcurrentStack<Process> free = new();

@@ -8,7 +8,14 @@ public abstract partial class Journey
     const int MostSweeps = 40;
 
     /// <summary>Waits until it can be pressed, and taps it.</summary>
-    protected void Tap(Target target) => Step($"tap {target}", () => Press(Aim(target), 0));
+    protected void Tap(Target target) => Step($"tap {target}", () =>
+        {
+            var point = Aim(target);
+            var place = Whereabouts;
+            Press(point, 0);
+            if (tapsTwice)
+                TapAgain(point, place);
+        });
 
     /// <summary>The second tap lands wherever the first one leaves it.</summary>
     protected void DoubleTap(Target target) => Step($"double-tap {target}", () =>

@@ -1,0 +1,5 @@
+namespace Kettlehelm.Journeys;
+
+/// <summary>A moment between two steps of a journey at which something could come in between.</summary>
+/// <param name="Place">The screen and the window in front.</param>
+readonly record struct Gap(DateTimeOffset Time, (int Screen, int Window) Place, bool IsBeforeTap);

@@ -1,0 +1,29 @@
+namespace Kettlehelm.Journeys;
+
+/// <summary>What can come between two steps of a journey.</summary>
+[Flags]
+public enum Interruption
+{
+    None = 0,
+
+    /// <summary>The line is lost for five seconds, with the next answer.</summary>
+    Line = 1,
+
+    /// <summary>The line is lost for so long that the player has to sign in again.</summary>
+    Login = 2,
+
+    /// <summary>The window is minimised for ten minutes.</summary>
+    Sleep = 4,
+
+    /// <summary>The day changes.</summary>
+    Midnight = 8,
+
+    /// <summary>The servers tell something that nobody has asked for.</summary>
+    News = 16,
+
+    /// <summary>The next tap comes twice, or while things still move.</summary>
+    Tap = 32,
+
+    /// <summary>Another one at each place.</summary>
+    Any = Line | Login | Sleep | Midnight | News | Tap,
+}

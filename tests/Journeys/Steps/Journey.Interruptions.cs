@@ -1,0 +1,208 @@
+using Orvex.Engine;
+using Orvex.Net;
+
+namespace Kettlehelm.Journeys;
+
+// What comes in between when a journey is played with --interrupt.
+public abstract partial class Journey
+{
+    const float ShortLoss = 5;
+    const float LongestReturn = 60;
+    const float Minimised = 600;
+    const float HastySeconds = 0.2f;
+    const int MostPopUps = 8;
+    const string VideoEnd = "RewardVideo/Done";
+
+    readonly List<Gap> gaps = [];
+    Incident? incident;
+    bool isInterrupting;
+    bool losesNextAnswer;
+    bool tapsTwice;
+
+    /// <summary>Where something could have come in between.</summary>
+    internal IReadOnlyList<Gap> Gaps => gaps;
+
+    internal IReadOnlySet<string> OpenedWindows => Album.Opened;
+
+    static bool IsOnline =>
+        Scene.Roots.Count > 0
+        && !EngineLoop.QuitRequested
+        && !GuideDataManager.IsUseLocalData
+        && NetManager.GetInstance()?.IsConnected == true
+        && IsInGame;
+
+    static (int Screen, int Window) Whereabouts => (ScreenManager.CurrentScreen, WindowManager.CurrentWindow);
+
+    bool IsInterrupted => incident?.Gap < gaps.Count;
+
+    /// <summary>The next tap comes while things still move.</summary>
+    bool IsInHaste => incident is { What: Interruption.Tap } && incident.Gap == gaps.Count && incident.Seed % 2 == 0;
+
+    /// <summary>The interruption comes here if this is its place.</summary>
+    void LeaveGap(bool isBeforeTap)
+    {
+        if (isInterrupting || machine is not FirstMachine { } || !IsOnline)
+            return;
+        if (losesNextAnswer)
+            LoseAnswer();
+        gaps.Add(new(Now, Whereabouts, isBeforeTap));
+        if (incident?.Gap != gaps.Count - 1)
+            return;
+        isInterrupting = true;
+        steps.Add($"({incident.What} comes in between)");
+        List<string> read = [.. stillness.Toasts];
+        Interrupt(incident);
+        stillness.Toasts.UnionWith(read);
+        isInterrupting = false;
+        if (incident.EndsJourney)
+            throw new EarlyEnd();
+    }
+
+    void Interrupt(Incident incident)
+    {
+        switch (incident.What)
+        {
+            case Interruption.Line:
+                losesNextAnswer = true;
+                break;
+            case Interruption.Login:
+                var wasHome = IsHome;
+                SignInAgain();
+                if (!wasHome)
+                    throw new EarlyEnd();
+                break;
+            case Interruption.Sleep:
+                Outlast(Sleep);
+                break;
+            case Interruption.Midnight:
+                Outlast(() => Frames(4));
+                break;
+            case Interruption.News:
+                Outlast(() => HearNews(incident.Seed));
+                break;
+            case Interruption.Tap:
+                tapsTwice = incident.Seed % 2 == 1;
+                break;
+        }
+    }
+
+    /// <summary>The servers have booked the request, and the answer gets lost on its way. It comes again when the line is back.</summary>
+    void LoseAnswer()
+    {
+        losesNextAnswer = false;
+        Machine.Unplug();
+        Frames(ShortLoss);
+        Machine.PlugIn();
+        if (!FramesUntil(static () => IsOnline, LongestReturn))
+            throw new JourneyFault("The line doesn't come back.");
+        Frames(1);
+    }
+
+    /// <summary>He finds himself at home.</summary>
+    void SignInAgain()
+    {
+        Machine.Unplug();
+        // A pass to the game lasts a day. After that the game says that it was refused, and starts over.
+        Tolerate("OnSCLoginResult Fail,resultCode =-1");
+        WaitUntil(static () => TipManager.IsDialogBinding, "the lost line is told", LongestReturn);
+        if (Sees(VideoEnd))
+            Tap(VideoEnd);
+        Machine.Skip(TimeSpan.FromMinutes(10));
+        Machine.PlugIn();
+        Tap("GameButton_Notarize");
+        WaitUntil(static () => IsOnline, "he is back in the game", LongestStart);
+        GoHome();
+        CompareStock();
+    }
+
+    /// <summary>A minimised game plays a frame a second.</summary>
+    void Sleep()
+    {
+        var usual = Machine.FrameSeconds;
+        EngineLoop.SetPaused(true);
+        Machine.FrameSeconds = 1;
+        try
+        {
+            Frames(Minimised);
+        }
+        finally
+        {
+            Machine.FrameSeconds = usual;
+        }
+        EngineLoop.SetPaused(false);
+        Frames(2);
+    }
+
+    void HearNews(int seed)
+    {
+        OnServers("hear news", player =>
+        {
+            var news = News.All.Skip(seed % News.All.Length).Concat(News.All).First(news => news.Happen(player));
+            steps.Add($"({news.What})");
+        });
+        Frames(2);
+    }
+
+    /// <summary>
+    /// A hasty finger taps again at the same point if the first tap has begun something. What only switches to and fro rightly does so
+    /// twice.
+    /// </summary>
+    void TapAgain(Vector2 point, (int Screen, int Window) before)
+    {
+        if (IsBusy || Machine.IsAnswerDue || Whereabouts != before)
+            Press(point, 0);
+        tapsTwice = false;
+    }
+
+    /// <summary>He must be where he was, or on his way, once he has closed what has popped up.</summary>
+    void Outlast(Action happen)
+    {
+        var before = Whereabouts;
+        happen();
+        Rest();
+        for (var popUps = 0; popUps < MostPopUps && IsUnusual(WindowManager.CurrentWindow); popUps++)
+            Back();
+        if (Whereabouts != before && incident?.IsOnHisWay(Whereabouts) == false)
+            throw new JourneyFault($"He was in {NameOf(before)}, and finds himself in {NameOf(Whereabouts)}.");
+        if (IsHome)
+            CompareStock();
+
+        static string NameOf((int Screen, int Window) at) =>
+            (WindowManager.Navigator!.GetWindow(at.Window) ?? ScreenManager.Navigator!.GetWindow(at.Screen))?.GetType().Name ?? "nothing";
+    }
+
+    /// <summary>What the journey opens without an interruption doesn't pop up because of it.</summary>
+    bool IsUnusual(int window) =>
+        WindowManager.Navigator?.GetWindow(window) is { } open && incident?.Plain.OpenedWindows.Contains(open.GetType().Name) == false;
+
+    void ClosePopUp()
+    {
+        if (!isInterrupting && IsInterrupted && IsUnusual(WindowManager.CurrentWindow))
+            Strike(Key.Escape);
+    }
+
+    /// <summary>An interrupted game must still show what the servers have booked when all steps are done.</summary>
+    void PlayToItsEnd(Action journey)
+    {
+        try
+        {
+            journey();
+        }
+        catch (EarlyEnd) { }
+        if (!IsInterrupted || !IsOnline || GuideManager.Instance.IsGuide || BattleManager.Instance.IsInBattle)
+            return;
+        GoHome();
+        CompareStock();
+    }
+
+    /// <summary>Rewards count only when they have flown home, and a lost line takes a while to come back.</summary>
+    private protected void CompareStock()
+    {
+        List<string> Differences() => Stock.Differences(Stock.Shown(), Booked(Stock.Booked));
+        if (!FramesUntil(() => !IsHome || Differences().Count == 0, seconds: 30))
+            throw new JourneyFault([.. Differences()]);
+    }
+
+    /// <summary>The interruption has rightly ended the journey.</summary>
+    sealed class EarlyEnd : Exception;
+}
