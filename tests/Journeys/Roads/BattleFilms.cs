@@ -24,7 +24,7 @@ public sealed class BattleFilms : Journey
 
     [Journey]
     public void The_death_of_a_boss() =>
-        Film(static () => Field.getAllEnemies().Exists(static enemy => enemy is { boss: true, hasPlayedDead: true }), seconds: 3.6f);
+        Film(static () => Field.getAllEnemies().Exists(static enemy => enemy is { boss: true, hasPlayedDead: true }), seconds: 7);
 
     static bool Shows<T>()
         where T : Component => SceneObject.Find("ScreenLayer")!.GetComponentBelow<T>() != null;

@@ -46,14 +46,18 @@ public sealed class BattleJourneys : Journey
         Assert.Equal(carried - 1, ReadNumber("BattleItem1/Amount"));
 
         AwaitTurn();
-        Swap();
-        Back();
-        Tap("Keep fighting");
+        Tap("BattleItem1/BattleItemClick");
         Tap("autoBtn");
+        SeeNo("BattleItemTip");
         Tap("autoBtn");
         Assert.False(Match3Manager.isAutoBattle);
 
         Tap("autoBtn");
+        Back();
+        var tick = BattleManager.Instance.Scheduler.Tick;
+        Wait(10);
+        Assert.Equal(tick, BattleManager.Instance.Scheduler.Tick);
+        Tap("Keep fighting");
         Step("skip the sign", SkipSign);
         See("VICTORY");
         Tap("Next");

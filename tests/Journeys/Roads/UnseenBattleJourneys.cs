@@ -3,7 +3,10 @@ extern alias servers;
 using msg;
 using Orvex.Engine;
 using Orvex.Net;
+using Alliances = servers::Kettlehelm.Servers.Game.Alliances;
 using BattleState = servers::Kettlehelm.Servers.Game.BattleState;
+using WarRound = servers::Kettlehelm.Servers.Game.WarRound;
+using Wars = servers::Kettlehelm.Servers.Game.Wars;
 
 namespace Kettlehelm.Journeys;
 
@@ -76,13 +79,21 @@ public sealed class UnseenBattleJourneys : Journey
         Assert.True(hunt.damge > 0);
         Assert.Equal(BattleServerModel.Instance.dBattleResult!.bossDamage, hunt.damge);
 
-        SCLeagueWarInit? war = null;
-        MsgHandler.Reg(MsgDef.SCLeagueWarInit, message => war = (SCLeagueWarInit)message);
-        var round = servers::Kettlehelm.Servers.Game.WarRound.At(Now.ToUnixTimeMilliseconds());
-        PassTo(round.End);
-        PassTo(servers::Kettlehelm.Servers.Game.WarRound.At(round.End).Battle);
-        var heroes = StrongHeroes(5).Select(static (hero, slot) => new DWarBattleHero { id = hero.ID, position = slot + 1 });
-        Fight(new CSLeagueWarBattle { targetId = war!.warInfos[1].grids[0].humanId, heros = [.. heroes] });
+        Fight(AttackInWar());
+    }
+
+    [Journey]
+    public void Wounds_count_although_the_game_dies_in_the_middle_of_an_attack()
+    {
+        Start(Gm.Veteran, Gm.Level(LevelForFiveOfTheBest));
+        Send(new CSCreateLeague { name = "Ada's Own", needRequest = true });
+        CrashAfterTwoRounds(new CSLeagueBossBattleNew { teamId = Strongest(1, mostStars: 1) });
+        Assert.True(Booked(static player => player.Get<BattleState>().Answer!.damge) > 0);
+
+        var attack = AttackInWar();
+        var health = HealthOf(attack.targetId);
+        CrashAfterTwoRounds(attack);
+        Assert.InRange(HealthOf(attack.targetId), 1, health - 1);
     }
 
     [Journey]
@@ -129,6 +140,30 @@ public sealed class UnseenBattleJourneys : Journey
         var slots = StrongHeroes(5, mostStars).Select(static (hero, slot) => new DTeamItem { heroId = hero.ID, positionId = slot + 1 });
         Send(new CSSaveTeam { teams = [new() { teamType = teamId, items = [.. slots] }] });
         return teamId;
+    }
+
+    /// <summary>Waits for the next war's battle.</summary>
+    CSLeagueWarBattle AttackInWar()
+    {
+        SCLeagueWarInit? war = null;
+        MsgHandler.Reg(MsgDef.SCLeagueWarInit, message => war = (SCLeagueWarInit)message);
+        var round = WarRound.At(Now.ToUnixTimeMilliseconds());
+        PassTo(round.End);
+        PassTo(WarRound.At(round.End).Battle);
+        var heroes = StrongHeroes(5).Select(static (hero, slot) => new DWarBattleHero { id = hero.ID, position = slot + 1 });
+        return new() { targetId = war!.warInfos[1].grids[0].humanId, heros = [.. heroes] };
+    }
+
+    int HealthOf(long warrior) =>
+        Booked(player =>
+            Wars.Of(Alliances.Of(player)!)!.Fighters.First(fighter => fighter.Id == warrior).Heroes.Sum(static hero => hero.hp)
+        );
+
+    void CrashAfterTwoRounds(msg_base request)
+    {
+        Open(request);
+        PlayUntil(static () => Battle.battleInfo!.endRoundNum == 2 && Battle.canOperate());
+        Restart();
     }
 
     void PassTo(long time) => LetPass(seconds: (int)((time - Now.ToUnixTimeMilliseconds()) / 1000) + 1);

@@ -12,6 +12,9 @@ public interface IBoardHost : IBoardBattle
     /// <summary>The battle's time has run out.</summary>
     bool BattleTimeOut { get; }
 
+    /// <summary>The player has stopped it for a while.</summary>
+    bool IsPaused => false;
+
     /// <summary>Skills may be cast.</summary>
     bool isSkillCom { get; }
 

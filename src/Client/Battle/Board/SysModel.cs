@@ -32,7 +32,7 @@ public partial class SysModel : Singleton<SysModel>
     public bool isMoving => isSwappingBack || Calculate4.Instance.IsBusy;
 
     /// <summary>The board takes a move now.</summary>
-    public bool CanOperate => !Match3Manager.isLocked && !isMoving && Session is { Battle.BattleTimeOut: false };
+    public bool CanOperate => !Match3Manager.isLocked && !isMoving && Session is { Battle: { BattleTimeOut: false, IsPaused: false } };
 
     /// <summary>The runs of the current move.</summary>
     public static int ComboNum => Instance.Session?.Rules.ComboNum ?? 0;

@@ -93,7 +93,10 @@ public partial class BattleManager
         if (hasEnded)
             return;
         hasEnded = battleFinish = true;
-        Record.UpdateBattleWaveEnd(Model.waveAmount);
+        // On the road the last wave is closed already, and nobody has met the next one.
+        if (!FinalLock)
+            Record.UpdateBattleWaveEnd(Model.waveAmount);
+
         Match3Manager.isLocked = true;
         NotificationManager.Instance.Remove(ApplicationCMD.MATCH3_RESULT, match3Result);
         Model.clearTap();
@@ -135,15 +138,27 @@ public partial class BattleManager
             return;
         }
 
-        isEndShown = true;
-        view.ShowEnding(ending);
-        var revivals = GemReviveNum;
-        Scheduler.After(BattleTimes.Ending, () =>
+        Scheduler.SetTimeOut(ending == BattleEnding.Defeat ? 0 : SecondsOfLastFall(), () =>
         {
-            if (revivals == GemReviveNum)
-                SkipEnding();
+            isEndShown = true;
+            view.ShowEnding(ending);
+            var revivals = GemReviveNum;
+            Scheduler.After(BattleTimes.Ending, () =>
+            {
+                if (revivals == GemReviveNum)
+                    SkipEnding();
+            });
         });
     }
+
+    /// <summary>The sign of victory would cover a boss who is still falling.</summary>
+    float SecondsOfLastFall() =>
+        Model
+            .getAllEnemies()
+            .Where(static enemy => enemy.dead)
+            .Select(enemy => enemy.FallSeconds - BattleScheduler.SecondsOf(Scheduler.Tick - enemy.FallTick))
+            .DefaultIfEmpty()
+            .Max();
 
     void FinishiBattleAnimFun()
     {

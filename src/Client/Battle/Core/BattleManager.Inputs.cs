@@ -13,8 +13,10 @@ public partial class BattleManager
     /// <summary>It is the player's turn, and the board is open and quiet.</summary>
     public bool canOperate() => !battleFinish && Model.isWaitingResult() && SysModel.Instance.CanOperate;
 
+    /// <summary>With nobody in reach his power would be spent on nothing.</summary>
     public bool isCanSkill(BattleHeroData hero) =>
         canOperate()
+        && Model.HasReachableEnemy()
         && !hero.silence
         && hero.getPower() >= hero.getMaxPower()
         && !hero.isDead()

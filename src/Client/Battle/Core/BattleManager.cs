@@ -28,6 +28,9 @@ public partial class BattleManager : Singleton<BattleManager>, IBattle, IBoardHo
     /// <summary>The titan's time has run out: the turn under way is played to its end, and nothing new begins.</summary>
     public bool BattleTimeOut { get; set; }
 
+    /// <summary>The battle stands still, and takes no input.</summary>
+    public bool IsPaused { get; set; }
+
     public int ComboNum => SysModel.ComboNum;
 
     public long TitanStartHp => Record.GetBossCurHp();
@@ -68,7 +71,7 @@ public partial class BattleManager : Singleton<BattleManager>, IBattle, IBoardHo
             _ => start(),
         };
         GemReviveNum = 0;
-        BattleTimeOut = false;
+        BattleTimeOut = IsPaused = false;
         Interruption = null;
         skillTime = int.MinValue;
         Resume();
@@ -176,5 +179,9 @@ public partial class BattleManager : Singleton<BattleManager>, IBattle, IBoardHo
         NotificationManager.Instance.Add(ApplicationCMD.MATCH3_RESULT, match3Result);
     }
 
-    void FollowClock() => Scheduler.Advance(Clock.Delta);
+    void FollowClock()
+    {
+        if (!IsPaused)
+            Scheduler.Advance(Clock.Delta);
+    }
 }

@@ -38,6 +38,7 @@ public partial class ScreenBattle
 
     static void OnUpdate()
     {
+        Battle.IsPaused = CanWait && WindowManager.IsActive(WindowType.Window_TwiceNotarizeNoModal);
         Match3Manager.OnUpdate();
         DamageUIManager.Instance.OnUpdate();
     }

@@ -7,6 +7,9 @@ using System.Collections;
 public partial class ScreenBattle : UIScreen, IBattleView
 {
     const float BoardEntry = 0.25f;
+
+    /// <summary>The height of the items' buttons.</summary>
+    const float ItemRoom = 80;
     const int BattleMusic = 1;
     const int OpeningSound = 2;
 
@@ -60,6 +63,9 @@ public partial class ScreenBattle : UIScreen, IBattleView
     public LootCounters Loot { get; private set; } = null!;
 
     static BattleManager Battle => BattleManager.Instance;
+
+    /// <summary>Monsters wait for a player who thinks about leaving; other players and clocks that count don't.</summary>
+    static bool CanWait => battleType is BattleType.STAGE_LEVEL or BattleType.QUEST_ACTIVITY_LEVEL or BattleType.NEWBIE_BATTLE;
 
     static bool IsDuel => battleType is BattleType.PVP or BattleType.ALLIANCE_BATTLE or BattleType.MINE_BATTLE;
 
@@ -200,6 +206,9 @@ public partial class ScreenBattle : UIScreen, IBattleView
         freeBtn.SceneObject.SetActive(isFree);
         autoBtn.SceneObject.SetActive(isFree && !IsDuel);
         ItemGroup.SetActive(isFree && !IsDuel);
+        if (IsDuel)
+            CentreTeam();
+
         Loot.SceneObject.SetActive(!IsDuel && !isTitan);
         kezhiObj.SceneObject.SetActive(!isTitan && (battleType != BattleType.STAGE_LEVEL || LevelId >= FirstElementLevel));
         Text_WaveAmount.Transform.Parent!.SceneObject.SetActive(!IsDuel && !isTitan && battleType != BattleType.NEWBIE_BATTLE);
@@ -217,6 +226,13 @@ public partial class ScreenBattle : UIScreen, IBattleView
 
         if (battleType == BattleType.MINE_BATTLE)
             mineBadge.Open();
+    }
+
+    /// <summary>A duel has no items, so the team stands in the middle of the room below the board.</summary>
+    void CentreTeam()
+    {
+        foreach (var row in new[] { heroHeadList, Bind<Transform>("Slots") })
+            row.SetAnchorPositionY(row.AnchoredPosition.Y - ItemRoom / 2);
     }
 
     static void EnterBoard()

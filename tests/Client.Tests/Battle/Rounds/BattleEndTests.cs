@@ -39,6 +39,7 @@ public class BattleEndTests : RoundTest
         End(flees: true);
 
         Assert.Equal([false], Line.Results);
+        Assert.Equal([5, 0], BattleServerModel.Instance.dBattleResult!.waves.Select(static wave => wave.monsters.Count));
     }
 
     [Theory]
@@ -105,6 +106,27 @@ public class BattleEndTests : RoundTest
         Assert.Single(Line.Results);
         Settle();
         Assert.Single(Line.Results);
+    }
+
+    [Fact]
+    public void The_sign_of_victory_waits_for_a_boss_to_be_gone_and_for_his_loot()
+    {
+        Begin();
+        Battle.OpenByHand(BlindView.Screen());
+        Settle();
+        Enemy.boss = true;
+        Enemy.boxAmount = 1;
+        Array.ForEach(Enemies, static enemy => enemy.hp = 0);
+        Clear(Red);
+        while (!Battle.IsBattleEnd)
+            Battle.Scheduler.AdvanceToNext();
+
+        Battle.SkipEnding();
+        Assert.Empty(Line.Results);
+
+        Pass(Enemy.FallSeconds);
+        Battle.SkipEnding();
+        Assert.Equal([true], Line.Results);
     }
 
     [Fact]

@@ -32,6 +32,19 @@ public class PlayerInputTests : RoundTest
     }
 
     [Fact]
+    public void A_hero_keeps_his_power_while_no_enemy_is_in_reach()
+    {
+        BeginArmed(1);
+        Array.ForEach(Enemies, enemy => Give(enemy, Buff(GHOST_BUFF)));
+        Battle.TapHero(Hero);
+        Assert.Equal((Bar, 0), (Hero.power, Inputs.Count()));
+
+        Enemies[4].PlayGhostToNormal_skill();
+        Battle.TapHero(Hero);
+        Assert.Equal(["8:1"], Inputs);
+    }
+
+    [Fact]
     public void Nobody_but_the_taunting_enemy_can_be_the_target()
     {
         BeginArmed(1);

@@ -102,6 +102,15 @@ public sealed class CastTests : ArenaTest
         Assert.Equal([false, false, true, false, false], Enemies.Select(Impact_108.Instance.IsCanSelect));
     }
 
+    [Fact]
+    public void A_taunt_leaves_alone_what_enemies_do_to_their_own_side()
+    {
+        Give(Hero, Buff(TAUNT_BUFF));
+        Cast(Enemy, OnEnemies(RANDOM_OWN_SIDE, Blow(10)));
+
+        Assert.Equal(10, Enemies.Sum(static enemy => Hp - enemy.hp));
+    }
+
     [Theory]
     [InlineData(false, false, 0, 45)]
     [InlineData(true, false, 0, 57)]

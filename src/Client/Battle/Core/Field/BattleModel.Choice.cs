@@ -77,20 +77,23 @@ public partial class BattleModel
         ShowItemStage(["close"]);
     }
 
-    /// <summary>The dead, the hurt, those not fully charged or all living heroes, as the item's last impact says.</summary>
+    /// <summary>The dead, the hurt, those not fully charged or all living heroes: the last impact that is for some of them decides.</summary>
     List<BattleHuman> GetItemChooseHeros(BattleItemSlot item)
     {
         var types = ConfImpact.All(item.Skill?.impactFriend ?? []).Select(static row => row.type).ToList();
         if (types.Contains(ImpactType.REVIVE))
             return HeroesWho<BattleHuman>(static hero => !IsStanding(hero));
         return HeroesWho<BattleHuman>(
-            types.LastOrDefault() switch
+            types.FindLast(ChoosesHeroes) switch
             {
                 ImpactType.RECOVER or ImpactType.LAST_RECOVER => static hero => IsStanding(hero) && hero.getHp() != hero.getMaxHp(),
                 ImpactType.POWER or ImpactType.LAST_POWER => static hero => IsStanding(hero) && !hero.IsFullPowerMax(),
                 _ => IsStanding,
             }
         );
+
+        static bool ChoosesHeroes(int type) =>
+            type is ImpactType.RECOVER or ImpactType.LAST_RECOVER or ImpactType.POWER or ImpactType.LAST_POWER or ImpactType.CLEAR_DEBUFF;
     }
 
     /// <summary>Marks the enemies for the item. The target's own mark makes way for it.</summary>

@@ -158,6 +158,9 @@ public partial class BattleModel(BattleManager driver, BattleStart start)
 
     public bool IsAliveHerosHumanForSelectTarget() => heros.Exists(static hero => hero != null && CanBeAimedAt(hero));
 
+    /// <summary>Some living enemy can be the target of a skill.</summary>
+    public bool HasReachableEnemy() => enemies.Exists(CanBeAimedAt);
+
     static bool HasHp(BattleHuman fighter) => fighter.getHp() > 0;
 
     static bool IsStanding(BattleHuman fighter) => !fighter.isDead() && HasHp(fighter);

@@ -59,6 +59,10 @@ public partial class BattleEnemy : BattleHuman
             this.hp = CurrentBattle.Driver.TitanStartHp;
     }
 
+    /// <summary>From the fall of a boss until he is gone and his loot has arrived. Nobody waits for other enemies.</summary>
+    public float FallSeconds =>
+        !boss ? 0 : BattleTimes.BossBurst + BattleTimes.Fall + (boxAmount + MaterialAmount > 0 ? BattleTimes.LootFlight : 0);
+
     public int Sn => confSn;
 
     /// <summary>The icon of the element that he blocks or counters; empty for none.</summary>

@@ -9,6 +9,9 @@ public abstract partial class BattleHuman
 
     public bool hasPlayedDead;
 
+    /// <summary>The tick in which he was seen to fall.</summary>
+    public int FallTick { get; private set; }
+
     /// <summary>Shows him as a ghost; set from the moment when he is saved from death or gets the ghost buff.</summary>
     public Action? TalentCallBack75;
 
@@ -89,6 +92,7 @@ public abstract partial class BattleHuman
         else if (!viewHasDied)
         {
             viewHasDied = true;
+            FallTick = CurrentBattle.Scheduler.Tick;
             GetUI()?.playDead();
         }
     }

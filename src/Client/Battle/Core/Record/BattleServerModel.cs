@@ -125,12 +125,17 @@ public partial class BattleServerModel : Singleton<BattleServerModel>
         record.bossDamage = (int)(record.bossStartHp - hp);
     }
 
-    /// <summary>The enemies' round has ended. An attack in a war is saved that often, as it can't be made again.</summary>
+    /// <summary>The enemies' round has ended. Where every wound counts, it is saved that often: the attack can't be made again.</summary>
     public void SetHerosHp()
     {
-        WriteHeroesHp();
-        if (Start?.Type == BattleType.ALLIANCE_BATTLE)
-            BattleDataSwapString();
+        if (Start?.Type is not (BattleType.ALLIANCE_BATTLE or BattleType.ALLIANCE_TITAN))
+        {
+            WriteHeroesHp();
+            return;
+        }
+
+        UpdateBattleWaveEnd(Battle.battleInfo!.waveAmount);
+        BattleDataSwapString();
     }
 
     public void SetTotalUseTime(int milliseconds)

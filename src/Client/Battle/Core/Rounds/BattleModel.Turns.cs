@@ -31,6 +31,7 @@ public partial class BattleModel
             driver.RunRoad();
             nextWave();
             clearTarget();
+            clearTap();
             ResetS2RoundSkill();
         }
         else

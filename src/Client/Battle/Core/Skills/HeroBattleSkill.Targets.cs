@@ -87,7 +87,8 @@ public partial class HeroBattleSkill
 
         var taunt = Impact_108.Instance;
         isTaunted = isTaunted || !commonAttack && taunt.IsHaveTaunt2(taunt.GetHaveTauntTarget(_selectedTarget, mine.IsEnemy));
-        if (isTaunted)
+        // A taunt draws on itself what is meant for its side, not what the casters do to their own.
+        if (isTaunted && kind != RANDOM_OWN_SIDE)
             KeepTaunting(chosen);
         return chosen;
     }

@@ -16,6 +16,15 @@ public static class BattleTimes
     /// <summary>A point of power flies from a landed card to its hero.</summary>
     public const float PowerPoint = 0.6f;
 
+    /// <summary>A boss shudders and bursts before he falls as others do.</summary>
+    public const float BossBurst = 1.1f;
+
+    /// <summary>From an enemy's fall until his loot lies there; by then he is gone.</summary>
+    public const float Fall = 0.9f;
+
+    /// <summary>The loot lies for a moment and flies to its counters.</summary>
+    public const float LootFlight = 1.5f;
+
     /// <summary>The last hero has fallen; the defeat follows.</summary>
     public const float BeforeDefeat = 0.8f;
 

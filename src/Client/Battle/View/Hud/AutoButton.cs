@@ -3,9 +3,13 @@ public class AutoButton : Component
 {
     public SceneObject AutoTxt = null!;
 
+    /// <summary>An item that waits for its target waits no longer.</summary>
     public void Set(bool isAuto)
     {
         Match3Manager.isAutoBattle = isAuto;
+        if (isAuto)
+            BattleManager.Instance.battleInfo?.clearTap();
+
         UpdateAutoButton();
     }
 

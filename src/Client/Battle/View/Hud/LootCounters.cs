@@ -5,9 +5,6 @@ public class LootCounters : Component
     const int MostBags = 8;
     const int DropSound = 34;
 
-    /// <summary>From the fall of the loot until the last piece has arrived.</summary>
-    const float Flight = 1.5f;
-
     public Transform box = null!;
     public Transform material = null!;
     public Text boxAmount = null!;
@@ -25,7 +22,7 @@ public class LootCounters : Component
         var feet = Transform.ToLocal(place);
         BattleServerModel.Instance.DropFoodAndIron += enemy.MaterialAmount;
         Tween.After(delay, () => Scatter(enemy, feet), this);
-        Tween.After(delay + Flight, () => Count(enemy), this);
+        Tween.After(delay + BattleTimes.LootFlight, () => Count(enemy), this);
     }
 
     void Scatter(BattleEnemy enemy, Vector3 feet)

@@ -186,6 +186,7 @@ public class BattleHero : BattleUnitView, IHeroUnit
     public override void revive()
     {
         ReviveColor();
+        refreshBuffUI();
         GhostToNormal();
         if (Fighter.maxPower > 0 && Fighter.power >= Fighter.maxPower)
             fullPower();
@@ -201,8 +202,8 @@ public class BattleHero : BattleUnitView, IHeroUnit
     {
         if (Match3Manager.isAutoBattle || !SysModel.Instance.CanOperate)
             return;
-        if (CurrentBattle.Model.itemChoose == null && !fullPowerCard.IsShown && !IsGone)
-            Refuse();
+        if (CurrentBattle.Model.itemChoose == null && !IsGone)
+            TellWhyNot();
 
         BattleManager.Instance.TapHero(hero!);
         if (GuideManager.Instance.Id is ScreenBattle.CastGuide or ScreenBattle.ItemTargetGuide)
@@ -221,6 +222,14 @@ public class BattleHero : BattleUnitView, IHeroUnit
 
     static Vector2 SlotOf(BattleHeroData hero) =>
         new(((BattleServerModel.Instance.Start?.PlaceOf(hero.position) ?? hero.position) - 3) * SlotWidth, 0);
+
+    void TellWhyNot()
+    {
+        if (!fullPowerCard.IsShown)
+            Refuse();
+        else if (!CurrentBattle.Model.HasReachableEnemy())
+            Fighter.Show.Word(BattleConstants.IS_TEXT_GHOST);
+    }
 
     /// <summary>He shakes his head, and his power bar says why.</summary>
     void Refuse()

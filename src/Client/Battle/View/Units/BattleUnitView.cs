@@ -99,7 +99,8 @@ public abstract class BattleUnitView : Component, IBattleUnit, SkillPoint
     public void refreshBuffUI()
     {
         var count = 0;
-        foreach (var buff in Fighter.ShownBuffs)
+        // A blessing outlasts him, and comes back with him.
+        foreach (var buff in Fighter.dead ? [] : Fighter.ShownBuffs)
         {
             var icon = count < buffGroup.ChildCount ? buffGroup.GetChild(count).SceneObject : BuffTemplate.SceneObject.Copy(buffGroup);
             icon.GetComponent<BuffImage>()!.Show(buff, isNew: buff.getConf().sn == Fighter.AddbuffId);
@@ -220,7 +221,8 @@ public abstract class BattleUnitView : Component, IBattleUnit, SkillPoint
             onClick();
     }
 
-    void LetGo()
+    /// <summary>The finger counts no longer, whether it has been lifted or not; his tip goes with it.</summary>
+    protected void LetGo()
     {
         if (isShowTip)
             NotificationManager.Instance.Notify(ApplicationCMD.BATTLE_HERO_TIP, null);

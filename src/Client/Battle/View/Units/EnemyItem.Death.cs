@@ -4,9 +4,7 @@ public partial class EnemyItem
     const int DeathSound = 26;
     const int BossScream = 27;
     const int BossBurst = 28;
-    const float BossFall = 1.1f;
     const float FogDelay = 0.6f;
-    const float LootDelay = 0.9f;
 
     bool isDying;
 
@@ -22,7 +20,11 @@ public partial class EnemyItem
             normolDead();
         }
 
-        MatchEffectManager.screenBattle!.Loot.Drop(enemyData, Transform.Position, LootDelay + (enemyData.boss ? BossFall : 0));
+        MatchEffectManager.screenBattle!.Loot.Drop(
+            enemyData,
+            Transform.Position,
+            BattleTimes.Fall + (enemyData.boss ? BattleTimes.BossBurst : 0)
+        );
     }
 
     public void PlayDeadQuickly()
@@ -55,6 +57,7 @@ public partial class EnemyItem
     void BeginDeath()
     {
         isDying = true;
+        LetGo();
         TouchArea.SetActive(false);
         SetBossCenterText("");
         WeakPoint.SceneObject.SetActive(false);
@@ -75,7 +78,7 @@ public partial class EnemyItem
         SoundManager.Instance.PlaySound(BossScream);
         Body.BossDeadAnim();
         Tween.After(0.8f, Burst, this);
-        Tween.After(BossFall, normolDead, this);
+        Tween.After(BattleTimes.BossBurst, normolDead, this);
 
         void Burst()
         {

@@ -15,6 +15,9 @@ public partial class EnemyItem : BattleUnitView, IEnemyUnit
     const int NumberRows = 4;
     const int WordRows = 3;
 
+    /// <summary>How far aside a feeble blow's number floats: it hides little, and alone beside him it would look lost.</summary>
+    const float CloseTo = 0.4f;
+
     static readonly Vector2 cell = new(100, 34);
     static readonly int[] columns = [1, -1, 0];
 
@@ -157,7 +160,7 @@ public partial class EnemyItem : BattleUnitView, IEnemyUnit
 
         Body.Flinch(0);
         if (damage > 0)
-            Float($"{damage}", damageSkin, NextNumberPlace());
+            Float($"{damage}", damageSkin, NextNumberPlace(damageSkin == DamageUI.weakSkin ? CloseTo : 1));
         if (damageText != "")
             FloatWord(damageText, damageSkin, repeat: false, atWeakPoint ? () => WeakPoint.AnchoredPosition : NextWordPlace);
     }
@@ -219,13 +222,13 @@ public partial class EnemyItem : BattleUnitView, IEnemyUnit
     /// <summary>
     /// Numbers take turns at his sides and before him, so that those of one cascade don't cover each other. A big boss has his face there.
     /// </summary>
-    Vector2 NextNumberPlace()
+    Vector2 NextNumberPlace(float distance = 1)
     {
         var column = columns[areaSep] == 0 && IsBig ? areaSepY % 2 * 2 - 1 : columns[areaSep];
         var side = column + (MathUtil.Chance.NextSingle() - 0.5f) / 4;
         var row = column == 0 ? areaSepY / 2f - 2 : areaSepY - 1;
         NextCell(NumberRows);
-        return new(side * Math.Max(Body.Size.X / 2, cell.X), HitHeight + row * cell.Y);
+        return new(side * distance * Math.Max(Body.Size.X / 2, cell.X), HitHeight + row * cell.Y);
     }
 
     /// <summary>Low enough not to rise into the countdown, and for a big boss not into his face.</summary>
