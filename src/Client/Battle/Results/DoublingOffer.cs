@@ -4,6 +4,9 @@ public class DoublingOffer : Follower
     public SceneObject Rect_Ad = null!;
     public GameButton GameButton_AD = null!;
     public Text Text_Num = null!;
+
+    /// <summary>Stands where the offer stood, once it has been taken.</summary>
+    public SceneObject Doubled = null!;
     public VictoryRewards Rewards = null!;
 
     readonly AdvertSteps video = new(AdType.PveResDouble);
@@ -22,6 +25,7 @@ public class DoublingOffer : Follower
             && result.MissonID <= ConfConstants.Int("LEVEL_FIRST_PASS_AD_BONUS_END", absent: 99999);
         Text_Num.Content = $"x{adFactor}";
         SceneObject.SetActive(pveAdReward);
+        Doubled.SetActive(false);
         ShowAd();
     }
 
@@ -45,6 +49,7 @@ public class DoublingOffer : Follower
     void OnGetAdRewardSuccess()
     {
         Withdraw();
+        Doubled.SetActive(true);
         Rewards.closeEffect();
         foreach (var token in Rewards.Tokens)
             token.ShowAdReward(adFactor);

@@ -38,7 +38,15 @@ public abstract class ResultToken : ResultRow
         Count(0, num);
     }
 
-    protected void Count(int from, int to)
+    /// <summary>The player has been paid more than he was told first.</summary>
+    protected void CountOn(int num)
+    {
+        var told = tokennum;
+        tokennum = num;
+        Count(told, num);
+    }
+
+    void Count(int from, int to)
     {
         Tween.StopOf(Text_Nums);
         new Tween(CountSeconds, Step, Text_Nums).OnEnd(StopSound);

@@ -107,17 +107,19 @@ public partial class Window_BattleResultScript : BoundWindow
         rewards.closeEffect();
     }
 
-    static IEnumerable<string> HeroFigures(bool isFromBattle) =>
-        (
-            isFromBattle && BattleManager.Instance.battleInfo is { } field
-                ? field.heros.Select(static hero => hero?.confHero)
-                : EditTeamNewModel
+    /// <summary>The winners of a battle, or of a sweep.</summary>
+    static IEnumerable<string> Winners() =>
+        BattleManager.Instance is { IsInBattle: true, battleInfo: { } field }
+            ? FiguresOf(field.getAliveHeros().Select(static hero => hero.confHero))
+            : FiguresOf(
+                EditTeamNewModel
                     .Instance.GetTeamHeroList(EditTeamNewModel.Instance.LastPveAttackTeamId)
                     .Select(static hero => hero?.ConfHero)
-        )
-            .OfType<ConfHero>()
-            .OrderByDescending(static hero => hero.star)
-            .Select(static hero => hero.model);
+            );
+
+    /// <summary>The best first.</summary>
+    static IEnumerable<string> FiguresOf(IEnumerable<ConfHero?> heroes) =>
+        heroes.OfType<ConfHero>().OrderByDescending(static hero => hero.star).Select(static hero => hero.model);
 
     void ShowNames(Transform panel)
     {
@@ -135,7 +137,7 @@ public partial class Window_BattleResultScript : BoundWindow
         questNext.SceneObject.SetActive(!IsCampaign);
         doubling.Offer(param);
         rewards.Present(new(param.DDropInfo));
-        stage.Show("victory", HeroFigures(BattleManager.Instance.IsInBattle), fallen: []);
+        stage.Show("victory", Winners(), fallen: []);
     }
 
     void initDefeatUI(ResultStage stage)
@@ -148,8 +150,9 @@ public partial class Window_BattleResultScript : BoundWindow
         foreach (var token in new LevelRewards(param.DDropInfo).Tokens)
             ItemForDefeatBattleResultScript.GetItemForDefeatBattleResult(stakes).InitUI(token);
 
-        var enemies = BattleManager.Instance.battleInfo?.getAllEnemies().OrderByDescending(static enemy => enemy.getMaxHp());
-        stage.Show("defail", enemies?.Select(static enemy => enemy.npcImage) ?? [], HeroFigures(isFromBattle: true));
+        var field = BattleManager.Instance.battleInfo;
+        var enemies = field?.getAliveEnemies().OrderByDescending(static enemy => enemy.getMaxHp()).Select(static enemy => enemy.npcImage);
+        stage.Show("defail", enemies ?? [], FiguresOf(field?.heros.Select(static hero => hero?.confHero) ?? []));
     }
 
     void onHandleFight()

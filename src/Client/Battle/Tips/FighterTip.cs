@@ -145,9 +145,8 @@ public abstract class FighterTip : Component
         var members = Fighter.IsEnemy ? CurrentBattle.Model.CheckEnemyRealmNum(realm.sn) : CurrentBattle.Model.CheckHeroRealmNum(realm.sn);
         var level = BattleModel.RealmConfDic[Math.Clamp(members, 1, BattleModel.RealmConfDic.Count)];
         var text = TextOf(impact.impactDes, [.. ImpactNumbers.OfRealm(impact, level, Fighter.getAtk())]);
-        var isByLevel = impact.type != ImpactType.SUMMON_MINION_RATE && ImpactNumbers.IsFixed(impact);
         Section(TextOf("battle_tips_realm_title") + TextOf(realm.name));
-        Line(IconType.Talent, realm.icon, text + TextOf("realm_tips_numbers", isByLevel ? level : members));
+        Line(IconType.Talent, realm.icon, text + TextOf("realm_tips_numbers", members));
     }
 
     T Add<T>(T line)

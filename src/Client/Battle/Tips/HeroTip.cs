@@ -1,6 +1,9 @@
 /// <summary>The tip of a hero, on either side.</summary>
 public class HeroTip : FighterTip
 {
+    /// <summary>The stars' distance from the right edge, where an enemy has his countdown.</summary>
+    const float BesideCountdown = -108;
+
     static readonly Color worse = new(0.96f, 0.33f, 0.33f);
 
     public Transform StarList = null!;
@@ -25,6 +28,8 @@ public class HeroTip : FighterTip
         Begin(fighter, row.name);
         foreach (var (index, star) in StarList.Children.Index())
             star.SceneObject.SetActive(index < row.star);
+
+        StarList.SetAnchorPositionX(fighter.IsEnemy ? BesideCountdown : 0);
 
         ShowValue(AtkTotalTxt, AtkCurTxt, fighter.getAtk(), BattleUtils.getAtk(fighter, false, true, null));
         ShowValue(DefendTotalTxt, DefendCurTxt, fighter.getDef(), BattleUtils.getDef(fighter, false, 0));

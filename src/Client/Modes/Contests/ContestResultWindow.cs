@@ -74,7 +74,6 @@ public abstract class ContestResultWindow : BoundWindow
 
     static IEnumerable<string> Winners(bool areHeroes) =>
         BattleManager.Instance.battleInfo is not { } field ? []
-        : areHeroes
-            ? field.GetAllHerosData_Unnull().OrderByDescending(static hero => hero.getHp()).Select(static hero => hero.confHero.model)
-        : field.getAllEnemies().OrderByDescending(static enemy => enemy.getMaxHp()).Select(static enemy => enemy.npcImage);
+        : areHeroes ? field.getAliveHeros().OrderByDescending(static hero => hero.getHp()).Select(static hero => hero.confHero.model)
+        : field.getAliveEnemies().OrderByDescending(static enemy => enemy.getMaxHp()).Select(static enemy => enemy.npcImage);
 }

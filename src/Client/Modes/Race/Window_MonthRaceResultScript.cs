@@ -15,7 +15,11 @@ public class Window_MonthRaceResultScript : ContestResultWindow
     {
         base.initUI();
         var penalty = m_Param.ContinuePenalty;
-        Bind<Text>("Panel/Rect_Score/Item5/Value").Content = penalty > 0 ? $"-{ScoreText.Of(penalty)}" : TextOf("score_no_penalty");
+        // It can't take more than there is, so a revival may have cost no points.
+        Bind<Text>("Panel/Rect_Score/Item5/Value").Content =
+            penalty > 0 ? $"-{ScoreText.Of(penalty)}"
+            : BattleManager.Instance.GemReviveNum > 0 ? ScoreText.Of(0)
+            : TextOf("score_no_penalty");
     }
 
     protected override void WindowMonthRaceInfo()

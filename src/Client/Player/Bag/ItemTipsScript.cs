@@ -3,6 +3,9 @@ public class ItemTipsScript : TipView
 {
     const float Widest = 200;
 
+    /// <summary>From the middle of an item's card in the bag to beyond its edge.</summary>
+    const float HalfCard = 210;
+
     public Text Text_Name = null!;
     public Text Text_Info = null!;
     public Text Text_DropOut = null!;
@@ -36,7 +39,10 @@ public class ItemTipsScript : TipView
             Rect_Stars[i].SceneObject.SetActive(i < item.star);
         FillFor(type, item);
         Place(position, Widest);
-        Transform.AnchoredPosition += new Vector2(0, Shift(Transform.AnchoredPosition.Y, istask));
+        if (type == PageTipType.Inventory)
+            StepTowardsMiddle(Transform.Size.Y / 2 + HalfCard);
+        else
+            Transform.AnchoredPosition += new Vector2(0, Shift(Transform.AnchoredPosition.Y, istask));
     }
 
     /// <param name="title">A text's key, as is the other.</param>
@@ -66,9 +72,11 @@ public class ItemTipsScript : TipView
     void FillFor(PageTipType type, ConfItem item)
     {
         var usable = item.type is 9 or 10 or 12 || item is { type: 5, useType: 3 or 4 or 5 or 19 };
-        var tells = type != PageTipType.Inventory || usable;
+        var skill = ConfSkill.Get(item.skill);
+        var tells = type != PageTipType.Inventory || usable || skill != null;
         var isTeam = type == PageTipType.EditTeam;
-        Text_DropOut.Content = item.useType == 3 ? TextOf(item.tips, PlayerModel.Instance.Max_PveEnergy) : TextOf(item.tips);
+        var use = item.useType == 3 ? TextOf(item.tips, PlayerModel.Instance.Max_PveEnergy) : TextOf(item.tips);
+        Text_DropOut.Content = skill == null ? use : $"{use}\n{S2SkillSlider.GetSkillTip(skill)}";
         Text_DropOut.SceneObject.SetActive(tells);
         Text_Null1.SetActive(tells);
         Text_Null2.SetActive(!isTeam);

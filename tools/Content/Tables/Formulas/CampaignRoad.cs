@@ -91,7 +91,7 @@ public sealed class CampaignRoad : IFormula
             level["unlock"] = new[] { levels.LastOrDefault()?.Key ?? chapter.Int("unlock") };
             level["battlefield"] = plan["battlefield"];
             level["coinNum"] = Coins[type];
-            level["showNum"] = 4;
+            level["showNum"] = 20;
             level["posX"] = Bends[plan.Key % Bends.Length][index] * (plan.Key % 2 == 0 ? -1 : 1);
             level["posY"] = -560 + (900 * index / (types.Count - 1));
             foreach ((var number, var report) in Reports.Index())

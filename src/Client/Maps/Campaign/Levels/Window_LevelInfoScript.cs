@@ -57,13 +57,13 @@ public class Window_LevelInfoScript : BoundWindow
                 : TextOf(impact.impactDes);
     }
 
-    /// <summary>Some of the items that may fall; each pick leaves fewer to pick from, so it is half of them at most.</summary>
+    /// <summary>The items that may fall; some of them if the level shows fewer.</summary>
     public static List<int> SampleLoot(ConfLevelInfo level)
     {
         List<int> candidates = ConfDrops.Get(level.dropID) is { } drop
             ? [.. ConfItemDrop.Get(drop.item1DropID)?.itemID ?? [], .. ConfItemDrop.Get(drop.item2DropID)?.itemID ?? []]
             : [];
-        return [.. MathUtil.randomize(candidates, isSeed: false).Take(Math.Min(level.showNum, (candidates.Count + 1) / 2))];
+        return [.. MathUtil.randomize([.. candidates.Distinct()], isSeed: false).Take(level.showNum).Order()];
     }
 
     protected override void bindingData()
