@@ -77,7 +77,7 @@ public partial class BattleModel
         ShowItemStage(["close"]);
     }
 
-    /// <summary>The dead, the hurt, those not fully charged or all living heroes: the last impact that is for some of them decides.</summary>
+    /// <summary>The dead, the hurt, those not fully charged or all the living, as the last impact wants that is for some of them.</summary>
     List<BattleHuman> GetItemChooseHeros(BattleItemSlot item)
     {
         var types = ConfImpact.All(item.Skill?.impactFriend ?? []).Select(static row => row.type).ToList();
