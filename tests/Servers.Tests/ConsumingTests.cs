@@ -16,8 +16,8 @@ public class ConsumingTests(TestServers servers) : IClassFixture<TestServers>
         var spare = 0;
         servers.Change(client, player =>
         {
-            spare = player.Get<HeroBag>().Add(1002)!.id;
-            var grown = player.Get<HeroBag>().Find(SecondHero)!;
+            spare = player.Get<HeroState>().Add(1002)!.id;
+            var grown = player.Get<HeroState>().Find(SecondHero)!;
             grown.level = 5;
             grown.skillLevel = 8;
         });
@@ -38,11 +38,11 @@ public class ConsumingTests(TestServers servers) : IClassFixture<TestServers>
         var green = 0;
         servers.Change(client, player =>
         {
-            var bag = player.Get<TroopBag>();
+            var bag = player.Get<TroopState>();
             reds.AddRange(Enumerable.Range(0, 14).Select(_ => bag.Add(RuleRows.RedTroop)!.id));
             green = bag.Add(RuleRows.GreenTroop)!.id;
             bag.Find(reds[1])!.locked = true;
-            player.Get<TeamBook>().Find(1)!.items[0].troopId = reds[2];
+            player.Get<TeamState>().Find(1)!.items[0].troopId = reds[2];
         });
         Assert.True(reds[0] > 5, "The first five ids are those of the basic troops.");
         Assert.Null(await LevelAfter([reds[3]]));
@@ -74,10 +74,10 @@ public class ConsumingTests(TestServers servers) : IClassFixture<TestServers>
         List<int> ids = [];
         servers.Change(client, player =>
         {
-            var bag = player.Get<ArtifactBag>();
+            var bag = player.Get<ArtifactState>();
             ids.AddRange(Enumerable.Range(0, 14).Select(_ => bag.Add(RuleRows.Artifact)!.id));
             bag.Find(ids[1])!.locked = true;
-            player.Get<TeamBook>().Find(1)!.items[0].equipmentId = ids[2];
+            player.Get<TeamState>().Find(1)!.items[0].equipmentId = ids[2];
         });
         Assert.False(await LevelsUp([ids[3]]), "There is no ore yet.");
 

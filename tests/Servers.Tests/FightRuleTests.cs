@@ -36,7 +36,7 @@ public class FightRuleTests(TestServers servers) : IClassFixture<TestServers>
         record.isWin = true;
         Assert.True(await client.Ask<SCBattleResult>(client.ResultOf(record)) is { win: true, dropInfo: not null });
         Assert.False((await client.Ask<SCResurrectBattle>(new CSResurrectBattle())).result);
-        servers.Change(client, player => Assert.Equal((14, 2), (player.Human.pveEnergy, player.Get<ItemBag>().CountOf(601))));
+        servers.Change(client, player => Assert.Equal((14, 2), (player.Human.pveEnergy, player.Get<ItemState>().CountOf(601))));
     }
 
     [Theory]
@@ -88,7 +88,7 @@ public class FightRuleTests(TestServers servers) : IClassFixture<TestServers>
         servers.Change(client, player =>
         {
             Campaign.Pass(player, 10101);
-            player.Get<ItemBag>().Add(5005, 3);
+            player.Get<ItemState>().Add(5005, 3);
         });
         var start = await Start(client, 10102);
         Assert.True((await client.Ask<SCSweepStageLevel>(new CSSweepStageLevel { levelId = 10101, amount = 3 })).result);
@@ -126,7 +126,7 @@ public class FightRuleTests(TestServers servers) : IClassFixture<TestServers>
                     ArenaState.Note(player, new DBattleLog());
             });
         }
-        servers.Change(client, player => Assert.Equal(2, player.Get<History>().Record.longestRaidWinStreak));
+        servers.Change(client, player => Assert.Equal(2, player.Get<HistoryState>().Record.longestRaidWinStreak));
     }
 
     [Fact]

@@ -86,7 +86,7 @@ public class GameTests(TestServers servers) : IClassFixture<TestServers>
         using var client = await servers.Enter("heroes");
         var heroes = Got<SCHeroInit>(client).hero;
         // only a team of the race lets its heroes go
-        servers.Change(client, player => player.Get<TeamBook>().Teams.Single().teamType = 101);
+        servers.Change(client, player => player.Get<TeamState>().Teams.Single().teamType = 101);
         await client.Ask<SCHeroLock>(new CSHeroLock { targetId = heroes[2].id, locked = true });
         Assert.False((await client.Ask<SCHeroUpgrade>(new CSHeroUpgrade { targetId = heroes[0].id, useIds = { heroes[2].id } })).result);
         Assert.False((await client.Ask<SCHeroUpgrade>(new CSHeroUpgrade { targetId = heroes[0].id, useIds = { heroes[0].id } })).result);

@@ -39,12 +39,12 @@ public class GrowthRuleTests(TestServers servers) : IClassFixture<TestServers>
         const int InTeam = 7;
         servers.Change(client, player =>
         {
-            var bag = player.Get<HeroBag>();
+            var bag = player.Get<HeroState>();
             bag.Add(RuleRows.RareHero);
             bag.Add(RuleRows.RareHero)!.rank = 2;
             bag.Add(1001);
             bag.Add(RuleRows.RareHero);
-            var teams = player.Get<TeamBook>().Teams;
+            var teams = player.Get<TeamState>().Teams;
             teams.Add(new() { teamType = 2, items = { new DTeamItem { heroId = InTeam } } });
             teams.Add(new() { teamType = 101, items = { new DTeamItem { heroId = Rare } } });
         });

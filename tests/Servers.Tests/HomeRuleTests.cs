@@ -138,11 +138,11 @@ public class HomeRuleTests(TestServers servers) : IClassFixture<TestServers>
             Add(player, BuildingKind.TrainingCamp);
             player.Get<WorkshopState>().All.Add(new Workshop { Building = Added, Finished = { 1001 } });
             while (Heroes.HasFreeBed(player))
-                player.Get<HeroBag>().Add(1001);
+                player.Get<HeroState>().Add(1001);
         });
         Assert.False(await Draw());
 
-        servers.Change(client, player => player.Get<HeroBag>().Records.RemoveAt(9));
+        servers.Change(client, player => player.Get<HeroState>().Records.RemoveAt(9));
         Assert.True(await Draw());
 
         async Task<bool> Draw() => (await client.Ask<SCTrainDrawHero>(new CSTrainDrawHero { buildingId = Added })).success;

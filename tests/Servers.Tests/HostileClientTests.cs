@@ -56,14 +56,14 @@ public class HostileClientTests : AllianceTest
         await Servers.Restart();
         Servers.Change(ada, player =>
         {
-            while (player.Get<HeroBag>().Add(1001) is { } hero)
+            while (player.Get<HeroState>().Add(1001) is { } hero)
             {
                 hero.confId = hero.exp = 1_000_000;
                 hero.talents = [.. Enumerable.Repeat(1_000_000, 30)];
             }
             for (var id = 1; id <= Limits.Troops; id++)
                 player
-                    .Get<TroopBag>()
+                    .Get<TroopState>()
                     .Records.Add(
                         new DTroop
                         {
@@ -76,7 +76,7 @@ public class HostileClientTests : AllianceTest
                     );
             for (var id = 1; id <= Limits.Artifacts; id++)
                 player
-                    .Get<ArtifactBag>()
+                    .Get<ArtifactState>()
                     .Records.Add(
                         new DEquipment
                         {
@@ -88,7 +88,7 @@ public class HostileClientTests : AllianceTest
                         }
                     );
             for (var mail = 0; mail < 2 * Limits.Mails; mail++)
-                Mailbox.Deliver(player, "title", new string('ü', 1000));
+                MailState.Deliver(player, "title", new string('ü', 1000));
         });
 
         Assert.Equal(Limits.Heroes, (await Enter("ada")).Received.OfType<SCHeroInit>().Single().hero.Count);

@@ -156,9 +156,9 @@ public sealed class MineTests : IAsyncLifetime
     {
         using var ada = await Miner("ada");
         var video = new CSWatchVideoComplete { teamId = Team };
-        servers.Change(ada, player => player.Get<ItemBag>().Add(Lamp, 1));
+        servers.Change(ada, player => player.Get<ItemState>().Add(Lamp, 1));
         Assert.False((await ada.Ask<SCUseRecoverItem>(new CSUseRecoverItem { sn = Lamp, teamId = Team })).result);
-        servers.Change(ada, player => player.Get<MineCrews>().Find(Team)!.energy = 0);
+        servers.Change(ada, player => player.Get<MineCrewState>().Find(Team)!.energy = 0);
         await Refused(MineError.NotAllowed, ada, await Find(ada, Rich));
         Assert.False((await ada.Ask<SCWatchVideoComplete>(video)).result);
 

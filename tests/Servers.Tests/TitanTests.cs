@@ -89,7 +89,7 @@ public class TitanTests : AllianceTest
     public async Task Five_harpoons_a_battle_count_and_add_to_the_loot()
     {
         var ada = await Found("ada");
-        Servers.Change(ada, player => player.Get<ItemBag>().Add(Harpoon, 8));
+        Servers.Change(ada, player => player.Get<ItemState>().Add(Harpoon, 8));
         Servers.Carry(ada, Harpoon);
         await End(ada, await Start(ada), 10, [.. Enumerable.Repeat(Harpoon, 7)]);
         await End(ada, await Start(ada), 990, Harpoon);

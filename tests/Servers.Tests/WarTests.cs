@@ -116,7 +116,7 @@ public class WarTests : AllianceTest
     {
         var ada = await Found("ada");
         var bo = await Found("bo");
-        Servers.Change(ada, player => Enumerable.Range(0, 4).ToList().ForEach(_ => player.Get<HeroBag>().Add(1001)));
+        Servers.Change(ada, player => Enumerable.Range(0, 4).ToList().ForEach(_ => player.Get<HeroState>().Add(1001)));
         SkipTo(round => round.Battle);
         Assert.True((await Attack(ada, bo, 1)).result);
         foreach (var heroes in new int[][] { [], [1], [2, 2], [99], [2, 3, 4, 5, 6, 7] })

@@ -14,9 +14,9 @@ public sealed class LineUpTests : LonePlayerTest
         var slot = new DTeamItem { positionId = 1 };
         Servers.Change(Ada, player =>
         {
-            slot.heroId = player.Get<HeroBag>().Add(3101)!.id;
-            slot.troopId = player.Get<TroopBag>().Add(troop)!.id;
-            slot.equipmentId = player.Get<ArtifactBag>().Add(artifact)!.id;
+            slot.heroId = player.Get<HeroState>().Add(3101)!.id;
+            slot.troopId = player.Get<TroopState>().Add(troop)!.id;
+            slot.equipmentId = player.Get<ArtifactState>().Add(artifact)!.id;
         });
 
         Assert.True(slot.troopId > 5, "The game takes lower ids for basic troops.");
@@ -27,12 +27,12 @@ public sealed class LineUpTests : LonePlayerTest
     public async Task A_team_that_has_outgrown_its_cost_is_saved_but_takes_nobody_new()
     {
         List<DHero> heroes = [];
-        Servers.Change(Ada, player => heroes.AddRange(Enumerable.Range(0, 3).Select(_ => player.Get<HeroBag>().Add(5101)!)));
+        Servers.Change(Ada, player => heroes.AddRange(Enumerable.Range(0, 3).Select(_ => player.Get<HeroState>().Add(5101)!)));
         var slots = heroes.Select((hero, index) => new DTeamItem { positionId = index + 1, heroId = hero.id }).ToList();
         Assert.False(await Save(slots));
         Assert.True(await Save(slots[..2]));
 
-        Servers.Change(Ada, player => heroes.ForEach(hero => player.Get<HeroBag>().Find(hero.id)!.rank = 4));
+        Servers.Change(Ada, player => heroes.ForEach(hero => player.Get<HeroState>().Find(hero.id)!.rank = 4));
         Assert.True(await Save(slots[..2], item: 603));
         Assert.False(await Save(slots[1..]));
     }

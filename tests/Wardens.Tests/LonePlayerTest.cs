@@ -39,7 +39,7 @@ public abstract class LonePlayerTest() : OwnServersTest(hasShippedTables: true)
         {
             player.Human.level = level;
             player.Human.diamond = 5000;
-            var bag = player.Get<HeroBag>();
+            var bag = player.Get<HeroState>();
             foreach (
                 var model in Population.All.Where(warden => warden.Level >= level).Take(2).SelectMany(warden => WardenTeams.Of(warden))
             )

@@ -55,7 +55,7 @@ public sealed class MadeUpRequestTests : LonePlayerTest
             player.Human.recruit,
             player.Human.pveEnergy,
             player.Human.raidEnergy,
-            .. player.Get<ItemBag>().Records.Select(static item => item.count),
+            .. player.Get<ItemState>().Records.Select(static item => item.count),
         ];
 
     static IEnumerable<PropertyInfo> FieldsOf(msg_base message) =>

@@ -67,7 +67,7 @@ public class MineTests : LonePlayerTest
     /// <summary>Takes a mine and is away until its raid has come and before a raider's own shift can have ended.</summary>
     async Task<Raid> WorkOneShift()
     {
-        Servers.Change(Ada, player => player.Get<MineCrews>().Records[0].energy = 1);
+        Servers.Change(Ada, player => player.Get<MineCrewState>().Records[0].energy = 1);
         var mine = (await List()).First(mine => mine is { mineSn: Rich, isNpc: true });
         await Take(mine);
         await StayAway(TimeSpan.FromHours(4.5));

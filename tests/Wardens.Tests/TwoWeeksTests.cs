@@ -34,7 +34,7 @@ public class TwoWeeksTests : LonePlayerTest
         Assert.Contains(heard, message => message is SCLeagueBossResultMsg { status: 2, players.Count: 5 });
         Assert.Contains(heard, message => message is SCLeagueWarReward { dropInfo: not null, infos: [{ point: > 0 }, { point: > 0 }] });
         Assert.Contains(heard.OfType<SCMineInit>().SelectMany(state => state.logs), entry => entry is { isAttacker: false, isWin: false });
-        Assert.Equal(AllianceRecord.Deputy, (await ProfileOf(Ada.Human.id)).rank);
+        Assert.Equal(AllianceState.Deputy, (await ProfileOf(Ada.Human.id)).rank);
     }
 
     async Task Avenge()

@@ -94,7 +94,7 @@ sealed class ChatServer(World world, AccountBook accounts, ILogger log)
                 SendBlockList(line);
                 break;
             case CSZChatModifyBlackList change:
-                var blocked = world.Player(line.Player).Get<BlockList>().Players;
+                var blocked = world.Player(line.Player).Get<BlockState>().Players;
                 blocked.Remove((long)change.uid);
                 if (change.modifyType == 0 && (long)change.uid != line.Player && world.Exists((long)change.uid))
                     blocked.Add((long)change.uid);
@@ -113,7 +113,7 @@ sealed class ChatServer(World world, AccountBook accounts, ILogger log)
             return;
         }
         line.Player = player;
-        line.Room = ChatRooms.Find(world.Player(player).Get<ChatSeat>().RoomId) ?? ChatRooms.First;
+        line.Room = ChatRooms.Find(world.Player(player).Get<ChatState>().RoomId) ?? ChatRooms.First;
         line.Line.Send(new SCZChatLoginResult { resultCode = 1 });
         SendBlockList(line);
     }
@@ -126,7 +126,7 @@ sealed class ChatServer(World world, AccountBook accounts, ILogger log)
         if (room == null)
             return;
         line.Room = room;
-        player.Get<ChatSeat>().RoomId = room.roomId;
+        player.Get<ChatState>().RoomId = room.roomId;
         SendMessages(line, room);
     }
 
@@ -150,7 +150,7 @@ sealed class ChatServer(World world, AccountBook accounts, ILogger log)
         line.Line.Send(
             new SCZChatBlackList
             {
-                blackList = world.Player(line.Player).Get<BlockList>().Players.ConvertAll(id => ChatLog.UserOf(world.Player(id))),
+                blackList = world.Player(line.Player).Get<BlockState>().Players.ConvertAll(id => ChatLog.UserOf(world.Player(id))),
             }
         );
 

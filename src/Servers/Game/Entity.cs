@@ -18,8 +18,8 @@ class Entity(long id, World world)
     {
         if (!parts.TryGetValue(typeof(T), out var part))
         {
-            var saved = world.Load(id, typeof(T).Name);
-            parts[typeof(T)] = part = Part.Open(typeof(T), saved);
+            var key = SavedAsAttribute.KeyOf<T>();
+            parts[typeof(T)] = part = Part.Open(typeof(T), key, world.Load(id, key));
         }
         if (!part.Touched)
         {
@@ -42,11 +42,11 @@ class Entity(long id, World world)
     public virtual List<msg_base> Save()
     {
         var news = new List<msg_base>();
-        foreach (var (type, part) in parts)
+        foreach (var part in parts.Values)
         {
             if (part.Change is not { } bytes)
                 continue;
-            world.Store(id, type.Name, bytes);
+            world.Store(id, part.Key, bytes);
             if ((part.State as IMirrored)?.TakeNews() is { } message)
                 news.Add(message);
         }

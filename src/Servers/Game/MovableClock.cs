@@ -10,9 +10,9 @@ sealed class MovableClock(TimeProvider machine) : TimeProvider
     public override long TimestampFrequency => machine.TimestampFrequency;
 
     /// <summary>Takes up where the servers' last run has left the date.</summary>
-    public void Restore(World world) => world.Do(() => aheadTicks = world.Common.Get<ClockLead>().Ticks);
+    public void Restore(World world) => world.Do(() => aheadTicks = world.Common.Get<ClockState>().Ticks);
 
-    public void Move(World world, TimeSpan time) => aheadTicks = world.Common.Get<ClockLead>().Ticks += time.Ticks;
+    public void Move(World world, TimeSpan time) => aheadTicks = world.Common.Get<ClockState>().Ticks += time.Ticks;
 
     public override DateTimeOffset GetUtcNow() => machine.GetUtcNow().AddTicks(aheadTicks);
 
@@ -22,7 +22,8 @@ sealed class MovableClock(TimeProvider machine) : TimeProvider
         machine.CreateTimer(callback, state, dueTime, period);
 
     [ProtoContract]
-    sealed class ClockLead
+    [SavedAs("ClockLead")]
+    sealed class ClockState
     {
         [ProtoMember(1)]
         public long Ticks { get; set; }

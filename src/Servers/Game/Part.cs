@@ -11,12 +11,16 @@ sealed class Part
 
     byte[]? saved;
 
-    Part(object state, byte[]? saved)
+    Part(string key, object state, byte[]? saved)
     {
+        Key = key;
         State = state;
         this.saved = saved;
         (state as IMirrored)?.Remember();
     }
+
+    /// <summary>Under which it is saved.</summary>
+    public string Key { get; }
 
     public object State { get; }
 
@@ -26,8 +30,12 @@ sealed class Part
     /// <summary>The bytes that are to be saved; null when the request has changed nothing.</summary>
     public byte[]? Change { get; private set; }
 
-    public static Part Open(Type type, byte[]? saved) =>
-        new(saved == null ? Activator.CreateInstance(type)! : RuntimeTypeModel.Default.Deserialize(type, (ReadOnlySpan<byte>)saved), saved);
+    public static Part Open(Type type, string key, byte[]? saved) =>
+        new(
+            key,
+            saved == null ? Activator.CreateInstance(type)! : RuntimeTypeModel.Default.Deserialize(type, (ReadOnlySpan<byte>)saved),
+            saved
+        );
 
     /// <summary>Compares the state with what is saved, and answers whether there is something to save.</summary>
     public bool FindChange()

@@ -12,7 +12,7 @@ sealed class Player(long id, World world) : Entity(id, world)
     /// <summary>Null unless he is made up.</summary>
     public Warden? Warden => Population.Find(Id);
 
-    public DHuman Human => Get<PlayerRecord>().Human;
+    public DHuman Human => Get<PlayerState>().Human;
 
     /// <summary>Fills in what others see of him.</summary>
     public T Portray<T>(T portrait)

@@ -83,7 +83,7 @@ sealed class World(Database database, TimeProvider clock)
         (Alliance)Estate(entities.Keys.Append(FirstAlliance).Append(database.Find<long>("SELECT MAX(owner) FROM part")).Max() + 1);
 
     /// <summary>The alliance of the player, or 0.</summary>
-    public long AllianceOf(long player) => Player(player).Get<Membership>().Alliance;
+    public long AllianceOf(long player) => Player(player).Get<MembershipState>().Alliance;
 
     public void Touch(Entity entity) => touched.Add(entity);
 

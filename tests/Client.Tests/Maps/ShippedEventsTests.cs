@@ -43,7 +43,7 @@ public sealed class ShippedEventsTests : IDisposable
                 var flawless = Levels
                     .array.Where(level => race.Level(level.sn)?.difficult == difficulty)
                     .Sum(level => 2 * level.levelScore);
-                var ranking = new RaceBoard().Ranking(race, difficulty, race.End);
+                var ranking = new RaceRankingState().Ranking(race, difficulty, race.End);
                 Assert.InRange(ranking[0].Score, flawless / 2, flawless - 1);
                 Assert.All(ranking, entry => Assert.Equal(5, WardenTeams.Of(Population.Find(entry.Id)!).Count));
             }

@@ -31,8 +31,8 @@ public sealed partial class MonthPlayer
             var he = player.Human;
             return Holdings(
                 [he.level, he.exp, he.diamond, he.food, he.iron, he.recruit, he.ore, he.medal, he.pveEnergy, he.raidEnergy],
-                player.Get<Served.HeroBag>().Records,
-                player.Get<Served.ItemBag>().CountOf
+                player.Get<Served.HeroState>().Records,
+                player.Get<Served.ItemState>().CountOf
             );
         });
         return shown.SetEquals(booked)

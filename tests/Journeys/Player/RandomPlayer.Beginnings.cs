@@ -84,11 +84,11 @@ public sealed partial class RandomPlayer
     {
         Served.Rewards.Grant(player, new() { diamond = 300 }, default);
         foreach (var item in servers::ConfItem.array)
-            player.Get<Served.ItemBag>().Add(item.sn, ItemsOfEach);
+            player.Get<Served.ItemState>().Add(item.sn, ItemsOfEach);
         for (var card = 0; card < CardsOfEach; card++)
         {
-            servers::ConfTroops.array.FindAll(static row => row.star > 1).ForEach(row => player.Get<Served.TroopBag>().Add(row.sn));
-            servers::ConfArtifacts.array.ForEach(row => player.Get<Served.ArtifactBag>().Add(row.sn));
+            servers::ConfTroops.array.FindAll(static row => row.star > 1).ForEach(row => player.Get<Served.TroopState>().Add(row.sn));
+            servers::ConfArtifacts.array.ForEach(row => player.Get<Served.ArtifactState>().Add(row.sn));
         }
     }
 
@@ -96,7 +96,7 @@ public sealed partial class RandomPlayer
     {
         if (round.Kind is not (Served.EventKind.Tower or Served.EventKind.MonthlyRace))
             return;
-        var progress = player.Get<Served.EventBook>().In(round);
+        var progress = player.Get<Served.EventState>().In(round);
         var first = servers::ConfActiveInfo.array.Find(level => round.Level(level.sn) != null)!;
         progress.Pass(first.sn);
         progress.Scores[first.sn] = FirstScore;

@@ -41,10 +41,10 @@ static class Stock
             ("recruits", player.Human.recruit),
             ("ore", player.Human.ore),
             ("level", player.Human.level),
-            .. player.Get<Served.ItemBag>().Records.Select(static item => ($"item {item.sn}", (long)item.count)),
-            .. player.Get<Served.HeroBag>().Records.Select(static hero => ($"level of hero {hero.id}", (long)hero.level)),
-            ("troops", player.Get<Served.TroopBag>().Records.Count),
-            ("artifacts", player.Get<Served.ArtifactBag>().Records.Count),
+            .. player.Get<Served.ItemState>().Records.Select(static item => ($"item {item.sn}", (long)item.count)),
+            .. player.Get<Served.HeroState>().Records.Select(static hero => ($"level of hero {hero.id}", (long)hero.level)),
+            ("troops", player.Get<Served.TroopState>().Records.Count),
+            ("artifacts", player.Get<Served.ArtifactState>().Records.Count),
             .. player
                 .Get<Served.HomeState>()
                 .Buildings.Select(static building => ($"building {building.buildingId}", (long)building.confId)),
@@ -53,7 +53,7 @@ static class Stock
                 .Jobs.Select(static job => ($"{End}work at building {job.Building}", job.End / Served.Time.Second)),
             .. player.Get<Served.WorkshopState>().All.SelectMany(BookedOf),
             .. player
-                .Get<Served.TeamBook>()
+                .Get<Served.TeamState>()
                 .Teams.Where(static team => EditTeamNewModel.NormalTeamList.Contains(team.teamType))
                 .SelectMany(static team => team.items.Select(place => (PlaceIn(team.teamType, place.positionId), (long)place.heroId))),
         ]);

@@ -162,7 +162,7 @@ public sealed class CampaignJourneys : Journey
         Picture("later words");
         Tap("ClaimBtn");
         See("chapter_reward_wait");
-        OnServers("he has done it all", player => player.Get<Rules.ChapterBook>().Tasks.ForEach(task => task.canAward = true));
+        OnServers("he has done it all", player => player.Get<Rules.ChapterTaskState>().Tasks.ForEach(task => task.canAward = true));
         foreach (var _ in ConfChapterTask.array.Where(task => task.chapter == 1))
             TakeReward("GameButton_GetAward");
         TakeReward("ClaimBtn");
@@ -180,7 +180,7 @@ public sealed class CampaignJourneys : Journey
         Start(Gm.Level(12), Gm.Pass(10110), GmBuilding(eBuildingType.Stronghold, 5));
         OnServers("he has done the third chapter", player =>
         {
-            var book = player.Get<Rules.ChapterBook>();
+            var book = player.Get<Rules.ChapterTaskState>();
             book.Chapter = 3;
             book.Tasks = [];
         });

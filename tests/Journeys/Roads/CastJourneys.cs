@@ -37,5 +37,5 @@ public sealed class CastJourneys : Journey
     }
 
     int IdOf(int kind) =>
-        Booked(player => player.Get<servers::Kettlehelm.Servers.Game.HeroBag>().Records.First(hero => hero.confId == kind).id);
+        Booked(player => player.Get<servers::Kettlehelm.Servers.Game.HeroState>().Records.First(hero => hero.confId == kind).id);
 }

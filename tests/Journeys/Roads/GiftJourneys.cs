@@ -1,6 +1,6 @@
 extern alias servers;
 using System.Numerics;
-using Mailbox = servers::Kettlehelm.Servers.Game.Mailbox;
+using MailState = servers::Kettlehelm.Servers.Game.MailState;
 
 namespace Kettlehelm.Journeys;
 
@@ -161,7 +161,7 @@ public sealed class GiftJourneys : Journey
                     member =>
                         player
                             .World.Player(member.humanId)
-                            .Get<Mailbox>()
+                            .Get<MailState>()
                             .Mails.Count(static mail => mail.content.reward is [{ value: [2, 4001, 2] }])
                 )
         );

@@ -1,5 +1,5 @@
 extern alias servers;
-using Orders = servers::Kettlehelm.Servers.Game.Orders;
+using OrderState = servers::Kettlehelm.Servers.Game.OrderState;
 
 namespace Kettlehelm.Journeys;
 
@@ -69,7 +69,9 @@ public sealed class GiftRoadJourneys : Journey
         Start(Gm.Level(10));
         Leave();
         LetPass(days: 1);
-        OnServers("he has paid, so the first-pay gift takes none of the three turns", static player => player.Get<Orders>().HasPaid = true);
+        OnServers("he has paid, so the first-pay gift takes none of the three turns", static player =>
+            player.Get<OrderState>().HasPaid = true
+        );
         ArriveAt("Window_S3ChallengeGift");
     }
 

@@ -271,7 +271,7 @@ public sealed class GuideJourneys : Journey
     {
         OnServers("give him that task alone", player =>
         {
-            var book = player.Get<Served.ChapterBook>();
+            var book = player.Get<Served.ChapterTaskState>();
             book.Chapter = ConfChapterTask.Get(task)!.chapter;
             book.Tasks.Clear();
             book.Tasks.Add(new() { sn = task });
@@ -320,7 +320,7 @@ public sealed class GuideJourneys : Journey
         OnServers("the others are won", player =>
         {
             var round = Served.EventSchedule.Shown(id, player.World.Now)!;
-            player.Get<Served.EventBook>().In(round).Passed.AddRange(Enumerable.Range(first + 1, levels - 1));
+            player.Get<Served.EventState>().In(round).Passed.AddRange(Enumerable.Range(first + 1, levels - 1));
         });
         Restart();
         OpenEvents();

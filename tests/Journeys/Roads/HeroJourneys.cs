@@ -1,8 +1,8 @@
 extern alias servers;
 using msg;
-using ChapterBook = servers::Kettlehelm.Servers.Game.ChapterBook;
-using HeroBag = servers::Kettlehelm.Servers.Game.HeroBag;
-using ItemBag = servers::Kettlehelm.Servers.Game.ItemBag;
+using ChapterTaskState = servers::Kettlehelm.Servers.Game.ChapterTaskState;
+using HeroState = servers::Kettlehelm.Servers.Game.HeroState;
+using ItemState = servers::Kettlehelm.Servers.Game.ItemState;
 
 namespace Kettlehelm.Journeys;
 
@@ -214,8 +214,8 @@ public sealed class HeroJourneys : Journey
         StartWithCollege(Gm.Hero(Kettleburn, 30, 2), Gm.Item(VanguardEmblem, 9), Gm.Gems(500));
         OnServers("a task asks him to look at talents", static player =>
         {
-            player.Get<ChapterBook>().Chapter = ConfChapterTask.Get(TalentTask)!.chapter;
-            player.Get<ChapterBook>().Tasks = [new() { sn = TalentTask }];
+            player.Get<ChapterTaskState>().Chapter = ConfChapterTask.Get(TalentTask)!.chapter;
+            player.Get<ChapterTaskState>().Tasks = [new() { sn = TalentTask }];
         });
         GoHome();
         TapOnMap(Building(eBuildingType.College));
@@ -279,7 +279,7 @@ public sealed class HeroJourneys : Journey
 
     static Target Card(int sn) => Target.Of<HeroItem_New>(card => card.Sn == sn);
 
-    DHero BookedHero(int sn) => Booked(player => player.Get<HeroBag>().Records.First(hero => hero.confId == sn));
+    DHero BookedHero(int sn) => Booked(player => player.Get<HeroState>().Records.First(hero => hero.confId == sn));
 
     (long Gems, long Food, long Iron, long Emblems) Goods() =>
         Booked(player =>
@@ -287,7 +287,7 @@ public sealed class HeroJourneys : Journey
                 (long)player.Human.diamond,
                 (long)player.Human.food,
                 (long)player.Human.iron,
-                (long)player.Get<ItemBag>().CountOf(VanguardEmblem)
+                (long)player.Get<ItemState>().CountOf(VanguardEmblem)
             )
         );
 

@@ -270,7 +270,7 @@ public sealed class MineJourneys : Journey
         Tap("battle_exit_button_quit");
         See(MineList);
 
-        OnServers("tire the team", static player => Served.MineCrews.Of(player).Records[1].energy = 0);
+        OnServers("tire the team", static player => Served.MineCrewState.Of(player).Records[1].energy = 0);
         PrepareAttackOn(FindMine(MineType.Rich, static mine => !mine.isLock).mineId);
         Tap("gameButton_Attack");
         See("This team is tired");
@@ -416,7 +416,7 @@ public sealed class MineJourneys : Journey
         });
         Assert.Equal(
             (true, false),
-            (EditTeamNewModel.IsBusy(FirstMineTeam), Booked(friendId, player => player.Get<Served.MineCrews>().In(id) != null))
+            (EditTeamNewModel.IsBusy(FirstMineTeam), Booked(friendId, player => player.Get<Served.MineCrewState>().In(id) != null))
         );
 
         // The mine changes hands under the friend's preparation.

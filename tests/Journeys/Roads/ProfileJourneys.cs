@@ -90,7 +90,7 @@ public sealed class ProfileJourneys : Journey
     {
         Start();
         OnServers("forget the tutorial", static player =>
-            player.Get<servers::Kettlehelm.Servers.Game.History>().Record.finishOfflineGuide = false
+            player.Get<servers::Kettlehelm.Servers.Game.HistoryState>().Record.finishOfflineGuide = false
         );
         EngineLoop.Post(static () =>
             WindowManager.ShowWindow(

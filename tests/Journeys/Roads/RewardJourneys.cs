@@ -1,5 +1,5 @@
 extern alias servers;
-using Mailbox = servers::Kettlehelm.Servers.Game.Mailbox;
+using MailState = servers::Kettlehelm.Servers.Game.MailState;
 
 namespace Kettlehelm.Journeys;
 
@@ -16,7 +16,7 @@ public sealed class RewardJourneys : Journey
     public void The_gifts_of_a_letter_and_a_reward_open_their_windows()
     {
         Start(Gm.Level(12));
-        OnServers("a letter with gifts", player => Mailbox.Deliver(player, "letter_gm_title", "letter_gm_text", Gifts()));
+        OnServers("a letter with gifts", player => MailState.Deliver(player, "letter_gm_title", "letter_gm_text", Gifts()));
         Tap("Mail");
         Tap("From the game master");
         LookAtEachGift();

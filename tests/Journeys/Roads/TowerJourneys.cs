@@ -194,7 +194,7 @@ public sealed class TowerJourneys : Journey
     /// <summary>He has lost there once, with his last lamp.</summary>
     static void StandOn(Served.Player player, int floor)
     {
-        var progress = player.Get<Served.EventBook>().In(Served.Tower.Shown(player, RadioTower)!);
+        var progress = player.Get<Served.EventState>().In(Served.Tower.Shown(player, RadioTower)!);
         for (var below = 1; below <= floor; below++)
             progress.Scores[Ground + below] = 1000 + below;
         progress.Passed.AddRange(Enumerable.Range(Ground + 1, floor - 1));

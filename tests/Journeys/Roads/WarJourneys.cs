@@ -65,7 +65,7 @@ public sealed class WarJourneys : Journey
         See("Rect_WarPoints");
 
         OnServers("earlier wars have nearly filled the chest", static player =>
-            Server.Alliances.Of(player)!.Get<Server.WarBook>().Chest = Server.WarSpoils.FullChest - 1
+            Server.Alliances.Of(player)!.Get<Server.WarState>().Chest = Server.WarSpoils.FullChest - 1
         );
         Leave();
         LetPass(hours: 43);
@@ -82,7 +82,7 @@ public sealed class WarJourneys : Journey
         See("alliance_war_chest_level_txt");
         Tap("Collect");
         Assert.Equal(0, ReadNumber("Rect_Chest/Bar"));
-        Assert.Null(Booked(player => player.Get<Server.Warrior>().Result));
+        Assert.Null(Booked(player => player.Get<Server.WarriorState>().Result));
     }
 
     [Journey]

@@ -176,7 +176,7 @@ public sealed class WorkshopJourneys : Journey
         See("Window_ArtifactInfoScript");
         Back();
         Tap("GameButton_Confirm");
-        Assert.Single(Booked(player => player.Get<Served.ArtifactBag>().Records));
+        Assert.Single(Booked(player => player.Get<Served.ArtifactState>().Records));
 
         Tap("GameButton_Craft");
         Tap("GameButton_Confirm");
@@ -249,7 +249,7 @@ public sealed class WorkshopJourneys : Journey
         LetPass(days: 1);
         Tap("Send");
         Tap("Force");
-        OnServers("the errands ask for more", player => player.Get<Served.DispatchBoard>().Offered.ForEach(offer => offer.value[0] = 9));
+        OnServers("the errands ask for more", player => player.Get<Served.DispatchState>().Offered.ForEach(offer => offer.value[0] = 9));
         Tap("Window_HeroDispatchTaskDetail/btnDispatch");
         See("request_refused");
     }

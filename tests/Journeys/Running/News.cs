@@ -14,7 +14,7 @@ sealed record News(string What, Func<ServerPlayer, bool> Happen)
         new("a research is finished", static player =>
             Finish(player, static shop => shop.ResearchEnd > 0, static (shop, now) => shop.ResearchEnd = now)
         ),
-        new("a letter arrives", static player => Mailbox.Deliver(player, "letter_gm_title", "letter_gm_text") != null),
+        new("a letter arrives", static player => MailState.Deliver(player, "letter_gm_title", "letter_gm_text") != null),
         new("a unit is finished", static player => Finish(player, static shop => shop.Units > 0, static (shop, now) => shop.UnitEnd = now)),
         new("a warden raids him in vain", static player =>
         {

@@ -2,6 +2,7 @@ extern alias servers;
 using System.Globalization;
 using System.Text.RegularExpressions;
 using servers::Kettlehelm.Servers.Game;
+using ServerArtifacts = servers::Kettlehelm.Servers.Game.ArtifactState;
 using ServerPlayer = servers::Kettlehelm.Servers.Game.Player;
 
 namespace Kettlehelm.Journeys;
@@ -58,13 +59,13 @@ public abstract partial class Journey
     static Dictionary<string, long> Belongings(ServerPlayer player)
     {
         var belongings = player
-            .Get<ItemBag>()
+            .Get<ItemState>()
             .Records.ToDictionary(static item => ConfItem.Get(item.sn)!.icon, static item => (long)item.count);
         IEnumerable<string> cards =
         [
-            .. player.Get<HeroBag>().Records.Select(static hero => ConfHero.Get(hero.confId)!.icon),
-            .. player.Get<TroopBag>().Records.Select(static troop => ConfTroops.Get(troop.confId)!.card),
-            .. player.Get<ArtifactBag>().Records.Select(static artifact => ConfArtifacts.Get(artifact.confId)!.itemIcon),
+            .. player.Get<HeroState>().Records.Select(static hero => ConfHero.Get(hero.confId)!.icon),
+            .. player.Get<TroopState>().Records.Select(static troop => ConfTroops.Get(troop.confId)!.card),
+            .. player.Get<ServerArtifacts>().Records.Select(static artifact => ConfArtifacts.Get(artifact.confId)!.itemIcon),
         ];
         foreach (var (picture, count) in cards.CountBy(static picture => picture))
             belongings[picture] = count;

@@ -79,13 +79,13 @@ public abstract partial class Journey
         SendIntoMine(
             Booked(player =>
             {
-                var field = Served.MineField.Of(player.World);
+                var field = Served.MineFieldState.Of(player.World);
                 return field.MinesOf(field.Kinds(1).Find(kind => kind.type == (int)type)!).First().Id;
             })
         );
 
     protected void SendIntoMine(long id) =>
         OnServers("send the team into a mine", player =>
-            Served.MineCrews.MoveIn(player, Served.MineCrews.Of(player).Records[0], Served.Mine.Of(id)!.Value)
+            Served.MineCrewState.MoveIn(player, Served.MineCrewState.Of(player).Records[0], Served.Mine.Of(id)!.Value)
         );
 }

@@ -13,7 +13,7 @@ public static class Moves
 
     /// <summary>Lets the player's first team carry an item.</summary>
     public static void Carry(this TestServers servers, GameClient client, int item) =>
-        servers.Change(client, player => player.Get<TeamBook>().Find(1)!.itemSns.Add(item));
+        servers.Change(client, player => player.Get<TeamState>().Find(1)!.itemSns.Add(item));
 
     /// <summary>Completes a record as the client does, from the last battle that it was granted. The heroes keep their health.</summary>
     public static CSBattleResult ResultOf(this GameClient client, DBattleResult record)

@@ -4,6 +4,7 @@ namespace Kettlehelm.Servers.Game;
 
 /// <summary>Adverts that a player has begun and watched. Each one that was announced pays once.</summary>
 [ProtoContract]
+[SavedAs("AdvertState")]
 sealed class AdvertState
 {
     [ProtoMember(1)]

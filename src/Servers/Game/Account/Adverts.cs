@@ -44,7 +44,7 @@ sealed class Adverts : Domain
     public static bool IsOffered(Player player, int kind)
     {
         var watched = Today(player).Today.Find(tally => tally.Key == kind)?.Count ?? 0;
-        var record = player.Get<History>().Record;
+        var record = player.Get<HistoryState>().Record;
         return kind switch
         {
             Tower => watched < record.rewardVideoDailyLimit
@@ -106,7 +106,7 @@ sealed class Adverts : Domain
             player.Send(new SCWatchVideoAdver { errorCode = Refused });
             return;
         }
-        var record = player.Get<History>().Record;
+        var record = player.Get<HistoryState>().Record;
         record.lastVideoAdverTime = player.World.Now;
         record.rewardVideoNumDay++;
         record.videoAdverBoxDay++;
@@ -148,7 +148,7 @@ sealed class Adverts : Domain
 
     static void OpenBox(Player player, CSObtainVideoAdverBoxReward request)
     {
-        var record = player.Get<History>().Record;
+        var record = player.Get<HistoryState>().Record;
         if (record.videoAdverBoxDay < BoxVideos)
         {
             player.Send(new SCObtainVideoAdverBoxReward { errorCode = 1 });
@@ -169,7 +169,7 @@ sealed class Adverts : Domain
             state.Day = day;
             // The client keeps a number until it is told another.
             state.Today.ForEach(static tally => tally.Count = 0);
-            var record = player.Get<History>().Record;
+            var record = player.Get<HistoryState>().Record;
             record.rewardVideoNumDay = 0;
             // A chest that has filled waits for him.
             if (record.videoAdverBoxDay < BoxVideos)

@@ -45,7 +45,7 @@ sealed class GameMaster : Domain
         switch (command, values)
         {
             case (GmCommand.Item, [var item, var count]) when ConfItem.Get(item) != null:
-                player.Get<ItemBag>().Add(item, count);
+                player.Get<ItemState>().Add(item, count);
                 return true;
             case (GmCommand.FillWorldEnergy, _):
                 Energies.Fill(player, "PveEnergy");
@@ -57,7 +57,7 @@ sealed class GameMaster : Domain
                 Energies.Fill(player, "BossEnergy");
                 return true;
             case (GmCommand.ClearBag, _):
-                player.Get<ItemBag>().Records.Clear();
+                player.Get<ItemState>().Records.Clear();
                 return true;
             case (GmCommand.Veteran, []):
                 MakeVeteran(player);
@@ -71,11 +71,11 @@ sealed class GameMaster : Domain
                 return true;
             case (GmCommand.Hero, [var kind, ..]):
                 return AddHero(player, kind, values.ElementAtOrDefault(1), values.ElementAtOrDefault(2));
-            case (GmCommand.Troop, [var kind, ..]) when player.Get<TroopBag>().Add(kind) is { } troop:
+            case (GmCommand.Troop, [var kind, ..]) when player.Get<TroopState>().Add(kind) is { } troop:
                 troop.level = Math.Max(values.ElementAtOrDefault(1), 1);
                 return true;
             case (GmCommand.Artifact, [var kind]):
-                return player.Get<ArtifactBag>().Add(kind) != null;
+                return player.Get<ArtifactState>().Add(kind) != null;
             case (GmCommand.Building, [var kind, var level]):
                 return Buildings.Grant(player, kind, level);
             case (GmCommand.Pass, [var level]) when ConfLevelInfo.Get(level) != null:
@@ -85,7 +85,7 @@ sealed class GameMaster : Domain
                 MoveClock(player, TimeSpan.FromMinutes(minutes));
                 return true;
             case (GmCommand.Mail, [] or [>= 0]):
-                Mailbox.Deliver(player, "letter_gm_title", "letter_gm_text", new DDropInfo { diamond = values.FirstOrDefault() });
+                MailState.Deliver(player, "letter_gm_title", "letter_gm_text", new DDropInfo { diamond = values.FirstOrDefault() });
                 return true;
             case (GmCommand.SampleLetters, []):
                 letters.SendSamples(player);
@@ -109,14 +109,14 @@ sealed class GameMaster : Domain
 
     static void SkipTutorial(Player player)
     {
-        player.Get<History>().Record.finishOfflineGuide = true;
-        player.Get<GuideChoice>().IsOff = true;
+        player.Get<HistoryState>().Record.finishOfflineGuide = true;
+        player.Get<GuideState>().IsOff = true;
     }
 
     static void MakeVeteran(Player player)
     {
         // Who has played the first tutorial keeps his guides.
-        if (!player.Get<History>().Record.finishOfflineGuide)
+        if (!player.Get<HistoryState>().Record.finishOfflineGuide)
             SkipTutorial(player);
         player.Human.level = Math.Min(VeteranLevel, ConfHuman.array.Max(row => row.sn));
         foreach (var resource in new[] { Resource.Gems, Resource.Food, Resource.Iron, Resource.Ore })
@@ -134,9 +134,9 @@ sealed class GameMaster : Domain
 
     static bool AddHero(Player player, int kind, int level, int rank)
     {
-        if (player.Get<HeroBag>().Add(kind) is not { } hero)
+        if (player.Get<HeroState>().Add(kind) is not { } hero)
             return false;
-        HeroBag.Raise(hero, level, rank);
+        HeroState.Raise(hero, level, rank);
         return true;
     }
 

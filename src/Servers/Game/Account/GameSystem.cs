@@ -37,7 +37,7 @@ sealed class GameSystem : Domain
         {
             ["year_hero_summon_close"] = SummonCalendar.IsYearHeroAway(player.World.Now) ? "1" : "0",
             ["new_guide_special_control"] = hasTutorial ? "[]" : "[{}]",
-            ["trigger_guide_close"] = hasTutorial && !player.Get<GuideChoice>().IsOff ? "0" : "1",
+            ["trigger_guide_close"] = hasTutorial && !player.Get<GuideState>().IsOff ? "0" : "1",
         };
         player.Send(
             new SCGameSwitchList { switchs = [.. today.Select(pair => new DGameSwitch { switchKey = pair.Key, switchValue = pair.Value })] }

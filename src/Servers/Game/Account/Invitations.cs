@@ -4,6 +4,7 @@ using ProtoBuf;
 namespace Kettlehelm.Servers.Game;
 
 [ProtoContract]
+[SavedAs("InvitationState")]
 sealed class InvitationState
 {
     /// <summary>Who has invited the player; 0 when nobody has.</summary>

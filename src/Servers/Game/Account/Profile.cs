@@ -27,7 +27,7 @@ sealed class Profile : Domain
         On<CSGetPlayerInfo>((player, request) => Show(player, request.humanId, request.teamId));
         On<CSGetBabelRankHumanInfo>((player, request) => Show(player, request.humanId, Teams.ForTower));
         On<CSPushToken>((_, _) => { });
-        On<CSRewardRecord>((player, _) => player.Send(new SCRewardRecord { DRewardRecord = player.Get<RewardHistory>().Records }));
+        On<CSRewardRecord>((player, _) => player.Send(new SCRewardRecord { DRewardRecord = player.Get<RewardState>().Records }));
     }
 
     public override void Create(Player player)
@@ -45,7 +45,7 @@ sealed class Profile : Domain
         human.iron = 2000;
         human.recruit = 10;
 
-        var record = player.Get<History>().Record;
+        var record = player.Get<HistoryState>().Record;
         record.buyAvatar.Add(new DBuyAvatar { avatarSn = FirstPortrait, ownTime = player.World.Now });
         record.rewardVideoDailyLimit = 20;
         record.rewardVideoIntervalTime = 60;
@@ -53,7 +53,7 @@ sealed class Profile : Domain
 
     public override void Enter(Player player)
     {
-        player.Send(new SCHumanRecordInit { humanRecord = player.Get<History>().Record });
+        player.Send(new SCHumanRecordInit { humanRecord = player.Get<HistoryState>().Record });
         player.Session!.Bans = Bans.Of(player.World, player.Id);
         player.Send(new SCHumanBaninfoUpdate { baninfos = player.Session.Bans });
     }
@@ -106,7 +106,7 @@ sealed class Profile : Domain
         var human = player.Human;
         var name = request.name.Trim();
         // The name that the tutorial asks for is no change.
-        var isFirst = human.name == FirstName(player) && !player.Get<History>().Record.finishOfflineGuide;
+        var isFirst = human.name == FirstName(player) && !player.Get<HistoryState>().Record.finishOfflineGuide;
         var price = isFirst || human.freeCnTimes > 0 ? 0 : Constants.Number("PLAYER_NAME_CHANGE_COST", 500);
         var isAllowed = IsGoodName(name) && human.diamond >= price;
         if (isAllowed)
@@ -121,7 +121,7 @@ sealed class Profile : Domain
 
     static void ChangePortrait(Player player, CSChangeAvatar request)
     {
-        var owned = player.Get<History>().Record.buyAvatar;
+        var owned = player.Get<HistoryState>().Record.buyAvatar;
         var background = (int)(request.avatarInfo >> 32 & 0xFFFF);
         var pin = (int)(request.avatarInfo >> 48 & 0xFFFF);
         var isAllowed = Owns(request.avatarSn) && Owns(background) && Owns(pin);
@@ -152,7 +152,7 @@ sealed class Profile : Domain
 
     static void NoteGuide(Player player, CSSetGuide guide)
     {
-        var steps = player.Get<History>().Record.guideRecords;
+        var steps = player.Get<HistoryState>().Record.guideRecords;
         if (!steps.Contains(guide.guideId) && steps.Count < Limits.GuideSteps)
             steps.Add(guide.guideId);
     }

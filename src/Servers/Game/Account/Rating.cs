@@ -14,7 +14,7 @@ sealed class Rating : Domain
 
     public override void Enter(Player player)
     {
-        if (player.Get<Opinion>().Answer == Unanswered && KnowsTheGame(player))
+        if (player.Get<RatingState>().Answer == Unanswered && KnowsTheGame(player))
             player.Send(new SCGameRate { rateRecord = Unanswered });
     }
 
@@ -25,7 +25,7 @@ sealed class Rating : Domain
 
     static void Answer(Player player, CSGameRate request)
     {
-        var opinion = player.Get<Opinion>();
+        var opinion = player.Get<RatingState>();
         if (opinion.Answer == Unanswered)
             opinion.Answer = request.rateRecord is >= Yes and <= Declined ? request.rateRecord : Declined;
         // The client waits for a word.
@@ -33,7 +33,8 @@ sealed class Rating : Domain
     }
 
     [ProtoContract]
-    sealed class Opinion
+    [SavedAs("Opinion")]
+    sealed class RatingState
     {
         [ProtoMember(1)]
         public int Answer { get; set; }

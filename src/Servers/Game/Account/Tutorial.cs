@@ -30,13 +30,13 @@ sealed class Tutorial : Domain
     public override void Enter(Player player)
     {
         if (!IsUntouched(player))
-            player.Get<History>().Record.finishOfflineGuide = true;
+            player.Get<HistoryState>().Record.finishOfflineGuide = true;
     }
 
     /// <summary>For the game master: as if the player had played it.</summary>
     public static void Finish(Player player)
     {
-        var record = player.Get<History>().Record;
+        var record = player.Get<HistoryState>().Record;
         if (!record.finishOfflineGuide && IsUntouched(player) && ConfGuidePlayerData.array is [.., var last])
             Book(player, last);
         record.finishOfflineGuide = true;
@@ -44,7 +44,7 @@ sealed class Tutorial : Domain
 
     static bool IsUntouched(Player player) =>
         player.Get<CampaignState>().Passed.Count == 0
-        && player.Get<HeroBag>().LastId <= FirstHeroes
+        && player.Get<HeroState>().LastId <= FirstHeroes
         && player.Get<HomeState>() is { LastId: <= FirstBuildings, Jobs: [] } home
         && home.Buildings.TrueForAll(building => ConfBuilding.Get(building.confId)?.level == 1);
 
@@ -63,7 +63,7 @@ sealed class Tutorial : Domain
 
     static void Complete(Player player, CSComleteNewGuide request)
     {
-        var record = player.Get<History>().Record;
+        var record = player.Get<HistoryState>().Record;
         if (!record.finishOfflineGuide)
         {
             if (Profile.IsGoodName(request.name))
@@ -73,7 +73,7 @@ sealed class Tutorial : Domain
             Finish(player);
 
             // The client has made its own records meanwhile, so it gets whole lists in the place of changes.
-            player.Get<HeroBag>().Remember();
+            player.Get<HeroState>().Remember();
             foreach (var domain in new Domain[] { new Heroes(), new Teams(), new Campaign(), new Buildings(), new Missions() })
                 domain.Enter(player);
             // It frees all areas when it hears that the lesson is over.
@@ -126,19 +126,19 @@ sealed class Tutorial : Domain
             return;
         foreach (var (item, count) in recipe.produceCostItem.Zip(recipe.produceCostItemNum))
             new Bill().AddItem(item, count).Pay(player);
-        player.Get<ItemBag>().Add(recipe.craftItem, 1);
+        player.Get<ItemState>().Add(recipe.craftItem, 1);
     }
 
     static void BookHeroes(Player player, ConfGuidePlayerData row)
     {
-        var bag = player.Get<HeroBag>();
+        var bag = player.Get<HeroState>();
         foreach (var kind in row.getHero)
             bag.Add(kind);
         bag.Records.RemoveAll(hero => row.heroDeleteId.Contains(hero.id));
         bag.Records.ForEach(hero => hero.isNew = false);
         Array.ForEach(Pools, pool => Progress.Count(player, Deed.Summoned, pool));
 
-        var team = player.Get<TeamBook>().Find(Teams.FirstTeam)!;
+        var team = player.Get<TeamState>().Find(Teams.FirstTeam)!;
         foreach (var place in row.heroGroup.Chunk(2))
         {
             team.items.RemoveAll(slot => slot.positionId == place[1]);

@@ -31,22 +31,22 @@ sealed class BattlePass : Seller
     {
         if (!PassRoad.Exists)
             return;
-        var book = PassBook.Of(player);
+        var book = PassState.Of(player);
         var now = player.World.Now;
-        var round = PassBook.Rounds.At(now);
+        var round = PassState.Rounds.At(now);
         player.Send(
             new SCActivityBattlepassInit
             {
-                sn = PassBook.Rounds.KeyAt(now),
+                sn = PassState.Rounds.KeyAt(now),
                 startTime = round.Start,
-                endTime = PassBook.EndAt(now),
+                endTime = PassState.EndAt(now),
                 battlepass = book.Pass,
                 battlepassConf = book.Road.Describe(book.Pass.questInfo.Select(quest => quest.questSn)),
             }
         );
 
         // As a change, because an added offer would pop up at every login.
-        if (PassBook.IsRunning(player) && !book.IsBought && ConfSell.array.Find(offer => offer.type == PassOffer) is { } offer)
+        if (PassState.IsRunning(player) && !book.IsBought && ConfSell.array.Find(offer => offer.type == PassOffer) is { } offer)
             player.Send(
                 new SCGiftUpdate
                 {
@@ -56,7 +56,7 @@ sealed class BattlePass : Seller
                         {
                             sn = offer.sn,
                             buyedAmount = 0,
-                            dispearTime = PassBook.EndAt(now),
+                            dispearTime = PassState.EndAt(now),
                         },
                     },
                 }
@@ -75,13 +75,13 @@ sealed class BattlePass : Seller
     public override bool Sells(ConfRechargePackage package) => ConfSell.Get(package.sn)?.type == PassOffer;
 
     public override Stock StockOf(Player player, ConfRechargePackage package) =>
-        !PassBook.IsRunning(player) ? Stock.NotOnOffer
-        : PassBook.Of(player).IsBought ? Stock.SoldOut
+        !PassState.IsRunning(player) ? Stock.NotOnOffer
+        : PassState.Of(player).IsBought ? Stock.SoldOut
         : Stock.Available;
 
     public override DDropInfo HandOver(Player player, ConfRechargePackage package)
     {
-        PassBook.Of(player).Pass.payFlag = 1;
+        PassState.Of(player).Pass.payFlag = 1;
         Show(player);
         player.Send(new SCGiftUpdate { dels = { package.sn } });
         return Rewards.Roll(ConfSell.Get(package.sn)!.dropId);
@@ -89,9 +89,9 @@ sealed class BattlePass : Seller
 
     public static void Count(Player player, Deeds done)
     {
-        if (!PassBook.IsRunning(player))
+        if (!PassState.IsRunning(player))
             return;
-        foreach (var quest in PassBook.Of(player).Pass.questInfo)
+        foreach (var quest in PassState.Of(player).Pass.questInfo)
         {
             if (
                 ConfBattlepassQuest.Get(quest.questSn) is not { } row
@@ -109,8 +109,8 @@ sealed class BattlePass : Seller
 
     static bool TakeQuest(Player player, int key)
     {
-        var book = PassBook.Of(player);
-        if (book.Pass.questInfo.Find(candidate => candidate.questSn == key) is not { } quest || PassBook.Due(quest) is not { } row)
+        var book = PassState.Of(player);
+        if (book.Pass.questInfo.Find(candidate => candidate.questSn == key) is not { } quest || PassState.Due(quest) is not { } row)
             return false;
         quest.flag = 1;
         book.AddExperience(row.rewardExpCount);
@@ -128,7 +128,7 @@ sealed class BattlePass : Seller
 
     static bool TakeStore(Player player)
     {
-        var book = PassBook.Of(player);
+        var book = PassState.Of(player);
         if (book.Pass.storeExp <= 0)
             return false;
         book.AddExperience(book.Pass.storeExp);
@@ -139,8 +139,8 @@ sealed class BattlePass : Seller
 
     static bool BuyLevel(Player player)
     {
-        var book = PassBook.Of(player);
-        if (!PassBook.IsRunning(player) || book.Road.Level(book.Pass.level + 1) is not { } next)
+        var book = PassState.Of(player);
+        if (!PassState.IsRunning(player) || book.Road.Level(book.Pass.level + 1) is not { } next)
             return false;
 
         // In single precision, like the price that the player was shown.
@@ -154,7 +154,7 @@ sealed class BattlePass : Seller
 
     static void TakeLevel(Player player, CSActivityBattlepassGainLevelReward request)
     {
-        var reward = PassRoad.Exists ? PassBook.Of(player).TakeRewards(request.level) : null;
+        var reward = PassRoad.Exists ? PassState.Of(player).TakeRewards(request.level) : null;
         if (reward != null)
         {
             Rewards.Grant(player, reward, RewardSource.Other);
@@ -170,5 +170,5 @@ sealed class BattlePass : Seller
         );
     }
 
-    static void Show(Player player) => player.Send(new SCActivityBattlepassUpdate { battlepass = PassBook.Of(player).Pass });
+    static void Show(Player player) => player.Send(new SCActivityBattlepassUpdate { battlepass = PassState.Of(player).Pass });
 }

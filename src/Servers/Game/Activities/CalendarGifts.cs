@@ -26,7 +26,7 @@ sealed class CalendarGifts : Seller
     {
         var round = Rounds.At(player.World.Now);
         var doors = Doors(player);
-        BookOf(player).IsTold = doors.Count > 0;
+        StateOf(player).IsTold = doors.Count > 0;
         if (doors is [var first, ..])
             player.Send(
                 new SCCalendarGiftInit
@@ -43,7 +43,7 @@ sealed class CalendarGifts : Seller
     /// <summary>The player may have reached the calendar's level.</summary>
     public override void Tick(Player player)
     {
-        if (!BookOf(player).IsTold)
+        if (!StateOf(player).IsTold)
             Enter(player);
     }
 
@@ -60,20 +60,20 @@ sealed class CalendarGifts : Seller
         var offer = ConfSell.Get(package.sn)!;
         var now = player.World.Now;
         return !Doors(player).Exists(door => door.Start <= now && now < door.End && door.Offers.Contains(offer)) ? Stock.NotOnOffer
-            : BookOf(player).CountOf(offer) >= offer.limitNum ? Stock.SoldOut
+            : StateOf(player).CountOf(offer) >= offer.limitNum ? Stock.SoldOut
             : Stock.Available;
     }
 
     public override DDropInfo HandOver(Player player, ConfRechargePackage package)
     {
-        BookOf(player).Bought.Add(package.sn);
+        StateOf(player).Bought.Add(package.sn);
         player.Send(new SCCalendarGiftUpdate { grids = Grids(player) });
         return Rewards.Roll(ConfSell.Get(package.sn)!.dropId);
     }
 
-    static CalendarBook BookOf(Player player)
+    static CalendarState StateOf(Player player)
     {
-        var book = player.Get<CalendarBook>();
+        var book = player.Get<CalendarState>();
         var round = Rounds.At(player.World.Now).Number;
         if (book.Round != round)
             book.Bought.Clear();
@@ -108,7 +108,7 @@ sealed class CalendarGifts : Seller
 
     static List<DDailyGrid> Grids(Player player)
     {
-        var book = BookOf(player);
+        var book = StateOf(player);
         var now = player.World.Now;
         return Doors(player)
             .ConvertAll(door =>

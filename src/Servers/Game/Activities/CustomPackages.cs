@@ -33,7 +33,7 @@ sealed class CustomPackages : Seller
     public override Stock StockOf(Player player, ConfRechargePackage package)
     {
         var stage = StageOf(package)!;
-        var filled = BookOf(player).Open(stage.sn);
+        var filled = StateOf(player).Open(stage.sn);
         return filled.buyAmount >= stage.limitNum ? Stock.SoldOut
             : Offered(player).Contains(filled) && !Choices(stage, filled).Contains(Empty) ? Stock.Available
             : Stock.NotOnOffer;
@@ -42,7 +42,7 @@ sealed class CustomPackages : Seller
     public override DDropInfo HandOver(Player player, ConfRechargePackage package)
     {
         var stage = StageOf(package)!;
-        var filled = BookOf(player).Open(stage.sn);
+        var filled = StateOf(player).Open(stage.sn);
         filled.buyAmount++;
         player.Send(new SCCustomPackageUpdate { mod = Offered(player) });
         var reward = new DDropInfo();
@@ -83,7 +83,7 @@ sealed class CustomPackages : Seller
     /// <summary>Of each type the last stage whose forerunner is sold out.</summary>
     static List<DCustomPackageInfo> Offered(Player player)
     {
-        var book = BookOf(player);
+        var book = StateOf(player);
         return
         [
             .. ConfCustomPackageStage
@@ -95,9 +95,9 @@ sealed class CustomPackages : Seller
         ];
     }
 
-    static CustomPackageBook BookOf(Player player)
+    static CustomPackageState StateOf(Player player)
     {
-        var book = player.Get<CustomPackageBook>();
+        var book = player.Get<CustomPackageState>();
         var round = Rounds.At(player.World.Now).Number;
         if (book.Round != round)
             book.Packages.ForEach(package => package.buyAmount = 0);

@@ -25,7 +25,7 @@ sealed class Tarot : Domain
     {
         if (TarotDeck.IsEmpty)
             return;
-        var day = TarotDay.Of(player);
+        var day = TarotState.Of(player);
         var now = player.World.Now;
         player.Send(
             new SCActivityTarotInit
@@ -46,7 +46,7 @@ sealed class Tarot : Domain
 
     /// <summary>Whether an advert would bring a key now.</summary>
     public static bool OffersAdvert(Player player) =>
-        TarotDay.Of(player) is var day && day.Cards.broadCount < TarotDeck.Adverts && day.NextAdvert <= player.World.Now;
+        TarotState.Of(player) is var day && day.Cards.broadCount < TarotDeck.Adverts && day.NextAdvert <= player.World.Now;
 
     /// <summary>Gives the keys that gems and adverts have earned.</summary>
     public static void Count(Player player, Deeds done)
@@ -55,12 +55,12 @@ sealed class Tarot : Domain
             return;
         if (done.Deed == Deed.GemsGained)
         {
-            TarotDay.Of(player).Cards.dayGainDiamond += done.Amount;
+            TarotState.Of(player).Cards.dayGainDiamond += done.Amount;
             Show(player);
         }
         else if (done is { Deed: Deed.AdvertWatched, Parameter: Adverts.TarotKey } && OffersAdvert(player))
         {
-            var day = TarotDay.Of(player);
+            var day = TarotState.Of(player);
             day.Cards.broadCount++;
             day.NextAdvert = player.World.Now + TarotDeck.AdvertPause;
             Show(player);
@@ -69,7 +69,7 @@ sealed class Tarot : Domain
 
     static bool Choose(Player player, List<int> choice)
     {
-        var day = TarotDay.Of(player);
+        var day = TarotState.Of(player);
         if (day.Cards.isStart != 0 || !TarotDeck.Allows(choice))
             return false;
         day.Cards.selectSns = day.LastChoice = choice;
@@ -79,7 +79,7 @@ sealed class Tarot : Domain
 
     static bool Shuffle(Player player)
     {
-        var cards = TarotDay.Of(player).Cards;
+        var cards = TarotState.Of(player).Cards;
         if (cards.isStart != 0 || cards.selectSns.Count == 0)
             return false;
         cards.isStart = 1;
@@ -91,7 +91,7 @@ sealed class Tarot : Domain
     /// <summary>No reward lies under a card before it is turned: each turn draws by the chances that the player is shown.</summary>
     static SCActivityTarotOpen Turn(Player player)
     {
-        var cards = TarotDay.Of(player).Cards;
+        var cards = TarotState.Of(player).Cards;
         var hidden = ConfTarotReward.array.FindAll(row => cards.selectSns.Contains(row.sn) && !cards.openSns.Contains(row.sn));
         if (cards.isStart == 0 || cards.gainKeys <= 0 || Dice.Pick(hidden, row => row.weight) is not { } drawn)
             return new() { ret = Refused };
@@ -113,7 +113,7 @@ sealed class Tarot : Domain
     /// <summary>Counts the keys at hand as the client does, and sends the state.</summary>
     static void Show(Player player)
     {
-        var day = TarotDay.Of(player);
+        var day = TarotState.Of(player);
         var cards = day.Cards;
         cards.gainKeys = TarotDeck.KeysFor(cards.dayGainDiamond) + cards.broadCount - cards.useFlopCount;
         player.Send(new SCActivityTarotUpdate { tarot = cards, adCdTime = day.NextAdvert });

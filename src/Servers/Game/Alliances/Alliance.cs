@@ -5,7 +5,7 @@ sealed class Alliance(long id, World world) : Entity(id, world)
 {
     public const int MostMembers = 30;
 
-    public AllianceRecord Record => Get<AllianceRecord>();
+    public AllianceState Record => Get<AllianceState>();
 
     public DLeagueMember? Member(long player) => Record.Members.Find(member => member.humanId == player);
 
@@ -23,7 +23,7 @@ sealed class Alliance(long id, World world) : Entity(id, world)
     public IEnumerable<Player> Players =>
         Record.Members.Where(member => !Population.Has(member.humanId)).Select(member => World.Player(member.humanId));
 
-    public bool IsLedByWarden => Record.Members.Exists(member => member.rank == AllianceRecord.Leader && Population.Has(member.humanId));
+    public bool IsLedByWarden => Record.Members.Exists(member => member.rank == AllianceState.Leader && Population.Has(member.humanId));
 
     public bool HasPlaceFor(int rank) => Record.Members.Count(member => member.rank == rank) < ConfAllianceRank.Get(rank)?.number;
 

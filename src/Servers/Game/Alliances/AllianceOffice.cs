@@ -97,7 +97,7 @@ sealed class AllianceOffice : Domain
             return IsGone;
         if (alliance.Member(target) is not { } member || alliance.Member(player.Id) is not { } own)
             return NotAMember;
-        var isHandover = rank == AllianceRecord.Leader;
+        var isHandover = rank == AllianceState.Leader;
         var right = isHandover ? AllianceRight.HandOver : AllianceRight.ChangeRank;
         if (
             !alliance.Allows(player.Id, right)
@@ -107,7 +107,7 @@ sealed class AllianceOffice : Domain
         )
             return NoRight;
         if (isHandover)
-            HandOver(alliance, own, member, AllianceRecord.Deputy);
+            HandOver(alliance, own, member, AllianceState.Deputy);
         else
             SetRank(alliance, member, rank);
         return 0;
@@ -117,7 +117,7 @@ sealed class AllianceOffice : Domain
     static void HandOver(Alliance alliance, DLeagueMember from, DLeagueMember to, int rank)
     {
         from.rank = rank;
-        to.rank = AllianceRecord.Leader;
+        to.rank = AllianceState.Leader;
         alliance.Tell(new DLeagueUpdateInfo { memberMod = { from, to } });
         AllianceChat.Report(alliance, "Transfer", to.name);
     }
@@ -134,14 +134,14 @@ sealed class AllianceOffice : Domain
             return NotAMember;
         if (!alliance.Allows(player.Id, AllianceRight.RecallLeader))
             return NoRight;
-        if (old.rank != AllianceRecord.Leader)
+        if (old.rank != AllianceState.Leader)
             return SomebodyWasQuicker;
         var now = player.World.Now;
         if (now - Presence.LastSeen(player.World, leader) < Constants.Number("RECELL_LEADER_NEED_INACTIVE_TIME", 1_209_600_000))
             return IsNotAway;
         if (now - own.joinTime < Constants.Number("RECELL_LEADER_NEED_JOIN_TIME", 259_200_000))
             return IsTooNew;
-        HandOver(alliance, old, own, AllianceRecord.Plain);
+        HandOver(alliance, old, own, AllianceState.Plain);
         foreach (var member in alliance.Players)
             Alliances.Notify(member, AllianceNotice.LeaderRecalled, old.name);
         return 0;

@@ -10,7 +10,7 @@ sealed class AllianceWatch
     /// <summary>The player's alliance if it is time to look at it again.</summary>
     public Alliance? Due(Player player)
     {
-        var alliance = player.Get<Membership>().Alliance;
+        var alliance = player.Get<MembershipState>().Alliance;
         var now = player.World.Now;
         if (now < nextLook.GetValueOrDefault(alliance))
             return null;

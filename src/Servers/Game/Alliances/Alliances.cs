@@ -65,7 +65,7 @@ sealed class Alliances : Domain
     public override void Leave(Player player) => Of(player)?.UpdateMembers();
 
     /// <summary>The player's alliance, or null.</summary>
-    public static Alliance? Of(Player player) => player.World.Alliance(player.Get<Membership>().Alliance);
+    public static Alliance? Of(Player player) => player.World.Alliance(player.Get<MembershipState>().Alliance);
 
     /// <summary>Tells a player now, or when he comes back.</summary>
     public static void Notify(Player player, AllianceNotice type, params string[] parameters)
@@ -74,13 +74,13 @@ sealed class Alliances : Domain
         if (player.Session is { IsEntered: true, Line: not null })
             player.Send(notice);
         else if (player.Warden == null)
-            player.Get<Membership>().Notice = notice;
+            player.Get<MembershipState>().Notice = notice;
     }
 
     /// <summary>Takes somebody in. He and the others are told.</summary>
     public static void Admit(Player player, Alliance alliance)
     {
-        Add(player, alliance, AllianceRecord.Plain);
+        Add(player, alliance, AllianceState.Plain);
         Notify(player, AllianceNotice.Joined, alliance.Record.Settings.name);
         AllianceChat.Report(alliance, "Join", player.Human.name);
         WardenMates.Expect(player);
@@ -110,7 +110,7 @@ sealed class Alliances : Domain
     {
         Wars.Leave(player, alliance);
         alliance.Record.Members.RemoveAll(member => member.humanId == player.Id);
-        player.Get<Membership>().Alliance = 0;
+        player.Get<MembershipState>().Alliance = 0;
         player.Send(new SCLeagueUpdate { updateInfo = new DLeagueUpdateInfo { hasLeague = false } });
         alliance.Tell(new DLeagueUpdateInfo { memberDel = [player.Id] });
     }
@@ -138,7 +138,7 @@ sealed class Alliances : Domain
         };
         alliance.Update(member);
         var titan = Titans.Of(alliance).Titan;
-        player.Get<Membership>().Alliance = alliance.Id;
+        player.Get<MembershipState>().Alliance = alliance.Id;
         alliance.Record.Letters.RemoveAll(letter => letter.humanId == player.Id);
         alliance.Tell(new DLeagueUpdateInfo { memberAdd = { member }, requestDel = [player.Id] });
         alliance.Record.Members.Add(member);
@@ -171,7 +171,7 @@ sealed class Alliances : Domain
 
     static void SendKeptNotice(Player player)
     {
-        var membership = player.Get<Membership>();
+        var membership = player.Get<MembershipState>();
         if (membership.Notice is { } notice)
             player.Send(notice);
         membership.Notice = null;
@@ -209,7 +209,7 @@ sealed class Alliances : Domain
             warOpen = true,
         };
         AllianceForm.Tidy(alliance.Record.Settings);
-        Add(player, alliance, AllianceRecord.Leader);
+        Add(player, alliance, AllianceState.Leader);
         AllianceChat.Report(alliance, "Create", player.Human.name);
         return 0;
     }
@@ -253,7 +253,7 @@ sealed class Alliances : Domain
             return BadLetter;
         Write(player, alliance, content);
         if (alliance.IsLedByWarden)
-            player.Get<Membership>().Applications.Add(id);
+            player.Get<MembershipState>().Applications.Add(id);
         return 0;
     }
 
@@ -262,7 +262,7 @@ sealed class Alliances : Domain
         const int LeadsOthers = 3;
         if (Of(player) is not { } alliance)
             return 1;
-        if (alliance.Record.Members.Count > 1 && alliance.Member(player.Id)?.rank == AllianceRecord.Leader)
+        if (alliance.Record.Members.Count > 1 && alliance.Member(player.Id)?.rank == AllianceState.Leader)
             return LeadsOthers;
         Remove(player, alliance);
         AllianceChat.Report(alliance, "Leave", player.Human.name);

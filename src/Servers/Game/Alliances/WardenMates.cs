@@ -17,14 +17,14 @@ sealed class WardenMates : Domain
     const int Candidates = 6;
 
     /// <summary>After how long a member has earned which rank.</summary>
-    static readonly (long Service, int Rank)[] Career = [(3 * Time.Day, AllianceRecord.Deputy), (Time.Day, AllianceRecord.Elder)];
+    static readonly (long Service, int Rank)[] Career = [(3 * Time.Day, AllianceState.Deputy), (Time.Day, AllianceState.Elder)];
 
     readonly AllianceWatch watch = new();
 
     /// <summary>Somebody has just joined: if he isn't one of their own, they will greet him.</summary>
     public static void Expect(Player newcomer)
     {
-        var membership = newcomer.Get<Membership>();
+        var membership = newcomer.Get<MembershipState>();
         membership.GreetingAt = newcomer.Warden == null ? newcomer.World.Now + TimeToGreet : 0;
         membership.EarnedRank = 0;
     }
@@ -53,7 +53,7 @@ sealed class WardenMates : Domain
     /// <summary>The first alliance that has room takes him; the others drop his letter.</summary>
     static void AnswerLetters(Player player)
     {
-        var applications = player.Get<Membership>().Applications;
+        var applications = player.Get<MembershipState>().Applications;
         foreach (var id in applications.ToList())
         {
             var alliance = player.World.Alliance(id);
@@ -72,7 +72,7 @@ sealed class WardenMates : Domain
 
     static void Greet(Player player)
     {
-        var membership = player.Get<Membership>();
+        var membership = player.Get<MembershipState>();
         if (membership.GreetingAt == 0 || membership.GreetingAt > player.World.Now)
             return;
         membership.GreetingAt = 0;
@@ -82,7 +82,7 @@ sealed class WardenMates : Domain
 
     static void Talk(Alliance alliance, Player listener)
     {
-        var plans = alliance.Get<Plans>();
+        var plans = alliance.Get<WardenMateState>();
         var now = alliance.World.Now;
         if (now < plans.NextLine)
             return;
@@ -106,7 +106,7 @@ sealed class WardenMates : Domain
         foreach (var player in alliance.Players)
         {
             var member = alliance.Member(player.Id)!;
-            var membership = player.Get<Membership>();
+            var membership = player.Get<MembershipState>();
             var rank = Array.Find(Career, step => alliance.World.Now - member.joinTime >= step.Service && step.Rank > giver?.rank).Rank;
             if (rank == 0 || rank == membership.EarnedRank || rank >= member.rank || !alliance.HasPlaceFor(rank))
                 continue;
@@ -117,7 +117,7 @@ sealed class WardenMates : Domain
 
     static void Recruit(Alliance alliance, Player reader)
     {
-        var plans = alliance.Get<Plans>();
+        var plans = alliance.Get<WardenMateState>();
         var record = alliance.Record;
         var now = alliance.World.Now;
         if (plans.NextRecruit == 0)
@@ -154,7 +154,8 @@ sealed class WardenMates : Domain
     }
 
     [ProtoContract]
-    sealed class Plans
+    [SavedAs("Plans")]
+    sealed class WardenMateState
     {
         [ProtoMember(1)]
         public long NextRecruit { get; set; }

@@ -217,7 +217,7 @@ sealed class Arena : BattleMode
 
     static void NoteRecords(Player player, bool isWin)
     {
-        var record = player.Get<History>().Record;
+        var record = player.Get<HistoryState>().Record;
         record.highestTrophies = Math.Max(record.highestTrophies, player.Human.medal);
         var arena = player.Get<ArenaState>();
         arena.Streak = isWin ? arena.Streak + 1 : 0;

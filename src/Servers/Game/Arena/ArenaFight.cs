@@ -32,7 +32,7 @@ sealed record ArenaFight(Player Attacker, DMatchInfo Terms, bool IsRevenge, bool
         human.iron = Math.Max(0, human.iron - Loot.iron);
         if (defender.Warden != null)
             return;
-        var record = defender.Get<History>().Record;
+        var record = defender.Get<HistoryState>().Record;
         record.highestTrophies = Math.Max(record.highestTrophies, human.medal);
         var note = NoteOn(Attacker, medals, gain: -1);
         note.isWin = !IsWon;

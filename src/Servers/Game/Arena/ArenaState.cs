@@ -4,6 +4,7 @@ namespace Kettlehelm.Servers.Game;
 
 /// <summary>What the arena knows of a player: whom he may fight, his fights, and the box they fill.</summary>
 [ProtoContract]
+[SavedAs("ArenaState")]
 sealed class ArenaState
 {
     const int KeptFights = 30;

@@ -14,19 +14,19 @@ sealed class WardenRaids : Domain
     /// <summary>They take this part of what a player would, as they come so often.</summary>
     const int Modesty = 4;
 
-    public static void KeepAway(Player player) => player.Get<RaidPlan>().Next = long.MaxValue;
+    public static void KeepAway(Player player) => player.Get<WardenRaidState>().Next = long.MaxValue;
 
     public static void RaidNow(Player player, bool isWon)
     {
         Raid(player, player.World.Now, isWon);
-        player.Get<RaidPlan>().Next = player.World.Now + Pause();
+        player.Get<WardenRaidState>().Next = player.World.Now + Pause();
     }
 
     public override void Enter(Player player) => Tick(player);
 
     public override void Tick(Player player)
     {
-        var plan = player.Get<RaidPlan>();
+        var plan = player.Get<WardenRaidState>();
         var now = player.World.Now;
         if (plan.Next == 0)
         {
@@ -51,7 +51,8 @@ sealed class WardenRaids : Domain
     }
 
     [ProtoContract]
-    sealed class RaidPlan
+    [SavedAs("RaidPlan")]
+    sealed class WardenRaidState
     {
         /// <summary>When the next raid comes; 0 while he has no watchtower.</summary>
         [ProtoMember(1)]

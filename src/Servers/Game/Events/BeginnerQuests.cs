@@ -26,7 +26,7 @@ sealed class BeginnerQuests : EventMode
         if (!result.isWin || ConfActiveInfo.Get(battle.Level) is not { } level)
             return;
         Reward(player, battle, answer, RewardSource.Event);
-        player.Get<BeginnerBook>().Progress.Pass(level.sn);
+        player.Get<BeginnerState>().Progress.Pass(level.sn);
         player.Send(new SCBeginnerQuestUpdate { infos = { Describe(player, level) } });
     }
 
@@ -47,7 +47,7 @@ sealed class BeginnerQuests : EventMode
 
     static bool MayFight(Player player, ConfActiveInfo level)
     {
-        var progress = player.Get<BeginnerBook>().Progress;
+        var progress = player.Get<BeginnerState>().Progress;
         return progress.HasReached(level) && !progress.Passed.Contains(level.sn) && player.World.Now >= Morning(player, level.openDay);
     }
 
@@ -56,7 +56,7 @@ sealed class BeginnerQuests : EventMode
         {
             sn = level.sn,
             activeTime = Morning(player, level.openDay),
-            pass = player.Get<BeginnerBook>().Progress.Passed.Contains(level.sn),
+            pass = player.Get<BeginnerState>().Progress.Passed.Contains(level.sn),
         };
 
     static long EndFor(Player player) => Morning(player, Constants.Number("NEWQUEST_DAYS", 14));

@@ -16,7 +16,7 @@ sealed class EventCalendar : Domain
         On<CSClearAllActivityNewStatus>(
             (player, _) =>
             {
-                EventSchedule.Shown(player.World.Now).ForEach(round => player.Get<EventBook>().In(round).IsSeen = true);
+                EventSchedule.Shown(player.World.Now).ForEach(round => player.Get<EventState>().In(round).IsSeen = true);
                 player.Send(new SCClearAllActivityNewStatus { result = true });
             }
         );
@@ -25,7 +25,7 @@ sealed class EventCalendar : Domain
             {
                 var round = EventSchedule.Shown(request.activitySN, player.World.Now);
                 if (round != null)
-                    player.Get<EventBook>().In(round).IsSeen = true;
+                    player.Get<EventState>().In(round).IsSeen = true;
                 player.Send(new SCClearActivityNewStatus { result = round != null, activitySN = request.activitySN });
             }
         );
@@ -59,7 +59,7 @@ sealed class EventCalendar : Domain
     DActivityBarrierInfo Describe(Player player, EventRound round)
     {
         var row = round.Row;
-        var progress = player.Get<EventBook>().In(round);
+        var progress = player.Get<EventState>().In(round);
         var info = new DActivityBarrierInfo
         {
             activeRefresh = new DActiveRefreshInfo

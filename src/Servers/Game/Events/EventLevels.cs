@@ -15,7 +15,7 @@ sealed class EventLevels : EventMode
         if (EventSchedule.Running(battle.Event, player.World.Now) is not { } round)
             return;
         if (result.isWin)
-            player.Get<EventBook>().In(round).Pass(battle.Level);
+            player.Get<EventState>().In(round).Pass(battle.Level);
         if (round.IsChampions)
             RetireFighters(player, round, battle.Level);
     }
@@ -31,7 +31,7 @@ sealed class EventLevels : EventMode
 
     static bool MayFight(Player player, EventRound round, ConfActiveInfo level, int team)
     {
-        var progress = player.Get<EventBook>().In(round);
+        var progress = player.Get<EventState>().In(round);
         return IsOpenTo(player)
             && progress.HasReached(level)
             && !progress.Passed.Contains(level.sn)
@@ -42,12 +42,12 @@ sealed class EventLevels : EventMode
     /// <summary>Champions fight once. They leave the team, so that it is ready for the next ones.</summary>
     static void RetireFighters(Player player, EventRound round, int level)
     {
-        var book = player.Get<EventBook>();
+        var book = player.Get<EventState>();
         var used = book.In(round).UsedHeroes;
         used.AddRange(book.Fighters.FindAll(hero => !used.Contains(hero)));
         player.Send(new SCHeroRecordUpdate { activitySN = round.Id, heroRecord = [.. used] });
         if (
-            player.Get<TeamBook>().Find(ConfActiveInfo.Get(level)?.teamId ?? 0) is { } team
+            player.Get<TeamState>().Find(ConfActiveInfo.Get(level)?.teamId ?? 0) is { } team
             && team.items.RemoveAll(slot => used.Contains(slot.heroId)) > 0
         )
             player.Send(new SCTeamUpdate { teams = { team } });

@@ -33,7 +33,7 @@ abstract class EventMode : BattleMode
         var battle = Battles.Begin(player, type, line, level.sn, level.dropID, level.energy, eventId);
         if (Teams.IsNormal(team))
             Teams.NoteUse(player, last => last.lastStageBattleTeam = team);
-        player.Get<EventBook>().Fighters = line.battleHero.ConvertAll(fighter => fighter.id);
+        player.Get<EventState>().Fighters = line.battleHero.ConvertAll(fighter => fighter.id);
         return new()
         {
             result = true,

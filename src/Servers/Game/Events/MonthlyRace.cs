@@ -42,7 +42,7 @@ sealed class MonthlyRace : EventMode
         var now = player.World.Now;
         if (EventSchedule.Shown(battle.Event, now) is not { } race || now < race.Start || now >= race.RewardsAt)
             return;
-        var progress = player.Get<EventBook>().In(race);
+        var progress = player.Get<EventState>().In(race);
         if (score > progress.Scores.GetValueOrDefault(level.sn))
         {
             progress.Scores[level.sn] = score;
@@ -72,7 +72,7 @@ sealed class MonthlyRace : EventMode
     {
         if (EventSchedule.Running(request.activitySN, player.World.Now) is not { Kind: EventKind.MonthlyRace } race)
             return new() { result = false, errorCode = Over };
-        if (!IsOpenTo(player) || race.Level(request.levelSN) is not { } level || !player.Get<EventBook>().In(race).HasReached(level))
+        if (!IsOpenTo(player) || race.Level(request.levelSN) is not { } level || !player.Get<EventState>().In(race).HasReached(level))
             return new() { result = false, errorCode = NotAllowed };
         return Begin<SCMonthBattle>(player, BattleType.MonthlyRace, level, level.teamId, race.Id);
     }

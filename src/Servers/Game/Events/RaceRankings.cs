@@ -23,7 +23,7 @@ sealed class RaceRankings : ContestRankings<RaceState, SCMonthReward>
     public static void Post(Player player, EventRound race, int difficulty, int total)
     {
         Settle(player.World);
-        player.World.Common.Get<RaceBoard>().Post(race, new RaceEntry(player.Id, difficulty, total));
+        player.World.Common.Get<RaceRankingState>().Post(race, new RaceEntry(player.Id, difficulty, total));
         player.Get<RaceState>().DecidedAt = race.RewardsAt;
     }
 
@@ -38,7 +38,7 @@ sealed class RaceRankings : ContestRankings<RaceState, SCMonthReward>
     static int RankOf(Player player, List<RaceEntry> ranking) => ranking.FindIndex(entry => entry.Id == player.Id) + 1;
 
     static List<RaceEntry> Ranking(World world, EventRound race, int difficulty) =>
-        [.. Bans.Ranked(world, world.Common.Get<RaceBoard>().Ranking(race, difficulty, world.Now), entry => entry.Id)];
+        [.. Bans.Ranked(world, world.Common.Get<RaceRankingState>().Ranking(race, difficulty, world.Now), entry => entry.Id)];
 
     static EventRound? Race(Player player, int id) =>
         EventSchedule.Shown(id, player.World.Now) is { Kind: EventKind.MonthlyRace } race ? race : null;
@@ -64,7 +64,7 @@ sealed class RaceRankings : ContestRankings<RaceState, SCMonthReward>
 
     static void Settle(World world)
     {
-        var board = world.Common.Get<RaceBoard>();
+        var board = world.Common.Get<RaceRankingState>();
         if (board.IsClosed || board.Round is not { } race || world.Now < race.RewardsAt)
             return;
         board.IsClosed = true;

@@ -4,6 +4,7 @@ namespace Kettlehelm.Servers.Game;
 
 /// <summary>What the race owes a player.</summary>
 [ProtoContract]
+[SavedAs("RaceState")]
 sealed class RaceState : IContestState<SCMonthReward>
 {
     [ProtoMember(1)]

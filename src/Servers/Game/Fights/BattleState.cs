@@ -4,6 +4,7 @@ namespace Kettlehelm.Servers.Game;
 
 /// <summary>The battle that a player has begun last, and what it will bring him.</summary>
 [ProtoContract]
+[SavedAs("BattleState")]
 sealed class BattleState
 {
     [ProtoMember(1)]

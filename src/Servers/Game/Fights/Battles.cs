@@ -180,14 +180,14 @@ sealed class Battles : Domain
     {
         foreach (var item in ResultCheck.ItemsUsedIn(result).Skip(battle.UsedItems.Count).ToList())
         {
-            if (player.Get<ItemBag>().Take(item, 1))
+            if (player.Get<ItemState>().Take(item, 1))
                 battle.UsedItems.Add(item);
         }
     }
 
     static void NoteRecords(Player player, DBattleResult result)
     {
-        var record = player.Get<History>().Record;
+        var record = player.Get<HistoryState>().Record;
         record.highestCombo = Math.Max(record.highestCombo, result.highestCombo);
     }
 }

@@ -93,7 +93,7 @@ sealed class Campaign : BattleMode
         Teams.NoteUse(player, last => last.lastStageBattleTeam = team);
         var info = Describe(row);
         var reward = battle.Reward!;
-        player.Get<Boosts>().Raise(reward, row.isFormal, player.World.Now);
+        player.Get<BoostState>().Raise(reward, row.isFormal, player.World.Now);
         info.itemAmount = reward.Count(Rewards.ItemKind);
         info.heroAmount = reward.Count(Rewards.HeroKind);
         info.troopAmount = reward.Count(Rewards.TroopKind);
@@ -148,7 +148,7 @@ sealed class Campaign : BattleMode
             player.Human.pveEnergy -= row!.energy * request.amount;
             for (var i = 0; i < request.amount; i++)
                 reward.Join(Rewards.Roll(row.dropID));
-            player.Get<Boosts>().Raise(reward, row.isFormal, player.World.Now);
+            player.Get<BoostState>().Raise(reward, row.isFormal, player.World.Now);
             Rewards.Grant(player, reward, RewardSource.Campaign);
         }
         player.Send(

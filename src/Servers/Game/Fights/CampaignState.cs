@@ -4,6 +4,7 @@ namespace Kettlehelm.Servers.Game;
 
 /// <summary>How far the player has come in the campaign.</summary>
 [ProtoContract]
+[SavedAs("CampaignState")]
 sealed class CampaignState
 {
     [ProtoMember(1)]

@@ -11,7 +11,7 @@ static class LineUpRules
     /// <param name="team">Holds only what the player owns.</param>
     public static bool AreKept(Player player, DTeam team)
     {
-        var saved = player.Get<TeamBook>().Find(team.teamType)?.items ?? [];
+        var saved = player.Get<TeamState>().Find(team.teamType)?.items ?? [];
         var hasNewHero = team.items.Exists(slot => !saved.Exists(old => old.heroId == slot.heroId));
         return team.itemSns.TrueForAll(item => ConfItem.Get(item)?.type == BattleItem)
             && team.items.TrueForAll(slot => Fits(player, slot, saved.Find(old => old.heroId == slot.heroId)))
@@ -21,8 +21,8 @@ static class LineUpRules
     static bool Fits(Player player, DTeamItem slot, DTeamItem? before)
     {
         var hero = ConfHero.Get(HeroIn(player, slot).confId)!;
-        var troop = slot.troopId == before?.troopId ? null : player.Get<TroopBag>().Find(slot.troopId);
-        var artifact = slot.equipmentId == before?.equipmentId ? null : player.Get<ArtifactBag>().Find(slot.equipmentId);
+        var troop = slot.troopId == before?.troopId ? null : player.Get<TroopState>().Find(slot.troopId);
+        var artifact = slot.equipmentId == before?.equipmentId ? null : player.Get<ArtifactState>().Find(slot.equipmentId);
         return (troop == null || ConfTroops.Get(troop.confId)?.relation == hero.relation)
             && (
                 artifact == null
@@ -30,7 +30,7 @@ static class LineUpRules
             );
     }
 
-    static DHero HeroIn(Player player, DTeamItem slot) => player.Get<HeroBag>().Find(slot.heroId)!;
+    static DHero HeroIn(Player player, DTeamItem slot) => player.Get<HeroState>().Find(slot.heroId)!;
 
     /// <summary>Every ascension names the cost from then on.</summary>
     static int CostOf(DHero hero)

@@ -23,21 +23,21 @@ sealed class Teams : Domain
     public override void Create(Player player)
     {
         var team = new DTeam { teamType = FirstTeam };
-        foreach (var hero in player.Get<HeroBag>().Records.Take(Slots))
+        foreach (var hero in player.Get<HeroState>().Records.Take(Slots))
             team.items.Add(new DTeamItem { positionId = team.items.Count + 1, heroId = hero.id });
-        player.Get<TeamBook>().Teams.Add(team);
+        player.Get<TeamState>().Teams.Add(team);
         player.Human.defendTeamId = FirstTeam;
     }
 
     public override void Enter(Player player)
     {
-        var book = player.Get<TeamBook>();
+        var book = player.Get<TeamState>();
         player.Send(
             new SCTeamUpdate
             {
                 teams = book.Teams,
                 buyTeams = book.Bought,
-                mineTeams = player.Get<MineCrews>().TeamIds,
+                mineTeams = player.Get<MineCrewState>().TeamIds,
             }
         );
         player.Send(book.LastUsed);
@@ -49,7 +49,7 @@ sealed class Teams : Domain
     /// <summary>One more normal team, for gems.</summary>
     public static bool BuyTeam(Player player)
     {
-        var book = player.Get<TeamBook>();
+        var book = player.Get<TeamState>();
         if (ConfAddTeam.Get(book.Bought.Count + 1) is not { } row || !new Bill().Add(Resource.Gems, row.addPrice).Pay(player))
             return false;
         book.Bought.Add(NormalTeams + book.Bought.Count + 1);
@@ -58,16 +58,16 @@ sealed class Teams : Domain
     }
 
     /// <summary>The heroes of a team as a battle needs them.</summary>
-    public static DBattleTeam Line(Player player, int teamId) => Line(player, player.Get<TeamBook>().Find(teamId) ?? new DTeam());
+    public static DBattleTeam Line(Player player, int teamId) => Line(player, player.Get<TeamState>().Find(teamId) ?? new DTeam());
 
     public static DBattleTeam Line(Player player, DTeam team)
     {
         var line = new DBattleTeam();
         foreach (var slot in team.items)
         {
-            if (player.Get<HeroBag>().Find(slot.heroId) is not { } hero)
+            if (player.Get<HeroState>().Find(slot.heroId) is not { } hero)
                 continue;
-            var troop = player.Get<TroopBag>().Find(slot.troopId);
+            var troop = player.Get<TroopState>().Find(slot.troopId);
             var fighter = new DBattleHero
             {
                 id = hero.id,
@@ -81,7 +81,7 @@ sealed class Teams : Domain
                 talentsList = hero.talents,
                 grade = hero.grade,
             };
-            if (player.Get<ArtifactBag>().Find(slot.equipmentId) is { } artifact)
+            if (player.Get<ArtifactState>().Find(slot.equipmentId) is { } artifact)
             {
                 fighter.equipmentSn = artifact.confId;
                 fighter.equipmentLevel = artifact.level;
@@ -89,12 +89,12 @@ sealed class Teams : Domain
             }
             line.battleHero.Add(fighter);
         }
-        foreach (var item in team.itemSns.Where(item => player.Get<ItemBag>().CountOf(item) > 0))
+        foreach (var item in team.itemSns.Where(item => player.Get<ItemState>().CountOf(item) > 0))
             line.battleItem.Add(
                 new DItemInfo
                 {
                     sn = item,
-                    count = Math.Min(player.Get<ItemBag>().CountOf(item), Math.Max(1, ConfItem.Get(item)?.carryNum ?? 1)),
+                    count = Math.Min(player.Get<ItemState>().CountOf(item), Math.Max(1, ConfItem.Get(item)?.carryNum ?? 1)),
                 }
             );
         return line;
@@ -107,7 +107,7 @@ sealed class Teams : Domain
     /// <summary>Notes the team that a battle was begun with: the game offers it first the next time.</summary>
     public static void NoteUse(Player player, Action<SCLastbattleTeam> note)
     {
-        var last = player.Get<TeamBook>().LastUsed;
+        var last = player.Get<TeamState>().LastUsed;
         note(last);
         player.Send(last);
     }
@@ -124,7 +124,7 @@ sealed class Teams : Domain
             {
                 var shown = new DMatchHero
                 {
-                    hero = player.Get<HeroBag>().Find(fighter.id)!,
+                    hero = player.Get<HeroState>().Find(fighter.id)!,
                     position = fighter.position,
                     troopSn = fighter.soldierSn,
                     troopLevel = fighter.soldierLevel,
@@ -140,11 +140,11 @@ sealed class Teams : Domain
 
     static void Save(Player player, CSSaveTeam request)
     {
-        var book = player.Get<TeamBook>();
+        var book = player.Get<TeamState>();
         var isAllowed =
             AreDifferent(request.teams.Select(team => team.teamType))
             && request.teams.TrueForAll(team => IsSound(player, team))
-            && MineCrews.Allow(player, request.teams);
+            && MineCrewState.Allow(player, request.teams);
         if (isAllowed)
         {
             foreach (var team in request.teams)
@@ -161,7 +161,7 @@ sealed class Teams : Domain
 
     static bool ChooseDefence(Player player, int team)
     {
-        var isAllowed = player.Get<TeamBook>().Find(team) is { items.Count: > 0 };
+        var isAllowed = player.Get<TeamState>().Find(team) is { items.Count: > 0 };
         if (isAllowed)
             player.Human.defendTeamId = team;
         return isAllowed;
@@ -171,16 +171,16 @@ sealed class Teams : Domain
     public static bool IsSound(Player player, DTeam team) =>
         (
             team.teamType is >= FirstTeam and <= NormalTeams
-            || player.Get<TeamBook>().Bought.Contains(team.teamType)
+            || player.Get<TeamState>().Bought.Contains(team.teamType)
             || ModeTeams.Contains(team.teamType)
         )
         && team.items.Append<msg_base>(team).All(Limits.HasKnownFields)
         && team.teamName.Length <= Limits.TeamName
         && team.items.TrueForAll(slot =>
             slot.positionId is >= 1 and <= Slots
-            && player.Get<HeroBag>().Find(slot.heroId) != null
-            && (slot.troopId == 0 || player.Get<TroopBag>().Find(slot.troopId) != null)
-            && (slot.equipmentId == 0 || player.Get<ArtifactBag>().Find(slot.equipmentId) != null)
+            && player.Get<HeroState>().Find(slot.heroId) != null
+            && (slot.troopId == 0 || player.Get<TroopState>().Find(slot.troopId) != null)
+            && (slot.equipmentId == 0 || player.Get<ArtifactState>().Find(slot.equipmentId) != null)
         )
         && team.itemSns.Count <= ItemSlots
         && AreDifferent(team.itemSns)

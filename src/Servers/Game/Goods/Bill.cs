@@ -32,14 +32,14 @@ sealed class Bill
                 Math.Clamp(player.Get<HomeState>().Capacity(resource) - player.Human.Get(resource), 0, amount * times)
             );
         foreach (var (item, count) in items)
-            player.Get<ItemBag>().Add(item, count * times);
+            player.Get<ItemState>().Add(item, count * times);
     }
 
     /// <param name="gemsForTheRest">Gems fill up the food and iron that are short.</param>
     public bool Pay(Player player, bool gemsForTheRest = false)
     {
         var human = player.Human;
-        var bag = player.Get<ItemBag>();
+        var bag = player.Get<ItemState>();
         var costs = resources
             .GroupBy(cost => cost.Resource)
             .Select(group => (Resource: group.Key, Amount: group.Sum(cost => cost.Amount)))

@@ -20,25 +20,25 @@ sealed class Items : Domain
     public override void Create(Player player)
     {
         foreach (var item in ConfItem.array.Where(item => item.initialNum > 0))
-            player.Get<ItemBag>().Add(item.sn, item.initialNum);
+            player.Get<ItemState>().Add(item.sn, item.initialNum);
     }
 
     public override void Enter(Player player)
     {
-        player.Send(new SCItemInit { items = player.Get<ItemBag>().Records });
-        player.Send(new SCHumanBuffInit { buffs = player.Get<Boosts>().Records });
+        player.Send(new SCItemInit { items = player.Get<ItemState>().Records });
+        player.Send(new SCHumanBuffInit { buffs = player.Get<BoostState>().Records });
     }
 
-    public override void Tick(Player player) => player.Get<Boosts>().Records.RemoveAll(boost => boost.expireTime <= player.World.Now);
+    public override void Tick(Player player) => player.Get<BoostState>().Records.RemoveAll(boost => boost.expireTime <= player.World.Now);
 
     static void Use(Player player, CSItemUse request)
     {
         var done =
             ConfItem.Get(request.sn) is { } item
             && request.count > 0
-            && player.Get<ItemBag>().CountOf(item.sn) >= request.count
+            && player.Get<ItemState>().CountOf(item.sn) >= request.count
             && Apply(player, item, request.count)
-            && player.Get<ItemBag>().Take(item.sn, request.count);
+            && player.Get<ItemState>().Take(item.sn, request.count);
         player.Send(new SCItemUse { result = done });
     }
 
@@ -73,7 +73,7 @@ sealed class Items : Domain
                     Output(player, BuildingKind.AdvancedMine, BuildingKind.Mine) * (item.addNum / 3600) * count
                 );
             case > 0 when item.type == BoostType:
-                player.Get<Boosts>().Start(item.sn, player.World.Now, days: count);
+                player.Get<BoostState>().Start(item.sn, player.World.Now, days: count);
                 return true;
             default:
                 return false;
@@ -121,7 +121,7 @@ sealed class Items : Domain
         {
             case SeenItems:
                 player
-                    .Get<ItemBag>()
+                    .Get<ItemState>()
                     .ChangeUntold(stack =>
                     {
                         stack.isNew = false;
@@ -129,13 +129,13 @@ sealed class Items : Domain
                     });
                 break;
             case SeenHeroes:
-                player.Get<HeroBag>().ChangeUntold(hero => hero.isNew = false);
+                player.Get<HeroState>().ChangeUntold(hero => hero.isNew = false);
                 break;
             case SeenTroops:
-                player.Get<TroopBag>().ChangeUntold(troop => troop.isNew = false);
+                player.Get<TroopState>().ChangeUntold(troop => troop.isNew = false);
                 break;
             case SeenArtifacts:
-                player.Get<ArtifactBag>().ChangeUntold(artifact => artifact.isNew = false);
+                player.Get<ArtifactState>().ChangeUntold(artifact => artifact.isNew = false);
                 break;
         }
     }

@@ -15,7 +15,7 @@ static class Levels
             human.diamond += row.sendGem;
             foreach (var energy in (string[])["PveEnergy", "RaidEnergy", "BossEnergy"])
                 Energies.Fill(player, energy);
-            player.Get<ItemBag>().Add(row.sendTokenId, row.sendTokenNum);
+            player.Get<ItemState>().Add(row.sendTokenId, row.sendTokenNum);
         }
     }
 }

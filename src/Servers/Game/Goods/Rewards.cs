@@ -120,7 +120,7 @@ static class Rewards
         human.ore += reward.mine;
         foreach (var bonus in reward.bonus)
             Grant(player, bonus);
-        player.Get<RewardHistory>().Add(source, reward, player.World.Now);
+        player.Get<RewardState>().Add(source, reward, player.World.Now);
         if (reward.exp > 0)
             Levels.AddExperience(player, reward.exp);
         if (human.diamond > gems)
@@ -144,19 +144,19 @@ static class Rewards
                 player.Human.Change((Resource)key, bonus.amount);
                 break;
             case ItemKind:
-                player.Get<ItemBag>().Add(key, bonus.amount);
+                player.Get<ItemState>().Add(key, bonus.amount);
                 break;
             case HeroKind:
-                Repeat(bonus.amount, () => player.Get<HeroBag>().Add(key));
+                Repeat(bonus.amount, () => player.Get<HeroState>().Add(key));
                 break;
             case TroopKind:
-                Repeat(bonus.amount, () => player.Get<TroopBag>().Add(key));
+                Repeat(bonus.amount, () => player.Get<TroopState>().Add(key));
                 break;
             case ArtifactKind:
-                Repeat(bonus.amount, () => player.Get<ArtifactBag>().Add(key));
+                Repeat(bonus.amount, () => player.Get<ArtifactState>().Add(key));
                 break;
             case AvatarKind:
-                var owned = player.Get<History>().Record.buyAvatar;
+                var owned = player.Get<HistoryState>().Record.buyAvatar;
                 if (!owned.Exists(avatar => avatar.avatarSn == key))
                     owned.Add(new DBuyAvatar { avatarSn = key, ownTime = player.World.Now });
                 break;

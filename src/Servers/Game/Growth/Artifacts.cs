@@ -12,11 +12,11 @@ sealed class Artifacts : Domain
         On<CSEquipmentLock>(Lock);
     }
 
-    public override void Enter(Player player) => player.Send(new SCEquipmentInit { equipments = player.Get<ArtifactBag>().Records });
+    public override void Enter(Player player) => player.Send(new SCEquipmentInit { equipments = player.Get<ArtifactState>().Records });
 
     public static bool LevelUp(Player player, int id, List<int> materials, bool gems)
     {
-        var bag = player.Get<ArtifactBag>();
+        var bag = player.Get<ArtifactState>();
         var (artifact, kind) = Find(bag, id);
         var eaten = Consumable(player, bag, id, materials);
         var done =
@@ -36,13 +36,13 @@ sealed class Artifacts : Domain
             bag.Records.RemoveAll(eaten!.Contains);
         }
         player.Send(new SCEquipmentLevelUp { result = done, upgradeEquip = done ? artifact : null });
-        TeamBook.Tidy(player);
+        TeamState.Tidy(player);
         return done;
     }
 
     public static bool Evolve(Player player, int id, List<int> materials, bool gems)
     {
-        var bag = player.Get<ArtifactBag>();
+        var bag = player.Get<ArtifactState>();
         var (artifact, kind) = Find(bag, id);
         var eaten = Consumable(player, bag, id, materials);
         var done =
@@ -59,11 +59,11 @@ sealed class Artifacts : Domain
             bag.Records.RemoveAll(eaten!.Contains);
         }
         player.Send(new SCEquipmentUpgrade { result = done, upgradeEquip = done ? artifact : null });
-        TeamBook.Tidy(player);
+        TeamState.Tidy(player);
         return done;
     }
 
-    static (DEquipment? Artifact, ConfArtifacts? Kind) Find(ArtifactBag bag, int id) =>
+    static (DEquipment? Artifact, ConfArtifacts? Kind) Find(ArtifactState bag, int id) =>
         bag.Find(id) is { } artifact ? (artifact, ConfArtifacts.Get(artifact.confId)) : (null, null);
 
     static ConfArtifactsUpLevel? RowOf(ConfArtifacts kind, int level) => ConfArtifactsUpLevel.Get(level + kind.star * 100);
@@ -76,7 +76,7 @@ sealed class Artifacts : Domain
             : 0;
     }
 
-    static List<DEquipment>? Consumable(Player player, ArtifactBag bag, int target, List<int> ids) =>
+    static List<DEquipment>? Consumable(Player player, ArtifactState bag, int target, List<int> ids) =>
         ids.Count <= Experience.MostConsumed
         && player.Get<HomeState>().LevelOf(BuildingKind.Stronghold) >= Constants.Number("ARTIFACT_NEED_CASTLE_LEVEL", 0)
             ? Experience.Spare(player, bag, target, ids, static place => place.equipmentId)
@@ -84,7 +84,7 @@ sealed class Artifacts : Domain
 
     static void Lock(Player player, CSEquipmentLock request)
     {
-        var artifact = player.Get<ArtifactBag>().Find(request.targetId);
+        var artifact = player.Get<ArtifactState>().Find(request.targetId);
         if (artifact != null)
             artifact.locked = request.locked;
         player.Send(

@@ -17,7 +17,7 @@ sealed class Dispatch : Domain
 
     public override void Enter(Player player)
     {
-        var board = player.Get<DispatchBoard>();
+        var board = player.Get<DispatchState>();
         if (board.Renewal <= player.World.Now)
         {
             Offer(board);
@@ -35,7 +35,7 @@ sealed class Dispatch : Domain
         );
     }
 
-    static void Offer(DispatchBoard board)
+    static void Offer(DispatchState board)
     {
         board.Offered = [];
         if (ConfTaskRefresh.Get(board.Level) is not { } row)
@@ -95,16 +95,16 @@ sealed class Dispatch : Domain
     void Refresh(Player player, CSRefreshTask request)
     {
         if (new Bill().Add(Resource.Gems, Constants.Number("DISPATCH_REFRESH_COST", 20)).Pay(player))
-            Offer(player.Get<DispatchBoard>());
+            Offer(player.Get<DispatchState>());
         Enter(player);
     }
 
     void Send(Player player, CSDispatchHeroForTask request)
     {
-        var board = player.Get<DispatchBoard>();
+        var board = player.Get<DispatchState>();
         var offer = board.Offered.Find(task => task.taskId == request.taskId);
         var row = offer == null ? null : ConfDispatchTask.Get(offer.taskSn);
-        var heroes = request.heroId.Distinct().Select(player.Get<HeroBag>().Find).OfType<DHero>().ToList();
+        var heroes = request.heroId.Distinct().Select(player.Get<HeroState>().Find).OfType<DHero>().ToList();
         if (
             row == null
             || heroes.Count != row.heronum
@@ -159,7 +159,7 @@ sealed class Dispatch : Domain
 
     static void TakeReward(Player player, CSTakeDispatchReward request)
     {
-        var board = player.Get<DispatchBoard>();
+        var board = player.Get<DispatchState>();
         var task = board.Running.Find(candidate => candidate.taskId == request.taskId && candidate.finishTime <= player.World.Now);
         player.Send(new SCTakeDispatchReward { result = task != null, taskId = request.taskId });
         if (task == null)
@@ -182,7 +182,7 @@ sealed class Dispatch : Domain
         return row.exp.ElementAtOrDefault(Math.Max(0, Array.FindLastIndex(row.power, threshold => power >= threshold)));
     }
 
-    static void Grow(Player player, DispatchBoard board, int experience)
+    static void Grow(Player player, DispatchState board, int experience)
     {
         board.Experience += experience;
         while (

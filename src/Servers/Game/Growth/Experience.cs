@@ -12,7 +12,7 @@ static class Experience
         where T : msg_base, ICard
     {
         var cards = ids.Distinct().Select(bag.Find).OfType<T>().ToList();
-        var needed = TeamBook.Needed(player).Select(inTeam).Append(target).ToHashSet();
+        var needed = TeamState.Needed(player).Select(inTeam).Append(target).ToHashSet();
         var areSpare = ids.Count > 0 && cards.Count == ids.Count && cards.TrueForAll(card => !card.locked && !needed.Contains(card.id));
         return areSpare ? cards : null;
     }

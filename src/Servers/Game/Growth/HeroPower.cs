@@ -16,13 +16,13 @@ static class HeroPower
         );
 
     /// <summary>The power of the best team that the player could field.</summary>
-    public static int Of(Player player) => player.Warden?.Power ?? OfBest(player.Get<HeroBag>().Records.Select(Of));
+    public static int Of(Player player) => player.Warden?.Power ?? OfBest(player.Get<HeroState>().Records.Select(Of));
 
     /// <summary>The same with his best troops and artifacts.</summary>
     public static int WithGear(Player player) =>
         Of(player)
-        + OfBest(player.Get<TroopBag>().Records.Select(troop => OfTroop(troop.confId, troop.level)))
-        + OfBest(player.Get<ArtifactBag>().Records.Select(artifact => OfArtifact(artifact.confId, artifact.level, artifact.rank)));
+        + OfBest(player.Get<TroopState>().Records.Select(troop => OfTroop(troop.confId, troop.level)))
+        + OfBest(player.Get<ArtifactState>().Records.Select(artifact => OfArtifact(artifact.confId, artifact.level, artifact.rank)));
 
     /// <summary>How strong a hero is by himself.</summary>
     public static int Of(DHero hero)

@@ -25,21 +25,21 @@ sealed class Heroes : Domain
                 .OrderBy(group => group.Key)
                 .Take(FirstHeroes)
         )
-            player.Get<HeroBag>().Add(element.MinBy(hero => hero.star)!.sn);
+            player.Get<HeroState>().Add(element.MinBy(hero => hero.star)!.sn);
     }
 
-    public override void Enter(Player player) => player.Send(new SCHeroInit { hero = player.Get<HeroBag>().Records });
+    public override void Enter(Player player) => player.Send(new SCHeroInit { hero = player.Get<HeroState>().Records });
 
     public static bool HasFreeBed(Player player)
     {
         var human = player.Human;
         var beds = (ConfHuman.Get(human.level)?.Maxherocap ?? 0) + (ConfHeroBag.Get(human.buyHeroBagAmount)?.expandingTotal ?? 0);
-        return player.Get<HeroBag>().Records.Count < beds;
+        return player.Get<HeroState>().Records.Count < beds;
     }
 
     public static bool LevelUp(Player player, int id, List<int> materials, bool gems)
     {
-        var bag = player.Get<HeroBag>();
+        var bag = player.Get<HeroState>();
         var hero = bag.Find(id);
         var eaten = Consumable(player, bag, id, materials);
         var done =
@@ -56,13 +56,13 @@ sealed class Heroes : Domain
             bag.Records.RemoveAll(eaten!.Contains);
         }
         player.Send(new SCHeroUpgrade { result = done, upgradeHero = done ? hero : null });
-        TeamBook.Tidy(player);
+        TeamState.Tidy(player);
         return done;
     }
 
     public static bool Ascend(Player player, int id, bool gems)
     {
-        var hero = player.Get<HeroBag>().Find(id);
+        var hero = player.Get<HeroState>().Find(id);
         var kind = hero == null ? null : ConfHero.Get(hero.confId);
         var done = false;
         if (
@@ -94,7 +94,7 @@ sealed class Heroes : Domain
 
     public static bool BreakUp(Player player, List<int> ids, bool gems)
     {
-        var bag = player.Get<HeroBag>();
+        var bag = player.Get<HeroState>();
         var heroes = Consumable(player, bag, 0, ids);
         var college = player.Get<HomeState>().Rows(BuildingKind.College).Max(row => (int?)row.level);
         var bill = new Bill();
@@ -119,7 +119,7 @@ sealed class Heroes : Domain
             Rewards.Grant(player, gain, RewardSource.Unlisted);
         }
         player.SendAfterUpdates(new SCResolveHero { result = done, dropInfo = done ? gain : null });
-        TeamBook.Tidy(player);
+        TeamState.Tidy(player);
         return done;
     }
 
@@ -156,12 +156,12 @@ sealed class Heroes : Domain
         (hero.level, hero.exp) = Experience.Add(hero.level, experience, cap, level => RowOf(hero, level)?.upgradeExp ?? 0);
     }
 
-    static List<DHero>? Consumable(Player player, HeroBag bag, int target, List<int> ids) =>
+    static List<DHero>? Consumable(Player player, HeroState bag, int target, List<int> ids) =>
         Experience.Spare(player, bag, target, ids, static place => place.heroId);
 
     static void Lock(Player player, CSHeroLock request)
     {
-        var hero = player.Get<HeroBag>().Find(request.targetId);
+        var hero = player.Get<HeroState>().Find(request.targetId);
         if (hero != null)
             hero.locked = request.locked;
         player.Send(new SCHeroLock { result = hero != null, hero = hero });

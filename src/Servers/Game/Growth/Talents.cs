@@ -17,7 +17,7 @@ sealed class Talents : Domain
 
     public static bool Learn(Player player, int heroId, int cell, bool gems)
     {
-        var hero = player.Get<HeroBag>().Find(heroId);
+        var hero = player.Get<HeroState>().Find(heroId);
         var done =
             hero != null
             && player.Get<HomeState>().LevelOf(BuildingKind.Stronghold) >= Constants.Number("TALENT_UNLOCK_CASTLE_LEVEL", 0)
@@ -53,7 +53,7 @@ sealed class Talents : Domain
 
     static void Forget(Player player, CSResetHeroTalent request)
     {
-        var hero = player.Get<HeroBag>().Find(request.heroId);
+        var hero = player.Get<HeroState>().Find(request.heroId);
         var learned = (hero?.talents ?? []).Select(ConfTalentGrid.Get).OfType<ConfTalentGrid>().ToList();
         var items = Math.Max(1, Share("RESET_TALENT_GRID_GEM_RETURN_RATE", 5000, TenThousandth, learned.Sum(cell => cell.reqItemCount)));
         var bill =

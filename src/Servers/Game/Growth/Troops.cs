@@ -9,11 +9,11 @@ sealed class Troops : Domain
         On<CSTroopLock>(Lock);
     }
 
-    public override void Enter(Player player) => player.Send(new SCTroopInit { troops = player.Get<TroopBag>().Records });
+    public override void Enter(Player player) => player.Send(new SCTroopInit { troops = player.Get<TroopState>().Records });
 
     public static bool LevelUp(Player player, int id, List<int> materials, bool gems)
     {
-        var bag = player.Get<TroopBag>();
+        var bag = player.Get<TroopState>();
         var troop = bag.Find(id);
         var kind = troop == null ? null : ConfTroops.Get(troop.confId);
         var cap = kind == null ? 0 : CapOf(player, kind);
@@ -33,7 +33,7 @@ sealed class Troops : Domain
             bag.Records.RemoveAll(eaten!.Contains);
         }
         player.Send(new SCTroopUpgrade { result = done, upgradeTroop = done ? troop : null });
-        TeamBook.Tidy(player);
+        TeamState.Tidy(player);
         return done;
     }
 
@@ -55,7 +55,7 @@ sealed class Troops : Domain
 
     static void Lock(Player player, CSTroopLock request)
     {
-        var troop = player.Get<TroopBag>().Find(request.targetId);
+        var troop = player.Get<TroopState>().Find(request.targetId);
         if (troop != null)
             troop.locked = request.locked;
         player.Send(new SCTroopLock { result = troop != null });

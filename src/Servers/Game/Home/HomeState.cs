@@ -5,6 +5,7 @@ namespace Kettlehelm.Servers.Game;
 
 /// <summary>The player's buildings, what they have stored, and the two builders.</summary>
 [ProtoContract]
+[SavedAs("HomeState")]
 sealed class HomeState
 {
     [ProtoMember(1)]

@@ -34,6 +34,7 @@ sealed class Workshop
 }
 
 [ProtoContract]
+[SavedAs("WorkshopState")]
 sealed class WorkshopState
 {
     [ProtoMember(1)]

@@ -12,7 +12,7 @@ sealed class AvatarShop : Domain
     public override void Enter(Player player)
     {
         var week = WeekOf(player);
-        player.Get<AvatarShopVisit>().Week = week.Number;
+        player.Get<AvatarShopState>().Week = week.Number;
         player.Send(
             new SCAvatarGiftUpdate
             {
@@ -34,7 +34,7 @@ sealed class AvatarShop : Domain
 
     public override void Tick(Player player)
     {
-        if (player.Get<AvatarShopVisit>().Week != WeekOf(player).Number)
+        if (player.Get<AvatarShopState>().Week != WeekOf(player).Number)
             Enter(player);
     }
 
@@ -50,7 +50,7 @@ sealed class AvatarShop : Domain
     {
         if (
             OffersOf(WeekOf(player)).Find(row => row.sn == request.sn) is not { } offer
-            || player.Get<History>().Record.buyAvatar.Exists(owned => owned.avatarSn == offer.goodsSn)
+            || player.Get<HistoryState>().Record.buyAvatar.Exists(owned => owned.avatarSn == offer.goodsSn)
             || !new Bill().Add(Resource.Gems, offer.price).Pay(player)
         )
         {
@@ -66,7 +66,8 @@ sealed class AvatarShop : Domain
 
 /// <summary>The week whose offers the player's client knows.</summary>
 [ProtoContract]
-sealed class AvatarShopVisit
+[SavedAs("AvatarShopVisit")]
+sealed class AvatarShopState
 {
     [ProtoMember(1)]
     public int Week { get; set; }

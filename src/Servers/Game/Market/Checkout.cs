@@ -33,7 +33,7 @@ sealed class Checkout : Domain
     /// <summary>Gives what the order was for, once however often it is asked for. False when there is no such order.</summary>
     public bool Deliver(Player player, string id)
     {
-        var orders = player.Get<Orders>();
+        var orders = player.Get<OrderState>();
         if (
             orders.Placed.Find(placed => placed.Id == id) is not { } order
             || ConfRechargePackage.Get(order.Package) is not { } package
@@ -97,7 +97,7 @@ sealed class Checkout : Domain
             );
             return;
         }
-        var order = player.Get<Orders>().Place($"{player.Id}-{Secrets.NewToken()}", request.productSn);
+        var order = player.Get<OrderState>().Place($"{player.Id}-{Secrets.NewToken()}", request.productSn);
         player.Send(
             new SCRequestOrderId
             {

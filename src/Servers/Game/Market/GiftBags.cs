@@ -23,7 +23,7 @@ sealed class GiftBags : Domain
     /// <summary>The bags that the player knows come as the list, the others as news: those are advertised.</summary>
     public override void Enter(Player player)
     {
-        var shelf = player.Get<GiftBagShelf>();
+        var shelf = player.Get<GiftBagState>();
         var now = player.World.Now;
         shelf.Offers.RemoveAll(offer => offer.End <= now);
         player.Send(new SCUserShopInfo { diamondGiftbagList = shelf.Offers.ConvertAll(offer => offer.Describe(now)) });
@@ -32,7 +32,7 @@ sealed class GiftBags : Domain
 
     public override void Tick(Player player)
     {
-        var shelf = player.Get<GiftBagShelf>();
+        var shelf = player.Get<GiftBagState>();
         var now = player.World.Now;
         var news = new SCUserShopDiamondGiftbagUpdate
         {
@@ -61,7 +61,7 @@ sealed class GiftBags : Domain
     static void Buy(Player player, CSBuyDiamondGiftbag request)
     {
         var now = player.World.Now;
-        if (ConfGiftBag.Get(request.sn) is not { } row || player.Get<GiftBagShelf>().Find(row.sn) is not { } offer || offer.End <= now)
+        if (ConfGiftBag.Get(request.sn) is not { } row || player.Get<GiftBagState>().Find(row.sn) is not { } offer || offer.End <= now)
             Refuse(Over);
         else if (offer.Bought >= row.limitNumber)
             Refuse(SoldOut);

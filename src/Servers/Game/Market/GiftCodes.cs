@@ -37,7 +37,7 @@ sealed class GiftCodes : Domain
         On<CSObtainFacebookReward>(
             (player, _) =>
             {
-                var record = player.Get<History>().Record;
+                var record = player.Get<HistoryState>().Record;
                 var isDue = !record.facebookReward;
                 if (isDue)
                     player.Human.diamond += Constants.Number("SIGN_FACEBOOK_REWARD_NUMBER", 50);
@@ -49,7 +49,7 @@ sealed class GiftCodes : Domain
 
     void Use(Player player, string code, SCUseGiftCode answer)
     {
-        var used = player.Get<UsedCodes>().Codes;
+        var used = player.Get<GiftCodeState>().Codes;
         if (!Read().TryGetValue(code, out var drop))
             answer.errorCode = Unknown;
         else if (used.Contains(code))
@@ -76,7 +76,8 @@ sealed class GiftCodes : Domain
     }
 
     [ProtoContract]
-    sealed class UsedCodes
+    [SavedAs("UsedCodes")]
+    sealed class GiftCodeState
     {
         [ProtoMember(1)]
         public List<string> Codes { get; } = [];

@@ -48,7 +48,7 @@ readonly struct GiftTerms(ConfSell row)
             GiftTrigger.Level => lastEnd == 0,
             GiftTrigger.LittleFood => hasRested && player.Human.food < Number(row.value1),
             GiftTrigger.LittleIron => hasRested && player.Human.iron < Number(row.value1),
-            GiftTrigger.FirstPayment => player.Get<Orders>() is { HasFirstPayGift: false } orders && (hasRested || orders.HasPaid),
+            GiftTrigger.FirstPayment => player.Get<OrderState>() is { HasFirstPayGift: false } orders && (hasRested || orders.HasPaid),
             _ => false,
         };
         return begins ? now + Duration : null;

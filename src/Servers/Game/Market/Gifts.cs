@@ -14,10 +14,10 @@ sealed class Gifts : Seller
     public override void Enter(Player player)
     {
         Restock(player);
-        player.Send(new SCGiftInit { giftInfos = player.Get<GiftBook>().Records });
+        player.Send(new SCGiftInit { giftInfos = player.Get<GiftState>().Records });
         Announce(player, Openings(player));
         // The first-pay gift pops up at this message. Whoever hasn't paid is left alone on the offer's first day.
-        var hasPaid = player.Get<Orders>().HasPaid;
+        var hasPaid = player.Get<OrderState>().HasPaid;
         if (
             FirstPayOffer(player) is var (row, gift)
             && (hasPaid || player.World.Now >= gift.dispearTime - new GiftTerms(row).Duration + Time.Day)
@@ -29,7 +29,7 @@ sealed class Gifts : Seller
     {
         Restock(player);
         var openings = Openings(player);
-        if (!openings.ToHashSet().SetEquals(player.Get<GiftBook>().Announced))
+        if (!openings.ToHashSet().SetEquals(player.Get<GiftState>().Announced))
             Announce(player, openings);
     }
 
@@ -39,7 +39,7 @@ sealed class Gifts : Seller
     public override Stock StockOf(Player player, ConfRechargePackage package)
     {
         Restock(player);
-        if (player.Get<GiftBook>().Find(package.sn) is not { } gift)
+        if (player.Get<GiftState>().Find(package.sn) is not { } gift)
             return Stock.NotOnOffer;
         return IsSoldOut(gift) ? Stock.SoldOut : Stock.Available;
     }
@@ -47,7 +47,7 @@ sealed class Gifts : Seller
     public override DDropInfo HandOver(Player player, ConfRechargePackage package)
     {
         var row = ConfSell.Get(package.sn)!;
-        var book = player.Get<GiftBook>();
+        var book = player.Get<GiftState>();
         if (book.Find(row.sn) is { } gift)
         {
             gift.buyedAmount++;
@@ -65,7 +65,7 @@ sealed class Gifts : Seller
     /// <summary>Takes back what has run out or is for members of an alliance that he has left, and offers what is due.</summary>
     static void Restock(Player player)
     {
-        var book = player.Get<GiftBook>();
+        var book = player.Get<GiftState>();
         book.Records.RemoveAll(gift => gift.dispearTime <= player.World.Now);
         if (Alliances.Of(player) == null)
             book.Records.RemoveAll(gift => ConfSell.Get(gift.sn)?.type == GiftTerms.AlliancePack);
@@ -90,7 +90,7 @@ sealed class Gifts : Seller
 
     static void Announce(Player player, Dictionary<int, long> openings)
     {
-        player.Get<GiftBook>().Announced = openings;
+        player.Get<GiftState>().Announced = openings;
         player.Send(
             new SCGiftWillOpenInit
             {
@@ -106,14 +106,14 @@ sealed class Gifts : Seller
             return;
         var gift = letter.dropID is [var item, ..] ? Rewards.Of(Rewards.ItemKind, item, amount) : new DDropInfo { diamond = amount };
         foreach (var member in alliance.Record.Members.Where(member => member.humanId != buyer.Id))
-            Mailbox.Deliver(buyer.World.Player(member.humanId), letter.mailTextTitle, letter.mailTextDesc, gift).content.sender = buyer
+            MailState.Deliver(buyer.World.Player(member.humanId), letter.mailTextTitle, letter.mailTextDesc, gift).content.sender = buyer
                 .Human
                 .name;
     }
 
     static (ConfSell Row, DGiftInfo Gift)? FirstPayOffer(Player player)
     {
-        foreach (var gift in player.Get<GiftBook>().Records)
+        foreach (var gift in player.Get<GiftState>().Records)
         {
             if (ConfSell.Get(gift.sn) is { } row && new GiftTerms(row).Trigger == GiftTrigger.FirstPayment)
                 return (row, gift);
@@ -124,14 +124,14 @@ sealed class Gifts : Seller
     void TakeFirstPayGift(Player player, CSObtainFirstPayGift request)
     {
         Restock(player);
-        var orders = player.Get<Orders>();
+        var orders = player.Get<OrderState>();
         if (!orders.HasPaid || FirstPayOffer(player) is not var (row, gift) || row.sn != request.sn)
         {
             player.Send(new SCObtainFirstPayGift { sn = request.sn, result = false });
             return;
         }
         orders.HasFirstPayGift = true;
-        player.Get<GiftBook>().Records.Remove(gift);
+        player.Get<GiftState>().Records.Remove(gift);
         player.Send(
             new SCObtainFirstPayGift
             {

@@ -13,10 +13,10 @@ sealed class Letters(Func<string> address) : Domain
     /// <summary>A warden writes when the player may join an alliance.</summary>
     public override void Tick(Player player)
     {
-        if (player.Human.level < (ConfGameFunction.Get("alliance")?.needLevel ?? int.MaxValue) || player.Get<LetterBook>().HasAdvice)
+        if (player.Human.level < (ConfGameFunction.Get("alliance")?.needLevel ?? int.MaxValue) || player.Get<LetterState>().HasAdvice)
             return;
-        player.Get<LetterBook>().HasAdvice = true;
-        var letter = Mailbox.Deliver(player, "letter_company_title", "letter_company_text").content;
+        player.Get<LetterState>().HasAdvice = true;
+        var letter = MailState.Deliver(player, "letter_company_title", "letter_company_text").content;
         letter.sender = ConfDefaultName.array.LastOrDefault()?.name ?? "";
         letter.url = address() + "/help#company";
     }
@@ -34,7 +34,7 @@ sealed class Letters(Func<string> address) : Domain
         {
             foreach (var link in new[] { "", address() + "/help?player={0}" })
             {
-                var mail = Mailbox.Deliver(player, "letter_sample_title", "letter_sample_text", attachment);
+                var mail = MailState.Deliver(player, "letter_sample_title", "letter_sample_text", attachment);
                 mail.mailSubType = UpdateNotice;
                 mail.content.url = link;
                 mail.content.updateUrl = address() + "/help";
@@ -43,7 +43,8 @@ sealed class Letters(Func<string> address) : Domain
     }
 
     [ProtoContract]
-    sealed class LetterBook
+    [SavedAs("LetterBook")]
+    sealed class LetterState
     {
         [ProtoMember(1)]
         public bool HasAdvice { get; set; }

@@ -9,12 +9,12 @@ sealed class Mails : Domain
         On<CSReceivingAwardsMessage>(TakeGift);
         On<CSGainMailMessage>((player, _) => Enter(player));
         On<CSGainOperatorMailMessage>(
-            (player, _) => player.Send(new SCGainOperatorMailMessage { mailMessage = player.Get<Mailbox>().Mails })
+            (player, _) => player.Send(new SCGainOperatorMailMessage { mailMessage = player.Get<MailState>().Mails })
         );
     }
 
     public override void Create(Player player) =>
-        Mailbox.Deliver(
+        MailState.Deliver(
             player,
             "letter_welcome_title",
             "letter_welcome_text",
@@ -36,21 +36,21 @@ sealed class Mails : Domain
     /// <summary>Always the whole box: the client replaces its own with it.</summary>
     public override void Enter(Player player)
     {
-        var box = player.Get<Mailbox>();
+        var box = player.Get<MailState>();
         box.Mails.RemoveAll(mail => mail.invalidTimer <= (ulong)player.World.Now);
         player.Send(new SCGainMailMessage { mailMessage = box.Mails });
     }
 
     static void ChangeState(Player player, CSModifyMailStateMessage request)
     {
-        var box = player.Get<Mailbox>();
+        var box = player.Get<MailState>();
         var mail = box.Mails.Find(candidate => candidate.mailId == request.mailId);
         var state = (uint)request.state;
-        var isAllowed = mail != null && (state == Mailbox.Read || (state == Mailbox.Deleted && !Mailbox.HoldsGift(mail)));
+        var isAllowed = mail != null && (state == MailState.Read || (state == MailState.Deleted && !MailState.HoldsGift(mail)));
         if (isAllowed)
         {
             mail!.state = state;
-            if (state == Mailbox.Deleted)
+            if (state == MailState.Deleted)
                 box.Mails.Remove(mail);
         }
         player.Send(
@@ -67,23 +67,23 @@ sealed class Mails : Domain
 
     static void TakeGift(Player player, CSReceivingAwardsMessage request)
     {
-        var mail = player.Get<Mailbox>().Mails.Find(candidate => candidate.mailId == request.mailId);
-        var isAllowed = mail != null && Mailbox.HoldsGift(mail);
+        var mail = player.Get<MailState>().Mails.Find(candidate => candidate.mailId == request.mailId);
+        var isAllowed = mail != null && MailState.HoldsGift(mail);
         if (isAllowed)
         {
             var gift = new DDropInfo();
             foreach (var entry in mail!.content.reward)
                 gift.Add((int)entry.value[0], (int)entry.value[1], (int)entry.value[2]);
-            var lastHero = player.Get<HeroBag>().LastId;
-            var lastTroop = player.Get<TroopBag>().LastId;
+            var lastHero = player.Get<HeroState>().LastId;
+            var lastTroop = player.Get<TroopState>().LastId;
             Rewards.Grant(player, gift, RewardSource.Other);
             Raise(
                 mail,
-                player.Get<HeroBag>().Records.FindAll(hero => hero.id > lastHero),
-                player.Get<TroopBag>().Records.FindAll(troop => troop.id > lastTroop)
+                player.Get<HeroState>().Records.FindAll(hero => hero.id > lastHero),
+                player.Get<TroopState>().Records.FindAll(troop => troop.id > lastTroop)
             );
             mail.reward = true;
-            mail.state = Mailbox.Read;
+            mail.state = MailState.Read;
         }
         player.Send(
             new SCReceivingAwardsMessage
@@ -106,7 +106,7 @@ sealed class Mails : Domain
             {
                 foreach (var hero in heroes.Where(hero => hero.confId == kind).Take(count).ToList())
                 {
-                    HeroBag.Raise(hero, level, rank);
+                    HeroState.Raise(hero, level, rank);
                     heroes.Remove(hero);
                 }
             }

@@ -56,7 +56,7 @@ sealed class Shop : Seller
                     || !new Bill().Add(Resource.Gems, (long)row.price * count).Pay(player)
                 )
                     return false;
-                player.Get<ItemBag>().Add(row.value, count);
+                player.Get<ItemState>().Add(row.value, count);
                 return true;
         }
     }

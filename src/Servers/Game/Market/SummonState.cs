@@ -3,6 +3,7 @@ using ProtoBuf;
 namespace Kettlehelm.Servers.Game;
 
 [ProtoContract]
+[SavedAs("SummonState")]
 sealed class SummonState
 {
     [ProtoMember(1)]

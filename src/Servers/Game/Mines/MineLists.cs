@@ -32,7 +32,7 @@ sealed class MineLists : Domain
         var now = player.World.Now;
         if (state.ListedAt == 0 || now < state.ListedAt + TimeBetweenLooks)
             return;
-        MineField.Of(player.World).TellOfWardens(player, state.ChosenLevel, state.ListedAt);
+        MineFieldState.Of(player.World).TellOfWardens(player, state.ChosenLevel, state.ListedAt);
         state.ListedAt = now;
     }
 
@@ -40,14 +40,14 @@ sealed class MineLists : Domain
     {
         var state = player.Get<MineState>();
         if (state.ListedAt != 0)
-            MineField.Of(player.World).Watchers.Remove(player.Id);
+            MineFieldState.Of(player.World).Watchers.Remove(player.Id);
         state.ListedAt = 0;
     }
 
     static void List(Player player, CSMineInfos request)
     {
         var state = player.Get<MineState>();
-        var field = MineField.Of(player.World);
+        var field = MineFieldState.Of(player.World);
         var level = Math.Clamp(request.level, 1, Math.Max(1, state.OpenLevel));
         state.ChosenLevel = level;
         state.SortsByTime = request.sortType == ByTime;
@@ -82,7 +82,7 @@ sealed class MineLists : Domain
     }
 
     /// <summary>The mines of a kind: first those of players, then by the weakest team or by the longest shift.</summary>
-    static IEnumerable<DMineInfo> Sorted(MineField field, ConfMineTemplate kind, Player viewer, bool byTime) =>
+    static IEnumerable<DMineInfo> Sorted(MineFieldState field, ConfMineTemplate kind, Player viewer, bool byTime) =>
         field
             .MinesOf(kind)
             .Select(mine => field.Describe(mine, viewer))
@@ -97,7 +97,7 @@ sealed class MineLists : Domain
     {
         var rival =
             request.pvpBattleType == MineWar.Attack ? RivalIn(player.World, request.battleParam)
-            : player.Get<MineLog>().Entry(request.battleParam) is { } entry ? MineRivals.Of(player.World, entry)
+            : player.Get<MineLogState>().Entry(request.battleParam) is { } entry ? MineRivals.Of(player.World, entry)
             : null;
         player.Send(
             rival != null
@@ -106,5 +106,6 @@ sealed class MineLists : Domain
         );
     }
 
-    static DMineMatchInfo? RivalIn(World world, long id) => MineField.Of(world).Find(id) is { } mine ? MineRivals.In(world, mine) : null;
+    static DMineMatchInfo? RivalIn(World world, long id) =>
+        MineFieldState.Of(world).Find(id) is { } mine ? MineRivals.In(world, mine) : null;
 }

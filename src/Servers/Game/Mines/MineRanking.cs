@@ -16,19 +16,19 @@ sealed class MineRanking : Domain
     {
         if (ore <= 0)
             return;
-        var dug = MineBoard.Of(player.World).Ore;
+        var dug = MineRankingState.Of(player.World).Ore;
         dug[player.Id] = dug.GetValueOrDefault(player.Id) + ore;
         TellOwn(player);
     }
 
     static void TellOwn(Player player) =>
-        player.Send(new SCMyMineRankingCollect { collectAmount = MineBoard.Of(player.World).Ore.GetValueOrDefault(player.Id) });
+        player.Send(new SCMyMineRankingCollect { collectAmount = MineRankingState.Of(player.World).Ore.GetValueOrDefault(player.Id) });
 
     static void List(Player player)
     {
         var world = player.World;
         var week = Season.At(player.World.Now, Time.Week);
-        var ranking = Bans.Ranked(world, MineBoard.Of(world).Ore, dug => dug.Key)
+        var ranking = Bans.Ranked(world, MineRankingState.Of(world).Ore, dug => dug.Key)
             .Select(dug => (Id: dug.Key, Ore: dug.Value))
             .Concat(WardenMiners.Yield(week, world.Now))
             .OrderByDescending(line => line.Ore)

@@ -4,7 +4,7 @@ namespace Kettlehelm.Servers.Game;
 static class MineRivals
 {
     public static DMineMatchInfo In(World world, Mine mine) =>
-        MineField.Of(world).HolderOf(mine) is { } holder
+        MineFieldState.Of(world).HolderOf(mine) is { } holder
             ? OrGuards(Show(world.Player(holder.Player), holder.Team), mine.Kind)
             : Guards(mine.Kind);
 

@@ -4,6 +4,7 @@ namespace Kettlehelm.Servers.Game;
 
 /// <summary>How far the mine war is open to a player, his cart, and how he likes his list.</summary>
 [ProtoContract]
+[SavedAs("MineState")]
 sealed class MineState
 {
     /// <summary>The highest level of mines that his furnace opens; 0 without one.</summary>

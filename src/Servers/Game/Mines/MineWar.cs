@@ -30,16 +30,16 @@ sealed class MineWar : BattleMode
     /// <summary>An attack costs its team's energy, a revenge the one chance of it.</summary>
     public override void Pay(Player player, BattleState battle)
     {
-        var fight = player.Get<MineFight>();
+        var fight = player.Get<MineFightState>();
         if (fight.Kind == Attack)
-            MineCrews.Of(player).Find(fight.Team)!.energy -= battle.Energy;
-        else if (player.Get<MineLog>().Entry(fight.Parameter) is { } entry)
+            MineCrewState.Of(player).Find(fight.Team)!.energy -= battle.Energy;
+        else if (player.Get<MineLogState>().Entry(fight.Parameter) is { } entry)
             entry.revengeAmount = 0;
     }
 
     public override void Settle(Player player, BattleState battle, DBattleResult result, SCBattleResult answer)
     {
-        var fight = player.Get<MineFight>();
+        var fight = player.Get<MineFightState>();
         answer.pvpBattleType = fight.Kind;
         answer.pvpBattleParam = fight.Parameter;
         answer.targetId = fight.Rival.id;
@@ -61,21 +61,21 @@ sealed class MineWar : BattleMode
         var mine = Mine.Of(claim.Mine)!.Value;
         var loot = isLost ? Loot(mine, claim, time) : 0;
         var holder = world.Player(claim.Player);
-        if (holder.Warden != null || holder.Get<MineCrews>().In(mine.Id) is not { } crew)
+        if (holder.Warden != null || holder.Get<MineCrewState>().In(mine.Id) is not { } crew)
             return loot;
-        MineLog.Note(holder, crew.teamId, attacker, mine, isAttacker: false, isWin: !isLost, loot, time);
+        MineLogState.Note(holder, crew.teamId, attacker, mine, isAttacker: false, isWin: !isLost, loot, time);
         if (isLost)
-            MineCrews.ComeHome(holder, crew, time, loot);
+            MineCrewState.ComeHome(holder, crew, time, loot);
         return loot;
     }
 
     static SCMineMatch MatchAttack(Player player, long id)
     {
-        if (MineField.Of(player.World).Find(id) is not { } mine)
+        if (MineFieldState.Of(player.World).Find(id) is not { } mine)
             return new() { errorCode = (int)MineError.Gone };
         if (Hindrance(player, mine) is not MineError.None and var error)
             return new() { errorCode = (int)Refuse(player, mine, error) };
-        var loot = MineField.Of(player.World).HolderOf(mine) is { } holder ? Loot(mine, holder, player.World.Now) : 0;
+        var loot = MineFieldState.Of(player.World).HolderOf(mine) is { } holder ? Loot(mine, holder, player.World.Now) : 0;
         return new()
         {
             result = true,
@@ -85,7 +85,7 @@ sealed class MineWar : BattleMode
     }
 
     static SCMineMatch MatchRevenge(Player player, long id) =>
-        player.Get<MineLog>().Entry(id) is { revengeAmount: > 0 } entry
+        player.Get<MineLogState>().Entry(id) is { revengeAmount: > 0 } entry
             ? new()
             {
                 result = true,
@@ -97,14 +97,14 @@ sealed class MineWar : BattleMode
     static SCMineBattle StartAttack(Player player, CSMineBattle request)
     {
         var world = player.World;
-        var field = MineField.Of(player.World);
+        var field = MineFieldState.Of(player.World);
         if (field.Find(request.battleParam) is not { } mine)
             return new() { errorCode = (int)MineError.Gone };
         var rival = MineRivals.In(world, mine);
         var error =
             Hindrance(player, mine) is not MineError.None and var hindrance ? hindrance
             : rival.id != request.targetId ? MineError.DefenderChanged
-            : MineCrews.Of(player).Find(request.teamId) is not { energy: > 0 } ? MineError.NotAllowed
+            : MineCrewState.Of(player).Find(request.teamId) is not { energy: > 0 } ? MineError.NotAllowed
             : MineError.None;
         if (error != MineError.None)
             return new() { errorCode = (int)Refuse(player, mine, error) };
@@ -117,7 +117,7 @@ sealed class MineWar : BattleMode
 
     static SCMineBattle StartRevenge(Player player, CSMineBattle request)
     {
-        var entry = player.Get<MineLog>().Entry(request.battleParam);
+        var entry = player.Get<MineLogState>().Entry(request.battleParam);
         if (entry is not { revengeAmount: > 0 } || MineRivals.Of(player.World, entry) is not { } rival)
             return new() { errorCode = (int)MineError.Gone };
         return Teams.IsNormal(request.teamId)
@@ -130,7 +130,7 @@ sealed class MineWar : BattleMode
         var line = Teams.Line(player, request.teamId);
         if (line.battleHero.Count == 0)
             return new() { errorCode = (int)MineError.EmptyTeam };
-        var fight = player.Get<MineFight>();
+        var fight = player.Get<MineFightState>();
         fight.Kind = kind;
         fight.Parameter = request.battleParam;
         fight.Team = request.teamId;
@@ -153,7 +153,7 @@ sealed class MineWar : BattleMode
     /// <summary>What keeps a player from attacking a mine, whatever his team.</summary>
     static MineError Hindrance(Player player, Mine mine)
     {
-        var field = MineField.Of(player.World);
+        var field = MineFieldState.Of(player.World);
         var holder = field.HolderOf(mine);
         return mine.Kind.level > player.Get<MineState>().OpenLevel || MineActivity.RunningAt(player.World.Now) is { IsTruce: true }
                 ? MineError.NotAllowed
@@ -166,15 +166,15 @@ sealed class MineWar : BattleMode
     /// <summary>Whoever is refused has probably seen an old list, which would send him into the same refusal again.</summary>
     static MineError Refuse(Player player, Mine mine, MineError error)
     {
-        MineField.Of(player.World).Tell(player, mine);
+        MineFieldState.Of(player.World).Tell(player, mine);
         return error;
     }
 
     /// <returns>The ore taken from the team that held the mine.</returns>
-    static int EndAttack(Player player, MineFight fight, Mine mine, bool isWin)
+    static int EndAttack(Player player, MineFightState fight, Mine mine, bool isWin)
     {
         var world = player.World;
-        var field = MineField.Of(player.World);
+        var field = MineFieldState.Of(player.World);
         field.Unlock(player);
         var holder = field.HolderOf(mine);
         var isFought = holder?.Player == fight.Rival.id;
@@ -183,21 +183,21 @@ sealed class MineWar : BattleMode
         var loot = isInTime && isFought ? Defend(world, holder!, MineRivals.Show(player, fight.Team), isLost: isWin, world.Now) : 0;
         if (isInTime && isWin)
             Take(player, fight.Team, mine);
-        MineLog.Note(player, fight.Team, fight.Rival, mine, isAttacker: true, isWin, loot, world.Now);
+        MineLogState.Note(player, fight.Team, fight.Rival, mine, isAttacker: true, isWin, loot, world.Now);
         return loot;
     }
 
     static void Take(Player player, int team, Mine mine)
     {
-        var field = MineField.Of(player.World);
+        var field = MineFieldState.Of(player.World);
         var pages = field.Pages(mine.Kind.level);
-        MineCrews.MoveIn(player, MineCrews.Of(player).Find(team)!, mine);
+        MineCrewState.MoveIn(player, MineCrewState.Of(player).Find(team)!, mine);
         if (field.Pages(mine.Kind.level) > pages)
             player.Send(new SCNewMineApear { mineId = (mine with { Number = pages * mine.Kind.baseCount }).Id, mineSn = mine.Kind.sn });
     }
 
     static int Loot(Mine mine, MineClaim holder, long time) =>
-        MineCrews.Dug(mine.Kind.sn, holder.Start, time) * mine.Kind.attackWinResourceRate / 100;
+        MineCrewState.Dug(mine.Kind.sn, holder.Start, time) * mine.Kind.attackWinResourceRate / 100;
 
     static int LostIn(DMineBattleLog entry) => entry.bonus.Sum(bonus => bonus.amount);
 

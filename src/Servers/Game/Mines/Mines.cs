@@ -19,7 +19,7 @@ sealed class Mines : Domain
         On<CSClearNewLog>(
             (player, _) =>
             {
-                player.Get<MineLog>().Unseen = 0;
+                player.Get<MineLogState>().Unseen = 0;
                 player.Send(new SCMineUpdate { newLogAmount = 0 });
                 player.Send(new SCClearNewLog { result = true });
             }
@@ -31,8 +31,8 @@ sealed class Mines : Domain
         CatchUp(player);
         var state = player.Get<MineState>();
         state.ListedAt = 0;
-        var crews = player.Get<MineCrews>().Records;
-        var log = player.Get<MineLog>();
+        var crews = player.Get<MineCrewState>().Records;
+        var log = player.Get<MineLogState>();
         player.Send(
             new SCMineInit
             {
@@ -68,8 +68,8 @@ sealed class Mines : Domain
         var state = player.Get<MineState>();
         var furnace = FurnaceOf(player);
         var now = player.World.Now;
-        MineCrews.Open(player, furnace?.maxMinWarParty ?? 0);
-        MineCrews.Of(player);
+        MineCrewState.Open(player, furnace?.maxMinWarParty ?? 0);
+        MineCrewState.Of(player);
 
         SCMineUpdate? news = null;
         var level = furnace?.maxMinWarLevel ?? 0;
@@ -122,21 +122,21 @@ sealed class Mines : Domain
 
     static void CallBack(Player player, CSCallTeamBack request)
     {
-        if (MineCrews.Of(player).In(request.mineId) is not { } crew)
+        if (MineCrewState.Of(player).In(request.mineId) is not { } crew)
         {
             player.SendAfterUpdates(new SCCallTeamBack { errorCode = (int)MineError.Gone });
             return;
         }
-        MineCrews.CallBack(player, crew);
+        MineCrewState.CallBack(player, crew);
         player.SendAfterUpdates(new SCCallTeamBack { result = true });
     }
 
     static void LightLamp(Player player, CSUseRecoverItem request)
     {
         // a lamp that is lit in the bag names no team, and goes to the most tired one
-        var crews = MineCrews.Of(player);
+        var crews = MineCrewState.Of(player);
         var crew = request.teamId == 0 ? crews.Records.MinBy(candidate => candidate.energy) : crews.Find(request.teamId);
-        var isAllowed = request.sn == MinersLamp && crew?.energy < MineCrews.MostEnergy && player.Get<ItemBag>().Take(MinersLamp, 1);
+        var isAllowed = request.sn == MinersLamp && crew?.energy < MineCrewState.MostEnergy && player.Get<ItemState>().Take(MinersLamp, 1);
         if (isAllowed)
             crew!.energy++;
         player.SendAfterUpdates(new SCUseRecoverItem { result = isAllowed, errorCode = isAllowed ? 0 : Refused });
@@ -144,7 +144,7 @@ sealed class Mines : Domain
 
     static void PayVideo(Player player, CSWatchVideoComplete request)
     {
-        var crew = MineCrews.Of(player).Find(request.teamId);
+        var crew = MineCrewState.Of(player).Find(request.teamId);
         var isAllowed = crew != null && Adverts.Take(player, Adverts.MineEnergy);
         if (isAllowed)
             crew!.energy++;

@@ -22,7 +22,7 @@ static class WardenMiners
     /// <summary>The warden whose shift it is at that time, if no player is in his way.</summary>
     public static MineClaim? ShiftAt(Mine mine, long time)
     {
-        var shift = Season.At(time, MineCrews.Shift, first: (long)(MineCrews.Shift * Fate.Of("shift", mine.Id)));
+        var shift = Season.At(time, MineCrewState.Shift, first: (long)(MineCrewState.Shift * Fate.Of("shift", mine.Id)));
         return
             Fate.Of("is held", mine.Id, shift.Number) < ChanceOfShift
             && Fate.Pick(MinersOf(mine.Kind), "miner", mine.Id, shift.Number) is { } warden
@@ -36,10 +36,10 @@ static class WardenMiners
 
     /// <summary>When a player's shift will be raided: once in each that can be, or else 0.</summary>
     public static long PlanRaid(Mine mine, long start) =>
-        mine.Kind.isAttackable == 0 || Population.All.Count == 0 ? 0 : start + MineCrews.Shift * Dice.Between(25, 85) / 100;
+        mine.Kind.isAttackable == 0 || Population.All.Count == 0 ? 0 : start + MineCrewState.Shift * Dice.Between(25, 85) / 100;
 
     /// <summary>Every other raid succeeds, and the raider stays for a shift of his own.</summary>
-    public static void Raid(World world, MineField field, MineClaim claim, long time)
+    public static void Raid(World world, MineFieldState field, MineClaim claim, long time)
     {
         if (
             Mine.Of(claim.Mine) is not { } mine
@@ -48,7 +48,7 @@ static class WardenMiners
         )
             return;
         var isWon = Dice.Percent(50);
-        MineWar.Defend(world, claim, MineRivals.Show(world.Player(raider.Id), MineCrews.FirstTeam), isLost: isWon, time);
+        MineWar.Defend(world, claim, MineRivals.Show(world.Player(raider.Id), MineCrewState.FirstTeam), isLost: isWon, time);
         if (isWon)
             field.Hand(mine.Id, Claim(raider, mine, time));
     }
@@ -65,9 +65,9 @@ static class WardenMiners
         {
             Mine = mine.Id,
             Player = warden.Id,
-            Team = MineCrews.FirstTeam,
+            Team = MineCrewState.FirstTeam,
             Start = start,
-            End = start + MineCrews.Shift,
+            End = start + MineCrewState.Shift,
             Name = warden.Name,
             Power = warden.PowerWithGear,
         };

@@ -21,7 +21,7 @@ sealed class BoxMissions : Domain
 
     public override void Enter(Player player)
     {
-        var book = player.Get<BoxBook>();
+        var book = player.Get<BoxState>();
         book.Boxes.RemoveAll(box => ConfBoxTask.Get(box.missionSn)?.group != box.type);
         foreach (var group in ConfBoxTask.array.Select(row => row.group).Except(book.Boxes.ConvertAll(box => box.type)))
             book.Boxes.Add(Fill(new DBoxMission { type = group }, player.World.Now));
@@ -38,13 +38,13 @@ sealed class BoxMissions : Domain
 
     public override void Tick(Player player)
     {
-        if (CatchUp(player.Get<BoxBook>(), player.World.Now))
+        if (CatchUp(player.Get<BoxState>(), player.World.Now))
             Show(player);
     }
 
     public static void Count(Player player, Deeds done)
     {
-        foreach (var box in player.Get<BoxBook>().Boxes)
+        foreach (var box in player.Get<BoxState>().Boxes)
         {
             if (
                 ConfBoxTask.Get(box.missionSn) is not { } row
@@ -59,7 +59,7 @@ sealed class BoxMissions : Domain
 
     static void Open(Player player, CSBoxMissionComplete request)
     {
-        var box = player.Get<BoxBook>().Boxes.Find(candidate => candidate.type == request.boxMissionType);
+        var box = player.Get<BoxState>().Boxes.Find(candidate => candidate.type == request.boxMissionType);
         if (box is not { CDTime: Closed } || ConfBoxTask.Get(box.missionSn) is not { } row || box.progress < row.targetNum)
         {
             player.Send(new SCBoxMissionComplete { result = false });
@@ -85,7 +85,7 @@ sealed class BoxMissions : Domain
     {
         // Nobody pays for a wait that is over.
         Tick(player);
-        var book = player.Get<BoxBook>();
+        var book = player.Get<BoxState>();
         var now = player.World.Now;
         var box = book.Boxes.Find(candidate => candidate.type == request.boxMissionType);
         var isAllowed =
@@ -105,7 +105,7 @@ sealed class BoxMissions : Domain
     }
 
     /// <summary>Brings back the boxes and refreshes whose time has come. False when there were none.</summary>
-    static bool CatchUp(BoxBook book, long now)
+    static bool CatchUp(BoxState book, long now)
     {
         var due = book.Boxes.FindAll(box => box.CDTime != Closed && box.CDTime <= now);
         due.ForEach(box => Fill(box, now));
@@ -128,7 +128,7 @@ sealed class BoxMissions : Domain
     /// <summary>Always with the refreshes: the client takes their absence for 0.</summary>
     static void Show(Player player)
     {
-        var book = player.Get<BoxBook>();
+        var book = player.Get<BoxState>();
         player.Send(
             new SCBoxMissionUpdate
             {

@@ -21,7 +21,7 @@ sealed class ChapterTasks : Domain
 
     public override void Enter(Player player)
     {
-        if (player.Get<ChapterBook>() is { Chapter: > 0 } book)
+        if (player.Get<ChapterTaskState>() is { Chapter: > 0 } book)
             player.Send(book.State);
     }
 
@@ -40,7 +40,7 @@ sealed class ChapterTasks : Domain
 
     static void Open(Player player, int chapter)
     {
-        var book = player.Get<ChapterBook>();
+        var book = player.Get<ChapterTaskState>();
 
         book.Chapter = chapter;
         book.IsAwarded = false;
@@ -60,7 +60,7 @@ sealed class ChapterTasks : Domain
 
     void ClaimTask(Player player, CSChapterTaskAward request)
     {
-        var book = player.Get<ChapterBook>();
+        var book = player.Get<ChapterTaskState>();
         if (book.Tasks.Find(task => task.sn == request.taskSn) is not { canAward: true, isAward: false } task)
         {
             Enter(player);
@@ -72,7 +72,7 @@ sealed class ChapterTasks : Domain
 
     void ClaimChapter(Player player, CSChapterAward request)
     {
-        var book = player.Get<ChapterBook>();
+        var book = player.Get<ChapterTaskState>();
         if (request.chapterSn != book.Chapter || book.IsAwarded || !book.Tasks.TrueForAll(task => task.isAward))
         {
             Enter(player);
@@ -87,7 +87,7 @@ sealed class ChapterTasks : Domain
     }
 
     /// <summary>The client shows the reward that comes with the chapter's state.</summary>
-    static void Give(Player player, ChapterBook book, int drop)
+    static void Give(Player player, ChapterTaskState book, int drop)
     {
         var state = book.State;
         state.reward = Rewards.RollAndGrant(player, drop, RewardSource.Campaign);

@@ -12,13 +12,13 @@ sealed class Missions : Domain
     public override void Enter(Player player)
     {
         FollowRoad(player, withRewards: false);
-        player.Send(new SCMissionInit { actived = true, missions = player.Get<MissionBook>().Records });
+        player.Send(new SCMissionInit { actived = true, missions = player.Get<MissionState>().Records });
     }
 
     /// <summary>Hands out the groups that have opened, and moves each main mission on to the first level that isn't passed.</summary>
     public static void FollowRoad(Player player, bool withRewards)
     {
-        var book = player.Get<MissionBook>();
+        var book = player.Get<MissionState>();
         var passed = player.Get<CampaignState>().Passed;
         foreach (var group in ConfTask.array.GroupBy(task => task.taskGroup).Where(group => !book.Begun.Contains(group.Key)))
         {
@@ -48,18 +48,18 @@ sealed class Missions : Domain
     /// <summary>Ends a mission whose reward has been given another way.</summary>
     public static void Settle(Player player, int sn)
     {
-        var book = player.Get<MissionBook>();
+        var book = player.Get<MissionState>();
         if (book.Find(sn) is { } mission && ConfTask.Get(sn) is { } row)
             MoveOn(book, mission, row);
     }
 
-    static IEnumerable<(DMission Mission, ConfTask Row)> Mains(MissionBook book) =>
+    static IEnumerable<(DMission Mission, ConfTask Row)> Mains(MissionState book) =>
         from mission in book.Records
         let row = ConfTask.Get(mission.missionSn)
         where row?.isFixed == Main
         select (mission, row);
 
-    static void MoveOn(MissionBook book, DMission mission, ConfTask row)
+    static void MoveOn(MissionState book, DMission mission, ConfTask row)
     {
         book.Records.Remove(mission);
         var next = ConfTask
@@ -71,7 +71,7 @@ sealed class Missions : Domain
 
     static void Claim(Player player, CSMissionComplete request)
     {
-        var book = player.Get<MissionBook>();
+        var book = player.Get<MissionState>();
         var mission = book.Find(request.missionSn);
         var row = mission == null ? null : ConfTask.Get(mission.missionSn);
         if (row == null || !IsDone(player, mission!, row))

@@ -6,12 +6,12 @@ static class Progress
     public static void Count(Player player, Deed deed, int parameter = 0, int amount = 1)
     {
         var done = new Deeds(deed, parameter, amount);
-        foreach (var mission in player.Get<MissionBook>().Records)
+        foreach (var mission in player.Get<MissionState>().Records)
         {
             if (ConfTask.Get(mission.missionSn) is { } row && done.CountFor(row.taskConditon, row.taskPara1))
                 mission.progress = Math.Min(row.targetNum, mission.progress + amount);
         }
-        foreach (var task in player.Get<ChapterBook>().Tasks.Where(task => !task.canAward && !task.isAward))
+        foreach (var task in player.Get<ChapterTaskState>().Tasks.Where(task => !task.canAward && !task.isAward))
         {
             if (
                 ConfChapterTask.Get(task.sn) is not { } row

@@ -3,6 +3,7 @@ using ProtoBuf;
 namespace Kettlehelm.Servers.Game;
 
 [ProtoContract]
+[SavedAs("SignInState")]
 sealed class SignInState
 {
     [ProtoMember(1)]

@@ -10,11 +10,11 @@ static class TitanLoot
     /// <summary>From the lowest on. The best is for an even share of the titan's health.</summary>
     static readonly string[] Grades = ["E", "D", "C", "B", "A"];
 
-    public static void Share(Alliance alliance, TitanHunt hunt)
+    public static void Share(Alliance alliance, TitanHuntState hunt)
     {
         if (hunt.Titan is not { } titan || ConfAllianceBoss.Get(titan.sn) is not { } row)
             return;
-        var isWon = titan.status == TitanHunt.Defeated;
+        var isWon = titan.status == TitanHuntState.Defeated;
         int[] drops = isWon
             ? [row.winDrop1, row.winDrop2, row.winDrop3, row.winDrop4, row.winDrop5]
             : [row.loseDrop1, row.loseDrop2, row.loseDrop3, row.loseDrop4];
@@ -34,7 +34,7 @@ static class TitanLoot
                 NoteVictory(player, row);
             }
             Rewards.Grant(player, loot, RewardSource.TitanHunt);
-            var result = player.Get<TitanHunter>().Result = new SCLeagueBossResultMsg
+            var result = player.Get<TitanHunterState>().Result = new SCLeagueBossResultMsg
             {
                 bossId = titan.sn,
                 bossHp = titan.hp,
@@ -54,7 +54,7 @@ static class TitanLoot
 
     static void NoteVictory(Player player, ConfAllianceBoss titan)
     {
-        var record = player.Get<History>().Record;
+        var record = player.Get<HistoryState>().Record;
         record.titansDefeated++;
         record.strongestTitansDefeated = Math.Max(record.strongestTitansDefeated, titan.star);
     }

@@ -37,7 +37,7 @@ sealed class Titans : BattleMode
         On<CSClearBossReward>(
             (player, _) =>
             {
-                player.Get<TitanHunter>().Result = null;
+                player.Get<TitanHunterState>().Result = null;
                 player.Send(new SCClearBossReward());
             }
         );
@@ -47,7 +47,7 @@ sealed class Titans : BattleMode
 
     public override void Enter(Player player)
     {
-        if (player.Get<TitanHunter>().Result is { } result && Alliances.Of(player) != null)
+        if (player.Get<TitanHunterState>().Result is { } result && Alliances.Of(player) != null)
             player.Send(result);
     }
 
@@ -58,9 +58,9 @@ sealed class Titans : BattleMode
     }
 
     /// <summary>The alliance's hunt as it is now. A titan comes only when somebody looks, so none escapes unseen.</summary>
-    public static TitanHunt Of(Alliance alliance)
+    public static TitanHuntState Of(Alliance alliance)
     {
-        var hunt = alliance.Get<TitanHunt>();
+        var hunt = alliance.Get<TitanHuntState>();
         var now = alliance.World.Now;
         if (hunt.IsOn && WardenHunters.CatchUp(alliance, hunt, Math.Min(now, hunt.Titan!.nextTime)))
             AfterBlow(alliance, hunt);
@@ -76,7 +76,7 @@ sealed class Titans : BattleMode
             {
                 sn = row.sn,
                 hp = TitanLadder.HealthOf(row),
-                status = TitanHunt.Hunted,
+                status = TitanHuntState.Hunted,
                 nextTime = now + Constants.Number("TITAN_STAY_HOURS", 22) * Time.Hour,
                 harpoonNumConfig = [.. Constants.Numbers("TITAN_HARPOON_MARKS", 5, 15, 30)],
             };
@@ -93,7 +93,7 @@ sealed class Titans : BattleMode
     {
         if (Alliances.Of(player) is not { } alliance || Of(alliance) is not { Titan: { } titan } hunt)
             return;
-        var hunter = player.Get<TitanHunter>();
+        var hunter = player.Get<TitanHunterState>();
         if (hunt.IsOn && (hunter.Alliance, hunter.Arrival) == (alliance.Id, hunt.Arrival))
         {
             answer.damge = Math.Clamp(result.bossDamage, 0, titan.hp);
@@ -117,7 +117,7 @@ sealed class Titans : BattleMode
         var line = Teams.Line(player, team);
         if (player.Human.bossEnergy < row.energy || line.battleHero.Count == 0)
             return new SCLeagueBossBattle { errorCode = NotReady };
-        var hunter = player.Get<TitanHunter>();
+        var hunter = player.Get<TitanHunterState>();
         hunter.Alliance = alliance.Id;
         hunter.Arrival = hunt.Arrival;
         Teams.NoteUse(player, last => last.lastBossBattleTeam = team);
@@ -137,13 +137,13 @@ sealed class Titans : BattleMode
 
     static void NoteRecords(Player player, DLeagueBoss titan, int damage)
     {
-        var record = player.Get<History>().Record;
+        var record = player.Get<HistoryState>().Record;
         record.highestTitanDamage = Math.Max(record.highestTitanDamage, damage);
         if (titan.hp == 0)
             record.finishingTitanStrikes++;
     }
 
-    static void AfterBlow(Alliance alliance, TitanHunt hunt)
+    static void AfterBlow(Alliance alliance, TitanHuntState hunt)
     {
         if (hunt.Titan is { hp: 0, events: [.., var last] })
             End(alliance, hunt, last.logTime);
@@ -151,11 +151,11 @@ sealed class Titans : BattleMode
             Show(alliance, hunt);
     }
 
-    static void End(Alliance alliance, TitanHunt hunt, long time)
+    static void End(Alliance alliance, TitanHuntState hunt, long time)
     {
         var titan = hunt.Titan!;
         var isWon = titan.hp == 0;
-        titan.status = isWon ? TitanHunt.Defeated : TitanHunt.Escaped;
+        titan.status = isWon ? TitanHuntState.Defeated : TitanHuntState.Escaped;
         titan.nextTime = time + Constants.Number("TITAN_PAUSE_HOURS", 2) * Time.Hour;
         hunt.Step = isWon ? TitanLadder.AfterVictory(hunt.Step, time - hunt.Arrival) : TitanLadder.AfterEscape(hunt.Step);
         if (isWon)
@@ -167,5 +167,5 @@ sealed class Titans : BattleMode
         TitanLoot.Share(alliance, hunt);
     }
 
-    static void Show(Alliance alliance, TitanHunt hunt) => alliance.Tell(new DLeagueUpdateInfo { bossInfo = hunt.Titan });
+    static void Show(Alliance alliance, TitanHuntState hunt) => alliance.Tell(new DLeagueUpdateInfo { bossInfo = hunt.Titan });
 }

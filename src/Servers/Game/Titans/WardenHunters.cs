@@ -25,7 +25,7 @@ static class WardenHunters
     public static double HealthFor(Alliance alliance) => 0.8 * Flags * alliance.Wardens.Sum(BlowOf);
 
     /// <summary>Strikes the blows that are due by then, and answers whether there were any.</summary>
-    public static bool CatchUp(Alliance alliance, TitanHunt hunt, long until)
+    public static bool CatchUp(Alliance alliance, TitanHuntState hunt, long until)
     {
         var titan = hunt.Titan!;
         var before = titan.events.Count;
@@ -53,7 +53,7 @@ static class WardenHunters
     }
 
     /// <summary>What the players who have been here lately can still do with their flags.</summary>
-    static int LeftToPlayers(Alliance alliance, TitanHunt hunt)
+    static int LeftToPlayers(Alliance alliance, TitanHuntState hunt)
     {
         var titan = hunt.Titan!;
         var theirs = alliance

@@ -63,7 +63,7 @@ sealed class Tower : EventMode
             || !IsNext(player, round, floor)
         )
             return;
-        var progress = player.Get<EventBook>().In(round);
+        var progress = player.Get<EventState>().In(round);
         var best = progress.Scores.GetValueOrDefault(floor.sn);
         progress.Scores[floor.sn] = Math.Max(best, score);
         if (result.isWin)
@@ -87,7 +87,7 @@ sealed class Tower : EventMode
 
     static bool IsNext(Player player, EventRound round, ConfActiveInfo floor)
     {
-        var progress = player.Get<EventBook>().In(round);
+        var progress = player.Get<EventState>().In(round);
         return progress.HasReached(floor) && !progress.Passed.Contains(floor.sn);
     }
 
@@ -96,9 +96,9 @@ sealed class Tower : EventMode
         var answer = new SCBabelSelectBuff { result = false, floorId = request.floorId };
         if (Shown(player, request.activitySN) is { } round && round.Level(request.floorId) is { } floor)
         {
-            var blessings = TowerBlessings.Of(player, round);
+            var blessings = TowerBlessingState.Of(player, round);
             answer.result =
-                player.Get<EventBook>().In(round).Passed.Contains(floor.sn)
+                player.Get<EventState>().In(round).Passed.Contains(floor.sn)
                 && !blessings.OpenedBoxes.Contains(floor.sn)
                 && floor.choseBuff.Contains(request.buffId)
                 && blessings.Held.Count(held => held == request.buffId) < HighestLevel(request.buffId);
@@ -117,12 +117,12 @@ sealed class Tower : EventMode
 
     /// <summary>The highest floor on which he has fought, won or not.</summary>
     static int FloorReached(Player player, EventRound round) =>
-        player.Get<EventBook>().In(round).Scores.Keys.Select(floor => round.Level(floor)?.stage ?? 0).DefaultIfEmpty().Max();
+        player.Get<EventState>().In(round).Scores.Keys.Select(floor => round.Level(floor)?.stage ?? 0).DefaultIfEmpty().Max();
 
     static SCBabelTowerMainInfo Overview(Player player, EventRound round)
     {
-        var progress = player.Get<EventBook>().In(round);
-        var blessings = TowerBlessings.Of(player, round);
+        var progress = player.Get<EventState>().In(round);
+        var blessings = TowerBlessingState.Of(player, round);
         return new()
         {
             result = true,

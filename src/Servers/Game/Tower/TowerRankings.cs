@@ -3,7 +3,7 @@ using Kettlehelm.Servers.Tables;
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>Who has climbed best, and the prizes when a round is over. Their drops are numbered from the round's reward group on.</summary>
-sealed class TowerRankings : ContestRankings<TowerResults, SCSendSettlementUI>
+sealed class TowerRankings : ContestRankings<TowerResultState, SCSendSettlementUI>
 {
     public TowerRankings()
         : base(static world => Board(world))
@@ -19,7 +19,7 @@ sealed class TowerRankings : ContestRankings<TowerResults, SCSendSettlementUI>
     public static void Post(Player player, EventRound round, TowerEntry entry)
     {
         Board(player.World).Post(round, entry);
-        player.Get<TowerResults>().DecidedAt = round.RewardsAt;
+        player.Get<TowerResultState>().DecidedAt = round.RewardsAt;
     }
 
     /// <summary>0 before his first battle.</summary>
@@ -74,9 +74,9 @@ sealed class TowerRankings : ContestRankings<TowerResults, SCSendSettlementUI>
     }
 
     /// <summary>The results have been handed out if its round is decided.</summary>
-    static TowerBoard Board(World world)
+    static TowerRankingState Board(World world)
     {
-        var board = world.Common.Get<TowerBoard>();
+        var board = world.Common.Get<TowerRankingState>();
         if (!board.IsOpen || board.Round is not { } round || world.Now < round.RewardsAt)
             return board;
         board.IsOpen = false;

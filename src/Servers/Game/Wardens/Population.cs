@@ -33,7 +33,7 @@ sealed class Population : Domain
 
     static void CatchUp(World world)
     {
-        var census = world.Common.Get<Census>();
+        var census = world.Common.Get<PopulationState>();
         var day = world.Now / Time.Day;
         if (census.Day == day || All.Count == 0)
             return;
@@ -51,7 +51,8 @@ sealed class Population : Domain
         [.. ConfDefaultName.array.Select((row, i) => new Warden(row.sn, row.name, Math.Pow((i + 1.0) / ConfDefaultName.array.Count, 2)))];
 
     [ProtoContract]
-    sealed class Census
+    [SavedAs("Census")]
+    sealed class PopulationState
     {
         /// <summary>The day as of which the wardens are saved; 0 before the first.</summary>
         [ProtoMember(1)]

@@ -56,7 +56,7 @@ static class WardenAlliances
             foreach (var (place, warden) in members.Index())
             {
                 var age = place == 0 ? 1 : Fate.Of("joined", warden.Id);
-                world.Player(warden.Id).Get<Membership>().Alliance = alliance.Id;
+                world.Player(warden.Id).Get<MembershipState>().Alliance = alliance.Id;
                 alliance.Record.Members.Add(
                     new DLeagueMember
                     {
@@ -97,10 +97,10 @@ static class WardenAlliances
 
     /// <summary>Places stay free in every rank, for players to rise to.</summary>
     static int RankAt(int place, int size) =>
-        place == 0 ? AllianceRecord.Leader
-        : place <= Deputies ? AllianceRecord.Deputy
-        : place <= Deputies + size / 5 ? AllianceRecord.Elder
-        : AllianceRecord.Plain;
+        place == 0 ? AllianceState.Leader
+        : place <= Deputies ? AllianceState.Deputy
+        : place <= Deputies + size / 5 ? AllianceState.Elder
+        : AllianceState.Plain;
 
     static List<Warden>[] Cast()
     {

@@ -6,7 +6,7 @@ static class WarNews
     /// <summary>Everything, as this member sees it.</summary>
     public static void Show(Player player, Alliance alliance, War? war)
     {
-        var warrior = player.Get<Warrior>();
+        var warrior = player.Get<WarriorState>();
         var now = player.World.Now;
         var round = WarRound.At(now);
         var stage = war == null && now >= round.Preparation ? WarStage.LeftOut : round.StageAt(now);
@@ -84,13 +84,13 @@ static class WarNews
         war.IsQuiet ? [] : war.Sides.SelectMany(side => world.Alliance(side.Id)?.Listeners ?? []);
 
     /// <summary>Both sides get everything again when their war is looked at next.</summary>
-    public static void ShowAnew(World world, War war) => war.Sides.ForEach(side => world.Estate(side.Id).Get<WarBook>().ShownUntil = 0);
+    public static void ShowAnew(World world, War war) => war.Sides.ForEach(side => world.Estate(side.Id).Get<WarState>().ShownUntil = 0);
 
     /// <summary>A full chest stays in sight until the player has opened it, though the alliance fills the next one already.</summary>
     static (int Amount, bool IsComplete, int Share) ChestOf(Player player, Alliance alliance)
     {
-        var book = alliance.Get<WarBook>();
-        return player.Get<Warrior>().Chests is [var percent, ..]
+        var book = alliance.Get<WarState>();
+        return player.Get<WarriorState>().Chests is [var percent, ..]
             ? (WarSpoils.FullChest, true, WarSpoils.FullChest * percent / 100)
             : (book.Chest, false, book.Shares.GetValueOrDefault(player.Id));
     }

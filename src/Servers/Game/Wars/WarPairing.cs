@@ -32,7 +32,7 @@ static class WarPairing
             Stage = WarStage.Preparation,
             Skill = Dice.Pick(ConfAllianceWarSkill.array, _ => 1)?.sn ?? 0,
         };
-        alliance.Get<WarGround>().War = war;
+        alliance.Get<WarGroundState>().War = war;
         foreach (var side in war.Sides)
         {
             // As among players, there is one who hasn't filled his defence.
@@ -51,13 +51,13 @@ static class WarPairing
     static void Enlist(Alliance alliance, WarSide side, long host, WarRound round)
     {
         alliance.UpdateMembers();
-        var book = alliance.Get<WarBook>();
+        var book = alliance.Get<WarState>();
         book.Host = host;
         book.Round = round.Number;
         book.ShownUntil = 0;
         foreach (var player in alliance.Players)
         {
-            var warrior = player.Get<Warrior>();
+            var warrior = player.Get<WarriorState>();
             if (side.Find(player.Id) != null)
                 warrior.Round = round.Number;
             else if (warrior is { StaysHome: true, IsReminded: false })
@@ -78,10 +78,10 @@ static class WarPairing
             Neighbours
         );
         var wardens = new List<WarSide>();
-        foreach (var other in near.Select(world.Alliance).OfType<Alliance>().Where(other => other.Get<WarBook>().Round != round.Number))
+        foreach (var other in near.Select(world.Alliance).OfType<Alliance>().Where(other => other.Get<WarState>().Round != round.Number))
         {
             // Its last war may still wait for its end.
-            WarCourse.CatchUp(world, other.Get<WarBook>().LastWar(world), world.Now);
+            WarCourse.CatchUp(world, other.Get<WarState>().LastWar(world), world.Now);
             if (Muster(other, round) is not { Fighters.Count: var size } side)
                 continue;
             if (!other.Players.Any())
@@ -131,5 +131,5 @@ static class WarPairing
 
     static bool IsWilling(Player player, WarRound round) =>
         (player.Warden?.Level ?? player.Human.level) >= Constants.Number("ALLIANCE_WAR_NEED_HUMAN_LEVEL", 1)
-        && (player.Warden != null || player.Get<Warrior>() is { StaysHome: false } warrior && warrior.Round != round.Number);
+        && (player.Warden != null || player.Get<WarriorState>() is { StaysHome: false } warrior && warrior.Round != round.Number);
 }

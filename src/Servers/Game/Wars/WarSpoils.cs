@@ -23,7 +23,7 @@ static class WarSpoils
         {
             var player = world.Player(fighter.Id);
             TakeReward(player);
-            var result = player.Get<Warrior>().Result = new SCLeagueWarReward
+            var result = player.Get<WarriorState>().Result = new SCLeagueWarReward
             {
                 winStatus = (int)outcome,
                 dropInfo = fighter.Attacks > 0 ? Rewards.Roll(drop) : null,
@@ -43,7 +43,7 @@ static class WarSpoils
     /// <summary>Gives the player what his last war has brought; false when nothing waits for him.</summary>
     public static bool TakeReward(Player player)
     {
-        var warrior = player.Get<Warrior>();
+        var warrior = player.Get<WarriorState>();
         if (warrior.Result is not { } result)
             return false;
         warrior.Result = null;
@@ -54,7 +54,7 @@ static class WarSpoils
 
     public static SCObtainChestReward OpenChest(Player player)
     {
-        var chests = player.Get<Warrior>().Chests;
+        var chests = player.Get<WarriorState>().Chests;
         if (chests is not [var share, ..])
             return new SCObtainChestReward { result = false };
         chests.RemoveAt(0);
@@ -72,7 +72,7 @@ static class WarSpoils
 
     static void FillChest(Alliance alliance, List<WarFighter> fighters, int points)
     {
-        var book = alliance.Get<WarBook>();
+        var book = alliance.Get<WarState>();
         book.Chest += points;
         foreach (var fighter in fighters.Where(fighter => !Population.Has(fighter.Id)))
             book.Shares[fighter.Id] = book.Shares.GetValueOrDefault(fighter.Id) + points;
@@ -81,7 +81,7 @@ static class WarSpoils
         if (book.Chest < FullChest)
             return;
         foreach (var (player, share) in book.Shares)
-            alliance.World.Player(player).Get<Warrior>().Chests.Add(100 * share / book.Chest);
+            alliance.World.Player(player).Get<WarriorState>().Chests.Add(100 * share / book.Chest);
         book.Shares.Clear();
         book.Chest = 0;
     }

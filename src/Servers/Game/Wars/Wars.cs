@@ -13,7 +13,7 @@ sealed class Wars : Domain
                 // The choice holds for the wars to come; one that was due before it is declared first.
                 if (Alliances.Of(player) is { } alliance)
                     Of(alliance);
-                var warrior = player.Get<Warrior>();
+                var warrior = player.Get<WarriorState>();
                 warrior.StaysHome = !request.joinWar;
                 warrior.IsReminded &= warrior.StaysHome;
                 player.Send(new SCSetJoinWar { result = true });
@@ -36,7 +36,7 @@ sealed class Wars : Domain
         if (Alliances.Of(player) is not { } alliance)
             return;
         WarNews.Show(player, alliance, Of(alliance));
-        if (player.Get<Warrior>().Result is { } result)
+        if (player.Get<WarriorState>().Result is { } result)
             player.Send(result);
     }
 
@@ -53,7 +53,7 @@ sealed class Wars : Domain
     public static War? Of(Alliance alliance)
     {
         var world = alliance.World;
-        var book = alliance.Get<WarBook>();
+        var book = alliance.Get<WarState>();
         var now = world.Now;
         var round = WarRound.At(now);
         var war = book.LastWar(world);
@@ -90,7 +90,7 @@ sealed class Wars : Domain
     {
         var war = Of(alliance);
         WarSpoils.TakeReward(player);
-        alliance.Get<WarBook>().Shares.Remove(player.Id);
+        alliance.Get<WarState>().Shares.Remove(player.Id);
         if (war?.Side(alliance.Id) is not { } side || side.Find(player.Id) is not { } fighter)
             return;
         fighter.HasLeft = true;

@@ -1,0 +1,13 @@
+using Kettlehelm.Servers.Game;
+using ProtoBuf;
+
+namespace Kettlehelm.Servers.Chat;
+
+/// <summary>The public room that a player has chosen; he finds himself there again after a lost line or another day.</summary>
+[ProtoContract]
+[SavedAs("ChatSeat")]
+sealed class ChatState
+{
+    [ProtoMember(1)]
+    public string? RoomId { get; set; }
+}

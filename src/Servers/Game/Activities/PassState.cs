@@ -1,0 +1,118 @@
+using ProtoBuf;
+
+namespace Kettlehelm.Servers.Game;
+
+/// <summary>How far a player has come with the battle pass. Nothing he has earned is lost when a day or a round ends.</summary>
+[ProtoContract]
+[SavedAs("PassBook")]
+sealed class PassState
+{
+    const int FreeReward = 1;
+    const int PaidReward = 2;
+
+    public static readonly Activity Rounds = new(FirstKey: 200_000, 4 * Time.Week);
+
+    [ProtoMember(1)]
+    public int Round { get; set; }
+
+    /// <summary>The day of the daily quests, since 1970.</summary>
+    [ProtoMember(2)]
+    public long Day { get; set; }
+
+    [ProtoMember(3, IsRequired = true)]
+    public DActivityBattlepass Pass { get; set; } = new();
+
+    public PassRoad Road => new(Round);
+
+    public bool IsBought => Pass.payFlag == 1;
+
+    /// <summary>A season ends a day before the next begins. On that day nothing counts or is sold, but rewards are still paid.</summary>
+    public static long EndAt(long now) => Rounds.At(now).End - Time.Day;
+
+    public static bool IsRunning(Player player) => PassRoad.Exists && player.World.Now < EndAt(player.World.Now);
+
+    /// <summary>The player's book, brought up to today.</summary>
+    public static PassState Of(Player player)
+    {
+        var book = player.Get<PassState>();
+        var now = player.World.Now;
+        if (!PassRoad.Exists || book.Day == now / Time.Day)
+            return book;
+        if (book.Round != Rounds.At(now).Number)
+            book.BeginRound(player, Rounds.At(now).Number);
+        book.Day = now / Time.Day;
+        book.EndQuests(PassRoad.IsDaily);
+        book.BeginQuests(PassRoad.DailyQuests(book.Day));
+        return book;
+    }
+
+    /// <summary>The quest's row while it is finished and its experience has not been taken.</summary>
+    public static ConfBattlepassQuest? Due(DActivityBattlepassQuestInfo quest) =>
+        quest.flag == 0 && ConfBattlepassQuest.Get(quest.questSn) is { } row && quest.process >= row.objectiveValue ? row : null;
+
+    public void BeginQuests(IEnumerable<int> quests) =>
+        Pass.questInfo.AddRange(quests.Select(quest => new DActivityBattlepassQuestInfo { questSn = quest }));
+
+    public void AddExperience(int amount)
+    {
+        Pass.exp += amount;
+        while (Road.Level(Pass.level + 1) is { } next)
+        {
+            if (Pass.exp < next.reqExp)
+                return;
+            Pass.exp -= next.reqExp;
+            Pass.level++;
+        }
+        Pass.exp = 0;
+    }
+
+    /// <summary>Marks as taken what the level holds for the player, and answers it. Null when that is nothing.</summary>
+    public DDropInfo? TakeRewards(int level)
+    {
+        if (level > Pass.level || Road.Level(level) is not { } row)
+            return null;
+        var open = ((row.freePassRewardType != 0 ? FreeReward : 0) | (IsBought ? PaidReward : 0)) & ~Taken(level);
+        if (open == 0)
+            return null;
+        var reward = new DDropInfo();
+        if ((open & FreeReward) != 0)
+            reward.Join(Rewards.Of(row.freePassRewardType, row.freePassRewardId, row.freePassRewardCount));
+        if ((open & PaidReward) != 0)
+            reward.Join(Rewards.Of(row.battlePassRewardType, row.battlePassRewardId, row.battlePassRewardCount));
+
+        var taken = Taken(level) | open;
+        Pass.rewardInfo.RemoveAll(info => info.level == level);
+        Pass.rewardInfo.Add(new() { level = level, flag = taken });
+        return reward;
+    }
+
+    int Taken(int level) => Pass.rewardInfo.Find(info => info.level == level)?.flag ?? 0;
+
+    void BeginRound(Player player, int round)
+    {
+        var left = Enumerable.Range(1, Pass.level).Select(TakeRewards).OfType<DDropInfo>().ToList();
+        if (left.Count > 0)
+        {
+            var parcel = new DDropInfo();
+            left.ForEach(parcel.Join);
+            MailState.Deliver(player, "letter_pass_title", "letter_pass_text", parcel);
+        }
+        EndQuests(_ => true);
+        Round = round;
+        Pass = new()
+        {
+            payFlag = 0,
+            level = 0,
+            exp = 0,
+            storeExp = Pass.storeExp,
+        };
+        BeginQuests(Road.FirstQuests);
+    }
+
+    /// <summary>The experience of those that were finished goes into the store.</summary>
+    void EndQuests(Predicate<int> which)
+    {
+        Pass.storeExp += Pass.questInfo.Where(quest => which(quest.questSn)).Sum(quest => Due(quest)?.rewardExpCount ?? 0);
+        Pass.questInfo.RemoveAll(quest => which(quest.questSn));
+    }
+}
