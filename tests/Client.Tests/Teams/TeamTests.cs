@@ -100,6 +100,33 @@ public class TeamTests : ClientTest
     }
 
     [Fact]
+    public void A_working_copy_outlives_what_changes_nothing_of_its_team()
+    {
+        var saved = new DTeam
+        {
+            teamType = 1,
+            items =
+            {
+                new DTeamItem { positionId = 1, heroId = 2 },
+            },
+        };
+        teams.SCTeamUpdate(new() { teams = { saved } });
+        teams.FillItem(1, int.MaxValue);
+        Assert.False(teams.IsEditTeam());
+
+        teams.SetTeamHeroInfo(1, 1, 1, int.MaxValue);
+        teams.SCTeamUpdate(
+            new()
+            {
+                teams = { saved },
+                buyTeams = [6],
+                mineTeams = { 301 },
+            }
+        );
+        Assert.Equal((true, 1), (teams.IsEditTeam(), teams.GetShowTeamData(1).heroDict[1]));
+    }
+
+    [Fact]
     public void The_wars_attack_team_is_filled_with_heroes_who_have_not_fought()
     {
         teams.SetAllianceWarAtkTeamUsedHero([1]);

@@ -100,7 +100,6 @@ public sealed class ArtifactJourneys : Journey
         Tap("GameButton_Equip");
         See("Window_EditTeam");
         Back();
-        Tap("GameButton_Cancel");
         See("artifact_list_title");
     }
 

@@ -173,6 +173,30 @@ public sealed class TeamJourneys : Journey
     }
 
     [Journey]
+    public void What_a_player_has_changed_outlasts_news_and_a_lost_line()
+    {
+        Start(Gm.Level(12), Gm.Pass(10101), Gm.Hero(5101), Gm.Hero(5105), Gm.Item(602, 7));
+        OpenLevel(Level);
+        Tap("To battle");
+        Back();
+        See("Window_LevelInfoScript");
+        Tap("To battle");
+        Tap(TeamPosition(4));
+        PickHero(5101);
+        PickHero(5105);
+        ClosePicker();
+        Picture("a full team");
+
+        OnServers("the furnace brings a mine team", static player => player.Send(new msg.SCTeamUpdate { mineTeams = { 301, 302 } }));
+        LoseLine();
+        RegainLine();
+        Wait(10);
+        Fight();
+        var line = BattleServerModel.Instance.Start!.Team!;
+        Assert.Equal([5101, 5105], line.battleHero.Select(static hero => hero.sn).TakeLast(2));
+    }
+
+    [Journey]
     public void A_titan_is_fought_for_titan_energy()
     {
         Start(Gm.Veteran, Gm.Item(4003, 1));

@@ -67,11 +67,16 @@ public abstract class ModeTeamEditor : BattleTeamEditor
             Teams.FillItem(currentTeamId, ItemLimitStar);
         param = param with { isFillItem = false };
 
-        ShowNumbersAndStage();
+        ShowTeam();
         RefreshTokenInfo();
+        ShowConditions();
+    }
+
+    protected override void ShowTeam()
+    {
+        ShowNumbersAndStage();
         ShowPositions(positions, currentTeamId);
         ShowItems(items);
-        ShowConditions();
     }
 
     /// <summary>Shows what is the mode's own, the names too.</summary>

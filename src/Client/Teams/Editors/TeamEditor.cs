@@ -40,8 +40,12 @@ public abstract class TeamEditor : BoundWindow
         closesWhenSaved = false;
         WhileOpen.Add(ApplicationCMD.EDITOE_TEAM_DISCARD, CloseWindow);
         WhileOpen.Add(ApplicationCMD.EDITTEAM_CLOSE_UI, OnSaved);
+        WhileOpen.Add(ApplicationCMD.REFRESH_EDIT_TEAM, ShowTeam);
         base.OnOpen();
     }
+
+    /// <summary>Shows the team in view as it stands now. News of the servers may change it at any time.</summary>
+    protected abstract void ShowTeam();
 
     /// <summary>To be called first at each opening, with the teams that the editor can show.</summary>
     protected static void Tidy(IEnumerable<int> teamIds)

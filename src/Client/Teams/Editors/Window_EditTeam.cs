@@ -48,7 +48,7 @@ public partial class Window_EditTeam : BattleTeamEditor
 
     static int tempDefTeamId => Teams.TempDefendTeamId > 0 ? Teams.TempDefendTeamId : Teams.DefendTeamId;
 
-    /// <summary>The tutorial teaches packing with empty slots.</summary>
+    /// <summary>The tutorial teaches packing with a free slot.</summary>
     static bool checkAutoFillItem => !Window_ChangeItemForEditTeam_New.IsTaught;
 
     OpenEditTeamType Kind => param.OpenEditTeamType;
@@ -98,6 +98,8 @@ public partial class Window_EditTeam : BattleTeamEditor
         scrollSet.Show(param.teamId);
         RefreshTokenInfo();
     }
+
+    protected override void ShowTeam() => scrollSet.Show(currentTeamId);
 
     protected override void OnLaterOpen()
     {
@@ -175,7 +177,7 @@ public partial class Window_EditTeam : BattleTeamEditor
     void CheckItemAccwize()
     {
         if (MayTeachAt(LevelOfItemLesson) && GuideManager.Instance.SetAccwiz(GuideId.Guide_1020001))
-            Teams.SetTeamItemInfo(currentTeamId, null);
+            Teams.MakeRoomForItem(currentTeamId, ItemForEditTeamListItem_New.GuideItem);
     }
 
     /// <summary>The player has a better troop than the one that he fields.</summary>

@@ -47,6 +47,8 @@ public class Window_EditTeamMineWar : TeamEditor
         scrollSet.Show(Teams.mineWarTeamList.Contains(wanted) ? wanted : EditTeamMineWarScrollList.MineWarFirstTeamId);
     }
 
+    protected override void ShowTeam() => scrollSet.Show(currentTeamId);
+
     protected override void OnLaterOpen()
     {
         base.OnLaterOpen();

@@ -87,11 +87,21 @@ public partial class EditTeamNewModel
             team.itemList.AddRange(itemDict.Values.Where(static sn => sn > 0));
     }
 
+    /// <summary>Unpacks the item, or else the last one if all slots are full.</summary>
+    public void MakeRoomForItem(int teamId, int sn)
+    {
+        var items = GetEditTeamData(teamId).itemList;
+        if (!items.Remove(sn) && items.Count >= TeamData.ItemSlots)
+            items.RemoveAt(items.Count - 1);
+    }
+
     /// <summary>Replaces the items that the player has no more or that are too good, and fills the free slots.</summary>
     public void FillItem(int teamId, int limitStar)
     {
         var candidates = ItemModel.Instance.GetItemForTypeAndStar(BattleItem, limitStar);
-        var items = GetEditTeamData(teamId).itemList;
+        var team = GetEditTeamData(teamId);
+        var isChosen = team.HasOwnItems(GetTeamData(teamId));
+        var items = team.itemList;
         var kept = items.ToList();
         var unusable = new List<int>();
         for (var slot = 0; slot < TeamData.ItemSlots; slot++)
@@ -105,6 +115,8 @@ public partial class EditTeamNewModel
         }
         foreach (var sn in unusable.Distinct())
             items.Remove(sn);
+        if (!isChosen)
+            team.filledItems = [.. items];
     }
 
     /// <summary>The first item that the team doesn't take along yet, or 0.</summary>

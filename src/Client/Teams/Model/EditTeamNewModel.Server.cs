@@ -7,16 +7,14 @@ public partial class EditTeamNewModel
     {
         if (message == null)
             return;
-        foreach (var team in message.teams)
-            GetTeamData(team.teamType).SetTeamInfo(team);
+        message.teams.ForEach(TakeOver);
         SetHeroAndTroopTeamInfo();
-        DeleteEditTeamData();
-        TempDefendTeamId = -1;
         if (ApplicationModel.Instance.TeamAddSwitch)
             normalTeamList.AddRange(message.buyTeams.Except(normalTeamList).ToList());
         BuyTeamCount = normalTeamList.Count - INIT_TEAM_COUNT;
         if (message.mineTeams.Count > 0)
             mineWarTeamList = [.. message.mineTeams.Order()];
+        TellChange();
     }
 
     /// <summary>Drops the bought teams when the server has closed the buying of teams.</summary>
@@ -68,8 +66,19 @@ public partial class EditTeamNewModel
             Dialogs.Toast("team_not_saved");
             return;
         }
+        TempDefendTeamId = -1;
         AllianceModel.Instance.War.UpdateWarRedPoint();
         NotificationManager.Instance.Notify(ApplicationCMD.EDITTEAM_CLOSE_UI);
+    }
+
+    /// <summary>The player's changes of a team end when the team itself becomes another, and not when a new line only repeats it.</summary>
+    void TakeOver(DTeam sent)
+    {
+        var before = new TeamData(GetTeamData(sent.teamType));
+        var team = GetTeamData(sent.teamType);
+        team.SetTeamInfo(sent);
+        if (!team.Equals(before))
+            editTeamDict.Remove(sent.teamType);
     }
 
     static void ShowBuyingIsClosed() => Dialogs.TellClosed(static () => WindowManager.HideWindow(WindowType.Window_EditTeam));

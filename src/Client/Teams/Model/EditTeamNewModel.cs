@@ -1,6 +1,6 @@
 /// <summary>
-/// The player's teams as the server has them, and beside them a working copy of each that an editor has touched. Only the server's
-/// next update changes the teams themselves; it ends all working copies.
+/// The player's teams as the server has them, and beside them a working copy of each that an editor has touched. Only the servers
+/// change the teams themselves; the working copy of a team that they change is over.
 /// </summary>
 public partial class EditTeamNewModel : Singleton<EditTeamNewModel>, IPlayerData
 {
@@ -96,14 +96,25 @@ public partial class EditTeamNewModel : Singleton<EditTeamNewModel>, IPlayerData
             team.CheckTeamInvalidHeroAndTroop();
     }
 
-    /// <summary>A working copy outlives an editor that was left sideways, and its heroes may have been used up since.</summary>
+    /// <summary>
+    /// A working copy outlives an editor that was left sideways. Its heroes may have been used up since, and its team may be out on a
+    /// mine, where nothing can be changed.
+    /// </summary>
     public void TidyWorkingCopies()
     {
-        foreach (var copy in editTeamDict.Values)
+        foreach (var copy in editTeamDict.Values.ToList())
+        {
+            if (IsBusy(copy.teamId))
+                editTeamDict.Remove(copy.teamId);
             copy.CheckTeamInvalidHeroAndTroop();
+        }
     }
 
-    public bool IsEditTeam() => editTeamDict.Values.Any(copy => !teamDict.TryGetValue(copy.teamId, out var team) || !copy.Equals(team));
+    /// <summary>The player has changed a team. Items that an editor has packed by itself don't count.</summary>
+    public bool IsEditTeam() =>
+        editTeamDict.Values.Any(copy =>
+            !teamDict.TryGetValue(copy.teamId, out var team) || !copy.HasLineUpOf(team) || copy.HasOwnItems(team)
+        );
 
     public void SetTeamName(int teamId, string teamName) => GetEditTeamData(teamId).TeamName = teamName;
 

@@ -17,6 +17,9 @@ public class TeamData(int teamId)
     public Dictionary<int, int> artifactDict = [];
     public List<int> itemList = [];
 
+    /// <summary>The items as an editor has packed them by itself; null when it hasn't.</summary>
+    public List<int>? filledItems;
+
     public TeamData(TeamData other)
         : this(other.teamId)
     {
@@ -141,13 +144,18 @@ public class TeamData(int teamId)
     public bool IsContainHero(int heroId) => heroId >= 1 && heroDict.ContainsValue(heroId);
 
     /// <summary>Whether both would fight alike; the basic troops count as one.</summary>
-    public bool Equals(TeamData other) =>
+    public bool Equals(TeamData other) => HasLineUpOf(other) && itemList.SequenceEqual(other.itemList);
+
+    /// <summary>Whether both are the same but for their items.</summary>
+    public bool HasLineUpOf(TeamData other) =>
         teamName == other.teamName
         && heroDict.Count == other.heroDict.Count
         && other.heroDict.All(place => heroDict.TryGetValue(place.Key, out var hero) && hero == place.Value)
         && other.troopDict.All(place => AreSame(troopDict.GetValueOrDefault(place.Key), place.Value, LastBasicTroop))
-        && other.artifactDict.All(place => AreSame(artifactDict.GetValueOrDefault(place.Key), place.Value, 0))
-        && itemList.SequenceEqual(other.itemList);
+        && other.artifactDict.All(place => AreSame(artifactDict.GetValueOrDefault(place.Key), place.Value, 0));
+
+    /// <summary>The player has packed other items than the saved team takes along.</summary>
+    public bool HasOwnItems(TeamData saved) => !itemList.SequenceEqual(saved.itemList) && filledItems?.SequenceEqual(itemList) != true;
 
     public void ClearItem() => itemList.Clear();
 

@@ -82,7 +82,21 @@ public class Window_ChangeHeroForEditTeam_New : TeamPicker
             Dialogs.Toast("player_team_cost_upper_limit_001");
             return;
         }
+        var wasEmpty = ChosenId == 0;
         Teams.SetTeamHeroInfo(param.TeamID, Teams.OperatePosition, hero.ID, troopLimitStar);
+        if (wasEmpty)
+            GoToNextEmptyPlace();
         AdvanceTutorial();
+    }
+
+    /// <summary>So that a team fills with one tap a hero. Stays where it is in a full team.</summary>
+    void GoToNextEmptyPlace()
+    {
+        var next = Enumerable
+            .Range(Teams.OperatePosition, TeamData.Positions)
+            .Select(static place => place % TeamData.Positions + 1)
+            .FirstOrDefault(place => currentTeamData.GetHeroData(place) == null);
+        if (next > 0)
+            Teams.OperatePosition = next;
     }
 }

@@ -129,7 +129,7 @@ public class Window_EditTeamAllianceWar : TeamEditor
         ShowTeam();
     }
 
-    void ShowTeam()
+    protected override void ShowTeam()
     {
         ShowNumbersAndStage();
         ShowPositions(Bind<Transform>("Rect_HeroTroop/HeroTroopGroup"), currentTeamId);
