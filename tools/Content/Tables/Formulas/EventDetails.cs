@@ -79,10 +79,10 @@ public sealed class EventDetails : IFormula
             .Select(column => waves.Ints(column).Select(monster => monsters.Find(monster)).OfType<Row>().ToArray())
             .ToList();
         level.SetIfEmpty("enemyPower", lines.Max(line => line.Sum(HeroGrowth.Power)));
+        LevelDetails.NameEnemies(level, lines.SelectMany(line => line));
         if (level.Int("activeMainType") != MonthlyRace)
             return;
         level.SetIfEmpty("levelScore", lines.Sum(line => line.Sum(HeroGrowth.Power)) / 100 * 100);
-        level.SetIfEmpty("bossList", lines[^1].Where(monster => monster.Int("boss") > 0).Select(boss => boss.Key).ToArray());
         NameShield(level, lines[^1]);
     }
 

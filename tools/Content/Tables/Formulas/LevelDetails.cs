@@ -20,19 +20,24 @@ public sealed class LevelDetails : IFormula
         }
     }
 
+    /// <summary>One of a kind is enough to show.</summary>
+    public static void NameEnemies(Row level, IEnumerable<Row> monsters)
+    {
+        var kinds = monsters
+            .DistinctBy(monster => monster.Int("monsterSn"))
+            .ToLookup(monster => monster.Int("boss") != 0, monster => monster.Key);
+        level.SetIfEmpty("enemyList", kinds[false].ToArray());
+        level.SetIfEmpty("bossList", kinds[true].ToArray());
+    }
+
     static void ShowEnemies(Row level, Row waves, Table monsters)
     {
-        // One of a kind is enough to show.
-        var kinds = Enumerable
+        var enemies = Enumerable
             .Range(1, MostWaves)
             .SelectMany(wave => waves.Ints($"enemyList{wave}"))
             .Concat(waves.Ints("enemyListEnd"))
-            .Select(monster => monsters.Find(monster))
-            .OfType<Row>()
-            .DistinctBy(monster => monster.Int("monsterSn"))
-            .ToList();
-        level.SetIfEmpty("enemyList", kinds.Where(monster => monster.Int("boss") == 0).Select(monster => monster.Key).ToArray());
-        level.SetIfEmpty("bossList", kinds.Where(monster => monster.Int("boss") != 0).Select(monster => monster.Key).ToArray());
+            .Select(monster => monsters.Find(monster));
+        NameEnemies(level, enemies.OfType<Row>());
         if (level.Ints("bossList") is [int boss, ..] && level.Int("type") == 3)
         {
             level.SetIfEmpty("bossAnimation", monsters.Find(boss)!.Text("model"));
