@@ -11,6 +11,7 @@ public sealed class TarotJourneys : Journey
     public void The_tarot_is_played_from_the_choice_to_the_last_card()
     {
         Start(Gm.Level(12));
+        Command(Gm.Food((int)PlayerModel.Instance.Max_Food));
         Tap("Button_Tarot");
         Tap("Lay the cards");
         See("tarot_choose_all");

@@ -29,7 +29,7 @@ public class ItemTipsScript : TipView
             return;
         }
         PopUp();
-        Text_Name.SetI18N(item.name);
+        ShowUnlessEmpty(Text_Name, TextOf(item.name));
         Text_Info.SetI18N(item.des);
         ShowUnlessEmpty(Text_Relic, TextOf(item.relicDes));
         ShowUnlessEmpty(Text_Get, TextOf(item.increaseDes));
@@ -45,7 +45,7 @@ public class ItemTipsScript : TipView
             Transform.AnchoredPosition += new Vector2(0, Shift(Transform.AnchoredPosition.Y, istask));
     }
 
-    /// <param name="title">A text's key, as is the other.</param>
+    /// <param name="title">A text's key, as is the other; "" for none.</param>
     public void InitCommonTipUI(string title, string info, Vector2 position)
     {
         PopUp();
@@ -63,7 +63,7 @@ public class ItemTipsScript : TipView
         )
             part.SetActive(false);
         Text_Info.SceneObject.SetActive(true);
-        Text_Name.SetI18N(title);
+        ShowUnlessEmpty(Text_Name, TextOf(title));
         Text_Info.SetI18N(info);
         Transform.AnchoredPosition = position;
         Layout.Rebuild(Transform);

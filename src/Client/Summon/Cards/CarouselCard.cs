@@ -27,7 +27,7 @@ public abstract class CarouselCard : Component
     }
 
     /// <param name="distance">From the middle of the carousel.</param>
-    public void Place(float distance)
+    public virtual void Place(float distance)
     {
         var factor = Math.Clamp(1 - MathF.Abs(distance) / Reach, Smallest, 1);
         ContentRoot.LocalScale = new(factor, factor, 1);

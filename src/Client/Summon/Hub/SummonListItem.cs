@@ -19,6 +19,7 @@ public class SummonListItem : Follower
     public Image TimeBgImage = null!;
     public Text TimeText = null!;
     public SceneObject FreeObj = null!;
+    public Text FreeText = null!;
     public SceneObject NewTip = null!;
 
     DSummonInfo? record;
@@ -52,7 +53,7 @@ public class SummonListItem : Follower
         TitleText.SetI18N(row.name);
         TitleText.BottomColor = CommonUtil.GetColorFromHtml("#" + row.fontColor);
         DescText.SetI18N(row.tip);
-        FreeObj.SetActive(pool.leftFreeTimes > 0 ? !GuideManager.Instance.IsGuide : row.TokenPulls() > 0);
+        ShowPrice(row);
         NewTip.SetActive(SummonModel.Instance.IsSummonItemCanShowNew(row));
         ShowTime();
         OfferToGuide(row);
@@ -81,6 +82,14 @@ public class SummonListItem : Follower
             Soldier => "summon_effect_epic_troops",
             _ => null,
         };
+
+    /// <summary>Tells of pulls that cost no gems. Several pools may take the same token.</summary>
+    void ShowPrice(ConfSummonGroups pool)
+    {
+        var isFree = record!.leftFreeTimes > 0;
+        FreeObj.SetActive(isFree ? !GuideManager.Instance.IsGuide : pool.TokenPulls() > 0);
+        FreeText.Content = isFree ? TextOf("summon_free_txt_001") : TextOf("summon_token_txt", pool.tokenCnt);
+    }
 
     void OfferToGuide(ConfSummonGroups pool)
     {

@@ -34,7 +34,9 @@ public class SummonCarousel : Follower
         list.NearestChanged = (_, item) => OnSnapNearestChanged(item.Index);
         list.DragEnded = OnEndDrag;
         list.Begin(PageCount, OnGetItemByIndex, new() { SnapSpeed = 99999 });
-        var start = isGuided ? 1 : Enumerable.Range(Middle, StartSearch).FirstOrDefault(index => isStart(GetDataByIndex(index)), Middle);
+        var start = isGuided
+            ? Middle + 1
+            : Enumerable.Range(Middle, StartSearch).FirstOrDefault(index => isStart(GetDataByIndex(index)), Middle);
         list.ShowFrom(start);
         list.SnapTo(start);
         list.FinishSnap();

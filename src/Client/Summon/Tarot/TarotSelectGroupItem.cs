@@ -32,24 +32,25 @@ public class TarotSelectGroupItem : Component
 
     static bool IsPicked(int rewardSn) => Model.GetSelectRewardList().Contains(rewardSn);
 
-    static long? StoreFor(DActivityTarotRewardPoolItemConf reward) =>
+    static ResourcesItem.ResourceType? StoreFor(DActivityTarotRewardPoolItemConf reward) =>
         (reward.bonusType, reward.bonusSn) switch
         {
-            (BonusType.Resource, GameResourceID.FOOD) => PlayerModel.Instance.LimitOf(ResourcesItem.ResourceType.Food),
-            (BonusType.Resource, GameResourceID.IRON) => PlayerModel.Instance.LimitOf(ResourcesItem.ResourceType.Iron),
+            (BonusType.Resource, GameResourceID.FOOD) => ResourcesItem.ResourceType.Food,
+            (BonusType.Resource, GameResourceID.IRON) => ResourcesItem.ResourceType.Iron,
             _ => null,
         };
 
     void SelectRewardCallback(DActivityTarotRewardPoolItemConf reward)
     {
         const string goOn = "commander_information_btn_001";
+        var player = PlayerModel.Instance;
         if (IsPicked(reward.sn))
             SetSelectReward(reward.sn, false);
         else if (PickedCount >= pool.selectCount)
             Dialogs.Toast("tarot_suit_over_selected_msg", pool.selectCount);
-        else if (StoreFor(reward) is not { } store)
+        else if (StoreFor(reward) is not { } store || player.AmountOf(store) + reward.bonusAmount <= player.LimitOf(store))
             Pick();
-        else if (store < reward.bonusAmount)
+        else if (player.LimitOf(store) < reward.bonusAmount)
             Dialogs.Ask(
                 "out_or_storage_title_001",
                 TextOf("tarot_resource_overmax_msg2"),

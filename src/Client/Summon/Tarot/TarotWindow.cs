@@ -1,8 +1,6 @@
 /// <summary>What the tarot's two large windows share: the bar with the player's stores, the help, and the time that is left.</summary>
 public abstract class TarotWindow : BoundWindow
 {
-    static readonly Vector2 HelpAt = new(-120, 290);
-
     protected static ActivityModel Model => ActivityModel.Instance;
 
     protected override bool IsFullScreen => true;
@@ -12,7 +10,9 @@ public abstract class TarotWindow : BoundWindow
     protected override void bindingData()
     {
         BindButton("Rect_Top/GameButton_Close", closeUI);
-        BindButton("Rect_Top/GameButton_Info", static () => TipManager.ShowBigCommonTip("", "UI_Window_tarot_tip_help_new", HelpAt));
+        BindButton("Rect_Top/GameButton_Info", () =>
+            TipManager.ShowTipBeside("", "UI_Window_tarot_tip_help_new", Bind<Transform>("Rect_Top/GameButton_Info"))
+        );
         Bind<ResourcesItem>("Rect_Top/Rect_Gem").OnShopClose = static () => Model.OpenTarot();
     }
 

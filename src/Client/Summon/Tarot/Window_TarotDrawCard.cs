@@ -75,6 +75,7 @@ public class Window_TarotDrawCard : TarotWindow
         base.OnClose();
         motion?.Stop();
         WindowManager.HideWindow(WindowType.Window_TarotRewardsRecord);
+        WindowManager.HideWindow(WindowType.Window_TarotGainDiamond);
         EngineUtil.SetFrameOut(1, PlayeGetReward);
     }
 
