@@ -52,7 +52,7 @@ public static class Prices
         );
     }
 
-    /// <summary>The same for a price in both. The offer names one resource, but its gems pay for all that is missing.</summary>
+    /// <summary>The same for a price in both.</summary>
     /// <param name="payWithGems">Gets whether both are short.</param>
     public static void PayFoodAndIron(int food, int iron, Action pay, Action<bool> payWithGems, Action comeBack)
     {
@@ -68,6 +68,7 @@ public static class Prices
             new()
             {
                 ConfGameResourceSn = missingFood > 0 ? GameResourceID.FOOD : GameResourceID.IRON,
+                OtherResourceSn = missingFood > 0 && missingIron > 0 ? GameResourceID.IRON : 0,
                 NeedTokenNum = missingFood > 0 ? food : iron,
                 NeedGemNum =
                     player.GetLackTokForGem(missingFood, player.TableFood) + player.GetLackTokForGem(missingIron, player.TableIron),

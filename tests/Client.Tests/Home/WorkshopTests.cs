@@ -15,7 +15,7 @@ public sealed class WorkshopTests : RosterTest
         Assert.Equal(gems, WorkshopModel.GetBuildingSkipCost(units, price, left, all));
 
     [Fact]
-    public void A_research_that_is_taken_counts_in_every_forge_and_leaves_their_countdowns_alone()
+    public void A_research_is_nobody_elses_until_it_is_taken_and_then_counts_in_every_forge_and_leaves_their_countdowns_alone()
     {
         PlayerInfoModel.Instance.LoadServerTime(Now * 1000L);
         Forges.SCBuildingCraft(
@@ -34,11 +34,12 @@ public sealed class WorkshopTests : RosterTest
             }
         );
         PlayerInfoModel.Instance.LoadServerTime((Now + 60) * 1000L);
+        Assert.True(Forges.IsResearching(2));
 
         Forges.SCCraftDrawResearchItem(new() { success = true, craftSn = 2 });
 
         Assert.Contains("1703", Assert.Single(TakeErrors()));
-        Assert.False(Forges.IsWorking(1));
+        Assert.False(Forges.IsResearching(2) || Forges.IsWorking(1));
         Assert.True(Forges.IsResearchComplete(2, 2));
         Assert.Equal(40_000, Forges.GetBuildingRemianTime(2));
     }

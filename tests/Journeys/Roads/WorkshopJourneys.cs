@@ -49,6 +49,26 @@ public sealed class WorkshopJourneys : Journey
     }
 
     [Journey]
+    public void A_unit_that_gets_ready_between_two_taps_is_not_made_again()
+    {
+        Start(GmBuilding(Forge, 1), Gm.Item(Plank, 9), Gm.Food(1000), Gm.Iron(1000));
+        Learn(Forge, eBuildSelect.Forge);
+        var planks = Count(Plank);
+        Tap("GameButton_Craft");
+        Tap("GameButton_Confirm");
+        WaitUntil(
+            () => Booked(player => player.Get<Served.WorkshopState>().All[0].UnitEnd) - Now.ToUnixTimeMilliseconds() < 700,
+            "it is nearly ready",
+            30
+        );
+        Tap("GameButton_CraftingAdd");
+        WaitUntil(() => Booked(player => player.Get<Served.WorkshopState>().All[0].Finished.Count) == 1, "it is ready", 2);
+        Tap("GameButton_CraftingAdd");
+        Wait(3);
+        Assert.Equal(planks - 3, Count(Plank));
+    }
+
+    [Journey]
     public void A_batch_that_is_stopped_gives_its_materials_back_and_missing_ones_lead_to_the_map()
     {
         Start(GmBuilding(Forge, 1), Gm.Food(1000), Gm.Iron(1000));
@@ -162,9 +182,16 @@ public sealed class WorkshopJourneys : Journey
     [Journey]
     public void The_furnace_makes_an_artifact_and_says_where_ore_is_found()
     {
-        Start(GmBuilding(Stronghold, 12), GmBuilding(ArtifactFurnace, 1), Gm.Iron(2000), Gm.Ore(10));
+        Start(GmBuilding(Stronghold, 12), GmBuilding(ArtifactFurnace, 1), Gm.Iron(10), Gm.Ore(10));
         Operate(ArtifactFurnace, eBuildSelect.Info);
         GoHome();
+        Operate(ArtifactFurnace, eBuildSelect.ArtifactFurnace);
+        Tap("GameButton_Research");
+        Tap("GameButton_Confirm");
+        See("insufficient_artifact_iron_desc");
+        Tap("OK");
+        GoHome();
+        Command(Gm.Iron(2000));
         Learn(ArtifactFurnace, eBuildSelect.ArtifactFurnace);
         Tap("GameButton_Craft");
         Tap("GameButton_Confirm");
@@ -247,6 +274,9 @@ public sealed class WorkshopJourneys : Journey
         Tap("btnOk");
 
         LetPass(days: 1);
+        Tap("Send");
+        LetPass(days: 1);
+        See("errand_gone");
         Tap("Send");
         Tap("Force");
         OnServers("the errands ask for more", player => player.Get<Served.DispatchState>().Offered.ForEach(offer => offer.value[0] = 9));

@@ -39,8 +39,10 @@ public class DispatchModel : Singleton<DispatchModel>, IPlayerData
 
         public void RequestDispatch()
         {
-            if (CurrentTask != null)
-                Instance.AskToRemove(CurrentTask, new CSDispatchHeroForTask { taskId = CurrentTask.TaskGUID, heroId = [.. HeroPosData] });
+            if (CurrentTask == null)
+                return;
+            Instance.sent = CurrentTask.TaskGUID;
+            Net.Send(new CSDispatchHeroForTask { taskId = CurrentTask.TaskGUID, heroId = [.. HeroPosData] }, true);
         }
 
         public void ClearUIData() => CurrentTask = null;
@@ -48,8 +50,11 @@ public class DispatchModel : Singleton<DispatchModel>, IPlayerData
 
     readonly Subscriptions untilReset = new();
 
-    /// <summary>An offer that the last request should take off the board. A refusal is a board that still has it.</summary>
-    long? leaving;
+    /// <summary>The errand on which heroes were sent. A refusal is a board on which it isn't under way.</summary>
+    long? sent;
+
+    /// <summary>An offer for which new ones were asked. A refusal is a board that still has it.</summary>
+    long? replaced;
 
     /// <summary>When new errands come, in seconds of the server's clock.</summary>
     public long ResetTime { get; private set; }
@@ -81,7 +86,14 @@ public class DispatchModel : Singleton<DispatchModel>, IPlayerData
     public void RequestDispatchInfo() => Net.Send(new CSHeroDispatch(), true);
 
     /// <summary>Pays for new offers in place of this one and the others.</summary>
-    public void RequestRefresh(DispatchTask offer) => AskToRemove(offer, new CSRefreshTask());
+    public void RequestRefresh(DispatchTask offer)
+    {
+        replaced = offer.TaskGUID;
+        Net.Send(new CSRefreshTask(), true);
+    }
+
+    /// <summary>The errand is still offered.</summary>
+    public bool IsOffered(DispatchTask errand) => TaskList.Exists(task => task.CanDispatch && task.TaskGUID == errand.TaskGUID);
 
     public void InitTaskList(SCHeroDispatch board)
     {
@@ -90,9 +102,10 @@ public class DispatchModel : Singleton<DispatchModel>, IPlayerData
         ResetTime = board.taskResetTime / 1000;
         var tasks = board.canTakeTask.Select(Read).Concat(board.doingTaskInfo.Select(Read)).OfType<DispatchTask>();
         TaskList = [.. tasks.OrderByDescending(static task => (task.TaskState, task.Sn, -task.TaskGUID))];
-        if (TaskList.Exists(task => task.CanDispatch && task.TaskGUID == leaving))
+        var hasNotLeft = sent != null && !TaskList.Exists(task => task.TaskGUID == sent && !task.CanDispatch);
+        if (hasNotLeft || TaskList.Exists(task => task.TaskGUID == replaced && task.CanDispatch))
             Dialogs.Refused();
-        leaving = null;
+        sent = replaced = null;
         NotificationManager.Instance.Notify(ApplicationCMD.OnRefreshDispatchList);
         untilReset.Dispose();
         untilReset.Every(1, OnUpdate);
@@ -100,7 +113,7 @@ public class DispatchModel : Singleton<DispatchModel>, IPlayerData
 
     public void OnSCDispatchHeroForTask(long taskId, DDispatchTaskInfo taskInfo)
     {
-        leaving = null;
+        sent = null;
         var index = TaskList.FindIndex(task => task.TaskGUID == taskId);
         var task = index < 0 ? null : Read(taskInfo);
         if (task != null)
@@ -147,7 +160,7 @@ public class DispatchModel : Singleton<DispatchModel>, IPlayerData
     {
         untilReset.Dispose();
         TaskList = [];
-        leaving = null;
+        sent = replaced = null;
         UIModel.ClearUIData();
         Level = Exp = 0;
     }
@@ -174,12 +187,6 @@ public class DispatchModel : Singleton<DispatchModel>, IPlayerData
         task.EndTime = info.finishTime / 1000;
         task.Heroes = info.heroId;
         return task;
-    }
-
-    void AskToRemove(DispatchTask offer, msg_base request)
-    {
-        leaving = offer.TaskGUID;
-        Net.Send(request, true);
     }
 
     /// <summary>Asks for the new errands when their time has come, once.</summary>

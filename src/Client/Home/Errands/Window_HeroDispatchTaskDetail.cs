@@ -37,6 +37,7 @@ public class Window_HeroDispatchTaskDetail : BoundWindow
     {
         base.OnOpen();
         WhileOpen.Add(ApplicationCMD.HERO_DISPATCH_UPDATE_CONDITION, RefreshCondition);
+        WhileOpen.Add(ApplicationCMD.OnRefreshDispatchList, CloseIfGone);
     }
 
     protected override void initUI()
@@ -197,6 +198,15 @@ public class Window_HeroDispatchTaskDetail : BoundWindow
     void OnBtnScoreTipClick()
     {
         TipManager.ShowCommonTip("", TextOf("UI_dispatch_tips_004"), Bind<Transform>("Panel/btnScoreTip").Beside(Vector2.Zero));
+    }
+
+    /// <summary>New errands may come while the player chooses.</summary>
+    void CloseIfGone()
+    {
+        if (DispatchModel.Instance.IsOffered(Task))
+            return;
+        closeUI();
+        Dialogs.Toast("errand_gone");
     }
 
     void OnBtnDispatchClick()

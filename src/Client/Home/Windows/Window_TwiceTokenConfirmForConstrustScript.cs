@@ -9,6 +9,9 @@ public class Window_TwiceTokenConfirmForConstrustScript : DialogWindow
         public int ConfGameResourceSn;
         public int NeedGemNum;
 
+        /// <summary>Another resource that is missing and paid for, too; 0 for none.</summary>
+        public int OtherResourceSn;
+
         /// <summary>Pays.</summary>
         public Action? ac;
 
@@ -35,7 +38,10 @@ public class Window_TwiceTokenConfirmForConstrustScript : DialogWindow
 
     protected override void initUI()
     {
-        Bind<Text>("Image_Bg/Text_Tok").SetI18N("UI_TwiceTokenConfirmForConstrust_02", TextOf(Resource.name));
+        var missing = TextOf(Resource.name);
+        if (ConfGameResource.Get(param.OtherResourceSn) is { } other)
+            missing += $", {TextOf(other.name)}";
+        Bind<Text>("Image_Bg/Text_Tok").SetI18N("UI_TwiceTokenConfirmForConstrust_02", missing);
         Bind<Image>("Image_Bg/Image_Tok").SetSprite(IconType.Token, Resource.resIcon);
         Bind<Text>("Rect_Tok/Text_HaveGemNum").Content = PlayerModel.Instance.Gem.ToString(CultureInfo.InvariantCulture);
         Prices.Show(Bind<Text>("GameButton_GetWith/Price/Text"), param.NeedGemNum);

@@ -15,7 +15,7 @@ public sealed class WorkshopRecipes : IFormula
             var pool = tables["HeroDrop"].Find(lesson.Int("relationId"));
             var hero = tables["Hero"].Find(pool?.Ints("heroID")[0] ?? lesson.Int("getHero")) ?? throw lesson.Wrong("there is no such hero");
             var star = hero.Int("star");
-            Show(lesson, hero, $"train_{hero.Key}", $"train_text_{star}");
+            Show(lesson, hero, $"train_{hero.Key}", $"hero_title_{hero.Key}");
             if (pool != null)
                 ShowPool(lesson, "train_whistle", "train_pool");
             Ask(lesson, star, Food, 150 * Cube(star), 60 * Cube(star), Recruits, (star * star) + 1);
@@ -27,7 +27,7 @@ public sealed class WorkshopRecipes : IFormula
             var artifact = tables["Artifacts"].Find(pool?.Ints("artifactsID")[0] ?? recipe.Int("getArtifact"))
                 ?? throw recipe.Wrong("there is no such artifact");
             var star = artifact.Int("star");
-            Show(recipe, artifact, artifact.Text("itemIcon"), $"furnace_text_{star}");
+            Show(recipe, artifact, artifact.Text("itemIcon"), $"artifact_text_{artifact.Key}");
             if (pool != null)
                 ShowPool(recipe, "train_medal", "furnace_pool");
             Ask(recipe, star, Iron, 400 * Cube(star), 150 * Cube(star), Ore, 10 * star * star);

@@ -21,9 +21,12 @@ public class Window_BuildFurnaceConsumeScript() : WorkshopConsumeWindow(FurnaceM
 
     protected override bool TellOfMissingResource(Cost[] lacking)
     {
-        if (!Array.Exists(lacking, cost => IsResearch || cost.Id == GameResourceID.ORE))
+        if (Array.Exists(lacking, static cost => cost.Id == GameResourceID.ORE))
+            TellMissing("insufficient_artifact_resources_desc_001", WayToMines.Enter);
+        else if (IsResearch && lacking.Length > 0)
+            Dialogs.Tell("insufficient_resources_title_001", TextOf("insufficient_artifact_iron_desc"));
+        else
             return false;
-        TellMissing("insufficient_artifact_resources_desc_001", WayToMines.Enter);
         return true;
     }
 

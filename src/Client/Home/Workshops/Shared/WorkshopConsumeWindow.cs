@@ -101,12 +101,12 @@ public abstract class WorkshopConsumeWindow(WorkshopModel model) : DialogWindow
             Produce();
     }
 
-    /// <summary>The offer names the first resource, but its gems pay for all that is missing.</summary>
     void OfferGems(Cost[] lacking) =>
         Window_TwiceTokenConfirmForConstrustScript.Open(
             new()
             {
                 ConfGameResourceSn = lacking[0].Id,
+                OtherResourceSn = lacking.ElementAtOrDefault(1).Id,
                 NeedTokenNum = lacking[0].Amount,
                 NeedGemNum = lacking.Sum(cost => PriceOf(cost.Id, Missing(cost))),
                 ac = CSExchangeFunc,

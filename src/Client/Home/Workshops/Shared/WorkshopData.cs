@@ -3,6 +3,10 @@ public abstract class WorkshopData(WorkshopModel model)
 {
     Dictionary<int, int> items = [];
     Dictionary<int, int> resources = [];
+    int plannedUnits;
+
+    /// <summary>How many units were ready when the planning began.</summary>
+    int finishedBefore;
 
     public int BuildingId { get; private set; }
 
@@ -10,8 +14,8 @@ public abstract class WorkshopData(WorkshopModel model)
 
     public CraftState CraftState { get; private set; }
 
-    /// <summary>Those of the batch that aren't finished.</summary>
-    public int Units { get; private set; }
+    /// <summary>Those of the batch that aren't finished. Some may become ready while the player plans.</summary>
+    public int Units => Math.Max(0, plannedUnits - Math.Max(0, Finished - finishedBefore));
 
     /// <summary>How many more units the player can pay for.</summary>
     public int CanCraftNum { get; private set; }
@@ -20,6 +24,8 @@ public abstract class WorkshopData(WorkshopModel model)
 
     /// <summary>It moves with the planned units.</summary>
     public int EndTime { get; private set; }
+
+    int Finished => model.GetState(BuildingId)?.Finished ?? 0;
 
     public int SecondsLeft => Math.Max(0, EndTime - PlayerInfoModel.Instance.CurrentTimestamp);
 
@@ -45,7 +51,8 @@ public abstract class WorkshopData(WorkshopModel model)
         StartTime = times.startTime;
         EndTime = times.endTime;
         CraftState = buildingLevel < formula.Level ? CraftState.Lock : StateIn(state, formula.Sn);
-        Units = CraftState == CraftState.Crafting ? model.UnitsLeft(BuildingId) : 0;
+        plannedUnits = CraftState == CraftState.Crafting ? model.UnitsLeft(BuildingId) : 0;
+        finishedBefore = state.Finished;
         items = formula.Items.ToDictionary(static cost => cost.Id, static cost => ItemModel.Instance.GetItemNumber(cost.Id));
         resources = formula.Resources.ToDictionary(static cost => cost.Id, static cost => PlayerModel.Instance.GetTokForInt(cost.Id));
         Recount();
@@ -58,7 +65,7 @@ public abstract class WorkshopData(WorkshopModel model)
             items[id] += amount * state;
         foreach (var (id, amount) in Formula.Resources)
             resources[id] = (int)Math.Min(resources[id] + amount * state, Math.Max(resources[id], RoomFor(id)));
-        Units -= state;
+        plannedUnits -= state;
         CanCraftNum = (int)Math.Min(int.MaxValue, (long)CanCraftNum + state);
         EndTime -= state * Formula.UnitSeconds;
     }

@@ -224,11 +224,13 @@ public abstract class WorkshopModel(WorkshopKind kind) : IPlayerData
         var remain = 0;
         var allTime = 0;
         var single = 0;
+        // Nobody else can begin it before it is taken.
+        if (state.researchId > 0)
+            m_ResearchIdList.Add(state.researchId);
         if (state.IsResearching && Formula(state.researchId) is { } research)
         {
             single = remain = (int)(state.researchLeftTime / 1000);
             allTime = research.ResearchSeconds;
-            m_ResearchIdList.Add(research.Sn);
         }
         else if (state.IsProducing && Formula(state.buildId) is { UnitSeconds: > 0 and var unit })
         {

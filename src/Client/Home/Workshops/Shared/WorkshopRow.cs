@@ -217,7 +217,7 @@ public abstract class WorkshopRow(WorkshopModel model) : Follower
         var (title, question, yes) =
             batch.Units > 1
                 ? ("remove_from_queue_title_001", "remove_from_queue_desc_001", "remove_from_queue_btn_001")
-                : (texts.StopTitle, texts.StopQuestion, "stop_crafting_btn_001");
+                : (texts.StopTitle, batch.IsTokenMax ? "remove_from_queue_desc_001" : texts.StopQuestion, "stop_crafting_btn_001");
         Dialogs.Ask(
             title,
             TextOf(question),
