@@ -17,7 +17,6 @@ public sealed class BagJourneys : Journey
         Tap("Equip");
         See("Window_EditTeam");
         Back();
-        Tap("No");
         Tap("Get more");
         See("Window_Summon");
         Back();
@@ -57,7 +56,7 @@ public sealed class BagJourneys : Journey
     [Journey]
     public void Sacks_fill_the_store_and_what_is_too_much_is_asked_about()
     {
-        Start(Gm.Level(12), Gm.Item(7001, 99), Gm.Item(7011, 1), Gm.Item(7012, 1), Gm.Iron(0));
+        Start(Gm.Level(12), Gm.Item(7001, 99), Gm.Item(7003, 1), Gm.Item(7011, 1), Gm.Item(7012, 1), Gm.Iron(0));
         var capacity = PlayerModel.Instance.Max_Food;
         Command(Gm.Food((int)capacity - 1250));
         Tap("Bag");
@@ -85,6 +84,14 @@ public sealed class BagJourneys : Journey
         Assert.Equal(96, ItemModel.Instance.GetItemNumber(7001));
         TapAt(UseOn(7001).Find()[0].OnScreen().Center);
         See("bag_already_full");
+
+        // A fifth of a wagon lies on top of a full store.
+        Command(Gm.Food((int)capacity - 500));
+        Tap(UseOn(7003));
+        Tap("Window_BagUseItem1Script/GameButton_Use");
+        See(TextOf("use_item_desc_error_002", 3500));
+        Tap("Window_BagUseItem2Script/GameButton_Cancel");
+        WaitUntil(() => PlayerModel.Instance.Food == capacity + 1000, "the rest is lost");
     }
 
     [Journey]

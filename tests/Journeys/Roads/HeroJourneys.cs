@@ -129,7 +129,6 @@ public sealed class HeroJourneys : Journey
         Tap(Card(GoldPartner));
         See("UI_Window_HeroLevelUp_13");
         Tap($"{LevelUp}/GameButton_LevelUp");
-        Tap("GameButton_Yes");
         PayInGems();
         See("celebration_skip");
         Back();
@@ -139,11 +138,12 @@ public sealed class HeroJourneys : Journey
         Command(Gm.Food(1000));
         Tap($"{Info}/GameButton_Ascend");
         Explain("Rect_NewHeroInfo/Skill");
-        var ascended = (StatsIn("Rect_NewHeroInfo"), Read("Rect_NewHeroInfo/Image_TeamCost/Text"));
+        var ascended = (StatsIn("Rect_NewHeroInfo"), GainsIn("Rect_NewHeroInfo"), Read("Rect_NewHeroInfo/Image_TeamCost/Text"));
         Tap($"{Ascension}/GameButton_Ascend");
         PayInGems();
         See("ascension_done");
-        Assert.Equal(ascended, (StatsIn("Window_HeroAscendResultScript"), Read("Text_TeamCost")));
+        const string Ascended = "Window_HeroAscendResultScript";
+        Assert.Equal(ascended, (StatsIn(Ascended), GainsIn(Ascended), Read("Text_TeamCost")));
         Tap("Window_HeroAscendResultScript/GameButton_OK");
         See($"{Info}/GameButton_Talent");
         GoHome();
@@ -185,7 +185,6 @@ public sealed class HeroJourneys : Journey
         Assert.Equal((beds, beds + 5), (ReadNumber("Text_BeFore"), ReadNumber("Text_Now")));
         Back();
         Back();
-        Tap("Save");
         GoHome();
         Tap("Heroes");
         Assert.EndsWith($"{beds}/{beds + 5}", Read("text_HeroNums"));
@@ -293,6 +292,9 @@ public sealed class HeroJourneys : Journey
 
     (int, int, int) StatsIn(string view) =>
         (ReadNumber($"{view}/Image_Attack/Value"), ReadNumber($"{view}/Image_Defence/Value"), ReadNumber($"{view}/Image_Hp/Value"));
+
+    (int, int, int) GainsIn(string view) =>
+        (ReadNumber($"{view}/Image_Attack/Gain"), ReadNumber($"{view}/Image_Defence/Gain"), ReadNumber($"{view}/Image_Hp/Gain"));
 
     /// <summary>With the lowest stronghold that allows a college: whoever can build one must be able to use it.</summary>
     void StartWithCollege(params string[] commands)

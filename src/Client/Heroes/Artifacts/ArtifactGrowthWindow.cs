@@ -20,9 +20,6 @@ public abstract class ArtifactGrowthWindow : CardChoiceWindow
     /// <summary>The warning that a precious one is among the chosen; none when none is.</summary>
     protected abstract string? PreciousWarning { get; }
 
-    /// <summary>Why no further card can be chosen; none while one can.</summary>
-    protected abstract string? WhyEnough { get; }
-
     protected ArtifactData Artifact => DataAs<ArtifactGrowthParam>().ArtifactData;
 
     protected List<ArtifactData> Others => ArtifactModel.Instance.GetArtifactDatas(Artifact.Id);

@@ -106,8 +106,6 @@ public class ArtifactModel : Singleton<ArtifactModel>, IPlayerData
         if (!m_ArtifactDataDict.TryGetValue(equipment.id, out var artifact))
             m_ArtifactDataDict[equipment.id] = artifact = new ArtifactData();
         artifact.SetArtifactData(equipment);
-        if (equipment.isNew)
-            RedDotManager.Instance.SetPoint(RedDotType.Bag, 1, 1);
     }
 
     public void RemoveArtifactData(int id) => m_ArtifactDataDict.Remove(id);

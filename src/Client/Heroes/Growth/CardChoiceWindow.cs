@@ -21,6 +21,9 @@ public abstract class CardChoiceWindow : BoundWindow
     /// <summary>The key of the title over the warnings.</summary>
     protected abstract string WarningTitle { get; }
 
+    /// <summary>Why no further card can be chosen; null while one can.</summary>
+    protected abstract string? WhyEnough { get; }
+
     protected virtual int MostCards => LevelWalk.MostCards;
 
     protected virtual int FewestCards => 1;
@@ -43,7 +46,7 @@ public abstract class CardChoiceWindow : BoundWindow
         Text_Empty = Bind<SceneObject>("Text_Empty");
         GameButton_LevelUp = BindButton("Rect_Bottom/GameButton_LevelUp", () => Dialogs.WarnOfEach(WarningTitle, [.. Warnings()], Pay));
         GameButton_LevelUp.onUnEnableClick.Add(() =>
-            Dialogs.Toast(FewestCards > 1 ? "level_up_choose_more" : "level_up_choose_first", FewestCards)
+            TipManager.ShowErrorTip(WhyEnough ?? TextOf(FewestCards > 1 ? "level_up_choose_more" : "level_up_choose_first", FewestCards))
         );
         BindButton("Rect_Top/gameButton_Close", Leave);
     }

@@ -1,7 +1,7 @@
 /// <summary>A hero at his new rank.</summary>
 public class Window_HeroAscendResultScript : GrowthResultWindow
 {
-    public readonly record struct Param(HeroData NewHeroData, int OldHeroSkillLevel);
+    public readonly record struct Param(HeroData NewHeroData, HeroData OldHeroData);
 
     HeroDisplayHandle Image_HeroBody = null!;
     RankMarks Image_RankBg = null!;
@@ -30,14 +30,14 @@ public class Window_HeroAscendResultScript : GrowthResultWindow
 
     protected override void initUI()
     {
-        (hero, var skillLevelBefore) = DataAs<Param>();
+        (hero, var before) = DataAs<Param>();
         var kind = hero.ConfHero;
         ElementPart.Paint(ViewRoot!, kind.relation);
         Image_HeroBody.ShowPosing(kind, "cheer");
         Image_RankBg.Show(hero.Dhero.rank, kind.maxTitle);
         Text_TeamCost.Content = $"{hero.TeamCost}";
-        stats.Show(hero.Stats, new((int)kind.atkUpgrade, (int)kind.defUpgrade, (int)kind.hpUpgrade), showsNoGain: true);
-        skill.ShowOutcome(hero, skillLevelBefore);
+        stats.Show(hero.Stats, hero.Stats - before.Stats, showsNoGain: true);
+        skill.ShowOutcome(hero, before.Dhero.skillLevel);
     }
 
     protected override void GoOn()

@@ -24,6 +24,8 @@ public class Window_HeroLevelUpScript : LevelUpWindow
 
     protected override int TargetId => Hero.ID;
 
+    protected override string? WhyEnough => IsMax ? TextOf("UI_Window_HeroLevelUp_15") : null;
+
     protected override int PricePerCard => Hero.ConfHeroUpLevel?.cardFood ?? 0;
 
     protected override int Exchange => 9;
@@ -122,12 +124,23 @@ public class Window_HeroLevelUpScript : LevelUpWindow
     protected override IEnumerable<string> Warnings()
     {
         var teams = EditTeamNewModel.Instance;
-        if (ReturnHeroDatas.Exists(static card => card.ConfHero.star >= RareStars))
+        if (ReturnHeroDatas.Exists(IsPrecious))
             yield return TextOf("level_up_high_rarity_desc_001");
         if (ChosenIds.Exists(id => teams.IsInAllianceWarDefTeam(id, false)))
             yield return TextOf("alliance_war_chosen_war_hero_txt");
         if (ChosenIds.Exists(teams.IsHeroInMineWarTeam))
             yield return TextOf("UI_Windows_Minewar_hero_in_use");
+    }
+
+    /// <summary>He is rare, or stronger than one of those who fight for the player. Sparring partners are made to be used up.</summary>
+    static bool IsPrecious(HeroData card)
+    {
+        var teams = EditTeamNewModel.Instance;
+        return !card.IsExpCard
+            && (
+                card.ConfHero.star >= RareStars
+                || teams.GetTeamHeroList(teams.LastPveAttackTeamId).Exists(fighter => fighter?.FightNum < card.FightNum)
+            );
     }
 
     protected override void SendUpgrade() => Net.Send(new CSHeroUpgrade { targetId = TargetId, useIds = ChosenIds }, true);

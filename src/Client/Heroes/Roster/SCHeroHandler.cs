@@ -92,10 +92,10 @@ public class SCHeroHandler : MessageHandler
     public static void SCHeroUpgradeRankSucceed(SCHeroUpgradeRank answer)
     {
         var hero = ToHero(answer.upgradeHero!);
-        var skillBefore = (HeroModel.Instance[hero.ID] ?? hero).Dhero.skillLevel;
+        var before = HeroModel.Instance[hero.ID] ?? hero;
         Window_HeroAnimationScriptNew.Open(
             new(hero, null, Window_HeroAscendedScript.ReqBaseDatas, OpenHeroAnimationType.HeroAscended, () =>
-                Window_HeroAscendResultScript.Open(new(hero, skillBefore))
+                Window_HeroAscendResultScript.Open(new(hero, before))
             )
         );
         WindowManager.HideWindow(WindowType.WINDOW_HEROLEVELUP);

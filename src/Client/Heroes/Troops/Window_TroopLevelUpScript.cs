@@ -23,6 +23,8 @@ public class Window_TroopLevelUpScript : LevelUpWindow
 
     protected override int TargetId => Troop.ID;
 
+    protected override string? WhyEnough => IsMax ? TextOf("UI_Window_HeroLevelUp_15") : null;
+
     protected override int PricePerCard => Troop.ConfTroopsUpLevel?.cardFood ?? 0;
 
     protected override int Exchange => 8;

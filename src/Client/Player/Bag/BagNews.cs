@@ -11,7 +11,6 @@ public static class BagNews
         RedDotType.Bag,
         RedDotType.Advance,
         RedDotType.Troops,
-        RedDotType.Artifacts,
         RedDotType.BattleItem,
         RedDotType.Materials,
         RedDotType.Ascension,
@@ -23,9 +22,7 @@ public static class BagNews
 
     public static void setRedPoint()
     {
-        var troops = Set(RedDotType.Troops, TroopModel.Instance.GetAllValues().Count(static troop => troop.IsNew));
-        var artifacts = Set(RedDotType.Artifacts, ArtifactModel.Instance.GetArtifactDatas().Count(static artifact => artifact.IsNew));
-        Set(RedDotType.Advance, troops + artifacts);
+        Set(RedDotType.Advance, Set(RedDotType.Troops, TroopModel.Instance.GetAllValues().Count(static troop => troop.IsNew)));
         Set(BagShelf.BattleItems);
         Set(RedDotType.Materials, Set(BagShelf.Ascension) + Set(BagShelf.Crafting));
         Set(RedDotType.General, Set(BagShelf.Utility) + Set(BagShelf.Emblems));

@@ -54,9 +54,10 @@ public abstract class OpenGoodsWindow : UseItemWindow
     {
         var item = Item!;
         var count = Count;
-        var overflow = Stored + Gain - Capacity;
+        // A part of what doesn't fit lies on top all the same.
+        var lost = Stored + Gain - Capacity - item.protectNum;
         closeUI();
-        if (overflow <= item.protectNum)
+        if (lost <= 0)
         {
             Send(item.sn, count);
             return;
@@ -65,7 +66,7 @@ public abstract class OpenGoodsWindow : UseItemWindow
             new()
             {
                 Title = TextOf("use_item_desc_error_title"),
-                Info = TextOf("use_item_desc_error_002", NumHelper.ToNumberString(overflow)),
+                Info = TextOf("use_item_desc_error_002", NumHelper.ToNumberString(lost)),
                 Cancel = TextOf("use_item_btn_001"),
                 CancelAc = () => Send(item.sn, count),
                 Notarize = TextOf("UI_Window_TwiceNotarize_04"),
