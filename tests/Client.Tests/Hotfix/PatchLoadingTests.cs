@@ -130,6 +130,19 @@ public sealed class PatchLoadingTests : PatchTest
     }
 
     [Fact]
+    public void A_newer_patch_stays_when_an_older_one_is_offered_again()
+    {
+        Store(Packaged, Signed(1));
+        Store(Downloaded, Signed(5));
+        hotMgr.Init();
+        hotMgr.ReleaseAll();
+        Store(Downloaded, Signed(3));
+
+        hotMgr.Init();
+        Assert.Contains("[ResLoad] filePath:" + PlatformResLoad.KeptPath, Lines);
+    }
+
+    [Fact]
     public void Without_any_patch_the_game_goes_on()
     {
         hotMgr.Init();

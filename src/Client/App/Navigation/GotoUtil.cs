@@ -22,14 +22,14 @@ public static class GotoUtil
             case eTurnToType.GridType:
                 GoToGrid(GetGridId((eBuildingGrid)paramList[0]));
                 break;
-            case eTurnToType.BuildingType:
-                GotoBuilding(GetBuildingId((eBuildingType)paramList[0]), (eBuildingType)paramList[0]);
+            case eTurnToType.BuildingType when GetBuildingId(paramList, out var lowest):
+                GotoBuilding(lowest, (eBuildingType)paramList[0]);
                 break;
             case eTurnToType.BuildingTypeOrGridType when !GetBuildingsIsEnough(paramList, neednum):
                 GoToGrid(GetGridId((eBuildingGrid)paramList[1]));
                 break;
-            case eTurnToType.BuildingTypeOrGridType:
-                GotoBuilding(GetBuildingId((eBuildingType)paramList[0], info[0]), (eBuildingType)paramList[0]);
+            case eTurnToType.BuildingTypeOrGridType when GetBuildingId(paramList, out var best, info[0]):
+                GotoBuilding(best, (eBuildingType)paramList[0]);
                 break;
             case eTurnToType.OpenWindow:
                 GotoNormalWindow(paramList[0]);
@@ -69,6 +69,12 @@ public static class GotoUtil
             .MaxBy(static building => building.level)
             ?.buildingId
         ?? 0;
+
+    /// <summary>The same for the parameters of a task, which begin with the type; false when there is none.</summary>
+    public static bool GetBuildingId(int[] paramList, out int buildingId) => (buildingId = GetBuildingId((eBuildingType)paramList[0])) != 0;
+
+    public static bool GetBuildingId(int[] paramList, out int buildingId, int limitLevel) =>
+        (buildingId = GetBuildingId((eBuildingType)paramList[0], limitLevel)) != 0;
 
     public static bool GetBuildingsIsEnough(int[] paramList, int neednum) =>
         HomeModel.Instance.GetBuildings((eBuildingType)paramList[0]).Count >= neednum;

@@ -34,6 +34,13 @@ public class LoginWindow : UIWindow
 
     static ServerPreset[] Presets => GameConfigManager.Instance.ServerPresets;
 
+    /// <summary>For a patch that brings another patch and its tables.</summary>
+    public static void ReloadConfigAndCode()
+    {
+        ReadHotFix();
+        ConfFact.ReloadConfig();
+    }
+
     protected override void OnInit()
     {
         base.OnInit();
@@ -94,13 +101,18 @@ public class LoginWindow : UIWindow
         EarlyTables.Reload();
     }
 
+    static void ReadHotFix()
+    {
+        hotMgr.ReleaseAll();
+        hotMgr.Init();
+    }
+
     static void ReloadWhatTheUpdateBrought()
     {
         if (GlobalConstants.isCodeReload)
         {
-            hotMgr.ReleaseAll();
-            hotMgr.Init();
-            hotMgr.appdomain?.Invoke("hot.hotApp", "InitMessageManager", null);
+            ReadHotFix();
+            hotMgr.RefType?.TryInvokeMethod("InitMessageManager");
         }
         if (GlobalConstants.isExcelReload)
             ConfFact.ReloadConfig();

@@ -1,6 +1,6 @@
 namespace Orvex;
 
-/// <summary>Finds the patch: a downloaded one if there is one to trust, else the one that came with the game.</summary>
+/// <summary>Finds the newest patch to trust: the one that came with the game, or a downloaded one.</summary>
 public sealed class PlatformResLoad : IResLoad
 {
     const string Materials = "/assets/gameassets/materials/";
@@ -10,31 +10,45 @@ public sealed class PlatformResLoad : IResLoad
     /// <summary>The folder of downloaded patches.</summary>
     public string RootPath { get; } = CPathManager.Instance.outerResourcesPath + Materials;
 
+    /// <summary>A copy of the newest patch ever downloaded. The content server may be made to offer an older one again.</summary>
+    public static string KeptPath => FileHelper.GetPersistentDataPath($"NewestPatch-{PatchTrust.ClientVersion}");
+
     /// <summary>The checked patch assembly, or none when there is no patch to trust.</summary>
     public Stream? GetStream(string name)
     {
         if (TrialPatch.IsAllowed && File.Exists(TrialPatch.FilePath) && Read(TrialPatch.FilePath) is { } trial)
             return Use(trial, TrialPatch.FilePath);
         var downloadedPath = RootPath + name;
+        var downloaded = ReadIfThere(downloadedPath);
+        var kept = ReadIfThere(KeptPath);
         var packagedPath = packagedRoot + name;
-        PatchFile? packaged = null;
-        if (File.Exists(downloadedPath))
+        var packaged = downloaded == null ? Read(packagedPath) : ReadIfThere(packagedPath);
+        if (downloaded != null && downloaded.Number >= Math.Max(kept?.Number ?? 0, packaged?.Number ?? 0))
         {
-            packaged = File.Exists(packagedPath) ? Read(packagedPath) : null;
-            var downloaded = Read(downloadedPath);
-            if (downloaded != null && downloaded.Number >= (packaged?.Number ?? 0))
-                return Use(downloaded, downloadedPath);
-            if (downloaded != null)
-                L.LogWarningFormat(
-                    "[ResLoad] {0} is refused: it is patch {1}, the game came with {2}",
-                    downloadedPath,
-                    downloaded.Number,
-                    packaged!.Number
-                );
+            if (downloaded.Number != kept?.Number)
+                Keep(downloadedPath);
+            return Use(downloaded, downloadedPath);
         }
-        packaged ??= Read(packagedPath);
+        if (downloaded != null)
+            L.LogWarningFormat("[ResLoad] {0} is refused: patch {1} is older than another one", downloadedPath, downloaded.Number);
+        if (kept != null && kept.Number > (packaged?.Number ?? 0))
+            return Use(kept, KeptPath);
         return packaged == null ? null : Use(packaged, packagedPath);
     }
+
+    static void Keep(string path)
+    {
+        try
+        {
+            SafeFile.WriteAllBytes(KeptPath, File.ReadAllBytes(path));
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException)
+        {
+            LogHub.Exception(e);
+        }
+    }
+
+    static PatchFile? ReadIfThere(string path) => File.Exists(path) ? Read(path) : null;
 
     static MemoryStream Use(PatchFile patch, string path)
     {

@@ -86,7 +86,7 @@ public static class BinarySerializable
     internal static Type? FindStoredType(string name)
     {
         var type = Help.GetTypeByFullName(name);
-        if (type == null || Help.IsPatchType(type) || type.IsDefined(typeof(SerializableAttribute), false))
+        if (type == null || Help.IsPatchType(type) || (Help.IsGameType(type) && type.IsDefined(typeof(SerializableAttribute), false)))
             return type;
         L.LogErrorFormat("type:{0} is not made to be stored", name);
         return null;

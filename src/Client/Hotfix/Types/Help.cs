@@ -198,5 +198,8 @@ public static class Help
         return false;
     }
 
+    /// <summary>Not the platform's and not a patch's.</summary>
+    public static bool IsGameType(Type type) => GameAssemblies().Contains(type.Assembly);
+
     static IEnumerable<Assembly> GameAssemblies() => [typeof(Help).Assembly, typeof(msg.msg_base).Assembly, typeof(EngineObject).Assembly];
 }
