@@ -122,6 +122,50 @@ public class SimulatorTests : RoundTest
     }
 
     [Fact]
+    public void A_cast_goes_for_the_chosen_enemy_and_an_item_may_beat_the_wave()
+    {
+        const int Bomb = 700_000_000;
+        Begin(waves: 2);
+        RowOf(Start, slot: 0).specialSkill = OnEnemies(SelectTargetType.SELECT_ENEMY_ONE, Blow(1)).sn;
+        var field = Stand();
+        field.chooseTarget(field.getAllEnemies()[2]);
+        Charge(field.getAllHeros()[0]);
+        Simulator.heroSkillAttack(field.getAllHeros()[0]);
+        Assert.DoesNotContain(SELECT_TARGET.reason, Draws);
+        Settle();
+
+        var item = new BattleItemSlot(1);
+        item.setItem(
+            new()
+            {
+                sn = Bomb,
+                skill = OnEnemies(SelectTargetType.SELECT_ENEMY_ALL, Blow(Hp)).sn,
+                carryNum = 1,
+            },
+            1
+        );
+        Simulator.itemSkillAttack(item);
+        Settle();
+        Assert.Equal((0, 2, true), (item.amount, field.waveAmount, Simulator.canOperate()));
+    }
+
+    [Fact]
+    public void A_drag_swaps_two_tiles_of_the_simulated_board()
+    {
+        Begin(Striking);
+        var field = Stand();
+        var board = ServerMatch3Model.Instance;
+        var grid = board.Rules.Grid;
+        var tile = grid.Tiles.First(tile => grid.PartnerOf(tile) != null);
+        var partner = grid.PartnerOf(tile)!;
+
+        ServerMatch3Manager.touchcBegin(board.ItemOf(tile));
+        ServerMatch3Manager.SwitchDirection(new(tile.Column - partner.Column, partner.Row - tile.Row, 0));
+
+        Assert.False(field.isWaitingResult());
+    }
+
+    [Fact]
     public void A_hero_whose_skill_fills_his_own_bar_makes_the_battle_endless()
     {
         Begin(Striking);

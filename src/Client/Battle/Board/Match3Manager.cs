@@ -210,7 +210,8 @@ public static class Match3Manager
         return Board.cellArr.Find(item => item.Covers(new(place.X, place.Y)));
     }
 
-    static Vector3 GetMousePosition()
+    /// <summary>The finger's place in the scene.</summary>
+    public static Vector3 GetMousePosition()
     {
         var position = EngineUtil.GetInputPos();
         return Camera.Active.Count > 0 ? Camera.Active[0].ScreenToWorld(new(position.X, position.Y)) : position;

@@ -113,6 +113,8 @@ public partial class BattleManager : Singleton<BattleManager>, IBattle, IBoardHo
     /// <summary>Cards of cleared tiles are still on their way.</summary>
     public bool HasTroopMoving() => Model.CurMoveTroopList.Count > 0;
 
+    public IEnumerable<BattleHuman> Side(bool enemies) => enemies ? Model.getAllEnemies() : Model.GetAllHerosData().OfType<BattleHuman>();
+
     public float GetPvpExtraDamage() => Model.pvpIncreaseDmg / 100f;
 
     public void CheckHunmanKill()

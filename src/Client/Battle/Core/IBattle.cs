@@ -12,6 +12,9 @@ public interface IBattle
     /// <summary>A <see cref="BattleType"/>.</summary>
     int currentBattleType { get; }
 
+    /// <summary>The living and the dead of one side, in its order.</summary>
+    IEnumerable<BattleHuman> Side(bool enemies);
+
     /// <summary>False in the player's turn and the heroes' attacks, true from their end to the next turn.</summary>
     bool RoundType { get; }
 

@@ -23,6 +23,9 @@ public class ServerBattleHeroData : BattleHuman
 
     public override IBattleUnit? GetUI() => null;
 
+    /// <summary>For a patch that shows the cast, and then what it does.</summary>
+    public void skillAttackMovie(Action show) { }
+
     public void initNear(IEnumerable<ServerBattleHeroData> team) =>
         nearTargets.AddRange(team.Where(other => Math.Abs(other.position - position) == 1));
 

@@ -33,8 +33,33 @@ public partial class ServerBattleManager
             return;
         isSkillCom = false;
         hero.clearPower();
+        Model.addSkillAmount();
         var num = Model.endRoundNum;
-        Model.heroSkillAttack(hero, () => AfterCast(num));
+        var skill = Model.heroSkillAttack(hero, () =>
+        {
+            AfterCast(num);
+            isSkillCom = true;
+        });
+        if (skill == null)
+            return;
+        TellIfBeaten();
+        hero.skillAttackMovie(skill.playEffect);
+    }
+
+    /// <summary>Uses the item on the model's item target. Nobody carries any unless a patch hands them out.</summary>
+    public void itemSkillAttack(BattleItemSlot item)
+    {
+        if (!canOperate() || !item.canUse())
+            return;
+        var num = Model.endRoundNum;
+        var skill = Model.itemSkillAttack(item, () => AfterCast(num));
+        Model.clearTap();
+        if (skill == null)
+            return;
+        item.reduceAmount();
+        Model.addSkillAmount();
+        TellIfBeaten();
+        skill.playEffect();
     }
 
     /// <summary>Takes one clear of the board.</summary>
@@ -110,11 +135,17 @@ public partial class ServerBattleManager
         Model.beginRound(newWave: true);
     }
 
+    void TellIfBeaten()
+    {
+        if (Model.IsRoundOver())
+            NotificationManager.Instance.Notify(ApplicationCMD.PLAYER_CLOSE_TURN_NOBLACK);
+    }
+
     /// <summary>A cast after which the wave is beaten closes the round, unless a move has done so meanwhile.</summary>
     void AfterCast(int num)
     {
-        isSkillCom = true;
-        if (!Model.IsRoundOver() || num != Model.endRoundNum || !Model.IsComboEnd)
+        Model.reduceSkillAmount();
+        if (!Model.isSkillClear() || !Model.IsRoundOver() || num != Model.endRoundNum || !Model.IsComboEnd)
             return;
         BattleTrace.Info($"======================>英雄技能释放完成; num:{num}, endRoundNum:{Model.endRoundNum}");
         humanRoundEnd();

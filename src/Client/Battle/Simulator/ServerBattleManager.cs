@@ -57,6 +57,9 @@ public partial class ServerBattleManager : Singleton<ServerBattleManager>, IBatt
         battleRestart(dropAmount);
     }
 
+    /// <summary>For a patch: a duel has no simulated rules of its own.</summary>
+    public void StartPvp(int levelId, int teamId, int dropAmount) { }
+
     /// <summary>Plays the battle from its first wave, with fresh heroes.</summary>
     public void battleRestart(int dropAmount)
     {
@@ -65,6 +68,7 @@ public partial class ServerBattleManager : Singleton<ServerBattleManager>, IBatt
         Model.dropAmount = dropAmount;
         Model.clearEnemy();
         Model.initHero();
+        Model.initItem();
         Model.beginRound(newWave: true);
     }
 
@@ -119,6 +123,8 @@ public partial class ServerBattleManager : Singleton<ServerBattleManager>, IBatt
         CurrentBattle.Driver = BattleManager.Instance;
     }
 
+    public IEnumerable<BattleHuman> Side(bool enemies) => enemies ? Model.getAllEnemies() : Model.getAllHeros();
+
     public bool IsCanSpecialElement() => Model.SuperElement == 0;
 
     public void CheckHunmanKill() => battleInfo?.CheckHunmanKill();
@@ -150,5 +156,6 @@ public partial class ServerBattleManager : Singleton<ServerBattleManager>, IBatt
         CurrentBattle.Driver = this;
         IsInBattle = isSkillCom = true;
         battleFinish = FinalLock = false;
+        Model.skillAmount = 0;
     }
 }

@@ -61,6 +61,7 @@ public partial class ServerBattleModel(ServerBattleManager driver, BattleStart s
         if (newWave)
         {
             nextWave();
+            clearTarget();
             driver.Scheduler.AfterTicks(1, driver.runBgEnd);
             return;
         }
@@ -101,8 +102,9 @@ public partial class ServerBattleModel(ServerBattleManager driver, BattleStart s
     /// <summary>The board has struck, and the player must wait for his next turn.</summary>
     public void resultEnd() => waitingResult = false;
 
-    /// <summary>Nobody chooses a target, so the skill draws its own.</summary>
-    public void heroSkillAttack(ServerBattleHeroData hero, Action callBack) => Cast(hero, hero.RealSkillId, hero.getSkillLevel(), callBack);
+    /// <summary>Without a chosen target the skill draws its own.</summary>
+    public ServerHeroBattleSkill? heroSkillAttack(ServerBattleHeroData hero, Action callBack) =>
+        Cast(hero, hero.RealSkillId, hero.getSkillLevel(), callBack, getSelectedTarget());
 
     /// <summary>The player begins a move: a titan's count of hits on his weak point starts anew.</summary>
     public void ResetBossWeak()
@@ -156,6 +158,7 @@ public partial class ServerBattleModel(ServerBattleManager driver, BattleStart s
 
     void nextWave()
     {
+        KillWaveCollection(waveAmount);
         waveAmount++;
         BattleTrace.Info($"刷新怪物，开始新波次{waveAmount}");
     }
@@ -180,10 +183,10 @@ public partial class ServerBattleModel(ServerBattleManager driver, BattleStart s
     void UpdateEnemyWeakPoint() => enemies.ForEach(static enemy => enemy.UpdateWeakPoint());
 
     /// <summary>Applies a skill at once and completes it a tick later. One whose rows are missing ends the battle, and is null.</summary>
-    ServerHeroBattleSkill? Cast(BattleHuman caster, int skillId, int level, Action completion)
+    ServerHeroBattleSkill? Cast(BattleHuman caster, int skillId, int level, Action completion, BattleHuman? target = null)
     {
         if (ConfSkill.Get(skillId) is { } row && ServerHeroBattleSkill.IsPlayable(row))
-            return new ServerHeroBattleSkill(this, row, caster, level, completion).doEffect();
+            return new ServerHeroBattleSkill(this, row, caster, level, completion).doEffect(target);
         driver.finishBattle(SimulatedOutcome.Unplayable);
         return null;
     }

@@ -26,7 +26,7 @@ public class ServerHeroBattleSkill : BattleSkill
         ConfImpact.All(skill.impactEnemy.Take(skill.targetEnemy.Length).ToArray()).Count() == skill.targetEnemy.Length;
 
     /// <summary>Resolves the cast, which completes a tick later. Null without a living opponent: then nothing happens at all.</summary>
-    public ServerHeroBattleSkill? doEffect()
+    public ServerHeroBattleSkill? doEffect(BattleHuman? selectedTarget)
     {
         targets.AddRange(Side(!mine.IsEnemy).Where(static opponent => opponent.IsStanding));
         if (targets.Count == 0)
@@ -34,9 +34,12 @@ public class ServerHeroBattleSkill : BattleSkill
         foreach (var fighter in Side(mine.IsEnemy))
             (fighter.IsStanding ? friends : deadFriends).Add(fighter);
 
+        if (!mine.IsEnemy)
+            NotificationManager.Instance.Notify(ApplicationCMD.SHOW_BATTLE_SKILL_NAME, confSkill.name);
+
         mine.AddAttkBuffNum();
         TestHit();
-        MissOpponents();
+        MissOpponents(selectedTarget);
         HelpFriends();
         battleModel.CheckHunmanKill();
         CurrentBattle.Scheduler.AfterTicks(1, skillComplete);
@@ -49,9 +52,8 @@ public class ServerHeroBattleSkill : BattleSkill
         BattleUtils.isHit(0, BattleRandomType.IS_HIT_SKILL_EFFECT_ENEMY, [mine.confSn, mine.position, confSkill.sn, 0, 0, 0, false, 0]);
 
     /// <summary>The first target of each impact is the main one of the next.</summary>
-    void MissOpponents()
+    void MissOpponents(BattleHuman? main)
     {
-        BattleHuman? main = null;
         foreach (var (kind, id) in confSkill.targetEnemy.Zip(confSkill.impactEnemy))
         {
             var selection = BattleUtils.selectTargets(targets, main, kind, ConfImpact.Get(id)!);

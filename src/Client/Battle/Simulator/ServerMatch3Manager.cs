@@ -1,5 +1,5 @@
 /// <summary>Sets the simulated board up with its automatic player, and takes it down again.</summary>
-public static class ServerMatch3Manager
+public static partial class ServerMatch3Manager
 {
     const int SetupDraws = 101;
 
@@ -31,6 +31,7 @@ public static class ServerMatch3Manager
 
     public static void OnDestroy()
     {
+        curSelected = null;
         supporter = null;
         ServerMatch3Model.Instance.OnDestroy();
     }

@@ -1,6 +1,8 @@
 /// <summary>The simulated board: its tiles, the selection and the player's operations. <see cref="BoardRules"/> decide what they do.</summary>
 public class ServerMatch3Model : Singleton<ServerMatch3Model>
 {
+    const int RefusedSound = 6;
+
     /// <summary>The tiles in the order in which they were made.</summary>
     readonly List<ServerMatchItem> cellArr = new(BoardGrid.Size);
 
@@ -36,6 +38,9 @@ public class ServerMatch3Model : Singleton<ServerMatch3Model>
 
     public ServerMatchItem ItemOf(BoardTile tile) => cellArr[tile.Index];
 
+    /// <summary>The tile of a cell; null outside the board.</summary>
+    public ServerMatchItem? getItem(int x, int y) => Rules.Grid.At(x, y) is { } tile ? ItemOf(tile) : null;
+
     public void resetSel() => lastSelItem = null;
 
     /// <summary>Selects a tile, fires a special, or swaps it with the selected neighbour; not on a moving or locked board.</summary>
@@ -70,7 +75,11 @@ public class ServerMatch3Model : Singleton<ServerMatch3Model>
     void Swap(ServerMatchItem first, ServerMatchItem second)
     {
         if (!Rules.TrySwap(first.Tile, second.Tile))
+        {
+            SoundManager.Instance.PlaySound(RefusedSound);
             return;
+        }
+
         Accept();
         ServerMatch3Calculate.Instance.checkCell2();
     }

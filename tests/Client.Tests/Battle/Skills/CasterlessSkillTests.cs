@@ -39,7 +39,7 @@ public sealed class CasterlessSkillTests : ArenaTest
     {
         Array.ForEach(Enemies, static enemy => enemy.hp = 0);
 
-        Assert.Null(new ItemBattleSkill(Model, OnFriends(SELECT_MINE_ALL, Buff(ATK_BUFF)), new(1), null).doEffect(null));
+        Assert.Null(new ItemBattleSkill(OnFriends(SELECT_MINE_ALL, Buff(ATK_BUFF)), new(1), null).doEffect(null));
         Assert.Empty(Log);
     }
 
@@ -72,7 +72,7 @@ public sealed class CasterlessSkillTests : ArenaTest
         Give(Heroes[1], Buff(GHOST_BUFF));
         var skill = OnEnemies(SELECT_ENEMY_ALL, Row(DAMAGE_PERCENT, rate: 10, data1: 50, change: static row => row.successRate = 0));
         Reseed();
-        new AllianceBattleSkill(Model, skill, null, isEnemy: true, level: 2).doEffect(null);
+        new AllianceBattleSkill(skill, null, isEnemy: true, level: 2).doEffect(null);
         Settle();
 
         Assert.Equal([0, Hp, 900, 900, 900], Heroes.Select(static hero => hero.Show.Hp));
@@ -90,7 +90,7 @@ public sealed class CasterlessSkillTests : ArenaTest
     public void A_board_that_an_unplayed_skill_has_mixed_goes_on_when_the_skill_completes()
     {
         Array.ForEach(Enemies, static enemy => enemy.hp = enemy.maxHp = 1_000_000);
-        new AllianceBattleSkill(Model, OnFriends(MATCH3, Row(RESET_MATCH)), null, isEnemy: false, level: 1).doEffect(Hero);
+        new AllianceBattleSkill(OnFriends(MATCH3, Row(RESET_MATCH)), null, isEnemy: false, level: 1).doEffect(Hero);
         Assert.True(SysModel.Instance.isMoving);
 
         Pass(8);
@@ -109,7 +109,7 @@ public sealed class CasterlessSkillTests : ArenaTest
             },
             1
         );
-        new ItemBattleSkill(Model, skill, slot, null).doEffect(target)!.playEffect();
+        new ItemBattleSkill(skill, slot, null).doEffect(target)!.playEffect();
         Settle();
     }
 }

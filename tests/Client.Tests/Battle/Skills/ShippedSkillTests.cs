@@ -140,9 +140,9 @@ public sealed class ShippedSkillTests : ArenaTest
         BattleHuman caster = byEnemy ? Enemy : Hero;
         BattleSkill? cast;
         if (OfItems.Contains(skill.sn))
-            cast = new ItemBattleSkill(Model, copy, new(1), Complete).doEffect(ChosenFor(skill));
+            cast = new ItemBattleSkill(copy, new(1), Complete).doEffect(ChosenFor(skill));
         else if (OfNobody.Contains(skill.sn))
-            cast = new AllianceBattleSkill(Model, copy, Complete, byEnemy, level).doEffect(
+            cast = new AllianceBattleSkill(copy, Complete, byEnemy, level).doEffect(
                 skill.targetFriend is [SELECT_MINE_ONE] ? caster : null
             );
         else

@@ -25,7 +25,7 @@ public partial class BattleModel
 
     /// <summary>Uses the item on <see cref="itemTarget"/>; null when it has found nobody.</summary>
     public ItemBattleSkill? itemSkillAttack(BattleItemSlot item, Action callBack) =>
-        item.Skill == null ? null : new ItemBattleSkill(this, item.Skill, item, callBack).doEffect(itemTarget);
+        item.Skill == null ? null : new ItemBattleSkill(item.Skill, item, callBack).doEffect(itemTarget);
 
     /// <summary>Casts the skill that a buff has left to a dying fighter; his death shows it.</summary>
     public HeroBattleSkill? DeadBuffSkillAttack(BattleHuman humanData, Action? callBackAction, int deadSkillId) =>
@@ -85,6 +85,6 @@ public partial class BattleModel
     void CastUnseen(int skillId, bool forEnemies, int level = 1, BattleHuman? target = null)
     {
         if (ConfSkill.Get(skillId) is { } row)
-            new AllianceBattleSkill(this, row, null, forEnemies, level).doEffect(target);
+            new AllianceBattleSkill(row, null, forEnemies, level).doEffect(target);
     }
 }

@@ -114,7 +114,7 @@ public partial class BattleModel
             return;
         }
 
-        var skill = new AllianceBattleSkill(this, row, completion, true, 1);
+        var skill = new AllianceBattleSkill(row, completion, true, 1);
         skill.doEffect(null);
         skill.playEffect();
     }

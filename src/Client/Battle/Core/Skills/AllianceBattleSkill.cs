@@ -3,8 +3,8 @@
 /// the fighters simply show what it has done.
 /// </summary>
 /// <param name="isEnemy">It acts for the enemies, so that the heroes are its opponents.</param>
-public class AllianceBattleSkill(BattleModel battleModel, ConfSkill confSkill, Action? completeCallBack, bool isEnemy, int level)
-    : CasterlessSkill(battleModel, confSkill, level, completeCallBack)
+public class AllianceBattleSkill(ConfSkill confSkill, Action? completeCallBack, bool isEnemy, int level)
+    : CasterlessSkill(confSkill, level, completeCallBack)
 {
     bool wasPlayed;
 
@@ -15,7 +15,7 @@ public class AllianceBattleSkill(BattleModel battleModel, ConfSkill confSkill, A
     public AllianceBattleSkill doEffect(BattleHuman? selectedTarget)
     {
         GatherFriends(isEnemy);
-        targets.AddRange(isEnemy ? battleModel.getAliveHerosHuman() : battleModel.getAliveEnemiesHuman());
+        targets.AddRange(Sides.Living(!isEnemy));
         BattleServerModel.Instance.SetBattleResultLog(BattleLogType.NewSkillLog, -1, -1, isEnemy ? 1 : 2, confSkill.sn, level);
         if (CurrentBattle.View != null)
             NotificationManager.Instance.Notify(ApplicationCMD.SHOW_BATTLE_ALLIANCE_SKILL_NAME, confSkill.name);

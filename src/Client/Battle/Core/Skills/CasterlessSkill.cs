@@ -5,13 +5,10 @@ using static ImpactType;
 /// </summary>
 public abstract class CasterlessSkill : BattleSkill
 {
-    protected readonly BattleModel battleModel;
-
     BattleHuman? selected;
 
-    protected CasterlessSkill(BattleModel battleModel, ConfSkill confSkill, int level, Action? completeCallBack)
+    protected CasterlessSkill(ConfSkill confSkill, int level, Action? completeCallBack)
     {
-        this.battleModel = battleModel;
         this.confSkill = confSkill;
         this.level = level;
         this.completeCallBack = completeCallBack;

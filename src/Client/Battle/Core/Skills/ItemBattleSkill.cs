@@ -1,6 +1,6 @@
 /// <summary>One use of a battle item.</summary>
-public class ItemBattleSkill(BattleModel battleModel, ConfSkill confSkill, BattleItemSlot mine, Action? completeCallBack)
-    : CasterlessSkill(battleModel, confSkill, 1, completeCallBack)
+public class ItemBattleSkill(ConfSkill confSkill, BattleItemSlot mine, Action? completeCallBack)
+    : CasterlessSkill(confSkill, 1, completeCallBack)
 {
     /// <summary>Whom the record names: 1 for an enemy, 0 for a hero or nobody.</summary>
     int targetSide;
@@ -13,7 +13,7 @@ public class ItemBattleSkill(BattleModel battleModel, ConfSkill confSkill, Battl
     public ItemBattleSkill? doEffect(BattleHuman? selectedTarget)
     {
         GatherFriends(areEnemies: false);
-        targets.AddRange(battleModel.getAliveEnemiesHuman());
+        targets.AddRange(Sides.Living(enemies: true));
         if (targets.Count == 0)
             return null;
         Run(selectedTarget);
