@@ -245,10 +245,29 @@ public class ControlTests : EngineTest
         Press(Key.Backspace);
         Assert.Equal("The <b>road", field.Text);
         Press(Key.Control, Key.A);
-        Type("x\ny");
-        Assert.Equal("xy", field.Text);
-        field.Text = "xy";
-        Assert.Equal(["road <b>", "The road <b>", "The <b>", "The <b>road ", "The <b>road", "xy"], log);
+        Device.Clipboard.Text = "x\r\ny";
+        Press(Key.Control, Key.V);
+        Assert.Equal("x y", field.Text);
+        field.Text = "x y";
+        Assert.Equal(["road <b>", "The road <b>", "The <b>", "The <b>road ", "The <b>road", "x y"], log);
+    }
+
+    [Theory]
+    [InlineData("😀")]
+    [InlineData("👨‍👩‍👧")]
+    [InlineData("e\u0301")]
+    public void A_character_is_typed_passed_and_deleted_as_a_whole(string character)
+    {
+        var field = NewField();
+        field.CharacterLimit = 2 * character.Length + 1;
+        Type(character + character);
+        Type(character);
+        Type("a");
+        Assert.Equal(character + character + "a", field.Text);
+        Press(Key.Left);
+        Press(Key.Left);
+        Press(Key.Backspace);
+        Assert.Equal(character + "a", field.Text);
     }
 
     [Fact]

@@ -173,7 +173,10 @@ public sealed class ChatTests : SocialTest
         static void Write(string text)
         {
             foreach (var letter in text)
-                KeyInput.Type($"{letter}");
+                if (letter == '\n')
+                    KeyInput.Press(Key.Enter);
+                else
+                    KeyInput.Type($"{letter}");
             Run();
         }
     }

@@ -104,8 +104,12 @@ public class SmallWidgetTests : WidgetTest
         field.Focus();
         Type("a  b");
         Assert.Equal(("a b", (3, 2)), (field.Text, told));
-        Type("cäd");
+        Type("c😀äd");
         Assert.Equal(("a bcä", (6, 0)), (field.Text, told));
+        limit.SetLimitLength(20);
+        field.CaretPosition = 2;
+        Type(" x");
+        Assert.Equal("a xbcä", field.Text);
 
         static void Type(string text)
         {
@@ -122,9 +126,14 @@ public class SmallWidgetTests : WidgetTest
         field.SceneObject.AddComponent<InputFieldSubmit>().onSubmit.Add(text => sent = text);
         field.Focus();
         KeyInput.Type("hello");
+        Device.Clipboard.Text = "\nyou\n";
+        KeyInput.Press(Key.Control);
+        KeyInput.Press(Key.V);
+        EngineLoop.Step(Frame);
+        Assert.Equal((null, "hello you "), (sent, field.Text));
         KeyInput.Press(Key.Enter);
         EngineLoop.Step(Frame);
-        Assert.Equal(("hello", "hello"), (sent, field.Text));
+        Assert.Equal(("hello you ", "hello you "), (sent, field.Text));
     }
 
     [Fact]

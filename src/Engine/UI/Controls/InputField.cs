@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Numerics;
 
 namespace Orvex.Engine;
@@ -159,15 +160,12 @@ public class InputField : Control, IPointerClick, ISelect, IDeselect, IBeginDrag
         var before = content;
         var start = Math.Min(caret, anchor);
         var result = content.Remove(start, Math.Max(caret, anchor) - start);
-        foreach (var typed in text.ReplaceLineEndings("\n"))
-        {
-            if (typed == '\n' && LineType == LineType.Single)
-                continue;
-            // The checks hear of it even in a full field: one of them may wait for Enter.
-            var added = Checked(result, start, typed);
-            if (added != 0 && (CharacterLimit <= 0 || result.Length < CharacterLimit))
-                result = result.Insert(start++, added.ToString());
-        }
+        foreach (var character in Characters(text))
+            if (With(result, start, character) is { } longer)
+            {
+                start += longer.Length - result.Length;
+                result = longer;
+            }
         caret = start;
         anchor = start;
         Blink();
@@ -190,6 +188,27 @@ public class InputField : Control, IPointerClick, ISelect, IDeselect, IBeginDrag
         composing = "";
         Show();
         OnEndEdit.Invoke(content);
+    }
+
+    /// <summary>What a reader takes for one character may be several in the text, as an emoji is.</summary>
+    static IEnumerable<string> Characters(string text)
+    {
+        for (var all = StringInfo.GetTextElementEnumerator(text); all.MoveNext(); )
+            yield return all.GetTextElement();
+    }
+
+    /// <summary>The text with one more character, or null when a check or the limit refuses any part of it.</summary>
+    string? With(string text, int index, string character)
+    {
+        foreach (var typed in character)
+        {
+            // The checks hear of it even in a full field: one of them may wait for Enter.
+            var added = Checked(text, index, typed);
+            if (added == 0 || CharacterLimit > 0 && text.Length >= CharacterLimit)
+                return null;
+            text = text.Insert(index++, added.ToString());
+        }
+        return text;
     }
 
     char Checked(string text, int index, char added)
@@ -222,8 +241,11 @@ public class InputField : Control, IPointerClick, ISelect, IDeselect, IBeginDrag
     void OnTyped(string text)
     {
         composing = "";
-        Insert(text);
+        Insert(InOneLine(text));
     }
+
+    /// <summary>Only the Enter key breaks a line, or sends it.</summary>
+    static string InOneLine(string text) => text.ReplaceLineEndings(" ");
 
     void OnComposing(string text)
     {
@@ -291,7 +313,7 @@ public class InputField : Control, IPointerClick, ISelect, IDeselect, IBeginDrag
                     Delete(caret);
                 break;
             case Key.V when control:
-                Insert(Device.Clipboard.Text);
+                Insert(InOneLine(Device.Clipboard.Text));
                 break;
         }
     }
@@ -322,11 +344,11 @@ public class InputField : Control, IPointerClick, ISelect, IDeselect, IBeginDrag
         PlaceMarks();
     }
 
-    /// <summary>The next place beside a whole character; one outside the basic plane takes two places.</summary>
+    /// <summary>The next place beside a whole character.</summary>
     int Step(int from, int way)
     {
-        var to = Math.Clamp(from + way, 0, content.Length);
-        return to > 0 && to < content.Length && char.IsLowSurrogate(content[to]) ? to + way : to;
+        var starts = StringInfo.ParseCombiningCharacters(content);
+        return way > 0 ? starts.FirstOrDefault(start => start > from, content.Length) : starts.LastOrDefault(start => start < from);
     }
 
     int WordStart(int from)

@@ -29,10 +29,15 @@ public class ValidateInput : Component
 
     void OnChanged(string text)
     {
-        text = System.Text.RegularExpressions.Regex.Replace(text, @"\s+", " ");
+        // Blanks that go before the caret take it along.
+        var caret = JoinBlanks(text[..input!.CaretPosition]).Length;
+        text = JoinBlanks(text);
         Tell(GetLength(text));
-        input!.Text = text;
+        input.Text = text;
+        input.CaretPosition = caret;
     }
+
+    static string JoinBlanks(string text) => System.Text.RegularExpressions.Regex.Replace(text, @"\s+", " ");
 
     void Tell(int length) => OnCharactersLeft?.Invoke(length, Math.Max(m_LimitLength - length, 0));
 }
