@@ -258,6 +258,9 @@ public class GameTests(TestServers servers) : IClassFixture<TestServers>
         Assert.Equal((10101, 10101L), (battles.info.Single().levelId, battles.results.Single().targetId));
         Assert.True((await client.Ask<SCComleteNewGuide>(new CSComleteNewGuide { name = "Wanderer" })).result);
         Assert.Equal("Wanderer", client.Received.OfType<SCHumanUpdate>().Last().human.name);
+        using var nameless = await servers.Enter("nameless");
+        await nameless.Ask<SCComleteNewGuide>(new CSComleteNewGuide { name = "W" });
+        Assert.Contains(nameless.Received.OfType<SCHumanUpdate>(), update => update.human.name == nameless.Human.name);
         Assert.True(client.Received.OfType<SCHumanRecordUpdate>().Last().humanRecord.finishOfflineGuide);
         Assert.True((await client.Ask<SCStageLevelBattle>(new CSStageLevelBattleNew { levelId = 10102, teamId = 1 })).result);
 

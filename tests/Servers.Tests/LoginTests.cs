@@ -9,11 +9,13 @@ public class LoginTests(TestServers servers) : IClassFixture<TestServers>
     {
         using var first = await servers.Enter("anna");
         Assert.True(first.Human.isNewUser);
-        Assert.True((await first.Ask<SCChangeName>(new CSChangeName { name = "Anna" })).result);
-        Assert.Equal("Anna", (await first.Next<SCHumanUpdate>()).human.name);
+        // As wide as the game's field lets a name become.
+        const string Name = "Jean-Paul Aimé";
+        Assert.True((await first.Ask<SCChangeName>(new CSChangeName { name = Name })).result);
+        Assert.Equal(Name, (await first.Next<SCHumanUpdate>()).human.name);
 
         using var second = await servers.Enter("anna");
-        Assert.Equal((first.Human.id, "Anna", false), (second.Human.id, second.Human.name, second.Human.isNewUser));
+        Assert.Equal((first.Human.id, Name, false), (second.Human.id, second.Human.name, second.Human.isNewUser));
         await first.Next<SCKickPlayer>();
         Assert.Null(await first.Next());
 

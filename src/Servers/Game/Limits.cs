@@ -23,7 +23,7 @@ static class Limits
     public const int Artifacts = 5000;
 
     public static bool IsPlayerName(string name) =>
-        Constants.Numbers("PLAYER_NAME_CHARACTER_NUMBER", 3, 14) is var range && name.Length >= range[0] && Width(name) <= range[1];
+        Constants.Numbers("PLAYER_NAME_CHARACTER_NUMBER", 3, 14) is var range && name.Length >= range[0] && Fits(name, range[1]);
 
     public static bool IsAllianceName(string name) =>
         Constants.Numbers("ALLIANCE_NAME_CHARACTER_NUMBER", 3, 16) is var range && Width(name) >= range[0] && Fits(name, range[1]);

@@ -68,6 +68,8 @@ sealed class Tutorial : Domain
         {
             if (Profile.IsGoodName(request.name))
                 player.Human.name = request.name.Trim();
+            else
+                player.Send(new SCHumanUpdate { human = new DHuman { name = player.Human.name } });
             if (record.buyAvatar.Exists(avatar => avatar.avatarSn == request.avatarSn) || ConfHeadPhoto.Get(request.avatarSn)?.ownType == 1)
                 player.Human.imageId = request.avatarSn;
             Finish(player);
