@@ -96,6 +96,28 @@ public class ListViewTests : EngineTest
     }
 
     [Fact]
+    public void RefreshingLeavesEachEntryItsOwnRow()
+    {
+        list.Begin(100, Row);
+        var before = list.Shown.ToArray();
+        foreach (var row in before)
+            row.SceneObject.AddComponent<Rest>();
+        list.Refresh();
+        list.SetCount(5, keepPlace: true);
+        Assert.Equal(before[..5], list.Shown);
+        Assert.Equal([0, 0, 0, 0, 0, 1, 1, 1], before.Select(static row => row.GetComponent<Rest>()!.Count));
+    }
+
+    [Fact]
+    public void AMuchShorterListShowsItsEnd()
+    {
+        list.Begin(5000, Row);
+        list.ShowFrom(4000);
+        list.SetCount(10, keepPlace: true);
+        Assert.Equal(4, AtTop());
+    }
+
+    [Fact]
     public void ItComesToRestAtARow()
     {
         var nearest = new List<int>();
@@ -125,6 +147,14 @@ public class ListViewTests : EngineTest
             list.OnScroll(new PointerEvent { ScrollDelta = new(0, notches) });
         EngineLoop.Run(1);
         Assert.Equal(82, rests[^1]);
+    }
+
+    /// <summary>Counts how often its row was hidden.</summary>
+    sealed class Rest : Component
+    {
+        public int Count { get; private set; }
+
+        protected internal override void OnDisable() => Count++;
     }
 
     List<int> Shown() => [.. list.Shown.Select(row => row.Index)];

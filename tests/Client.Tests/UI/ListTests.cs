@@ -135,6 +135,13 @@ public class ListTests : WidgetTest
         EngineLoop.Run(2);
         Assert.Equal(0.75f, scroll.HorizontalPosition, 2);
         Assert.Equal(3, told[^1]);
+        Press(0, 0);
+        Move(-20, 0);
+        Move(-45, 0);
+        pager.SceneObject.SetActive(false);
+        pager.SceneObject.SetActive(true);
+        EngineLoop.Run(1);
+        Assert.Equal(0.75f, scroll.HorizontalPosition, 2);
         pager.SetPageViewNum(2);
         Press(0, 0);
         Move(-20, 0);

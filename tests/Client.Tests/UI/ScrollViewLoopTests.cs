@@ -124,6 +124,23 @@ public class ScrollViewLoopTests : WidgetTest
     }
 
     [Fact]
+    public void News_leave_it_under_the_finger()
+    {
+        list.VerticalScrollbar = Add<ScrollBar>(20, 300, 160);
+        Fill(1000);
+        Press(0, -100);
+        Move(0, -90);
+        Move(0, 160);
+        var place = Top();
+        list.MaxCount++;
+        list.RebindInPlace();
+        Move(0, 161);
+        Assert.Equal(place + 1, Top(), 1);
+
+        float Top() => shown.First(static s => s.Value == 6).Key.Transform.Position.Y;
+    }
+
+    [Fact]
     public void The_tutorial_holds_it_still()
     {
         Fill(1000);

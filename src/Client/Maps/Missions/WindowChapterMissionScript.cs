@@ -28,22 +28,28 @@ public class WindowChapterMissionScript : BoundWindow
     protected override void OnOpen()
     {
         base.OnOpen();
-        WhileOpen.Add(ApplicationCMD.OnChapterMissionSync, RefreshUI);
+        WhileOpen.Add(ApplicationCMD.OnChapterMissionSync, () => RefreshUI(keepPlace: true));
         WhileOpen.Add(ApplicationCMD.OnChapterMission, SetRewardItem);
     }
 
-    protected override void initUI() => RefreshUI();
+    protected override void initUI() => RefreshUI(keepPlace: false);
 
-    void RefreshUI()
+    void RefreshUI(bool keepPlace)
     {
         if (Model.ChapterInfo is not { chapterTaskInfos: var tasks } chapter)
             return;
         Bind<ChapterMissionTop>("RectTop").SetData(chapter.chapterId, Model.CompleteMissionNum);
-        _scrollTask.Show([
-            .. tasks.OrderBy(static task => (task.isAward, !task.canAward, ConfChapterTask.Get(task.sn)?.order ?? int.MaxValue)),
-        ]);
+        _scrollTask.Show([.. tasks.OrderBy(static task => (task.isAward, !task.canAward, OrderOf(task)))], keepPlace);
         _gameButtonClaim.SetButtonEnable(Model.CompleteMissionClaimedNum >= tasks.Count && !chapter.isAward);
         SetRewardItem();
+    }
+
+    static int OrderOf(DChapterTaskInfo task)
+    {
+        if (ConfChapterTask.Get(task.sn) is { } row)
+            return row.order;
+        LogHub.Error($"confChapterTask is null :{task.sn}");
+        return int.MaxValue;
     }
 
     void SetRewardItem()

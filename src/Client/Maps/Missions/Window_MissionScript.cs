@@ -21,10 +21,13 @@ public class Window_MissionScript : BoundWindow
     protected override void OnOpen()
     {
         base.OnOpen();
-        MissionModel.Instance.MissionModelUpdate += initUI;
-        WhileOpen.AtEnd(() => MissionModel.Instance.MissionModelUpdate -= initUI);
+        MissionModel.Instance.MissionModelUpdate += refreshUI;
+        WhileOpen.AtEnd(() => MissionModel.Instance.MissionModelUpdate -= refreshUI);
         WhileOpen.AtEnd(MissionItemScript.WithdrawGuideTargets);
     }
 
     protected override void initUI() => Scroll_Task.Show(MissionModel.Instance.Sorted);
+
+    // A guide points at the first row.
+    void refreshUI() => Scroll_Task.Show(MissionModel.Instance.Sorted, keepPlace: !GuideManager.Instance.IsGuide);
 }

@@ -13,7 +13,7 @@ public sealed class ListView : ScrollRect
     const int Stretch = 1000;
 
     readonly Dictionary<string, SceneObject> templates = [];
-    readonly Dictionary<string, Stack<ListItem>> idle = [];
+    readonly Dictionary<string, List<ListItem>> idle = [];
     readonly SortedDictionary<int, ListItem> shown = [];
     readonly Dictionary<int, float> sizes = [];
     readonly List<int> gone = [];
@@ -26,6 +26,9 @@ public sealed class ListView : ScrollRect
     int end;
     int snapTarget = -1;
     int knownNearest = -1;
+
+    /// <summary>The entry whose row the provider is to give.</summary>
+    int asked;
     float filledStart = float.NaN;
     float filledSize;
     float partOfNotch;
@@ -98,6 +101,11 @@ public sealed class ListView : ScrollRect
     {
         if (isUnknownCount)
             end = int.MaxValue;
+        if (first > 0 && first >= end)
+        {
+            ShowFrom(end);
+            return;
+        }
         PutAway(static _ => true);
         Measure();
         Fill();
@@ -122,11 +130,20 @@ public sealed class ListView : ScrollRect
         Fill();
     }
 
-    /// <summary>A row of a template, used or new. Only to be called by the provider.</summary>
+    /// <summary>
+    /// A row of a template, used or new. Only to be called by the provider. An entry gets its own row back if there is one,
+    /// untouched, so that a press on it goes on.
+    /// </summary>
     public ListItem Take(string template)
     {
-        if (idle.TryGetValue(template, out var rows) && rows.TryPop(out var row))
+        ListItem row;
+        if (idle.TryGetValue(template, out var rows) && rows.Count > 0)
         {
+            var own = rows.FindIndex(row => row.Index == asked);
+            row = rows[own < 0 ? ^1 : own];
+            rows.Remove(row);
+            if (own < 0)
+                row.SceneObject.SetActive(false);
             row.SceneObject.SetActive(true);
             return row;
         }
@@ -289,6 +306,7 @@ public sealed class ListView : ScrollRect
         {
             if (shown.ContainsKey(index))
                 continue;
+            asked = index;
             if (provider!(this, index) is not { } row)
             {
                 if (!isUnknownCount)
@@ -302,11 +320,14 @@ public sealed class ListView : ScrollRect
             Learn(index, row);
             Put(row, index);
         }
+        foreach (var rows in idle.Values)
+            rows.ForEach(static row => row.SceneObject.SetActive(false));
         filledStart = Start;
         filledSize = ViewSize;
         UpdateDistances();
     }
 
+    /// <summary>They are hidden when the list is filled, unless they are taken again.</summary>
     void PutAway(Func<int, bool> isFar)
     {
         gone.AddRange(shown.Keys.Where(isFar));
@@ -314,10 +335,9 @@ public sealed class ListView : ScrollRect
         {
             var row = shown[index];
             shown.Remove(index);
-            row.SceneObject.SetActive(false);
             if (!idle.TryGetValue(row.Template, out var rows))
-                idle[row.Template] = rows = new();
-            rows.Push(row);
+                idle[row.Template] = rows = [];
+            rows.Add(row);
         }
         gone.Clear();
     }

@@ -27,10 +27,10 @@ public sealed class LoopList<TCell, TEntry>
         for (var cells = view.Content!.ChildCount; cells < Math.Min(entries.Count, mostCells); cells++)
             addCell(view.Content);
         view.MaxCount = entries.Count;
-        var place = view.Content.AnchoredPosition;
-        view.InitScrollView(keepPlace ? view.UpIndex * view.GroupSize : 0, force: true, isStartTop: !keepPlace);
         if (keepPlace)
-            view.Content.AnchoredPosition = place;
+            view.RebindInPlace();
+        else
+            view.InitScrollView(0, force: true, isStartTop: true);
     }
 
     /// <summary>Shows the last row.</summary>

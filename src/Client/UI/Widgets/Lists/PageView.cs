@@ -96,6 +96,15 @@ public class PageView : Component, IBeginDrag, IDrag, IEndDrag, IScroll
     protected override void OnCreate() =>
         rect = GetComponent<ScrollRect>() ?? throw new InvalidOperationException($"'{Name}' has no scroll view to page through.");
 
+    /// <summary>A drag that the closing window has cut off comes to rest on its page.</summary>
+    protected override void OnDisable()
+    {
+        if (!isDrag)
+            return;
+        isDrag = false;
+        rect.HorizontalPosition = posList.ElementAtOrDefault(currentPageIndex);
+    }
+
     protected override void OnUpdate()
     {
         if (isDrag)

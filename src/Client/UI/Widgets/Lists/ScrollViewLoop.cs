@@ -26,7 +26,7 @@ public class ScrollViewLoop : ScrollRect
     int upIndex;
     int botomIndex;
 
-    /// <summary>The first row in the pool. Times <see cref="GroupSize"/> it rebuilds the list where it stands.</summary>
+    /// <summary>The first row in the pool.</summary>
     public int UpIndex => upIndex;
 
     bool IsLooping => LoopState && ItemLength > 0;
@@ -62,6 +62,14 @@ public class ScrollViewLoop : ScrollRect
         var hasBar = (Horizontal ? HorizontalScrollbar : VerticalScrollbar) != null;
         if ((isLonger && isReset && hasBar) || (upIndex == 0 && isStartTop))
             MoveBack(Position);
+    }
+
+    /// <summary>Binds the objects anew where the list stands, also while it is dragged.</summary>
+    public void RebindInPlace()
+    {
+        var place = Position;
+        InitScrollView(upIndex * GroupSize, force: true, isStartTop: false);
+        MoveBack(Position - place);
     }
 
     /// <summary>Asks for every object of the pool again.</summary>
