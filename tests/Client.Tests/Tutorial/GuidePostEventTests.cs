@@ -61,6 +61,17 @@ public sealed class GuidePostEventTests : WidgetTest
     }
 
     [Fact]
+    public void A_button_that_comes_after_the_press_is_not_clicked()
+    {
+        var catcher = Cover();
+        Press(0, 0);
+        Add<GameButton>(300, 300).onEnableClick.Add(static () => log.Add("other"));
+        catcher.Transform.SetAsLastSibling();
+        Release(0, 0);
+        Assert.Empty(log);
+    }
+
+    [Fact]
     public void A_building_gets_only_the_release()
     {
         Add<Witness>(300, 300).SceneObject.AddComponent<HomeScreenElement>();

@@ -76,6 +76,9 @@ public class ButtonTests : WidgetTest
         Release(120, 0);
         Press(0, 0, PointerButton.Right);
         Release(0, 0, PointerButton.Right);
+        Press(0, 0);
+        Add<Button>(400, 400);
+        Release(0, 0);
         Assert.Equal("", Log());
     }
 

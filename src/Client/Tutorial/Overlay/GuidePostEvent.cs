@@ -4,8 +4,12 @@
 /// </summary>
 public class GuidePostEvent : Component, IPointerDown, IPointerUp, IBeginDrag, IDrag
 {
+    /// <summary>What lay under the press. Another button, which has come since, isn't meant.</summary>
+    GameButton? pressed;
+
     public void OnPointerDown(PointerEvent e)
     {
+        pressed = null;
         TipManager.HideAllTips();
         foreach (var hit in Below(e))
         {
@@ -13,6 +17,7 @@ public class GuidePostEvent : Component, IPointerDown, IPointerUp, IBeginDrag, I
                 continue;
             if (ButtonAt(hit) is { } button)
             {
+                pressed = button;
                 if (!button.IsPlayAnim && hit.GetComponent<ButtonScale1>() is { } scale)
                     scale.OnPointerDown(e);
                 return;
@@ -36,6 +41,8 @@ public class GuidePostEvent : Component, IPointerDown, IPointerUp, IBeginDrag, I
         {
             if (ButtonAt(hit) is { } button)
             {
+                if (button != pressed)
+                    return;
                 button.ResetButton();
                 button.ExecuteClickEvent();
                 PointerInput.Send(hit, function, e);

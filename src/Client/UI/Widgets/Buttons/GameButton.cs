@@ -123,8 +123,8 @@ public class GameButton : Control, IPointerClick
             return;
         if (IsButtonEnable && isBeginClick)
             Animate(1);
-        // The edge has shrunk away from under the pointer, so no click event will come.
-        if (e.MayClick && !ReferenceEquals(PointerInput.HandlerOf<IPointerClick>(e.Hit), SceneObject))
+        // The edge has shrunk away from under the pointer, so no click event will come. It may also be that something has come between.
+        if (e.MayClick && !IsOwn(e.Hit) && IsOwn(HitsAtFullSize(e.Position).FirstOrDefault()))
             downUpGameButton(e.Position);
     }
 
@@ -161,14 +161,19 @@ public class GameButton : Control, IPointerClick
     /// <summary>Counts the click if it lies on the picture at its full size, whatever covers it.</summary>
     void downUpGameButton(Vector2 position)
     {
-        if (TargetGraphic == null)
-            return;
+        if (TargetGraphic != null && HitsAtFullSize(position).Contains(TargetGraphic.SceneObject))
+            clickThis();
+    }
+
+    bool IsOwn(SceneObject? hit) => ReferenceEquals(PointerInput.HandlerOf<IPointerClick>(hit), SceneObject);
+
+    List<SceneObject> HitsAtFullSize(Vector2 position)
+    {
         var shown = Transform.LocalScale;
         Transform.LocalScale = cocheScale;
-        var isHit = HitTest.All(position).Contains(TargetGraphic.SceneObject);
+        var hits = HitTest.All(position);
         Transform.LocalScale = shown;
-        if (isHit)
-            clickThis();
+        return hits;
     }
 
     void clickThis()
