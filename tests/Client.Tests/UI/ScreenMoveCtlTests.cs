@@ -147,6 +147,23 @@ public class ScreenMoveCtlTests : WidgetTest
     }
 
     [Fact]
+    public void While_the_screen_moves_the_map_wheel_and_finger_wait()
+    {
+        Scroll(540, 1);
+        camera.GlideTo(1.5f, new(300, 0), isSmooth: true, isFreeThen: true);
+        Scroll(540, 1);
+        Drag(0, 200);
+        EngineLoop.Run(0.6f);
+        Assert.Equal((1.5f, new(300, 0)), (map.LocalScale.X, Shown));
+        Move(240, 0);
+        Assert.Equal(340, Shown.X, 0);
+        Release(240, 0);
+        camera.GlideTo(2, default, isSmooth: false, isFreeThen: false);
+        Scroll(540, 1);
+        Assert.Equal((2, default), (map.LocalScale.X, Shown));
+    }
+
+    [Fact]
     public void A_glide_calls_back_once_and_only_the_last_one()
     {
         var log = "";

@@ -59,7 +59,8 @@ public class ScreenHome : UIScreen
         WhileOpen.Add(ApplicationCMD.SET_SCREEN_ACTIVE, SetScreenActive);
         WhileOpen.Add(ApplicationCMD.START_PLAY_REWARD_VIDEO, OnPlayRewardVideo);
         SoundManager.Instance.PlayMusic(Music);
-        screenMoveCtl!.OnOpen();
+        screenMoveCtl!.Overlay = HomeOverlay.Balloons;
+        screenMoveCtl.OnOpen();
         GlobalConstants.ScreenMoveCtl = screenMoveCtl;
         buildingMgr = new BuildingMgr(screenMoveCtl, ViewRoot!.Transform);
         buildingMgr.InitGrid(nearGroup);

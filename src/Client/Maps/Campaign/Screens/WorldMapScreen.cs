@@ -2,7 +2,6 @@
 public abstract class WorldMapScreen(Season season) : UIScreen
 {
     const int Music = 2001;
-    const float MoveSeconds = 0.5f;
     const float FadeSeconds = 0.2f;
     const float DotGap = 46;
 
@@ -88,7 +87,6 @@ public abstract class WorldMapScreen(Season season) : UIScreen
     protected override void OnClose()
     {
         base.OnClose();
-        Tween.StopOf(Rect_MapRoot, complete: true);
         Bind<Image>("Rect_MapRoot/Image_Map").Sprite = null;
         m_ScreenMoveCtl.OnClose();
         RecordScreenPoint();
@@ -109,8 +107,8 @@ public abstract class WorldMapScreen(Season season) : UIScreen
         if (chapter.GetFristLevelInfo() is { } first)
             GuideManager.Instance.SetAccwiz(first.ConfLevelInfo.startDrama);
         RecordScreenPoint();
-        MoveMap(chapter.MapScale, chapter.ScalePos, isEffect);
         SetWorldMapState(WorldMapState.ChapterLevel, isEffect);
+        MoveMap(chapter.MapScale, chapter.ScalePos, isEffect);
         TellMainUI(isInChapter: true, isEffect);
         Window_ChapterInfoScript.Open(new(chapter, isEffect));
     }
@@ -123,11 +121,7 @@ public abstract class WorldMapScreen(Season season) : UIScreen
     }
 
     /// <summary>Glides to a point of the whole map.</summary>
-    protected void MoveTo(Vector2 point)
-    {
-        MoveMap(m_ScreenMoveCtl.CurrentScale, point, play: true);
-        m_ScreenMoveCtl.Point = point;
-    }
+    protected void MoveTo(Vector2 point) => MoveMap(m_ScreenMoveCtl.CurrentScale, point, play: true);
 
     static void TellMainUI(bool isInChapter, bool isEffect)
     {
@@ -194,8 +188,8 @@ public abstract class WorldMapScreen(Season season) : UIScreen
 
     void EnterWorldMap()
     {
-        MoveMap(m_ScreenMoveCtl.CurrentScale, SetScreenPoint(SetWorldMapPoint()), play: false);
         SetWorldMapState(WorldMapState.WorldMap, play: false);
+        MoveMap(m_ScreenMoveCtl.CurrentScale, SetScreenPoint(SetWorldMapPoint()), play: false);
         // Whoever asked for a closed chapter has sent the main display away.
         NotificationManager.Instance.Notify(ApplicationCMD.MainUiUpdate, false);
     }
@@ -219,8 +213,8 @@ public abstract class WorldMapScreen(Season season) : UIScreen
 
     void OnChapterToMap()
     {
-        MoveMap(m_ScreenMoveCtl.CurrentScale, m_ScreenMoveCtl.Point = SetWorldMapPoint(), play: true);
         SetWorldMapState(WorldMapState.WorldMap, play: true);
+        MoveMap(m_ScreenMoveCtl.CurrentScale, SetWorldMapPoint(), play: true);
         TellMainUI(isInChapter: false, isEffect: true);
     }
 
@@ -258,34 +252,16 @@ public abstract class WorldMapScreen(Season season) : UIScreen
 
     void RecordScreenPoint()
     {
-        if (m_WorldMapState == WorldMapState.WorldMap)
+        if (m_WorldMapState == WorldMapState.WorldMap && m_ScreenMoveCtl.IsCanMove)
             FocusPoint = SetScreenPoint(Rect_MapRoot.AnchoredPosition);
     }
 
-    void MoveMap(float scale, Vector2 point, bool play)
-    {
-        var map = Rect_MapRoot;
-        var fromScale = map.LocalScale.X;
-        var fromPoint = map.AnchoredPosition;
-        Tween.StopOf(map);
-        if (play)
-            new Tween(MoveSeconds, Place, map).SetEase(Ease.OutSine);
-        else
-            Place(1);
-
-        void Place(float share)
-        {
-            map.LocalScale = new(float.Lerp(fromScale, scale, share));
-            map.AnchoredPosition = Vector2.Lerp(fromPoint, point, share);
-        }
-    }
+    void MoveMap(float scale, Vector2 point, bool play) =>
+        m_ScreenMoveCtl.GlideTo(scale, point, play, isFreeThen: m_WorldMapState == WorldMapState.WorldMap);
 
     void SetWorldMapState(WorldMapState state, bool play)
     {
-        var isWhole = state == WorldMapState.WorldMap;
-        SetChapterAlpha(isWhole ? 1 : 0, play, FadeSeconds);
-        m_ScreenMoveCtl.StopMove(force: true);
-        m_ScreenMoveCtl.IsScale = m_ScreenMoveCtl.IsCanMove = isWhole;
+        SetChapterAlpha(state == WorldMapState.WorldMap ? 1 : 0, play, FadeSeconds);
         m_WorldMapState = state;
         Model.SetWorldMapState(state);
     }

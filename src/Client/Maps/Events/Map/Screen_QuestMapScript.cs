@@ -7,7 +7,6 @@ public partial class Screen_QuestMapScript : UIScreen
     const int SetDot = 0;
     const int MineWarHub = 1;
     const float NearScale = 2;
-    const float MoveSeconds = 0.5f;
     const float FadeSeconds = 0.2f;
 
     static readonly Vector2 newbiePoint = new(-312, 72);
@@ -65,7 +64,6 @@ public partial class Screen_QuestMapScript : UIScreen
     protected override void OnClose()
     {
         base.OnClose();
-        Tween.StopOf(Rect_MapRoot, complete: true);
         Rect_MapImage.Sprite = null;
         m_ScreenMoveCtl.OnClose();
         ClearData();
@@ -107,7 +105,7 @@ public partial class Screen_QuestMapScript : UIScreen
             EnterQuestMap(isEffect: false);
 
         if (IsOverview && Model.GetQuestInfos().Exists(static quest => quest.IsNewbieQuest))
-            SetMapPoint(m_ScreenMoveCtl.Point = newbiePoint, play: false);
+            Rect_MapRoot.AnchoredPosition = m_ScreenMoveCtl.Point = newbiePoint;
     }
 
     void OnScreenActive(object? value)
@@ -194,10 +192,7 @@ public partial class Screen_QuestMapScript : UIScreen
     void MoveMap(QuestMapState state, float scale, Vector2 point, bool play)
     {
         SetQuestMapState(state);
-        SetScreenMove(IsOverview);
-        Tween.StopOf(Rect_MapRoot);
-        SetMapScale(scale, play);
-        SetMapPoint(point, play);
+        m_ScreenMoveCtl.GlideTo(scale, point, play, isFreeThen: IsOverview);
         SetChapterAlpha(IsOverview ? 1 : 0, play);
     }
 
@@ -205,32 +200,6 @@ public partial class Screen_QuestMapScript : UIScreen
     {
         m_QuestMapState = state;
         Model.SetCurQuestMapState(state);
-    }
-
-    void SetScreenMove(bool value)
-    {
-        m_ScreenMoveCtl.StopMove(force: true);
-        m_ScreenMoveCtl.IsScale = m_ScreenMoveCtl.IsCanMove = value;
-    }
-
-    void SetMapScale(float value, bool play)
-    {
-        var from = Rect_MapRoot.LocalScale.X;
-        Glide(share => Rect_MapRoot.LocalScale = new(float.Lerp(from, value, share)), play);
-    }
-
-    void SetMapPoint(Vector2 point, bool play)
-    {
-        var from = Rect_MapRoot.AnchoredPosition;
-        Glide(share => Rect_MapRoot.AnchoredPosition = Vector2.Lerp(from, point, share), play);
-    }
-
-    void Glide(Action<float> place, bool play)
-    {
-        if (play)
-            new Tween(MoveSeconds, place, Rect_MapRoot).SetEase(Ease.OutSine);
-        else
-            place(1);
     }
 
     /// <summary>Gives the camera the nearest point that its limits allow, and answers with it. The map stays where it is.</summary>
@@ -245,7 +214,7 @@ public partial class Screen_QuestMapScript : UIScreen
 
     void RecordScreenPoint()
     {
-        if (IsOverview)
+        if (IsOverview && m_ScreenMoveCtl.IsCanMove)
             Model.CurQuestPoint = SetScreenPoint(Rect_MapRoot.AnchoredPosition);
     }
 }

@@ -7,6 +7,7 @@ public class ScreenMoveCtl
     const float WheelPixels = 70;
     const float InertiaRangeRate = 1.15f;
     const float SmallestSpeed = 1;
+    const float GlideSeconds = 0.5f;
 
     /// <summary>A press began on an element of the map. The elements set it.</summary>
     public static bool isElementOperate;
@@ -66,6 +67,9 @@ public class ScreenMoveCtl
 
     public Transform? TargetTf => targetTf;
 
+    /// <summary>What hovers over the map: the wheel zooms there too.</summary>
+    public Transform? Overlay { get; set; }
+
     /// <summary>Where the map lies. Setting it shows nothing yet; <see cref="UpdatePosition(bool, bool)"/> does.</summary>
     public Vector2 Point
     {
@@ -73,9 +77,29 @@ public class ScreenMoveCtl
         set => point = value;
     }
 
-    public bool IsScale { get; set; } = true;
+    /// <summary>Off while the screen zooms the map itself, which ends a zoom under way.</summary>
+    public bool IsScale
+    {
+        get;
+        set
+        {
+            field = value;
+            isSpringbackScale &= value;
+        }
+    } = true;
 
-    public bool IsCanMove { get; set; } = true;
+    /// <summary>Off while the screen moves the map itself. A drag that goes on when it is over begins where the map then lies.</summary>
+    public bool IsCanMove
+    {
+        get;
+        set
+        {
+            field = value;
+            isSpringbackMoveX &= value;
+            isSpringbackMoveY &= value;
+            targetPoint = point;
+        }
+    } = true;
 
     // Ranges
 
@@ -132,6 +156,9 @@ public class ScreenMoveCtl
     {
         RunTimer.Instance.OnUpdate -= OnUpdate;
         RunTimer.Instance.OnLateUpdate -= OnLateUpdate;
+        // A screen that is disposed of has dropped the map before it closes.
+        if (targetTf is not null)
+            Tween.StopOf(targetTf, complete: true);
     }
 
     public void Dispose()
@@ -197,6 +224,32 @@ public class ScreenMoveCtl
         moveSpeed = speed == 0 ? moveParam.operateMoveSpeed : speed;
         targetPoint = position;
         SetMoveData(LerpMove);
+    }
+
+    /// <summary>Takes the map from the player and brings it to a zoom and a place, which need not lie in its ranges.</summary>
+    /// <param name="isFreeThen">Whether he gets it back when it has arrived.</param>
+    public void GlideTo(float scale, Vector2 place, bool isSmooth, bool isFreeThen)
+    {
+        var map = targetTf!;
+        var (fromScale, fromPlace) = (map.LocalScale.X, map.AnchoredPosition);
+        Tween.StopOf(map);
+        StopMove(force: true);
+        IsScale = IsCanMove = false;
+        var glide = new Tween(GlideSeconds, Show, map).SetEase(Ease.OutSine);
+        if (isFreeThen)
+            glide.OnComplete(() =>
+            {
+                (currentScale, point) = (scale, place);
+                IsScale = IsCanMove = true;
+            });
+        if (!isSmooth)
+            glide.Stop(complete: true);
+
+        void Show(float share)
+        {
+            map.LocalScale = new(float.Lerp(fromScale, scale, share));
+            map.AnchoredPosition = Vector2.Lerp(fromPlace, place, share);
+        }
     }
 
     /// <param name="force">Also ends a movement that runs.</param>
@@ -278,15 +331,18 @@ public class ScreenMoveCtl
     bool IsOverMap()
     {
         var hit = HitTest.Top(PointerInput.Position);
-        return hit != null && new[] { targetTf, middleTf, distantTf }.Any(layer => layer != null && hit.Transform.IsBelow(layer));
+        return hit != null && new[] { targetTf, middleTf, distantTf, Overlay }.Any(layer => layer != null && hit.Transform.IsBelow(layer));
     }
 
     void OnMove(Vector2 screenPos)
     {
-        if (!IsCanMove)
-            return;
         oMovePos = cMovePos;
         cMovePos = screenPos;
+        if (!IsCanMove)
+        {
+            downPos = screenPos;
+            return;
+        }
         var delta = screenPos - downPos;
         if (IsExceedMoveRangeX)
             delta.X *= moveParam.exceedRangeMoveRate;
