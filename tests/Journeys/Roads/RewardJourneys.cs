@@ -30,6 +30,33 @@ public sealed class RewardJourneys : Journey
     }
 
     [Journey]
+    public void The_tap_that_closes_a_tip_reaches_nothing_behind_the_window()
+    {
+        Start(Gm.Level(12));
+        var mail = PlaceOf("Mail");
+        var item = new DBonus
+        {
+            type = BonusType.Item,
+            amountType = 601,
+            amount = 1,
+        };
+        Window_SummonBoxGetReward.Open(
+            new()
+            {
+                FromType = FromType.FROM_GIFT,
+                DDropInfo = new() { bonus = [item] },
+            }
+        );
+        Tap("GameButton_Bg");
+        See(ConfItem.Get(601)!.des);
+        TapAt(mail);
+        SeeNo(ConfItem.Get(601)!.des);
+        See("Window_SummonBoxGetReward");
+        Back();
+        Assert.True(IsHome);
+    }
+
+    [Journey]
     public void An_offer_shows_its_hero_as_he_can_become()
     {
         Start(Gm.Level(12));

@@ -154,7 +154,7 @@ public abstract partial class Journey
             .Select(Hand.Reach)
             .FirstOrDefault(static point => point is not null);
 
-    Vector2 PlaceOf(Target target)
+    protected Vector2 PlaceOf(Target target)
     {
         if (!FramesUntil(() => Sees(target), Patience))
             throw new JourneyFault($"{target} doesn't show.");

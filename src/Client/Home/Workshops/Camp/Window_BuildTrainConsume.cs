@@ -7,7 +7,7 @@ public class Window_BuildTrainConsume() : WorkshopConsumeWindow(TrainModel.Insta
     protected override void bindingData()
     {
         base.bindingData();
-        BindButton("Bg", closeUI);
+        BindButton("ModalBlocker", closeUI);
     }
 
     protected override void Research() => TrainModel.Instance.CSTrainResearch(param.BuildingId, param.Formula.Sn);

@@ -8,7 +8,7 @@ public class Window_BuildFurnaceConsumeScript() : WorkshopConsumeWindow(FurnaceM
     protected override void bindingData()
     {
         base.bindingData();
-        BindButton("Bg", closeUI);
+        BindButton("ModalBlocker", closeUI);
     }
 
     protected override void Research() => FurnaceModel.Instance.CSFurnaceResearchItem(param.BuildingId, param.Formula.Sn);

@@ -78,7 +78,7 @@ public static class SceneObjectUtil
     /// <summary>The dimming image that keeps clicks from what lies below; one for each parent.</summary>
     public static Image AddModalBlocker(Transform? parent, Action? callback, float alpha)
     {
-        if (parent != null && FindChild(parent, "ModalBlocker")?.GetComponent<Image>() is { } existing)
+        if (parent != null && parent.Find("ModalBlocker")?.GetComponent<Image>() is { } existing)
             return existing;
         var obj = new SceneObject("ModalBlocker", parent);
         obj.Transform.Fill();
