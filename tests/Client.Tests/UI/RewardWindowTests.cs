@@ -43,8 +43,10 @@ public sealed class RewardWindowTests : ShippedContentTest
         Assert.Equal("x5 x7 x9", Cells(window));
     }
 
-    [Fact]
-    public void Closing_runs_the_callers_action_once_and_the_next_opening_begins_afresh()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Closing_runs_the_callers_action_once_and_the_next_opening_begins_afresh(bool isBackKey)
     {
         var seen = 0;
         var window = Open(
@@ -57,7 +59,10 @@ public sealed class RewardWindowTests : ShippedContentTest
             }
         );
         Assert.Equal("Tier done!", TextAt(window, "Rect_Top/Text_Title"));
-        Click(window, "GameButton_Ok");
+        if (isBackKey)
+            Orvex.UI.WindowManager.Navigator!.BackWindow(Id);
+        else
+            Click(window, "GameButton_Ok");
         Assert.Equal(1, seen);
         Assert.False(Orvex.UI.WindowManager.IsOpen(Id));
         window = Open(new() { DDropInfo = new() { food = 2 } });

@@ -14,6 +14,7 @@ public class WindowNavigatorTests : ClientTest
         public static bool LoadsAtOnce = true;
         public static Sprite? Picture;
         public Action? WhenOpened;
+        public Action? WhenLeft;
         public bool LoadFails;
         public int Loads;
 
@@ -52,6 +53,8 @@ public class WindowNavigatorTests : ClientTest
             completion = null;
             done?.Invoke(this);
         }
+
+        public override void OnBack() => WhenLeft?.Invoke();
 
         protected override void OnOpen()
         {
@@ -238,9 +241,20 @@ public class WindowNavigatorTests : ClientTest
         Assert.Equal(["window 1", "ModalBlocker", "window 2", "window 3"], Children());
         navigator.HideWindow(3);
         Assert.Equal(["window 1", "ModalBlocker", "window 2"], Children());
-        ClickBlocker();
+        Window(2).WhenLeft = static () => log.Add("left");
+        Blocker().OnPointerDown(new());
+        Blocker().OnPointerClick(new());
+        Assert.EndsWith("left, close 2", Log());
         Assert.Equal(["ModalBlocker", "window 1"], Children());
-        ClickBlocker();
+
+        // The press was meant for what lay there before.
+        Blocker().OnPointerDown(new());
+        Show(2);
+        Blocker().OnPointerClick(new());
+        Assert.True(navigator.IsOpen(2));
+        navigator.HideWindow(2);
+        Blocker().OnPointerDown(new());
+        Blocker().OnPointerClick(new());
         Assert.True(navigator.IsOpen(1));
         navigator.HideWindow(1);
         EngineLoop.Run(0.1f);
@@ -248,7 +262,7 @@ public class WindowNavigatorTests : ClientTest
 
         List<string> Children() => [.. container.Children.Where(static c => c.SceneObject.ActiveSelf).Select(static c => c.Name)];
 
-        void ClickBlocker() => container.Find("ModalBlocker")!.GetComponent<UIEventListener>()!.OnPointerClick(new());
+        UIEventListener Blocker() => container.Find("ModalBlocker")!.GetComponent<UIEventListener>()!;
     }
 
     [Fact]

@@ -11,6 +11,9 @@ public class Window_MissionGetRewardScript : DialogWindow
 
     public override void OnBack() => onhandleClickOK();
 
+    /// <summary>Claims nothing, like the close button.</summary>
+    public override void OnTapBeside() { }
+
     protected override void bindingData()
     {
         BindButton("Rect_Top/GameButton_Close", closeUI);

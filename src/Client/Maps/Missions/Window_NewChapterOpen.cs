@@ -3,6 +3,10 @@ public class Window_NewChapterOpen : BoundWindow
 {
     bool _canClose;
 
+    public override bool IsAutoClose => false;
+
+    public override void OnBack() => CloseUI();
+
     protected override void bindingData() => BindButton("GameButton_BlackBg", CloseUI);
 
     protected override void initUI()

@@ -13,15 +13,20 @@ public class Window_BagUseItem2Script : DialogWindow
         public Action? NotarizeAc;
     }
 
+    // An answer may ask the next question, which must stay.
+    public override bool IsAutoClose => false;
+
     protected override int? BlockerOrder => 24;
 
     Param param => DataAs<Param>();
 
     public static void Open(Param param) => WindowManager.ShowWindow(WindowType.Window_BagUseItem2, param);
 
+    public override void OnBack() => CloseAndRun(param.CloseAc);
+
     protected override void bindingData()
     {
-        BindButton("GameButton_Close", () => CloseAndRun(param.CloseAc));
+        BindButton("GameButton_Close", OnBack);
         BindButton("GameButton_Cancel", () => CloseAndRun(param.CancelAc));
         BindButton("GameButton_Notarize", () => CloseAndRun(param.NotarizeAc));
     }

@@ -31,12 +31,6 @@ public class Window_SummonBoxGetReward : RewardWindow
     public static void Open(Window_ChapterBoxGetRewardScript.Param param) =>
         WindowManager.ShowWindow(WindowType.Window_SummonBoxGetReward, param);
 
-    protected override void OnOpen()
-    {
-        ok = null;
-        base.OnOpen();
-    }
-
     protected override void initUI()
     {
         // A second reward takes the first one's place, but both callers wait to hear.
@@ -44,15 +38,13 @@ public class Window_SummonBoxGetReward : RewardWindow
         base.initUI();
     }
 
-    protected override void OnClickButtonClose()
-    {
-        EventHelper.Instance.Do(ok);
-        base.OnClickButtonClose();
-    }
-
     protected override void OnClose()
     {
         NotificationManager.Instance.Notify(ApplicationCMD.REFRESH_SUMMON_BUTTON);
         base.OnClose();
+        // Whatever has closed it: the player has his reward, and the callers go on.
+        var seen = ok;
+        ok = null;
+        EventHelper.Instance.Do(seen);
     }
 }

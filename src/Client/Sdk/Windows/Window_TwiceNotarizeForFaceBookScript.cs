@@ -7,11 +7,21 @@ public class Window_TwiceNotarizeForFaceBookScript : DialogWindow
     Text Text_Num = null!;
     Text label = null!;
 
+    public override bool IsAutoClose => false;
+
     static bool IsBound => !string.IsNullOrEmpty(PlayerModel.Instance.FBName);
+
+    public override void OnBack()
+    {
+        if (IsBound)
+            Collect();
+        else
+            closeUI();
+    }
 
     protected override void bindingData()
     {
-        BindButton("GameButton_Close", Close);
+        BindButton("GameButton_Close", OnBack);
         BindButton("GameButton_FaceBook", BindOrCollect);
         Image_Token = Bind<Image>("GameButton_FaceBook/Image_Token");
         Text_Num = Bind<Text>("GameButton_FaceBook/Text_Num");
@@ -30,14 +40,6 @@ public class Window_TwiceNotarizeForFaceBookScript : DialogWindow
         base.OnOpen();
         WhileOpen.Add(ApplicationCMD.SDK_BIND_USER_SUCCESS, initUI);
         WhileOpen.Add(ApplicationCMD.SDK_GETFACEBOOK_AWARD, closeUI);
-    }
-
-    void Close()
-    {
-        if (IsBound)
-            Collect();
-        else
-            closeUI();
     }
 
     void BindOrCollect()

@@ -8,7 +8,11 @@ public class Window_FriendReward : DialogWindow
         public DDropInfo? DDropInfo;
     }
 
+    public override bool IsAutoClose => false;
+
     protected override bool MakesWayForPopUps => true;
+
+    public override void OnBack() => OnClickOk();
 
     protected override void bindingData() => BindButton("GameButton_Ok", OnClickOk);
 

@@ -45,6 +45,8 @@ public class Window_LevelInfoScript : BoundWindow
 
     public static void Open(int levelId) => WindowManager.ShowWindow(WindowType.Window_LevelInfo, new Param { LevelId = levelId });
 
+    public override void OnBack() => WindowMemoryManager.HideWindow(Id);
+
     /// <summary>A line for each effect that has words.</summary>
     public static string GetSkillTip(int skillId)
     {
@@ -74,7 +76,7 @@ public class Window_LevelInfoScript : BoundWindow
         content = Bind<Transform>("Rect_Middle/Rect_Content");
         Toggle_Normal = Bind<Toggle>("Rect_Middle/Rect_Menu/Content/Item1");
         Toggle_Hard = Bind<Toggle>("Rect_Middle/Rect_Menu/Content/Item2");
-        top.BindButton("GameButton_Close", () => WindowMemoryManager.HideWindow(Id));
+        top.BindButton("GameButton_Close", OnBack);
         top.BindButton("GameButton_Question", OnQuestionClick);
         top.BindButton("Rect_Skill/GameButton_Skill", OnSkillClick);
         Toggle_Normal.Transform.BindButton("Background", () => Choose(isHard: false));

@@ -12,6 +12,7 @@ public interface IWindow : IView
     bool HasLoadingState { get; set; }
     bool IsOpen { get; }
     void OnBack();
+    void OnTapBeside();
     bool IsAutoClose { get; }
 }
 
@@ -149,6 +150,9 @@ public class UIWindow : UIView, IWindow
 
     /// <summary>The back key was pressed on this window; it closes afterwards if <see cref="IsAutoClose"/> says so.</summary>
     public virtual void OnBack() { }
+
+    /// <summary>A tap on the dimmed ground closes the window, and leads where the back key does.</summary>
+    public virtual void OnTapBeside() => OnBack();
 
     protected virtual void OnOpen()
     {

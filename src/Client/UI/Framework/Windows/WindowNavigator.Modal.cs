@@ -11,6 +11,9 @@ public partial class WindowNavigator
     readonly float modalAlpha = modalAlpha;
     int modalId;
 
+    /// <summary>The window that lay above the blocker when a press on it began.</summary>
+    int pressedModalId;
+
     IEnumerable<WindowData> ModalWindows =>
         ActiveWindows.Select(GetWindowData).OfType<WindowData>().Where(static data => data is { HasModal: true, LevelGroup: 1 });
 
@@ -45,7 +48,10 @@ public partial class WindowNavigator
                 continue;
             modalId = data.Id;
             if (modalBlocker == null)
+            {
                 modalBlocker = SceneObjectUtil.AddModalBlocker(container, static () => WindowManager.Navigator?.OnModalClick(), modalAlpha);
+                UIEventListener.Get(modalBlocker.SceneObject).onDown = static _ => WindowManager.Navigator?.OnModalDown();
+            }
             modalBlocker.SceneObject.SetActive(true);
             modalBlocker.Transform.SetParent(root.Transform.Parent, keepWorld: false);
             var blocker = modalBlocker.Transform;
@@ -56,10 +62,12 @@ public partial class WindowNavigator
         return false;
     }
 
+    void OnModalDown() => pressedModalId = modalId;
+
     void OnModalClick()
     {
-        if (GetWindowData(modalId)?.ModalAutoHide == true)
-            HideWindow(modalId);
+        if (modalId == pressedModalId && GetWindowData(modalId)?.ModalAutoHide == true)
+            Leave(modalId, static window => window.OnTapBeside());
     }
 
     /// <summary>

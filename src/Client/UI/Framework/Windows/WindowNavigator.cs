@@ -372,11 +372,13 @@ public partial class WindowNavigator(Transform container, float modalAlpha, ILoa
     }
 
     /// <summary>The back key on one window: its own answer first, then it closes if it allows that.</summary>
-    public void BackWindow(int id)
+    public void BackWindow(int id) => Leave(id, static window => window.OnBack());
+
+    void Leave(int id, Action<IWindow> answer)
     {
         if (!IsOpen(id) || GetWindow(id) is not { } window)
             return;
-        EventHelper.Instance.Do(window.OnBack);
+        EventHelper.Instance.Do(answer, window);
         if (window.IsAutoClose)
             HideWindow(id);
     }
@@ -411,6 +413,8 @@ public partial class WindowNavigator(Transform container, float modalAlpha, ILoa
     /// <summary>Closes all because the player leaves. What still loads is given up: the data that it would show is gone.</summary>
     public void Vacate()
     {
+        HideAllWindow();
+        // A closing window may have opened the next one.
         HideAllWindow();
         foreach (var data in WindowMap.Values.Where(static data => data.IsLoading))
         {
