@@ -69,10 +69,7 @@ public class Window_HeroDispatch : BoundWindow
             _ => Bind<Transform>("BagPos"),
         };
 
-    void OnBtnTipClick()
-    {
-        TipManager.ShowBottomAnchorTip("", TextOf("UI_dispatch_tips_006"), Bind<Transform>("Rect_Top/btnTip").Beside(Vector2.Zero));
-    }
+    void OnBtnTipClick() => TipManager.ShowTipBeside("", "UI_dispatch_tips_006", Bind<Transform>("Rect_Top/btnTip"));
 
     void OnBtnRefreshClick()
     {
