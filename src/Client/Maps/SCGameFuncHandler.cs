@@ -26,6 +26,9 @@ public class SCGameFuncHandler : MessageHandler
     public void OnSCObtainSevenDailyReward(object message)
     {
         var reply = (SCObtainSevenDailyReward)message;
+        LogHub.Info(
+            $"msg.result:{reply.result},msg.errorCode:{reply.errorCode},msg.dropInfo:{reply.dropInfo},msg.dropInfo?.bonus.Count:{reply.dropInfo?.bonus.Count}"
+        );
         if (reply.result)
             ShopDialogs.ShowReward(reply.dropInfo, FromType.FROM_SevenDaily);
         else
