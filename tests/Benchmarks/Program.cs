@@ -1,3 +1,6 @@
 using BenchmarkDotNet.Running;
 
-BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);
+if (args is ["sounds", .. var places])
+    SoundReport.Print(places);
+else
+    BenchmarkSwitcher.FromAssembly(typeof(Program).Assembly).Run(args);

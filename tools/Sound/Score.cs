@@ -170,6 +170,9 @@ public sealed class Score
     static void Strike(Recording recording, Part part, float pitch, float at, float length, float touch, int seed)
     {
         float Option(string name, float otherwise) => part.Options.GetValueOrDefault(name, otherwise);
+        // A chord that stays near one pitch glides into the next one instead of jumping.
+        if (Option("near", 0) is > 0 and var near)
+            pitch *= MathF.Pow(2, MathF.Round(MathF.Log2(near / pitch)));
         var note = new Note(pitch, pitch, Math.Max(length * Option("hold", 1), Option("ring", 0)))
         {
             Bright = Option("bright", 1),

@@ -1,7 +1,6 @@
 public partial class PlayerModel
 {
     const string CurrentLanguageKey = "CurLan";
-    const int HomeMusic = 2001;
 
     /// <summary>The device's locale as the server noted it.</summary>
     public string? LocaleLanguage { get; set; }
@@ -29,7 +28,7 @@ public partial class PlayerModel
         MusicSetting = value;
         ClientData.Instance.SetMusicMute(!value);
         if (value)
-            SoundManager.Instance.PlayMusic(HomeMusic);
+            SoundManager.Instance.Soundtrack.Play();
     }
 
     public void SetSoundSetting(bool value)

@@ -16,6 +16,12 @@ public sealed class AudioSource : Component
     public bool Loop;
     public bool PlayOnStart;
 
+    /// <summary>2 plays twice as fast and an octave higher. Counts from the next start on, and not for music.</summary>
+    public float Speed = 1;
+
+    /// <summary>-1 left to 1 right. Counts from the next start on.</summary>
+    public float Pan;
+
     public AudioClip? Clip
     {
         get => clip;
@@ -31,33 +37,38 @@ public sealed class AudioSource : Component
     public float Volume
     {
         get => volume;
-        set
-        {
-            volume = Math.Clamp(value, 0, 1);
-            voice?.SetVolume(volume);
-        }
+        set => GlideTo(value, 0);
     }
 
     public bool IsPlaying => voice is not null && Clock.UnscaledTime < endsAt;
 
     /// <summary>Seconds into the clip.</summary>
-    public float Time => IsPlaying && clip is { Length: > 0 } ? (float)((Clock.UnscaledTime - startedAt) % clip.Length) : 0;
+    public float Time => IsPlaying && clip is { Length: > 0 } ? (float)((Clock.UnscaledTime - startedAt) * Speed % clip.Length) : 0;
 
-    /// <summary>Starts from the beginning.</summary>
-    public void Play()
+    /// <param name="from">Seconds into the clip.</param>
+    public void Play(float from = 0)
     {
         Stop();
         if (clip is null || !IsLive)
             return;
-        startedAt = Clock.UnscaledTime;
-        endsAt = Loop ? double.PositiveInfinity : startedAt + clip.Length;
-        voice = Mixer.Start(clip, volume, Loop);
+        startedAt = Clock.UnscaledTime - from / Speed;
+        endsAt = Loop ? double.PositiveInfinity : startedAt + clip.Length / Speed;
+        voice = new Mixer.Voice(clip, clip.Read(from, Speed, Loop), volume, Pan, Loop);
+        Mixer.Start(voice);
     }
 
-    public void Stop()
+    /// <summary>What fades out goes on sounding while the source plays something else.</summary>
+    public void Stop(float fadeSeconds = 0)
     {
-        voice?.Stop();
+        voice?.Stop(fadeSeconds);
         voice = null;
+    }
+
+    /// <summary>Gets louder or softer over a time.</summary>
+    public void GlideTo(float value, float seconds)
+    {
+        volume = Math.Clamp(value, 0, 1);
+        voice?.SetVolume(volume, seconds);
     }
 
     protected internal override void OnStart()

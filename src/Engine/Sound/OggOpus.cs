@@ -56,9 +56,9 @@ public static class OggOpus
         return file.ToArray();
     }
 
-    /// <summary>Decodes a file into left and right in turn.</summary>
+    /// <summary>Takes a file apart into its packets, which are decoded when they are played.</summary>
     /// <exception cref="InvalidDataException">The file is damaged or no sound file of this kind.</exception>
-    public static short[] Read(ReadOnlySpan<byte> file)
+    public static OpusTrack Open(ReadOnlySpan<byte> file)
     {
         var pages = new PageReader(file);
         if (!pages.NextPacket(out var head) || head.Length < 19 || !head.StartsWith("OpusHead"u8) || head[9] is 0 or > Channels)
@@ -66,39 +66,10 @@ public static class OggOpus
         var skip = BinaryPrimitives.ReadUInt16LittleEndian(head[10..]);
         if (!pages.NextPacket(out _))
             throw new InvalidDataException("The sound file ends early.");
-        OpusCodecFactory.AttemptToUseNativeLibrary = false;
-        // A decoder for two channels also makes stereo out of a mono file.
-        using var decoder = OpusCodecFactory.CreateDecoder(Rate, Channels);
-        List<short[]> pieces = [];
-        var frame = new short[Frame * 6 * Channels];
+        List<byte[]> packets = [];
         while (pages.NextPacket(out var packet))
-        {
-            try
-            {
-                pieces.Add(frame[..(decoder.Decode(packet, frame, Frame * 6) * Channels)]);
-            }
-            catch (OpusException damaged)
-            {
-                throw new InvalidDataException("A sound packet is damaged.", damaged);
-            }
-        }
-        var end = (int)Math.Min(pages.Position * Channels, pieces.Sum(static piece => piece.Length));
-        return Join(pieces, Math.Min(skip * Channels, end), end);
-    }
-
-    /// <summary>What lies between two places of all pieces laid end to end.</summary>
-    static short[] Join(List<short[]> pieces, int start, int end)
-    {
-        var samples = new short[end - start];
-        var at = 0;
-        foreach (var piece in pieces)
-        {
-            var (from, to) = (Math.Max(start, at), Math.Min(end, at + piece.Length));
-            if (from < to)
-                piece.AsSpan(from - at, to - from).CopyTo(samples.AsSpan(from - start));
-            at += piece.Length;
-        }
-        return samples;
+            packets.Add(packet.ToArray());
+        return new OpusTrack(packets, skip, pages.Position);
     }
 
     static byte[] Head(int skip)

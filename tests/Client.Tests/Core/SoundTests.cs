@@ -5,6 +5,7 @@ public class SoundTests : ClientTest
     readonly Dictionary<string, AudioClip> clips = new()
     {
         ["assets/gameassets/music/town"] = Clip("town", 10),
+        ["assets/gameassets/music/shop"] = Clip("shop", 10),
         ["assets/gameassets/sound/hit"] = Clip("hit", 2),
         ["assets/gameassets/sound/long"] = Clip("long", 6),
     };
@@ -52,12 +53,45 @@ public class SoundTests : ClientTest
         ClientData.Instance.NewSetMusicMute(false);
         Assert.Equal(0.5f, player.musicPlayer.Volume);
         manager.SetMusicVolume(0.8f);
-        Assert.Equal(0.8f, player.musicPlayer.Volume);
+        Assert.Equal(0.4f, player.musicPlayer.Volume);
 
         manager.SetMusicVolume(1);
         manager.StopMusic();
         manager.PlayMusic(1);
         Assert.Equal(0.5f, player.musicPlayer.Volume);
+    }
+
+    [Fact]
+    public void AWindowsMusicGivesWayToThatOfItsPlaceWhichGoesOnWhereItStopped()
+    {
+        ConfAudio.dic[3] = new ConfAudio
+        {
+            sn = 3,
+            fileName = "Shop",
+            soundValue = 100,
+            loop = 1,
+        };
+        var soundtrack = manager.Soundtrack;
+        soundtrack.Enter(1);
+        Frame();
+        EngineLoop.Run(4, 0.1f);
+        var shop = new object();
+        soundtrack.Ask(shop, 3);
+        Frame();
+        Assert.Equal("shop", player.musicPlayer!.Clip!.Name);
+
+        soundtrack.Leave(shop);
+        EngineLoop.Run(0.2f, 0.1f);
+        Assert.Equal("town", player.musicPlayer.Clip.Name);
+        Assert.Equal(4.1f, player.musicPlayer.Time, 0.2f);
+
+        soundtrack.Ask(shop, Soundtrack.Silence);
+        Assert.False(player.musicPlayer.IsPlaying);
+        soundtrack.Enter(3);
+        Assert.False(player.musicPlayer.IsPlaying);
+        soundtrack.Leave(shop);
+        EngineLoop.Run(0.2f, 0.1f);
+        Assert.Equal("shop", player.musicPlayer.Clip!.Name);
     }
 
     [Fact]

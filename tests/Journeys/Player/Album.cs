@@ -17,7 +17,6 @@ sealed partial class Album
         .Single(static entry => entry.Key == "Artifacts")
         .Value!;
 
-    readonly string folder;
     readonly HashSet<string> seen = [];
     readonly SortedSet<string> opened = [];
     readonly List<(string Name, SKBitmap Picture)> small = [];
@@ -26,13 +25,15 @@ sealed partial class Album
     public Album(string journey)
     {
         Name = journey;
-        folder = Path.Combine(Root, journey);
-        if (Directory.Exists(folder))
-            Directory.Delete(folder, recursive: true);
-        Directory.CreateDirectory(folder);
+        Folder = Path.Combine(Root, journey);
+        if (Directory.Exists(Folder))
+            Directory.Delete(Folder, recursive: true);
+        Directory.CreateDirectory(Folder);
     }
 
     public string Name { get; }
+
+    public string Folder { get; }
 
     /// <summary>The classes of the windows and screens that have been open.</summary>
     public IReadOnlySet<string> Opened => opened;
@@ -94,8 +95,8 @@ sealed partial class Album
 
     public void Close(IEnumerable<string> steps)
     {
-        File.WriteAllLines(Path.Combine(folder, OpenedFile), opened);
-        File.WriteAllLines(Path.Combine(folder, "steps.txt"), steps);
+        File.WriteAllLines(Path.Combine(Folder, OpenedFile), opened);
+        File.WriteAllLines(Path.Combine(Folder, "steps.txt"), steps);
         if (small.Count > 1)
             WriteSheet();
         small.ForEach(static entry => entry.Picture.Dispose());
@@ -122,7 +123,7 @@ sealed partial class Album
 
     string Write(SKBitmap picture, string name)
     {
-        var path = Path.Combine(folder, name + ".png");
+        var path = Path.Combine(Folder, name + ".png");
         using var pixels = picture.PeekPixels();
         using var data = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, zLibLevel: 1));
         File.WriteAllBytes(path, data!.ToArray());

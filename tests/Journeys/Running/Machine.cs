@@ -25,7 +25,8 @@ abstract class Machine : IDisposable
         Background.RunInline = true;
         PlugIn();
         Texture.DecodesWhenDrawn = true;
-        AssetFormats.Add(".ogg", Silence);
+        if (!Options.IsRecorded)
+            AssetFormats.Add(".ogg", Silence);
         Folders.Data = folder.CreateSubdirectory("game").FullName;
         Folders.Cache = folder.CreateSubdirectory("cache").FullName;
         Device.Opener = address =>
@@ -37,6 +38,8 @@ abstract class Machine : IDisposable
 
     /// <summary>A long journey may make do with fewer frames.</summary>
     public static float FrameSeconds { get; set; } = Options.IsWatched ? 1 / 60f : 1 / 30f;
+
+    public Ears? Ears { get; init; }
 
     /// <summary>Error lines of game and servers, and requests without an answer.</summary>
     public ConcurrentQueue<string> Faults { get; } = [];
@@ -142,6 +145,7 @@ abstract class Machine : IDisposable
         window?.NextFrame();
         var answerIsDue = IsWaiting && NetManager.Instance.IsConnected ? WaitManager.Instance.Pending : null;
         EngineLoop.Step(seconds);
+        Ears?.Listen(seconds);
         if (answerIsDue is { } request && IsWaiting && request == WaitManager.Instance.Pending && NetManager.Instance.IsConnected)
             Faults.Enqueue($"The game waits for an answer to {MessageCodec.NameOf(request.Id)}, and the servers give none.");
         return Look();
@@ -166,7 +170,11 @@ abstract class Machine : IDisposable
         return Look();
     }
 
-    public virtual void Dispose() => QuitGame();
+    public virtual void Dispose()
+    {
+        QuitGame();
+        Ears?.Dispose();
+    }
 
     void Note(LogLine line)
     {
@@ -176,7 +184,7 @@ abstract class Machine : IDisposable
             Faults.Enqueue(line.Text);
     }
 
-    /// <summary>Nobody listens, and decoding the music would take longer than all the rest of a start.</summary>
+    /// <summary>Usually nobody listens, and decoding all sounds takes its time.</summary>
     static Func<EngineObject?> Silence(IAssetFiles files, string path, IAssetSource others) =>
         () => new AudioClip(new short[AudioClip.SampleRate], Path.GetFileNameWithoutExtension(path));
 }

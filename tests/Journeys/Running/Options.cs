@@ -15,6 +15,7 @@ static class Options
         "colours",
         "pictures",
         "watch",
+        "record",
         "players",
         "seed",
         "steps",
@@ -42,6 +43,9 @@ static class Options
     public static bool TakesPictures => Get("pictures") != "0" && !IsWatched;
 
     public static bool IsWatched => Get("watch") == "1";
+
+    /// <summary>Keeps what a player hears.</summary>
+    public static bool IsRecorded => Get("record") == "1";
 
     /// <summary>Also when the journeys are named on the command line.</summary>
     public static bool PlaysSideBySide => Get("players") is not null && !IsWatched;
@@ -83,7 +87,7 @@ static class Options
         {
             if (arguments[i] is not ['-', '-', .. var name])
                 words.Add(arguments[i]);
-            else if (name == "watch")
+            else if (name is "watch" or "record")
                 Environment.SetEnvironmentVariable(VariableOf(name), "1");
             else if (known.Contains(name) && ++i < arguments.Length)
                 Environment.SetEnvironmentVariable(VariableOf(name), arguments[i]);

@@ -37,7 +37,10 @@ public abstract partial class Journey
     protected void InstallPlainly(params string[] commands)
     {
         _ = Album;
-        machine = new FirstMachine(Beginning + (incident?.Delay ?? TimeSpan.Zero), string.Join(';', commands));
+        machine = new FirstMachine(Beginning + (incident?.Delay ?? TimeSpan.Zero), string.Join(';', commands))
+        {
+            Ears = Options.IsRecorded ? new Ears(Album.Folder) : null,
+        };
         machine.StartServers();
     }
 

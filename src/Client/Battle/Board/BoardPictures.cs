@@ -2,6 +2,8 @@
 public sealed class BoardPictures : IBoardView
 {
     const int RefusedSound = 6;
+    const int SwapSound = 62;
+    const int LandingSound = 63;
     const int CrossBombMadeSound = 20;
     const int ColourBombMadeSound = 21;
 
@@ -9,6 +11,7 @@ public sealed class BoardPictures : IBoardView
 
     public void Swap(BoardTile first, BoardTile second, float seconds)
     {
+        SoundManager.Instance.PlaySound(SwapSound);
         Board.ItemOf(first).MoveOnto(Board.ItemOf(second), seconds);
         Board.ItemOf(second).MoveOnto(Board.ItemOf(first), seconds);
     }
@@ -52,5 +55,10 @@ public sealed class BoardPictures : IBoardView
         item.OnShow();
     }
 
-    public void Land(BoardTile tile, float seconds) => Board.ItemOf(tile).MoveToRow(tile.Row, seconds);
+    public void Land(BoardTile tile, float seconds)
+    {
+        // Those that fall together are one sound.
+        Tween.After(seconds, static () => SoundManager.Instance.PlaySound(LandingSound), SoundManager.Instance);
+        Board.ItemOf(tile).MoveToRow(tile.Row, seconds);
+    }
 }

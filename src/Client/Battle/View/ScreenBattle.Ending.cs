@@ -9,6 +9,8 @@ public partial class ScreenBattle
     {
         CloseGiveUp();
         HideFighterTips();
+        Soundtrack.Enter(Soundtrack.Silence, EndingFade);
+        musicAfter = ending == BattleEnding.Defeat ? Tune.Defeat : Tune.Result;
         endSign = ending switch
         {
             BattleEnding.Defeat => MatchEffectManager.ShowDefailAnim(signPoint),
@@ -21,6 +23,7 @@ public partial class ScreenBattle
     {
         MatchEffectManager.Release(endSign);
         endSign = null;
+        Soundtrack.Enter(musicAfter);
         NotificationManager.Instance.NotifyImmediate(ApplicationCMD.SHOW_BATTLE_VorD, BattleSign.Gone);
     }
 

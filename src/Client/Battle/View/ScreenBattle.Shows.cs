@@ -28,6 +28,10 @@ public partial class ScreenBattle
     {
         Text_WaveAmount.Content = $"{wave}/{waves}";
         monthRace.UpdateMonthRaceRound(wave);
+        if (wave > 1)
+            EnterWave(isBoss);
+        else
+            isBossHere = isBoss;
         if (!IsDuel)
             battleRound.UpdateRound(TextOf("battle_wave_num_txt", wave, waves), isBoss);
     }
@@ -65,7 +69,11 @@ public partial class ScreenBattle
 
     public void ShowCharge(BattleEnemy enemy, ConfSkill skill) => (enemy.GetUI() as EnemyItem)?.ShowCharge(skill);
 
-    public void ShowRevive(BattleHeroData hero) => ShowReviveHeroEffect(hero);
+    public void ShowRevive(BattleHeroData hero)
+    {
+        Soundtrack.Enter(Music);
+        ShowReviveHeroEffect(hero);
+    }
 
     public void UpdateAllianceBattleSlidder(int power, int maxPower) => allianceSkillSlider.UpdatePower(power, maxPower);
 

@@ -10,7 +10,6 @@ public partial class ScreenBattle : UIScreen, IBattleView
 
     /// <summary>The height of the items' buttons.</summary>
     const float ItemRoom = 80;
-    const int BattleMusic = 1;
     const int OpeningSound = 2;
 
     /// <summary>The levels before it don't speak of the elements yet.</summary>
@@ -96,7 +95,7 @@ public partial class ScreenBattle : UIScreen, IBattleView
     protected override void OnOpen()
     {
         base.OnOpen();
-        SoundManager.Instance.StopMusic();
+        Soundtrack.Enter(Soundtrack.Silence);
         if (battleType is < BattleType.STAGE_LEVEL or > BattleType.NEWBIE_BATTLE || BattleServerModel.Instance.Start is not { } start)
         {
             LogHub.Error($"There is no battle of type {battleType} to show.");
@@ -135,7 +134,7 @@ public partial class ScreenBattle : UIScreen, IBattleView
         Match3Manager.OnDestroy();
         Battle.OnDestroy();
         RemoveGuideTargets();
-        SoundManager.Instance.StopMusic();
+        Soundtrack.Enter(Soundtrack.Silence);
         SoundManager.Instance.StopSound(SoundType.MUSIC_Timer_Tick);
         enemyStage.Clear();
         troops.Clear();
@@ -235,10 +234,10 @@ public partial class ScreenBattle : UIScreen, IBattleView
             row.SetAnchorPositionY(row.AnchoredPosition.Y - ItemRoom / 2);
     }
 
-    static void EnterBoard()
+    void EnterBoard()
     {
         Match3Manager.RaiseTiles();
-        SoundManager.Instance.PlayMusic(BattleMusic);
+        Soundtrack.Enter(Music);
         SoundManager.Instance.PlaySound(OpeningSound);
         WindowManager.HideAllWindow();
         UIFaceManager.Hide();

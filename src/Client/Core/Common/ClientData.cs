@@ -21,6 +21,9 @@ public class ClientData : Singleton<ClientData>
     /// <summary>Silences the music for a while (true) whatever the player's settings say.</summary>
     public event Action<bool>? SetMusicMuteEvent;
 
+    /// <summary>Silences all sounds for a while (true) whatever the player's settings say.</summary>
+    public event Action<bool>? SetSoundMuteEvent;
+
     public string ClientVersion => "v0.8.0";
 
     public bool MusicIsMute => !PlayerModel.Instance.MusicSetting;
@@ -39,6 +42,9 @@ public class ClientData : Singleton<ClientData>
 
     /// <summary>Silences the music, or lets it sound again, without touching the player's setting.</summary>
     public void NewSetMusicMute(bool mute) => EventHelper.Instance.Do(SetMusicMuteEvent, mute);
+
+    /// <inheritdoc cref="NewSetMusicMute"/>
+    public void NewSetSoundMute(bool mute) => EventHelper.Instance.Do(SetSoundMuteEvent, mute);
 
     public void SetMusicVolume(float value)
     {

@@ -9,17 +9,18 @@ public class AudioClipLoader(SoundManager _mgr) : IAsyncObject
     /// Plays the clip of a path. One that was asked for before plays as at the first time; while it still loads, nothing more happens.
     /// </summary>
     /// <param name="volume">The clip's own part of the volume that the player has set.</param>
-    public void AsyncLoadAudio(AssetType assetType, string path, float volume, bool isloop, SoundPlayType playT)
+    /// <param name="touch">How this one stroke differs from the others.</param>
+    public void AsyncLoadAudio(AssetType assetType, string path, float volume, bool isloop, SoundPlayType playT, SoundTouch touch)
     {
         path = path.ToLower2();
         if (_soundPathToParam.TryGetValue(path, out var known))
         {
-            playMusicOrSound(known);
+            playMusicOrSound(known, touch);
             return;
         }
 
         var requests = _listPool.alloc();
-        requests.Add(new PlayParam(assetType, volume, isloop, playT));
+        requests.Add(new PlayParam(assetType, volume, isloop, playT, touch));
         _soundPathToParam[path] = requests;
         var result = AssetManager.Instance.LoadAsyncResourcesLoadResultWithPathAndExt<AudioClip>(path, ".ogg", LoadPriority.eNormal);
         loading[result] = path;
@@ -68,7 +69,8 @@ public class AudioClipLoader(SoundManager _mgr) : IAsyncObject
             return;
         foreach (var request in requests)
             request._ac = clip;
-        playMusicOrSound(requests);
+        if (_mgr.IsWanted(requests[0]._assetType, path))
+            playMusicOrSound(requests, requests[0]._touch);
     }
 
     protected override void updateForBadResource(AsyncLoadResult result)
@@ -88,21 +90,16 @@ public class AudioClipLoader(SoundManager _mgr) : IAsyncObject
         return path ?? "";
     }
 
-    void playMusicOrSound(List<PlayParam> requests)
+    void playMusicOrSound(List<PlayParam> requests, SoundTouch touch)
     {
         foreach (var request in requests.Where(request => request._ac != null))
         {
             try
             {
                 if (request._assetType == AssetType.Music)
-                {
-                    _mgr.MusicShare = request._volume;
-                    _mgr.AudioSourcePool!.PlayMusic(request._ac, request._volume * _mgr.m_musicVolume, request._isloop);
-                }
+                    _mgr.AudioSourcePool!.PlayMusic(request._ac, request._volume, request._isloop);
                 else
-                {
-                    _mgr.AudioSourcePool!.PlaySound(request._ac, request._volume * _mgr.m_soundVolume, request._playT, request._isloop);
-                }
+                    _mgr.AudioSourcePool!.PlaySound(request._ac, request._volume, request._playT, request._isloop, touch);
             }
             catch (Exception e)
             {
@@ -111,12 +108,13 @@ public class AudioClipLoader(SoundManager _mgr) : IAsyncObject
         }
     }
 
-    class PlayParam(AssetType assetType, float volume, bool isloop, SoundPlayType playT)
+    class PlayParam(AssetType assetType, float volume, bool isloop, SoundPlayType playT, SoundTouch touch)
     {
         public readonly AssetType _assetType = assetType;
         public readonly float _volume = volume;
         public readonly bool _isloop = isloop;
         public readonly SoundPlayType _playT = playT;
+        public readonly SoundTouch _touch = touch;
         public AudioClip? _ac;
     }
 }

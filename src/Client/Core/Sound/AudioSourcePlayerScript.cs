@@ -1,6 +1,13 @@
 /// <summary>Plays one piece of music, and sounds on as many sources as are needed at once.</summary>
 public class AudioSourcePlayerScript : Component
 {
+    public const float MusicFade = 0.5f;
+
+    /// <summary>5 dB less.</summary>
+    const float Hushed = 0.56f;
+    const float HushSeconds = 1.5f;
+    const float HushFade = 0.15f;
+
     /// <summary>Plays the music. Set in the template, else the first one on this object or below.</summary>
     public AudioSource? musicPlayer;
 
@@ -9,6 +16,17 @@ public class AudioSourcePlayerScript : Component
     readonly Dictionary<AudioSource, CoolTimeInfo> endings = [];
     readonly HashSetPool<AudioSource> _setPool = new();
     readonly List<AudioSource> allAudioSource = [];
+
+    /// <summary>The part of the player's volume that each source takes for itself.</summary>
+    readonly Dictionary<AudioSource, float> shares = [];
+
+    /// <summary>Where each piece of music was left, in seconds.</summary>
+    readonly Dictionary<string, float> leftAt = [];
+    CoolTimeInfo? hush;
+    float musicVolume = 1;
+    float soundVolume = 1;
+
+    float MusicLevel => shares.GetValueOrDefault(musicPlayer!, 1) * musicVolume;
 
     /// <summary>Called once before the first sound.</summary>
     public void Init()
@@ -21,18 +39,56 @@ public class AudioSourcePlayerScript : Component
             audioSourceQueue.Enqueue(MakeSource());
     }
 
-    /// <summary>Music that plays already goes on as it is.</summary>
+    /// <summary>Music that plays already goes on as it is, other music where it was left.</summary>
+    /// <param name="volume">Its part of the volume that the player has set.</param>
     public void PlayMusic(AudioClip? ac, float volume, bool isloop)
     {
         if (ac == null || musicPlayer!.IsPlaying && musicPlayer.Clip == ac)
             return;
-        Start(musicPlayer, ac, volume, isloop);
+        StopMusic();
+        shares[musicPlayer] = volume;
+        musicPlayer.Loop = isloop;
+        musicPlayer.Clip = ac;
+        var from = leftAt.GetValueOrDefault(ac.Name);
+        musicPlayer.Volume = from > 0 ? 0 : volume * musicVolume;
+        musicPlayer.Play(from);
+        musicPlayer.GlideTo(volume * musicVolume, MusicFade);
     }
 
-    public void StopMusic() => Silence(musicPlayer!);
+    public void StopMusic(float fadeSeconds = MusicFade)
+    {
+        if (musicPlayer!.IsPlaying)
+            leftAt[musicPlayer.Clip!.Name] = musicPlayer.Time;
+        musicPlayer.Stop(fadeSeconds);
+        musicPlayer.Clip = null;
+    }
+
+    /// <summary>Makes the music step back for a great moment.</summary>
+    public void HushMusic()
+    {
+        if (hush != null)
+            CoolTimeManager.Instance.RemoveCoolTimeEvent(hush);
+        hush = new CoolTimeInfo
+        {
+            CoolTime = HushSeconds,
+            IgnoreTimeScale = true,
+            OnComplete = () =>
+            {
+                hush = null;
+                musicPlayer!.GlideTo(MusicLevel, MusicFade);
+            },
+        };
+        CoolTimeManager.Instance.AddCoolTimeEvent(hush);
+        musicPlayer!.GlideTo(MusicLevel * Hushed, HushFade);
+    }
 
     /// <summary>True when the sound has started. One that loops plays until <see cref="StopSound"/>.</summary>
-    public bool PlaySound(AudioClip? ac, float volume, SoundPlayType playT, bool isloop)
+    /// <param name="volume">Its part of the volume that the player has set.</param>
+    public bool PlaySound(AudioClip? ac, float volume, SoundPlayType playT, bool isloop) =>
+        PlaySound(ac, volume, playT, isloop, SoundTouch.Plain);
+
+    /// <inheritdoc cref="PlaySound(AudioClip, float, SoundPlayType, bool)"/>
+    public bool PlaySound(AudioClip? ac, float volume, SoundPlayType playT, bool isloop, SoundTouch touch)
     {
         if (ac == null || playT == SoundPlayType.Skip && playingAudioSourceDic.ContainsKey(ac.Name))
             return false;
@@ -40,7 +96,14 @@ public class AudioSourcePlayerScript : Component
             StopSound(ac.Name);
 
         var source = putOut();
-        Start(source, ac, volume, isloop);
+        source.Stop();
+        shares[source] = volume * touch.Volume;
+        source.Loop = isloop;
+        source.Volume = shares[source] * soundVolume;
+        source.Speed = touch.Speed;
+        source.Pan = touch.Pan;
+        source.Clip = ac;
+        source.Play();
         if (!playingAudioSourceDic.TryGetValue(ac.Name, out var playing))
             playingAudioSourceDic[ac.Name] = playing = _setPool.alloc();
         playing.Add(source);
@@ -49,7 +112,7 @@ public class AudioSourcePlayerScript : Component
             // Clips play in real time, whatever speed the game has.
             endings[source] = new CoolTimeInfo
             {
-                CoolTime = ac.Length,
+                CoolTime = ac.Length / touch.Speed,
                 IgnoreTimeScale = true,
                 OnComplete = () => End(ac.Name, source),
             };
@@ -67,12 +130,17 @@ public class AudioSourcePlayerScript : Component
                 End(name, source);
     }
 
-    public void SetMusicVolume(float volume) => musicPlayer!.Volume = volume;
+    public void SetMusicVolume(float volume)
+    {
+        musicVolume = volume;
+        musicPlayer!.Volume = MusicLevel;
+    }
 
     public void SetSoundVolume(float volume)
     {
+        soundVolume = volume;
         foreach (var source in allAudioSource)
-            source.Volume = volume;
+            source.Volume = shares.GetValueOrDefault(source, 1) * volume;
     }
 
     public AudioSource putOut() => audioSourceQueue.TryDequeue(out var source) ? source : MakeSource();
@@ -81,15 +149,6 @@ public class AudioSourcePlayerScript : Component
     {
         if (!audioSourceQueue.Contains(audioSource))
             audioSourceQueue.Enqueue(audioSource);
-    }
-
-    static void Start(AudioSource source, AudioClip clip, float volume, bool isloop)
-    {
-        source.Stop();
-        source.Loop = isloop;
-        source.Volume = volume;
-        source.Clip = clip;
-        source.Play();
     }
 
     static void Silence(AudioSource source)

@@ -8,6 +8,13 @@ public class SoundManager : Component
     /// <summary>Set in the template.</summary>
     public AudioSourcePlayerScript? AudioSourcePool;
 
+    /// <summary>They take the music's place for a moment: a boss comes and falls, a level is reached, an epic reward opens.</summary>
+    static readonly HashSet<int> greatMoments = [3, 28, 2009, 2010, 2015, 2024];
+
+    readonly SoundVariety variety = new();
+
+    /// <summary>The path of the music that was asked for last; another piece may still be loading.</summary>
+    string? musicWanted;
     readonly Dictionary<string, Transform> m_soundEffectObjs = [];
     Transform m_soundRoot = null!;
     AudioClipLoader _acLoader = null!;
@@ -34,6 +41,8 @@ public class SoundManager : Component
             data.OnSoundVolumeChange += updateSoundVolume;
             data.SetMusicMuteEvent -= MuteMusic;
             data.SetMusicMuteEvent += MuteMusic;
+            data.SetSoundMuteEvent -= MuteSounds;
+            data.SetSoundMuteEvent += MuteSounds;
             return _instance;
         }
     }
@@ -47,8 +56,10 @@ public class SoundManager : Component
     /// <summary>The sounds' volume now; 0 while they are muted.</summary>
     public float m_soundVolume { get; private set; }
 
-    /// <summary>The part of the volume that the music played last takes for itself.</summary>
-    internal float MusicShare { get; set; } = 1;
+    /// <summary>Screens and windows say here which music they want.</summary>
+    public Soundtrack Soundtrack { get; }
+
+    public SoundManager() => Soundtrack = new Soundtrack(this);
 
     public void PlayMusic(int soundId)
     {
@@ -59,20 +70,27 @@ public class SoundManager : Component
     /// <summary>Plays the music in a file.</summary>
     public void PlayMusic(string SoundName, bool bLoop) => playSound(AssetType.Music, SoundName, 1, bLoop, SoundPlayType.Add);
 
-    public void PlaySound(int soundId)
+    public void PlaySound(int soundId) => PlaySoundAt(soundId, 0);
+
+    /// <param name="pan">Where it sounds, from -1 left to 1 right.</param>
+    public void PlaySoundAt(int soundId, float pan)
     {
         if (Find(soundId) is { } row)
-            playSound(AssetType.Sound, row.fileName, row.soundValue / 100f, row.loop == 1, (SoundPlayType)row.addSelf);
+            PlaySound(row, row.loop == 1, (SoundPlayType)row.addSelf, pan);
     }
 
     /// <summary>Plays the sound once, joining copies of itself in the given way.</summary>
     public void PlaySound(int soundSn, SoundPlayType type)
     {
         if (Find(soundSn) is { } row)
-            playSound(AssetType.Sound, row.fileName, row.soundValue / 100f, false, type);
+            PlaySound(row, false, type, 0);
     }
 
-    public void StopMusic() => AudioSourcePool!.StopMusic();
+    public void StopMusic(float fadeSeconds = AudioSourcePlayerScript.MusicFade)
+    {
+        musicWanted = null;
+        AudioSourcePool!.StopMusic(fadeSeconds);
+    }
 
     public void StopSound(int SoundSn)
     {
@@ -81,6 +99,9 @@ public class SoundManager : Component
     }
 
     public void StopSoundGroups(List<int> _soundSnList) => _soundSnList.ForEach(StopSound);
+
+    /// <summary>False for music that has come too late.</summary>
+    internal bool IsWanted(AssetType assetType, string path) => assetType != AssetType.Music || path == musicWanted;
 
     /// <summary>Lets go of a loaded clip.</summary>
     public void UnloadSound(AssetType assetType, int soundId)
@@ -92,15 +113,13 @@ public class SoundManager : Component
     /// <inheritdoc cref="UnloadSound(AssetType, int)"/>
     public void UnloadSound(AssetType assetType, string soundName) => _acLoader.UnloadSound(PathOf(assetType, soundName));
 
-    /// <summary>Changes the volume of the music that plays. After a pause it sounds as it did before.</summary>
     public void SetMusicVolume(float volume)
     {
         // A pause and an advert may both end, each bringing the music back.
         if (volume == m_musicVolume)
             return;
-        var wasMuted = m_musicVolume == 0;
         m_musicVolume = volume;
-        AudioSourcePool!.SetMusicVolume(wasMuted ? volume * MusicShare : volume);
+        AudioSourcePool!.SetMusicVolume(volume);
     }
 
     public void SetSoundVolume(float volume)
@@ -154,10 +173,12 @@ public class SoundManager : Component
             _instance.SetMusicMute(mute);
     }
 
-    static void updateSoundVolume()
+    static void updateSoundVolume() => MuteSounds(ClientData.Instance.SoundIsMute);
+
+    static void MuteSounds(bool mute)
     {
         if (_instance != null)
-            _instance.SetSoundVolume(ClientData.Instance.SoundIsMute ? 0 : ClientData.Instance.SoundVolume);
+            _instance.SetSoundVolume(mute ? 0 : ClientData.Instance.SoundVolume);
     }
 
     static ConfAudio? Find(int soundId)
@@ -171,12 +192,25 @@ public class SoundManager : Component
     static string PathOf(AssetType assetType, string soundName) =>
         assetType == AssetType.Music ? ResourcePath.GetMusicPath(soundName) : ResourcePath.GetSoundPath(soundName);
 
-    bool playSound(AssetType assetType, string? soundName, float volume, bool isloop, SoundPlayType playT)
+    void PlaySound(ConfAudio row, bool isLoop, SoundPlayType type, float pan)
+    {
+        var touch = variety.Of(row.sn, pan);
+        if (playSound(AssetType.Sound, row.fileName, row.soundValue / 100f, isLoop, type, touch) && greatMoments.Contains(row.sn))
+            AudioSourcePool!.HushMusic();
+    }
+
+    bool playSound(AssetType assetType, string? soundName, float volume, bool isloop, SoundPlayType playT) =>
+        playSound(assetType, soundName, volume, isloop, playT, SoundTouch.Plain);
+
+    bool playSound(AssetType assetType, string? soundName, float volume, bool isloop, SoundPlayType playT, SoundTouch touch)
     {
         var isOn = assetType == AssetType.Music ? PlayerModel.Instance.MusicSetting : PlayerModel.Instance.SoundSetting;
         if (string.IsNullOrEmpty(soundName) || !isOn)
             return false;
-        _acLoader.AsyncLoadAudio(assetType, PathOf(assetType, soundName), volume, isloop, playT);
+        var path = PathOf(assetType, soundName);
+        if (assetType == AssetType.Music)
+            musicWanted = path.ToLower2();
+        _acLoader.AsyncLoadAudio(assetType, path, volume, isloop, playT, touch);
         return true;
     }
 }

@@ -76,11 +76,16 @@ public abstract class CelebrationWindow : BoundWindow
         BindButton("GameButton_Close", CloseUi);
     }
 
+    protected override void OnOpen()
+    {
+        base.OnOpen();
+        WhileOpen.Music(Soundtrack.Silence);
+    }
+
     protected override void initUI()
     {
         Stop();
         isRunning = true;
-        SoundManager.Instance.StopMusic();
         ElementPart.Paint(ViewRoot!, Relation);
         Rect_Light.LocalScale = new(LightScale);
         foreach (var token in Tokens)

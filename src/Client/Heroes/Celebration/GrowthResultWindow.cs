@@ -1,8 +1,6 @@
-/// <summary>What follows a celebration. OK and the back key both lead on, and the music that the celebration stopped comes back.</summary>
+/// <summary>What follows a celebration. OK and the back key both lead on.</summary>
 public abstract class GrowthResultWindow : BoundWindow
 {
-    const int HomeMusic = 2001;
-
     protected GameButton GameButton_OK = null!;
 
     protected override bool IsFullScreen => true;
@@ -15,12 +13,6 @@ public abstract class GrowthResultWindow : BoundWindow
     protected override void bindingData() => GameButton_OK = BindButton("Card/GameButton_OK", Leave);
 
     protected override void OnLaterOpen() => DriftScreenBottomHelper.Fit(ViewRoot!);
-
-    protected override void OnClose()
-    {
-        base.OnClose();
-        SoundManager.Instance.PlayMusic(HomeMusic);
-    }
 
     void Leave() => CloseAndRun(GoOn);
 }

@@ -1,8 +1,6 @@
 /// <summary>The home base: a map that can be dragged, with the player's buildings on their plots and whatever lives between them.</summary>
 public class ScreenHome : UIScreen
 {
-    const int Music = 2001;
-
     /// <summary>The guide sets its scenes also while the screen is closed.</summary>
     Subscriptions whileLoaded = null!;
     ScreenMoveCtl? screenMoveCtl;
@@ -58,7 +56,7 @@ public class ScreenHome : UIScreen
         SetScreenActive(true);
         WhileOpen.Add(ApplicationCMD.SET_SCREEN_ACTIVE, SetScreenActive);
         WhileOpen.Add(ApplicationCMD.START_PLAY_REWARD_VIDEO, OnPlayRewardVideo);
-        SoundManager.Instance.PlayMusic(Music);
+        SoundManager.Instance.Soundtrack.Enter(Tune.Home);
         screenMoveCtl!.Overlay = HomeOverlay.Balloons;
         screenMoveCtl.OnOpen();
         GlobalConstants.ScreenMoveCtl = screenMoveCtl;

@@ -109,6 +109,7 @@ public class Window_ShopScript : BoundWindow
 
     protected override void OnOpen()
     {
+        WhileOpen.Music(Tune.Shop);
         WhileOpen.ShowRedDot(RedDotType.ShopGiftBag, newBags);
         WhileOpen.Add(ApplicationCMD.REFRESH_TOKEN, RefreshUi);
         WhileOpen.Add(ApplicationCMD.MAIN_UI_GIFT_UPDATE, OnUpdateGift);

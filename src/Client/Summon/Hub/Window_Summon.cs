@@ -44,6 +44,7 @@ public class Window_Summon : BoundWindow
     protected override void OnOpen()
     {
         base.OnOpen();
+        WhileOpen.Music(Tune.Summoning);
         WhileOpen.Add(ApplicationCMD.UPDATE_SUMMON_DATA, initUI);
         WhileOpen.Add(ApplicationCMD.SERVER_SWITCH_UPDATE, ShowTopItem);
         if (!param.NoRequest && !GuideDataManager.IsUseLocalData)

@@ -99,6 +99,7 @@ public abstract class PoolWindow : BoundWindow
     protected override void OnOpen()
     {
         base.OnOpen();
+        WhileOpen.Music(Tune.Summoning);
         WhileOpen.Add(ApplicationCMD.UPDATE_SUMMON_DATA, Refresh);
         WhileOpen.Add(ApplicationCMD.REFRESH_SUMMON_BUTTON, Refresh);
         WhileOpen.Add(ApplicationCMD.REFRESH_TOKEN, Refresh);

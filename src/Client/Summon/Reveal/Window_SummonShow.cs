@@ -12,7 +12,6 @@ public class Window_SummonShow : BoundWindow
 
     const string BusSpinName = "schoolBus";
     const string BusMove = "animation";
-    const int MainMusic = 2001;
     const float FirstDrawSoundDelay = 0.75f;
     const float BetweenCards = 0.2f;
     const float GatherTime = 1;
@@ -60,6 +59,12 @@ public class Window_SummonShow : BoundWindow
         BindButton("ClickBtn/GameButton_Close", ShowEndFun);
     }
 
+    protected override void OnOpen()
+    {
+        base.OnOpen();
+        WhileOpen.Music(Soundtrack.Silence);
+    }
+
     protected override void initUI()
     {
         var kind = SummonModel.Instance.CurSummonType;
@@ -71,7 +76,6 @@ public class Window_SummonShow : BoundWindow
         Bind<SceneObject>("ClickBtn").SetActive(true);
         Bind<SceneObject>("ClickBtn/GameButton_Close").SetActive(prizes.Count > 1);
         ClearStage();
-        Sound.StopMusic();
         Sound.PlaySound(SoundType.MUSIC_Summon_Background_Loop);
         EngineUtil.SetTimeOut(FirstDrawSoundDelay, Planned(static () => Sound.PlaySound(SoundType.MUSIC_Summon_First_Draw)));
         SetBusSpin();
@@ -88,9 +92,7 @@ public class Window_SummonShow : BoundWindow
         base.OnClose();
         ClearStage();
         EngineUtil.ClearChildrenImmediate(busPlace);
-        Sound.StopMusic();
         Sound.StopSound(SoundType.MUSIC_Summon_Background_Loop);
-        Sound.PlayMusic(MainMusic);
     }
 
     void SetBusSpin()

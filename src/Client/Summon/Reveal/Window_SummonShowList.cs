@@ -32,6 +32,7 @@ public class Window_SummonShowList : DialogWindow
     protected override void OnOpen()
     {
         base.OnOpen();
+        WhileOpen.Music(Tune.Summoning);
         SummonModel.RequestInfo();
         foreach (var step in GuideSteps)
             WhileOpen.GuideTarget(step, GameButton_Confirm);

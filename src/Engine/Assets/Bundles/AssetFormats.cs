@@ -15,7 +15,7 @@ public static class AssetFormats
         [""] = static (files, path, _) => Ready(BundleManifest.Read(files.Bytes(path))),
         [".png"] = Picture,
         [".jpg"] = Picture,
-        [".ogg"] = static (files, path, _) => Ready(new AudioClip(OggOpus.Read(files.Bytes(path)), NameOf(path))),
+        [".ogg"] = static (files, path, _) => Ready(new AudioClip(OggOpus.Open(files.Bytes(path)), NameOf(path))),
         [".atlas"] = static (files, path, _) => Ready(AtlasIndex.Read(files, path)),
         [".prefab"] = Template,
         [".figure"] = Figure,

@@ -13,7 +13,7 @@ public static partial class MatchEffectManager
     /// <summary>A cross bomb goes off, with an arm towards each tile beside it.</summary>
     public static void showBoomEffect(MatchItem matchItem)
     {
-        PlaySound(CrossBombSound);
+        PlaySound(CrossBombSound, matchItem.WorldPos);
         var effect = Spawn($"effect_battle_crossboom_{matchItem._Type}", matchItem.WorldPos, size: 1);
         if (effect?.GetComponentBelow<EffectSuperBoom>() is not { } blast)
             return;
@@ -29,7 +29,7 @@ public static partial class MatchEffectManager
     /// <summary>A colour bomb begins to fire; the action shows it.</summary>
     public static void playShandianStart(Vector3 pos, int type, Action comFun)
     {
-        PlaySound(ColourBombSound);
+        PlaySound(ColourBombSound, pos);
         comFun();
     }
 

@@ -30,7 +30,7 @@ public static partial class MatchEffectManager
         if (spark != null && MathUtil.Chance.Next(4) < 3)
             spark.Transform.LocalScale *= new Vector3(-1, 1, 1);
 
-        PlaySound(baseHitInts[MathUtil.Chance.Next(baseHitInts.Length)]);
+        PlaySound(baseHitInts[MathUtil.Chance.Next(baseHitInts.Length)], pos);
     }
 
     public static void showBingzhongzhuangji_hero(Vector3 pos) => Spawn("effect_battle_red_nick", pos, angle: 180);
@@ -49,7 +49,7 @@ public static partial class MatchEffectManager
 
     public static void HeroDeadSkill(Vector3 pos)
     {
-        PlaySound(HeroDeathSound);
+        PlaySound(HeroDeathSound, pos);
         Spawn("effect_battle_deathhero", pos);
     }
 

@@ -13,7 +13,7 @@ public static partial class MatchEffectManager
     public static void showSKillEffect(SkillPoint target, ConfEffect effect, SkillPoint? caster)
     {
         var turn = caster != null && effect.effectPos == FromCaster ? Toward(caster, target) - 180 : 0;
-        PlaySound(effect.audioId);
+        PlaySound(effect.audioId, target.getSkillEndPoint());
         Spawn(
             effect.effectStart,
             effect.effectPos == AtFeet ? target.getSkillBottomPoint() : target.getSkillEndPoint(),
@@ -27,7 +27,7 @@ public static partial class MatchEffectManager
     public static void ShowTotemEffect(bool isEnemy, Vector3 pos, ConfEffect effect, int delayTime)
     {
         var name = effect.effectStart;
-        PlaySound(effect.audioId);
+        PlaySound(effect.audioId, pos);
         switch (effect.effectType)
         {
             case BattleConstants.BattleEffectPar:

@@ -12,6 +12,8 @@ public static partial class MatchEffectManager
 
     /// <summary>Leaves an effect in the order of the layer that it is put on.</summary>
     const int NoOffset = -1;
+    const float HalfField = 500;
+    const float WidestPan = 0.5f;
 
     /// <summary>The open battle screen.</summary>
     public static ScreenBattle? screenBattle { get; set; }
@@ -93,5 +95,12 @@ public static partial class MatchEffectManager
     {
         if (EffectGroup != null && id > 0)
             SoundManager.Instance.PlaySound(id);
+    }
+
+    /// <summary>Sounds a little from the side where it happens.</summary>
+    static void PlaySound(int id, Vector3 place)
+    {
+        if (EffectGroup != null && id > 0)
+            SoundManager.Instance.PlaySoundAt(id, Math.Clamp(EffectGroup.ToLocal(place).X / HalfField, -1, 1) * WidestPan);
     }
 }

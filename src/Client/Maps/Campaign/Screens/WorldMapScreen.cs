@@ -1,7 +1,6 @@
 /// <summary>A season's map: it can be moved and zoomed as a whole, or lies still under the levels of one chapter.</summary>
 public abstract class WorldMapScreen(Season season) : UIScreen
 {
-    const int Music = 2001;
     const float FadeSeconds = 0.2f;
     const float DotGap = 46;
 
@@ -79,7 +78,7 @@ public abstract class WorldMapScreen(Season season) : UIScreen
         Rect_MapRoot.SceneObject.SetActive(true);
         UpdateView();
         UpdateWorldMapState();
-        SoundManager.Instance.PlayMusic(Music);
+        SoundManager.Instance.Soundtrack.Enter(Tune.Map);
         TweenPos.Enabled = false;
         TweenPos.ResetPosition(isFrom: true);
     }

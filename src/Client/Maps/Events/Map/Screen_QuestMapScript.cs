@@ -3,7 +3,6 @@ public partial class Screen_QuestMapScript : UIScreen
 {
     /// <summary>It is large, so the screen holds it only while it is open.</summary>
     const string Picture = "map_events";
-    const int Music = 2001;
     const int SetDot = 0;
     const int MineWarHub = 1;
     const float NearScale = 2;
@@ -56,7 +55,7 @@ public partial class Screen_QuestMapScript : UIScreen
         OnScreenActive(true);
         SetQuestItems();
         UpdateWorldMapState();
-        SoundManager.Instance.PlayMusic(Music);
+        SoundManager.Instance.Soundtrack.Enter(Tune.Map);
         MineWarItem.OnOpen();
         WhileOpen.ShowRedDot(RedDotType.QuestsMapMineWar, Bind<RedDot>("Rect_MapRoot/MineWarItem/RedDotItem"));
     }

@@ -142,6 +142,7 @@ public class AppEngine : Component
     static void Pause()
     {
         ClientData.Instance.NewSetMusicMute(true);
+        ClientData.Instance.NewSetSoundMute(true);
         AppManager.Pause();
         Device.KeepAwake = false;
         if (!GlobalConstants.isGameFinish)
@@ -157,6 +158,7 @@ public class AppEngine : Component
             SDKManager.Instance!.StartShowGameNotice();
         var adverts = SceneObject.Find("SDKManager")?.GetComponent<AdManager>();
         ClientData.Instance.NewSetMusicMute(adverts is { IsShowingAd: true } || !PlayerModel.Instance.MusicSetting);
+        ClientData.Instance.NewSetSoundMute(!PlayerModel.Instance.SoundSetting);
         AppManager.Resume();
         if (ScreenManager.Navigator?.CurrentWindow == ScreenType.BATTLE_SCREEN)
             Device.KeepAwake = true;

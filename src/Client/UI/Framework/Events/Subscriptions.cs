@@ -19,6 +19,14 @@ public sealed class Subscriptions : IDisposable
     /// <summary>For a model's own event: add the handler there, and say here how it comes off.</summary>
     public void AtEnd(Action removal) => removals.Add(removal);
 
+    /// <summary>Brings music of its own, or silence. Afterwards what played before comes back.</summary>
+    public void Music(int music)
+    {
+        var soundtrack = SoundManager.Instance.Soundtrack;
+        soundtrack.Ask(this, music);
+        AtEnd(() => soundtrack.Leave(this));
+    }
+
     /// <summary>Lets a dot show the count of its type.</summary>
     public void ShowRedDot(int type, RedDot dot)
     {
