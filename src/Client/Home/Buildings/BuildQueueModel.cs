@@ -23,6 +23,8 @@ public class BuildQueueModel : Singleton<BuildQueueModel>, IPlayerData
             return;
         slot.RemoveQueue();
         HomeModel.Instance.SetBuildingTime(slot);
+        // A building that has been turned into another one is no longer there to be let go of.
+        slot.buildingId = 0;
     }
 
     /// <summary>How long the building's next upgrade takes, in seconds.</summary>

@@ -31,8 +31,7 @@ public partial class HomeModel
             TalentModel.Instance.CheckTalentAccwiz();
         if (building.buildingType == eBuildingType.Stronghold)
             DataCollectionManager.Instance.BuildingUpgradeDataCollection(building.level - 1, building.level);
-        if (building == operateBuildingData && WindowManager.IsOpen(WindowType.Window_BuildingOperate))
-            WindowManager.HideWindow(WindowType.Window_BuildingOperate);
+        CloseRingOf(building);
         bus.Notify(ApplicationCMD.REFRESH_TOKEN);
     }
 

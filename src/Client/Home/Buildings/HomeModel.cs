@@ -60,9 +60,9 @@ public partial class HomeModel : Singleton<HomeModel>, IPlayerData
             SetBackupBuilding(message.addBackup);
         if (message.delBackup > 0)
             backupBuildingDict.Remove(message.delBackup);
-        if (message.del > 0)
+        if (buildingDict.Remove(message.del, out var rebuilt))
         {
-            buildingDict.Remove(message.del);
+            CloseRingOf(rebuilt);
             // The view of the old building must go before that of the new one comes.
             NotificationManager.Instance.NotifyImmediate(ApplicationCMD.CONVERT_SUCESS_DEL, message.del);
         }
@@ -104,6 +104,13 @@ public partial class HomeModel : Singleton<HomeModel>, IPlayerData
         forceConvertAccwiz = false;
         StrongholdData = null;
         serverPushState = eServerPushState.None;
+    }
+
+    /// <summary>What could be done with the building a moment ago may not be possible any more.</summary>
+    void CloseRingOf(HomeBuildingData building)
+    {
+        if (building == operateBuildingData)
+            WindowManager.HideWindow(WindowType.Window_BuildingOperate);
     }
 
     static HomeBuildingData Store(Dictionary<int, HomeBuildingData> buildings, DCommonBuilding wire)

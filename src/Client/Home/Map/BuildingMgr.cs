@@ -157,7 +157,8 @@ public class BuildingMgr
 
     void LookBuildCallback(HomeBuilding view)
     {
-        if (Guide.Id != GuideId.Guide_1060001)
+        // The player may have opened a window while the map still moved.
+        if (Guide.Id != GuideId.Guide_1060001 && WindowManager.CurrentWindow < 0)
             buildingOperate.SetOperate(view);
         if (Guide.Id is GuideId.Guide_1060001 or GuideId.Guide_270005 or GuideId.Guide_400005)
             Guide.Next();
