@@ -57,7 +57,7 @@ public sealed class BuildingJourneys : Journey
     {
         Start(Gm.Gems(500), Gm.Food(0), Gm.Iron(0));
         Upgrade(Farm);
-        See("The stronghold comes first");
+        See("Stronghold first");
         Tap("Window_TwiceNotarizeScript/GameButton_OK");
         GoHome();
 
@@ -84,11 +84,10 @@ public sealed class BuildingJourneys : Journey
         Start(Gm.Gems(500));
         TapPlotFor(Forge);
         Tap(TextOf("UI_Window_Construst_02", 2));
-        See("building_refused");
-
-        OnServers("his stores are empty", player => player.Human.iron = player.Human.food = 0);
-        Tap(TextOf("UI_Window_Construst_02", 2));
-        Assert.False(WindowManager.IsOpen(WindowType.Window_TwiceTokenConfirmForConstrust));
+        SeeNo("building_refused");
+        Back();
+        TapPlotFor(Farm);
+        Tap(TextOf("build_next_opens", 2));
         Assert.Equal(500, Booked(player => player.Human.diamond));
     }
 
@@ -146,8 +145,11 @@ public sealed class BuildingJourneys : Journey
         Operate(Forge, eBuildSelect.Convert1);
         Tap(Row(ArtifactFurnace));
         Picture("rebuilding");
+        TapOnMap(Building(Forge));
+        See("Btn_BuildingSpeedUp");
         LetPass(hours: 1);
         See(Building(ArtifactFurnace));
+        SeeNo("Window_BuildingOperate");
         Restart();
         Assert.Equal((1, 0, 1000), (LevelOf(ArtifactFurnace), LevelOf(Forge), Iron));
     }

@@ -1,4 +1,4 @@
-/// <summary>A building in a list: what it is, and its price and time, or a lock. The lock doesn't keep it from being clicked.</summary>
+/// <summary>A building in a list: what it is, and its price and time, or a lock. A click on the lock tells what opens it.</summary>
 public abstract class BuildingListItem : Component
 {
     public Image Image_BuildIcon = null!;
@@ -12,7 +12,6 @@ public abstract class BuildingListItem : Component
     public GameButton GameButton = null!;
 
     string? lockReason;
-    bool isTooDear;
 
     protected abstract void onhandleClick();
 
@@ -22,7 +21,6 @@ public abstract class BuildingListItem : Component
     protected void Show(ConfBuilding row, string? lockedBy)
     {
         lockReason = lockedBy;
-        isTooDear = false;
         Image_BuildIcon.SetSprite(IconType.BuildingIcon, row.buildingIcon);
         Text_BuildName.SetI18N(row.name);
         Text_Info.Content = lockedBy ?? TextOf(ConfBuildingClass.Get(row.buildingClass)?.buildDesc);
@@ -32,17 +30,15 @@ public abstract class BuildingListItem : Component
 
     protected void ShowPrice(int resource, int cost, int seconds)
     {
-        isTooDear = ConfGameResource.Get(resource) is { } kind && PlayerModel.Instance.GetTokForString(kind.resType) < cost;
-        Text_UpgradeTime.Content = $"{seconds}s";
+        Text_UpgradeTime.Content = TimeHelper.ToTimeText4(seconds);
         BuildingCosts.Show(Image_Tok, Text_TokNum, resource, cost);
         if (cost < 1)
             Text_TokNum.SetI18N("building_button_free_txt_001");
     }
 
-    /// <summary>No gems are asked, for the builder or for the price, where the server will say no.</summary>
     void OnClick()
     {
-        if (lockReason != null && (isTooDear || !BuildQueueModel.Instance.IsIdle))
+        if (lockReason != null)
             TipManager.ShowErrorTip(lockReason);
         else
             onhandleClick();

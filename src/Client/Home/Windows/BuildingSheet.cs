@@ -2,7 +2,11 @@
 public sealed class BuildingSheet
 {
     const int TopStronghold = 20;
+    const int RowsOfText = 4;
+    const float RowHeight = 70;
+    const float Border = 30;
 
+    readonly Transform well;
     readonly Transform lines;
     readonly Text other;
     readonly ConfBuilding now;
@@ -11,6 +15,7 @@ public sealed class BuildingSheet
 
     BuildingSheet(Transform well, ConfBuilding now, ConfBuilding? next)
     {
+        this.well = well;
         lines = well.Bind<Transform>("Lines");
         other = well.Bind<Text>("Rect_Other/Text_Other");
         kind = ConfBuildingClass.Get(now.buildingClass)!;
@@ -53,6 +58,16 @@ public sealed class BuildingSheet
                 LogHub.Error($"未处理的类型 ---{now.buildingClass}");
                 break;
         }
+        Fit();
+    }
+
+    /// <summary>The panel around it shrinks with it.</summary>
+    void Fit()
+    {
+        var rows = lines.Children.Any() ? lines.Children.Count() : RowsOfText;
+        var gain = new Vector2(0, Border + rows * RowHeight - well.Size.Y);
+        well.Size += gain;
+        well.Parent!.Size += gain;
     }
 
     void initStorageTok() => Add(Labels[0], now.storedResource1Type, Value(static row => row.maxStoredResource1));
@@ -73,8 +88,9 @@ public sealed class BuildingSheet
         }
         Add(Labels[0], now.producesResource1, Value(static row => row.maxStoredResource1));
         Add(Labels[0], now.producesResource2, Value(static row => row.maxStoredResource2));
-        Add(Labels[1], now.producesResource1, Value(static row => row.resource1PerHour), isHourly: true);
-        Add(Labels[1], now.producesResource2, Value(static row => row.resource2PerHour), isHourly: true);
+        var outposts = WatchtowerModel.Instance.OutpostsAdd;
+        Add(Labels[1], now.producesResource1, Value(row => (int)(row.resource1PerHour * outposts)), isHourly: true);
+        Add(Labels[1], now.producesResource2, Value(row => (int)(row.resource2PerHour * outposts)), isHourly: true);
     }
 
     void initArtifactFurnace()

@@ -21,7 +21,11 @@ public class ConstrustListItemScript : BuildingListItem
         confBuilding = row;
         gridID = grid;
         var level = HomeModel.Instance.StrongholdLevelForNext((eBuildingType)row.buildingClass);
-        Show(row, level > HomeModel.Instance.StrongholdLevel ? TextOf("UI_Window_Construst_02", level) : null);
+        var isFirst = HomeModel.Instance.GetBuildingCount((eBuildingType)row.buildingClass) == 0;
+        Show(
+            row,
+            level > HomeModel.Instance.StrongholdLevel ? TextOf(isFirst ? "UI_Window_Construst_02" : "build_next_opens", level) : null
+        );
         ShowPrice(row.upgradeResource, row.upgradeCost, row.upgradeTime);
         if (GuideTargets.TryGetValue(row.sn, out var target))
             GuideManager.Instance.Add(target, Transform);
