@@ -32,6 +32,9 @@ static class StepActions
             case "closeTimeline":
                 bus.Notify(ApplicationCMD.CLOSE_PLAY_TIMELINE);
                 break;
+            case "showFuel":
+                bus.Notify(ApplicationCMD.SHOW_HOME_GAS, true);
+                break;
             case "repairBus":
                 bus.Notify(ApplicationCMD.HIDE_HOME_SCHOOL_GAS);
                 SoundManager.Instance.PlaySound(SoundType.MUSIC_Construction_End);

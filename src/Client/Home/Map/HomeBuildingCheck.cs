@@ -47,15 +47,17 @@ public class HomeBuildingCheck
         var givesWayToRing =
             data.buildingType is eBuildingType.Forge or eBuildingType.TrainingCamp or eBuildingType.ArtifactFurnace
             && data == HomeModel.Instance.operateBuildingData;
-        functionText.SceneObject.SetActive(
-            functionDesc != null && !IsAtWork(data) && !givesWayToRing && !GuideManager.Instance.IsForceGuide
-        );
+        functionText.SceneObject.SetActive(functionDesc != null && IsIdle(data) && !givesWayToRing && !GuideManager.Instance.IsForceGuide);
     }
 
     public void LanguageChange() => functionText.SetI18N(functionDesc);
 
     static bool IsAtWork(HomeBuildingData data) =>
         BuildingTipModel.Instance.IsBalloon(data.buildingId) || BuildingTipModel.Instance.IsBusyFunction(data.buildingId);
+
+    /// <summary>The college rests when there are no errands: heroes are out on them, or its balloon asks for some.</summary>
+    static bool IsIdle(HomeBuildingData data) =>
+        data.buildingType == eBuildingType.College ? DispatchModel.Instance.TaskList.Count == 0 : !IsAtWork(data);
 
     static string? IdleTextOf(eBuildingType type) =>
         type switch

@@ -28,7 +28,6 @@ public class BuildingBalloonMgr(Transform owner)
         WindowManager.ShowWindow(WindowType.Window_HeroDispatch)
     )
     {
-        Offset = new(0, 1.3f),
         IsFull = static () => DispatchModel.Instance.HasReward,
     };
 
