@@ -12,7 +12,7 @@ public class SavedStateTests
         GiftBook GuideChoice HeroBag History HomeState InvitationState ItemBag LetterBook Mailbox Membership MineBoard MineCrews
         MineField MineFight MineLog MineState MissionBook Opinion Orders PassBook Plans PlayerRecord RaceBoard RaceState RaidPlan
         RewardHistory SignInState SummonState TarotDay TeamBook TitanHunt TitanHunter TowerBlessings TowerBoard TowerResults
-        TroopBag UsedCodes WarBook WarGround Warrior WorkshopState
+        TroopBag UsedCodes Vip WarBook WarGround Warrior WorkshopState
         """;
 
     [Fact]

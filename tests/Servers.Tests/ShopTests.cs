@@ -165,6 +165,10 @@ public sealed class ShopTests : IAsyncLifetime
         Assert.Contains((await ada.Next<SCHumanRecordUpdate>()).humanRecord.buyAvatar, owned => owned.avatarSn == offer.goodsSn);
         Assert.False(await Buy(offer.sn));
 
+        var second = Rewards.Of(Rewards.AvatarKind, offer.goodsSn, 1);
+        servers.Change(ada, player => Rewards.Grant(player, second, RewardSource.Other));
+        Assert.True(second is { bonus: [], diamond: var gems } && gems == offer.price);
+
         servers.Skip(TimeSpan.FromDays(7));
         Assert.Equal(other, (await ada.Next<SCAvatarGiftUpdate>()).gifts.Single().sn);
 
@@ -186,11 +190,27 @@ public sealed class ShopTests : IAsyncLifetime
         for (var cards = 1; cards < 12; cards++)
             await servers.Pay((await Order(Card)).orderId);
         Assert.Equal(SoldOut, (await Order(Card)).ret);
+    }
 
-        async Task<int> TakeGems() => (await ada.Ask<SCObtainVipDailyReward>(new CSObtainVipDailyReward())).dropInfo?.diamond ?? 0;
+    [Theory]
+    [InlineData(Card, ShortCard)]
+    [InlineData(ShortCard, Card)]
+    public async Task Two_cards_pay_all_that_they_promise_also_for_days_on_which_nobody_came(int first, int second)
+    {
+        await servers.Pay((await Order(first)).orderId);
+        var gems = await TakeGems();
+        await servers.Pay((await Order(second)).orderId);
+        foreach (var days in new[] { 1, 1, 5, 20, 5, 1, 1 })
+        {
+            await ComeBackAfter(hours: 24 * days);
+            gems += await TakeGems();
+        }
+        Assert.Equal(900 + 201, gems);
     }
 
     Task<SCRequestOrderId> Order(int package) => ada.Ask<SCRequestOrderId>(new CSRequestOrderId { platform = 1, productSn = package });
+
+    async Task<int> TakeGems() => (await ada.Ask<SCObtainVipDailyReward>(new CSObtainVipDailyReward())).dropInfo?.diamond ?? 0;
 
     T Got<T>() => ada.Received.OfType<T>().First();
 

@@ -6,6 +6,7 @@ static class ShopRows
     public const int Level = 77;
     public const int Gems = 101;
     public const int Card = 2401;
+    public const int ShortCard = 2408;
     public const int FirstPay = 2402;
     public const int LevelPack = 2403;
     public const int WeekendPack = 2404;
@@ -22,8 +23,11 @@ static class ShopRows
 
     public static void Add()
     {
-        Rows.Add<ConfRechargePackage>(Card, row => (row.type, row.sellType) = (2, 1));
-        Rows.Add<ConfVIP>(Card, row => (row.days, row.totalDiamond) = (30, 900));
+        foreach (var (card, days, gems) in new[] { (Card, 30, 900), (ShortCard, 4, 201) })
+        {
+            Rows.Add<ConfRechargePackage>(card, row => (row.type, row.sellType) = (2, 1));
+            Rows.Add<ConfVIP>(card, row => (row.days, row.totalDiamond) = (days, gems));
+        }
 
         Rows.Add<ConfDrops>(PackDrop, row => (row.sureItem, row.itemNum) = ([Cog], [4]));
         AddPack(FirstPay, type: 5, trigger: 5, hours: 72, sellType: 1);

@@ -121,7 +121,7 @@ sealed class Profile : Domain
 
     static void ChangePortrait(Player player, CSChangeAvatar request)
     {
-        var owned = player.Get<HistoryState>().Record.buyAvatar;
+        var wardrobe = player.Get<HistoryState>();
         var background = (int)(request.avatarInfo >> 32 & 0xFFFF);
         var pin = (int)(request.avatarInfo >> 48 & 0xFFFF);
         var isAllowed = Owns(request.avatarSn) && Owns(background) && Owns(pin);
@@ -132,7 +132,7 @@ sealed class Profile : Domain
         }
         player.Send(new SCChangeAvatar { result = isAllowed });
 
-        bool Owns(int sn) => sn == 0 || owned.Exists(portrait => portrait.avatarSn == sn) || ConfHeadPhoto.Get(sn)?.ownType == 1;
+        bool Owns(int sn) => sn == 0 || wardrobe.Owns(sn);
     }
 
     static void ChangeSettings(Player player, CSSetConfig change)

@@ -63,14 +63,14 @@ sealed class Tutorial : Domain
 
     static void Complete(Player player, CSComleteNewGuide request)
     {
-        var record = player.Get<HistoryState>().Record;
-        if (!record.finishOfflineGuide)
+        var history = player.Get<HistoryState>();
+        if (!history.Record.finishOfflineGuide)
         {
             if (Profile.IsGoodName(request.name))
                 player.Human.name = request.name.Trim();
             else
                 player.Send(new SCHumanUpdate { human = new DHuman { name = player.Human.name } });
-            if (record.buyAvatar.Exists(avatar => avatar.avatarSn == request.avatarSn) || ConfHeadPhoto.Get(request.avatarSn)?.ownType == 1)
+            if (history.Owns(request.avatarSn))
                 player.Human.imageId = request.avatarSn;
             Finish(player);
 

@@ -41,7 +41,7 @@ sealed class BattlePass : Seller
                 startTime = round.Start,
                 endTime = PassState.EndAt(now),
                 battlepass = book.Pass,
-                battlepassConf = book.Road.Describe(book.Pass.questInfo.Select(quest => quest.questSn)),
+                battlepassConf = book.DescribeRoad(player),
             }
         );
 

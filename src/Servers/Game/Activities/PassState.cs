@@ -50,6 +50,20 @@ sealed class PassState
     public static ConfBattlepassQuest? Due(DActivityBattlepassQuestInfo quest) =>
         quest.flag == 0 && ConfBattlepassQuest.Get(quest.questSn) is { } row && quest.process >= row.objectiveValue ? row : null;
 
+    /// <summary>The road as this player will be paid for it.</summary>
+    public DActivityBattlepassConf DescribeRoad(Player player)
+    {
+        var road = Road.Describe(Pass.questInfo.Select(quest => quest.questSn));
+        foreach (var level in road.levelConfs.Where(level => (Taken(level.level) & PaidReward) == 0))
+        {
+            if (level.battlePassRewardType != Rewards.AvatarKind || !player.Get<HistoryState>().Owns(level.battlePassRewardId))
+                continue;
+            level.battlePassRewardCount = AvatarShop.PriceOf(level.battlePassRewardId);
+            (level.battlePassRewardType, level.battlePassRewardId) = (Rewards.ResourceKind, (int)Resource.Gems);
+        }
+        return road;
+    }
+
     public void BeginQuests(IEnumerable<int> quests) =>
         Pass.questInfo.AddRange(quests.Select(quest => new DActivityBattlepassQuestInfo { questSn = quest }));
 

@@ -108,9 +108,22 @@ static class Rewards
             reward.Add(bonus.type, bonus.amountType, bonus.amount);
     }
 
-    /// <summary>Gives the player everything in the reward, and notes it in his reward history.</summary>
+    /// <summary>Puts gems into the reward in the place of the avatar parts that the player already owns.</summary>
+    public static void PayForOwned(Player player, DDropInfo reward)
+    {
+        foreach (var part in reward.bonus.FindAll(bonus => bonus.type == AvatarKind && player.Get<HistoryState>().Owns(bonus.amountType)))
+        {
+            reward.bonus.Remove(part);
+            reward.diamond += AvatarShop.PriceOf(part.amountType);
+        }
+    }
+
+    /// <summary>
+    /// Gives the player everything in the reward, and notes it in his reward history. Afterwards the reward is what he has really got.
+    /// </summary>
     public static void Grant(Player player, DDropInfo reward, RewardSource source)
     {
+        PayForOwned(player, reward);
         var human = player.Human;
         var gems = human.diamond;
         human.diamond += reward.diamond;
@@ -156,9 +169,7 @@ static class Rewards
                 Repeat(bonus.amount, () => player.Get<ArtifactState>().Add(key));
                 break;
             case AvatarKind:
-                var owned = player.Get<HistoryState>().Record.buyAvatar;
-                if (!owned.Exists(avatar => avatar.avatarSn == key))
-                    owned.Add(new DBuyAvatar { avatarSn = key, ownTime = player.World.Now });
+                player.Get<HistoryState>().Record.buyAvatar.Add(new DBuyAvatar { avatarSn = key, ownTime = player.World.Now });
                 break;
         }
     }

@@ -6,6 +6,7 @@ namespace Kettlehelm.Servers.Game;
 sealed class AvatarShop : Domain
 {
     const int Refused = 1;
+    const int PriceOfOthers = 300;
 
     public AvatarShop() => On<CSBuyAvatarGift>(Buy);
 
@@ -38,6 +39,9 @@ sealed class AvatarShop : Domain
             Enter(player);
     }
 
+    /// <summary>What a part is worth in gems, also if the shop never sells it.</summary>
+    public static int PriceOf(int part) => ConfAvatarShop.array.Find(offer => offer.goodsSn == part)?.price ?? PriceOfOthers;
+
     static Season WeekOf(Player player) => Season.At(player.World.Now, Time.Week);
 
     static List<ConfAvatarShop> OffersOf(Season week)
@@ -50,7 +54,7 @@ sealed class AvatarShop : Domain
     {
         if (
             OffersOf(WeekOf(player)).Find(row => row.sn == request.sn) is not { } offer
-            || player.Get<HistoryState>().Record.buyAvatar.Exists(owned => owned.avatarSn == offer.goodsSn)
+            || player.Get<HistoryState>().Owns(offer.goodsSn)
             || !new Bill().Add(Resource.Gems, offer.price).Pay(player)
         )
         {

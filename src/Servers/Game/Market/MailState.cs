@@ -38,6 +38,7 @@ sealed class MailState
         };
         if (gift != null)
         {
+            Rewards.PayForOwned(player, gift);
             Attach(mail, Rewards.ResourceKind, (int)Resource.Gems, gift.diamond);
             Attach(mail, Rewards.ResourceKind, (int)Resource.Food, gift.food);
             Attach(mail, Rewards.ResourceKind, (int)Resource.Iron, gift.iron);

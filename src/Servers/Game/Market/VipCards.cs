@@ -1,4 +1,5 @@
 using Kettlehelm.Servers.Tables;
+using ProtoBuf;
 
 namespace Kettlehelm.Servers.Game;
 
@@ -6,6 +7,8 @@ namespace Kettlehelm.Servers.Game;
 sealed class VipCards : Seller
 {
     public VipCards() => On<CSObtainVipDailyReward>(TakeGems);
+
+    static long Day => Constants.Number("VIP_GET_REWARD_TIME", 86_400) * Time.Second;
 
     /// <summary>How many more free pulls the player gets than others.</summary>
     public static int ExtraPulls(Player player) =>
@@ -23,37 +26,57 @@ sealed class VipCards : Seller
     public override DDropInfo HandOver(Player player, ConfRechargePackage package)
     {
         var human = player.Human;
+        var card = ConfVIP.Get(package.sn)!;
         var pullsBefore = ExtraPulls(player);
-        human.vipExpireTime = Math.Max(player.World.Now, human.vipExpireTime) + ConfVIP.Get(package.sn)!.days * Time.Day;
+        player.Get<VipState>().Owed = Owed(player) + card.totalDiamond;
+        human.vipExpireTime = Math.Max(player.World.Now, human.vipExpireTime) + card.days * Time.Day;
         Buildings.AnnounceHiredBuilder(player);
         human.vipSn = package.sn;
         Summons.AddFreePulls(player, ExtraPulls(player) - pullsBefore);
         return Rewards.Roll(package.dropId);
     }
 
+    /// <summary>Spreads what is owed over the days that are left, so that every card pays all that it has promised.</summary>
     static void TakeGems(Player player, CSObtainVipDailyReward request)
     {
-        var human = player.Human;
-        var now = player.World.Now;
-        if (
-            human.vipExpireTime <= now
-            || human.lastVipRewardTime >= StartOfPeriod(human.vipExpireTime, now)
-            || ConfVIP.Get(human.vipSn) is not { } card
-        )
+        var owed = Owed(player);
+        var gems = HasTakenToday(player) ? 0 : owed / Math.Max(1, DaysLeft(player));
+        if (gems == 0)
         {
             player.Send(new SCObtainVipDailyReward { result = false });
             return;
         }
-        var reward = new DDropInfo { diamond = card.totalDiamond / Math.Max(1, card.days) };
-        human.lastVipRewardTime = now;
+        var reward = new DDropInfo { diamond = (int)gems };
+        player.Get<VipState>().Owed = owed - gems;
+        player.Human.lastVipRewardTime = player.World.Now;
         Rewards.Grant(player, reward, RewardSource.Unlisted);
         player.Send(new SCObtainVipDailyReward { result = true, dropInfo = reward });
     }
 
-    /// <summary>Periods are counted back from the card's end, as the client counts them.</summary>
-    static long StartOfPeriod(long end, long now)
+    /// <summary>The gems of his cards that the player has not had yet.</summary>
+    static long Owed(Player player)
     {
-        var period = Constants.Number("VIP_GET_REWARD_TIME", 86_400) * Time.Second;
-        return end - (end - now + period - 1) / period * period;
+        if (player.Get<VipState>().Owed is { } owed)
+            return owed;
+        // He bought his card when only its kind was kept.
+        var days = DaysLeft(player) - (HasTakenToday(player) ? 1 : 0);
+        return ConfVIP.Get(player.Human.vipSn) is { } card ? Math.Max(0, days) * (card.totalDiamond / card.days) : 0;
     }
+
+    /// <summary>Begun ones count. They are counted back from the card's end, as the client counts them.</summary>
+    static long DaysLeft(Player player) => (Math.Max(0, player.Human.vipExpireTime - player.World.Now) + Day - 1) / Day;
+
+    /// <summary>Also true when no card is running.</summary>
+    static bool HasTakenToday(Player player) =>
+        DaysLeft(player) == 0 || player.Human.lastVipRewardTime >= player.Human.vipExpireTime - DaysLeft(player) * Day;
+}
+
+/// <summary>What the road passes still owe a player.</summary>
+[ProtoContract]
+[SavedAs("Vip")]
+sealed class VipState
+{
+    /// <summary>Null until he has bought a pass or taken gems since it is kept.</summary>
+    [ProtoMember(1)]
+    public long? Owed { get; set; }
 }
