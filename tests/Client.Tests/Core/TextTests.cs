@@ -16,6 +16,14 @@ public class TextTests
         Assert.Equal(boxText, NumHelper.ToBoxNumberString(count));
     }
 
+    [Theory]
+    [InlineData(900, "900")]
+    [InlineData(2400, "2.4K")]
+    [InlineData(2450, "2450")]
+    [InlineData(28000, "28K")]
+    [InlineData(100050, "100K")]
+    public void Small_cells_write_round_thousands_short(int count, string text) => Assert.Equal(text, NumHelper.ToCellString(count));
+
     [Fact]
     public void LargeCountsStayInMillions()
     {

@@ -1,3 +1,7 @@
+extern alias servers;
+
+using Served = servers::Kettlehelm.Servers.Game;
+
 namespace Kettlehelm.Journeys;
 
 public sealed class PassJourneys : Journey
@@ -50,6 +54,32 @@ public sealed class PassJourneys : Journey
         Wait(2);
         Assert.Equal(30, Pass.Exp);
         See("30/100");
+    }
+
+    [Journey]
+    public void A_frame_that_he_owns_already_is_paid_in_gems_and_the_track_says_so()
+    {
+        const int frame = 104;
+        const int level = 15;
+        Start(Gm.Level(8), Gm.Gems(0));
+        Leave();
+        OnServers("he owns the frame, and has come far with a bought pass", player =>
+        {
+            player.Get<Served.HistoryState>().Record.buyAvatar.Add(new() { avatarSn = frame });
+            var pass = Served.PassState.Of(player).Pass;
+            (pass.payFlag, pass.level) = (1, level);
+        });
+        Arrive();
+        GoHome();
+        Tap("Button_BattlePass");
+        Tap("Rewards");
+        var row = Target.Of<BattlePassRewardsItem2>(row => row.Text_Level.Content == $"{level}");
+        ScrollTo(row);
+        Picture("gems in place of the frame");
+        Tap(Named("Claim").Near(row));
+        See("x250");
+        Back();
+        Assert.Equal(250, Booked(player => player.Human.diamond));
     }
 
     [Journey]

@@ -29,7 +29,7 @@ public abstract partial class Journey
         var display = goods.Find()[0].SceneObject;
         var pictures = display.GetComponentsBelow<Image>().Select(static image => image.Sprite?.Name ?? "").ToHashSet();
         var words = string.Join('\n', display.GetComponentsBelow<Text>().Select(static text => text.Block.Text));
-        var numbers = Number().Matches(words).Select(static number => long.Parse(number.Value, CultureInfo.InvariantCulture)).ToHashSet();
+        var numbers = Number().Matches(words).Select(static number => Parse(number.Value)).ToHashSet();
         var price = Read(button);
         var before = Booked(Belongings);
         before[GemPicture] -= price.All(char.IsAsciiDigit) ? int.Parse(price, CultureInfo.InvariantCulture) : 0;
@@ -51,6 +51,10 @@ public abstract partial class Journey
             Assert.True(amount == 1 || numbers.Contains(amount), $"{amount} of {picture} came, but it read: {words}");
         }
         Assert.DoesNotContain(pictures, picture => Thing().IsMatch(picture) && !gains.ContainsKey(picture));
+
+        // Small cells write 2400 as 2.4K.
+        static long Parse(string number) =>
+            (long)(decimal.Parse(number.TrimEnd('K'), CultureInfo.InvariantCulture) * (number.EndsWith('K') ? 1000 : 1));
 
         bool IsNamed(string picture) => ConfHero.array.Exists(hero => hero.icon == picture && words.Contains(TextOf(hero.name)));
     }
@@ -76,7 +80,7 @@ public abstract partial class Journey
         return belongings;
     }
 
-    [GeneratedRegex(@"\d+")]
+    [GeneratedRegex(@"\d+(\.\d+)?K?")]
     private static partial Regex Number();
 
     [GeneratedRegex(@"^(icon_item|hero_icon|troop)_\d+$")]

@@ -3,6 +3,8 @@
 /// </summary>
 public class AwardItemScript1 : Component
 {
+    const float CellWidth = 150;
+
     // The template sets these. Each kind of reward has a panel of its own.
     public GameButton? GameButton_Item;
     public Transform Rect_Item = null!;
@@ -126,6 +128,8 @@ public class AwardItemScript1 : Component
         Rect_Content.LocalScale = new Vector3(scale);
         var counterScale = scale >= 1 ? 1 : Math.Min(1 / scale, 1.45f);
         Rect_Num.LocalScale = new Vector3(counterScale);
+        // A long count shrinks before it leaves the cell.
+        Text_Num.Transform.Size = Text_Num.Transform.Size with { X = CellWidth / counterScale };
         var grid = Rect_Star.GetComponent<GridLayout>();
         if (grid == null)
         {
@@ -213,7 +217,7 @@ public class AwardItemScript1 : Component
         }
         ItemName = name == null ? "" : TextOf(name);
 
-        var count = NumHelper.ToNumberString(num);
+        var count = Rect_Num.LocalScale.X > 1 ? NumHelper.ToCellString(num) : NumHelper.ToNumberString(num);
         Text_Num.SceneObject.SetActive(num > 0);
         Text_Num.Content = isSpecialToken ? TextOf("shop_recharge_gems_number_001", count) : "<color=#A1CAEC>x</color>" + count;
 

@@ -1,4 +1,4 @@
-/// <summary>Tells that a new season of the pass has begun.</summary>
+/// <summary>Tells that a new season of the pass has begun, and leads to it.</summary>
 public class Window_BattlePassOpenScript : BoundWindow
 {
     public struct Param
@@ -13,7 +13,7 @@ public class Window_BattlePassOpenScript : BoundWindow
     protected override void bindingData()
     {
         BindButton("GameButton_Close", closeUI);
-        BindButton("GameButton_Go", closeUI);
+        BindButton("GameButton_Go", () => CloseAndRun(static () => Window_BattlePassScript.Open(default)));
     }
 
     protected override void initUI()

@@ -4,6 +4,8 @@ public class Window_BuyGiftBagScript : DialogWindow
     const int BagShown = 50401;
     const int RewardLayout = 2;
     const int UsualColumns = 4;
+    const float Height = 1280;
+    const float RowHeight = 280;
     const float RewardScale = 1.2f;
 
     static readonly Vector2 UsualSpacing = new(74, 60);
@@ -66,6 +68,7 @@ public class Window_BuyGiftBagScript : DialogWindow
         grid.Count = Math.Max(UsualColumns, (awards.Count + 1) / 2);
         grid.Spacing = grid.Count > UsualColumns ? TightSpacing : UsualSpacing;
         grid.Transform.AnchoredPosition = Vector2.Zero;
+        ViewRoot!.Transform.Size = ViewRoot.Transform.Size with { Y = awards.Count > UsualColumns ? Height : Height - RowHeight };
         CanvasHelper.RefreshItemList(
             awards,
             cells,

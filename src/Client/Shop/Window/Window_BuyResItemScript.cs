@@ -30,6 +30,12 @@ public class Window_BuyResItemScript : BuyWithGemsWindow
         afterwards = Bind<Text>("Image_Bg/Rect_Add/Text_Add");
     }
 
+    protected override void OnOpen()
+    {
+        base.OnOpen();
+        WhileOpen.Add(ApplicationCMD.REFRESH_TOKEN, Renew);
+    }
+
     protected override void initUI()
     {
         ShowGoods(
@@ -50,5 +56,12 @@ public class Window_BuyResItemScript : BuyWithGemsWindow
             ShopModel.Instance.CSBuyShopItem(param.Sn, param.IconType, param.IconName, param.Add - param.Now, 1, param.NeedGem);
         else
             Prices.TellTooFewGems(param.ShopAc);
+    }
+
+    /// <summary>The price is that of what is missing, and the player's stock may change while he thinks.</summary>
+    void Renew()
+    {
+        var offer = ShopOffer.Of(ConfShop.Get(param.Sn)!);
+        Data = param with { Now = offer.Now, Add = offer.Add, NeedGem = offer.Price };
     }
 }

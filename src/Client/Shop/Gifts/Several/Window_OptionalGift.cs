@@ -33,7 +33,7 @@ public class Window_OptionalGift : SeveralGiftsWindow
     {
         WhileOpen.GuideTarget(GuideId.Guide_1080001, GameButton_GuideBright);
         base.OnOpen();
-        GameButton_GuideBright.SceneObject.SetActive(giftInfo != null && CheckGuide(GuideId.Guide_1080001));
+        GameButton_GuideBright.SceneObject.SetActive(IsOpen && giftInfo != null && CheckGuide(GuideId.Guide_1080001));
     }
 
     protected override void UpdateView(GiftOffer offer)
