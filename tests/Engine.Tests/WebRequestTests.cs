@@ -25,6 +25,14 @@ public sealed class WebRequestTests : EngineTest, IDisposable
         Dispose();
     }
 
+    [Theory]
+    [InlineData("https://lobby.example/api", true)]
+    [InlineData("http://127.0.0.1:8099/api", true)]
+    [InlineData("http://192.168.1.4:8099/api", false)]
+    [InlineData("ftp://localhost/api", false)]
+    public void Secrets_go_by_HTTPS_or_stay_on_the_machine(string address, bool isSafe) =>
+        Assert.Equal(isSafe, WebRequest.KeepsSecrets(new(address)));
+
     [Fact]
     public void A_streamed_body_comes_in_pieces_and_whole()
     {

@@ -21,8 +21,8 @@ public partial class WindowNoticeScript : DialogWindow
     TimerClock? clock;
     int clickClockTime;
 
-    /// <summary>Milliseconds.</summary>
-    long LeftTime => endTime - TimeHelper.GetCurrentUTC();
+    /// <summary>Whole seconds. Operators may end a notice in the year 9999.</summary>
+    int LeftTime => (int)Math.Clamp((endTime - TimeHelper.GetCurrentUTC()) / 1000, int.MinValue, int.MaxValue);
 
     public override void OnBack() => onClickCloseBtn();
 
@@ -60,7 +60,7 @@ public partial class WindowNoticeScript : DialogWindow
         clickClockTime = 0;
         Text_Title.SetI18N("notice_system_update");
         // The last tick closes the window, so there must be one.
-        var seconds = Math.Max(1, (int)(LeftTime / 1000));
+        var seconds = Math.Max(1, LeftTime);
         Text_Time.Content = TimeHelper.ToTimeText6(seconds);
         ResetTextFontSize();
         StopClock();
@@ -82,9 +82,9 @@ public partial class WindowNoticeScript : DialogWindow
     void SetClockTime()
     {
         var left = LeftTime;
-        Text_Time.Content = TimeHelper.ToTimeText6(left < 2000 ? 0 : (int)(left / 1000) - 1);
+        Text_Time.Content = TimeHelper.ToTimeText6(Math.Max(0, left - 1));
         ResetTextFontSize();
-        if (left >= 2000)
+        if (left >= 2)
             return;
         NetConnectManager.Instance.isKickPlayerTip = false;
         StopClock();

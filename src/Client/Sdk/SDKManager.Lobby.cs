@@ -56,8 +56,15 @@ public partial class SDKManager
             ("gameInfos", gameInfos)
         );
         var login = ++sentLogins;
+        var address = GlobalConstants.GetGameLobbyCheckLoginUrl();
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var lobby) || !WebRequest.KeepsSecrets(lobby))
+        {
+            LogHub.Warning($"No login is sent to {address}: the way there isn't safe.");
+            LoginFailed(login);
+            return;
+        }
         openLogins++;
-        var request = new WebRequest(GlobalConstants.GetGameLobbyCheckLoginUrl(), "POST")
+        var request = new WebRequest(address, "POST")
         {
             Body = Encoding.UTF8.GetBytes(body),
             Limit = GlobalConstants.GetHttpTimeOut(),

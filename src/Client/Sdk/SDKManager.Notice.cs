@@ -19,40 +19,40 @@ public partial class SDKManager
         }.Send();
     }
 
-    /// <summary>Looks for a notice of the operators. Without a current one the start goes on.</summary>
+    /// <summary>
+    /// Looks for a notice of the operators. Without a current one the start goes on. A notice that the player is reading is only renewed
+    /// or taken down: closing its window asks for the versions first, and then for the notice again.
+    /// </summary>
     public void StartShowGameNotice()
     {
         DataCollectionManager.Instance.LoadDataCollection(8, "");
-        new WebRequest(string.Format(GlobalConstants.GetNoticeUrl(), CommonUtil.GetLanguageFromSDK()))
+        var address = GlobalConstants.GetNoticeUrl().Replace("{0}", CommonUtil.GetLanguageFromSDK());
+        LogHub.Info($"sdk----------NoticeUrl----{address}");
+        var isRead = Orvex.UI.WindowManager.IsOpen(WindowType.Window_Notice);
+        new WebRequest(address)
         {
             Limit = GlobalConstants.GetHttpTimeOut(),
             ConnectLimit = GlobalConstants.GetHttpConnectionTimeOut(),
-            OnAnswer = NoticeCallBack,
+            OnAnswer = request => NoticeCallBack(request, isRead),
         }.Send();
     }
 
-    static void NoticeCallBack(WebRequest request)
+    static void NoticeCallBack(WebRequest request, bool isRead)
     {
-        if (request.State != WebState.Finished)
-        {
-            LogHub.Info("NoticeCallBack--------------timeout");
-            NotificationManager.Instance.Notify(ApplicationCMD.NO_GAME_NOTICE);
-            DataCollectionManager.Instance.LoadDataCollection(10, "");
-            return;
-        }
-        LogHub.Info($"NoticeCallBack----------response.StatusCode----{request.StatusCode}");
-        var notice = request.StatusCode == 200 ? WindowNoticeScript.Param.Read(request.Text) : null;
-        var isOpen = Orvex.UI.WindowManager.IsOpen(WindowType.Window_Notice);
-        if (notice is not null && isOpen)
+        var hasAnswer = request.State == WebState.Finished;
+        LogHub.Info(
+            hasAnswer ? $"NoticeCallBack----------response.StatusCode----{request.StatusCode}" : "NoticeCallBack--------------timeout"
+        );
+        var notice = hasAnswer && request.StatusCode == 200 ? WindowNoticeScript.Param.Read(request.Text) : null;
+        if (isRead && notice != null)
             NotificationManager.Instance.Notify(ApplicationCMD.GAME_NOTICE_TIME_CHANGE, notice);
-        else if (notice is not null)
+        else if (notice != null)
             Orvex.UI.WindowManager.ShowWindow(WindowType.Window_Notice, notice);
-        else
-        {
-            if (isOpen)
-                NotificationManager.Instance.Notify(ApplicationCMD.GAME_NOTICE_CLOSE);
+        else if (!isRead)
             NotificationManager.Instance.Notify(ApplicationCMD.NO_GAME_NOTICE);
-        }
-        DataCollectionManager.Instance.LoadDataCollection(9, "");
+        // While the question fails, nobody knows whether the game is open again.
+        else if (hasAnswer && request.StatusCode is (200 or 404))
+            NotificationManager.Instance.Notify(ApplicationCMD.GAME_NOTICE_CLOSE);
+        DataCollectionManager.Instance.LoadDataCollection(hasAnswer ? 9 : 10, "");
     }
 }

@@ -15,7 +15,7 @@ static class ServerCall
     /// <summary>The status and the JSON answer, which may be missing; null when nobody answered.</summary>
     public static async Task<(int Status, JsonElement Answer)?> Post(Uri address, object question)
     {
-        if (address.Scheme != Uri.UriSchemeHttps && !(address.Scheme == Uri.UriSchemeHttp && address.IsLoopback))
+        if (!WebRequest.KeepsSecrets(address))
         {
             LogHub.Warning($"Nothing is sent to {address.Host}: the way there isn't safe.");
             return null;

@@ -85,6 +85,10 @@ public sealed class WebRequest(string address, string method = "GET") : IPending
     /// <summary>The body as UTF-8 text, without a byte order mark.</summary>
     public string Text => Encoding.UTF8.GetString(Bytes).TrimStart('\uFEFF');
 
+    /// <summary>Whether what is sent there stays between the two: by HTTPS, or on this machine.</summary>
+    public static bool KeepsSecrets(Uri address) =>
+        address.Scheme == Uri.UriSchemeHttps || address.Scheme == Uri.UriSchemeHttp && address.IsLoopback;
+
     public WebRequest Send()
     {
         State = WebState.Queued;

@@ -6,6 +6,7 @@ public sealed class NoticeWindowTests : ShippedContentTest
 {
     const int Id = WindowType.Window_Notice;
 
+    int answers;
     int checks;
     int passes;
 
@@ -78,6 +79,24 @@ public sealed class NoticeWindowTests : ShippedContentTest
     }
 
     [Fact]
+    public void It_stays_while_nobody_can_tell_whether_the_game_is_open_again()
+    {
+        GlobalConstants.NoticeUrl = GlobalConstants.NoticeUrlOnline = "http://127.0.0.1:1/notice_{lang}.json";
+        Show(60_000);
+        SDKManager.Instance!.StartShowGameNotice();
+        Patience.Until(() => answers > 0, () => Run(0.02f));
+        Run();
+        Assert.Equal((true, 0, 0), (WindowManager.IsOpen(Id), checks, passes));
+    }
+
+    [Fact]
+    public void An_end_that_is_far_away_is_no_end_at_once()
+    {
+        var window = Open<WindowNoticeScript>(Id, "Window_Notice/Window_Notice", new WindowNoticeScript.Param(null, long.MaxValue, "", ""));
+        Assert.StartsWith("24855:", TextAt(window, "time"));
+    }
+
+    [Fact]
     public void The_back_key_asks_for_the_versions_too()
     {
         Show(60_000);
@@ -134,6 +153,8 @@ public sealed class NoticeWindowTests : ShippedContentTest
     {
         if (line.Text.Contains("checkForceUpdate", StringComparison.Ordinal))
             checks++;
+        if (line.Text.Contains("NoticeCallBack", StringComparison.Ordinal))
+            answers++;
     }
 
     void CountPass() => passes++;

@@ -32,14 +32,14 @@ public partial class SettingsWindow
     {
         Text_SignTitle.Content = string.IsNullOrEmpty(Player.GameCenterName)
             ? TextOf("game_setting_desc_007")
-            : TextOf("game_setting_desc_006_gamecenter", Player.GameCenterName);
+            : TextOf("game_setting_desc_006_gamecenter", PlayerText.Plain(Player.GameCenterName));
 
         var offersGems = !HasFacebook && !Player.facebookReward;
         Rect_FaceBookObj.SetActive(offersGems);
         Text_FbBig.SceneObject.SetActive(!offersGems);
         Text_FbBig.SetI18N(HasFacebook ? "game_setting_btn_facebook_disconnect" : "game_setting_btn_facebook_connect");
         Text_FaceBook.Content = HasFacebook
-            ? TextOf("game_setting_desc_006", Player.FBName)
+            ? TextOf("game_setting_desc_006", PlayerText.Plain(Player.FBName))
             : TextOf(offersGems ? "game_setting_btn_facebook_getrewards" : "game_setting_btn_facebook_status_disconnected");
     }
 

@@ -68,12 +68,6 @@ public class Window_RewardVideo : AdvertWindow
         subtitle.SetI18N("video_addition_gettip", baseAdTimes);
         light.SetActive(IsBoxReady);
         rules.SetI18N("video_eachclick_tip");
-        rules.FontSize = rules.Content.Length switch
-        {
-            > 75 => 20,
-            > 35 => 25,
-            _ => 35,
-        };
     }
 
     protected override void OnClose()
