@@ -88,7 +88,7 @@ public sealed class GiftJourneys : Journey
         LetPass(days: 5);
         var hall = ConfSell.Get(12041)!;
         OpenGift(hall);
-        Assert.Equal(("14h", "1d"), (Read("Page3/Label"), Read("Page4/Label")));
+        Assert.Equal(("14h", TextOf("time_days", 1)), (Read("Page3/Label"), Read("Page4/Label")));
         Tap("Page3/Background");
         See("$4.99");
         Tap("Page1/Background");

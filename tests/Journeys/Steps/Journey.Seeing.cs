@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 
 namespace Kettlehelm.Journeys;
 
@@ -33,9 +34,10 @@ public abstract partial class Journey
     protected int ReadNumber(Target target)
     {
         var words = Read(target);
-        var digits = words.SkipWhile(static c => !char.IsAsciiDigit(c)).TakeWhile(static c => char.IsAsciiDigit(c) || c == ',');
-        return int.TryParse([.. digits], NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out var number)
-            ? number
+        var sign = Regex.Escape(Shown.OneLine($"0{LanguageManager.Instance.Numbers.NumberFormat.NumberGroupSeparator}0")[1..^1]);
+        var number = Regex.Match(words, $@"\d{{1,3}}({sign}\d{{3}})+(?!\d)|\d+");
+        return number.Success
+            ? int.Parse(string.Concat(number.Value.Where(char.IsAsciiDigit)), CultureInfo.InvariantCulture)
             : throw new JourneyFault($"{target} reads \"{words}\", which has no number.");
     }
 

@@ -55,7 +55,7 @@ public class Window_WatchTowerScript : BoundWindow
         info.Bind<Text>("Outposts/Count").Content = Times(outposts);
         info.Bind<Text>("Outposts/Addition").Content =
             ConfOutpostsAdd.Get(outposts) is { } bonus && outposts >= 1
-                ? TextOf("watchtower_panel_desc_004", $"{bonus.star1MaxLevel}%")
+                ? TextOf("watchtower_panel_desc_004", TextOf("shop_recharge_gems_more_001", bonus.star1MaxLevel))
                 : "";
         info.Bind<Text>("Production/foodNum").Content = Times(watchtowerModel.FoodPerHour);
         info.Bind<Text>("Production/ironNum").Content = Times(watchtowerModel.IronPerHour);

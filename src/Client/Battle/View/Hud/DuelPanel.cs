@@ -81,7 +81,11 @@ public class DuelPanel : Follower
     {
         if (Battle.battleInfo is not { pvpIncreaseDmg: > 100 } model)
             return;
-        pvpIncreaseText.SetI18N("battle_increasec_damage_desc_002", model.roundTimes, $"{model.pvpIncreaseDmg}%");
+        pvpIncreaseText.SetI18N(
+            "battle_increasec_damage_desc_002",
+            model.roundTimes,
+            TextOf("shop_recharge_gems_more_001", model.pvpIncreaseDmg)
+        );
         ShowPlate(pvpIncreaseText, true);
         pvpIncreaseText.Transform.Pop(1.3f);
     }

@@ -29,7 +29,7 @@ public class Window_NewYearsGift : SeveralGiftsWindow
             var step = m_DGiftInfos.ElementAtOrDefault(index);
             slot.Show(step, CellScale, mostCells: index + 1);
             slot.Text_Stock.SceneObject.SetActive(true);
-            slot.Place.Bind<Text>("DisCountText").Content = $"{step?.confSell.discount}%";
+            slot.Place.Bind<Text>("DisCountText").SetI18N("shop_recharge_gems_more_001", step?.confSell.discount);
         }
     }
 }
