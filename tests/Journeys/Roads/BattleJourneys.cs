@@ -234,7 +234,7 @@ public sealed class BattleJourneys : Journey
         AwaitTurn();
         SeeNo("pvp_increase_dmg");
         Swap();
-        See(Target.Containing("110%"));
+        See(Target.Containing(TextOf("shop_recharge_gems_more_001", 110)));
         Picture("the damage rises");
     }
 
