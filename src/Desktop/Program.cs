@@ -10,9 +10,16 @@ LogHub.OnLineFromAnyThread += static line =>
 };
 NativeHeap.KeepReady();
 var servers = LocalServers.KeepRunning();
+var fault = Task.Run(ShippedFiles.FindFault);
 using var window = GameWindow.Open("Kettlehelm");
 if (window is null)
     return 1;
+if (fault.Result is { } damage)
+{
+    LogHub.Error($"The game is damaged: {damage}");
+    window.Tell($"{ShippedFiles.Advice}\n\n{damage}");
+    return 1;
+}
 Activity.Current = new DesktopActivity(servers, window.Flash);
 FirstPicture.Build();
 FirstScene.Build();

@@ -15,7 +15,6 @@ public abstract class ClientTest : IDisposable
 
     protected ClientTest()
     {
-        Texture.DecodesWhenDrawn = true;
         Background.RunInline = false;
         Background.Leniency = 1;
         StartAnew();

@@ -132,7 +132,7 @@ public class ImageTests : EngineTest
             lines.Erase(SkiaSharp.SKColors.White, new(0, y, 700, y + 1));
         var before = TextureMemory.BytesInUse;
         var image = picture.Add<Image>(new(0, 0, side, side));
-        image.Sprite = Sprite.Of(Texture.Decode(lines.Encode(SkiaSharp.SKEncodedImageFormat.Png, 100).Span)!);
+        image.Sprite = Sprite.Of(Texture.Decode(lines.Encode(SkiaSharp.SKEncodedImageFormat.Png, 100).ToArray())!);
         using var seen = picture.Draw();
         Assert.Equal(brightness, seen.GetPixel(50, 50).Red);
         Assert.Equal(side * side * 4, TextureMemory.BytesInUse - before);
@@ -147,7 +147,7 @@ public class ImageTests : EngineTest
         var before = TextureMemory.BytesInUse;
         // Its middle, where four pieces meet, lies between two of the screen's pixels.
         var image = picture.Add<Image>(new(-949.7f, -949.7f, 2000, 2000));
-        image.Sprite = Sprite.Of(Texture.Decode(pixels.Encode(SkiaSharp.SKEncodedImageFormat.Png, 100).Span)!);
+        image.Sprite = Sprite.Of(Texture.Decode(pixels.Encode(SkiaSharp.SKEncodedImageFormat.Png, 100).ToArray())!);
         using var seen = picture.Draw();
         for (var y = 0; y < 100; y++)
             Assert.Equal(("#ffffffff", "#ffff0000"), (seen.GetPixel(48, y).ToString(), seen.GetPixel(52, y).ToString()));
@@ -163,7 +163,7 @@ public class ImageTests : EngineTest
         pixels.Erase(SkiaSharp.SKColors.Blue, new(0, 500, 700, 700));
         var picture = new Picture();
         var image = picture.Add<Image>(new(0, 0, 100, 100));
-        image.Sprite = Sprite.Of(Texture.Decode(pixels.Encode(SkiaSharp.SKEncodedImageFormat.Png, 100).Span)!);
+        image.Sprite = Sprite.Of(Texture.Decode(pixels.Encode(SkiaSharp.SKEncodedImageFormat.Png, 100).ToArray())!);
         Assert.Equal("FF0000 0000FF", picture.ColorsAt((50, 90), (50, 5)));
 
         image.Enabled = false;

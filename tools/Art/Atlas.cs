@@ -35,26 +35,22 @@ public sealed class Atlas : IDisposable
     public IEnumerable<(string Name, Sprite Sprite, SKRectI Area)> Places() =>
         entries.Select(entry => (entry.Name, entry.Sprite, SKRectI.Create(entry.Place, entry.Picture.Info.Size)));
 
-    /// <summary>The picture as a PNG file.</summary>
-    public byte[] Picture()
+    /// <summary>The picture, which the caller disposes.</summary>
+    public SKBitmap Picture()
     {
-        using var sheet = new SKBitmap(new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using (var canvas = new SKCanvas(sheet))
+        var sheet = new SKBitmap(new SKImageInfo(size.Width, size.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(sheet);
+        canvas.Clear();
+        using var copy = new SKPaint { BlendMode = SKBlendMode.Src };
+        foreach (var entry in entries)
         {
-            canvas.Clear();
-            using var copy = new SKPaint { BlendMode = SKBlendMode.Src };
-            foreach (var entry in entries)
-            {
-                var place = SKRect.Create(entry.Place, entry.Picture.Info.Size);
-                using var image = SKImage.FromBitmap(entry.Picture);
-                // One pixel of bleed keeps edges firm when the sprite is scaled.
-                canvas.DrawImage(image, SKRect.Inflate(place, 1, 1), SKSamplingOptions.Default, null);
-                canvas.DrawImage(image, place, SKSamplingOptions.Default, copy);
-            }
+            var place = SKRect.Create(entry.Place, entry.Picture.Info.Size);
+            using var image = SKImage.FromBitmap(entry.Picture);
+            // One pixel of bleed keeps edges firm when the sprite is scaled.
+            canvas.DrawImage(image, SKRect.Inflate(place, 1, 1), SKSamplingOptions.Default, null);
+            canvas.DrawImage(image, place, SKSamplingOptions.Default, copy);
         }
-        using var pixels = sheet.PeekPixels()!;
-        using var png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 5))!;
-        return png.ToArray();
+        return sheet;
     }
 
     /// <summary>Rows from the tallest to the lowest, in the width that wastes least.</summary>

@@ -54,12 +54,4 @@ public sealed record Sprite(int Width, int Height, Action<SKCanvas> Draw)
         Draw(canvas);
         return bitmap;
     }
-
-    /// <summary>The picture as a PNG file of its own.</summary>
-    public byte[] Picture()
-    {
-        using var bitmap = Render();
-        using var png = bitmap.Encode(SKEncodedImageFormat.Png, 100);
-        return png.ToArray();
-    }
 }

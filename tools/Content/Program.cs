@@ -33,6 +33,7 @@ IContentStep[] steps =
     .. args.Length == 4 ? [new PatchStep(args[3])] : Array.Empty<IContentStep>(),
     new ClientCheck(),
     new VersionStep(),
+    new PackageListStep(),
     new ServerStep(args.Length > 2 ? Path.GetFullPath(args[2]) : null),
 ];
 

@@ -103,6 +103,10 @@ public sealed unsafe class GameWindow : IDisposable
         return seconds;
     }
 
+    /// <summary>Shows a message of the system's own, which needs nothing of the game, until the player has read it.</summary>
+    public void Tell(string message) =>
+        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, SDL_GetWindowTitle(window), message, window);
+
     /// <summary>Asks for the player's attention until he looks.</summary>
     public void Flash() => SDL_FlashWindow(window, SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
 

@@ -14,6 +14,9 @@ public sealed class SourceFolder(string sources, string built, string root) : IA
     const string Styles = "styles/";
     const string Template = ".prefab";
 
+    /// <summary>The files of packed pictures. Their assets are named like any other picture.</summary>
+    public const string Pixels = ".pixels";
+
     /// <param name="Values">What the braces in a template for many assets stand for.</param>
     sealed record Source(string File, Dictionary<string, string>? Values = null);
 
@@ -109,7 +112,14 @@ public sealed class SourceFolder(string sources, string built, string root) : IA
         foreach (var file in Directory.GetFiles(path, "*", SearchOption.AllDirectories))
         {
             var name = Relative(path, file);
-            files[root + target + (Path.GetExtension(name) == ".json" ? name[..^5] + ".atlas" : name)] = new(file);
+            var extension = Path.GetExtension(name);
+            var asset = extension switch
+            {
+                ".json" => ".atlas",
+                Pixels => ".png",
+                _ => extension,
+            };
+            files[root + target + Path.ChangeExtension(name, asset)] = new(file);
         }
     }
 

@@ -37,7 +37,7 @@ public sealed class Texture : Asset
         (Width, Height) = (image.Width, image.Height);
     }
 
-    Texture(Func<PackedPixels> packed, SKImageInfo size, string name)
+    Texture(Func<PackedPixels> packed, SKSizeI size, string name)
     {
         this.packed = packed;
         Name = name;
@@ -45,33 +45,31 @@ public sealed class Texture : Asset
         copies = CopiesOf(new(0, 0, Width, Height));
     }
 
-    /// <summary>
-    /// Leaves a picture in its file until it is first drawn. For tests, which draw little; the game would lose frames to it.
-    /// </summary>
-    public static bool DecodesWhenDrawn { get; set; }
-
     public int Width { get; }
 
     public int Height { get; }
 
-    /// <summary>Decodes a PNG or JPEG file; null when the bytes are none. May run on any thread.</summary>
-    public static Texture? Decode(ReadOnlySpan<byte> file, string name = "")
+    /// <summary>
+    /// Takes a packed picture, which it reads from these bytes when it is drawn, or a PNG or JPEG file; null when they are none. May run on
+    /// any thread.
+    /// </summary>
+    public static Texture? Decode(ReadOnlyMemory<byte> file, string name = "")
     {
-        using var bytes = SKData.CreateCopy(file);
+        if (PackedPixels.IsPacked(file.Span))
+        {
+            var ready = new PackedPixels(file);
+            return new(() => ready, ready.Size, name);
+        }
+        using var bytes = SKData.CreateCopy(file.Span);
         if (SKCodec.Create(bytes) is not { } codec)
             return null;
-        var packed = new Lazy<PackedPixels>(() =>
+        var size = codec.Info.Size;
+        var packed = Task.Run(() =>
         {
             using (codec)
-                return new PackedPixels(codec);
+                return new PackedPixels(PackedPixels.Pack(codec));
         });
-        var size = codec.Info;
-        // The main thread waits only for the pictures that it draws, and those of one window are decoded side by side.
-        if (Thread.CurrentThread.IsThreadPoolThread && !DecodesWhenDrawn)
-            _ = packed.Value;
-        else if (!DecodesWhenDrawn)
-            _ = Task.Run(() => packed.Value);
-        return new(() => packed.Value, size, name);
+        return new(() => packed.Result, size, name);
     }
 
     /// <summary>Keeps the pixels until the same holder calls <see cref="Release"/>.</summary>

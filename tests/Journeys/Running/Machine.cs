@@ -24,7 +24,6 @@ abstract class Machine : IDisposable
         Folder = folder;
         Background.RunInline = true;
         PlugIn();
-        Texture.DecodesWhenDrawn = true;
         if (!Options.IsRecorded)
             AssetFormats.Add(".ogg", Silence);
         Folders.Data = folder.CreateSubdirectory("game").FullName;

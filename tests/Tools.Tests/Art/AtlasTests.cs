@@ -22,7 +22,7 @@ public sealed class AtlasTests
 
         using var atlas = new Atlas(sprites);
 
-        using var picture = SKBitmap.Decode(atlas.Picture());
+        using var picture = atlas.Picture();
         foreach (var (name, _, area) in atlas.Places())
         {
             using var part = new SKBitmap();

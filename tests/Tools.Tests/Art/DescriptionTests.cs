@@ -54,7 +54,7 @@ public sealed class DescriptionTests : IDisposable
         folder.Change("art/goods.art", "cream", "amber");
         Assert.Equal(before, Painted());
 
-        byte[] Painted() => File.ReadAllBytes(Path.Combine(folder.Run(new ArtStep()).Output, "atlases", "item.png"));
+        byte[] Painted() => File.ReadAllBytes(Path.Combine(folder.Run(new ArtStep()).Output, "atlases", "item.pixels"));
     }
 
     string[] Problems() => folder.Problems(folder.Run(new ArtStep(), new SoundStep()));

@@ -1,6 +1,7 @@
 using System.Text.Json;
 using Kettlehelm.Art;
 using Orvex.Engine;
+using SkiaSharp;
 
 namespace Kettlehelm.Content.Art;
 
@@ -25,7 +26,7 @@ public sealed class ArtStep : IContentStep
                 var name = Studio.NameOf(list);
                 var files = cache.GetOrPaint(RecipeOf(build, list), 2, () => FilesOf(name, studio.Draw(list)));
                 atlases.Write(name + ".json", files[0]);
-                atlases.Write(name + ".png", files[1]);
+                atlases.Write(name + SourceFolder.Pixels, files[1]);
                 foreach (var sprite in JsonDocument.Parse(files[0]).RootElement.GetProperty("sprites").EnumerateArray())
                     build.Names.Offer(
                         NameKind.Sprite,
@@ -45,11 +46,11 @@ public sealed class ArtStep : IContentStep
         {
             string[] names = [.. studio.Sprites(list).Keys.Select(name => $"{Path.GetFileNameWithoutExtension(list)}/{name}")];
             var files = cache.GetOrPaint(RecipeOf(build, list), names.Length, () =>
-                [.. studio.Sprites(list).Values.Select(poster => poster.Picture())]
+                [.. studio.Sprites(list).Values.Select(poster => Pack(poster.Render()))]
             );
             foreach (var (name, file) in names.Zip(files))
             {
-                output.Write(name + ".png", file);
+                output.Write(name + SourceFolder.Pixels, file);
                 build.Names.Offer(NameKind.Sprite, name);
             }
         }
@@ -57,7 +58,7 @@ public sealed class ArtStep : IContentStep
         output.RemoveOthers();
     }
 
-    /// <summary>Writes NAME.png with the parts, NAME.json with their places and NAME.figure with joints and movements.</summary>
+    /// <summary>Writes NAME.pixels with the parts, NAME.json with their places and NAME.figure with joints and movements.</summary>
     static void WriteFigures(ContentBuild build, Studio studio, PaintCache cache)
     {
         var output = new OutputFolder(Path.Combine(build.Output, "figures"));
@@ -71,7 +72,7 @@ public sealed class ArtStep : IContentStep
                     return [.. FilesOf(name, new Atlas(puppet.Sprites)), FigureData.Write(Describe(name, puppet))];
                 });
                 output.Write(name + ".json", files[0]);
-                output.Write(name + ".png", files[1]);
+                output.Write(name + SourceFolder.Pixels, files[1]);
                 output.Write(name + ".figure", files[2]);
                 build.Names.Offer(NameKind.Figure, name);
             }));
@@ -84,7 +85,15 @@ public sealed class ArtStep : IContentStep
     static byte[][] FilesOf(string name, Atlas atlas)
     {
         using (atlas)
-            return [atlas.Index(name + ".png"), atlas.Picture()];
+            return [atlas.Index(name + ".png"), Pack(atlas.Picture())];
+    }
+
+    /// <summary>As the game reads it.</summary>
+    static byte[] Pack(SKBitmap picture)
+    {
+        using (picture)
+        using (var pixels = picture.PeekPixels())
+            return PackedPixels.Pack(pixels, thoroughly: true);
     }
 
     /// <summary>The engine counts y upwards and places joints from their parents.</summary>

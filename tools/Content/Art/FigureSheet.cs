@@ -1,6 +1,7 @@
 using System.Numerics;
 using Kettlehelm.Art;
 using Orvex.Engine;
+using SkiaSharp;
 
 namespace Kettlehelm.Content.Art;
 
@@ -12,7 +13,8 @@ static class FigureSheet
 
     public static void Write(string file, FigureDescription description, Atlas atlas)
     {
-        var picture = Texture.Decode(atlas.Picture())!;
+        using var parts = atlas.Picture();
+        var picture = new Texture(SKImage.FromBitmap(parts));
         var sprites = atlas
             .Places()
             .ToDictionary(

@@ -1,5 +1,6 @@
 using System.Text;
 using Kettlehelm.Art;
+using Orvex.Engine;
 
 namespace Kettlehelm.Content.Art;
 
@@ -32,5 +33,5 @@ public sealed class PaintCache(ContentCache cache, Studio studio)
     }
 
     object[] Key(string recipe, int file, string[] ingredients) =>
-        [recipe, file, .. ingredients.Select(name => studio.TextOf(name) is { } text ? $"{name}\n{text}" : name)];
+        [PackedPixels.Mark, recipe, file, .. ingredients.Select(name => studio.TextOf(name) is { } text ? $"{name}\n{text}" : name)];
 }

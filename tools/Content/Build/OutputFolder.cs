@@ -27,6 +27,8 @@ public sealed class OutputFolder(string path)
 
     public byte[] Read(string name) => File.ReadAllBytes(PathOf(name));
 
+    public long LengthOf(string name) => new FileInfo(PathOf(name)).Length;
+
     /// <summary>Deletes what earlier builds left and this one no longer makes.</summary>
     public void RemoveOthers()
     {

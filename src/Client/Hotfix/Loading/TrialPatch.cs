@@ -16,7 +16,7 @@ public static class TrialPatch
     /// <exception cref="IOException">It is no bundle, or can't be written.</exception>
     public static void Store(byte[] bundle)
     {
-        PatchTrust.Check(BundleFile.Read(new MemoryStream(bundle)));
+        PatchTrust.Check(BundleFile.Read(bundle));
         SafeFile.WriteAllBytes(FilePath, bundle);
     }
 

@@ -66,7 +66,7 @@ public sealed class AssetBundle : EngineObject
         });
     }
 
-    /// <summary>Begins to decode the sprites' pictures, so that the template that shows them first doesn't stop the frame.</summary>
+    /// <summary>Begins to read the lists of sprites, so that the template that shows them first doesn't stop the frame.</summary>
     public IPending PreparePictures() =>
         new AllDone([
             .. file.Names.Where(a => a.EndsWith(".atlas", StringComparison.Ordinal) && !loaded.ContainsKey(a)).Select(PrepareAsync),

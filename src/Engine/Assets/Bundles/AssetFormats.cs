@@ -39,7 +39,7 @@ public static class AssetFormats
     static Func<EngineObject?> Ready(EngineObject? asset) => () => asset;
 
     static Func<EngineObject?> Picture(IAssetFiles files, string path, IAssetSource others) =>
-        Ready(Texture.Decode(files.Take(path), NameOf(path)));
+        Ready(Texture.Decode(files.View(path), NameOf(path)));
 
     static Func<EngineObject?> Text(IAssetFiles files, string path, IAssetSource others) =>
         Ready(new TextAsset(Encoding.UTF8.GetString(files.Bytes(path)), NameOf(path)));
@@ -70,6 +70,6 @@ public interface IAssetFiles
 
     byte[] Bytes(string path);
 
-    /// <summary>The bytes of a file that nobody will ask for again, so that they needn't stay in memory.</summary>
-    byte[] Take(string path) => Bytes(path);
+    /// <summary>The bytes without a copy of them, where that is possible.</summary>
+    ReadOnlyMemory<byte> View(string path) => Bytes(path);
 }

@@ -19,7 +19,7 @@ static class AtlasIndex
         var index = JsonSerializer.Deserialize<Index>(files.Bytes(path), json)!;
         var name = Path.GetFileNameWithoutExtension(path);
         var picture = path[..(path.LastIndexOf('/') + 1)] + index.Texture.ToLowerInvariant();
-        if ((standIn ?? Texture.Decode(files.Take(picture), name)) is not { } texture)
+        if ((standIn ?? Texture.Decode(files.View(picture), name)) is not { } texture)
             return null;
         var sprites = index.Sprites.Select(s => new Sprite(
             texture,

@@ -1,0 +1,47 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using Orvex;
+using Orvex.Engine;
+
+namespace Kettlehelm;
+
+/// <summary>What came with the game. Without all of it the game could start, but show no more than a home without buttons.</summary>
+static class ShippedFiles
+{
+    const string Patch = "gameassets/android/assetbundles/assets/gameassets/materials/" + hotMgr.ResName;
+
+    /// <summary>In the system's language, and not from the game's texts, which may be what is missing.</summary>
+    public static string Advice =>
+        CultureInfo.CurrentUICulture.TwoLetterISOLanguageName switch
+        {
+            "de" => "Dateien des Spiels fehlen oder sind beschädigt. Bitte lade es noch einmal herunter.",
+            "fr" => "Des fichiers du jeu manquent ou sont abîmés. Télécharge-le de nouveau.",
+            "es" => "Faltan archivos del juego o están dañados. Descárgalo de nuevo.",
+            _ => "Some of the game's files are missing or damaged. Please download it again.",
+        };
+
+    /// <summary>The first thing that is wrong with them; null if all is there and the patch can be trusted.</summary>
+    public static string? FindFault()
+    {
+        try
+        {
+            foreach (var line in File.ReadLines(PathOf("files.txt")))
+            {
+                var tab = line.IndexOf('\t');
+                var file = new FileInfo(PathOf(line[(tab + 1)..]));
+                if (!file.Exists)
+                    return $"{file} is missing";
+                if (!long.TryParse(line.AsSpan(0, Math.Max(tab, 0)), CultureInfo.InvariantCulture, out var length) || file.Length != length)
+                    return $"{file} is damaged";
+            }
+            PatchTrust.Check(BundleFile.Read(PathOf(Patch)));
+            return null;
+        }
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or InvalidDataException or CryptographicException)
+        {
+            return e.Message;
+        }
+    }
+
+    static string PathOf(string name) => Path.Combine(Folders.Shipped, name);
+}
