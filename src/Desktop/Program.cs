@@ -17,7 +17,7 @@ if (window is null)
 if (fault.Result is { } damage)
 {
     LogHub.Error($"The game is damaged: {damage}");
-    window.Tell($"{ShippedFiles.Advice}\n\n{damage}");
+    DamageNote.Show(window);
     return 1;
 }
 Activity.Current = new DesktopActivity(servers, window.Flash);

@@ -4,7 +4,7 @@ using Microsoft.Win32.SafeHandles;
 
 namespace Orvex.Engine;
 
-/// <summary>The bytes of a file where they lie, which take memory only while they are looked at. It must not be written meanwhile.</summary>
+/// <summary>The bytes of a file where they lie: they take memory only while they are looked at. Nobody may write it meanwhile.</summary>
 sealed unsafe class MappedFile : MemoryManager<byte>
 {
     readonly SafeMemoryMappedViewHandle view;

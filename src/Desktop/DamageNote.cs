@@ -1,0 +1,34 @@
+using Orvex.Engine;
+
+namespace Kettlehelm;
+
+/// <summary>Tells the player that his game is damaged, and how he gets a whole one.</summary>
+static class DamageNote
+{
+    /// <summary>Returns once he has closed it.</summary>
+    public static void Show(GameWindow window)
+    {
+        try
+        {
+            FirstPicture.Build();
+        }
+        catch (IOException)
+        {
+            window.Tell(ShippedFiles.Advice);
+            return;
+        }
+        var root = new SceneObject("Damage");
+        root.AddComponent<Canvas>();
+        root.AddComponent<CanvasScaler>();
+        var ground = new SceneObject("Ground", root.Transform).AddComponent<Image>();
+        ground.Transform.Size = new(940, 320);
+        ground.Color = Color.Parse("#191430");
+        var label = new SceneObject("Text", root.Transform).AddComponent<Text>();
+        label.Transform.Size = new(840, 280);
+        label.Content = ShippedFiles.Advice;
+        label.FontSize = 42;
+        label.Color = Color.Parse("#FFF3DC");
+        KeyInput.Pressed += static _ => EngineLoop.Quit();
+        window.Run();
+    }
+}
