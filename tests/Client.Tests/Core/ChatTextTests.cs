@@ -82,6 +82,7 @@ public class ChatTextTests : ClientTest
     {
         Assert.Equal("ab…", CommonUtil.StringTruncat("abcd", 2, "…"));
         Assert.Equal("abcd", CommonUtil.StringTruncat("abcd", 4, "…"));
+        Assert.Equal("a…", CommonUtil.StringTruncat("a😀cd", 2, "…"));
         Assert.Equal("", CommonUtil.StringTruncat("", 0, "…"));
         Assert.Equal("string length must > [0] ", Assert.Throws<Exception>(() => CommonUtil.StringTruncat("abcd", 0, "")).Message);
     }

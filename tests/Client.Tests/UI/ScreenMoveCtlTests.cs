@@ -93,6 +93,18 @@ public class ScreenMoveCtlTests : WidgetTest
     }
 
     [Fact]
+    public void A_place_of_the_map_is_clicked_only_if_it_still_lies_there()
+    {
+        var clicks = 0;
+        Add<HomeScreenElement>(200, 200, parent: map).SetClickEvent(_ => clicks++);
+        Click();
+        Press(0, 0);
+        Add<Button>(400, 400);
+        Release(0, 0);
+        Assert.Equal(1, clicks);
+    }
+
+    [Fact]
     public void The_wheel_zooms_around_the_pointer_within_the_range()
     {
         PointerInput.Move(new(840, 960));

@@ -126,6 +126,9 @@ public sealed class HomeLifeJourneys : Journey
         LetPass(hours: 10);
         Wait(6);
         Picture("morning");
+        var zoom = GlobalConstants.ScreenMoveCtl!.CurrentScale;
+        Wheel(Target.Of<BuildingBalloon>(static _ => true), 1);
+        Assert.True(GlobalConstants.ScreenMoveCtl.CurrentScale > zoom);
         ScrollTo("Pos1040");
         Picture("south");
         ScrollTo("Falls");

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.RegularExpressions;
 
 // What players type, and what the chat server tells of an alliance.
@@ -41,14 +42,17 @@ public static partial class CommonUtil
         return CutStyleTag(string.Join('\n', lines)).Trim();
     }
 
-    /// <summary>The text cut to a length, with an ending if it was cut.</summary>
+    /// <summary>The text cut to a length, or just before the character that lies across it, with an ending if it was cut.</summary>
     public static string? StringTruncat(string? oldStr, int maxLength, string? endWith)
     {
         if (string.IsNullOrEmpty(oldStr))
             return oldStr;
         if (maxLength < 1)
             throw new Exception("string length must > [0] ");
-        return maxLength >= oldStr.Length ? oldStr : oldStr[..maxLength] + endWith;
+        if (maxLength >= oldStr.Length)
+            return oldStr;
+        var end = StringInfo.ParseCombiningCharacters(oldStr).Last(start => start <= maxLength);
+        return oldStr[..end] + endWith;
     }
 
     /// <summary>Remembers the chat channel for the next time.</summary>

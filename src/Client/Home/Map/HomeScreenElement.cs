@@ -74,8 +74,10 @@ public class HomeScreenElement : Component
     {
         if (e.Button != PointerButton.Left)
             return;
+        // Something else may have come over the map meanwhile.
         var isClick =
             isDown
+            && PointerInput.HandlerOf<HomeScreenElement>(e.Hit) != null
             && !isLongPress
             && OnClick != null
             && Clock.RealTime - downTime <= CheckClickTime

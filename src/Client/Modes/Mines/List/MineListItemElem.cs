@@ -66,7 +66,7 @@ public partial class MineListItemElem : Follower
     [GeneratedRegex("<(color=|#).*?>|</color>", RegexOptions.IgnoreCase)]
     private static partial Regex ColourTag();
 
-    static string Cut(string name) => name.Length > LongestName ? $"{name[..LongestName]}..." : name;
+    static string Cut(string name) => CommonUtil.StringTruncat(name, LongestName, "...")!;
 
     void SetCdTime()
     {
