@@ -130,10 +130,10 @@ public class SmallWidgetTests : WidgetTest
         KeyInput.Press(Key.Control);
         KeyInput.Press(Key.V);
         EngineLoop.Step(Frame);
-        Assert.Equal((null, "hello you "), (sent, field.Text));
+        Assert.Equal((null, "hello you"), (sent, field.Text));
         KeyInput.Press(Key.Enter);
         EngineLoop.Step(Frame);
-        Assert.Equal(("hello you ", "hello you "), (sent, field.Text));
+        Assert.Equal(("hello you", "hello you"), (sent, field.Text));
     }
 
     [Fact]

@@ -244,8 +244,8 @@ public class InputField : Control, IPointerClick, ISelect, IDeselect, IBeginDrag
         Insert(InOneLine(text));
     }
 
-    /// <summary>Only the Enter key breaks a line, or sends it.</summary>
-    static string InOneLine(string text) => text.ReplaceLineEndings(" ");
+    /// <summary>Only the Enter key breaks a line, or sends it. The end of a line that was copied whole is left out.</summary>
+    static string InOneLine(string text) => text.TrimEnd('\r', '\n').ReplaceLineEndings(" ");
 
     void OnComposing(string text)
     {
