@@ -52,24 +52,23 @@ public sealed class BattleMishapJourneys : Journey
         ReachHome();
         EnterChapter(ConfLevelInfo.Get(FarLevel)!.chapter);
         Tolerate("async load resources failed");
-        // The level's window and the editor would fetch the battlefield too.
-        LoseLine();
+        Step("lose the way to the pictures", static () => RemoteResourcesManager.Instance.ReadLocalFileList("http://127.0.0.1:9/"));
         Tap(LevelOnMap(FarLevel));
         Tap("To battle");
-        RegainLine();
-        Wait(10);
 
         var hasFailed = false;
         LogHub.OnLine += line => hasFailed |= line.Text.Contains("load fail");
         Tolerate("load fail");
-        NotificationManager.Instance.Add(ApplicationCMD.BEFORE_BATTLEUT, Machine.StopServers);
         Tap("GameButton_Fight");
         See("reconnect_title_network", seconds: 60);
-        NotificationManager.Instance.Remove(ApplicationCMD.BEFORE_BATTLEUT, Machine.StopServers);
         Assert.True(hasFailed);
         Assert.True(AppEngine.Instance!.ToCheckAsset);
 
-        RegainLine();
+        Step("find it again", static () =>
+            RemoteResourcesManager.Instance.ReadLocalFileList(
+                $"{GlobalConstants.GetAssetUrl()}{GlobalConstants.ClientVersion}/{CPathManager.Instance.assetRootDir}/"
+            )
+        );
         Tap("GameButton_Notarize");
         ReachHome();
         FightLevel(FarLevel);
