@@ -1,3 +1,6 @@
+extern alias servers;
+using Server = servers::Kettlehelm.Servers.Game;
+
 namespace Kettlehelm.Journeys;
 
 public sealed class AllianceJourneys : Journey
@@ -7,6 +10,42 @@ public sealed class AllianceJourneys : Journey
     const string Profile = "Window_RaidPlayerInfo/Plate";
 
     static AllianceModel Model => AllianceModel.Instance;
+
+    [Journey]
+    public void Who_was_away_hears_of_a_new_notice_and_who_looks_elsewhere_that_he_was_sent_away()
+    {
+        const string notice = "Window_AllianceNoticeScript";
+        Start(Gm.Veteran);
+        JoinAlliance("Wayside Inn");
+        Tap("Rect_Chat");
+        See(notice);
+        Tap("OK");
+        GoHome();
+        Leave();
+        OnServers("the alliance has a long new notice", static player =>
+            Server.Alliances.Of(player)!.Record.Settings.leagueNotice = string.Join(' ', Enumerable.Repeat("MMMMMMMMMMMM", 15))
+        );
+        Arrive();
+        GoHome();
+        Assert.Equal(1, RedDotManager.Instance.GetPoint(RedDotType.AllianceMeeageChat));
+        Tap("Button_Alliance");
+        Picture("a long notice");
+        Tap("Rect_Chat");
+        See(notice);
+        Tap("OK");
+        Back();
+
+        Tap(Named("Member").Number(1));
+        See(Profile);
+        OnServers("the leader sends him away", static player =>
+        {
+            Server.Alliances.Remove(player, Server.Alliances.Of(player)!);
+            Server.Alliances.Notify(player, Server.AllianceNotice.SentAway, "Wayside Inn", "Greta");
+        });
+        Wait(2);
+        Back();
+        See(TextOf("alliance_kick_panel_desc_002", "Wayside Inn", "Greta"));
+    }
 
     [Journey]
     public void A_lone_player_writes_to_an_alliance_is_taken_in_and_greeted_and_leaves_again()

@@ -10,6 +10,7 @@ public partial class AllianceModel
             MyAllianceData.ClearAllianceMemberRequestInfos();
             MyAllianceData.SetAllianceMemberRequestInfos(message.requests);
             Hunt.SetAllianceTitanData(message.bossInfo);
+            AllianceNoticeMarks.Follow(MyAllianceInfo);
         }
         else
             ForgetOwn();
@@ -51,6 +52,7 @@ public partial class AllianceModel
     {
         var own = MyAllianceData;
         own.SetAllianceInfo(update.leagueInfo);
+        AllianceNoticeMarks.Follow(MyAllianceInfo);
         own.SetAllianceMemberInfos(update.memberAdd);
         own.SetAllianceMemberInfos(update.memberMod);
         own.RemoveAllianceMemberInfos(update.memberDel);

@@ -15,9 +15,22 @@ public static class AllianceNoticeMarks
         set => SettingsStore.SetInt(ShownKey, value ? 1 : 0);
     }
 
+    /// <summary>The alliance and the notice that the marks belong to.</summary>
+    static string NoticeKey => $"AllianceNotice_{PlayerModel.Instance.ID}";
+
     static string FoldedKey => $"AllianceMeeage_{PlayerModel.Instance.ID}";
 
     static string ShownKey => $"AllianceMeeageChat_{PlayerModel.Instance.ID}";
+
+    /// <summary>Begins anew with another alliance, or with a notice that came while the player was away.</summary>
+    public static void Follow(AllianceInfo alliance)
+    {
+        var notice = alliance.IsNewNotice ? $"{alliance.Id} {alliance.LeagueNotice}" : "";
+        if (SettingsStore.GetText(NoticeKey) == notice)
+            return;
+        SettingsStore.SetText(NoticeKey, notice);
+        Changed(isNew: notice != "");
+    }
 
     /// <summary>A notice was pinned up or taken down. It counts as unseen, unless the player looks at the new one right now.</summary>
     public static void Changed(bool isNew)

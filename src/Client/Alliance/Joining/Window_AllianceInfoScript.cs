@@ -10,9 +10,13 @@ public class Window_AllianceInfoScript : DialogWindow
         public int Energy;
     }
 
+    const float PatienceSeconds = 5;
+
     AllianceMemberListScript members = null!;
     GameButton join = null!;
     GameButton request = null!;
+
+    protected override bool MakesWayForPopUps => true;
 
     Param param => DataAs<Param>();
 
@@ -42,6 +46,7 @@ public class Window_AllianceInfoScript : DialogWindow
     {
         base.OnOpen();
         WhileOpen.Add(ApplicationCMD.GET_ALLIANCE_INFO, ShowAlliance);
+        WhileOpen.Every(PatienceSeconds, AskAgain);
         WhileOpen.Add(ApplicationCMD.ALLIANCE_JOIN_COMPLETE, closeUI);
         WhileOpen.Add(ApplicationCMD.ALLIANCE_CAN_REQUEST, () =>
             WindowMemoryManager.ShowWindow(Id, Data, WindowType.Window_AllianceRequestJoin, Shown)
@@ -52,6 +57,13 @@ public class Window_AllianceInfoScript : DialogWindow
     {
         ShowState(isSearching: true, isFound: false);
         Model.CSGetLeagueInfo(param.AllianceId);
+    }
+
+    /// <summary>The question may have been lost with the line.</summary>
+    void AskAgain()
+    {
+        if (Bind<SceneObject>("Panel/Rect_Searching").ActiveSelf)
+            Model.CSGetLeagueInfo(param.AllianceId);
     }
 
     GameButton BindJoinButton(string path, Action send)

@@ -35,6 +35,15 @@ public class AllianceMeeage : Follower
         if (!alliance.IsNewNotice)
             return;
         banner.Show(alliance);
-        Text_Desc.Content = PlayerText.Message(alliance.LeagueNotice);
+        ShowWords(alliance.LeagueNotice);
+    }
+
+    /// <summary>As many as fit; a tap shows them all.</summary>
+    void ShowWords(string notice)
+    {
+        var words = notice.Split(' ');
+        Text_Desc.Content = PlayerText.Message(notice);
+        for (var count = words.Length - 1; count > 0 && Text_Desc.PreferredSize.Y > Text_Desc.Transform.Size.Y; count--)
+            Text_Desc.Content = PlayerText.Message(string.Join(' ', words[..count])) + " …";
     }
 }

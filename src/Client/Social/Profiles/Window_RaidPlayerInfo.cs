@@ -23,6 +23,8 @@ public class Window_RaidPlayerInfo : DialogWindow
     static readonly Vector2 powerTip = new(-213, 227);
     static readonly Vector2 costTip = new(216, 227);
 
+    protected override bool MakesWayForPopUps => true;
+
     Param param => DataAs<Param>();
 
     static OtherPlayerInfoModel Model => OtherPlayerInfoModel.Instance;
