@@ -43,7 +43,11 @@ public sealed class Recipes
                 return new()
                 {
                     [place] = scenery.Ground(file),
+                    [place + "_left"] = scenery.Wing(file, sky: false, isLeft: true),
+                    [place + "_right"] = scenery.Wing(file, sky: false, isLeft: false),
                     [place + "_sky"] = scenery.Sky(file),
+                    [place + "_sky_left"] = scenery.Wing(file, sky: true, isLeft: true),
+                    [place + "_sky_right"] = scenery.Wing(file, sky: true, isLeft: false),
                     [place + "_small"] = scenery.View(file, 520, 300),
                 };
             case "scenes":

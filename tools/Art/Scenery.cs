@@ -13,6 +13,9 @@ public sealed class Scenery(DrawingScript drawings)
     public const int Width = 1080;
     public const int Height = 884;
 
+    /// <summary>The width of what the widest window sees at either side.</summary>
+    public const int Wings = 210;
+
     /// <summary>Where the ground begins.</summary>
     public const int Horizon = 372;
 
@@ -20,14 +23,32 @@ public sealed class Scenery(DrawingScript drawings)
     public Sprite Sky(string file) => new(Width, Horizon + 80, canvas =>
         {
             Draw(canvas, file, sky: true);
-            canvas.DrawRect(0, 0, Width, 190, Down(0, 190, Palette.Night0.Alpha(.72f), Palette.Night0.Alpha(0)));
+            Shade(canvas, sky: true, Width);
         });
 
     /// <summary>Everything before the sky; what stands on the horizon reaches into it.</summary>
     public Sprite Ground(string file) => new(Width, Height, canvas =>
         {
             Draw(canvas, file, sky: false);
-            canvas.DrawRect(0, Height - 150, Width, 150, Down(Height - 150, Height, Palette.Night0.Alpha(0), Palette.Night0.Alpha(.55f)));
+            Shade(canvas, sky: false, Width);
+        });
+
+    /// <summary>
+    /// What a window wider than the battle sees beside it: the mirrored land without the things that stand on it. Those that stand at
+    /// the edge reach in.
+    /// </summary>
+    public Sprite Wing(string file, bool sky, bool isLeft) => new(Wings, sky ? Horizon + 80 : Height, canvas =>
+        {
+            canvas.Save();
+            canvas.Translate(isLeft ? Wings : Width, 0);
+            canvas.Scale(-1, 1);
+            Draw(canvas, file, sky, static kind => !IsSingle(kind));
+            canvas.Restore();
+            canvas.Save();
+            canvas.Translate(isLeft ? Wings : -Width, 0);
+            Draw(canvas, file, sky, IsSingle);
+            canvas.Restore();
+            Shade(canvas, sky, Wings);
         });
 
     /// <summary>A small view of the whole place.</summary>
@@ -43,16 +64,31 @@ public sealed class Scenery(DrawingScript drawings)
         });
 
     /// <summary>Draws the sky or all that lies before it.</summary>
-    public void Draw(SKCanvas canvas, string file, bool sky)
+    /// <param name="isWanted">Whether a kind of layer is drawn; all of them without it.</param>
+    public void Draw(SKCanvas canvas, string file, bool sky, Predicate<string>? isWanted = null)
     {
         Layer.Each(file, layer =>
         {
+            if (isWanted?.Invoke(layer.Kind) == false)
+                return;
             canvas.Save();
             if (sky ? !DrawFar(canvas, layer) && !IsNear(layer.Kind) : !DrawNear(canvas, layer) && !IsFar(layer.Kind))
                 throw new FormatException($"Unknown word {layer.Kind}");
             canvas.Restore();
         });
     }
+
+    /// <summary>The buttons above and the board below stand on a darker edge.</summary>
+    static void Shade(SKCanvas canvas, bool sky, int width)
+    {
+        if (sky)
+            canvas.DrawRect(0, 0, width, 190, Down(0, 190, Palette.Night0.Alpha(.72f), Palette.Night0.Alpha(0)));
+        else
+            canvas.DrawRect(0, Height - 150, width, 150, Down(Height - 150, Height, Palette.Night0.Alpha(0), Palette.Night0.Alpha(.55f)));
+    }
+
+    /// <summary>There is one of it, so it mustn't be seen twice.</summary>
+    static bool IsSingle(string kind) => kind is "sun" or "rays" or "peak" or "rainbow" or "far" or "prop" or "glow";
 
     static bool IsFar(string kind) =>
         kind

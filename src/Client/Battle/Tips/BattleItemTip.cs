@@ -15,16 +15,16 @@ public class BattleItemTip : Component, IPointerClick
         if (!isHavdSelect)
             UseTxt.SetI18N("battle_tips_item_notUse");
         else
-            UseTxt.SetI18N(NeedsNoTarget(slot.Skill!) ? "battle_tips_item_use" : "battle_tips_item_autoUse");
+            UseTxt.SetI18N(slot.IsForBoard || IsForAll(slot.Skill!) ? "battle_tips_item_use" : "battle_tips_item_autoUse");
 
         Transform.Pop(0.85f);
     }
 
     public void OnPointerClick(PointerEvent e) => ClickUseText();
 
-    static bool NeedsNoTarget(ConfSkill skill) =>
+    static bool IsForAll(ConfSkill skill) =>
         skill.targetFriend.Length > 0
-            ? skill.targetFriend.Any(static kind => kind is SelectTargetType.SELECT_MINE_ALL or SelectTargetType.MATCH3)
+            ? skill.targetFriend.Contains(SelectTargetType.SELECT_MINE_ALL)
             : skill.targetEnemy.Contains(SelectTargetType.SELECT_ENEMY_ALL);
 
     static void ClickUseText()

@@ -1,8 +1,14 @@
-/// <summary>The sky and the ground of the battlefield. Each has copies: mirrored ones for wide windows, and one that rushes past.</summary>
+/// <summary>The sky and the ground of the battlefield, with the wings that only wide windows see.</summary>
 public class BattleBackdrop : Component
 {
-    public Image[] Skies = [];
+    public Image Sky = null!;
+
+    /// <summary>The ground, and a copy that rushes past.</summary>
     public Image[] Grounds = [];
+
+    /// <summary>The wings of the sky and of the ground.</summary>
+    public Image[] Lefts = [];
+    public Image[] Rights = [];
 
     /// <summary>The haze between the two.</summary>
     public Image jiefeng1 = null!;
@@ -20,10 +26,14 @@ public class BattleBackdrop : Component
             return;
         }
 
-        foreach (var sky in Skies)
-            sky.SetSprite(atlas, map.skyMap);
+        Sky.SetSprite(atlas, map.skyMap);
         foreach (var ground in Grounds)
             ground.SetSprite(atlas, map.groundMap);
+        foreach (var (index, picture) in new[] { map.skyMap, map.groundMap }.Index())
+        {
+            Lefts[index].SetSprite(atlas, $"{picture}_left");
+            Rights[index].SetSprite(atlas, $"{picture}_right");
+        }
 
         jiefeng1.Color = CommonUtil.GetColorFromHtml(map.skyColor).WithAlpha(jiefeng1.Color.A);
     }

@@ -16,6 +16,9 @@ public class BattleItemSlot(int position)
 
     public bool IsForEnemies => Skill is { targetEnemy.Length: > 0 };
 
+    /// <summary>It changes tiles, so it needs no target; it only is shown on one.</summary>
+    public bool IsForBoard => Skill is { targetFriend: [SelectTargetType.MATCH3, ..] };
+
     public void setItem(ConfItem item, int count)
     {
         sn = item.sn;

@@ -104,12 +104,14 @@ public partial class BattleModel
         return isAnyMarked;
     }
 
-    bool itemChooseHero(BattleItemSlot item) => Mark(GetItemChooseHeros(item));
+    bool itemChooseHero(BattleItemSlot item) => Mark(GetItemChooseHeros(item), areSeen: !item.IsForBoard);
 
-    bool Mark(List<BattleHuman> targets)
+    bool Mark(List<BattleHuman> targets, bool areSeen = true)
     {
         ItemTargets = targets;
-        targets.ForEach(static target => target.itemChoose());
+        if (areSeen)
+            targets.ForEach(static target => target.itemChoose());
+
         return targets.Count > 0;
     }
 
