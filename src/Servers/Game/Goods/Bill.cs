@@ -20,9 +20,6 @@ sealed class Bill
         return this;
     }
 
-    /// <summary>Gems fill up what is short at the price of this resource, whichever it is.</summary>
-    public Resource? PricedAs { get; set; }
-
     /// <summary>Returns what was paid so many times, as far as the stores have room.</summary>
     public void GiveBack(Player player, int times)
     {
@@ -50,7 +47,7 @@ sealed class Bill
         var isShort = costs.FindAll(cost => human.Get(cost.Resource) < cost.Amount);
         if (isShort.Count > 0)
         {
-            var gems = isShort.Sum(cost => (long)GemPrice.Of(PricedAs ?? cost.Resource, cost.Amount - human.Get(cost.Resource)));
+            var gems = isShort.Sum(cost => (long)GemPrice.Of(cost.Resource, cost.Amount - human.Get(cost.Resource)));
             var left = human.diamond - costs.Where(cost => cost.Resource == Resource.Gems).Sum(cost => cost.Amount);
             if (!gemsForTheRest || isShort.Exists(cost => cost.Resource is not (Resource.Food or Resource.Iron)) || left < gems)
                 return false;

@@ -88,7 +88,7 @@ sealed class Workshops : Domain
             && shop.Research == 0
             && shop.Formula == 0
             && player.Get<WorkshopState>().KnownTo(KindOf(player, id)).Contains(key)
-            && UnitBill(formula, KindOf(player, id)).Pay(player, gems);
+            && formula.Unit().Pay(player, gems);
         if (isAllowed)
         {
             shop.Formula = key;
@@ -97,14 +97,6 @@ sealed class Workshops : Domain
         }
         Show(player, id);
         return isAllowed;
-    }
-
-    /// <summary>The furnace's window prices missing iron as it does food.</summary>
-    static Bill UnitBill(Formula formula, BuildingKind kind)
-    {
-        var bill = formula.Unit();
-        bill.PricedAs = kind == BuildingKind.ArtifactFurnace ? Resource.Food : null;
-        return bill;
     }
 
     static void ChangeUnits(Player player, int id, int count)

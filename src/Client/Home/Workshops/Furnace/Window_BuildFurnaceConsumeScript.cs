@@ -17,8 +17,6 @@ public class Window_BuildFurnaceConsumeScript() : WorkshopConsumeWindow(FurnaceM
 
     protected override void CSExchangeFunc() => Exchange(CraftForGems);
 
-    protected override int PriceOf(int resource, int missing) => base.PriceOf(GameResourceID.FOOD, missing);
-
     protected override bool TellOfMissingResource(Cost[] lacking)
     {
         if (Array.Exists(lacking, static cost => cost.Id == GameResourceID.ORE))

@@ -68,7 +68,7 @@ public abstract class WorkshopConsumeWindow(WorkshopModel model) : DialogWindow
         );
 
     /// <summary>The gems for what is missing of a resource.</summary>
-    protected virtual int PriceOf(int resource, int missing) =>
+    static int PriceOf(int resource, int missing) =>
         PlayerModel.Instance.GetLackTokForGem(
             missing,
             resource == GameResourceID.IRON ? PlayerModel.Instance.TableIron : PlayerModel.Instance.TableFood
