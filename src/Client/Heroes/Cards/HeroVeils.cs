@@ -59,7 +59,7 @@ public static class HeroVeils
             return TextOf("UI_Window_HeroLevelUp_10");
         if (hero.IsLock)
             return TextOf("UI_Window_HeroLevelUp_11");
-        return Teams.IsInAllianceWarDefTeam(hero.ID, true) ? TextOf("alliance_war_hero_in_war_team_txt") : null;
+        return Teams.IsInAllianceWarDefTeam(hero.ID, true) ? TextOf("alliance_war_hero_in_war_team_txt") : ForErrand(hero);
     }
 
     static string? InArena(HeroData hero) =>

@@ -156,8 +156,9 @@ sealed class Heroes : Domain
         (hero.level, hero.exp) = Experience.Add(hero.level, experience, cap, level => RowOf(hero, level)?.upgradeExp ?? 0);
     }
 
+    /// <summary>Null also when one of them is out on an errand.</summary>
     static List<DHero>? Consumable(Player player, HeroState bag, int target, List<int> ids) =>
-        Experience.Spare(player, bag, target, ids, static place => place.heroId);
+        ids.Exists(player.Get<DispatchState>().IsAway) ? null : Experience.Spare(player, bag, target, ids, static place => place.heroId);
 
     static void Lock(Player player, CSHeroLock request)
     {
