@@ -30,6 +30,15 @@ sealed class Profile : Domain
         On<CSRewardRecord>((player, _) => player.Send(new SCRewardRecord { DRewardRecord = player.Get<RewardState>().Records }));
     }
 
+    /// <summary>What everybody begins with.</summary>
+    public static readonly Dictionary<Resource, int> FirstGoods = new()
+    {
+        [Resource.Gems] = 200,
+        [Resource.Food] = 2000,
+        [Resource.Iron] = 2000,
+        [Resource.Recruits] = 10,
+    };
+
     public override void Create(Player player)
     {
         var human = player.Human;
@@ -40,10 +49,8 @@ sealed class Profile : Domain
         human.level = 1;
         human.freeCnTimes = Constants.Number("PLAYER_NAME_CHANGE_FREE", 1);
         human.timeCreate = player.World.Now;
-        human.diamond = 200;
-        human.food = 2000;
-        human.iron = 2000;
-        human.recruit = 10;
+        foreach (var (resource, amount) in FirstGoods)
+            human.Change(resource, amount);
 
         var record = player.Get<HistoryState>().Record;
         record.buyAvatar.Add(new DBuyAvatar { avatarSn = FirstPortrait, ownTime = player.World.Now });

@@ -88,8 +88,9 @@ sealed class Tutorial : Domain
     {
         BookHome(player, row);
         BookHeroes(player, row);
+        // Whatever he has got besides, such as gems that were paid for meanwhile, stays his.
         foreach (var (kind, amount) in row.getResType.Zip(row.getResNumber).Where(goods => goods.First <= (int)Resource.Recruits))
-            player.Human.Change((Resource)kind, amount - player.Human.Get((Resource)kind));
+            player.Human.Change((Resource)kind, amount - Profile.FirstGoods.GetValueOrDefault((Resource)kind));
 
         // What the client could not give: the rewards of the main missions, and the player's next level.
         foreach (var level in Levels())

@@ -21,6 +21,10 @@ sealed record ArenaFight(Player Attacker, DMatchInfo Terms, bool IsRevenge, bool
         return medals;
     }
 
+    /// <summary>What was offered, as far as it is still there.</summary>
+    public static DDropInfo LootOf(Player defender, DMatchInfo offer) =>
+        new() { food = (int)Math.Min(offer.foodReward, defender.Human.food), iron = (int)Math.Min(offer.ironReward, defender.Human.iron) };
+
     /// <summary>Only a raid that he has lost can be avenged, or two players could go on for ever.</summary>
     public void SettleDefender()
     {
