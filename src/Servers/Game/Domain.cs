@@ -22,8 +22,16 @@ abstract class Domain
     /// <summary>Called when the player's line has ended.</summary>
     public virtual void Leave(Player player) { }
 
-    protected void On<T>(Action<Player, T> answer)
-        where T : msg_base, new() => Requests.Add(new T()._msgid(), (player, request) => answer(player, WithTexts((T)request)));
+    /// <summary>What a client must hear besides when one of its requests has ended for want of room.</summary>
+    public Dictionary<int, Action<Player, msg_base>> Refusals { get; } = [];
+
+    protected void On<T>(Action<Player, T> answer, Action<Player, T>? refuse = null)
+        where T : msg_base, new()
+    {
+        Requests.Add(new T()._msgid(), (player, request) => answer(player, WithTexts((T)request)));
+        if (refuse != null)
+            Refusals.Add(new T()._msgid(), (player, request) => refuse(player, (T)request));
+    }
 
     /// <param name="judge">Grants the request and gives 0, or gives the error.</param>
     protected void Judge<T, TVerdict>(Func<Player, T, int> judge)

@@ -90,7 +90,7 @@ sealed class Arena : BattleMode
         if (arena.Fought is not { Opponent: var opponent } match)
             return;
         arena.Fought = null;
-        var loot = result.isWin ? new DDropInfo { food = opponent.foodReward, iron = opponent.ironReward } : new DDropInfo();
+        var loot = result.isWin ? ArenaFight.LootOf(player.World.Player(opponent.id), opponent) : new DDropInfo();
         var fight = new ArenaFight(player, opponent, match.Kind == Revenge, result.isWin, loot, player.World.Now);
         answer.pvpBattleType = match.Kind;
         answer.pvpBattleParam = match.Parameter;
@@ -106,7 +106,7 @@ sealed class Arena : BattleMode
             return;
         }
         answer.dropInfo = loot;
-        Rewards.Grant(player, loot, RewardSource.Arena);
+        Rewards.GrantOrSend(player, loot, RewardSource.Arena);
         FillBox(player);
         if (match.Kind == CampaignLevel)
             Campaign.Pass(player, (int)match.Parameter);

@@ -51,7 +51,7 @@ abstract class EventMode : BattleMode
     protected static void Reward(Player player, BattleState battle, SCBattleResult answer, RewardSource source)
     {
         answer.dropInfo = battle.Reward;
-        Rewards.Grant(player, battle.Reward!, source);
+        Rewards.GrantOrSend(player, battle.Reward!, source);
     }
 
     static DStageLevelActivityBattle Preview(ConfActiveInfo level, int eventId, DDropInfo reward) =>

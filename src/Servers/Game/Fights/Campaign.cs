@@ -43,7 +43,7 @@ sealed class Campaign : BattleMode
         if (!result.isWin)
             return;
         answer.dropInfo = battle.Reward;
-        Rewards.Grant(player, battle.Reward!, RewardSource.Campaign);
+        Rewards.GrantOrSend(player, battle.Reward!, RewardSource.Campaign);
         if (!player.Get<CampaignState>().Passed.Contains(battle.Level))
             answer.watchVideoReward = Adverts.OfferExtraLoot(player, battle.Level, battle.Reward!);
 

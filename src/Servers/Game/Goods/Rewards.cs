@@ -121,8 +121,11 @@ static class Rewards
     /// <summary>
     /// Gives the player everything in the reward, and notes it in his reward history. Afterwards the reward is what he has really got.
     /// </summary>
+    /// <exception cref="NoRoomException">He can't keep all of it.</exception>
     public static void Grant(Player player, DDropInfo reward, RewardSource source)
     {
+        if (Lacking(player, reward) is { } lacking)
+            throw lacking;
         PayForOwned(player, reward);
         var human = player.Human;
         var gems = human.diamond;
@@ -140,12 +143,44 @@ static class Rewards
             Progress.Count(player, Deed.GemsGained, amount: (int)(human.diamond - gems));
     }
 
+    public static bool HasRoom(Player player, DDropInfo reward) => Lacking(player, reward) == null;
+
+    /// <summary>The same for what comes without his asking: if there is no room, its heroes, troops and artifacts wait in a letter.</summary>
+    public static void GrantOrSend(Player player, DDropInfo reward, RewardSource source)
+    {
+        if (HasRoom(player, reward))
+        {
+            Grant(player, reward, source);
+            return;
+        }
+        var cards = new DDropInfo { bonus = reward.bonus.FindAll(IsCard) };
+        reward.bonus.RemoveAll(IsCard);
+        Grant(player, reward, source);
+        reward.Join(cards);
+        MailState.Deliver(player, "letter_room_title", "letter_room_text", cards);
+    }
+
     /// <summary>Draws the drop and gives it.</summary>
     public static DDropInfo RollAndGrant(Player player, int drop, RewardSource source)
     {
         var reward = Roll(drop);
         Grant(player, reward, source);
         return reward;
+    }
+
+    static bool IsCard(DBonus bonus) => bonus.type is HeroKind or TroopKind or ArtifactKind;
+
+    /// <summary>What the player has no room for; null when there is room for all.</summary>
+    static NoRoomException? Lacking(Player player, DDropInfo reward)
+    {
+        return IsFull(HeroKind, Limits.Heroes, static player => player.Get<HeroState>().Records.Count) ? new("room_heroes", Limits.Heroes)
+            : IsFull(TroopKind, Limits.Troops, static player => player.Get<TroopState>().Records.Count) ? new("room_troops", Limits.Troops)
+            : IsFull(ArtifactKind, Limits.Artifacts, static player => player.Get<ArtifactState>().Records.Count)
+                ? new("room_artifacts", Limits.Artifacts)
+            : null;
+
+        // Most rewards hold none of them, and what is asked for is looked through when the request ends.
+        bool IsFull(int kind, int most, Func<Player, int> count) => reward.Count(kind) is > 0 and var more && count(player) + more > most;
     }
 
     static void Grant(Player player, DBonus bonus)

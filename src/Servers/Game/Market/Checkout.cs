@@ -45,7 +45,8 @@ sealed class Checkout : Domain
         order.IsDelivered = true;
         player.Human.totalPay++;
 
-        var reward = HandOver(player, seller, package);
+        var reward = seller.HandOver(player, package);
+        Rewards.GrantOrSend(player, reward, RewardSource.Other);
         // Orders that were placed side by side must not get round the package's limit.
         if (seller.StockOf(player, package) != Stock.Available)
             orders.Placed.RemoveAll(other => other.Package == order.Package && !other.IsDelivered);
@@ -97,12 +98,12 @@ sealed class Checkout : Domain
             );
             return;
         }
-        var order = player.Get<OrderState>().Place($"{player.Id}-{Secrets.NewToken()}", request.productSn);
+        var order = player.Get<OrderState>().Place($"{player.Id}-{Secrets.NewToken()}", request.productSn, player.World.Now);
         player.Send(
             new SCRequestOrderId
             {
-                ret = 0,
-                orderId = order.Id,
+                ret = order == null ? ShopClosed : 0,
+                orderId = order?.Id,
                 productSn = request.productSn,
             }
         );

@@ -17,6 +17,10 @@ sealed class MailState
     [ProtoMember(2)]
     public int LastId { get; set; }
 
+    /// <summary>For these there is no place yet, as every letter in the box still holds its gift.</summary>
+    [ProtoMember(3)]
+    public List<DMailMessageInfo> Waiting { get; } = [];
+
     /// <summary>Lays a mail into the player's box and tells him if he is there.</summary>
     /// <param name="title">A text's key, as is the other.</param>
     /// <returns>The mail, to which the request may still add.</returns>
@@ -28,7 +32,6 @@ sealed class MailState
         {
             mailId = (++box.LastId).ToString(),
             createTime = (ulong)now,
-            invalidTimer = (ulong)(now + Lifetime),
             content = new DMailContent
             {
                 title = Texts.For(player, title),
@@ -46,19 +49,39 @@ sealed class MailState
             Attach(mail, Rewards.ResourceKind, (int)Resource.Ore, gift.mine);
             gift.bonus.ForEach(bonus => Attach(mail, bonus.type, bonus.amountType, bonus.amount));
         }
-        box.Mails.Insert(0, mail);
-        if (box.Mails.Count > Limits.Mails)
-            box.MakeRoom();
-        if (player.IsListening)
-            player.Send(new SCNewMailNotifyMessage { mailMessage = { mail } });
+        box.Waiting.Add(mail);
+        Fill(player);
         return mail;
+    }
+
+    /// <summary>Lays the letters that wait into the box, as far as there is a place for them.</summary>
+    public static void Fill(Player player)
+    {
+        var box = player.Get<MailState>();
+        while (box.Waiting is [var mail, ..] && box.HasPlace())
+        {
+            box.Waiting.Remove(mail);
+            box.Mails.Insert(0, mail);
+            mail.invalidTimer = (ulong)(player.World.Now + Lifetime);
+            if (player.IsListening)
+                player.Send(new SCNewMailNotifyMessage { mailMessage = { mail } });
+        }
+    }
+
+    /// <summary>What came with the mail.</summary>
+    public static DDropInfo GiftOf(DMailMessageInfo mail)
+    {
+        var gift = new DDropInfo();
+        foreach (var entry in mail.content.reward)
+            gift.Add((int)entry.value[0], (int)entry.value[1], (int)entry.value[2]);
+        return gift;
     }
 
     /// <summary>Something came with the mail that the player has not taken.</summary>
     public static bool HoldsGift(DMailMessageInfo mail) => !mail.reward && mail.content.reward.Count > 0;
 
-    /// <summary>The oldest mail goes; one with a gift only if there is no other.</summary>
-    void MakeRoom() => Mails.RemoveAt(Mails.FindLastIndex(mail => !HoldsGift(mail)) is > 0 and var spare ? spare : Mails.Count - 1);
+    /// <summary>The oldest mail without a gift makes way for a new one.</summary>
+    bool HasPlace() => Mails.Count < Limits.Mails || Mails.FindLast(mail => !HoldsGift(mail)) is { } spare && Mails.Remove(spare);
 
     static void Attach(DMailMessageInfo mail, int kind, int key, int amount)
     {

@@ -37,7 +37,16 @@ sealed class Mails : Domain
     public override void Enter(Player player)
     {
         var box = player.Get<MailState>();
-        box.Mails.RemoveAll(mail => mail.invalidTimer <= (ulong)player.World.Now);
+        foreach (var mail in box.Mails.FindAll(mail => mail.invalidTimer <= (ulong)player.World.Now))
+        {
+            // Nobody has taken the gift, so it comes by itself. It stays for as long as there is no room for it.
+            if (MailState.HoldsGift(mail) && !Rewards.HasRoom(player, MailState.GiftOf(mail)))
+                continue;
+            if (MailState.HoldsGift(mail))
+                Collect(player, mail);
+            box.Mails.Remove(mail);
+        }
+        MailState.Fill(player);
         player.Send(new SCGainMailMessage { mailMessage = box.Mails });
     }
 
@@ -53,6 +62,7 @@ sealed class Mails : Domain
             if (state == MailState.Deleted)
                 box.Mails.Remove(mail);
         }
+        MailState.Fill(player);
         player.Send(
             new SCModifyMailStateMessage
             {
@@ -70,21 +80,7 @@ sealed class Mails : Domain
         var mail = player.Get<MailState>().Mails.Find(candidate => candidate.mailId == request.mailId);
         var isAllowed = mail != null && MailState.HoldsGift(mail);
         if (isAllowed)
-        {
-            var gift = new DDropInfo();
-            foreach (var entry in mail!.content.reward)
-                gift.Add((int)entry.value[0], (int)entry.value[1], (int)entry.value[2]);
-            var lastHero = player.Get<HeroState>().LastId;
-            var lastTroop = player.Get<TroopState>().LastId;
-            Rewards.Grant(player, gift, RewardSource.Other);
-            Raise(
-                mail,
-                player.Get<HeroState>().Records.FindAll(hero => hero.id > lastHero),
-                player.Get<TroopState>().Records.FindAll(troop => troop.id > lastTroop)
-            );
-            mail.reward = true;
-            mail.state = MailState.Read;
-        }
+            Collect(player, mail!);
         player.Send(
             new SCReceivingAwardsMessage
             {
@@ -95,6 +91,20 @@ sealed class Mails : Domain
                 reward = mail?.reward ?? false,
             }
         );
+    }
+
+    static void Collect(Player player, DMailMessageInfo mail)
+    {
+        var lastHero = player.Get<HeroState>().LastId;
+        var lastTroop = player.Get<TroopState>().LastId;
+        Rewards.Grant(player, MailState.GiftOf(mail), RewardSource.Other);
+        Raise(
+            mail,
+            player.Get<HeroState>().Records.FindAll(hero => hero.id > lastHero),
+            player.Get<TroopState>().Records.FindAll(troop => troop.id > lastTroop)
+        );
+        mail.reward = true;
+        mail.state = MailState.Read;
     }
 
     /// <summary>Brings those who came with the mail to the level and the rank that it promised.</summary>

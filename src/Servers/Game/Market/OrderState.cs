@@ -9,6 +9,9 @@ sealed class OrderState
 {
     const int MostKept = 50;
 
+    /// <summary>Nobody has so many payments under way; a client that asks for more is refused.</summary>
+    const int MostOpen = 500;
+
     [ProtoMember(4)]
     public bool HasPaid { get; set; }
 
@@ -21,12 +24,20 @@ sealed class OrderState
     [ProtoMember(6)]
     public List<Order> Placed { get; } = [];
 
-    public Order Place(string id, int package)
+    /// <summary>Null when too many wait for their payment. An order that may still be paid for is kept for a day.</summary>
+    public Order? Place(string id, int package, long now)
     {
-        var order = new Order { Id = id, Package = package };
+        if (Placed.Count >= MostKept && (Placed.Find(old => old.IsDelivered) ?? Placed.Find(old => old.Time < now - Time.Day)) is { } over)
+            Placed.Remove(over);
+        if (Placed.Count >= MostOpen)
+            return null;
+        var order = new Order
+        {
+            Id = id,
+            Package = package,
+            Time = now,
+        };
         Placed.Add(order);
-        if (Placed.Count > MostKept)
-            Placed.RemoveAt(0);
         return order;
     }
 }
@@ -42,4 +53,8 @@ sealed class Order
 
     [ProtoMember(3)]
     public bool IsDelivered { get; set; }
+
+    /// <summary>When it was placed.</summary>
+    [ProtoMember(4)]
+    public long Time { get; set; }
 }

@@ -12,8 +12,8 @@ sealed class Summons : Domain
     public Summons()
     {
         On<CSSummonInfo>((player, _) => Enter(player));
-        On<CSSummonHero>((player, request) => Pull(player, request.summonSn, request.summonWay));
-        On<CSSummonOpenSignBox>((player, request) => OpenChest(player, request.sign));
+        On<CSSummonHero>((player, request) => Pull(player, request.summonSn, request.summonWay), (player, _) => Enter(player));
+        On<CSSummonOpenSignBox>((player, request) => OpenChest(player, request.sign), (player, _) => Enter(player));
     }
 
     /// <summary>A new VIP needn't wait a day for his further free pulls.</summary>

@@ -58,7 +58,7 @@ sealed class Mines : Domain
     /// <summary>Gives a player what he has got out of the mines. Its ore counts for the ranking.</summary>
     public static void Gain(Player player, DDropInfo reward)
     {
-        Rewards.Grant(player, reward, RewardSource.MineWar);
+        Rewards.GrantOrSend(player, reward, RewardSource.MineWar);
         MineRanking.Count(player, reward.mine);
     }
 

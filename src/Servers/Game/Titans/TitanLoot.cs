@@ -33,7 +33,7 @@ static class TitanLoot
                 loot.Join(Rewards.Roll(row.specialDrop));
                 NoteVictory(player, row);
             }
-            Rewards.Grant(player, loot, RewardSource.TitanHunt);
+            Rewards.GrantOrSend(player, loot, RewardSource.TitanHunt);
             var result = player.Get<TitanHunterState>().Result = new SCLeagueBossResultMsg
             {
                 bossId = titan.sn,

@@ -48,7 +48,7 @@ static class WarSpoils
             return false;
         warrior.Result = null;
         if (result.dropInfo != null)
-            Rewards.Grant(player, result.dropInfo, RewardSource.AllianceWar);
+            Rewards.GrantOrSend(player, result.dropInfo, RewardSource.AllianceWar);
         return true;
     }
 
