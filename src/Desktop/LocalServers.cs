@@ -1,64 +1,108 @@
+using System.ComponentModel;
 using System.Diagnostics;
-using System.Net.Sockets;
+using System.Security.Cryptography;
+using System.Text;
 using Orvex.Engine;
 
 namespace Kettlehelm;
 
 /// <summary>
-/// The servers on this machine. All games share them; whoever misses them starts them. They end by themselves when no game
-/// has asked for them for a while.
+/// The servers on this machine. All games of one player share them; whoever misses them starts them. They end by themselves when no
+/// game has asked for them for a while. Another player of the machine has his own.
 /// </summary>
 static class LocalServers
 {
+    /// <summary>What servers say that find others on their folder: another game is just starting those.</summary>
+    const string Taken = "trouble_taken";
+
     static readonly TimeSpan pause = TimeSpan.FromSeconds(3);
     static readonly TimeSpan mostPatience = TimeSpan.FromSeconds(20);
+    static readonly HttpClient web = new() { Timeout = TimeSpan.FromSeconds(5) };
+
+    static readonly string folder = Path.Combine(
+        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create),
+        "KettlehelmServers"
+    );
 
     /// <summary>Makes sure of them as long as the game runs. Done when they answer for the first time.</summary>
     public static async Task KeepRunning()
     {
-        var lobby = new Uri(GlobalConstants.GameLobbyCheckLogin);
-        if (!lobby.IsLoopback)
+        if (!new Uri(GlobalConstants.GameLobbyCheckLogin).IsLoopback)
             return;
-        await EnsureRunning(lobby);
+        // Links to their pages name the usual port, or the one that they had when a letter was written.
+        var open = Device.Opener;
+        Device.Opener = page => open(page.IsLoopback ? new UriBuilder(page) { Port = ServerCall.Near("/").Port }.Uri : page);
+        while (!await AreRunning())
+            await Task.Delay(pause);
         _ = Task.Run(async () =>
         {
             for (; ; await Task.Delay(pause))
-                await EnsureRunning(lobby);
+                await AreRunning();
         });
     }
 
-    static async Task EnsureRunning(Uri lobby)
+    static async Task<bool> AreRunning()
     {
-        if (await Answers(lobby))
-            return;
+        var trouble = await Find() ? null : await Start();
+        ServerTrouble.Show(trouble, folder);
+        return trouble == null;
+    }
+
+    /// <returns>Why they don't run, or null if they do.</returns>
+    static async Task<string?> Start()
+    {
         var program = Path.Combine(AppContext.BaseDirectory, "servers", OperatingSystem.IsWindows() ? "Servers.exe" : "Servers");
+        var order = new ProcessStartInfo(program, ["--stop-with-last-client", "--may-move", "--data", folder])
+        {
+            CreateNoWindow = true,
+            RedirectStandardError = true,
+        };
         try
         {
-            using var process = Process.Start(new ProcessStartInfo(program, "--stop-with-last-client") { CreateNoWindow = true });
+            using var process = Process.Start(order)!;
+            var words = process.StandardError.ReadToEndAsync();
             for (var watch = Stopwatch.StartNew(); watch.Elapsed < mostPatience; await Task.Delay(50))
             {
-                if (await Answers(lobby))
-                    return;
+                if (await Find())
+                    return null;
+                if (process.HasExited && !(await words).StartsWith(Taken, StringComparison.Ordinal))
+                    return await words;
             }
-            LogHub.Error("The game's servers on this machine don't answer.");
+            return Taken;
         }
-        catch (System.ComponentModel.Win32Exception e)
+        catch (Win32Exception e)
         {
-            LogHub.Error($"The game's servers can't be started: {e.Message}");
+            return e.Message;
         }
     }
 
-    static async Task<bool> Answers(Uri server)
+    /// <summary>
+    /// Whether this player's servers answer, to which the game then turns. They prove that they can read his folder: whatever else
+    /// listens at that port must not get his secret.
+    /// </summary>
+    static async Task<bool> Find()
     {
-        using var line = new TcpClient();
         try
         {
-            await line.ConnectAsync(server.Host, server.Port);
+            var seat = (await File.ReadAllTextAsync(Path.Combine(folder, "running"))).Split(' ');
+            var (lobby, content, word) = (seat[0], seat[1], seat[2]);
+            var question = RandomNumberGenerator.GetHexString(32);
+            var proof = HMACSHA256.HashData(Encoding.UTF8.GetBytes(word), Encoding.UTF8.GetBytes($"{question} {lobby}"));
+            if (await web.GetStringAsync(new Uri($"http://127.0.0.1:{lobby}/owner/{question}")) != Convert.ToHexStringLower(proof))
+                return false;
+            GlobalConstants.GameLobbyCheckLogin = At(GlobalConstants.GameLobbyCheckLogin, lobby);
+            GlobalConstants.GameUpdateUrl = At(GlobalConstants.GameUpdateUrl, content);
+            GlobalConstants.AssetTestUrl = At(GlobalConstants.AssetTestUrl, content);
+            GlobalConstants.NoticeUrl = At(GlobalConstants.NoticeUrl, content);
             return true;
         }
-        catch (SocketException)
+        catch (Exception e) when (e is IOException or UnauthorizedAccessException or HttpRequestException or TaskCanceledException)
         {
             return false;
         }
     }
+
+    /// <summary>The address at another port, if it is on this machine.</summary>
+    static string At(string address, string port) =>
+        new Uri(address) is { IsLoopback: true } old ? address.Replace($":{old.Port}/", $":{port}/", StringComparison.Ordinal) : address;
 }

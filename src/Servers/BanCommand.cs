@@ -21,13 +21,14 @@ public static class BanCommand
         arguments switch
         {
             ["ban", var player, var kind, var days, var reason, .. var options] =>
-                $"{Change(player, options, (database, id) => Bans.Set(database, id, KindOf(kind), EndOf(days, clock), reason))} is banned.",
-            ["unban", var player, .. var options] => $"{Change(player, options, Bans.Lift)} is free of bans.",
+                $"{Change(player, options, (world, id) => Bans.Set(world.Database, id, KindOf(kind), EndOf(days, world), reason), clock)} is banned.",
+            ["unban", var player, .. var options] =>
+                $"{Change(player, options, static (world, id) => Bans.Lift(world.Database, id), clock)} is free of bans.",
             _ => throw new ArgumentException(Usage),
         };
 
     /// <returns>The player's name.</returns>
-    static string Change(string shortId, string[] options, Action<Database, long> change)
+    static string Change(string shortId, string[] options, Action<World, long> change, TimeProvider machine)
     {
         var file = ServerSettings.Parse(options).DatabaseFile;
         if (!File.Exists(file))
@@ -36,19 +37,22 @@ public static class BanCommand
         var id = Profile.IdOf(shortId.ToUpperInvariant());
         var name = database.Find<string>("SELECT name FROM player WHERE id = $0", id)
             ?? throw new ArgumentException($"No player has the id {shortId}.");
-        change(database, id);
+        var clock = new GameClock(machine);
+        var world = new World(database, clock);
+        clock.Restore(world);
+        change(world, id);
         return name;
     }
 
     static BanKind KindOf(string name) =>
         Enum.TryParse<BanKind>(name, ignoreCase: true, out var kind) && Enum.IsDefined(kind) ? kind : throw new ArgumentException(Usage);
 
-    static long EndOf(string days, TimeProvider clock)
+    static long EndOf(string days, World world)
     {
         if (days == "forever")
             return Bans.Forever;
         return ushort.TryParse(days, CultureInfo.InvariantCulture, out var count) && count > 0
-            ? clock.GetUtcNow().AddDays(count).ToUnixTimeMilliseconds()
+            ? world.Now + count * Time.Day
             : throw new ArgumentException(Usage);
     }
 }

@@ -1,5 +1,6 @@
 using System.Globalization;
 using Kettlehelm.Servers;
+using Kettlehelm.Servers.Storage;
 
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 try
@@ -12,6 +13,7 @@ try
     await using var host = await ServerHost.Start(ServerSettings.Parse(args));
     Console.WriteLine($"ready: game {host.GamePort}, chat {host.ChatPort}, lobby {host.LobbyPort}, content {host.ContentPort}");
     await host.WaitForEnd();
+    host.KeepCopy();
     return 0;
 }
 catch (ArgumentException e)
@@ -19,9 +21,9 @@ catch (ArgumentException e)
     Console.Error.WriteLine(e.Message);
     return 2;
 }
-catch (IOException e)
+catch (Exception e) when (e is IOException || Trouble.KeyOf(e) != null)
 {
-    // Most often another game has started them already.
-    Console.Error.WriteLine(e.Message);
+    // A game that has started them shows this line, or the text of that key.
+    Console.Error.WriteLine(Trouble.KeyOf(e) is { } key ? $"{key}: {e.Message}" : e.Message);
     return 1;
 }

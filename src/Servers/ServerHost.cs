@@ -10,6 +10,7 @@ using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Connections;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Server.Kestrel.Core;
+using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
 
@@ -25,21 +26,27 @@ public sealed class ServerHost : IAsyncDisposable
     /// </summary>
     static readonly TimeSpan StayAfterLastClient = TimeSpan.FromSeconds(60);
 
+    /// <summary>After this time, the database is copied if the last copy is old. A start has other things to do.</summary>
+    static readonly TimeSpan PauseBetweenCopies = TimeSpan.FromMinutes(2);
+
     readonly WebApplication web;
     readonly Database database;
     readonly GameServer game;
-    readonly TimeProvider clock;
     readonly ListenOptions[] listeners = new ListenOptions[4];
     readonly ConcurrentDictionary<(int Client, int Server), Line> lines = new();
+    readonly FolderSeat seat;
+    readonly SoundCopy copy;
     long lastClient;
+    long lastCopy;
 
-    ServerHost(ServerSettings settings, MovableClock clock, ILoggerProvider? log)
+    ServerHost(ServerSettings settings, FolderSeat seat, GameClock clock, ILoggerProvider? log)
     {
-        this.clock = clock;
-        lastClient = clock.GetTimestamp();
-        OwnFiles.MakeFolder(settings.DataFolder);
+        this.seat = seat;
+        Clock = clock;
+        lastClient = lastCopy = clock.GetTimestamp();
         ConfigUtil.LoadAll(settings.TableFolder);
-        database = new Database(settings.DatabaseFile);
+        copy = new SoundCopy(settings.DatabaseFile);
+        database = copy.Open(out var rescued);
 
         // Else every write to the database would wake a watcher of settings files that we don't have.
         string[] unwatched = ["--hostBuilder:reloadConfigOnChange=false"];
@@ -74,15 +81,21 @@ public sealed class ServerHost : IAsyncDisposable
         var world = World = new World(database, clock) { IgnoresDates = settings.IsTestMode };
         var domains = Domains.All(settings, () => $"http://127.0.0.1:{LobbyPort}", web.Logger);
         clock.Restore(world);
+        if (rescued is { } time)
+            Rescue.Note(world, time);
         if (settings.IsTestMode)
             domains = [.. domains, new GameMaster(settings.FirstCommands, clock, domains.OfType<Letters>().Single(), web.Logger)];
         game = new GameServer(world, accounts, domains, web.Logger, settings.IsTestMode);
         Chat = new ChatServer(world, accounts, web.Logger);
         world.Outbox.Posted += Chat.Spread;
+        game.Entered += Chat.EndOthers;
+        game.FoundDamage += web.Lifetime.StopApplication;
         LoopbackOnly.Guard(web);
+        OwnerProof.Map(web, seat);
         Lobby.Map(web, accounts, () => (GamePort, ChatPort));
         Payments.Map(web, world, domains.OfType<Checkout>().Single());
         InvitationDesk.Map(web, accounts, world);
+        DateDesk.Map(web, accounts, clock);
         HelpPages.Map(web);
         Documents.Map(web, settings, () => (LobbyPort, ContentPort));
         web.Lifetime.ApplicationStarted.Register(() => _ = Run(settings.StopWithLastClient));
@@ -103,22 +116,31 @@ public sealed class ServerHost : IAsyncDisposable
 
     internal World World { get; }
 
+    internal GameClock Clock { get; }
+
     ChatServer Chat { get; }
 
     /// <summary>Answers when every port is open. Throws an <see cref="IOException"/> when one of them is taken.</summary>
     /// <param name="log">Gets the warnings and errors instead of the console.</param>
     public static async Task<ServerHost> Start(ServerSettings settings, TimeProvider? clock = null, ILoggerProvider? log = null)
     {
-        var host = new ServerHost(settings, new MovableClock(clock ?? TimeProvider.System), log);
+        var seat = new FolderSeat(settings.DataFolder);
+        if (settings.MayMove && settings.IsCrowded)
+            settings = settings.OnFreePorts();
+        ServerHost? host = null;
         try
         {
+            host = new ServerHost(settings, seat, new GameClock(clock ?? TimeProvider.System), log);
             await host.web.StartAsync();
+            seat.Announce(host.LobbyPort, host.ContentPort);
             _ = Task.Run(MessageCodec.WarmUp);
             return host;
         }
         catch
         {
-            await host.DisposeAsync();
+            if (host != null)
+                await host.DisposeAsync();
+            seat.Dispose();
             throw;
         }
     }
@@ -131,7 +153,11 @@ public sealed class ServerHost : IAsyncDisposable
         await web.DisposeAsync();
         lock (database)
             database.Dispose();
+        seat.Dispose();
     }
+
+    /// <summary>Leaves a copy of the database as it is now, for the case that it is found damaged at the next start.</summary>
+    public void KeepCopy() => TryCopy(copy.Make);
 
     /// <summary>Moves on what happens by itself.</summary>
     internal void Tick()
@@ -148,7 +174,7 @@ public sealed class ServerHost : IAsyncDisposable
         var ports = (((IPEndPoint)connection.RemoteEndPoint!).Port, ((IPEndPoint)connection.LocalEndPoint!).Port);
         try
         {
-            await serve(lines[ports] = new Line(connection, clock));
+            await serve(lines[ports] = new Line(connection, Clock));
         }
         finally
         {
@@ -156,9 +182,21 @@ public sealed class ServerHost : IAsyncDisposable
         }
     }
 
+    void TryCopy(Action<Database> make)
+    {
+        try
+        {
+            make(database);
+        }
+        catch (Exception e) when (e is IOException or SqliteException or UnauthorizedAccessException)
+        {
+            web.Logger.LogError("the database can't be copied: {Reason}", e.Message);
+        }
+    }
+
     async Task Run(bool stopWithLastClient)
     {
-        using var timer = new PeriodicTimer(TimeSpan.FromSeconds(1), clock);
+        using var timer = new PeriodicTimer(TimeSpan.FromSeconds(1), Clock);
         while (
             await timer
                 .WaitForNextTickAsync(web.Lifetime.ApplicationStopping)
@@ -167,9 +205,14 @@ public sealed class ServerHost : IAsyncDisposable
         )
         {
             Tick();
+            if (Clock.GetElapsedTime(lastCopy) > PauseBetweenCopies)
+            {
+                lastCopy = Clock.GetTimestamp();
+                TryCopy(copy.Refresh);
+            }
             if (game.LineCount > 0)
-                lastClient = clock.GetTimestamp();
-            else if (stopWithLastClient && clock.GetElapsedTime(lastClient) > StayAfterLastClient)
+                lastClient = Clock.GetTimestamp();
+            else if (stopWithLastClient && Clock.GetElapsedTime(lastClient) > StayAfterLastClient)
                 web.Lifetime.StopApplication();
         }
     }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Net.NetworkInformation;
 
 namespace Kettlehelm.Servers;
 
@@ -30,6 +31,9 @@ public sealed record ServerSettings
     /// <summary>Ends the servers some time after the last player has gone.</summary>
     public bool StopWithLastClient { get; init; }
 
+    /// <summary>Takes free ports when somebody else on the machine has these.</summary>
+    public bool MayMove { get; init; }
+
     /// <summary>Off: new players begin at home, and no guide leads anybody.</summary>
     public bool HasTutorial { get; init; } = true;
 
@@ -54,6 +58,7 @@ public sealed record ServerSettings
                 "--data" => settings with { DataFolder = Value() },
                 "--content" => settings with { ContentFolder = Value() },
                 "--stop-with-last-client" => settings with { StopWithLastClient = true },
+                "--may-move" => settings with { MayMove = true },
                 "--no-tutorial" => settings with { HasTutorial = false },
 #if DEBUG
                 "--test" => settings with { IsTestMode = true },
@@ -66,6 +71,15 @@ public sealed record ServerSettings
         }
         return settings;
     }
+
+    /// <summary>Somebody else listens at one of the ports.</summary>
+    internal bool IsCrowded =>
+        IPGlobalProperties
+            .GetIPGlobalProperties()
+            .GetActiveTcpListeners()
+            .Any(taken => ((int[])[GamePort, ChatPort, LobbyPort, ContentPort]).Contains(taken.Port));
+
+    internal ServerSettings OnFreePorts() => this with { GamePort = 0, ChatPort = 0, LobbyPort = 0, ContentPort = 0 };
 
     static int Port(string text) =>
         ushort.TryParse(text, NumberStyles.None, CultureInfo.InvariantCulture, out var port)

@@ -78,11 +78,16 @@ public class AccountTests(TestServers servers) : IClassFixture<TestServers>
     public async Task A_replaced_client_is_told_why_and_cannot_take_the_game_back()
     {
         using var first = await servers.Enter("dora");
+        using var chat = await GameClient.Connect(servers.Host.ChatPort);
+        var chatLogin = new CSZChatLogin { token = first.LoginToken, humanId = first.Human.id };
+        Assert.Equal(1, (await chat.Ask<SCZChatLoginResult>(chatLogin)).resultCode);
         using var second = await servers.Enter("dora");
         Assert.Equal(-11, (await first.Next<SCKickPlayer>()).resultCode);
+        await Assert.ThrowsAnyAsync<IOException>(chat.Next<SCZChatLoginResult>);
 
         using var again = await servers.Connect();
         Assert.Equal(0, (await again.Ask<SCAccountReconnectResult>(Reconnection(first))).resultCode);
+        Assert.Equal(0, (await again.Ask<SCCharacterLoginResult>(new CSCharacterLogin { token = first.LoginToken })).resultCode);
         await second.Ask<SCPing>(new CSPing());
     }
 

@@ -229,8 +229,10 @@ public class GameTests(TestServers servers) : IClassFixture<TestServers>
                 isWin = true,
             }
         );
+        // What he has spent meanwhile can't be carried off.
+        servers.Change(victim, player => player.Human.iron = 50);
         var won = await raider.Ask<SCBattleResult>(result);
-        Assert.Equal((opponent.winMedal, 200, victim.Human.id), (won.medalChange, won.dropInfo!.food, won.targetId));
+        Assert.Equal((opponent.winMedal, 200, 50, victim.Human.id), (won.medalChange, won.dropInfo!.food, won.dropInfo.iron, won.targetId));
         await raider.Ask<SCBattleResult>(result);
         var human = raider.Received.OfType<SCHumanUpdate>().Last(update => update.human.food != 0).human;
         Assert.Equal((2200L, opponent.winMedal, 5), (human.food, human.medal, human.raidEnergy));
@@ -250,14 +252,16 @@ public class GameTests(TestServers servers) : IClassFixture<TestServers>
     [Fact]
     public async Task The_tutorial_ends_once_and_a_code_gives_once()
     {
-        Rows.Add<ConfGuidePlayerData>(10, row => row.missionId = 10101);
+        Rows.Add<ConfGuidePlayerData>(10, row => (row.missionId, row.getResType, row.getResNumber) = (10101, [1], [260]));
         var codes = Path.Combine(servers.Settings.DataFolder, "gift-codes.json");
         await File.WriteAllTextAsync(codes, """{"LANTERN": 1}""");
         using var client = await servers.Enter("tutorial");
         var battles = await client.Ask<SCNewPlayerBattle>(new CSNewPlayerBattle());
         Assert.Equal((10101, 10101L), (battles.info.Single().levelId, battles.results.Single().targetId));
+        servers.Change(client, player => player.Human.diamond += 15_000);
         Assert.True((await client.Ask<SCComleteNewGuide>(new CSComleteNewGuide { name = "Wanderer" })).result);
-        Assert.Equal("Wanderer", client.Received.OfType<SCHumanUpdate>().Last().human.name);
+        var wanderer = client.Received.OfType<SCHumanUpdate>().Last().human;
+        Assert.Equal(("Wanderer", 15_265), (wanderer.name, wanderer.diamond));
         using var nameless = await servers.Enter("nameless");
         await nameless.Ask<SCComleteNewGuide>(new CSComleteNewGuide { name = "W" });
         Assert.Contains(nameless.Received.OfType<SCHumanUpdate>(), update => update.human.name == nameless.Human.name);

@@ -93,7 +93,7 @@ public partial class SDKManager
         if (request.StatusCode != 200)
         {
             funnel.LoadDataCollection(15, string.Create(CultureInfo.InvariantCulture, $"response.StatusCode={request.StatusCode}"));
-            LoginFailed(login);
+            LoginFailed(login, LoginMessage.ReadObject(request.Text));
             return;
         }
         funnel.LoadDataCollection(14, "");
@@ -112,9 +112,14 @@ public partial class SDKManager
     /// <summary>
     /// After a switch of the account two logins run: the player hears of a failure only if the other doesn't get through.
     /// </summary>
-    void LoginFailed(int login)
+    /// <param name="answer">May name what keeps the servers from saving, which the player can mend.</param>
+    void LoginFailed(int login, JsonElement? answer = null)
     {
-        if (openLogins == 0 && login > coveredLogins)
+        if (openLogins > 0 || login <= coveredLogins)
+            return;
+        if (answer is { } told && Text(told, "trouble") is { } trouble)
+            CommonUtil.ShowSignInError(Login, "trouble_title", TextOf(trouble, Text(told, "folder")));
+        else
             CommonUtil.ReSdkLogin();
     }
 

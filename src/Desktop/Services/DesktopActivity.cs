@@ -31,7 +31,7 @@ sealed class DesktopActivity(Task servers, Action flashWindow) : IActivity
                 Background.Follow(StartServices());
                 break;
             case "devicelogin":
-                Game.Tell("OnLoginSucess", accounts!.LoginMessage());
+                Background.Follow(DateQuestion.Ask(accounts!.Current, () => Game.Tell("OnLoginSucess", accounts.LoginMessage())));
                 break;
             case "bindThirdUser":
                 accounts!.Bind((int)arguments[0]);
@@ -149,6 +149,7 @@ sealed class DesktopActivity(Task servers, Action flashWindow) : IActivity
 
     async Task StartServices()
     {
+        ServerTrouble.GameIsUp = true;
         await servers.ConfigureAwait(false);
         Game.Tell("OnInitSdkSucess");
         Game.Tell("OnMopubInitSdkSuccess", "1");

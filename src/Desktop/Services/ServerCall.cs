@@ -12,6 +12,20 @@ static class ServerCall
     /// <summary>An address beside the one where players sign in.</summary>
     public static Uri Near(string path) => new(new Uri(GlobalConstants.GetGameLobbyCheckLoginUrl()), path);
 
+    /// <summary>A short text of the servers on this machine; null when they have none.</summary>
+    public static async Task<string?> Read(Uri address)
+    {
+        try
+        {
+            return address.IsLoopback ? await web.GetStringAsync(address).ConfigureAwait(false) : null;
+        }
+        catch (Exception e) when (e is HttpRequestException or TaskCanceledException)
+        {
+            LogHub.Info($"{address} isn't answered: {e.Message}");
+            return null;
+        }
+    }
+
     /// <summary>The status and the JSON answer, which may be missing; null when nobody answered.</summary>
     public static async Task<(int Status, JsonElement Answer)?> Post(Uri address, object question)
     {

@@ -26,6 +26,9 @@ sealed class ServiceState
 
     static string FilePath => Path.Combine(Folders.Data, "accounts.json");
 
+    /// <summary>Without its secret, nobody gets an account back; so there are two of the file.</summary>
+    static string CopyPath => FilePath + ".copy";
+
     public string DeviceId { get; set; } = RandomText(16);
 
     public List<Account> Accounts { get; set; } = [];
@@ -56,7 +59,7 @@ sealed class ServiceState
     {
         if (File.Exists(FilePath))
         {
-            if (Stored() is { Accounts.Count: > 0 } stored)
+            if ((Stored(FilePath) ?? Stored(CopyPath)) is { } stored)
             {
                 stored.Current = Math.Clamp(stored.Current, 0, stored.Accounts.Count - 1);
                 return stored;
@@ -69,13 +72,15 @@ sealed class ServiceState
         return made;
     }
 
-    static ServiceState? Stored()
+    /// <summary>Null when the file can't be read, or names no account.</summary>
+    static ServiceState? Stored(string path)
     {
         try
         {
-            return JsonSerializer.Deserialize<ServiceState>(File.ReadAllText(FilePath));
+            var stored = JsonSerializer.Deserialize<ServiceState>(File.ReadAllText(path));
+            return stored is { Accounts.Count: > 0 } ? stored : null;
         }
-        catch (JsonException)
+        catch (Exception e) when (e is JsonException or IOException)
         {
             return null;
         }
@@ -90,6 +95,7 @@ sealed class ServiceState
             file.Flush(flushToDisk: true);
         }
         File.Move(temporary, FilePath, overwrite: true);
+        File.Copy(FilePath, CopyPath, overwrite: true);
     }
 
     static string RandomText(int bytes) => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(bytes));

@@ -86,9 +86,15 @@ sealed class Store
 
     async Task Confirm(ServiceState.PaidOrder order)
     {
-        var answer = Uri.TryCreate(order.Address, UriKind.Absolute, out var address)
-            ? await ServerCall.Post(address, new { orderId = order.Id }).ConfigureAwait(false)
-            : (Unknown, default);
+        // Servers on this machine may have moved to another port since it was paid.
+        if (
+            Uri.TryCreate(order.Address, UriKind.Absolute, out var address)
+            && address.IsLoopback
+            && Uri.TryCreate(ShopModel.Instance.payCallbackUrl, UriKind.Absolute, out var now)
+        )
+            address = now;
+        var answer =
+            address != null ? await ServerCall.Post(address, new { orderId = order.Id }).ConfigureAwait(false) : (Unknown, default);
         EngineLoop.Post(() =>
         {
             onTheWay.Remove(order.Id);

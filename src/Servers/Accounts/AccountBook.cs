@@ -76,6 +76,21 @@ sealed class AccountBook(Database database, TimeProvider clock)
         }
     }
 
+    /// <summary>Ends every login of the player but the one of this token, and the sessions that they have led to.</summary>
+    public void EndOtherLogins(long player, string token)
+    {
+        lock (database)
+        {
+            database.Execute(
+                "DELETE FROM pass WHERE player = $0 AND kind IN ($1, $2) AND hash <> $3",
+                player,
+                (int)PassKind.Login,
+                (int)PassKind.Session,
+                Secrets.HashToken(token)
+            );
+        }
+    }
+
     public void Extend(PassKind kind, string token, TimeSpan lifetime)
     {
         lock (database)

@@ -33,6 +33,10 @@ sealed class ChatServer(World world, AccountBook accounts, ILogger log)
     /// <summary>Ends every connection.</summary>
     public void HangUp() => Lines(_ => true).ForEach(line => line.Line.Abort());
 
+    /// <summary>Ends the player's connections that came with another login.</summary>
+    public void EndOthers(long player, string token) =>
+        Lines(line => line.Player == player && line.Token != token).ForEach(line => line.Line.Close());
+
     /// <summary>Hands a line that has been saved to those who read along.</summary>
     public void Spread(ChatPost post)
     {
@@ -113,6 +117,7 @@ sealed class ChatServer(World world, AccountBook accounts, ILogger log)
             return;
         }
         line.Player = player;
+        line.Token = login.token!;
         line.Room = ChatRooms.Find(world.Player(player).Get<ChatState>().RoomId) ?? ChatRooms.First;
         line.Line.Send(new SCZChatLoginResult { resultCode = 1 });
         SendBlockList(line);
@@ -175,6 +180,9 @@ sealed class ChatServer(World world, AccountBook accounts, ILogger log)
 
         /// <summary>0 until the login.</summary>
         public long Player { get; set; }
+
+        /// <summary>That of the login with which he came.</summary>
+        public string Token { get; set; } = "";
 
         public DZChatRoomInfo? Room { get; set; }
     }

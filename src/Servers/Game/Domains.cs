@@ -78,6 +78,7 @@ static class Domains
             new Titans(),
             new Wars(),
             new WarAttacks(),
+            new Rescue(),
             new Letters(address),
             new Mails(),
         ];

@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text.Json;
 using Kettlehelm.Servers.Accounts;
 using Kettlehelm.Servers.Net;
+using Kettlehelm.Servers.Storage;
 using Microsoft.Extensions.Logging;
 using ProtoBuf;
 
@@ -28,7 +29,8 @@ sealed class GameServer
     readonly ILogger log;
     readonly bool hasDevelopers;
     readonly IReadOnlyList<Domain> domains;
-    readonly Dictionary<int, Action<Player, msg_base>> requests = [];
+    readonly Dictionary<int, Action<Player, msg_base>> requests;
+    readonly Dictionary<int, Action<Player, msg_base>> refusals;
     readonly HashSet<GameLine> lines = [];
 
     public GameServer(World world, AccountBook accounts, IReadOnlyList<Domain> domains, ILogger log, bool hasDevelopers)
@@ -38,9 +40,15 @@ sealed class GameServer
         this.domains = domains;
         this.log = log;
         this.hasDevelopers = hasDevelopers;
-        foreach (var request in domains.SelectMany(domain => domain.Requests))
-            requests.Add(request.Key, request.Value);
+        requests = domains.SelectMany(domain => domain.Requests).ToDictionary();
+        refusals = domains.SelectMany(domain => domain.Refusals).ToDictionary();
     }
+
+    /// <summary>Tells which player has come in, with which login token. Whoever played him before must leave.</summary>
+    public event Action<long, string>? Entered;
+
+    /// <summary>The database is damaged. Only a new start goes back to its sound copy.</summary>
+    public event Action? FoundDamage;
 
     public int LineCount
     {
@@ -153,7 +161,7 @@ sealed class GameServer
                 Try(null, "reconnection", () => Resume(line, reconnect));
                 break;
             case not null when line.Player is { } player && requests.TryGetValue(frame.Id, out var answer):
-                Try(player, MessageCodec.NameOf(frame.Id), () => answer(player, message));
+                Do(line, player, message, answer);
                 break;
             default:
                 log.Log(line.Player == null ? LogLevel.Debug : LogLevel.Warning, "nobody answers {Name}", MessageCodec.NameOf(frame.Id));
@@ -161,15 +169,38 @@ sealed class GameServer
         }
     }
 
-    void Try(Player? player, string name, Action request)
+    /// <summary>Does a player's request. When there is no room for what it brings, or it can't be saved, he hears why.</summary>
+    void Do(GameLine line, Player player, msg_base request, Action<Player, msg_base> answer)
+    {
+        var name = MessageCodec.NameOf(request._msgid());
+        var fault = Try(player, name, () => answer(player, request));
+        if (fault is NoRoomException full)
+            Try(player, name, () =>
+            {
+                refusals.GetValueOrDefault(request._msgid())?.Invoke(player, request);
+                player.Tell("room_title", full.Text, full.Most);
+            });
+        else if (fault != null && Trouble.KeyOf(fault) is { } trouble and not Trouble.Damaged)
+            Try(player, name, () =>
+                line.Line.Send(Texts.Dialog(player, "trouble_title", trouble, world.Database.Folder), player.Session?.Sequence ?? 0)
+            );
+    }
+
+    /// <returns>Why it has failed, else null.</returns>
+    Exception? Try(Player? player, string name, Action request)
     {
         try
         {
             world.Do(request);
+            return null;
         }
         catch (Exception e)
         {
-            log.LogError(e, "{Name} of player {Player} has failed", name, player?.Id);
+            if (e is not NoRoomException)
+                log.LogError(e, "{Name} of player {Player} has failed", name, player?.Id);
+            if (Trouble.KeyOf(e) == Trouble.Damaged)
+                FoundDamage?.Invoke();
+            return e;
         }
     }
 
@@ -227,6 +258,8 @@ sealed class GameServer
 
         var player = world.Player(id);
         TakeOver(player, line);
+        accounts.EndOtherLogins(id, login.token);
+        Entered?.Invoke(id, login.token);
         line.LoginToken = login.token;
         player.Session = new Session(accounts.Issue(PassKind.Session, id, LoginLifetime)) { Line = line.Line };
 

@@ -40,6 +40,11 @@ sealed class Player(long id, World world) : Entity(id, world)
     /// <summary>Like <see cref="Send"/>, for a client that must have its new records when it reads the message.</summary>
     public void SendAfterUpdates(msg_base message) => World.Outbox.Add(this, message, Turn.AfterUpdates);
 
+    /// <summary>Opens a dialog in his game.</summary>
+    /// <param name="title">A text's key, as is the other.</param>
+    /// <param name="values">What stands for {0} and so on.</param>
+    public void Tell(string title, string text, params object[] values) => Send(Texts.Dialog(this, title, text, values));
+
     public override List<msg_base> Save()
     {
         var news = base.Save();

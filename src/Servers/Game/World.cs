@@ -7,7 +7,7 @@ namespace Kettlehelm.Servers.Game;
 /// All players and alliances that somebody is busy with. Requests are done one after the other; what one of them has
 /// changed is on disk before anybody hears of it.
 /// </summary>
-sealed class World(Database database, TimeProvider clock)
+sealed class World(Database database, GameClock clock)
 {
     /// <summary>Alliances own their state under ids that no player reaches.</summary>
     const long FirstAlliance = 1L << 40;
@@ -91,7 +91,13 @@ sealed class World(Database database, TimeProvider clock)
         database.Find<byte[]>("SELECT body FROM part WHERE owner = $0 AND kind = $1", owner, kind);
 
     public void Store(long owner, string kind, byte[] body) =>
-        database.Execute("INSERT INTO part VALUES ($0, $1, $2) ON CONFLICT DO UPDATE SET body = excluded.body", owner, kind, body);
+        database.Execute(
+            "INSERT INTO part VALUES ($0, $1, $2, $3) ON CONFLICT DO UPDATE SET body = excluded.body, sum = excluded.sum",
+            owner,
+            kind,
+            body,
+            Database.SumOf(body)
+        );
 
     /// <summary>Forgets the sessions whose clients have been away for too long.</summary>
     public void DropSessions(long lostBefore)
@@ -141,6 +147,7 @@ sealed class World(Database database, TimeProvider clock)
                 news.ForEach(message => Outbox.Add(player, message, Turn.Updates));
         }
         Outbox.Posts.ForEach(post => ChatLog.Keep(database, post.Message));
+        clock.Save(database);
         // What can't be told isn't saved either: its owner could never log in again.
         Outbox.Pack();
     }

@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using Microsoft.Data.Sqlite;
 
 namespace Kettlehelm.Servers.Storage;
@@ -8,21 +9,60 @@ namespace Kettlehelm.Servers.Storage;
 /// </summary>
 sealed class Database : IDisposable
 {
+    /// <summary>How long another program may hold a lock before a request fails.</summary>
+    const int SecondsToWait = 3;
+
     readonly SqliteConnection connection;
     readonly Dictionary<string, SqliteCommand> commands = [];
     SqliteTransaction? transaction;
 
     public Database(string path)
     {
-        connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
-        connection.Open();
-        // Journals that are made from now on take the file's rights.
-        foreach (var file in new[] { path, path + "-wal", path + "-shm" })
-            OwnFiles.Close(file);
-        Execute("PRAGMA journal_mode = WAL");
-        Execute("PRAGMA synchronous = NORMAL");
-        foreach (var table in Schema.Tables)
-            Execute(table);
+        Folder = Path.GetDirectoryName(Path.GetFullPath(path))!;
+        var place = new SqliteConnectionStringBuilder
+        {
+            DataSource = path,
+            Pooling = false,
+            DefaultTimeout = SecondsToWait,
+        };
+        connection = new SqliteConnection(place.ToString());
+        try
+        {
+            connection.Open();
+            // Journals that are made from now on take the file's rights.
+            foreach (var file in new[] { path, path + "-wal", path + "-shm" })
+                OwnFiles.Close(file);
+            Execute("PRAGMA journal_mode = WAL");
+            Execute("PRAGMA synchronous = NORMAL");
+            foreach (var table in Schema.Tables)
+                Execute(table);
+            if (Find<long>("SELECT count(*) FROM pragma_table_info('part') WHERE name = 'sum'") == 0)
+                Execute("ALTER TABLE part ADD COLUMN sum INTEGER");
+        }
+        catch
+        {
+            Dispose();
+            throw;
+        }
+    }
+
+    public string Folder { get; }
+
+    /// <summary>What a body's sum must be. SQLite would hand out one whose middle is damaged.</summary>
+    public static long SumOf(ReadOnlySpan<byte> body) => BitConverter.ToInt64(SHA256.HashData(body));
+
+    /// <summary>Whether everything in the file can be read, and is what was written.</summary>
+    public bool IsSound() =>
+        Find<string>("PRAGMA integrity_check(1)") == "ok"
+        && Read("SELECT body, sum FROM part WHERE sum IS NOT NULL", row => SumOf(row.GetFieldValue<byte[]>(0)) == row.GetInt64(1))
+            .TrueForAll(isSound => isSound);
+
+    /// <summary>Writes all that is in it into a new file.</summary>
+    public void CopyTo(string path)
+    {
+        using var copy = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = path, Pooling = false }.ToString());
+        copy.Open();
+        connection.BackupDatabase(copy);
     }
 
     /// <summary>Runs one statement; its parameters are named $0, $1 and so on.</summary>

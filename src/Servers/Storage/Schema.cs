@@ -18,6 +18,8 @@ static class Schema
         "CREATE TABLE IF NOT EXISTS alliance (id INTEGER PRIMARY KEY, name TEXT NOT NULL UNIQUE COLLATE NOCASE, score INTEGER NOT NULL)",
         "CREATE TABLE IF NOT EXISTS chat (number INTEGER PRIMARY KEY, room TEXT NOT NULL, body BLOB NOT NULL)",
         "CREATE INDEX IF NOT EXISTS chat_by_room ON chat (room, number)",
+        // The latest time (in ticks) that anybody has been told, and what the game's time then was ahead of the machine's.
+        "CREATE TABLE IF NOT EXISTS clock (id INTEGER PRIMARY KEY, seen INTEGER NOT NULL, correction INTEGER NOT NULL)",
         // What one player has reported of another's words.
         "CREATE TABLE IF NOT EXISTS report (player INTEGER NOT NULL, reporter INTEGER NOT NULL, reason INTEGER NOT NULL, words TEXT NOT NULL, time INTEGER NOT NULL, PRIMARY KEY (player, reporter)) WITHOUT ROWID",
     ];

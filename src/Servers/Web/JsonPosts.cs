@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Kettlehelm.Servers.Storage;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
 
@@ -6,7 +7,10 @@ namespace Kettlehelm.Servers.Web;
 
 static class JsonPosts
 {
-    /// <summary>Answers the posts to a path. One that isn't JSON is refused with 415, one that can't be read with 400.</summary>
+    /// <summary>
+    /// Answers the posts to a path. One that isn't JSON is refused with 415, one that can't be read with 400; one that can't be saved
+    /// hears why with a 507.
+    /// </summary>
     public static void MapJson<T>(this WebApplication web, string path, Func<HttpRequest, T, IResult> answer) =>
         web.MapPost(path, async (HttpRequest request) =>
         {
@@ -21,6 +25,18 @@ static class JsonPosts
             {
                 return Results.BadRequest();
             }
-            return body == null ? Results.BadRequest() : answer(request, body);
+            if (body == null)
+                return Results.BadRequest();
+            try
+            {
+                return answer(request, body);
+            }
+            catch (Exception e) when (Trouble.KeyOf(e) is { } trouble)
+            {
+                return Results.Json(
+                    new { trouble, folder = web.Environment.ContentRootPath },
+                    statusCode: StatusCodes.Status507InsufficientStorage
+                );
+            }
         });
 }

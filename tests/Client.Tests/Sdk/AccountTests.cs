@@ -67,6 +67,9 @@ public sealed class AccountTests : ServiceTest
         Assert.Equal(account, new LocalAccounts().Current);
 
         File.WriteAllText(path, "null");
+        Assert.Equal(account, new LocalAccounts().Current);
+        File.WriteAllText(path, "null");
+        File.WriteAllText(path + ".copy", "{");
         Assert.NotEqual(account, new LocalAccounts().Current);
         Assert.Equal("null", File.ReadAllText(path + ".damaged"));
     }

@@ -18,6 +18,7 @@ sealed class FirstMachine : Machine
     ServerHost? host;
     Traffic friendsTraffic = Traffic.None;
     long lastTick;
+    bool isDateDoubted;
 
     /// <param name="firstCommands">The game master's commands that make a new player what the journey needs.</param>
     public FirstMachine(DateTimeOffset beginning, string firstCommands)
@@ -47,8 +48,19 @@ sealed class FirstMachine : Machine
 
     protected override int ContentPort => settings.ContentPort;
 
-    public override void StartServers() =>
+    public override void StartServers()
+    {
         host = ServerHost.Start(settings, clock, new ServerLog(line => Faults.Enqueue("The servers say: " + line))).Result;
+        if (!isDateDoubted)
+            host.Clock.Accept();
+    }
+
+    /// <summary>Sets the machine's clock to another time, which the servers find when they start again.</summary>
+    public void SetClockWrong(TimeSpan by)
+    {
+        isDateDoubted = true;
+        clock.Skip(by);
+    }
 
     public override void StopServers()
     {
@@ -76,6 +88,7 @@ sealed class FirstMachine : Machine
         // The answer to a ping tells the time; read after the leap, it would set the game's clock back.
         StepGames(0);
         clock.Skip(time);
+        host?.Clock.Accept();
         host?.Tick();
         AwaitTraffic();
         StepGames((float)time.TotalSeconds);

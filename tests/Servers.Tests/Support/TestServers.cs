@@ -46,6 +46,14 @@ public sealed class TestServers : IAsyncLifetime
     public void Skip(TimeSpan time)
     {
         clock.Skip(time);
+        Host.Clock.Accept();
+        Host.Tick();
+    }
+
+    /// <summary>Sets the machine's clock to another time. Nobody tells the servers that it is right.</summary>
+    public void SetWrong(TimeSpan by)
+    {
+        clock.Skip(by);
         Host.Tick();
     }
 

@@ -4,10 +4,14 @@ public static partial class CommonUtil
     public static void ReSdkLogin() => ShowSignInError(static () => SDKManager.Instance?.Login());
 
     /// <param name="retry">What the dialog's button repeats.</param>
-    public static void ShowSignInError(Action retry) =>
+    public static void ShowSignInError(
+        Action retry,
+        string title = "reconnect_message_sign_error",
+        string reason = "reconnect_message_sign_error_desc"
+    ) =>
         TipManager.Dialog(
-            "reconnect_message_sign_error",
-            "reconnect_message_sign_error_desc",
+            title,
+            reason,
             "UI_Window_HeroLevelUpResult_04",
             () =>
             {

@@ -11,12 +11,12 @@ sealed class GameMaster : Domain
     const int Plenty = 100_000;
 
     readonly string firstCommands;
-    readonly MovableClock clock;
+    readonly GameClock clock;
     readonly Letters letters;
     readonly ILogger log;
 
     /// <param name="firstCommands">Obeyed for every new player, written as in the game master's window: "101,20; 102,1,500".</param>
-    public GameMaster(string firstCommands, MovableClock clock, Letters letters, ILogger log)
+    public GameMaster(string firstCommands, GameClock clock, Letters letters, ILogger log)
     {
         this.firstCommands = firstCommands;
         this.clock = clock;

@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Kettlehelm.Servers.Game;
 
 static class Texts
@@ -5,6 +7,15 @@ static class Texts
     /// <summary>A text of the game in the player's language; its key if there is none.</summary>
     public static string For(Player player, string key) =>
         In(ConfGameLanguage.array.Find(row => row.serverId == player.Human.settings?.lang), key);
+
+    /// <summary>What opens a dialog in the player's game.</summary>
+    public static SCInformMsg Dialog(Player player, string title, string text, params object[] values) =>
+        new()
+        {
+            channel = 1,
+            title = For(player, title),
+            content = string.Format(CultureInfo.InvariantCulture, For(player, text), values),
+        };
 
     /// <param name="language">Null for English.</param>
     public static string In(ConfGameLanguage? language, string key) =>

@@ -145,7 +145,7 @@ static class Rewards
 
     public static bool HasRoom(Player player, DDropInfo reward) => Lacking(player, reward) == null;
 
-    /// <summary>The same for what comes without his asking: if there is no room, its heroes, troops and artifacts wait in a letter.</summary>
+    /// <summary>The same for what comes unasked: if there is no room, its heroes, troops and artifacts wait in a letter.</summary>
     public static void GrantOrSend(Player player, DDropInfo reward, RewardSource source)
     {
         if (HasRoom(player, reward))

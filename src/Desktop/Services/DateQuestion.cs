@@ -1,0 +1,45 @@
+using System.Globalization;
+using Orvex.Engine;
+
+namespace Kettlehelm;
+
+/// <summary>
+/// Asks whether the machine's date is right when it lies far ahead of the last visit. Until somebody says so, the game goes on from that
+/// visit: with a wrong date, all that has an end would end.
+/// </summary>
+static class DateQuestion
+{
+    /// <param name="goOn">Runs after the answer, or at once when nothing is in doubt.</param>
+    public static async Task Ask(ServiceState.Account account, Action goOn)
+    {
+        var dates = await ServerCall.Read(ServerCall.Near("/date")).ConfigureAwait(false);
+        EngineLoop.Post(() =>
+        {
+            if (dates?.Split(' ') is not [var doubted, var lastVisit] || ServiceDialog.Open("DateQuestion", goOn) is not { } dialog)
+            {
+                goOn();
+                return;
+            }
+            dialog.SetText("Question", Game.Text("date_question", Day(doubted), Day(lastVisit)));
+            dialog.OnClick("Wrong", dialog.Leave);
+            dialog.OnClick("Right", () =>
+            {
+                dialog.Close();
+                Background.Follow(Confirm(account, goOn));
+            });
+        });
+    }
+
+    static async Task Confirm(ServiceState.Account account, Action goOn)
+    {
+        var word = new { userId = account.UserId, token = account.Secret };
+        await ServerCall.Post(ServerCall.Near("/date/right"), word).ConfigureAwait(false);
+        EngineLoop.Post(goOn);
+    }
+
+    static string Day(string milliseconds)
+    {
+        var day = DateTimeOffset.FromUnixTimeMilliseconds(long.Parse(milliseconds, CultureInfo.InvariantCulture)).ToLocalTime();
+        return day.ToString("M", LanguageManager.Instance.Numbers) + day.ToString(" yyyy", CultureInfo.InvariantCulture);
+    }
+}

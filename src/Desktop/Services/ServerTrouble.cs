@@ -1,0 +1,38 @@
+using Orvex.Engine;
+
+namespace Kettlehelm;
+
+/// <summary>Tells the player why the servers on his machine can't run, and what he can do. It goes by itself once they do.</summary>
+static class ServerTrouble
+{
+    static ServiceDialog? dialog;
+
+    /// <summary>Nothing can be shown before.</summary>
+    public static bool GameIsUp { get; set; }
+
+    /// <param name="words">What they have said last: a text's key and a colon, or just a line. Null when all is well.</param>
+    /// <param name="folder">Where their data lies.</param>
+    public static void Show(string? words, string folder) =>
+        EngineLoop.Post(() =>
+        {
+            if (words == null)
+                Close();
+            else if (GameIsUp && dialog is not { IsOpen: true })
+                Open(words.Trim(), folder);
+        });
+
+    static void Open(string words, string folder)
+    {
+        LogHub.Info($"The game's servers don't run: {words}");
+        dialog = ServiceDialog.Open("ServerTrouble", static () => { });
+        dialog?.SetText("Reason", LanguageManager.Instance.GetLanguageText(words.Split(':')[0], folder) ?? words.Split('\n')[^1]);
+        dialog?.OnClick("Again", dialog.Leave);
+    }
+
+    static void Close()
+    {
+        if (dialog is { IsOpen: true })
+            dialog.Close();
+        dialog = null;
+    }
+}

@@ -1,0 +1,36 @@
+using Microsoft.Data.Sqlite;
+
+namespace Kettlehelm.Servers.Storage;
+
+/// <summary>What keeps the servers from saving, as far as the player can mend it. Each is the key of a text that says what.</summary>
+static class Trouble
+{
+    public const string Full = "trouble_disk_full";
+    public const string NoRights = "trouble_no_rights";
+    public const string Locked = "trouble_locked";
+    public const string Damaged = "trouble_damaged";
+    public const string Taken = "trouble_taken";
+
+    const int DiskFull = 28;
+    const int ReadOnlyDisk = 30;
+    const int DiskFullOnWindows = unchecked((int)0x80070070);
+
+    /// <summary>Null for a fault that no player can mend.</summary>
+    public static string? KeyOf(Exception e) =>
+        e switch
+        {
+            TroubleException trouble => trouble.Key,
+            SqliteException { SqliteErrorCode: 13 } => Full,
+            SqliteException { SqliteErrorCode: 5 or 6 } => Locked,
+            SqliteException { SqliteErrorCode: 3 or 8 or 14 } or UnauthorizedAccessException or IOException { HResult: ReadOnlyDisk } =>
+                NoRights,
+            SqliteException { SqliteErrorCode: 11 or 26 } => Damaged,
+            IOException { HResult: DiskFull or DiskFullOnWindows } => Full,
+            _ => null,
+        };
+}
+
+sealed class TroubleException(string key, string message) : IOException(message)
+{
+    public string Key => key;
+}

@@ -1,0 +1,81 @@
+using Microsoft.Data.Sqlite;
+
+namespace Kettlehelm.Journeys;
+
+/// <summary>The machine's clock is wrong, its disk is damaged, another program is in the way: the player reads it and goes on.</summary>
+public sealed class BadDayJourneys : Journey
+{
+    [Journey]
+    public void A_date_that_is_far_ahead_is_asked_about_before_anything_ends()
+    {
+        Start(Gm.Level(12), Gm.Mail(gems: 25));
+        Leave();
+        Machine.StopServers();
+        ((FirstMachine)Machine).SetClockWrong(TimeSpan.FromDays(40));
+        Machine.StartServers();
+        Launch();
+        Answer("It's wrong");
+        Tap("Mail");
+        Tap("From the game master");
+        Tap("Collect");
+        Leave();
+
+        Launch();
+        Answer("It's right");
+        Tap("Mail");
+        SeeNo("From the game master");
+    }
+
+    [Journey]
+    public void A_damaged_database_gives_way_to_its_last_sound_copy()
+    {
+        Start(Gm.Gems(70));
+        Leave();
+        Machine.Servers.KeepCopy();
+        Machine.StopServers();
+        Damage("players.db");
+        Machine.StartServers();
+        Arrive();
+        See("Back a little way");
+        Tap("OK");
+        GoHome();
+        Assert.Equal(70, Gems);
+    }
+
+    [Journey]
+    public void Who_cannot_save_reads_why_and_goes_on_when_it_is_mended()
+    {
+        Start(Gm.Gems(5000));
+        Tolerate("has failed");
+        using (var other = new SqliteConnection($"Data Source={Path.Combine(ServersFolder, "players.db")};Pooling=false"))
+        {
+            other.Open();
+            using var hold = other.BeginTransaction(deferred: false);
+            Tap("Shop");
+            Tap("Battle");
+            Tap(Named("Buy").Near("JUMP LEADS"));
+            Tap("GameButton_Buy");
+            See("A breakdown");
+            Tap("OK");
+        }
+        Tap("GameButton_Buy");
+        GoHome();
+        Assert.Equal(4990, Gems);
+    }
+
+    void Answer(string word)
+    {
+        // Words have no language before the game has read which one its player speaks.
+        WaitUntil(static () => SceneObject.Find("DateQuestion") != null, "the question shows");
+        Tap(word);
+        WaitUntil(static () => ScreenManager.IsOpen(ScreenType.HOME_SCREEN), "the game has started", 60);
+        GoHome();
+    }
+
+    void Damage(string file)
+    {
+        using var stream = File.OpenWrite(Path.Combine(ServersFolder, file));
+        stream.Position = 8 * 4096;
+        stream.Write(new byte[4096]);
+    }
+}

@@ -1,0 +1,112 @@
+using Kettlehelm.Servers.Game;
+using Kettlehelm.Servers.Storage;
+using Kettlehelm.Servers.Tests.Support;
+
+namespace Kettlehelm.Servers.Tests;
+
+/// <summary>The data folder on a bad day.</summary>
+public sealed class StorageTests : OwnServersTest
+{
+    const int PageSize = 4096;
+
+    [Fact]
+    public async Task Whichever_page_is_damaged_the_next_start_has_everything_of_the_last_copy()
+    {
+        for (var i = 0; i < 3; i++)
+            await Enter($"player {i}");
+        var file = Servers.Settings.DatabaseFile;
+        await Servers.Host.DisposeAsync();
+        using (var database = new Database(file))
+            new SoundCopy(file).Make(database);
+        var saved = Content(new Database(file));
+        var sound = await File.ReadAllBytesAsync(file);
+
+        for (var page = 0; page < sound.Length / PageSize; page++)
+        {
+            foreach (var damage in new[] { new byte[PageSize], Noise(page) })
+            {
+                var bytes = (byte[])sound.Clone();
+                damage.CopyTo(bytes, page * PageSize);
+                await File.WriteAllBytesAsync(file, bytes);
+                Assert.Equal(saved, Content(new SoundCopy(file).Open(out _)));
+            }
+        }
+        await File.WriteAllBytesAsync(file, []);
+        Assert.Equal(saved, Content(new SoundCopy(file).Open(out _)));
+
+        File.Delete(file + ".copy");
+        await File.WriteAllBytesAsync(file, Noise(0));
+        var refusal = Assert.Throws<TroubleException>(() => new SoundCopy(file).Open(out _));
+        Assert.Equal(Trouble.Damaged, refusal.Key);
+        await File.WriteAllBytesAsync(file, sound);
+        await Servers.Restart();
+    }
+
+    [Fact]
+    public async Task A_damaged_database_is_never_copied_over_a_sound_copy()
+    {
+        await Enter("careful");
+        var file = Servers.Settings.DatabaseFile;
+        Servers.Host.KeepCopy();
+        var copied = await File.ReadAllBytesAsync(file + ".copy");
+        Servers.Host.World.Do(() =>
+            Servers.Host.World.Database.Execute("UPDATE part SET body = zeroblob(length(body)) WHERE kind = 'HeroBag'")
+        );
+        Servers.Host.KeepCopy();
+        Assert.Equal(copied, await File.ReadAllBytesAsync(file + ".copy"));
+    }
+
+    [Fact]
+    public async Task On_a_full_disk_everybody_hears_why_and_goes_on_once_there_is_room()
+    {
+        var client = await Enter("hoarder");
+        var settings = new CSSaveClientSet { settings = new string('x', Limits.ClientSettings) };
+        SetMostPages(1);
+        Assert.Equal(Trouble.Full, (await client.Ask<SCInformMsg>(settings)).content);
+        // The last pages have room for some more accounts.
+        var answer = await Servers.AskLobby("newcomer", "secret");
+        for (var i = 0; answer.TryGetProperty("ok", out _); i++)
+            answer = await Servers.AskLobby($"newcomer {i}", "secret");
+        Assert.Equal((Trouble.Full, Servers.Settings.DataFolder), (Text("trouble"), Text("folder")));
+
+        SetMostPages(1_000_000);
+        Assert.True((await client.Ask<SCSaveClientSet>(settings)).result);
+        Assert.Equal(1, (await Servers.AskLobby("newcomer", "secret")).GetProperty("ok").GetInt32());
+
+        string? Text(string name) => answer.GetProperty(name).GetString();
+        // The file can't grow beyond what it has.
+        void SetMostPages(int pages) =>
+            Servers.Host.World.Do(() => Servers.Host.World.Database.Find<long>($"PRAGMA max_page_count = {pages}"));
+    }
+
+    [Fact]
+    public async Task Two_servers_never_run_on_one_folder()
+    {
+        var refusal = await Assert.ThrowsAsync<TroubleException>(() => ServerHost.Start(Servers.Settings.OnFreePorts()));
+        Assert.Equal(Trouble.Taken, refusal.Key);
+    }
+
+    static List<string> Content(Database database)
+    {
+        using (database)
+        {
+            return
+            [
+                .. database.Read("SELECT uid, hex(secret), player FROM account", row =>
+                    $"{row.GetString(0)} {row.GetString(1)} {row.GetInt64(2)}"
+                ),
+                .. database.Read("SELECT owner, kind, hex(body) FROM part", row =>
+                    $"{row.GetInt64(0)} {row.GetString(1)} {row.GetString(2)}"
+                ),
+                .. database.Read("SELECT id, name FROM player", row => $"{row.GetInt64(0)} {row.GetString(1)}"),
+            ];
+        }
+    }
+
+    static byte[] Noise(int seed)
+    {
+        var bytes = new byte[PageSize];
+        new Random(seed).NextBytes(bytes);
+        return bytes;
+    }
+}
