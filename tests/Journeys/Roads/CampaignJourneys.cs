@@ -16,6 +16,11 @@ public sealed class CampaignJourneys : Journey
         Tap("GameButton_BoxLock");
         Back();
         Tap("Map");
+        // While the map still glides back.
+        Wheel("Image_Map", 1);
+        Wait(1);
+        var map = GlobalConstants.ScreenMoveCtl!;
+        Assert.Equal(map.CurrentScale, map.TargetTf!.LocalScale.X);
         Picture("the whole map");
         var picture = Named("Image_Map").Find()[0].GetComponent<Image>()!.Sprite!.Texture;
         Back();
