@@ -229,7 +229,7 @@ public sealed class WorkshopJourneys : Journey
         See("harpoons_not_enough_txt");
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Midnight)]
     public void Heroes_go_on_errands_until_the_board_has_a_new_level()
     {
         Start([

@@ -162,7 +162,7 @@ public abstract partial class Journey
         Rest();
         for (var popUps = 0; popUps < MostPopUps && IsUnusual(WindowManager.CurrentWindow); popUps++)
             Back();
-        if (Whereabouts != before && incident?.IsOnHisWay(Whereabouts) == false)
+        if (Whereabouts != before && incident is { EndsJourney: false } && !incident.IsOnHisWay(Whereabouts))
             throw new JourneyFault($"He was in {NameOf(before)}, and finds himself in {NameOf(Whereabouts)}.");
         if (IsHome)
             CompareStock();
