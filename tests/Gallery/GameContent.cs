@@ -21,7 +21,7 @@ static class GameContent
                 .MaxBy(File.GetLastWriteTimeUtc)
             : null;
 
-    static string? Repository
+    public static string? Repository
     {
         get
         {

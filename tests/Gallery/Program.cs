@@ -7,9 +7,13 @@
 //        --size 540x960    pixels of the window or the picture; 1080x1920 if not given
 //        --after 500       milliseconds of game time before the picture is taken
 //        anything else     goes to the scene: "Template GameUIPrefab/Shop/Window_Shop", "Figures hero_2201 attack"
+//   dotnet run --project tests/Gallery -- Window 2301           plays the game up to that window; it takes --shot, too,
+//                                                               and the journeys' --language and --shape
 //
 // To add a scene, put a class derived from GalleryScene into this project. Its name is the scene's.
 
 using Kettlehelm.Gallery;
 
-return Options.Parse(args) is { } options ? Show.Run(options) : 1;
+return args is ["Window", ..] ? Visit.Run(args[1..])
+    : Options.Parse(args) is { } options ? Show.Run(options)
+    : 1;

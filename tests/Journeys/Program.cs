@@ -9,6 +9,7 @@ try
     {
         [Seat.Command] => Seat.Serve(),
         [SecondMachine.Command, var journeys, var album, var folder, var port] => SecondMachine.Serve(journeys, album, folder, port),
+        ["window", var window] => Visit.To(window),
         ["unopened"] => Album.PrintUnopened(),
         ["random"] => Outing.Report([typeof(RandomPlayer).GetMethod(nameof(RandomPlayer.Plays))!]),
         ["month"] => Outing.Report([typeof(MonthPlayer).GetMethod(nameof(MonthPlayer.Plays))!]),

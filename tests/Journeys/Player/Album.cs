@@ -8,6 +8,7 @@ namespace Kettlehelm.Journeys;
 sealed partial class Album
 {
     const string OpenedFile = "opened.txt";
+    const string StepsFile = "steps.txt";
     const int SheetColumns = 5;
     const int SmallWidth = 360;
     const int CaptionHeight = 28;
@@ -55,8 +56,21 @@ sealed partial class Album
         return unopened.Count == 0 ? 0 : 1;
     }
 
-    /// <summary>Notes the windows that are open in this frame.</summary>
-    public void NoteOpened() => opened.UnionWith(Places.OpenWindows().Select(static window => window.GetType().Name));
+    /// <summary>The windows and screens that a journey has opened when it was played last.</summary>
+    public static string[] OpenedIn(string journey) => Read(journey, OpenedFile);
+
+    public static int StepsOf(string journey) => Read(journey, StepsFile).Length;
+
+    /// <summary>Notes the windows that are open in this frame. An empty one doesn't count.</summary>
+    public void NoteOpened()
+    {
+        foreach (var window in Places.OpenWindows())
+        {
+            var name = window.GetType().Name;
+            if (!opened.Contains(name) && (window is UIScreen || HasWords(window)))
+                opened.Add(name);
+        }
+    }
 
     /// <summary>Takes a picture if a view is in front for the first time. A dialog counts anew with each title.</summary>
     public void KeepIfNew(Sight sight)
@@ -96,11 +110,20 @@ sealed partial class Album
     public void Close(IEnumerable<string> steps)
     {
         File.WriteAllLines(Path.Combine(Folder, OpenedFile), opened);
-        File.WriteAllLines(Path.Combine(Folder, "steps.txt"), steps);
+        File.WriteAllLines(Path.Combine(Folder, StepsFile), steps);
         if (small.Count > 1)
             WriteSheet();
         small.ForEach(static entry => entry.Picture.Dispose());
         captionFont?.Dispose();
+    }
+
+    static bool HasWords(IWindow window) =>
+        window.ViewRoot is { } root && root.GetComponentsBelow<Text>().Any(static text => text is { IsLive: true, Content.Length: > 0 });
+
+    static string[] Read(string journey, string file)
+    {
+        var path = Path.Combine(Root, journey, file);
+        return File.Exists(path) ? File.ReadAllLines(path) : [];
     }
 
     void WriteSheet()

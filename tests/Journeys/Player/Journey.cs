@@ -48,6 +48,10 @@ public abstract partial class Journey
             FailOnErrors();
             return flaws.Count == 0 ? null : string.Join('\n', flaws);
         }
+        catch (Visit.Arrival)
+        {
+            return null;
+        }
         catch (Exception e)
         {
             return string.Join('\n', flaws.Append(Tell(e)));
@@ -147,6 +151,7 @@ public abstract partial class Journey
         var sight = new Sight();
         NoteFlaws([.. eye.Faults(sight, stillness.IsRestless), .. Depth.Faults(sight)]);
         Album.KeepIfNew(sight);
+        Visit.EndAtWindow(Machine, Album);
     }
 
     bool IsBusy => Machine.IsWaiting || IsOpening(WindowManager.Navigator) || IsOpening(ScreenManager.Navigator);

@@ -14,6 +14,7 @@ static class Options
         "shape",
         "colours",
         "pictures",
+        "shot",
         "watch",
         "record",
         "players",
@@ -41,6 +42,9 @@ static class Options
     public static bool IsColourBlind => Get("colours") == "blind";
 
     public static bool TakesPictures => Get("pictures") != "0" && !IsWatched;
+
+    /// <summary>The file for the picture of a window that is visited; without it one can go on by hand.</summary>
+    public static string? Shot => Get("shot");
 
     public static bool IsWatched => Get("watch") == "1";
 

@@ -70,6 +70,6 @@ static class Outing
         return journey.Play(name, method.CreateDelegate<Action>(journey), incident);
     }
 
-    static string NameOf(MethodInfo method) =>
+    public static string NameOf(MethodInfo method) =>
         $"{method.ReflectedType!.Name}.{(method.ReflectedType == typeof(RandomPlayer) ? $"Seed_{Options.Seed}" : method.Name)}";
 }
