@@ -1,4 +1,6 @@
+extern alias servers;
 using Microsoft.Data.Sqlite;
+using Served = servers::Kettlehelm.Servers.Game;
 
 namespace Kettlehelm.Journeys;
 
@@ -61,6 +63,42 @@ public sealed class BadDayJourneys : Journey
         Tap("GameButton_Buy");
         GoHome();
         Assert.Equal(4990, Gems);
+    }
+
+    [Journey]
+    public void Who_can_keep_no_more_heroes_pays_for_none_and_takes_his_letter_later()
+    {
+        Start(Gm.Level(12), Gm.Gems(2700));
+        OnServers("a house full of heroes", static player =>
+        {
+            var gift = new DDropInfo();
+            Served.Rewards.Add(gift, Served.Rewards.HeroKind, 3101, 1);
+            Served.MailState.Deliver(player, "letter_gm_title", "letter_gm_text", gift);
+            var heroes = player.Get<Served.HeroState>();
+            while (heroes.Records.Count < Served.Limits.Heroes)
+                heroes.Add(3101);
+        });
+        Tap("Button_Summon");
+        ScrollTo("The Hero Gate");
+        Tap("The Hero Gate");
+        Tap("TenBtn");
+        Tap("GameButton_Confirm");
+        See("No more room");
+        Tap("OK");
+        See("The Hero Gate");
+        GoHome();
+        Assert.Equal(2700, Gems);
+
+        Tap("Mail");
+        Tap("From the game master");
+        Tap("Collect");
+        See("No more room");
+        Tap("OK");
+        OnServers("a bed is free", static player => player.Get<Served.HeroState>().Records.RemoveAt(20));
+        Tap("From the game master");
+        Tap("Collect");
+        GoHome();
+        Assert.Equal(Served.Limits.Heroes, Booked(static player => player.Get<Served.HeroState>().Records.Count));
     }
 
     void Answer(string word)
