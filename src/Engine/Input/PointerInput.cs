@@ -5,7 +5,8 @@ namespace Orvex.Engine;
 /// <summary>
 /// Turns what the mouse and the fingers do into events for scene objects. An event goes to the topmost hit or the nearest
 /// object above it that handles the event, there to every component that does. At release the order is up, click, end of drag.
-/// The second half of a double tap gets to nobody when the first has made its target go away: what lay behind that isn't meant.
+/// The second half of a double tap gets to nobody when the first has made its target go away, or has brought something over it: what
+/// lay behind or has just come isn't meant.
 /// </summary>
 public static class PointerInput
 {
@@ -186,8 +187,8 @@ public static class PointerInput
     /// <summary>In the same view, such as a list that fills anew, the next target may well be meant.</summary>
     static bool IsLostTap(Vector2 position, SceneObject? hit) =>
         lastTap.Target is { } target
-        && (target.IsDestroyed || !target.ActiveInScene)
         && !ReferenceEquals(ViewOf(hit), lastTap.View)
+        && (target.IsDestroyed || !target.ActiveInScene || !ReferenceEquals(ViewOf(HitTest.Top(lastTap.Position)), lastTap.View))
         && Clock.RealTime - lastTap.Time < DoubleTapSeconds
         && Vector2.Distance(position, lastTap.Position) < DoubleTapDistance;
 

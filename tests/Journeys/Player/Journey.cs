@@ -119,7 +119,7 @@ public abstract partial class Journey
     void Frame()
     {
         Machine.Frame();
-        if (losesNextAnswer && Machine.IsAnswerDue)
+        if (losesNextAnswer && IsOnline && Machine.IsAnswerDue)
             LoseAnswer();
         Album.NoteOpened();
         FailOnErrors();

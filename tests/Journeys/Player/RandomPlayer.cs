@@ -98,7 +98,11 @@ public sealed partial class RandomPlayer : Journey
             case < 197:
                 LetPass(minutes: (int)Math.Pow(10, dice.NextDouble() * 4));
                 break;
-            case < 198:
+            case < 198 when IsOnline && !GuideManager.Instance.IsGuide:
+                Interruption[] all = [.. Enum.GetValues<Interruption>().Where(static what => int.IsPow2((int)what))];
+                BringAbout(all[dice.Next(all.Length)], dice.Next(100));
+                break;
+            case < 199:
                 LoseLineForAWhile();
                 break;
             default:

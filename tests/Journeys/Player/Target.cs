@@ -36,8 +36,12 @@ public sealed partial class Target
         );
 
     /// <summary>A text that has these words in it.</summary>
-    public static Target Containing(string words) =>
-        new($"\"…{words}…\"", () => Reading(read => read.Contains(Shown.OneLine(words), StringComparison.Ordinal)));
+    public static Target Containing(string words)
+    {
+        return new($"\"…{words}…\"", () => Reading(HasThem)) { Fits = HasThem };
+
+        bool HasThem(string read) => read.Contains(Shown.OneLine(words), StringComparison.Ordinal);
+    }
 
     /// <summary>The one that is in the same row or card as the other: has the nearest object above it in common.</summary>
     public Target Near(Target other) => new($"{this} near {other}", () =>

@@ -22,7 +22,7 @@ public sealed class BuildingJourneys : Journey
         Assert.Equal((100, iron), (Gems, Iron));
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Sleep)]
     public void A_busy_builder_offers_a_second_one_and_two_busy_ones_offer_a_skip()
     {
         Start(Gm.Gems(500), GmBuilding(Stronghold, 3), Gm.Food(2000), Gm.Iron(2000));

@@ -39,7 +39,7 @@ public sealed class EventJourneys : Journey
         AwaitEventMap();
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Midnight)]
     public void The_daily_event_is_won_level_by_level()
     {
         BeginOnEventDay(1);

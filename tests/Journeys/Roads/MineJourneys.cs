@@ -199,7 +199,7 @@ public sealed class MineJourneys : Journey
         See("team_mine_idle");
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Sleep)]
     public void The_cart_and_a_shift_pay_what_they_show_also_after_a_night_away()
     {
         Start([.. Miner(furnace: 1), Gm.Ore(0)]);

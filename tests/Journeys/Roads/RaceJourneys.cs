@@ -87,7 +87,7 @@ public sealed class RaceJourneys : Journey
         See(Level(0));
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Sleep | Interruption.Midnight)]
     public void A_race_is_run_to_its_prizes()
     {
         BeginOnEventDay(FirstDay);
@@ -141,7 +141,7 @@ public sealed class RaceJourneys : Journey
         WaitUntil(() => PlayerModel.Instance.Gem >= gems + prize.gemMin, "the prize comes");
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Midnight)]
     public void A_lost_battle_is_tried_again_and_a_race_that_is_gone_closes_its_window()
     {
         BeginOnEventDay(FirstDay + Days - 1);

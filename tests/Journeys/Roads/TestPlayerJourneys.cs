@@ -7,7 +7,7 @@ public sealed class TestPlayerJourneys : Journey
 {
     static Transform Window => WindowManager.GetWindow(WindowType.Window_GameSetting)!.ViewRoot!.Transform;
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Any)]
     public void It_sees_what_is_wrong_with_a_window()
     {
         (string Fault, Action<Transform> Spoil)[] cases =
@@ -40,7 +40,7 @@ public sealed class TestPlayerJourneys : Journey
         }
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Any)]
     public void It_taps_no_button_that_is_covered_scrolled_away_or_deaf()
     {
         Start();
@@ -59,7 +59,7 @@ public sealed class TestPlayerJourneys : Journey
         void Refused(Target button, string why) => Assert.Contains(why, Assert.Throws<JourneyFault>(() => Tap(button)).Message);
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Any)]
     public void A_restart_forgets_what_a_new_process_would_not_know()
     {
         Start();

@@ -10,7 +10,7 @@ public sealed class WarJourneys : Journey
 
     static long OwnId => PlayerModel.Instance.ID;
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Midnight)]
     public void A_war_is_lived_through_from_the_sign_up_to_the_chest()
     {
         BeginBeforeWar();
@@ -85,7 +85,7 @@ public sealed class WarJourneys : Journey
         Assert.Null(Booked(player => player.Get<Server.WarriorState>().Result));
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Midnight)]
     public void Sixty_fight_on_one_map_and_their_attacks_show_while_he_watches()
     {
         OpenWarPage("The Long Convoy");
@@ -99,7 +99,7 @@ public sealed class WarJourneys : Journey
         WaitUntil(() => token.Find().Count > 0, "somebody sets out", seconds: 420);
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Midnight)]
     public void A_fallen_defender_gets_up_again_and_the_last_minute_is_counted()
     {
         OpenWarPage("Wayside Inn");
@@ -133,7 +133,7 @@ public sealed class WarJourneys : Journey
         Picture("the war is over");
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Midnight)]
     public void Who_stays_home_is_told_of_the_war_and_watches_it()
     {
         BeginBeforeWar();
@@ -155,7 +155,7 @@ public sealed class WarJourneys : Journey
         See("alliance_war_no_attack_now");
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Midnight)]
     public void A_war_that_the_servers_switch_off_leads_off_its_map()
     {
         OpenWarPage("Wayside Inn");
@@ -174,7 +174,7 @@ public sealed class WarJourneys : Journey
         GoHome();
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Midnight)]
     public void A_lost_line_leaves_the_map_working_and_a_member_who_is_sent_away_ends_at_the_choice_of_another_alliance()
     {
         OpenWarPage("Wayside Inn");

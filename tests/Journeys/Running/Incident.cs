@@ -13,26 +13,38 @@ sealed record Incident(Interruption What, Journey Plain, int Gap, int Seed, bool
     /// <summary>What is under way may lead him on by itself.</summary>
     const int StepsAhead = 3;
 
-    static readonly TimeSpan beforeMidnight = TimeSpan.FromSeconds(2);
+    static readonly TimeSpan justAfterMidnight = TimeSpan.FromHours(1);
 
     static readonly Interruption[] kinds = [.. Enum.GetValues<Interruption>().Where(static what => int.IsPow2((int)what))];
 
+    public static TimeSpan BeforeMidnight { get; } = TimeSpan.FromSeconds(2);
+
     /// <summary>How much later the journey begins, so that midnight comes at its place.</summary>
-    public TimeSpan Delay =>
-        What == Interruption.Midnight ? TimeSpan.FromDays(1) - Plain.Gaps[Gap].Time.TimeOfDay - beforeMidnight : TimeSpan.Zero;
+    public TimeSpan Delay
+    {
+        get
+        {
+            if (What != Interruption.Midnight || EndsJourney)
+                return TimeSpan.Zero;
+            var time = Plain.Gaps[Gap].Time.TimeOfDay;
+            return (time < justAfterMidnight ? TimeSpan.Zero : TimeSpan.FromDays(1)) - time - BeforeMidnight;
+        }
+    }
 
     /// <summary>Null when the journey has no place for it.</summary>
-    public static Incident? Draw(Interruption what, int seed, Journey plain, Interruption endedBy)
+    /// <param name="name">Journeys with the same seed are interrupted each at another place.</param>
+    public static Incident? Draw(Interruption what, int seed, Journey plain, string name, Interruption endedBy)
     {
+        var number = seed + name.Sum(static letter => letter);
         if (what == Interruption.Any)
-            what = kinds[seed % kinds.Length];
+            what = kinds[number % kinds.Length];
         int[] places =
         [
             .. plain.Gaps.Index().Where(gap => what != Interruption.Tap || gap.Item.IsBeforeTap).Select(static gap => gap.Index),
         ];
         return places.Length == 0
             ? null
-            : new(what, plain, places[(int)(seed * GoldenSection % 1 * places.Length)], seed, endedBy.HasFlag(what));
+            : new(what, plain, places[(int)(number * GoldenSection % 1 * places.Length)], seed, endedBy.HasFlag(what));
     }
 
     /// <summary>He was there, or would soon have come there anyway.</summary>

@@ -6,7 +6,8 @@ namespace Kettlehelm.Journeys;
 
 /// <summary>What the servers may tell a player at any moment.</summary>
 /// <param name="Happen">Answers false when it can't happen to him now.</param>
-sealed record News(string What, Func<ServerPlayer, bool> Happen)
+/// <param name="EndsJourney">Too much is different from then on.</param>
+sealed record News(string What, Func<ServerPlayer, bool> Happen, bool EndsJourney = false)
 {
     /// <summary>What can't always happen stands before something that can.</summary>
     public static readonly News[] All =
@@ -22,8 +23,39 @@ sealed record News(string What, Func<ServerPlayer, bool> Happen)
             return true;
         }),
         new("he reaches a new level", static player => servers::ConfHuman.Get(player.Human.level + 1) != null && ++player.Human.level > 0),
+        new("an alliance sends him away", SendAway, EndsJourney: true),
+        new("an alliance takes him in", TakeIn, EndsJourney: true),
+        new("a team is his that he has paid for", BringTeam),
         new("a building is finished", FinishBuilding),
     ];
+
+    static bool SendAway(ServerPlayer player)
+    {
+        if (Alliances.Of(player) is not { } alliance || alliance.Record.Members.Find(member => member.rank == AllianceRecord.Leader) is not { } leader)
+            return false;
+        if (leader.humanId == player.Id)
+            return false;
+        Alliances.Remove(player, alliance);
+        Alliances.Notify(player, AllianceNotice.SentAway, alliance.Record.Settings.name, leader.name);
+        return true;
+    }
+
+    static bool TakeIn(ServerPlayer player)
+    {
+        var alliance = player.World.Alliance(player.World.Database.Find<long>("SELECT MIN(id) FROM alliance"));
+        if (alliance is null || Alliances.WhyNot(player, alliance) != 0)
+            return false;
+        Alliances.Admit(player, alliance);
+        return true;
+    }
+
+    static bool BringTeam(ServerPlayer player)
+    {
+        if (servers::ConfAddTeam.Get(player.Get<TeamBook>().Bought.Count + 1) is not { } row)
+            return false;
+        player.Human.Change(Resource.Gems, row.addPrice);
+        return Teams.BuyTeam(player);
+    }
 
     /// <summary>The one that is under way, else some field grows.</summary>
     static bool FinishBuilding(ServerPlayer player)

@@ -22,6 +22,7 @@ static class Options
         "steps",
         "interrupt",
         "places",
+        "sample",
         "from",
         "to",
     ];
@@ -73,6 +74,9 @@ static class Options
 
     /// <summary>At how many places each journey is interrupted, one after the other; each has a seed of its own.</summary>
     public static int Places => Number("places") ?? 1;
+
+    /// <summary>How many of the named journeys to draw by the seed and play; null for all.</summary>
+    public static int? Sample => Number("sample");
 
     /// <summary>How long the random player plays.</summary>
     public static int Steps => Number("steps") ?? 300;

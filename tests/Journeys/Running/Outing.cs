@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Reflection;
+using System.Runtime.InteropServices;
 
 namespace Kettlehelm.Journeys;
 
@@ -22,6 +23,7 @@ static class Outing
     public static int Report(List<MethodInfo> journeys)
     {
         var code = 0;
+        journeys = Sample(journeys);
         foreach (var (journey, (failure, seconds)) in Options.PlaysSideBySide ? PlaySideBySide(journeys) : journeys.Select(PlayHere))
         {
             Console.WriteLine($"{(failure is null ? "passed" : "FAILED")} {NameOf(journey)} ({seconds:0.0} s)");
@@ -32,6 +34,9 @@ static class Outing
         }
         return code;
     }
+
+    static List<MethodInfo> Sample(List<MethodInfo> journeys) =>
+        Options.Sample is { } count ? [.. new Random(Options.Seed).GetItems(CollectionsMarshal.AsSpan(journeys), count).Distinct()] : journeys;
 
     static (MethodInfo Journey, Outcome Outcome) PlayHere(MethodInfo journey) => (journey, Play(journey));
 
@@ -45,8 +50,9 @@ static class Outing
     {
         var watch = Stopwatch.StartNew();
         var failure = Play(method, null, out var journey);
-        if (failure is null && Options.Interruption != Interruption.None && method.GetCustomAttribute<JourneyAttribute>() is { } mark)
-            failure = PlayInterrupted(method, journey, mark.EndedBy);
+        var endedBy = method.GetCustomAttribute<JourneyAttribute>()?.EndedBy ?? Interruption.Any;
+        if (failure is null && Options.Interruption != Interruption.None && endedBy != Interruption.Any)
+            failure = PlayInterrupted(method, journey, endedBy);
         return new(failure, (decimal)watch.Elapsed.TotalSeconds);
     }
 
@@ -57,7 +63,7 @@ static class Outing
         var failures = new List<string>();
         foreach (var seed in Enumerable.Range(Options.Seed, Options.Places))
         {
-            if (Incident.Draw(Options.Interruption, seed, plain, endedBy) is { } incident && Play(method, incident, out _) is { } failure)
+            if (Incident.Draw(Options.Interruption, seed, plain, method.Name, endedBy) is { } incident && Play(method, incident, out _) is { } failure)
                 failures.Add($"With --interrupt {incident.What} --seed {seed}:\n{failure}");
         }
         return failures.Count == 0 ? null : string.Join("\n\n", failures);

@@ -107,7 +107,7 @@ public abstract partial class Journey
 
     protected void PressKey(Key key) => Step($"press {key}", () => Strike(key));
 
-    protected void Back() => Step("go back", () => Strike(Key.Escape));
+    protected void Back() => Step($"go back from {NameOf(Whereabouts)}", () => Strike(Key.Escape));
 
     /// <summary>Twice within a moment, whatever moves meanwhile.</summary>
     protected void BackTwice(Action between) => Step("go back twice", () =>
@@ -121,16 +121,23 @@ public abstract partial class Journey
     /// <summary>Goes back until the home base shows and nothing pops up any more.</summary>
     protected void GoHome()
     {
+        if (!FindsHome())
+            throw new JourneyFault("Going back doesn't lead home.");
+    }
+
+    /// <summary>False when a question is in the way.</summary>
+    bool FindsHome()
+    {
         for (var tries = 0; tries < MostBacks; tries++)
         {
             // A pop-up comes a moment after the window before it has gone.
             if (!FramesUntil(static () => !IsHome, 0.5f))
-                return;
+                return true;
             Rest();
             if (!IsHome)
                 Back();
         }
-        throw new JourneyFault("Going back doesn't lead home.");
+        return false;
     }
 
     Vector2 Aim(Target target)

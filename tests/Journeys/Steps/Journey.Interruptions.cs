@@ -19,12 +19,16 @@ public abstract partial class Journey
     bool losesNextAnswer;
     bool tapsTwice;
 
+    /// <summary>The interruption has rightly ended the journey.</summary>
+    bool isOver;
+    TimeSpan timeLost;
+
     /// <summary>Where something could have come in between.</summary>
     internal IReadOnlyList<Gap> Gaps => gaps;
 
     internal IReadOnlySet<string> OpenedWindows => Album.Opened;
 
-    static bool IsOnline =>
+    private protected static bool IsOnline =>
         Scene.Roots.Count > 0
         && !EngineLoop.QuitRequested
         && !GuideDataManager.IsUseLocalData
@@ -32,6 +36,9 @@ public abstract partial class Journey
         && IsInGame;
 
     static (int Screen, int Window) Whereabouts => (ScreenManager.CurrentScreen, WindowManager.CurrentWindow);
+
+    static string NameOf((int Screen, int Window) place) =>
+        (WindowManager.Navigator?.GetWindow(place.Window) ?? ScreenManager.Navigator?.GetWindow(place.Screen))?.GetType().Name ?? "nowhere";
 
     bool IsInterrupted => incident?.Gap < gaps.Count;
 
@@ -54,34 +61,51 @@ public abstract partial class Journey
         Interrupt(incident);
         stillness.Toasts.UnionWith(read);
         isInterrupting = false;
-        if (incident.EndsJourney)
+        if (isOver)
             throw new EarlyEnd();
     }
 
     void Interrupt(Incident incident)
     {
-        switch (incident.What)
+        var (place, wasHome) = (Whereabouts, IsHome);
+        isOver = incident.EndsJourney;
+        BringAbout(incident.What, incident.Seed);
+        isOver |= incident.What switch
         {
+            Interruption.Login => !wasHome,
+            // A duel doesn't wait for him.
+            Interruption.Sleep => place.Screen == ScreenType.BATTLE_SCREEN && BattleManager.Instance.isBattleFinish(),
+            _ => false,
+        };
+        if (!isOver && incident.What is not (Interruption.Line or Interruption.Tap))
+            GoOnFrom(place, incident);
+    }
+
+    /// <summary>What concerns the next answer or the next tap comes with that.</summary>
+    private protected void BringAbout(Interruption what, int seed)
+    {
+        switch (what)
+        {
+            case Interruption.Line when seed % 3 == 0:
+                RestartServers();
+                break;
             case Interruption.Line:
                 losesNextAnswer = true;
                 break;
             case Interruption.Login:
-                var wasHome = IsHome;
                 SignInAgain();
-                if (!wasHome)
-                    throw new EarlyEnd();
                 break;
             case Interruption.Sleep:
-                Outlast(Sleep);
+                Sleep();
                 break;
             case Interruption.Midnight:
-                Outlast(() => Frames(4));
+                PassMidnight();
                 break;
             case Interruption.News:
-                Outlast(() => HearNews(incident.Seed));
+                HearNews(seed);
                 break;
             case Interruption.Tap:
-                tapsTwice = incident.Seed % 2 == 1;
+                tapsTwice = seed % 2 == 1;
                 break;
         }
     }
@@ -90,9 +114,25 @@ public abstract partial class Journey
     void LoseAnswer()
     {
         losesNextAnswer = false;
+        // It notes that it sends the result again.
+        Tolerate("csBattleResult time out");
         Machine.Unplug();
         Frames(ShortLoss);
         Machine.PlugIn();
+        AwaitLine();
+    }
+
+    /// <summary>They have forgotten what they had sent, and tell the game everything anew.</summary>
+    void RestartServers()
+    {
+        Machine.StopServers();
+        Frames(ShortLoss);
+        Machine.StartServers();
+        AwaitLine();
+    }
+
+    void AwaitLine()
+    {
         if (!FramesUntil(static () => IsOnline, LongestReturn))
             throw new JourneyFault("The line doesn't come back.");
         Frames(1);
@@ -133,14 +173,26 @@ public abstract partial class Journey
         Frames(2);
     }
 
+    void PassMidnight()
+    {
+        var today = Now.Date;
+        if (incident is null or { EndsJourney: true })
+            LetPass(seconds: (int)(today.AddDays(1) - Now - Incident.BeforeMidnight).TotalSeconds);
+        FramesUntil(() => Now.Date != today, Patience);
+        Frames(2);
+        timeLost = incident?.Delay ?? TimeSpan.Zero;
+    }
+
     void HearNews(int seed)
     {
+        News? news = null;
         OnServers("hear news", player =>
         {
-            var news = News.All.Skip(seed % News.All.Length).Concat(News.All).First(news => news.Happen(player));
+            news = News.All.Skip(seed % News.All.Length).Concat(News.All).First(news => news.Happen(player));
             steps.Add($"({news.What})");
         });
         Frames(2);
+        isOver |= news!.EndsJourney;
     }
 
     /// <summary>
@@ -154,21 +206,26 @@ public abstract partial class Journey
         tapsTwice = false;
     }
 
-    /// <summary>He must be where he was, or on his way, once he has closed what has popped up.</summary>
-    void Outlast(Action happen)
+    /// <summary>Whoever waits for days waits for a date. He waits less if the journey has begun later for the interruption.</summary>
+    TimeSpan WithoutDelay(TimeSpan wait)
     {
-        var before = Whereabouts;
-        happen();
+        if (!IsInterrupted || wait <= TimeSpan.FromDays(1))
+            return wait;
+        wait -= timeLost;
+        timeLost = TimeSpan.Zero;
+        return wait;
+    }
+
+    /// <summary>He must be where he was, or on his way, once he has closed what has popped up.</summary>
+    void GoOnFrom((int Screen, int Window) place, Incident incident)
+    {
         Rest();
         for (var popUps = 0; popUps < MostPopUps && IsUnusual(WindowManager.CurrentWindow); popUps++)
             Back();
-        if (Whereabouts != before && incident is { EndsJourney: false } && !incident.IsOnHisWay(Whereabouts))
-            throw new JourneyFault($"He was in {NameOf(before)}, and finds himself in {NameOf(Whereabouts)}.");
+        if (Whereabouts != place && !incident.IsOnHisWay(Whereabouts))
+            throw new JourneyFault($"He was in {NameOf(place)}, and finds himself in {NameOf(Whereabouts)}.");
         if (IsHome)
             CompareStock();
-
-        static string NameOf((int Screen, int Window) at) =>
-            (WindowManager.Navigator!.GetWindow(at.Window) ?? ScreenManager.Navigator!.GetWindow(at.Screen))?.GetType().Name ?? "nothing";
     }
 
     /// <summary>What the journey opens without an interruption doesn't pop up because of it.</summary>
@@ -189,10 +246,10 @@ public abstract partial class Journey
             journey();
         }
         catch (EarlyEnd) { }
-        if (!IsInterrupted || !IsOnline || GuideManager.Instance.IsGuide || BattleManager.Instance.IsInBattle)
-            return;
-        GoHome();
-        CompareStock();
+        // He no longer waits for anything, so nothing is in his way.
+        isInterrupting = true;
+        if (IsInterrupted && IsOnline && !GuideManager.Instance.IsGuide && !BattleManager.Instance.IsInBattle && FindsHome())
+            CompareStock();
     }
 
     /// <summary>Rewards count only when they have flown home, and a lost line takes a while to come back.</summary>
@@ -203,6 +260,6 @@ public abstract partial class Journey
             throw new JourneyFault([.. Differences()]);
     }
 
-    /// <summary>The interruption has rightly ended the journey.</summary>
+    /// <summary>Leads out of the journey's steps.</summary>
     sealed class EarlyEnd : Exception;
 }
