@@ -63,6 +63,14 @@ public class PointerTests : EngineTest
         EngineLoop.Step(0.1f);
     }
 
+    static void Tap(Vector2 point)
+    {
+        PointerInput.Press(point);
+        EngineLoop.Step(0.01f);
+        PointerInput.Release(point);
+        EngineLoop.Step(0.01f);
+    }
+
     [Fact]
     public void A_click_reaches_the_button_and_a_drag_is_the_lists()
     {
@@ -88,14 +96,23 @@ public class PointerTests : EngineTest
         EngineLoop.Step(pause);
         Tap(middle + new Vector2(away / 2, away / 2));
         Assert.Equal(isReached, log.Contains("button click"));
+    }
 
-        static void Tap(Vector2 point)
-        {
-            PointerInput.Press(point);
-            EngineLoop.Step(0.01f);
-            PointerInput.Release(point);
-            EngineLoop.Step(0.01f);
-        }
+    [Fact]
+    public void The_second_half_of_a_double_tap_doesnt_reach_what_the_first_has_brought()
+    {
+        var window = Area("window", root, 400).SceneObject;
+        window.AddComponent<CanvasRaycaster>();
+        window.AddComponent<Button>().OnClick.Add(() => log.Add("window click"));
+        window.SetActive(false);
+        Area("opener", root, 300).SceneObject.AddComponent<Button>().OnClick.Add(() => window.SetActive(true));
+        window.Transform.SetAsLastSibling();
+        Tap(middle);
+        Tap(middle);
+        Assert.Empty(log);
+        EngineLoop.Step(0.3f);
+        Tap(middle);
+        Assert.Equal(["window click"], log);
     }
 
     [Fact]

@@ -31,7 +31,10 @@ sealed record News(string What, Func<ServerPlayer, bool> Happen, bool EndsJourne
 
     static bool SendAway(ServerPlayer player)
     {
-        if (Alliances.Of(player) is not { } alliance || alliance.Record.Members.Find(member => member.rank == AllianceRecord.Leader) is not { } leader)
+        if (
+            Alliances.Of(player) is not { } alliance
+            || alliance.Record.Members.Find(member => member.rank == AllianceState.Leader) is not { } leader
+        )
             return false;
         if (leader.humanId == player.Id)
             return false;
@@ -51,7 +54,7 @@ sealed record News(string What, Func<ServerPlayer, bool> Happen, bool EndsJourne
 
     static bool BringTeam(ServerPlayer player)
     {
-        if (servers::ConfAddTeam.Get(player.Get<TeamBook>().Bought.Count + 1) is not { } row)
+        if (servers::ConfAddTeam.Get(player.Get<TeamState>().Bought.Count + 1) is not { } row)
             return false;
         player.Human.Change(Resource.Gems, row.addPrice);
         return Teams.BuyTeam(player);

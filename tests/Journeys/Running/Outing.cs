@@ -36,7 +36,9 @@ static class Outing
     }
 
     static List<MethodInfo> Sample(List<MethodInfo> journeys) =>
-        Options.Sample is { } count ? [.. new Random(Options.Seed).GetItems(CollectionsMarshal.AsSpan(journeys), count).Distinct()] : journeys;
+        Options.Sample is { } count
+            ? [.. new Random(Options.Seed).GetItems(CollectionsMarshal.AsSpan(journeys), count).Distinct()]
+            : journeys;
 
     static (MethodInfo Journey, Outcome Outcome) PlayHere(MethodInfo journey) => (journey, Play(journey));
 
@@ -63,7 +65,10 @@ static class Outing
         var failures = new List<string>();
         foreach (var seed in Enumerable.Range(Options.Seed, Options.Places))
         {
-            if (Incident.Draw(Options.Interruption, seed, plain, method.Name, endedBy) is { } incident && Play(method, incident, out _) is { } failure)
+            if (
+                Incident.Draw(Options.Interruption, seed, plain, method.Name, endedBy) is { } incident
+                && Play(method, incident, out _) is { } failure
+            )
                 failures.Add($"With --interrupt {incident.What} --seed {seed}:\n{failure}");
         }
         return failures.Count == 0 ? null : string.Join("\n\n", failures);
