@@ -51,7 +51,7 @@ public sealed class AnalyticsJourneys : Journey
         Reported("alliance_joined");
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Midnight)]
     public void Every_kind_of_battle_is_reported()
     {
         BeginOnEventDay(1);

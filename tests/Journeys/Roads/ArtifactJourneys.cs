@@ -74,7 +74,7 @@ public sealed class ArtifactJourneys : Journey
         Tap(Card(artifacts[1]));
         ToggleLock();
         See("UI_Window_HeroLevelUp_11");
-        Assert.True(artifacts[1].Locked);
+        Assert.True(ArtifactModel.Instance.GetArtifactDatas().Single(artifact => artifact.Id == artifacts[1].Id).Locked);
         ToggleLock();
         Tap(Card(artifacts[1]));
         Tap("GameButton_LevelUp");

@@ -62,7 +62,7 @@ public sealed class GiftRoadJourneys : Journey
         Assert.True(IsHome);
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Midnight)]
     public void The_night_road_pops_up_like_the_other_chains()
     {
         Beginning = FirstDay.AddDays(20);

@@ -49,7 +49,7 @@ public sealed class TowerJourneys : Journey
         AwaitEventMap();
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Midnight)]
     public void The_tower_is_climbed_with_blessings_to_its_prize()
     {
         BeginOnEventDay(FirstDay);
@@ -173,7 +173,7 @@ public sealed class TowerJourneys : Journey
         AwaitEventMap();
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Midnight)]
     public void The_next_round_does_not_slip_into_the_window_of_the_last()
     {
         BeginOnEventDay(FirstDay + Days);

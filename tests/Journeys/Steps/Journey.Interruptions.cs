@@ -21,19 +21,21 @@ public abstract partial class Journey
 
     /// <summary>The interruption has rightly ended the journey.</summary>
     bool isOver;
-    TimeSpan timeLost;
 
     /// <summary>Where something could have come in between.</summary>
     internal IReadOnlyList<Gap> Gaps => gaps;
 
     internal IReadOnlySet<string> OpenedWindows => Album.Opened;
 
+    /// <summary>A battle's result shows over no screen at all.</summary>
     private protected static bool IsOnline =>
         Scene.Roots.Count > 0
         && !EngineLoop.QuitRequested
         && !GuideDataManager.IsUseLocalData
         && NetManager.GetInstance()?.IsConnected == true
-        && IsInGame;
+        && !WindowManager.IsOpen(WindowType.WINDOW_START)
+        && !WindowManager.IsOpen(WindowType.WINDOW_LOGIN)
+        && (IsInGame || WindowManager.CurrentWindow != -1);
 
     static (int Screen, int Window) Whereabouts => (ScreenManager.CurrentScreen, WindowManager.CurrentWindow);
 
@@ -150,7 +152,7 @@ public abstract partial class Journey
         Machine.Skip(TimeSpan.FromMinutes(10));
         Machine.PlugIn();
         Tap("GameButton_Notarize");
-        WaitUntil(static () => IsOnline, "he is back in the game", LongestStart);
+        WaitUntil(static () => IsOnline && IsInGame, "he is back in the game", LongestStart);
         GoHome();
         CompareStock();
     }
@@ -180,7 +182,6 @@ public abstract partial class Journey
             LetPass(seconds: (int)(today.AddDays(1) - Now - Incident.BeforeMidnight).TotalSeconds);
         FramesUntil(() => Now.Date != today, Patience);
         Frames(2);
-        timeLost = incident?.Delay ?? TimeSpan.Zero;
     }
 
     void HearNews(int seed)
@@ -204,16 +205,6 @@ public abstract partial class Journey
         if (IsBusy || Machine.IsAnswerDue || Whereabouts != before)
             Press(point, 0);
         tapsTwice = false;
-    }
-
-    /// <summary>Whoever waits for days waits for a date. He waits less if the journey has begun later for the interruption.</summary>
-    TimeSpan WithoutDelay(TimeSpan wait)
-    {
-        if (!IsInterrupted || wait <= TimeSpan.FromDays(1))
-            return wait;
-        wait -= timeLost;
-        timeLost = TimeSpan.Zero;
-        return wait;
     }
 
     /// <summary>He must be where he was, or on his way, once he has closed what has popped up.</summary>

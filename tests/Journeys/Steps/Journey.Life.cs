@@ -119,7 +119,7 @@ public abstract partial class Journey
     /// <summary>Lets hours or days pass in a leap for each day, as for a machine that sleeps.</summary>
     protected void LetPass(int days = 0, int hours = 0, int minutes = 0, int seconds = 0)
     {
-        var time = WithoutDelay(new TimeSpan(days, hours, minutes, seconds));
+        var time = new TimeSpan(days, hours, minutes, seconds);
         steps.Add($"let {time} pass");
         for (var day = TimeSpan.FromDays(1); time > TimeSpan.Zero; time -= day)
             Machine.Skip(time < day ? time : day);
