@@ -17,7 +17,8 @@ public class SCGameFuncHandler : MessageHandler
         SignInModel.Instance.SevenDailyInfos = ((SCSevenDailyInit)message).infos;
         if (!SignInModel.Instance.CanSign)
             return;
-        MessageQueueManager.Instance.AddMessage(MessageQueueType.SevenSignIn);
+        if (SCCommonHandler.IsSigningIn)
+            MessageQueueManager.Instance.AddMessage(MessageQueueType.SevenSignIn);
         NotificationManager.Instance.Notify(ApplicationCMD.SevenSignIn);
     }
 

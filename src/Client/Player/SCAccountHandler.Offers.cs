@@ -58,7 +58,7 @@ public partial class SCAccountHandler
 
     static void OnSCGameRate(SCGameRate message)
     {
-        if (message.rateRecord == 0)
+        if (message.rateRecord == 0 && SCCommonHandler.IsSigningIn)
             MessageQueueManager.Instance.AddMessage(MessageQueueType.Rate);
     }
 

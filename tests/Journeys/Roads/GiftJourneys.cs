@@ -13,7 +13,7 @@ public sealed class GiftJourneys : Journey
     /// <summary>Where a tap closes a tip and does nothing else.</summary>
     static Vector2 Beside => new(Screen.Width / 2, Screen.Height * 0.78f);
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Midnight)]
     public void A_calendar_tells_why_a_day_is_closed_and_leads_through_the_shop_and_back()
     {
         StartOn(day: 15, Gm.Gems(0));

@@ -30,6 +30,7 @@ public partial class ActivityModel : Singleton<ActivityModel>, IPlayerData
         calendarGiftList.AddRange(grids);
         SetTodayCalendarGift();
         NotificationManager.Instance.Notify(ApplicationCMD.MAIN_UI_GIFT_UPDATE);
+        NotificationManager.Instance.Notify(ApplicationCMD.RefreshChristmasGift);
     }
 
     public void OnSCCalendarGiftUpdate(List<DDailyGrid> grids)

@@ -3,6 +3,9 @@ public abstract class CalendarWindow : GiftWindow
 {
     const float GemsAloneX = 240;
 
+    /// <summary>Seconds that the servers may take for a new day.</summary>
+    const int Patience = 10;
+
     protected Text mStock = null!;
 
     readonly Dictionary<int, DayCell> pos_itemDict = [];
@@ -56,6 +59,17 @@ public abstract class CalendarWindow : GiftWindow
         mStock.ShowStock(offer);
         SetPriceText(offer);
         SetAward(offer.dropInfo);
+    }
+
+    /// <summary>At midnight the next day's gift is on its way.</summary>
+    protected override void SetEndTime()
+    {
+        if (
+            giftInfo == null
+            || giftInfo.confSell.sn == theLastOneGiftSn
+            || Countdown.SecondsUntil(giftInfo.dispearTime) is >= 0 or < -Patience
+        )
+            base.SetEndTime();
     }
 
     protected override void UpdateTxt(string timeLeft) => base.UpdateTxt($"<color=#828282>{TimeLabel}</color>   {timeLeft}");
