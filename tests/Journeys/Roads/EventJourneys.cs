@@ -14,7 +14,7 @@ public sealed class EventJourneys : Journey
 
     static readonly string[] strongTeam = [Gm.Veteran, Gm.Level(45)];
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Midnight)]
     public void A_new_player_fights_his_first_week_day_by_day()
     {
         BeginOnEventDay(5);

@@ -20,7 +20,7 @@ public sealed class RaceJourneys : Journey
 
     int Score => ReadNumber("Rect_Score/Score/Value");
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Midnight)]
     public void The_race_is_announced_and_shows_its_pages()
     {
         BeginOnEventDay(FirstDay - 1);
