@@ -47,7 +47,7 @@ public sealed class HomeLifeJourneys : Journey
     }
 
     [Journey]
-    public void Who_gives_up_a_fight_for_the_land_gets_his_advice_as_soon_as_the_map_shows()
+    public void Who_gives_up_a_fight_for_the_land_gets_his_advice_at_home()
     {
         Start(Gm.Level(12), GmBuilding(eBuildingType.Stronghold, 5));
         TapOnMap("HomeZombieSign_Area_3");
@@ -58,6 +58,8 @@ public sealed class HomeLifeJourneys : Journey
         Back();
         Assert.True(FramesUntil(static () => Sees("My heroes"), 1));
         Back();
+        See("HomeZombieSign_Area_3");
+        Tap("Button_World");
         See("ChapterItem1");
     }
 

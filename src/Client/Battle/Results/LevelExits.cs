@@ -9,6 +9,12 @@ public static class LevelExits
         && switches.GetSwitch(SwitchConstants.AD_PVE_FAILURE_ENERGY_FUNC_CLOSE) == "0"
         && !AdModel.Instance.IsUsedUp(AdType.Pve, ConfConstants.Int("AD_RETURN_ENERGY_DAILYLIMIT", absent: 10));
 
+    /// <summary>One of the campaign's maps shows already, as after a sweep.</summary>
+    public static bool IsOnMap =>
+        ScreenManager.IsOpen(ScreenType.SELECT_GATE)
+        || ScreenManager.IsOpen(ScreenType.SELECT_GATE_S2)
+        || ScreenManager.IsOpen(ScreenType.SELECT_GATE_S3);
+
     /// <summary>To the level's chapter, or to the whole map when the chapter is done.</summary>
     /// <param name="arrived">Opens what the player is to be told there.</param>
     public static void BackToMap(int levelId, Action? arrived = null)
@@ -27,11 +33,18 @@ public static class LevelExits
         arrived?.Invoke();
     }
 
-    /// <summary>Back to the chapter, with a word on how to get stronger.</summary>
+    /// <summary>Back to the chapter, or home from a fight for its land, with a word on how to get stronger.</summary>
     public static void GiveUp(int levelId)
     {
         WindowManager.HideWindow(WindowType.Window_BattleResult);
-        BackToChapter(ConfLevelInfo.Get(levelId)?.chapter ?? 1, Advise);
+        var level = ConfLevelInfo.Get(levelId);
+        if (level?.plotBattle != 1)
+        {
+            BackToChapter(level?.chapter ?? 1, Advise);
+            return;
+        }
+        BattleExits.GoHome();
+        RunTimer.Instance.StartRoutine(AwaitMap(ScreenType.HOME_SCREEN, Advise));
     }
 
     /// <summary>The bars that a chapter's list had pushed aside come back.</summary>

@@ -87,7 +87,7 @@ public partial class Window_BattleResultScript
     void doNext()
     {
         closeUI();
-        if (ScreenManager.IsOpen(ScreenType.SELECT_GATE))
+        if (LevelExits.IsOnMap)
             Arrive();
         else
             LevelExits.BackToMap(param.MissonID, Arrive);

@@ -10,11 +10,11 @@ public partial class WorldMapModel
     /// <summary>Whether the whole map shows or the levels of a chapter.</summary>
     public WorldMapState CurWorldMapState { get; private set; } = WorldMapState.WorldMap;
 
-    public Vector2 CurWorldMapPoint { get; private set; }
+    public Vector2? CurWorldMapPoint { get; private set; }
 
-    public Vector2 CurWorldMapS2Point { get; private set; }
+    public Vector2? CurWorldMapS2Point { get; private set; }
 
-    public Vector2 CurWorldMapS3Point { get; private set; }
+    public Vector2? CurWorldMapS3Point { get; private set; }
 
     public WorldMapData? CurWorldMapData => GetWorldMapData(CurMapId);
 
@@ -22,11 +22,11 @@ public partial class WorldMapModel
 
     public void SetWorldMapState(WorldMapState state) => CurWorldMapState = state;
 
-    public void SetWorldMapPoint(Vector2 point) => CurWorldMapPoint = point;
+    public void SetWorldMapPoint(Vector2? point) => CurWorldMapPoint = point;
 
-    public void SetWorldMapS2Point(Vector2 point) => CurWorldMapS2Point = point;
+    public void SetWorldMapS2Point(Vector2? point) => CurWorldMapS2Point = point;
 
-    public void SetWorldMapS3Point(Vector2 point) => CurWorldMapS3Point = point;
+    public void SetWorldMapS3Point(Vector2? point) => CurWorldMapS3Point = point;
 
     /// <summary>Lets the first map open on the current chapter.</summary>
     public void RefreshWorldMapPoint()
@@ -40,6 +40,6 @@ public partial class WorldMapModel
         IsMapSwitch = false;
         CurMapId = (int)Season.S1;
         CurWorldMapState = WorldMapState.WorldMap;
-        CurWorldMapPoint = CurWorldMapS2Point = CurWorldMapS3Point = Vector2.Zero;
+        CurWorldMapPoint = CurWorldMapS2Point = CurWorldMapS3Point = null;
     }
 }

@@ -57,6 +57,8 @@ public partial class MineBattleModel : Singleton<MineBattleModel>, IPlayerData
             CountNewLogs(message.newLogAmount);
         if (message.activity != null)
             SetActivity(message.activity);
+        // It may come anew while the windows are open.
+        NotificationManager.Instance.Notify(ApplicationCMD.MINE_UPDATE);
     }
 
     public void SCMineUpdate(SCMineUpdate message)

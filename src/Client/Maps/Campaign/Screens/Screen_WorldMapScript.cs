@@ -7,7 +7,7 @@ public class Screen_WorldMapScript() : WorldMapScreen(Season.S1)
 
     protected override string ChapterTemplate => "WorldMap/FirstMapChapterItem";
 
-    protected override Vector2 FocusPoint
+    protected override Vector2? FocusPoint
     {
         get => Model.CurWorldMapPoint;
         set => Model.SetWorldMapPoint(value);

@@ -7,7 +7,6 @@ public abstract class WorldMapScreen(Season season) : UIScreen
     ScreenMoveCtl m_ScreenMoveCtl = null!;
     UTweenPosition TweenPos = null!;
     WorldMapState m_WorldMapState;
-    bool m_IsFrist = true;
 
     protected static WorldMapModel Model => WorldMapModel.Instance;
 
@@ -21,7 +20,8 @@ public abstract class WorldMapScreen(Season season) : UIScreen
     protected virtual string ChapterTemplate => "WorldMap/ChapterItem";
 
     /// <summary>Where the player has left this map.</summary>
-    protected abstract Vector2 FocusPoint { get; set; }
+    /// <summary>Where the player has left the map; null until he has seen it.</summary>
+    protected abstract Vector2? FocusPoint { get; set; }
 
     public override void OnBack()
     {
@@ -196,9 +196,10 @@ public abstract class WorldMapScreen(Season season) : UIScreen
     void EnterChapter(int chapterId, bool isEffect)
     {
         var chapter = Model.GetChapterInfo(chapterId);
-        if (chapter != null)
-            FocusPoint = SetScreenPoint(chapter.Pos);
-        if (chapter is { CanEnter: true } && chapter.MapId == (int)season)
+        var isHere = chapter?.MapId == (int)season;
+        if (isHere)
+            FocusPoint = SetScreenPoint(chapter!.Pos);
+        if (isHere && chapter!.CanEnter)
             EnterMapChapter(chapter, isEffect);
         else
             EnterWorldMap();
@@ -236,9 +237,10 @@ public abstract class WorldMapScreen(Season season) : UIScreen
     /// <summary>On the current chapter at first and after a change of season, else where the map was left.</summary>
     Vector2 SetWorldMapPoint()
     {
-        var isFresh = m_IsFrist || Model.IsMapSwitch;
-        m_IsFrist = Model.IsMapSwitch = false;
-        return isFresh ? Model.GetCurChapterInfo((int)season)?.Pos ?? Vector2.Zero : FocusPoint;
+        if (Model.IsMapSwitch)
+            FocusPoint = null;
+        Model.IsMapSwitch = false;
+        return FocusPoint ?? Model.GetCurChapterInfo((int)season)?.Pos ?? Vector2.Zero;
     }
 
     /// <summary>Puts the map as near to a point as its limits allow, and answers where that is.</summary>
