@@ -33,6 +33,10 @@ public sealed class ArenaJourneys : Journey
         Tap("OK");
 
         Tap("Ranking");
+        ScrollTo(PlayerModel.Instance.Name!);
+        See($"{RankModel.Instance.curGlobalRank!.ranking}");
+        Picture("his own place");
+        ScrollTo(RankModel.Instance.globalRankList[0].name);
         Tap(Named("MedalRankItem").Number(1));
         See(Profile + "/Plate");
         foreach (var (card, window) in new[] { ("Hero", "HeroInfo"), ("Troop", "TroopInfo"), ("Artifact", "ArtifactInfo") })

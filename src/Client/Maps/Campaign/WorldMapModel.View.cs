@@ -28,18 +28,14 @@ public partial class WorldMapModel
 
     public void SetWorldMapS3Point(Vector2? point) => CurWorldMapS3Point = point;
 
-    /// <summary>Lets the first map open on the current chapter.</summary>
-    public void RefreshWorldMapPoint()
-    {
-        if (CurChapterInfo is { } chapter)
-            CurWorldMapPoint = chapter.Pos;
-    }
+    /// <summary>Lets each map open on its current chapter.</summary>
+    public void RefreshWorldMapPoint() => CurWorldMapPoint = CurWorldMapS2Point = CurWorldMapS3Point = null;
 
     void ClearView()
     {
         IsMapSwitch = false;
         CurMapId = (int)Season.S1;
         CurWorldMapState = WorldMapState.WorldMap;
-        CurWorldMapPoint = CurWorldMapS2Point = CurWorldMapS3Point = null;
+        RefreshWorldMapPoint();
     }
 }

@@ -47,7 +47,7 @@ public class Window_MonthRaceInfoScript : ContestWindow
     protected override void OnOpen()
     {
         base.OnOpen();
-        WhileOpen.Add(ApplicationCMD.UpdateMyMonthRank, UpdateMyRank);
+        WhileOpen.Add(ApplicationCMD.UpdateMyMonthRank, UpdateMine);
         WhileOpen.Add(ApplicationCMD.UpdateMonthRank, OnUpdateMonthRank);
     }
 
@@ -110,6 +110,14 @@ public class Window_MonthRaceInfoScript : ContestWindow
 
     protected override void RequestRanking(QuestInfo quest) =>
         Net.Send(new CSMonthRanking { activitySN = quest.Id, difficultType = m_Difficulty }, true);
+
+    /// <summary>The result of a battle that was left comes when the window is open again.</summary>
+    void UpdateMine()
+    {
+        UpdateMyRank();
+        UpdateMyScore(Race.GetMonthLevelTotalScore(m_Difficulty));
+        ListView_Level.Refresh();
+    }
 
     void SetDifficulty(int difficulty)
     {

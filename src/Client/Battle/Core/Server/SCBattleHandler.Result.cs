@@ -90,6 +90,7 @@ public partial class SCBattleHandler
         else if (QuestMapModel.Instance.GetQuestInfo(reply.activitySn) is { } race)
         {
             race.SetMonthLevelPassScore(levelId, score);
+            NotificationManager.Instance.Notify(ApplicationCMD.UpdateMyMonthRank);
             if (level != null)
                 BattleAnalytics.RaceScored(level, reply.win, score, race.GetMonthLevelPassScore(levelId)?.TopScore ?? 0);
         }

@@ -14,6 +14,8 @@ public class Window_RankScript : BoundWindow
     }
 
     ListView list = null!;
+    List<DHumanRankingInfo> players = [];
+    List<DLeagueRankingInfo> alliances = [];
 
     protected override bool IsFullScreen => true;
 
@@ -21,7 +23,7 @@ public class Window_RankScript : BoundWindow
 
     bool IsOfAlliances => Kind == RankType.ALLIANCERANK;
 
-    List<DHumanRankingInfo> Players => Kind == RankType.LOCALRANK ? RankModel.Instance.localRankList : RankModel.Instance.globalRankList;
+    static RankModel Ranks => RankModel.Instance;
 
     /// <summary>Opens it so that closing it brings the window before back.</summary>
     public static void Open(RankType kind, UIWindow from) =>
@@ -59,19 +61,28 @@ public class Window_RankScript : BoundWindow
 
     void Fill(bool keepPlace)
     {
-        var count = IsOfAlliances ? RankModel.Instance.allianceRankList.Count : Players.Count;
+        players =
+            Kind == RankType.LOCALRANK
+                ? WithOwn(Ranks.localRankList, Ranks.curLocalRank, static entry => entry.id)
+                : WithOwn(Ranks.globalRankList, Ranks.curGlobalRank, static entry => entry.id);
+        alliances = WithOwn(Ranks.allianceRankList, Ranks.curAllianceRank, static entry => entry.id);
+        var count = IsOfAlliances ? alliances.Count : players.Count;
         Bind<SceneObject>("Panel/Text_Empty").SetActive(count == 0);
         list.SetCount(count, keepPlace);
         list.Refresh();
     }
 
+    /// <summary>Whoever isn't among the best finds himself at the end, with his place.</summary>
+    static List<T> WithOwn<T>(List<T> best, T? own, Func<T, long> idOf)
+        where T : class => own == null || best.Exists(entry => idOf(entry) == idOf(own)) ? best : [.. best, own];
+
     ListItem? RowOf(ListView view, int index)
     {
         var row = view.Take(IsOfAlliances ? nameof(AllianceRankItem) : nameof(MedalRankItem));
         if (IsOfAlliances)
-            row.GetComponent<AllianceRankItem>()!.SetItemData(RankModel.Instance.allianceRankList[index]);
+            row.GetComponent<AllianceRankItem>()!.SetItemData(alliances[index]);
         else
-            row.GetComponent<MedalRankItem>()!.SetItemData(Players[index]);
+            row.GetComponent<MedalRankItem>()!.SetItemData(players[index]);
         return row;
     }
 
