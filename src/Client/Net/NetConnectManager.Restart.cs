@@ -108,6 +108,7 @@ public sealed partial class NetConnectManager
         Game.OnConnect -= OnConnect;
         Game.OnConnectTimeOut -= OnConnectTimeOut;
         MessageQueueManager.Instance.Clear();
+        WindowMemoryManager.ForgetAll();
         ClearData();
     }
 

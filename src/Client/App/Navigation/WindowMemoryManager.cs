@@ -9,6 +9,9 @@ public class WindowMemoryManager
         m_MemoryWindowDataDict[nextWindowId] = (curWindowId, curData);
     }
 
+    /// <summary>Who signs in anew finds himself at home.</summary>
+    public static void ForgetAll() => m_MemoryWindowDataDict.Clear();
+
     /// <summary>Closing that window will bring nothing back.</summary>
     public static void Forget(int windowId) => m_MemoryWindowDataDict.Remove(windowId);
 

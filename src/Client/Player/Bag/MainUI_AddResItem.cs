@@ -4,6 +4,9 @@ public class MainUI_AddResItem
     /// <summary>In place of a map's number: shows a boost whichever maps it is for.</summary>
     public const int AnyMap = 0;
 
+    /// <summary>For the land at home, whose loot no boost raises.</summary>
+    public const int NoMap = int.MaxValue;
+
     readonly SceneObject root;
     readonly Slider Slider_AddResItem;
     readonly Image Image_ResAdd;

@@ -136,7 +136,7 @@ sealed class Campaign : BattleMode
     {
         var row = ConfLevelInfo.Get(request.levelId);
         var isAllowed =
-            row != null
+            row is { type: not Outpost }
             && request.amount is > 0 and <= MostSweeps
             && player.Get<CampaignState>().Passed.Contains(request.levelId)
             && player.Human.pveEnergy >= row.energy * request.amount

@@ -90,7 +90,7 @@ public class Window_LevelInfoScript : BoundWindow
         base.OnOpen();
         if (!IsOpen)
             return;
-        boostBar.Follow(WhileOpen, m_ChapterInfo.MapId);
+        boostBar.Follow(WhileOpen, m_ChapterInfo.MapId > 0 ? m_ChapterInfo.MapId : MainUI_AddResItem.NoMap);
         foreach (var step in new[] { GuideId.Guide_290002, GuideId.Guide_330003, GuideId.Guide_370003, GuideId.Guide_1051008 })
             WhileOpen.GuideTarget(step, GameButton_Next);
         NotificationManager.Instance.Notify(ApplicationCMD.TriggerEvent, 2, Row.sn, m_CurLevelInfo.LevelState == LevelState.Unlock ? 1 : 0);
