@@ -5,9 +5,9 @@ using Kettlehelm.Servers.Storage;
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 try
 {
-    if (args is ["ban" or "unban", ..])
+    if (args is [not ['-', ..], ..])
     {
-        Console.WriteLine(BanCommand.Run(args, TimeProvider.System));
+        Console.WriteLine(OperatorCommand.Run(args, TimeProvider.System));
         return 0;
     }
     await using var host = await ServerHost.Start(ServerSettings.Parse(args));

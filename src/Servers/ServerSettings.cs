@@ -3,7 +3,7 @@ using System.Net.NetworkInformation;
 
 namespace Kettlehelm.Servers;
 
-/// <summary>Where the servers listen and where their files lie. Port 0 takes a free one. For bans see <see cref="BanCommand"/>.</summary>
+/// <summary>Where the servers listen and where their files lie. Port 0 takes a free one. For orders see <see cref="OperatorCommand"/>.</summary>
 public sealed record ServerSettings
 {
     public int GamePort { get; init; } = 8780;

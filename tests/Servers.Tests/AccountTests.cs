@@ -116,7 +116,7 @@ public class AccountTests(TestServers servers) : IClassFixture<TestServers>
             num = client.LastNumber,
         };
 
-    string Operate(params string[] order) => BanCommand.Run([.. order, "--data", servers.Settings.DataFolder], servers.Clock);
+    string Operate(params string[] order) => OperatorCommand.Run([.. order, "--data", servers.Settings.DataFolder], servers.Clock);
 
     async Task<SCLoginResult> LogIn(string uid)
     {

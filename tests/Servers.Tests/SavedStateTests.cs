@@ -7,7 +7,7 @@ public class SavedStateTests
 {
     /// <summary>Players' data lies under these keys: a class may change its name, but a key that changes loses what is stored.</summary>
     const string Keys = """
-        AdvertState AllianceRecord ArenaState ArtifactBag AvatarShopVisit BattleState BeginnerBook BlockList Boosts BoxBook
+        AdvertState AllianceRecord Announcements ArenaState ArtifactBag AvatarShopVisit BattleState BeginnerBook BlockList Boosts BoxBook
         CalendarBook CampaignState Census ChapterBook ChatSeat ClockLead CustomPackageBook DispatchBoard EventBook GiftBagShelf
         GiftBook GuideChoice HeroBag History HomeState InvitationState ItemBag LetterBook Mailbox Membership MineBoard MineCrews
         MineField MineFight MineLog MineState MissionBook Opinion Orders PassBook Plans PlayerRecord RaceBoard RaceState RaidPlan Rescue

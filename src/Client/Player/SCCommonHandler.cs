@@ -77,8 +77,12 @@ public class SCCommonHandler : MessageHandler
     }
 
     /// <summary>A request went to a feature that the operators have closed. Whoever is in the mine war can't stay there.</summary>
-    public void OnSCGameFunctionClosedMsg(object message) =>
+    public void OnSCGameFunctionClosedMsg(object message)
+    {
+        // Whoever waits for a battle would do so for ever.
+        NotificationManager.Instance.NotifyImmediate(ApplicationCMD.BATTLE_START_REFUSED);
         ShowRefusal(TextOf("Function_close_text_tips"), WindowManager.IsOpen(WindowType.Window_MineList) ? LeaveForHome : null);
+    }
 
     /// <summary>Tells the player why the server has said no.</summary>
     /// <param name="goOn">Runs after its button.</param>

@@ -25,6 +25,8 @@ static class Domains
     static Domain[] Features(ServerSettings settings, Func<string> address, ILogger log) =>
         [
             new GameSystem(settings.HasTutorial),
+            new Announcements(),
+            new Topics(),
             new Population(),
             new Tutorial(),
             new Profile(),

@@ -169,11 +169,17 @@ sealed class GameServer
         }
     }
 
-    /// <summary>Does a player's request. When there is no room for what it brings, or it can't be saved, he hears why.</summary>
+    /// <summary>Does a player's request. When it may not be, has no room for what it brings, or can't be saved, he hears why.</summary>
     void Do(GameLine line, Player player, msg_base request, Action<Player, msg_base> answer)
     {
         var name = MessageCodec.NameOf(request._msgid());
-        var fault = Try(player, name, () => answer(player, request));
+        var fault = Try(player, name, () =>
+        {
+            if (Feature.Refuses(world, request))
+                player.Send(new SCGameFunctionClosedMsg());
+            else
+                answer(player, request);
+        });
         if (fault is NoRoomException full)
             Try(player, name, () =>
             {

@@ -31,6 +31,12 @@ sealed class Session(string id)
     /// <summary>The bans that the client has been told of.</summary>
     public List<DBaninfo> Bans { get; set; } = [];
 
+    /// <summary>The closed features that the client has been told of.</summary>
+    public List<string> Closed { get; set; } = [];
+
+    /// <summary>The topics that the client has been told to follow, and to leave.</summary>
+    public (string Followed, string Left) Topics { get; set; } = ("", "");
+
     /// <summary>The number of the last message sent.</summary>
     public int Sequence => sequence;
 

@@ -10,6 +10,12 @@ static class Schema
         "CREATE TABLE IF NOT EXISTS pass (hash BLOB PRIMARY KEY, kind INTEGER NOT NULL, player INTEGER NOT NULL, expires INTEGER NOT NULL) WITHOUT ROWID",
         // What players may not do, and until when (-1: for ever).
         "CREATE TABLE IF NOT EXISTS ban (player INTEGER NOT NULL, kind INTEGER NOT NULL, until INTEGER NOT NULL, reason TEXT NOT NULL, PRIMARY KEY (player, kind)) WITHOUT ROWID",
+        // What the operators tell everybody, until when. A toast has no title.
+        "CREATE TABLE IF NOT EXISTS announcement (number INTEGER PRIMARY KEY AUTOINCREMENT, title TEXT NOT NULL, text TEXT NOT NULL, until INTEGER NOT NULL)",
+        // The features that they have closed.
+        "CREATE TABLE IF NOT EXISTS closed (feature TEXT PRIMARY KEY) WITHOUT ROWID",
+        // The topics of notifications that the players' devices shall follow (1) or leave (0).
+        "CREATE TABLE IF NOT EXISTS topic (name TEXT PRIMARY KEY, followed INTEGER NOT NULL) WITHOUT ROWID",
         // What players and alliances own, one row for each part of it.
         "CREATE TABLE IF NOT EXISTS part (owner INTEGER NOT NULL, kind TEXT NOT NULL, body BLOB NOT NULL, PRIMARY KEY (owner, kind)) WITHOUT ROWID",
         // What must be found without knowing whose it is.

@@ -89,6 +89,30 @@ public sealed class TipTests : ShippedContentTest
     }
 
     [Fact]
+    public void Announcements_wait_for_each_other()
+    {
+        foreach (var text in new[] { "First.", "Second.", "Second.", "Third." })
+            TipManager.SystemDialog("News", text, "OK", null, false);
+        Assert.Equal("First.", Said());
+        TipManager.HideSystemDialog();
+        Assert.Equal("Second.", Said());
+        // The back key.
+        TipManager.HideAllTips();
+        Assert.Equal("Third.", Said());
+        TipManager.HideSystemDialog();
+        Assert.Null(Said());
+
+        static string? Said() =>
+            LayerManager
+                .GetLayerContainer(LayerType.TopLayer)!
+                .SceneObject.GetComponentsBelow<Window_SystemDialog>()
+                .SingleOrDefault(static dialog => dialog.SceneObject.ActiveSelf)
+                ?.Transform.Find("Image/Text_Info")!
+                .GetComponent<Text>()!
+                .Content;
+    }
+
+    [Fact]
     public void The_dialog_and_the_announcement_show_in_one_run()
     {
         TipManager.SystemDialog("News", "We are back.", "OK", null, false);

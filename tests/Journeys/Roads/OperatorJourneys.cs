@@ -1,7 +1,9 @@
 extern alias servers;
 
 using System.Text.Json;
+using msg;
 using Orvex.UI;
+using servers::Kettlehelm.Servers;
 using Served = servers::Kettlehelm.Servers.Game;
 
 namespace Kettlehelm.Journeys;
@@ -51,6 +53,62 @@ public sealed class OperatorJourneys : Journey
         WaitUntil(static () => ScreenManager.IsOpen(ScreenType.HOME_SCREEN), "he is at home", seconds: 60);
     }
 
+    [Journey]
+    public void Everybody_reads_what_the_operators_say_one_after_the_other()
+    {
+        Start();
+        Operate("toast", "The kettle boils.");
+        See("The kettle boils.");
+        Operate("announce", "Tonight", "The servers rest from midnight to one.");
+        Operate("announce", "Thanks", "100 % of you have written to us.");
+        Tap("Bg");
+        See("The servers rest from midnight to one.");
+        Tap("GameButton_Notarize");
+        See("100 % of you have written to us.");
+        Back();
+        Assert.True(IsHome);
+
+        Leave();
+        Operate("announce", "While you were away", "We have mended the road.");
+        Arrive();
+        See("We have mended the road.");
+        Tap("Window_SystemDialog/GameButton_Close");
+        GoHome();
+    }
+
+    [Journey(EndedBy = Interruption.Midnight)]
+    public void A_part_that_is_closed_begins_nothing_wherever_a_player_stands()
+    {
+        BeginOnEventDay(5);
+        Start(Miner(furnace: 1));
+        FieldTheStrongest([]);
+        Tap("Button_Arena");
+        TapWhileClosed("Find an opponent", "arena");
+        Tap("Find an opponent");
+        TapWhileClosed("Attack", "arena");
+        GoHome();
+
+        MusterMiners();
+        EnterMines();
+        Tap("Find a mine");
+        TapMine(FindMine(MineType.Rich, static mine => mine.isNpc).mineId);
+        TapWhileClosed("GameButton_Attack", "mines");
+        WaitUntil(static () => IsHome, "he is at home");
+
+        OpenEvents();
+        TapOnMap(MarkOf(40));
+        Tap(Named("PlayNow").Number(1));
+        Muster(5101);
+        TapWhileClosed("GameButton_Fight", "tower");
+        GoHome();
+        OpenEvents();
+        TapOnMap(MarkOf(20));
+        Tap(Named("PlayNow").Number(1));
+        Muster(1101);
+        TapWhileClosed("GameButton_Fight", "race");
+        Fight();
+    }
+
     /// <summary>No tap of a player leads to these two windows. Every other one must be opened by a journey's taps.</summary>
     [Journey]
     public void The_windows_that_no_player_reaches_work()
@@ -69,6 +127,18 @@ public sealed class OperatorJourneys : Journey
         See("GameButton_Gamecenter");
         Tap("GameButton_Close");
         Assert.True(IsHome);
+    }
+
+    void Operate(params string[] order) =>
+        OnServers(string.Join(' ', order), _ => OperatorCommand.Run([.. order, "--data", ServersFolder], Machine.Servers.Clock));
+
+    void TapWhileClosed(Target button, string feature)
+    {
+        Operate("close", feature);
+        Tap(button);
+        See("Function_close_text_tips");
+        Tap("OK");
+        Operate("open", feature);
     }
 
     void OpenDirectly(int window) => Step($"open window {window}", () => WindowManager.ShowWindow(window));

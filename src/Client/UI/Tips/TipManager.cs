@@ -10,6 +10,7 @@ public partial class TipManager
     const int Announcement = -TipsType.Dialog;
 
     readonly Dictionary<int, SceneObject> uiMap = [];
+    readonly Queue<SystemMessage> unread = [];
     SceneObject? TipBack;
 
     /// <summary>A dialog shows that only its button can end.</summary>
@@ -23,6 +24,7 @@ public partial class TipManager
         foreach (var overlay in Instance.uiMap.Values)
             if (overlay != null)
                 overlay.SetActive(false);
+        Instance.ShowUnread();
     }
 
     /// <param name="errorID">The text, or its key when `isKey` says so.</param>
@@ -59,13 +61,20 @@ public partial class TipManager
 
     public static void HideDialog() => Instance.HideDialog(TipsType.Dialog);
 
-    /// <summary>As <see cref="Dialog"/>, for what the operators announce.</summary>
-    public static void SystemDialog(string title, string msg, string btn, Action? callback, bool isClose) =>
-        Instance
-            .Show<Window_SystemDialog>(Announcement, GameUINames.SystemDialog, LayerType.TopLayer)
-            ?.OnOpen(title, msg, btn, callback, isClose);
+    /// <summary>As <see cref="Dialog"/>, for what the operators announce. It waits until the player has read the one before.</summary>
+    public static void SystemDialog(string title, string msg, string btn, Action? callback, bool isClose)
+    {
+        var message = new SystemMessage(title, msg, btn, callback, isClose);
+        if (!Instance.unread.Contains(message))
+            Instance.unread.Enqueue(message);
+        Instance.ShowUnread();
+    }
 
-    public static void HideSystemDialog() => Instance.HideDialog(Announcement);
+    public static void HideSystemDialog()
+    {
+        Instance.HideDialog(Announcement);
+        Instance.ShowUnread();
+    }
 
     /// <summary>Makes the overlay of an id, switched off; nothing when it is there already.</summary>
     public void addUIElement(int ID, string pathName, LayerType layerType)
@@ -104,6 +113,14 @@ public partial class TipManager
     T? Existing<T>(int id)
         where T : class => uiMap.TryGetValue(id, out var overlay) && overlay != null ? overlay.GetComponent<T>() : null;
 
+    void ShowUnread()
+    {
+        if (Existing<Window_SystemDialog>(Announcement) is { SceneObject.ActiveSelf: true } || !unread.TryDequeue(out var next))
+            return;
+        Show<Window_SystemDialog>(Announcement, GameUINames.SystemDialog, LayerType.TopLayer)
+            ?.OnOpen(next.Title, next.Text, next.Button, next.Callback, next.IsClose);
+    }
+
     void HideDialog(int id)
     {
         if (Existing<Window_Dialog>(id) is not { } dialog)
@@ -125,4 +142,6 @@ public partial class TipManager
         LayerManager.AddToLayer(layer, overlay, false);
         return overlay;
     }
+
+    readonly record struct SystemMessage(string Title, string Text, string Button, Action? Callback, bool IsClose);
 }

@@ -3,7 +3,7 @@ using Kettlehelm.Servers.Storage;
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>
-/// What players may not do. Bans are set from outside, also while the servers run (<see cref="BanCommand"/>), so they are
+/// What players may not do. Bans are set from outside, also while the servers run (<see cref="OperatorCommand"/>), so they are
 /// no part of a player's state and are read whenever they matter.
 /// </summary>
 static class Bans

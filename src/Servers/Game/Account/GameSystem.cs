@@ -31,14 +31,24 @@ sealed class GameSystem : Domain
 
     public override void NewDay(Player player) => SendSwitches(player);
 
+    /// <summary>Tells what an operator has closed or opened.</summary>
+    public override void Tick(Player player)
+    {
+        if (player.IsListening && !Feature.Closed(player.World).SequenceEqual(player.Session!.Closed))
+            SendSwitches(player);
+    }
+
     void SendSwitches(Player player)
     {
+        var closed = player.Session!.Closed = Feature.Closed(player.World);
         var today = new Dictionary<string, string>(Switches)
         {
             ["year_hero_summon_close"] = SummonCalendar.IsYearHeroAway(player.World.Now) ? "1" : "0",
             ["new_guide_special_control"] = hasTutorial ? "[]" : "[{}]",
             ["trigger_guide_close"] = hasTutorial && !player.Get<GuideState>().IsOff ? "0" : "1",
         };
+        foreach (var feature in Feature.All.Where(feature => feature.Switch != null))
+            today[feature.Switch!] = feature.ValueOf(closed.Contains(feature.Name));
         player.Send(
             new SCGameSwitchList { switchs = [.. today.Select(pair => new DGameSwitch { switchKey = pair.Key, switchValue = pair.Value })] }
         );

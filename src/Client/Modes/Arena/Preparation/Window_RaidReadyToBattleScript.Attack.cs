@@ -12,12 +12,20 @@ public partial class Window_RaidReadyToBattleScript
     {
         ResetClickTime();
         WhileOpen.Add(ApplicationCMD.PvpMatchSameAlliance, ResetClickTime);
-        WhileOpen.Add(ApplicationCMD.BATTLE_START_REFUSED, ResetClickTime);
+        WhileOpen.Add(ApplicationCMD.BATTLE_START_REFUSED, OnRefused);
         WhileOpen.Add(ApplicationCMD.BeforePvpBattleUt, blocker.Enter);
         WhileOpen.AtEnd(blocker.Hide);
     }
 
     void ResetClickTime() => sendFightTime = null;
+
+    /// <summary>There will be no battle, or not even an opponent.</summary>
+    void OnRefused()
+    {
+        ResetClickTime();
+        if (!attack.SceneObject.ActiveSelf)
+            GoBack();
+    }
 
     void onAttack()
     {
