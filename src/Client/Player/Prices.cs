@@ -4,8 +4,8 @@ using static ResourcesItem;
 /// <summary>Shows prices, and leads a player who is short of gems to the shop.</summary>
 public static class Prices
 {
-    public static readonly Color White = Color.White;
-    public static readonly Color Red = Color.Parse("#F65356");
+    public static readonly Color Cream = Color.Parse("#FFF3DC");
+    public static readonly Color Red = Color.Parse("#FF8468");
     public static readonly Color Green = Color.Parse("#ADFF31");
 
     public static bool CanPay(long price, ResourceType type = ResourceType.Gem) => PlayerModel.Instance.AmountOf(type) >= price;
@@ -14,7 +14,7 @@ public static class Prices
     public static void Show(Text text, long price, ResourceType type = ResourceType.Gem)
     {
         text.Content = price.ToString(CultureInfo.InvariantCulture);
-        text.Color = CanPay(price, type) ? White : Red;
+        text.Color = CanPay(price, type) ? Cream : Red;
     }
 
     /// <summary>Sends the request that spends the gems, if the player has them; else offers him the way to more.</summary>

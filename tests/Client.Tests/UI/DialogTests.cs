@@ -125,10 +125,7 @@ public sealed class DialogTests : ShippedContentTest
             "Window_TwiceTokenConfirm/Window_TwiceTokenConfirm",
             new Window_TwiceTokenConfirmScript.Param { NeedGemNum = price }
         );
-        Assert.Equal(
-            canPay ? Color.White : Color.Parse("#F65356"),
-            window.FindChildComponentByPath<Text>("GameButton_Confirm/Text_NeedTokenNum")!.Color
-        );
+        Assert.Equal(canPay ? Prices.Cream : Prices.Red, window.FindChildComponentByPath<Text>("GameButton_Confirm/Price/Text")!.Color);
         Click(window, "GameButton_Confirm");
         Assert.True(WindowManager.IsOpen(WindowType.Window_TwiceTokenConfirm));
     }

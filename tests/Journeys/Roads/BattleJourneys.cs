@@ -121,7 +121,7 @@ public sealed class BattleJourneys : Journey
         Start(Gm.Level(12), Gm.Gems(100), Gm.Pass(10209));
         FightLevel(10210);
         PlayToTheEnd();
-        var price = ReadNumber("Text_NeedGemNum");
+        var price = ReadNumber("GameButton_Fight/Price");
         Tap("Stand up");
         Tap("GameButton_Confirm");
         SeeNo("DEFEAT");

@@ -49,7 +49,7 @@ public sealed class EventJourneys : Journey
         See("New");
         TapOnMap(MarkOf(Pantry));
         var food = Booked(static player => player.Human.food);
-        WinLevel("The scouts", BattleType.QUEST_ACTIVITY_LEVEL, price: "Text_NeedFightTok");
+        WinLevel("The scouts", BattleType.QUEST_ACTIVITY_LEVEL, price: "GameButton_Fight/Price");
         Assert.True(Booked(static player => player.Human.food) > food);
         Back();
         AwaitEventMap();

@@ -54,7 +54,7 @@ public partial class Window_BattleResultScript : BoundWindow
         stakes = Bind<Transform>("Rect_Defeat/Panel/Rect_layTra");
         gems = Bind<Text>("Rect_Defeat/Panel/Rect_Gem/Text_Gem");
         revive = BindButton("Rect_Defeat/Buttons/GameButton_Fight", onHandleFight);
-        price = Bind<Text>("Rect_Defeat/Buttons/GameButton_Fight/Text_NeedGemNum");
+        price = Bind<Text>("Rect_Defeat/Buttons/GameButton_Fight/Price/Text");
         BindButton("Rect_Defeat/Buttons/GameButton_GiveUp", onHandleGiveUp);
     }
 

@@ -109,7 +109,7 @@ public class Window_PvpBattleResultScript : BoundWindow
         var rival = Raids.dMatchInfo?.medal ?? 0;
         var (oldRank, rank) = (RankOf(now - change), RankOf(now));
         cup.Content = param.isWin ? TextOf("raid_battle_report_desc_002", change) : $"{change}";
-        cup.Color = change < 0 ? Prices.Red : Prices.White;
+        cup.Color = change < 0 ? Prices.Red : Prices.Cream;
         mMedalChangeText.SceneObject.SetActive(oldRank != rank);
         mMedalChangeText.SetI18N("battle_report_lose_tips_006", TextOf($"raid_rank_name_00{oldRank}"), TextOf($"raid_rank_name_00{rank}"));
         DataCollectionManager.Instance.RaidDataCollection(

@@ -47,7 +47,7 @@ public class Window_TalentReset : DialogWindow
         Text_Desc.SetI18N("talents_reset_panel_desc", refund.Emblems, refund.Spent, food, NumHelper.ToNumberString(refund.Iron));
         Prices.Show(Text_CostGemNum, refund.Gems);
         Text_CostItemNum.Content = $"{costItemNum}";
-        Text_CostItemNum.Color = haveItemNum < costItemNum ? Prices.Red : Prices.White;
+        Text_CostItemNum.Color = haveItemNum < costItemNum ? Prices.Red : Prices.Cream;
         Text_HaveItemNum.Content = $"{haveItemNum}";
         foreach (var icon in itemIcons)
             icon.ShowSprite(IconType.Item, ConfItem.Get(costItemId)?.icon);

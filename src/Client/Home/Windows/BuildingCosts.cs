@@ -1,4 +1,4 @@
-/// <summary>How the home's windows show what a job asks for: green when the player has it, red when not.</summary>
+/// <summary>How the home's windows show what a job asks for, red where the player has too little.</summary>
 static class BuildingCosts
 {
     public static void Show(Image icon, Text amount, int resource, int cost)
@@ -10,7 +10,7 @@ static class BuildingCosts
     public static void ShowNeed(Text text, int needed, long owned)
     {
         text.Content = $"{needed}";
-        text.Color = owned >= needed ? Prices.Green : Prices.Red;
+        text.Color = owned >= needed ? Prices.Cream : Prices.Red;
     }
 
     public static void ShowIcon(Image icon, int resource)

@@ -25,7 +25,7 @@ public class Window_BuildQueueNotEnoughScript : DialogWindow
     protected override void initUI()
     {
         Bind<Text>("Text_Info").SetI18N("all_builder_busy_desc_001", HomeModel.Instance.GetBuildingByBId(param.BuildingId)?.name);
-        Prices.Show(Bind<Text>("GameButton_Skip/Text_TokenNum"), param.NeedTokNum);
+        Prices.Show(Bind<Text>("GameButton_Skip/Price/Text"), param.NeedTokNum);
         Bind<SceneObject>("Image_Bg2").SetActive(ApplicationModel.Instance.GetSwitch(SwitchConstants.VIP_SWITCH) != "1");
     }
 }

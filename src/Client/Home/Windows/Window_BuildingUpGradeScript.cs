@@ -53,8 +53,8 @@ public class Window_BuildingUpGradeScript : DialogWindow
         BuildingCosts.ShowNeed(Bind<Text>("Image_Bg/Needs/Rect_NeedMainCity/Text_NeedMainCityLevel"), now.holdlLevel, stronghold);
         Bind<Text>("Image_Bg/Needs/Rect_Time/Text").Content = TimeHelper.ToTimeText4(now.upgradeTime);
         BuildingCosts.Show(
-            Bind<Image>("Image_Bg/GameButton_UpGrade/RectRoot/Icon"),
-            Bind<Text>("Image_Bg/GameButton_UpGrade/RectRoot/Num"),
+            Bind<Image>("Image_Bg/GameButton_UpGrade/Price/Icon"),
+            Bind<Text>("Image_Bg/GameButton_UpGrade/Price/Text"),
             now.upgradeResource,
             now.upgradeCost
         );

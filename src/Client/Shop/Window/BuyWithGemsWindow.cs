@@ -11,7 +11,7 @@ public abstract class BuyWithGemsWindow : DialogWindow
         title = Bind<Text>("Rect_Top/Text_Title");
         info = Bind<Text>("Image_Bg/Text_Info");
         icon = Bind<Image>("Image_Bg/Image_Icon");
-        price = Bind<Text>("GameButton_Buy/Obj/Text_Token");
+        price = Bind<Text>("GameButton_Buy/Price/Text");
         BindButton("Rect_Top/GameButton_Close", closeUI);
         BindButton("GameButton_Buy", onHandleClickBuy);
     }

@@ -48,7 +48,7 @@ public class Window_BuyGiftBagScript : DialogWindow
         var row = bag.ConfGiftBag!;
         Bind<Text>("Rect_Content/Text").SetI18N(row.name);
         Bind<Text>("Rect_Rewards/Text").SetI18N(row.inDescribe);
-        Prices.Show(Bind<Text>("GameButton_Buy/RectRoot/Num"), Price);
+        Prices.Show(Bind<Text>("GameButton_Buy/Price/Text"), Price);
         ShopPictures.ShowBag(
             bag,
             Bind<Image>("Rect_Content/Item/Icon"),

@@ -46,7 +46,7 @@ public class PullButton : Component
         var summon = TextOf("summon_main_panel_title_001");
         Txt.Content = pulls > 1 ? $"{summon} x{pulls}" : summon;
         TxtNum.Content = price;
-        TxtNum.Color = Prices.White;
+        TxtNum.Color = Prices.Cream;
         Icon.SceneObject.SetActive(true);
         HaveToken.SetActive(false);
     }

@@ -107,7 +107,7 @@ public class TarotKeyPanel : Component
         GameButton_Flop.SceneObject.SetActive(!isDone);
         GameButton_Play.SceneObject.SetActive(!isDone);
         KeyCount.Content = $"x{Math.Max(0, Keys)}";
-        KeyCount.Color = Keys > 0 ? Prices.White : Prices.Red;
+        KeyCount.Color = Keys > 0 ? Prices.Cream : Prices.Red;
         KeyLight.SetActive(Keys > 0);
     }
 }

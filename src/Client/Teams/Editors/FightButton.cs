@@ -32,7 +32,7 @@ public class FightButton : Component
         var isShort = energy.Amount < price;
         Image_FightTok.SetSprite(IconType.Token, energy.Icon);
         Text_NeedFightTok.Content = $"{price}";
-        Text_NeedFightTok.Color = isShort ? Prices.Red : Prices.Green;
+        Text_NeedFightTok.Color = isShort ? Prices.Red : Prices.Cream;
         FillTok.SetActive(hintsAtRefill && isShort && energy.CanRefill);
     }
 

@@ -142,7 +142,7 @@ public class Window_EditTeamAllianceWar : TeamEditor
     {
         fight.Image_FightTok.SetSprite(IconType.Token, "Ui_alliance war_frame_018");
         fight.Text_NeedFightTok.Content = $"{NeedToken}";
-        fight.Text_NeedFightTok.Color = War.CurEnergy < NeedToken ? Prices.Red : Prices.Green;
+        fight.Text_NeedFightTok.Color = War.CurEnergy < NeedToken ? Prices.Red : Prices.Cream;
         fight.FillTok.SetActive(false);
     }
 

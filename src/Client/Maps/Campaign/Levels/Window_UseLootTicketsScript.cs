@@ -35,7 +35,7 @@ public class Window_UseLootTicketsScript : DialogWindow
         BindButton("GameButton_Use", onHandleUse);
         var icon = ConfItem.Get(Ticket)!.icon;
         Bind<Image>("Image_Bg/Image_Icon").SetSprite(IconType.Item, icon);
-        Bind<Image>("GameButton_Use/Image_LootTick").SetSprite(IconType.Item, icon);
+        Bind<Image>("GameButton_Use/Tickets/Icon").SetSprite(IconType.Item, icon);
     }
 
     protected override void TakeData(object? data) => pitchNum = 1;
@@ -49,14 +49,14 @@ public class Window_UseLootTicketsScript : DialogWindow
         Bind<SceneObject>("Rect_Choose/GameButton_AddNumUnEnable").SetActive(!isCanAdd);
         Bind<SceneObject>("Rect_Choose/GameButton_RemoveNum").SetActive(isCanRemove);
         Bind<SceneObject>("Rect_Choose/GameButton_RemoveNumUnEnable").SetActive(!isCanRemove);
-        ShowCost(Bind<Text>("GameButton_Use/Text_LootTickNum"), pitchNum, isenoughLoot);
-        ShowCost(Bind<Text>("GameButton_Use/Text_PveEnergyNum"), consumePveEnergy * pitchNum, isenoughPveEnergy);
+        ShowCost(Bind<Text>("GameButton_Use/Tickets/Text"), pitchNum, isenoughLoot);
+        ShowCost(Bind<Text>("GameButton_Use/Energy/Text"), consumePveEnergy * pitchNum, isenoughPveEnergy);
     }
 
     static void ShowCost(Text text, int cost, bool isEnough)
     {
         text.Content = $"{cost}";
-        text.Color = isEnough ? Prices.White : Prices.Red;
+        text.Color = isEnough ? Prices.Cream : Prices.Red;
     }
 
     void Change(int by)

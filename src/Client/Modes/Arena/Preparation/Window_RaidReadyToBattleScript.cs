@@ -117,11 +117,11 @@ public partial class Window_RaidReadyToBattleScript : BoundWindow
     void OnUpdatePvpEnergy()
     {
         var hasEnergy = PlayerModel.Instance.RaidEnergy > 0;
-        Bind<Text>("Rect_Bottom/gameButton_Attack/Price/Text").Color = hasEnergy ? UIColor.green1 : UIColor.red3;
+        Bind<Text>("Rect_Bottom/gameButton_Attack/Price/Text").Color = hasEnergy ? Prices.Cream : Prices.Red;
         Bind<SceneObject>("Rect_Bottom/gameButton_Attack/warn").SetActive(!hasEnergy);
         var cost = Bind<Text>("Rect_Bottom/gameButton_Reroll/Price/Text");
         cost.Content = $"{RerollCost}";
-        cost.Color = PlayerModel.Instance.Food >= RerollCost ? UIColor.green1 : UIColor.red3;
+        cost.Color = PlayerModel.Instance.Food >= RerollCost ? Prices.Cream : Prices.Red;
     }
 
     /// <summary>What brings this window back from the editor or the shop, with the same opponent and the same team.</summary>

@@ -40,7 +40,7 @@ public partial class Window_MineReadyToBattleScript
     void OnUpdateMineEnergy()
     {
         Bind<Text>("Rect_Top/Rect_RaidEnergy/Text").Content = MineTexts.EnergyOf(currentSelectTeamId);
-        Bind<Text>("Rect_Bottom/gameButton_Attack/Price/Text").Color = HasEnergy ? UIColor.green1 : UIColor.red3;
+        Bind<Text>("Rect_Bottom/gameButton_Attack/Price/Text").Color = HasEnergy ? Prices.Cream : Prices.Red;
         Bind<SceneObject>("Rect_Bottom/gameButton_Attack/warn").SetActive(!HasEnergy && GetMineEnergyItemNum > 0);
     }
 

@@ -135,6 +135,6 @@ public abstract class CalendarWindow : GiftWindow
         Top.Bind<Text>("GameButton_Buy/price").Content = label ?? "";
         GameButton_DiamondBuy.SceneObject.SetActive(costsGems);
         if (costsGems)
-            Prices.Show(Top.Bind<Text>("GameButton_DiamondBuy/LayoutGroup/Text_Buy"), GemsOf(package!.priceId));
+            Prices.Show(Top.Bind<Text>("GameButton_DiamondBuy/Price/Text"), GemsOf(package!.priceId));
     }
 }

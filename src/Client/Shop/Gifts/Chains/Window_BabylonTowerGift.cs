@@ -64,9 +64,8 @@ public class Window_BabylonTowerGift() : ChainGiftWindow(MaxCount: 5)
         stock.ShowStock(offer);
         stock.SceneObject.SetActive(!offer.IsSoldOut);
         GameButton_Confirm_Bottom.SetButtonEnable(!offer.IsSoldOut);
-        Prices.Show(Bind<Text>("GameButton_Confirm_Bottom/Text"), GemsOf(offer.Package?.showPrice ?? ""));
-        Bind<SceneObject>("GameButton_Confirm_Bottom/Text").SetActive(!offer.IsSoldOut);
-        Bind<SceneObject>("GameButton_Confirm_Bottom/Image").SetActive(!offer.IsSoldOut);
+        Prices.Show(Bind<Text>("GameButton_Confirm_Bottom/Price/Text"), GemsOf(offer.Package?.showPrice ?? ""));
+        Bind<SceneObject>("GameButton_Confirm_Bottom/Price").SetActive(!offer.IsSoldOut);
         Bind<SceneObject>("GameButton_Confirm_Bottom/Text_Sold_Out").SetActive(offer.IsSoldOut);
     }
 

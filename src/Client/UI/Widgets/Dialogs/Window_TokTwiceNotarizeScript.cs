@@ -59,10 +59,10 @@ public class Window_TokTwiceNotarizeScript : DialogWindow
         heroList = BindButton("GameButton_GoHeroList", onHandleClickGoHeroList);
         BindButton("GameButton_Cancel", onHandleClickCancel);
         BindButton("GameButton_Close", onHandleClickClose);
-        notarizeLabel = Bind<Text>("GameButton_Notarize/Text_Notarize");
+        notarizeLabel = Bind<Text>("GameButton_Notarize/Text");
         cancelLabel = Bind<Text>("GameButton_Cancel/Text_Cancel");
-        price = Bind<Text>("GameButton_Notarize/Text_NeedNum");
-        priceIcon = Bind<Image>("GameButton_Notarize/Text_NeedNum/Image_Token");
+        price = Bind<Text>("GameButton_Notarize/Price/Text");
+        priceIcon = Bind<Image>("GameButton_Notarize/Price/Icon");
         fit = Bind<AdaptiveCostButton>("GameButton_Notarize");
     }
 

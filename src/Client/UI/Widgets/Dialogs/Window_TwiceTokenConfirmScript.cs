@@ -25,8 +25,8 @@ public abstract class GemQuestionWindow : DialogWindow
     {
         gems = Bind<Text>("Image_Bg/Rect_Tok/Text_TokenNum");
         gemIcon = Bind<Image>("Image_Bg/Rect_Tok/Image_TokenIcon");
-        price = Bind<Text>("GameButton_Confirm/Text_NeedTokenNum");
-        priceIcon = Bind<Image>("GameButton_Confirm/Image_NeedTokenIcon");
+        price = Bind<Text>("GameButton_Confirm/Price/Text");
+        priceIcon = Bind<Image>("GameButton_Confirm/Price/Icon");
         BindButton("Rect_Top/GameButton_Close", OnBack);
         BindButton("GameButton_Confirm", onHandleClickConfirm);
     }
