@@ -19,8 +19,7 @@ static class FirstLesson
         GuideId.Guide_Hero0 = GuideId.Guide_Hero2 = Pim;
         GuideId.Guide_HeroList = [Pim, Partner];
 
-        var checkpoint =
-            ConfGuideClient.Get(GuideProgress.Checkpoint) is { } saved && IsCheckpoint(saved) ? saved.sn : GuideId.GuideStartId;
+        var checkpoint = IsCheckpoint(GuideProgress.Checkpoint) ? GuideProgress.Checkpoint : GuideId.GuideStartId;
         if (GuideProgress.Checkpoint == 0)
             SDKManager.Instance?.SubmitData(SDKConstants.EVENT_USERGUIDE_START, "", "", "", "");
         Manager.Id = checkpoint;
@@ -30,14 +29,12 @@ static class FirstLesson
         Restore(checkpoint);
     }
 
-    public static void SkipTo(int checkpoint)
+    public static void SkipToTheEnd()
     {
-        Restore(checkpoint);
+        Restore(LastStep);
         if (GuideOfflineManager.Instance.battleResultList != null)
             GuideDataManager.RecoverMapLevelGuideData();
     }
-
-    public static void SkipToTheEnd() => SkipTo(LastStep);
 
     /// <summary>A step is stuck. A new login is the one way to take back all that has happened since the checkpoint.</summary>
     public static void BackToCheckpoint() => NetConnectManager.Instance.ReConnectServer();
@@ -48,26 +45,12 @@ static class FirstLesson
         // The hero picker puts the newcomer first; the hero list, Pim.
         GuideId.Guide_Hero2 = step.sn is >= GuideId.Guide_290001 and <= GuideId.Guide_290006 ? Hexa : Pim;
         LessonBattle.Follow(step);
-        if (ConfGuidePlayerData.Get(step.sn) is not { } row)
+        if (ConfGuidePlayerData.Get(step.sn) is { } row)
+            Book(row);
+        if (step.signId1 <= GuideProgress.Checkpoint)
             return;
-        if (IsCheckpoint(step) || step.sn == LastStep)
-            GuideDataManager.Instance.RecoverData(step.sn);
-        else
-        {
-            // A building that has just been paid for is still a site.
-            GuideDataManager.RecoverData(row);
-            foreach (var (plot, amount) in row.getBuildingGrid.Zip(row.getBuildingResource).Where(static store => store.Second >= 0))
-                GuideDataManager.SetBuildingRes(plot, amount);
-        }
-        // The first of them is in the team already.
-        foreach (var place in row.heroGroup.Chunk(2).Skip(1))
-            GuideDataManager.PutIntoTeam(place[0], place[1]);
-        LendItems(row);
-        FollowRoad(step.sn);
-        if (!IsCheckpoint(step) || step.sn <= GuideProgress.Checkpoint)
-            return;
-        Manager.SendGuideInfoToServer(step.sn);
-        Manager.SendGuideEvent(step.sn, before: true);
+        Manager.SendGuideInfoToServer(step.signId1);
+        Manager.SendGuideEvent(step.signId1, before: true);
     }
 
     /// <summary>The server has taken over.</summary>
@@ -79,7 +62,25 @@ static class FirstLesson
         ChapterMissionModel.ShowPendingLevelUp();
     }
 
-    static bool IsCheckpoint(ConfGuideClient step) => step.signId1 == 1;
+    static bool IsCheckpoint(int id) => id > 0 && ConfGuideClient.array.Exists(step => step.signId1 == id);
+
+    static void Book(ConfGuidePlayerData row)
+    {
+        if (IsCheckpoint(row.sn) || row.sn == LastStep)
+            GuideDataManager.Instance.RecoverData(row.sn);
+        else
+        {
+            // A building that has just been paid for is still a site.
+            GuideDataManager.RecoverData(row);
+            foreach (var (plot, amount) in row.getBuildingGrid.Zip(row.getBuildingResource).Where(static store => store.Second >= 0))
+                GuideDataManager.SetBuildingRes(plot, amount);
+        }
+        // The first of them is in the team already.
+        foreach (var place in row.heroGroup.Chunk(2).Skip(1))
+            GuideDataManager.PutIntoTeam(place[0], place[1]);
+        LendItems(row);
+        FollowRoad(row.sn);
+    }
 
     static void Restore(int checkpoint)
     {

@@ -62,14 +62,13 @@ static class Guide
             GoTo(id);
     }
 
+    /// <summary>Only what is said is skipped, never what is learnt.</summary>
     public static void Skip()
     {
-        if (Current is not { } step)
-            return;
-        if (!Manager.IsForceGuide)
+        if (Current is DialogStep talk)
+            GoTo(NextBesideTalk(talk.Row));
+        else if (Current != null && !Manager.IsForceGuide)
             GoTo(0);
-        else if (step.Row.skipId > 0)
-            FirstLesson.SkipTo(step.Row.skipId);
     }
 
     /// <summary>Ends the step that runs. Nothing can be touched until the other one says so.</summary>
@@ -131,6 +130,13 @@ static class Guide
     {
         GoTo(step.Row.nextId);
         EventHelper.Instance.Do(Manager.callBackDic.GetValueOrDefault(step.Row.sn));
+    }
+
+    static int NextBesideTalk(ConfGuideClient? step)
+    {
+        while (step?.type == (int)StepKind.Dialog)
+            step = ConfGuideClient.Get(step.nextId);
+        return step?.sn ?? 0;
     }
 
     static void EndStep()

@@ -7,7 +7,14 @@ public sealed class TutorialJourneys : Journey
 
     static bool IsOver => PlayerModel.Instance.finishOfflineGuide && !GuideManager.Instance.IsForceGuide;
 
-    static int[] Checkpoints => [.. ConfGuideClient.array.Where(static step => step.signId1 == 1).Select(static step => step.sn).Order()];
+    /// <summary>None of these may ever shrink.</summary>
+    static int[] Gains =>
+        [
+            HomeModel.Instance.GetBuildings().Sum(static building => 1 + building.level),
+            Enumerable.Range(1, 5).Count(HeroModel.Instance.ContainsKey),
+            HeroModel.Instance[1]!.Dhero is var pim ? pim.rank * 100 + pim.level : 0,
+            Enumerable.Range(10101, 6).Count(WorldMapModel.Instance.IsPassLevel),
+        ];
 
     /// <summary>What the lesson gives, as the game knows it.</summary>
     static string[] Holdings =>
@@ -63,44 +70,34 @@ public sealed class TutorialJourneys : Journey
     }
 
     [Journey]
-    public void Who_leaves_goes_on_at_the_last_checkpoint()
+    public void Who_skips_the_talk_and_closes_the_game_at_every_step_loses_no_more_than_a_running_fight()
     {
+        // He arrives in the middle of a map, which has put the HUD aside before anybody has seen it.
+        Tolerate("is a live button outside the screen");
         PicturesGuide = false;
+        SkipsTalk = true;
         Install();
         Arrive();
-        foreach (var checkpoint in Checkpoints)
+        var checkpoint = 0;
+        HashSet<int> left = [];
+        while (true)
         {
-            FollowGuideTo(checkpoint);
-            var (holdings, amounts) = (Holdings, Amounts);
-            // Well into the part, but not as far as the next one.
-            for (var done = 0; done < 4 && checkpoint is not (Naming or Farewell); done++)
-            {
-                var step = GuideStep;
-                FollowGuideUntil(() => GuideStep != step);
-            }
+            FollowGuideUntil(() => GuideStep == Farewell || GuideStep > 0 && !left.Contains(GuideStep));
+            if (GuideStep == Farewell)
+                break;
+            left.Add(GuideStep);
+            checkpoint = Math.Max(checkpoint, ConfGuideClient.Get(GuideStep)!.signId1);
+            var gains = Gains;
             Leave();
             Arrive();
-            WaitUntil(() => GuideStep == checkpoint, $"the lesson goes on at {checkpoint}");
-            Assert.Equal(holdings, Holdings);
-            Assert.Equal(amounts, Amounts);
-            if (checkpoint == GuideId.GuideStartId)
-                Tap("Skip");
+            WaitUntil(() => IsBetween(checkpoint, GuideStep), $"the lesson goes on at {checkpoint}");
+            Assert.All(gains.Zip(Gains), static gain => Assert.True(gain.First <= gain.Second));
         }
-        FollowGuideUntil(() => IsOver);
-    }
 
-    [Journey]
-    public void Who_knows_the_game_is_through_in_a_dozen_taps()
-    {
-        Install();
-        Arrive();
-        Assert.InRange(SkipTo(Farewell), 1, 12);
         var holdings = Holdings;
-        FollowGuideUntil(() => IsOver);
-        Restart();
-
-        Assert.Equal(holdings, Holdings);
         Assert.Contains("passed 5", holdings);
+        FollowGuideUntil(() => IsOver);
+        Assert.Equal(holdings, Holdings);
     }
 
     [Journey]
@@ -134,7 +131,7 @@ public sealed class TutorialJourneys : Journey
         PicturesGuide = false;
         Install();
         Arrive();
-        SkipTo(280001);
+        GoOnAt(280001);
         FollowGuideTo(300001);
         var lost = Field;
         foreach (var hero in lost.getAliveHeros())
@@ -159,7 +156,7 @@ public sealed class TutorialJourneys : Journey
         PicturesGuide = false;
         Install();
         Arrive();
-        SkipTo(420001);
+        GoOnAt(420001);
         LoseLine();
         FollowGuideTo(Farewell);
         var holdings = Holdings;
@@ -182,7 +179,7 @@ public sealed class TutorialJourneys : Journey
         PicturesGuide = false;
         Install();
         Arrive();
-        SkipTo(120001);
+        GoOnAt(120001);
         ConfGuideTarget.Get(ConfGuideClient.Get(120002)!.guideTargetId)!.pathStr1 = "Nowhere";
         FollowGuideUntil(static () => GuideStep == 120002);
 
@@ -213,17 +210,21 @@ public sealed class TutorialJourneys : Journey
         Assert.Contains("team 1 2 3 4 5", Holdings);
     }
 
-    /// <returns>The taps that it has taken.</returns>
-    int SkipTo(int checkpoint)
+    /// <summary>Some steps need nobody, so the game may be past the first of them when it shows.</summary>
+    static bool IsBetween(int checkpoint, int step)
     {
-        var taps = 0;
-        foreach (var next in Checkpoints.TakeWhile(step => step < checkpoint))
-        {
-            FollowGuideTo(next);
-            Tap(next == Naming ? "That's me" : "Skip");
-            taps++;
-        }
+        var next = ConfGuideClient.Get(checkpoint);
+        for (var steps = 0; steps < 3 && next != null && next.sn != step; steps++)
+            next = ConfGuideClient.Get(next.nextId);
+        return next?.sn == step;
+    }
+
+    /// <summary>As if he had come that far and left.</summary>
+    void GoOnAt(int checkpoint)
+    {
+        Step($"go on at {checkpoint}", () => GuideManager.Instance.SendGuideInfoToServer(checkpoint));
+        Leave();
+        Arrive();
         FollowGuideTo(checkpoint);
-        return taps;
     }
 }

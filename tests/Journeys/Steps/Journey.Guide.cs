@@ -16,6 +16,9 @@ public abstract partial class Journey
     /// <summary>Every step is looked at and pictured, unless another journey does that.</summary>
     protected bool PicturesGuide { get; set; } = true;
 
+    /// <summary>Whatever is said goes unread.</summary>
+    protected bool SkipsTalk { get; set; }
+
     protected static int GuideStep => GuideManager.Instance.Id;
 
     static Transform? GuideMask => Showing("Window_GuideMask");
@@ -95,8 +98,10 @@ public abstract partial class Journey
     {
         if (!GuideManager.Instance.IsGuide)
             return null;
-        if (Showing("Window_GuideDialog")?.Find("RightLowerNext/NextBtn") is { SceneObject.ActiveSelf: true })
-            return () => Press(Screen.Size / 2, 0);
+        if (Showing("Window_GuideDialog") is { } dialog && dialog.Find("RightLowerNext/NextBtn")!.SceneObject.ActiveSelf)
+            return SkipsTalk && dialog.Find("LeftLowerSkip/SkipBtn")!.SceneObject.ActiveInScene
+                ? () => Press(dialog.Find("LeftLowerSkip/SkipBtn")!.OnScreen().Center, 0)
+                : () => Press(Screen.Size / 2, 0);
         if (GuidePart("GuideText2") is { } box)
             return () => Press(box.Find("NextBtn")!.OnScreen().Center, 0);
         if (GuidePart("GuideHand") is { } hand)

@@ -45,10 +45,11 @@ public static class GuideCheck
             yield return "it has nothing to say";
         if (kind == Move && step.Ints("startPos").Length != 2)
             yield return "a move needs a column and a row";
-        if (step.Int("signId1") == 1 && tables["GuidePlayerData"].Find(step.Key) == null)
-            yield return "a checkpoint needs a line in the plan of the first lesson";
-        if (step.Int("skipId") > 0 && steps.Find(step.Int("skipId"))?.Int("signId1") != 1)
-            yield return "a skip must lead to a checkpoint";
+        if (
+            step.Int("signId1") is > 0 and var checkpoint
+            && (steps.Find(checkpoint) == null || tables["GuidePlayerData"].Find(checkpoint) == null)
+        )
+            yield return "signId1 must be a step that has a line in the plan of the first lesson";
         if (step.Key <= LastOfFirstLesson && step.Int("IsBattleGuide") == 1 && step.Int("returnId") == 0)
             yield return "its battle may end at any step, and needs a returnId";
     }
