@@ -17,6 +17,9 @@ public partial class GuideManager
 
     public void Skip() { }
 
+    /// <summary>The player has pressed the back key, which leads nowhere now.</summary>
+    public void Insist() { }
+
     /// <summary>Goes on at that step.</summary>
     public void SetGuideId(int guideId) { }
 

@@ -29,6 +29,18 @@ static class GuideManagerPatch
     static void Skip(GuideManager self) => Guide.Skip();
 
     [ReplaceFunction]
+    static void Insist(GuideManager self)
+    {
+        if (Guide.Current is DialogStep)
+        {
+            Guide.Next();
+            return;
+        }
+        self.GuideMask?.Insist();
+        Dialogs.Toast(self.IsForceGuide ? "guide_no_way_back" : "guide_first_this");
+    }
+
+    [ReplaceFunction]
     static void SetGuideId(GuideManager self, int guideId) => Guide.ContinueAt(guideId);
 
     [ReplaceFunction]

@@ -34,7 +34,10 @@ public partial class Window_GuideMask
     void OnClickMaskBg(SceneObject layer, PointerEvent touch)
     {
         if (!GivesWay)
+        {
+            Insist();
             return;
+        }
         var guide = GuideManager.Instance;
         foreach (var hit in Reached(touch))
         {

@@ -12,6 +12,8 @@ public partial class Window_GuideMask
     const float ClearAlpha = 0.02f;
     const float DragAlpha = 0.353f;
     const float Cell = 150;
+    const float SwellSeconds = 0.3f;
+    const float Swell = 0.12f;
     const string ZoomedHome = "ScreenLayer/HomeScreen(Clone)/Content/Main";
 
     /// <summary>Told whenever the hole's frame comes or goes.</summary>
@@ -77,6 +79,7 @@ public partial class Window_GuideMask
         touches.onClickEvent = OnClickMaskBg;
         touches.onDownEvent = MaskBgDownEvent;
         touches.onUpEvent = MaskBgUpEvent;
+        UIEventListener.Get(Gate.SceneObject).onClickEvent = (_, _) => Insist();
         Clear();
     }
 
@@ -203,6 +206,21 @@ public partial class Window_GuideMask
                 if (MaskBlackM != null && MaskBlackM.SceneObject.ActiveSelf)
                     step();
             };
+    }
+
+    /// <summary>The answer to a tap on anything else: that grows dark, and what is asked for swells.</summary>
+    public void Insist()
+    {
+        if (!MaskBg.SceneObject.ActiveSelf)
+            return;
+        isBlack = true;
+        Darken(bgAlpha);
+        ShowHideBlackM(targetRect != null);
+        foreach (var part in new[] { MaskBlackM, GuideText1.Transform, GuideText2.Transform, GuideText3.Transform })
+        {
+            Tween.StopOf(part);
+            _ = new Tween(SwellSeconds, share => part.LocalScale = new(1 + Swell * MathF.Sin(share * MathF.PI)), part);
+        }
     }
 
     /// <summary>Follows a target that has moved.</summary>

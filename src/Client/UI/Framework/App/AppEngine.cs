@@ -113,7 +113,7 @@ public class AppEngine : Component
             return;
         if (GuideManager.Instance.IsGuide)
         {
-            CountDownToQuit();
+            GuideManager.Instance.Insist();
             return;
         }
         if (!WindowManager.IsOpen(WindowType.WINDOW_LOGIN))
