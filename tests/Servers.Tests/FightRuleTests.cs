@@ -82,6 +82,38 @@ public class FightRuleTests(TestServers servers) : IClassFixture<TestServers>
     }
 
     [Fact]
+    public async Task A_level_that_ended_with_the_game_gives_its_energy_back_once_and_a_raid_doesnt()
+    {
+        using var client = await servers.Enter("sleepy");
+        using var enemy = await servers.Enter("wide awake");
+        var full = Energy();
+        var level = await BreakOff((await Start(client, 10101)).battleToken);
+        Assert.Equal(full, Energy());
+        Assert.False((await client.Ask<SCBattleResult>(level)).result);
+        Assert.Equal(full, Energy());
+
+        await Match(client, Raid, 0);
+        await BreakOff((await Fight(client)).battleToken);
+        Assert.Equal((full.Levels, full.Raids - 1), Energy());
+
+        async Task<CSBattleResult> BreakOff(string token)
+        {
+            await client.Ask<SCUseBattleEnergy>(new CSUseBattleEnergy { token = token });
+            var record = client.ResultOf(new() { token = token });
+            record.result.isComplete = false;
+            Assert.True(await client.Ask<SCBattleResult>(record) is { result: true, win: false });
+            return record;
+        }
+
+        (int Levels, int Raids) Energy()
+        {
+            (int, int) left = default;
+            servers.Change(client, player => left = (player.Human.pveEnergy, player.Human.raidEnergy));
+            return left;
+        }
+    }
+
+    [Fact]
     public async Task Energy_that_a_sweep_has_taken_pays_for_no_battle()
     {
         using var client = await servers.Enter("sweeper");

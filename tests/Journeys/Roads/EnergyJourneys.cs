@@ -29,6 +29,27 @@ public sealed class EnergyJourneys : Journey
     }
 
     [Journey]
+    public void Who_closes_the_game_in_a_fight_gets_his_energy_back_and_hears_of_it()
+    {
+        Start(Gm.Level(12));
+        var full = PlayerModel.Instance.PveEnergy;
+        EnterLevel(10101);
+        Swap();
+        AwaitTurn();
+        Assert.True(Booked(static player => player.Human.pveEnergy) < full);
+
+        Leave();
+        ArriveAt("battle_broken_off_title");
+        Picture("the word");
+        Tap("UI_Window_HeroLevelUpResult_04");
+        GoHome();
+        Assert.Equal(full, PlayerModel.Instance.PveEnergy);
+        Restart();
+        SeeNo("battle_broken_off_title");
+        Assert.Equal(full, PlayerModel.Instance.PveEnergy);
+    }
+
+    [Journey]
     public void A_raid_without_flags_leads_to_the_shop_and_back_or_to_a_flag_from_the_bag()
     {
         Start(Gm.Veteran);

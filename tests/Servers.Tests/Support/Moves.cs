@@ -22,6 +22,7 @@ public static class Moves
         var health = record.heros.ConvertAll(hero => hero.endHp);
         record.battleType = (int)type;
         record.levelId = level;
+        record.isComplete = true;
         record.heros =
         [
             .. team!.battleHero.Select(

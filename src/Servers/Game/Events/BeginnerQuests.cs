@@ -11,6 +11,8 @@ sealed class BeginnerQuests : EventMode
 
     public override BattleType[] Types => [BattleType.BeginnerQuest];
 
+    public override bool CanBreakOff(Player player, BattleState battle) => true;
+
     public override void Enter(Player player)
     {
         var end = EndFor(player);

@@ -7,6 +7,10 @@ sealed class EventLevels : EventMode
 
     public override BattleType[] Types => [BattleType.EventLevel];
 
+    /// <summary>Champions have one try.</summary>
+    public override bool CanBreakOff(Player player, BattleState battle) =>
+        EventSchedule.Running(battle.Event, player.World.Now) is not { IsChampions: true };
+
     public override void Settle(Player player, BattleState battle, DBattleResult result, SCBattleResult answer)
     {
         // A battle that began in time pays even if the event has ended over it.

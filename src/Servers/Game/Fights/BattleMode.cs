@@ -6,6 +6,12 @@ abstract class BattleMode : Domain
     /// <summary>The kinds of battle that it begins.</summary>
     public abstract BattleType[] Types { get; }
 
+    /// <summary>
+    /// Whether a fight that ends with the game costs nothing. Not where that would save a try: against the clock, for points, or against
+    /// others.
+    /// </summary>
+    public virtual bool CanBreakOff(Player player, BattleState battle) => false;
+
     /// <summary>Takes the energy of a battle in which something has happened.</summary>
     public virtual void Pay(Player player, BattleState battle) =>
         player.Human.pveEnergy = Math.Max(0, player.Human.pveEnergy - battle.Energy);

@@ -37,6 +37,10 @@ sealed class BattleState
     [ProtoMember(9)]
     public List<int> UsedItems { get; } = [];
 
+    /// <summary>The energy that it has cost.</summary>
+    [ProtoMember(11)]
+    public int Paid { get; set; }
+
     /// <summary>The heroes and items that were handed out for it.</summary>
     [ProtoMember(10, IsRequired = true)]
     public DBattleTeam Team { get; set; } = new();

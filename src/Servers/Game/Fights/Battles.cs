@@ -36,6 +36,7 @@ sealed class Battles : Domain
         battle.Level = level;
         battle.Event = eventId;
         battle.Energy = energy;
+        battle.Paid = 0;
         battle.Revivals = 0;
         battle.Reward = Rewards.Roll(drop);
         battle.Answer = null;
@@ -108,7 +109,10 @@ sealed class Battles : Domain
     void PayEnergy(Player player, BattleState battle)
     {
         if (battle.Energy > 0)
+        {
             modes[battle.Type].Pay(player, battle);
+            battle.Paid = battle.Energy;
+        }
         battle.Energy = 0;
     }
 
@@ -151,6 +155,11 @@ sealed class Battles : Domain
             player.Send(new SCBattleResult { result = false, battleType = (int)battle.Type });
             return;
         }
+        if (!isRepeated && !result.isComplete && battle.Revivals == 0 && modes[battle.Type].CanBreakOff(player, battle))
+        {
+            BreakOff(player, battle);
+            return;
+        }
 
         battle.Answer ??= new SCBattleResult
         {
@@ -170,6 +179,24 @@ sealed class Battles : Domain
         modes[battle.Type].Settle(player, battle, result, battle.Answer);
         if (result.isWin)
             Progress.Count(player, Deed.BattleWon, (int)battle.Type);
+    }
+
+    /// <summary>The game was closed in the middle of it: it is as if it had not begun.</summary>
+    static void BreakOff(Player player, BattleState battle)
+    {
+        player.Human.pveEnergy += battle.Paid;
+        if (battle.Paid > 0)
+            player.Tell("battle_broken_off_title", "battle_broken_off_text", battle.Paid);
+        battle.Token = "";
+        battle.Energy = 0;
+        player.Send(
+            new SCBattleResult
+            {
+                result = true,
+                battleType = (int)battle.Type,
+                targetId = battle.Level,
+            }
+        );
     }
 
     /// <summary>

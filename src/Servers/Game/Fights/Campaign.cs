@@ -23,6 +23,8 @@ sealed class Campaign : BattleMode
 
     public override BattleType[] Types => [BattleType.Campaign];
 
+    public override bool CanBreakOff(Player player, BattleState battle) => true;
+
     public override void Enter(Player player)
     {
         var campaign = player.Get<CampaignState>();
