@@ -78,8 +78,10 @@ public class GiftModel : Singleton<GiftModel>, IPlayerData
 
     public void OnSCFirstPayGiftUpdate(SCFirstPayGiftUpdate message)
     {
+        var hasJustPaid = message.firstPay && !alreadyFirstPay;
         alreadyFirstPay = message.firstPay;
-        MessageQueueManager.Instance.AddMessage(MessageQueueType.FirstPayGift);
+        if (hasJustPaid || SCCommonHandler.IsSigningIn)
+            MessageQueueManager.Instance.AddMessage(MessageQueueType.FirstPayGift);
     }
 
     public void OnSCObtainFirstPayGift(SCObtainFirstPayGift message)

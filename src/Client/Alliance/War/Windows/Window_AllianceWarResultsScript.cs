@@ -5,11 +5,12 @@ public class Window_AllianceWarResultsScript : LootWindow
 
     protected override DDropInfo? DropInfo => Result.DropInfo;
 
+    public override void OnBack() => AllianceModel.Instance.CSObtainCountReward();
+
     protected override void bindingData()
     {
         base.bindingData();
-        // The back key claims nothing; the server then offers the result again.
-        BindButton("Panel/GameButton_Confirm", () => CloseAndRun(AllianceModel.Instance.CSObtainCountReward));
+        BindButton("Panel/GameButton_Confirm", () => CloseAndRun(OnBack));
     }
 
     protected override void initUI()
