@@ -7,7 +7,7 @@ public sealed class TarotJourneys : Journey
 {
     static ActivityModel Tarot => ActivityModel.Instance;
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Midnight)]
     public void The_tarot_is_played_from_the_choice_to_the_last_card()
     {
         Start(Gm.Level(12));
@@ -50,7 +50,7 @@ public sealed class TarotJourneys : Journey
         Assert.Equal(5, Tarot.openSns.Count(sn => sn > 0));
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Midnight)]
     public void Without_gem_tasks_only_videos_give_keys()
     {
         Start(Gm.Level(12));

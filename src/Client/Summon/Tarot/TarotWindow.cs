@@ -32,9 +32,12 @@ public abstract class TarotWindow : BoundWindow
 
     void SetEndTime()
     {
-        if (IsOver)
-            closeUI();
-        else
+        if (!IsOver)
+        {
             ShowTimes();
+            return;
+        }
+        closeUI();
+        Dialogs.Toast(Model.IsTarotOn ? "tarot_day_over" : "event_quest_error_desc_1");
     }
 }
