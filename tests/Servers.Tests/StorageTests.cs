@@ -57,6 +57,34 @@ public sealed class StorageTests : OwnServersTest
     }
 
     [Fact]
+    public async Task Damage_that_is_found_while_they_run_ends_the_servers_and_the_next_start_goes_on_from_the_copy()
+    {
+        var client = await Enter("unlucky");
+        Servers.Host.KeepCopy();
+        var file = Servers.Settings.DatabaseFile;
+        var database = Servers.Host.World.Database;
+        Servers.Host.World.Do(() =>
+        {
+            // Else the pages would be read from the journal or from memory.
+            database.Find<long>("PRAGMA wal_checkpoint(TRUNCATE)");
+            database.Find<long>("PRAGMA shrink_memory");
+        });
+        await using (var stream = new FileStream(file, FileMode.Open, FileAccess.Write, FileShare.ReadWrite))
+        {
+            stream.Position = PageSize;
+            for (var page = 1; page < stream.Length / PageSize; page++)
+                stream.Write(Noise(page));
+        }
+        client.Send(new CSSaveClientSet { settings = "on" });
+        await Servers.Host.WaitForEnd().WaitAsync(TimeSpan.FromMinutes(1));
+
+        // As the program does when it ends.
+        Servers.Host.KeepCopy();
+        await Servers.Restart();
+        Assert.Equal(client.Human.id, (await Enter("unlucky")).Human.id);
+    }
+
+    [Fact]
     public async Task On_a_full_disk_everybody_hears_why_and_goes_on_once_there_is_room()
     {
         var client = await Enter("hoarder");
