@@ -130,8 +130,7 @@ public sealed class HeroJourneys : Journey
         See("UI_Window_HeroLevelUp_13");
         Tap($"{LevelUp}/GameButton_LevelUp");
         PayInGems();
-        See("celebration_skip");
-        Back();
+        SkipCelebration($"{Result}/GameButton_OK");
         Tap($"{Result}/GameButton_OK");
         See("hero_level_max");
 

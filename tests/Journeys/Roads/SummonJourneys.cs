@@ -132,7 +132,8 @@ public sealed class SummonJourneys : Journey
         Picture("sold out");
     }
 
-    [Journey]
+    // The carousel waits for nobody.
+    [Journey(EndedBy = Interruption.Line | Interruption.Sleep | Interruption.Midnight | Interruption.News)]
     public void The_carousel_follows_hand_and_wheel_and_moves_on_by_itself()
     {
         Start(Gm.Level(12));

@@ -94,7 +94,7 @@ public sealed class WorkshopJourneys : Journey
         See(LevelOnMap(10101));
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Sleep)]
     public void The_yard_trains_heroes_and_presents_them()
     {
         Start(GmBuilding(TrainingCamp, 1), Gm.Recruits(4));

@@ -1,3 +1,4 @@
+using Microsoft.Data.Sqlite;
 using Orvex.Engine;
 using Orvex.Net;
 
@@ -11,7 +12,9 @@ public abstract partial class Journey
     const float Minimised = 600;
     const float HastySeconds = 0.2f;
     const int MostPopUps = 8;
-    const string VideoEnd = "RewardVideo/Done";
+
+    /// <summary>What lies over everything, also over the word of the lost line, until he has done with it.</summary>
+    static readonly Target[] ownSheets = ["RewardVideo/Done", "PaySheet/Cancel"];
 
     readonly List<Gap> gaps = [];
     Incident? incident;
@@ -140,19 +143,21 @@ public abstract partial class Journey
         Frames(1);
     }
 
-    /// <summary>He finds himself at home.</summary>
+    /// <summary>He finds himself at home, or in the first lesson if he hasn't finished it.</summary>
     void SignInAgain()
     {
         Machine.Unplug();
         // A pass to the game lasts a day. After that the game says that it was refused, and starts over.
         Tolerate("OnSCLoginResult Fail,resultCode =-1");
         WaitUntil(static () => TipManager.IsDialogBinding, "the lost line is told", LongestReturn);
-        if (Sees(VideoEnd))
-            Tap(VideoEnd);
+        foreach (var end in ownSheets.Where(Sees))
+            Tap(end);
         Machine.Skip(TimeSpan.FromMinutes(10));
         Machine.PlugIn();
         Tap("GameButton_Notarize");
-        WaitUntil(static () => IsOnline && IsInGame, "he is back in the game", LongestStart);
+        WaitUntil(static () => IsInGame && (IsOnline || GuideManager.Instance.IsGuide), "he is back in the game", LongestStart);
+        if (GuideManager.Instance.IsGuide)
+            return;
         GoHome();
         CompareStock();
     }
@@ -187,25 +192,35 @@ public abstract partial class Journey
     void HearNews(int seed)
     {
         News? news = null;
-        OnServers("hear news", player =>
+        try
         {
-            news = News.All.Skip(seed % News.All.Length).Concat(News.All).First(news => news.Happen(player));
-            steps.Add($"({news.What})");
-        });
+            OnServers("hear news", player =>
+            {
+                news = News.All.Skip(seed % News.All.Length).Concat(News.All).First(news => news.Happen(player));
+                steps.Add($"({news.What})");
+            });
+        }
+        catch (SqliteException)
+        {
+            steps.Add("(but it can't be saved)");
+        }
         Frames(2);
         isOver |= news!.EndsJourney;
     }
 
     /// <summary>
-    /// A hasty finger taps again at the same point if the first tap has begun something. What only switches to and fro rightly does so
-    /// twice.
+    /// A hasty finger taps again at the same point if the first tap has begun something. What only switches to and fro, or counts up,
+    /// rightly does so twice.
     /// </summary>
     void TapAgain(Vector2 point, (int Screen, int Window) before)
     {
-        if (IsBusy || Machine.IsAnswerDue || Whereabouts != before)
+        if ((IsBusy || Machine.IsAnswerDue || Whereabouts != before) && !CountsUp(point))
             Press(point, 0);
         tapsTwice = false;
     }
+
+    /// <summary>A button that goes on while it is held.</summary>
+    static bool CountsUp(Vector2 point) => Hand.ReceiverAt(point)?.GetComponent<UIButton>() is { onPress.Count: > 0 };
 
     /// <summary>He must be where he was, or on his way, once he has closed what has popped up.</summary>
     void GoOnFrom((int Screen, int Window) place, Incident incident)
