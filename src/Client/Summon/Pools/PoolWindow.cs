@@ -175,7 +175,11 @@ public abstract class PoolWindow : BoundWindow
     {
         if (serverData is not { } record)
         {
+            // What he reads over it comes first.
+            if (WindowManager.CurrentWindow != Id)
+                return;
             OnCloseUI();
+            Dialogs.Toast("sell_error_001");
             return;
         }
         var pool = confSummonGroups;
