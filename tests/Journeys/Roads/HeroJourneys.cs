@@ -130,7 +130,11 @@ public sealed class HeroJourneys : Journey
         See("UI_Window_HeroLevelUp_13");
         Tap($"{LevelUp}/GameButton_LevelUp");
         PayInGems();
-        SkipCelebration($"{Result}/GameButton_OK");
+        WhileItRuns(() =>
+        {
+            See("celebration_skip");
+            Back();
+        });
         Tap($"{Result}/GameButton_OK");
         See("hero_level_max");
 

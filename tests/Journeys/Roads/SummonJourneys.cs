@@ -87,7 +87,7 @@ public sealed class SummonJourneys : Journey
         Confirm("Window_SummonInfo");
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Midnight)]
     public void The_great_gates_take_turns()
     {
         Start(Gm.Level(12), Gm.Gems(50_000));
@@ -109,10 +109,13 @@ public sealed class SummonJourneys : Journey
         PutTipAway();
         Tap("TenBtn");
         Tap("GameButton_Confirm");
-        See("NameText");
-        Wait(0.6f);
-        Picture("under water");
-        Tap("Skip all");
+        WhileItRuns(() =>
+        {
+            See("NameText");
+            Wait(0.6f);
+            Picture("under water");
+            Tap("Skip all");
+        });
         Confirm("Window_SummonLemuriaInfo");
         Tap("BoxIconImage");
         Tap("Collect");
@@ -132,32 +135,34 @@ public sealed class SummonJourneys : Journey
         Picture("sold out");
     }
 
-    // The carousel waits for nobody.
-    [Journey(EndedBy = Interruption.Line | Interruption.Sleep | Interruption.Midnight | Interruption.News)]
+    [Journey]
     public void The_carousel_follows_hand_and_wheel_and_moves_on_by_itself()
     {
         Start(Gm.Level(12));
         Tap("Button_Summon");
         OpenPool("The Free Lantern");
-        var first = Centred;
-        Drag("ScrollView", new Vector2(-400, 0));
-        WaitUntil(() => Centred == first + 1, "the next card is in the middle", 2);
-        Wheel("ScrollView", -1);
-        WaitUntil(() => Centred == first + 2, "the wheel has brought another", 2);
-        Wait(2);
-        Assert.Equal(first + 2, Centred);
-        WaitUntil(() => Centred == first + 3, "it has moved on", 5);
+        WhileItRuns(() =>
+        {
+            var first = Centred;
+            Drag("ScrollView", new Vector2(-400, 0));
+            WaitUntil(() => Centred == first + 1, "the next card is in the middle", 2);
+            Wheel("ScrollView", -1);
+            WaitUntil(() => Centred == first + 2, "the wheel has brought another", 2);
+            Wait(2);
+            Assert.Equal(first + 2, Centred);
+            WaitUntil(() => Centred == first + 3, "it has moved on", 5);
 
-        // It stands while he reads.
-        Wait(1);
-        Tap("HeroInfoBtn");
-        Wait(7);
-        Back();
-        Assert.Equal(first + 3, Centred);
-        WaitUntil(() => Centred == first + 4, "it goes on", 7);
+            // It stands while he reads.
+            Wait(1);
+            Tap("HeroInfoBtn");
+            Wait(7);
+            Back();
+            Assert.Equal(first + 3, Centred);
+            WaitUntil(() => Centred == first + 4, "it goes on", 7);
+        });
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Midnight)]
     public void The_weekend_brings_featured_heroes_and_legends()
     {
         Start(Gm.Level(12), Gm.Gems(320), Gm.Item(GateToken, 1));
@@ -179,7 +184,7 @@ public sealed class SummonJourneys : Journey
         See("2/10");
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Midnight)]
     public void Each_new_pool_greets_the_player_once()
     {
         Start(Gm.Level(12));
@@ -225,21 +230,25 @@ public sealed class SummonJourneys : Journey
     static Target Card(string name) =>
         Target.Of<SummonListItem>(card => card.TitleText.Content == TextOf(ConfKey.array.Find(row => row.English == name)!.sn));
 
-    void WatchOneCard()
-    {
-        See("Window_SummonShow");
-        Wait(0.9f);
-        Picture("the bus");
-        See("NameText");
-    }
+    void WatchOneCard() =>
+        WhileItRuns(() =>
+        {
+            See("Window_SummonShow");
+            Wait(0.9f);
+            Picture("the bus");
+            See("NameText");
+        });
 
     void Pull(string button, string pool)
     {
         Tap(button);
         Tap("GameButton_Confirm");
-        See("NameText");
-        Tap("ClickBtn");
-        Tap("Skip all");
+        WhileItRuns(() =>
+        {
+            See("NameText");
+            Tap("ClickBtn");
+            Tap("Skip all");
+        });
         Confirm(pool);
     }
 

@@ -51,7 +51,11 @@ public sealed class TroopJourneys : Journey
         See("UI_Window_HeroLevelUp_15");
         Tap("GameButton_LevelUp");
         Tap("GameButton_Yes");
-        SkipCelebration("GameButton_OK");
+        WhileItRuns(() =>
+        {
+            See("celebration_skip");
+            Back();
+        });
         Tap("GameButton_OK");
         See("troop_list_title");
         Assert.Equal(ConfToopsFormula.Get(2)!.star3MaxLevel, TroopModel.Instance[troops[0].ID]!.Level);

@@ -16,13 +16,4 @@ public abstract partial class Journey
         TapAt(new(4, 4));
         SeeNo(Target.Of<TipView>());
     }
-
-    /// <summary>It waits for nobody: after an interruption what comes next may show already.</summary>
-    protected void SkipCelebration(Target next) => Step("skip the celebration", () =>
-        {
-            if (!FramesUntil(() => Sees("celebration_skip") || Sees(next), Patience))
-                throw new JourneyFault("There is no celebration.");
-            if (!Sees(next))
-                Strike(Key.Escape);
-        });
 }

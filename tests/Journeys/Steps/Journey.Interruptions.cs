@@ -21,6 +21,7 @@ public abstract partial class Journey
     bool isInterrupting;
     bool losesNextAnswer;
     bool tapsTwice;
+    bool waitsForNobody;
 
     /// <summary>The interruption has rightly ended the journey.</summary>
     bool isOver;
@@ -50,6 +51,14 @@ public abstract partial class Journey
     /// <summary>The next tap comes while things still move.</summary>
     bool IsInHaste => incident is { What: Interruption.Tap } && incident.Gap == gaps.Count && incident.Seed % 2 == 0;
 
+    /// <summary>For steps within something that runs by itself. After an interruption there it is over, and so is the journey.</summary>
+    protected void WhileItRuns(Action steps)
+    {
+        waitsForNobody = true;
+        steps();
+        waitsForNobody = false;
+    }
+
     /// <summary>The interruption comes here if this is its place.</summary>
     void LeaveGap(bool isBeforeTap)
     {
@@ -73,7 +82,7 @@ public abstract partial class Journey
     void Interrupt(Incident incident)
     {
         var (place, wasHome) = (Whereabouts, IsHome);
-        isOver = incident.EndsJourney;
+        isOver = incident.EndsJourney || waitsForNobody && incident.What != Interruption.Tap;
         BringAbout(incident.What, incident.Seed);
         isOver |= incident.What switch
         {
