@@ -25,9 +25,10 @@ sealed class Ears : IDisposable
             list.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{second:0.00}\t{clip.Name}\t{volume:0.00}"));
     }
 
+    /// <summary>Of hours that pass at once, only the first second is kept.</summary>
     public void Listen(float seconds)
     {
-        for (owed += seconds; owed >= 0.01; owed -= 0.01)
+        for (owed += Math.Min(seconds, 1); owed >= 0.01; owed -= 0.01)
         {
             Mixer.Fill(heard);
             for (var i = 0; i < Piece; i++)

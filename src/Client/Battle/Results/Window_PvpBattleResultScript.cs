@@ -66,6 +66,7 @@ public class Window_PvpBattleResultScript : BoundWindow
     protected override void OnOpen()
     {
         base.OnOpen();
+        WhileOpen.Music(Tune.AfterBattle(param.isWin));
         WhileOpen.Add(ApplicationCMD.UPDATE_PVP_RESULT, result => Data = result);
     }
 

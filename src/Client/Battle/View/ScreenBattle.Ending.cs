@@ -10,7 +10,7 @@ public partial class ScreenBattle
         CloseGiveUp();
         HideFighterTips();
         Soundtrack.Enter(Soundtrack.Silence, EndingFade);
-        musicAfter = ending == BattleEnding.Defeat ? Tune.Defeat : Tune.Result;
+        musicAfter = Tune.AfterBattle(ending != BattleEnding.Defeat);
         endSign = ending switch
         {
             BattleEnding.Defeat => MatchEffectManager.ShowDefailAnim(signPoint),

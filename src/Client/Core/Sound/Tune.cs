@@ -12,4 +12,6 @@ public static class Tune
     public const int Map = 2027;
     public const int Shop = 2028;
     public const int Summoning = 2029;
+
+    public static int AfterBattle(bool isWon) => isWon ? Result : Defeat;
 }

@@ -31,6 +31,12 @@ public class Window_AllianceTitanHuntResultScript : BoundWindow
         Bind<SceneObject>("Panel/Buttons/GameButton_AttackAgain").SetActive(isAlive);
     }
 
+    protected override void OnOpen()
+    {
+        base.OnOpen();
+        WhileOpen.Music(Tune.Result);
+    }
+
     void ToTitan()
     {
         closeUI();

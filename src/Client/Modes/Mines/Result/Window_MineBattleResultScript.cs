@@ -50,6 +50,12 @@ public class Window_MineBattleResultScript : BoundWindow
         StartRoutine(initTok(param.dDropInfo ?? new(), param.IsShowEffect));
     }
 
+    protected override void OnOpen()
+    {
+        base.OnOpen();
+        WhileOpen.Music(Tune.AfterBattle(param.isWin));
+    }
+
     protected override void OnClose()
     {
         base.OnClose();
