@@ -54,6 +54,9 @@ public sealed class Pictures(string folder, DrawingScript drawings, Scenery scen
             case "shade":
                 canvas.DrawRect(0, Math.Min(n[0], n[1]), width, Math.Abs(n[1] - n[0]), Down(n[0], n[1], layer.Colours));
                 break;
+            case "fade":
+                Fade(canvas, width, height, sides: n[0], foot: n[1]);
+                break;
             case "thing":
                 var thing = drawings.Draw(layer.Names[0], new DrawingStyle { Element = (int)layer.Number(3) });
                 Stand(canvas, thing, n, mirrored, Palette.FarInk);
@@ -89,6 +92,16 @@ public sealed class Pictures(string folder, DrawingScript drawings, Scenery scen
         var bottom = horizon + (Scenery.Height - Scenery.Horizon) * scale;
         if (bottom < height)
             canvas.DrawRect(0, bottom, width, height - bottom, Fill(Palette.Night0));
+    }
+
+    /// <summary>Lets what is there run out over these shares of the width and the height, so that it can lie on any ground.</summary>
+    static void Fade(SKCanvas canvas, float width, float height, float sides, float foot)
+    {
+        using var across = Across(0, 0, width, 0, [SKColors.Empty, SKColors.White, SKColors.White, SKColors.Empty], [0, sides, 1 - sides, 1]);
+        using var down = Down(height * (1 - foot), height, SKColors.White, SKColors.Empty);
+        across.BlendMode = down.BlendMode = SKBlendMode.DstIn;
+        canvas.DrawRect(0, 0, width, height, across);
+        canvas.DrawRect(0, 0, width, height, down);
     }
 
     static void Stand(SKCanvas canvas, Drawing figure, float[] place, bool mirrored, SKColor ink)

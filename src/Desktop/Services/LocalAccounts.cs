@@ -83,12 +83,12 @@ sealed class LocalAccounts
     {
         if (ServiceDialog.Open("AccountList", static () => { }) is not { } dialog)
             return;
-        var row = dialog.Child("List/View/Content/Row");
+        var row = dialog.Child("Sheet/List/View/Content/Row");
         foreach (var account in ServiceState.Read().Accounts)
             AddRow(dialog, row, account);
         row.SceneObject.SetActive(false);
-        dialog.OnClick("New", () => Play(dialog, TakeNew()));
-        dialog.OnClick("Close", dialog.Leave);
+        dialog.OnClick("Sheet/New", () => Play(dialog, TakeNew()));
+        dialog.OnClick("Sheet/Close", dialog.Leave);
     }
 
     /// <summary>What the game learns of a sign-in. All of it must be there.</summary>

@@ -4,7 +4,8 @@ public class AllianceSearchScript : Follower
     public InputField input = null!;
     public GameButton searchButton = null!;
     public ListView list = null!;
-    public Text nothingFound = null!;
+    public SceneObject nothing = null!;
+    public Text nothingText = null!;
 
     /// <summary>What the rows show: the model's list may change a frame before it tells.</summary>
     AllianceInfo[] found = [];
@@ -26,7 +27,7 @@ public class AllianceSearchScript : Follower
     {
         // The prompt has been followed.
         if (!isAnswered)
-            nothingFound.SceneObject.SetActive(false);
+            nothing.SetActive(false);
         AllianceModel.Instance.CSLeagueSearch(input.Text);
     }
 
@@ -48,8 +49,8 @@ public class AllianceSearchScript : Follower
     {
         list.SetCount(found.Length);
         list.Refresh();
-        nothingFound.SceneObject.SetActive(found.Length == 0);
-        nothingFound.SetI18N(isAnswered ? "alliance_search_nothing" : "alliance_search_prompt");
+        nothing.SetActive(found.Length == 0);
+        nothingText.SetI18N(isAnswered ? "alliance_search_nothing" : "alliance_search_prompt");
     }
 
     ListItem? RowOf(ListView view, int index)

@@ -22,7 +22,7 @@ public class Window_ChatBlockListScript : DialogWindow
     protected override void initUI()
     {
         blocked = NewChatModel.Instance.blackUserList;
-        Bind<Text>("content/text_NoBlock").SceneObject.SetActive(blocked.Count == 0);
+        Bind<SceneObject>("content/text_NoBlock").SetActive(blocked.Count == 0);
         list.SetCount(blocked.Count);
     }
 

@@ -25,7 +25,7 @@ public class Window_RecentActivityScript : DialogWindow
     protected override void initUI()
     {
         records = RewardRecordModel.Instance.GetRewardRecords();
-        Bind<Text>("Rect_Content/NoRecentActivity").SceneObject.SetActive(records.Count == 0);
+        Bind<SceneObject>("Rect_Content/NoRecentActivity").SetActive(records.Count == 0);
         list.SetCount(records.Count);
     }
 

@@ -16,7 +16,7 @@ public class Window_ChangeArtifactForEditTeam : GearPicker
     {
         base.bindingData();
         list = new(grid, loopNumber, static parent => ArtifactItem2Script.GetArtifactItem2(parent), UpdateAllArtifactItemInfo);
-        advice = Bind<Text>("Bottom/Image_Bg/Nothing/Text_NoArtifact");
+        advice = Bind<Text>("Bottom/Image_Bg/Nothing/Sign/Text");
         BindButton("Bottom/Image_Bg/Nothing/GameButton_Goto", OnClickGoto);
     }
 

@@ -1,0 +1,22 @@
+/// <summary>Makes its panel as high as the rows of a list need that hangs on the panel's edges; its height in the template is the most.</summary>
+public sealed class FitsRows : Component
+{
+    const float Lowest = 420;
+
+    [Stored]
+    ScrollRect list = null!;
+
+    float highest;
+
+    protected override void OnCreate() => highest = Transform.Size.Y;
+
+    protected override void OnEnable() => list.OnValueChanged.Add(Fit);
+
+    protected override void OnDisable() => list.OnValueChanged.Remove(Fit);
+
+    void Fit(Vector2 _)
+    {
+        var around = Transform.Size.Y - list.Transform.Size.Y;
+        Transform.Size = Transform.Size with { Y = Math.Clamp(around + list.Content!.Size.Y, Lowest, highest) };
+    }
+}
