@@ -23,6 +23,7 @@ public abstract class BuildingListItem : Component
         lockReason = lockedBy;
         Image_BuildIcon.SetSprite(IconType.BuildingIcon, row.buildingIcon);
         Text_BuildName.SetI18N(row.name);
+        LockedLook.Show(lockedBy != null, Image_BuildIcon, Text_BuildName);
         Text_Info.Content = lockedBy ?? TextOf(ConfBuildingClass.Get(row.buildingClass)?.buildDesc);
         Image_Lock.SetActive(lockedBy != null);
         Rect_BuildTok.SetActive(lockedBy == null);

@@ -9,9 +9,6 @@ public abstract class WorkshopRow(WorkshopModel model) : Follower
     /// <summary>A held button tells the server after so many repeats.</summary>
     const int RepeatsToARequest = 10;
 
-    static readonly Color LockedIcon = new(0.4f, 0.4f, 0.4f, 1);
-    static readonly Color LockedName = Color.Parse("#DEBE82");
-
     SceneObject Rect_Outline = null!;
     Image Image_Icon = null!;
     Text Text_Name = null!;
@@ -21,6 +18,9 @@ public abstract class WorkshopRow(WorkshopModel model) : Follower
 
     /// <summary>Lies over a row that can't be used now, and takes its touches.</summary>
     GameButton Image_Lock = null!;
+
+    /// <summary>Darkens such a row behind its texts.</summary>
+    SceneObject veil = null!;
     Transform Panels = null!;
     WorkshopData data = null!;
 
@@ -48,9 +48,8 @@ public abstract class WorkshopRow(WorkshopModel model) : Follower
         Transform.Size = Transform.Size with { Y = isLastItem ? PreviewHeight : Height };
         Rect_Outline.SetActive(isLastItem);
         formula.ShowIcon(Image_Icon);
-        Image_Icon.Color = isLocked ? LockedIcon : Color.White;
         Text_Name.Content = formula.Name;
-        Text_Name.Color = isLocked ? LockedName : Color.White;
+        LockedLook.Show(isLocked, Image_Icon, Text_Name);
         Text_Num.Content = formula.Owned > 0 && !isLocked ? $"x{formula.Owned}" : "";
         Text_Desc.SetI18N(formula.DescKey);
         GameButton_ItemTip.SceneObject.SetActive(formula.HasTip);
@@ -95,6 +94,7 @@ public abstract class WorkshopRow(WorkshopModel model) : Follower
         Text_Desc = Transform.Bind<Text>("Row/Desc");
         GameButton_ItemTip = Transform.BindButton("Row/Tip", () => Formula.ShowTip(GameButton_ItemTip.Transform));
         Image_Lock = Transform.BindButton("Row/Image_Lock", TellWhyNot);
+        veil = Transform.Bind<SceneObject>("Row/Veil");
         Panels = Transform.Bind<Transform>("Row/Panels");
         Panels.BindButton("Research/GameButton_Research", () => AskForCosts(CraftConsumeType.Research));
         Panels.BindButton("Researching/GameButton_Finish", OnResearchingClick);
@@ -119,7 +119,9 @@ public abstract class WorkshopRow(WorkshopModel model) : Follower
         var state = data.CraftState;
         foreach (var panel in Panels.Children)
             panel.SceneObject.SetActive(panel.Name == state.ToString());
-        Image_Lock.SceneObject.SetActive(state is CraftState.Lock or CraftState.ResearchWaiting || model.IsWorking(BuildingId, Formula.Sn));
+        var isClosed = state is CraftState.Lock or CraftState.ResearchWaiting || model.IsWorking(BuildingId, Formula.Sn);
+        Image_Lock.SceneObject.SetActive(isClosed);
+        veil.SetActive(isClosed);
         Panels.Bind<SceneObject>("Crafting/GameButton_CraftingFree").SetActive(Guide.IsForceGuide);
         Panels.Bind<SceneObject>("Crafting/GameButton_Finish").SetActive(!Guide.IsForceGuide);
         if (state != CraftState.CraftDone || Guide.Id != model.Kind.Steps.Free || GuideDataManager.IsUseLocalData)
