@@ -54,6 +54,9 @@ public sealed class Pictures(string folder, DrawingScript drawings, Scenery scen
             case "shade":
                 canvas.DrawRect(0, Math.Min(n[0], n[1]), width, Math.Abs(n[1] - n[0]), Down(n[0], n[1], layer.Colours));
                 break;
+            case "tint":
+                canvas.DrawRect(0, 0, width, height, new SKPaint { Color = layer.Colours[0], BlendMode = SKBlendMode.Multiply });
+                break;
             case "fade":
                 Fade(canvas, width, height, sides: n[0], foot: n[1]);
                 break;
@@ -97,7 +100,14 @@ public sealed class Pictures(string folder, DrawingScript drawings, Scenery scen
     /// <summary>Lets what is there run out over these shares of the width and the height, so that it can lie on any ground.</summary>
     static void Fade(SKCanvas canvas, float width, float height, float sides, float foot)
     {
-        using var across = Across(0, 0, width, 0, [SKColors.Empty, SKColors.White, SKColors.White, SKColors.Empty], [0, sides, 1 - sides, 1]);
+        using var across = Across(
+            0,
+            0,
+            width,
+            0,
+            [SKColors.Empty, SKColors.White, SKColors.White, SKColors.Empty],
+            [0, sides, 1 - sides, 1]
+        );
         using var down = Down(height * (1 - foot), height, SKColors.White, SKColors.Empty);
         across.BlendMode = down.BlendMode = SKBlendMode.DstIn;
         canvas.DrawRect(0, 0, width, height, across);

@@ -20,7 +20,7 @@ public sealed class AccountTests : ServiceTest
         Assert.Equal(("OnBindThirdUserSuccess", """{"Tag":"1","Name":"Anna"}"""), told[^1]);
 
         Activity.Current!.Call("switchUser", SDKConstants.TAG_FACEBOOK);
-        Click("AccountList", "New");
+        Click("AccountList", "Sheet/New");
         Run();
         Assert.Equal("OnSwitchThirdUserSuccess", told[^1].Operation);
         Bind("anna");

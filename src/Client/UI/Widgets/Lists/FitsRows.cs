@@ -1,4 +1,6 @@
-/// <summary>Makes its panel as high as the rows of a list need that hangs on the panel's edges; its height in the template is the most.</summary>
+/// <summary>
+/// Makes its panel as high as the rows of a list need that hangs on the panel's edges. The template says how high it gets at most.
+/// </summary>
 public sealed class FitsRows : Component
 {
     const float Lowest = 420;
