@@ -110,7 +110,7 @@ public sealed class BuildingJourneys : Journey
         static int PlotOf(eBuildingType type) => HomeModel.Instance.GetMaxLevelBuilding(type)!.gridId;
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Sleep)]
     public void The_watchtower_pays_what_it_shows_and_a_video_adds_to_it()
     {
         Start(GmBuilding(Stronghold, 4), Gm.Iron(500));

@@ -71,7 +71,7 @@ public sealed class GiftJourneys : Journey
         Picture("the second offer sold");
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Midnight)]
     public void An_offer_keeps_its_slot_until_all_are_sold_out_and_a_chain_its_tabs()
     {
         StartOn(day: 3);

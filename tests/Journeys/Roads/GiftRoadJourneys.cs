@@ -75,16 +75,16 @@ public sealed class GiftRoadJourneys : Journey
         ArriveAt("Window_S3ChallengeGift");
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Midnight)]
     public void The_first_week() => BuyEverything(week: 0, "Window_CalendarNewGift");
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Midnight)]
     public void The_second_week() => BuyEverything(week: 1, "Window_CalendarGift");
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Midnight)]
     public void The_third_week() => BuyEverything(week: 2, "Window_ChristmasGift");
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Midnight)]
     public void The_fourth_week() => BuyEverything(week: 3, "Window_AnniversaryGift");
 
     /// <summary>Comes once a day, and buys each offer of the timetable and each day of the calendar.</summary>

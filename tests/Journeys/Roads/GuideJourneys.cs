@@ -17,6 +17,8 @@ public sealed class GuideJourneys : Journey
     const int Conversion = 1090005;
     const int Mines = 1110001;
 
+    static readonly int[] victors = [3101, 3201, 3301, 3401, 3501];
+
     static readonly string[] veterans = [Gm.Hero(3101, 40), Gm.Hero(3301, 40)];
 
     static bool IsLed => GuideManager.Instance.IsGuide;
@@ -120,7 +122,7 @@ public sealed class GuideJourneys : Journey
         Assert.False(IsLed);
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Midnight)]
     public void A_furnace_leads_into_the_mines_and_a_better_one_deeper()
     {
         BeginOnEventDay(1);
@@ -168,6 +170,7 @@ public sealed class GuideJourneys : Journey
     {
         BeginOnEventDay(1);
         BeginAsVeteran(Conversion, Mines, 1120001);
+        Command([.. victors.Select(static hero => Gm.Hero(hero, 999, 9))]);
         FieldTheStrongest([]);
         EnterChapter(2);
         FollowGuide(1300031);

@@ -152,7 +152,7 @@ public sealed class TowerJourneys : Journey
         See(TextOf("special_team_hero_must_stay", climber.Name));
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Midnight)]
     public void A_floor_is_given_up_and_the_tower_ends_over_the_next_try()
     {
         BeginOnEventDay(FirstDay + Days - 1);

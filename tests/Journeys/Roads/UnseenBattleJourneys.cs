@@ -202,7 +202,8 @@ public sealed class UnseenBattleJourneys : Journey
 
     void PlayUntil(Func<bool> isSo)
     {
-        Step("play", () => EngineLoop.Post(Play));
+        // Without a screen for it, the game wouldn't know after an interruption that he fights.
+        WhileItRuns(() => Step("play", () => EngineLoop.Post(Play)));
         Assert.True(isSo(), "The battle stands still.");
 
         void Play()
@@ -215,7 +216,7 @@ public sealed class UnseenBattleJourneys : Journey
     {
         Open(request);
         PlayUntil(static () => Battle.isBattleFinish() && Battle.Scheduler.IsIdle);
-        Step("leave it", Battle.OnDestroy);
+        WhileItRuns(() => Step("leave it", Battle.OnDestroy));
         var answer = Booked(static player => player.Get<BattleState>().Answer)
             ?? throw new JourneyFault("The servers have taken no result.");
         Assert.Equal(BattleServerModel.Instance.IsWin(), answer.win);

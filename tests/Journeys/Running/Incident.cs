@@ -15,8 +15,6 @@ sealed record Incident(Interruption What, Journey Plain, int Gap, int Seed, bool
 
     static readonly TimeSpan justAfterMidnight = TimeSpan.FromHours(1);
 
-    static readonly Interruption[] kinds = [.. Enum.GetValues<Interruption>().Where(static what => int.IsPow2((int)what))];
-
     public static TimeSpan BeforeMidnight { get; } = TimeSpan.FromSeconds(2);
 
     /// <summary>How much later the journey begins, so that midnight comes at its place.</summary>
@@ -32,12 +30,16 @@ sealed record Incident(Interruption What, Journey Plain, int Gap, int Seed, bool
     }
 
     /// <summary>Null when the journey has no place for it.</summary>
+    /// <param name="what">One of these comes.</param>
     /// <param name="name">Journeys with the same seed are interrupted each at another place.</param>
     public static Incident? Draw(Interruption what, int seed, Journey plain, string name, Interruption endedBy)
     {
         var number = seed + name.Sum(static letter => letter);
-        if (what == Interruption.Any)
-            what = kinds[number % kinds.Length];
+        Interruption[] kinds = [.. Enum.GetValues<Interruption>().Where(kind => int.IsPow2((int)kind) && what.HasFlag(kind))];
+        what = kinds[number % kinds.Length];
+        // A new sign-in takes as long.
+        if (endedBy.HasFlag(Interruption.Sleep))
+            endedBy |= Interruption.Login;
         int[] places =
         [
             .. plain.Gaps.Index().Where(gap => what != Interruption.Tap || gap.Item.IsBeforeTap).Select(static gap => gap.Index),

@@ -29,8 +29,11 @@ public abstract partial class Journey
     {
         var last = BattleServerModel.Instance.Start;
         Send(request);
-        WaitUntil(() => !ReferenceEquals(last, BattleServerModel.Instance.Start), "the battle is granted");
-        OpenBattle();
+        WhileItRuns(() =>
+        {
+            WaitUntil(() => !ReferenceEquals(last, BattleServerModel.Instance.Start), "the battle is granted");
+            OpenBattle();
+        });
     }
 
     /// <summary>Shows the battle whose start has been taken.</summary>

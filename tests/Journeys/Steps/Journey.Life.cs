@@ -153,9 +153,9 @@ public abstract partial class Journey
     /// <summary>Lets something happen on the servers for which there is no command, as another player's deed would.</summary>
     private protected void OnServers(string what, Action<ServerPlayer> act)
     {
-        var world = Machine.Servers.World;
         Step(what, () =>
         {
+            var world = Machine.Servers.World;
             world.Do(() => act(world.Player(PlayerModel.Instance.ID)));
             Machine.Skip(TimeSpan.Zero);
         });
