@@ -10,8 +10,6 @@ sealed record Outpost(ConfLevelInfo Level, float Step)
 {
     const int Outposts = 4;
 
-    static Outpost() => servers::ConfigUtil.LoadAll(new servers::Kettlehelm.Servers.ServerSettings().TableFolder);
-
     public static IEnumerable<Outpost> Of(Plan plan) =>
         from chapter in plan.Chapters
         from level in ConfLevelInfo.array
@@ -20,7 +18,7 @@ sealed record Outpost(ConfLevelInfo Level, float Step)
 
     public Outcome Play(DBattleTeam team, Random chance)
     {
-        var wardens = Rules.Opponents.WardensForOutpost(Rules.HeroPower.WithGear(team.battleHero.ConvertAll(Shown)));
+        var wardens = Rules.Opponents.WardensForOutpost(TeamPower.WithGear(team));
         var defenders = Rules.WardenTeams.Of(wardens[chance.Next(wardens.Count)]);
         var start = new BattleStart
         {
@@ -34,22 +32,4 @@ sealed record Outpost(ConfLevelInfo Level, float Step)
         };
         return Outcome.Of(start, chance);
     }
-
-    static DMatchHero Shown(DBattleHero hero) =>
-        new()
-        {
-            hero = new()
-            {
-                confId = hero.sn,
-                rank = hero.rank,
-                level = hero.level,
-                skillLevel = hero.skillLevel,
-                talents = hero.talentsList,
-            },
-            troopSn = hero.soldierSn,
-            troopLevel = hero.soldierLevel,
-            equipmentSn = hero.equipmentSn,
-            equipmentLevel = hero.equipmentLevel,
-            equipmentRank = hero.equipmentRank,
-        };
 }

@@ -1,3 +1,5 @@
+extern alias servers;
+
 using System.Globalization;
 using Kettlehelm.Balance;
 
@@ -7,11 +9,12 @@ using Kettlehelm.Balance;
 // Balance outposts         prints only the table of the outposts and the home's areas
 // Balance fit home         prints the monster levels for the home's areas, which are written by hand in LevelData
 // Balance events           prints only the table of events, race and tower
-// Balance fit events       finds their monster levels, and writes them into the events' plan
+// Balance fit events       finds their monsters' levels and the power to show, and writes both into the events' plan
 // Balance fit [CHAPTER …]  finds the monster levels that give the win rates we aim at, and writes them into the chapters' plan
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 CPathManager.Instance.InitPath("");
 ConfFact.Register();
+servers::ConfigUtil.LoadAll(new servers::Kettlehelm.Servers.ServerSettings().TableFolder);
 
 var plan = new Plan(Repository.PathOf("content/plans/Chapters.tsv"));
 var events = new EventPlan(Repository.PathOf("content/plans/Events.tsv"));

@@ -25,7 +25,7 @@ static class Titans
         {
             var chance = new Random((int)step);
             DBattleTeam[] teams = [.. Enumerable.Range(0, Battles).Select(_ => Stretch.TeamAt(step, chance))];
-            var power = teams.Average(PowerOf);
+            var power = teams.Average(TeamPower.OfHeroes);
             var cells = ladder.Select(titan => Cell(teams.Average(team => Blow(titan, team, chance)), titan, power));
             yield return $"| {step} | {power:0} | {string.Join(" | ", cells)} |";
         }
@@ -37,23 +37,6 @@ static class Titans
         damage > 0.9 * HealthOf(titan) ? "-" : $"{damage / power:0.00}";
 
     static int HealthOf(ConfAllianceBoss titan) => new AllianceTitanInfo { Id = titan.sn }.MaxHp;
-
-    static int PowerOf(DBattleTeam team) =>
-        team.battleHero.Sum(member =>
-        {
-            var hero = new HeroData();
-            hero.InitData(
-                new DHero
-                {
-                    confId = member.sn,
-                    level = member.level,
-                    rank = member.rank,
-                    skillLevel = member.skillLevel,
-                    talents = member.talentsList,
-                }
-            );
-            return hero.FightNum;
-        });
 
     static int Blow(ConfAllianceBoss titan, DBattleTeam team, Random chance)
     {

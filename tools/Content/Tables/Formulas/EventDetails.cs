@@ -63,6 +63,7 @@ public sealed class EventDetails : IFormula
         level.SetIfEmpty("name", $"event_stage_{level.Int("stage")}");
         level.SetIfEmpty("battleData", level.Key);
         level.SetIfEmpty("dropID", level.Key);
+        level["enemyPower"] = EventMonsters.PowerIn(level.Key, tables);
         NameReports(level);
         if (tables["LevelData"].Find(level.Int("battleData")) is { } waves)
             ShowEnemies(level, waves, tables["Monster"]);
@@ -78,7 +79,6 @@ public sealed class EventDetails : IFormula
             .Append("enemyListEnd")
             .Select(column => waves.Ints(column).Select(monster => monsters.Find(monster)).OfType<Row>().ToArray())
             .ToList();
-        level.SetIfEmpty("enemyPower", lines.Max(line => line.Sum(HeroGrowth.Power)));
         LevelDetails.NameEnemies(level, lines.SelectMany(line => line));
         if (level.Int("activeMainType") != MonthlyRace)
             return;

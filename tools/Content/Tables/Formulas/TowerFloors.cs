@@ -107,7 +107,7 @@ public sealed class TowerFloors : IFormula
         floor["enemyList"] = first.Union(last).Except(boss).ToArray();
         floor["bossList"] = boss;
         EventDetails.NameShield(floor, boss.Select(key => tables["Monster"].Find(key)!));
-        floor["enemyPower"] = last.Sum(key => HeroGrowth.Power(tables["Monster"].Find(key)!));
+        floor["enemyPower"] = EventMonsters.PowerIn(floor.Key, tables);
     }
 
     static void AddDrop(Table drops, Row floor)
