@@ -42,10 +42,8 @@ sealed class PassButton : HudPart
 
     static void Announce(BattlePassData pass)
     {
-        var announced = $"Window_BattlePassOpen_{PlayerModel.Instance.ID}";
-        if (SettingsStore.GetInt(announced) == pass.Id || !OfferPopUps.TakeTurn())
-            return;
-        SettingsStore.SetInt(announced, pass.Id);
-        MessageQueueManager.Instance.AddMessage(MessageQueueType.BattlePassGift);
+        var queue = MessageQueueManager.Instance;
+        if (!queue.IsAnnounced(MessageQueueType.BattlePassGift, "Window_BattlePassOpen", pass.Id) && OfferPopUps.TakeTurn())
+            queue.AddMessage(MessageQueueType.BattlePassGift);
     }
 }

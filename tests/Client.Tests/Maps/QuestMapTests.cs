@@ -220,7 +220,13 @@ public sealed class QuestMapTests : ShippedContentTest
         Run();
         Assert.Equal((true, true), Waiting());
 
+        // What a lost line has taken from the queue comes back.
         queue.Clear();
+        Run();
+        Assert.Equal((true, true), Waiting());
+
+        queue.CheckMessageQueue(MessageQueueType.MonthRace);
+        queue.CheckMessageQueue(MessageQueueType.BabylonTowerOpen);
         Run();
         Assert.Equal((false, false), Waiting());
 

@@ -63,8 +63,10 @@ public sealed class EventJourneys : Journey
     public void A_class_trial_admits_its_classes_and_waits_for_the_players_level()
     {
         BeginOnEventDay(8);
-        Start(Gm.Level(6), Gm.Hero(1201));
+        Start(Gm.Level(5), Gm.Hero(1201));
+        Command(Gm.Level(6));
         OpenEvents();
+        See("New");
         TapOnMap(MarkOf(ClassTrial + 1));
         Tap("The rabble");
         See(TextOf("quest_classquest_unlock", 10));

@@ -162,6 +162,10 @@ public partial class MessageQueueManager
         return offer != null;
     }
 
+    /// <summary>Whether the opening of an event waits to be shown, or the player has seen it. A lost line empties the queue.</summary>
+    public bool IsAnnounced(MessageQueueType popUp, string marker, int id) =>
+        IsContainKey(popUp) || SettingsStore.GetInt(SettingOf(marker)) == id;
+
     /// <summary>Shows what belongs to a type. True when the type is done with, also when there was nothing left to show.</summary>
     public bool MessageTip(int type)
     {
@@ -266,12 +270,9 @@ public partial class MessageQueueManager
 
     static void ShowBattlePass()
     {
-        if (
-            BattlePassModel.Instance.BattlePassData is not { } pass
-            || !IsRunning(pass.EndTime)
-            || !IsMarked("Window_BattlePassOpen", pass.Id)
-        )
+        if (BattlePassModel.Instance.BattlePassData is not { } pass || !IsRunning(pass.EndTime))
             return;
+        SettingsStore.SetInt(SettingOf("Window_BattlePassOpen"), pass.Id);
         WindowManager.ShowWindow(
             WindowType.Window_BattlePassOpen,
             new Window_BattlePassOpenScript.Param
@@ -282,21 +283,23 @@ public partial class MessageQueueManager
         );
     }
 
-    /// <summary>Each opening of an event shows once: whoever queues it marks its id.</summary>
+    /// <summary>Each opening of an event shows once, and its id is kept.</summary>
     static void ShowEvent(QuestInfo? info, string marker, int window)
     {
-        if (info != null && IsRunning(info.EndTime) && IsMarked(marker, info.Id))
-            WindowManager.ShowWindow(window, info);
+        if (info == null || !IsRunning(info.EndTime))
+            return;
+        SettingsStore.SetInt(SettingOf(marker), info.Id);
+        WindowManager.ShowWindow(window, info);
     }
 
     static bool IsRunning(long endTime) => PlayerInfoModel.Instance.CurrentTimestamp < endTime / 1000;
 
-    static bool IsMarked(string marker, int id) => SettingsStore.GetInt($"{marker}_{PlayerModel.Instance.ID}") == id;
+    static string SettingOf(string marker) => $"{marker}_{PlayerModel.Instance.ID}";
 
     /// <param name="data">When the membership ends, in milliseconds; each end is told once.</param>
     static void ShowVipEnd(string marker, object? data, int window)
     {
-        SettingsStore.SetInt($"{marker}_{PlayerModel.Instance.ID}_{data}", 1);
+        SettingsStore.SetInt($"{SettingOf(marker)}_{data}", 1);
         WindowManager.ShowWindow(window);
     }
 

@@ -43,13 +43,9 @@ public class GameButtonQuestScript : Follower
         Rect_Special.SetActive(look == Rect_Special);
     }
 
-    /// <param name="marker">The setting that keeps which event of the kind was announced to the player last.</param>
     static void Announce(QuestInfo quest, string marker, MessageQueueType popUp)
     {
-        var key = $"{marker}_{PlayerModel.Instance.ID}";
-        if (SettingsStore.GetInt(key) == quest.Id)
-            return;
-        SettingsStore.SetInt(key, quest.Id);
-        MessageQueueManager.Instance.AddMessage(popUp, false, quest);
+        if (!MessageQueueManager.Instance.IsAnnounced(popUp, marker, quest.Id))
+            MessageQueueManager.Instance.AddMessage(popUp, false, quest);
     }
 }

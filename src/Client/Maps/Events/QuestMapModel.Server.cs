@@ -29,6 +29,8 @@ public partial class QuestMapModel
         {
             if (GetQuestInfo(changed.activeRefresh.activitySN) is not { } quest)
                 continue;
+            if (changed.isNew && !quest.IsNew)
+                CountNew();
             quest.SetQuestInfo(changed);
             NotificationManager.Instance.Notify(ApplicationCMD.QUEST_UPDATE, quest);
         }
@@ -167,9 +169,14 @@ public partial class QuestMapModel
 
     void Announce(QuestInfo quest)
     {
+        CountNew();
+        NotificationManager.Instance.Notify(ApplicationCMD.QUEST_ADD, quest);
+    }
+
+    void CountNew()
+    {
         questRedDot++;
         RedDotManager.Instance.SetPoint(RedDotType.Quests, 1, AddToDot);
-        NotificationManager.Instance.Notify(ApplicationCMD.QUEST_ADD, quest);
     }
 
     static ConfActiveInfo? LevelOf(ILevelBattle? info) => info == null ? null : ConfActiveInfo.Get(info.levelId);

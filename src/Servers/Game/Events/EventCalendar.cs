@@ -7,8 +7,8 @@ sealed class EventCalendar : Domain
 {
     readonly EventMode[] modes;
 
-    /// <summary>The events that each client knows of.</summary>
-    readonly ConditionalWeakTable<Player, List<EventRound>> told = [];
+    /// <summary>What each client knows.</summary>
+    readonly ConditionalWeakTable<Player, Known> told = [];
 
     public EventCalendar(IEnumerable<EventMode> modes)
     {
@@ -34,24 +34,27 @@ sealed class EventCalendar : Domain
     public override void Enter(Player player)
     {
         var shown = EventSchedule.Shown(player.World.Now);
-        told.AddOrUpdate(player, shown);
+        told.AddOrUpdate(player, new(shown, EventMode.IsOpenTo(player)));
         player.Send(new SCActivityBarrierInit { infos = shown.ConvertAll(round => Describe(player, round)) });
         shown.ForEach(round => Introduce(player, round));
     }
 
     public override void Tick(Player player)
     {
-        var shown = EventSchedule.Shown(player.World.Now);
-        if (!told.TryGetValue(player, out var known) || known.SequenceEqual(shown))
+        if (!told.TryGetValue(player, out var known))
             return;
-        foreach (var round in known.Except(shown))
+        var now = new Known(EventSchedule.Shown(player.World.Now), EventMode.IsOpenTo(player));
+        foreach (var round in known.Rounds.Except(now.Rounds))
             player.Send(new SCActivityBarrierDel { activitySN = round.Id });
-        foreach (var round in shown.Except(known))
+        foreach (var round in now.Rounds.Except(known.Rounds))
         {
             player.Send(new SCActivityBarrierAdd { barrierInfos = Describe(player, round) });
             Introduce(player, round);
         }
-        told.AddOrUpdate(player, shown);
+        // He has just reached the level for them, so they are new to him.
+        if (now.AreOpen && !known.AreOpen)
+            player.Send(new SCActivityBarrierUpdate { barrierInfos = now.Rounds.ConvertAll(round => Describe(player, round)) });
+        told.AddOrUpdate(player, now);
     }
 
     void Introduce(Player player, EventRound round) => Array.ForEach(modes, mode => mode.Introduce(player, round));
@@ -90,4 +93,6 @@ sealed class EventCalendar : Domain
             mode.Describe(player, round, info);
         return info;
     }
+
+    sealed record Known(List<EventRound> Rounds, bool AreOpen);
 }
