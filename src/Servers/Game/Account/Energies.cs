@@ -32,8 +32,7 @@ sealed class Energies : Domain
     /// <summary>Adds what has come back by now; the table of recoveries knows the energy by its name.</summary>
     public static void Recover(Energy energy, long now)
     {
-        var row = ConfEnergyRecovery.Get(energy.Name);
-        var step = Math.Max(1, row?.recoverySpeed ?? 600) * 1000L;
+        var step = StepOf(energy.Name);
         var next = energy.GetNext();
         if (energy.Get() >= energy.Cap)
         {
@@ -46,9 +45,15 @@ sealed class Energies : Domain
         if (next > now)
             return;
         var steps = 1 + (now - next) / step;
-        energy.Set((int)Math.Min(energy.Cap, energy.Get() + steps * Math.Max(1, row?.recoveryNum ?? 1)));
+        energy.Set((int)Math.Min(energy.Cap, energy.Get() + steps * Math.Max(1, ConfEnergyRecovery.Get(energy.Name)?.recoveryNum ?? 1)));
         energy.SetNext(energy.Get() >= energy.Cap ? 0 : next + steps * step);
     }
+
+    /// <summary>How much of an energy somebody can have spent who began with a full one so long ago.</summary>
+    public static int MostSpent(string name, long time) =>
+        All(new DHuman()).Find(candidate => candidate.Name == name)!.Cap + (int)(time / StepOf(name));
+
+    static long StepOf(string name) => Math.Max(1, ConfEnergyRecovery.Get(name)?.recoverySpeed ?? 600) * Time.Second;
 
     static List<Energy> All(DHuman human) =>
         [

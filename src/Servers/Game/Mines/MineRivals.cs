@@ -33,7 +33,6 @@ static class MineRivals
                 level = rival.level,
                 medal = rival.medal,
                 imageId = rival.imageId,
-                lastActiveTime = world.Now,
             }
             : Profile.Describe(world, rival.id)!;
         profile.heros = rival.heros;

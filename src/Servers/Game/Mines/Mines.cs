@@ -145,7 +145,7 @@ sealed class Mines : Domain
     static void PayVideo(Player player, CSWatchVideoComplete request)
     {
         var crew = MineCrewState.Of(player).Find(request.teamId);
-        var isAllowed = crew != null && Adverts.Take(player, Adverts.MineEnergy);
+        var isAllowed = crew?.energy < MineCrewState.MostEnergy && Adverts.Take(player, Adverts.MineEnergy);
         if (isAllowed)
             crew!.energy++;
         player.SendAfterUpdates(new SCWatchVideoComplete { result = isAllowed, errorCode = isAllowed ? 0 : Refused });
