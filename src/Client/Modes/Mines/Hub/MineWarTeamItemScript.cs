@@ -96,7 +96,7 @@ public class MineWarTeamItemScript : Follower
         }
         else if (ConfMineTemplate.Get(mineTeamInfo.mineSn) is { } kind)
         {
-            mTeamStateText.Content = PlayerText.Plain($"<{MineTexts.PlaceOf(kind)}>");
+            mTeamStateText.Content = MineTexts.PlaceOf(kind);
             mMineImg.SetSprite(IconType.MineBattle, kind.icon);
         }
         SetOccupyMineInfo();

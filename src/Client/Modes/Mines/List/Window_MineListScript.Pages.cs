@@ -16,6 +16,9 @@ public partial class Window_MineListScript
     /// <summary>Where a leap of 10 or 100 pages leads, from the tap until the list stands there.</summary>
     int? skipToPage;
 
+    /// <summary>Only while the list slides there do taps wait: the answer before it may be lost.</summary>
+    bool isLeaping;
+
     int Page => pages.Nearest + 1;
 
     void BindPages()
@@ -23,7 +26,11 @@ public partial class Window_MineListScript
         pages = Bind<ListView>("ScrollView_LeftToRight");
         pages.Begin(0, OnGetItemByIndex, new() { NewDistance = 0 });
         pages.NearestChanged = (_, page) => OnSnapNearestChanged(page.Index);
-        pages.Snapped = (_, page) => EndLeapAt(page.Index + 1);
+        pages.Snapped = (_, _) =>
+        {
+            if (isLeaping)
+                EndLeap();
+        };
         left = BindButton("Rect_Pages/GameButton_Left", () => Turn(-1));
         right = BindButton("Rect_Pages/GameButton_Right", () => Turn(1));
         pageText = Bind<Text>("Rect_Pages/page_bg/page_text");
@@ -59,8 +66,9 @@ public partial class Window_MineListScript
     /// <param name="way">-1 to the left, 1 to the right.</param>
     void Turn(int way)
     {
-        if (skipToPage != null)
+        if (isLeaping)
             return;
+        EndLeap();
         HideMineOperate();
         var wanted = Math.Clamp(Page + way * pageSpeed, 1, Math.Max(Mines.maxPageIndex, 1));
         if (pageSpeed > 1)
@@ -101,14 +109,15 @@ public partial class Window_MineListScript
         var before = page + Math.Sign(Mines.mineListCurPage - page);
         ListMoveToDesIndex(before - 1);
         skipToPage = page;
+        isLeaping = true;
         pages.SnapTo(page - 1);
         UpdatePageIndex();
     }
 
-    void EndLeapAt(int page)
+    void EndLeap()
     {
-        if (skipToPage == page)
-            skipToPage = null;
+        isLeaping = false;
+        skipToPage = null;
     }
 
     /// <summary>The pages stay where they are, so that an open pop-up stays on its mine.</summary>
@@ -127,7 +136,7 @@ public partial class Window_MineListScript
     {
         index = Math.Clamp(index, 0, Math.Max(Mines.maxPageIndex - 1, 0));
         HideMineOperate();
-        skipToPage = null;
+        EndLeap();
         pageCount = Mines.maxPageIndex;
         pages.SetCount(pageCount);
         pages.ShowFrom(index);
