@@ -206,6 +206,8 @@ public sealed partial class NetConnectManager : PlainSingleton<NetConnectManager
             UnConnectTip();
         else if (id == MsgDef.CSWatchVideoAdverStart)
             Dialogs.Toast("video_lose_notice_desc_001");
+        else if (id == MsgDef.CSResurrectBattle)
+            Dialogs.Toast("reconnect_message_sign_error_desc");
         if (ScreenManager.IsOpen(ScreenType.BATTLE_SCREEN) || GuideDataManager.IsUseLocalData || !WaitManager.Instance.CountTimeOut())
             return;
         TipManager.WifiTips();

@@ -11,12 +11,6 @@ public class DuelSign : Component
         Won.SetActive(isWin);
         Lost.SetActive(!isWin);
         Title.SetI18N(title);
-        var heroes = BattleServerModel.Instance.Start is { } duel ? HeroesOf(duel, isWin) : [];
-        Stage.Show("victory", heroes.OfType<ConfHero>().OrderByDescending(static hero => hero.star).Select(static hero => hero.model), []);
+        Stage.Show("victory", ResultStage.Standing(isWin), []);
     }
-
-    static IEnumerable<ConfHero?> HeroesOf(BattleStart duel, bool isOwn) =>
-        !isOwn ? duel.PlacedOpponents.Select(static rival => ConfHero.Get(rival.hero.confId))
-        : duel.Team is { } team ? team.battleHero.Select(static hero => ConfHero.Get(hero.sn))
-        : EditTeamNewModel.Instance.GetTeamHeroList(duel.TeamId).Select(static hero => hero?.ConfHero);
 }

@@ -69,11 +69,6 @@ public abstract class ContestResultWindow : BoundWindow
         Bind<SceneObject>("Rays").SetActive(isWin);
         Bind<SceneObject>("Panel/Stage/Confetti").SetActive(isWin);
         Bind<Text>("Panel/Outcome").SetI18N(isWin ? "battle_result_victory" : "battle_result_defeat");
-        Bind<ResultStage>("Panel/Stage").Show("victory", Winners(isWin), []);
+        Bind<ResultStage>("Panel/Stage").Show("victory", ResultStage.Standing(isWin), []);
     }
-
-    static IEnumerable<string> Winners(bool areHeroes) =>
-        BattleManager.Instance.battleInfo is not { } field ? []
-        : areHeroes ? field.getAliveHeros().OrderByDescending(static hero => hero.getHp()).Select(static hero => hero.confHero.model)
-        : field.getAliveEnemies().OrderByDescending(static enemy => enemy.getMaxHp()).Select(static enemy => enemy.npcImage);
 }
