@@ -26,6 +26,7 @@ public class DropPreview : CommonItemScript
             .. row.sureHero.Select(static hero => Reward(BonusType.Hero, hero, 1)),
             .. Items(row.sureItem, row.itemNum),
             .. row.sureTroop.Select(static troop => Reward(BonusType.Troop, troop, 1)),
+            .. row.sureArtifact.Select(static artifact => Reward(BonusType.Artifact, artifact, 1)),
             .. withChances ? Items(row.otherItemId, row.otherItemNum) : [],
         ];
 
