@@ -19,6 +19,8 @@ public class ChapterInfo(ConfChapterList row, int index)
 
     public string Name => TextOf(ConfChapterList.chapterName);
 
+    public string NumberedName => $"{Index}  {Name}";
+
     public string NumName => TextOf(ConfChapterList.chapterNumber);
 
     public List<int> HardLevelIds => hardLevels.ConvertAll(static level => level.Id);

@@ -4,7 +4,7 @@ public class AllianceTitanBossItemScript : Follower
     const float FigureScale = 0.34f;
 
     public SceneObject Rect_Root = null!;
-    public GameButton GameButton_Item = null!;
+    public PolygonButton GameButton_Item = null!;
     public FigureStand Rect_IconModelParent = null!;
     public StarRow Rect_Stars = null!;
     public TitanHealth Slider_Hp = null!;
@@ -22,11 +22,12 @@ public class AllianceTitanBossItemScript : Follower
     }
 
     protected override void OnCreate() =>
-        GameButton_Item.onEnableClick.Add(static () =>
+        GameButton_Item.onClick = static _ =>
         {
+            SoundManager.Instance.PlaySound(SoundType.MUSIC_Click);
             WindowMemoryManager.Forget(WindowType.Window_AllianceTitanHunt);
             WindowManager.ShowWindow(WindowType.Window_AllianceTitanHunt);
-        });
+        };
 
     protected override void Follow(Subscriptions whileShown)
     {

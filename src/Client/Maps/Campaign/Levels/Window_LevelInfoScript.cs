@@ -181,6 +181,12 @@ public class Window_LevelInfoScript : BoundWindow
         Fill(_cacheBossEnemyItems, content.Bind<SceneObject>("Rect_Enemys/EnemyBossItem"), Row.bossList, isBoss: true);
         _cacheBossEnemyItems.ForEach(static boss => boss.Transform.SetAsLastSibling());
 
+        // A few stand in the middle; a longer row begins with the first.
+        var list = content.Bind<ScrollRect>("Rect_Enemys");
+        list.Content!.GetComponent<SizeFitter>()!.Arrange();
+        if (list.Content.Size.X > list.Transform.Size.X)
+            list.HorizontalPosition = 0;
+
         void Fill(List<LevelEnemyItemScript> cells, SceneObject template, int[] monsters, bool isBoss)
         {
             cells.ForEach(static cell => cell.SceneObject.SetActive(false));

@@ -41,6 +41,8 @@ public class Window_StagePvpScript : BoundWindow
     protected override void initUI()
     {
         Bind<SceneObject>("tip3").SetActive(param.isComplete);
+        var gain = param.isComplete ? 0 : WatchtowerModel.Instance.NextOutpostAdds;
+        Bind<Text>("Gain").Content = gain > 0 ? TextOf("mission_outpost_gain", TextOf("shop_recharge_gems_more_001", gain)) : "";
         Bind<Text>("gameButton_Next/Text").SetI18N(param.isComplete ? "UI_Window_HeroLevelUpResult_04" : "mission_preview_btn_001");
         if (param.StagePvpFrom == StagePvpFrom.RaidReadyToBattle)
             ShowOpponent();

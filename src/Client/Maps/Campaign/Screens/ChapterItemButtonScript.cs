@@ -17,11 +17,14 @@ public class ChapterItemButtonScript : Component
 
     ConfChapterList row = null!;
 
+    /// <summary>The later maps have emblems where the first one has its chapters' numbers.</summary>
+    bool HasEmblem => row.isFormal != (int)Season.S1;
+
     public void SetData(ChapterInfo chapter)
     {
         row = chapter.ConfChapterList;
-        Text_Name.Content = chapter.Name;
-        Text_Level.Content = $"{chapter.Index}";
+        Text_Name.Content = HasEmblem ? chapter.NumberedName : chapter.Name;
+        Text_Level.Content = HasEmblem ? "" : $"{chapter.Index}";
         Rect_Box.SetActive(chapter.ChapterBoxState == ChapterBoxState.Unlock);
         Show(Image_Building, row.chapterBuildingIcon);
         Show(Rect_Coin, row.rewardBgImage);
@@ -38,7 +41,7 @@ public class ChapterItemButtonScript : Component
         Rect_Plate.SetActive(isOpen);
         Rect_Coin.SceneObject.SetActive(isOpen);
         Image_Building.Color = isOpen ? Color.White : Unlit;
-        if (row.isFormal != (int)Season.S1)
+        if (HasEmblem)
             Show(Image_Emblem, state == ChapterState.Unlock ? row.normalImage : row.unlockImage);
     }
 

@@ -16,7 +16,7 @@ public class Screen_WorldMapScript() : WorldMapScreen(Season.S1)
     protected override void OnInit()
     {
         base.OnInit();
-        BindButton("Rect_MapRoot/Rect_MapList/ChapterItem0/ImageButton", OnClickChapterItem);
+        Bind<PolygonButton>("Rect_MapRoot/Rect_MapList/ChapterItem0/ImageButton").onClick = static _ => OnClickChapterItem();
         // The titan stands before the chapters, which were added behind it.
         var titan = Bind<Transform>("Rect_MapRoot/Rect_MapList/BossItem");
         titan.SiblingIndex = titan.Parent!.ChildCount - 1;
@@ -51,5 +51,9 @@ public class Screen_WorldMapScript() : WorldMapScreen(Season.S1)
         Bind<AllianceTitanBossItemButtonScript>("Rect_View/BossItemButton").CrossFadeAlpha(value, play, duration);
     }
 
-    static void OnClickChapterItem() => NotificationManager.Instance.Notify(ApplicationCMD.OPEN_HOME_SCHOOL);
+    static void OnClickChapterItem()
+    {
+        SoundManager.Instance.PlaySound(SoundType.MUSIC_Click);
+        NotificationManager.Instance.Notify(ApplicationCMD.OPEN_HOME_SCHOOL);
+    }
 }

@@ -67,7 +67,8 @@ public class Window_ChapterInfoScript : BoundWindow
             if (index < levels.Count)
                 item.SetData(levels[index], isLast: index == levels.Count - 1, param with { IsEffect = false });
         }
-        LayRoad(levels);
+        if (levels.Count > 0)
+            LayRoad(levels);
     }
 
     /// <summary>Through the dots that lead to each level, and from below the screen to the first one.</summary>

@@ -22,7 +22,7 @@ public class WorldMapChapterItemScript : Component
         m_Callback = callback;
         PolygonButton.onClick = OnPolygonClick;
         Transform.AnchoredPosition = -chapter.Pos;
-        Text_LockName.Content = $"{chapter.Index}  {chapter.Name}";
+        Text_LockName.Content = chapter.NumberedName;
         ChapterItemButton.SetData(chapter);
         Refresh();
     }
