@@ -25,6 +25,9 @@ public static class GotoUtil
             case eTurnToType.BuildingType when GetBuildingId(paramList, out var lowest):
                 GotoBuilding(lowest, (eBuildingType)paramList[0]);
                 break;
+            case eTurnToType.BuildingType when ConfBuildingClass.Get(paramList[0]) is { } missing:
+                GoToGrid(GetGridId((eBuildingGrid)missing.build));
+                break;
             case eTurnToType.BuildingTypeOrGridType when !GetBuildingsIsEnough(paramList, neednum):
                 GoToGrid(GetGridId((eBuildingGrid)paramList[1]));
                 break;

@@ -228,8 +228,10 @@ public class BuildingMgr
 
     void MoveToGrid(object? value)
     {
-        if (value is object[] place && place is [int id, bool glides] && GetGrid(id) is { } grid)
-            Move(TargetOf(grid.Transform), glides, StepGuide);
+        if (value is not object[] place || place is not [int id, bool glides] || GetGrid(id) is not { } grid)
+            return;
+        Move(TargetOf(grid.Transform), glides, StepGuide);
+        grid.Beckon();
     }
 
     void MoveToPos(object? value)

@@ -1,6 +1,9 @@
 /// <summary>A plot of the home map. While nothing stands on it, its waste land shows and takes the clicks.</summary>
 public class HomeGrid : HomeScreenElement
 {
+    const float BeatSeconds = 0.35f;
+    const int Beats = 8;
+
     static readonly Dictionary<int, int> guideTargets = new()
     {
         [1004] = GuideId.Guide_270003,
@@ -46,6 +49,13 @@ public class HomeGrid : HomeScreenElement
 
     /// <summary>Shows or hides the waste land.</summary>
     public void SetActive(bool isActive) => wasteland.SceneObject.SetActive(isActive);
+
+    /// <summary>Tells which of many plots is meant.</summary>
+    public void Beckon()
+    {
+        Tween.StopOf(this, complete: true);
+        new Tween(BeatSeconds, share => plus.Transform.LocalScale = new(1 + share), this).SetLoops(Beats, backAndForth: true);
+    }
 
     public SceneObject GetWastelandObj() => wasteland.SceneObject;
 
