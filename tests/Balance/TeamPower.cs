@@ -10,7 +10,7 @@ static class TeamPower
 {
     const int Teams = 200;
 
-    /// <summary>By steps. Heroes with more stars begin weaker than those before them end, but nobody needs a weaker team further on.</summary>
+    /// <summary>By steps. Heroes with more stars begin weaker than those before them end, but nobody goes on with a weaker team.</summary>
     static readonly int[] road = Rising([0, .. Enumerable.Range(1, Stretch.All[^1].EndStep).Select(AverageAt)]);
 
     /// <summary>What a player has at a step of the road, in tens.</summary>

@@ -78,6 +78,7 @@ public partial class SDKManager
     void GameLobbyCheckCallBack(WebRequest request, int login)
     {
         openLogins--;
+        LogHub.Info(string.Create(CultureInfo.InvariantCulture, $"time collect=====sendtolobby======={Clock.RealTime:0.000}"));
         var funnel = DataCollectionManager.Instance;
         funnel.LoadDataCollection(13, "");
         if (request.State != WebState.Finished)

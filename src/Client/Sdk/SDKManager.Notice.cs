@@ -1,3 +1,5 @@
+using System.Globalization;
+
 public partial class SDKManager
 {
     /// <summary>Fetches the version document for the update check by the other way.</summary>
@@ -40,6 +42,7 @@ public partial class SDKManager
     static void NoticeCallBack(WebRequest request, bool isRead)
     {
         var hasAnswer = request.State == WebState.Finished;
+        LogHub.Info(string.Create(CultureInfo.InvariantCulture, $"time collect=====showNotice======={Clock.RealTime:0.000}"));
         LogHub.Info(
             hasAnswer ? $"NoticeCallBack----------response.StatusCode----{request.StatusCode}" : "NoticeCallBack--------------timeout"
         );

@@ -38,14 +38,15 @@ public sealed class MineWindowTests : SocialTest
     [Theory]
     [InlineData("Right", 120, 130)]
     [InlineData("Left", 1, 1)]
-    public void A_leap_waits_for_its_pages_and_happens_once(string button, int asked, int to)
+    public void A_leap_waits_for_its_pages_and_can_be_asked_for_again_if_they_are_lost(string button, int asked, int to)
     {
         var list = OpenList(30, first: 20, last: 40);
         Click(list, "Rect_Pages/GameButton_PageSpeed");
         Click(list, "Rect_Pages/GameButton_PageSpeed");
         Click(list, $"Rect_Pages/GameButton_{button}");
         Click(list, $"Rect_Pages/GameButton_{button}");
-        Assert.Equal((asked, 30), (Sent<CSMineInfos>().Single().page, Mines.mineListCurPage));
+        Assert.Equal([asked, asked], Sent<CSMineInfos>().Select(static request => request.page));
+        Assert.Equal(30, Mines.mineListCurPage);
         Receive(Pages(asked, asked + 20));
         Run(1);
         Assert.Equal($"{to}/250", PageText(list));

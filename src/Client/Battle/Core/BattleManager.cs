@@ -8,6 +8,7 @@ public partial class BattleManager : Singleton<BattleManager>, IBattle, IBoardHo
     const int TutorialSeeds = 1000;
 
     BattleStart opening = null!;
+    (string[] Heroes, string[] Enemies) lastStanding = ([], []);
     bool followsClock;
 
     /// <summary>A battle is about to be taken down.</summary>
@@ -104,11 +105,18 @@ public partial class BattleManager : Singleton<BattleManager>, IBattle, IBoardHo
         isEndShown = false;
         Scheduler.Close();
         Match3Manager.OnDestroy();
+        lastStanding = ([.. Standing(areHeroes: true)], [.. Standing(areHeroes: false)]);
         battleInfo.clearEnemy();
         battleInfo.clearHeros();
         HeroBattleSkill.ClearPool();
         View = null;
     }
+
+    /// <summary>The figures of a side who still stand, or stood when the battle was taken down. The strongest come first.</summary>
+    public IEnumerable<string> Standing(bool areHeroes) =>
+        battleInfo is not { heros.Count: > 0 } ? (areHeroes ? lastStanding.Heroes : lastStanding.Enemies)
+        : areHeroes ? Model.getAliveHeros().OrderByDescending(static hero => hero.getHp()).Select(static hero => hero.confHero.model)
+        : Model.getAliveEnemies().OrderByDescending(static enemy => enemy.getMaxHp()).Select(static enemy => enemy.npcImage);
 
     /// <summary>Cards of cleared tiles are still on their way.</summary>
     public bool HasTroopMoving() => Model.CurMoveTroopList.Count > 0;

@@ -11,6 +11,6 @@ public class DuelSign : Component
         Won.SetActive(isWin);
         Lost.SetActive(!isWin);
         Title.SetI18N(title);
-        Stage.Show("victory", ResultStage.Standing(isWin), []);
+        Stage.Show("victory", BattleManager.Instance.Standing(isWin), []);
     }
 }

@@ -10,12 +10,6 @@ public class ResultStage : Component
     public Transform[] Winners = [];
     public Transform[] Fallen = [];
 
-    /// <summary>The figures of a side's fighters who still stand; nobody once the battle has been left.</summary>
-    public static IEnumerable<string> Standing(bool areHeroes) =>
-        BattleManager.Instance.battleInfo is not { } field ? []
-        : areHeroes ? field.getAliveHeros().OrderByDescending(static hero => hero.getHp()).Select(static hero => hero.confHero.model)
-        : field.getAliveEnemies().OrderByDescending(static enemy => enemy.getMaxHp()).Select(static enemy => enemy.npcImage);
-
     /// <param name="state">The clip: "victory" or "defail".</param>
     /// <param name="winners">The names of their figures; the first stands in the middle.</param>
     public void Show(string state, IEnumerable<string> winners, IEnumerable<string> fallen)

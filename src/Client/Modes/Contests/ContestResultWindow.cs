@@ -69,6 +69,6 @@ public abstract class ContestResultWindow : BoundWindow
         Bind<SceneObject>("Rays").SetActive(isWin);
         Bind<SceneObject>("Panel/Stage/Confetti").SetActive(isWin);
         Bind<Text>("Panel/Outcome").SetI18N(isWin ? "battle_result_victory" : "battle_result_defeat");
-        Bind<ResultStage>("Panel/Stage").Show("victory", ResultStage.Standing(isWin), []);
+        Bind<ResultStage>("Panel/Stage").Show("victory", BattleManager.Instance.Standing(isWin), []);
     }
 }

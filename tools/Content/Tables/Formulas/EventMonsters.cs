@@ -23,7 +23,5 @@ public sealed class EventMonsters : IFormula
     }
 
     static Dictionary<int, int> Plan(TableSet tables, string column) =>
-        tables["Events"]
-            .Rows.SelectMany(row => row.Ints(column).Select((value, index) => (row.Key + index, value)))
-            .ToDictionary();
+        tables["Events"].Rows.SelectMany(row => row.Ints(column).Select((value, index) => (row.Key + index, value))).ToDictionary();
 }
