@@ -85,8 +85,7 @@ public partial class SummonModel : Singleton<SummonModel>, IPlayerData
         var pool = RowOf(Pools[index]);
         CurSummonGroups = pool;
         IsGuid = GuideManager.Instance.IsGuide ? 1 : 0;
-        if (pool.priority is >= 100 and <= 700 && pool.priority % 100 == 0)
-            CurCollectData = 80001 + pool.priority;
+        CurCollectData = 80001 + pool.priority;
         ReopenCurrentSummonWindow(index);
         AddToClickCache(pool.sn);
         NotificationManager.Instance.Notify(ApplicationCMD.MAIN_UI_BUTTON_SUMMON_NEW_MARK);

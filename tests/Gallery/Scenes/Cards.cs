@@ -57,7 +57,7 @@ sealed class Cards : GalleryScene
         Put(TroopsItem_New.GetTroopsItem(sheet), 3, 1000).InitUI(troops[3], OpenTroopItemType.FromTroopsList, true);
         Put(TroopsItem_New.GetTroopsItem(sheet), 4, 1000).InitUI(troops[^1], OpenTroopItemType.FromEditTeam, true, limitStar: 2);
         Put(TroopsItemForBagScript.GetTroopsItemForBag(sheet), 0, 1580).InitUI(troops[^1]);
-        Put(TroopBuffScript.GetBuffItem(sheet), 0, 1850).InitBuff("icon_Troop_atk", 10, 3, false, true);
+        Put(TroopBuffScript.GetBuffItem(sheet), 0, 1850).Show(TroopBonus.All[0], 13, 3, false);
     }
 
     void ShowArtifacts(List<ArtifactData> artifacts)

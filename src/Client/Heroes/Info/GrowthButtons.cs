@@ -15,6 +15,8 @@ public class GrowthButtons : Component
         GameButton_Talent.SceneObject.SetActive(offersTalents);
         GameButton_LevelUp.SetButtonEnable(hero.HeroLevel < hero.LevelCap || hero.HasLastRank && hero.CanSkillGrow);
         GameButton_Ascend.SetButtonEnable(!hero.HasLastRank);
+        // The way on is amber.
+        GameButton_Ascend.LookLike(GameButton_LevelUp.IsButtonEnable || hero.HasLastRank ? GameButton_Talent : GameButton_LevelUp);
     }
 
     public void OfferToGuide(Subscriptions whileShown)

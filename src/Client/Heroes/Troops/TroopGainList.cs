@@ -8,7 +8,7 @@ public class TroopGainList : Component
         foreach (var (bonus, value) in TroopBonus.Of(after))
         {
             var gain = before == null ? 0 : Math.Max(value - bonus.In(before), 0);
-            TroopBuffScript.GetBuffItem(Transform).InitBuff(bonus.Icon, value, gain, showsNoGain, isAdd: false);
+            TroopBuffScript.GetBuffItem(Transform).Show(bonus, value, gain, showsNoGain);
         }
     }
 }

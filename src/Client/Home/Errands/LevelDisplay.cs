@@ -4,6 +4,7 @@ public class LevelDisplay(Transform root)
     public void SetData(ConfTaskRefresh row)
     {
         root.Bind<Text>("Level").SetI18N(DispatchTaskKey.task_detail_level_display_level_format, row.dispatchLevel);
+        root.Bind<Text>("Count").SetI18N("errands_at_once", row.lowerTask + row.higherTask);
         foreach (var (index, marks) in root.Bind<Transform>("Stars").Children.Index())
             marks.GetComponent<StarRow>()!.Show(row.lowerLevel.ElementAtOrDefault(index));
     }

@@ -1,5 +1,3 @@
-using Orvex.Net;
-
 // The ways into the editors of the teams that events have for themselves. Closing an editor brings the window before it back.
 public partial class QuestMapModel
 {
@@ -9,7 +7,7 @@ public partial class QuestMapModel
             return;
         SetCurQuestInfo(GetQuestInfo(activitySN));
         var param = EditorParam(level, level.sn, BattleType.QUEST_MONTH_RACE, () =>
-            Net.Send(new CSMonthBattle { activitySN = activitySN, levelSN = level.sn }, true)
+            BattleServerModel.AskForBattle(new CSMonthBattle { activitySN = activitySN, levelSN = level.sn })
         );
         WindowMemoryManager.ShowWindow(curWindowType, data, WindowType.Window_EditTeamByCondition, param);
     }
@@ -25,7 +23,7 @@ public partial class QuestMapModel
         {
             SetCurQuestInfo(CurBabylonTowerInfo);
             if (CurBabylonTowerInfo is { } tower)
-                Net.Send(new CSBabelBattleStart { activitySN = tower.Id, floor = floor.battleData }, true);
+                BattleServerModel.AskForBattle(new CSBabelBattleStart { activitySN = tower.Id, floor = floor.battleData });
             else
                 TellRefusal(nameof(SCBabelBattleStart), EventOver);
         }

@@ -1,4 +1,3 @@
-using Orvex.Net;
 using static OpenEditTeamType;
 
 // From the Fight button into the battle.
@@ -64,7 +63,7 @@ public partial class Window_EditTeam
             QuestMapModel.Instance.SetCurQuestInfo((QuestInfo)param.Data!);
 
         if (Kind is not (FromBattleBefore or FromBattleResult) || !GuideDataManager.IsUseLocalData)
-            Net.Send(StartRequest(), true);
+            BattleServerModel.AskForBattle(StartRequest());
         else if (GuideOfflineManager.Instance.GetSCStageLevelBattle(TutorialTeam, param.CombatLevelsID) is { } reply)
             BattleServerModel.Instance.SCStageLevelBattle(reply);
     }

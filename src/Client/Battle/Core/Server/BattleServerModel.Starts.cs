@@ -1,3 +1,6 @@
+using System.Text.Json;
+using Orvex.Net;
+
 // The answers that start a battle. Each is taken whole or not at all, and is announced to the window that waits for it.
 public partial class BattleServerModel
 {
@@ -10,6 +13,13 @@ public partial class BattleServerModel
     public int TitanLevelId { get; private set; }
 
     public int TitanBattlefield { get; private set; }
+
+    /// <summary>Sends the request that starts a battle, and notes it in the log.</summary>
+    public static void AskForBattle(msg_base request)
+    {
+        LogHub.Info($"{request.GetType().Name}: {JsonSerializer.Serialize<object>(request)}");
+        Net.Send(request, true);
+    }
 
     public void SCStageLevelBattle(SCStageLevelBattle reply)
     {

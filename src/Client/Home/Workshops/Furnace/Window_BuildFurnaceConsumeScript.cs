@@ -27,6 +27,4 @@ public class Window_BuildFurnaceConsumeScript() : WorkshopConsumeWindow(FurnaceM
             return false;
         return true;
     }
-
-    protected override void TellOfMissingItems() => TellMissing("insufficient_resources_desc_001", WayToMines.ShowOnMap);
 }

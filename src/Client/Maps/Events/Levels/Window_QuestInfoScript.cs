@@ -1,5 +1,3 @@
-using Orvex.Net;
-
 /// <summary>The levels of an event in one difficulty, over the zoomed map. It stays open below the team editor.</summary>
 public class Window_QuestInfoScript : BoundWindow
 {
@@ -155,7 +153,7 @@ public class Window_QuestInfoScript : BoundWindow
             difficultType = quest.DifficultType,
             levelSN = level.sn,
         };
-        Net.Send(request, true);
+        BattleServerModel.AskForBattle(request);
     }
 
     void OnDescClick()

@@ -81,6 +81,15 @@ public class GameButton : Control, IPointerClick
         }
     }
 
+    /// <summary>Takes over another button's pictures and the colour of its label.</summary>
+    public void LookLike(GameButton other)
+    {
+        GetComponent<Image>()!.Sprite = other.GetComponent<Image>()!.Sprite;
+        (HoverSprite, PressedSprite, DisabledSprite) = (other.HoverSprite, other.PressedSprite, other.DisabledSprite);
+        labelColor = other.labelColor ?? other.label!.Color;
+        SetButtonEnable(IsButtonEnable);
+    }
+
     /// <summary>Chooses the click sound; an index beyond the list keeps the last one.</summary>
     public void SetMusicIndex(int index)
     {
