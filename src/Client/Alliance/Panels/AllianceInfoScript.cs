@@ -26,13 +26,15 @@ public class AllianceInfoScript : Component
         alliance = shown;
         banner.Show(alliance);
         allianceName.Content = PlayerText.Plain(alliance.Name);
-        description.Content = PlayerText.Plain(alliance.Desc);
+        description.Content =
+            alliance.Desc.Length > 0 ? PlayerText.Plain(alliance.Desc)
+            : isOwn && AllianceModel.Instance.MyAllianceMemberInfo.IsLeader ? TextOf("alliance_describe_it")
+            : TextOf("alliance_not_described");
         CommonUtil.ShowOrHide(flag, alliance.LanguageSprite);
         ShowLabels();
         leader.SetI18N("alliance_main_panel_leader_001", PlayerText.Plain(alliance.LeaderName));
         members.SetI18N("alliance_main_panel_members_001", $"{alliance.CurMemberNum}/{AllianceInfo.MaxMemberNum}");
-        membersButton.SetButtonEnable(isOwn);
-        membersButton.Transform.GetChild(0).GetComponent<Image>()!.Tint(isOwn ? "#A1CAEC" : "#7F7799");
+        membersButton.SceneObject.SetActive(isOwn);
         score.SetI18N("alliance_main_panel_score_001", alliance.Score);
         requiredTrophies.SetI18N("alliance_main_panel_required_001", alliance.RequiredTrophies);
         type.SetI18N("alliance_main_panel_type_001", AllianceModel.GetAllianceTypeString(alliance.Type));

@@ -30,15 +30,12 @@ public class ItemForBattleResultScript : ResultRow
         var item = Kind == BonusType.Item ? ConfItem.Get(reward.ListID) : null;
         var name = Kind == BonusType.Resource ? ConfGameResource.Get(reward.ListID)?.name : item?.name;
         Stars = item?.star ?? 0;
-        Text_Name.Content = (Kind == BonusType.Avatar ? TextOf("avater_type_avatar_001") : TextOf(name)).ToUpperInvariant();
+        Text_Name.Content = TextOf(Kind == BonusType.Avatar ? ConfHeadPhoto.Get(reward.ListID)?.KindText() : name).ToUpperInvariant();
         Text_Nums.Content = NumHelper.ToNumberString(reward.NeedNum);
         Frame.Show(Stars);
         Rect_Stars.Show(Stars);
         Rect_Effect.SetActive(Stars >= GlowingStars);
-        if (Kind == BonusType.Avatar)
-            Image_ItemIcon.SetSprite(IconType.Item, "icon_item_avatar");
-        else
-            Image_ItemIcon.SetSprite(reward.IconType, reward.IconName);
+        Image_ItemIcon.SetSprite(reward.IconType, reward.IconName);
     }
 
     protected override void onHandleClick() => RewardTips.Show(Kind, reward.ListID, reward.NeedNum, Transform.Position);

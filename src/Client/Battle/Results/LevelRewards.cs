@@ -49,8 +49,7 @@ public class LevelRewards
                 Troops.AddRange(Enumerable.Repeat(troop, Math.Max(amount, 1)));
                 break;
             case BonusType.Avatar when ConfHeadPhoto.Get(id) is { type: >= 1 and <= 3 } avatar:
-                IconType[] atlases = [IconType.HeadBgIcon, IconType.HeroPhoto, IconType.HeadPinIcon];
-                Items.Add(new(id, amount, atlases[avatar.type - 1]));
+                Items.Add(new(id, amount, avatar.Pictures()));
                 break;
         }
     }

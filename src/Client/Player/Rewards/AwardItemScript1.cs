@@ -165,9 +165,9 @@ public class AwardItemScript1 : Component
                 Image_TroopItemIcon.SetSprite(IconType.TroopsIcon, row.card);
                 Fill(Rect_TroopItem, row.name, num, row.star);
                 break;
-            case BonusType.Avatar:
-                Image_TokenItemIcon.SetSprite(IconType.Item, "icon_item_avatar");
-                Fill(Rect_TokenItem, "avater_type_avatar_001", 0, 0);
+            case BonusType.Avatar when ConfHeadPhoto.Get(id) is { } part:
+                Image_TokenItemIcon.SetSprite(part.Pictures(), part.image);
+                Fill(Rect_TokenItem, part.KindText(), 0, 0);
                 break;
             case BonusType.Artifact when ConfArtifacts.Get(id) is { } row:
                 SetArtifactItem(row);

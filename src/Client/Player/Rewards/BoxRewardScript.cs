@@ -9,7 +9,7 @@ public class BoxRewardScript : CommonItemScript
     const float WideGap = 30;
 
     /// <summary>Five still stand side by side.</summary>
-    const float NarrowGap = 15;
+    const float NarrowGap = 16;
 
     static readonly Vector2 wideCell = new(180, 278);
     static readonly Vector2 narrowCell = new(160, 278);

@@ -3,6 +3,9 @@ public class Window_AwardEmailScript : LetterWindow
 {
     const int CollectSound = 1;
 
+    /// <summary>In this order, after all goods.</summary>
+    static readonly int[] lastKinds = [BonusType.Hero, BonusType.Troop, BonusType.Artifact];
+
     public struct Param
     {
         public EmailData EmailData;
@@ -21,7 +24,10 @@ public class Window_AwardEmailScript : LetterWindow
     protected override void initUI()
     {
         base.initUI();
-        var attachments = Mail.Reward.SelectMany(static attachment => CellsOf(attachment).Select(cell => (cell, attachment))).ToList();
+        var attachments = Mail
+            .Reward.SelectMany(static attachment => CellsOf(attachment).Select(cell => (cell, attachment)))
+            .OrderBy(static shown => Array.IndexOf(lastKinds, shown.cell.type))
+            .ToList();
         var strip = Bind<BoxRewardScript>("Image_Bg/Rect_Award/ScrollViewLoop_Award");
         strip.OnClickButtonEffectBg(new() { bonus = attachments.ConvertAll(static shown => shown.cell) }, (reward, cell) =>
             cell.OnTap = ShowGrown(attachments.Find(shown => shown.cell == reward).attachment)

@@ -35,6 +35,9 @@ public partial class TipManager
 
     public static void HideErrorTip() => Instance.Existing<Window_DriftMessageScript>(TipsType.ErrorTips)?.ClearTra();
 
+    /// <summary>Takes away what was said before a window opened, and would drift over it.</summary>
+    public static void HideOldErrorTip() => Instance.Existing<Window_DriftMessageScript>(TipsType.ErrorTips)?.ClearOld();
+
     public static void ShowRevertEnergyTip(string? errorID, string numtext, string img, float tipHeight, bool isKey) =>
         Instance
             .Show<Window_DriftImageMessageScript>(

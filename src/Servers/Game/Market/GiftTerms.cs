@@ -67,8 +67,10 @@ readonly struct GiftTerms(ConfSell row)
             : null;
     }
 
-    public bool IsFor(Player player) =>
-        player.Human.level >= Number(row.value2) && (row.type != AlliancePack || Alliances.Of(player) != null);
+    public bool IsFor(Player player) => player.Human.level >= Number(row.value2) && (row.type != AlliancePack || HasMates(player));
+
+    /// <summary>There is somebody in the player's alliance to share with.</summary>
+    public static bool HasMates(Player player) => Alliances.Of(player) is { Record.Members.Count: > 1 };
 
     /// <summary>Of each line of its timetable, the opening that runs or else the next one.</summary>
     IEnumerable<(long Start, long End)> Openings(long now)

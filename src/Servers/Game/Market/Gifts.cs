@@ -67,7 +67,7 @@ sealed class Gifts : Seller
     {
         var book = player.Get<GiftState>();
         book.Records.RemoveAll(gift => gift.dispearTime <= player.World.Now);
-        if (Alliances.Of(player) == null)
+        if (!GiftTerms.HasMates(player))
             book.Records.RemoveAll(gift => ConfSell.Get(gift.sn)?.type == GiftTerms.AlliancePack);
         foreach (var row in ConfSell.array.FindAll(row => book.Find(row.sn) == null))
         {

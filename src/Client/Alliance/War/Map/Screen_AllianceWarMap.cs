@@ -89,11 +89,10 @@ public partial class Screen_AllianceWarMap : UIScreen
 
     void OpenTipView()
     {
-        if (War.Spectator)
+        // Banners tell a spectator, and who lacks a defence.
+        if (War.Spectator || War.LacksDefence)
             return;
-        if (War.LacksDefence)
-            Dialogs.Toast("alliance_war_preparation_tips");
-        else if (War.WarStage == AllianceWarStage.BattleEnd || War.WarStage == AllianceWarStage.BattleBegan && !param.IsBattle)
+        if (War.WarStage == AllianceWarStage.BattleEnd || War.WarStage == AllianceWarStage.BattleBegan && !param.IsBattle)
             Dialogs.Toast(War.IsRaging ? "alliance_war_attack_opponents_tips" : "alliance_war_finish_tips");
     }
 

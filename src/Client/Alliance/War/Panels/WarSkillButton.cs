@@ -1,12 +1,11 @@
 /// <summary>What helps the defenders of this war. Its style is "war-skill".</summary>
 public class WarSkillButton : Follower
 {
-    static readonly Vector2 tip = new(1, -1.7f);
-
     public Image Image_Skill = null!;
 
     /// <summary>The tip stands by its bar.</summary>
     public WarTug tug = null!;
+    public Vector2 tip = new(1, -1.7f);
 
     static AllianceWarInfo War => AllianceModel.Instance.War;
 

@@ -21,6 +21,7 @@ public abstract class BoundWindow : UIWindow
     protected override void OnOpen()
     {
         base.OnOpen();
+        TipManager.HideOldErrorTip();
         initUI();
     }
 

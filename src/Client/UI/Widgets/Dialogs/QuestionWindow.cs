@@ -1,13 +1,6 @@
 /// <summary>What the questions have in common: a title, some words, and buttons. All texts are given as they are shown.</summary>
 public abstract class QuestionWindow : DialogWindow
 {
-    protected override void OnOpen()
-    {
-        // It would drift over the question.
-        TipManager.HideErrorTip();
-        base.OnOpen();
-    }
-
     protected void ShowWords(string? title, string? info)
     {
         Bind<Text>("Text_Title").Content = title ?? "";

@@ -11,6 +11,9 @@ public abstract class DriftHolder<TItem> : Component
 
     const double ClickIntervalTime = 1;
 
+    /// <summary>A younger message may belong to the window that opens.</summary>
+    const double OldSeconds = 0.3;
+
     readonly List<TItem> itemList = [];
     double clickTime = double.NegativeInfinity;
 
@@ -22,6 +25,12 @@ public abstract class DriftHolder<TItem> : Component
         itemList.Clear();
         EngineUtil.ClearChildrenImmediate(MessageTra!);
         SceneObject.SetActive(false);
+    }
+
+    public void ClearOld()
+    {
+        if (Clock.UnscaledTime - clickTime > OldSeconds)
+            ClearTra();
     }
 
     /// <summary>Adds a message at the given height; `init` fills it and gets the action that ends it.</summary>
