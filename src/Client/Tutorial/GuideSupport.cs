@@ -4,6 +4,7 @@ public enum GuideSupportType
 {
     None = 0,
     Slot = 1,
+    Quests = 2,
 }
 
 /// <summary>A light hint for a player who idles: it points at one button, goes at a tap, and comes again later.</summary>

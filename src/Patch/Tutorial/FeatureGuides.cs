@@ -85,7 +85,7 @@ static class FeatureGuides
             LookInChapter();
 
         var isIdle = IsIdleAtHome;
-        if (isIdle && !wasIdle)
+        if (isIdle && !wasIdle || PointerInput.ScrollDelta.Y != 0)
             ArmIdleHint();
         wasIdle = isIdle;
         idleSeconds = isIdle ? idleSeconds + Clock.UnscaledDelta : 0;
@@ -97,8 +97,10 @@ static class FeatureGuides
 
     static void ArmIdleHint()
     {
-        if (WantsIdleHint && !Manager.IsGuide)
-            GuideOverlay.Support.StartSupport(GuideSupportType.Slot);
+        if (!WantsIdleHint || Manager.IsGuide)
+            return;
+        var hasReward = RedDotManager.Instance.GetPoint(RedDotType.Task) > 0;
+        GuideOverlay.Support.StartSupport(hasReward ? GuideSupportType.Quests : GuideSupportType.Slot);
     }
 
     /// <summary>Who moves the map isn't idle.</summary>

@@ -80,6 +80,7 @@ static class FirstLesson
             GuideDataManager.PutIntoTeam(place[0], place[1]);
         LendItems(row);
         FollowRoad(row.sn);
+        LessonDeeds.Show(row);
     }
 
     static void Restore(int checkpoint)

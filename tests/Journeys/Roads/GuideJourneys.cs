@@ -31,8 +31,8 @@ public sealed class GuideJourneys : Journey
         Wait(21);
         See("guide_idle");
         Picture("idle");
-        TapAt(GuideGetTarget.At(ConfGuideSupport.Get(1)!.kickUiBtn)!.OnScreen().Center);
-        See("chapter_task_1_level");
+        TapAt(GuideGetTarget.At(ConfGuideSupport.Get((int)GuideSupportType.Quests)!.kickUiBtn)!.OnScreen().Center);
+        See("Window_MissionScript");
         // Who has been busy elsewhere isn't idle.
         Wait(18);
         GoHome();

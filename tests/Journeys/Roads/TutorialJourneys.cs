@@ -30,6 +30,11 @@ public sealed class TutorialJourneys : Journey
                 .Select(static hero => $"hero {hero.id}: {hero.confId}, rank {hero.rank}, level {hero.level}")
                 .Order(),
             $"team {string.Join(' ', EditTeamNewModel.Instance.GetTeamHeroList(1).Select(static hero => hero?.Dhero.id))}",
+            .. MissionModel
+                .Instance.GetAllValues()
+                .Where(static mission => !mission.IsLevel && mission.ConfTask.taskGroupSort == 1)
+                .Select(static mission => $"quest {mission.MissionSn}: {mission.Progress}")
+                .Order(),
             $"passed {Enumerable.Range(10101, 6).Count(WorldMapModel.Instance.IsPassLevel)}",
         ];
 

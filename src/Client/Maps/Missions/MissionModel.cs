@@ -24,12 +24,18 @@ public class MissionModel : DataDictionary<int, MissionData>, IPlayerData
 
     public bool IsInitBoxMisson { get; private set; }
 
-    /// <summary>As the list shows them: the road first, then the rare ones, then what can be claimed.</summary>
+    /// <summary>As the list shows them: the road first, then what a guide points at, the rare ones, and what can be claimed.</summary>
     public List<MissionData> Sorted =>
         [
             .. (IsInit ? GetAllValues() : [])
                 .OrderByDescending(static mission =>
-                    (mission.IsLevel, mission.ConfTask.taskConditon == RareCondition, mission.ConfTask.isFixed == 2, mission.IsCanGet)
+                    (
+                        mission.IsLevel,
+                        IsTaught(mission),
+                        mission.ConfTask.taskConditon == RareCondition,
+                        mission.ConfTask.isFixed == 2,
+                        mission.IsCanGet
+                    )
                 )
                 .ThenBy(static mission => mission.ConfTask.taskGroup),
         ];
@@ -97,6 +103,8 @@ public class MissionModel : DataDictionary<int, MissionData>, IPlayerData
         Clear();
         boxMissonDic.Clear();
     }
+
+    static bool IsTaught(MissionData mission) => GuideManager.Instance.IsGuide && mission.MissionSn == GuideId.Guide_MissionSn;
 
     static bool IsClaimable(MissionData mission) => mission is { IsLevel: false, IsCanGet: true };
 

@@ -1,0 +1,53 @@
+namespace Hot_Project;
+
+/// <summary>What the missions count of the first lesson. The servers count the same when they take over.</summary>
+static class LessonDeeds
+{
+    const int BattlesWon = 3;
+    const int HeroLevels = 4;
+    const int Ascensions = 5;
+    const int Summons = 6;
+    const int BuildingsFinished = 7;
+    const int Harvests = 8;
+    const int UnitsMade = 9;
+
+    /// <summary>The first two heroes of a row have been summoned.</summary>
+    const int SummonedHeroes = 2;
+
+    public static void Show(ConfGuidePlayerData now)
+    {
+        List<DMission> counted =
+        [
+            .. MissionModel
+                .Instance.GetAllValues()
+                .Where(static mission => !mission.IsLevel && mission.ConfTask.taskGroupSort == 1)
+                .Select(mission => new DMission
+                {
+                    missionSn = mission.MissionSn,
+                    progress = Math.Min(mission.ConfTask.targetNum, CountFor(mission.ConfTask, now)),
+                })
+                .Where(static mission => mission.progress > MissionModel.Instance[mission.missionSn]!.Progress),
+        ];
+        if (counted.Count > 0)
+            SCMissionHandler.OnSCMissionUpdate(new SCMissionUpdate { mod = counted });
+        // After a new start, a reward that he has taken must not lie there again.
+        if (now.sn >= GuideId.Guide_420005 && MissionModel.Instance.ContainsKey(GuideId.Guide_MissionSn))
+            SCMissionHandler.OnSCMissionUpdate(GuideOfflineManager.GetCompleteSCMissionUpdate(GuideId.Guide_MissionSn));
+    }
+
+    static int CountFor(ConfTask task, ConfGuidePlayerData now)
+    {
+        var before = ConfGuidePlayerData.array.TakeWhile(row => row != now).ToList();
+        return task.taskConditon switch
+        {
+            BattlesWon => before.Append(now).Count(static row => row.missionId > 0),
+            HeroLevels => Math.Max(0, now.heroLevelUpNum - 1),
+            Ascensions => now.heroAdvance > 0 ? 1 : 0,
+            Summons => Math.Min(now.getHero.Length, SummonedHeroes),
+            BuildingsFinished => now.getBuildingConfId.Except(ConfGuidePlayerData.array[0].getBuildingConfId).Count(),
+            Harvests => before.Exists(static row => row.getBuildingResource.Max() > 0) && now.getBuildingResource.Max() <= 0 ? 1 : 0,
+            UnitsMade => now.getBuildingConfId.Count(building => ConfBuilding.Get(building)!.buildingClass == task.taskPara1),
+            _ => 0,
+        };
+    }
+}
