@@ -37,7 +37,7 @@ static class GuideManagerPatch
             return;
         }
         self.GuideMask?.Insist();
-        Dialogs.Toast(self.IsForceGuide ? "guide_no_way_back" : "guide_first_this");
+        TipManager.ShowErrorTip(TextOf(self.IsForceGuide ? "guide_no_way_back" : "guide_first_this"), GuideOverlay.ToastPlace);
     }
 
     [ReplaceFunction]
