@@ -45,6 +45,9 @@ public static class PointerInput
     /// <summary>The object that gets the keyboard.</summary>
     public static SceneObject? Selected { get; private set; }
 
+    /// <summary>What the latest press met, if that reacts to presses or clicks.</summary>
+    public static SceneObject? Touched { get; private set; }
+
     /// <summary>The wheel's way in this frame, whoever handled it.</summary>
     public static Vector2 ScrollDelta { get; private set; }
 
@@ -139,6 +142,7 @@ public static class PointerInput
         touches.Clear();
         lastTap = default;
         Selected = null;
+        Touched = null;
         Position = default;
         DragThreshold = 10;
         WentDown = false;
@@ -217,6 +221,7 @@ public static class PointerInput
         if (Selected != null && !ReferenceEquals(HandlerOf<ISelect>(hit), Selected))
             Select(null);
         e.Pressed = HandlerOf<IPointerDown>(hit) ?? HandlerOf<IPointerClick>(hit);
+        Touched = e.Pressed;
         e.Dragged = HandlerOf<IDrag>(hit);
         if (e.Dragged != null)
             Send<IDragPrepared>(e.Dragged, static (h, p) => h.OnDragPrepared(p), e);

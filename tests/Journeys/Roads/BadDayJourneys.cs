@@ -55,7 +55,7 @@ public sealed class BadDayJourneys : Journey
             using var hold = other.BeginTransaction(deferred: false);
             Tap("Shop");
             Tap("Battle");
-            Tap(Named("Buy").Near("JUMP LEADS"));
+            Tap(Named("Buy").Near("Jump Leads"));
             Tap("GameButton_Buy");
             See("A breakdown");
             Tap("OK");

@@ -12,7 +12,7 @@ public sealed class BagJourneys : Journey
         Start(Gm.Level(12), Gm.Troop(21101), Gm.Troop(32101, 3), Gm.Troop(43101), Gm.Item(3001, 4), Gm.Item(2001, 9), Gm.Item(5001, 2));
         Tap("Bag");
         See("Rect_New");
-        Tap("TORCH RUNNERS");
+        Tap("Torch Runners");
         Back();
         Tap("Equip");
         See("Window_EditTeam");
@@ -22,23 +22,23 @@ public sealed class BagJourneys : Journey
         Back();
         Tap("Battle");
         Picture("battle items");
-        Tap("HUBCAP");
+        Tap("Hubcap");
         See("Flies straight, lands hard.");
         Tap("Battle");
         Tap("Get more");
         See("Window_ShopScript");
         Back();
-        See("HUBCAP");
+        See("Hubcap");
         Tap("Materials");
         See("EMBER COG");
         Tap("For the forge");
-        See("FENCE PLANK");
+        See("Fence Plank");
         Picture("materials");
         Tap("General");
         See("Text_Null");
         Picture("nothing");
         Tap("Emblems");
-        See("VANGUARD EMBLEM");
+        See("Vanguard Emblem");
         GoHome();
 
         Restart();

@@ -27,7 +27,7 @@ public sealed class RaceJourneys : Journey
         Start(Gm.Level(6));
         OpenEvents();
         TapOnMap(MarkOf(Derby));
-        See("BEGINS SOON");
+        See("Begins soon");
         Assert.True(IsOnEventMap);
         Leave();
 

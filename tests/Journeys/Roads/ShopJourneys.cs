@@ -30,7 +30,7 @@ public sealed class ShopJourneys : Journey
             Tap(shelf);
             Picture(shelf);
         }
-        var buy = Named("Buy").Near("JUMP LEADS");
+        var buy = Named("Buy").Near("Jump Leads");
         var price = ReadNumber(buy);
         Tap(buy);
         Tap("GameButton_Buy");

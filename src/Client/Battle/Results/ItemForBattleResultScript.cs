@@ -30,7 +30,7 @@ public class ItemForBattleResultScript : ResultRow
         var item = Kind == BonusType.Item ? ConfItem.Get(reward.ListID) : null;
         var name = Kind == BonusType.Resource ? ConfGameResource.Get(reward.ListID)?.name : item?.name;
         Stars = item?.star ?? 0;
-        Text_Name.Content = TextOf(Kind == BonusType.Avatar ? ConfHeadPhoto.Get(reward.ListID)?.KindText() : name).ToUpperInvariant();
+        Text_Name.Content = TextOf(Kind == BonusType.Avatar ? ConfHeadPhoto.Get(reward.ListID)?.KindText() : name);
         Text_Nums.Content = NumHelper.ToNumberString(reward.NeedNum);
         Frame.Show(Stars);
         Rect_Stars.Show(Stars);

@@ -26,7 +26,7 @@ public class TroopsItemForBagScript : Component
         Image_TroopsIcon.SetSprite(IconType.TroopsIcon, kind.card);
         Image_TroopsIcon.Transform.LocalScale = new(kind.cardScale);
         Image_Professional.SetSprite(IconType.HeroTypeIcon, ConfRelation.Get(kind.relation)!.heroCardRelation);
-        Text_Name.Content = TextOf(kind.name).ToUpperInvariant();
+        Text_Name.Content = TextOf(kind.name);
         Text_Level.SetI18N("UI_Window_EditTeamScript_15", troop.Level);
         Rect_Stars.Show(kind.star);
         Rect_Buffs.Show(TroopBonus.Of(troop));

@@ -29,7 +29,7 @@ public class ItemForBagScript : Follower
         Rect_New.SetActive(item.IsNew);
         Rect_NewCount.SetActive(!item.IsNew && item.NewAmount > 0);
         Text_Count.Content = $"+{Math.Min(item.NewAmount, MostNew)}";
-        Text_Name.Content = TextOf(row.name).ToUpperInvariant();
+        Text_Name.Content = TextOf(row.name);
         Image_ItemIcon.SetSprite(IconType.Item, row.icon);
         Text_Nums.Content = item.Num.ToString(CultureInfo.InvariantCulture);
         Frame.Show(row.star);

@@ -64,7 +64,7 @@ public class Window_BagScript : BoundWindow
 
     protected override void initUI()
     {
-        Bind<Text>("Rect_Top/Sign/Text").Content = TextOf("UI_Windows_MainUIScript_11").ToUpperInvariant();
+        Bind<Text>("Rect_Top/Sign/Text").Content = TextOf("UI_Windows_MainUIScript_11");
         troopDatas =
         [
             .. TroopModel

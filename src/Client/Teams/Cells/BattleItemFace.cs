@@ -11,6 +11,6 @@ public abstract class BattleItemFace : Component
         Image_ItemIcon.SetSprite(IconType.Item, kind.icon);
         Rect_Stars.Show(kind.star);
         if (Text_Name != null)
-            Text_Name.Content = TextOf(kind.name).ToUpperInvariant();
+            Text_Name.Content = TextOf(kind.name);
     }
 }

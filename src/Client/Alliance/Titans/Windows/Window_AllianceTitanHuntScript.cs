@@ -65,7 +65,7 @@ public class Window_AllianceTitanHuntScript : BoundWindow
     {
         if (Hunt.CurAllianceTitanInfo.ConfMonster is { } monster && ConfSkill.Get(which(monster)) is { } skill)
             TipManager.ShowBigSkillTip(
-                TextOf(skill.name).ToUpperInvariant(),
+                TextOf(skill.name),
                 [.. skill.impactEnemy, .. skill.impactFriend],
                 Math.Max(1, monster.skillLv),
                 place,

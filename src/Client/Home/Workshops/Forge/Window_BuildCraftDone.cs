@@ -17,6 +17,6 @@ public class Window_BuildCraftDone : WorkshopDoneWindow
         if (ConfItem.Get(itemId) is not { } item)
             return;
         Icon.SetSprite(IconType.Item, item.icon);
-        Text_Name.Content = $"{TextOf(item.name)} <color=#fff1a5>x{count}</color> ".ToUpperInvariant();
+        Text_Name.Content = $"{TextOf(item.name)} <color=#fff1a5>x{count}</color> ";
     }
 }

@@ -35,7 +35,7 @@ public abstract class WorkshopConsumeWindow(WorkshopModel model) : DialogWindow
     {
         var formula = param.Formula;
         var texts = model.Kind.Texts;
-        Bind<Text>("Rect_Top/Title").Content = formula.Name.ToUpperInvariant();
+        Bind<Text>("Rect_Top/Title").Content = formula.Name;
         formula.ShowIcon(Bind<Image>("Ware/Icon"));
         Bind<SceneObject>("Ware/GameButton_Tip").SetActive(formula.HasTip);
         Bind<Text>("Ware/Owned").Content = formula.Craft == null ? "" : TextOf("blacksmith_research_panel_desc_001", formula.Owned);

@@ -89,8 +89,7 @@ public sealed record WorkshopFormula
             UnitSkipCost = row.produceSkipCost,
         };
 
-    /// <summary>The forge writes its wares in capitals.</summary>
-    public string Name => Craft == null ? TextOf(NameKey) : TextOf(NameKey).ToUpperInvariant();
+    public string Name => TextOf(NameKey);
 
     public void ShowIcon(Image image) => image.SetSprite(Icon.Set, Icon.Name);
 

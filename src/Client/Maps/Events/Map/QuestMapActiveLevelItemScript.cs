@@ -44,7 +44,7 @@ public class QuestMapActiveLevelItemScript : QuestMapItemScript
         m_ButtonEffect.Transform.LocalScale = new(Quest.Level == QuestInfo.ClassTrial ? 1.2f : 1, 1, 1);
     }
 
-    void SetName() => Text_Name.Content = Quest.Name.ToUpperInvariant();
+    void SetName() => Text_Name.Content = Quest.Name;
 
     void SetQuality() =>
         Text_Level.Content = Quest.Level switch

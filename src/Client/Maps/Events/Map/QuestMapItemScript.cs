@@ -40,8 +40,7 @@ public abstract class QuestMapItemScript : HomeScreenElement
 
     public void Hide() => SceneObject.SetActive(false);
 
-    protected static string InCapitals(string name, bool isGrey = false) =>
-        $"<color=#{(isGrey ? "F1F1F1" : "FFF1A5")}>{name.ToUpperInvariant()}</color>";
+    protected static string Coloured(string name, bool isGrey = false) => $"<color=#{(isGrey ? "F1F1F1" : "FFF1A5")}>{name}</color>";
 
     protected abstract void UpdateView();
 

@@ -64,7 +64,7 @@ public class QuestMapMineWarItemScript : QuestMapItemScript
     void SetName(string? color, bool isReached)
     {
         var name = TextOf("UI_Windows_Minewar_entrance_title");
-        Text_Name.Content = color == null ? InCapitals(name, isGrey: !isReached) : $"<color={color}>{name.ToUpperInvariant()}</color>";
+        Text_Name.Content = color == null ? Coloured(name, isGrey: !isReached) : $"<color={color}>{name}</color>";
     }
 
     void UpdateTime()

@@ -27,7 +27,7 @@ public class QuestMapMonthRaceItemScript : QuestMapItemScript
     protected override void UpdateView()
     {
         Rect_New.SetActive(Quest.IsNew);
-        Text_ReadyName.Content = TextOf("quest_mission_challenge_txt_002").ToUpperInvariant();
+        Text_ReadyName.Content = TextOf("quest_mission_challenge_txt_002");
         SetQuality();
         m_MonthRaceState = MonthRaceState.None;
         FollowClock();
@@ -64,7 +64,7 @@ public class QuestMapMonthRaceItemScript : QuestMapItemScript
         CommonUtil.ShowOrHide(Image_Bg, isOpen ? Quest.MonthIconBgSprite : null);
         CommonUtil.ShowOrHide(Image_Bg_Ready, isOpen ? null : Quest.MonthIconBgSprite);
         ShaderManager.SetEffect(isReady ? Rect_Ready : Rect_Open, isOpen ? ShaderType.None : ShaderType.ImageGray);
-        Text_Name.Content = InCapitals(Quest.Name, isGrey: isOver);
+        Text_Name.Content = Coloured(Quest.Name, isGrey: isOver);
         Text_EventEnd.SetI18N(m_MonthRaceState == MonthRaceState.WaitAward ? "event_quest_processing_txt" : "event_quest_end_txt_001");
     }
 

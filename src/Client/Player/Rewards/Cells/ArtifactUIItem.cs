@@ -9,7 +9,7 @@ public class ArtifactUIItem() : UIItem(BonusType.Artifact)
         if (ConfArtifacts.Get(key) is not { } row)
             return;
         SetIcon("Image_Icon", IconType.ArtifactIcon, row.itemIcon);
-        SetText("Text_Name", TextOf(row.name).ToUpperInvariant());
+        SetText("Text_Name", TextOf(row.name));
         SetStars(row.star);
         if (ConfRelation.Get(row.relation) is not { } element)
             return;
