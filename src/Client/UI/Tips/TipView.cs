@@ -1,24 +1,10 @@
-/// <summary>
-/// What the views of tips share: they pop up beside what they explain and stay on the screen. One with a "Tail" stands clear of what was
-/// tapped and points at it.
-/// </summary>
+/// <summary>What the views of tips share: they pop up beside what they explain and stay on the screen.</summary>
 public abstract class TipView : Component
 {
     const float PopSeconds = 0.2f;
     const float FirstScale = 0.85f;
-    const float ScreenMargin = 20;
+    public const float ScreenMargin = 20;
     const float MiddleBand = 20;
-
-    /// <summary>Between what was tapped and the tail.</summary>
-    const float Gap = 12;
-
-    /// <summary>The tail keeps so far from the tip's corners.</summary>
-    const float Corner = 50;
-
-    /// <summary>The tail's foot hides the tip's contour.</summary>
-    const float Seam = 5;
-
-    Transform? tapped;
 
     // Whoever placed the tip, however long its texts are and whatever shape the window takes meanwhile.
     protected override void OnLateUpdate()
@@ -26,37 +12,13 @@ public abstract class TipView : Component
         if (Transform.Parent is not { } screen)
             return;
         var room = Vector2.Max((screen.Size - Transform.Size) / 2 - new Vector2(ScreenMargin), Vector2.Zero);
-        if (tapped != null && Transform.Find("Tail") is { } tail)
-            PointAt(tapped, tail, screen, room);
-        MoveTo(Vector2.Clamp(Middle, -room, room));
-    }
-
-    Vector2 Middle => Transform.AnchoredPosition + (new Vector2(0.5f) - Transform.Pivot) * Transform.Size;
-
-    void MoveTo(Vector2 middle) => Transform.AnchoredPosition += middle - Middle;
-
-    /// <summary>Stands above the target, or below one in the upper third of the screen. Without room for that the tip stays where it is.</summary>
-    void PointAt(Transform target, Transform tail, Transform screen, Vector2 room)
-    {
-        var low = screen.ToLocal(target.ToWorld(new(target.Rect.Min, 0)));
-        var high = screen.ToLocal(target.ToWorld(new(target.Rect.Max, 0)));
-        var way = Transform.Size.Y / 2 + tail.Size.Y + Gap;
-        var (above, below) = (high.Y + way, low.Y - way);
-        var isBelow = below >= -room.Y && (above > room.Y || (low.Y + high.Y) / 2 > screen.Size.Y / 6);
-        var hasRoom = isBelow || above <= room.Y;
-        tail.SceneObject.SetActive(hasRoom);
-        if (!hasRoom)
-            return;
-        var x = (low.X + high.X) / 2;
-        MoveTo(new(Math.Clamp(x, -room.X, room.X), isBelow ? below : above));
-        var side = Transform.Size / 2 - new Vector2(Corner, Seam);
-        tail.AnchoredPosition = new(Math.Clamp(x - Middle.X, -side.X, side.X), isBelow ? side.Y : -side.Y);
-        tail.LocalScale = new(1, isBelow ? 1 : -1, 1);
+        var middle = Transform.AnchoredPosition + (new Vector2(0.5f) - Transform.Pivot) * Transform.Size;
+        Transform.AnchoredPosition += Vector2.Clamp(middle, -room, room) - middle;
     }
 
     protected void PopUp()
     {
-        tapped = PointerInput.Touched?.Transform;
+        SceneObject.GetComponentBelow<TipTail>()?.PointAt(PointerInput.Touched);
         Tween.StopOf(this);
         Transform.LocalScale = new(FirstScale);
         Tween.To(() => Transform.LocalScale, v => Transform.LocalScale = v, Vector3.One, PopSeconds, this).SetEase(Ease.InOutBack);
