@@ -161,7 +161,10 @@ public static class Plates
             "toast",
             Plate(96, 76, 38, new Look(Palette.Night2, Palette.Night1) { Inset = Palette.Cream.Alpha(.13f), InsetAt = 8 }, 38)
         );
-        yield return ("toast-amber", Plate(96, 76, 38, new Look(Palette.Night2, Palette.Night1) { Inset = Palette.Amber, InsetAt = 7 }, 38));
+        yield return (
+            "toast-amber",
+            Plate(96, 76, 38, new Look(Palette.Night2, Palette.Night1) { Inset = Palette.Amber, InsetAt = 7 }, 38)
+        );
 
         yield return (
             "row",

@@ -80,7 +80,7 @@ public sealed class ShopWindowTests : ShopTest
     public void Items_are_bought_by_the_piece_as_far_as_the_gems_go()
     {
         var shop = OpenShop(OpenShopType.Resources);
-        Tap(Goods("SILVER RIVET"));
+        Tap(Goods("Silver Rivet"));
         var question = Opened(WindowType.Window_BuyBattleItem);
         Click(question, "Rect_Choose/GameButton_AddNum");
         Assert.Equal(("80", false), (TextAt(question, "GameButton_Buy/Obj/Text_Token"), Shows(question, "GameButton_AddNum")));

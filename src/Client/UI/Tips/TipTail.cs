@@ -41,7 +41,10 @@ public sealed class TipTail : Component
         tip.AnchoredPosition = place + (tip.Pivot - new Vector2(0.5f)) * tip.Size;
         var side = isBelow ? 1 : -1;
         var aside = Math.Clamp(middle.X - place.X, Corner - half.X, half.X - Corner);
-        Transform.LocalPosition = new Vector3((new Vector2(0.5f) - tip.Pivot) * tip.Size + new Vector2(aside, side * (half.Y - Seam + Transform.Size.Y / 2)), 0);
+        Transform.LocalPosition = new Vector3(
+            (new Vector2(0.5f) - tip.Pivot) * tip.Size + new Vector2(aside, side * (half.Y - Seam + Transform.Size.Y / 2)),
+            0
+        );
         Transform.LocalScale = new(1, side, 1);
         return true;
     }
