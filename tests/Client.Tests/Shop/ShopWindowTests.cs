@@ -89,7 +89,7 @@ public sealed class ShopWindowTests : ShopTest
         Receive(new SCBuyShopItemResult { result = true });
         Assert.Equal("x2", TextAt(Opened(WindowType.Window_GetAward), "Image_Bg/Text_Nums"));
 
-        Tap(Goods("GATE TOKEN"));
+        Tap(Goods("Gate Token"));
         Click(Opened(WindowType.Window_BuyBattleItem), "GameButton_Buy");
         Click(Opened(WindowType.Window_TwiceNotarize), "GameButton_OK");
         Assert.Equal(
