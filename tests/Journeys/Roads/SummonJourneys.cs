@@ -254,6 +254,12 @@ public sealed class SummonJourneys : Journey
 
     void Confirm(string pool)
     {
+        See("Window_SummonShowList");
+        if (Model.Prizes.Count > 1)
+        {
+            Wait(3);
+            Picture("the prizes");
+        }
         Tap("Window_SummonShowList/GameButton_Confirm");
         See(pool);
     }

@@ -2,15 +2,11 @@
 public class DuelSign : Component
 {
     public ResultStage Stage = null!;
-    public SceneObject Won = null!;
-    public SceneObject Lost = null!;
-    public Text Title = null!;
+    public OutcomeSign Sign = null!;
 
     public void Show(bool isWin, [TextKey] string title)
     {
-        Won.SetActive(isWin);
-        Lost.SetActive(!isWin);
-        Title.SetI18N(title);
+        Sign.Show(isWin, TextOf(title));
         Stage.Show("victory", BattleManager.Instance.Standing(isWin), []);
     }
 }

@@ -110,16 +110,8 @@ public partial class Window_BattleResultScript : BoundWindow
     /// <summary>The winners of a battle, or of a sweep.</summary>
     static IEnumerable<string> Winners() =>
         BattleManager.Instance is { IsInBattle: true, battleInfo: { } field }
-            ? FiguresOf(field.getAliveHeros().Select(static hero => hero.confHero))
-            : FiguresOf(
-                EditTeamNewModel
-                    .Instance.GetTeamHeroList(EditTeamNewModel.Instance.LastPveAttackTeamId)
-                    .Select(static hero => hero?.ConfHero)
-            );
-
-    /// <summary>The best first.</summary>
-    static IEnumerable<string> FiguresOf(IEnumerable<ConfHero?> heroes) =>
-        heroes.OfType<ConfHero>().OrderByDescending(static hero => hero.star).Select(static hero => hero.model);
+            ? Cheerers.Of(field.getAliveHeros().Select(static hero => hero.confHero))
+            : Cheerers.OfOwnTeam;
 
     void ShowNames(Transform panel)
     {
@@ -152,7 +144,7 @@ public partial class Window_BattleResultScript : BoundWindow
 
         var field = BattleManager.Instance.battleInfo;
         var enemies = field?.getAliveEnemies().OrderByDescending(static enemy => enemy.getMaxHp()).Select(static enemy => enemy.npcImage);
-        stage.Show("defail", enemies ?? [], FiguresOf(field?.heros.Select(static hero => hero?.confHero) ?? []));
+        stage.Show("defail", enemies ?? [], Cheerers.Of(field?.heros.Select(static hero => hero?.confHero) ?? []));
     }
 
     void onHandleFight()

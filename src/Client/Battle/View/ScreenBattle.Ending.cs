@@ -29,12 +29,13 @@ public partial class ScreenBattle
 
     void onBattleEndText(object? state)
     {
-        JumpEndSkeleton.SetActive(state is not BattleSign.Gone);
         foreach (var word in new[] { VictoryAnim, DefeatAnim, TitansVictoryAnim })
             word.SceneObject.SetActive(false);
 
+        // The board stays dim until the result covers it.
         if (state is BattleSign.Gone)
             return;
+        JumpEndSkeleton.SetActive(true);
         if (battleType == BattleType.ALLIANCE_TITAN)
             Drop(TitansVictoryAnim, "titan_battle_result_desc_001");
         else if (state is BattleSign.Won)
@@ -51,9 +52,14 @@ public partial class ScreenBattle
 
     void JumpEndSkeletonFun(SceneObject _)
     {
-        JumpEndSkeleton.SetActive(false);
         if (!GuideManager.Instance.IsLocalGuideBattle)
             Battle.SkipEnding();
+    }
+
+    void EndDusk()
+    {
+        if (endSign == null)
+            JumpEndSkeleton.SetActive(false);
     }
 
     void onShowBattleResult(object? isAccepted)

@@ -27,6 +27,7 @@ public partial class ScreenBattle
         WhileOpen.Add(ApplicationCMD.SHOW_BATTLE_ALLIANCE_SKILL_NAME, onShowAllianceSkillName);
         WhileOpen.Add(ApplicationCMD.SHOW_BATTLE_STAGE_VISIBLE, onShowStage);
         WhileOpen.Add(ApplicationCMD.SHOW_BATTLE_VorD, onBattleEndText);
+        WhileOpen.Add(ApplicationCMD.OnWindowOpen, EndDusk);
         WhileOpen.Add(ApplicationCMD.BATTLE_RESULT_SHOW, onShowBattleResult);
         WhileOpen.Add(ApplicationCMD.BATTLE_MONSTER_TIP, onShowMonsterTip);
         WhileOpen.Add(ApplicationCMD.BATTLE_HERO_TIP, onShowHeroTip);

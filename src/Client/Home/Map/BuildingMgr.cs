@@ -206,7 +206,7 @@ public class BuildingMgr
     {
         if (ViewOf(buildingId) is not { } view)
             return;
-        view.buildingEffectMgr.SetBuildDoneEffect();
+        view.ShowReady();
         if (WindowManager.CurrentWindow < 0)
             SoundManager.Instance.PlaySound(SoundType.MUSIC_Construction_End);
     }
@@ -240,7 +240,7 @@ public class BuildingMgr
             Move(new(moveCtl.TargetTf!.Position.X - x, moveCtl.TargetTf.Position.Y - y), glides, null);
     }
 
-    void ConvertBuildingSucessAdd(object? buildingId) => ViewOf(buildingId)?.buildingEffectMgr.SetBuildDoneEffect();
+    void ConvertBuildingSucessAdd(object? buildingId) => ViewOf(buildingId)?.ShowReady();
 
     void ConvertBuildingSucessDel(object? buildingId)
     {

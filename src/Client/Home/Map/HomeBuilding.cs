@@ -60,6 +60,13 @@ public class HomeBuilding : HomeScreenElement
         image.SetNativeSize();
     }
 
+    /// <summary>Writes name and level on a plate.</summary>
+    public static void ShowName(Transform plate, HomeBuildingData building)
+    {
+        plate.Bind<Text>("BuildingName").Content = building.name;
+        plate.Bind<Text>("LevelBg/BuildingName").Content = $"Lv{building.level}";
+    }
+
     /// <summary>Puts the building on its plot, or moves it there.</summary>
     public void SetData(HomeGrid grid, HomeBuildingData data, Action<HomeBuilding> onClick, Action<HomeBuilding> onLongPress)
     {
@@ -92,6 +99,16 @@ public class HomeBuilding : HomeScreenElement
 
     /// <summary>What was collected floats away over the building.</summary>
     public void HarvestRes(int amount) => balloonMgr.SetHarvestAnimation(amount);
+
+    /// <summary>Dust and stars, and its name rises from them.</summary>
+    public void ShowReady()
+    {
+        buildingEffectMgr.SetBuildDoneEffect();
+        ShowName(Transform.Bind<Transform>("Ready/Plate"), buildingData!);
+        var ready = Transform.Bind<ClipPlayer>("Ready");
+        ready.SceneObject.SetActive(true);
+        ready.Play("rise");
+    }
 
     public void HideScreen() => buildingEffectMgr.RemoveBuildingEffect();
 

@@ -58,8 +58,7 @@ public class Window_BuildingOperate : BoundWindow
             button.SceneObject.SetActive(false);
         if (param.buildingData is not { } building)
             return;
-        container.Bind<Text>("NameBg/BuildingName").Content = building.name;
-        container.Bind<Text>("LevelBg/BuildingName").Content = $"Lv{building.level}";
+        HomeBuilding.ShowName(container.Bind<Transform>("NameBg"), building);
         var places = buttonPosDict.GetValueOrDefault(param.selectList.Count, []);
         foreach (var (index, action) in param.selectList.OrderDescending().Take(places.Length).Index())
         {

@@ -18,7 +18,7 @@ public abstract class ContestResultWindow : BoundWindow
 
     protected override void initUI()
     {
-        Bind<EventTitle>("Panel/Stage/Title").Show(m_Param.QuestInfo);
+        Bind<Text>("Panel/Event").Content = m_Param.QuestInfo.Name;
         Bind<Text>("Panel/Name").Content = LevelName;
         Bind<Text>("Panel/Rect_Score/Item1/Value").Content = ScoreText.Of(m_Param.enemyDefeated);
         Bind<Text>("Panel/Rect_Score/Item2/Value").Content = ScoreText.Of(m_Param.timeBonus);
@@ -67,8 +67,7 @@ public abstract class ContestResultWindow : BoundWindow
         var isWin = m_Param.IsWin;
         Bind<BattleBackdrop>("Backdrop").Show(ConfBattleMap.Get(m_QuestLevelInfo?.ConfActiveInfo.battlefield ?? 0));
         Bind<SceneObject>("Rays").SetActive(isWin);
-        Bind<SceneObject>("Panel/Stage/Confetti").SetActive(isWin);
-        Bind<Text>("Panel/Outcome").SetI18N(isWin ? "battle_result_victory" : "battle_result_defeat");
+        Bind<OutcomeSign>("Panel/Stage/Title").Show(isWin, TextOf(isWin ? "battle_result_victory" : "battle_result_defeat"));
         Bind<ResultStage>("Panel/Stage").Show("victory", BattleManager.Instance.Standing(isWin), []);
     }
 }

@@ -48,6 +48,7 @@ public class Window_PlayerLevelUpScript : DialogWindow
         }
         SoundManager.Instance.PlaySound(SoundType.MUSIC_Level_Up);
         Text_Level.SetI18N("player_level_up_dexc_001", player.Level);
+        Bind<Text>("Image/Coin/TitleText").Content = $"{player.Level}";
         Image_Pvp.SetActive(WatchtowerModel.WatchtowerValid);
         Image_Allianceboss.SetActive(AllianceModel.Instance.HasLeague);
         ShowGifts(before);
@@ -56,6 +57,7 @@ public class Window_PlayerLevelUpScript : DialogWindow
         ShowGrowth(Rect_WorldEnergy, before.pveEnergy, now.pveEnergy, ref grown);
         ShowGrowth(Rect_HeroBag, player.MaxHeroBagNum - now.Maxherocap + before.Maxherocap, player.MaxHeroBagNum, ref grown);
         ShowGrowth(Rect_TeamCost, before.teamCost, now.teamCost, ref grown);
+        Bind<ResultStage>("Image/Stage").Show("victory", Cheerers.OfOwnTeam, []);
     }
 
     /// <summary>The gifts stand in the row of the level that was left.</summary>

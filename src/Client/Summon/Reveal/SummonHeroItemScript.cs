@@ -7,9 +7,12 @@ public class SummonHeroItemScript : Component
     public Text Text_Name = null!;
     public StarRow Image_Stars = null!;
     public Text Text_MonthHero = null!;
+    public TurningCard Turning = null!;
 
-    public void SetData(SummonPrize prize)
+    /// <param name="turnsAt">On the game's clock.</param>
+    public void SetData(SummonPrize prize, double turnsAt)
     {
+        Turning.TurnOver(turnsAt, isRare: prize.Star >= 4);
         var element = ConfRelation.Get(prize.Relation);
         ElementPart.Paint(SceneObject, prize.Relation);
         Image_Bg.ShowSprite(IconType.HeroFrame, element?.cardFrameImage);

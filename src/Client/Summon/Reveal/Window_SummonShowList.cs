@@ -1,14 +1,25 @@
-/// <summary>All that the last pull gave.</summary>
+/// <summary>All that the last pull gave. The cards turn over one after the other, the rare ones last.</summary>
 public class Window_SummonShowList : DialogWindow
 {
-    const float CellWidth = 305;
-    const float Widest = 1060;
+    const int Columns = 5;
+
+    /// <summary>Those in sight at first. The others lie open when the player scrolls to them.</summary>
+    const int Turning = 2 * Columns;
+    const int MostCards = 4 * Columns;
+    const int Rare = 4;
+    const float BeforeFirst = 0.35f;
+    const float Apart = 0.09f;
+    const float RareApart = 0.3f;
+    const float LowPanel = 510;
+    const float HighPanel = 900;
+
+    /// <summary>The sign stands above the large card.</summary>
+    const float Alone = 830;
 
     static readonly int[] GuideSteps = [GuideId.Guide_120005, GuideId.Guide_160005, GuideId.Guide_1051005];
 
-    ListView list = null!;
+    LoopList<SummonHeroItemScript, (SummonPrize Prize, double At)> list = null!;
     GameButton GameButton_Confirm = null!;
-    List<SummonPrize> prizes = [];
 
     public override bool IsAutoClose => false;
 
@@ -25,8 +36,13 @@ public class Window_SummonShowList : DialogWindow
     protected override void bindingData()
     {
         GameButton_Confirm = BindButton("GameButton_Confirm", OnBack);
-        list = Bind<ListView>("Content/List");
-        list.Begin(0, CellOf);
+        var template = Bind<SceneObject>("Content/Item");
+        list = new(
+            Bind<ScrollViewLoop>("Content/List"),
+            MostCards,
+            parent => template.Copy(parent).SetActive(true),
+            static (cell, entry) => cell.SetData(entry.Prize, entry.At)
+        );
     }
 
     protected override void OnOpen()
@@ -41,19 +57,44 @@ public class Window_SummonShowList : DialogWindow
     protected override void initUI()
     {
         var model = SummonModel.Instance;
-        prizes = model.Prizes;
         Bind<Text>("Content/Rect_Top/Text").Content =
             model.CurSummonType == SummonTypeEnum.Artifact
                 ? TextOf("artifact_summon_finished_claim_title_001")
                 : TextOf("training_finished_claim_title_001");
-        list.Transform.Size = list.Transform.Size with { X = Math.Min(Widest, prizes.Count * CellWidth) };
-        list.SetCount(prizes.Count);
+        var prizes = model.Prizes;
+        ShowAlone(prizes is [var only] ? only : null);
+        var content = Bind<Transform>("Content");
+        content.Size = content.Size with
+        {
+            Y =
+                prizes.Count > Columns ? HighPanel
+                : prizes.Count > 1 ? LowPanel
+                : Alone,
+        };
+        list.Show(prizes.Count == 1 ? [] : [.. prizes.Zip(Times(prizes))]);
     }
 
-    ListItem CellOf(ListView view, int index)
+    /// <summary>A single prize stands before its own light instead of in a list.</summary>
+    void ShowAlone(SummonPrize? prize)
     {
-        var cell = view.Take("Item");
-        cell.GetComponent<SummonHeroItemScript>()!.SetData(prizes[index]);
-        return cell;
+        Bind<SceneObject>("Alone").SetActive(prize != null);
+        Bind<SceneObject>("Content/Panel").SetActive(prize == null);
+        if (prize == null)
+            return;
+        ElementPart.Paint(Bind<SceneObject>("Alone"), prize.Relation);
+        Bind<SummonHeroItemScript>("Alone/Item").SetData(prize, Clock.Time + BeforeFirst);
+    }
+
+    /// <summary>When each card turns, on the game's clock.</summary>
+    static double[] Times(List<SummonPrize> prizes)
+    {
+        var times = new double[prizes.Count];
+        var time = Clock.Time + BeforeFirst;
+        foreach (var place in Enumerable.Range(0, Math.Min(prizes.Count, Turning)).OrderBy(place => prizes[place].Star >= Rare))
+        {
+            times[place] = time;
+            time += prizes[place].Star >= Rare ? RareApart : Apart;
+        }
+        return times;
     }
 }

@@ -16,17 +16,16 @@ public class Window_AllianceWarResultsScript : LootWindow
     protected override void initUI()
     {
         var outcome = Result.WinStatus;
-        Bind<Text>("Title/Text").Content = outcome.Word();
-        Bind<SceneObject>("Title/Victory").SetActive(outcome == WarOutcome.Victory);
-        Bind<SceneObject>("Title/Other").SetActive(outcome != WarOutcome.Victory);
-        var (face, top, bottom, edge, words) = outcome switch
-        {
-            WarOutcome.Victory => ("#FFFFFF", "#65E52E", "#D8FF50", "#0D2E04", TextOf("alliance_war_victory_draw_txt")),
-            WarOutcome.Defeat => ("#FFF2BF", "#FFFFFF", "#FFFFFF", "#191430", TextOf("alliance_war_defeat_draw_txt")),
-            _ => ("#FFFFFF", "#FFFFFF", "#FFFFFF", "#191430", TextOf("alliance_war_result_draw_txt")),
-        };
-        Paint(Bind<Text>("Title/Text"), face, top, bottom, edge);
-        Bind<Text>("Panel/Text_Award").Content = words;
+        Bind<SceneObject>("Rays").SetActive(outcome == WarOutcome.Victory);
+        Bind<OutcomeSign>("Title").Show(outcome == WarOutcome.Victory, outcome.Word());
+        Bind<Text>("Panel/Text_Award").SetI18N(
+            outcome switch
+            {
+                WarOutcome.Victory => "alliance_war_victory_draw_txt",
+                WarOutcome.Defeat => "alliance_war_defeat_draw_txt",
+                _ => "alliance_war_result_draw_txt",
+            }
+        );
         Bind<SceneObject>("Panel/Text_NoShare").SetActive(DropInfo == null);
         Bind<Text>("Panel/GameButton_Confirm/Text").SetI18N(DropInfo == null ? "UI_Window_HeroLevelUpResult_04" : "reward_box_btn_001");
         if (Result.AllianceWarResultInfos is [var own, var enemy, ..])
@@ -36,14 +35,6 @@ public class Window_AllianceWarResultsScript : LootWindow
             ShowBest(Bind<Transform>("Panel/Best2"), enemy);
         }
         base.initUI();
-    }
-
-    static void Paint(Text title, string face, string top, string bottom, string edge)
-    {
-        title.Tint(face);
-        title.OutlineColor = Color.Parse(edge);
-        title.TopColor = Color.Parse(top);
-        title.BottomColor = Color.Parse(bottom);
     }
 
     static void ShowBest(Transform card, AllianceWarResultInfo side)
