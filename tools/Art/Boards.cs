@@ -88,6 +88,10 @@ static class Boards
 
         yield return ("level-sign", new Sprite(56, 56, canvas => LevelSign(canvas, "#6F63A4", "#4E4480")) { Overhang = Sides.All(5) });
         yield return ("level-sign-gold", new Sprite(56, 56, canvas => LevelSign(canvas, "#FFD35C", "#FFAE26")) { Overhang = Sides.All(5) });
+        yield return (
+            "level-sign-green",
+            new Sprite(56, 56, canvas => LevelSign(canvas, "#6FD45C", "#3A9E36")) { Overhang = Sides.All(5) }
+        );
         yield return ("round-talent", Marks.Badge("StarFourPoints", 96));
         yield return ("balloon-side", new Sprite(112, 94, canvas =>
             {

@@ -19,7 +19,7 @@ sealed class FeatureButtons : HudPart
         Add("Rect_Left/Button_Mission", WindowType.Window_Mission, RedDotType.Task);
         Add("Rect_Left/Button_ChapterTask", WindowType.Window_ChapterMission, RedDotType.ChapterMission);
         Add("Rect_Left/Button_Mail", WindowType.Window_Email, RedDotType.Email);
-        Add("Rect_Right/Button_Setting", WindowType.Window_GameSetting);
+        Add("Rect_Top/Button_Setting", WindowType.Window_GameSetting);
         Add("Rect_Bottom/Button_Heroes", WindowType.WINDOW_HEROLIST, RedDotType.Hero);
         Add("Rect_Bottom/Button_Bag", WindowType.WINDOW_BAG, RedDotType.Bag);
         Add("Rect_Bottom/Button_Summon", WindowType.Window_Summon, RedDotType.Summon);
@@ -51,9 +51,9 @@ sealed class FeatureButtons : HudPart
         events.Add(ApplicationCMD.CheckMainUIFunctionBtnOpen, Refresh);
         events.Add(ApplicationCMD.SERVER_SWITCH_UPDATE, Refresh);
         events.Add(ApplicationCMD.QUEST_ADD, Refresh);
-        events.Add(ApplicationCMD.UPDATE_SUMMON_DATA, RefreshSummon);
-        events.Add(ApplicationCMD.MAIN_UI_BUTTON_SUMMON_NEW_MARK, RefreshSummon);
-        events.Add(ApplicationCMD.SCItemChange, RefreshSummon);
+        events.Add(ApplicationCMD.UPDATE_SUMMON_DATA, SummonModel.Instance.RefreshRedDot);
+        events.Add(ApplicationCMD.MAIN_UI_BUTTON_SUMMON_NEW_MARK, SummonModel.Instance.RefreshRedDot);
+        events.Add(ApplicationCMD.SCItemChange, SummonModel.Instance.RefreshRedDot);
     }
 
     public override void Refresh()
@@ -61,7 +61,7 @@ sealed class FeatureButtons : HudPart
         foreach (var (button, isOpen) in gates)
             button.Alpha = isOpen() ? 1 : ClosedAlpha;
         Button("Rect_Left/Button_ChapterTask").SceneObject.SetActive(ApplicationModel.Instance.ChapterMissionSwitch);
-        RefreshSummon();
+        SummonModel.Instance.RefreshRedDot();
         var isHome = Windows_MainUIScript.IsHome;
         worldIcon.Sprite = AssetManager.Instance.LoadSpriteItem(
             IconType.MainUI,
@@ -85,12 +85,6 @@ sealed class FeatureButtons : HudPart
             JumpManager.Instance.EnterMapScreen(isMask: true, chapterId: 0, isEffect: false);
         else
             JumpManager.Instance.EnterHomeScreen(isMask: true, isHideAllWindow: true);
-    }
-
-    void RefreshSummon()
-    {
-        SummonModel.Instance.RefreshRedDot();
-        hud.Bind<SceneObject>("Rect_Bottom/Button_Summon/NewMark").SetActive(SummonModel.Instance.GetNewSummonCount() > 0);
     }
 
     GameButton Button(string path) => hud.Bind<GameButton>(path);

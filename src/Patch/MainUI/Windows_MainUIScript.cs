@@ -21,10 +21,9 @@ public sealed class Windows_MainUIScript : UIView
         parts.Add(new ChapterPulse(this));
         parts.Add(new SignInButton(this));
         parts.Add(new PassButton(this));
-        parts.Add(new CalendarButton(this));
-        parts.Add(new GiftIcons(this));
+        parts.Add(new Calendar());
+        parts.Add(new OffersButton(this));
         parts.Add(new TarotButton(this));
-        parts.Add(new CustomGiftButton(this));
         parts.Add(new SeasonSwitch(this));
         parts.Add(new StepAside(this));
         BindButton("Rect_Chat", OpenChat);

@@ -7,7 +7,7 @@ public static class HotMessageQueueManager
     public static void MessageTip(int type)
     {
         if (type == (int)MessageQueueType.CalendarGift)
-            CalendarButton.PopUp();
+            Calendar.PopUp();
         else
             LogHub.Info($"There is no pop-up of the kind {type}.");
     }

@@ -228,23 +228,31 @@ public sealed class MainHudTests : ClientTest
     }
 
     [Fact]
-    public void Gift_packs_take_the_free_places_of_their_side()
+    public void One_tray_holds_all_offers_and_what_ends_first_stands_first()
     {
         const int start = 31101;
         const int find = 30201;
         const int iron = 14031;
-        var places = Hud.FindChildComponentByPath<Transform>("Rect_Right/Gifts")!.Children;
-        GiftModel.Instance.OnSCGiftUpdate(new() { mods = [new() { sn = iron }, new() { sn = start }, new() { sn = find }] });
-        Assert.Equal("gift_icon_tokens gift_icon_gems", Icons());
-        GiftModel.Instance.OnSCGiftUpdate(new() { dels = [start, find] });
-        Assert.Equal("gift_icon_iron", Icons());
+        var rows = Hud.FindChildComponentByPath<Transform>("Tray/List")!;
+        var now = TimeHelper.GetCurrentUTC();
+        Offer(
+            new() { sn = iron, dispearTime = now + 3_000_000 },
+            new() { sn = start, dispearTime = now + 9_000_000 },
+            new() { sn = find, dispearTime = now + 6_000_000 }
+        );
+        Hud.FindChildComponentByPath<GameButton>("Rect_Right/Button_Offers")!.ExecuteClickEvent();
+        Assert.Equal("gift_icon_iron gift_icon_gems gift_icon_tokens", Icons());
+        GiftModel.Instance.OnSCGiftUpdate(new() { dels = [iron, find] });
+        Assert.Equal("gift_icon_tokens", Icons());
+
+        static void Offer(params List<DGiftInfo> gifts) => GiftModel.Instance.OnSCGiftUpdate(new() { mods = gifts });
 
         string Icons()
         {
             Run(0.2f);
             return string.Join(
                 ' ',
-                places.Where(place => place.SceneObject.ActiveSelf).Select(place => place.Find("Icon")!.GetComponent<Image>()!.Sprite!.Name)
+                rows.Children.Where(row => row.SceneObject.ActiveSelf).Select(row => row.Find("Icon")!.GetComponent<Image>()!.Sprite!.Name)
             );
         }
     }

@@ -55,7 +55,7 @@ public sealed class AccountJourneys : Journey
         SeeNo("Buy my kettles");
         GoHome();
 
-        Tap("Settings");
+        Tap("Button_Setting");
         Tap("Blocked players");
         Tap("Unblock");
         Tap("GameButton_Notarize");

@@ -49,7 +49,7 @@ public sealed class ChatJourneys : Journey
         Tap("Rect_Chat");
         Tap("gameButton_Setting");
         GoHome();
-        Tap("Settings");
+        Tap("Button_Setting");
         See("Window_GameSettingScript");
     }
 }

@@ -6,7 +6,7 @@ public sealed class CustomGiftJourneys : Journey
     public void The_free_parcel_comes_once_a_week_and_is_no_first_payment()
     {
         Start(Gm.Gems(0));
-        Tap("Button_CustomGift");
+        OpenOffer("Ui_main_face_btn_custom");
         Tap("gift -- 4/GameButton_GO");
         Tap("Pack it");
         See("Choose something first.");
@@ -23,7 +23,7 @@ public sealed class CustomGiftJourneys : Journey
         LetPass(hours: 7 * 24);
         SeeNo("Window_CustomGift");
         GoHome();
-        Tap("Button_CustomGift");
+        OpenOffer("Ui_main_face_btn_custom");
         See("Free");
     }
 
@@ -31,7 +31,7 @@ public sealed class CustomGiftJourneys : Journey
     public void A_parcel_is_bought_only_when_it_is_full_and_holds_what_was_chosen()
     {
         Start(Gm.Gems(0));
-        Tap("Button_CustomGift");
+        OpenOffer("Ui_main_face_btn_custom");
         Tap("gift -- 2/1");
         Tap("Cell2");
         Tap("Pack it");
@@ -48,7 +48,7 @@ public sealed class CustomGiftJourneys : Journey
         Tap("Pack it");
         Restart();
 
-        Tap("Button_CustomGift");
+        OpenOffer("Ui_main_face_btn_custom");
         Tap("$4.99");
         PayAtCheckout();
         CloseReward();

@@ -17,7 +17,7 @@ public sealed class GiftJourneys : Journey
     public void A_calendar_tells_why_a_day_is_closed_and_leads_through_the_shop_and_back()
     {
         StartOn(day: 15, Gm.Gems(0));
-        Tap("Button_Calendar");
+        OpenCalendar();
         Tap(Target.Of<ChristmasGiftItem>());
         See("Too late");
         // Toasts come a second apart at most.
@@ -34,15 +34,15 @@ public sealed class GiftJourneys : Journey
         BuyAsShown("GameButton_DiamondBuy", "RewardBg");
 
         LetPass(days: 2);
-        Tap("Button_Calendar");
+        OpenCalendar();
         Picture("a gift of three days");
         Back();
         LetPass(days: 2);
-        Tap("Button_Calendar");
+        OpenCalendar();
         Tap("CalendarFrameBg/Image_Icon");
         See("Too late");
         BuyAsShown("GameButton_Buy", "RewardBg");
-        Tap("Button_Calendar");
+        OpenCalendar();
         See("Collected");
         Picture("taken today");
     }
@@ -51,7 +51,7 @@ public sealed class GiftJourneys : Journey
     public void The_market_sells_a_second_offer_on_its_last_days()
     {
         StartOn(day: 4, Gm.Gems(0));
-        Tap("Button_Calendar");
+        OpenCalendar();
         SeeNo("Bottom");
         Tap(Target.Of<CalendarGiftItem>().Number(6));
         See("Not yet");
@@ -64,9 +64,9 @@ public sealed class GiftJourneys : Journey
         See("Market Week");
         Back();
         LetPass(days: 1);
-        Tap("Button_Calendar");
+        OpenCalendar();
         BuyAsShown("GameButton_BottomBuy", "RewardBg_Bottom");
-        Tap("Button_Calendar");
+        OpenCalendar();
         See("Sold out");
         Picture("the second offer sold");
     }
@@ -119,9 +119,9 @@ public sealed class GiftJourneys : Journey
     public void Heroes_items_and_help_explain_themselves()
     {
         StartOn(day: 16, Gm.Level(16));
-        Tap("Button_MoreGifts");
+        Tap("Button_Offers");
         Picture("the tray");
-        Tap("Button_MoreGifts");
+        TapAt(new(Screen.Width / 2, Screen.Height * 0.3f));
         OpenGift(ConfSell.Get(70201)!);
         Tap("HeroItem1/Image_Head");
         See("Window_HeroInfoScript");

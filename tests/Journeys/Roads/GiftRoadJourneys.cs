@@ -136,7 +136,7 @@ public sealed class GiftRoadJourneys : Journey
     {
         if (ActivityModel.Instance.todayCalendarGiftInfo!.buyedAmount > 0)
             return;
-        Tap("Button_Calendar");
+        OpenCalendar();
         See(calendar);
         BuyAsShown(Sees("GameButton_DiamondBuy") ? "GameButton_DiamondBuy" : "GameButton_Buy", "RewardBg");
     }

@@ -6,14 +6,14 @@ public sealed class SettingsJourneys : Journey
     public void Music_and_language_stay_as_chosen()
     {
         Start();
-        Tap("Settings");
+        Tap("Button_Setting");
         Tap("GameButton_Music");
         Tap("Language");
         Tap("Français");
         See("Musique");
 
         Restart();
-        Tap("Settings");
+        Tap("Button_Setting");
         See("Musique");
         Assert.False(PlayerModel.Instance.MusicSetting);
     }
@@ -22,7 +22,7 @@ public sealed class SettingsJourneys : Journey
     public void Every_page_opens_and_a_gift_code_gives_once()
     {
         Start(Gm.Gems(0));
-        Tap("Settings");
+        Tap("Button_Setting");
         foreach (var entry in new[] { "Colour-blind mode", "Blocked players", "Connect" })
         {
             Tap(entry);
@@ -45,7 +45,7 @@ public sealed class SettingsJourneys : Journey
 
     void Redeem(string code)
     {
-        Tap("Settings");
+        Tap("Button_Setting");
         Tap("Help");
         Tap("Gift code");
         Type("Input_Field_CDKey", code);

@@ -28,7 +28,7 @@ public sealed class TestPlayerJourneys : Journey
             ("The servers say", static _ => Net.Send(new CSGmCmd { operateType = 9999 }, false)),
         ];
         Start();
-        Tap("Settings");
+        Tap("Button_Setting");
         foreach (var (fault, spoil) in cases)
         {
             var spoilt = new SceneObject("Spoilt", Window);
@@ -44,7 +44,7 @@ public sealed class TestPlayerJourneys : Journey
     public void It_taps_no_button_that_is_covered_scrolled_away_or_deaf()
     {
         Start();
-        Tap("Settings");
+        Tap("Button_Setting");
         var cover = Child<Image>(Window);
         cover.Color = Color.Clear;
         cover.Transform.Size = Screen.Size * 2;

@@ -12,13 +12,15 @@ public abstract partial class Journey
 {
     const string GemPicture = "icon_resource_gem";
 
-    /// <summary>Taps the offer's icon at home; it may wait in the tray.</summary>
-    protected void OpenGift(ConfSell offer)
+    protected void OpenGift(ConfSell offer) => OpenOffer(offer.mainIcon);
+
+    protected void OpenCalendar() => OpenOffer(ConfSell.Get(ActivityModel.Instance.todayCalendarGiftInfo!.sn)!.mainIcon);
+
+    /// <param name="picture">Its icon in the tray of offers.</param>
+    protected void OpenOffer(string picture)
     {
-        var icon = Target.Of<Image>(image => image.Name == "Icon" && image.Sprite?.Name == offer.mainIcon);
-        if (!Sees(icon))
-            Tap("Button_MoreGifts");
-        Tap(icon);
+        Tap("Button_Offers");
+        Tap(Target.Of<Image>(image => image.Name == "Icon" && image.Sprite?.Name == picture));
     }
 
     /// <summary>Pays what a button asks, goes home, and holds what the servers have booked against what was shown.</summary>

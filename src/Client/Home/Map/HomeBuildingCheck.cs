@@ -8,6 +8,8 @@ public class HomeBuildingCheck
     readonly SceneObject upgradeMarkObj;
     readonly Transform levelImageTf;
     readonly Text levelText;
+    readonly SceneObject functionMarkObj;
+    readonly Image functionImage;
     readonly Text functionText;
     string? functionDesc;
     bool isCheckBusy;
@@ -20,7 +22,9 @@ public class HomeBuildingCheck
         levelImage = levelImageTf.GetComponent<Image>()!;
         levelText = building.Bind<Text>("Mark/LevelImage/LevelText");
         upgradeMarkObj = building.Bind<SceneObject>("Mark/LevelImage/UpgradeImage");
-        functionText = building.Bind<Text>("Mark/FunctionText");
+        functionMarkObj = building.Bind<SceneObject>("Mark/Idle");
+        functionImage = building.Bind<Image>("Mark/Idle/Tool");
+        functionText = building.Bind<Text>("Mark/Idle/FunctionText");
         busyIconImage = building.Bind<Image>("Icon/BusyIcon");
     }
 
@@ -47,7 +51,7 @@ public class HomeBuildingCheck
         var givesWayToRing =
             data.buildingType is eBuildingType.Forge or eBuildingType.TrainingCamp or eBuildingType.ArtifactFurnace
             && data == HomeModel.Instance.operateBuildingData;
-        functionText.SceneObject.SetActive(functionDesc != null && IsIdle(data) && !givesWayToRing && !GuideManager.Instance.IsForceGuide);
+        functionMarkObj.SetActive(functionDesc != null && IsIdle(data) && !givesWayToRing && !GuideManager.Instance.IsForceGuide);
     }
 
     public void LanguageChange() => functionText.SetI18N(functionDesc);
@@ -59,13 +63,14 @@ public class HomeBuildingCheck
     static bool IsIdle(HomeBuildingData data) =>
         data.buildingType == eBuildingType.College ? DispatchModel.Instance.TaskList.Count == 0 : !IsAtWork(data);
 
-    static string? IdleTextOf(eBuildingType type) =>
+    /// <summary>What an idle building says, and the picture of the tool that waits.</summary>
+    static (string Text, string Tool)? IdleMarkOf(eBuildingType type) =>
         type switch
         {
-            eBuildingType.Forge or eBuildingType.HunterLodge => "building_Idle_craft",
-            eBuildingType.TrainingCamp => "building_Idle_train",
-            eBuildingType.College => "building_idle_learn",
-            eBuildingType.ArtifactFurnace => "building_Idle_artifact",
+            eBuildingType.Forge or eBuildingType.HunterLodge => ("building_Idle_craft", "building_function_produce"),
+            eBuildingType.TrainingCamp => ("building_Idle_train", "building_function_train"),
+            eBuildingType.College => ("building_idle_learn", "building_function_research"),
+            eBuildingType.ArtifactFurnace => ("building_Idle_artifact", "Ui_building_btn_artifact_collect"),
             _ => null,
         };
 
@@ -80,7 +85,9 @@ public class HomeBuildingCheck
     void SetMarkInfo(HomeBuildingData data)
     {
         levelText.Content = $"{data.level}";
-        functionDesc = IdleTextOf(data.buildingType);
+        var idle = IdleMarkOf(data.buildingType);
+        functionDesc = idle?.Text;
+        functionImage.SetSprite(IconType.BuildingFunction, idle?.Tool ?? "");
         LanguageChange();
         var badge = data.confBuildingClass?.buildingRank == 2 ? "Ui_building_level_sign_bg_2" : "Ui_building_level_sign_bg";
         levelImage.Sprite = AssetManager.Instance.LoadSpriteItem(IconType.BuildingFunction, badge);

@@ -18,14 +18,15 @@ public class Window_AllianceWarResultsScript : LootWindow
         var outcome = Result.WinStatus;
         Bind<SceneObject>("Rays").SetActive(outcome == WarOutcome.Victory);
         Bind<OutcomeSign>("Title").Show(outcome == WarOutcome.Victory, outcome.Word());
-        Bind<Text>("Panel/Text_Award").SetI18N(
-            outcome switch
-            {
-                WarOutcome.Victory => "alliance_war_victory_draw_txt",
-                WarOutcome.Defeat => "alliance_war_defeat_draw_txt",
-                _ => "alliance_war_result_draw_txt",
-            }
-        );
+        Bind<Text>("Panel/Text_Award")
+            .SetI18N(
+                outcome switch
+                {
+                    WarOutcome.Victory => "alliance_war_victory_draw_txt",
+                    WarOutcome.Defeat => "alliance_war_defeat_draw_txt",
+                    _ => "alliance_war_result_draw_txt",
+                }
+            );
         Bind<SceneObject>("Panel/Text_NoShare").SetActive(DropInfo == null);
         Bind<Text>("Panel/GameButton_Confirm/Text").SetI18N(DropInfo == null ? "UI_Window_HeroLevelUpResult_04" : "reward_box_btn_001");
         if (Result.AllianceWarResultInfos is [var own, var enemy, ..])

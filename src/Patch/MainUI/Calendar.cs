@@ -1,27 +1,20 @@
 namespace Hot_Project;
 
-/// <summary>The way to the calendar that runs, which also pops up once a day.</summary>
-sealed class CalendarButton : HudPart
+/// <summary>The calendar that runs. It pops up once a day.</summary>
+sealed class Calendar : HudPart
 {
     const int SecondsADay = 86400;
 
-    readonly GiftIcon icon;
-
-    public CalendarButton(UIView hud)
-    {
-        icon = new(hud.Bind<Transform>("Rect_Right/Button_Calendar"), static _ => OpenCalendar());
-        events.Add(ApplicationCMD.MAIN_UI_GIFT_UPDATE, Refresh);
-        events.Every(Countdown.Step, icon.CountDown);
-    }
+    public Calendar() => events.Add(ApplicationCMD.MAIN_UI_GIFT_UPDATE, Refresh);
 
     /// <summary>Null while no calendar runs.</summary>
-    static GiftOffer? Today =>
+    public static GiftOffer? Today =>
         Countdown.SecondsUntil(ActivityModel.Instance.calendarGiftEndTime) > 0
             ? GiftOffer.Of(ActivityModel.Instance.todayCalendarGiftInfo)
             : null;
 
     /// <summary>Every kind of calendar has a window of its own.</summary>
-    public static void OpenCalendar()
+    public static void Open()
     {
         if (Today == null)
             return;
@@ -42,16 +35,14 @@ sealed class CalendarButton : HudPart
     {
         if (Today is { } today)
             DataCollectionManager.Instance.SpecialSellShowCollection(today.confSell.sn, 1, 0, 0, 0, 0);
-        OpenCalendar();
+        Open();
     }
 
     public override void Refresh()
     {
-        var today = Today;
-        icon.Show(Windows_MainUIScript.IsHome ? today : null);
         var announced = $"CalendarGift_{PlayerModel.Instance.ID}";
         var day = PlayerInfoModel.Instance.CurrentTimestamp / SecondsADay;
-        if (today == null || SettingsStore.GetInt(announced) == day)
+        if (Today == null || SettingsStore.GetInt(announced) == day)
             return;
         SettingsStore.SetInt(announced, day);
         MessageQueueManager.Instance.AddMessage(MessageQueueType.CalendarGift);
