@@ -1,9 +1,11 @@
+using System.Reflection;
+
 namespace Orvex.Engine;
 
-/// <summary>The folders the game may use. The desktop sets them before the first frame; tests use folders of their own.</summary>
+/// <summary>The folders the game may use, named after its program. Tests use folders of their own.</summary>
 public static class Folders
 {
-    const string AppName = "Kettlehelm";
+    static readonly string AppName = Assembly.GetEntryAssembly()?.GetName().Name ?? "Game";
 
     /// <summary>Survives the program: settings, downloads, logs. The game's own; it may delete what it finds there.</summary>
     public static string Data { get; set; } =

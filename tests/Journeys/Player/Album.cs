@@ -51,7 +51,9 @@ sealed partial class Album
             .Concat(ScreenController.Screens.Select(static entry => entry.Class))
             .Select(static view => view.Name);
         var unopened = registered.Except(opened).Order().ToList();
-        Console.WriteLine(unopened.Count == 0 ? "Journeys open every window and screen." : "No journey opens:");
+        Console.WriteLine(
+            unopened.Count == 0 ? "Journeys open every window and screen." : "None of the journeys whose pictures are here opens:"
+        );
         unopened.ForEach(static name => Console.WriteLine("  " + name));
         return unopened.Count == 0 ? 0 : 1;
     }

@@ -154,7 +154,7 @@ sealed class GameMaster : Domain
         foreach (var level in all.Except(passed))
             Campaign.Pass(player, level, withRewards: false);
         if (player.IsListening)
-            new Campaign().Enter(player);
+            Campaign.SendAll(player);
     }
 
     void MoveClock(Player player, TimeSpan time)

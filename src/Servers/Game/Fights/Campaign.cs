@@ -25,7 +25,9 @@ sealed class Campaign : BattleMode
 
     public override bool CanBreakOff(Player player, BattleState battle) => true;
 
-    public override void Enter(Player player)
+    public override void Enter(Player player) => SendAll(player);
+
+    public static void SendAll(Player player)
     {
         var campaign = player.Get<CampaignState>();
         player.Send(

@@ -34,9 +34,13 @@ sealed class Buildings : Domain
         }
     }
 
-    public override void Enter(Player player)
+    public override void Enter(Player player) => SendAll(player);
+
+    public override void Tick(Player player) => FinishDueJobs(player);
+
+    static void SendAll(Player player)
     {
-        Tick(player);
+        FinishDueJobs(player);
         var home = player.Get<HomeState>();
         player.Send(new SCBuildingInfoStart { humanId = player.Id });
         foreach (var building in home.Buildings)
@@ -46,8 +50,6 @@ sealed class Buildings : Domain
         player.Send(new SCBuildingInfoEnd { humanId = player.Id });
         player.Send(HomeAreas.Free(player));
     }
-
-    public override void Tick(Player player) => FinishDueJobs(player);
 
     /// <summary>Tells how long the hired builder stays.</summary>
     public static void AnnounceHiredBuilder(Player player) => player.Send(new SCBuildingWorker { workers = Worker(player, HiredBuilder) });
@@ -177,7 +179,7 @@ sealed class Buildings : Domain
             Gathering.Update(player, building, player.World.Now);
         building.confId = row.sn;
         if (player.IsListening)
-            new Buildings().Enter(player);
+            SendAll(player);
         return true;
     }
 

@@ -54,10 +54,14 @@ public sealed class Log : Component
     }
 
     /// <summary>Moves all lines to the end of "outLog.txt" in the data folder.</summary>
-    public void Save() => Save(static _ => true);
-
-    /// <summary>The same for the errors; the other lines stay.</summary>
-    public void SaveErrors() => Save(static line => line.logType == LogKind.Error);
+    public void Save()
+    {
+        lock (messages)
+        {
+            File.AppendAllLines(Path.Combine(Folders.Data, "outLog.txt"), messages.Select(static line => line.logString));
+            messages.Clear();
+        }
+    }
 
     protected override void OnCreate()
     {
@@ -74,15 +78,6 @@ public sealed class Log : Component
             return;
         var logger = SceneObject.Find("Logger");
         instance = logger == null ? new SceneObject("Logger") { KeepAcrossScenes = true }.AddComponent<Log>() : logger.GetComponent<Log>();
-    }
-
-    void Save(Predicate<LogInfo> isWanted)
-    {
-        lock (messages)
-        {
-            File.AppendAllLines(Path.Combine(Folders.Data, "outLog.txt"), messages.FindAll(isWanted).Select(static line => line.logString));
-            messages.RemoveAll(isWanted);
-        }
     }
 
     void Capture(LogLine line)
