@@ -129,9 +129,9 @@ public sealed class HeroJourneys : Journey
         Tap(Card(GoldPartner));
         See("UI_Window_HeroLevelUp_13");
         Tap($"{LevelUp}/GameButton_LevelUp");
-        PayInGems();
         WhileItRuns(() =>
         {
+            PayInGems();
             See("celebration_skip");
             Back();
         });

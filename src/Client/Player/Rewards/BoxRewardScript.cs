@@ -81,11 +81,15 @@ public class BoxRewardScript : CommonItemScript
     {
         (ContentGrid!.CellSize, ContentGrid.Spacing) =
             count > CellsInSight ? (narrowCell, new Vector2(NarrowGap, 0)) : (wideCell, new Vector2(WideGap, 0));
-        var padding = ContentGrid.Padding;
-        var needed = count * (ContentGrid.CellSize.X + ContentGrid.Spacing.X) - ContentGrid.Spacing.X + padding.Left + padding.Right;
-        Content.Size = Content.Size with { X = MathF.Max(needed, View.Size.X) };
+        Content.Size = Content.Size with { X = MathF.Max(WidthOf(count), View.Size.X) };
         ContentGrid.ChildAlign = count > CellsInSight ? TextAlign.Left : TextAlign.Center;
         Scroll_Rewards!.HorizontalPosition = 0;
+    }
+
+    float WidthOf(int cells)
+    {
+        var (cell, gap, padding) = (ContentGrid!.CellSize.X, ContentGrid.Spacing.X, ContentGrid.Padding);
+        return padding.Left + cells * (cell + gap) - gap + padding.Right;
     }
 
     bool Reveal(DBonus reward)
@@ -102,7 +106,7 @@ public class BoxRewardScript : CommonItemScript
     /// <summary>Brings the newest cell into sight.</summary>
     void ScrollToLast()
     {
-        var end = Content.ChildCount * (ContentGrid!.CellSize.X + ContentGrid.Spacing.X);
+        var end = WidthOf(Content.ChildCount);
         var hidden = Content.Size.X - View.Size.X;
         if (end <= View.Size.X || hidden <= 0)
             return;
