@@ -14,6 +14,7 @@ public partial class SCAccountHandler : MessageHandler
         Bind<SCCharacterLoginResult>(OnSCCharacterLoginResult);
         Bind<SCAccountReconnectResult>(OnSCAccountReconnectResult);
         Bind<SCAccountLoginQueue>(OnSCAccountLoginQueue);
+        Bind<SCKeyActivate>(OnSCKeyActivate);
         Bind<SCChangeHumanImage>(OnSCChangeHumanImage);
         Bind<SCChangeName>(OnSCChangeName);
         Bind<SCHumanUpdate>(OnSCHumanUpdate);
@@ -184,6 +185,9 @@ public partial class SCAccountHandler : MessageHandler
 
     /// <summary>A patch may show it.</summary>
     public void OnSCAccountLoginQueue(object message) { }
+
+    /// <summary>A patch may show it.</summary>
+    public void OnSCKeyActivate(object message) { }
 
     /// <summary>A patch may show it.</summary>
     public void OnSCChangeHumanImage(object message) { }

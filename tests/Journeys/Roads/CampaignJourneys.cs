@@ -128,6 +128,12 @@ public sealed class CampaignJourneys : Journey
         Tap("Map");
 
         Command(Gm.Pass(20205));
+        EnterChapter(203);
+        Tap("GameButton_BoxLock");
+        See("Bus Horn");
+        Picture("an artifact in the box");
+        Back();
+        Tap("Map");
         Tap("Season 3");
         EnterChapter(301);
         Picture("third map");

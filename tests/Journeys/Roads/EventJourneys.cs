@@ -68,9 +68,9 @@ public sealed class EventJourneys : Journey
         OpenEvents();
         See("New");
         TapOnMap(MarkOf(ClassTrial + 1));
-        Tap("The rabble");
+        Tap("The wrong spoon");
         See(TextOf("quest_classquest_unlock", 10));
-        Tap("The scouts");
+        Tap("Bubbles and smoke");
         See("Mender");
         Tap(TeamPosition(3));
         See("Not allowed here");
@@ -81,7 +81,7 @@ public sealed class EventJourneys : Journey
         Fight();
         Assert.Equal(1201, BattleServerModel.Instance.Start!.Team!.battleHero.Single().sn);
         Flee();
-        See("The scouts");
+        See("Bubbles and smoke");
     }
 
     [Journey]
@@ -116,13 +116,13 @@ public sealed class EventJourneys : Journey
         TapOnMap(MarkOf(Champions));
         Tap("info_btn");
         See("Every hero may fight only once here, win or lose. Keep your best for the last level.");
-        Tap("The scouts");
+        Tap("First shift");
         See(TextOf("team_func_summon_rank_txt", ConfActiveInfo.Get(500701)!.enemyPower));
         Tap("Rect_Condition");
         See("quest_mission_summon_func_desc");
         Muster(5101);
         Win();
-        Tap("The rabble");
+        Tap("Second shift");
         Assert.True(EditTeamNewModel.Instance.GetShowTeamData(401).TeamHeroIsEmpty());
         Assert.Single(QuestMapModel.Instance.GetQuestInfo(Champions)!.GetQuestEventHeroRecord());
     }
@@ -154,14 +154,14 @@ public sealed class EventJourneys : Journey
         LeaveAsTooLate();
 
         TapOnMap(MarkOf(Pantry + 1));
-        Tap("The scouts");
+        Tap("Loose hubcaps");
         See("GameButton_Fight");
         LetPass(days: 2);
         Tap("GameButton_Fight");
         LeaveAsTooLate();
 
         TapOnMap(MarkOf(Pantry + 2));
-        Tap("The scouts");
+        Tap("Tracks in the dust");
         Fight();
         var cogs = ItemModel.Instance.GetItemNumber(3001);
         LetPass(days: 3);

@@ -153,7 +153,7 @@ public sealed class GuideJourneys : Journey
         TapOnMap(MarkOf(Champions));
         FollowGuide(1130001);
         See("quest_mission_summon_func_desc");
-        Tap("The scouts");
+        Tap("First shift");
         FollowGuide(1140001);
 
         LetPass(days: 10);

@@ -43,6 +43,23 @@ public sealed class SettingsJourneys : Journey
         Assert.Equal(gift, Gems);
     }
 
+    [Journey]
+    public void A_connected_account_brings_its_gems_once()
+    {
+        Start(Gm.Gems(0));
+        Tap("Settings");
+        Tap("Connect");
+        Tap("GameButton_FaceBook");
+        Type("Name", "Rusty");
+        Tap("AccountName/Connect");
+        See("Your account is connected. Here are your gems.");
+        Picture("connected");
+        Tap("GameButton_FaceBook");
+        SeeNo("Your account is connected. Here are your gems.");
+        GoHome();
+        Assert.Equal(ConfConstants.Int("SIGN_FACEBOOK_REWARD_NUMBER"), Gems);
+    }
+
     void Redeem(string code)
     {
         Tap("Button_Setting");

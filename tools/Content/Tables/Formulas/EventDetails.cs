@@ -60,7 +60,7 @@ public sealed class EventDetails : IFormula
 
     static void Describe(Row level, TableSet tables)
     {
-        level.SetIfEmpty("name", $"event_stage_{level.Int("stage")}");
+        level.SetIfEmpty("name", $"event_stage_{level.Int("activeType")}_{level.Int("stage")}");
         level.SetIfEmpty("battleData", level.Key);
         level.SetIfEmpty("dropID", level.Key);
         level["enemyPower"] = EventMonsters.PowerIn(level.Key, tables);
