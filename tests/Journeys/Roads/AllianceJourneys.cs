@@ -195,7 +195,9 @@ public sealed class AllianceJourneys : Journey
             Tap(step < 2 ? "GameButton_Blue" : "GameButton_Notarize");
             SeeNo(Profile);
         }
+        Tap("FirstLine");
         See(TextOf("alliance_main_panel_leader_001", newcomer));
+        Tap("Own/Fold");
         Assert.Equal(AllianceMemberType.CoLeader, Model.MyAllianceMemberInfo.Type);
     }
 

@@ -99,6 +99,7 @@ public class Window_AllianceScript : BoundWindow
             return;
         }
         Bind<AllianceInfoScript>("Own/Rect_Info").Show(Model.MyAllianceInfo, isOwn: true);
+        Bind<FoldedFacts>("Own").Refresh();
         members.Show(Model.MyAllianceData, keepPlace: true);
         Bind<SceneObject>("Own/OptionButton").SetActive(Model.MyAllianceMemberInfo.IsOfficer);
         Bind<RedDot>("Own/OptionButton/RedDot").RefreshPoint(Model.MyAllianceData.GetMemberRequestCount());
