@@ -5,6 +5,9 @@ public class HeroAndSoldierItem_New : Component
 {
     public SceneObject Rect_Light = null!;
     public GameButton GameButton_NoData = null!;
+
+    /// <summary>What a hero here could carry.</summary>
+    public SceneObject GearPlaces = null!;
     public Transform Transform_Hero = null!;
     public Transform Transform_Troops = null!;
     public Transform Transform_Artifact = null!;
@@ -76,6 +79,7 @@ public class HeroAndSoldierItem_New : Component
         Hero = hero;
         Troop = troop;
         GameButton_NoData.SceneObject.SetActive(hero == null);
+        GearPlaces.SetActive(type == Both);
         Rect_Light.SetActive(hero == null && type is ShowHero or ShowTroop && position == Teams.OperatePosition);
         ShowParts(hero == null ? null : type, hasArtifact: artifact != null);
         if (hero == null)
