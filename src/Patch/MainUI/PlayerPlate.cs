@@ -29,6 +29,8 @@ sealed class PlayerPlate : HudPart
         head.Sprite = player.HeadName is { } sprite ? AssetManager.Instance.LoadSpriteItem(IconType.HeroPhoto, sprite) : null;
         head.Enabled = head.Sprite != null;
         name.Content = PlayerText.Plain(player.Name);
+        // On a map it would lie among the names of the places.
+        name.SceneObject.SetActive(Windows_MainUIScript.IsHome);
         level.Content = player.Level.ToString(CultureInfo.InvariantCulture);
         HudBar.SetShare(experience, player.MaxExp > 0 ? (double)player.Exp / player.MaxExp : 0);
     }

@@ -6,10 +6,12 @@ sealed class SeasonSwitch : HudPart
     const float ClosedAlpha = 0.55f;
 
     readonly Transform bar;
+    readonly SceneObject dusk;
 
     public SeasonSwitch(UIView hud)
     {
         bar = hud.Bind<Transform>("Rect_Seasons");
+        dusk = hud.Bind<SceneObject>("Dusk");
         foreach (var season in Enum.GetValues<Season>())
             ButtonOf(season).onEnableClick.Add(() => Enter(season));
         events.Add(ApplicationCMD.S3_STAGE_CLOSE, Refresh);
@@ -34,6 +36,7 @@ sealed class SeasonSwitch : HudPart
     public override void Refresh()
     {
         bar.SceneObject.SetActive(IsWholeMap);
+        dusk.SetActive(IsWholeMap);
         ButtonOf(Season.S3).SceneObject.SetActive(!ApplicationModel.Instance.S3_STAGE_CLOSE);
         foreach (var season in Enum.GetValues<Season>())
         {

@@ -139,9 +139,8 @@ public sealed class MineModelTests : SocialTest
 
     [Theory]
     [InlineData("#Brock", "Brock")]
-    [InlineData("#Brock Stone", "#Brock Sto...")]
+    [InlineData("#Brock Stone", "Brock Stone")]
     [InlineData("<color=#FF0000>Brock</COLOR>", "Brock")]
     [InlineData("<b>Odo", "<\u200Bb>Odo")]
-    public void A_holders_name_fits_his_plate_and_is_no_tag(string name, string shown) =>
-        Assert.Equal(shown, MineListItemElem.CheckName(name));
+    public void A_holders_name_is_no_tag(string name, string shown) => Assert.Equal(shown, MineListItemElem.CheckName(name));
 }

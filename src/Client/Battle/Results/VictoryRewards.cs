@@ -10,7 +10,6 @@ public class VictoryRewards : Component
     public ScrollRect Scroll_Items = null!;
     public SceneObject Rect_HeroAndTroop = null!;
     public ScrollRect Scroll_Heros = null!;
-    public SceneObject Text_NoHeroOrTroop = null!;
 
     /// <summary>Covers the rows while they come.</summary>
     public GameButton GameButton_EffectBg = null!;
@@ -25,7 +24,6 @@ public class VictoryRewards : Component
         Clear();
         Rect_Items.SetActive(won.Items.Count > 0);
         Rect_HeroAndTroop.SetActive(won.Recruits > 0);
-        Text_NoHeroOrTroop.SetActive(won.Recruits == 0);
         GameButton_EffectBg.SceneObject.SetActive(true);
         StartRoutine(initVicToryTok(isPresented: true).GetEnumerator());
         StartRoutine(initItems(isPresented: true).GetEnumerator());

@@ -34,7 +34,7 @@ public class MissionBox : Follower
         var secondsLeft = (int)Math.Max(0, box.CDTime / 1000 - PlayerInfoModel.Instance.CurrentTimestamp);
         Icon.SetSprite(IconType.MainUI, row.icon);
         Icon.Color = Color.White.WithAlpha(isWaiting ? 0.35f : 1);
-        Title.Content = isWaiting ? "" : TextOf(row.rewardsTitle);
+        Title.SetI18N(row.rewardsTitle);
         Task.Content = isWaiting ? TextOf("mission_box_next") : TextOf(row.boxTitle, row.targetNum);
         Progress.Content = isWaiting ? TimeHelper.ToTimeText7(secondsLeft) : $"{box.progress}/{row.targetNum}";
         Fill.FillAmount = isWaiting ? 0 : box.progress / (float)row.targetNum;

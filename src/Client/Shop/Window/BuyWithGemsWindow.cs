@@ -22,7 +22,7 @@ public abstract class BuyWithGemsWindow : DialogWindow
     protected void ShowGoods(IconType iconType, string iconName, string titleKey, string description, int gems)
     {
         icon.SetSprite(iconType, iconName);
-        title.Content = TextOf(titleKey).ToUpperInvariant();
+        title.Content = TextOf(titleKey);
         info.Content = description;
         Prices.Show(price, gems);
     }

@@ -33,7 +33,7 @@ public class GeneralShopItemScript : Component
         shopac = goGem;
         var offer = ShopOffer.Of(row);
         var item = row.shopName == "" ? ConfItem.Get(row.value) : null;
-        Text_Name.Content = TextOf(item?.name ?? row.shopName).ToUpperInvariant();
+        Text_Name.Content = TextOf(item?.name ?? row.shopName);
         Image_Icon.SetSprite(item == null ? offer.IconType : IconType.Item, item?.icon ?? row.shopImage);
         Prices.Show(Text_Buy, offer.Price);
         Image_Add.SceneObject.SetActive(item == null && row.signType == PlusSign);

@@ -8,7 +8,7 @@ public partial class Screen_QuestMapScript : UIScreen
     const float NearScale = 2;
     const float FadeSeconds = 0.2f;
 
-    static readonly Vector2 newbiePoint = new(-312, 72);
+    static readonly Vector2 newbiePoint = new(-212, 72);
 
     /// <param name="LevelId">A level of the event; the list of its difficulty shows.</param>
     /// <param name="pageId">1 opens the mine war's hub, any other its list of mines.</param>

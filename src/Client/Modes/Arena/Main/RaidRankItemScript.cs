@@ -1,8 +1,8 @@
 /// <summary>A league's card. Only the player's own has its colours.</summary>
 public class RaidRankItemScript : Component
 {
-    static readonly Color greyTop = Color.Parse("#969696");
-    static readonly Color greyBottom = Color.Parse("#4F4F4F");
+    static readonly Color greyTop = Color.Parse("#F3EEFF");
+    static readonly Color greyBottom = Color.Parse("#C9BFE6");
 
     public Image rank_icon = null!;
     public Image sign = null!;

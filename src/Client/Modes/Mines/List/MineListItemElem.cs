@@ -3,8 +3,6 @@ using System.Text.RegularExpressions;
 /// <summary>One mine on a page, with who holds it. Its style is "mine-place".</summary>
 public partial class MineListItemElem : Follower
 {
-    const int LongestName = 10;
-
     static readonly Color ownName = Color.Parse("#FFD35C");
     static readonly Color otherName = Color.Parse("#FFF3DC");
 
@@ -27,12 +25,8 @@ public partial class MineListItemElem : Follower
 
     public DMineInfo? mMineInfo { get; private set; }
 
-    /// <summary>A holder's name as it fits on the plate.</summary>
-    public static string CheckName(string? name)
-    {
-        var bare = ColourTag().Replace(name ?? "", "");
-        return PlayerText.Plain(bare.Length > LongestName ? Cut(bare) : bare.TrimStart('#'));
-    }
+    /// <summary>A holder's name without its colours.</summary>
+    public static string CheckName(string? name) => PlayerText.Plain(ColourTag().Replace(name ?? "", "").TrimStart('#'));
 
     /// <summary>Without a mine the place is empty.</summary>
     public void SetData(DMineInfo? mine)
@@ -45,7 +39,7 @@ public partial class MineListItemElem : Follower
         icon.SetSprite(IconType.MineBattle, ConfMineTemplate.Get(mine.mineSn)!.icon);
         Image_Left.SetSprite(IconType.MineBattle, level == 1 || mine.isNpc ? "Ui_mine_war_frame_009" : "Ui_mine_war_frame_010");
         Text_Level.Content = $"{level}";
-        var holder = mine.isNpc ? Cut(TextOf("UI_Windows_Minewar_defender_npc")) : CheckName(mine.targetName);
+        var holder = mine.isNpc ? TextOf("UI_Windows_Minewar_defender_npc") : CheckName(mine.targetName);
         Text_Name.SetI18N("UI_Windows_Minewar_defender_player", holder);
         Text_Name.Color = mine.targetId == PlayerModel.Instance.ID ? ownName : otherName;
         power_bg.SetActive(!mine.isNpc);
@@ -65,8 +59,6 @@ public partial class MineListItemElem : Follower
 
     [GeneratedRegex("<(color=|#).*?>|</color>", RegexOptions.IgnoreCase)]
     private static partial Regex ColourTag();
-
-    static string Cut(string name) => CommonUtil.StringTruncat(name, LongestName, "...")!;
 
     void SetCdTime()
     {
