@@ -10,6 +10,9 @@ public class Window_OptionalGift : SeveralGiftsWindow
     GiftSlot slot = null!;
     GameButton GameButton_GuideBright = null!;
 
+    /// <summary>Counted from 1. It stays when an offer comes or changes while he reads.</summary>
+    int chosen;
+
     protected override GiftType Kind => GiftType.OptionalGift;
 
     protected override void bindingData()
@@ -31,6 +34,7 @@ public class Window_OptionalGift : SeveralGiftsWindow
 
     protected override void OnOpen()
     {
+        chosen = 1;
         WhileOpen.GuideTarget(GuideId.Guide_1080001, GameButton_GuideBright);
         base.OnOpen();
         GameButton_GuideBright.SceneObject.SetActive(IsOpen && giftInfo != null && CheckGuide(GuideId.Guide_1080001));
@@ -45,13 +49,14 @@ public class Window_OptionalGift : SeveralGiftsWindow
             entry.SceneObject.SetActive(things.Count > 1);
             entry.FillCells([.. things.Skip(1)]);
         }
-        SetMenuState(1);
+        SetMenuState(chosen);
     }
 
-    void SetMenuState(int chosen)
+    void SetMenuState(int entry)
     {
-        foreach (var (index, entry) in Rect_MenuItems.Index())
-            entry.Bind<SceneObject>("Rect_Select").SetActive(index + 1 == chosen);
+        chosen = entry;
+        foreach (var (index, item) in Rect_MenuItems.Index())
+            item.Bind<SceneObject>("Rect_Select").SetActive(index + 1 == chosen);
         slot.Show(m_DGiftInfos.ElementAtOrDefault(chosen - 1), RewardScale);
     }
 
