@@ -7,17 +7,12 @@ public partial class Window_BattleResultScript
 
     static GuideManager Guide => GuideManager.Instance;
 
-    /// <summary>A new level of the player is shown first.</summary>
     static void AfterLevelUp(Action step)
     {
-        if (!PlayerModel.Instance.IsLevelUp || Guide.IsGuide)
-        {
+        if (Guide.IsGuide)
             step();
-            return;
-        }
-
-        PlayerModel.Instance.IsLevelUp = false;
-        WindowManager.ShowWindow(WindowType.Window_PlayerLevelUp, new Window_PlayerLevelUpScript.Param(step));
+        else
+            Window_PlayerLevelUpScript.GoOnAfter(step);
     }
 
     static void OfferMoreBeds()

@@ -54,13 +54,7 @@ public class ChapterMissionModel : Singleton<ChapterMissionModel>, IPlayerData
     public void ClearData() => _chapterInfo = null;
 
     /// <summary>A reward's experience may have brought a new level.</summary>
-    public static void ShowPendingLevelUp()
-    {
-        if (!PlayerModel.Instance.IsLevelUp)
-            return;
-        PlayerModel.Instance.IsLevelUp = false;
-        WindowManager.ShowWindow(WindowType.Window_PlayerLevelUp, new Window_PlayerLevelUpScript.Param(null));
-    }
+    public static void ShowPendingLevelUp() => Window_PlayerLevelUpScript.GoOnAfter(null);
 
     void Take(SCSyncChapterInfo news)
     {

@@ -37,13 +37,7 @@ public abstract class ContestResultWindow : BoundWindow
     /// <summary>A new level of the player and the event's last story come first, then the quest map.</summary>
     protected void LeaveFor(Action next)
     {
-        if (!PlayerModel.Instance.IsLevelUp)
-        {
-            Leave();
-            return;
-        }
-        PlayerModel.Instance.IsLevelUp = false;
-        WindowManager.ShowWindow(WindowType.Window_PlayerLevelUp, new Window_PlayerLevelUpScript.Param(Leave));
+        Window_PlayerLevelUpScript.GoOnAfter(Leave);
 
         void Leave() => m_Param.QuestInfo.Latest.PlayEndPlot(m_QuestLevelInfo?.Difficult ?? 0, () =>
             {

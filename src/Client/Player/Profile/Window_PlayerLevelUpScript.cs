@@ -19,6 +19,21 @@ public class Window_PlayerLevelUpScript : DialogWindow
     Transform Rect_HeroBag = null!;
     Transform Rect_TeamCost = null!;
 
+    /// <summary>Celebrates a level that the player has just reached, and then leads on.</summary>
+    public static void GoOnAfter(Action? next)
+    {
+        // A hasty second tap on the button that leads on.
+        if (WindowManager.IsActive(WindowType.Window_PlayerLevelUp))
+            return;
+        if (!PlayerModel.Instance.IsLevelUp)
+        {
+            EventHelper.Instance.Do(next);
+            return;
+        }
+        PlayerModel.Instance.IsLevelUp = false;
+        WindowManager.ShowWindow(WindowType.Window_PlayerLevelUp, new Param(next));
+    }
+
     public override void OnBack() => onHandClickNext();
 
     protected override void bindingData()
