@@ -118,9 +118,9 @@ sealed class GameServer
         {
             if (line.Player?.Session is not { } session || world.Now < line.RenewedAt + Time.Hour)
                 continue;
-            line.RenewedAt = world.Now;
             accounts.Extend(PassKind.Login, line.LoginToken, LoginLifetime);
             accounts.Extend(PassKind.Session, session.Id, LoginLifetime);
+            line.RenewedAt = world.Now;
         }
     }
 
@@ -155,10 +155,10 @@ sealed class GameServer
                 LogIn(line, login);
                 break;
             case CSCharacterLogin login:
-                Try(null, "login", () => Enter(line, login));
+                LetIn(line, "login", () => Enter(line, login), new SCCharacterLoginResult { resultCode = 0 });
                 break;
             case CSAccountReconnect reconnect:
-                Try(null, "reconnection", () => Resume(line, reconnect));
+                LetIn(line, "reconnection", () => Resume(line, reconnect), new SCAccountReconnectResult { resultCode = 0 });
                 break;
             case not null when line.Player is { } player && requests.TryGetValue(frame.Id, out var answer):
                 Do(line, player, message, answer);
@@ -208,6 +208,17 @@ sealed class GameServer
                 FoundDamage?.Invoke();
             return e;
         }
+    }
+
+    /// <summary>When it fails, he must not be in by halves: he would hear of no change.</summary>
+    void LetIn(GameLine line, string name, Action enter, msg_base refusal)
+    {
+        if (Try(null, name, enter) == null)
+            return;
+        if (line.Player is { } player)
+            player.Session = null;
+        line.Player = null;
+        line.Line.Send(refusal);
     }
 
     void LogIn(GameLine line, CSLogin login)
@@ -301,7 +312,6 @@ sealed class GameServer
         var player = world.Player(id);
         TakeOver(player, line);
         line.LoginToken = reconnect.token!;
-        accounts.Extend(PassKind.Session, reconnect.oldSessionId!, LoginLifetime);
         line.Line.Send(new SCAccountReconnectResult { resultCode = 1 });
         if (player.Session is { } session && session.Id == reconnect.oldSessionId && session.Remembers(reconnect.num))
         {
