@@ -122,6 +122,8 @@ sealed partial class Eye
 
     bool IsLost(Control control) =>
         control.IsInteractable
+        // In the first lesson the home's buttons still wait outside.
+        && !GuideDataManager.IsUseLocalData
         && !seen.Contains(control.InstanceId)
         && !control.Transform.Lineage().Any(part => seen.Contains(part.InstanceId) && !IsOnScreen(part))
         && !control.Transform.Above<Mask>().Any()

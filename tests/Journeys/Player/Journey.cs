@@ -72,7 +72,10 @@ public abstract partial class Journey
         LeaveGap(isBeforeTap: what.StartsWith("tap ", StringComparison.Ordinal));
         steps.Add(what);
         act();
-        Rest();
+        if (IsInHaste)
+            Frames(HastySeconds);
+        else
+            Rest();
     }
 
     /// <summary>Runs frames for so many game seconds, without looking.</summary>
@@ -119,7 +122,7 @@ public abstract partial class Journey
     void Frame()
     {
         Machine.Frame();
-        if (losesNextAnswer && IsOnline && Machine.IsAnswerDue)
+        if (losesNextAnswer && !isFingerDown && IsOnline && Machine.IsAnswerDue)
             LoseAnswer();
         Album.NoteOpened();
         FailOnErrors();
@@ -127,11 +130,6 @@ public abstract partial class Journey
 
     void Rest()
     {
-        if (IsInHaste)
-        {
-            Frames(HastySeconds);
-            return;
-        }
         stillness.Toasts.Clear();
         var still = 0f;
         var isAtRest = FramesUntil(

@@ -45,7 +45,7 @@ public sealed class TutorialJourneys : Journey
             ),
         ];
 
-    [Journey]
+    [Journey(EndedBy = Interruption.News)]
     public void A_new_player_is_led_through_the_first_lesson_and_keeps_all_of_it()
     {
         Install();

@@ -88,7 +88,8 @@ sealed class FirstMachine : Machine
         // The answer to a ping tells the time; read after the leap, it would set the game's clock back.
         StepGames(0);
         clock.Skip(time);
-        host?.Clock.Accept();
+        if (!isDateDoubted)
+            host?.Clock.Accept();
         host?.Tick();
         AwaitTraffic();
         StepGames((float)time.TotalSeconds);

@@ -15,19 +15,24 @@ sealed record News(string What, Func<ServerPlayer, bool> Happen, bool EndsJourne
         new("a research is finished", static player =>
             Finish(player, static shop => shop.ResearchEnd > 0, static (shop, now) => shop.ResearchEnd = now)
         ),
-        new("a letter arrives", static player => MailState.Deliver(player, "letter_gm_title", "letter_gm_text") != null),
+        new("a letter arrives", static player => MailState.Deliver(player, "letter_pass_title", "letter_pass_text") != null),
         new("a unit is finished", static player => Finish(player, static shop => shop.Units > 0, static (shop, now) => shop.UnitEnd = now)),
-        new("a warden raids him in vain", static player =>
-        {
-            WardenRaids.RaidNow(player, isWon: false);
-            return true;
-        }),
+        new("a warden raids him in vain", static player => Raid(player, isWon: false)),
+        new("a warden carries off what he can", static player => Raid(player, isWon: true), EndsJourney: true),
         new("he reaches a new level", static player => servers::ConfHuman.Get(player.Human.level + 1) != null && ++player.Human.level > 0),
         new("an alliance sends him away", SendAway, EndsJourney: true),
         new("an alliance takes him in", TakeIn, EndsJourney: true),
         new("a team is his that he has paid for", BringTeam),
         new("a building is finished", FinishBuilding),
     ];
+
+    static bool Raid(ServerPlayer player, bool isWon)
+    {
+        WardenRaids.RaidNow(player, isWon);
+        // It stays the only one.
+        WardenRaids.KeepAway(player);
+        return true;
+    }
 
     static bool SendAway(ServerPlayer player)
     {

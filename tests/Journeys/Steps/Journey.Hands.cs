@@ -7,6 +7,8 @@ public abstract partial class Journey
     const int MostBacks = 20;
     const int MostSweeps = 40;
 
+    bool isFingerDown;
+
     /// <summary>Waits until it can be pressed, and taps it.</summary>
     protected void Tap(Target target) => Step($"tap {target}", () =>
         {
@@ -178,6 +180,7 @@ public abstract partial class Journey
 
     void Down(Vector2 point)
     {
+        isFingerDown = true;
         PointerInput.Move(point);
         PointerInput.Press(point);
         Frame();
@@ -185,6 +188,7 @@ public abstract partial class Journey
 
     void Up(Vector2 point)
     {
+        isFingerDown = false;
         PointerInput.Release(point);
         Frame();
     }

@@ -14,7 +14,7 @@ public abstract partial class Journey
     const int MostPopUps = 8;
 
     /// <summary>What lies over everything, also over the word of the lost line, until he has done with it.</summary>
-    static readonly Target[] ownSheets = ["RewardVideo/Done", "PaySheet/Cancel"];
+    static readonly Target[] ownSheets = ["RewardVideo/Done", "PaySheet/Cancel", "AccountName/Cancel"];
 
     readonly List<Gap> gaps = [];
     Incident? incident;
@@ -237,7 +237,9 @@ public abstract partial class Journey
         Rest();
         for (var popUps = 0; popUps < MostPopUps && IsUnusual(WindowManager.CurrentWindow); popUps++)
             Back();
-        if (Whereabouts != place && !incident.IsOnHisWay(Whereabouts))
+        // A battle that ends brings its result by itself.
+        var isBattleOver = place.Screen == ScreenType.BATTLE_SCREEN && BattleManager.Instance.isBattleFinish();
+        if (Whereabouts != place && !isBattleOver && !incident.IsOnHisWay(Whereabouts))
             throw new JourneyFault($"He was in {NameOf(place)}, and finds himself in {NameOf(Whereabouts)}.");
         if (IsHome)
             CompareStock();
