@@ -20,7 +20,14 @@ public partial class Window_GuideMask
     static GameButton? ButtonUnder(PointerEvent touch) =>
         GivesWay ? Reached(touch).Select(ButtonOf).OfType<GameButton>().FirstOrDefault() : null;
 
-    static void MaskBgDownEvent(SceneObject layer, PointerEvent touch) => ButtonUnder(touch)?.OnPointerDown(touch);
+    /// <summary>A drag gets an answer too.</summary>
+    void MaskBgDownEvent(SceneObject layer, PointerEvent touch)
+    {
+        if (GivesWay)
+            ButtonUnder(touch)?.OnPointerDown(touch);
+        else
+            Insist();
+    }
 
     static void MaskBgUpEvent(SceneObject layer, PointerEvent touch)
     {
@@ -34,10 +41,7 @@ public partial class Window_GuideMask
     void OnClickMaskBg(SceneObject layer, PointerEvent touch)
     {
         if (!GivesWay)
-        {
-            Insist();
             return;
-        }
         var guide = GuideManager.Instance;
         foreach (var hit in Reached(touch))
         {

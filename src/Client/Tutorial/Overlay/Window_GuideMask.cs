@@ -79,7 +79,7 @@ public partial class Window_GuideMask
         touches.onClickEvent = OnClickMaskBg;
         touches.onDownEvent = MaskBgDownEvent;
         touches.onUpEvent = MaskBgUpEvent;
-        UIEventListener.Get(Gate.SceneObject).onClickEvent = (_, _) => Insist();
+        UIEventListener.Get(Gate.SceneObject).onDownEvent = (_, _) => Insist();
         Clear();
     }
 
