@@ -88,6 +88,7 @@ public sealed class BuildingJourneys : Journey
         Back();
         TapPlotFor(Farm);
         Tap(TextOf("build_next_opens", 2));
+        Picture("the reason");
         Assert.Equal(500, Booked(player => player.Human.diamond));
     }
 
