@@ -47,7 +47,7 @@ public sealed class SettingsJourneys : Journey
     public void A_connected_account_brings_its_gems_once()
     {
         Start(Gm.Gems(0));
-        Tap("Settings");
+        Tap("Button_Setting");
         Tap("Connect");
         Tap("GameButton_FaceBook");
         Type("Name", "Rusty");

@@ -19,7 +19,7 @@ public class Window_BattlePassOpenScript : BoundWindow
     protected override void initUI()
     {
         var param = DataAs<Param>();
-        Bind<Text>("Title/Text").Content = param.TitleText?.ToUpperInvariant() ?? "";
+        Bind<Text>("Title/Text").Content = param.TitleText ?? "";
         Bind<Text>("Desc/Text").Content = param.DescText ?? "";
     }
 }

@@ -105,7 +105,7 @@ public partial class Window_BattlePassScript : BoundWindow
     {
         shownSeason = pass.Sn;
         if (pass.BattlepassTemplate is { } template)
-            Bind<Text>("Rect_Top/Title/Text").Content = TextOf(template.name).ToUpperInvariant();
+            Bind<Text>("Rect_Top/Title/Text").Content = TextOf(template.name);
         ShowLevel(pass);
         if (pass.StoreExp > 0)
             Window_BattlePassTwiceNotarizeScript.Open(

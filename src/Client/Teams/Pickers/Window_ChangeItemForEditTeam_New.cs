@@ -27,7 +27,7 @@ public class Window_ChangeItemForEditTeam_New : BoundWindow
 
     protected override void bindingData()
     {
-        Bind<Text>("Rect_TopItem/Title/Text").Content = TextOf("UI_Windows_MainUIScript_11").ToUpperInvariant();
+        Bind<Text>("Rect_TopItem/Title/Text").Content = TextOf("UI_Windows_MainUIScript_11");
         close = BindButton("Rect_TopItem/GameButton_CloseItem", closeItemEdit);
         description = Bind<Text>("GameButton_Line/Text");
         nothing = Bind<SceneObject>("Nothing");

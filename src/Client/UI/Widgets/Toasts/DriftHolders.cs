@@ -65,9 +65,12 @@ public abstract class DriftHolder<TItem> : Component
 
 public class Window_DriftMessageScript : DriftHolder<DriftMessageItem>
 {
+    /// <summary>Above the usual dialog, so that a message hides nothing of what it answers.</summary>
+    const float UsualHeight = 700;
+
     /// <param name="isKey">The text is a key that is shown in the player's language.</param>
     public void OnOpen(string? context, float tipHeight, bool isKey) =>
-        Open(tipHeight, (item, end) => item.InitInfo(isKey ? TextOf(context) : context, end));
+        Open(tipHeight == 0 ? UsualHeight : tipHeight, (item, end) => item.InitInfo(isKey ? TextOf(context) : context, end));
 }
 
 public class Window_DriftImageMessageScript : DriftHolder<DriftImageMessageItem>

@@ -52,6 +52,8 @@ public class DriftMessageItem : DriftItem
 {
     public Text? Text_MessageInfo;
 
+    public DriftMessageItem() => startPos = new(0, -40, 0);
+
     public void InitInfo(string? context, Action ac)
     {
         Text_MessageInfo!.Content = context ?? "";
