@@ -83,7 +83,7 @@ public sealed class ShopWindowTests : ShopTest
         Tap(Goods("Silver Rivet"));
         var question = Opened(WindowType.Window_BuyBattleItem);
         Click(question, "Rect_Choose/GameButton_AddNum");
-        Assert.Equal(("80", false), (TextAt(question, "GameButton_Buy/Obj/Text_Token"), Shows(question, "GameButton_AddNum")));
+        Assert.Equal(("80", false), (TextAt(question, "GameButton_Buy/Price/Text"), Shows(question, "GameButton_AddNum")));
         Click(question, "GameButton_Buy");
         Assert.Equal((14, 2), Assert.Single(Sent<CSBuyShopItem>()) is var asked ? (asked.sn, asked.count) : default);
         Receive(new SCBuyShopItemResult { result = true });
