@@ -96,8 +96,12 @@ public sealed class TipTests : ShippedContentTest
         Assert.Equal("First.", Said());
         TipManager.HideSystemDialog();
         Assert.Equal("Second.", Said());
-        // The back key.
+        // A lost line has its say first.
+        TipManager.Dialog("Lost", "No connection.", "Again", null, false);
+        Assert.Null(Said());
         TipManager.HideAllTips();
+        Assert.Equal("Second.", Said());
+        TipManager.HideSystemDialog();
         Assert.Equal("Third.", Said());
         TipManager.HideSystemDialog();
         Assert.Null(Said());

@@ -82,6 +82,12 @@ public sealed class OperatorJourneys : Journey
         BeginOnEventDay(5);
         Start(Miner(furnace: 1));
         FieldTheStrongest([]);
+        TapOnMap(BalloonOf(eBuildingType.College));
+        Tap("Send");
+        Tap("Choose for me");
+        TapWhileClosed("Window_HeroDispatchTaskDetail/btnDispatch", "errands");
+        GoHome();
+
         Tap("Button_Arena");
         TapWhileClosed("Find an opponent", "arena");
         Tap("Find an opponent");

@@ -10,19 +10,24 @@ public partial class TipManager
     const int Announcement = -TipsType.Dialog;
 
     readonly Dictionary<int, SceneObject> uiMap = [];
+
+    /// <summary>The first of them shows, unless a dialog does.</summary>
     readonly Queue<SystemMessage> unread = [];
     SceneObject? TipBack;
 
     /// <summary>A dialog shows that only its button can end.</summary>
     public static bool IsDialogBinding => Instance.Existing<Window_Dialog>(TipsType.Dialog) is { IsBinding: true };
 
-    /// <summary>Switches off everything: tips, toasts, dialogs and notices alike.</summary>
+    /// <summary>The player reads what the operators announce.</summary>
+    public static bool IsAnnouncing => Instance.IsShown(Announcement);
+
+    /// <summary>Switches off everything but what the operators announce: tips, toasts, dialogs and notices alike.</summary>
     public static void HideAllTips()
     {
         Instance.Existing<TalentInfoTipsScript>(TipsType.TalentInfoTips)?.OnClose();
         HideBTBlessTip();
-        foreach (var overlay in Instance.uiMap.Values)
-            if (overlay != null)
+        foreach (var (id, overlay) in Instance.uiMap)
+            if (overlay != null && id != Announcement)
                 overlay.SetActive(false);
         Instance.ShowUnread();
     }
@@ -57,12 +62,19 @@ public partial class TipManager
     public static void HideUseItemTip() => Instance.Existing<Window_DriftItemMessageScript>(TipsType.UseItemTips)?.ClearTra();
 
     /// <summary>A dialog with one button; texts may be keys. Only <see cref="HideDialog"/> closes it unless `isClose` is set.</summary>
-    public static void Dialog(string title, string msg, string btn, Action? callback, bool isClose) =>
+    public static void Dialog(string title, string msg, string btn, Action? callback, bool isClose)
+    {
+        Instance.HideDialog(Announcement);
         Instance
             .Show<Window_Dialog>(TipsType.Dialog, "Window_Dialog/Window_Dialog", LayerType.TopLayer)
             ?.OnOpen(title, msg, btn, callback, isClose);
+    }
 
-    public static void HideDialog() => Instance.HideDialog(TipsType.Dialog);
+    public static void HideDialog()
+    {
+        Instance.HideDialog(TipsType.Dialog);
+        Instance.ShowUnread();
+    }
 
     /// <summary>As <see cref="Dialog"/>, for what the operators announce. It waits until the player has read the one before.</summary>
     public static void SystemDialog(string title, string msg, string btn, Action? callback, bool isClose)
@@ -73,9 +85,11 @@ public partial class TipManager
         Instance.ShowUnread();
     }
 
+    /// <summary>The player has read it.</summary>
     public static void HideSystemDialog()
     {
         Instance.HideDialog(Announcement);
+        Instance.unread.TryDequeue(out _);
         Instance.ShowUnread();
     }
 
@@ -118,11 +132,13 @@ public partial class TipManager
 
     void ShowUnread()
     {
-        if (Existing<Window_SystemDialog>(Announcement) is { SceneObject.ActiveSelf: true } || !unread.TryDequeue(out var next))
+        if (IsShown(TipsType.Dialog) || IsShown(Announcement) || !unread.TryPeek(out var next))
             return;
         Show<Window_SystemDialog>(Announcement, GameUINames.SystemDialog, LayerType.TopLayer)
             ?.OnOpen(next.Title, next.Text, next.Button, next.Callback, next.IsClose);
     }
+
+    bool IsShown(int id) => Existing<Window_Dialog>(id) is { SceneObject.ActiveSelf: true };
 
     void HideDialog(int id)
     {

@@ -12,7 +12,7 @@ sealed record Feature(string Name, string? Switch, params msg_base[] Requests)
     [
         new("arena", null, new CSPvpMatch(), new CSPvpRematch(), new CSPvpBattleNew()),
         new("titans", null, new CSLeagueBossBattleNew()),
-        new("war", "league_war_close", new CSCanAttackTarget(), new CSLockTarget(), new CSLeagueWarBattle()),
+        new("war", "league_war_close", new CSLeagueWarBattle()),
         new("events", "activity_stage_function_close", new CSStageLevelActivityBattle()),
         new("race", "month_quest_close", new CSMonthBattle()),
         new("tower", "babel_tower_close", new CSBabelBattleStart()),

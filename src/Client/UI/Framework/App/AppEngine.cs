@@ -111,6 +111,11 @@ public class AppEngine : Component
     {
         if (TipManager.IsDialogBinding)
             return;
+        if (TipManager.IsAnnouncing)
+        {
+            TipManager.HideSystemDialog();
+            return;
+        }
         if (GuideManager.Instance.IsGuide)
         {
             GuideManager.Instance.Insist();
