@@ -227,6 +227,8 @@ public sealed class QuestMapTests : ShippedContentTest
 
         queue.CheckMessageQueue(MessageQueueType.MonthRace);
         queue.CheckMessageQueue(MessageQueueType.BabylonTowerOpen);
+        // These tests have no windows.
+        Assert.Equal(2, TakeErrors().Count);
         Run();
         Assert.Equal((false, false), Waiting());
 

@@ -31,6 +31,23 @@ public sealed class ShippedEventsTests : IDisposable
         });
 
     [Fact]
+    public void No_level_promises_weaker_enemies_than_the_one_before_it() =>
+        Assert.All(Levels.array.Where(level => level.unlock > 0), level =>
+            Assert.InRange(level.enemyPower, Levels.Get(level.unlock)!.enemyPower, int.MaxValue)
+        );
+
+    [Theory]
+    [InlineData(0, 10)]
+    [InlineData(9, 13)]
+    [InlineData(30, 20)]
+    public void Nobody_is_further_up_the_tower_than_his_lamps_have_lasted(int hours, int lamps)
+    {
+        var tower = Noons.SelectMany(EventSchedule.Shown).First(round => round.Kind == EventKind.Tower);
+        var worth = Tower.Floors(tower).Where(floor => floor.stage <= lamps).Sum(floor => floor.levelScore);
+        Assert.All(Pacemakers.Of(tower, 1, tower.Start + hours * Time.Hour), runner => Assert.InRange(runner.Score, 0, worth * 3 / 2));
+    }
+
+    [Fact]
     public void Every_race_has_its_prizes_and_pacemakers_whom_one_can_look_at_and_beat()
     {
         var races = Noons.SelectMany(EventSchedule.Shown).Where(round => round.Kind == EventKind.MonthlyRace).Distinct().ToList();

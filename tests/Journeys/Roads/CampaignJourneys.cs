@@ -22,6 +22,11 @@ public sealed class CampaignJourneys : Journey
         var map = GlobalConstants.ScreenMoveCtl!;
         Assert.Equal(map.CurrentScale, map.TargetTf!.LocalScale.X);
         Picture("the whole map");
+        ScrollTo("ChapterItem0/ImageButton");
+        var place = map.Point;
+        Drag("ChapterItem0/ImageButton", new Vector2(-200, 0));
+        Wait(1);
+        Assert.True(map.Point.X < place.X, "A drag from home's sign doesn't move the map.");
         var picture = Named("Image_Map").Find()[0].GetComponent<Image>()!.Sprite!.Texture;
         Back();
         WaitUntil(() => IsHome, "he is home");
