@@ -28,7 +28,7 @@ public sealed class BadDayJourneys : Journey
         SeeNo("From the game master");
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Login)]
     public void A_damaged_database_gives_way_to_its_last_sound_copy()
     {
         Start(Gm.Gems(70));
@@ -44,7 +44,7 @@ public sealed class BadDayJourneys : Journey
         Assert.Equal(70, Gems);
     }
 
-    [Journey(EndedBy = Interruption.Line)]
+    [Journey(EndedBy = Interruption.Line | Interruption.Midnight | Interruption.Sleep)]
     public void Who_cannot_save_reads_why_and_goes_on_when_it_is_mended()
     {
         Start(Gm.Gems(5000));

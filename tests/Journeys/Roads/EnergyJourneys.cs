@@ -28,7 +28,7 @@ public sealed class EnergyJourneys : Journey
         See("Window_EditTeam");
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Sleep)]
     public void Who_closes_the_game_in_a_fight_gets_his_energy_back_and_hears_of_it()
     {
         Start(Gm.Level(12));
@@ -85,7 +85,7 @@ public sealed class EnergyJourneys : Journey
         Assert.Equal(PlayerModel.Instance.Max_PveEnergy, PlayerModel.Instance.PveEnergy);
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Login)]
     public void The_balloon_at_home_shows_what_its_video_may_bring()
     {
         Start(Gm.Level(12));

@@ -47,7 +47,7 @@ public sealed class GiftJourneys : Journey
         Picture("taken today");
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Midnight)]
     public void The_market_sells_a_second_offer_on_its_last_days()
     {
         StartOn(day: 4, Gm.Gems(0));

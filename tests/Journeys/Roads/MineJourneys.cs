@@ -154,7 +154,7 @@ public sealed class MineJourneys : Journey
         Assert.Equal((promised, promised), (Ore, BookedOre));
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Sleep)]
     public void A_team_at_work_can_only_be_called_back_and_its_heroes_are_missed()
     {
         Start([.. Miner(furnace: 5), Gm.Hero(Weakling)]);

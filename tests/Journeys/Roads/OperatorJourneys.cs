@@ -53,7 +53,7 @@ public sealed class OperatorJourneys : Journey
         WaitUntil(static () => ScreenManager.IsOpen(ScreenType.HOME_SCREEN), "he is at home", seconds: 60);
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Login)]
     public void Everybody_reads_what_the_operators_say_one_after_the_other()
     {
         Start();

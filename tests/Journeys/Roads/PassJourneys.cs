@@ -101,7 +101,7 @@ public sealed class PassJourneys : Journey
         Assert.Equal(season + 1, Pass.Sn);
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Midnight)]
     public void A_video_is_one_of_a_fridays_tasks()
     {
         Start(Gm.Level(8));

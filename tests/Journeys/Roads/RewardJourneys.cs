@@ -56,7 +56,7 @@ public sealed class RewardJourneys : Journey
         Assert.True(IsHome);
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Midnight)]
     public void An_offer_shows_its_hero_as_he_can_become()
     {
         Start(Gm.Level(12));

@@ -2,7 +2,7 @@ namespace Kettlehelm.Journeys;
 
 public sealed class SignInJourneys : Journey
 {
-    [Journey]
+    [Journey(EndedBy = Interruption.Midnight)]
     public void A_week_of_signing_in_gives_one_gift_a_day_and_then_ends()
     {
         Install(Gm.SkipTutorial, Gm.Level(5), Gm.Gems(0), Gm.Pass(10105));

@@ -10,7 +10,7 @@ public sealed class SummonJourneys : Journey
 
     static int Centred => Target.Of<SummonCarousel>().Find()[0].GetComponent<ListView>()!.Nearest;
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Midnight)]
     public void The_free_pull_comes_once_a_day()
     {
         Start(Gm.Level(12));
@@ -32,7 +32,7 @@ public sealed class SummonJourneys : Journey
         Assert.Equal(SummonPools.FreePool, Model.CurSummonGroups!.sn);
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Midnight)]
     public void A_token_and_ten_pulls_fill_the_chest()
     {
         Start(Gm.Level(12), Gm.Gems(0), Gm.Item(GateToken, 1));

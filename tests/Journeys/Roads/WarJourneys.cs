@@ -155,7 +155,7 @@ public sealed class WarJourneys : Journey
         See("alliance_war_no_attack_now");
     }
 
-    [Journey(EndedBy = Interruption.Midnight)]
+    [Journey(EndedBy = Interruption.Midnight | Interruption.Line)]
     public void A_war_that_the_servers_switch_off_leads_off_its_map()
     {
         OpenWarPage("Wayside Inn");

@@ -13,7 +13,7 @@ public sealed class WorkshopJourneys : Journey
     /// <summary>Each of its units is drawn by chance.</summary>
     const int PoolFormula = 19;
 
-    [Journey]
+    [Journey(EndedBy = Interruption.News)]
     public void The_forge_finds_out_makes_a_batch_while_the_player_is_away_and_takes_the_price_it_showed()
     {
         Start(GmBuilding(Forge, 1), Gm.Item(Plank, 3), Gm.Gems(100));

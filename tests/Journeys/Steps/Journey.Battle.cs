@@ -29,18 +29,15 @@ public abstract partial class Journey
     {
         var last = BattleServerModel.Instance.Start;
         Send(request);
-        WhileItRuns(() =>
-        {
-            WaitUntil(() => !ReferenceEquals(last, BattleServerModel.Instance.Start), "the battle is granted");
-            OpenBattle();
-        });
+        WhileItRuns(() => WaitUntil(() => !ReferenceEquals(last, BattleServerModel.Instance.Start), "the battle is granted"));
+        OpenBattle();
     }
 
     /// <summary>Shows the battle whose start has been taken.</summary>
     protected void OpenBattle()
     {
         BattleEntrance.Enter(null, static () => LogHub.Error("The battle could not be loaded."));
-        WaitUntil(static () => BattleManager.Instance.IsInBattle, "the battle opens");
+        WhileItRuns(() => WaitUntil(static () => BattleManager.Instance.IsInBattle, "the battle opens"));
     }
 
     /// <summary>Waits until the window that has asked for a battle is gone and the player may move.</summary>
