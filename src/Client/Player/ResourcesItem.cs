@@ -72,7 +72,7 @@ public class ResourcesItem : Follower
             _gameButton.onEnableClick.Add(Explain);
         else
             LogHub.Warning("没有找到gamebutton组建，将不会响应点击,显示tips");
-        btnBuy?.onEnableClick.Add(() => Window_ShopScript.Open(OpenShopType.Gems, ComeBack));
+        btnBuy.IfAlive()?.onEnableClick.Add(() => Window_ShopScript.Open(OpenShopType.Gems, ComeBack));
     }
 
     void Explain()

@@ -47,6 +47,13 @@ public abstract class EngineObject
     public override string ToString() => IsDestroyed ? $"destroyed {GetType().Name}" : $"{Name} ({GetType().Name})";
 }
 
+public static class EngineObjectExtensions
+{
+    /// <summary>The object, or null if it is destroyed: for `?.`, `??` and patterns, which don't see that.</summary>
+    public static T? IfAlive<T>(this T? obj)
+        where T : EngineObject => obj == null ? null : obj;
+}
+
 /// <summary>Objects that wait for the end of the frame, or for a moment of game time, to be destroyed.</summary>
 static class Destruction
 {

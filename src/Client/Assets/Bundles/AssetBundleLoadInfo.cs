@@ -51,7 +51,7 @@ public class AssetBundleLoadInfo(string relativeFile, AssetBundle? ab)
             m_relativeFileToAsset.Remove(path);
         m_assets.Clear();
         m_depsBundles.Clear();
-        m_ab?.Close(withAssets: true);
+        m_ab.IfAlive()?.Close(withAssets: true);
         m_ab = null;
     }
 }

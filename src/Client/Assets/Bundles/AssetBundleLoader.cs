@@ -42,7 +42,7 @@ public partial class AssetBundleLoader
 
     public AssetBundleLoadInfo? GetFromCache(string bundle) => _relataveFileToInfo.GetValueOrDefault(bundle);
 
-    public string[]? getDependsBundlesName(string bundle) => _manifest?.DirectDependencies(bundle);
+    public string[]? getDependsBundlesName(string bundle) => _manifest.IfAlive()?.DirectDependencies(bundle);
 
     /// <summary>Gives back one reference of the asset's bundle and closes what nobody needs any more. The flag changes nothing.</summary>
     public void UnloadAsset(EngineObject? asset, bool unloadUnused)
@@ -132,7 +132,7 @@ public partial class AssetBundleLoader
         EngineObject? loaded;
         try
         {
-            loaded = info.m_ab?.Load(asset, type);
+            loaded = info.m_ab.IfAlive()?.Load(asset, type);
         }
         catch (Exception e)
         {

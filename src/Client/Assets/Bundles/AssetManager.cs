@@ -23,14 +23,14 @@ public class AssetManager
     }
 
     /// <summary>Draws pictures grey. Everyone who uses it shares it.</summary>
-    public Material? GrayMaterial => grayMaterial ??= MakeGray();
+    public Material? GrayMaterial => grayMaterial = grayMaterial.IfAlive() ?? MakeGray();
 
-    public Material? GraySharedMaterial => _graySharedMat ??= MakeGray();
+    public Material? GraySharedMaterial => _graySharedMat = _graySharedMat.IfAlive() ?? MakeGray();
 
     /// <summary>A grey material of one's own. <see cref="GrayMaterial"/> gives this one from now on.</summary>
     public Material? GrayNewMaterial => grayMaterial = MakeGray();
 
-    public Shader? GrayShader => _defaultGrayShader ??= ShaderManager.FindShader(ShaderNames.ImageGray);
+    public Shader? GrayShader => _defaultGrayShader = _defaultGrayShader.IfAlive() ?? ShaderManager.FindShader(ShaderNames.ImageGray);
 
     /// <summary>A sprite of an icon set, or null.</summary>
     public Sprite? LoadSpriteItem(

@@ -51,7 +51,7 @@ public static class ShaderManager
                 continue;
             graphic.Material = shader is null ? null : new Material(shader);
             if (type is ShaderType.ColorFill or ShaderType.ColorGraphic)
-                graphic.Material?.SetKeyword(PlainAlpha, true);
+                graphic.Material.IfAlive()?.SetKeyword(PlainAlpha, true);
         }
     }
 

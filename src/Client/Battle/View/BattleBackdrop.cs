@@ -39,7 +39,7 @@ public class BattleBackdrop : Component
     }
 
     /// <summary>The heroes walk on, for <see cref="BattleTimes.Road"/>.</summary>
-    public void Run() => BattleRoadAnim?.Play("run");
+    public void Run() => BattleRoadAnim.IfAlive()?.Play("run");
 
     static bool IsOnServer(ConfBattleMap map) =>
         RemoteResourcesManager.Instance.NeedDownLoad(AssetPathManager.GetAssetRelativePath(AssetType.IconObjectDictionary, map.groundMap));

@@ -48,7 +48,7 @@ public class HeroDisplayHandlePool : HeroDisplay
     protected override void Release(SceneObject figure)
     {
         // The next to borrow it may be a battle.
-        if (figureGraphic is { } used)
+        if (figureGraphic.IfAlive() is { } used)
         {
             used.Frozen = false;
             used.Color = Color.White;

@@ -15,7 +15,7 @@ public class HomeFigure : Component
     /// <summary>Without one, clicks go through it.</summary>
     public Action? OnClick { get; set; }
 
-    Figure Shown => shown ??= Looks[0];
+    Figure Shown => shown = shown.IfAlive() ?? Looks[0];
 
     /// <summary>The foremost figure under a point of the screen that takes clicks.</summary>
     public static HomeFigure? At(Transform map, Vector2 screenPoint) =>

@@ -45,7 +45,7 @@ public class BuildingTimeMgr(Transform owner)
     }
 
     static BuildingTime? CreateCommonTime() =>
-        HomeOverlay.Bars is { } container ? new(UITemplate.Add<Transform>("Home/BuildingTime", container).SceneObject) : null;
+        HomeOverlay.Bars.IfAlive() is { } container ? new(UITemplate.Add<Transform>("Home/BuildingTime", container).SceneObject) : null;
 
     static void DestroyCommonTime(ref BuildingTime? slot)
     {

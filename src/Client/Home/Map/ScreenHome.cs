@@ -80,8 +80,8 @@ public class ScreenHome : UIScreen
         buildingMgr?.Dispose();
         buildingMgr = null;
         // What hovers over the buildings is destroyed only after this frame's picture.
-        HomeOverlay.Balloons?.SceneObject.SetActive(false);
-        HomeOverlay.Bars?.SceneObject.SetActive(false);
+        HomeOverlay.Balloons.IfAlive()?.SceneObject.SetActive(false);
+        HomeOverlay.Bars.IfAlive()?.SceneObject.SetActive(false);
         waterfall.RemoveTemplate();
         UIFaceManager.Hide();
     }

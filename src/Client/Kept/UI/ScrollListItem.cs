@@ -42,7 +42,7 @@ public class ScrollListItem : UIView
 
     public virtual void OnClick()
     {
-        if (Owner is not { } list || (!m_IsSelected && !list.MaySelectMore))
+        if (Owner.IfAlive() is not { } list || (!m_IsSelected && !list.MaySelectMore))
             return;
         IsSelected = !m_IsSelected;
         OnTotalSelect();

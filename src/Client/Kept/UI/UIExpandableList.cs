@@ -78,12 +78,12 @@ public class UIExpandableList : Component
     /// <summary>What all entries need.</summary>
     public float GetAdaptiveSize()
     {
-        if (m_gridLayout is not { Limit: not GridLimit.Flexible } grid)
+        if (m_gridLayout.IfAlive() is not { Limit: not GridLimit.Flexible } grid)
             return GetInitSize();
         var children = grid.Transform.ChildCount;
         var cells = grid.Limit == GridLimit.FixedColumns == (Axis == 0) ? grid.Count : (children + grid.Count - 1) / grid.Count;
         var size = grid.CellSize[Axis] * cells + grid.Spacing[Axis] * (cells - 1);
-        return m_scrollRect!.Viewport is { } port ? size + port.OffsetMin[Axis] - port.OffsetMax[Axis] : size;
+        return m_scrollRect!.Viewport.IfAlive() is { } port ? size + port.OffsetMin[Axis] - port.OffsetMax[Axis] : size;
     }
 
     public void UpdateSize(float size)
@@ -102,7 +102,7 @@ public class UIExpandableList : Component
     public void UpdateSettingByDirection(Direction direction)
     {
         m_direction = direction;
-        if (m_gridLayout is not { } grid)
+        if (m_gridLayout.IfAlive() is not { } grid)
             return;
         grid.StartAxis = Axis == 0 ? Orvex.Engine.Axis.Horizontal : Orvex.Engine.Axis.Vertical;
         var column = (int)grid.ChildAlign % 3;

@@ -9,7 +9,7 @@ public class SummonCardItem : CarouselCard
 
     protected override void Shade(float light)
     {
-        if (BodyPool.figureGraphic is { } figure)
+        if (BodyPool.figureGraphic.IfAlive() is { } figure)
             figure.Color = Dimmed(light, Darkest);
     }
 

@@ -12,8 +12,8 @@ public abstract class TitleCard : Follower
     /// <param name="top">The pool that leads the list, if any does.</param>
     public virtual void Init(ConfSummonGroups? top)
     {
-        MonthHeroBtn?.Init(SummonPrize.OfHero(SummonModel.Instance.MonthHero?.heroId ?? 0), OpenHeroInfoType.FromSummonMonth);
-        YearHeroBtn?.Init(SummonPrize.OfHero(YearCardObj.Running?.heroId ?? 0), OpenHeroInfoType.FromSummonYear);
+        MonthHeroBtn.IfAlive()?.Init(SummonPrize.OfHero(SummonModel.Instance.MonthHero?.heroId ?? 0), OpenHeroInfoType.FromSummonMonth);
+        YearHeroBtn.IfAlive()?.Init(SummonPrize.OfHero(YearCardObj.Running?.heroId ?? 0), OpenHeroInfoType.FromSummonYear);
     }
 
     protected override void Follow(Subscriptions whileShown) { }

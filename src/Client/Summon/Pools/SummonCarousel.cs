@@ -48,7 +48,7 @@ public class SummonCarousel : Follower
 
     protected override void OnLateUpdate()
     {
-        if (list is null)
+        if (list == null)
             return;
         list.UpdateDistances();
         foreach (var item in list.Shown)

@@ -58,11 +58,11 @@ public class RevealCard : Component
             ShowArtifact(prize, ended);
     }
 
-    public void Hurry() => shown?.JumpAnim();
+    public void Hurry() => shown.IfAlive()?.JumpAnim();
 
     public void Hide()
     {
-        shown?.Clear();
+        shown.IfAlive()?.Clear();
         shown = null;
         summonHeroColorControl.StopAnimation();
         EngineUtil.ClearChildrenImmediate(PosObj2);

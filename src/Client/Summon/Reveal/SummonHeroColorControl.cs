@@ -25,7 +25,7 @@ public class SummonHeroColorControl : ColorFillControl
     {
         Play(action, animName);
         ColorFillPhase = 0;
-        material?.SetFloat(FillPhase, 0);
+        material.IfAlive()?.SetFloat(FillPhase, 0);
         EngineUtil.DelayFrameCall(1, this, ShowFigure);
     }
 
@@ -52,8 +52,8 @@ public class SummonHeroColorControl : ColorFillControl
 
     void Show(float phase, float alpha)
     {
-        material?.SetColor("_FillColor", Color.White);
-        material?.SetFloat(FillPhase, phase);
+        material.IfAlive()?.SetColor("_FillColor", Color.White);
+        material.IfAlive()?.SetFloat(FillPhase, phase);
         if (figureGraphic != null)
             figureGraphic.Color = Color.White.WithAlpha(alpha);
     }

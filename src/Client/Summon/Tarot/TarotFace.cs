@@ -16,6 +16,6 @@ public class TarotFace : Component
         stars.Show(awardItem.ItemStar);
         numText.Content = $"<color=#A1CAEC>x</color> {reward.bonusAmount}";
         effectGo.SetActive(reward.blink == 1);
-        nameText?.Content = awardItem.ItemName;
+        nameText.IfAlive()?.Content = awardItem.ItemName;
     }
 }

@@ -110,7 +110,7 @@ public class HeroAndSoldierItem_New : Component
 
     void InitHero(HeroData hero)
     {
-        heroItem ??= HeroItem_New.GetHeroItem(Transform_Hero);
+        heroItem = heroItem.IfAlive() ?? HeroItem_New.GetHeroItem(Transform_Hero);
         heroItem.IniUI(hero, OpenHeroInfoType.FromEditTeam, showteam: false, action: OperateHero);
         if (hero.ConfHero.sn == GuideId.Guide_Hero1)
             GuideManager.Instance.Add(GuideId.Guide_290003, Transform_Hero);
@@ -118,7 +118,7 @@ public class HeroAndSoldierItem_New : Component
 
     void InitTroops(TroopData troop, OpenTroopItemType type)
     {
-        troopsItem ??= EditTeamTroopsItem.GetEditTeamTroopsItem(Transform_Troops);
+        troopsItem = troopsItem.IfAlive() ?? EditTeamTroopsItem.GetEditTeamTroopsItem(Transform_Troops);
         troopsItem.InitUI(troop, type, position, _ => OnClickTroop?.Invoke(position));
         if (Rect_TroopProperty.SceneObject.ActiveSelf)
             Rect_TroopProperty.Show(TroopBonus.Of(troop));
@@ -128,7 +128,7 @@ public class HeroAndSoldierItem_New : Component
 
     void InitArtifact(ArtifactData? artifact, ArtifactState state)
     {
-        artifactItem ??= EditTeamArtifactItem.GetEditTeamArtifactItem(Transform_Artifact);
+        artifactItem = artifactItem.IfAlive() ?? EditTeamArtifactItem.GetEditTeamArtifactItem(Transform_Artifact);
         artifactItem.SetData(artifact, state, position, _ => OnClickArtifact?.Invoke(position));
         if (artifact?.ConfArtifacts is not { } kind)
             return;

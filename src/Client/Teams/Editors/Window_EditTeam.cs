@@ -129,7 +129,7 @@ public partial class Window_EditTeam : BattleTeamEditor
     protected override void OnClose()
     {
         base.OnClose();
-        changName?.OnClose();
+        changName.IfAlive()?.OnClose();
         foreach (var id in CellTargets)
             GuideManager.Instance.Remove(id);
     }

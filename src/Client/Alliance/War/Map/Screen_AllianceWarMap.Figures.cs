@@ -17,7 +17,9 @@ public partial class Screen_AllianceWarMap
 
     /// <summary>One who can be attacked.</summary>
     AllianceWarMemberItemScript? ChosenEnemy =>
-        m_TargetMemberItem is { WarButtleInfo.CampType: CampType.Enemy, WarMemberInfo.IsDeath: false } ? m_TargetMemberItem : null;
+        m_TargetMemberItem.IfAlive() is { WarButtleInfo.CampType: CampType.Enemy, WarMemberInfo.IsDeath: false }
+            ? m_TargetMemberItem
+            : null;
 
     AllianceWarMemberItemScript? GetMyWarMemberItemScript(long id) => ownSide.Standing.GetValueOrDefault(id);
 

@@ -61,7 +61,7 @@ public static partial class MatchEffectManager
     /// <summary>The light behind a column's foremost card. After the landing it waits for the rows behind, then shrinks.</summary>
     public static void showNewTuowei(CommonAttackItem card, int type, int addHeight)
     {
-        if (TuoweiGroup is not { } layer || SpawnOn(layer, $"effect_battle_troops_{type}") is not { } effect)
+        if (TuoweiGroup.IfAlive() is not { } layer || SpawnOn(layer, $"effect_battle_troops_{type}") is not { } effect)
             return;
         if (Inside(effect).Find("tuowei1")?.GetComponent<Image>() is not { } trail)
         {

@@ -67,7 +67,7 @@ public class DuelPanel : Follower
             return;
         }
 
-        banner?.ShowPvpBattleCd(TextOf("raids_wave_desc_002"));
+        banner.IfAlive()?.ShowPvpBattleCd(TextOf("raids_wave_desc_002"));
         banner = null;
         pvpCdText.Content = TimeHelper.ToTimeText4(left);
         ShowPlate(pvpCdText, true);

@@ -14,7 +14,7 @@ public class BuildingBalloon : HomeScreenElement
 
     /// <summary>Null while there is no place for balloons.</summary>
     public static BuildingBalloon? Create() =>
-        HomeOverlay.Balloons is { } container ? UITemplate.Add<BuildingBalloon>("Home/BuildingBalloon", container) : null;
+        HomeOverlay.Balloons.IfAlive() is { } container ? UITemplate.Add<BuildingBalloon>("Home/BuildingBalloon", container) : null;
 
     /// <summary>What it hovers over.</summary>
     public Transform? Target => target;

@@ -33,7 +33,7 @@ public abstract class UIItem(int kind)
     /// <param name="isRevealed">The cell flashes.</param>
     public void FillData(int key, int num, bool isRevealed)
     {
-        if (isRevealed && Image_ItemIcon1 is { } light)
+        if (isRevealed && Image_ItemIcon1.IfAlive() is { } light)
             new Tween(FlashSeconds, t => light.Color = Color.White.WithAlpha(1 - t), light);
         this.key = key;
         this.num = num;

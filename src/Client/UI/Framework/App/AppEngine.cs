@@ -7,6 +7,8 @@ public class AppEngine : Component
 {
     const float QuitSeconds = 2;
 
+    static AppEngine? instance;
+
     readonly List<EngineObject> _keys = [];
     float _checkTime;
     float CountDown;
@@ -17,12 +19,12 @@ public class AppEngine : Component
     public AppEngine()
     {
         if (Instance == null)
-            Instance = this;
+            instance = this;
         else
             Log.Error("AppEngine is Single Instance!");
     }
 
-    public static AppEngine? Instance { get; private set; }
+    public static AppEngine? Instance => instance.IfAlive();
 
     /// <summary>Whether idle assets are released. Off during a battle.</summary>
     public bool ToCheckAsset { get; set; } = true;

@@ -146,15 +146,12 @@ public class UIView : IView
         _onComplete = null;
         _resWaiter.CancelAllWaitResources();
         isLoading = false;
-        if (mViewRoot is { } root)
-        {
-            mViewRoot = null;
+        var (root, skin) = (mViewRoot, _viewSkin);
+        (mViewRoot, _viewSkin) = (null, null);
+        if (root is not null)
             mParent = null;
-            EngineObject.DestroyNow(root);
-        }
-        if (_viewSkin is { } skin)
-            skin.ClearData();
-        _viewSkin = null;
+        EngineObject.DestroyNow(root);
+        skin?.ClearData();
         _viewCanvasCache = null;
         IsDisposed = true;
     }

@@ -123,8 +123,8 @@ public class SliderProgressScript : Component
             if (CurChangedLevel < SliderListEndValue.Length)
             {
                 ShowLevel();
-                if (Text_AddLevelAnim is { Clips: [var clip, ..] })
-                    Text_AddLevelAnim.Play(clip.Name);
+                if (Text_AddLevelAnim.IfAlive() is { Clips: [var clip, ..] } animation)
+                    animation.Play(clip.Name);
                 EngineUtil.DelayFrameCall(2, this, () => StartNormalPlay(false));
             }
             else if (EndTotalExp != 0)

@@ -55,6 +55,8 @@ public class GameButton : Control, IPointerClick
     /// <summary>Somebody would hear of a press or a click.</summary>
     internal bool IsHeard => onEnableClick.Count + onGuideClick.Count + MsgListeners.Count > 0 || OnButtonPointerDown != null;
 
+    static Material? DisabledMaterial => disMaterial = disMaterial.IfAlive() ?? AssetManager.Instance.GraySharedMaterial;
+
     /// <summary>Adds a listener that gets the button itself; one that is there already is refused.</summary>
     public void AddListener(Action<object> listener)
     {
@@ -73,7 +75,7 @@ public class GameButton : Control, IPointerClick
         if (_buttonImage == null)
             _buttonImage = GetComponent<Image>();
         if (_buttonImage != null)
-            _buttonImage.Material = isEnable || DisabledSprite != null ? null : disMaterial ??= AssetManager.Instance.GraySharedMaterial;
+            _buttonImage.Material = isEnable || DisabledSprite != null ? null : DisabledMaterial;
         if (label != null)
         {
             labelColor ??= label.Color;

@@ -21,7 +21,7 @@ public class UIToggleColor : ToggleFollower
 
     protected override void Show(bool isOn)
     {
-        if ((Toggle.TargetGraphic ?? GetComponent<Graphic>()) is { } graphic)
+        if ((Toggle.TargetGraphic.IfAlive() ?? GetComponent<Graphic>()) is { } graphic)
             graphic.Color = isOn ? m_activeColor : m_inactiveColor;
     }
 }

@@ -156,8 +156,8 @@ public class ScreenMoveCtl
     {
         RunTimer.Instance.OnUpdate -= OnUpdate;
         RunTimer.Instance.OnLateUpdate -= OnLateUpdate;
-        // A screen that is disposed of has dropped the map before it closes.
-        if (targetTf is not null)
+        // A screen that is disposed of has dropped the map before it closes; its movement ends all the same.
+        if (!ReferenceEquals(targetTf, null))
             Tween.StopOf(targetTf, complete: true);
     }
 

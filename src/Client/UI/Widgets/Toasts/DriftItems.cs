@@ -19,7 +19,7 @@ public abstract class DriftItem : Component
     /// <summary>Moves up, out of the way of a newer message.</summary>
     public void MakeRoom()
     {
-        if (Position is not { } way)
+        if (Position.IfAlive() is not { } way)
             return;
         var risen = 0f;
         _ = new Tween(
