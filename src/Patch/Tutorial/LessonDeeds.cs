@@ -24,21 +24,35 @@ static class LessonDeeds
                 .Select(mission => new DMission
                 {
                     missionSn = mission.MissionSn,
-                    progress = Math.Min(mission.ConfTask.targetNum, CountFor(mission.ConfTask, now)),
+                    progress = Math.Min(
+                        mission.ConfTask.targetNum,
+                        CountFor(mission.ConfTask.taskConditon, mission.ConfTask.taskPara1, now)
+                    ),
                 })
                 .Where(static mission => mission.progress > MissionModel.Instance[mission.missionSn]!.Progress),
         ];
         if (counted.Count > 0)
             SCMissionHandler.OnSCMissionUpdate(new SCMissionUpdate { mod = counted });
+        ShowBoxes(now);
         // After a new start, a reward that he has taken must not lie there again.
         if (now.sn >= GuideId.Guide_420005 && MissionModel.Instance.ContainsKey(GuideId.Guide_MissionSn))
             SCMissionHandler.OnSCMissionUpdate(GuideOfflineManager.GetCompleteSCMissionUpdate(GuideId.Guide_MissionSn));
     }
 
-    static int CountFor(ConfTask task, ConfGuidePlayerData now)
+    static void ShowBoxes(ConfGuidePlayerData now)
+    {
+        foreach (var box in MissionModel.Instance.boxMissonDic.Values)
+        {
+            if (ConfBoxTask.Get(box.missionSn) is { } row)
+                box.progress = Math.Min(row.targetNum, CountFor(row.taskType, row.taskPara1, now));
+        }
+        NotificationManager.Instance.Notify(ApplicationCMD.MISSION_BOX_UPDATE);
+    }
+
+    static int CountFor(int deed, int parameter, ConfGuidePlayerData now)
     {
         var before = ConfGuidePlayerData.array.TakeWhile(row => row != now).ToList();
-        return task.taskConditon switch
+        return deed switch
         {
             BattlesWon => before.Append(now).Count(static row => row.missionId > 0),
             HeroLevels => Math.Max(0, now.heroLevelUpNum - 1),
@@ -46,7 +60,7 @@ static class LessonDeeds
             Summons => Math.Min(now.getHero.Length, SummonedHeroes),
             BuildingsFinished => now.getBuildingConfId.Except(ConfGuidePlayerData.array[0].getBuildingConfId).Count(),
             Harvests => before.Exists(static row => row.getBuildingResource.Max() > 0) && now.getBuildingResource.Max() <= 0 ? 1 : 0,
-            UnitsMade => now.getBuildingConfId.Count(building => ConfBuilding.Get(building)!.buildingClass == task.taskPara1),
+            UnitsMade => now.getBuildingConfId.Count(building => ConfBuilding.Get(building)!.buildingClass == parameter),
             _ => 0,
         };
     }

@@ -43,10 +43,12 @@ public sealed class EnergyJourneys : Journey
         Picture("the word");
         Tap("UI_Window_HeroLevelUpResult_04");
         GoHome();
-        Assert.Equal(full, PlayerModel.Instance.PveEnergy);
+        // Time may have brought some more.
+        var back = PlayerModel.Instance.PveEnergy;
+        Assert.InRange(back, full, full + 1);
         Restart();
         SeeNo("battle_broken_off_title");
-        Assert.Equal(full, PlayerModel.Instance.PveEnergy);
+        Assert.InRange(PlayerModel.Instance.PveEnergy, back, back + 1);
     }
 
     [Journey]

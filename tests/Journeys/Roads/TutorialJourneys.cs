@@ -35,6 +35,7 @@ public sealed class TutorialJourneys : Journey
                 .Where(static mission => !mission.IsLevel && mission.ConfTask.taskGroupSort == 1)
                 .Select(static mission => $"quest {mission.MissionSn}: {mission.Progress}")
                 .Order(),
+            .. MissionModel.Instance.boxMissonDic.Values.Select(static box => $"box {box.type}: {box.progress}").Order(),
             $"passed {Enumerable.Range(10101, 6).Count(WorldMapModel.Instance.IsPassLevel)}",
         ];
 
