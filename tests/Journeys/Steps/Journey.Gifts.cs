@@ -20,7 +20,8 @@ public abstract partial class Journey
     protected void OpenOffer(string picture)
     {
         Tap("Button_Offers");
-        Tap(Target.Of<Image>(image => image.Name == "Icon" && image.Sprite?.Name == picture));
+        // A new login folds the tray again.
+        WhileItRuns(() => Tap(Target.Of<Image>(image => image.Name == "Icon" && image.Sprite?.Name == picture)));
     }
 
     /// <summary>Pays what a button asks, goes home, and holds what the servers have booked against what was shown.</summary>
