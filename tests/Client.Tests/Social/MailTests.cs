@@ -99,10 +99,10 @@ public sealed class MailTests : SocialTest
         row.ExecuteClickEvent();
         var letter = Opened(WindowType.Window_AwardEmail);
         var cells = Rows<BoxRewardScript>(letter).Single().Rect_RewardsContent!.Transform.Children;
-        Assert.Equal(["TokenItem", "HeroItem", "HeroItem", "AvatarItem"], cells.Select(static cell => cell.Name.Replace("(Clone)", "")));
+        Assert.Equal(["TokenItem", "AvatarItem", "HeroItem", "HeroItem"], cells.Select(static cell => cell.Name.Replace("(Clone)", "")));
         Assert.False(Shows(letter, "GameButton_Delete"));
 
-        cells[^1].Find("Rect_Efeect1/Rect_Efeect2/GameButton_Bg")!.GetComponent<GameButton>()!.ExecuteClickEvent();
+        cells[1].Find("Rect_Efeect1/Rect_Efeect2/GameButton_Bg")!.GetComponent<GameButton>()!.ExecuteClickEvent();
         var tip = LayerManager
             .GetLayerContainer(LayerType.TipLayer)!
             .SceneObject.GetComponentBelow<HeadItemTipsScript>(includeInactive: false)!;
