@@ -135,7 +135,7 @@ public sealed class SummonJourneys : Journey
         Picture("sold out");
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Line | Interruption.Midnight | Interruption.News)]
     public void The_carousel_follows_hand_and_wheel_and_moves_on_by_itself()
     {
         Start(Gm.Level(12));

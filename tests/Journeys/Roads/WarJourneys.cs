@@ -10,7 +10,7 @@ public sealed class WarJourneys : Journey
 
     static long OwnId => PlayerModel.Instance.ID;
 
-    [Journey(EndedBy = Interruption.Midnight)]
+    [Journey(EndedBy = Interruption.Midnight | Interruption.Sleep)]
     public void A_war_is_lived_through_from_the_sign_up_to_the_chest()
     {
         BeginBeforeWar();
@@ -99,7 +99,7 @@ public sealed class WarJourneys : Journey
         WaitUntil(() => token.Find().Count > 0, "somebody sets out", seconds: 420);
     }
 
-    [Journey(EndedBy = Interruption.Midnight)]
+    [Journey(EndedBy = Interruption.Midnight | Interruption.Sleep)]
     public void A_fallen_defender_gets_up_again_and_the_last_minute_is_counted()
     {
         OpenWarPage("Wayside Inn");

@@ -13,7 +13,7 @@ public sealed class WorkshopJourneys : Journey
     /// <summary>Each of its units is drawn by chance.</summary>
     const int PoolFormula = 19;
 
-    [Journey(EndedBy = Interruption.News)]
+    [Journey(EndedBy = Interruption.News | Interruption.Sleep)]
     public void The_forge_finds_out_makes_a_batch_while_the_player_is_away_and_takes_the_price_it_showed()
     {
         Start(GmBuilding(Forge, 1), Gm.Item(Plank, 3), Gm.Gems(100));
@@ -48,7 +48,7 @@ public sealed class WorkshopJourneys : Journey
         SeeNo(BalloonOf(Forge));
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Sleep)]
     public void A_unit_that_gets_ready_between_two_taps_is_not_made_again()
     {
         Start(GmBuilding(Forge, 1), Gm.Item(Plank, 9), Gm.Food(1000), Gm.Iron(1000));
@@ -155,7 +155,7 @@ public sealed class WorkshopJourneys : Journey
         Assert.Equal(beds + Batch, HeroModel.Instance.Length);
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Sleep)]
     public void A_unit_that_a_full_store_cannot_take_back_is_asked_about_and_a_refused_start_is_told()
     {
         Start(GmBuilding(Forge, 1), Gm.Item(Plank, 3), Gm.Food(1000), Gm.Iron(1000));
