@@ -208,14 +208,14 @@ public sealed class BattleJourneys : Journey
         See("pvpcd");
         See("pvp_ten_panel", seconds: 20);
         Picture("last seconds");
-        See("Defeated", seconds: 20);
+        See(ResultSign("battle_report_lose_tips_001"), seconds: 20);
         Assert.Equal(2, RaidsModel.Instance.rebattleAmount);
 
         Tap("Rematch");
         Attack();
         Tap("freeBtn");
         Tap("Leave");
-        See("You ran");
+        See(ResultSign("battle_report_lose_tips_005"));
         Picture("fled");
         Tap("Next");
         See("Find an opponent");

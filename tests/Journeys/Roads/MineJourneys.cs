@@ -128,7 +128,7 @@ public sealed class MineJourneys : Journey
         Picture("the badge of the activity");
         var before = BookedOre;
         PlayForTheMine();
-        See("Victory");
+        See(ResultSign("UI_Windows_Minewar_battle_result_win_title"));
         Wait(2);
         Assert.Equal(BookedOre - before, ReadNumber(Named("Amount").Near("Ore")));
         Tap("Next");
@@ -257,7 +257,7 @@ public sealed class MineJourneys : Journey
         SeeTeam(2);
         AttackMine();
         PlayForTheMine();
-        See("Driven off");
+        See(ResultSign("UI_Windows_Minewar_battle_result_lose_title"));
         Tap("Next");
         Tap("Watch");
         Wait(6);

@@ -14,6 +14,9 @@ public abstract partial class Journey
 
     protected static Target HeroAt(int position) => Target.Of<BattleHero>(view => view.hero?.position == position);
 
+    /// <summary>The word on the sign over a result.</summary>
+    protected static Target ResultSign([TextKey] string word) => Target.Containing(TextOf(word).ToUpperInvariant());
+
     /// <summary>Asks the servers for a level as the team editor does, and waits for the player's first turn.</summary>
     protected void EnterLevel(int levelId, int teamId = 1)
     {
