@@ -7,7 +7,7 @@ public sealed class TeamJourneys : Journey
 
     static readonly Vector2 NextTeam = new(-700, 0);
 
-    static Target MoreTeams => Target.Containing(TextOf("shop_team").ToUpperInvariant());
+    static Target MoreTeams => Target.Containing(TextOf("shop_team"));
 
     static EditTeamNewModel Teams => EditTeamNewModel.Instance;
 
