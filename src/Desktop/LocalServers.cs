@@ -24,10 +24,21 @@ static class LocalServers
         "KettlehelmServers"
     );
 
+    static readonly string program = Path.Combine(
+        AppContext.BaseDirectory,
+        "servers",
+        OperatingSystem.IsWindows() ? "Servers.exe" : "Servers"
+    );
+
+    static bool AreWanted => new Uri(GlobalConstants.GameLobbyCheckLogin).IsLoopback;
+
+    /// <summary>What is wrong with the program that came with the game, or null.</summary>
+    public static string? FindFault() => AreWanted && !File.Exists(program) ? $"{program} is missing" : null;
+
     /// <summary>Makes sure of them as long as the game runs. Done when they answer for the first time.</summary>
     public static async Task KeepRunning()
     {
-        if (!new Uri(GlobalConstants.GameLobbyCheckLogin).IsLoopback)
+        if (!AreWanted)
             return;
         // Links to their pages name the usual port, or the one that they had when a letter was written.
         var open = Device.Opener;
@@ -51,7 +62,6 @@ static class LocalServers
     /// <returns>Why they don't run, or null if they do.</returns>
     static async Task<string?> Start()
     {
-        var program = Path.Combine(AppContext.BaseDirectory, "servers", OperatingSystem.IsWindows() ? "Servers.exe" : "Servers");
         var order = new ProcessStartInfo(program, ["--stop-with-last-client", "--may-move", "--data", folder])
         {
             CreateNoWindow = true,

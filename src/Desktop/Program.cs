@@ -10,7 +10,7 @@ LogHub.OnLineFromAnyThread += static line =>
 };
 NativeHeap.KeepReady();
 var servers = LocalServers.KeepRunning();
-var fault = Task.Run(ShippedFiles.FindFault);
+var fault = Task.Run(static () => LocalServers.FindFault() ?? ShippedFiles.FindFault());
 using var window = GameWindow.Open("Kettlehelm");
 if (window is null)
     return 1;
