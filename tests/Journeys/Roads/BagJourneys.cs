@@ -4,7 +4,7 @@ namespace Kettlehelm.Journeys;
 
 public sealed class BagJourneys : Journey
 {
-    static Target UseOn(int item) => Named("GameButton_Use").Near(TextOf(ConfItem.Get(item)!.name).ToUpperInvariant());
+    static Target UseOn(int item) => Named("GameButton_Use").Near(TextOf(ConfItem.Get(item)!.name));
 
     [Journey]
     public void Every_page_opens_and_what_was_seen_is_new_no_more()
