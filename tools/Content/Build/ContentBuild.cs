@@ -56,6 +56,5 @@ public sealed class ContentBuild
     }
 
     /// <summary>Works on all cores; a <see cref="SourceException"/> becomes a problem and the other items go on.</summary>
-    public void ForEach<T>(IEnumerable<T> items, Action<T> work) =>
-        Parallel.ForEach(Partitioner.Create(items, EnumerablePartitionerOptions.NoBuffering), item => Problems.Guard(() => work(item)));
+    public void ForEach<T>(IEnumerable<T> items, Action<T> work) => Parallel.ForEach(items, item => Problems.Guard(() => work(item)));
 }
