@@ -44,16 +44,10 @@ public class StartWindow : UIWindow
     void OnUpdate()
     {
         var stage = GlobalConstants.initializeState;
-        if (stage == InitializeState.LobbyLoginSucceed)
+        if (stage == InitializeState.LobbyLoginSucceed && currentProgress > 0.99f)
         {
-            if (currentProgress > 0.99f)
-            {
-                WindowManager.ShowWindow(WindowType.WINDOW_LOGIN);
-                return;
-            }
-
-            // The updates are over, so what the next window waits for can load while the bar fills.
-            BeforInGameLoadManager.Instance.Load(null, null);
+            WindowManager.ShowWindow(WindowType.WINDOW_LOGIN);
+            return;
         }
         if (CheckHotUpdate())
             return;
