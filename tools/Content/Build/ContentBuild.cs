@@ -56,5 +56,10 @@ public sealed class ContentBuild
     }
 
     /// <summary>Works on all cores; a <see cref="SourceException"/> becomes a problem and the other items go on.</summary>
-    public void ForEach<T>(IEnumerable<T> items, Action<T> work) => Parallel.ForEach(items, item => Problems.Guard(() => work(item)));
+    public void ForEach<T>(IEnumerable<T> items, Action<T> work)
+    {
+        // One at a time: ranges would leave the longest ones, which stand side by side, to one core.
+        var single = Partitioner.Create(items, EnumerablePartitionerOptions.NoBuffering);
+        Parallel.ForEach(single, item => Problems.Guard(() => work(item)));
+    }
 }

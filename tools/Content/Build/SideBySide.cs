@@ -5,5 +5,12 @@ public sealed class SideBySide(params IContentStep[] steps) : IContentStep
 {
     public string Name => string.Join(" and ", steps.Select(step => step.Name));
 
-    public void Run(ContentBuild build) => build.ForEach(steps, step => step.Run(build));
+    public void Run(ContentBuild build)
+    {
+        // A thread of its own for each: in the pool's queue the second step would wait behind all pieces of the first.
+        var running = steps.Select(step =>
+            Task.Factory.StartNew(() => build.Problems.Guard(() => step.Run(build)), TaskCreationOptions.LongRunning)
+        );
+        Task.WaitAll([.. running]);
+    }
 }
