@@ -3,11 +3,7 @@ using Kettlehelm;
 using Orvex.Engine;
 
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
-LogHub.OnLineFromAnyThread += static line =>
-{
-    if (line.Kind >= LogKind.Error)
-        Console.Error.WriteLine($"{line.Text}\n{line.Stack}");
-};
+LogHub.OnLineFromAnyThread += ErrorLog.Write;
 NativeHeap.KeepReady();
 var servers = LocalServers.KeepRunning();
 var fault = Task.Run(static () => LocalServers.FindFault() ?? ShippedFiles.FindFault());

@@ -8,17 +8,13 @@ namespace Kettlehelm;
 /// </summary>
 sealed class EventLog
 {
-    const long MostBytes = 4 << 20;
-
     StreamWriter? file;
-
-    static string FilePath => Path.Combine(Folders.Data, "events.log");
 
     public void Add(string kind, object[] values)
     {
         try
         {
-            file ??= Open();
+            file ??= OwnFile.OpenLog("events.log");
             var time = DateTime.UtcNow.ToString("yyyy-MM-dd HH:mm:ss.fff", CultureInfo.InvariantCulture);
             file.WriteLine(
                 string.Join(
@@ -34,13 +30,5 @@ sealed class EventLog
         {
             LogHub.Warning($"An event wasn't written down: {e.Message}");
         }
-    }
-
-    /// <summary>Goes on with the old file until that has grown too large.</summary>
-    static StreamWriter Open()
-    {
-        Directory.CreateDirectory(Folders.Data);
-        var isFull = File.Exists(FilePath) && new FileInfo(FilePath).Length > MostBytes;
-        return new StreamWriter(OwnFile.Open(FilePath, isFull ? FileMode.Create : FileMode.Append)) { AutoFlush = true };
     }
 }
