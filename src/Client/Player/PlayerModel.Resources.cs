@@ -183,26 +183,8 @@ public partial class PlayerModel
         };
 
     /// <summary>What a missing amount costs in gems by a list of prices; -1 when the list isn't in order.</summary>
-    public int GetLackTokForGem(long amount, List<DiamondPair> table)
-    {
-        if (amount <= 0 || table.Count == 0)
-            return 0;
-        if (amount <= table[0].value)
-            return table[0].diamond;
-        var last = table[^1];
-        if (amount > last.value)
-            return (int)(amount / last.value) * last.diamond + GetLackTokForGem(amount % last.value, table);
-        for (var i = 1; i < table.Count; i++)
-        {
-            var low = table[i - 1];
-            var high = table[i];
-            if (low.value <= amount && amount <= high.value)
-                return (int)
-                    Math.Ceiling((double)(amount - low.value) * (high.diamond - low.diamond) / (high.value - low.value) + low.diamond);
-        }
-
-        return -1;
-    }
+    public int GetLackTokForGem(long amount, List<DiamondPair> table) =>
+        GemPrice.Of(amount, table.ConvertAll(static pair => (pair.value, pair.diamond)));
 
     /// <summary>The room that everybody has, and that of the buildings for it.</summary>
     static long Limit(string constant, eBuildingType storage, eBuildingType advancedStorage) =>

@@ -170,7 +170,6 @@ public partial class PlayerModel
     public void SetHeroBagAmount(int value)
     {
         BuyHeroBagAmount = value;
-        var bought = value < 1 ? 0 : ConfHeroBag.Get(value)?.expandingTotal ?? 0;
-        MaxHeroBagNum = bought + (ConfHuman.Get(Level)?.Maxherocap ?? 0);
+        MaxHeroBagNum = HeroRules.Beds(Level, value);
     }
 }

@@ -4,7 +4,7 @@ public static partial class CommonUtil
     const int DefaultHeadPhoto = 201;
 
     /// <summary>The medal tier of a medal count, from 1.</summary>
-    public static int CalculateMedalLv(int medalNum) => Math.Max(1, ConfRaidRank.array.FindLastIndex(row => medalNum >= row.min) + 1);
+    public static int CalculateMedalLv(int medalNum) => ArenaRules.League(medalNum);
 
     /// <summary>Shows the medal of a tier; the first tier has none. Answers the icon set it came from.</summary>
     public static IconType SetPlayerMedalImg(Image? image, int level)

@@ -25,16 +25,7 @@ public class ArtifactData
 
     public string Name => ConfArtifacts == null ? "" : TextOf(ConfArtifacts.name);
 
-    public int Power
-    {
-        get
-        {
-            if (ConfArtifacts is not { } row)
-                return 0;
-            var levels = Math.Max(0, Math.Min(Level, row.maxLevel) - 1);
-            return row.power + (int)(row.powerUpLv * levels) + (int)(row.powerUpEvolve * Math.Min(Rank, row.maxEvolve));
-        }
-    }
+    public int Power => ConfArtifacts is { } row ? ArtifactRules.Power(row, Level, Rank) : 0;
 
     public int Attack => ConfArtifacts is { } row ? row.atk + (int)(row.atkUpLv * LevelsGained(row)) : 0;
 
@@ -101,7 +92,7 @@ public class ArtifactData
             Level = ConfArtifacts.level;
     }
 
-    int LevelsGained(ConfArtifacts row) => Math.Clamp(Level - row.level, 0, row.maxLevel);
+    int LevelsGained(ConfArtifacts row) => ArtifactRules.LevelsGained(row, Level);
 
     void SetConfData()
     {
@@ -109,8 +100,8 @@ public class ArtifactData
         ConfArtifacts = ConfArtifacts.Get(Sn);
         if (ConfArtifacts is not { } row)
             return;
-        ConfArtifactsUpLevel = ConfArtifactsUpLevel.Get(Level + 100 * row.star);
-        ConfArtifactsEvolve = ConfArtifactsEvolve.Get(Rank + 100 * row.star + 1);
+        ConfArtifactsUpLevel = ArtifactRules.LevelRow(row, Level);
+        ConfArtifactsEvolve = ArtifactRules.EvolutionRow(row, Rank);
         m_SkillIds.AddRange(new[] { row.skill1, row.skill2, row.skill3, row.skill4 }.Where(skill => skill != 0));
     }
 }

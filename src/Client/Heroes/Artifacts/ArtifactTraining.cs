@@ -1,4 +1,4 @@
-/// <summary>What an artifact gets from using up others. The servers reckon the same way.</summary>
+/// <summary>What an artifact gets from using up others.</summary>
 public class ArtifactTraining
 {
     readonly ConfArtifacts row;
@@ -6,7 +6,7 @@ public class ArtifactTraining
     public ArtifactTraining(ArtifactData artifact, IEnumerable<ArtifactData> cards)
     {
         row = artifact.ConfArtifacts!;
-        Exp = cards.Sum(WorthOf);
+        Exp = cards.Sum(card => card.ConfArtifacts is { } kind ? ArtifactRules.Worth(row, kind, card.Level) : 0);
         Walk = LevelWalk.Of(artifact.Level, row.maxLevel, artifact.Exp + Exp, NeededAt);
         NeededNow = NeededAt(artifact.Level);
         NeededThere = NeededAt(artifact.Level + Walk.Levels);
@@ -22,13 +22,5 @@ public class ArtifactTraining
     /// <summary>To leave the level that it would reach; 0 at the highest.</summary>
     public int NeededThere { get; }
 
-    int NeededAt(int level) => level < row.maxLevel ? ConfArtifactsUpLevel.Get(level + 100 * row.star)?.upgradeExp ?? 0 : 0;
-
-    int WorthOf(ArtifactData card)
-    {
-        if (card is not { ConfArtifacts: { } kind, ConfArtifactsUpLevel: { } level })
-            return 0;
-        var worth = kind.exp == 1 ? level.supplyExp2 : level.supplyExp;
-        return kind.relation == row.relation ? worth + (int)(level.colorAdd / 100f * worth) : worth;
-    }
+    int NeededAt(int level) => ArtifactRules.Needed(row, level);
 }

@@ -1,19 +1,14 @@
-/// <summary>What a hero gets from using up others. The servers reckon the same way.</summary>
+/// <summary>What a hero gets from using up others.</summary>
 public class HeroTraining
 {
-    const int ChanceOfDouble = 25;
-    const int FullyGrownFactor = 5;
-    const int Certain = 100;
-
     readonly HeroData hero;
 
     public HeroTraining(HeroData hero, List<HeroData> cards)
     {
         this.hero = hero;
-        Exp = cards.Sum(ExpOf);
+        Exp = cards.Sum(card => HeroRules.Worth(hero.ConfHero, card.ConfHero, card.Dhero.rank, card.HeroLevel));
         Walk = LevelWalk.Of(hero.HeroLevel, hero.LevelCap, hero.Dhero.exp + Exp, NeededAt);
-        var isFullyGrown = hero.HasLastRank && hero.HeroLevel >= hero.LevelCap;
-        SkillChance = Math.Min(cards.Sum(ChanceOf) * (isFullyGrown ? FullyGrownFactor : 1), Certain);
+        SkillChance = HeroRules.SkillChance(hero.ConfHero, hero.Dhero.rank, hero.HeroLevel, cards.Select(static card => card.ConfHero));
     }
 
     public int Exp { get; }
@@ -36,14 +31,5 @@ public class HeroTraining
         + after.Dhero.exp
         - before.Dhero.exp;
 
-    int NeededAt(int level) => level < hero.LevelCap ? hero.LevelRow(level)?.upgradeExp ?? 0 : 0;
-
-    int ExpOf(HeroData card) =>
-        (card.IsExpCard ? ConfHeroUpLevel.Get(card.ConfHero.star) : card.ConfHeroUpLevel) is { } row
-            ? row.supplyExp + (IsKindred(card) ? (int)(row.colorAdd / 100f * row.supplyExp) : 0)
-            : 0;
-
-    int ChanceOf(HeroData card) => card.ConfHero.sn == hero.ConfHero.sn ? ChanceOfDouble : card.ConfHero.star * (IsKindred(card) ? 2 : 1);
-
-    bool IsKindred(HeroData card) => card.ConfHero.relation == hero.ConfHero.relation;
+    int NeededAt(int level) => HeroRules.Needed(hero.ConfHero, hero.Dhero.rank, level);
 }

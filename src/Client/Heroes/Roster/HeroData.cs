@@ -1,5 +1,3 @@
-using System.Globalization;
-
 /// <summary>One hero: an owned one, another player's with what it carries, or one made from a table key for show.</summary>
 public class HeroData
 {
@@ -62,7 +60,7 @@ public class HeroData
     public bool IsExpCard => ConfHero.exp == 1;
 
     /// <summary>The highest level of the hero's rank.</summary>
-    public int LevelCap => ConfHero.titleLv[Math.Clamp(Dhero.rank, 1, ConfHero.titleLv.Length) - 1];
+    public int LevelCap => HeroRules.LevelCap(ConfHero, Dhero.rank);
 
     /// <summary>What his level takes in all; 0 at the highest of his rank.</summary>
     public int ExpToNextLevel => HeroLevel < LevelCap ? ConfHeroUpLevel?.upgradeExp ?? 0 : 0;
@@ -125,7 +123,7 @@ public class HeroData
         );
         IsLock = false;
         HeroLevel = level;
-        LastHeroLevel = level + LevelsOfPassedRanks(rank);
+        LastHeroLevel = HeroRules.TotalLevel(ConfHero, rank, level);
         FightNum = GetPower(rank, level == 1 ? 1 : ConfHero.skillMaxLv);
         Attack = BattleUtils.getBaseAtk(ConfHero, rank, level);
         Defence = BattleUtils.getBaseDef(ConfHero, rank, level);
@@ -136,7 +134,7 @@ public class HeroData
     public void SetLevel()
     {
         HeroLevel = Dhero.level;
-        LastHeroLevel = HeroLevel + LevelsOfPassedRanks(Dhero.rank);
+        LastHeroLevel = HeroRules.TotalLevel(ConfHero, Dhero.rank, HeroLevel);
     }
 
     /// <summary>Computes attack, defence and hit points with the learned talents.</summary>
@@ -163,7 +161,7 @@ public class HeroData
         hp = Raise(hp, TalentModel.StatType.HpRate, TalentModel.StatType.HpNum);
 
         int Raise(int value, TalentModel.StatType rate, TalentModel.StatType number) =>
-            value * (100 + sums.GetValueOrDefault(rate) / 100) / 100 + sums.GetValueOrDefault(number);
+            TalentRules.Raise(value, sums.GetValueOrDefault(rate), sums.GetValueOrDefault(number));
     }
 
     /// <summary>Takes the passive skill of the talents, else the one of the hero's class.</summary>
@@ -178,28 +176,20 @@ public class HeroData
     }
 
     /// <summary>What the hero takes of a team's limit at a rank.</summary>
-    public int GetTeamCost(int rank) => rank < 2 ? ConfHero.teamCost : AscensionRow(rank - 1)?.teamCostAdd ?? ConfHero.teamCost;
+    public int GetTeamCost(int rank) => HeroRules.TeamCost(ConfHero, rank);
 
     /// <summary>What it takes to leave a rank.</summary>
-    public ConfHeroUpgrade? AscensionRow(int rank) =>
-        ConfHeroUpgrade.Get(Key($"{ConfHero.relation}{ConfHero.star}{rank}0{ConfHero.titleLv[rank - 1]}"));
+    public ConfHeroUpgrade? AscensionRow(int rank) => HeroRules.AscensionRow(ConfHero, rank);
 
     /// <summary>A level of the hero's rank.</summary>
-    public ConfHeroUpLevel? LevelRow(int level) => ConfHeroUpLevel.Get(Key($"{ConfHero.star}{Dhero.rank}0{level:00}"));
+    public ConfHeroUpLevel? LevelRow(int level) => HeroRules.LevelRow(ConfHero, Dhero.rank, level);
 
     /// <summary>The hero's power at a rank and a skill level.</summary>
     public int GetPower(int rank, int skillLevel)
     {
-        var power = ConfHero.powerUpLv * (LastHeroLevel - 1) + ConfHero.power;
-        power += ConfHero.powerUpgrade * (rank - 1);
-        power += ConfHero.powerUpSkill * (skillLevel - 1);
-        if (TalentModel.Instance.TalentSwitch)
-        {
-            float talents = TalentModel.Instance.GetTalentAddPower(Dhero.talents);
-            power += ConfTalentClassRelation is { powerRate: > 0 } relation ? relation.powerRate * talents : talents;
-        }
-
-        return (int)power;
+        var model = TalentModel.Instance;
+        var talents = model.TalentSwitch ? model.GetTalentAddPower(Dhero.talents) : 0;
+        return HeroRules.Power(ConfHero, rank, LastHeroLevel, skillLevel, talents);
     }
 
     /// <summary>Computes values and power anew, after the server switched talents on or off.</summary>
@@ -211,16 +201,12 @@ public class HeroData
 
     public void ClearNewState() => IsNew = false;
 
-    static int Key(string digits) => int.TryParse(digits, NumberStyles.None, CultureInfo.InvariantCulture, out var key) ? key : 0;
-
     void SetRows(DHero hero, int level)
     {
         Dhero = hero;
         ConfHero = ConfHero.Get(hero.confId) ?? throw new KeyNotFoundException($"There is no hero {hero.confId}.");
         ConfHeroUpLevel = LevelRow(level);
         ConfClass = ConfClass.Get(ConfHero.heroClass);
-        ConfTalentClassRelation = ConfTalentClassRelation.Get(Key($"{ConfHero.heroClass * 10}{ConfHero.star}"));
+        ConfTalentClassRelation = HeroRules.TalentRow(ConfHero);
     }
-
-    int LevelsOfPassedRanks(int rank) => ConfHero.titleLv.Take(Math.Max(0, rank - ConfHero.title)).Sum();
 }

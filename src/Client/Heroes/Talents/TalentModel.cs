@@ -86,7 +86,7 @@ public class TalentModel : Singleton<TalentModel>
         skillId = 0;
         skillLevel = 0;
         var sums = new Dictionary<StatType, int>();
-        foreach (var talent in Learned(talentGrids))
+        foreach (var talent in TalentRules.Learned(talentGrids ?? []))
         {
             if (talent.passiveSkillId < 1)
             {
@@ -103,7 +103,7 @@ public class TalentModel : Singleton<TalentModel>
     }
 
     /// <summary>What learned talents add to a hero's power.</summary>
-    public int GetTalentAddPower(List<int>? talentGrids) => Learned(talentGrids).Sum(talent => talent.power);
+    public int GetTalentAddPower(List<int>? talentGrids) => TalentRules.Power(talentGrids ?? []);
 
     static Dictionary<int, TalentTreeData> BuildTrees()
     {
@@ -116,7 +116,4 @@ public class TalentModel : Singleton<TalentModel>
         }
         return trees;
     }
-
-    static IEnumerable<ConfTalent> Learned(List<int>? talentGrids) =>
-        (talentGrids ?? []).Select(sn => ConfTalent.Get(ConfTalentGrid.Get(sn)?.relatedTalentId ?? 0)).OfType<ConfTalent>();
 }

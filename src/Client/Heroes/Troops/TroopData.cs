@@ -1,5 +1,3 @@
-using System.Globalization;
-
 /// <summary>One troop: an owned one from the server's record, or one made from a table key and a level for show.</summary>
 public class TroopData
 {
@@ -51,17 +49,14 @@ public class TroopData
         ID = ConfTroops.sn;
         Level = level;
         Star = ConfTroops.star;
-        TeamPower = Level + 10 * Star;
+        TeamPower = TroopRules.Power(ConfTroops, level);
     }
 
     public void InitDataByListID(int listID, int level) => InitTroopDataBySnAndLevel(listID, level);
 
     public void ClearNewState() => IsNew = false;
 
-    public ConfTroopsUpLevel? LevelRow(int level) => ConfTroopsUpLevel.Get(LevelKey(Star, level));
+    public ConfTroopsUpLevel? LevelRow(int level) => TroopRules.LevelRow(ConfTroops, level);
 
-    public ConfBuffUp? BonusRow(int level) => ConfBuffUp.Get(LevelKey(ConfTroops.buffUpID, level));
-
-    // The digits of the group and of the level, which has at least two.
-    static int LevelKey(int group, int level) => int.Parse($"{group}{level:00}", CultureInfo.InvariantCulture);
+    public ConfBuffUp? BonusRow(int level) => TroopRules.BonusRow(ConfTroops, level);
 }

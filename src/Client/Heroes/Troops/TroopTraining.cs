@@ -1,4 +1,4 @@
-/// <summary>What a troop gets from using up others. The servers reckon the same way.</summary>
+/// <summary>What a troop gets from using up others.</summary>
 public class TroopTraining
 {
     readonly TroopData troop;
@@ -7,7 +7,7 @@ public class TroopTraining
     {
         this.troop = troop;
         Cap = CapOf(troop);
-        Exp = cards.Sum(static card => card.ConfTroopsUpLevel?.supplyExp ?? 0);
+        Exp = cards.Sum(static card => TroopRules.Worth(card.ConfTroops, card.Level));
         Walk = LevelWalk.Of(troop.Level, Cap, troop.Exp + Exp, NeededAt);
     }
 
@@ -23,20 +23,8 @@ public class TroopTraining
     public int Level => troop.Level + Walk.Levels;
 
     /// <summary>As far as the barracks can train it; without them it stays where it is.</summary>
-    public static int CapOf(TroopData troop) =>
-        ConfToopsFormula.Get(BarracksLevel) is not { } row
-            ? troop.Level
-            : Math.Min(
-                troop.ConfTroops.maxLevel,
-                troop.Star switch
-                {
-                    1 => row.star1MaxLevel,
-                    2 => row.star2MaxLevel,
-                    3 => row.star3MaxLevel,
-                    _ => row.star4MaxLevel,
-                }
-            );
+    public static int CapOf(TroopData troop) => BarracksLevel > 0 ? TroopRules.LevelCap(troop.ConfTroops, BarracksLevel) : troop.Level;
 
     /// <summary>0 from the cap on.</summary>
-    public int NeededAt(int level) => level < Cap ? troop.LevelRow(level)?.upgradeExp ?? 0 : 0;
+    public int NeededAt(int level) => level < Cap ? TroopRules.Needed(troop.ConfTroops, level) : 0;
 }

@@ -87,8 +87,7 @@ public class HomeBuildingData
             if (State == eBuildingState.Convert && HomeModel.Instance.GetConversionOf(this) is { } conversion)
                 return conversion.skipCost;
             var factor = State is eBuildingState.Construct or eBuildingState.Upgrade ? config?.skipCost ?? 1 : 1;
-            var left = timerTotalTime == 0 ? 0 : (timerEndTime - Now) / (float)timerTotalTime;
-            return Math.Max(1, (int)MathF.Ceiling(factor * left));
+            return GemPrice.OfJob(factor, timerEndTime - Now, timerTotalTime);
         }
     }
 

@@ -29,7 +29,7 @@ public class DispatchModel : Singleton<DispatchModel>, IPlayerData
 
         public int ShowExp => CurrentTask!.conf.exp[GetPowerIndex()];
 
-        public int GetPowerIndex() => Math.Max(0, CurrentTask!.conf.power.Count(threshold => ShowForce >= threshold) - 1);
+        public int GetPowerIndex() => ErrandRules.Step(CurrentTask!.conf, ShowForce);
 
         /// <summary>The place of the hero of this one's kind; -1 without one.</summary>
         public int IndexInPos(HeroData hero) =>

@@ -21,6 +21,5 @@ public class BattlepassLevelInfo
 
     public bool HoldsReward(bool isBought) => Flag == 0 && HasFreeReward || Flag is 0 or FreeTaken && isBought;
 
-    /// <summary>In single precision, as the server reckons.</summary>
-    public int PriceFrom(int exp) => (int)MathF.Ceiling(Conf.reqGemsPerExp * (ReqExp - exp));
+    public int PriceFrom(int exp) => GemPrice.OfPoints(Conf.reqGemsPerExp, ReqExp - exp);
 }

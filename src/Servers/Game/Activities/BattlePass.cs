@@ -143,9 +143,8 @@ sealed class BattlePass : Seller
         if (!PassState.IsRunning(player) || book.Road.Level(book.Pass.level + 1) is not { } next)
             return false;
 
-        // In single precision, like the price that the player was shown.
         var missing = next.reqExp - book.Pass.exp;
-        if (!new Bill().Add(Resource.Gems, (long)MathF.Ceiling(next.reqGemsPerExp * missing)).Pay(player))
+        if (!new Bill().Add(Resource.Gems, GemPrice.OfPoints(next.reqGemsPerExp, missing)).Pay(player))
             return false;
         book.AddExperience(missing);
         Show(player);

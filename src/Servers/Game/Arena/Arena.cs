@@ -58,7 +58,7 @@ sealed class Arena : BattleMode
     public static bool Reroll(Player player, int kind, long parameter, bool gems)
     {
         var arena = player.Get<ArenaState>();
-        var price = ConfRaidRerollCost.Get(LevelOf(player.Human.medal))?.rerollCost ?? 0;
+        var price = ConfRaidRerollCost.Get(ArenaRules.League(player.Human.medal))?.rerollCost ?? 0;
         var other = MayFind(player, kind, parameter) ? Find(player, kind, arena.Offered?.Opponent.id ?? arena.FoundFor(kind)) : null;
         if (other != null && new Bill().Add(Resource.Food, price).Pay(player, gems))
         {
@@ -111,9 +111,6 @@ sealed class Arena : BattleMode
         if (match.Kind == CampaignLevel)
             Campaign.Pass(player, (int)match.Parameter);
     }
-
-    /// <summary>The medal level, from 1 on.</summary>
-    static int LevelOf(int medals) => Math.Max(1, ConfRaidRank.array.FindLastIndex(row => medals >= row.min) + 1);
 
     static bool MayFind(Player player, int kind, long parameter) =>
         kind == Raid
@@ -261,7 +258,7 @@ sealed class Arena : BattleMode
         }
         arena.BoxProgress = 0;
         arena.BoxOpensAt = player.World.Now + BoxPause;
-        var drop = ConfRaidRank.Get(LevelOf(player.Human.medal))?.rewardId ?? 0;
+        var drop = ConfRaidRank.Get(ArenaRules.League(player.Human.medal))?.rewardId ?? 0;
         player.Send(new SCOpenPvpBattleBox { result = true, dropInfo = Rewards.RollAndGrant(player, drop, RewardSource.Arena) });
         player.Send(BoxOf(player));
     }

@@ -32,13 +32,5 @@ static class LineUpRules
 
     static DHero HeroIn(Player player, DTeamItem slot) => player.Get<HeroState>().Find(slot.heroId)!;
 
-    /// <summary>Every ascension names the cost from then on.</summary>
-    static int CostOf(DHero hero)
-    {
-        var kind = ConfHero.Get(hero.confId)!;
-        var ascension = ConfHeroUpgrade.array.Find(step =>
-            step.relation == kind.relation && step.star == kind.star && step.title == hero.rank - 1
-        );
-        return ascension?.teamCostAdd ?? kind.teamCost;
-    }
+    static int CostOf(DHero hero) => HeroRules.TeamCost(ConfHero.Get(hero.confId)!, hero.rank);
 }

@@ -47,7 +47,7 @@ sealed class Bill
         var isShort = costs.FindAll(cost => human.Get(cost.Resource) < cost.Amount);
         if (isShort.Count > 0)
         {
-            var gems = isShort.Sum(cost => (long)GemPrice.Of(cost.Resource, cost.Amount - human.Get(cost.Resource)));
+            var gems = isShort.Sum(cost => (long)GemPrice.Of((int)cost.Resource, cost.Amount - human.Get(cost.Resource)));
             var left = human.diamond - costs.Where(cost => cost.Resource == Resource.Gems).Sum(cost => cost.Amount);
             if (!gemsForTheRest || isShort.Exists(cost => cost.Resource is not (Resource.Food or Resource.Iron)) || left < gems)
                 return false;

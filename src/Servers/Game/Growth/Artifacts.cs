@@ -23,14 +23,14 @@ sealed class Artifacts : Domain
             eaten != null
             && kind != null
             && artifact!.level < kind.maxLevel
-            && RowOf(kind, artifact.level) is { } row
+            && ArtifactRules.LevelRow(kind, artifact.level) is { } row
             && new Bill().Add(Resource.Ore, (long)row.cardIron * eaten.Count).Pay(player, gems);
         if (done)
         {
             var before = artifact!.level;
-            var experience = artifact.exp + eaten!.Sum(other => WorthOf(other, kind!.relation));
+            var experience = artifact.exp + eaten!.Sum(other => ArtifactRules.Worth(kind!, ConfArtifacts.Get(other.confId)!, other.level));
             (artifact.level, artifact.exp) = Experience.Add(artifact.level, experience, kind!.maxLevel, level =>
-                RowOf(kind, level)?.upgradeExp ?? 0
+                ArtifactRules.Needed(kind, level)
             );
             Progress.Count(player, Deed.ArtifactLevelled, amount: artifact.level - before);
             bag.Records.RemoveAll(eaten!.Contains);
@@ -49,7 +49,7 @@ sealed class Artifacts : Domain
             eaten != null
             && kind != null
             && artifact!.rank < kind.maxEvolve
-            && ConfArtifactsEvolve.Get(artifact.rank + kind.star * 100 + 1) is { } row
+            && ArtifactRules.EvolutionRow(kind, artifact.rank) is { } row
             && eaten.Count == row.artifactsCost
             && eaten.TrueForAll(other => other.confId == artifact.confId)
             && new Bill().Add(Resource.Ore, (long)row.needAetherOres * eaten.Count).Pay(player, gems);
@@ -66,18 +66,8 @@ sealed class Artifacts : Domain
     static (DEquipment? Artifact, ConfArtifacts? Kind) Find(ArtifactState bag, int id) =>
         bag.Find(id) is { } artifact ? (artifact, ConfArtifacts.Get(artifact.confId)) : (null, null);
 
-    static ConfArtifactsUpLevel? RowOf(ConfArtifacts kind, int level) => ConfArtifactsUpLevel.Get(level + kind.star * 100);
-
-    static int WorthOf(DEquipment other, int element)
-    {
-        var kind = ConfArtifacts.Get(other.confId)!;
-        return RowOf(kind, other.level) is { } row
-            ? Experience.Worth(kind.exp == 1 ? row.supplyExp2 : row.supplyExp, row.colorAdd, kind.relation == element)
-            : 0;
-    }
-
     static List<DEquipment>? Consumable(Player player, ArtifactState bag, int target, List<int> ids) =>
-        ids.Count <= Experience.MostConsumed
+        ids.Count <= LevelWalk.MostCards
         && player.Get<HomeState>().LevelOf(BuildingKind.Stronghold) >= Constants.Number("ARTIFACT_NEED_CASTLE_LEVEL", 0)
             ? Experience.Spare(player, bag, target, ids, static place => place.equipmentId)
             : null;

@@ -176,11 +176,8 @@ sealed class Dispatch : Domain
         Progress.Count(player, Deed.DispatchDone);
     }
 
-    static int ExperienceOf(ConfDispatchTask row, List<DHero> heroes)
-    {
-        var power = heroes.Sum(HeroPower.Of);
-        return row.exp.ElementAtOrDefault(Math.Max(0, Array.FindLastIndex(row.power, threshold => power >= threshold)));
-    }
+    static int ExperienceOf(ConfDispatchTask row, List<DHero> heroes) =>
+        row.exp.ElementAtOrDefault(ErrandRules.Step(row, heroes.Sum(HeroPower.Of)));
 
     static void Grow(Player player, DispatchState board, int experience)
     {

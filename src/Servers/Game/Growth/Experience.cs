@@ -3,9 +3,6 @@ namespace Kettlehelm.Servers.Game;
 /// <summary>What heroes, troops and artifacts gain by using up others.</summary>
 static class Experience
 {
-    /// <summary>So many cards can be used up in one level-up.</summary>
-    public const int MostConsumed = 10;
-
     /// <summary>The cards of those ids; null when one must stay, as it is locked, stands in a team, or is the one to grow.</summary>
     /// <param name="inTeam">What a team's place names of that kind.</param>
     public static List<T>? Spare<T>(Player player, RecordBag<T> bag, int target, List<int> ids, Func<DTeamItem, int> inTeam)
@@ -21,14 +18,8 @@ static class Experience
     /// <param name="needed">The experience that leads from a level to the next, 0 where there is no next one.</param>
     public static (int Level, int Left) Add(int level, int experience, int cap, Func<int, int> needed)
     {
-        while (level < cap && needed(level) is > 0 and var step && experience >= step)
-        {
-            experience -= step;
-            level++;
-        }
-        return (level, level < cap && needed(level) > 0 ? experience : 0);
+        var walk = LevelWalk.Of(level, cap, experience, needed);
+        level += walk.Levels;
+        return (level, level < cap && needed(level) > 0 ? walk.Exp : 0);
     }
-
-    /// <summary>What a consumed thing gives: its worth, and some per cent more when it is of the same element.</summary>
-    public static int Worth(int supply, int colorAdd, bool isSameElement) => supply + (isSameElement ? (int)(colorAdd / 100f * supply) : 0);
 }

@@ -29,19 +29,13 @@ static class HeroPower
     {
         if (ConfHero.Get(hero.confId) is not { } kind)
             return 0;
-        var ranks = hero.rank - Math.Max(1, kind.title);
-        var levels = hero.level - 1 + kind.titleLv.Take(ranks).Sum();
-        var talents = hero.talents.Sum(cell => ConfTalent.Get(ConfTalentGrid.Get(cell)?.relatedTalentId ?? 0)?.power ?? 0);
-        var rate = ConfTalentClassRelation.Get(kind.heroClass * 100 + kind.star) is { powerRate: > 0 } relation ? relation.powerRate : 1;
-        return (int)(
-            rate * talents + kind.power + levels * kind.powerUpLv + ranks * kind.powerUpgrade + (hero.skillLevel - 1) * kind.powerUpSkill
-        );
+        var level = HeroRules.TotalLevel(kind, hero.rank, hero.level);
+        return HeroRules.Power(kind, hero.rank, level, hero.skillLevel, TalentRules.Power(hero.talents));
     }
 
     static int OfBest(IEnumerable<int> powers) => powers.OrderDescending().Take(WardenTeams.Places).Sum();
 
-    static int OfTroop(int sn, int level) => sn >= FirstOwnTroop && ConfTroops.Get(sn) is { } kind ? level + 10 * kind.star : 0;
+    static int OfTroop(int sn, int level) => sn >= FirstOwnTroop && ConfTroops.Get(sn) is { } kind ? TroopRules.Power(kind, level) : 0;
 
-    static int OfArtifact(int sn, int level, int rank) =>
-        ConfArtifacts.Get(sn) is { } kind ? kind.power + (int)(kind.powerUpLv * (level - 1)) + (int)(kind.powerUpEvolve * rank) : 0;
+    static int OfArtifact(int sn, int level, int rank) => ConfArtifacts.Get(sn) is { } kind ? ArtifactRules.Power(kind, level, rank) : 0;
 }

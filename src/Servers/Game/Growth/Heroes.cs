@@ -33,8 +33,7 @@ sealed class Heroes : Domain
     public static bool HasFreeBed(Player player)
     {
         var human = player.Human;
-        var beds = (ConfHuman.Get(human.level)?.Maxherocap ?? 0) + (ConfHeroBag.Get(human.buyHeroBagAmount)?.expandingTotal ?? 0);
-        return player.Get<HeroState>().Records.Count < beds;
+        return player.Get<HeroState>().Records.Count < HeroRules.Beds(human.level, human.buyHeroBagAmount);
     }
 
     public static bool LevelUp(Player player, int id, List<int> materials, bool gems)
@@ -44,7 +43,7 @@ sealed class Heroes : Domain
         var eaten = Consumable(player, bag, id, materials);
         var done =
             hero != null
-            && eaten is { Count: <= Experience.MostConsumed }
+            && eaten is { Count: <= LevelWalk.MostCards }
             && CanGain(hero)
             && RowOf(hero) is { } row
             && new Bill().Add(Resource.Food, (long)row.cardFood * eaten.Count).Pay(player, gems);
@@ -69,8 +68,7 @@ sealed class Heroes : Domain
             hero != null
             && kind != null
             && hero.rank < kind.maxTitle
-            && ConfHeroUpgrade.array.Find(step => step.relation == kind.relation && step.star == kind.star && step.title == hero.rank)
-                is { } row
+            && HeroRules.AscensionRow(kind, hero.rank) is { } row
             && hero.level >= row.upgradeLevel
         )
         {
@@ -123,10 +121,8 @@ sealed class Heroes : Domain
         return done;
     }
 
-    static ConfHeroUpLevel? RowOf(DHero hero) => RowOf(hero, hero.level);
-
-    static ConfHeroUpLevel? RowOf(DHero hero, int level) =>
-        ConfHeroUpLevel.Get(int.Parse($"{ConfHero.Get(hero.confId)?.star ?? 0}{hero.rank}0{level:00}"));
+    static ConfHeroUpLevel? RowOf(DHero hero) =>
+        ConfHero.Get(hero.confId) is { } kind ? HeroRules.LevelRow(kind, hero.rank, hero.level) : null;
 
     static bool CanGain(DHero hero) => RowOf(hero) is { upgradeExp: > 0 } || CanSkillGrow(hero);
 
@@ -135,25 +131,13 @@ sealed class Heroes : Domain
     static void Feed(DHero hero, List<DHero> eaten)
     {
         var kind = ConfHero.Get(hero.confId)!;
-        var cap = hero.rank <= kind.titleLv.Length ? kind.titleLv[hero.rank - 1] : hero.level;
-        var experience = hero.exp;
-        var chance = 0;
-        foreach (var other in eaten)
-        {
-            var otherKind = ConfHero.Get(other.confId)!;
-            var isSameElement = otherKind.relation == kind.relation;
-            if ((otherKind.exp == 1 ? ConfHeroUpLevel.Get(otherKind.star) : RowOf(other)) is { } row)
-                experience += Experience.Worth(row.supplyExp, row.colorAdd, isSameElement);
-            chance +=
-                other.confId == hero.confId ? 25
-                : isSameElement ? 2 * otherKind.star
-                : otherKind.star;
-        }
-        if (hero.rank == kind.maxTitle && hero.level == cap)
-            chance *= 5;
+        var experience = hero.exp + eaten.Sum(other => HeroRules.Worth(kind, ConfHero.Get(other.confId)!, other.rank, other.level));
+        var chance = HeroRules.SkillChance(kind, hero.rank, hero.level, eaten.Select(static other => ConfHero.Get(other.confId)!));
         if (CanSkillGrow(hero) && Dice.Percent(chance))
             hero.skillLevel++;
-        (hero.level, hero.exp) = Experience.Add(hero.level, experience, cap, level => RowOf(hero, level)?.upgradeExp ?? 0);
+        (hero.level, hero.exp) = Experience.Add(hero.level, experience, HeroRules.LevelCap(kind, hero.rank), level =>
+            HeroRules.Needed(kind, hero.rank, level)
+        );
     }
 
     /// <summary>Null also when one of them is out on an errand.</summary>

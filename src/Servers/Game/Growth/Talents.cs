@@ -6,8 +6,6 @@ namespace Kettlehelm.Servers.Game;
 sealed class Talents : Domain
 {
     const int WithItem = 1;
-    const float TenThousandth = 0.0001f;
-    const float Hundredth = 0.01f;
 
     public Talents()
     {
@@ -46,20 +44,17 @@ sealed class Talents : Domain
         && hero.level >= cell.reqLevel
         && hero.skillLevel >= cell.reqSpeicalSkillLevel;
 
-    static int? TreeOf(DHero hero) =>
-        ConfHero.Get(hero.confId) is { } kind
-            ? ConfTalentClassRelation.array.Find(row => row.heroClass == kind.heroClass && row.star == kind.star)?.talentGridId
-            : null;
+    static int? TreeOf(DHero hero) => ConfHero.Get(hero.confId) is { } kind ? HeroRules.TalentRow(kind)?.talentGridId : null;
 
     static void Forget(Player player, CSResetHeroTalent request)
     {
         var hero = player.Get<HeroState>().Find(request.heroId);
         var learned = (hero?.talents ?? []).Select(ConfTalentGrid.Get).OfType<ConfTalentGrid>().ToList();
-        var items = Math.Max(1, Share("RESET_TALENT_GRID_GEM_RETURN_RATE", 5000, TenThousandth, learned.Sum(cell => cell.reqItemCount)));
+        var refund = TalentRefund.Of(hero?.talents ?? []);
         var bill =
             request.resetType == WithItem
                 ? new Bill().AddItem(Constants.Number("RESET_TALENT_GRID_ITEM", 0), Constants.Number("RESET_TALENT_GRID_ITEM_COUNT", 1))
-                : new Bill().Add(Resource.Gems, Share("RESET_TALENT_GRID_GEM_COST_RATE", 20_000, TenThousandth, items));
+                : new Bill().Add(Resource.Gems, refund.Gems);
         if (learned.Count == 0 || !bill.Pay(player))
         {
             player.Send(new SCResetHeroTalent { result = false });
@@ -68,29 +63,11 @@ sealed class Talents : Domain
 
         var back = new DDropInfo();
         foreach (var group in learned.GroupBy(cell => cell.reqItemId))
-            back.Add(
-                Rewards.ItemKind,
-                group.Key,
-                Math.Max(1, items * group.Sum(cell => cell.reqItemCount) / learned.Sum(cell => cell.reqItemCount))
-            );
-        back.food = Returned(Resource.Food);
-        back.iron = Returned(Resource.Iron);
+            back.Add(Rewards.ItemKind, group.Key, Math.Max(1, refund.Emblems * group.Sum(cell => cell.reqItemCount) / refund.Spent));
+        back.food = refund.Food;
+        back.iron = refund.Iron;
         hero!.talents.Clear();
         Rewards.Grant(player, back, RewardSource.Unlisted);
         player.SendAfterUpdates(new SCResetHeroTalent { result = true, dropInfo = back });
-
-        int Returned(Resource resource) =>
-            Share(
-                "RESET_TALENT_RESOURCE_RETURN_RATE",
-                50,
-                Hundredth,
-                learned.Sum(cell =>
-                    (cell.reqResId1 == (int)resource ? cell.reqResCount1 : 0) + (cell.reqResId2 == (int)resource ? cell.reqResCount2 : 0)
-                )
-            );
     }
-
-    // In single precision, as the client's window reckons: rounding up must give both the same.
-    static int Share(string constant, int missing, float unit, int amount) =>
-        (int)MathF.Ceiling(Constants.Number(constant, missing) * unit * amount);
 }

@@ -213,7 +213,7 @@ sealed class Buildings : Domain
     static int PriceOfRest(Player player, BuilderJob job) =>
         job.Work == BuildingWork.Convert
             ? job.SkipCost
-            : (int)Math.Ceiling(job.SkipCost * Math.Clamp((job.End - player.World.Now) / (double)Math.Max(1, job.End - job.Start), 0, 1));
+            : GemPrice.OfJob(job.SkipCost, (int)((job.End - player.World.Now) / Time.Second), (int)((job.End - job.Start) / Time.Second));
 
     static void Swap(Player player, CSBuildingRelocate request)
     {

@@ -71,7 +71,7 @@ sealed class Workshops : Domain
                 .Get<WorkshopState>()
                 .All.Exists(other => other.Research == key && KindOf(player, other.Building) == KindOf(player, id))
             && !player.Get<WorkshopState>().KnownTo(KindOf(player, id)).Contains(key)
-            && formula.Research.Pay(player, gems);
+            && formula.ResearchBill.Pay(player, gems);
         if (isAllowed)
         {
             shop.Research = key;
@@ -88,7 +88,7 @@ sealed class Workshops : Domain
             && shop.Research == 0
             && shop.Formula == 0
             && player.Get<WorkshopState>().KnownTo(KindOf(player, id)).Contains(key)
-            && formula.Unit().Pay(player, gems);
+            && formula.UnitBill.Pay(player, gems);
         if (isAllowed)
         {
             shop.Formula = key;
@@ -103,12 +103,12 @@ sealed class Workshops : Domain
     {
         if (Open(player, id) is not { Units: > 0 } shop || !Find(player, id, shop.Formula, out _, out var formula))
             return;
-        while (shop.Units < Math.Min(count, MostUnits) && formula.Unit().Pay(player))
+        while (shop.Units < Math.Min(count, MostUnits) && formula.UnitBill.Pay(player))
             shop.Units++;
         if (shop.Units > Math.Max(0, count))
         {
             // What is not made after all is not lost: its cost comes back.
-            formula.Unit().GiveBack(player, shop.Units - Math.Max(0, count));
+            formula.UnitBill.GiveBack(player, shop.Units - Math.Max(0, count));
             shop.Units = Math.Max(0, count);
         }
         if (shop.Units == 0)
@@ -127,7 +127,10 @@ sealed class Workshops : Domain
             Open(player, id) is { Research: > 0 } shop
             && Find(player, id, shop.Research, out _, out var formula)
             && new Bill()
-                .Add(Resource.Gems, Share(formula.ResearchSkip, Left(player, shop.ResearchEnd), formula.ResearchSeconds))
+                .Add(
+                    Resource.Gems,
+                    GemPrice.OfTime(formula.ResearchSkipCost, Seconds(Left(player, shop.ResearchEnd)), formula.ResearchSeconds)
+                )
                 .Pay(player)
         )
         {
@@ -140,8 +143,9 @@ sealed class Workshops : Domain
     {
         if (Open(player, id) is { Units: > 0 } shop && Find(player, id, shop.Formula, out _, out var formula))
         {
-            var rest = RestOfProduction(player, KindOf(player, id), shop);
-            if (new Bill().Add(Resource.Gems, Share(formula.UnitSkip * shop.Units, rest, formula.UnitSeconds * shop.Units)).Pay(player))
+            var rest = Seconds(RestOfProduction(player, KindOf(player, id), shop));
+            var price = GemPrice.OfTime(formula.UnitSkipCost * shop.Units, rest, formula.UnitSeconds * shop.Units);
+            if (new Bill().Add(Resource.Gems, price).Pay(player))
                 Finish(player, shop, formula, shop.Units);
         }
         Show(player, id);
@@ -275,7 +279,5 @@ sealed class Workshops : Domain
     static long RestOfProduction(Player player, BuildingKind kind, Workshop shop) =>
         shop.Units == 0 ? 0 : Left(player, shop.UnitEnd) + (shop.Units - 1) * 1000L * (Formula.Find(kind, shop.Formula)?.UnitSeconds ?? 0);
 
-    /// <summary>In whole seconds and single precision, as the client shows it.</summary>
-    static int Share(int whole, long leftMilliseconds, int seconds) =>
-        (int)MathF.Ceiling(Math.Min(1, leftMilliseconds / 1000 / (float)Math.Max(1, seconds)) * whole);
+    static int Seconds(long milliseconds) => (int)(milliseconds / Time.Second);
 }

@@ -66,7 +66,7 @@ sealed class Shop : Seller
     {
         var missing = player.Get<HomeState>().Capacity(resource) - player.Human.Get(resource);
         var amount = row.value == 100 ? missing : missing / 2;
-        if (amount <= 0 || !new Bill().Add(Resource.Gems, GemPrice.Of(resource, amount)).Pay(player))
+        if (amount <= 0 || !new Bill().Add(Resource.Gems, GemPrice.Of((int)resource, amount)).Pay(player))
             return false;
         player.Human.Change(resource, amount);
         return true;

@@ -73,7 +73,7 @@ sealed class WarAttacks : BattleMode
     static int TakeHealth(List<DBattleResultMonster> reports, DMatchHero defender)
     {
         var skill = ConfHero.Get(defender.hero.confId)?.specialSkill;
-        var health = HeroHealth.Of(defender);
+        var health = HeroRules.Health(defender);
         var own = reports
             .OrderBy(report => report.skillId != skill)
             .ThenBy(report => Math.Abs((long)report.startHp - health))

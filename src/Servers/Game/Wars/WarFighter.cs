@@ -58,7 +58,7 @@ sealed class WarFighter
 
     public long Id => Member.humanId;
 
-    public int FullHealth => Heroes.Sum(HeroHealth.Of);
+    public int FullHealth => Heroes.Sum(HeroRules.Health);
 
     /// <summary>The points that his remaining health holds.</summary>
     public int Points => (int)Math.Ceiling((double)(Worth - FullBonus) * Heroes.Sum(hero => hero.hp) / FullHealth);
@@ -77,7 +77,7 @@ sealed class WarFighter
         Heal();
     }
 
-    public void Heal() => Heroes.ForEach(hero => hero.hp = HeroHealth.Of(hero));
+    public void Heal() => Heroes.ForEach(hero => hero.hp = HeroRules.Health(hero));
 
     public void Hold(WarStatus status, long attacker, long until)
     {

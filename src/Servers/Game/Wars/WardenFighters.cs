@@ -112,7 +112,7 @@ static class WardenFighters
         var edge = Math.Clamp(Math.Sqrt((double)HeroPower.Of(warden.Heroes) / Math.Max(1, HeroPower.Of(target.Heroes))), 0.7, 1.4);
         return Dice.Percent(ChanceToFell * edge)
             ? _ => 0
-            : hero => hero.hp - (int)(edge * HeroHealth.Of(hero) * Dice.Between(LightestBlow, HardestBlow) / 100);
+            : hero => hero.hp - (int)(edge * HeroRules.Health(hero) * Dice.Between(LightestBlow, HardestBlow) / 100);
     }
 
     /// <summary>Each attack falls somewhere into its own part of the battle.</summary>

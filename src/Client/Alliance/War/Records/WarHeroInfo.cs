@@ -1,5 +1,3 @@
-using static TalentModel;
-
 /// <summary>A hero of a defence, with the wounds of earlier attacks.</summary>
 [Orvex.HotfixAttribute]
 public class WarHeroInfo
@@ -27,7 +25,6 @@ public class WarHeroInfo
         (CurHp < 1 ? null : CommonUtil.LoadIcon(IconType.HeroFrame, ConfRelation.Get(ConfHero.Get(Sn)?.relation ?? 0)?.avatarBg))
         ?? CommonUtil.LoadIcon(IconType.Alliance, "Ui_alliance war_frame_002");
 
-    /// <summary>The full health is worked out in whole numbers, in the order in which the battle does it.</summary>
     public void SetWarHeroInfo(DWarGridHero record)
     {
         var entry = record.hero;
@@ -43,12 +40,6 @@ public class WarHeroInfo
             entry.equipmentLevel,
             entry.equipmentRank
         );
-        MaxHp = BattleUtils.getBaseHp(HeroData.ConfHero, entry.hero.rank, entry.hero.level) + ArtifactData.Hp;
-        AddTalentsBonus(TalentModel.Instance.GetTalentAddition(entry.hero.talents, out _, out _));
-        var troop = ConfTroops.Get(entry.troopSn) is { } row ? ConfBuffUp.Get(row.buffUpID * 100 + entry.troopLevel) : null;
-        MaxHp = (100 + (troop?.buff3 ?? 0)) * MaxHp / 100;
+        MaxHp = HeroRules.Health(entry);
     }
-
-    void AddTalentsBonus(Dictionary<StatType, int> talents) =>
-        MaxHp = MaxHp * (100 + talents.GetValueOrDefault(StatType.HpRate) / 100) / 100 + talents.GetValueOrDefault(StatType.HpNum);
 }

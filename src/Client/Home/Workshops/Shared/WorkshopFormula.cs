@@ -1,34 +1,17 @@
-/// <summary>How something is made, whichever of the three tables it stands in.</summary>
-public sealed record WorkshopFormula
+/// <summary>A recipe as the windows show it.</summary>
+public sealed record WorkshopFormula : Recipe
 {
-    public required int Sn { get; init; }
+    WorkshopFormula(Recipe recipe, (IconType Set, string Name) icon, string nameKey, string descKey)
+        : base(recipe) => (Icon, NameKey, DescKey) = (icon, nameKey, descKey);
 
-    /// <summary>The level that the building needs.</summary>
-    public required int Level { get; init; }
+    public (IconType Set, string Name) Icon { get; }
 
-    public required (IconType Set, string Name) Icon { get; init; }
+    public string NameKey { get; }
 
-    public required string NameKey { get; init; }
-
-    public required string DescKey { get; init; }
-
-    public required Cost Research { get; init; }
-
-    public required int ResearchSeconds { get; init; }
-
-    public required int ResearchSkipCost { get; init; }
-
-    /// <summary>What one unit takes, as <see cref="Items"/> too.</summary>
-    public required Cost[] Resources { get; init; }
-
-    public required Cost[] Items { get; init; }
-
-    public required int UnitSeconds { get; init; }
-
-    public required int UnitSkipCost { get; init; }
+    public string DescKey { get; }
 
     /// <summary>The forge's row, which has more to say; null for the other buildings.</summary>
-    public ConfCraftFormula? Craft { get; init; }
+    public ConfCraftFormula? Craft { get; private init; }
 
     public bool IsHunters => Craft?.buildingClass == (int)eBuildingType.HunterLodge;
 
@@ -37,57 +20,17 @@ public sealed record WorkshopFormula
 
     public bool HasTip => !string.IsNullOrEmpty(Craft?.tipsTitle);
 
-    public static WorkshopFormula Of(ConfCraftFormula row) =>
-        new()
-        {
-            Sn = row.sn,
-            Level = row.craftLevel,
-            Icon = (IconType.Item, ConfItem.Get(row.craftItem)?.icon ?? ""),
-            NameKey = ConfItem.Get(row.craftItem)?.name ?? "",
-            DescKey = row.craftDesc,
-            Research = new(row.researchResource, row.researchCost),
-            ResearchSeconds = row.researchCostTime,
-            ResearchSkipCost = row.researchSkipCost,
-            Resources = Real(new(row.produceResource, row.produceResourceNum), new(row.produceResource2, row.produceResourceNum2)),
-            Items = Paired(row.produceCostItem, row.produceCostItemNum),
-            UnitSeconds = row.produceCostTime,
-            UnitSkipCost = row.produceSkipCost,
-            Craft = row,
-        };
+    public static new WorkshopFormula Of(ConfCraftFormula row)
+    {
+        var item = ConfItem.Get(row.craftItem);
+        return new(Recipe.Of(row), (IconType.Item, item?.icon ?? ""), item?.name ?? "", row.craftDesc) { Craft = row };
+    }
 
-    public static WorkshopFormula Of(ConfTrainningFormula row) =>
-        new()
-        {
-            Sn = row.sn,
-            Level = row.trainLevel,
-            Icon = (IconType.TrainIcon, row.trainningIcon),
-            NameKey = row.trainningName,
-            DescKey = row.trainningDesc,
-            Research = new(row.researchResource, row.researchCost),
-            ResearchSeconds = row.researchCostTime,
-            ResearchSkipCost = row.researchSkipCost,
-            Resources = Real(new(row.produce1Resource, row.produce1ResourceNum), new(row.produce2Resource, row.produce2ResourceNum)),
-            Items = Paired(row.produceCostItem, row.produceCostItemNum),
-            UnitSeconds = row.produceCostTime,
-            UnitSkipCost = row.produceSkipCost,
-        };
+    public static new WorkshopFormula Of(ConfTrainningFormula row) =>
+        new(Recipe.Of(row), (IconType.TrainIcon, row.trainningIcon), row.trainningName, row.trainningDesc);
 
-    public static WorkshopFormula Of(ConfArtifactFormula row) =>
-        new()
-        {
-            Sn = row.sn,
-            Level = row.trainLevel,
-            Icon = (IconType.TrainIcon, row.trainningIcon),
-            NameKey = row.trainningName,
-            DescKey = row.trainningDesc,
-            Research = new(row.researchResource, row.researchCost),
-            ResearchSeconds = row.researchCostTime,
-            ResearchSkipCost = row.researchSkipCost,
-            Resources = Real(new(row.produce1Resource, row.produce1ResourceNum), new(row.produce2Resource, row.produce2ResourceNum)),
-            Items = Paired(row.produceCostItem, row.produceCostItemNum),
-            UnitSeconds = row.produceCostTime,
-            UnitSkipCost = row.produceSkipCost,
-        };
+    public static new WorkshopFormula Of(ConfArtifactFormula row) =>
+        new(Recipe.Of(row), (IconType.TrainIcon, row.trainningIcon), row.trainningName, row.trainningDesc);
 
     public string Name => TextOf(NameKey);
 
@@ -95,11 +38,4 @@ public sealed record WorkshopFormula
 
     public void ShowTip(Transform button) =>
         TipManager.ShowCommonTip(TextOf(Craft!.tipsTitle), TextOf(Craft.tipsDesc), button.Beside(new(0, -1.6f)));
-
-    static Cost[] Real(params Cost[] costs) => Array.FindAll(costs, static cost => cost is { Id: > 0, Amount: > 0 });
-
-    static Cost[] Paired(int[] ids, int[] amounts) =>
-        ids.Length == amounts.Length
-            ? [.. ids.Zip(amounts, static (id, amount) => new Cost(id, amount)).DistinctBy(static cost => cost.Id)]
-            : [];
 }

@@ -40,7 +40,7 @@ public abstract class WorkshopModel(WorkshopKind kind) : IPlayerData
 
     /// <summary>The share of the full price that the time left is of the whole time.</summary>
     public static int GetBuildingSkipCost(int count, int skipCost, int remainTime, int allTime) =>
-        remainTime < 1 || allTime < 1 ? 0 : (int)MathF.Ceiling(remainTime / (float)allTime * (count * skipCost));
+        GemPrice.OfTime(count * skipCost, remainTime, allTime);
 
     /// <summary>The units that take so long, the one under way included.</summary>
     public static int UnitsIn(int seconds, int unitSeconds) =>

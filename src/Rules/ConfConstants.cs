@@ -14,7 +14,7 @@ public partial class ConfConstants
         long.TryParse(Text(key), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var value) ? value : absent;
 
     public static float Float(string key, float absent = 0) =>
-        float.TryParse(Text(key), GlobalConstants.styleF, GlobalConstants.cultureF, out var value) ? value : absent;
+        float.TryParse(Text(key), NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var value) ? value : absent;
 
     /// <summary>The entries of a list that commas separate; an absent key gives none.</summary>
     public static string[] Texts(string key) => Get(key)?.value.Split(',') ?? [];

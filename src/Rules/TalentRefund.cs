@@ -1,4 +1,4 @@
-/// <summary>What a hero gets back for forgetting his talents, and what that costs in gems. The servers round the same way.</summary>
+/// <summary>What a hero gets back for forgetting his talents, and what that costs in gems.</summary>
 /// <param name="Spent">The emblems that the talents took.</param>
 public readonly record struct TalentRefund(int Emblems, int Spent, int Food, int Iron, int Gems)
 {

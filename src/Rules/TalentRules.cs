@@ -1,0 +1,16 @@
+/// <summary>What the talents that a hero has learned do for him.</summary>
+public static class TalentRules
+{
+    /// <summary>The learned talents by the cells of their tree. A cell without one counts for nothing.</summary>
+    public static IEnumerable<ConfTalent> Learned(List<int> cells) =>
+        cells.Select(cell => ConfTalent.Get(ConfTalentGrid.Get(cell)?.relatedTalentId ?? 0)).OfType<ConfTalent>();
+
+    public static int Power(List<int> cells) => Learned(cells).Sum(talent => talent.power);
+
+    /// <summary>How much they raise something; those that give a skill don't count.</summary>
+    public static int Sum(List<int> cells, int statType) =>
+        Learned(cells).Sum(talent => talent.passiveSkillId < 1 && talent.statType == statType ? talent.statValue : 0);
+
+    /// <param name="rate">In hundredths of a percent, of which only whole percents count.</param>
+    public static int Raise(int value, int rate, int flat) => value * (100 + rate / 100) / 100 + flat;
+}
