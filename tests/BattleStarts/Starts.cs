@@ -49,9 +49,10 @@ public static class Starts
             };
         }
 
-        var levels = start.IsEventLevel
-            ? ConfActiveInfo.array.ConvertAll(static row => (row.sn, row.battleData))
-            : ConfLevelInfo.array.ConvertAll(static row => (row.sn, row.battleData));
+        var levels =
+            BattleKinds.Of(type) is EventBattle
+                ? ConfActiveInfo.array.ConvertAll(static row => (row.sn, row.battleData))
+                : ConfLevelInfo.array.ConvertAll(static row => (row.sn, row.battleData));
         var blessings = ConfActiveInfo
             .array.SelectMany(static row => row.choseBuff)
             .Where(static id => ConfSkill.Get(id) != null)

@@ -312,7 +312,12 @@ public sealed class BattleJourneys : Journey
             BattleType.QUEST_BABYLONTOWER => ConfActiveInfo.array.Find(static row => row is { activeMainType: 4, battleSkill2: > 0 }),
             _ => ConfActiveInfo.array.Find(static row => row.activeMainType == 1),
         };
-        return start.IsEventLevel ? Starts.Level(type, level!.sn, start.Team!) with { Blessings = start.Blessings } : start;
+        return BattleKinds.Of(type) is EventBattle
+            ? Starts.Level(type, level!.sn, start.Team!) with
+            {
+                Blessings = start.Blessings,
+            }
+            : start;
     }
 
     void ReadTips(params string[] gauges)

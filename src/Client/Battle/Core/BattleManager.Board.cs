@@ -1,7 +1,7 @@
 // What the board asks of its battle, and what skills ask of the board.
 public partial class BattleManager
 {
-    public string ComboBRtype { get; private set; } = "";
+    public string ComboBRtype => opening.Rules.ComboColumn;
 
     int IBoardHost.BattleType => currentBattleType;
 

@@ -112,7 +112,7 @@ public partial class BattleManager
         NotificationManager.Instance.Notify(ApplicationCMD.STOP_PVP_BATTLE_UPDATE);
         NotificationManager.Instance.Notify(ApplicationCMD.STOP_TITAN_BATTLE_UPDATE);
         Record.Line?.Ended(win);
-        if (currentBattleType == BattleType.ALLIANCE_TITAN)
+        if (opening.Rules.IsTitanHunt)
             ShowEnding(BattleEnding.Titan);
         else if (win)
             ShowEnding(BattleEnding.Victory);

@@ -203,8 +203,8 @@ public partial class BattleManager
                 hero.RefreshPowerAnim();
         }
 
-        if (currentBattleType is BattleType.PVP or BattleType.MINE_BATTLE)
-            Model.CountDuelTurn();
+        if (opening.Rules.RisingDamage is var (turns, rise))
+            Model.CountDuelTurn(turns, rise);
     }
 
     /// <summary>A step of the round that is void when something else has ended the wave or the battle meanwhile.</summary>

@@ -63,14 +63,7 @@ public partial class BattleManager : Singleton<BattleManager>, IBattle, IBoardHo
         Scheduler = new BattleScheduler();
         CurrentBattle.Driver = this;
         RandomBattle.InitRandomSeed(opening.IsTutorial ? MathUtil.Chance.Next(TutorialSeeds) : opening.Seed);
-        battleInfo = opening.Type switch
-        {
-            BattleType.PVP => StartPvp(),
-            BattleType.MINE_BATTLE => StartMine(),
-            BattleType.ALLIANCE_BATTLE => StartAllinceBattle(),
-            BattleType.ALLIANCE_TITAN => StartTitan(),
-            _ => start(),
-        };
+        battleInfo = opening.Rules.Begin(this);
         GemReviveNum = 0;
         BattleTimeOut = IsPaused = false;
         Interruption = null;
@@ -80,14 +73,29 @@ public partial class BattleManager : Singleton<BattleManager>, IBattle, IBoardHo
         Model.initItem();
         Model.beginRound(newWave: true);
         Record.Line?.Entered();
-        // The tower casts its start skills for every wave.
-        Model.InitS2Skill(opening.LevelSkills, castNow: opening.Type != BattleType.QUEST_BABYLONTOWER);
+        Model.InitS2Skill(opening.LevelSkills, castNow: !opening.Rules.StartsEachWave);
         Model.InitZhufuSkill(opening.Blessings);
         Match3Manager.guideLevelId = opening.LevelId;
         Match3Manager.Open(this);
         Match3Manager.isLocked = true;
         return true;
     }
+
+    /// <summary>Sets up a level.</summary>
+    public BattleModel start()
+    {
+        var model = new BattleModel(this, opening);
+        model.init(opening.GetLevelInfo());
+        return model;
+    }
+
+    public BattleModel StartPvp() => WithoutLevel(new BattleModelPvp(this, opening));
+
+    public BattleModel StartMine() => WithoutLevel(new BattleModelMine(this, opening));
+
+    public BattleModel StartAllinceBattle() => WithoutLevel(new BattleModelAllian(this, opening));
+
+    public BattleModel StartTitan() => WithoutLevel(new BattleModel(this, opening));
 
     /// <summary>Takes the battle down. Nothing that it still waited for will happen.</summary>
     public void OnDestroy()
@@ -150,32 +158,8 @@ public partial class BattleManager : Singleton<BattleManager>, IBattle, IBoardHo
     public void MinionSkillAttack(BattleMinionData minionData, Action? callBackAction) =>
         Model.MinionSkillAttack(minionData, callBackAction);
 
-    /// <summary>A level. The tower and the beginners' quest have the combos of the events.</summary>
-    BattleModel start()
+    static BattleModel WithoutLevel(BattleModel model)
     {
-        ComboBRtype = opening.Type switch
-        {
-            BattleType.STAGE_LEVEL => nameof(ConfCombos.CombobonusRate),
-            BattleType.QUEST_MONTH_RACE => nameof(ConfCombos.ComboBRtype5),
-            _ => nameof(ConfCombos.ComboBRtype4),
-        };
-        var model = new BattleModel(this, opening);
-        model.init(opening.GetLevelInfo());
-        return model;
-    }
-
-    BattleModel StartPvp() => WithoutLevel(new BattleModelPvp(this, opening), nameof(ConfCombos.ComboBRtype2));
-
-    /// <summary>The mine war has the combos of the arena.</summary>
-    BattleModel StartMine() => WithoutLevel(new BattleModelMine(this, opening), nameof(ConfCombos.ComboBRtype2));
-
-    BattleModel StartAllinceBattle() => WithoutLevel(new BattleModelAllian(this, opening), nameof(ConfCombos.ComboBRtype6));
-
-    BattleModel StartTitan() => WithoutLevel(new BattleModel(this, opening), nameof(ConfCombos.ComboBRtype3));
-
-    BattleModel WithoutLevel(BattleModel model, string comboColumn)
-    {
-        ComboBRtype = comboColumn;
         model.initPvp();
         return model;
     }

@@ -18,7 +18,7 @@ public class DoublingOffer : Follower
     {
         var switches = ApplicationModel.Instance;
         pveAdReward =
-            result is { BattleType: BattleType.STAGE_LEVEL, watchVideoReward: true }
+            result is { IsCampaign: true, watchVideoReward: true }
             && switches.GetSwitch(SwitchConstants.PVE_REWARD_AD_CLOSE) != "1"
             && (switches.isAdAbTestSeeAd || switches.OpenZephAd)
             && result.MissonID >= ConfConstants.Int("LEVEL_FIRST_PASS_AD_BONUS_START", absent: 10201)

@@ -33,7 +33,7 @@ public partial class Window_BattleResultScript : BoundWindow
 
     public override bool IsAutoClose => false;
 
-    bool IsCampaign => param.BattleType == BattleType.STAGE_LEVEL;
+    bool IsCampaign => param.IsCampaign;
 
     ConfLevelInfo? confLevelInfo => IsCampaign ? ConfLevelInfo.Get(param.MissonID) : null;
 
@@ -66,7 +66,7 @@ public partial class Window_BattleResultScript : BoundWindow
             return;
         victory.SetActive(param.IsWin);
         defeat.SetActive(!param.IsWin);
-        backdrop.Show(Battlefields.Of(param.BattleType, param.MissonID));
+        backdrop.Show(BattleKinds.Of(param.BattleType)!.Battlefield(param.MissonID));
         var panel = (param.IsWin ? victory : defeat).Transform.Bind<Transform>("Panel");
         ShowNames(panel);
         if (param.IsWin)

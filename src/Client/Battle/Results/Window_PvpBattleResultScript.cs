@@ -56,7 +56,7 @@ public class Window_PvpBattleResultScript : BoundWindow
         }
 
         RankNetManager.Instance.RequestAllRankData();
-        backdrop.Show(Battlefields.Of(BattleType.PVP, 0));
+        backdrop.Show(BattleKinds.Of(BattleType.PVP)!.Battlefield(levelId: 0));
         ShowOutcome();
         ShowMedals();
         ShowRematch();

@@ -1,166 +1,15 @@
 using System.Text.Json;
 using Orvex.Net;
 
-// The answers that start a battle. Each is taken whole or not at all, and is announced to the window that waits for it.
+// How a battle starts when the server has granted it: taken whole or not at all, and announced to the window that waits for it.
+// The answers themselves lie with their features.
 public partial class BattleServerModel
 {
-    /// <summary>The defender plays another version of the game.</summary>
-    const int OtherVersion = 13;
-
-    /// <summary>Whether the campaign level that was started last had never been won.</summary>
-    public bool IsFrist { get; private set; }
-
-    public int TitanLevelId { get; private set; }
-
-    public int TitanBattlefield { get; private set; }
-
     /// <summary>Sends the request that starts a battle, and notes it in the log.</summary>
     public static void AskForBattle(msg_base request)
     {
         LogHub.Info($"{request.GetType().Name}: {JsonSerializer.Serialize<object>(request)}");
         Net.Send(request, true);
-    }
-
-    public void SCStageLevelBattle(SCStageLevelBattle reply)
-    {
-        if (!StartLevel(BattleType.STAGE_LEVEL, reply))
-            return;
-        IsFrist = reply.isFirst;
-        BattleAnalytics.Attack(Start!.LevelId);
-        Announce(ApplicationCMD.BEFORE_BATTLEUT);
-    }
-
-    /// <summary>A battle of the first tutorial that no window has prepared: the level's rows hold all of it.</summary>
-    public void TakeTutorialLevel(int levelId) =>
-        TryTake(TutorialStart.Of(new() { Type = BattleType.STAGE_LEVEL, LevelId = levelId }), new());
-
-    public void SCStageLevelActivityBattle(SCStageLevelActivityBattle reply) =>
-        StartEventLevel(BattleType.QUEST_ACTIVITY_LEVEL, reply, ApplicationCMD.QUEST_BATTLE);
-
-    public void SCNewBieActivityBattle(SCBeginnerQuestBattle reply) =>
-        StartEventLevel(BattleType.NEWBIE_BATTLE, reply, ApplicationCMD.NEWBIE_BATTLE);
-
-    public void SCMonthBattle(SCMonthBattle reply) => StartEventLevel(BattleType.QUEST_MONTH_RACE, reply, ApplicationCMD.BATTLE_READY);
-
-    public void SCBabylonTowerBattle(SCBabelBattleStart reply) =>
-        StartEventLevel(BattleType.QUEST_BABYLONTOWER, reply, ApplicationCMD.QUEST_BATTLE);
-
-    public void SCPvpBattle(SCPvpBattle reply)
-    {
-        if (IsFighting())
-            return;
-        if (!reply.result)
-            StartRefusals.TellOfDuel(reply.errorCode);
-        else if (
-            AllianceModel.Instance is { HasLeague: true, MyAllianceInfo: { } own }
-            && own.Id == RaidsModel.Instance.dMatchInfo?.leagueId
-        )
-            StartRefusals.AskAboutAlly(fight: () => StartPvpFight(reply));
-        else
-            StartPvpFight(reply);
-    }
-
-    public void SCMineBattle(SCMineBattle reply)
-    {
-        if (IsFighting())
-            return;
-        if (reply.result)
-            StartMineFight(reply);
-        else
-            CommonUtil.ShowMineErrorTip(reply.errorCode);
-    }
-
-    void StartMineFight(SCMineBattle reply)
-    {
-        var holder = MineBattleModel.Instance.mMineMatchInfo;
-        var start = new BattleStart
-        {
-            Type = BattleType.MINE_BATTLE,
-            Seed = reply.seed,
-            TeamId = reply.teamId,
-            Team = reply.battleTeam,
-            HasFamily = reply.hasFamily,
-            Opponent = holder == null ? null : AsOpponent(holder),
-            Opponents = reply.enermyHeros.Count > 0 ? reply.enermyHeros : holder?.heros ?? [],
-            MineSkillId = reply.skillId,
-        };
-        if (TryTake(start, new() { token = reply.battleToken }))
-            Announce(ApplicationCMD.BeforeMineBattleUt);
-    }
-
-    public void SCLeagueWarBattle(SCLeagueWarBattle reply)
-    {
-        if (IsFighting())
-            return;
-        if (!reply.result)
-        {
-            StartRefusals.TellOfWar(reply.errorCode, isOtherVersion: reply.errorCode == OtherVersion);
-            AnnounceRefusal();
-            return;
-        }
-
-        var start = new BattleStart
-        {
-            Type = BattleType.ALLIANCE_BATTLE,
-            Seed = reply.seed,
-            Team = reply.battleTeam,
-            HasFamily = reply.hasFamily,
-            Opponent = reply.opponentInfo,
-            Opponents = reply.opponentInfo?.heros ?? [],
-            WarSkillId = reply.skillId,
-        };
-        if (TryTake(start, new() { token = reply.battleToken, opponentInfo = reply.opponentInfo }))
-            Announce(ApplicationCMD.BATTLE_READY, dBattleResult);
-    }
-
-    public void SCLeagueBossBattle(SCLeagueBossBattle reply)
-    {
-        if (IsFighting())
-            return;
-        if (!reply.result)
-        {
-            StartRefusals.TellOfTitan(reply.errorCode);
-            AnnounceRefusal();
-            return;
-        }
-
-        var titan = ConfAllianceBoss.Get(reply.bossId);
-        var level = ConfLevelData.Get(titan?.LevelDataId ?? 0);
-        var monster = new DBattleMonster { sn = level?.boss1 ?? 0, roundRemain = 1 };
-        var start = new BattleStart
-        {
-            Type = BattleType.ALLIANCE_TITAN,
-            Seed = reply.seed,
-            TeamId = reply.teamId,
-            Team = reply.battleTeam,
-            HasFamily = reply.hasFamily,
-            Waves =
-            [
-                new()
-                {
-                    wave = 1,
-                    arraySn = level?.endArray ?? 0,
-                    monsters = [monster],
-                },
-            ],
-            TitanHp = reply.bossHp,
-        };
-        if (
-            !TryTake(
-                start,
-                new()
-                {
-                    token = reply.battleToken,
-                    bossId = reply.bossId,
-                    bossTime = reply.bossTime,
-                }
-            )
-        )
-            return;
-        TitanLevelId = titan!.LevelDataId;
-        TitanBattlefield = titan.battlefield;
-        EditTeamNewModel.Instance.LastTitanAttackTeamId = reply.teamId;
-        Announce(ApplicationCMD.ALLIANCE_BOSS_BATTLE);
     }
 
     /// <summary>A revived battle goes on under a new token.</summary>
@@ -173,6 +22,9 @@ public partial class BattleServerModel
     /// <summary>The window that waits for the battle may stop waiting.</summary>
     static void AnnounceRefusal() => NotificationManager.Instance.Notify(ApplicationCMD.BATTLE_START_REFUSED);
 
+    static void Announce(string announcement, params object?[] values) =>
+        NotificationManager.Instance.NotifyImmediate(announcement, values);
+
     static bool IsFighting()
     {
         if (Battle.IsInBattle)
@@ -180,17 +32,6 @@ public partial class BattleServerModel
 
         return Battle.IsInBattle;
     }
-
-    static DMatchInfo AsOpponent(DMineMatchInfo holder) =>
-        new()
-        {
-            id = holder.id,
-            name = holder.name,
-            level = holder.level,
-            medal = holder.medal,
-            imageId = holder.imageId,
-            avatarInfo = holder.avatarInfo,
-        };
 
     static DBattleResult NewRecord(ILevelStart reply, ILevelBattle level) =>
         new()
@@ -209,13 +50,7 @@ public partial class BattleServerModel
             expReward = level.expReward,
         };
 
-    void StartEventLevel(int battleType, ILevelStart reply, string announcement)
-    {
-        if (StartLevel(battleType, reply))
-            Announce(announcement, dBattleResult);
-    }
-
-    bool StartLevel(int battleType, ILevelStart reply)
+    bool StartLevel(int battleType, ILevelStart reply, IReadOnlyList<(int SkillId, int Level)>? blessings = null)
     {
         if (IsFighting())
             return false;
@@ -239,38 +74,14 @@ public partial class BattleServerModel
             Boxes = level.itemAmount,
             Materials = level.foodReward + level.ironReward,
             LevelSkills = LevelSkills.Of(battleType, level.levelId),
-            Blessings = battleType == BattleType.QUEST_BABYLONTOWER ? BabylonTowerModel.Instance.GetZhufuSkill() : [],
+            Blessings = blessings ?? [],
         };
-        return TryTake(GuideManager.Instance.IsLocalGuideBattle ? TutorialStart.Of(start) : start, NewRecord(reply, level));
-    }
+        if (!TryTake(GuideManager.Instance.IsLocalGuideBattle ? TutorialStart.Of(start) : start, NewRecord(reply, level)))
+            return false;
+        if (GameConfigManager.Instance.IsFightingMsg)
+            ListUnfoughtMonsters();
 
-    void StartPvpFight(SCPvpBattle reply)
-    {
-        var raid = RaidsModel.Instance;
-        var isOutpost = raid.pvpBattleType == PvpBattleType.PvpStage;
-        var start = new BattleStart
-        {
-            Type = BattleType.PVP,
-            LevelId = isOutpost ? (int)raid.pvpBattleParam : 0,
-            Seed = reply.seed,
-            TeamId = reply.teamId,
-            Team = reply.battleTeam,
-            HasFamily = reply.hasFamily,
-            Opponent = raid.dMatchInfo,
-            Opponents = reply.enermyHeros.Count > 0 ? reply.enermyHeros : raid.dMatchInfo?.heros ?? [],
-        };
-        var record = new DBattleResult
-        {
-            token = reply.battleToken,
-            opponentInfo = raid.dMatchInfo,
-            pvpBattleType = (int)raid.pvpBattleType,
-            pvpBattleParam = (int)raid.pvpBattleParam,
-        };
-        if (!TryTake(start, record))
-            return;
-        raid.rebattleAmount = reply.rebattleAmount;
-        BattleAnalytics.Attack(start.LevelId);
-        Announce(ApplicationCMD.BeforePvpBattleUt);
+        return true;
     }
 
     bool TryTake(BattleStart start, DBattleResult record)
@@ -288,17 +99,11 @@ public partial class BattleServerModel
         return true;
     }
 
-    void Announce(string announcement, params object?[] values)
+    /// <summary>A developer who tries the messages has won before he fights.</summary>
+    void WinUnfought()
     {
-        var isShortCut = GameConfigManager.Instance.IsFightingMsg;
-        if (isShortCut && Start!.Type != BattleType.ALLIANCE_TITAN)
-            ListUnfoughtMonsters();
-
-        NotificationManager.Instance.NotifyImmediate(announcement, values);
-        if (!isShortCut || Start!.Type is not (BattleType.STAGE_LEVEL or BattleType.PVP or BattleType.MINE_BATTLE))
+        if (!GameConfigManager.Instance.IsFightingMsg)
             return;
-
-        // A developer who tries the messages has won before he fights.
         SetOutcome(isWin: true, highestCombo: 1);
         SendBattleResultEnd();
     }

@@ -3,9 +3,11 @@ using Orvex.Net;
 /// <summary>The line of a battle that the server has started.</summary>
 public sealed class LiveBattleLine(BattleStart start, ResultSender sender) : IBattleLine
 {
+    readonly BattleKind kind = BattleKinds.Of(start.Type)!;
+
     public void Entered()
     {
-        BattleAnalytics.EnterBattleCollection(start);
+        kind.EnterBattleCollection(start.LevelId);
         BattleServerModel.Instance.UseBattleEnergy();
     }
 
@@ -17,15 +19,15 @@ public sealed class LiveBattleLine(BattleStart start, ResultSender sender) : IBa
         BattlePingManager.Instance.SendBattlePing();
     }
 
-    public void WaveBeaten(int wave) => BattleAnalytics.KillWaveCollection(start, wave);
+    public void WaveBeaten(int wave) => kind.KillWaveCollection(start.LevelId, wave);
 
     public void BackUp(DBattleResult record) => BattleBackup.SaveBattleDataLocal(record);
 
-    public void Ended(bool win) => BattleAnalytics.BattleEndDataCollection(start, win);
+    public void Ended(bool win) => kind.BattleEndDataCollection(start.LevelId, win);
 
-    public bool OfferRevival(Action declined) => start.Type == BattleType.QUEST_MONTH_RACE && RevivalOffer.Show(declined);
+    public bool OfferRevival(Action declined) => kind.OfferRevival(declined);
 
     public void Send(DBattleResult record) => sender.Send(record);
 
-    public void Fled() => BattleExits.FreeBattle(start);
+    public void Fled() => kind.FreeBattle(start);
 }

@@ -7,8 +7,12 @@ public partial class SCBattleHandler
         if (reply.needPushDetailLog)
             Server.SendBattleDetailLogReport();
 
+        var kind = BattleKinds.Of(reply.battleType);
         var isOnScreen = ScreenManager.CurrentScreen == ScreenType.BATTLE_SCREEN;
-        var isAwaited = BattleManager.Instance is { isFledBattle: true, currentBattleType: BattleType.PVP };
+        var isAwaited =
+            kind is { AwaitsResult: true }
+            && BattleManager.Instance is { isFledBattle: true } battle
+            && battle.currentBattleType == reply.battleType;
         if (!reply.result)
         {
             LogHub.Error($"OnSCBattleResult errorCode : {reply.errorCode}");
@@ -16,45 +20,14 @@ public partial class SCBattleHandler
             if (isOnScreen || isAwaited)
                 BattleExits.GoHome();
         }
-        else if (isAwaited && reply.battleType == BattleType.PVP)
-            BattleExits.ShowDuelResult(reply);
-        else if (isOnScreen && GameConfigManager.Instance.IsFightingMsgLog)
-            NotificationManager.Instance.Notify(ApplicationCMD.BATTLE_RESULT_SHOW, reply.result);
+        else if (isAwaited || isOnScreen && !GameConfigManager.Instance.IsFightingMsgLog)
+            kind?.ShowResult(reply, isFirst);
         else if (isOnScreen)
-            BattleExits.ShowResult(reply, isFirst);
+            NotificationManager.Instance.Notify(ApplicationCMD.BATTLE_RESULT_SHOW, reply.result);
     }
 
     /// <summary>Tells the modes how the battle went. True when a level of the campaign has been won for the first time.</summary>
-    public static bool SetBattleResultData(SCBattleResult reply)
-    {
-        var quests = QuestMapModel.Instance;
-        var levelId = (int)reply.targetId;
-        switch (reply)
-        {
-            case { result: false }:
-                break;
-            case { battleType: BattleType.STAGE_LEVEL, win: true }:
-                return PassLevel(levelId, isFirst: !WorldMapModel.Instance.IsPassLevel(levelId));
-            case { battleType: BattleType.PVP, win: true, pvpBattleType: (int)PvpBattleType.PvpStage }:
-                return PassLevel((int)reply.pvpBattleParam, isFirst: true);
-            case { battleType: BattleType.QUEST_ACTIVITY_LEVEL, win: true }:
-                if (ConfActiveInfo.Get(levelId) is { } level)
-                    BattleAnalytics.QuestWon(level);
-
-                quests.SetQuestInfo(reply.activitySn, levelId);
-                break;
-            case { battleType: BattleType.NEWBIE_BATTLE, win: true }:
-                quests.SetQuestInfo(quests.NewbieQuestId, levelId);
-                break;
-            case { battleType: BattleType.QUEST_MONTH_RACE or BattleType.QUEST_BABYLONTOWER }:
-                KeepScore(reply, levelId);
-                if (reply.win)
-                    quests.SetQuestInfo(reply.activitySn, levelId);
-                break;
-        }
-
-        return false;
-    }
+    public static bool SetBattleResultData(SCBattleResult reply) => reply.result && BattleKinds.Of(reply.battleType)?.Keep(reply) == true;
 
     public void OnSCBattleResult(object message)
     {
@@ -65,34 +38,5 @@ public partial class SCBattleHandler
         }
         else if (Server.SetBattleResultBool())
             SCBattleResultSucceed(reply);
-    }
-
-    static bool PassLevel(int levelId, bool isFirst)
-    {
-        var level = isFirst ? ConfLevelInfo.Get(levelId) : null;
-        if (level != null)
-            BattleAnalytics.MissionWon(level);
-
-        WorldMapModel.Instance.SetPassLevel(levelId);
-        return level != null;
-    }
-
-    static void KeepScore(SCBattleResult reply, int levelId)
-    {
-        var score = ScoreResultData.ScoreOf(reply);
-        var level = ConfActiveInfo.Get(levelId);
-        if (reply.battleType == BattleType.QUEST_BABYLONTOWER)
-        {
-            BabylonTowerModel.Instance.SetBTLevelPassScore(levelId, score);
-            if (level != null)
-                BattleAnalytics.FloorScored(level, reply.win);
-        }
-        else if (QuestMapModel.Instance.GetQuestInfo(reply.activitySn) is { } race)
-        {
-            race.SetMonthLevelPassScore(levelId, score);
-            NotificationManager.Instance.Notify(ApplicationCMD.UpdateMyMonthRank);
-            if (level != null)
-                BattleAnalytics.RaceScored(level, reply.win, score, race.GetMonthLevelPassScore(levelId)?.TopScore ?? 0);
-        }
     }
 }

@@ -5,15 +5,17 @@ public sealed class TutorialLine(BattleStart start) : IBattleLine
     const int LastPrologueStep = 20006;
     const int StepAfterPrologue = 30001;
 
-    public void Entered() => BattleAnalytics.EnterBattleCollection(start);
+    readonly BattleKind kind = BattleKinds.Of(start.Type)!;
+
+    public void Entered() => kind.EnterBattleCollection(start.LevelId);
 
     public void Played(DBattleResultEvent input) { }
 
-    public void WaveBeaten(int wave) => BattleAnalytics.KillWaveCollection(start, wave);
+    public void WaveBeaten(int wave) => kind.KillWaveCollection(start.LevelId, wave);
 
     public void BackUp(DBattleResult record) { }
 
-    public void Ended(bool win) => BattleAnalytics.BattleEndDataCollection(start, win);
+    public void Ended(bool win) => kind.BattleEndDataCollection(start.LevelId, win);
 
     public bool OfferRevival(Action declined) => false;
 
@@ -26,5 +28,5 @@ public sealed class TutorialLine(BattleStart start) : IBattleLine
             guide.Next();
     }
 
-    public void Fled() => BattleExits.FreeBattle(start);
+    public void Fled() => kind.FreeBattle(start);
 }

@@ -46,14 +46,14 @@ public partial class ServerBattleManager : Singleton<ServerBattleManager>, IBatt
     /// <summary>Begins the level of the start that was taken last.</summary>
     public void start(int teamId, int dropAmount, int dropMaterialAmount)
     {
-        NewModel(BattleType.STAGE_LEVEL, dropMaterialAmount).init(teamId);
+        NewModel(dropMaterialAmount).init(teamId);
         battleRestart(dropAmount);
     }
 
     /// <summary>Begins the titan hunt of the start that was taken last.</summary>
     public void StartTitan(int teamId, int dropAmount, int dropMaterialAmount)
     {
-        NewModel(BattleType.ALLIANCE_TITAN, dropMaterialAmount).initPvp(teamId);
+        NewModel(dropMaterialAmount).initPvp(teamId);
         battleRestart(dropAmount);
     }
 
@@ -143,10 +143,11 @@ public partial class ServerBattleManager : Singleton<ServerBattleManager>, IBatt
 
     Action? IBattle.RandomMatchItemColor(int colour) => null;
 
-    ServerBattleModel NewModel(int battleType, int dropMaterialAmount)
+    ServerBattleModel NewModel(int dropMaterialAmount)
     {
-        currentBattleType = battleType;
-        return battleInfo = new(this, BattleServerModel.Instance.Start!) { dropMaterialAmount = dropMaterialAmount };
+        var start = BattleServerModel.Instance.Start!;
+        currentBattleType = start.Type;
+        return battleInfo = new(this, start) { dropMaterialAmount = dropMaterialAmount };
     }
 
     /// <summary>The rounds run, on a scheduler in which nothing is left of earlier ones.</summary>

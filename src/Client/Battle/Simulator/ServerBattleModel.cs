@@ -109,7 +109,7 @@ public partial class ServerBattleModel(ServerBattleManager driver, BattleStart s
     /// <summary>The player begins a move: a titan's count of hits on his weak point starts anew.</summary>
     public void ResetBossWeak()
     {
-        if (driver.currentBattleType == BattleType.ALLIANCE_TITAN)
+        if (start.Rules.IsTitanHunt)
             enemies.ForEach(static enemy => enemy.WeakPointAttackEnd());
     }
 

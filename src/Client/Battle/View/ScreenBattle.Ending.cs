@@ -36,7 +36,7 @@ public partial class ScreenBattle
         if (state is BattleSign.Gone)
             return;
         JumpEndSkeleton.SetActive(true);
-        if (battleType == BattleType.ALLIANCE_TITAN)
+        if (Kind.IsTitanHunt)
             Drop(TitansVictoryAnim, "titan_battle_result_desc_001");
         else if (state is BattleSign.Won)
             Drop(VictoryAnim, "UI_battle_report_effect_001");
@@ -74,23 +74,16 @@ public partial class ScreenBattle
     {
         if (Battle.isBattleFinish() || !freeBtn.SceneObject.ActiveSelf)
             return;
-        var isHunt = battleType is BattleType.ALLIANCE_TITAN or BattleType.ALLIANCE_BATTLE;
-        var price = battleType switch
-        {
-            BattleType.ALLIANCE_TITAN => TextOf("flee_titan_battle_panel_desc_001"),
-            BattleType.ALLIANCE_BATTLE => TextOf("alliance_war_flee_desc"),
-            BattleType.QUEST_MONTH_RACE or BattleType.QUEST_BABYLONTOWER => TextOf("battle_exit_scored"),
-            _ => TextOf("battle_exit_des"),
-        };
+        var isOnlyTry = Kind.KeepsWounds;
         WindowManager.ShowWindow(
             WindowType.Window_TwiceNotarizeNoModal,
             new Window_TwiceNotarizeScript.Param
             {
                 OpenType = OpenTwiceNotarizeType.TwoButtonNormal_Blue,
-                TitleID = TextOf(isHunt ? "flee_titan_battle_panel_title_001" : "battle_exit_title"),
-                InfoID = $"{TextOf(CanWait ? "battle_exit_waits" : "battle_exit_goes_on")}\n{price}",
-                NotarizeID = isHunt ? "flee_titan_battle_panel_btn_001" : "battle_exit_button_continue",
-                CancelID = isHunt ? "flee_titan_battle_panel_btn_002" : "battle_exit_button_quit",
+                TitleID = TextOf(isOnlyTry ? "flee_titan_battle_panel_title_001" : "battle_exit_title"),
+                InfoID = $"{TextOf(Kind.CanWait ? "battle_exit_waits" : "battle_exit_goes_on")}\n{Kind.PriceOfFlight}",
+                NotarizeID = isOnlyTry ? "flee_titan_battle_panel_btn_001" : "battle_exit_button_continue",
+                CancelID = isOnlyTry ? "flee_titan_battle_panel_btn_002" : "battle_exit_button_quit",
                 NotarizeAc = CloseGiveUp,
                 CancelAc = Flee,
             }

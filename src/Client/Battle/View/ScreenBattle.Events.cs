@@ -39,7 +39,7 @@ public partial class ScreenBattle
 
     static void OnUpdate()
     {
-        Battle.IsPaused = CanWait && WindowManager.IsActive(WindowType.Window_TwiceNotarizeNoModal);
+        Battle.IsPaused = Kind.CanWait && WindowManager.IsActive(WindowType.Window_TwiceNotarizeNoModal);
         Match3Manager.OnUpdate();
         DamageUIManager.Instance.OnUpdate();
     }
@@ -81,7 +81,7 @@ public partial class ScreenBattle
 
     void onShowAllianceSkillName(object? key)
     {
-        if (battleType == BattleType.ALLIANCE_BATTLE)
+        if (Kind.NamesUnseenSkills)
             allianceSkillName.Show((string)key!);
     }
 

@@ -9,19 +9,14 @@ public partial class ScreenBattle
 
     static Soundtrack Soundtrack => SoundManager.Instance.Soundtrack;
 
-    int Music =>
-        battleType == BattleType.ALLIANCE_TITAN ? Tune.Titan
-        : IsDuel ? Tune.Duel
-        : isBossHere ? Tune.Boss
-        : battleType is BattleType.QUEST_MONTH_RACE or BattleType.QUEST_BABYLONTOWER ? Tune.Contest
-        : Tune.Battle;
+    int Music => Kind.Music(isBossHere);
 
     /// <summary>A later wave; the first one begins with the board.</summary>
     void EnterWave(bool isBoss)
     {
         isBossHere = isBoss;
         Soundtrack.Enter(Music);
-        if (!isBoss && !IsDuel)
+        if (!isBoss && !Kind.IsDuel)
             PlaySound(LaterWaveSound);
     }
 }

@@ -31,7 +31,6 @@ public partial class ScreenBattle : UIScreen, IBattleView
     Image matchBgBlack = null!;
     ItemUsePost StageGroup = null!;
     ComboUI comboUI = null!;
-    BattleRound battleRound = null!;
     SkillNameBanner heroSkillName = null!;
     SkillNameBanner allianceSkillName = null!;
     Transform signPoint = null!;
@@ -44,10 +43,6 @@ public partial class ScreenBattle : UIScreen, IBattleView
     AutoButton autoBtn = null!;
     Text Text_WaveAmount = null!;
     Text battleResultTxt = null!;
-    DuelPanel duel = null!;
-    TitanPanel titan = null!;
-    RacePanel monthRace = null!;
-    MineBadge mineBadge = null!;
     AllianceSkillSlider allianceSkillSlider = null!;
     S2SkillSlider s2SkillSlider = null!;
     HeroTip heroTip = null!;
@@ -61,12 +56,21 @@ public partial class ScreenBattle : UIScreen, IBattleView
 
     public LootCounters Loot { get; private set; } = null!;
 
+    public BattleRound Banner { get; private set; } = null!;
+
+    // What only some kinds of battle open.
+
+    public DuelPanel Duel { get; private set; } = null!;
+
+    public TitanPanel Titan { get; private set; } = null!;
+
+    public RacePanel Race { get; private set; } = null!;
+
+    public MineBadge Mine { get; private set; } = null!;
+
     static BattleManager Battle => BattleManager.Instance;
 
-    /// <summary>Monsters wait for a player who thinks about leaving; other players and clocks that count don't.</summary>
-    static bool CanWait => battleType is BattleType.STAGE_LEVEL or BattleType.QUEST_ACTIVITY_LEVEL or BattleType.NEWBIE_BATTLE;
-
-    static bool IsDuel => battleType is BattleType.PVP or BattleType.ALLIANCE_BATTLE or BattleType.MINE_BATTLE;
+    static BattleKind Kind => BattleKinds.Of(battleType)!;
 
     /// <summary>Shows the battle whose start the server has sent, once <see cref="BattlePreLoadRes"/> has loaded it.</summary>
     public static void Open(int levelId, int battleType) =>
@@ -96,7 +100,7 @@ public partial class ScreenBattle : UIScreen, IBattleView
     {
         base.OnOpen();
         Soundtrack.Enter(Soundtrack.Silence);
-        if (battleType is < BattleType.STAGE_LEVEL or > BattleType.NEWBIE_BATTLE || BattleServerModel.Instance.Start is not { } start)
+        if (BattleKinds.Of(battleType) == null || BattleServerModel.Instance.Start is not { } start)
         {
             LogHub.Error($"There is no battle of type {battleType} to show.");
             Later(0, BattleExits.GoHome);
@@ -107,7 +111,7 @@ public partial class ScreenBattle : UIScreen, IBattleView
         BattlePreLoadRes.PreLoadDamageUI();
         BattlePreLoadRes.preLoadAttackItem();
         BattlePreLoadRes.PreLoadDropBox();
-        bgMap.Show(Battlefields.Of(battleType, LevelId));
+        bgMap.Show(Kind.Battlefield(LevelId));
         SetUpHud(start);
         FollowBattle();
         Battle.Open(this);
@@ -176,14 +180,14 @@ public partial class ScreenBattle : UIScreen, IBattleView
         autoBtn = Bind<AutoButton>("TopUI/autoBtn");
         Text_WaveAmount = Bind<Text>("TopUI/waveObj/Text_WaveAmount");
         Loot = Bind<LootCounters>("TopUI/Loot");
-        duel = Bind<DuelPanel>("TopUI/Duel");
-        titan = Bind<TitanPanel>("TopUI/Titan");
-        monthRace = Bind<RacePanel>("TopUI/MonthRace");
-        mineBadge = Bind<MineBadge>("TopUI/MineActive_GameObj");
+        Duel = Bind<DuelPanel>("TopUI/Duel");
+        Titan = Bind<TitanPanel>("TopUI/Titan");
+        Race = Bind<RacePanel>("TopUI/MonthRace");
+        Mine = Bind<MineBadge>("TopUI/MineActive_GameObj");
         allianceSkillSlider = Bind<AllianceSkillSlider>("TopUI/allianceBattle");
         s2SkillSlider = Bind<S2SkillSlider>("TopUI/S2_GameObj");
         comboUI = Bind<ComboUI>("TopUI/Combo/ComboUI");
-        battleRound = Bind<BattleRound>("TopUI/BattleRound");
+        Banner = Bind<BattleRound>("TopUI/BattleRound");
         heroSkillName = Bind<SkillNameBanner>("TopUI/BattleSkillNameBg");
         allianceSkillName = Bind<SkillNameBanner>("TopUI/BattleAllianceSkillNameBg");
         heroTip = Bind<HeroTip>("TopUI/HeroTip");
@@ -201,30 +205,21 @@ public partial class ScreenBattle : UIScreen, IBattleView
     void SetUpHud(BattleStart start)
     {
         var isFree = !GuideManager.Instance.IsGuide;
-        var isTitan = battleType == BattleType.ALLIANCE_TITAN;
         freeBtn.SceneObject.SetActive(isFree);
-        autoBtn.SceneObject.SetActive(isFree && !IsDuel);
-        ItemGroup.SetActive(isFree && !IsDuel);
-        if (IsDuel)
+        autoBtn.SceneObject.SetActive(isFree && !Kind.IsDuel);
+        ItemGroup.SetActive(isFree && !Kind.IsDuel);
+        if (Kind.IsDuel)
             CentreTeam();
 
-        Loot.SceneObject.SetActive(!IsDuel && !isTitan);
-        kezhiObj.SceneObject.SetActive(!isTitan && (battleType != BattleType.STAGE_LEVEL || LevelId >= FirstElementLevel));
-        Text_WaveAmount.Transform.Parent!.SceneObject.SetActive(!IsDuel && !isTitan && battleType != BattleType.NEWBIE_BATTLE);
+        Loot.SceneObject.SetActive(Kind.HasLevel);
+        kezhiObj.SceneObject.SetActive(!Kind.IsTitanHunt && LevelId is <= 0 or >= FirstElementLevel);
+        Text_WaveAmount.Transform.Parent!.SceneObject.SetActive(Kind.CountsWaves);
         s2SkillSlider.ResetUI();
         s2SkillSlider.InitStartSkillZhufu(start.Blessings);
         s2SkillSlider.InitStartSkill(start.LevelSkills.Start, start.LevelSkills.Start2, start.LevelSkills.Start3);
         s2SkillSlider.Init(start.LevelSkills.Round, start.LevelSkills.Turns);
         allianceSkillSlider.Init(start.WarSkillId);
-        if (IsDuel)
-            duel.Open(battleType, start.Opponent, battleRound);
-        else if (isTitan)
-            titan.Open();
-        else if (start.IsEventLevel)
-            monthRace.Open(battleType, ConfActiveInfo.Get(LevelId));
-
-        if (battleType == BattleType.MINE_BATTLE)
-            mineBadge.Open();
+        Kind.SetUp(this, start);
     }
 
     /// <summary>A duel has no items, so the team stands in the middle of the room below the board.</summary>

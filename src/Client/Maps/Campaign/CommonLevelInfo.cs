@@ -6,11 +6,16 @@ public class CommonLevelInfo
     /// <summary>0 without one, as in every event.</summary>
     public int SuperElement { get; private set; }
 
-    public void Init(ConfLevelInfo level)
+    public CommonLevelInfo Init(ConfLevelInfo level)
     {
         LevelData = ConfLevelData.Get(level.battleData);
         SuperElement = level.superElement;
+        return this;
     }
 
-    public void Init(ConfActiveInfo level) => LevelData = ConfLevelData.Get(level.battleData);
+    public CommonLevelInfo Init(ConfActiveInfo level)
+    {
+        LevelData = ConfLevelData.Get(level.battleData);
+        return this;
+    }
 }

@@ -67,7 +67,6 @@ public partial class GuideDataManager
                 IsWin = true,
                 DDropInfo = DropHelper.GetDDropInfo(dropId),
                 IsShowEffect = true,
-                BattleType = BattleType.STAGE_LEVEL,
             }
         );
 

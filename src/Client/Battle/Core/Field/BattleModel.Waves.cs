@@ -50,7 +50,7 @@ public partial class BattleModel
         WaveDrops.GiveOut(ref dropAmount, wavesLeft, enemies, static enemy => enemy.boxAmount++);
         WaveDrops.GiveOut(ref dropMaterialAmount, wavesLeft, enemies, static enemy => enemy.MaterialAmount++);
         EndPlacing();
-        if (battleType == BattleType.QUEST_BABYLONTOWER)
+        if (start.Rules.StartsEachWave)
             UseS2StartSkill();
     }
 
@@ -78,7 +78,7 @@ public partial class BattleModel
     /// <summary>The player begins a move: a titan's count of hits on his weak point starts anew.</summary>
     public void ResetBossWeak()
     {
-        if (battleType != BattleType.ALLIANCE_TITAN)
+        if (!start.Rules.IsTitanHunt)
             return;
         foreach (var enemy in enemies.FindAll(IsStanding))
             enemy.WeakPointAttackEnd();

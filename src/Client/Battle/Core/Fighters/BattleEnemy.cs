@@ -55,7 +55,7 @@ public partial class BattleEnemy : BattleHuman
         maxPower = Math.Max(power, 0);
         maxHp = hp < 0 ? DefaultHp : hp;
         this.hp = hp >= 0 && curHp >= 0 ? curHp : maxHp;
-        if (CurrentBattle.Driver.currentBattleType == BattleType.ALLIANCE_TITAN)
+        if (CurrentBattle.Rules is { IsTitanHunt: true })
             this.hp = CurrentBattle.Driver.TitanStartHp;
     }
 
@@ -88,7 +88,7 @@ public partial class BattleEnemy : BattleHuman
         SkillLevel = hd.Dhero.skillLevel;
         BecomeHero(cf2, hd);
         // A war's defenders keep the wounds of earlier attacks.
-        if (CurrentBattle.Driver.currentBattleType != BattleType.ALLIANCE_BATTLE)
+        if (CurrentBattle.Rules is not { KeepsWounds: true })
             hp = maxHp;
 
         Enter(positionX, positionY, round, recycleRound);

@@ -56,7 +56,7 @@ public partial class BattleServerModel : Singleton<BattleServerModel>
         dBattleResult.battleType = start.Type;
         dBattleResult.seed = start.Seed;
         dBattleResult.waves = [.. start.Waves.Select(static wave => new DBattleResultWave { wave = wave.wave, arraySn = wave.arraySn })];
-        if (start.Type == BattleType.ALLIANCE_TITAN)
+        if (start.Rules.IsTitanHunt)
             dBattleResult.bossStartHp = start.TitanHp;
 
         InitBattleResultStart(start, dBattleResult);
@@ -119,16 +119,16 @@ public partial class BattleServerModel : Singleton<BattleServerModel>
 
     public void SetBossHp(long hp)
     {
-        if (dBattleResult is not { battleType: BattleType.ALLIANCE_TITAN } record)
+        if (Start is not { Rules.IsTitanHunt: true })
             return;
-        record.bossEndHp = hp;
-        record.bossDamage = (int)(record.bossStartHp - hp);
+        dBattleResult!.bossEndHp = hp;
+        dBattleResult.bossDamage = (int)(dBattleResult.bossStartHp - hp);
     }
 
-    /// <summary>The enemies' round has ended. Where every wound counts, it is saved that often: the attack can't be made again.</summary>
+    /// <summary>The enemies' round has ended. Where their wounds last, it is saved that often: the attack can't be made again.</summary>
     public void SetHerosHp()
     {
-        if (Start?.Type is not (BattleType.ALLIANCE_BATTLE or BattleType.ALLIANCE_TITAN))
+        if (Start is not { Rules.KeepsWounds: true })
         {
             WriteHeroesHp();
             return;
@@ -169,8 +169,7 @@ public partial class BattleServerModel : Singleton<BattleServerModel>
     /// <summary>Whole seconds.</summary>
     public int GetCurWaveEndTime() => (Battle.Scheduler.Tick - waveStartTick) / BattleScheduler.TicksPerSecond;
 
-    /// <summary>Time and health count towards a score.</summary>
-    bool IsScored => Start?.Type is BattleType.QUEST_MONTH_RACE or BattleType.QUEST_BABYLONTOWER;
+    bool IsScored => Start is { Rules.IsScored: true };
 
     static void InitBattleResultStart(BattleStart start, DBattleResult record)
     {

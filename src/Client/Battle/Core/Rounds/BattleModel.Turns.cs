@@ -60,14 +60,13 @@ public partial class BattleModel
     }
 
     /// <summary>Counts a turn of a duel, whose damage rises from some turn on so that it comes to an end.</summary>
-    public void CountDuelTurn()
+    /// <param name="turns">The constant with the turns after which it rises.</param>
+    /// <param name="rise">That of the part by which it does, each turn.</param>
+    public void CountDuelTurn(string turns, string rise)
     {
-        var (calmTurns, rise) =
-            battleType == BattleType.PVP
-                ? (ConfConstants.Int("INIT_PVP_BUFF_ROUND_NUM"), Fraction("INIT_PVP_BUFF_VALUE"))
-                : (ConfConstants.Int("MINEWAR_BUFF_ROUND_NUM"), Fraction("MINEWAR_BUFF_VALUE"));
-        if (++roundTimes > calmTurns)
-            pvpIncreaseDmg = (int)(rise * (roundTimes - calmTurns) * 100 + 100);
+        var late = ++roundTimes - ConfConstants.Int(turns);
+        if (late > 0)
+            pvpIncreaseDmg = (int)(Fraction(rise) * late * 100 + 100);
 
         NotificationManager.Instance.Notify(ApplicationCMD.PVP_BATTLE_ROUND_TIME);
     }

@@ -59,10 +59,9 @@ public sealed record BattleStart
     /// <summary>The tutorial lends these heroes; they know neither family nor realm.</summary>
     public bool HasLentTeam { get; init; }
 
-    public bool IsDuel => Type is BattleType.PVP or BattleType.ALLIANCE_BATTLE or BattleType.MINE_BATTLE;
+    public BattleRules Rules => BattleKinds.Of(Type)!;
 
-    public bool IsEventLevel =>
-        Type is BattleType.QUEST_ACTIVITY_LEVEL or BattleType.QUEST_MONTH_RACE or BattleType.QUEST_BABYLONTOWER or BattleType.NEWBIE_BATTLE;
+    public bool IsDuel => Rules.IsDuel;
 
     /// <summary>The opponents who take the field, by position. Of two on one position the later stands there.</summary>
     public IEnumerable<DMatchHero> PlacedOpponents =>
@@ -76,16 +75,5 @@ public sealed record BattleStart
     public int PlaceOf(int position) => IsTutorial && Team == null ? position / 2 + 1 : position;
 
     /// <summary>Null unless it is a level whose row exists.</summary>
-    public CommonLevelInfo? GetLevelInfo()
-    {
-        var info = new CommonLevelInfo();
-        if (IsEventLevel && ConfActiveInfo.Get(LevelId) is { } eventLevel)
-            info.Init(eventLevel);
-        else if (Type == BattleType.STAGE_LEVEL && ConfLevelInfo.Get(LevelId) is { } level)
-            info.Init(level);
-        else
-            return null;
-
-        return info;
-    }
+    public CommonLevelInfo? GetLevelInfo() => Rules.LevelInfo(LevelId);
 }

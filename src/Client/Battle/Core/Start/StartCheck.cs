@@ -6,7 +6,7 @@ public static class StartCheck
 
     static IEnumerable<string> Faults(BattleStart start)
     {
-        if ((start.IsEventLevel || start.Type == BattleType.STAGE_LEVEL) && LevelFault(start) is { } fault)
+        if (start.Rules.HasLevel && LevelFault(start) is { } fault)
             yield return fault;
         if (start.Team is { battleHero.Count: 0 })
             yield return "no heroes";

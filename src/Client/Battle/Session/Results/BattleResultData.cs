@@ -16,6 +16,8 @@ public sealed record BattleResultData
 
     public int BattleType { get; init; } = global::BattleType.STAGE_LEVEL;
 
+    public bool IsCampaign => BattleType == global::BattleType.STAGE_LEVEL;
+
     public bool watchVideoReward { get; init; }
 
     public bool IsFirst { get; init; }

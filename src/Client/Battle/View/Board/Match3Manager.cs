@@ -61,9 +61,7 @@ public static class Match3Manager
         isAutoBattle = isLocked = false;
         matchStep = 0;
         var options = LevelOptions(GuideManager.Instance.IsLocalGuideBattle ? ConfLevelInfo.Get(guideLevelId) : null, battle.ComboBRtype);
-        if (battle.BattleType is BattleType.PVP or BattleType.ALLIANCE_BATTLE)
-            WeighByHeroes(battle);
-
+        BattleKinds.Of(battle.BattleType)!.WeighColours(HeroesOfEach(battle));
         Board.Session = new BoardSession(options, battle);
     }
 
@@ -136,16 +134,13 @@ public static class Match3Manager
         Board.OnDestroy();
     }
 
-    static void WeighByHeroes(IBoardHost battle)
+    static int[] HeroesOfEach(IBoardHost battle)
     {
         var counts = new int[5];
         foreach (var element in battle.HeroElements())
             counts[element - 1]++;
 
-        if (battle.BattleType == BattleType.PVP)
-            LevelModel.SetElementPro(counts);
-        else
-            LevelModel.SetElementProAllianceWar(counts);
+        return counts;
     }
 
     static int? ForcedComboChance(int combo, string column) =>

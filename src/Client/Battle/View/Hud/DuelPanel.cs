@@ -18,17 +18,13 @@ public class DuelPanel : Follower
 
     static BattleManager Battle => BattleManager.Instance;
 
-    public void Open(int battleType, DMatchInfo? opponent, BattleRound battleRound)
+    /// <param name="clock">Its seconds, and those that pass before it shows.</param>
+    /// <param name="banner">Announces the clock.</param>
+    public void Open((int Total, int Hidden) clock, DMatchInfo? opponent, BattleRound? banner)
     {
-        var (total, countDown) = battleType switch
-        {
-            BattleType.PVP => (ConfConstants.Int("INIT_PVP_BATTLE_TIME"), ConfConstants.Int("INIT_PVP_BATTLE_COUNT_DOWN")),
-            BattleType.MINE_BATTLE => (ConfConstants.Int("MINEWAR_BATTLE_TIME"), ConfConstants.Int("MINEWAR_BATTLE_COUNT_DOWN")),
-            _ => (ConfConstants.Int("ALLIANCE_WAR_FIGHT_TIME"), ConfConstants.Int("ALLIANCE_WAR_FIGHT_COUNT_DOWN")),
-        };
-        endTime = PlayerInfoModel.Instance.CurrentTimestamp + total;
-        showCDTime = total - countDown;
-        banner = battleType == BattleType.ALLIANCE_BATTLE ? null : battleRound;
+        endTime = PlayerInfoModel.Instance.CurrentTimestamp + clock.Total;
+        showCDTime = clock.Total - clock.Hidden;
+        this.banner = banner;
         tenCdPanel.isBattleFinish = Battle.isBattleFinish;
         playerNameText.Content = PlayerText.Plain(PlayerModel.Instance.Name ?? "");
         enemyNameText.Content = PlayerText.Plain(opponent?.name ?? "");

@@ -1,24 +1,16 @@
 /// <summary>The stopwatch of a race or a tower's floor, where time counts for the score.</summary>
 public class RacePanel : Follower
 {
-    const int Race = 2;
-    const int Tower = 4;
-
     public Text Text_MonthRaceWave = null!;
     public Text Text_MonthRaceTime = null!;
     public GameButton GameButton_MonthRace = null!;
     public GaugeTip SkillTip = null!;
 
     double m_BattleStartTime;
-    bool isTimed;
 
-    public void Open(int battleType, ConfActiveInfo? level)
+    public void Open()
     {
         m_BattleStartTime = Clock.UnscaledTime;
-        isTimed = battleType is BattleType.QUEST_MONTH_RACE or BattleType.QUEST_BABYLONTOWER;
-        GameButton_MonthRace.SceneObject.SetActive(
-            level?.activeMainType == Race || level?.activeMainType == Tower && battleType != BattleType.NEWBIE_BATTLE
-        );
         GameButton_MonthRace.onEnableClick.Add(() => SkillTip.Show(TextOf("battle_race_tip")));
         SceneObject.SetActive(true);
     }
@@ -29,7 +21,7 @@ public class RacePanel : Follower
 
     void Tick()
     {
-        if (!isTimed || BattleManager.Instance.IsBattleEnd)
+        if (BattleManager.Instance.IsBattleEnd)
             return;
         var milliseconds = (int)((Clock.UnscaledTime - m_BattleStartTime) * 1000);
         BattleServerModel.Instance.SetTotalUseTime(milliseconds);

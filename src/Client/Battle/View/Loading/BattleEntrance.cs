@@ -10,19 +10,7 @@ public static class BattleEntrance
     public static void Enter(Action<int, int>? downloaded, Action failed, Action? open = null)
     {
         var start = BattleServerModel.Instance.Start!;
-        switch (start.Type)
-        {
-            case BattleType.PVP or BattleType.ALLIANCE_BATTLE:
-                var isWar = start.Type == BattleType.ALLIANCE_BATTLE;
-                BattlePreLoadRes.preLoadRes4Pvp(start.TeamId, start.Opponents, Watch, downloaded, Finish, isWar);
-                break;
-            case BattleType.MINE_BATTLE:
-                BattlePreLoadRes.preLoadRes4Mine(start.TeamId, start.Opponents, Watch, downloaded, Finish);
-                break;
-            default:
-                BattlePreLoadRes.preLoadRes(start.TeamId, start.LevelId, Watch, downloaded, Finish, checkAsset: false);
-                break;
-        }
+        BattleKinds.Of(start.Type)!.Load(start, Watch, downloaded, Finish);
 
         void Watch(float progress, int failures)
         {

@@ -85,7 +85,7 @@ public partial class BattlePreLoadRes : Singleton<BattlePreLoadRes>
 
     static BattleAssets OfDuel(int teamId, int battleType, IEnumerable<DMatchHero> opponents)
     {
-        var assets = new BattleAssets { Battlefield = Battlefields.Of(battleType, 0) };
+        var assets = new BattleAssets { Battlefield = BattleKinds.Of(battleType)!.Battlefield(levelId: 0) };
         assets.ReadHeroRes(teamId, 0);
         assets.ReadPvpEnemyRes(opponents);
         return assets;

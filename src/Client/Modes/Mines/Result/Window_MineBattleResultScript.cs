@@ -36,7 +36,7 @@ public class Window_MineBattleResultScript : BoundWindow
 
     protected override void initUI()
     {
-        Bind<BattleBackdrop>("Backdrop").Show(Battlefields.Of(BattleType.MINE_BATTLE, 0));
+        Bind<BattleBackdrop>("Backdrop").Show(BattleKinds.Of(BattleType.MINE_BATTLE)!.Battlefield(levelId: 0));
         Bind<DuelSign>("Rect_Top")
             .Show(
                 param.isWin,

@@ -1,0 +1,44 @@
+/// <summary>A duel for a mine.</summary>
+public sealed class MineBattle : DuelBattle
+{
+    public override int Type => BattleType.MINE_BATTLE;
+
+    /// <summary>That of the arena.</summary>
+    public override string ComboColumn => nameof(ConfCombos.ComboBRtype2);
+
+    public override (string Turns, string Rise)? RisingDamage => ("MINEWAR_BUFF_ROUND_NUM", "MINEWAR_BUFF_VALUE");
+
+    protected override (int Total, int Hidden) Clock =>
+        (ConfConstants.Int("MINEWAR_BATTLE_TIME"), ConfConstants.Int("MINEWAR_BATTLE_COUNT_DOWN"));
+
+    static MineBattleModel Mines => MineBattleModel.Instance;
+
+    public override BattleModel Begin(BattleManager battle) => battle.StartMine();
+
+    public override ConfBattleMap? Battlefield(int levelId) => ConfBattleMap.Get(ConfConstants.Int("MINEWAR_BATTLE_MAP"));
+
+    public override void Load(BattleStart start, Action<float, int> progressed, Action<int, int>? downloaded, Action<bool> finished) =>
+        BattlePreLoadRes.preLoadRes4Mine(start.TeamId, start.Opponents, progressed, downloaded, finished);
+
+    public override void SetUp(ScreenBattle screen, BattleStart start)
+    {
+        base.SetUp(screen, start);
+        screen.Mine.Open();
+    }
+
+    public override void FreeBattle(BattleStart start)
+    {
+        Mines.RequestMineInfo(Mines.mineListCurPage, needToFirst: false, isWait: true, battleRequestData: true);
+        if (Mines.IsMineWarSwitch)
+            BattleExits.GoHome();
+        else
+            Jumps.EnterQuestMineBattleScreen(false, true, Mines.mineBattleType == MineBattleType.MineLog ? 1 : 2, false);
+    }
+
+    public override void ShowResult(SCBattleResult reply, bool isFirst)
+    {
+        Mines.mineBattleType = (MineBattleType)reply.pvpBattleType;
+        ScreenManager.HideScreen(ScreenType.BATTLE_SCREEN);
+        WindowManager.ShowWindow(WindowType.Window_MineBattleResult, MineResultData.Of(reply));
+    }
+}
