@@ -69,7 +69,7 @@ public sealed class ServerLine
     public void Update()
     {
         // The first tutorial needs no server, and a try that fails would end it.
-        var mayTry = IsReconnecting && !GuideDataManager.IsUseLocalData;
+        var mayTry = IsReconnecting && !Guidance.Instance.IsOffline;
         if (mayTry && !client.IsConnected && !client.IsConnecting && Clock.UnscaledTime >= nextTry)
             client.Connect(address, backup);
         client.DealMessage(Dispatch);

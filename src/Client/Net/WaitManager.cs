@@ -20,11 +20,7 @@ public sealed class WaitManager : PlainSingleton<WaitManager>
     public void Add(int id, bool isShown)
     {
         pending.Add(id);
-        if (
-            isShown
-            && !GuideDataManager.IsUseLocalData
-            && id is not (MsgDef.CSLogin or MsgDef.CSCharacterLogin or MsgDef.CSZChatSendMessage)
-        )
+        if (isShown && !Guidance.Instance.IsOffline && id is not (MsgDef.CSLogin or MsgDef.CSCharacterLogin or MsgDef.CSZChatSendMessage))
             OnWaiting?.Invoke(true);
     }
 

@@ -1,9 +1,6 @@
 /// <summary>The server's clock, and what else comes with the login.</summary>
 public partial class PlayerInfoModel : Singleton<PlayerInfoModel>
 {
-    long recordServerTimestamp;
-    double localTime;
-
     public event Action? OnLogout;
 
     /// <summary>Server time in seconds when the clock was last set.</summary>
@@ -16,12 +13,10 @@ public partial class PlayerInfoModel : Singleton<PlayerInfoModel>
     public string cancelTopic { get; private set; } = "";
 
     /// <summary>Server time in seconds. Every countdown and expiry goes by it.</summary>
-    public int CurrentTimestamp => (int)(CurrentTimestampMiSecond / 1000);
+    public int CurrentTimestamp => ServerClock.Instance.Seconds;
 
     /// <summary>Server time in milliseconds.</summary>
-    public long CurrentTimestampMiSecond => recordServerTimestamp + (long)((Clock.RealTime - localTime) * 1000);
-
-    public bool KnowsServerTime => recordServerTimestamp != 0;
+    public long CurrentTimestampMiSecond => ServerClock.Instance.Milliseconds;
 
     /// <summary>Server time as local date.</summary>
     public DateTime ServerTime => TimeHelper.JavaLongTimeToDateTime(CurrentTimestampMiSecond);
@@ -29,8 +24,7 @@ public partial class PlayerInfoModel : Singleton<PlayerInfoModel>
     /// <summary>Sets the clock to a server time in milliseconds.</summary>
     public void LoadServerTime(long time)
     {
-        recordServerTimestamp = time;
-        localTime = Clock.RealTime;
+        ServerClock.Instance.Set(time);
         LoginTimestamp = CurrentTimestamp;
     }
 

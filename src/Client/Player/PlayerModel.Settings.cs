@@ -1,16 +1,26 @@
 public partial class PlayerModel
 {
-    const string CurrentLanguageKey = "CurLan";
-
     /// <summary>The device's locale as the server noted it.</summary>
     public string? LocaleLanguage { get; set; }
 
     /// <summary>The language of all texts, such as "English"; null until it is first set.</summary>
-    public string? LanguageSetting { get; set; }
+    public string? LanguageSetting
+    {
+        get => ClientData.Instance.Language;
+        set => ClientData.Instance.Language = value;
+    }
 
-    public bool MusicSetting { get; set; }
+    public bool MusicSetting
+    {
+        get => !ClientData.Instance.MusicIsMute;
+        set => ClientData.Instance.MusicIsMute = !value;
+    }
 
-    public bool SoundSetting { get; set; }
+    public bool SoundSetting
+    {
+        get => !ClientData.Instance.SoundIsMute;
+        set => ClientData.Instance.SoundIsMute = !value;
+    }
 
     public bool PushSetting { get; set; }
 
@@ -38,31 +48,11 @@ public partial class PlayerModel
     }
 
     /// <summary>Takes the language's id on the server, such as "en".</summary>
-    public void SetLanguageSetting(string languageId)
-    {
-        LanguageSetting = serverLanguage(languageId);
-        SettingsStore.SetText(CurrentLanguageKey, serverLanguageId(LanguageSetting));
-        LanguageManager.Instance.SetLanguageType(languageId);
-        SystemFonts.Region = LanguageSetting switch
-        {
-            "Japanese" => "JP",
-            "Korean" => "KR",
-            _ => "SC",
-        };
-        NotificationManager.Instance.Notify(ApplicationCMD.SETTING_LANGUAGE_CHANGE);
-    }
+    public void SetLanguageSetting(string languageId) => LanguageManager.Instance.Choose(languageId);
 
-    /// <summary>The language of a server's id; English for one that isn't known.</summary>
-    public string serverLanguage(string languageId)
-    {
-        var name = ConfGameLanguage.array.Find(row => row.serverId == languageId)?.sn;
-        return string.IsNullOrEmpty(name) ? "English" : name;
-    }
+    /// <inheritdoc cref="LanguageManager.NameOf"/>
+    public string serverLanguage(string languageId) => LanguageManager.NameOf(languageId);
 
-    /// <summary>The server's id of a language; "en" for one that isn't known.</summary>
-    public string serverLanguageId(string language)
-    {
-        var id = ConfGameLanguage.array.Find(row => row.sn == language)?.serverId;
-        return string.IsNullOrEmpty(id) ? "en" : id;
-    }
+    /// <inheritdoc cref="LanguageManager.IdOf"/>
+    public string serverLanguageId(string language) => LanguageManager.IdOf(language);
 }

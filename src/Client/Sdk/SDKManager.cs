@@ -20,12 +20,16 @@ public partial class SDKManager : Component
     }
 
     /// <summary>Whether the screen has a cut-out that the interface must avoid.</summary>
-    public static bool IsDriftScreen => false;
+    public static bool IsDriftScreen => CutOut.Exists;
 
     /// <summary>Top and bottom margins of such a screen.</summary>
-    public static string SafeArea => "110&64";
+    public static string SafeArea => $"{CutOut.Margins.Top}&{CutOut.Margins.Bottom}";
 
-    protected override void OnCreate() => instance = this;
+    protected override void OnCreate()
+    {
+        instance = this;
+        LanguageManager.Instance.FirstLanguage = CommonUtil.GetLanguageFromSDK;
+    }
 
     protected override void OnStart() => InitCrashReportSDK();
 

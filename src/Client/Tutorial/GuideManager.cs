@@ -39,6 +39,8 @@ public partial class GuideManager : Singleton<GuideManager>, IPlayerData
             if (_id == value)
                 return;
             _id = value;
+            Guidance.Instance.HoldsStill = IsGuide;
+            Guidance.Instance.IsOffline = IsForceGuide;
             NotificationManager.Instance.Notify(ApplicationCMD.GuideIdChange, value);
         }
     }

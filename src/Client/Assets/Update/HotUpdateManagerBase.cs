@@ -31,6 +31,9 @@ public abstract class HotUpdateManagerBase<T>
 
     public static T Instance => instance ??= new();
 
+    /// <summary>Some files didn't come whole; they are asked for again.</summary>
+    public Action? OnFilesFailed { get; set; }
+
     public int DownloadedCount => downloadedCount;
 
     public int DownloadSumCount => downloadSumCount;
@@ -72,8 +75,6 @@ public abstract class HotUpdateManagerBase<T>
     /// <summary>Starts an update; the callback runs when all of it is in place.</summary>
     public void StartUpdate(Action? onComplete)
     {
-        GameUpdateManager.Track("resource_update_begin");
-        DataCollectionManager.Instance.LoadDataCollection(19, "");
         updateCompleteCallback = onComplete;
         _downLoadServerAddr = GlobalConstants.GetAssetUrl();
         ParseUpdateInnerFileList();
@@ -172,7 +173,7 @@ public abstract class HotUpdateManagerBase<T>
             downloadList.AddRange(downloadFailList);
             if (downloadList.Count == 0)
                 break;
-            DataCollectionManager.Instance.LoadDataCollection(21, "");
+            EventHelper.Instance.Do(OnFilesFailed);
             yield return Wait.RealSeconds(RetryPause);
             if (pass % MostPasses != 0)
                 continue;

@@ -11,8 +11,8 @@ static class UpdateDialogs
             tryAgain();
         });
 
-    /// <summary>The game itself is out of date; the button opens the store. Without an address it only asks once more.</summary>
-    public static void ShowNewGame(string address) =>
+    /// <summary>The game itself is out of date; the button opens the store. Without an address it only tries again.</summary>
+    public static void ShowNewGame(string address, Action tryAgain) =>
         Show("notice_update_available_title", "notice_update_available_desc", "mail_main_panel_btn_003", () =>
         {
             if (address.Length > 0)
@@ -20,7 +20,7 @@ static class UpdateDialogs
             else
             {
                 TipManager.HideDialog();
-                GameUpdateManager.StartCheckForceUpdate(1);
+                tryAgain();
             }
         });
 

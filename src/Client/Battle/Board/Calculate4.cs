@@ -52,7 +52,7 @@ public class Calculate4 : Singleton<Calculate4>
         {
             View?.Place(first);
             View?.Place(second);
-            Board.resetSel();
+            View?.Deselect();
             if (Rules.CollectSwap())
             {
                 BeginMove();
@@ -170,7 +170,7 @@ public class Calculate4 : Singleton<Calculate4>
             View?.Refill(cleared, cards[i]);
         }
 
-        if (GuideManager.Instance.IsLocalGuideBattle)
+        if (Guidance.Instance.IsOffline)
             Match3Manager.matchStep++;
 
         Report(cards, step.Continues, atRefill, before);

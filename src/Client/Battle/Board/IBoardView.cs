@@ -21,4 +21,10 @@ public interface IBoardView
     void Refill(ClearedTile cleared, MatchFightData card);
 
     void Land(BoardTile tile, float seconds);
+
+    /// <summary>The tile that waited for a partner waits no more.</summary>
+    void Deselect();
+
+    /// <summary>The battle is over, and its board goes.</summary>
+    void Close();
 }

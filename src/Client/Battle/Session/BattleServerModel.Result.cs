@@ -17,9 +17,6 @@ public partial class BattleServerModel
         BattleDataSwapString();
     }
 
-    /// <summary>Hands the completed record to whoever is told of this battle.</summary>
-    public void SendBattleResultEnd() => Line?.Send(dBattleResult!);
-
     /// <summary>An answer has come, and nothing is sent again. False for a second answer to the same record.</summary>
     public bool SetBattleResultBool() => sender.TakeAnswer();
 

@@ -26,9 +26,13 @@ public class ClientData : Singleton<ClientData>
 
     public string ClientVersion => "v0.8.0";
 
-    public bool MusicIsMute => !PlayerModel.Instance.MusicSetting;
+    /// <summary>The player's setting, as is the next.</summary>
+    public bool MusicIsMute { get; set; } = true;
 
-    public bool SoundIsMute => !PlayerModel.Instance.SoundSetting;
+    public bool SoundIsMute { get; set; } = true;
+
+    /// <summary>The language of all texts, such as "English"; null until it is first set.</summary>
+    public string? Language { get; set; }
 
     public float MusicVolume => SettingsStore.GetFloat(PlayerKey_MusicVolume, 1);
 

@@ -4,7 +4,6 @@ using System.Text.RegularExpressions;
 // What players type, and what the chat server tells of an alliance.
 public static partial class CommonUtil
 {
-    const string PreChatType = "chat_type";
     const string LineBreak = "<br>";
 
     /// <summary>The text with every forbidden word masked.</summary>
@@ -54,12 +53,6 @@ public static partial class CommonUtil
         var end = StringInfo.ParseCombiningCharacters(oldStr).Last(start => start <= maxLength);
         return oldStr[..end] + endWith;
     }
-
-    /// <summary>Remembers the chat channel for the next time.</summary>
-    public static void SetPreChatType(int type) => SettingsStore.SetInt(PreChatType, type);
-
-    /// <summary>The chat channel of the last time: 1 for rooms, 2 for the alliance if there is one.</summary>
-    public static int GetPreChatType() => AllianceModel.Instance.HasLeague ? SettingsStore.GetInt(PreChatType, 1) : 1;
 
     // A tag reaches from its beginning to the last closing bracket that something follows: whatever stands between goes too.
 

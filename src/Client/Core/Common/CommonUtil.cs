@@ -30,22 +30,8 @@ public static partial class CommonUtil
         return long.Parse(string.Concat(parts), CultureInfo.InvariantCulture);
     }
 
-    /// <summary>The device's language as the servers name it; "en" for one they don't have.</summary>
-    public static string GetLanguageFromSDK()
-    {
-        var sdk = SDKManager.Instance;
-        var code = sdk == null ? "" : sdk.GetLanguage();
-        return code == "" ? "en" : ConfLanguageMapping.Get(code)?.serverId ?? "en";
-    }
-
     /// <summary>The margins that a cut-out in the screen takes, at the top (X) and at the bottom (Y); zero without one.</summary>
-    public static Vector2 GetSafeAreaValue()
-    {
-        if (!SDKManager.IsDriftScreen)
-            return Vector2.Zero;
-        var (top, bottom) = LayerManager.SafeAreaMargins();
-        return new Vector2(top, bottom);
-    }
+    public static Vector2 GetSafeAreaValue() => CutOut.Exists ? new(CutOut.Margins.Top, CutOut.Margins.Bottom) : Vector2.Zero;
 
     /// <summary>Tells the server that the player has seen what a red dot pointed at.</summary>
     public static void ClearRedPoint(int type) => Orvex.Net.Net.Send(new CSClearRedPoint { type = type }, false);
@@ -66,34 +52,6 @@ public static partial class CommonUtil
             _ => SoundType.MUSIC_Item_Appear,
         };
 
-    /// <summary>Seconds until the next rewarded video may be watched; not above 0 when it may be watched now.</summary>
-    public static int GetRewardVideoEndTime()
-    {
-        var player = PlayerModel.Instance;
-        var end =
-            player.rewardVideoNumDay < player.rewardVideoDailyLimit
-                ? player.rewardVideoIntervalTime + player.lastVideoAdverTime / 1000
-                : TimeHelper.GetCurDay24() / 1000;
-        return (int)(end - PlayerInfoModel.Instance.CurrentTimestamp);
-    }
-
     /// <summary>The cap of the tower's energy.</summary>
     public static int GetMaxBTEnergy() => ConfConstants.Int("TOWER_ENERGY_MAX_NUM", 10);
-
-    /// <summary>The power of another player's team.</summary>
-    public static int GetTeamPowerByHeros(List<DMatchHero>? matchHeroes)
-    {
-        var power = 0;
-        foreach (var entry in matchHeroes ?? [])
-        {
-            var hero = new HeroData();
-            hero.InitData(entry.hero, entry.troopSn, entry.troopLevel, entry.equipmentSn, entry.equipmentLevel, entry.equipmentRank);
-            power += hero.FightNum + hero.carryArtifact!.Power;
-            // The basic troops of the five relations count for nothing.
-            if (entry.troopSn > 5)
-                power += hero.carryTroop!.TeamPower;
-        }
-
-        return power;
-    }
 }

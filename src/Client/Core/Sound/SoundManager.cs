@@ -204,8 +204,8 @@ public class SoundManager : Component
 
     bool playSound(AssetType assetType, string? soundName, float volume, bool isloop, SoundPlayType playT, SoundTouch touch)
     {
-        var isOn = assetType == AssetType.Music ? PlayerModel.Instance.MusicSetting : PlayerModel.Instance.SoundSetting;
-        if (string.IsNullOrEmpty(soundName) || !isOn)
+        var isMute = assetType == AssetType.Music ? ClientData.Instance.MusicIsMute : ClientData.Instance.SoundIsMute;
+        if (string.IsNullOrEmpty(soundName) || isMute)
             return false;
         var path = PathOf(assetType, soundName);
         if (assetType == AssetType.Music)

@@ -5,7 +5,7 @@ public static class Countdown
     public const float Step = 0.2f;
 
     /// <param name="end">In milliseconds on the server's clock.</param>
-    public static long SecondsUntil(long end) => end / 1000 - PlayerInfoModel.Instance.CurrentTimestamp;
+    public static long SecondsUntil(long end) => end / 1000 - ServerClock.Instance.Seconds;
 
     public static string Text(long seconds) => TimeHelper.ToTimeText9(seconds).TrimEnd();
 }

@@ -177,8 +177,7 @@ public static class TimeHelper
     public static long GetCurrentTimeUnixUTC(DateTime dt) => (long)Math.Round((dt - DateTime.UnixEpoch).TotalSeconds) * 1000;
 
     /// <summary>The next midnight of UTC by the server's clock, in milliseconds.</summary>
-    public static long GetCurDay24() =>
-        GetCurrentTimeUnixUTC(TimeStampToDateTime(PlayerInfoModel.Instance.CurrentTimestamp).AddDays(1).Date);
+    public static long GetCurDay24() => GetCurrentTimeUnixUTC(TimeStampToDateTime(ServerClock.Instance.Seconds).AddDays(1).Date);
 
     /// <summary>A server time in seconds as date of UTC.</summary>
     public static DateTime TimeStampToDateTime(long timeStamp) => DateTime.UnixEpoch.AddSeconds(timeStamp);
@@ -208,8 +207,7 @@ public static class TimeHelper
     static string Days(long days) => TextOf("time_days", days);
 
     /// <summary>By the server's clock as soon as it is known: the device's may be wrong, and no test can move it.</summary>
-    static DateTime Now =>
-        PlayerInfoModel.Instance is { KnowsServerTime: true } clock ? FromMilliseconds(clock.CurrentTimestampMiSecond) : DateTime.UtcNow;
+    static DateTime Now => ServerClock.Instance is { IsKnown: true } clock ? FromMilliseconds(clock.Milliseconds) : DateTime.UtcNow;
 
     static DateTime FromMilliseconds(long time) => DateTime.UnixEpoch.AddTicks(time * TimeSpan.TicksPerMillisecond);
 

@@ -59,7 +59,7 @@ public class TalentInfoTipsScript : TipView
         Place(position);
     }
 
-    public void OnClose()
+    public override void OnClose()
     {
         if (shown is var (tree, cell))
             tree.SelectTalentItem(cell.sn, false);

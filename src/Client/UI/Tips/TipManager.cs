@@ -24,11 +24,13 @@ public partial class TipManager
     /// <summary>Switches off everything but what the operators announce: tips, toasts, dialogs and notices alike.</summary>
     public static void HideAllTips()
     {
-        Instance.Existing<TalentInfoTipsScript>(TipsType.TalentInfoTips)?.OnClose();
-        HideBTBlessTip();
         foreach (var (id, overlay) in Instance.uiMap)
-            if (overlay != null && id != Announcement)
-                overlay.SetActive(false);
+        {
+            if (overlay == null || id == Announcement)
+                continue;
+            overlay.GetComponent<TipView>()?.OnClose();
+            overlay.SetActive(false);
+        }
         Instance.ShowUnread();
     }
 

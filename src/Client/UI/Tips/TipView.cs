@@ -6,6 +6,9 @@ public abstract class TipView : Component
     public const float ScreenMargin = 20;
     const float MiddleBand = 20;
 
+    /// <summary>The tip goes, whoever sends it away.</summary>
+    public virtual void OnClose() { }
+
     // Whoever placed the tip, however long its texts are and whatever shape the window takes meanwhile.
     protected override void OnLateUpdate()
     {

@@ -10,6 +10,6 @@ public class Window_WifiTip : Follower
     void Look()
     {
         if (iconObj != null)
-            iconObj.SetActive(!GuideDataManager.IsUseLocalData);
+            iconObj.SetActive(!Guidance.Instance.IsOffline);
     }
 }

@@ -1,6 +1,6 @@
 /// <summary>
 /// The battle's dealings with the server. This file keeps the start and the record that is written while the battle runs;
-/// the answers that start one and the sending of the result lie in Server.
+/// the answers that start one and the sending of the result lie in Session.
 /// </summary>
 public partial class BattleServerModel : Singleton<BattleServerModel>
 {
@@ -155,6 +155,9 @@ public partial class BattleServerModel : Singleton<BattleServerModel>
         record.activitySn = Start!.ActivitySn;
         BattleDataSwapString();
     }
+
+    /// <summary>Hands the completed record to whoever is told of this battle.</summary>
+    public void SendBattleResultEnd() => Line?.Send(dBattleResult!);
 
     /// <summary>Saves the record as it is now.</summary>
     public void BattleDataSwapString() => Line?.BackUp(dBattleResult!);

@@ -61,4 +61,19 @@ public sealed class BoardPictures : IBoardView
         Tween.After(seconds, static () => SoundManager.Instance.PlaySound(LandingSound), SoundManager.Instance);
         Board.ItemOf(tile).MoveToRow(tile.Row, seconds);
     }
+
+    public void Deselect() => Board.resetSel();
+
+    public void Close()
+    {
+        Match3Manager.Leave();
+        Board.lastSelItem = null;
+        foreach (var item in Board.cellArr)
+        {
+            if (item != null)
+                item.Close();
+        }
+
+        Board.cellArr.Clear();
+    }
 }

@@ -15,6 +15,8 @@ public class BTBlessTipsScript : TipView
         Place(position, Transform.Size.X / 2);
     }
 
+    public override void OnClose() => ClearItem();
+
     public void ClearItem()
     {
         _cacheBlessItems.Clear();

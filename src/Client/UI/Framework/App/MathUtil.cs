@@ -1,6 +1,6 @@
 namespace Orvex.UI;
 
-public static class MathUtil
+public static partial class MathUtil
 {
     /// <summary>The chance for all that no seed of the servers decides. Journeys seed it.</summary>
     public static Random Chance { get; set; } = Random.Shared;
@@ -17,30 +17,6 @@ public static class MathUtil
     public static double Floor(double value) => Math.Floor(value);
 
     public static double Truncate(double value) => Math.Truncate(value);
-
-    /// <summary>The numbers from 0 below `length` in random order; seeded ones are drawn from the battle's stream.</summary>
-    public static List<int> RandomInt(int length, bool isSeed)
-    {
-        var numbers = new List<int>();
-        for (var attempt = 0; numbers.Count < length; attempt++)
-        {
-            var number = Draw(length, isSeed, attempt, length);
-            if (!numbers.Contains(number))
-                numbers.Add(number);
-        }
-        return numbers;
-    }
-
-    /// <summary>Shuffles the list in place. A seeded shuffle draws once for each element, the last one too.</summary>
-    public static List<T> randomize<T>(List<T> list, bool isSeed)
-    {
-        for (var n = list.Count; n > 0; n--)
-        {
-            var k = Draw(n, isSeed, n - 1, list.Count);
-            (list[n - 1], list[k]) = (list[k], list[n - 1]);
-        }
-        return list;
-    }
 
     public static string[] MergerArray(string[] First, string[] Second) => [.. First, .. Second];
 
@@ -59,7 +35,4 @@ public static class MathUtil
     public static bool IsEqual(Vector3 a, Vector3 b) => IsEqual(a.X, b.X) && IsEqual(a.Y, b.Y) && IsEqual(a.Z, b.Z);
 
     public static bool IsPowerOfTwo(int v) => (v & (v - 1)) == 0;
-
-    static int Draw(int bound, bool isSeed, params int[] details) =>
-        isSeed ? RandomBattle.GetRandomValue(bound, BattleRandomType.RANDOMIZE, details) : Chance.Next(bound);
 }

@@ -26,7 +26,7 @@ public class DoFont
     {
         Reset();
         attachOnly(
-            PlayerModel.Instance.LanguageSetting switch
+            ClientData.Instance.Language switch
             {
                 "Chinese" => "DroidSansFallbackBold SDF",
                 "Korean" => "GothicA1-Medium SDF",

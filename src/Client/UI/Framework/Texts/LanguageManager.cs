@@ -3,6 +3,7 @@ using System.Globalization;
 /// <summary>Every text the player reads comes from here, by its key.</summary>
 public class LanguageManager
 {
+    const string CurrentLanguageKey = "CurLan";
     const string saveLanguageTypeName = "SaveLanguageType";
 
     public static readonly LanguageManager Instance = new();
@@ -11,11 +12,43 @@ public class LanguageManager
 
     /// <summary>How the player's language writes numbers.</summary>
     public CultureInfo Numbers =>
-        CultureInfo.GetCultureInfo(ConfGameLanguage.Get(PlayerModel.Instance.LanguageSetting ?? "")?.localId.FirstOrDefault() ?? "");
+        CultureInfo.GetCultureInfo(ConfGameLanguage.Get(ClientData.Instance.Language ?? "")?.localId.FirstOrDefault() ?? "");
+
+    /// <summary>Asked for the language of a player who has never chosen one, by its id on the server.</summary>
+    public Func<string> FirstLanguage { get; set; } = static () => "en";
 
     public LanguageType LanguageType() => languageType;
 
     public void Init() => languageType = GameConfigManager.Instance.LanguageType;
+
+    /// <summary>Takes the language's id on the server, such as "en", and tells all texts.</summary>
+    public void Choose(string languageId)
+    {
+        var language = ClientData.Instance.Language = NameOf(languageId);
+        SettingsStore.SetText(CurrentLanguageKey, IdOf(language));
+        SetLanguageType(languageId);
+        SystemFonts.Region = language switch
+        {
+            "Japanese" => "JP",
+            "Korean" => "KR",
+            _ => "SC",
+        };
+        NotificationManager.Instance.Notify(ApplicationCMD.SETTING_LANGUAGE_CHANGE);
+    }
+
+    /// <summary>The language of a server's id; English for one that isn't known.</summary>
+    public static string NameOf(string languageId)
+    {
+        var name = ConfGameLanguage.array.Find(row => row.serverId == languageId)?.sn;
+        return string.IsNullOrEmpty(name) ? "English" : name;
+    }
+
+    /// <summary>The server's id of a language; "en" for one that isn't known.</summary>
+    public static string IdOf(string language)
+    {
+        var id = ConfGameLanguage.array.Find(row => row.sn == language)?.serverId;
+        return string.IsNullOrEmpty(id) ? "en" : id;
+    }
 
     /// <summary>Remembers the chosen language for the next start.</summary>
     public void SetLanguageType(string languageType) => SettingsStore.SetText(saveLanguageTypeName, languageType);
@@ -31,12 +64,12 @@ public class LanguageManager
             return null!;
         if (ConfKey.Get(listID) is not { } row)
             return listID;
-        if (PlayerModel.Instance.LanguageSetting == null)
+        if (ClientData.Instance.Language == null)
         {
             var stored = SettingsStore.GetText(saveLanguageTypeName);
-            PlayerModel.Instance.SetLanguageSetting(stored.Length > 0 ? stored : CommonUtil.GetLanguageFromSDK());
+            Choose(stored.Length > 0 ? stored : FirstLanguage());
         }
-        var text = TextOf(row, PlayerModel.Instance.LanguageSetting);
+        var text = TextOf(row, ClientData.Instance.Language);
         if (args.Length == 0)
             return text;
         try

@@ -43,7 +43,7 @@ public class LanguageSdfTextLineSpacing : LanguageFollower
     public override void UpdateText()
     {
         if (text != null)
-            text.LineSpacing = PlayerModel.Instance.LanguageSetting switch
+            text.LineSpacing = ClientData.Instance.Language switch
             {
                 "Chinese" => chineseLineSpacing,
                 "Japanese" => japaneseLineSpacing,

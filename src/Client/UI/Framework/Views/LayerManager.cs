@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Orvex.UI;
 
 /// <summary>The fixed layers of the user interface, from the back to the front.</summary>
@@ -83,13 +81,6 @@ public sealed class LayerManager : Singleton<LayerManager>
                 if (exclude?.ContainsKey(child.Name.Replace("(Clone)", "")) != true)
                     EngineObject.Destroy(child.SceneObject);
         }
-    }
-
-    /// <summary>What a cut-out screen takes away at the top and at the bottom.</summary>
-    internal static (float Top, float Bottom) SafeAreaMargins()
-    {
-        var parts = SDKManager.SafeArea.Split('&');
-        return (float.Parse(parts[0], CultureInfo.InvariantCulture), float.Parse(parts[1], CultureInfo.InvariantCulture));
     }
 
     static void MakeLayer(LayerType layer, SceneObject root)

@@ -42,6 +42,8 @@ public class UIWindow : UIView, IWindow
 
     public bool GetIsFullScreen => IsFullScreen;
 
+    public bool LetsPopUpsFollow => MakesWayForPopUps;
+
     /// <summary>What the window follows until it closes; add to it in <see cref="OnOpen"/>.</summary>
     protected Subscriptions WhileOpen { get; } = new();
 
@@ -168,8 +170,6 @@ public class UIWindow : UIView, IWindow
         if (IsFullScreen && !IsScreenCovered)
             NotificationManager.Instance.Notify(ApplicationCMD.SET_SCREEN_ACTIVE, true);
         ObjectDictionary.DestroyWindowIcons(Id);
-        if (MakesWayForPopUps)
-            MessageQueueManager.Instance.CheckMessageQueue(Id);
     }
 
     protected virtual void OnPrepare() { }

@@ -3,27 +3,6 @@ namespace Orvex.UI;
 /// <summary>The way to open, close and ask for windows by id.</summary>
 public static class WindowManager
 {
-    /// <summary>Constants that close a feature's window while their value is "0".</summary>
-    static readonly Dictionary<int, string> switches = new()
-    {
-        [WindowType.Window_Shop] = "SWITCH_OF_SHOP",
-        [WindowType.Window_BuyVip] = "SWITCH_OF_VIPVIEW",
-        [WindowType.Window_Talent] = "SWITCH_OF_TALENT",
-    };
-
-    /// <summary>Windows whose opening is counted.</summary>
-    static readonly Dictionary<int, string> lookups = new()
-    {
-        [WindowType.Window_Mission] = "missions_lookup",
-        [WindowType.Window_Email] = "mail_lookup",
-        [WindowType.WINDOW_BAG] = "inventory_lookup",
-        [WindowType.WINDOW_HEROLIST] = "heroes_lookup",
-        [WindowType.WINDOW_RADIS] = "raid_lookup",
-        [WindowType.Window_Summon] = "search_lookup",
-        [WindowType.Window_Rank] = "rankings_lookup",
-        [WindowType.Window_Shop] = "shop_lookup",
-    };
-
     public static WindowNavigator? Navigator { get; set; }
 
     public static int CurrentWindow
@@ -135,24 +114,13 @@ public static class WindowManager
 
     public static void SetWindowOpen(int windowId, bool open) => Installed.SetWindowOpen(windowId, open);
 
-    /// <summary>Opens a window, or tells the player that its feature is not open yet.</summary>
     public static void ShowWindow(
         int windowId,
         object? data = null,
         Transform? parent = null,
         int windowLevel = -1,
         AlignType align = AlignType.None
-    )
-    {
-        if (IsClosed(windowId))
-        {
-            Dialogs.Toast("function_delay_open");
-            return;
-        }
-        if (lookups.TryGetValue(windowId, out var key))
-            SDKManager.Instance?.SendSDKTrackGameEvent("custom_active", key, "1");
-        Installed.ShowWindow(windowId, data, parent, windowLevel, align);
-    }
+    ) => Installed.ShowWindow(windowId, data, parent, windowLevel, align);
 
     public static void HideWindow(int windowId) => Installed.HideWindow(windowId);
 
@@ -163,11 +131,4 @@ public static class WindowManager
     public static void HideAllWindow(bool destroy, bool containInActive) => Installed.HideAllWindow(destroy, containInActive);
 
     public static bool HidePopWindow() => Installed.HidePopWindow();
-
-    static bool IsClosed(int windowId) =>
-        windowId switch
-        {
-            WindowType.Window_ArtifactInventory or WindowType.Window_BuildFurnace => !ArtifactModel.Instance.CheckArtifactOpen(),
-            _ => switches.TryGetValue(windowId, out var constant) && ConfConstants.Get(constant)?.value == "0",
-        };
 }

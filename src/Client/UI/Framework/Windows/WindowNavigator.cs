@@ -135,7 +135,7 @@ public partial class WindowNavigator(Transform container, float modalAlpha, ILoa
     /// <param name="parent">Where this opening shows the window; null for the navigator's container.</param>
     /// <param name="level">-1 keeps the registered level.</param>
     /// <param name="align"><see cref="AlignType.None"/> keeps the registered one.</param>
-    public void ShowWindow(int id, object? data, Transform? parent, int level, AlignType align)
+    public virtual void ShowWindow(int id, object? data, Transform? parent, int level, AlignType align)
     {
         if (GetWindowData(id) is not { } window)
         {

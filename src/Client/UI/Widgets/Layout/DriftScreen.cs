@@ -12,7 +12,7 @@ public abstract class SafeAreaInset : Component
             Transform.OffsetMin = Transform.OffsetMin with { Y = lower };
     }
 
-    protected static (float Top, float Bottom) Margins => LayerManager.SafeAreaMargins();
+    protected static (float Top, float Bottom) Margins => CutOut.Margins;
 }
 
 /// <summary>At both ends, from the start.</summary>
@@ -33,7 +33,7 @@ public class DriftScreenBottomHelper : SafeAreaInset
     /// <summary>Does nothing on a screen without a cut-out.</summary>
     public static void Fit(SceneObject window)
     {
-        if (SDKManager.IsDriftScreen)
+        if (CutOut.Exists)
             EngineUtil.TouchComponent<DriftScreenBottomHelper>(window).UpdateDrift();
     }
 

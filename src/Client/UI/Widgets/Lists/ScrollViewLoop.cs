@@ -96,19 +96,19 @@ public class ScrollViewLoop : ScrollRect
 
     public override void OnBeginDrag(PointerEvent e)
     {
-        if (!GuideManager.Instance.IsGuide)
+        if (!Guidance.Instance.HoldsStill)
             base.OnBeginDrag(e);
     }
 
     public override void OnDrag(PointerEvent e)
     {
-        if (!GuideManager.Instance.IsGuide)
+        if (!Guidance.Instance.HoldsStill)
             base.OnDrag(e);
     }
 
     public override void OnScroll(PointerEvent e)
     {
-        if (!GuideManager.Instance.IsGuide)
+        if (!Guidance.Instance.HoldsStill)
             base.OnScroll(e);
     }
 

@@ -269,7 +269,7 @@ public class ScreenMoveCtl
             PointerInput.TouchCount > 0 ? [.. PointerInput.Touches]
             : PointerInput.IsDown() ? new[] { PointerInput.Position }
             : [];
-        if (GuideManager.Instance.IsGuide)
+        if (Guidance.Instance.HoldsStill)
             fingers = 0;
         else if (isElementOperate)
             UseFingers(touches);

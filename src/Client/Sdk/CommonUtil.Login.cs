@@ -20,4 +20,12 @@ public static partial class CommonUtil
             },
             false
         );
+
+    /// <summary>The device's language as the servers name it; "en" for one they don't have.</summary>
+    public static string GetLanguageFromSDK()
+    {
+        var sdk = SDKManager.Instance;
+        var code = sdk == null ? "" : sdk.GetLanguage();
+        return code == "" ? "en" : ConfLanguageMapping.Get(code)?.serverId ?? "en";
+    }
 }

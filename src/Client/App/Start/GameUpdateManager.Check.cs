@@ -43,18 +43,8 @@ public static partial class GameUpdateManager
         lobbyServers.Clear();
     }
 
-    internal static void Forget()
-    {
-        ClearData();
-        currentVersionVo = null;
-        xmlConnectErrorTimes = 0;
-        checkResUpdateCount = 0;
-        csFailReason = "";
-        OnClientConfigComplete = null;
-    }
-
     /// <summary>Reports how far the update has come.</summary>
-    internal static void Track(string step)
+    static void Track(string step)
     {
         if (SDKManager.Instance is { } sdk)
             sdk.SendSDKTrackGameEvent("custom_loss", step, "1");
@@ -241,7 +231,7 @@ public static partial class GameUpdateManager
     {
         if (address.Length > 0)
             GlobalConstants.GameStoreUrl = address;
-        UpdateDialogs.ShowNewGame(address);
+        UpdateDialogs.ShowNewGame(address, static () => StartCheckForceUpdate(1));
         return true;
     }
 
@@ -259,9 +249,8 @@ public static partial class GameUpdateManager
             UpdateDialogs.ShowRestart();
             return;
         }
-        ResourcesUpdateManager.Instance.StartUpdate(() =>
+        Update(ResourcesUpdateManager.Instance, () =>
         {
-            DataCollectionManager.Instance.LoadDataCollection(20, "");
             ResourcesManager.instance.ReloadManifest();
             GlobalConstants.AssetVersion = Number(version.assetVersion);
             GlobalConstants.isCodeReload = true;
@@ -279,15 +268,27 @@ public static partial class GameUpdateManager
             CheckUpdateComplete();
             return;
         }
-        ExcelDataUpdateManager.Instance.StartUpdate(() =>
+        Update(ExcelDataUpdateManager.Instance, () =>
         {
-            DataCollectionManager.Instance.LoadDataCollection(20, "");
             GlobalConstants.ExcelDataVersion = Number(version.excelDataVersion);
             GlobalConstants.isExcelReload = true;
             SaveGameVersionConfig();
             CheckUpdateComplete();
         });
         GlobalConstants.initializeState = InitializeState.StartUpdateExcelData;
+    }
+
+    static void Update<T>(HotUpdateManagerBase<T> content, Action onComplete)
+        where T : HotUpdateManagerBase<T>, new()
+    {
+        Track("resource_update_begin");
+        DataCollectionManager.Instance.LoadDataCollection(19, "");
+        content.OnFilesFailed = static () => DataCollectionManager.Instance.LoadDataCollection(21, "");
+        content.StartUpdate(() =>
+        {
+            DataCollectionManager.Instance.LoadDataCollection(20, "");
+            onComplete();
+        });
     }
 
     static void CheckUpdateComplete()
