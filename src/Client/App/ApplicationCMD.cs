@@ -51,6 +51,7 @@ public class ApplicationCMD
     public const string QUEST_BATTLE = BASE + nameof(QUEST_BATTLE);
     public const string NEWBIE_BATTLE = BASE + nameof(NEWBIE_BATTLE);
     public const string BATTLE_START_REFUSED = BASE + nameof(BATTLE_START_REFUSED);
+    public const string REVIVAL_UNANSWERED = BASE + nameof(REVIVAL_UNANSWERED);
     public const string BATTLE_READY = BASE + nameof(BATTLE_READY);
     public const string HOME_SCREEN_MOVE = BASE + nameof(HOME_SCREEN_MOVE);
     public const string SCREEN_DOWN_EVENT = BASE + nameof(SCREEN_DOWN_EVENT);

@@ -1,5 +1,6 @@
 extern alias servers;
 
+using Orvex.Net;
 using Orvex.UI;
 using Served = servers::Kettlehelm.Servers.Game;
 
@@ -169,6 +170,30 @@ public sealed class RaceJourneys : Journey
         Back();
         AwaitEventMap();
         Assert.False(Sees(MarkOf(Derby)));
+    }
+
+    [Journey]
+    public void A_revival_that_nobody_answers_is_offered_again()
+    {
+        BeginOnEventDay(FirstDay);
+        Start(Gm.Level(6), Gm.Gems(1000), Gm.Hero(1101));
+        OpenEvents();
+        OpenRace();
+        Tap("Legendary");
+        Tap(Level(20));
+        Muster(1101);
+        Fight();
+        LoseBattle();
+        Tap("Stand up");
+        LoseLine();
+        Tap("GameButton_Confirm");
+        See("reconnect_message_sign_error_desc", seconds: 20);
+        RegainLine();
+        WaitUntil(static () => NetManager.Instance.IsConnected, "the line is back", seconds: 30);
+        Tap("Stand up");
+        Tap("GameButton_Confirm");
+        WaitUntil(static () => BattleManager.Instance.GemReviveNum == 1, "his runners get up");
+        AwaitTurn();
     }
 
     static Target Level(int offset) => Target.Of<QuestMonthRaceLevelItemScript>(row => row.m_QuestLevelInfo.Id == FirstLevel + offset);

@@ -207,7 +207,7 @@ public sealed partial class NetConnectManager : PlainSingleton<NetConnectManager
         else if (id == MsgDef.CSWatchVideoAdverStart)
             Dialogs.Toast("video_lose_notice_desc_001");
         else if (id == MsgDef.CSResurrectBattle)
-            Dialogs.Toast("reconnect_message_sign_error_desc");
+            NotificationManager.Instance.Notify(ApplicationCMD.REVIVAL_UNANSWERED);
         if (ScreenManager.IsOpen(ScreenType.BATTLE_SCREEN) || GuideDataManager.IsUseLocalData || !WaitManager.Instance.CountTimeOut())
             return;
         TipManager.WifiTips();

@@ -68,6 +68,13 @@ public partial class BattleManager
         InThisWave(BattleTimes.AfterRevive, () => Model.beginRound(newWave: false));
     }
 
+    /// <summary>Nobody has answered the player who wants to go on. The result still offers it; without one he is asked again.</summary>
+    public void OfferRevivalAgain()
+    {
+        if (hasEnded && !IsBattleEnd)
+            FinishBattle(StayDefeated);
+    }
+
     /// <summary>No revival follows the defeat.</summary>
     public void StayDefeated() => ShowEnding(BattleEnding.Defeat);
 

@@ -158,7 +158,7 @@ public partial class Window_BattleResultScript : BoundWindow
                 new Window_TwiceTokenConfirmScript.Param { NeedGemNum = cost, Action_Confirm = ReBattleFun }
             );
 
-        void ReBattleFun() => Prices.PayGems(cost, static () => Net.Send(new CSResurrectBattle(), true), ComeBack);
+        void ReBattleFun() => Prices.PayGems(cost, RevivalOffer.Buy, ComeBack);
 
         void ComeBack() => Open(param);
     }

@@ -24,6 +24,16 @@ public static class RevivalOffer
         return Price != null;
     }
 
+    /// <summary>Without a line the player hears so at once.</summary>
+    public static void Buy()
+    {
+        WindowManager.HideWindow(WindowType.Window_TokTwiceNotarize);
+        if (NetManager.Instance.IsConnected)
+            Net.Send(new CSResurrectBattle(), true);
+        else
+            NotificationManager.Instance.Notify(ApplicationCMD.REVIVAL_UNANSWERED);
+    }
+
     static void WindowTokTwiceNotarize(int price, Action declined)
     {
         WindowManager.ShowWindow(
@@ -61,11 +71,5 @@ public static class RevivalOffer
                     Action_Close = OfferAgain,
                 }
             );
-    }
-
-    static void Buy()
-    {
-        WindowManager.HideWindow(WindowType.Window_TokTwiceNotarize);
-        Net.Send(new CSResurrectBattle(), true);
     }
 }

@@ -81,6 +81,7 @@ public partial class SCBattleHandler : MessageHandler
         Server.OnSCResurrectBattle(reply.battleToken);
         BattleExits.ShowScreen(true);
         WindowManager.HideWindow(WindowType.Window_BattleResult);
+        WindowManager.HideWindow(WindowType.Window_TokTwiceNotarize);
         BattleManager.Instance.ReviveAllHero();
     }
 

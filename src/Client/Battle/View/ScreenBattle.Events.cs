@@ -29,6 +29,7 @@ public partial class ScreenBattle
         WhileOpen.Add(ApplicationCMD.SHOW_BATTLE_VorD, onBattleEndText);
         WhileOpen.Add(ApplicationCMD.OnWindowOpen, EndDusk);
         WhileOpen.Add(ApplicationCMD.BATTLE_RESULT_SHOW, onShowBattleResult);
+        WhileOpen.Add(ApplicationCMD.REVIVAL_UNANSWERED, OnRevivalUnanswered);
         WhileOpen.Add(ApplicationCMD.BATTLE_MONSTER_TIP, onShowMonsterTip);
         WhileOpen.Add(ApplicationCMD.BATTLE_HERO_TIP, onShowHeroTip);
         WhileOpen.Add(ApplicationCMD.STOP_PVP_BATTLE_UPDATE, () => autoBtn.Set(false));
@@ -64,6 +65,12 @@ public partial class ScreenBattle
             Darken(0);
         if (wave is 2 && GuideManager.Instance.Id == GuideId.Guide_200010)
             GuideManager.Instance.Next();
+    }
+
+    static void OnRevivalUnanswered()
+    {
+        Dialogs.Toast("reconnect_message_sign_error_desc");
+        Battle.OfferRevivalAgain();
     }
 
     void onLockClose() => Darken(Darkness);
