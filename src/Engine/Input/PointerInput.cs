@@ -108,6 +108,9 @@ public static class PointerInput
         return handled;
     }
 
+    /// <summary>Whoever got the press has made way for what lies below: that gets the whole touch.</summary>
+    public static void PassOn(PointerEvent press) => Press(press, HitTest.Top(press.Position));
+
     /// <summary>The object itself or the nearest one above it that handles such events.</summary>
     public static SceneObject? HandlerOf<T>(SceneObject? from)
         where T : class
@@ -213,11 +216,15 @@ public static class PointerInput
             Button = raw.Button,
             Position = raw.Position,
             PressPosition = raw.Position,
-            Hit = hit,
-            HitAtPress = hit,
             MayClick = true,
         };
         pressed[(raw.Pointer, raw.Button)] = e;
+        Press(e, hit);
+    }
+
+    static void Press(PointerEvent e, SceneObject? hit)
+    {
+        e.Hit = e.HitAtPress = hit;
         if (Selected != null && !ReferenceEquals(HandlerOf<ISelect>(hit), Selected))
             Select(null);
         e.Pressed = HandlerOf<IPointerDown>(hit) ?? HandlerOf<IPointerClick>(hit);

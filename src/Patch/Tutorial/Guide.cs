@@ -150,8 +150,11 @@ static class Guide
     {
         LogHub.Error($"Step {step.Row.sn} of the tutorial has waited in vain until {step.Awaited}.");
         if (Manager.IsForceGuide)
+        {
             FirstLesson.BackToCheckpoint();
-        else
-            End();
+            return;
+        }
+        GuideProgress.NoteStuck(first);
+        End();
     }
 }

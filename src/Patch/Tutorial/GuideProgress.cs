@@ -6,6 +6,8 @@ namespace Hot_Project;
 /// <summary>How far the player has come. The server keeps it as a text that it doesn't read.</summary>
 static class GuideProgress
 {
+    static readonly HashSet<int> stuck = [];
+
     /// <summary>The last one reached; 0 before the first. This device also knows those that a lost line kept from the server.</summary>
     public static int Checkpoint => Math.Max(Saved.GuideId, SettingsStore.GetInt(CheckpointKey));
 
@@ -19,6 +21,7 @@ static class GuideProgress
     public static void Read(string? json)
     {
         var saved = GuideManager.Instance.clientSet = new();
+        stuck.Clear();
         try
         {
             if (string.IsNullOrEmpty(json) || JsonNode.Parse(json) is not JsonObject record)
@@ -32,7 +35,14 @@ static class GuideProgress
         }
     }
 
-    public static bool IsDone(int guide) => Saved.CompleteAccwizList.Contains(guide);
+    public static bool IsDone(int guide) => Saved.CompleteAccwizList.Contains(guide) || stuck.Contains(guide);
+
+    /// <summary>A guide that could not go on comes again after the next login, not at once.</summary>
+    public static void NoteStuck(int guide)
+    {
+        if (!GuideConditions.ComesEveryTime(guide))
+            stuck.Add(guide);
+    }
 
     public static void NoteCheckpoint(int step)
     {

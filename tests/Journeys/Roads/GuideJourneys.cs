@@ -31,6 +31,13 @@ public sealed class GuideJourneys : Journey
         Wait(21);
         See("guide_idle");
         Picture("idle");
+        // The hint takes no touch for itself.
+        var map = Target.Of<HomeScreenBg>();
+        var place = map.Find().Single().Transform.Position;
+        Drag(new System.Numerics.Vector2(540, 900), new System.Numerics.Vector2(540, 1100));
+        Assert.NotEqual(place, map.Find().Single().Transform.Position);
+        Wait(21);
+        See("guide_idle");
         TapAt(GuideGetTarget.At(ConfGuideSupport.Get((int)GuideSupportType.Quests)!.kickUiBtn)!.OnScreen().Center);
         See("Window_MissionScript");
         // Who has been busy elsewhere isn't idle.

@@ -1,4 +1,4 @@
-// Touches on the darkness. Most guides swallow them; a chapter's guide and the idle hint give way and hand them on.
+// Touches on the darkness. Most guides swallow them; a chapter's guide and the idle hint give way.
 public partial class Window_GuideMask
 {
     /// <summary>What lies under a touch, down to the first element that lets nothing through.</summary>
@@ -23,10 +23,15 @@ public partial class Window_GuideMask
     /// <summary>A drag gets an answer too.</summary>
     void MaskBgDownEvent(SceneObject layer, PointerEvent touch)
     {
-        if (GivesWay)
-            ButtonUnder(touch)?.OnPointerDown(touch);
-        else
+        if (!GivesWay)
             Insist();
+        else if (_maskBgClickAction is { } goAway)
+        {
+            goAway();
+            PointerInput.PassOn(touch);
+        }
+        else
+            ButtonUnder(touch)?.OnPointerDown(touch);
     }
 
     static void MaskBgUpEvent(SceneObject layer, PointerEvent touch)
@@ -45,9 +50,7 @@ public partial class Window_GuideMask
         var guide = GuideManager.Instance;
         foreach (var hit in Reached(touch))
         {
-            if (hit == layer)
-                _maskBgClickAction?.Invoke();
-            else if (ButtonOf(hit) is { } button)
+            if (ButtonOf(hit) is { } button)
             {
                 if (button.TriggerGuideID != guide.Id)
                     guide.RemoveGuide(false);
