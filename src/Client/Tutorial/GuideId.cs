@@ -184,6 +184,7 @@ public static class GuideId
     public const int Guide_1110003 = 1110003;
     public const int Guide_1110004 = 1110004;
     public const int Guide_1110005 = 1110005;
+    public const int Guide_1110006 = 1110006;
     public const int Guide_1120001 = 1120001;
     public const int Guide_1120002 = 1120002;
     public const int Guide_1120003 = 1120003;

@@ -54,6 +54,7 @@ public partial class Window_MineListScript : BoundWindow
         WhileOpen.Add(ApplicationCMD.MINE_ACTIVE_UPDATE, SetMineActive);
         WhileOpen.Add(ApplicationCMD.MINE_UPDATE, MineUpdate);
         WhileOpen.ShowRedDot(RedDotType.QuestsMineWar, Bind<RedDot>("Rect_Bottom/GameButton_Log/RedDot"));
+        WhileOpen.GuideTarget(GuideId.Guide_1110006, Bind<Transform>("Rect_Bottom/GameButton_EditTeam"));
         WhileOpen.GuideTarget(GuideId.Guide_1120004, levelToggles[GuidedLevel - 1]);
         WhileOpen.GuideTarget(GuideId.Guide_1150001, sign.Image_Sign);
         WhileOpen.AtEnd(static () => GuideManager.Instance.Remove(GuideId.Guide_1110005));
