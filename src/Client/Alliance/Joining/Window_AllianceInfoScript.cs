@@ -10,8 +10,6 @@ public class Window_AllianceInfoScript : DialogWindow
         public int Energy;
     }
 
-    const float PatienceSeconds = 5;
-
     AllianceMemberListScript members = null!;
     GameButton join = null!;
     GameButton request = null!;
@@ -46,7 +44,7 @@ public class Window_AllianceInfoScript : DialogWindow
     {
         base.OnOpen();
         WhileOpen.Add(ApplicationCMD.GET_ALLIANCE_INFO, ShowAlliance);
-        WhileOpen.Every(PatienceSeconds, AskAgain);
+        WhileOpen.AskWhile(Bind<SceneObject>("Panel/Rect_Searching"), Ask);
         WhileOpen.Add(ApplicationCMD.ALLIANCE_JOIN_COMPLETE, closeUI);
         WhileOpen.Add(ApplicationCMD.ALLIANCE_CAN_REQUEST, () =>
             WindowMemoryManager.ShowWindow(Id, Data, WindowType.Window_AllianceRequestJoin, Shown)
@@ -56,15 +54,10 @@ public class Window_AllianceInfoScript : DialogWindow
     protected override void initUI()
     {
         ShowState(isSearching: true, isFound: false);
-        Model.CSGetLeagueInfo(param.AllianceId);
+        Ask();
     }
 
-    /// <summary>The question may have been lost with the line.</summary>
-    void AskAgain()
-    {
-        if (Bind<SceneObject>("Panel/Rect_Searching").ActiveSelf)
-            Model.CSGetLeagueInfo(param.AllianceId);
-    }
+    void Ask() => Model.CSGetLeagueInfo(param.AllianceId);
 
     GameButton BindJoinButton(string path, Action send)
     {

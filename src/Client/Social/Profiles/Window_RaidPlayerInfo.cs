@@ -76,8 +76,11 @@ public class Window_RaidPlayerInfo : DialogWindow
         SetLoadingState(true);
         WhileOpen.Add(ApplicationCMD.GetOtherPlayerInfo, GetOtherPlayerInfo);
         WhileOpen.Add(ApplicationCMD.GetOtherPlayerInfoFailed, GiveUp);
-        Net.Send(Request(), false);
+        WhileOpen.AskWhile(Bind<SceneObject>("Panel/Rect_Loading"), Ask);
+        Ask();
     }
+
+    void Ask() => Net.Send(Request(), false);
 
     msg_base Request() =>
         param.OpenRaidPlayerInfoType switch

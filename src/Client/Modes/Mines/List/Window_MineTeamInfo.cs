@@ -50,7 +50,8 @@ public class Window_MineTeamInfo : DialogWindow
         WhileOpen.Add(ApplicationCMD.MineViewInfo, UpdateMineTeamInfo);
         WhileOpen.CloseWhenMineIsTaken(Id);
         WhileOpen.CountDown(SetCdWidget);
-        Net.Send(new CSMineView { mineId = DataAs<Param>().mineId }, true);
+        WhileOpen.AskWhile(loading, Ask);
+        Ask();
     }
 
     protected override void OnClose()
@@ -58,6 +59,8 @@ public class Window_MineTeamInfo : DialogWindow
         base.OnClose();
         Dispose();
     }
+
+    void Ask() => Net.Send(new CSMineView { mineId = DataAs<Param>().mineId }, true);
 
     void IninMineInfo()
     {

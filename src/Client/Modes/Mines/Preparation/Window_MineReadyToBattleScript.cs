@@ -73,6 +73,7 @@ public partial class Window_MineReadyToBattleScript : BoundWindow
         WhileOpen.Add(ApplicationCMD.MINE_ACTIVE_UPDATE, SetMineActive);
         WhileOpen.Add(ApplicationCMD.MINE_UPDATE_ALL_SHOWN_LIST, TellIfTaken);
         WhileOpen.CountDown(ShowHoldingTimes);
+        WhileOpen.AskWhile(loading, SendMineMatch);
         FollowAttack();
         SetLoadingState(!IsBackFromEditor);
         if (IsBackFromEditor)

@@ -24,6 +24,7 @@ public class Window_MineRankScript : BoundWindow
         base.OnOpen();
         WhileOpen.Add(ApplicationCMD.RANK_MINE_LIST, OnGetGlobalList);
         WhileOpen.CountDown(UpdateCdInfo);
+        WhileOpen.AskWhile(Bind<SceneObject>("Panel/Rect_Loading"), RankNetManager.Instance.RequestMineRankData);
         RankNetManager.Instance.RequestMineRankData();
     }
 

@@ -4,6 +4,7 @@ namespace Orvex.UI;
 public sealed class Subscriptions : IDisposable
 {
     const float CountDownStep = 0.2f;
+    const float SecondsBetweenQuestions = 5;
 
     readonly List<Action> removals = [];
 
@@ -65,6 +66,13 @@ public sealed class Subscriptions : IDisposable
             action();
         });
     }
+
+    /// <summary>Repeats a question for as long as the sign of waiting shows: it may have been lost with the line.</summary>
+    public void AskWhile(SceneObject sign, Action question) => Every(SecondsBetweenQuestions, () =>
+        {
+            if (sign.ActiveInScene)
+                question();
+        });
 
     /// <summary>Writes a countdown now, and often enough from then on that it skips no second.</summary>
     public void CountDown(Action show)
