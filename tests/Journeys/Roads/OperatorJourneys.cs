@@ -115,6 +115,59 @@ public sealed class OperatorJourneys : Journey
         Fight();
     }
 
+    [Journey(EndedBy = Interruption.Midnight)]
+    public void What_has_begun_goes_on_though_its_part_is_closed()
+    {
+        BeginOnEventDay(1);
+        Start(Gm.Veteran, Gm.Level(45));
+        FieldTheStrongest([]);
+        Tap("Button_Tarot");
+        Operate("close", "tarot");
+        See("Function_close_text_tips");
+        SeeNo("Button_Tarot");
+        Operate("open", "tarot");
+        See("Button_Tarot");
+
+        OpenEvents();
+        TapOnMap(MarkOf(1));
+        Tap("The scouts");
+        TapWhileClosed("GameButton_Fight", "events");
+        FinishWhileClosed("events", WindowType.Window_BattleResult);
+        LeaveResult("GameButton_QuestNext");
+        GoHome();
+
+        JoinAlliance("Wayside Inn");
+        LetPass(minutes: 10);
+        Tap("Titans");
+        Tap("Attack");
+        Tap("Attack");
+        TapWhileClosed("GameButton_Fight", "titans");
+        FinishWhileClosed("titans", WindowType.Window_AllianceTitanHuntResult);
+        Assert.Equal(Hunt.AllianceTitanBattleResult.Damge, ReadNumber("Panel/Damage"));
+    }
+
+    [Journey(EndedBy = Interruption.Midnight)]
+    public void An_attack_counts_though_wars_are_closed_meanwhile()
+    {
+        Start(Gm.Veteran);
+        JoinAlliance("Wayside Inn");
+        Tap("War");
+        Tap("Battlefield");
+        Tap("Find an enemy");
+        Tap("GameButton_Find");
+        Tap("Fill up");
+        TapWhileClosed("GameButton_Fight", "war");
+        Tap("Battlefield");
+        Tap("Find an enemy");
+        Tap("GameButton_Attack");
+        Tap("Fill up");
+        Fight();
+        Operate("close", "war");
+        PlayUntil(static () => !ScreenManager.IsOpen(ScreenType.BATTLE_SCREEN), "the attack is over");
+        Assert.NotEqual(0, War.GetMemberPoint(PlayerModel.Instance.ID));
+        Operate("open", "war");
+    }
+
     /// <summary>No tap of a player leads to these two windows. Every other one must be opened by a journey's taps.</summary>
     [Journey]
     public void The_windows_that_no_player_reaches_work()
@@ -144,6 +197,14 @@ public sealed class OperatorJourneys : Journey
         Tap(button);
         See("Function_close_text_tips");
         Tap("OK");
+        Operate("open", feature);
+    }
+
+    void FinishWhileClosed(string feature, int result)
+    {
+        Fight();
+        Operate("close", feature);
+        PlayToTheEnd(result);
         Operate("open", feature);
     }
 

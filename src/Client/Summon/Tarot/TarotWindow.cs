@@ -38,6 +38,10 @@ public abstract class TarotWindow : BoundWindow
             return;
         }
         closeUI();
-        Dialogs.Toast(Model.IsTarotOn ? "tarot_day_over" : "event_quest_error_desc_1");
+        Dialogs.Toast(
+            Model.IsTarotOn ? "tarot_day_over"
+            : Model.TarotSwitch ? "event_quest_error_desc_1"
+            : "Function_close_text_tips"
+        );
     }
 }

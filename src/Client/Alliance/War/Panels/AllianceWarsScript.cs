@@ -17,6 +17,7 @@ public class AllianceWarsScript : Follower
     protected override void Follow(Subscriptions whileShown)
     {
         whileShown.Add(ApplicationCMD.AllianceWarUpdate, UpdateView);
+        whileShown.Add(ApplicationCMD.SERVER_SWITCH_UPDATE, UpdateView);
         UpdateView();
     }
 
