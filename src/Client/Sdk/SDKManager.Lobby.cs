@@ -102,7 +102,7 @@ public partial class SDKManager
         if (answer is { } refused && Number(refused, "ok") != 1)
         {
             funnel.LoadDataCollection(15, request.Text);
-            LogHub.Warning($"sdk--------------GameLobbyCheckCallBack-fail--{Number(refused, "ok")}");
+            LogHub.Error($"sdk--------------GameLobbyCheckCallBack-fail--{Number(refused, "ok")}");
         }
         if (answer is not { } root || !TakeLobbyAnswer(root))
             LoginFailed(login);

@@ -28,7 +28,9 @@ public partial class SDKManager
     public void StartShowGameNotice()
     {
         DataCollectionManager.Instance.LoadDataCollection(8, "");
-        var address = GlobalConstants.GetNoticeUrl().Replace("{0}", CommonUtil.GetLanguageFromSDK());
+        var language = CommonUtil.GetLanguageFromSDK();
+        LogHub.Info($"sdkLanguage======={GetLanguage()}, serLanguage===2===={language}");
+        var address = GlobalConstants.GetNoticeUrl().Replace("{0}", language);
         LogHub.Info($"sdk----------NoticeUrl----{address}");
         var isRead = Orvex.UI.WindowManager.IsOpen(WindowType.Window_Notice);
         new WebRequest(address)

@@ -88,6 +88,7 @@ public class HpUI : FighterBar
     {
         setNewHp(0, 0);
         IsDead = true;
+        ShowPowers();
         ShowPowerState();
     }
 
@@ -109,13 +110,20 @@ public class HpUI : FighterBar
     protected override void refreshUI4Init()
     {
         hpChange?.Stop();
-        powerChange?.Stop();
         base.refreshUI4Init();
         SetShare(ShieldImage, HpShare(shieldHp));
-        SetShare(PowerImage2, PowerShare(power2));
-        SetShare(PowerImage3, PowerShare(power3));
+        ShowPowers();
         ShowHealth();
         ShowPowerState();
+    }
+
+    /// <summary>All stacks at once, as full as they are.</summary>
+    void ShowPowers()
+    {
+        powerChange?.Stop();
+        SetShare(PowerImage, PowerShare(Power));
+        SetShare(PowerImage2, PowerShare(power2));
+        SetShare(PowerImage3, PowerShare(power3));
     }
 
     static void changeWidth(ref Tween? running, Image image, float share)
