@@ -12,8 +12,7 @@ using Kettlehelm.Balance;
 // Balance fit events       finds their monsters' levels and the power to show, and writes both into the events' plan
 // Balance fit [CHAPTER …]  finds the monster levels that give the win rates we aim at, and writes them into the chapters' plan
 CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
-CPathManager.Instance.InitPath("");
-ConfFact.Register();
+Stage.LoadTables();
 servers::ConfigUtil.LoadAll(new servers::Kettlehelm.Servers.ServerSettings().TableFolder);
 
 var plan = new Plan(Repository.PathOf("content/plans/Chapters.tsv"));

@@ -11,8 +11,7 @@ public class BattleBenchmark
     [GlobalSetup]
     public void Start()
     {
-        CPathManager.Instance.InitPath("");
-        ConfFact.Register();
+        Stage.LoadTables();
         // A hero of each element with a skill, as a new player has them.
         var heroes = ConfHero.array.Where(static row => ConfSkill.Get(row.specialSkill) != null).OrderBy(static row => row.star);
         level = new BattleStart

@@ -1,9 +1,7 @@
 using System.Diagnostics;
 using BenchmarkDotNet.Attributes;
-using Orvex;
 using Orvex.Engine;
 using Orvex.UI;
-using SkiaSharp;
 
 /// <summary>
 /// Battles of all types on their real screen, played without a pause: rules, views and the engine's part of the drawing. The worst
@@ -19,30 +17,14 @@ public class BattleScreenBenchmark
     /// <summary>The same battles come again and again; a frame's best time is free of what else the machine was doing.</summary>
     readonly double[] frames = [.. Enumerable.Repeat(double.MaxValue, Kinds * Frames)];
     readonly List<long> memory = [];
-    readonly Painter painter = new();
     int battles;
 
     [GlobalSetup]
     public void Start()
     {
-        EngineLoop.Reset();
-        Background.RunInline = true;
+        NullScreen.Open();
         LogHub.OnLine += static line => Console.Write(line.Kind is LogKind.Error or LogKind.Exception ? line.Text + "\n" : "");
         EventHelper.OnException = LogHub.Exception;
-        ComponentTypes.Add(typeof(ScreenBattle).Assembly);
-        var paths = CPathManager.Instance;
-        paths.InitPath(null);
-        ResourcesManager.instance.Init(LoadAssetMode.LocalAssetBundle, paths.innerResourcesPath, paths.outerResourcesPath, 30);
-        ConfFact.Register();
-        new SceneObject("Camera").AddComponent<Camera>();
-        var root = new SceneObject("UIRoot");
-        root.AddComponent<Canvas>();
-        root.AddComponent<CanvasScaler>();
-        LayerManager.Initialize();
-        _ = new WindowController();
-        _ = new ScreenController();
-        var surface = SKSurface.CreateNull(1080, 1920);
-        EngineLoop.Draw += () => painter.DrawScene(surface.Canvas, 1080, 1920);
     }
 
     [Benchmark(OperationsPerInvoke = Frames)]

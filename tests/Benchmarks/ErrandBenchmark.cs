@@ -1,5 +1,4 @@
 using BenchmarkDotNet.Attributes;
-using Orvex;
 using Orvex.Engine;
 using static DispatchConditionType;
 
@@ -16,10 +15,7 @@ public class ErrandBenchmark
     public void Start()
     {
         EngineLoop.Reset();
-        var paths = CPathManager.Instance;
-        paths.InitPath(null);
-        ResourcesManager.instance.Init(LoadAssetMode.LocalAssetBundle, paths.innerResourcesPath, paths.outerResourcesPath, 30);
-        ConfFact.Register();
+        Stage.LoadTables();
         HeroModel.Instance.Load([], []);
         for (var id = 1; id <= Heroes; id++)
             HeroModel.Instance.AddLocalityData(

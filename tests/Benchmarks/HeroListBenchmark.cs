@@ -20,7 +20,7 @@ public class HeroListBenchmark
     [GlobalSetup]
     public void Start()
     {
-        Stage.Build();
+        NullScreen.Open();
         TroopModel.Instance.Load([], []);
         HeroModel.Instance.Load([], []);
         for (var id = 1; id <= Heroes; id++)

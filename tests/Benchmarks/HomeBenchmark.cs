@@ -13,7 +13,7 @@ public class HomeBenchmark
     [GlobalSetup]
     public void Start()
     {
-        Stage.Build();
+        NullScreen.Open();
         PlayerInfoModel.Instance.LoadServerTime(1_700_000_000_000);
         foreach (var (index, plot) in ConfBuildingDefaultSpace.array.Index())
             HomeModel

@@ -13,7 +13,7 @@ public class SummonBenchmark
     [GlobalSetup]
     public void Start()
     {
-        Stage.Build();
+        NullScreen.Open();
         PlayerInfoModel.Instance.LoadServerTime(1_700_000_000_000);
         SummonModel.Instance.InitSummonInfo(new() { summons = [new() { summonSn = SummonPools.HeroPool }] });
         var window = new Window_SummonInfo();

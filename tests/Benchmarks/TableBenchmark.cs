@@ -14,7 +14,7 @@ public class TableBenchmark
     [IterationSetup]
     public void Clear()
     {
-        CPathManager.Instance.InitPath("");
+        CPathManager.Instance.InitPath(null);
         ConfFact.totalList.ForEach(TableClasses.Clear);
     }
 

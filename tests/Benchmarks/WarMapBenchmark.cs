@@ -16,7 +16,7 @@ public class WarMapBenchmark
     [GlobalSetup]
     public void Start()
     {
-        Stage.Build();
+        NullScreen.Open();
         PlayerInfoModel.Instance.LoadServerTime(Now);
         AllianceModel.Instance.HasLeague = true;
         AllianceModel.Instance.MyAllianceInfo.Id = 1;

@@ -1,4 +1,7 @@
+using Kettlehelm;
+using Orvex;
 using Orvex.Engine;
+using Orvex.Net;
 
 // The client's managers and tables are one per process, so its tests run one after another.
 [assembly: CollectionBehavior(DisableTestParallelization = true)]
@@ -9,16 +12,20 @@ using Orvex.Engine;
 /// </summary>
 public abstract class ClientTest : IDisposable
 {
+    static readonly FreshProcess process = new(typeof(FirstScene).Assembly, typeof(GameWindow).Assembly);
+
     readonly List<string> errors = [];
     readonly DirectoryInfo data = Directory.CreateTempSubdirectory("client-test-");
     readonly string usualData = Folders.Data;
+    readonly string usualShipped = Folders.Shipped;
+    readonly Func<Uri, bool> usualOpener = Device.Opener;
 
     protected ClientTest()
     {
         Background.RunInline = false;
         Background.Leniency = 1;
         StartAnew();
-        ComponentTypes.Add(typeof(PersistentRootScript).Assembly);
+        ComponentTypes.Add(typeof(FirstScene).Assembly);
         Folders.Data = data.FullName;
         LogHub.OnLineFromAnyThread += Note;
         EventHelper.OnException = LogHub.Exception;
@@ -26,11 +33,12 @@ public abstract class ClientTest : IDisposable
 
     public virtual void Dispose()
     {
-        LogHub.OnLineFromAnyThread -= Note;
-        EventHelper.OnException = null;
+        LogHub.Forget();
         StartAnew();
         // Only the test's own folder: by now the setting may name the player's.
         Folders.Data = usualData;
+        Folders.Shipped = usualShipped;
+        Device.Opener = usualOpener;
         data.Delete(recursive: true);
         Assert.Empty(errors);
         GC.SuppressFinalize(this);
@@ -50,18 +58,14 @@ public abstract class ClientTest : IDisposable
     /// <summary>As if the program had ended, or been killed, and begun again. Its files stay.</summary>
     protected static void StartAnew()
     {
-        BattleManager.Instance.OnDestroy();
+        BattleBackup.Flush();
+        NetManager.GetInstance()?.Line.Close();
+        NewChatNetManager.GetInstance()?.Line.Close();
+        hotMgr.ReleaseAll();
         EngineLoop.Reset();
         AssetBundle.CloseAll();
-        PersistentRootScript.Forget();
-        RunTimer.Forget();
-        ThreadRun.Forget();
-        CoolTimeManager.Forget();
-        SoundManager.Forget();
-        ResourcesManager.Forget();
-        BeforInGameLoadManager.Instance.Unload();
-        ConfFact.totalList.ForEach(TableClasses.Clear);
-        Singletons.Forget();
+        Activity.Current = null;
+        process.Restore();
     }
 
     void Note(LogLine line)

@@ -1,4 +1,3 @@
-using Orvex;
 using Orvex.Engine;
 using Orvex.UI;
 
@@ -15,14 +14,10 @@ static class GameStage
             LogHub.Error("The game's windows show only inside the repository.");
             return false;
         }
-        sources.Refresh();
-        AssetDataBaseLoader.Sources = sources;
-        ResourcesManager.instance.Init(LoadAssetMode.Editor, "", "", 30);
+        Stage.OpenSources(sources);
         GameContent.LoadTexts();
         ConfFact.Register();
-        var root = new SceneObject("UIRoot", canvas).Transform;
-        root.Fill();
-        LayerManager.Initialize();
+        Stage.AddLayers(canvas);
         WindowManager.Navigator = null;
         ScreenManager.Navigator = null;
         _ = new ScreenController();

@@ -41,14 +41,6 @@ public static class MsgHandler
         Call(patchHandlers, id, message);
     }
 
-    /// <summary>Removes every handler, for tests.</summary>
-    internal static void Forget()
-    {
-        handlers.Clear();
-        patchHandlers.Clear();
-        sentHandlers.Clear();
-    }
-
     internal static void Sent(msg_base message) => Call(sentHandlers, message._msgid(), message);
 
     static void Call(ConcurrentDictionary<int, Action<object>> table, int id, msg_base message)

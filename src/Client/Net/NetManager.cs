@@ -20,11 +20,4 @@ public sealed class NetManager : ServerConnection
         Instance.Line.Client.UseCipher = false;
         Net.HandShakeSuccess = Instance.Line.Client.HandshakeDone;
     }
-
-    /// <summary>Back to the state before the first use, for tests.</summary>
-    internal static void Forget()
-    {
-        instance?.Line.Close();
-        instance = null;
-    }
 }

@@ -16,11 +16,4 @@ public sealed class NewChatNetManager : ServerConnection
 
     /// <summary>Makes the connection ready for use.</summary>
     public static void Init() => Instance.Line.Client.UseCipher = false;
-
-    /// <summary>Back to the state before the first use, for tests.</summary>
-    internal static void Forget()
-    {
-        instance?.Line.Close();
-        instance = null;
-    }
 }

@@ -44,6 +44,9 @@ public sealed class TcpClient(bool shakesHands)
 
     public bool IsConnecting => connecting != null;
 
+    /// <summary>The server owes a sign of life; a clock that is moved by hand can wait for it.</summary>
+    internal bool AwaitsServer => IsConnected && handshakes + unansweredPings > 0;
+
     internal Link? Link => link;
 
     /// <summary>The number of the last message that the server has counted; it outlives the connection.</summary>

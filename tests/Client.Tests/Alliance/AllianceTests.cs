@@ -4,7 +4,7 @@ using Orvex.Net;
 using Orvex.UI;
 using static AllianceMemberType;
 
-public class AllianceTests : SocialTest
+public class AllianceTests : GameTest
 {
     const int Joined = 1;
     const int Removed = 2;

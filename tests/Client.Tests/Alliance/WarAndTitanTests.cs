@@ -1,7 +1,7 @@
 using msg;
 using Orvex.UI;
 
-public class WarAndTitanTests : SocialTest
+public class WarAndTitanTests : GameTest
 {
     const long Own = 5;
     const long Enemy = 6;

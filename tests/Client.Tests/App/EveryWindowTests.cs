@@ -1,12 +1,11 @@
 using System.Reflection;
-using Orvex;
 using Orvex.Engine;
 using Orvex.UI;
 
 namespace Kettlehelm.Client.Tests.App;
 
 /// <summary>What holds for all windows and templates, also for those that no other test opens.</summary>
-public sealed class EveryWindowTests : SocialTest
+public sealed class EveryWindowTests : GameTest
 {
     static readonly Assembly game = typeof(WindowList).Assembly;
 

@@ -2,7 +2,6 @@ using System.Text;
 using System.Text.Json;
 using Kettlehelm.Client.Tests.Assets;
 using Kettlehelm.Client.Tests.Net;
-using Orvex;
 using Orvex.Engine;
 using Orvex.Net;
 using Orvex.UI;
@@ -43,22 +42,17 @@ public sealed class FirstMinuteTests : ClientTest
             </setting>
             """;
 
+    static bool IsAnswerDue =>
+        Background.IsBusy
+        || WaitManager.Instance.Pending is not null
+        || NetManager.Instance.Line.Client.AwaitsServer
+        || NewChatNetManager.Instance.Line.Client.AwaitsServer;
+
     static bool IsHome => ScreenManager.IsOpen(ScreenType.HOME_SCREEN) && !WindowManager.IsOpen(WindowType.WINDOW_LOGIN);
 
     public override void Dispose()
     {
-        NotificationManager.Instance.Remove(ApplicationCMD.OnWindowOpen, CountArrivals);
         ScreenManager.HideAllScreen(true, true);
-        Activity.Current = null;
-        UIFaceManager.Remove(UIFaceType.MAINMENU);
-        hotMgr.ReleaseAll();
-        NetConnectManager.Instance.Forget();
-        NetManager.Forget();
-        NewChatNetManager.Forget();
-        MsgHandler.Forget();
-        WindowManager.Navigator = null;
-        ScreenManager.Navigator = null;
-        TimerManager.Reset();
         versions.Dispose();
         servers.Dispose();
         base.Dispose();
@@ -122,10 +116,7 @@ public sealed class FirstMinuteTests : ClientTest
     }
 
     /// <summary>The clock waits for an answer that is due, or busy servers would seem silent.</summary>
-    static void Until(Func<bool> done) =>
-        Patience.Until(done, static () =>
-            EngineLoop.Step(Background.IsBusy || WaitManager.Instance.Pending is not null ? 0.001f : 1 / 60f)
-        );
+    static void Until(Func<bool> done) => Patience.Until(done, static () => EngineLoop.Step(IsAnswerDue ? 0.001f : 1 / 60f));
 
     /// <summary>Signs everybody in.</summary>
     sealed class Publisher : IActivity

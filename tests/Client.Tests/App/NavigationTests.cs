@@ -8,22 +8,12 @@ public sealed class NavigationTests : ShippedContentTest
 
     public NavigationTests()
     {
-        Forget();
-        BlackTransitionsManager.Clear();
         ScreenManager.RegistScreen<SlowScreen>(ScreenType.HOME_SCREEN, "slow", "slow", AlignType.Center, false, "");
         ScreenManager.RegistScreen(ScreenType.SELECT_GATE, typeof(UnwillingWindow), null, AlignType.Center);
         NotificationManager.Instance.Add(ApplicationCMD.MOVE_TO_BUILDING, Note);
     }
 
     static TransitionsState Cover => BlackTransitionsManager.Instance.State;
-
-    public override void Dispose()
-    {
-        NotificationManager.Instance.Remove(ApplicationCMD.MOVE_TO_BUILDING, Note);
-        PlayerModel.Instance.ID = 0;
-        base.Dispose();
-        Forget();
-    }
 
     [Fact]
     public void The_cover_stays_until_a_slow_screen_is_there_which_then_gets_its_place()
@@ -80,13 +70,6 @@ public sealed class NavigationTests : ShippedContentTest
         GotoUtil.GotoWindow(WindowType.Window_ChapterMission, type, [(int)eBuildingType.Farm, (int)eBuildingGrid.Resource], 0, 3, [level]);
         Pass(SlowScreen.Seconds + 2);
         Assert.Equal(building, moves.SingleOrDefault());
-    }
-
-    static void Forget()
-    {
-        ScreenManager.Navigator = null;
-        Singleton<HomeModel>.Clear();
-        Singleton<JumpManager>.Clear();
     }
 
     static void Pass(float seconds)

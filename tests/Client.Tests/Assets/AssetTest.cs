@@ -19,7 +19,6 @@ public abstract class AssetTest : ClientTest
 
     protected AssetTest()
     {
-        ResourcesManager.Forget();
         Background.RunInline = true;
         Shipped = Path.Combine(Folders.Data, "shipped");
         Downloaded = Path.Combine(Folders.Data, "downloaded");

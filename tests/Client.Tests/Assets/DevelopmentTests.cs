@@ -8,9 +8,7 @@ public sealed class DevelopmentTests : ClientTest
     public void In_development_assets_come_from_the_sources()
     {
         SafeFile.WriteAllText($"{Folders.Data}/templates/GameUIPrefab/A.xml", "<object><Text content=\"first\"/></object>");
-        AssetDataBaseLoader.Sources = new SourceFolder(Folders.Data, Folders.Data, "assets/gameassets/");
-        AssetDataBaseLoader.Sources.Refresh();
-        ResourcesManager.instance.Init(LoadAssetMode.Editor, "", "", 30);
+        Stage.OpenSources(new(Folders.Data, Folders.Data, "assets/gameassets/"));
 
         SceneObject? late = null;
         AssetManager.Instance.LoadOneAssetItemAsync<SceneObject>("A", AssetType.GameUI, item => late = (SceneObject?)item.Obj);
@@ -19,7 +17,6 @@ public sealed class DevelopmentTests : ClientTest
         Assert.Null(late.GetComponent<SyncAsset>());
         Assert.Same(late, AssetManager.Instance.LoadOneAssetItem<SceneObject>("A", AssetType.GameUI));
         Assert.Null(AssetManager.Instance.LoadOneAssetItem<SceneObject>("B", AssetType.GameUI));
-        AssetDataBaseLoader.Sources = null;
     }
 
     [Fact]

@@ -9,16 +9,7 @@ public sealed class GameContentTests : ClientTest
 {
     const string Bundles = "gameassets/android/assetbundles";
 
-    public GameContentTests()
-    {
-        CPathManager.Instance.InitPath(null);
-        ResourcesManager.instance.Init(
-            LoadAssetMode.LocalAssetBundle,
-            CPathManager.Instance.innerResourcesPath,
-            CPathManager.Instance.outerResourcesPath,
-            30
-        );
-    }
+    public GameContentTests() => Stage.OpenBundles();
 
     [Fact]
     public void Content_that_is_not_in_the_package_comes_when_it_is_asked_for()

@@ -13,14 +13,15 @@ public sealed class UpdateTests : ClientTest
 
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("update-test-");
     readonly TestServers servers;
-    readonly string usualShipped = Folders.Shipped;
 
     public UpdateTests()
     {
         var content = Path.Combine(folder.FullName, "content");
         Directory.CreateDirectory(Server);
-        Directory.CreateSymbolicLink(Path.Combine(content, "package"), Path.Combine(usualShipped));
+        Directory.CreateSymbolicLink(Path.Combine(content, "package"), Folders.Shipped);
+        var config = File.ReadAllBytes($"{Folders.Shipped}/Resources/GameConfig.txt");
         Folders.Shipped = Path.Combine(folder.FullName, "shipped");
+        Write($"{Folders.Shipped}/Resources/GameConfig.txt", config);
         foreach (var name in names)
             WriteBundle($"{Folders.Shipped}/gameassets/{Bundles}{Asset}{name}.bundle", name, 1);
         Write($"{Folders.Shipped}/gameassets/{Bundles}assetbundles", Manifest(1));
@@ -37,7 +38,6 @@ public sealed class UpdateTests : ClientTest
     public override void Dispose()
     {
         servers.Dispose();
-        Folders.Shipped = usualShipped;
         base.Dispose();
         folder.Delete(recursive: true);
     }
@@ -144,15 +144,8 @@ public sealed class UpdateTests : ClientTest
     {
         StartAnew();
         new SceneObject("SDKManager").AddComponent<SDKManager>();
-        GlobalConstants.initializeState = InitializeState.None;
         GlobalConstants.GameUpdateUrl = $"http://127.0.0.1:{servers.ContentPort}/ClientSetting.xml";
-        CPathManager.Instance.InitPath(null);
-        ResourcesManager.instance.Init(
-            LoadAssetMode.LocalAssetBundle,
-            CPathManager.Instance.innerResourcesPath,
-            CPathManager.Instance.outerResourcesPath,
-            30
-        );
+        Stage.OpenBundles();
         GameUpdateManager.ReadGameVersionConfig();
     }
 

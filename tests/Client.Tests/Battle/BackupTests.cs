@@ -1,7 +1,7 @@
 using msg;
 using Orvex.Engine;
 
-public class BackupTests : SocialTest
+public class BackupTests : GameTest
 {
     static readonly DBattleResultWave Played = new() { events = [new() { eventType = BattleEventType.ClickMatch, @params = [1, 2] }] };
 

@@ -1,7 +1,7 @@
 using msg;
 using Orvex.UI;
 
-public class LevelStartTests : SocialTest
+public class LevelStartTests : GameTest
 {
     static DBattleTeam Team => new() { battleHero = [Starts.Hero(ConfHero.array[0].sn, 1)] };
 

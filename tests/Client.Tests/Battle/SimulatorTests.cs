@@ -9,15 +9,6 @@ public class SimulatorTests : RoundTest
 
     static ServerBattleManager Simulator => ServerBattleManager.Instance;
 
-    public override void Dispose()
-    {
-        ServerMatch3Manager.OnDestroy();
-        Simulator.OnDestroy();
-        GameConfigManager.Instance.FightPveTest = false;
-        base.Dispose();
-        GC.SuppressFinalize(this);
-    }
-
     [Fact]
     public void The_deadliest_enemies_miss_and_the_same_seed_and_moves_give_the_same_draws()
     {

@@ -12,13 +12,6 @@ public class ActivityTablesTests : ClientTest
         Array.ForEach(Tables, TableClasses.Init);
     }
 
-    public override void Dispose()
-    {
-        Array.ForEach(Tables, TableClasses.Clear);
-        base.Dispose();
-        GC.SuppressFinalize(this);
-    }
-
     [Fact]
     public void TheTarotCanBeLaidOutOfRewardsThatExist()
     {

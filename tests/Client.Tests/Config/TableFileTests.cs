@@ -5,26 +5,17 @@ using Orvex.Engine;
 public class TableFileTests : ClientTest
 {
     readonly List<string> warnings = [];
-    readonly string shipped = Folders.Shipped;
 
     public TableFileTests()
     {
         Folders.Shipped = Directory.CreateTempSubdirectory("shipped-").FullName;
         CPathManager.Instance.InitPath("");
-        ConfConstants.Clear();
-        ConfKey.Clear();
-        ConfItem.Clear();
         LogHub.OnLineFromAnyThread += NoteWarning;
     }
 
     public override void Dispose()
     {
-        LogHub.OnLineFromAnyThread -= NoteWarning;
-        ConfConstants.Clear();
-        ConfKey.Clear();
-        ConfItem.Clear();
         Directory.Delete(Folders.Shipped, true);
-        Folders.Shipped = shipped;
         base.Dispose();
         GC.SuppressFinalize(this);
     }

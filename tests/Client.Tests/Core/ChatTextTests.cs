@@ -2,16 +2,6 @@ using System.Text.RegularExpressions;
 
 public class ChatTextTests : ClientTest
 {
-    public override void Dispose()
-    {
-        ConfFilterWord.Clear();
-        ConfEmoji.Clear();
-        ConfKey.Clear();
-        ConfAllianceNotice.Clear();
-        AllianceModel.Clear();
-        base.Dispose();
-    }
-
     [Theory]
     [InlineData("abcab", "**c**")]
     [InlineData("ABC", "ABC")]

@@ -15,20 +15,13 @@ public class CommonUtilTests : ClientTest
         Assert.Equal(1, CommonUtil.CalculateMedalLv(5000));
         foreach (var min in new[] { 0, 100, 300 })
             ConfRaidRank.array.Add(new ConfRaidRank { min = min });
-        try
-        {
-            Assert.Equal([1, 1, 2, 3], new[] { 0, 99, 100, 5000 }.Select(CommonUtil.CalculateMedalLv));
+        Assert.Equal([1, 1, 2, 3], new[] { 0, 99, 100, 5000 }.Select(CommonUtil.CalculateMedalLv));
 
-            var image = new SceneObject("medal").AddComponent<Image>();
-            Assert.Equal(IconType.None, CommonUtil.SetPlayerMedalImg(image, 4));
-            Assert.True(image.SceneObject.ActiveSelf);
-            Assert.Equal(IconType.None, CommonUtil.SetPlayerMedalImg(image, 1));
-            Assert.False(image.SceneObject.ActiveSelf);
-        }
-        finally
-        {
-            ConfRaidRank.Clear();
-        }
+        var image = new SceneObject("medal").AddComponent<Image>();
+        Assert.Equal(IconType.None, CommonUtil.SetPlayerMedalImg(image, 4));
+        Assert.True(image.SceneObject.ActiveSelf);
+        Assert.Equal(IconType.None, CommonUtil.SetPlayerMedalImg(image, 1));
+        Assert.False(image.SceneObject.ActiveSelf);
     }
 
     [Fact]

@@ -11,12 +11,6 @@ public class OutLogTests : ClientTest
         path = Folders.Data + "/outLog.txt";
     }
 
-    public override void Dispose()
-    {
-        OutLog.ClearScreen();
-        base.Dispose();
-    }
-
     [Fact]
     public void LinesReachTheFileOnceAFrame()
     {

@@ -46,15 +46,6 @@ public class RewardTests : ClientTest
         };
     }
 
-    public override void Dispose()
-    {
-        ConfDrops.Clear();
-        ConfItem.Clear();
-        ConfHero.Clear();
-        ConfGameResource.Clear();
-        base.Dispose();
-    }
-
     [Fact]
     public void ADropHasThreeForms()
     {

@@ -34,12 +34,6 @@ public class SoundTests : ClientTest
         player = manager.AudioSourcePool!;
     }
 
-    public override void Dispose()
-    {
-        ConfAudio.Clear();
-        base.Dispose();
-    }
-
     [Fact]
     public void MusicSoundsAfterAPauseAsItShould()
     {

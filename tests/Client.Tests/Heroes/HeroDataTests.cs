@@ -43,20 +43,6 @@ public class HeroDataTests : ClientTest
         ConfTalent.dic[3] = new ConfTalent { passiveSkillId = 88, passiveSkillLevel = 2 };
         ConfTroops.dic[2] = new ConfTroops { sn = 2, star = 1 };
         ConfTroops.dic[6] = new ConfTroops { sn = 6, star = 3 };
-        ApplicationModel.Clear();
-    }
-
-    public override void Dispose()
-    {
-        ConfHero.Clear();
-        ConfHeroUpLevel.Clear();
-        ConfHeroUpgrade.Clear();
-        ConfTalentClassRelation.Clear();
-        ConfTalentGrid.Clear();
-        ConfTalent.Clear();
-        ConfTroops.Clear();
-        ApplicationModel.Clear();
-        base.Dispose();
     }
 
     [Fact]

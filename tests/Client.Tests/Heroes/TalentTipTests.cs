@@ -44,16 +44,6 @@ public sealed class TalentTipTests : ShippedContentTest, ITalentTree
 
     void ITalentTree.SelectTalentItem(int sn, bool isSelect) => _ = isSelect ? selected.Add(sn) : selected.Remove(sn);
 
-    public override void Dispose()
-    {
-        MsgHandler.UnRegSend(MsgDef.CSLearnTalent);
-        MsgHandler.UnRegSend(MsgDef.CSExchangeFunc);
-        ItemModel.Instance.Clear();
-        PlayerModel.Instance.TableFood.Clear();
-        PlayerModel.Instance.TableIron.Clear();
-        base.Dispose();
-    }
-
     [Theory]
     [InlineData(true, false, true, false, 150)]
     [InlineData(false, true, true, false, 460)]

@@ -5,8 +5,6 @@ public sealed class GotoUtilTests : ShippedContentTest
     [Fact]
     public void A_task_finds_its_building_or_a_free_plot_that_is_open()
     {
-        Singleton<HomeModel>.Clear();
-        Singleton<HomeGridLockModel>.Clear();
         Build(1, eBuildingType.Stronghold, 1, plot: 1001);
         Build(2, eBuildingType.Farm, 3, plot: 1003);
         Build(3, eBuildingType.Farm, 1, plot: 1006);

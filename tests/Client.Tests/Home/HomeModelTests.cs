@@ -77,21 +77,8 @@ public class HomeModelTests : ClientTest
         ConfConvertBuilding.array.Add(ConfConvertBuilding.dic[1]);
         ConfStrongholdLimit.dic[1] = new ConfStrongholdLimit { openNum = [1, 1, 1, 1, 1, 2, 0, 0, 0, 0, 0, 1] };
         ConfConstants.dic["INIT_FOOD_LIMIT"] = new ConfConstants { value = "300" };
-        Singleton<HomeModel>.Clear();
-        Singleton<BuildQueueModel>.Clear();
         home = HomeModel.Instance;
         Wait(0);
-    }
-
-    public override void Dispose()
-    {
-        ConfBuilding.Clear();
-        ConfConvertBuilding.Clear();
-        ConfStrongholdLimit.Clear();
-        ConfConstants.Clear();
-        Singleton<HomeModel>.Clear();
-        Singleton<BuildQueueModel>.Clear();
-        base.Dispose();
     }
 
     [Fact]

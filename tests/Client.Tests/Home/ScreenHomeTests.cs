@@ -12,7 +12,6 @@ public sealed class ScreenHomeTests : ShippedContentTest
 
     public ScreenHomeTests()
     {
-        Singleton<HomeModel>.Clear();
         PlayerInfoModel.Instance.LoadServerTime(1_700_000_000_000);
         PlayerModel.Instance.Food = 0;
         MsgHandler.RegSend(MsgDef.CSCollectBuilding, message => collected.Add(((CSCollectBuilding)message).buildingId));
@@ -20,7 +19,6 @@ public sealed class ScreenHomeTests : ShippedContentTest
         LayerManager.GetLayerContainer(LayerType.ScreenLayer)!.Root.SceneObject.AddComponent<CanvasRaycaster>();
         new SceneObject(GlobalConstants.UICameraName).AddComponent<Camera>();
 
-        ScreenManager.Navigator = null;
         ScreenManager.RegistScreen<ScreenHome>(ScreenType.HOME_SCREEN, "Home/Screen_Home", "Home/Screen_Home", AlignType.Center, false, "");
         HomeModel.Instance.SetBuilding(
             new DCommonBuilding
@@ -47,9 +45,6 @@ public sealed class ScreenHomeTests : ShippedContentTest
     public override void Dispose()
     {
         ScreenManager.HideAllScreen(true, true);
-        ScreenManager.Navigator = null;
-        NotificationManager.Instance.Remove(ApplicationCMD.HarvestResAnimCallback, Note);
-        MsgHandler.Forget();
         base.Dispose();
     }
 

@@ -11,21 +11,14 @@ public sealed class MainHudTests : ClientTest
 {
     public MainHudTests()
     {
-        CPathManager.Instance.InitPath(null);
-        ResourcesManager.instance.Init(
-            LoadAssetMode.LocalAssetBundle,
-            CPathManager.Instance.innerResourcesPath,
-            CPathManager.Instance.outerResourcesPath,
-            30
-        );
+        Stage.OpenBundles();
         ConfKey.Init();
         ConfConstants.Init();
         ConfGameFunction.Init();
         ConfSell.Init();
         PlayerModel.Instance.Food = 100;
         PlayerModel.Instance.Level = 7;
-        new SceneObject("UIRoot").AddComponent<Canvas>();
-        LayerManager.Initialize();
+        Stage.AddLayers(Stage.NewCanvas());
         hotMgr.Init();
         UIFaceManager.Show();
     }
@@ -53,17 +46,6 @@ public sealed class MainHudTests : ClientTest
     static UIView Hud => UIFaceManager.GetUIElement(UIFaceType.MAINMENU)!;
 
     static string Food => Hud.FindChildComponentByPath<Text>("Rect_Top/Counters/Food/Text_Value")!.Content;
-
-    public override void Dispose()
-    {
-        hotMgr.ReleaseAll();
-        ConfKey.Clear();
-        ConfConstants.Clear();
-        ConfGameFunction.Clear();
-        ConfSell.Clear();
-        GiftModel.Instance.ClearData();
-        base.Dispose();
-    }
 
     [Fact]
     public void Counters_follow_the_player_and_the_icons_that_fly_to_them()
@@ -110,14 +92,12 @@ public sealed class MainHudTests : ClientTest
     [InlineData(ScreenType.SELECT_GATE, "Energy", "Recruits")]
     public void Energy_shows_on_the_maps_and_recruits_at_home(int screen, string shown, string hidden)
     {
-        ScreenManager.Navigator = null;
         ScreenManager.RegistScreen<MapScreen>(screen, "", "", AlignType.None, false, "");
         ScreenManager.ShowScreen(screen);
         Run(0.2f);
 
         bool Shows(string counter) => Hud.FindChildComponentByPath<Transform>("Rect_Top/Counters/" + counter)!.SceneObject.ActiveSelf;
         Assert.Equal((true, false), (Shows(shown), Shows(hidden)));
-        ScreenManager.Navigator = null;
     }
 
     [Fact]

@@ -7,7 +7,6 @@ using Orvex.Engine;
 public abstract class PatchTest : ClientTest
 {
     static readonly byte[] Sample = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "SamplePatch.dll"));
-    readonly string usualShipped = Folders.Shipped;
 
     protected PatchTest()
     {
@@ -23,14 +22,6 @@ public abstract class PatchTest : ClientTest
 
     /// <summary>The information lines so far.</summary>
     protected List<string> Lines { get; } = [];
-
-    public override void Dispose()
-    {
-        hotMgr.ReleaseAll();
-        LogHub.OnLine -= Note;
-        Folders.Shipped = usualShipped;
-        base.Dispose();
-    }
 
     protected static void Store(string path, byte[] patch)
     {

@@ -12,12 +12,6 @@ public sealed class PatchUpdateTests : PatchTest
     // This game has a patch and no configuration.
     public PatchUpdateTests() => GameConfigManager.EditedProject = Folders.Data;
 
-    public override void Dispose()
-    {
-        GameConfigManager.EditedProject = null;
-        base.Dispose();
-    }
-
     [Theory]
     [InlineData(2, true)]
     [InlineData(0, false)]

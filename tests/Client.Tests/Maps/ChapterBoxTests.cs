@@ -2,7 +2,7 @@ using msg;
 using Orvex.Engine;
 using Orvex.UI;
 
-public sealed class ChapterBoxTests : SocialTest
+public sealed class ChapterBoxTests : GameTest
 {
     readonly ChapterInfo chapter;
 

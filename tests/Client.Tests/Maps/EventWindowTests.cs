@@ -3,7 +3,7 @@ using Orvex.Engine;
 using Orvex.UI;
 
 /// <summary>What the windows of events, race and tower work out by themselves: sizes, bands, and when to ask the server.</summary>
-public sealed class EventWindowTests : SocialTest
+public sealed class EventWindowTests : GameTest
 {
     const int Id = 9;
     const int SeasonLevels = 8;

@@ -20,7 +20,6 @@ public sealed class QuestMapTests : ShippedContentTest
 
     public QuestMapTests()
     {
-        Forget();
         Array.ForEach(handlers, handler => handler.Register());
         PlayerModel.Instance.Level = 6;
         SetClock(Start);
@@ -29,13 +28,6 @@ public sealed class QuestMapTests : ShippedContentTest
     static QuestMapModel Model => QuestMapModel.Instance;
 
     static int Badge => RedDotManager.Instance.GetPoint(RedDotType.Quests);
-
-    public override void Dispose()
-    {
-        Array.ForEach(handlers, handler => handler.UnRigester());
-        Forget();
-        base.Dispose();
-    }
 
     [Theory]
     [InlineData(Start - 1, MonthRaceState.Ready)]
@@ -256,14 +248,6 @@ public sealed class QuestMapTests : ShippedContentTest
         Assert.Equal((shownX, shownY), (MathF.Round(menu.Transform.AnchoredPosition.X), MathF.Round(menu.Transform.AnchoredPosition.Y)));
         menu.GameButton2.ExecuteClickEvent();
         Assert.Equal("hard", chosen);
-    }
-
-    static void Forget()
-    {
-        Singleton<QuestMapModel>.Clear();
-        Singleton<MessageQueueManager>.Clear();
-        Singleton<RedDotManager>.Clear();
-        Singleton<PlayerInfoModel>.Clear();
     }
 
     static void SetClock(long seconds) => PlayerInfoModel.Instance.LoadServerTime(seconds * 1000);

@@ -5,9 +5,6 @@ public sealed class WorldMapModelTests : ShippedContentTest
 {
     const long NewYear = 1_798_761_600;
 
-    readonly List<ConfChapterList> shippedChapters = [.. ConfChapterList.array];
-    readonly List<ConfLevelInfo> shippedLevels = [.. ConfLevelInfo.array];
-
     public WorldMapModelTests()
     {
         Replace(
@@ -48,14 +45,6 @@ public sealed class WorldMapModelTests : ShippedContentTest
     }
 
     static WorldMapModel Model => WorldMapModel.Instance;
-
-    public override void Dispose()
-    {
-        Replace(ConfChapterList.array, shippedChapters);
-        Replace(ConfLevelInfo.array, shippedLevels);
-        WorldMapModel.Clear();
-        base.Dispose();
-    }
 
     [Theory]
     [InlineData(new int[0], "Unlock Lock Lock", 7, 11)]

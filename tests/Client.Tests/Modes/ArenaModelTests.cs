@@ -6,15 +6,6 @@ public sealed class ArenaModelTests : ShippedContentTest
 
     static BattleLogModel Logs => BattleLogModel.Instance;
 
-    public override void Dispose()
-    {
-        Raids.ClearData();
-        Logs.ClearData();
-        RankModel.Instance.ClearData();
-        MessageQueueManager.Instance.Clear();
-        base.Dispose();
-    }
-
     [Fact]
     public void An_opponent_fills_his_slots_and_outlasts_a_failed_search()
     {

@@ -1,7 +1,7 @@
 using msg;
 using Orvex.UI;
 
-public sealed class MineModelTests : SocialTest
+public sealed class MineModelTests : GameTest
 {
     static MineBattleModel Mines => MineBattleModel.Instance;
 

@@ -3,7 +3,7 @@ using Orvex.Engine;
 using Orvex.UI;
 
 /// <summary>What the servers of the journeys never do: very long lists, odd pages, late and refusing answers.</summary>
-public sealed class MineWindowTests : SocialTest
+public sealed class MineWindowTests : GameTest
 {
     const int Rich = 101;
     const int Poor = 103;

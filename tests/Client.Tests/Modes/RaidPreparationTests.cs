@@ -3,7 +3,7 @@ using Orvex.UI;
 using static OpenRaidReadyToBattleType;
 
 /// <summary>The window before an arena fight, with a test in the servers' place: they may be slow or silent here.</summary>
-public sealed class RaidPreparationTests : SocialTest
+public sealed class RaidPreparationTests : GameTest
 {
     const int Window = WindowType.WINDOW_RAIDSREADYTOBATTLE;
     const string Attack = "Rect_Bottom/gameButton_Attack";
@@ -27,12 +27,6 @@ public sealed class RaidPreparationTests : SocialTest
         HeroModel.Instance.Load([1], [hero]);
         TroopModel.Instance.Load([], []);
         SetTeams(5);
-    }
-
-    public override void Dispose()
-    {
-        EditTeamNewModel.Instance.Clear();
-        base.Dispose();
     }
 
     [Fact]

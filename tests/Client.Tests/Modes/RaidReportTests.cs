@@ -2,7 +2,7 @@ using msg;
 using Orvex.UI;
 
 /// <summary>The report of suffered raids, and the rows of a log.</summary>
-public sealed class RaidReportTests : SocialTest
+public sealed class RaidReportTests : GameTest
 {
     [Theory]
     [InlineData(false, false, 1, 1, "revenge")]

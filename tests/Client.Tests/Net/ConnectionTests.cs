@@ -47,9 +47,6 @@ public sealed class ConnectionTests : ClientTest
 
     public override void Dispose()
     {
-        NetManager.Forget();
-        NewChatNetManager.Forget();
-        MsgHandler.Forget();
         servers.Dispose();
         base.Dispose();
     }

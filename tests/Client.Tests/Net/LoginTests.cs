@@ -15,9 +15,7 @@ public sealed class LoginTests : ClientTest
     {
         new SceneObject("SDKManager").AddComponent<SDKManager>();
         GameConfigManager.Instance.HideSDKLogin = true;
-        var paths = CPathManager.Instance;
-        paths.InitPath("");
-        ResourcesManager.instance.Init(LoadAssetMode.LocalAssetBundle, paths.innerResourcesPath, paths.outerResourcesPath, 30);
+        Stage.OpenBundles();
         ConfFact.Register();
         SCCommonHandler.OnConnectSucceed += CountLogin;
         NetManager.Init();
@@ -28,12 +26,6 @@ public sealed class LoginTests : ClientTest
 
     public override void Dispose()
     {
-        SCCommonHandler.OnConnectSucceed -= CountLogin;
-        NetConnectManager.Instance.Forget();
-        NetManager.Forget();
-        NewChatNetManager.Forget();
-        MsgHandler.Forget();
-        GameConfigManager.Instance.HideSDKLogin = false;
         servers.Dispose();
         base.Dispose();
     }

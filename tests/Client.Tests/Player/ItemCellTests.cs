@@ -1,7 +1,7 @@
 using Orvex.Engine;
 using Orvex.UI;
 
-public sealed class ItemCellTests : SocialTest
+public sealed class ItemCellTests : GameTest
 {
     static SceneObject Parent => LayerManager.UIRootObject!;
 

@@ -31,10 +31,6 @@ public sealed class SettingsTests : ServiceTest
     public override void Dispose()
     {
         WindowManager.HideAllWindow(destroy: true, containInActive: true);
-        MsgHandler.Forget();
-        WaitManager.Instance.Remove();
-        ResetPlayer();
-        Log.ShowLog = GameConfigManager.Instance.TestPattern = false;
         base.Dispose();
     }
 

@@ -2,7 +2,7 @@ using msg;
 using Orvex.UI;
 
 /// <summary>Paying food, with gems for what is missing.</summary>
-public sealed class ShortfallTests : SocialTest
+public sealed class ShortfallTests : GameTest
 {
     const int Question = WindowType.Window_TwiceTokenConfirmForConstrust;
 

@@ -34,16 +34,6 @@ public sealed class AnalyticsTests : ClientTest, IActivity
 
     static DataCollectionManager Analytics => DataCollectionManager.Instance;
 
-    public override void Dispose()
-    {
-        Activity.Current = null;
-        GameConfigManager.EditedProject = null;
-        ConfLoadData.Clear();
-        ConfQuestLevelData.Clear();
-        ConfSdkPayData.Clear();
-        base.Dispose();
-    }
-
     string? IActivity.Call(string method, params object[] arguments)
     {
         if (method == "SDKSendGameEvent")

@@ -3,19 +3,7 @@ using Orvex.Engine;
 
 public sealed class InviteModelTests : ClientTest
 {
-    public InviteModelTests()
-    {
-        ConfInviteReward.dic[3] = new ConfInviteReward { sn = 3, inviteNum = 7 };
-        MessageQueueManager.Instance.Clear();
-    }
-
-    public override void Dispose()
-    {
-        ConfInviteReward.Clear();
-        MessageQueueManager.Instance.Clear();
-        PlayerModel.Instance.Level = 0;
-        base.Dispose();
-    }
+    public InviteModelTests() => ConfInviteReward.dic[3] = new ConfInviteReward { sn = 3, inviteNum = 7 };
 
     [Theory]
     [InlineData(0, 0, 7, 6, true, false)]

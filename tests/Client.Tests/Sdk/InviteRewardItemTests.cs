@@ -4,12 +4,6 @@ using Orvex.UI;
 /// <summary>The rows of the invitations' rewards, with their own template.</summary>
 public sealed class InviteRewardItemTests : ShippedContentTest
 {
-    public override void Dispose()
-    {
-        InviteModel.Instance.inviteRewardIndex = 0;
-        base.Dispose();
-    }
-
     [Fact]
     public void A_row_shows_its_rewards_and_what_was_taken()
     {

@@ -22,9 +22,6 @@ public sealed class NoticeWindowTests : ShippedContentTest
     public override void Dispose()
     {
         WindowManager.HideWindow(Id);
-        LogHub.OnLineFromAnyThread -= CountCheck;
-        NotificationManager.Instance.Remove(ApplicationCMD.NO_GAME_NOTICE, CountPass);
-        TimerManager.Reset();
         base.Dispose();
     }
 

@@ -24,18 +24,7 @@ public sealed class NotificationTests : ClientTest, IActivity
             maxStoredResource1 = 3600,
         };
         ConfBuilding.dic[501] = new ConfBuilding { sn = 501, buildingClass = 5 };
-        Singleton<HomeModel>.Clear();
-        Singleton<BuildingTipModel>.Clear();
         PlayerInfoModel.Instance.LoadServerTime(1_000_000_000);
-    }
-
-    public override void Dispose()
-    {
-        Activity.Current = null;
-        GameConfigManager.EditedProject = null;
-        PlayerModel.Instance.PushSetting = false;
-        ConfBuilding.Clear();
-        base.Dispose();
     }
 
     string? IActivity.Call(string method, params object[] arguments)

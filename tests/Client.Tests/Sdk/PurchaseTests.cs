@@ -46,10 +46,8 @@ public sealed class PurchaseTests : ServiceTest
 
     public override void Dispose()
     {
-        LogHub.OnLineFromAnyThread -= NoteOutcome;
         server.Close();
         ports.Dispose();
-        ShopModel.Instance.SCRechargePackageList(new SCRechargePackageList { payCallbackUrl = "" });
         base.Dispose();
     }
 

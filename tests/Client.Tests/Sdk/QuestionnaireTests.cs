@@ -5,7 +5,6 @@ using Orvex.UI;
 public sealed class QuestionnaireTests : ShippedContentTest
 {
     readonly List<string> opened = [];
-    readonly Func<Uri, bool> usualOpener = Device.Opener;
     readonly SceneObject panel;
 
     public QuestionnaireTests()
@@ -29,13 +28,6 @@ public sealed class QuestionnaireTests : ShippedContentTest
         );
         GuideManager.Instance.ShowQuestionDialog();
         panel = LayerManager.GetLayerContainer(LayerType.GuideLayer)!.Children[0].SceneObject;
-    }
-
-    public override void Dispose()
-    {
-        Device.Opener = usualOpener;
-        PlayerModel.Instance.SetUid("");
-        base.Dispose();
     }
 
     [Fact]

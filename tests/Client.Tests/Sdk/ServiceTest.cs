@@ -6,8 +6,6 @@ namespace Kettlehelm.Client.Tests.Sdk;
 /// <summary>The desktop's services behind a client with its own windows.</summary>
 public abstract class ServiceTest : ShippedContentTest
 {
-    readonly string usualLobby = GlobalConstants.GameLobbyCheckLogin;
-
     protected ServiceTest()
     {
         // Never the game's own servers.
@@ -17,14 +15,6 @@ public abstract class ServiceTest : ShippedContentTest
         services.AddComponent<AdManager>();
         LanguageManager.Instance.Init();
         StartServices();
-    }
-
-    public override void Dispose()
-    {
-        Activity.Current = null;
-        GlobalConstants.GameLobbyCheckLogin = usualLobby;
-        base.Dispose();
-        GC.SuppressFinalize(this);
     }
 
     /// <summary>As at a start of the program: they know what their file tells.</summary>

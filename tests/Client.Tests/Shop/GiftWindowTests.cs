@@ -15,13 +15,6 @@ public sealed class GiftWindowTests : ShopTest, IActivity
         SDKManager.Instance!.GetOs();
     }
 
-    public override void Dispose()
-    {
-        base.Dispose();
-        Activity.Current = null;
-        GameConfigManager.EditedProject = null;
-    }
-
     string? IActivity.Call(string method, params object[] arguments)
     {
         if (method != "SDKSendGameEvent")

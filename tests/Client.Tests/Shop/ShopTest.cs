@@ -3,7 +3,7 @@ using Orvex.Engine;
 using Orvex.UI;
 
 /// <summary>A player with 100 gems in the shop that ships with the game.</summary>
-public abstract class ShopTest : SocialTest
+public abstract class ShopTest : GameTest
 {
     protected const long Hour = 3_600_000;
 

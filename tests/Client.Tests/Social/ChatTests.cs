@@ -3,7 +3,7 @@ using Orvex.Engine;
 using Orvex.Net;
 using Orvex.UI;
 
-public sealed class ChatTests : SocialTest
+public sealed class ChatTests : GameTest
 {
     const long Rowan = 8;
     const long Wick = 9;
@@ -17,12 +17,6 @@ public sealed class ChatTests : SocialTest
         Listen(MsgDef.CSZChatSendMessage, MsgDef.CSZChatChangeChatRoom, MsgDef.CSZChatModifyBlackList, MsgDef.CSReportChat);
 
     static NewChatModel Chat => NewChatModel.Instance;
-
-    public override void Dispose()
-    {
-        ChatWaitManager.Instance.Remove();
-        base.Dispose();
-    }
 
     static DZChatRoomInfo Room(uint type, uint kind) =>
         new()

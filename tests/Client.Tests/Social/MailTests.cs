@@ -2,21 +2,13 @@ using msg;
 using Orvex.Engine;
 using Orvex.UI;
 
-public sealed class MailTests : SocialTest
+public sealed class MailTests : GameTest
 {
     const long Day = 86_400_000;
-
-    readonly Func<Uri, bool> usualOpener = Device.Opener;
 
     public MailTests() => Listen(MsgDef.CSModifyMailStateMessage, MsgDef.CSReceivingAwardsMessage, MsgDef.CSRewardRecord);
 
     static int Unread => RedDotManager.Instance.GetPoint(RedDotType.Email);
-
-    public override void Dispose()
-    {
-        Device.Opener = usualOpener;
-        base.Dispose();
-    }
 
     static DMailMessageInfo Mail(string id, int daysAgo = 0, params uint[][] gifts) =>
         new()

@@ -2,7 +2,7 @@ using msg;
 using Orvex.UI;
 using static OpenRaidPlayerInfoType;
 
-public sealed class ProfileTests : SocialTest
+public sealed class ProfileTests : GameTest
 {
     const int Window = WindowType.WINDOW_PLAYERINFO;
 

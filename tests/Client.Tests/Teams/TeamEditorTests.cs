@@ -4,7 +4,7 @@ using Orvex.Engine;
 using Orvex.UI;
 
 /// <summary>The editors with a test in the servers' place, which may refuse or stay silent.</summary>
-public sealed class TeamEditorTests : SocialTest
+public sealed class TeamEditorTests : GameTest
 {
     const int Editor = WindowType.Window_EditTeam;
     const int HeroPicker = WindowType.Window_ChangeHeroForEditTeam_New;
@@ -23,12 +23,6 @@ public sealed class TeamEditorTests : SocialTest
     }
 
     static EditTeamNewModel Teams => EditTeamNewModel.Instance;
-
-    public override void Dispose()
-    {
-        Teams.Clear();
-        base.Dispose();
-    }
 
     [Fact]
     public void A_silent_server_holds_the_editor_for_fifteen_seconds_and_a_refusal_not_at_all()

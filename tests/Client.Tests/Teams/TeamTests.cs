@@ -25,16 +25,6 @@ public class TeamTests : ClientTest
         ItemModel.Instance.Load([11, 13, 14], [Item(11, 3), Item(13, 2), Item(14, 1)]);
     }
 
-    public override void Dispose()
-    {
-        ConfTroops.Clear();
-        ConfHuman.Clear();
-        HeroModel.Instance.Clear();
-        TroopModel.Instance.Clear();
-        ItemModel.Instance.Clear();
-        base.Dispose();
-    }
-
     [Fact]
     public void A_hero_brings_the_best_free_troop_of_its_element()
     {

@@ -18,13 +18,6 @@ public sealed class GuideHelpersTests : ShippedContentTest
 
     GuideGetTarget Finder => GuideGetTarget.Instance!;
 
-    public override void Dispose()
-    {
-        GuideTriggerManager.IsAlreadyTriggerAliveHeroGuide = false;
-        GuideMsgIntercept.Clear();
-        base.Dispose();
-    }
-
     [Theory]
     [InlineData(0.5f, 0.5f, 1f, eGuideFingerOperate.None, -100, -50, 200, 100)]
     [InlineData(0f, 1f, 1f, eGuideFingerOperate.None, 0, -100, 200, 100)]

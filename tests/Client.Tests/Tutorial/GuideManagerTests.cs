@@ -1,13 +1,5 @@
 public sealed class GuideManagerTests : ClientTest
 {
-    public override void Dispose()
-    {
-        GuideManager.Instance.Id = 0;
-        ConfGuideClient.dic.Clear();
-        ConfGuideDialog.dic.Clear();
-        base.Dispose();
-    }
-
     [Theory]
     [InlineData(-1, "")]
     [InlineData(999_999, "guide forced local")]

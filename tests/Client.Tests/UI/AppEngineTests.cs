@@ -17,13 +17,6 @@ public sealed class AppEngineTests : ShippedContentTest, IActivity
         }
     }
 
-    public override void Dispose()
-    {
-        Activity.Current = null;
-        ScreenManager.Navigator = null;
-        base.Dispose();
-    }
-
     /// <summary>Does what the desktop does.</summary>
     string? IActivity.Call(string method, params object[] arguments)
     {
@@ -76,7 +69,6 @@ public sealed class AppEngineTests : ShippedContentTest, IActivity
 
     static void PressBackTwice(AppEngine game)
     {
-        ScreenManager.Navigator = null;
         game.Initialize();
         ScreenManager.RegistScreen(ScreenType.HOME_SCREEN, typeof(UIScreen), null, AlignType.Center);
         ScreenManager.ShowScreen(ScreenType.HOME_SCREEN);

@@ -10,8 +10,6 @@ public sealed class HomeMapTests : ShippedContentTest
     [Fact]
     public void The_home_follows_the_mouse_while_it_is_open()
     {
-        ScreenManager.Navigator = null;
-        LayerManager.UIRootObject!.AddComponent<CanvasScaler>();
         LayerManager.GetLayerContainer(LayerType.ScreenLayer)!.SceneObject.AddComponent<CanvasRaycaster>();
         ScreenManager.RegistScreen<ScreenHome>(Home, "Home/Screen_Home", "Home/Screen_Home", AlignType.Center, false, "");
         ScreenManager.ShowScreen(Home);
@@ -25,7 +23,6 @@ public sealed class HomeMapTests : ShippedContentTest
         Drag(new(540, 960), new(440, 1010));
         Assert.Equal(before + new Vector2(-100, 50), map.Point);
         ScreenManager.GetScreen(Home)!.Dispose();
-        ScreenManager.Navigator = null;
     }
 
     static void Drag(Vector2 from, Vector2 to)

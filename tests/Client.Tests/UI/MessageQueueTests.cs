@@ -28,7 +28,6 @@ public class MessageQueueTests : ClientTest
     public MessageQueueTests()
     {
         shown.Clear();
-        Singleton<MessageQueueManager>.Clear();
         queue = MessageQueueManager.Instance;
         ScreenManager.Navigator = new(new SceneObject("screens").Transform, 0, null);
         WindowManager.Navigator = new(new SceneObject("windows").Transform, 0, null);
@@ -49,15 +48,6 @@ public class MessageQueueTests : ClientTest
         }
         ScreenManager.Navigator.ShowWindow(ScreenType.HOME_SCREEN, null, null, -1, AlignType.None);
         shown.Clear();
-    }
-
-    public override void Dispose()
-    {
-        Singleton<MessageQueueManager>.Clear();
-        ScreenManager.Navigator = null;
-        WindowManager.Navigator = null;
-        base.Dispose();
-        GC.SuppressFinalize(this);
     }
 
     static string Shown()

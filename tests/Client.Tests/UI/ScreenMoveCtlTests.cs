@@ -16,13 +16,6 @@ public class ScreenMoveCtlTests : WidgetTest
         EngineLoop.Step(Frame);
     }
 
-    public override void Dispose()
-    {
-        camera.OnClose();
-        base.Dispose();
-        GC.SuppressFinalize(this);
-    }
-
     Vector2 Shown => new(map.LocalPosition.X, map.LocalPosition.Y);
 
     void Drag(float fromX, float toX, float step = 10)

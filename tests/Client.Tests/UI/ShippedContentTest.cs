@@ -1,32 +1,10 @@
-using Orvex;
 using Orvex.Engine;
 using Orvex.UI;
 
 /// <summary>The game's own templates and tables, and layers to show windows on.</summary>
 public abstract class ShippedContentTest : ClientTest
 {
-    protected ShippedContentTest()
-    {
-        Background.RunInline = true;
-        CPathManager.Instance.InitPath(null);
-        ResourcesManager.instance.Init(
-            LoadAssetMode.LocalAssetBundle,
-            CPathManager.Instance.innerResourcesPath,
-            CPathManager.Instance.outerResourcesPath,
-            30
-        );
-        ConfFact.Register();
-        new SceneObject("UIRoot").AddComponent<Canvas>();
-        LayerManager.Initialize();
-        WindowManager.Navigator = null;
-    }
-
-    public override void Dispose()
-    {
-        WindowManager.Navigator = null;
-        base.Dispose();
-        GC.SuppressFinalize(this);
-    }
+    protected ShippedContentTest() => Stage.Build();
 
     protected static void Run(float seconds = 0.2f)
     {

@@ -15,7 +15,6 @@ public class TimerClockTests : ClientTest
     [Fact]
     public void A_clock_ticks_at_its_interval_and_completes_once()
     {
-        TimerManager.Reset();
         var ticks = new List<int>();
         var completed = 0;
         var frame = 0;
@@ -33,7 +32,6 @@ public class TimerClockTests : ClientTest
     [InlineData(0.1f, 0.3f, 100, 1 / 3f)]
     public void A_round_may_start_on_its_way(float start, float total, int left, float progress)
     {
-        TimerManager.Reset();
         var clock = TimerManager.Add(7, start, total, 1, 1000);
         Assert.Same(clock, TimerManager.Get("7"));
         Assert.Equal(left, clock.LeftTime);
@@ -47,14 +45,12 @@ public class TimerClockTests : ClientTest
     [InlineData(360000, "100:00:00")]
     public void The_time_left_reads_like_a_clock(float seconds, string text)
     {
-        TimerManager.Reset();
         Assert.Equal(text, TimerManager.Add("text", seconds, 0, 1, 1000).LeftTimeString);
     }
 
     [Fact]
     public void A_completion_may_start_its_clock_again_and_removed_clocks_stand_still()
     {
-        TimerManager.Reset();
         var rounds = 0;
         var clock = TimerManager.Add("again", 0.1f, 0, 1, 1000);
         void Again()

@@ -3,7 +3,7 @@ using Orvex.Engine;
 using Orvex.UI;
 
 /// <summary>What every window gets from its base.</summary>
-public sealed class WindowBaseTests : SocialTest
+public sealed class WindowBaseTests : GameTest
 {
     const int Question = WindowType.Window_TwiceNotarize;
 

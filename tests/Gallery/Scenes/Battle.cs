@@ -21,7 +21,6 @@ sealed class Battle : GalleryScene
         if (Camera.Active.Count == 0)
             new SceneObject("Camera").AddComponent<Camera>();
 
-        CPathManager.Instance.InitPath(null);
         var start = Starts.OfType(type, new Random(numbers.ElementAtOrDefault(1)));
         BattleServerModel.Instance.Take(start);
         ScreenBattle.Open(start.LevelId, type);

@@ -16,14 +16,9 @@ sealed class Board : GalleryScene
     public override void Build(Transform canvas)
     {
         var sources = GameContent.Sources!;
-        sources.Refresh();
-        AssetDataBaseLoader.Sources = sources;
-        ResourcesManager.instance.Init(LoadAssetMode.Editor, "", "", 30);
+        Stage.OpenSources(sources);
         PlayerModel.Instance.SetColorBlindness(Arguments.Contains("clear"));
-        CPathManager.Instance.InitPath(null);
-        ConfAudio.Init();
-        ConfCombos.Init();
-        ConfSpecialBlock.Init();
+        Stage.LoadTables();
         AddCamera();
 
         var battle = new SceneObject("Battle", canvas).Transform;

@@ -24,12 +24,7 @@ sealed class Hud : GalleryScene
         Directory.CreateDirectory(Path.GetDirectoryName(downloaded)!);
         File.Copy(patch, downloaded);
 
-        ResourcesManager.instance.Init(
-            LoadAssetMode.LocalAssetBundle,
-            CPathManager.Instance.innerResourcesPath,
-            CPathManager.Instance.outerResourcesPath,
-            30
-        );
+        Stage.OpenBundles();
         ConfFact.Register();
         FillPlayer();
         if (Arguments is ["race" or "special", ..])

@@ -13,6 +13,7 @@ namespace Kettlehelm.Journeys;
 /// </summary>
 abstract class Machine : IDisposable
 {
+    static readonly FreshProcess process = new(typeof(FirstScene).Assembly, typeof(GameWindow).Assembly);
     static GameWindow? window;
 
     readonly HashSet<Link> links = [];
@@ -79,7 +80,7 @@ abstract class Machine : IDisposable
     public void StartGame()
     {
         EngineLoop.Reset();
-        FreshProcess.Restore();
+        process.Restore();
         Supporter.Chance = new Random(Options.DiceSeed);
         MathUtil.Chance = new Random(Options.DiceSeed);
         replays = new Replays();

@@ -54,9 +54,6 @@ public class BeforInGameLoadManager
         LoadViews();
     }
 
-    /// <summary>Lets the next <see cref="Load"/> load again.</summary>
-    public void Unload() => isLoad = isLoaded = false;
-
     public void LoadExcelData(string table) => TableClasses.Init(table);
 
     void LoadViews()

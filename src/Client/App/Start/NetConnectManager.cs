@@ -63,15 +63,6 @@ public sealed partial class NetConnectManager : PlainSingleton<NetConnectManager
         ChatWaitManager.Instance.OnTimeOut += OnChatRequestTimeOut;
     }
 
-    /// <summary>Back to the state before <see cref="Init"/>, for tests.</summary>
-    internal void Forget()
-    {
-        WaitManager.Instance.OnWaiting -= ShowWaiting;
-        WaitManager.Instance.OnTimeOut -= OnRequestTimeOut;
-        ChatWaitManager.Instance.OnTimeOut -= OnChatRequestTimeOut;
-        ClearData();
-    }
-
     /// <summary>A developer logs in. The password lives in memory only.</summary>
     public void SetAccountLoginData(string account, string password, string host, int port)
     {

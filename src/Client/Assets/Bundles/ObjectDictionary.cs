@@ -148,12 +148,6 @@ public class ObjectDictionary : Component
         spriteDictionary.Clear();
     }
 
-    internal static void Forget()
-    {
-        _currentWindow.Clear();
-        IconCache.Clear();
-    }
-
     static void Detain(string key, bool detained)
     {
         if (IconCache.TryGetValue(key, out var icons))

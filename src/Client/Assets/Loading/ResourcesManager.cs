@@ -175,20 +175,6 @@ public class ResourcesManager
 
     public void Release() => m_resLoader?.Release();
 
-    /// <summary>Back to the state before the first use, for tests.</summary>
-    internal static void Forget()
-    {
-        s_instance = null;
-        SyncAsset.ReadyToUnload.Clear();
-        ObjectDictionary.Forget();
-        GameUpdateManager.Forget();
-        ResourcesUpdateManager.Forget();
-        ExcelDataUpdateManager.Forget();
-        RemoteResourcesManager.Clear();
-        RemoteResourcesManager.OnClientStartDownLoad = null;
-        DownloadManager.Clear();
-    }
-
     AyncLoadProcessor Start(AsyncResourcesLoadResult result)
     {
         var processor = asyncLoadProcessorPool.alloc() as AyncLoadProcessor ?? new();

@@ -70,8 +70,6 @@ public abstract class HotUpdateManagerBase<T>
     /// <summary>Forgets an update that had begun.</summary>
     public void DropStaged() => Staged.Drop();
 
-    internal static void Forget() => instance = null;
-
     /// <summary>Starts an update; the callback runs when all of it is in place.</summary>
     public void StartUpdate(Action? onComplete)
     {

@@ -46,13 +46,6 @@ public class RunTimer : FrameHook
 
     public static float FixedDeltaTime => Clock.FixedDelta;
 
-    /// <summary>Back to the state before the first use, for tests.</summary>
-    internal static void Forget()
-    {
-        instance = null;
-        isInit = false;
-    }
-
     protected override void RaiseUpdate()
     {
         NowTime = (float)Clock.Time;

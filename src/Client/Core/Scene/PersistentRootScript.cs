@@ -25,13 +25,6 @@ public class PersistentRootScript : Component
         }
     }
 
-    /// <summary>Back to the state before the first use, for tests.</summary>
-    internal static void Forget()
-    {
-        instance = null;
-        init = false;
-    }
-
     protected override void OnCreate()
     {
         if (instance != null)

@@ -150,9 +150,6 @@ public class SoundManager : Component
         m_soundEffectObjs.Clear();
     }
 
-    /// <summary>Back to the state before the first use, for tests.</summary>
-    internal static void Forget() => _instance = null;
-
     protected override void OnCreate()
     {
         m_soundRoot = new SceneObject("SoundManager", Transform).Transform;

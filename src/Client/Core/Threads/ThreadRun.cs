@@ -62,13 +62,6 @@ public class ThreadRun : Component
         return null;
     }
 
-    /// <summary>Back to the state before the first use, for tests.</summary>
-    internal static void Forget()
-    {
-        _current = null;
-        initialized = false;
-    }
-
     protected override void OnCreate()
     {
         _current = this;

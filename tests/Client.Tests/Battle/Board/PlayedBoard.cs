@@ -15,10 +15,7 @@ sealed class PlayedBoard : IBoardHost, IDisposable
     {
         this.frame = frame;
         this.atOnce = atOnce;
-        ResourcesManager.Forget();
-        var paths = CPathManager.Instance;
-        paths.InitPath(null);
-        ResourcesManager.instance.Init(LoadAssetMode.LocalAssetBundle, paths.innerResourcesPath, paths.outerResourcesPath, 30);
+        Stage.OpenBundles();
         FillTables(chances ?? [120, 90, 60, 40, 20]);
         BattleServerModel.Clear();
         RandomBattle.InitRandomSeed(seed);

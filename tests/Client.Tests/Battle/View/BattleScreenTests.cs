@@ -7,7 +7,6 @@ public sealed class BattleScreenTests : ShippedContentTest
     public BattleScreenTests()
     {
         new SceneObject("Camera").AddComponent<Camera>();
-        ScreenManager.Navigator = null;
         _ = new WindowController();
         _ = new ScreenController();
     }
@@ -19,7 +18,6 @@ public sealed class BattleScreenTests : ShippedContentTest
     public override void Dispose()
     {
         ScreenManager.HideScreen(ScreenType.BATTLE_SCREEN);
-        ScreenManager.Navigator = null;
         base.Dispose();
     }
 

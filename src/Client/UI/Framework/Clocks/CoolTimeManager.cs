@@ -38,9 +38,6 @@ public sealed class CoolTimeManager
 
     public static CoolTimeManager Instance => instance ??= new();
 
-    /// <summary>Back to the state before the first use, for tests.</summary>
-    internal static void Forget() => instance = null;
-
     /// <summary>Starts the cool-down; one that already runs goes on unchanged.</summary>
     public void AddCoolTimeEvent(CoolTimeInfo? coolTimeInfo)
     {

@@ -4,17 +4,16 @@ using Orvex.Net;
 using Orvex.UI;
 
 /// <summary>All windows of the game and its handlers, with a test in the servers' place.</summary>
-public abstract class SocialTest : ShippedContentTest
+public abstract class GameTest : ShippedContentTest
 {
     protected const long Me = 7;
     protected const long Now = 1_700_000_000_000;
 
     readonly List<object> sent = [];
 
-    protected SocialTest()
+    protected GameTest()
     {
         new SceneObject("SDKManager").AddComponent<SDKManager>();
-        LayerManager.UIRootObject!.AddComponent<CanvasScaler>().Apply();
         _ = new WindowController();
         MessageManger.Init();
         PlayerInfoModel.Instance.LoadServerTime(Now);
@@ -25,8 +24,6 @@ public abstract class SocialTest : ShippedContentTest
     public override void Dispose()
     {
         WindowManager.HideAllWindow();
-        MsgHandler.Forget();
-        WaitManager.Instance.ClearTimes();
         base.Dispose();
         GC.SuppressFinalize(this);
     }

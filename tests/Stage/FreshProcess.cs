@@ -4,27 +4,30 @@ using System.Runtime.CompilerServices;
 using Mono.Cecil;
 using Mono.Cecil.Cil;
 
-namespace Kettlehelm.Journeys;
-
 /// <summary>
-/// Puts every static field of the client and the desktop back to what it is in a new process: empties them all, then runs the classes'
+/// Puts every static field of some assemblies back to what it is in a new process: empties them all, then runs the classes'
 /// initializers again. So a restart forgets what a real one forgets, without compiling the game anew each time.
 /// </summary>
-static class FreshProcess
+public sealed class FreshProcess
 {
     const BindingFlags OwnStatics = BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    static readonly List<Type> classes = [.. ClassesOf(typeof(FirstScene).Assembly), .. ClassesOf(typeof(GameWindow).Assembly)];
+    readonly List<Type> classes;
+    readonly List<FieldInfo> variables;
 
-    // The patch empties its slots by itself.
-    static readonly FieldInfo[] variables =
-    [
-        .. classes
-            .SelectMany(static type => type.GetFields(OwnStatics))
-            .Where(static field => !field.IsLiteral && !field.IsInitOnly && field.FieldType != typeof(Orvex.DelegateBridge)),
-    ];
+    public FreshProcess(params Assembly[] assemblies)
+    {
+        classes = [.. assemblies.SelectMany(ClassesOf)];
+        // The patch empties its slots by itself.
+        variables =
+        [
+            .. classes
+                .SelectMany(static type => type.GetFields(OwnStatics))
+                .Where(static field => !field.IsLiteral && !field.IsInitOnly && field.FieldType != typeof(Orvex.DelegateBridge)),
+        ];
+    }
 
-    public static unsafe void Restore()
+    public unsafe void Restore()
     {
         // Else the runtime would run one a second time, in the middle of the game.
         foreach (var type in classes)
@@ -39,7 +42,7 @@ static class FreshProcess
     static IEnumerable<Type> ClassesOf(Assembly assembly)
     {
         if (assembly.GetCustomAttribute<DebuggableAttribute>() is not { IsJITOptimizerDisabled: true })
-            throw new InvalidOperationException("Journeys need the debug build: optimized code takes read-only statics for constants.");
+            throw new InvalidOperationException("The debug build is needed: optimized code takes read-only statics for constants.");
         using var module = ModuleDefinition.ReadModule(assembly.Location);
         var met = new HashSet<TypeDefinition>();
         var order = new List<int>();
