@@ -1,9 +1,11 @@
 using System.Runtime.CompilerServices;
 using System.Text.RegularExpressions;
 using Mono.Cecil;
-using Mono.Cecil.Cil;
 
-/// <summary>Which class of the client names which other, read from the compiled client. A partial class lies where the part does.</summary>
+/// <summary>
+/// Which class of the client names which other, or one of the engine's, read from the compiled client. A partial class lies where the part
+/// does.
+/// </summary>
 static partial class NamedClasses
 {
     public readonly record struct Place(string Folder, string Class)
@@ -26,21 +28,21 @@ static partial class NamedClasses
     public static HashSet<(Place Of, Place Used)> Read()
     {
         using var client = ModuleDefinition.ReadModule(typeof(PlayerModel).Assembly.Location, new ReaderParameters { ReadSymbols = true });
-        var inherited =
-            from type in client.GetTypes()
-            from parent in type.Interfaces.Select(static each => each.InterfaceType).Append(type.BaseType)
-            from used in Classes(parent)
-            select (PlaceOf(type), PlaceOf(used));
-        var inMethods = from type in client.GetTypes() from method in type.Methods from use in Named(method) select use;
-        return [.. inherited, .. inMethods];
+        return [.. client.GetTypes().SelectMany(Inherited), .. client.GetTypes().SelectMany(static type => type.Methods).SelectMany(Named)];
     }
+
+    static IEnumerable<(Place Of, Place Used)> Inherited(TypeDefinition type) =>
+        from parent in type.Interfaces.Select(static each => each.InterfaceType).Append(type.BaseType)
+        from used in Places(parent)
+        select (PlaceOf(type), used);
 
     static IEnumerable<(Place Of, Place Used)> Named(MethodDefinition method)
     {
         var place = PlaceOf(method);
-        foreach (var type in method.Parameters.Select(static parameter => parameter.ParameterType).Append(method.ReturnType))
-        foreach (var used in Classes(type))
-            yield return (place, PlaceOf(used));
+        foreach (
+            var used in method.Parameters.Select(static parameter => parameter.ParameterType).Append(method.ReturnType).SelectMany(Places)
+        )
+            yield return (place, used);
         foreach (var step in method.HasBody ? method.Body.Instructions : [])
         {
             // A constructor sets fields of all parts of its class.
@@ -51,31 +53,30 @@ static partial class NamedClasses
         }
     }
 
-    static IEnumerable<Place> Named(object? operand)
-    {
-        List<TypeReference> types = [];
-        if (operand is TypeReference type)
-            types.Add(type);
-        else if (operand is FieldReference field)
-            types.AddRange([field.DeclaringType, field.FieldType]);
-        else if (operand is MethodReference called)
+    static IEnumerable<Place> Named(object? operand) =>
+        operand switch
         {
-            types.AddRange((called as GenericInstanceMethod)?.GenericArguments ?? []);
-            types.AddRange((called.DeclaringType as GenericInstanceType)?.GenericArguments ?? []);
-            if (Classes(called.DeclaringType.GetElementType()).Any() && called.Resolve() is { } method)
-                yield return PlaceOf(method);
-        }
-        foreach (var used in types.SelectMany(Classes))
-            yield return PlaceOf(used);
-    }
+            TypeReference type => Places(type),
+            FieldReference field => [.. Places(field.DeclaringType), .. Places(field.FieldType)],
+            GenericInstanceMethod method => [.. method.GenericArguments.SelectMany(Places), .. Named(method.ElementMethod)],
+            // The part of its class that holds the method counts.
+            MethodReference { DeclaringType: { Scope: ModuleDefinition } type } method when method.Resolve() is { } own =>
+            [
+                PlaceOf(own),
+                .. (type as GenericInstanceType)?.GenericArguments.SelectMany(Places) ?? [],
+            ],
+            MethodReference method => Places(method.DeclaringType),
+            _ => [],
+        };
 
-    /// <summary>The client's own classes in a type such as a list of an array of heroes.</summary>
-    static IEnumerable<TypeDefinition> Classes(TypeReference? type) =>
+    /// <summary>Those of client and engine in a type such as a list of an array of heroes.</summary>
+    static IEnumerable<Place> Places(TypeReference? type) =>
         type switch
         {
-            GenericInstanceType generic => generic.GenericArguments.Append(generic.ElementType).SelectMany(Classes),
-            TypeSpecification { ElementType: var element } => Classes(element),
-            { IsGenericParameter: false, Scope: ModuleDefinition } => [type.Resolve()],
+            GenericInstanceType generic => generic.GenericArguments.Append(generic.ElementType).SelectMany(Places),
+            TypeSpecification { ElementType: var element } => Places(element),
+            { IsGenericParameter: false, Scope: ModuleDefinition } => [PlaceOf(type)],
+            { IsGenericParameter: false, Scope.Name: "Engine" } => [new("../Engine", type.Name)],
             _ => [],
         };
 
@@ -85,7 +86,7 @@ static partial class NamedClasses
         return method.DebugInformation.SequencePoints is [var begin, ..] ? place with { Folder = FolderOf(begin.Document.Url) } : place;
     }
 
-    static Place PlaceOf(TypeDefinition type)
+    static Place PlaceOf(TypeReference type)
     {
         while (type.DeclaringType != null)
             type = type.DeclaringType;

@@ -5,7 +5,11 @@ public sealed class WallTests
 
     /// <summary>The game's sums, the patch runtime, the classes of tables, and what the compiler adds.</summary>
     static readonly string[] everybodys = ["../Rules", "Hotfix", "obj", ""];
+
     static readonly string[] battleRules = ["Battle/Core", "Battle/Board"];
+
+    /// <summary>A battle waits on its own scheduler only.</summary>
+    static readonly string[] timers = ["../Engine", "Core/Scene", "UI/Framework/Clocks"];
 
     /// <summary>Who still names what he shouldn't. The list may only get shorter.</summary>
     static readonly Dictionary<string, string> exceptions = new()
@@ -21,14 +25,18 @@ public sealed class WallTests
         ["BattleTeamModel"] = "EditTeamNewModel HeroData TroopData",
         ["BattleSHero"] = "HeroData TroopData",
         ["BattleHuman"] = "TalentModel",
-        ["BattleManager"] = "BattleBackup",
+        // It moves its scheduler on with every frame.
+        ["BattleManager"] = "BattleBackup Clock RunTimer",
     };
 
     [Fact]
-    public void The_foundation_names_no_feature_and_the_rules_of_battles_name_only_the_foundation()
+    public void What_features_stand_on_names_none_of_them_and_the_rules_of_battles_name_no_view_and_no_timer()
     {
         var listed = exceptions.SelectMany(static line => line.Value.Split(' '), static (line, used) => (line.Key, used)).ToHashSet();
-        var found = NamedClasses.Read().Where(static pair => !MayName(pair.Of.Folder, pair.Used.Folder)).ToLookup(Classes);
+        var found = NamedClasses
+            .Read()
+            .Where(static pair => !MayName(pair.Of, pair.Used))
+            .ToLookup(static pair => (pair.Of.Class, pair.Used.Class));
 
         var faults = found
             .Where(pair => !listed.Contains(pair.Key))
@@ -41,11 +49,15 @@ public sealed class WallTests
         Assert.True(faults.Count == 0, string.Join('\n', faults));
     }
 
-    static bool MayName(string folder, string used) =>
-        IsIn(used, [.. foundation, .. everybodys]) || (IsIn(folder, battleRules) ? IsIn(used, battleRules) : !IsIn(folder, foundation));
+    static bool MayName(NamedClasses.Place of, NamedClasses.Place used)
+    {
+        if (IsIn(used, everybodys) || used.Class == nameof(Orvex.Engine.LogHub))
+            return true;
+        if (IsIn(of, battleRules))
+            return IsIn(used, battleRules) || (IsIn(used, foundation) && !IsIn(used, timers));
+        return !IsIn(of, foundation) || IsIn(used, [.. foundation, "../Engine"]);
+    }
 
-    static bool IsIn(string folder, string[] parents) =>
-        parents.Any(parent => folder == parent || folder.StartsWith(parent + "/", StringComparison.Ordinal));
-
-    static (string, string) Classes((NamedClasses.Place Of, NamedClasses.Place Used) pair) => (pair.Of.Class, pair.Used.Class);
+    static bool IsIn(NamedClasses.Place place, string[] folders) =>
+        folders.Any(folder => place.Folder == folder || place.Folder.StartsWith(folder + "/", StringComparison.Ordinal));
 }

@@ -16,5 +16,5 @@ public sealed class Guard
 
     public void OnCreate() => awake++;
 
-    public override string ToString() => $"{strength} {awake} {target?.Name} {friends.Count} {nativeObj?.Name}";
+    public override string ToString() => $"{strength} {awake} {target.IfAlive()?.Name} {friends.Count} {nativeObj.IfAlive()?.Name}";
 }

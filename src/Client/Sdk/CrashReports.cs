@@ -19,7 +19,7 @@ static class CrashReports
 
     static void Write(object error, bool isDetailed)
     {
-        var time = DateTime.UtcNow.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
+        var time = DeviceClock.UtcNow.ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
         var state = isDetailed ? $"{DeviceInfo.GetModelVersion()}, {GC.GetTotalMemory(false) >> 20} MB\n" : "";
         try
         {

@@ -19,7 +19,7 @@ public static partial class CommonUtil
     public static string CreateOrderNo()
     {
         var seed = CreateRandSeed();
-        var time = DateTime.Now.ToString("yyMMddHHmmssms", CultureInfo.InvariantCulture);
+        var time = DeviceClock.Now.ToString("yyMMddHHmmssms", CultureInfo.InvariantCulture);
         return $"{time}{new System.Random(seed).Next(1000, 10000)}{new System.Random(seed - 1).Next(10, 99)}";
     }
 

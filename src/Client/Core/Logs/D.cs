@@ -6,7 +6,7 @@ public static class D
     /// <summary>Starts the daily files for lines of the main thread.</summary>
     public static void InitLogCallback()
     {
-        var today = DateTime.Now;
+        var today = DeviceClock.Now;
         string[] keep = [FileName(today), FileName(today.AddDays(-1))];
         foreach (var file in Directory.GetFiles(Folders.Data, "*.log"))
             if (!keep.Contains(System.IO.Path.GetFileName(file)))
@@ -17,7 +17,7 @@ public static class D
     public static void logCallback(LogLine line)
     {
         var prefix = line.Kind == LogKind.Info ? "Log" : line.Kind.ToString();
-        var now = DateTime.Now;
+        var now = DeviceClock.Now;
         try
         {
             File.AppendAllText(

@@ -207,7 +207,7 @@ public static class TimeHelper
     static string Days(long days) => TextOf("time_days", days);
 
     /// <summary>By the server's clock as soon as it is known: the device's may be wrong, and no test can move it.</summary>
-    static DateTime Now => ServerClock.Instance is { IsKnown: true } clock ? FromMilliseconds(clock.Milliseconds) : DateTime.UtcNow;
+    static DateTime Now => ServerClock.Instance is { IsKnown: true } clock ? FromMilliseconds(clock.Milliseconds) : DeviceClock.UtcNow;
 
     static DateTime FromMilliseconds(long time) => DateTime.UnixEpoch.AddTicks(time * TimeSpan.TicksPerMillisecond);
 

@@ -44,7 +44,7 @@ public class OutLog : Component
         if (instance == null)
             return;
         if (instance.m_attachTime)
-            text = DateTime.Now.ToString("yyyy-MM-dd HH:mm:ss.fff ", CultureInfo.InvariantCulture) + text;
+            text = DeviceClock.Now.ToString("yyyy-MM-dd HH:mm:ss.fff ", CultureInfo.InvariantCulture) + text;
         lock (mWriteTxt)
             mWriteTxt.Add(text);
     }

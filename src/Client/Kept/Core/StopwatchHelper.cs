@@ -1,7 +1,9 @@
 using System.Diagnostics;
+using System.Diagnostics.CodeAnalysis;
 using System.Reflection;
 
 /// <summary>Stopwatches by name, and calls that are timed.</summary>
+[SuppressMessage("ApiDesign", "RS0030", Justification = "It measures the machine.")]
 public static class StopwatchHelper
 {
     static readonly Dictionary<string, Stopwatch> stopwatchDictionary = [];

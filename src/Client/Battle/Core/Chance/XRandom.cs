@@ -110,5 +110,5 @@ public class XRandom
 
     static long NextUniquifier() => _seedUniquifier = unchecked(_seedUniquifier * 181783497276652981);
 
-    static long nanoTime() => DateTime.UtcNow.Ticks * 100;
+    static long nanoTime() => DeviceClock.UtcNow.Ticks * 100;
 }

@@ -12,7 +12,7 @@ public class Supporter
     const float HighlightSeconds = 4;
 
     /// <summary>What automatic play chooses by. With a seed, a battle takes the same course every time.</summary>
-    public static Random Chance { get; set; } = Random.Shared;
+    public static Random Chance { get; set; } = MathUtil.Chance;
 
     readonly List<MatchItem> NeiObjOld = [];
     readonly List<MatchItem> AvaiableObj = [];

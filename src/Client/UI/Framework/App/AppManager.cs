@@ -62,8 +62,8 @@ public static class AppManager
     public static string DeviceTypeString => DeviceType.ToString();
     public static string DeviceID => (DeviceTypeString + DeviceUniqueIdentifier).Replace("-", "").ToLowerInvariant();
 
-    public static int ClientTimeSec => (int)(DateTime.UtcNow - DateTime.UnixEpoch).TotalSeconds;
-    public static double ClientTimeMSec => (DateTime.UtcNow - DateTime.UnixEpoch).TotalMilliseconds;
+    public static int ClientTimeSec => (int)(DeviceClock.UtcNow - DateTime.UnixEpoch).TotalSeconds;
+    public static double ClientTimeMSec => (DeviceClock.UtcNow - DateTime.UnixEpoch).TotalMilliseconds;
     public static bool HasNetwork => Device.Reachability != Reachability.None;
     public static bool IsCarrierData => Device.Reachability == Reachability.MobileData;
     public static string ClientStoragePath => Folders.Data + "/";
