@@ -5,6 +5,9 @@ public sealed class FitsRows : Component
 {
     const float Lowest = 420;
 
+    /// <summary>In place of the rows stands a sign.</summary>
+    const float LowestEmpty = 480;
+
     [Stored]
     ScrollRect list = null!;
 
@@ -19,6 +22,7 @@ public sealed class FitsRows : Component
     void Fit(Vector2 _)
     {
         var around = Transform.Size.Y - list.Transform.Size.Y;
-        Transform.Size = Transform.Size with { Y = Math.Clamp(around + list.Content!.Size.Y, Lowest, highest) };
+        var rows = list.Content!.Size.Y;
+        Transform.Size = Transform.Size with { Y = Math.Clamp(around + rows, rows > 0 ? Lowest : LowestEmpty, highest) };
     }
 }

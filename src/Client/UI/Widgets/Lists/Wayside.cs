@@ -2,7 +2,10 @@
 public sealed class Wayside : Component
 {
     /// <summary>What stands by a road 1080 wide is so high, with some air above it; its light may reach behind the rows.</summary>
-    const float Room = 480;
+    const float Room = 400;
+
+    /// <summary>So much of the road before it may lie below the list's foot.</summary>
+    const float Foreground = 60;
 
     [Stored]
     Transform picture = null!;
@@ -21,6 +24,8 @@ public sealed class Wayside : Component
         var view = Transform.Parent!.Size;
         var scale = view.X / picture.Size.X;
         picture.LocalScale = new(scale, scale, 1);
-        picture.SceneObject.SetActive(view.Y - list.Content!.Size.Y >= Room * scale);
+        var missing = Room * scale - (view.Y - list.Content!.Size.Y);
+        picture.AnchoredPosition = new(0, -Math.Max(0, missing));
+        picture.SceneObject.SetActive(missing <= Foreground * scale);
     }
 }
