@@ -85,11 +85,13 @@ public sealed class Pictures(string folder, DrawingScript drawings, Scenery scen
         var file = Path.Combine(folder, "backdrops", layer.Names[0] + ".txt");
         var horizon = layer.Numbers[0];
         var scale = layer.Numbers[1];
+        // "bare" leaves out what stands there, which the picture's edge would cut.
+        Predicate<string>? isWanted = layer.Names.Contains("bare") ? static kind => kind != "prop" : null;
         canvas.Save();
         canvas.Translate((width - Scenery.Width * scale) / 2, horizon - Scenery.Horizon * scale);
         canvas.Scale(scale);
-        scenery.Draw(canvas, file, sky: true);
-        scenery.Draw(canvas, file, sky: false);
+        scenery.Draw(canvas, file, sky: true, isWanted);
+        scenery.Draw(canvas, file, sky: false, isWanted);
         canvas.Restore();
         // Below the battlefield nothing is drawn: night closes the picture.
         var bottom = horizon + (Scenery.Height - Scenery.Horizon) * scale;
