@@ -139,7 +139,7 @@ public partial class Screen_AllianceWarMap
         if (!isNews)
             return;
         Explode(log.DefenderId, log.Point);
-        Dialogs.Toast("alliance_war_get_point_txt", (int)log.Point);
+        Say("alliance_war_get_point_txt", (int)log.Point);
     }
 
     void Explode(long defenderId, float points)

@@ -106,6 +106,6 @@ public partial class Screen_AllianceWarMap
         if (standing.Count > 0)
             LookPlayItem(standing[MathUtil.Chance.Next(standing.Count)]);
         else
-            Dialogs.Toast("alliance_war_all_down");
+            Say("alliance_war_all_down");
     }
 }

@@ -10,6 +10,7 @@ public partial class Screen_AllianceWarMap : UIScreen
 
     /// <summary>The last seconds of the battle are counted aloud.</summary>
     const int m_CountDownTime = 60;
+    const float ToastHeight = 400;
 
     WarClock clock = null!;
     GameButton GameButton_Find = null!;
@@ -93,8 +94,11 @@ public partial class Screen_AllianceWarMap : UIScreen
         if (War.Spectator || War.LacksDefence)
             return;
         if (War.WarStage == AllianceWarStage.BattleEnd || War.WarStage == AllianceWarStage.BattleBegan && !param.IsBattle)
-            Dialogs.Toast(War.IsRaging ? "alliance_war_attack_opponents_tips" : "alliance_war_finish_tips");
+            Say(War.IsRaging ? "alliance_war_attack_opponents_tips" : "alliance_war_finish_tips");
     }
+
+    /// <summary>Below the scores and the last attacks.</summary>
+    static void Say([TextKey] string key, params object?[] args) => TipManager.ShowErrorTip(TextOf(key, args), ToastHeight);
 
     /// <summary>Leaves flights, effects and the chosen fighter as they are.</summary>
     void UpdateView()
