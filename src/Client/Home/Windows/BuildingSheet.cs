@@ -2,7 +2,7 @@
 public sealed class BuildingSheet
 {
     const int TopStronghold = 20;
-    const int RowsOfText = 4;
+    const int RowsOfText = 2;
     const float RowHeight = 70;
     const float Border = 30;
 
@@ -64,7 +64,11 @@ public sealed class BuildingSheet
     /// <summary>The panel around it shrinks with it.</summary>
     void Fit()
     {
-        var rows = lines.Children.Any() ? lines.Children.Count() : RowsOfText;
+        var isLimited = next == null && now.buildingClass == (int)eBuildingType.Stronghold;
+        var rows =
+            lines.Children.Any() ? lines.Children.Count()
+            : isLimited ? RowsOfText + 1
+            : RowsOfText;
         var gain = new Vector2(0, Border + rows * RowHeight - well.Size.Y);
         well.Size += gain;
         well.Parent!.Size += gain;
