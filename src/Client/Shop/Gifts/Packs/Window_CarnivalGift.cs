@@ -4,7 +4,7 @@ public class Window_CarnivalGift() : RewardListGiftWindow(GiftType.CarnivalGift)
     protected override void UpdateUIWidget(ConfSell row)
     {
         base.UpdateUIWidget(row);
-        Bind<Text>("Text_Title").ShowRaisedTitle(Bind<Text>("Text_Title/Image/Text_Title2"), TextOf(row.name).ToUpperInvariant(), row);
+        Bind<Text>("Text_Title").ShowRaisedTitle(Bind<Text>("Text_Title/Image/Text_Title2"), TextOf(row.name), row);
         var tip = Bind<Text>("tip");
         tip.SceneObject.SetActive(row.dalySRewardTitle != "");
         tip.ShowLine(row.dalySRewardTitle, row.dalySRewardTitleColor1, row.dalySRewardTitleColor2);

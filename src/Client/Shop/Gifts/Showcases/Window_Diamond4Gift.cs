@@ -14,7 +14,7 @@ public class Window_Diamond4Gift : ListedGiftWindow
         Bind<Image>("bg1").SetSprite(IconType.Gift, row.bgImage);
         Bind<Image>("BgKuangImage").SetSprite(IconType.Gift, row.bgImageFrame);
         Bind<Image>("describe_bg").Tint(row.rewardTitleColor);
-        Bind<Text>("describe_bg/desc").Content = TextOf(row.itemDesc.ElementAtOrDefault(0)).ToUpperInvariant();
+        Bind<Text>("describe_bg/desc").Content = TextOf(row.itemDesc.ElementAtOrDefault(0));
         Bind<Image>("describe_bg/desc_icon1").ShowSprite(IconType.BattleUIMatch, row.rewardTitleBg);
         Bind<Image>("describe_bg/desc_icon2").ShowSprite(IconType.BattleUIMatch, row.rewardTitleBg);
         Bind<Transform>("Title").ShowLayeredTitle(row);
