@@ -73,7 +73,7 @@ public class GuideBattleCheck
                 return;
             UIFaceManager.Hide();
             WindowManager.HideAllWindow();
-            ScreenBattle.Open(levelId, BattleType.STAGE_LEVEL);
+            ScreenBattle.Open(levelId);
         });
     }
 

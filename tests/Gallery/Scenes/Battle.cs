@@ -23,7 +23,7 @@ sealed class Battle : GalleryScene
 
         var start = Starts.OfType(type, new Random(numbers.ElementAtOrDefault(1)));
         BattleServerModel.Instance.Take(start);
-        ScreenBattle.Open(start.LevelId, type);
+        ScreenBattle.Open(start.LevelId);
         if (Arguments.Contains("auto"))
             Tween.After(3, () => canvas.SceneObject.GetComponentBelow<AutoButton>(includeInactive: true)!.Set(true));
     }

@@ -19,7 +19,7 @@ public sealed class TitanBattle : BattleKind
 
     public override int Music(bool isBoss) => Tune.Titan;
 
-    public override void SetUp(ScreenBattle screen, BattleStart start) => screen.Titan.Open();
+    public override void SetUp(ScreenBattle screen, BattleStart start) => screen.Panel<TitanPanel>().Open();
 
     public override void FreeBattle(BattleStart start) => GoBack();
 

@@ -24,7 +24,8 @@ public sealed class WarBattle : DuelBattle
         BattlePreLoadRes.preLoadRes4Pvp(start.TeamId, start.Opponents, progressed, downloaded, finished, isAllianceWar: true);
 
     /// <summary>The clock comes without a banner.</summary>
-    public override void SetUp(ScreenBattle screen, BattleStart start) => screen.Duel.Open(Clock, start.Opponent, banner: null);
+    public override void SetUp(ScreenBattle screen, BattleStart start) =>
+        screen.Panel<DuelPanel>().Open(Clock, start.Opponent, banner: null);
 
     public override void FreeBattle(BattleStart start) => BackToMap();
 

@@ -8,5 +8,6 @@ public abstract class DuelBattle : BattleKind
 
     public override int Music(bool isBoss) => Tune.Duel;
 
-    public override void SetUp(ScreenBattle screen, BattleStart start) => screen.Duel.Open(Clock, start.Opponent, screen.Banner);
+    public override void SetUp(ScreenBattle screen, BattleStart start) =>
+        screen.Panel<DuelPanel>().Open(Clock, start.Opponent, screen.Panel<BattleRound>());
 }

@@ -27,13 +27,12 @@ public partial class ScreenBattle
     public void ShowWave(int wave, int waves, bool isBoss)
     {
         Text_WaveAmount.Content = $"{wave}/{waves}";
-        Race.UpdateMonthRaceRound(wave);
         if (wave > 1)
             EnterWave(isBoss);
         else
             isBossHere = isBoss;
         if (!Kind.IsDuel)
-            Banner.UpdateRound(TextOf("battle_wave_num_txt", wave, waves), isBoss);
+            battleRound.UpdateRound(TextOf("battle_wave_num_txt", wave, waves), isBoss);
     }
 
     public void ShowEnemies(IReadOnlyList<BattleEnemy> enemies, ConfArray formation) => enemyStage.Show(enemies, formation);

@@ -31,6 +31,7 @@ public partial class ScreenBattle : UIScreen, IBattleView
     Image matchBgBlack = null!;
     ItemUsePost StageGroup = null!;
     ComboUI comboUI = null!;
+    BattleRound battleRound = null!;
     SkillNameBanner heroSkillName = null!;
     SkillNameBanner allianceSkillName = null!;
     Transform signPoint = null!;
@@ -56,25 +57,20 @@ public partial class ScreenBattle : UIScreen, IBattleView
 
     public LootCounters Loot { get; private set; } = null!;
 
-    public BattleRound Banner { get; private set; } = null!;
-
-    // What only some kinds of battle open.
-
-    public DuelPanel Duel { get; private set; } = null!;
-
-    public TitanPanel Titan { get; private set; } = null!;
-
-    public RacePanel Race { get; private set; } = null!;
-
-    public MineBadge Mine { get; private set; } = null!;
-
     static BattleManager Battle => BattleManager.Instance;
 
     static BattleKind Kind => BattleKinds.Of(battleType)!;
 
     /// <summary>Shows the battle whose start the server has sent, once <see cref="BattlePreLoadRes"/> has loaded it.</summary>
-    public static void Open(int levelId, int battleType) =>
-        ScreenManager.ShowScreen(ScreenType.BATTLE_SCREEN, new Hashtable { ["Data"] = levelId, ["battleType"] = battleType });
+    public static void Open(int levelId) =>
+        ScreenManager.ShowScreen(
+            ScreenType.BATTLE_SCREEN,
+            new Hashtable { ["Data"] = levelId, ["battleType"] = BattleServerModel.Instance.Start?.Type ?? 0 }
+        );
+
+    /// <summary>What only some kinds of battle open.</summary>
+    public T Panel<T>()
+        where T : Component => ViewRoot!.GetComponentBelow<T>(includeInactive: true)!;
 
     protected override void OnInit()
     {
@@ -180,14 +176,10 @@ public partial class ScreenBattle : UIScreen, IBattleView
         autoBtn = Bind<AutoButton>("TopUI/autoBtn");
         Text_WaveAmount = Bind<Text>("TopUI/waveObj/Text_WaveAmount");
         Loot = Bind<LootCounters>("TopUI/Loot");
-        Duel = Bind<DuelPanel>("TopUI/Duel");
-        Titan = Bind<TitanPanel>("TopUI/Titan");
-        Race = Bind<RacePanel>("TopUI/MonthRace");
-        Mine = Bind<MineBadge>("TopUI/MineActive_GameObj");
         allianceSkillSlider = Bind<AllianceSkillSlider>("TopUI/allianceBattle");
         s2SkillSlider = Bind<S2SkillSlider>("TopUI/S2_GameObj");
         comboUI = Bind<ComboUI>("TopUI/Combo/ComboUI");
-        Banner = Bind<BattleRound>("TopUI/BattleRound");
+        battleRound = Bind<BattleRound>("TopUI/BattleRound");
         heroSkillName = Bind<SkillNameBanner>("TopUI/BattleSkillNameBg");
         allianceSkillName = Bind<SkillNameBanner>("TopUI/BattleAllianceSkillNameBg");
         heroTip = Bind<HeroTip>("TopUI/HeroTip");

@@ -6,7 +6,7 @@ public partial class QuestMapModel
         if (ConfActiveInfo.Get(levelId) is not { } level)
             return;
         SetCurQuestInfo(GetQuestInfo(activitySN));
-        var param = EditorParam(level, level.sn, BattleType.QUEST_MONTH_RACE, () =>
+        var param = EditorParam(level, level.sn, () =>
             BattleServerModel.AskForBattle(new CSMonthBattle { activitySN = activitySN, levelSN = level.sn })
         );
         WindowMemoryManager.ShowWindow(curWindowType, data, WindowType.Window_EditTeamByCondition, param);
@@ -16,7 +16,7 @@ public partial class QuestMapModel
     {
         if (ConfActiveInfo.Get(levelId) is not { } floor)
             return;
-        var param = EditorParam(floor, floor.battleData, BattleType.QUEST_BABYLONTOWER, SendFight);
+        var param = EditorParam(floor, floor.battleData, SendFight);
         WindowMemoryManager.ShowWindow(curWindowType, data, WindowType.Window_EditTeamBabylonTower, param);
 
         void SendFight()
@@ -30,7 +30,7 @@ public partial class QuestMapModel
     }
 
     /// <param name="battleLevel">The number by which the editor and the battle's screen know the level.</param>
-    public static ModeTeamEditor.Param EditorParam(ConfActiveInfo level, int battleLevel, int battleType, Action sendFight) =>
+    public static ModeTeamEditor.Param EditorParam(ConfActiveInfo level, int battleLevel, Action sendFight) =>
         new(
             battleLevel,
             level.teamId,
@@ -38,7 +38,7 @@ public partial class QuestMapModel
             level.energy,
             isFillItem: true,
             sendFight,
-            () => ScreenBattle.Open(battleLevel, battleType),
+            () => ScreenBattle.Open(battleLevel),
             level.enemyPower
         );
 }

@@ -13,7 +13,7 @@ public abstract class ContestBattle : EventBattle
 
     public override int Music(bool isBoss) => isBoss ? Tune.Boss : Tune.Contest;
 
-    public override void SetUp(ScreenBattle screen, BattleStart start) => screen.Race.Open();
+    public override void SetUp(ScreenBattle screen, BattleStart start) => screen.Panel<RacePanel>().Open();
 
     public override bool Keep(SCBattleResult reply)
     {

@@ -23,7 +23,7 @@ public sealed class MineBattle : DuelBattle
     public override void SetUp(ScreenBattle screen, BattleStart start)
     {
         base.SetUp(screen, start);
-        screen.Mine.Open();
+        screen.Panel<MineBadge>().Open();
     }
 
     public override void FreeBattle(BattleStart start)

@@ -91,8 +91,8 @@ public partial class Window_EditTeam
     {
         WhileOpen.Add(ApplicationCMD.BEFORE_BATTLEUT, loadjAssetBeforeBattle);
         WhileOpen.Add(ApplicationCMD.ALLIANCE_BOSS_BATTLE, OnLoadAssetBossBattle);
-        WhileOpen.Add(ApplicationCMD.QUEST_BATTLE, result => OnQuestBattle(result, BattleType.QUEST_ACTIVITY_LEVEL));
-        WhileOpen.Add(ApplicationCMD.NEWBIE_BATTLE, result => OnQuestBattle(result, BattleType.NEWBIE_BATTLE));
+        WhileOpen.Add(ApplicationCMD.QUEST_BATTLE, OnQuestBattle);
+        WhileOpen.Add(ApplicationCMD.NEWBIE_BATTLE, OnQuestBattle);
     }
 
     void loadjAssetBeforeBattle()
@@ -104,19 +104,18 @@ public partial class Window_EditTeam
         }
         LoadBattle(static () =>
         {
-            ScreenBattle.Open(BattleServerModel.Instance.Start!.LevelId, BattleType.STAGE_LEVEL);
+            ScreenBattle.Open(BattleServerModel.Instance.Start!.LevelId);
             if (GuideManager.Instance.IsGuide)
                 GuideManager.Instance.Next();
         });
     }
 
-    void OnLoadAssetBossBattle() =>
-        LoadBattle(static () => ScreenBattle.Open(BattleServerModel.Instance.TitanLevelId, BattleType.ALLIANCE_TITAN));
+    void OnLoadAssetBossBattle() => LoadBattle(static () => ScreenBattle.Open(BattleServerModel.Instance.TitanLevelId));
 
-    void OnQuestBattle(object? result, int battleType)
+    void OnQuestBattle(object? result)
     {
         if (result is DBattleResult record)
-            LoadBattle(() => ScreenBattle.Open(record.levelId, battleType));
+            LoadBattle(() => ScreenBattle.Open(record.levelId));
     }
 
     void BindAutoFight()

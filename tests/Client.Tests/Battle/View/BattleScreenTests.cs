@@ -140,7 +140,7 @@ public sealed class BattleScreenTests : ShippedContentTest
     static void Show(BattleStart start)
     {
         BattleServerModel.Instance.Take(start);
-        ScreenBattle.Open(start.LevelId, start.Type);
+        ScreenBattle.Open(start.LevelId);
         Run(3);
     }
 

@@ -54,7 +54,7 @@ public partial class Screen_AllianceWarMap
                     Model.CurAtkWarMemberInfo = target;
                     Model.CSLeagueWarBattle(team, target.Id);
                 },
-                OnBeforeBattle = () => SetAttackTarget(FigureOf(target.Id), static () => ScreenBattle.Open(0, BattleType.ALLIANCE_BATTLE)),
+                OnBeforeBattle = () => SetAttackTarget(FigureOf(target.Id), static () => ScreenBattle.Open(0)),
                 OnCloseWindow = () =>
                 {
                     FigureOf(target.Id)?.HideFighting();

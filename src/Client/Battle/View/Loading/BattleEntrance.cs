@@ -22,7 +22,7 @@ public static class BattleEntrance
         {
             if (isLoaded)
             {
-                EngineUtil.SetFrameOut(FramesToSettle, open ?? (() => ScreenBattle.Open(start.LevelId, start.Type)));
+                EngineUtil.SetFrameOut(FramesToSettle, open ?? (() => ScreenBattle.Open(start.LevelId)));
                 return;
             }
 

@@ -137,8 +137,7 @@ public class Window_QuestInfoScript : BoundWindow
             OpenEditor(WindowType.Window_EditTeam, new Window_EditTeam.Param(kind, row.sn, team, Data: quest));
         }
 
-        ModeTeamEditor.Param OwnTeam(int battleLevel) =>
-            QuestMapModel.EditorParam(row, battleLevel, BattleType.QUEST_ACTIVITY_LEVEL, () => SendFight(quest, row));
+        ModeTeamEditor.Param OwnTeam(int battleLevel) => QuestMapModel.EditorParam(row, battleLevel, () => SendFight(quest, row));
     }
 
     void OpenEditor(int editor, object param) => WindowMemoryManager.ShowWindow(Id, m_Param with { IsEffect = false }, editor, param);

@@ -8,6 +8,8 @@ public class RacePanel : Follower
 
     double m_BattleStartTime;
 
+    static BattleManager Battle => BattleManager.Instance;
+
     public void Open()
     {
         m_BattleStartTime = Clock.UnscaledTime;
@@ -17,11 +19,15 @@ public class RacePanel : Follower
 
     public void UpdateMonthRaceRound(int wave) => Text_MonthRaceWave.SetI18N("event_quest_battle_wave_txt", wave);
 
-    protected override void Follow(Subscriptions whileShown) => whileShown.EachFrame(Tick);
+    protected override void Follow(Subscriptions whileShown)
+    {
+        whileShown.EachFrame(Tick);
+        whileShown.Add(ApplicationCMD.BG_ROAD_START_RUN, () => UpdateMonthRaceRound(Battle.battleInfo!.waveAmount));
+    }
 
     void Tick()
     {
-        if (BattleManager.Instance.IsBattleEnd)
+        if (Battle.IsBattleEnd)
             return;
         var milliseconds = (int)((Clock.UnscaledTime - m_BattleStartTime) * 1000);
         BattleServerModel.Instance.SetTotalUseTime(milliseconds);
