@@ -19,12 +19,31 @@ public static class Prices
 
     /// <summary>Sends the request that spends the gems, if the player has them; else offers him the way to more.</summary>
     /// <param name="comeBack">Runs when he closes the shop, which has taken the place of the open windows.</param>
-    public static void PayGems(long price, Action pay, Action? comeBack = null)
+    /// <param name="declined">Runs when he doesn't want more.</param>
+    public static void PayGems(long price, Action pay, Action? comeBack = null, Action? declined = null)
     {
         if (CanPay(price))
             pay();
         else
-            TellTooFewGems(() => Window_ShopScript.Open(OpenShopType.Gems, comeBack));
+            TellTooFewGems(() => Window_ShopScript.Open(OpenShopType.Gems, comeBack), declined);
+    }
+
+    /// <summary>The same after a question with the price. Who has too few gems is told before it.</summary>
+    /// <param name="declined">Runs when he doesn't want to, after questions that have taken the place of the open window.</param>
+    public static void AskGems(int price, Action pay, Action? comeBack = null, Action? declined = null)
+    {
+        PayGems(price, Ask, comeBack, declined);
+
+        void Ask() =>
+            WindowManager.ShowWindow(
+                WindowType.Window_TwiceTokenConfirm,
+                new Window_TwiceTokenConfirmScript.Param
+                {
+                    NeedGemNum = price,
+                    Action_Confirm = () => PayGems(price, pay, comeBack, declined),
+                    Action_Close = declined,
+                }
+            );
     }
 
     /// <summary>Sends the request that spends food or iron, if the player has enough; else offers to pay the rest in gems.</summary>

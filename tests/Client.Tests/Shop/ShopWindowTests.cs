@@ -159,15 +159,13 @@ public sealed class ShopWindowTests : ShopTest
         Buy("101");
         Click(Opened(WindowType.Window_TwiceNotarize), "GameButton_Close");
         Buy("100");
+        Click(Opened(WindowType.Window_TwiceTokenConfirm), "GameButton_Confirm");
         Assert.Equal(1, Assert.Single(Sent<CSBuyAvatarGift>()).sn);
         Receive(new SCBuyAvatarGift { sn = 1 });
         Assert.Equal((true, 1), (WindowManager.IsOpen(WindowType.Window_BuyHead), RedDotManager.Instance.GetPoint(RedDotType.HeadAvatars)));
 
-        static void Buy(string price)
-        {
+        static void Buy(string price) =>
             Tap(Rows<BuyHeadItemScript>(Opened(WindowType.Window_BuyHead)).Single(cell => cell.Text_Price.Content == price).GameButton_Buy);
-            Click(Opened(WindowType.Window_TwiceTokenConfirm), "GameButton_Confirm");
-        }
     }
 
     [Theory]

@@ -54,18 +54,12 @@ public class Window_AllianceCreatedScript : BoundWindow
 
     void OnCreatedClick()
     {
-        if (form.Read() is not { } settings)
-            return;
-        var question = new Window_TwiceTokenConfirmScript.Param
-        {
-            NeedGemNum = AllianceModel.Instance.GetAllianceCreateCost(),
-            Action_Confirm = () => AllianceModel.Instance.CSCreateLeague(settings),
-        };
-        Prices.PayGems(
-            question.NeedGemNum,
-            () => WindowManager.ShowWindow(WindowType.Window_TwiceTokenConfirm, question),
-            comeBack: static () => AllianceNotificationModel.Instance.ShowAllianceWindow()
-        );
+        if (form.Read() is { } settings)
+            Prices.AskGems(
+                AllianceModel.Instance.GetAllianceCreateCost(),
+                () => AllianceModel.Instance.CSCreateLeague(settings),
+                comeBack: static () => AllianceNotificationModel.Instance.ShowAllianceWindow()
+            );
     }
 
     static void OnAllianceCreate() =>

@@ -1,5 +1,3 @@
-using Orvex.Net;
-
 /// <summary>
 /// The end of a level of the campaign or an event, or of a sweep: what was won, or the offer to fight on. The battle's screen waits
 /// unseen below it, so every way on leads to another screen or back into the battle.
@@ -149,18 +147,8 @@ public partial class Window_BattleResultScript : BoundWindow
 
     void onHandleFight()
     {
-        var cost = RevivalOffer.Price!.Value;
-        Prices.PayGems(cost, Confirm, ComeBack);
-
-        void Confirm() =>
-            WindowManager.ShowWindow(
-                WindowType.Window_TwiceTokenConfirm,
-                new Window_TwiceTokenConfirmScript.Param { NeedGemNum = cost, Action_Confirm = ReBattleFun }
-            );
-
-        void ReBattleFun() => Prices.PayGems(cost, RevivalOffer.Buy, ComeBack);
-
-        void ComeBack() => Open(param);
+        var result = param;
+        Prices.AskGems(RevivalOffer.Price!.Value, RevivalOffer.Buy, comeBack: () => Open(result));
     }
 
     void TellTutorial(int what)

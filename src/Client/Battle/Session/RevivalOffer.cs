@@ -61,15 +61,6 @@ public static class RevivalOffer
             declined();
         }
 
-        void Confirm() =>
-            WindowManager.ShowWindow(
-                WindowType.Window_TwiceTokenConfirm,
-                new Window_TwiceTokenConfirmScript.Param
-                {
-                    NeedGemNum = price,
-                    Action_Confirm = Buy,
-                    Action_Close = OfferAgain,
-                }
-            );
+        void Confirm() => Prices.AskGems(price, Buy, comeBack: OfferAgain, declined: OfferAgain);
     }
 }

@@ -88,19 +88,8 @@ public class BuildQueueModel : Singleton<BuildQueueModel>, IPlayerData
     /// <summary>The same after a question with the price.</summary>
     public void JumpCDTwiceNotariz(int needGem, int buildingId, int endTime)
     {
-        if (PlayerInfoModel.Instance.CurrentTimestamp >= endTime)
-            return;
-        if (PlayerModel.Instance.Gem < needGem)
-            GemNotEnoughTip();
-        else
-            WindowManager.ShowWindow(
-                WindowType.Window_TwiceTokenConfirm,
-                new Window_TwiceTokenConfirmScript.Param
-                {
-                    NeedGemNum = needGem,
-                    Action_Confirm = () => HomeModel.Instance.CSCompleteBuildingWorker(buildingId),
-                }
-            );
+        if (PlayerInfoModel.Instance.CurrentTimestamp < endTime)
+            Prices.AskGems(needGem, () => JumpCD(needGem, buildingId, endTime));
     }
 
     public void GemNotEnoughTip() => Prices.TellTooFewGems();

@@ -23,12 +23,7 @@ public class MissionBoxTipsScript : TipView
     void OnClickSkip()
     {
         TipManager.HideMissonBosTip();
-        if (Prices.CanPay(diamond))
-            WindowManager.ShowWindow(
-                WindowType.Window_TwiceTokenConfirm,
-                new Window_TwiceTokenConfirmScript.Param { Action_Confirm = CallBack, NeedGemNum = diamond }
-            );
-        else
-            Prices.TellTooFewGems();
+        if (CallBack is { } skip)
+            Prices.AskGems(diamond, skip);
     }
 }

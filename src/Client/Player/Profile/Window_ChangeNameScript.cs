@@ -62,15 +62,7 @@ public class Window_ChangeNameScript : DialogWindow
     void AskForGems(string name)
     {
         var first = FirstName;
-        Prices.PayGems(
-            Price,
-            () =>
-                WindowManager.ShowWindow(
-                    WindowType.Window_TwiceTokenConfirm,
-                    new Window_TwiceTokenConfirmScript.Param { NeedGemNum = Price, Action_Confirm = () => Send(name) }
-                ),
-            comeBack: () => Open(first)
-        );
+        Prices.AskGems(Price, () => Send(name), comeBack: () => Open(first));
     }
 
     static void Send(string name)

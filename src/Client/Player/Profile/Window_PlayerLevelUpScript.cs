@@ -87,7 +87,7 @@ public class Window_PlayerLevelUpScript : DialogWindow
     }
 
     /// <param name="grown">Counts the rows that show; they light up one after the other.</param>
-    static void ShowGrowth(Transform row, int before, int now, ref int grown)
+    void ShowGrowth(Transform row, int before, int now, ref int grown)
     {
         row.SceneObject.SetActive(now > before);
         if (now <= before)
@@ -96,14 +96,11 @@ public class Window_PlayerLevelUpScript : DialogWindow
         var text = row.Bind<Text>("Text_New");
         text.Content = now.ToString(CultureInfo.InvariantCulture);
         text.Color = Color.White;
-        EngineUtil.SetTimeOut(++grown * SecondsBetweenLights, () => LightUp(text));
+        WhileOpen.After(++grown * SecondsBetweenLights, () => LightUp(text));
     }
 
     static void LightUp(Text text)
     {
-        // The window may be gone by now.
-        if (text == null)
-            return;
         text.Color = CommonUtil.GetColorFromHtml("#ADFF31");
         text.GetComponent<UTweenScale>()!.Play(reset: true);
     }

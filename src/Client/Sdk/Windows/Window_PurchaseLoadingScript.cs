@@ -6,6 +6,6 @@ public class Window_PurchaseLoadingScript : UIWindow
     protected override void OnOpen()
     {
         base.OnOpen();
-        TimeUtil.SetTimeOut(LongestWait, static () => WindowManager.HideWindow(WindowType.Window_PurchaseLoading));
+        WhileOpen.After(LongestWait, static () => WindowManager.HideWindow(WindowType.Window_PurchaseLoading));
     }
 }

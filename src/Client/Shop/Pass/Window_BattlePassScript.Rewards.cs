@@ -164,7 +164,7 @@ public partial class Window_BattlePassScript
         Rect_RewardsUnlockEffect.SetActive(true);
         Rect_ModalBlocker.SetActive(true);
         SoundManager.Instance.PlaySound(SoundType.MUSIC_Hero_Level_Up_Fanfares);
-        CelebrateAfter(CelebrationSeconds, MoveOn);
+        WhileOpen.After(CelebrationSeconds, MoveOn);
     }
 
     void MoveOn()
@@ -175,7 +175,7 @@ public partial class Window_BattlePassScript
         var snaps = Pass is { Level: > 2 };
         if (snaps)
             ListView_Rewards.SnapTo(Math.Min(ListView_Rewards.Nearest + 1, m_BattlepassLevelInfos.Count + 1));
-        CelebrateAfter(snaps ? SnapSeconds : LuckDelay, PlayLuckEffect);
+        WhileOpen.After(snaps ? SnapSeconds : LuckDelay, PlayLuckEffect);
     }
 
     void PlayLuckEffect()
@@ -183,7 +183,7 @@ public partial class Window_BattlePassScript
         m_IsLuckEffect = true;
         RefreshRewards(isMovePanel: false);
         m_IsLuckEffect = false;
-        CelebrateAfter(LuckSeconds, EndCelebration);
+        WhileOpen.After(LuckSeconds, EndCelebration);
     }
 
     void EndCelebration()
@@ -191,11 +191,4 @@ public partial class Window_BattlePassScript
         Rect_RewardsUnlockEffect.SetActive(false);
         Rect_ModalBlocker.SetActive(false);
     }
-
-    /// <summary>The rest of a celebration is dropped when the window has been closed meanwhile.</summary>
-    void CelebrateAfter(float seconds, Action step) => EngineUtil.SetTimeOut(seconds, () =>
-        {
-            if (IsOpen && Rect_ModalBlocker.ActiveSelf)
-                step();
-        });
 }

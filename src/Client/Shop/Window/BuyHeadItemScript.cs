@@ -75,24 +75,11 @@ public class BuyHeadItemScript : Component
     void OnBuyClick()
     {
         var offer = m_DAvatarGiftInfo;
-        WindowManager.ShowWindow(
-            WindowType.Window_TwiceTokenConfirm,
-            new Window_TwiceTokenConfirmScript.Param
-            {
-                NeedGemNum = offer.price,
-                Action_Confirm = () => Buy(offer),
-                Action_Close = ComeBack,
-            }
-        );
+        Prices.AskGems(offer.price, () => Buy(offer), ComeBack, ComeBack);
     }
 
     static void Buy(DAvatarGiftInfo offer)
     {
-        if (!Prices.CanPay(offer.price))
-        {
-            Prices.TellTooFewGems(dismissed: ComeBack);
-            return;
-        }
         ComeBack();
         Orvex.Net.Net.Send(new CSBuyAvatarGift { sn = offer.sn }, true);
     }

@@ -101,8 +101,7 @@ public class Window_RaidPlayerInfo : DialogWindow
         InitPlayerInfo();
         InitTeamHeroList();
         initAllianceInfo();
-        var reveal = EngineUtil.SetTimeOut(RevealSeconds, () => SetLoadingState(false));
-        WhileOpen.AtEnd(() => EngineUtil.StopCoroution(reveal));
+        WhileOpen.After(RevealSeconds, () => SetLoadingState(false));
     }
 
     void GiveUp()

@@ -48,7 +48,7 @@ public class Window_Summon : BoundWindow
         WhileOpen.Add(ApplicationCMD.UPDATE_SUMMON_DATA, initUI);
         WhileOpen.Add(ApplicationCMD.SERVER_SWITCH_UPDATE, ShowTopItem);
         if (!param.NoRequest && !GuideDataManager.IsUseLocalData)
-            EngineUtil.SetTimeOut(RequestDelay, SummonModel.RequestInfo);
+            WhileOpen.After(RequestDelay, SummonModel.RequestInfo);
     }
 
     protected override void initUI()

@@ -154,8 +154,7 @@ public abstract class PoolWindow : BoundWindow
     protected void PullForGems(SummonWay way, int price)
     {
         var sn = poolSn;
-        var question = new Window_TwiceTokenConfirmScript.Param { NeedGemNum = price, Action_Confirm = () => Model.Pull(sn, way) };
-        Prices.PayGems(price, () => WindowManager.ShowWindow(WindowType.Window_TwiceTokenConfirm, question), Reopen);
+        Prices.AskGems(price, () => Model.Pull(sn, way), Reopen);
     }
 
     /// <summary>Where no chest and no skills stand below the values, the stage gets their room.</summary>

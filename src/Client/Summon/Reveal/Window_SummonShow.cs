@@ -77,7 +77,7 @@ public class Window_SummonShow : BoundWindow
         Bind<SceneObject>("ClickBtn/GameButton_Close").SetActive(prizes.Count > 1);
         ClearStage();
         Sound.PlaySound(SoundType.MUSIC_Summon_Background_Loop);
-        EngineUtil.SetTimeOut(FirstDrawSoundDelay, Planned(static () => Sound.PlaySound(SoundType.MUSIC_Summon_First_Draw)));
+        WhileOpen.After(FirstDrawSoundDelay, Planned(static () => Sound.PlaySound(SoundType.MUSIC_Summon_First_Draw)));
         SetBusSpin();
     }
 
@@ -196,7 +196,7 @@ public class Window_SummonShow : BoundWindow
 
     string EffectNamed(string part) => $"effect_ui_summon_{part}_{Elements.ColourOf(Prize.Relation)}{EffectEnding}";
 
-    void After(float seconds, Action step) => EngineUtil.SetTimeOut(seconds, Planned(step));
+    void After(float seconds, Action step) => WhileOpen.After(seconds, Planned(step));
 
     Action Planned(Action step)
     {

@@ -139,23 +139,11 @@ public abstract class WorkshopModel(WorkshopKind kind) : IPlayerData
 
     /// <summary>Asks whether to pay the gems for the finish.</summary>
     /// <param name="show">The building's window comes back after a visit to the shop.</param>
-    protected void FinishForGems(int buildingId, bool show, msg_base request)
-    {
-        var price = GetBuildingSkipCost(buildingId);
-        if (!Prices.CanPay(price))
-        {
-            Prices.TellTooFewGems(() => GoShop(buildingId, show));
-            return;
-        }
-        WindowManager.ShowWindow(
-            WindowType.Window_TwiceTokenConfirm,
-            new Window_TwiceTokenConfirmScript.Param { NeedGemNum = price, Action_Confirm = () => Net.Send(request, true) }
-        );
-    }
+    protected void FinishForGems(int buildingId, bool show, msg_base request) =>
+        Prices.AskGems(GetBuildingSkipCost(buildingId), () => Net.Send(request, true), ComeBack(buildingId, show));
 
     /// <inheritdoc cref="FinishForGems" path="/param"/>
-    protected void GoShop(int buildingId, bool show) =>
-        Window_ShopScript.Open(OpenShopType.Gems, show ? () => OpenWindow(buildingId) : null);
+    protected void GoShop(int buildingId, bool show) => Window_ShopScript.Open(OpenShopType.Gems, ComeBack(buildingId, show));
 
     protected void Store(IWorkshopState state)
     {
@@ -203,6 +191,8 @@ public abstract class WorkshopModel(WorkshopKind kind) : IPlayerData
             state.buildId = 0;
         SetBuildingTimer(state);
     }
+
+    Action? ComeBack(int buildingId, bool show) => show ? () => OpenWindow(buildingId) : null;
 
     int SecondsLeft(int buildingId) => GetBuildingTimeData(buildingId) is { } times ? Math.Max(0, times.endTime - Now) : 0;
 

@@ -57,11 +57,7 @@ public partial class Window_RaidReadyToBattleScript
     void Reveal()
     {
         InitOtherPlayerInfo();
-        waiting.Every(RevealSeconds, () =>
-        {
-            waiting.Dispose();
-            SetLoadingState(false);
-        });
+        waiting.After(RevealSeconds, () => SetLoadingState(false));
     }
 
     /// <summary>The opponent can't be attacked any more.</summary>

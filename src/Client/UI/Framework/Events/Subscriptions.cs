@@ -74,6 +74,13 @@ public sealed class Subscriptions : IDisposable
                 question();
         });
 
+    /// <summary>Runs the action once, after some game seconds.</summary>
+    public void After(float seconds, Action action)
+    {
+        var call = EngineUtil.SetTimeOut(seconds, action);
+        AtEnd(() => call?.Stop());
+    }
+
     /// <summary>Writes a countdown now, and often enough from then on that it skips no second.</summary>
     public void CountDown(Action show)
     {
