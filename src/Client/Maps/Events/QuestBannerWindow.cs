@@ -12,10 +12,15 @@ public abstract class QuestBannerWindow : DialogWindow
         BindButton("GameButton_Go", OnGoClick);
     }
 
+    protected override void OnOpen()
+    {
+        isGoing = false;
+        base.OnOpen();
+    }
+
     protected override void OnClose()
     {
         base.OnClose();
-        isGoing = false;
         Dispose();
     }
 
