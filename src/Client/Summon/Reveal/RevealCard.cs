@@ -98,7 +98,7 @@ public class RevealCard : Component
     void ShowPicture(SummonTroopColorControl control, Sprite? picture, Action ended)
     {
         shown = control;
-        control.TroopImage!.Sprite = picture;
+        control.SetPicture(picture);
         control.PlayAnimation(ended);
     }
 }

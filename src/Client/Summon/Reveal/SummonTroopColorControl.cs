@@ -3,6 +3,15 @@ public class SummonTroopColorControl : ColorFillControl
 {
     public Image? TroopImage;
 
+    /// <summary>Others of its kind, who stand behind it.</summary>
+    public Image[] Company = [];
+
+    public void SetPicture(Sprite? picture)
+    {
+        foreach (var image in Company.Append(TroopImage!))
+            image.Sprite = picture;
+    }
+
     /// <summary>The reveal, which begins all white.</summary>
     public void PlayAnimation(Action? action)
     {
@@ -28,5 +37,7 @@ public class SummonTroopColorControl : ColorFillControl
             TroopImage.Material = new(Shader.Named("Skeleton/Skeleton Fill2"));
         TroopImage.Material.SetFloat(FillPhase, phase);
         TroopImage.Material.SetFloat("_Alpha", alpha);
+        foreach (var image in Company)
+            image.Material = TroopImage.Material;
     }
 }
