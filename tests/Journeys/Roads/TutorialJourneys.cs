@@ -3,6 +3,7 @@ namespace Kettlehelm.Journeys;
 public sealed class TutorialJourneys : Journey
 {
     const int Naming = 70002;
+    const int FirstSummon = 120004;
     const int Farewell = 430001;
 
     static bool IsOver => PlayerModel.Instance.finishOfflineGuide && !GuideManager.Instance.IsForceGuide;
@@ -55,6 +56,9 @@ public sealed class TutorialJourneys : Journey
             Booked(static player => new long[] { player.Human.diamond, player.Human.food, player.Human.iron, player.Human.recruit }),
             Amounts
         );
+        FollowGuideTo(FirstSummon);
+        var cards = Target.Of<SummonCardItem>().Find().ConvertAll(static card => card.Transform.OnScreen().Center.X);
+        Assert.Contains(cards, static place => MathF.Abs(place - Screen.Size.X / 2) < 1);
         FollowGuideTo(Farewell);
         var (holdings, amounts) = (Holdings, Amounts);
         Assert.Contains("team 1 2 3 4 5", holdings);
