@@ -20,9 +20,6 @@ public sealed class WarBattle : DuelBattle
 
     public override ConfBattleMap? Battlefield(int levelId) => ConfBattleMap.Get(ConfConstants.Int("ALLIANCE_WAR_BATTLE_MAP"));
 
-    public override void Load(BattleStart start, Action<float, int> progressed, Action<int, int>? downloaded, Action<bool> finished) =>
-        BattlePreLoadRes.preLoadRes4Pvp(start.TeamId, start.Opponents, progressed, downloaded, finished, isAllianceWar: true);
-
     /// <summary>The clock comes without a banner.</summary>
     public override void SetUp(ScreenBattle screen, BattleStart start) =>
         screen.Panel<DuelPanel>().Open(Clock, start.Opponent, banner: null);

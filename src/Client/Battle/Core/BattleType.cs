@@ -1,4 +1,4 @@
-/// <summary>The kinds of battle.</summary>
+/// <summary>The kinds of battle, as messages and records number them.</summary>
 public static class BattleType
 {
     public const int STAGE_LEVEL = 1;

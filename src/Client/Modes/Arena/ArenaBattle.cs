@@ -3,16 +3,12 @@ public sealed class ArenaBattle : DuelBattle
 {
     public override int Type => BattleType.PVP;
 
-    public override string ComboColumn => nameof(ConfCombos.ComboBRtype2);
-
     public override (string Turns, string Rise)? RisingDamage => ("INIT_PVP_BUFF_ROUND_NUM", "INIT_PVP_BUFF_VALUE");
 
     public override bool AwaitsResult => true;
 
     protected override (int Total, int Hidden) Clock =>
         (ConfConstants.Int("INIT_PVP_BATTLE_TIME"), ConfConstants.Int("INIT_PVP_BATTLE_COUNT_DOWN"));
-
-    public override BattleModel Begin(BattleManager battle) => battle.StartPvp();
 
     public override void WeighColours(int[] heroes) => LevelModel.SetElementPro(heroes);
 
@@ -22,9 +18,6 @@ public sealed class ArenaBattle : DuelBattle
         var ranks = ConfRaidRank.array;
         return ConfBattleMap.Get(ranks[Math.Clamp(PlayerModel.Instance.MedalLevel, 1, ranks.Count) - 1].battlefield);
     }
-
-    public override void Load(BattleStart start, Action<float, int> progressed, Action<int, int>? downloaded, Action<bool> finished) =>
-        BattlePreLoadRes.preLoadRes4Pvp(start.TeamId, start.Opponents, progressed, downloaded, finished, isAllianceWar: false);
 
     public override void FreeBattle(BattleStart start) => ShowWindow(new() { isLoading = true });
 

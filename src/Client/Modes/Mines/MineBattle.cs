@@ -3,9 +3,6 @@ public sealed class MineBattle : DuelBattle
 {
     public override int Type => BattleType.MINE_BATTLE;
 
-    /// <summary>That of the arena.</summary>
-    public override string ComboColumn => nameof(ConfCombos.ComboBRtype2);
-
     public override (string Turns, string Rise)? RisingDamage => ("MINEWAR_BUFF_ROUND_NUM", "MINEWAR_BUFF_VALUE");
 
     protected override (int Total, int Hidden) Clock =>
@@ -18,7 +15,7 @@ public sealed class MineBattle : DuelBattle
     public override ConfBattleMap? Battlefield(int levelId) => ConfBattleMap.Get(ConfConstants.Int("MINEWAR_BATTLE_MAP"));
 
     public override void Load(BattleStart start, Action<float, int> progressed, Action<int, int>? downloaded, Action<bool> finished) =>
-        BattlePreLoadRes.preLoadRes4Mine(start.TeamId, start.Opponents, progressed, downloaded, finished);
+        BattlePreLoadRes.preLoadRes4Mine(start.TeamId, start.Opponents, progressed, downloaded, finished, Battlefield(levelId: 0));
 
     public override void SetUp(ScreenBattle screen, BattleStart start)
     {

@@ -33,17 +33,19 @@ public partial class BattlePreLoadRes : Singleton<BattlePreLoadRes>
         AppEngine.Instance?.ToCheckAsset = checkAsset;
     }
 
-    /// <summary>For a duel in the arena or in an alliance war.</summary>
+    /// <summary>For a duel with another player's heroes.</summary>
     public static void preLoadRes4Pvp(
         int teamId,
         IEnumerable<DMatchHero> opponents,
         Action<float, int>? _onProgress,
         Action<int, int>? downloadProgress,
         Action<bool> _onFinish,
-        bool isAllianceWar
+        ConfBattleMap? battlefield
     )
     {
-        var assets = OfDuel(teamId, isAllianceWar ? BattleType.ALLIANCE_BATTLE : BattleType.PVP, opponents);
+        var assets = new BattleAssets { Battlefield = battlefield };
+        assets.ReadHeroRes(teamId, 0);
+        assets.ReadPvpEnemyRes(opponents);
         Instance.Load(teamId, assets, _onProgress, downloadProgress, _onFinish);
     }
 
@@ -52,8 +54,9 @@ public partial class BattlePreLoadRes : Singleton<BattlePreLoadRes>
         IEnumerable<DMatchHero> opponents,
         Action<float, int>? _onProgress,
         Action<int, int>? downloadProgress,
-        Action<bool> _onFinish
-    ) => Instance.Load(teamId, OfDuel(teamId, BattleType.MINE_BATTLE, opponents), _onProgress, downloadProgress, _onFinish);
+        Action<bool> _onFinish,
+        ConfBattleMap? battlefield
+    ) => preLoadRes4Pvp(teamId, opponents, _onProgress, downloadProgress, _onFinish, battlefield);
 
     /// <summary>No battle will follow.</summary>
     public static void StopLoad()
@@ -81,14 +84,6 @@ public partial class BattlePreLoadRes : Singleton<BattlePreLoadRes>
     {
         if (!BattleManager.Instance.IsInBattle && AppEngine.Instance is { ToCheckAsset: true })
             EngineUtil.ReleaseResource(gc: false);
-    }
-
-    static BattleAssets OfDuel(int teamId, int battleType, IEnumerable<DMatchHero> opponents)
-    {
-        var assets = new BattleAssets { Battlefield = BattleKinds.Of(battleType)!.Battlefield(levelId: 0) };
-        assets.ReadHeroRes(teamId, 0);
-        assets.ReadPvpEnemyRes(opponents);
-        return assets;
     }
 
     void Load(int teamId, BattleAssets needed, Action<float, int>? onProgress, Action<int, int>? onDownload, Action<bool> onFinished)
