@@ -22,10 +22,10 @@ public sealed class WallTests
         // The patch's lessons wait for the player's moves.
         ["Calculate4"] = "GuideManager",
         // The team of a battle without servers stands in the player's editor.
-        ["BattleTeamModel"] = "EditTeamNewModel HeroData TroopData",
-        ["BattleSHero"] = "HeroData TroopData",
+        ["BattleTeamModel"] = "EditTeamNewModel",
+        // It sums up what a hero's talents raise.
         ["BattleHuman"] = "TalentModel",
-        // It moves its scheduler on with every frame.
+        // It moves its scheduler on with every frame, and waits at its end until its record is on the disk.
         ["BattleManager"] = "BattleBackup Clock RunTimer",
     };
 

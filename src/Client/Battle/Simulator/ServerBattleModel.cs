@@ -146,15 +146,8 @@ public partial class ServerBattleModel(ServerBattleManager driver, BattleStart s
     IEnumerable<ServerBattleHeroData> LentHeroes() =>
         start.Team!.battleHero.Select(static hero => new ServerBattleHeroData(BattleSHero.Of(hero), hero.position));
 
-    IEnumerable<ServerBattleHeroData> OwnHeroes()
-    {
-        var troops = EditTeamNewModel.Instance.GetTeamTroopList(teamId);
-        foreach (var (slot, hero) in EditTeamNewModel.Instance.GetTeamHeroList(teamId).Index())
-        {
-            if (hero != null)
-                yield return new(BattleSHero.Of(hero, troops[slot]), slot + 1);
-        }
-    }
+    IEnumerable<ServerBattleHeroData> OwnHeroes() =>
+        EditTeamNewModel.Instance.Fighters(teamId).Select(static fighter => new ServerBattleHeroData(fighter.Hero, fighter.Slot + 1));
 
     void nextWave()
     {

@@ -125,6 +125,17 @@ public partial class EditTeamNewModel : Singleton<EditTeamNewModel>, IPlayerData
     /// <summary>Five entries, null where nobody stands.</summary>
     public List<HeroData?> GetTeamHeroList(int teamId) => Line(GetTeamData(teamId).GetHeroData);
 
+    /// <summary>The team as it enters a battle that the player's own data begin.</summary>
+    public IEnumerable<(int Slot, BattleSHero Hero)> Fighters(int teamId)
+    {
+        var troops = GetTeamTroopList(teamId);
+        foreach (var (slot, hero) in GetTeamHeroList(teamId).Index())
+        {
+            if (hero != null)
+                yield return (slot, BattleSHero.Of(hero.Dhero, troops[slot]?.ConfTroops.sn ?? 0, troops[slot]?.Level ?? 0));
+        }
+    }
+
     public List<TroopData?> GetTeamTroopList(int teamId) => Line(GetTeamData(teamId).GetTroopData);
 
     public List<ItemData?> GetTeamItemList(int teamId) =>

@@ -16,8 +16,8 @@ public class BattleSHero
         return hero;
     }
 
-    /// <summary>One of the player's heroes with the troop of his slot, and without an artifact.</summary>
-    public static BattleSHero Of(HeroData hero, TroopData? troop) => Of(RecordOf(hero.Dhero, troop?.ConfTroops.sn ?? 0, troop?.Level ?? 0));
+    /// <summary>One of the player's heroes with the troop of his slot, if there is one, and without an artifact.</summary>
+    public static BattleSHero Of(DHero hero, int troopSn, int troopLevel) => Of(RecordOf(hero, troopSn, troopLevel));
 
     /// <summary>Another player's hero, with what he carries.</summary>
     public static BattleSHero Of(DMatchHero opponent)

@@ -20,14 +20,10 @@ public class BattleTeamModel : Singleton<BattleTeamModel>
     {
         if (_heroList.Count > 0)
             return _heroList;
-        var troops = EditTeamNewModel.Instance.GetTeamTroopList(teamId);
-        foreach (var (slot, hero) in EditTeamNewModel.Instance.GetTeamHeroList(teamId).Index())
+        foreach (var (slot, hero) in EditTeamNewModel.Instance.Fighters(teamId))
         {
-            if (hero == null)
-                continue;
-            var fighter = BattleSHero.Of(hero, troops[slot]);
-            fighter.Dhero.position = 2 * slot;
-            _heroList.Add(fighter);
+            hero.Dhero.position = 2 * slot;
+            _heroList.Add(hero);
         }
 
         return _heroList;
