@@ -252,6 +252,7 @@ public class GameTests(TestServers servers) : IClassFixture<TestServers>
     [Fact]
     public async Task The_tutorial_ends_once_and_a_code_gives_once()
     {
+        Rows.Add<ConfGuideClient>(10, row => row.type = 10);
         Rows.Add<ConfGuidePlayerData>(10, row => (row.missionId, row.getResType, row.getResNumber) = (10101, [1], [260]));
         var codes = Path.Combine(servers.Settings.DataFolder, "gift-codes.json");
         await File.WriteAllTextAsync(codes, """{"LANTERN": 1}""");

@@ -7,6 +7,15 @@ static class FeatureGuides
     const int AllianceOpen = GuideId.FunctionOpenGuideStartId + 2;
     const int FirstTaskChapter = 1;
 
+    /// <summary>Who leads through the guides, and is their example.</summary>
+    public const int Pim = 1101;
+
+    /// <summary>Pim learns from him.</summary>
+    public const int Partner = 4901;
+
+    public const int Learning = 1011001;
+    public const int Ascending = 1012001;
+
     // What the game tells of a level.
     const int LevelShown = 2;
     const int VictoryShown = 3;
@@ -28,6 +37,14 @@ static class FeatureGuides
     public static bool WantsIdleHint =>
         AreOn && ApplicationModel.Instance.ChapterMissionSwitch && ChapterMissionModel.Instance.ChapterInfo?.chapterId == FirstTaskChapter;
 
+    /// <summary>He looks at his heroes, and neither chooses one nor is about to be shown another.</summary>
+    static bool IsAmongHeroes =>
+        WindowManager.CurrentWindow == WindowType.WINDOW_HEROLIST
+        && !Manager.IsTransparentCover()
+        && WindowManager.GetWindowData(WindowType.WINDOW_HEROLIST)?.Data
+            is null
+                or Window_HeroListScript.Param { clickHeroType: OnClickHeroType.ShowInfo };
+
     static bool AreOn => isWatching && ApplicationModel.Instance.GetSwitch(SwitchConstants.trigger_guide_close) == "0";
 
     static GuideManager Manager => GuideManager.Instance;
@@ -36,6 +53,8 @@ static class FeatureGuides
     {
         Unwatch();
         isWatching = true;
+        GuideId.Guide_Hero2 = Pim;
+        GuideId.Guide_HeroList = [Partner];
         events.Add(ApplicationCMD.TriggerEvent, OnLevelEvent);
         events.Add(ApplicationCMD.SCREEN_DOWN_EVENT, NoteTouch);
         ArmIdleHint();
@@ -83,6 +102,8 @@ static class FeatureGuides
             LookInBattle();
         else if (WindowManager.CurrentWindow == WindowType.Window_ChapterInfo)
             LookInChapter();
+        else if (IsAmongHeroes)
+            _ = Manager.SetAccwiz(Learning) || Manager.SetAccwiz(Ascending);
 
         var isIdle = IsIdleAtHome;
         if (isIdle && !wasIdle || PointerInput.ScrollDelta.Y != 0)

@@ -5,9 +5,7 @@ namespace Hot_Project;
 /// </summary>
 static class FirstLesson
 {
-    const int Pim = 1101;
-    const int Hexa = 2401;
-    const int Partner = 4901;
+    const int Newcomer = 3401;
 
     static GuideManager Manager => GuideManager.Instance;
 
@@ -16,10 +14,13 @@ static class FirstLesson
     /// <summary>Begins, or goes on at the last checkpoint.</summary>
     public static void Resume()
     {
-        GuideId.Guide_Hero0 = GuideId.Guide_Hero2 = Pim;
-        GuideId.Guide_HeroList = [Pim, Partner];
-
-        var checkpoint = IsCheckpoint(GuideProgress.Checkpoint) ? GuideProgress.Checkpoint : GuideId.GuideStartId;
+        GuideId.Guide_Hero0 = FeatureGuides.Pim;
+        var reached = GuideProgress.Checkpoint;
+        // Who left a longer lesson beyond the end of this one has done enough.
+        var checkpoint =
+            IsCheckpoint(reached) ? reached
+            : reached > LastStep ? LastStep
+            : GuideId.GuideStartId;
         if (GuideProgress.Checkpoint == 0)
             SDKManager.Instance?.SubmitData(SDKConstants.EVENT_USERGUIDE_START, "", "", "", "");
         Manager.Id = checkpoint;
@@ -43,7 +44,7 @@ static class FirstLesson
     public static void Reach(ConfGuideClient step)
     {
         // The hero picker puts the newcomer first; the hero list, Pim.
-        GuideId.Guide_Hero2 = step.sn is >= GuideId.Guide_290001 and <= GuideId.Guide_290006 ? Hexa : Pim;
+        GuideId.Guide_Hero2 = step.sn is >= GuideId.Guide_290001 and <= GuideId.Guide_290006 ? Newcomer : FeatureGuides.Pim;
         LessonBattle.Follow(step);
         if (ConfGuidePlayerData.Get(step.sn) is { } row)
             Book(row);
@@ -78,7 +79,6 @@ static class FirstLesson
         // The first of them is in the team already.
         foreach (var place in row.heroGroup.Chunk(2).Skip(1))
             GuideDataManager.PutIntoTeam(place[0], place[1]);
-        LendItems(row);
         FollowRoad(row.sn);
         LessonDeeds.Show(row);
     }
@@ -97,19 +97,6 @@ static class FirstLesson
         WindowManager.HideAllWindow();
         ScreenManager.HideAllScreen();
         JumpManager.Instance.EnterHomeScreen(isMask: false, isHideAllWindow: true);
-    }
-
-    /// <summary>What Pim brings for his ascension lies in the bag until it is used. The server never hears of it.</summary>
-    static void LendItems(ConfGuidePlayerData row)
-    {
-        var bag = ItemModel.Instance;
-        foreach (var (item, count) in row.getItemId.Zip(row.getItemNum))
-        {
-            if (bag.ContainsKey(item))
-                bag.Remove(item);
-            if (count > 0)
-                bag.Add(item, SCItemHandler.ToItem(new() { sn = item, count = count }));
-        }
     }
 
     /// <summary>Keeps the main mission up with the levels that were won without the server.</summary>

@@ -62,13 +62,13 @@ static class Guide
             GoTo(id);
     }
 
-    /// <summary>Only what is said is skipped, never what is learnt.</summary>
+    /// <summary>Of the first lesson only what is said, never what is learnt. Later the player may find things out by himself.</summary>
     public static void Skip()
     {
-        if (Current is DialogStep talk)
-            GoTo(NextBesideTalk(talk.Row));
-        else if (Current != null && !Manager.IsForceGuide)
+        if (Current != null && !Manager.IsForceGuide)
             GoTo(0);
+        else if (Current is DialogStep talk)
+            GoTo(NextBesideTalk(talk.Row));
     }
 
     /// <summary>Ends the step that runs. Nothing can be touched until the other one says so.</summary>

@@ -14,9 +14,22 @@ static class GuideConditions
     /// <summary>The pointers of the tasks are asked for by the player.</summary>
     public static bool ComesEveryTime(int guide) => guide is >= FirstPointer and <= LastPointer;
 
+    /// <summary>The hero on whom the hero list puts the guides' arrow.</summary>
+    static HeroData? Pupil =>
+        HeroModel
+            .Instance.GetAllValues()
+            .Where(static hero => hero.ConfHero.sn == FeatureGuides.Pim)
+            .OrderBy(HeroData.TeamSort)
+            .ThenByDescending(static hero => hero.FightNum)
+            .FirstOrDefault();
+
     public static bool AllowStep(int step) =>
         step switch
         {
+            FeatureGuides.Learning => Pupil is { } pupil
+                && pupil.HeroLevel < pupil.LevelCap
+                && HeroModel.Instance.GetGuideHero(FeatureGuides.Partner) != null,
+            FeatureGuides.Ascending => Pupil is { } pupil && pupil.HeroLevel == pupil.LevelCap && CanAscend(pupil),
             GuideId.Guide_1020001 => ItemModel.Instance.GetItemNumber(GuideId.Guide_BattleItemId) > 0
                 && CanPay(GuideId.Guide_ChapterLevelInfo2_1),
             GuideId.Guide_1051001 => SummonModel.Instance.Find(SummonPools.TroopPool) is { } pool
@@ -28,9 +41,17 @@ static class GuideConditions
             GuideId.Guide_1090005 => HomeModel.Instance.GetBuildings(eBuildingType.Forge).Exists(HomeModel.Instance.IsShowConvert),
             GuideId.Guide_1110001 => CanEnterMines,
             GuideId.Guide_1120001 => CanEnterMines && MineBattleModel.Instance is { activeMineLv: >= 2, lastSelectLv: not 2 },
+            GuideId.Guide_2000051 or GuideId.ChapterGuideStartId + 1 => HeroModel
+                .Instance.GetAllValues()
+                .Any(static hero => hero.HasTalents),
             GuideId.Guide_2000052 => TalentModel.Instance.IsOpen,
             _ => true,
         };
+
+    static bool CanAscend(HeroData hero) =>
+        hero.AscensionRow(hero.Dhero.rank) is { } price
+        && Player.Food >= price.upgradeFood
+        && price.material.Zip(price.costNum).All(static cost => ItemModel.Instance.GetItemNumber(cost.First) >= cost.Second);
 
     /// <summary>While a guide runs, the team editor doesn't look at the energy.</summary>
     static bool CanPay(int level) => Player.PveEnergy >= ConfLevelInfo.Get(level)!.energy;

@@ -4,8 +4,6 @@ namespace Hot_Project;
 static class LessonDeeds
 {
     const int BattlesWon = 3;
-    const int HeroLevels = 4;
-    const int Ascensions = 5;
     const int Summons = 6;
     const int BuildingsFinished = 7;
     const int Harvests = 8;
@@ -34,9 +32,6 @@ static class LessonDeeds
         if (counted.Count > 0)
             SCMissionHandler.OnSCMissionUpdate(new SCMissionUpdate { mod = counted });
         ShowBoxes(now);
-        // After a new start, a reward that he has taken must not lie there again.
-        if (now.sn >= GuideId.Guide_420005 && MissionModel.Instance.ContainsKey(GuideId.Guide_MissionSn))
-            SCMissionHandler.OnSCMissionUpdate(GuideOfflineManager.GetCompleteSCMissionUpdate(GuideId.Guide_MissionSn));
     }
 
     static void ShowBoxes(ConfGuidePlayerData now)
@@ -55,8 +50,6 @@ static class LessonDeeds
         return deed switch
         {
             BattlesWon => before.Append(now).Count(static row => row.missionId > 0),
-            HeroLevels => Math.Max(0, now.heroLevelUpNum - 1),
-            Ascensions => now.heroAdvance > 0 ? 1 : 0,
             Summons => Math.Min(now.getHero.Length, SummonedHeroes),
             BuildingsFinished => now.getBuildingConfId.Except(ConfGuidePlayerData.array[0].getBuildingConfId).Count(),
             Harvests => before.Exists(static row => row.getBuildingResource.Max() > 0) && now.getBuildingResource.Max() <= 0 ? 1 : 0,

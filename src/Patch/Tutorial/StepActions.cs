@@ -54,12 +54,6 @@ static class StepActions
             case "finishTraining":
                 GuideDataManager.Instance.OnTrainFree(first, second);
                 break;
-            case "levelUp":
-                LevelUp(first, second);
-                break;
-            case "ascend":
-                GuideDataManager.UpgradeRank(first);
-                break;
             default:
                 LogHub.Error($"The tutorial has no function '{func}'.");
                 break;
@@ -78,13 +72,5 @@ static class StepActions
     {
         if (ScreenManager.GetScreen(ScreenType.HOME_SCREEN) is ScreenHome home && home.GetBuildingMgr() is { } map)
             map.Move(map.TargetOf(home.nearGroup.Bind<Transform>("ScenePos/BusStop/SchoolBus")), glides: true, null);
-    }
-
-    /// <summary>Plays the celebration; the row of its result's step takes the cards away.</summary>
-    static void LevelUp(int heroId, int level)
-    {
-        var record = GuideDataManager.CopyOf(HeroModel.Instance[heroId]!.Dhero);
-        record.level = level;
-        SCHeroHandler.SCHeroUpgradeSucceed(SCHeroHandler.ToHero(record));
     }
 }

@@ -12,6 +12,8 @@ public sealed class GuideJourneys : Journey
     const int Tower = 40;
     const int EventsOpen = 30000001;
     const int AllianceOpen = 30000002;
+    const int Learning = 1011001;
+    const int Ascending = 1012001;
     const int Invitations = 1070001;
     const int Talents = 1060001;
     const int Conversion = 1090005;
@@ -26,7 +28,7 @@ public sealed class GuideJourneys : Journey
     [Journey]
     public void The_first_chapter_has_its_story_and_its_hints()
     {
-        Begin([.. veterans, Gm.Level(5)]);
+        Begin([.. veterans, Gm.Level(5), Gm.Pass(10105)]);
         FieldTheStrongest([]);
         Wait(21);
         See("guide_idle");
@@ -54,6 +56,11 @@ public sealed class GuideJourneys : Journey
         Back();
 
         Command(Gm.Pass(10106));
+        Restart();
+        EnterChapter(1);
+        Fight(10105);
+        FightUntil(() => IsLed);
+        FollowGuide(1200005);
         Restart();
         EnterChapter(1);
         Fight(10107);
@@ -108,6 +115,29 @@ public sealed class GuideJourneys : Journey
     }
 
     [Journey]
+    public void Whoever_looks_at_his_heroes_is_shown_how_they_grow()
+    {
+        Begin();
+        Wait(5);
+        Assert.False(IsLed);
+        Tap("Heroes");
+        FollowGuide(Learning);
+        See("Window_HeroLevelUpResult");
+        Picture("a lesson");
+        Tap("GameButton_OK");
+        Back();
+        FollowGuide(Ascending);
+        See("Window_HeroAscendResultScript");
+        Picture("an ascension");
+        Tap("GameButton_OK");
+        GoHome();
+        Assert.Equal((2, 1), (HeroModel.Instance[1]!.Dhero.rank, HeroModel.Instance[1]!.Dhero.level));
+        Tap("Heroes");
+        Wait(2);
+        Assert.False(IsLed);
+    }
+
+    [Journey]
     public void What_opens_is_shown_at_home_once()
     {
         Begin();
@@ -122,6 +152,7 @@ public sealed class GuideJourneys : Journey
         Restart();
         FollowAtHome(Talents);
         Command(GmBuilding(eBuildingType.Stronghold, 12), GmBuilding(eBuildingType.Forge, 5));
+        Restart();
         FollowAtHome(Conversion);
 
         Restart();
@@ -304,7 +335,15 @@ public sealed class GuideJourneys : Journey
     {
         Install(Gm.FinishTutorial);
         ComeBack();
-        GuideManager.Instance.clientSet!.CompleteAccwizList.AddRange([EventsOpen, AllianceOpen, Invitations, Talents, .. seen]);
+        GuideManager.Instance.clientSet!.CompleteAccwizList.AddRange([
+            EventsOpen,
+            AllianceOpen,
+            Learning,
+            Ascending,
+            Invitations,
+            Talents,
+            .. seen,
+        ]);
         GuideManager.Instance.SendGuideInfoToServer(0);
         Command(Gm.Veteran);
         Restart();

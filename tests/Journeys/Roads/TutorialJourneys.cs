@@ -4,7 +4,7 @@ public sealed class TutorialJourneys : Journey
 {
     const int Naming = 70002;
     const int FirstSummon = 120004;
-    const int Farewell = 430001;
+    const int Farewell = 310001;
 
     static bool IsOver => PlayerModel.Instance.finishOfflineGuide && !GuideManager.Instance.IsForceGuide;
 
@@ -62,7 +62,7 @@ public sealed class TutorialJourneys : Journey
         FollowGuideTo(Farewell);
         var (holdings, amounts) = (Holdings, Amounts);
         Assert.Contains("team 1 2 3 4 5", holdings);
-        Assert.Contains("hero 1: 1101, rank 2, level 1", holdings);
+        Assert.Contains("hero 5: 3401, rank 1, level 1", holdings);
 
         FollowGuideUntil(() => IsOver);
         Assert.Equal(holdings, Holdings);
@@ -76,7 +76,7 @@ public sealed class TutorialJourneys : Journey
         Assert.False(GuideManager.Instance.IsForceGuide);
         Assert.Equal(holdings, Holdings);
         Assert.Equal(amounts, Amounts);
-        Assert.Equal((ChosenName, 2), (PlayerModel.Instance.Name, PlayerModel.Instance.Level));
+        Assert.Equal((ChosenName, 1), (PlayerModel.Instance.Name, PlayerModel.Instance.Level));
     }
 
     [Journey]
@@ -105,7 +105,7 @@ public sealed class TutorialJourneys : Journey
         }
 
         var holdings = Holdings;
-        Assert.Contains("passed 5", holdings);
+        Assert.Contains("passed 3", holdings);
         FollowGuideUntil(() => IsOver);
         Assert.Equal(holdings, Holdings);
     }
@@ -166,7 +166,7 @@ public sealed class TutorialJourneys : Journey
         PicturesGuide = false;
         Install();
         Arrive();
-        GoOnAt(420001);
+        GoOnAt(280001);
         LoseLine();
         FollowGuideTo(Farewell);
         var holdings = Holdings;
@@ -179,6 +179,20 @@ public sealed class TutorialJourneys : Journey
         Assert.True(IsOver);
         Restart();
         Assert.Equal(holdings, Holdings);
+    }
+
+    [Journey]
+    public void Who_has_come_further_in_a_longer_lesson_keeps_what_he_had()
+    {
+        PicturesGuide = false;
+        Install();
+        Arrive();
+        Step("he ascended there", static () => GuideManager.Instance.SendGuideInfoToServer(370001));
+        Leave();
+        Arrive();
+        WaitUntil(() => IsOver, "the lesson is over");
+        Assert.Contains("hero 1: 1101, rank 2, level 1", Holdings);
+        Assert.Contains("passed 4", Holdings);
     }
 
     [Journey]

@@ -86,6 +86,7 @@ public partial class ScreenBattle
                 CancelID = isOnlyTry ? "flee_titan_battle_panel_btn_002" : "battle_exit_button_quit",
                 NotarizeAc = CloseGiveUp,
                 CancelAc = Flee,
+                HasSoundSwitches = true,
             }
         );
     }

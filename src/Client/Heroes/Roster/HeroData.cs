@@ -59,6 +59,8 @@ public class HeroData
     /// <summary>A sparring partner: only good for others to learn from.</summary>
     public bool IsExpCard => ConfHero.exp == 1;
 
+    public bool HasTalents => !IsExpCard && Dhero.rank >= TalentModel.HeroOpenTalentRankLevel;
+
     /// <summary>The highest level of the hero's rank.</summary>
     public int LevelCap => HeroRules.LevelCap(ConfHero, Dhero.rank);
 

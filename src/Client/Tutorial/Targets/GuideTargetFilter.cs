@@ -26,7 +26,7 @@ public static class GuideTargetFilter
             ("EditTeamFindTroopType", HeroAndSoldierItem_New place) => place.Troop?.ConfTroops.relation,
             ("TeamPosition", HeroAndSoldierItem_New place) => place.position,
             ("HeroItem_New", HeroItem_New card) => card.HeroData?.ConfHero.sn,
-            ("FightingHero", HeroItem_New card) => card.HeroData is { IsExpCard: false } ? 1 : 0,
+            ("TalentedHero", HeroItem_New card) => card.HeroData is { HasTalents: true } ? 1 : 0,
             ("BuildCraftItemScript", BuildCraftItemScript row) => row.GetCraftFormulaSn(),
             ("ItemForEditTeam_New", ItemForEditTeam_New slot) => slot.GetIndex(),
             ("ItemForEditTeamListItem_New", ItemForEditTeamListItem_New item) => item.ID,

@@ -1,14 +1,18 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>
 /// The first tutorial. The client plays it by itself, with battles and results that it gets from here at once. When it is done, the server
-/// books what the tutorial's last row says, once, with the ids that the client has given its buildings and heroes.
+/// books what the row of its last step says, once, with the ids that the client has given its buildings and heroes.
 /// </summary>
 sealed class Tutorial : Domain
 {
     const int FirstHeroes = 3;
     const int FirstBuildings = 3;
     const int FirstFormula = 1;
+    const int CompletionStep = 10;
     const int AscensionMission = 21601;
 
     /// <summary>The kinds of pool that it pulls from: the free one, and the heroes'.</summary>
@@ -37,9 +41,30 @@ sealed class Tutorial : Domain
     public static void Finish(Player player)
     {
         var record = player.Get<HistoryState>().Record;
-        if (!record.finishOfflineGuide && IsUntouched(player) && ConfGuidePlayerData.array is [.., var last])
-            Book(player, last);
+        if (!record.finishOfflineGuide && IsUntouched(player) && Reached(player) is { } row)
+            Book(player, row);
         record.finishOfflineGuide = true;
+    }
+
+    /// <summary>Who has come further in a longer tutorial keeps what he had there.</summary>
+    static ConfGuidePlayerData? Reached(Player player)
+    {
+        var end = ConfGuideClient.array.Find(static step => step.type == CompletionStep)?.sn ?? 0;
+        var step = Math.Max(end, Checkpoint(player.Human.clientSet));
+        return ConfGuidePlayerData.array.FindLast(row => row.sn <= step);
+    }
+
+    /// <summary>The client saves it among its own settings.</summary>
+    static int Checkpoint(string? settings)
+    {
+        try
+        {
+            return (int?)JsonNode.Parse(settings ?? "{}")?["GuideId"] ?? 0;
+        }
+        catch (Exception e) when (e is JsonException or InvalidOperationException or FormatException)
+        {
+            return 0;
+        }
     }
 
     static bool IsUntouched(Player player) =>
@@ -48,8 +73,13 @@ sealed class Tutorial : Domain
         && player.Get<HomeState>() is { LastId: <= FirstBuildings, Jobs: [] } home
         && home.Buildings.TrueForAll(building => ConfBuilding.Get(building.confId)?.level == 1);
 
-    static List<ConfLevelInfo> Levels() =>
-        ConfGuidePlayerData.array.Select(step => ConfLevelInfo.Get(step.missionId)).OfType<ConfLevelInfo>().Distinct().ToList();
+    static List<ConfLevelInfo> Levels(int lastStep = int.MaxValue) =>
+        ConfGuidePlayerData
+            .array.Where(step => step.sn <= lastStep)
+            .Select(step => ConfLevelInfo.Get(step.missionId))
+            .OfType<ConfLevelInfo>()
+            .Distinct()
+            .ToList();
 
     static SCBattleResult Result(ConfLevelInfo level) =>
         new()
@@ -92,8 +122,11 @@ sealed class Tutorial : Domain
         foreach (var (kind, amount) in row.getResType.Zip(row.getResNumber).Where(goods => goods.First <= (int)Resource.Recruits))
             player.Human.Change((Resource)kind, amount - Profile.FirstGoods.GetValueOrDefault((Resource)kind));
 
+        foreach (var (item, count) in row.getItemId.Zip(row.getItemNum))
+            player.Get<ItemState>().Add(item, count);
+
         // What the client could not give: the rewards of the main missions, and the player's next level.
-        foreach (var level in Levels())
+        foreach (var level in Levels(row.sn))
         {
             Campaign.Pass(player, level.sn);
             Progress.Count(player, Deed.BattleWon, (int)BattleType.Campaign);
@@ -148,9 +181,13 @@ sealed class Tutorial : Domain
             team.items.Add(new DTeamItem { heroId = place[0], positionId = place[1] });
         }
 
+        if (bag.Find(row.heroLevelUp) is { } pupil)
+        {
+            Progress.Count(player, Deed.HeroLevelled, amount: row.heroLevelUpNum - pupil.level);
+            pupil.level = row.heroLevelUpNum;
+        }
         if (bag.Find(row.heroAdvance) is not { } ascended)
             return;
-        Progress.Count(player, Deed.HeroLevelled, amount: row.heroLevelUpNum - ascended.level);
         ascended.level = 1;
         ascended.rank = row.heroAdvanceNum;
         ascended.skillLevel++;

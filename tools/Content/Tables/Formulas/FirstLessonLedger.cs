@@ -33,7 +33,7 @@ public sealed class FirstLessonLedger : IFormula
         int[] eaten = [];
         int levelled;
         int ascended;
-        bool isLent;
+        bool isEquipped;
 
         sealed class Building(Row row, int plot)
         {
@@ -104,7 +104,7 @@ public sealed class FirstLessonLedger : IFormula
                 eaten = happened.Ints("eaten");
                 amounts[Food] -= eaten.Length * Find("HeroUpLevel", (Find("Hero", Pim).Int("star") * 10_000) + 1001).Int("cardFood");
             }
-            isLent |= happened["lend"] is true;
+            isEquipped |= happened["given"] is true;
             if (happened.Int("ascend") > 0)
             {
                 ascended = happened.Int("ascend");
@@ -133,7 +133,7 @@ public sealed class FirstLessonLedger : IFormula
             row["getResType"] = new[] { Gems, Food, Iron, Recruits, Experience };
             // Only the servers give a new level.
             row["getResNumber"] = (int[])[.. amounts[Gems..Experience], Math.Min(amounts[Experience], Find("Human", 1).Int("exp"))];
-            if (!isLent)
+            if (!isEquipped)
                 return;
             row["getItemId"] = Ascension["material"];
             row["getItemNum"] = Ascension.Ints("costNum").Select(count => ascended > 0 ? 0 : count).ToArray();

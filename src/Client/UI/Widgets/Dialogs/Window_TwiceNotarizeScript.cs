@@ -37,6 +37,9 @@ public class Window_TwiceNotarizeScript : QuestionWindow
         [TextKey]
         public string? OKID;
         public OpenTwiceNotarizeType OpenType;
+
+        /// <summary>Music and sounds can be switched below the question.</summary>
+        public bool HasSoundSwitches;
     }
 
     GameButton notarize = null!;
@@ -77,6 +80,7 @@ public class Window_TwiceNotarizeScript : QuestionWindow
         );
         ShowButton(blueCancel, TextOf(param.CancelID), type == OpenTwiceNotarizeType.TwoButtonNormal_Blue);
         ShowButton(ok, TextOf(param.OKID), type == OpenTwiceNotarizeType.OneOK);
+        Bind<SceneObject>("Rect_Sound").SetActive(param.HasSoundSwitches);
         PlaceButtons(type == OpenTwiceNotarizeType.TwoButton_Ok_Cancel);
     }
 
