@@ -44,7 +44,7 @@ public sealed class BadDayJourneys : Journey
         Assert.Equal(70, Gems);
     }
 
-    [Journey(EndedBy = Interruption.Line | Interruption.Midnight | Interruption.Sleep)]
+    [Journey(EndedBy = Interruption.Any)]
     public void Who_cannot_save_reads_why_and_goes_on_when_it_is_mended()
     {
         Start(Gm.Gems(5000));

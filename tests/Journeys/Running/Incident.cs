@@ -49,6 +49,10 @@ sealed record Incident(Interruption What, Journey Plain, int Gap, int Seed, bool
             : new(what, plain, places[(int)(number * GoldenSection % 1 * places.Length)], seed, endedBy.HasFlag(what));
     }
 
+    /// <summary>The window is in front at about that moment of the plain journey.</summary>
+    public bool IsDue(int window, int gap) =>
+        Plain.Gaps.Skip(gap - StepsAhead).Take(2 * StepsAhead + 1).Any(near => near.Place.Window == window);
+
     /// <summary>He was there, or would soon have come there anyway.</summary>
     public bool IsOnHisWay((int Screen, int Window) place) =>
         Gap + StepsAhead >= Plain.Gaps.Count || Plain.Gaps.Skip(Gap).Take(StepsAhead + 1).Any(gap => gap.Place == place);

@@ -13,8 +13,11 @@ public abstract partial class Journey
     const float HastySeconds = 0.2f;
     const int MostPopUps = 8;
 
+    /// <summary>Long enough for a window that comes by itself to be left by itself.</summary>
+    const float InVain = 3;
+
     /// <summary>What lies over everything, also over the word of the lost line, until he has done with it.</summary>
-    static readonly Target[] ownSheets = ["RewardVideo/Done", "PaySheet/Cancel", "AccountName/Cancel"];
+    static readonly Target[] ownSheets = ["RewardVideo/Done", "PaySheet/Cancel", "AccountName/Cancel", "AccountList/Close"];
 
     readonly List<Gap> gaps = [];
     Incident? incident;
@@ -203,6 +206,8 @@ public abstract partial class Journey
         News? news = null;
         try
         {
+            if (seed % (News.All.Length + 1) == News.All.Length && EndEvent())
+                return;
             OnServers("hear news", player =>
             {
                 news = News.All.Skip(seed % News.All.Length).Concat(News.All).First(news => news.Happen(player));
@@ -215,6 +220,17 @@ public abstract partial class Journey
         }
         Frames(2);
         isOver |= news!.EndsJourney;
+    }
+
+    /// <summary>The one that ends next. It may take days, and much is different then.</summary>
+    bool EndEvent()
+    {
+        var left = QuestMapModel.Instance.GetQuestInfos().Select(static quest => quest.SecondsLeft).Where(static left => left > 0);
+        if (!left.Any())
+            return false;
+        LetPass(seconds: (int)left.Min());
+        isOver = true;
+        return true;
     }
 
     /// <summary>
@@ -235,23 +251,24 @@ public abstract partial class Journey
     void GoOnFrom((int Screen, int Window) place, Incident incident)
     {
         Rest();
-        for (var popUps = 0; popUps < MostPopUps && IsUnusual(WindowManager.CurrentWindow); popUps++)
+        for (var popUps = 0; popUps < MostPopUps && WindowManager.CurrentWindow != -1 && !IsExpected(); popUps++)
             Back();
         // A battle that ends brings its result by itself.
         var isBattleOver = place.Screen == ScreenType.BATTLE_SCREEN && BattleManager.Instance.isBattleFinish();
-        if (Whereabouts != place && !isBattleOver && !incident.IsOnHisWay(Whereabouts))
+        if (!isBattleOver && !IsExpected())
             throw new JourneyFault($"He was in {NameOf(place)}, and finds himself in {NameOf(Whereabouts)}.");
-        if (IsHome)
-            CompareStock();
+        CompareStock();
+
+        bool IsExpected() => Whereabouts == place || incident.IsOnHisWay(Whereabouts);
     }
 
-    /// <summary>What the journey opens without an interruption doesn't pop up because of it.</summary>
-    bool IsUnusual(int window) =>
-        WindowManager.Navigator?.GetWindow(window) is { } open && incident?.Plain.OpenedWindows.Contains(open.GetType().Name) == false;
-
+    /// <summary>Closes what he never meets without the interruption, and what is in his way at another moment than usual.</summary>
     void ClosePopUp()
     {
-        if (!isInterrupting && IsInterrupted && IsUnusual(WindowManager.CurrentWindow))
+        if (isInterrupting || !IsInterrupted || WindowManager.Navigator?.GetWindow(WindowManager.CurrentWindow) is not { } window)
+            return;
+        var isUsual = incident!.Plain.OpenedWindows.Contains(window.GetType().Name);
+        if (!isUsual || Now - gaps[^1].Time > TimeSpan.FromSeconds(InVain) && !incident.IsDue(window.Id, gaps.Count - 1))
             Strike(Key.Escape);
     }
 
@@ -269,12 +286,20 @@ public abstract partial class Journey
             CompareStock();
     }
 
-    /// <summary>Rewards count only when they have flown home, and a lost line takes a while to come back.</summary>
+    /// <summary>
+    /// Rewards count only when they have flown home, so elsewhere only what can be read is compared. A lost line takes a while to come
+    /// back.
+    /// </summary>
     private protected void CompareStock()
     {
-        List<string> Differences() => Stock.Differences(Stock.Shown(), Booked(Stock.Booked));
-        if (!FramesUntil(() => !IsHome || Differences().Count == 0, seconds: 30))
-            throw new JourneyFault([.. Differences()]);
+        if (!FramesUntil(() => Differences().Length == 0, seconds: 30))
+            throw new JourneyFault(Differences());
+
+        string[] Differences()
+        {
+            var booked = Booked(Stock.Booked);
+            return [.. IsHome ? Stock.Differences(Stock.Shown(), booked) : [], .. Counters.Differences(booked)];
+        }
     }
 
     /// <summary>Leads out of the journey's steps.</summary>

@@ -25,15 +25,20 @@ public class InviteModel : Singleton<InviteModel>, IPlayerData
             LogHub.Error("SCInviteInfoMsg error null");
             return;
         }
+        var before = (introducer, introducerRewardIndex, inviteNum, inviteRewardIndex);
         introducer = message.introducer;
         introducerName = message.introducerName ?? "";
         introducerRewardIndex = message.introducerRewardIndex;
         inviteNum = message.inviteNum;
         inviteRewardIndex = message.inviteRewardIndex;
+        if (introducer > 0)
+            NotificationManager.Instance.Notify(ApplicationCMD.INVITE_INFO_SUCCESS);
+        // Servers that have started anew tell the same once more.
+        if (!SCCommonHandler.IsSigningIn && before == (introducer, introducerRewardIndex, inviteNum, inviteRewardIndex))
+            return;
         var level = PlayerModel.Instance.Level;
         if (introducer > 0)
         {
-            NotificationManager.Instance.Notify(ApplicationCMD.INVITE_INFO_SUCCESS);
             if (
                 SettingsStore.GetInt("SHOW_INVITE") == 0
                 && level < RewardLevel
