@@ -4,128 +4,42 @@ public partial class MessageQueueManager
     const int InviteRewardShared = 2;
     const int InvitationShared = 430007;
 
-    /// <param name="Data">What the window gets, made from the offer's row in the table of sales.</param>
-    /// <param name="IsReported">Analytics hears that the offer was shown.</param>
-    sealed record Offer(GiftType Gift, int Window, Func<int, object>? Data = null, bool IsReported = true);
-
-    static readonly Dictionary<MessageQueueType, Offer> offers = new()
+    /// <summary>The windows that want the offer's row in the table of sales. All others get the kind of gift.</summary>
+    static readonly Dictionary<GiftType, Func<int, GiftParam>> byRow = new()
     {
-        [MessageQueueType.ChristmasGift] = new(GiftType.ChristmasGift, WindowType.Window_ChristmasGift),
-        [MessageQueueType.AnniversaryGift] = new(GiftType.AnniversaryGift, WindowType.Window_AnniversaryGift),
-        [MessageQueueType.NewbieGift] = new(GiftType.NewbieGift, WindowType.Window_NewbieGift, static sn => new Window_NewbieGift.Param(
-            sn
-        )),
-        [MessageQueueType.FantasticOpening] = new(
-            GiftType.FantasticOpening,
-            WindowType.Window_FantasticOpening,
-            static sn => new Window_FantasticOpeningScript.Param(sn)
-        ),
-        [MessageQueueType.CarnivalGift] = new(GiftType.CarnivalGift, WindowType.Window_CarnivalGift),
-        [MessageQueueType.NewYearsGift] = new(GiftType.NewYearsGift, WindowType.Window_NewYearsGift, static _ => GiftType.NewYearsGift),
-        [MessageQueueType.BlackFridayGift] = new(GiftType.BlackFridayGift, WindowType.Window_BlackFridayGift, static _ =>
-            GiftType.BlackFridayGift
-        ),
-        [MessageQueueType.S2ChallengeGift] = new(GiftType.S2ChallengeGift, WindowType.Window_S2ChallengeGift),
-        [MessageQueueType.ChallengeGift] = new(GiftType.ChallengeGift, WindowType.Window_ChallengeGift, static _ => GiftType.ChallengeGift),
-        [MessageQueueType.S3ChallengeGift] = new(GiftType.S3ChallengeGift, WindowType.Window_S3ChallengeGift),
-        [MessageQueueType.TavernChallengeGift] = new(GiftType.TavernChallengeGift, WindowType.Window_TavernChallengeGift, static _ =>
-            GiftType.TavernChallengeGift
-        ),
-        [MessageQueueType.VipGift] = new(GiftType.VipGift, WindowType.Window_VipGift, static sn => new Window_VipGift.Param(sn)),
-        [MessageQueueType.Diamond1Gift] = new(
-            GiftType.Diamond1Gift,
-            WindowType.Window_Diamond1Gift,
-            static sn => new Window_Diamond1Gift.Param(sn)
-        ),
-        [MessageQueueType.Diamond2Gift] = new(
-            GiftType.Diamond2Gift,
-            WindowType.Window_Diamond2Gift,
-            static sn => new Window_Diamond2Gift.Param(sn)
-        ),
-        [MessageQueueType.Diamond3Gift] = new(
-            GiftType.Diamond3Gift,
-            WindowType.Window_Diamond3Gift,
-            static sn => new Window_Diamond3Gift.Param(sn)
-        ),
-        [MessageQueueType.Diamond4Gift] = new(
-            GiftType.Diamond4Gift,
-            WindowType.Window_Diamond4Gift,
-            static sn => new Window_Diamond4Gift.Param(sn)
-        ),
-        [MessageQueueType.TalentGift] = new(GiftType.TalentGift, WindowType.Window_TalentGift),
-        [MessageQueueType.ElementGift] = new(GiftType.ElementGift, WindowType.Window_ElementGift),
-        [MessageQueueType.MonthlyGift] = new(GiftType.MonthlyGift, WindowType.Window_MonthlyGift),
-        [MessageQueueType.MopItemGift] = new(GiftType.MopItemGift, WindowType.Window_MopItemGift),
-        [MessageQueueType.HeroAscendedGift] = new(
-            GiftType.HeroAscendedGift,
-            WindowType.Window_HeroAscendedGift,
-            static sn => new Window_HeroAscendedGift.Param(sn)
-        ),
-        [MessageQueueType.CollectionGift] = new(GiftType.CollectionGift, WindowType.Window_CollectionGift),
-        [MessageQueueType.DuplexGift] = new(GiftType.DuplexGift, WindowType.Window_DuplexGift),
-        [MessageQueueType.OneYearGift] = new(GiftType.OneYearGift, WindowType.Window_OneYearGift),
-        [MessageQueueType.SpringFestivalGift] = new(GiftType.SpringFestivalGift, WindowType.Window_SpringFestivalGift, static _ =>
-            GiftType.SpringFestivalGift
-        ),
-        [MessageQueueType.HeroUltimateTrainGift] = new(
-            GiftType.HeroUltimateTrainGift,
-            WindowType.Window_HeroUltimateTrainGift,
-            static sn => new Window_HeroUltimateTrainGift.Param(sn)
-        ),
-        [MessageQueueType.HeroTrainGift] = new(
-            GiftType.HeroTrainGift,
-            WindowType.Window_HeroTrainGift,
-            static sn => new Window_HeroTrainGift.Param(sn)
-        ),
-        [MessageQueueType.HeroGift] = new(GiftType.HeroGift, WindowType.Window_HeroGift, static sn => new Window_HeroGift.Param(sn)),
-        [MessageQueueType.NorthernGift1] = new(GiftType.NorthernGift1, WindowType.Window_NorthernGift1),
-        [MessageQueueType.NorthernGift2] = new(GiftType.NorthernGift2, WindowType.Window_NorthernGift2),
-        [MessageQueueType.ResourcesGift] = new(GiftType.ResourcesGift, WindowType.Window_ResourcesGift),
-        [MessageQueueType.ResourcesFoodGift] = new(GiftType.ResourcesFoodGift, WindowType.Window_ResourcesFoodGift),
-        [MessageQueueType.ResourcesIronGift] = new(GiftType.ResourcesIronGift, WindowType.Window_ResourcesIronGift),
-        [MessageQueueType.ResourcesOreGift] = new(GiftType.ResourcesOreGift, WindowType.Window_ResourcesOreGift),
-        [MessageQueueType.MilitaryExpGift] = new(
-            GiftType.MilitaryExpGift,
-            WindowType.Window_MilitaryExpGift,
-            static sn => new Window_MilitaryExpGift.Param(sn)
-        ),
-        [MessageQueueType.OptionalGift] = new(GiftType.OptionalGift, WindowType.Window_OptionalGift),
-        [MessageQueueType.ArtifactGift] = new(GiftType.ArtifactGift, WindowType.Window_ArtifactGift),
-        [MessageQueueType.PubGift] = new(GiftType.PubGift, WindowType.Window_PubGift),
-        [MessageQueueType.AllianceGift] = new(GiftType.AllianceGift, WindowType.Window_AllianceGift),
-        [MessageQueueType.TokenGift] = new(GiftType.TokenGift, WindowType.Window_TokenGift, static sn => new Window_Diamond2Gift.Param(sn)),
-        [MessageQueueType.BabylonTowerGift] = new(GiftType.BabylonTowerGift, WindowType.Window_BabylonTowerGift, IsReported: false),
-        [MessageQueueType.MythologyGift] = new(
-            GiftType.MythologyGift,
-            WindowType.Window_MythologyGift,
-            static sn => new Window_MythologyGift.Param(sn),
-            IsReported: false
-        ),
-        [MessageQueueType.S2EventGift] = new(
-            GiftType.S2EventGift,
-            WindowType.Window_S2EventGift,
-            static _ => GiftType.S2EventGift,
-            IsReported: false
-        ),
-        [MessageQueueType.MonthEventGift] = new(
-            GiftType.MonthEventGift,
-            WindowType.Window_MonthEventGift,
-            static _ => GiftType.MonthEventGift,
-            IsReported: false
-        ),
-        [MessageQueueType.TavernEventGift] = new(
-            GiftType.TavernEventGift,
-            WindowType.Window_TavernEventGift,
-            static _ => GiftType.TavernEventGift,
-            IsReported: false
-        ),
-        [MessageQueueType.BabylonEventGift] = new(
-            GiftType.BabylonEventGift,
-            WindowType.Window_BabylonEventGift,
-            static _ => GiftType.BabylonEventGift,
-            IsReported: false
-        ),
+        [GiftType.NewbieGift] = static sn => new Window_NewbieGift.Param(sn),
+        [GiftType.FantasticOpening] = static sn => new Window_FantasticOpeningScript.Param(sn),
+        [GiftType.VipGift] = static sn => new Window_VipGift.Param(sn),
+        [GiftType.Diamond1Gift] = static sn => new Window_Diamond1Gift.Param(sn),
+        [GiftType.Diamond2Gift] = static sn => new Window_Diamond2Gift.Param(sn),
+        [GiftType.Diamond3Gift] = static sn => new Window_Diamond3Gift.Param(sn),
+        [GiftType.Diamond4Gift] = static sn => new Window_Diamond4Gift.Param(sn),
+        [GiftType.HeroAscendedGift] = static sn => new Window_HeroAscendedGift.Param(sn),
+        [GiftType.HeroUltimateTrainGift] = static sn => new Window_HeroUltimateTrainGift.Param(sn),
+        [GiftType.HeroTrainGift] = static sn => new Window_HeroTrainGift.Param(sn),
+        [GiftType.HeroGift] = static sn => new Window_HeroGift.Param(sn),
+        [GiftType.MilitaryExpGift] = static sn => new Window_MilitaryExpGift.Param(sn),
+        [GiftType.TokenGift] = static sn => new Window_Diamond2Gift.Param(sn),
+        [GiftType.MythologyGift] = static sn => new Window_MythologyGift.Param(sn),
     };
+
+    /// <summary>Analytics don't hear that they were shown.</summary>
+    static readonly MessageQueueType[] unreported =
+    [
+        MessageQueueType.BabylonTowerGift,
+        MessageQueueType.MythologyGift,
+        MessageQueueType.S2EventGift,
+        MessageQueueType.MonthEventGift,
+        MessageQueueType.TavernEventGift,
+        MessageQueueType.BabylonEventGift,
+    ];
+
+    /// <summary>The window of each offer. Its pop-up, its gift and its window bear the same name.</summary>
+    static readonly Dictionary<MessageQueueType, (GiftType Gift, int Window)> offers = Enum.GetNames<GiftType>()
+        .Intersect(Enum.GetNames<MessageQueueType>())
+        // These are no plain offers.
+        .Except([nameof(GiftType.CalendarGift), nameof(GiftType.CalendarNewGift), nameof(GiftType.BattlePassGift)])
+        .ToDictionary(Enum.Parse<MessageQueueType>, static name => (Enum.Parse<GiftType>(name), WindowOf(name)));
 
     /// <summary>Windows that open without conditions and without data.</summary>
     static readonly Dictionary<MessageQueueType, int> plainWindows = new()
@@ -153,13 +67,11 @@ public partial class MessageQueueManager
     public static bool OpenGift(ConfSell gift)
     {
         var type = (GiftType)gift.type;
-        var offer =
-            type == GiftType.FirstPay
-                ? new(type, WindowType.Window_FirstPayGift)
-                : offers.Values.FirstOrDefault(offer => offer.Gift == type);
-        if (offer != null)
-            WindowManager.ShowWindow(offer.Window, offer.Data?.Invoke(gift.sn));
-        return offer != null;
+        var window =
+            type == GiftType.FirstPay ? WindowType.Window_FirstPayGift : offers.Values.FirstOrDefault(offer => offer.Gift == type).Window;
+        if (window != 0)
+            ShowOffer(type, window, gift.sn);
+        return window != 0;
     }
 
     /// <summary>Whether the opening of an event waits to be shown, or the player has seen it. A lost line empties the queue.</summary>
@@ -172,7 +84,13 @@ public partial class MessageQueueManager
         var data = messageDataDict.GetValueOrDefault(type)?[0];
         var kind = (MessageQueueType)type;
         if (offers.TryGetValue(kind, out var offer))
-            ShowOffer(offer);
+        {
+            if (GiftModel.Instance.GetGift(offer.Gift) is not { } gift)
+                return true;
+            if (!unreported.Contains(kind))
+                Report(gift);
+            ShowOffer(offer.Gift, offer.Window, gift.sn);
+        }
         else if (plainWindows.TryGetValue(kind, out var window))
             WindowManager.ShowWindow(window);
         else
@@ -180,14 +98,10 @@ public partial class MessageQueueManager
         return true;
     }
 
-    static void ShowOffer(Offer offer)
-    {
-        if (GiftModel.Instance.GetGift(offer.Gift) is not { } gift)
-            return;
-        if (offer.IsReported)
-            Report(gift);
-        WindowManager.ShowWindow(offer.Window, offer.Data?.Invoke(gift.sn));
-    }
+    static int WindowOf(string gift) => (int)typeof(WindowType).GetField($"Window_{gift}")!.GetRawConstantValue()!;
+
+    static void ShowOffer(GiftType gift, int window, int row) =>
+        WindowManager.ShowWindow(window, byRow.TryGetValue(gift, out var paramOf) ? paramOf(row) : gift);
 
     static void Report(DGiftInfo gift) => DataCollectionManager.Instance.SpecialSellShowCollection(gift.sn, 1, 0, 0, 0, 0);
 

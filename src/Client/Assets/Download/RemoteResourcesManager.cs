@@ -1,11 +1,9 @@
 using System.Collections;
 using System.Globalization;
-using System.Xml.Linq;
 using Orvex.Assets;
 
 /// <summary>
-/// Content that isn't in the package: it knows which assets are still on the content server, fetches their bundles when somebody asks,
-/// checks them and keeps a record of what has come.
+/// Content that isn't in the package: fetches its bundles from the content server when somebody asks, and checks them.
 /// </summary>
 public class RemoteResourcesManager : Singleton<RemoteResourcesManager>
 {
@@ -14,17 +12,11 @@ public class RemoteResourcesManager : Singleton<RemoteResourcesManager>
     /// <summary>Raised when the lists have been read and <see cref="DownLoadWork"/> may run.</summary>
     public static Action? OnClientStartDownLoad;
 
-    readonly Dictionary<string, string> _relativeFileToRemoteFile = [];
-    readonly Dictionary<string, string> _remoteFileToRelativeFile = [];
-    readonly Dictionary<string, List<string>> _remoteFileToDepABs = [];
-    readonly Dictionary<string, string> _remoteABFileToMd5 = [];
-    readonly Dictionary<string, string> _localRemoteABFileToMd5 = [];
-    readonly HashSet<string> _hdResRemoteFile = [];
+    readonly RemoteCatalogue catalogue = new();
     readonly Dictionary<string, DownLoadRequest> _downloadRequest = [];
     readonly Dictionary<string, List<DownLoadRequest>> _abFileToRequset = [];
     readonly LinkedList<string> _filesToDownLoad = [];
     readonly Queue<string> _filesNeedDownLoad = [];
-    XElement? _localFilelist_xml;
     string _downLoadServerAddr = "";
     string _OnLineFileListVersion = "1";
     bool exit;
@@ -37,7 +29,7 @@ public class RemoteResourcesManager : Singleton<RemoteResourcesManager>
     /// <summary>Fetches the list of that version from the server; without an answer the last one counts.</summary>
     public void InitFileList(string downloadServerAddr, string onLineVersion)
     {
-        ReadLocalRecord();
+        catalogue.ReadRecord();
         _downLoadServerAddr = downloadServerAddr;
         _OnLineFileListVersion = onLineVersion;
         new WebRequest($"{downloadServerAddr}assets/{CPathManager.Instance.addFileList}")
@@ -51,17 +43,16 @@ public class RemoteResourcesManager : Singleton<RemoteResourcesManager>
     /// <summary>Goes on with the list that is already here.</summary>
     public void ReadLocalFileList(string downloadServerAddr)
     {
-        ReadLocalRecord();
+        catalogue.ReadRecord();
         _downLoadServerAddr = downloadServerAddr;
         Use(LastList());
     }
 
     /// <summary>The asset's name in its on-demand bundle; null for an asset of the package.</summary>
-    public string? AssetNameToRemoteFile(string assetName) => _relativeFileToRemoteFile.GetValueOrDefault(assetName);
+    public string? AssetNameToRemoteFile(string assetName) => catalogue.RemoteFileOf(assetName);
 
     /// <summary>Whether all bundles of an on-demand asset are here.</summary>
-    public bool IsInLocal(string remoteFile) =>
-        _remoteFileToDepABs.TryGetValue(remoteFile, out var bundles) && bundles.TrueForAll(_localRemoteABFileToMd5.ContainsKey);
+    public bool IsInLocal(string remoteFile) => catalogue.BundlesOf(remoteFile)?.TrueForAll(catalogue.HasCome) == true;
 
     /// <summary>Whether an asset, by its path in small letters and its extension, must be downloaded before it can be shown.</summary>
     public bool NeedDownLoad(string relativeAssetName) =>
@@ -70,7 +61,7 @@ public class RemoteResourcesManager : Singleton<RemoteResourcesManager>
     /// <summary>Asks for an on-demand asset that isn't here yet; null for any other.</summary>
     public DownLoadRequest? DownLoadFile(string relativeFile, string assetName, Type assetType, AssetLoadedEvents msg)
     {
-        if (AssetNameToRemoteFile(assetName) is not { } remoteFile || !_remoteFileToDepABs.TryGetValue(remoteFile, out var bundles))
+        if (AssetNameToRemoteFile(assetName) is not { } remoteFile || catalogue.BundlesOf(remoteFile) is not { } bundles)
             return null;
         if (_downloadRequest.TryGetValue(remoteFile, out var request))
             return request;
@@ -82,7 +73,7 @@ public class RemoteResourcesManager : Singleton<RemoteResourcesManager>
         };
         request.m_assetType = assetType;
         request.m_msg = msg;
-        foreach (var bundle in bundles.Where(b => !_localRemoteABFileToMd5.ContainsKey(b)))
+        foreach (var bundle in bundles.Where(bundle => !catalogue.HasCome(bundle)))
         {
             request.m_fileToDownLoad.Add(bundle);
             _filesToDownLoad.AddFirst(bundle);
@@ -111,26 +102,18 @@ public class RemoteResourcesManager : Singleton<RemoteResourcesManager>
         : remoteFile;
 
     public bool IsHDResource(string relativeFile) =>
-        AssetNameToRemoteFile(relativeFile) is { } remoteFile && _hdResRemoteFile.Contains(remoteFile);
+        AssetNameToRemoteFile(relativeFile) is { } remoteFile && catalogue.IsHighDefinition(remoteFile);
 
     public bool IsAddResource(string relativeFile) =>
-        AssetNameToRemoteFile(relativeFile) is { } remoteFile && !_hdResRemoteFile.Contains(remoteFile);
+        AssetNameToRemoteFile(relativeFile) is { } remoteFile && !catalogue.IsHighDefinition(remoteFile);
 
-    public bool SingleRemoteAbFileIsInLocal(string remoteFile) => _localRemoteABFileToMd5.ContainsKey(remoteFile);
+    public bool SingleRemoteAbFileIsInLocal(string remoteFile) => catalogue.HasCome(remoteFile);
 
     /// <summary>Ends the download routine after the file it is at.</summary>
     public void Release() => exit = true;
 
     /// <summary>Forgets the lists; the next start of the version check reads them again.</summary>
-    public void ClearData()
-    {
-        _relativeFileToRemoteFile.Clear();
-        _remoteFileToRelativeFile.Clear();
-        _remoteFileToDepABs.Clear();
-        _remoteABFileToMd5.Clear();
-        _localRemoteABFileToMd5.Clear();
-        _hdResRemoteFile.Clear();
-    }
+    public void ClearData() => catalogue.Clear();
 
     /// <summary>
     /// Downloads what is wanted, one bundle at a time. A second routine waits for the first one's file and takes its place.
@@ -150,7 +133,7 @@ public class RemoteResourcesManager : Singleton<RemoteResourcesManager>
                     enableAutoDownLoad
                     && _filesToDownLoad.Count == 0
                     && _filesNeedDownLoad.TryDequeue(out var background)
-                    && _remoteABFileToMd5.ContainsKey(background)
+                    && catalogue.DigestOf(background) != null
                 )
                     _filesToDownLoad.AddLast(background);
                 while (round == workRound && TakeNext() is { } bundle)
@@ -164,14 +147,12 @@ public class RemoteResourcesManager : Singleton<RemoteResourcesManager>
         }
     }
 
-    static string SavePath(string bundle) => $"{CPathManager.Instance.outerResourcesPath}/{bundle}";
-
     string? TakeNext()
     {
         while (_filesToDownLoad.First is { } first)
         {
             _filesToDownLoad.RemoveFirst();
-            if (!_localRemoteABFileToMd5.ContainsKey(first.Value))
+            if (!catalogue.HasCome(first.Value))
                 return first.Value;
         }
         return null;
@@ -179,9 +160,10 @@ public class RemoteResourcesManager : Singleton<RemoteResourcesManager>
 
     IEnumerator DownloadBundle(string bundle)
     {
-        var path = SavePath(bundle);
+        var path = RemoteCatalogue.PathOf(bundle);
         var succeeded = false;
-        if (!_remoteABFileToMd5.TryGetValue(bundle, out var digest))
+        var digest = catalogue.DigestOf(bundle);
+        if (digest is null)
             LogHub.Error($"The list of additional content has no digest for {bundle}.");
         for (var retries = 0; digest is not null && !succeeded; retries++)
         {
@@ -194,14 +176,14 @@ public class RemoteResourcesManager : Singleton<RemoteResourcesManager>
             if (succeeded)
                 break;
             LogHub.Warning($"{path} MD5 is not match filelist， do download again");
-            DeleteLocalABFile(bundle);
+            catalogue.Delete(bundle);
             if (retries < maxRetryCnt)
                 continue;
             LogHub.Error($"{path} MD5 is not match filelist, over max retry times");
             break;
         }
         if (succeeded)
-            Record(bundle, digest!);
+            catalogue.Record(bundle, digest!);
         Report(bundle, succeeded);
     }
 
@@ -275,67 +257,9 @@ public class RemoteResourcesManager : Singleton<RemoteResourcesManager>
 
     void ReadFileListAdd(AdditionalFileList list)
     {
-        var bundleRoot = CPathManager.Instance.outerResourcesPath;
-        foreach (var entry in list.Entries.Where(e => e.Bundles.TrueForAll(b => ContentNames.StaysIn(bundleRoot, b))))
-        {
-            _relativeFileToRemoteFile[entry.AssetName] = entry.RemoteFile;
-            _remoteFileToRelativeFile[entry.RemoteFile] = entry.AssetName;
-            _remoteFileToDepABs[entry.RemoteFile] = entry.Bundles;
-            if (entry.IsHighDefinition)
-                _hdResRemoteFile.Add(entry.RemoteFile);
-        }
-        var outdated = false;
-        foreach (var (bundle, digest) in list.Digests)
-        {
-            _remoteABFileToMd5[bundle] = digest;
-            if (!_localRemoteABFileToMd5.TryGetValue(bundle, out var old) || old == digest)
-                continue;
-            DeleteLocalABFile(bundle);
-            outdated = true;
-        }
-        foreach (var bundle in list.Blocks.SelectMany(static b => b._filelist))
-            if (!_localRemoteABFileToMd5.ContainsKey(bundle) && ContentNames.StaysIn(bundleRoot, bundle))
+        catalogue.Add(list);
+        foreach (var bundle in list.Blocks.SelectMany(static block => block._filelist))
+            if (!catalogue.HasCome(bundle) && ContentNames.StaysIn(CPathManager.Instance.outerResourcesPath, bundle))
                 _filesNeedDownLoad.Enqueue(bundle);
-        if (outdated)
-            FlushLocalFileList();
     }
-
-    void ReadLocalRecord()
-    {
-        _localFilelist_xml = ContentXml.Parse(CFileSytem.ReadAStringFile(CPathManager.Instance.localFileList));
-        if (_localFilelist_xml is null)
-            return;
-        var repeated = false;
-        foreach (var file in _localFilelist_xml.Elements())
-            if (ContentNames.StaysIn(CPathManager.Instance.outerResourcesPath, file.Text("filename")))
-                repeated |= !_localRemoteABFileToMd5.TryAdd(file.Text("filename"), file.Text("md5"));
-        if (repeated)
-            FlushLocalFileList();
-    }
-
-    void Record(string bundle, string digest)
-    {
-        _localRemoteABFileToMd5[bundle] = digest;
-        _localFilelist_xml ??= new XElement("FileList");
-        if (_localFilelist_xml.Elements().FirstOrDefault(f => f.Text("filename") == bundle) is { } known)
-            known.SetAttributeValue("md5", digest);
-        else
-            _localFilelist_xml.Add(FileElement(bundle, digest));
-        ContentXml.Save(_localFilelist_xml, CPathManager.Instance.localFileList);
-    }
-
-    void FlushLocalFileList()
-    {
-        _localFilelist_xml = new XElement("FileList", _localRemoteABFileToMd5.Select(static f => FileElement(f.Key, f.Value)));
-        ContentXml.Save(_localFilelist_xml, CPathManager.Instance.localFileList);
-    }
-
-    void DeleteLocalABFile(string bundle)
-    {
-        _localRemoteABFileToMd5.Remove(bundle);
-        CFileSytem.DeleteFile(SavePath(bundle));
-    }
-
-    static XElement FileElement(string bundle, string digest) =>
-        new("file", new XAttribute("filename", bundle), new XAttribute("md5", digest));
 }
