@@ -19,5 +19,20 @@ public partial class ConfConstants
     /// <summary>The entries of a list that commas separate; an absent key gives none.</summary>
     public static string[] Texts(string key) => Get(key)?.value.Split(',') ?? [];
 
-    public static int[] Ints(string key) => Array.ConvertAll(Texts(key), text => int.Parse(text, CultureInfo.InvariantCulture));
+    /// <summary>The whole numbers of such a list, or the given ones when it has fewer.</summary>
+    public static int[] Ints(string key, params int[] absent)
+    {
+        List<int> numbers = [];
+        foreach (var text in Texts(key))
+            if (
+                int.TryParse(
+                    text,
+                    NumberStyles.AllowLeadingSign | NumberStyles.AllowLeadingWhite,
+                    CultureInfo.InvariantCulture,
+                    out var number
+                )
+            )
+                numbers.Add(number);
+        return numbers.Count >= absent.Length ? [.. numbers] : absent;
+    }
 }

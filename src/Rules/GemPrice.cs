@@ -1,6 +1,8 @@
 /// <summary>What gems buy: food and iron that are missing, and time.</summary>
 public static class GemPrice
 {
+    const int RevivalPrices = 5;
+
     /// <param name="resource">A <see cref="GameResourceID"/>. All but gems and iron have the price of food.</param>
     public static int Of(int resource, long amount) =>
         resource switch
@@ -30,6 +32,13 @@ public static class GemPrice
     /// <param name="whole">The price of the whole time.</param>
     public static int OfTime(int whole, int secondsLeft, int seconds) =>
         secondsLeft < 1 || seconds < 1 ? 0 : (int)MathF.Ceiling(secondsLeft / (float)seconds * whole);
+
+    /// <summary>To go on in a lost battle; each time costs more. Null when there is no price.</summary>
+    public static int? OfRevival(int revivals)
+    {
+        int[] prices = [.. ConfConstants.Ints("BATTLE_RELIVE_COST").Take(RevivalPrices)];
+        return prices.Length > 0 ? prices[Math.Min(revivals, prices.Length - 1)] : null;
+    }
 
     /// <summary>The points that are missing to a pass's next level.</summary>
     public static int OfPoints(float each, int missing) => (int)MathF.Ceiling(each * missing);

@@ -5,12 +5,12 @@ public readonly record struct TalentRefund(int Emblems, int Spent, int Food, int
     const float TenThousandth = 0.0001f;
     const float Hundredth = 0.01f;
 
-    static float emblemReturnRate => ConfConstants.Int("RESET_TALENT_GRID_GEM_RETURN_RATE", 0) * TenThousandth;
+    static float emblemReturnRate => ConfConstants.Int("RESET_TALENT_GRID_GEM_RETURN_RATE") * TenThousandth;
 
-    static float resReturnRate => ConfConstants.Int("RESET_TALENT_RESOURCE_RETURN_RATE", 0) * Hundredth;
+    static float resReturnRate => ConfConstants.Int("RESET_TALENT_RESOURCE_RETURN_RATE") * Hundredth;
 
     /// <summary>Gems for each emblem that comes back.</summary>
-    static float costGemRate => ConfConstants.Int("RESET_TALENT_GRID_GEM_COST_RATE", 0) * TenThousandth;
+    static float costGemRate => ConfConstants.Int("RESET_TALENT_GRID_GEM_COST_RATE") * TenThousandth;
 
     public static TalentRefund Of(List<int> talents)
     {

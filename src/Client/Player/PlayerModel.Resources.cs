@@ -188,11 +188,14 @@ public partial class PlayerModel
 
     /// <summary>The room that everybody has, and that of the buildings for it.</summary>
     static long Limit(string constant, eBuildingType storage, eBuildingType advancedStorage) =>
-        ConfConstants.Long(constant)
-        + HomeModel
-            .Instance.GetBuildings(storage)
-            .Concat(HomeModel.Instance.GetBuildings(advancedStorage))
-            .Sum(static building => (long)(building.config?.maxStoredResource1 ?? 0));
+        HomeRules.Capacity(
+            constant,
+            HomeModel
+                .Instance.GetBuildings(storage)
+                .Concat(HomeModel.Instance.GetBuildings(advancedStorage))
+                .Select(static building => building.config)
+                .OfType<ConfBuilding>()
+        );
 
     /// <summary>An amount of a resource and its price in gems.</summary>
     public class DiamondPair(int value, int diamond)

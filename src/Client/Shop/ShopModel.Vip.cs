@@ -13,22 +13,20 @@ public partial class ShopModel
     public bool IsVipInvalided => VipSeconds <= 0 && -VipSeconds <= Constant("VIP_INVALIDED_TIME");
 
     /// <summary>Until the end; below 0 after it.</summary>
-    static long VipSeconds => PlayerModel.Instance.VipExpireTime - PlayerInfoModel.Instance.CurrentTimestamp;
+    static long VipSeconds => PlayerModel.Instance.VipExpireTime - Now;
 
-    static long VipPeriod => Constant("VIP_GET_REWARD_TIME");
+    static long Now => PlayerInfoModel.Instance.CurrentTimestamp;
 
     public long GetVipRemainTime() => Math.Max(0, VipSeconds);
 
     /// <summary>A day that has begun counts; -1 when the player is no VIP.</summary>
-    public int GetVipRemainDay() => VipSeconds <= 0 ? -1 : (int)((VipSeconds + VipPeriod - 1) / VipPeriod);
+    public int GetVipRemainDay() => VipSeconds <= 0 ? -1 : (int)VipRules.DaysLeft(PlayerModel.Instance.VipExpireTime, Now);
 
     /// <summary>Until the next period begins.</summary>
-    public int GetVipReceiveTime() => (int)(GetVipRemainTime() % VipPeriod);
+    public int GetVipReceiveTime() => (int)(GetVipRemainTime() % VipRules.Day);
 
     /// <summary>Whether the gems of this period are still to be taken.</summary>
-    public bool IsVipReceive() =>
-        VipSeconds > 0
-        && PlayerModel.Instance.LastVipRewardTime < PlayerInfoModel.Instance.CurrentTimestamp + GetVipReceiveTime() - VipPeriod;
+    public bool IsVipReceive() => VipRules.IsDue(PlayerModel.Instance.VipExpireTime, Now, PlayerModel.Instance.LastVipRewardTime);
 
     public void CSObtainVipDailyReward() => Orvex.Net.Net.Send(new CSObtainVipDailyReward(), true);
 

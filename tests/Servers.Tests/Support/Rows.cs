@@ -36,6 +36,9 @@ static class Rows
 
     static bool MakeWorld()
     {
+        foreach (var (key, value) in new[] { ("INIT_FOOD_LIMIT", "5000"), ("INIT_IRON_LIMIT", "5000"), ("INIT_PEOPLE_LIMIT", "50") })
+            Add<ConfConstants>(key, row => row.value = value);
+        Add<ConfConstants>("BATTLE_RELIVE_COST", static row => row.value = "75");
         for (var level = 1; level <= 3; level++)
         {
             Add<ConfHuman>(level, row => (row.exp, row.pveEnergy, row.sendGem, row.Maxherocap) = (100, 20, 5, 10));

@@ -3,17 +3,8 @@ using Orvex.Net;
 /// <summary>Offers a beaten player to go on for gems. The battle only reacts to the server's consent.</summary>
 public static class RevivalOffer
 {
-    const int MostPrices = 5;
-
     /// <summary>The gems that the next revival of this battle costs; null when there is no price.</summary>
-    public static int? Price
-    {
-        get
-        {
-            var costList = (ConfConstants.Get("BATTLE_RELIVE_COST")?.value ?? "").Split(',').Take(MostPrices).ToList();
-            return int.TryParse(costList[Math.Min(BattleManager.Instance.GemReviveNum, costList.Count - 1)], out var price) ? price : null;
-        }
-    }
+    public static int? Price => GemPrice.OfRevival(BattleManager.Instance.GemReviveNum);
 
     /// <summary>False when no offer can be made.</summary>
     public static bool Show(Action declined)

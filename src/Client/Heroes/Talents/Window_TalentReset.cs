@@ -16,9 +16,9 @@ public class Window_TalentReset : DialogWindow
     Image[] itemIcons = [];
     TalentRefund refund;
 
-    static int costItemId => ConfConstants.Int("RESET_TALENT_GRID_ITEM", 0);
+    static int costItemId => ConfConstants.Int("RESET_TALENT_GRID_ITEM");
 
-    static int costItemNum => ConfConstants.Int("RESET_TALENT_GRID_ITEM_COUNT", 0);
+    static int costItemNum => ConfConstants.Int("RESET_TALENT_GRID_ITEM_COUNT");
 
     static int haveItemNum => ItemModel.Instance.GetItemNumber(costItemId);
 

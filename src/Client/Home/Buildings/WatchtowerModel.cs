@@ -25,10 +25,11 @@ public class WatchtowerModel : Singleton<WatchtowerModel>, IPlayerData
     public int CompleteOutpostsCount => completeOutpostsList.Count;
 
     /// <summary>What the outposts multiply its work with.</summary>
-    public float OutpostsAdd => PercentOf(CompleteOutpostsCount) * 0.01f + 1;
+    public float OutpostsAdd => HomeRules.TowerFactor(CompleteOutpostsCount);
 
     /// <summary>What one more outpost adds, in percent; 0 after the last.</summary>
-    public int NextOutpostAdds => Math.Max(0, PercentOf(CompleteOutpostsCount + 1) - PercentOf(CompleteOutpostsCount));
+    public int NextOutpostAdds =>
+        Math.Max(0, HomeRules.TowerBonus(CompleteOutpostsCount + 1) - HomeRules.TowerBonus(CompleteOutpostsCount));
 
     public int FoodPerHour => (int)((Row?.resource1PerHour ?? 0) * OutpostsAdd);
 
@@ -121,8 +122,6 @@ public class WatchtowerModel : Singleton<WatchtowerModel>, IPlayerData
         lastCollectTime = Now;
         HomeModel.Instance.CheckResourceFullTip(type, message.remain > 0);
     }
-
-    static int PercentOf(int outposts) => ConfOutpostsAdd.Get(outposts)?.star1MaxLevel ?? 0;
 
     int Stored(int then, int perHour, int capacity) =>
         Math.Clamp(then + (int)(perHour / SecondsPerHour * (Now - lastCollectTime)), 0, capacity);

@@ -73,7 +73,7 @@ public class Window_HeroDispatch : BoundWindow
 
     void OnBtnRefreshClick()
     {
-        var price = ConfConstants.Int("DISPATCH_REFRESH_COST", 0);
+        var price = ConfConstants.Int("DISPATCH_REFRESH_COST");
         WindowManager.ShowWindow(
             WindowType.Window_TwiceTokenConfirm1,
             new Window_TwiceTokenConfirm1Script.Param

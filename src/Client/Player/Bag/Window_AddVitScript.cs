@@ -59,7 +59,7 @@ public class Window_AddVitScript : UseItemWindow
                     "UI_Windows_Minewar_energy_content",
                     "icon_token_mine_war",
                     MineBattleModel.Instance.GetDMineTeamInfo(param.mineTeamId)?.energy ?? 0,
-                    ConfConstants.Int("MINEWAR_ENERGY_MAX_COUNT", 0)
+                    ConfConstants.Int("MINEWAR_ENERGY_MAX_COUNT")
                 );
                 break;
             case ItemUse.TowerEnergy:

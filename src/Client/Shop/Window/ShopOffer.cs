@@ -3,9 +3,6 @@
 /// <param name="IsFull">He can't take any more of it.</param>
 public readonly record struct ShopOffer(IconType IconType, int Price, int Now = 0, int Add = 0, bool IsFull = false)
 {
-    /// <summary>The value of a row that fills a store up; any other fills half of what is missing.</summary>
-    const int Whole = 100;
-
     public static ShopOffer Of(ConfShop row)
     {
         var player = PlayerModel.Instance;
@@ -45,7 +42,7 @@ public readonly record struct ShopOffer(IconType IconType, int Price, int Now = 
 
     static ShopOffer Store(ConfShop row, long amount, long limit, List<PlayerModel.DiamondPair> prices)
     {
-        var sold = Math.Max(0, limit - amount) / (row.value == Whole ? 1 : 2);
+        var sold = HomeRules.Refill(row, limit - amount);
         return new(IconType.Token, PlayerModel.Instance.GetLackTokForGem(sold, prices), (int)amount, (int)(amount + sold), sold == 0);
     }
 

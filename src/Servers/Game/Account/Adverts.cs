@@ -1,5 +1,3 @@
-using Kettlehelm.Servers.Tables;
-
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>The videos that a player watches for a reward.</summary>
@@ -34,7 +32,7 @@ sealed class Adverts : Domain
         On<CSObtainVideoAdverBoxReward>(OpenBox);
     }
 
-    static int BoxVideos => Constants.Number("AD_WATCHER_BOX_COUNT", 20);
+    static int BoxVideos => ConfConstants.Int("AD_WATCHER_BOX_COUNT", 20);
 
     public override void Enter(Player player) => player.Send(new SCHumanAdinfoUpdate { adinfo = Used(player) });
 
@@ -49,9 +47,9 @@ sealed class Adverts : Domain
         {
             Tower => watched < record.rewardVideoDailyLimit
                 && player.World.Now >= record.lastVideoAdverTime + record.rewardVideoIntervalTime * Time.Second - ClockSlack,
-            Watchtower => watched < Constants.Number("AD_WATCHTOWER_RBDAILYLIMIT", 10),
-            LostBattle => watched < Constants.Number("AD_RETURN_ENERGY_DAILYLIMIT", 10) && player.Get<AdvertState>().LostEnergy > 0,
-            OutOfEnergy => watched < Constants.Number("AD_REWARD_ENERGY_DAILYLIMIT", 3),
+            Watchtower => watched < ConfConstants.Int("AD_WATCHTOWER_RBDAILYLIMIT", 10),
+            LostBattle => watched < ConfConstants.Int("AD_RETURN_ENERGY_DAILYLIMIT", 10) && player.Get<AdvertState>().LostEnergy > 0,
+            OutOfEnergy => watched < ConfConstants.Int("AD_REWARD_ENERGY_DAILYLIMIT", 3),
             TarotKey => watched < UsualLimit && Tarot.OffersAdvert(player),
             DoubleLoot => watched < UsualLimit && player.Get<AdvertState>().ExtraLoot != null,
             PassQuest or MineEnergy => watched < UsualLimit,
@@ -66,11 +64,11 @@ sealed class Adverts : Domain
     public static bool OfferExtraLoot(Player player, int level, DDropInfo paid)
     {
         if (
-            level < Constants.Number("LEVEL_FIRST_PASS_AD_BONUS_START", 10201)
-            || level > Constants.Number("LEVEL_FIRST_PASS_AD_BONUS_END", 99999)
+            level < ConfConstants.Int("LEVEL_FIRST_PASS_AD_BONUS_START", 10201)
+            || level > ConfConstants.Int("LEVEL_FIRST_PASS_AD_BONUS_END", 99999)
         )
             return false;
-        var times = Constants.Number("LEVEL_FIRST_PASS_AD_BONUS_PARAM", 1) - 1;
+        var times = ConfConstants.Int("LEVEL_FIRST_PASS_AD_BONUS_PARAM", 1) - 1;
         player.Get<AdvertState>().ExtraLoot = new() { food = paid.food * times, iron = paid.iron * times };
         return IsOffered(player, DoubleLoot);
     }
@@ -137,7 +135,7 @@ sealed class Adverts : Domain
         else if (kind is LostBattle or OutOfEnergy)
         {
             var state = player.Get<AdvertState>();
-            answer.changeEnergy = kind == LostBattle ? state.LostEnergy : Constants.Number("AD_REWARD_ENERGY", 6);
+            answer.changeEnergy = kind == LostBattle ? state.LostEnergy : ConfConstants.Int("AD_REWARD_ENERGY", 6);
             player.Human.pveEnergy += answer.changeEnergy;
             if (kind == LostBattle)
                 state.LostEnergy = 0;

@@ -1,5 +1,3 @@
-using Kettlehelm.Servers.Tables;
-
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>The energies that battles cost. They come back one by one, up to their caps.</summary>
@@ -67,7 +65,7 @@ sealed class Energies : Domain
             ),
             new(
                 "RaidEnergy",
-                Constants.Number("INIT_TOKEN_PVP_PRE", 6),
+                ConfConstants.Int("INIT_TOKEN_PVP_PRE", 6),
                 () => human.raidEnergy,
                 value => human.raidEnergy = value,
                 () => human.addRaidEnergyTime,
@@ -75,7 +73,7 @@ sealed class Energies : Domain
             ),
             new(
                 "BossEnergy",
-                Constants.Number("INIT_TOKEN_ALLIANCE_BOSS_PRE", 3),
+                ConfConstants.Int("INIT_TOKEN_ALLIANCE_BOSS_PRE", 3),
                 () => human.bossEnergy,
                 value => human.bossEnergy = value,
                 () => human.addBossEnergyTime,
@@ -83,7 +81,7 @@ sealed class Energies : Domain
             ),
             new(
                 "BabylonTower",
-                Constants.Number("TOWER_ENERGY_MAX_NUM", 10),
+                ConfConstants.Int("TOWER_ENERGY_MAX_NUM", 10),
                 () => human.babelEnergy,
                 value => human.babelEnergy = value,
                 () => human.addBabelEnergyTime,

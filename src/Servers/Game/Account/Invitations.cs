@@ -1,4 +1,3 @@
-using Kettlehelm.Servers.Tables;
 using ProtoBuf;
 
 namespace Kettlehelm.Servers.Game;
@@ -50,7 +49,7 @@ sealed class Invitations : Domain
             return WrongCode;
         if (state.Introducer != 0)
             return AlreadyInvited;
-        if (player.Human.level >= Constants.Number("BE_INVITED_LEVEL_LIMIT", 5))
+        if (player.Human.level >= ConfConstants.Int("BE_INVITED_LEVEL_LIMIT", 5))
             return LevelTooHigh;
         state.Introducer = introducer;
         player.Send(new SCInvitePushMsg { ret = 0 });
@@ -63,7 +62,7 @@ sealed class Invitations : Domain
     public override void Tick(Player player)
     {
         var state = player.Get<InvitationState>();
-        if (state.Introducer == 0 || state.IsCounted || player.Human.level < Constants.Number("INVITE_REWARD_LEVEL_REQUEST", 12))
+        if (state.Introducer == 0 || state.IsCounted || player.Human.level < ConfConstants.Int("INVITE_REWARD_LEVEL_REQUEST", 12))
             return;
         state.IsCounted = true;
         var introducer = player.World.Player(state.Introducer);
@@ -82,7 +81,7 @@ sealed class Invitations : Domain
                 ForFriends => state.Friends >= row.inviteNum,
                 ForBeingInvited => state.Introducer != 0
                     && !state.HasReward
-                    && player.Human.level >= Constants.Number("BE_INVITED_LEVEL_LIMIT", 5),
+                    && player.Human.level >= ConfConstants.Int("BE_INVITED_LEVEL_LIMIT", 5),
                 _ => false,
             };
         if (isDue && request.rtype == ForFriends)

@@ -1,5 +1,3 @@
-using Kettlehelm.Servers.Tables;
-
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>Name, portrait, settings and what others see of a player.</summary>
@@ -47,7 +45,7 @@ sealed class Profile : Domain
         human.imageId = FirstPortrait;
         human.avatarInfo = (long)FirstBackground << 32;
         human.level = 1;
-        human.freeCnTimes = Constants.Number("PLAYER_NAME_CHANGE_FREE", 1);
+        human.freeCnTimes = ConfConstants.Int("PLAYER_NAME_CHANGE_FREE", 1);
         human.timeCreate = player.World.Now;
         foreach (var (resource, amount) in FirstGoods)
             human.Change(resource, amount);
@@ -114,7 +112,7 @@ sealed class Profile : Domain
         var name = request.name.Trim();
         // The name that the tutorial asks for is no change.
         var isFirst = human.name == FirstName(player) && !player.Get<HistoryState>().Record.finishOfflineGuide;
-        var price = isFirst || human.freeCnTimes > 0 ? 0 : Constants.Number("PLAYER_NAME_CHANGE_COST", 500);
+        var price = isFirst || human.freeCnTimes > 0 ? 0 : ConfConstants.Int("PLAYER_NAME_CHANGE_COST", 500);
         var isAllowed = IsGoodName(name) && human.diamond >= price;
         if (isAllowed)
         {

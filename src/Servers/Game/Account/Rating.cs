@@ -1,4 +1,3 @@
-using Kettlehelm.Servers.Tables;
 using ProtoBuf;
 
 namespace Kettlehelm.Servers.Game;
@@ -19,9 +18,9 @@ sealed class Rating : Domain
     }
 
     static bool KnowsTheGame(Player player) =>
-        player.Get<CampaignState>().Passed.Count >= Constants.Number("GAME_RATE_AFTER_LEVELS", 10)
+        player.Get<CampaignState>().Passed.Count >= ConfConstants.Int("GAME_RATE_AFTER_LEVELS", 10)
         || TimeSpan.FromMilliseconds(player.World.Now - player.Human.timeCreate).TotalHours
-            >= Constants.Number("GAME_RATE_AFTER_HOURS", 48);
+            >= ConfConstants.Int("GAME_RATE_AFTER_HOURS", 48);
 
     static void Answer(Player player, CSGameRate request)
     {

@@ -1,5 +1,3 @@
-using Kettlehelm.Servers.Tables;
-
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>What the tables say of the tarot: the rewards to choose from, and how keys are earned.</summary>
@@ -11,12 +9,12 @@ static class TarotDeck
     public static bool IsEmpty => ConfTarotReward.array.Count == 0;
 
     /// <summary>How many adverts a day bring a key.</summary>
-    public static int Adverts => Constants.Number("TAROT_AD_COUNT", 0);
+    public static int Adverts => ConfConstants.Int("TAROT_AD_COUNT");
 
-    public static long AdvertPause => Constants.Number("TAROT_AD_CD", 0) * Time.Second;
+    public static long AdvertPause => ConfConstants.Int("TAROT_AD_CD") * Time.Second;
 
     /// <summary>The gems that each key takes on top of those before it, the cheapest first.</summary>
-    static List<int> GemTasks => [.. Constants.Numbers("TAROT_DIAMOND_TASKS").Order()];
+    static List<int> GemTasks => [.. ConfConstants.Ints("TAROT_DIAMOND_TASKS").Order()];
 
     static IEnumerable<IGrouping<int, ConfTarotReward>> Groups => ConfTarotReward.array.GroupBy(reward => reward.group);
 
@@ -55,7 +53,7 @@ static class TarotDeck
             yield return new() { flopType = KeysForGems, flopCount = GemTasks.Count };
     }
 
-    static int CardsOf(int group) => Constants.Numbers("TAROT_SELECT_COUNTS").ElementAtOrDefault(group - 1);
+    static int CardsOf(int group) => ConfConstants.Ints("TAROT_SELECT_COUNTS").ElementAtOrDefault(group - 1);
 
     static DActivityTarotRewardPoolItemConf Describe(ConfTarotReward row) =>
         new()

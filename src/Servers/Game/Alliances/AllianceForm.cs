@@ -1,5 +1,3 @@
-using Kettlehelm.Servers.Tables;
-
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>What an alliance may say of itself.</summary>
@@ -20,7 +18,7 @@ static class AllianceForm
     /// </summary>
     public static void Tidy(DLeagueInfo settings)
     {
-        var trophies = Constants.Numbers("ALLIANCE_CUP_SECTION", 0, 3000);
+        var trophies = ConfConstants.Ints("ALLIANCE_CUP_SECTION", 0, 3000);
         settings.requiredTrophies = Math.Clamp(settings.requiredTrophies, trophies[0], trophies[1]);
         settings.bannerBackgroud = Offered(settings.bannerBackgroud, BannerCloth);
         settings.banner = Offered(settings.banner, BannerSign);

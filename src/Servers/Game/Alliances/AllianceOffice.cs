@@ -1,5 +1,3 @@
-using Kettlehelm.Servers.Tables;
-
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>What those with a rank decide: who may join, who must go, who leads, and how the alliance shows itself.</summary>
@@ -137,9 +135,9 @@ sealed class AllianceOffice : Domain
         if (old.rank != AllianceState.Leader)
             return SomebodyWasQuicker;
         var now = player.World.Now;
-        if (now - Presence.LastSeen(player.World, leader) < Constants.Number("RECELL_LEADER_NEED_INACTIVE_TIME", 1_209_600_000))
+        if (now - Presence.LastSeen(player.World, leader) < ConfConstants.Int("RECELL_LEADER_NEED_INACTIVE_TIME", 1_209_600_000))
             return IsNotAway;
-        if (now - own.joinTime < Constants.Number("RECELL_LEADER_NEED_JOIN_TIME", 259_200_000))
+        if (now - own.joinTime < ConfConstants.Int("RECELL_LEADER_NEED_JOIN_TIME", 259_200_000))
             return IsTooNew;
         HandOver(alliance, old, own, AllianceState.Plain);
         foreach (var member in alliance.Players)

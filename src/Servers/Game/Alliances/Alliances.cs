@@ -1,5 +1,3 @@
-using Kettlehelm.Servers.Tables;
-
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>Founding, finding, joining and leaving alliances.</summary>
@@ -192,7 +190,7 @@ sealed class Alliances : Domain
             return BadDescription;
         if (IsTaken(player.World, name))
             return NameIsTaken;
-        if (!new Bill().Add(Resource.Gems, Constants.Number("ALLIANCE_CREATE_COST", 500)).Pay(player))
+        if (!new Bill().Add(Resource.Gems, ConfConstants.Int("ALLIANCE_CREATE_COST", 500)).Pay(player))
             return TooPoor;
         var alliance = player.World.NewAlliance();
         alliance.Record.Settings = new DLeagueInfo

@@ -1,5 +1,3 @@
-using Kettlehelm.Servers.Tables;
-
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>Fights against other players' defence teams, for medals and a share of their food and iron.</summary>
@@ -223,7 +221,7 @@ sealed class Arena : BattleMode
             record.raidWins++;
     }
 
-    static int BoxGoal => Constants.Number("INIT_PVP_NUM_REWARD", 5);
+    static int BoxGoal => ConfConstants.Int("INIT_PVP_NUM_REWARD", 5);
 
     static SCPvpBattleBoxUpdate BoxOf(Player player)
     {

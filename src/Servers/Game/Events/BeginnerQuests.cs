@@ -1,5 +1,3 @@
-using Kettlehelm.Servers.Tables;
-
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>The event of a player's first days: its levels open day by day, counted from the day on which he came.</summary>
@@ -43,7 +41,7 @@ sealed class BeginnerQuests : EventMode
             BattleType.BeginnerQuest,
             level,
             request.teamId,
-            Constants.Number("NEWQUEST_QUEST_ID", 0)
+            ConfConstants.Int("NEWQUEST_QUEST_ID")
         );
     }
 
@@ -61,7 +59,7 @@ sealed class BeginnerQuests : EventMode
             pass = player.Get<BeginnerState>().Progress.Passed.Contains(level.sn),
         };
 
-    static long EndFor(Player player) => Morning(player, Constants.Number("NEWQUEST_DAYS", 14));
+    static long EndFor(Player player) => Morning(player, ConfConstants.Int("NEWQUEST_DAYS", 14));
 
     /// <summary>When that day of his begins; he came on the day 0.</summary>
     static long Morning(Player player, int day) => Time.NextMidnight(player.Human.timeCreate) + (day - 1) * Time.Day;

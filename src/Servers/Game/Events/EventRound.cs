@@ -1,5 +1,3 @@
-using Kettlehelm.Servers.Tables;
-
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>One run of an event of the schedule. All runs of an event have its id, so what belongs to one keeps its start, too.</summary>
@@ -35,8 +33,8 @@ sealed record EventRound(ConfActiveRefresh Row, long Start, long End)
         Time.Second
         * Kind switch
         {
-            EventKind.MonthlyRace => Constants.Number("MONTH_QUEST_" + name, 0),
-            EventKind.Tower => Constants.Number("TOWER_QUEST_" + name, 0),
+            EventKind.MonthlyRace => ConfConstants.Int($"MONTH_QUEST_{name}"),
+            EventKind.Tower => ConfConstants.Int($"TOWER_QUEST_{name}"),
             _ => 0,
         };
 }

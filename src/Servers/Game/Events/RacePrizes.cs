@@ -1,5 +1,3 @@
-using Kettlehelm.Servers.Tables;
-
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>
@@ -14,7 +12,7 @@ static class RacePrizes
     const int TierPrize = 2;
 
     /// <summary>The best rank of each band.</summary>
-    static int[] Bands => Constants.Numbers("MONTH_QUEST_RANK_BANDS", 1);
+    static int[] Bands => ConfConstants.Ints("MONTH_QUEST_RANK_BANDS", 1);
 
     public static int ForAllLevels(EventRound race, int difficulty) => race.Row.monthRewardGroupId + 10 * difficulty;
 

@@ -1,5 +1,4 @@
 using Kettlehelm.Servers.Accounts;
-using Kettlehelm.Servers.Tables;
 
 namespace Kettlehelm.Servers.Game;
 
@@ -119,7 +118,6 @@ sealed class Battles : Domain
     static void Revive(Player player, CSResurrectBattle request)
     {
         var battle = player.Get<BattleState>();
-        var prices = Constants.Numbers("BATTLE_RELIVE_COST", 75);
         // After a lost level the result window still offers to go on.
         var canGoOn =
             battle
@@ -128,7 +126,8 @@ sealed class Battles : Domain
         var isAllowed =
             battle.Token.Length > 0
             && canGoOn
-            && new Bill().Add(Resource.Gems, prices[Math.Min(battle.Revivals, prices.Length - 1)]).Pay(player);
+            && GemPrice.OfRevival(battle.Revivals) is { } price
+            && new Bill().Add(Resource.Gems, price).Pay(player);
         if (isAllowed)
         {
             battle.Token = Secrets.NewToken();

@@ -1,5 +1,3 @@
-using Kettlehelm.Servers.Tables;
-
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>How artifacts grow.</summary>
@@ -68,7 +66,7 @@ sealed class Artifacts : Domain
 
     static List<DEquipment>? Consumable(Player player, ArtifactState bag, int target, List<int> ids) =>
         ids.Count <= LevelWalk.MostCards
-        && player.Get<HomeState>().LevelOf(BuildingKind.Stronghold) >= Constants.Number("ARTIFACT_NEED_CASTLE_LEVEL", 0)
+        && player.Get<HomeState>().LevelOf(BuildingKind.Stronghold) >= ConfConstants.Int("ARTIFACT_NEED_CASTLE_LEVEL")
             ? Experience.Spare(player, bag, target, ids, static place => place.equipmentId)
             : null;
 

@@ -1,5 +1,3 @@
-using Kettlehelm.Servers.Tables;
-
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>Sending idle heroes away for rewards.</summary>
@@ -94,7 +92,7 @@ sealed class Dispatch : Domain
 
     void Refresh(Player player, CSRefreshTask request)
     {
-        if (new Bill().Add(Resource.Gems, Constants.Number("DISPATCH_REFRESH_COST", 20)).Pay(player))
+        if (new Bill().Add(Resource.Gems, ConfConstants.Int("DISPATCH_REFRESH_COST", 20)).Pay(player))
             Offer(player.Get<DispatchState>());
         Enter(player);
     }

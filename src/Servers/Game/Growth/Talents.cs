@@ -1,5 +1,3 @@
-using Kettlehelm.Servers.Tables;
-
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>What heroes learn beside their skill.</summary>
@@ -18,7 +16,7 @@ sealed class Talents : Domain
         var hero = player.Get<HeroState>().Find(heroId);
         var done =
             hero != null
-            && player.Get<HomeState>().LevelOf(BuildingKind.Stronghold) >= Constants.Number("TALENT_UNLOCK_CASTLE_LEVEL", 0)
+            && player.Get<HomeState>().LevelOf(BuildingKind.Stronghold) >= ConfConstants.Int("TALENT_UNLOCK_CASTLE_LEVEL")
             && ConfTalentGrid.Get(cell) is { } row
             && IsOpen(hero, row)
             && new Bill()
@@ -53,7 +51,7 @@ sealed class Talents : Domain
         var refund = TalentRefund.Of(hero?.talents ?? []);
         var bill =
             request.resetType == WithItem
-                ? new Bill().AddItem(Constants.Number("RESET_TALENT_GRID_ITEM", 0), Constants.Number("RESET_TALENT_GRID_ITEM_COUNT", 1))
+                ? new Bill().AddItem(ConfConstants.Int("RESET_TALENT_GRID_ITEM"), ConfConstants.Int("RESET_TALENT_GRID_ITEM_COUNT", 1))
                 : new Bill().Add(Resource.Gems, refund.Gems);
         if (learned.Count == 0 || !bill.Pay(player))
         {

@@ -1,5 +1,3 @@
-using Kettlehelm.Servers.Tables;
-
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>What farms, mines and the watchtower gather by themselves.</summary>
@@ -25,7 +23,7 @@ static class Gathering
         {
             var hours = (now - store.Since) / (double)Time.Hour;
             var isHouse = building.typeId == (int)BuildingKind.AdvancedHouse;
-            var bonus = building.typeId == (int)BuildingKind.Watchtower ? Outposts(player) : 1;
+            var bonus = building.typeId == (int)BuildingKind.Watchtower ? HomeRules.TowerFactor(Outposts(player)) : 1;
             store.First = isHouse
                 ? Grow(store.First, row.resource2PerHour * hours, row.maxStoredResource2)
                 : Grow(store.First, row.resource1PerHour * bonus * hours, row.maxStoredResource1);
@@ -74,13 +72,13 @@ static class Gathering
         if (tower == null || Update(player, tower, player.World.Now) is var store && !IsTowerDue(player, store))
             return (0, 0);
         var bonus = (
-            Bonus(store.First, Constants.Number("AD_WATCHTOWER_RES_LIMIT_FOOD", 0)),
-            Bonus(store.Second, Constants.Number("AD_WATCHTOWER_RES_LIMIT_IRON", 0))
+            Bonus(store.First, ConfConstants.Int("AD_WATCHTOWER_RES_LIMIT_FOOD")),
+            Bonus(store.Second, ConfConstants.Int("AD_WATCHTOWER_RES_LIMIT_IRON"))
         );
         Collect(player, tower.buildingId);
         return bonus;
 
-        static int Bonus(double stored, int limit) => Math.Min(limit, Constants.Number("AD_WATCHTOWER_RES_BONUS", 2) * (int)stored);
+        static int Bonus(double stored, int limit) => Math.Min(limit, ConfConstants.Int("AD_WATCHTOWER_RES_BONUS", 2) * (int)stored);
     }
 
     public static msg_base StateOf(Player player, DCommonBuilding building)
@@ -124,14 +122,11 @@ static class Gathering
 
     /// <summary>The client counts the pause in whole seconds, so it may ask a little early.</summary>
     static bool IsTowerDue(Player player, BuildingStore store) =>
-        player.World.Now >= store.LastCollected + (Constants.Number("WATCHTOWER_COLLECT_RES_TIME", 3600) - 2) * 1000L;
+        player.World.Now >= store.LastCollected + (ConfConstants.Int("WATCHTOWER_COLLECT_RES_TIME", 3600) - 2) * 1000L;
 
     static double Grow(double stored, double gain, int most) => Math.Max(stored, Math.Min(most, stored + gain));
 
-    /// <summary>Every won outpost of the campaign makes the watchtower gather more.</summary>
-    static double Outposts(Player player)
-    {
-        var won = player.Get<CampaignState>().Passed.Count(level => ConfLevelInfo.Get(level)?.type == Campaign.Outpost);
-        return 1 + (ConfOutpostsAdd.Get(won)?.star1MaxLevel ?? 0) * 0.01;
-    }
+    /// <summary>Those of the campaign that the player has won.</summary>
+    static int Outposts(Player player) =>
+        player.Get<CampaignState>().Passed.Count(level => ConfLevelInfo.Get(level)?.type == Campaign.Outpost);
 }

@@ -1,4 +1,3 @@
-using Kettlehelm.Servers.Tables;
 using ProtoBuf;
 
 namespace Kettlehelm.Servers.Game;
@@ -49,14 +48,13 @@ sealed class HomeState
     public long Capacity(Resource resource) =>
         resource switch
         {
-            Resource.Food => Capacity("INIT_FOOD_LIMIT", 5000, BuildingKind.FoodStorage, BuildingKind.AdvancedFoodStorage),
-            Resource.Iron => Capacity("INIT_IRON_LIMIT", 5000, BuildingKind.IronStorage, BuildingKind.AdvancedIronStorage),
-            Resource.Recruits => Capacity("INIT_PEOPLE_LIMIT", 50, BuildingKind.House, BuildingKind.AdvancedHouse),
+            Resource.Food => Capacity("INIT_FOOD_LIMIT", BuildingKind.FoodStorage, BuildingKind.AdvancedFoodStorage),
+            Resource.Iron => Capacity("INIT_IRON_LIMIT", BuildingKind.IronStorage, BuildingKind.AdvancedIronStorage),
+            Resource.Recruits => Capacity("INIT_PEOPLE_LIMIT", BuildingKind.House, BuildingKind.AdvancedHouse),
             _ => int.MaxValue,
         };
 
-    long Capacity(string constant, int missing, BuildingKind storage, BuildingKind advanced) =>
-        Constants.Number(constant, missing) + Rows(storage, advanced).Sum(row => (long)row.maxStoredResource1);
+    long Capacity(string constant, BuildingKind storage, BuildingKind advanced) => HomeRules.Capacity(constant, Rows(storage, advanced));
 }
 
 /// <summary>What a building has gathered up to a moment.</summary>

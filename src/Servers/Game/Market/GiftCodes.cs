@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Kettlehelm.Servers.Tables;
 using Microsoft.Extensions.Logging;
 using ProtoBuf;
 
@@ -40,7 +39,7 @@ sealed class GiftCodes : Domain
                 var record = player.Get<HistoryState>().Record;
                 var isDue = !record.facebookReward;
                 if (isDue)
-                    player.Human.diamond += Constants.Number("SIGN_FACEBOOK_REWARD_NUMBER", 50);
+                    player.Human.diamond += ConfConstants.Int("SIGN_FACEBOOK_REWARD_NUMBER", 50);
                 record.facebookReward = true;
                 player.Send(new SCObtainFacebookReward { result = isDue });
             }

@@ -1,5 +1,3 @@
-using Kettlehelm.Servers.Tables;
-
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>
@@ -22,7 +20,7 @@ sealed class PullChest(Player player, ConfSummonGroups pool)
 
     bool IsPerRound => pool.mutex is AtlanPool or LemuriaPool;
 
-    int Most => Constants.Number(IsPerRound ? "ATLANTIS_CHEST_BOX_NUMBER" : "EPIC_CHEST_BOX_NUMBER", 1);
+    int Most => ConfConstants.Int(IsPerRound ? "ATLANTIS_CHEST_BOX_NUMBER" : "EPIC_CHEST_BOX_NUMBER", 1);
 
     long Until => IsPerRound ? SummonCalendar.RoundOf(pool, player.World.Now).End : Time.NextMidnight(player.World.Now);
 

@@ -64,8 +64,7 @@ sealed class Shop : Seller
     /// <summary>Sells what is missing until the store is full, or half of it.</summary>
     static bool FillUp(Player player, Resource resource, ConfShop row)
     {
-        var missing = player.Get<HomeState>().Capacity(resource) - player.Human.Get(resource);
-        var amount = row.value == 100 ? missing : missing / 2;
+        var amount = HomeRules.Refill(row, player.Get<HomeState>().Capacity(resource) - player.Human.Get(resource));
         if (amount <= 0 || !new Bill().Add(Resource.Gems, GemPrice.Of((int)resource, amount)).Pay(player))
             return false;
         player.Human.Change(resource, amount);

@@ -21,7 +21,7 @@ static class SummonCalendar
 
     /// <summary>The hero of the year leaves the title card to the others on some days of the week, counted from Monday as 0.</summary>
     public static bool IsYearHeroAway(long now) =>
-        Tables.Constants.Numbers("YEAR_HERO_DAYS_OFF").Contains((int)((now - Time.FirstMonday) % Time.Week / Time.Day));
+        ConfConstants.Ints("YEAR_HERO_DAYS_OFF").Contains((int)((now - Time.FirstMonday) % Time.Week / Time.Day));
 
     static long Days(string number) => int.Parse(number, CultureInfo.InvariantCulture) * Time.Day;
 

@@ -1,4 +1,3 @@
-using Kettlehelm.Servers.Tables;
 using ProtoBuf;
 
 namespace Kettlehelm.Servers.Game;
@@ -8,18 +7,16 @@ sealed class VipCards : Seller
 {
     public VipCards() => On<CSObtainVipDailyReward>(TakeGems);
 
-    static long Day => Constants.Number("VIP_GET_REWARD_TIME", 86_400) * Time.Second;
-
     /// <summary>How many more free pulls the player gets than others.</summary>
     public static int ExtraPulls(Player player) =>
-        player.Human.vipExpireTime > player.World.Now ? Constants.Number("VIP_DAILY_SUMMON_NUMBER", 1) : 0;
+        player.Human.vipExpireTime > player.World.Now ? ConfConstants.Int("VIP_DAILY_SUMMON_NUMBER", 1) : 0;
 
     public override bool Sells(ConfRechargePackage package) => ConfVIP.Get(package.sn) != null;
 
     // Whole days are counted, so that no card is refused which the client lets pass.
     public override Stock StockOf(Player player, ConfRechargePackage package) =>
         Math.Max(0, player.Human.vipExpireTime - player.World.Now) / Time.Day + ConfVIP.Get(package.sn)!.days
-        > Constants.Number("VIP_MAX_TIME", 365)
+        > ConfConstants.Int("VIP_MAX_TIME", 365)
             ? Stock.SoldOut
             : Stock.Available;
 
@@ -40,7 +37,7 @@ sealed class VipCards : Seller
     static void TakeGems(Player player, CSObtainVipDailyReward request)
     {
         var owed = Owed(player);
-        var gems = HasTakenToday(player) ? 0 : owed / Math.Max(1, DaysLeft(player));
+        var gems = IsDue(player) ? owed / Math.Max(1, DaysLeft(player)) : 0;
         if (gems == 0)
         {
             player.Send(new SCObtainVipDailyReward { result = false });
@@ -59,16 +56,18 @@ sealed class VipCards : Seller
         if (player.Get<VipState>().Owed is { } owed)
             return owed;
         // He bought his card when only its kind was kept.
-        var days = DaysLeft(player) - (HasTakenToday(player) ? 1 : 0);
+        var days = DaysLeft(player) - (IsDue(player) ? 0 : 1);
         return ConfVIP.Get(player.Human.vipSn) is { } card ? Math.Max(0, days) * (card.totalDiamond / card.days) : 0;
     }
 
-    /// <summary>Begun ones count. They are counted back from the card's end, as the client counts them.</summary>
-    static long DaysLeft(Player player) => (Math.Max(0, player.Human.vipExpireTime - player.World.Now) + Day - 1) / Day;
+    static long DaysLeft(Player player) => VipRules.DaysLeft(player.Human.vipExpireTime / Time.Second, player.World.Now / Time.Second);
 
-    /// <summary>Also true when no card is running.</summary>
-    static bool HasTakenToday(Player player) =>
-        DaysLeft(player) == 0 || player.Human.lastVipRewardTime >= player.Human.vipExpireTime - DaysLeft(player) * Day;
+    static bool IsDue(Player player) =>
+        VipRules.IsDue(
+            player.Human.vipExpireTime / Time.Second,
+            player.World.Now / Time.Second,
+            player.Human.lastVipRewardTime / Time.Second
+        );
 }
 
 /// <summary>What the road passes still owe a player.</summary>

@@ -1,5 +1,3 @@
-using Kettlehelm.Servers.Tables;
-
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>The special time with which every week of the mine war ends. The rows of the table take turns.</summary>
@@ -17,7 +15,7 @@ sealed record MineActivity(ConfMineActiveShow Row, long Start, long End)
     public bool IsTruce => Row.sn == Truce;
 
     /// <summary>By how much the mines give more while one runs: 0.5 is half as much again.</summary>
-    public static double Bonus => Constants.Number("MINEWAR_ACTIVITY_BONUS", 50) / 100.0;
+    public static double Bonus => ConfConstants.Int("MINEWAR_ACTIVITY_BONUS", 50) / 100.0;
 
     public static MineActivity? RunningAt(long now) => OfWeek(now) is { } activity && now >= activity.Start ? activity : null;
 
@@ -51,7 +49,8 @@ sealed record MineActivity(ConfMineActiveShow Row, long Start, long End)
             return null;
         var week = Season.At(now, Time.Week);
         var row = rows[week.Number % rows.Count];
-        var seconds = row.sn == Truce ? Constants.Number("MINEWAR_TRUCE_TIME", 21_600) : Constants.Number("MINEWAR_ACTIVITY_TIME", 172_800);
+        var seconds =
+            row.sn == Truce ? ConfConstants.Int("MINEWAR_TRUCE_TIME", 21_600) : ConfConstants.Int("MINEWAR_ACTIVITY_TIME", 172_800);
         return new(row, week.End - seconds * Time.Second, week.End);
     }
 }

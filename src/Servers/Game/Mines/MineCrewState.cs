@@ -1,4 +1,3 @@
-using Kettlehelm.Servers.Tables;
 using ProtoBuf;
 
 namespace Kettlehelm.Servers.Game;
@@ -21,9 +20,9 @@ sealed class MineCrewState : RecordBag<DMineTeamInfo>
     [ProtoMember(2)]
     List<long> Raids { get; } = [];
 
-    public static long Shift => Constants.Number("MINEWAR_SHIFT_TIME", 14_400) * Time.Second;
+    public static long Shift => ConfConstants.Int("MINEWAR_SHIFT_TIME", 14_400) * Time.Second;
 
-    public static int MostEnergy => Constants.Number("MINEWAR_ENERGY_MAX_COUNT", 10);
+    public static int MostEnergy => ConfConstants.Int("MINEWAR_ENERGY_MAX_COUNT", 10);
 
     public List<int> TeamIds => Records.ConvertAll(crew => crew.teamId);
 

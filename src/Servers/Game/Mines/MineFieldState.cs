@@ -1,4 +1,3 @@
-using Kettlehelm.Servers.Tables;
 using ProtoBuf;
 
 namespace Kettlehelm.Servers.Game;
@@ -70,7 +69,7 @@ sealed class MineFieldState
             .OfType<Mine>()
             .Where(mine => mine.Kind.level == level && mine.Kind.baseCount > 0)
             .Select(mine => mine.Number / mine.Kind.baseCount + 2)
-            .Append(Constants.Numbers("MINEWAR_PAGES", 3).Take(level).Last())
+            .Append(ConfConstants.Ints("MINEWAR_PAGES", 3).Take(level).Last())
             .Max();
 
     /// <summary>The mine of an id that a client has named, if the lists have it.</summary>

@@ -1,5 +1,3 @@
-using Kettlehelm.Servers.Tables;
-
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>The battles of the mine war: attacks on mines, and revenge for one that was lost.</summary>
@@ -109,7 +107,7 @@ sealed class MineWar : BattleMode
         if (error != MineError.None)
             return new() { errorCode = (int)Refuse(player, mine, error) };
         var answer = Begin(player, Attack, request, rival, Rewards.Roll(mine.Kind.attackWinDropId1));
-        var seconds = Constants.Number("MINEWAR_BATTLE_TIME", 180) + Constants.Number("MINEWAR_BATTLE_COUNT_DOWN", 120) + LoadingSeconds;
+        var seconds = ConfConstants.Int("MINEWAR_BATTLE_TIME", 180) + ConfConstants.Int("MINEWAR_BATTLE_COUNT_DOWN", 120) + LoadingSeconds;
         if (answer.result)
             field.Lock(mine, player, world.Now + seconds * Time.Second);
         return answer;

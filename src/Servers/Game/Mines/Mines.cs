@@ -1,5 +1,3 @@
-using Kettlehelm.Servers.Tables;
-
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>
@@ -78,7 +76,7 @@ sealed class Mines : Domain
             state.Cart.storeNum = InCart(player);
             state.Cart.storeNumTime = now;
             state.OpenLevel = level;
-            state.Cart.speed = level * Constants.Number("MINEWAR_CART_PER_HOUR", 15) / 60.0;
+            state.Cart.speed = level * ConfConstants.Int("MINEWAR_CART_PER_HOUR", 15) / 60.0;
             news = new SCMineUpdate { activeLevel = level, carInfo = state.Cart };
         }
         // no banner for those who can't come
@@ -98,8 +96,7 @@ sealed class Mines : Domain
     static int InCart(Player player)
     {
         var cart = player.Get<MineState>().Cart;
-        var ore = cart.storeNum + cart.speed * Math.Max(0, player.World.Now - cart.storeNumTime) / Time.Minute;
-        return (int)Math.Min(ore, FurnaceOf(player)?.maxStoredResource1 ?? cart.storeNum);
+        return (int)MineRules.InCart(cart, FurnaceOf(player)?.maxStoredResource1 ?? cart.storeNum, player.World.Now);
     }
 
     static void EmptyCart(Player player)
@@ -114,7 +111,7 @@ sealed class Mines : Domain
         }
         cart.storeNum = 0;
         cart.storeNumTime = now;
-        cart.nextCollectTime = now + Constants.Number("MINEWAR_CART_COLLECT_TIME", 1800) * Time.Second;
+        cart.nextCollectTime = now + ConfConstants.Int("MINEWAR_CART_COLLECT_TIME", 1800) * Time.Second;
         Gain(player, new DDropInfo { mine = ore });
         player.Send(new SCMineUpdate { carInfo = cart });
         player.Send(new SCObtainCarReward { result = true, collectAmount = ore });

@@ -1,5 +1,3 @@
-using Kettlehelm.Servers.Tables;
-
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>
@@ -9,9 +7,9 @@ sealed class BoxMissions : Domain
 {
     const long Closed = 0;
 
-    static int MostRefreshes => Constants.Number("BOX_TASK_REFRESH_MAX", 3);
+    static int MostRefreshes => ConfConstants.Int("BOX_TASK_REFRESH_MAX", 3);
 
-    static long RefreshTime => Constants.Number("BOX_TASK_REFRESH_TIME", 28_800) * Time.Second;
+    static long RefreshTime => ConfConstants.Int("BOX_TASK_REFRESH_TIME", 28_800) * Time.Second;
 
     public BoxMissions()
     {

@@ -1,5 +1,3 @@
-using Kettlehelm.Servers.Tables;
-
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>The titan hunt: an alliance's members wear one great monster down before it escapes.</summary>
@@ -77,8 +75,8 @@ sealed class Titans : BattleMode
                 sn = row.sn,
                 hp = TitanLadder.HealthOf(row),
                 status = TitanHuntState.Hunted,
-                nextTime = now + Constants.Number("TITAN_STAY_HOURS", 22) * Time.Hour,
-                harpoonNumConfig = [.. Constants.Numbers("TITAN_HARPOON_MARKS", 5, 15, 30)],
+                nextTime = now + ConfConstants.Int("TITAN_STAY_HOURS", 22) * Time.Hour,
+                harpoonNumConfig = [.. ConfConstants.Ints("TITAN_HARPOON_MARKS", 5, 15, 30)],
             };
             Show(alliance, hunt);
         }
@@ -156,7 +154,7 @@ sealed class Titans : BattleMode
         var titan = hunt.Titan!;
         var isWon = titan.hp == 0;
         titan.status = isWon ? TitanHuntState.Defeated : TitanHuntState.Escaped;
-        titan.nextTime = time + Constants.Number("TITAN_PAUSE_HOURS", 2) * Time.Hour;
+        titan.nextTime = time + ConfConstants.Int("TITAN_PAUSE_HOURS", 2) * Time.Hour;
         hunt.Step = isWon ? TitanLadder.AfterVictory(hunt.Step, time - hunt.Arrival) : TitanLadder.AfterEscape(hunt.Step);
         if (isWon)
         {

@@ -1,5 +1,3 @@
-using Kettlehelm.Servers.Tables;
-
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>Who has climbed best, and the prizes when a round is over. Their drops are numbered from the round's reward group on.</summary>
@@ -14,7 +12,7 @@ sealed class TowerRankings : ContestRankings<TowerResultState, SCSendSettlementU
     }
 
     /// <summary>The best rank of each band.</summary>
-    static int[] Bands => Constants.Numbers("TOWER_QUEST_RANK_BANDS", 1);
+    static int[] Bands => ConfConstants.Ints("TOWER_QUEST_RANK_BANDS", 1);
 
     public static void Post(Player player, EventRound round, TowerEntry entry)
     {

@@ -1,5 +1,3 @@
-using Kettlehelm.Servers.Tables;
-
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>The alliances that the wardens have founded before any player came: one of every kind that a player may look for.</summary>
@@ -107,7 +105,7 @@ static class WardenAlliances
         var queue = new Queue<Warden>(
             Population
                 .All.Index()
-                .Where(entry => entry.Index % Loners != 0 && entry.Item.Level >= Constants.Number("ALLIANCE_WAR_NEED_HUMAN_LEVEL", 1))
+                .Where(entry => entry.Index % Loners != 0 && entry.Item.Level >= ConfConstants.Int("ALLIANCE_WAR_NEED_HUMAN_LEVEL", 1))
                 .OrderBy(entry => entry.Index + Mix * Fate.Of("alliance", entry.Item.Id))
                 .Select(entry => entry.Item)
         );

@@ -1,5 +1,3 @@
-using Kettlehelm.Servers.Tables;
-
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>Attacks in a war: locking a target, the battle against his defenders, and its end.</summary>
@@ -164,7 +162,7 @@ sealed class WarAttacks : BattleMode
             }
         );
         WarNews.Tell(player.World, war, attacker);
-        Hold(player.World, front, target, WarStatus.InBattle, Constants.Number("ALLIANCE_WAR_FIGHT_TIME", 180) * Time.Second + Patience);
+        Hold(player.World, front, target, WarStatus.InBattle, ConfConstants.Int("ALLIANCE_WAR_FIGHT_TIME", 180) * Time.Second + Patience);
         WarNews.Send(player.World, war, new SCAttackTargetMovie { attackerId = player.Id, defenderId = target.Id });
         var line = Teams.Line(player, team);
         return new SCLeagueWarBattle

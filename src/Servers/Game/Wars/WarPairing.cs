@@ -1,5 +1,3 @@
-using Kettlehelm.Servers.Tables;
-
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>
@@ -114,7 +112,7 @@ static class WarPairing
     static WarSide? Muster(Alliance alliance, WarRound round)
     {
         var side = new WarSide { Info = alliance.Record.Describe(alliance.Id) };
-        if (!side.Info.warOpen || side.Info.warScore < Constants.Number("ALLIANCE_WAR_NEED_WAR_SCORE", 0))
+        if (!side.Info.warOpen || side.Info.warScore < ConfConstants.Int("ALLIANCE_WAR_NEED_WAR_SCORE"))
             return null;
         foreach (var member in alliance.Record.Members)
         {
@@ -130,6 +128,6 @@ static class WarPairing
     }
 
     static bool IsWilling(Player player, WarRound round) =>
-        (player.Warden?.Level ?? player.Human.level) >= Constants.Number("ALLIANCE_WAR_NEED_HUMAN_LEVEL", 1)
+        (player.Warden?.Level ?? player.Human.level) >= ConfConstants.Int("ALLIANCE_WAR_NEED_HUMAN_LEVEL", 1)
         && (player.Warden != null || player.Get<WarriorState>() is { StaysHome: false } warrior && warrior.Round != round.Number);
 }

@@ -1,5 +1,3 @@
-using Kettlehelm.Servers.Tables;
-
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>The timetable that all wars share: when each stage of a round begins, and when the next round does.</summary>
@@ -15,7 +13,7 @@ readonly record struct WarRound(int Number, long Preparation, long Battle, long 
 
     public static WarRound At(long now)
     {
-        var hours = Constants.Numbers("ALLIANCE_WAR_STAGE_HOURS", 6, 24, 48, 6);
+        var hours = ConfConstants.Ints("ALLIANCE_WAR_STAGE_HOURS", 6, 24, 48, 6);
         var season = Season.At(now, hours.Sum() * Time.Hour);
         return new(season.Number, After(1), After(2), After(3), season.End);
 

@@ -1,5 +1,3 @@
-using Kettlehelm.Servers.Tables;
-
 namespace Kettlehelm.Servers.Game;
 
 /// <summary>What a war brings: a reward for everybody who has attacked, and points for the alliance's chest.</summary>
@@ -10,14 +8,14 @@ static class WarSpoils
 
     const int ScorePerChestPoint = 10;
 
-    public static int FullChest => Constants.Number("ALLIANCE_WAR_CHEST_MAX_NUMBER", 25);
+    public static int FullChest => ConfConstants.Int("ALLIANCE_WAR_CHEST_MAX_NUMBER", 25);
 
     public static void Share(World world, War war, WarSide side)
     {
         if (world.Alliance(side.Id) is not { } alliance)
             return;
         var outcome = war.OutcomeFor(side);
-        var drop = For(outcome, Constants.Numbers("ALLIANCE_WAR_DROPS", 0, 0, 0));
+        var drop = For(outcome, ConfConstants.Ints("ALLIANCE_WAR_DROPS", 0, 0, 0));
         var fighters = side.Fighters.FindAll(fighter => !fighter.HasLeft);
         foreach (var fighter in fighters.Where(fighter => !Population.Has(fighter.Id)))
         {
@@ -35,7 +33,7 @@ static class WarSpoils
         var active = fighters.FindAll(fighter => fighter.Attacks > 0);
         if (active.Count == 0)
             return;
-        FillChest(alliance, active, For(outcome, Constants.Numbers("ALLIANCE_WAR_CHEST_ADD_NUMBER", 5, 3, 1)));
+        FillChest(alliance, active, For(outcome, ConfConstants.Ints("ALLIANCE_WAR_CHEST_ADD_NUMBER", 5, 3, 1)));
         if (war.PointsOf(side) > 0)
             AllianceChat.Praise(alliance, "WarAttacker", side.Fighters.Select(fighter => (fighter.Member.name, war.PointsOf(fighter))));
     }
@@ -60,7 +58,7 @@ static class WarSpoils
         chests.RemoveAt(0);
         var reward = new DDropInfo();
         for (var part = 0; part < share; part += PercentPerDraw)
-            reward.Join(Rewards.Roll(Constants.Number("ALLIANCE_WAR_CHEST_DROP", 0)));
+            reward.Join(Rewards.Roll(ConfConstants.Int("ALLIANCE_WAR_CHEST_DROP")));
         Rewards.Grant(player, reward, RewardSource.AllianceWar);
         return new SCObtainChestReward
         {
