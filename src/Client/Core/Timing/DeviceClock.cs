@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 /// <summary>
 /// The device's own clock, which may be wrong and which no test can move. It is for logs, and for numbers that must be unlike any other.
 /// </summary>
-[SuppressMessage("ApiDesign", "RS0030", Justification = "The one place that reads it.")]
+[SuppressMessage("Engine", "KH0002", Justification = "The one place that reads it.")]
 public static class DeviceClock
 {
     public static DateTime Now => DateTime.Now;

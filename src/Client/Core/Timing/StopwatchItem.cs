@@ -5,7 +5,7 @@ using System.Diagnostics.CodeAnalysis;
 /// The time that a loading loop may spend in one frame: restart it when the frame begins, do a unit of work,
 /// and wait for the next frame once <see cref="CheckTimeOver"/> says so.
 /// </summary>
-[SuppressMessage("ApiDesign", "RS0030", Justification = "Loading takes as much of a real frame as it may.")]
+[SuppressMessage("Engine", "KH0002", Justification = "Loading takes as much of a real frame as it may.")]
 public class StopwatchItem
 {
     public const long OneFrame = 24;

@@ -4,7 +4,7 @@ using System.Diagnostics.CodeAnalysis;
 /// Downloads one file on a thread of its own: asks for its length first and accepts nothing shorter. The game's queue uses
 /// <see cref="NewDownloader"/>; patches can take this one.
 /// </summary>
-[SuppressMessage("ApiDesign", "RS0030", Justification = "It waits for the network on threads of its own.")]
+[SuppressMessage("Engine", "KH0002", Justification = "It waits for the network on threads of its own.")]
 public class DownLoader
 {
     static readonly CustomVerifier verifier = new();

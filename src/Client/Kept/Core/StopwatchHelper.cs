@@ -3,7 +3,7 @@ using System.Diagnostics.CodeAnalysis;
 using System.Reflection;
 
 /// <summary>Stopwatches by name, and calls that are timed.</summary>
-[SuppressMessage("ApiDesign", "RS0030", Justification = "It measures the machine.")]
+[SuppressMessage("Engine", "KH0002", Justification = "It measures the machine.")]
 public static class StopwatchHelper
 {
     static readonly Dictionary<string, Stopwatch> stopwatchDictionary = [];

@@ -5,7 +5,7 @@ namespace Orvex.UI;
 public static partial class MathUtil
 {
     /// <summary>The chance for all that no seed of the servers decides. Journeys seed it.</summary>
-    [SuppressMessage("ApiDesign", "RS0030", Justification = "Until somebody seeds it.")]
+    [SuppressMessage("Engine", "KH0002", Justification = "Until somebody seeds it.")]
     public static Random Chance { get; set; } = Random.Shared;
 
     /// <summary>Halves round up, below zero too.</summary>
