@@ -79,6 +79,7 @@ public class Window_SummonShowList : DialogWindow
     {
         Bind<SceneObject>("Alone").SetActive(prize != null);
         Bind<SceneObject>("Content/Panel").SetActive(prize == null);
+        Bind<SceneObject>("Content/List").SetActive(prize == null);
         if (prize == null)
             return;
         ElementPart.Paint(Bind<SceneObject>("Alone"), prize.Relation);
