@@ -46,14 +46,14 @@ public sealed class EventJourneys : Journey
         Start(strongTeam);
         FieldTheStrongest([]);
         OpenEvents();
-        See("New");
+        See("NEW");
         TapOnMap(MarkOf(Pantry));
         var food = Booked(static player => player.Human.food);
         WinLevel("The scouts", BattleType.QUEST_ACTIVITY_LEVEL, price: "GameButton_Fight/Price");
         Assert.True(Booked(static player => player.Human.food) > food);
         Back();
         AwaitEventMap();
-        SeeNo("New");
+        SeeNo("NEW");
         Picture("nothing is new");
         Back();
         WaitUntil(static () => IsHome, "the map is left");
@@ -66,7 +66,7 @@ public sealed class EventJourneys : Journey
         Start(Gm.Level(5), Gm.Hero(1201));
         Command(Gm.Level(6));
         OpenEvents();
-        See("New");
+        See("NEW");
         TapOnMap(MarkOf(ClassTrial + 1));
         Tap("The wrong spoon");
         See(TextOf("quest_classquest_unlock", 10));
