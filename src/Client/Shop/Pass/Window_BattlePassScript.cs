@@ -12,6 +12,9 @@ public partial class Window_BattlePassScript : BoundWindow
     /// <param name="IsMovePanel">The list scrolls to where the player stands.</param>
     public readonly record struct Param(MenuType MenuType, bool IsMovePanel = false);
 
+    /// <summary>The bar makes room for the button that offers the pass.</summary>
+    const float LevelBesideOffer = -160;
+
     Param m_Param;
     MenuType m_MenuType;
     bool m_IsFinish;
@@ -146,7 +149,10 @@ public partial class Window_BattlePassScript : BoundWindow
     {
         Pass?.UpdateRedPoint();
         UpdateRewardsData();
-        Rect_Activate.SetActive(!Model.IsPayFlag && !m_IsFinish);
+        var isOffered = !Model.IsPayFlag && !m_IsFinish;
+        Rect_Activate.SetActive(isOffered);
+        var level = SliderProgress_Exp.Transform;
+        level.AnchoredPosition = level.AnchoredPosition with { X = isOffered ? LevelBesideOffer : 0 };
     }
 
     void UpdateView(MenuType menu, bool isMovePanel)
