@@ -15,10 +15,7 @@ public sealed class WallTests
     static readonly Dictionary<string, string> exceptions = new()
     {
         // This table gives each battle its rules.
-        ["BattleStart"] = "BattleKinds",
-        ["CurrentBattle"] = "BattleKinds",
-        ["LevelSkills"] = "BattleKinds",
-        ["Match3Manager"] = "BattleKinds",
+        ["BattleRules"] = "BattleKinds",
         // The patch's lessons wait for the player's moves.
         ["Calculate4"] = "GuideManager",
         // The team of a battle without servers stands in the player's editor.

@@ -45,7 +45,7 @@ public static partial class Match3Manager
         isAutoBattle = isLocked = false;
         matchStep = 0;
         var options = LevelOptions(Guidance.Instance.IsOffline ? ConfLevelInfo.Get(guideLevelId) : null, battle.ComboBRtype);
-        BattleKinds.Of(battle.BattleType)!.WeighColours(HeroesOfEach(battle));
+        BattleRules.Of(battle.BattleType)!.WeighColours(HeroesOfEach(battle));
         Board.Session = new BoardSession(options, battle);
     }
 

@@ -27,6 +27,9 @@ public abstract class BattleRules
 
     public bool HasLevel => !IsDuel && !IsTitanHunt;
 
+    /// <summary>Null for a <see cref="BattleType"/> that the game doesn't know.</summary>
+    public static BattleRules? Of(int battleType) => BattleKinds.Of(battleType);
+
     /// <summary>Null without a row.</summary>
     public virtual CommonLevelInfo? LevelInfo(int levelId) => null;
 

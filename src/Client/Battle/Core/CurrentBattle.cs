@@ -9,7 +9,7 @@ public static class CurrentBattle
     public static IBattleView? View => Driver.View;
 
     /// <summary>Null before the first battle.</summary>
-    public static BattleRules? Rules => BattleKinds.Of(Driver.currentBattleType);
+    public static BattleRules? Rules => BattleRules.Of(Driver.currentBattleType);
 
     /// <summary>The field of a battle that is played by the game's own rules.</summary>
     public static BattleModel Model => Driver.battleInfo!;

@@ -59,7 +59,7 @@ public sealed record BattleStart
     /// <summary>The tutorial lends these heroes; they know neither family nor realm.</summary>
     public bool HasLentTeam { get; init; }
 
-    public BattleRules Rules => BattleKinds.Of(Type)!;
+    public BattleRules Rules => BattleRules.Of(Type)!;
 
     public bool IsDuel => Rules.IsDuel;
 

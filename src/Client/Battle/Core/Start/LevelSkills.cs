@@ -3,5 +3,5 @@
 /// <param name="Turns">The length of that countdown.</param>
 public readonly record struct LevelSkills(int Start, int Round = 0, int Turns = 0, int Start2 = 0, int Start3 = 0)
 {
-    public static LevelSkills Of(int battleType, int levelId) => BattleKinds.Of(battleType)!.SkillsOf(levelId);
+    public static LevelSkills Of(int battleType, int levelId) => BattleRules.Of(battleType)!.SkillsOf(levelId);
 }
