@@ -171,7 +171,8 @@ sealed class Tutorial : Domain
         foreach (var kind in row.getHero)
             bag.Add(kind);
         bag.Records.RemoveAll(hero => row.heroDeleteId.Contains(hero.id));
-        bag.Records.ForEach(hero => hero.isNew = false);
+        // The partner has come at the very end, and the mark on the heroes' button leads to his lesson.
+        bag.Records.ForEach(hero => hero.isNew = ConfHero.Get(hero.confId)!.exp == 1);
         Array.ForEach(Pools, pool => Progress.Count(player, Deed.Summoned, pool));
 
         var team = player.Get<TeamState>().Find(Teams.FirstTeam)!;
