@@ -48,8 +48,11 @@ static class Hand
             }
         );
 
-    /// <summary>The tutorial's and the tips' blockers hand a press on to what lies below them.</summary>
-    static SceneObject? HitAt(Vector2 point) => HitTest.All(point).Find(static hit => hit.GetComponent<GuidePostEvent>() is null);
+    static SceneObject? HitAt(Vector2 point) => HitTest.All(point).Find(static hit => !HandsOn(hit));
+
+    /// <summary>The tips' blockers and the idle hint hand a press on to what lies below them.</summary>
+    static bool HandsOn(SceneObject hit) =>
+        hit.GetComponent<GuidePostEvent>() is not null || hit.Name == "MaskBg" && !GuideManager.Instance.IsGuide;
 
     static IEnumerable<Vector2> SpotsOf(Transform target) =>
         target.Unmasked(target.OnScreen()) is { } area ? spots.Select(share => area.Min + area.Size * share) : [];

@@ -189,6 +189,7 @@ public sealed class TeamJourneys : Journey
 
         OnServers("the furnace brings a mine team", static player => player.Send(new msg.SCTeamUpdate { mineTeams = { 301, 302 } }));
         LoseLine();
+        Tap("GameButton_Fight");
         RegainLine();
         Wait(10);
         Fight();

@@ -103,12 +103,6 @@ public abstract class ModeTeamEditor : BattleTeamEditor
         return hero != null;
     }
 
-    protected override void Save()
-    {
-        Teams.CSSaveTeam(isDeleteEditTeamData: true, defendTeamId: 0);
-        CloseWindow();
-    }
-
     protected override void SaveForFight()
     {
         Teams.FillItem(currentTeamId, ItemLimitStar);

@@ -55,8 +55,11 @@ public partial class EditTeamNewModel
             SCTeamUpdate(new() { teams = request.teams });
         else if (request.teams.Count > 0 || defendTeamId > 0)
             Net.Send(request, true);
-        if (isDeleteEditTeamData)
-            DeleteEditTeamData();
+        if (!isDeleteEditTeamData)
+            return;
+        // What was sent may be lost with the line: its copy stays until the server has it.
+        foreach (var unchanged in editTeamDict.Keys.Except(changed.Select(static copy => copy.teamId)).ToList())
+            editTeamDict.Remove(unchanged);
     }
 
     public void SCSaveTeam(SCSaveTeam message)
