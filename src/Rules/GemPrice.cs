@@ -1,4 +1,4 @@
-/// <summary>What gems buy: food and iron that are missing, and time.</summary>
+/// <summary>What the player pays in gems when something is missing: food, iron, time or points.</summary>
 public static class GemPrice
 {
     const int RevivalPrices = 5;
@@ -33,6 +33,10 @@ public static class GemPrice
     public static int OfTime(int whole, int secondsLeft, int seconds) =>
         secondsLeft < 1 || seconds < 1 ? 0 : (int)MathF.Ceiling(secondsLeft / (float)seconds * whole);
 
+    /// <summary>To end a builder's job at once, which is never free.</summary>
+    /// <inheritdoc cref="OfTime" path="/param"/>
+    public static int OfJob(int whole, int secondsLeft, int seconds) => Math.Max(1, OfTime(whole, secondsLeft, seconds));
+
     /// <summary>To go on in a lost battle; each time costs more. Null when there is no price.</summary>
     public static int? OfRevival(int revivals)
     {
@@ -40,10 +44,6 @@ public static class GemPrice
         return prices.Length > 0 ? prices[Math.Min(revivals, prices.Length - 1)] : null;
     }
 
-    /// <summary>The points that are missing to a pass's next level.</summary>
+    /// <summary>For the points to a pass's next level.</summary>
     public static int OfPoints(float each, int missing) => (int)MathF.Ceiling(each * missing);
-
-    /// <summary>To end a builder's job at once, which is never free.</summary>
-    /// <inheritdoc cref="OfTime" path="/param"/>
-    public static int OfJob(int whole, int secondsLeft, int seconds) => Math.Max(1, OfTime(whole, secondsLeft, seconds));
 }

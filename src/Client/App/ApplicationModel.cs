@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Text.Json;
 
 /// <summary>What the server switches on and off for this client, its A/B tests, and the advert units.</summary>
@@ -72,8 +71,8 @@ public partial class ApplicationModel : Singleton<ApplicationModel>
     {
         if (!IsTestOn("newNoAd"))
             return true;
-        var level = ReadNumber("NEW_PLAYER_NO_AD_NEED_LEVEL", 10);
-        var age = ReadNumber("NEW_PLAYER_NO_AD_NEED_TIME", 259_200) * 1000L;
+        var level = ConfConstants.Int("NEW_PLAYER_NO_AD_NEED_LEVEL", 10);
+        var age = ConfConstants.Int("NEW_PLAYER_NO_AD_NEED_TIME", 259_200) * 1000L;
         return PlayerModel.Instance.Level >= level || TimeHelper.GetCurrentUTC() - PlayerModel.Instance.createTime > age;
     }
 
@@ -96,9 +95,4 @@ public partial class ApplicationModel : Singleton<ApplicationModel>
     static string Text(JsonElement entry, string name) => entry.TryGetProperty(name, out var member) ? member.ToString() : "";
 
     bool IsTestOn(string key) => GetAbTestParam(key) is [var first, ..] && bool.TryParse(first, out var on) && on;
-
-    static int ReadNumber(string constant, int whenMissing) =>
-        int.TryParse(ConfConstants.Get(constant)?.value, NumberStyles.Integer, CultureInfo.InvariantCulture, out var number)
-            ? number
-            : whenMissing;
 }

@@ -29,10 +29,10 @@ public static class Prices
     }
 
     /// <summary>The same after a question with the price. Who has too few gems is told before it.</summary>
-    /// <param name="declined">Runs when he doesn't want to, after questions that have taken the place of the open window.</param>
+    /// <param name="declined">Runs when he answers no, for a window whose place the question has taken.</param>
     public static void AskGems(int price, Action pay, Action? comeBack = null, Action? declined = null)
     {
-        PayGems(price, Ask, comeBack, declined);
+        PayGems(price, Ask, comeBack);
 
         void Ask() =>
             WindowManager.ShowWindow(

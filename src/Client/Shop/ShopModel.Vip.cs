@@ -1,16 +1,14 @@
-using System.Globalization;
-
 // How long the player is a VIP, and when his daily gems are due. All times are seconds; periods are counted back from the end.
 public partial class ShopModel
 {
     /// <summary>The most days that a player may have ahead.</summary>
-    public long VipMaxDays => Constant("VIP_MAX_TIME");
+    public long VipMaxDays => ConfConstants.Long("VIP_MAX_TIME");
 
     /// <summary>The end is near.</summary>
-    public bool IsVipInvalid => VipSeconds >= 0 && VipSeconds <= Constant("VIP_INVALID_TIME");
+    public bool IsVipInvalid => VipSeconds >= 0 && VipSeconds <= ConfConstants.Long("VIP_INVALID_TIME");
 
     /// <summary>The end was not long ago.</summary>
-    public bool IsVipInvalided => VipSeconds <= 0 && -VipSeconds <= Constant("VIP_INVALIDED_TIME");
+    public bool IsVipInvalided => VipSeconds <= 0 && -VipSeconds <= ConfConstants.Long("VIP_INVALIDED_TIME");
 
     /// <summary>Until the end; below 0 after it.</summary>
     static long VipSeconds => PlayerModel.Instance.VipExpireTime - Now;
@@ -40,7 +38,4 @@ public partial class ShopModel
         NotificationManager.Instance.Notify(ApplicationCMD.RemoveRefreshTokenNotify);
         NotificationManager.Instance.Notify(ApplicationCMD.HARVEST_Gem, message);
     }
-
-    static long Constant(string key) =>
-        long.TryParse(ConfConstants.Get(key)?.value, CultureInfo.InvariantCulture, out var value) ? value : 0;
 }

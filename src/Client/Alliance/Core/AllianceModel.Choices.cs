@@ -47,7 +47,7 @@ public partial class AllianceModel
 
     static (int Min, int Max) Range(string key)
     {
-        var ends = ConfConstants.Get(key)!.value.Split(',');
-        return (int.Parse(ends[0]), int.Parse(ends[1]));
+        var ends = ConfConstants.Ints(key);
+        return (ends[0], ends[1]);
     }
 }

@@ -1,11 +1,9 @@
-using System.Globalization;
-
 /// <summary>The season of the pass. The server sends every change before it answers the request that made it.</summary>
 public class BattlePassModel : Singleton<BattlePassModel>, IPlayerData
 {
-    public static int BATTLEPASS_FEATURE_OPEN_LEVEL => Constant(nameof(BATTLEPASS_FEATURE_OPEN_LEVEL));
-    public static int BATTLEPASS_ICON_APPEAR_LEVEL => Constant(nameof(BATTLEPASS_ICON_APPEAR_LEVEL));
-    public static int BATTLEPASS_ICON_APPEAR_BEFORE_SECS => Constant(nameof(BATTLEPASS_ICON_APPEAR_BEFORE_SECS));
+    public static int BATTLEPASS_FEATURE_OPEN_LEVEL => ConfConstants.Int(nameof(BATTLEPASS_FEATURE_OPEN_LEVEL));
+    public static int BATTLEPASS_ICON_APPEAR_LEVEL => ConfConstants.Int(nameof(BATTLEPASS_ICON_APPEAR_LEVEL));
+    public static int BATTLEPASS_ICON_APPEAR_BEFORE_SECS => ConfConstants.Int(nameof(BATTLEPASS_ICON_APPEAR_BEFORE_SECS));
 
     /// <summary>Null while there is none.</summary>
     public BattlePassData? BattlePassData { get; private set; }
@@ -67,8 +65,6 @@ public class BattlePassModel : Singleton<BattlePassModel>, IPlayerData
     }
 
     void IPlayerData.ClearData() => BattlePassData = null;
-
-    static int Constant(string key) => int.Parse(ConfConstants.Get(key)?.value ?? "0", CultureInfo.InvariantCulture);
 
     static void Answered(int ret, string name, object reply)
     {
