@@ -20,8 +20,13 @@ public class Window_RaidPlayerInfo : DialogWindow
 
     const float RevealSeconds = 0.3f;
 
-    static readonly Vector2 powerTip = new(-213, 227);
-    static readonly Vector2 costTip = new(216, 227);
+    /// <summary>So much higher is the window for an officer.</summary>
+    const float OfficerRow = 120;
+
+    static readonly Vector2 powerTip = new(-213, 167);
+    static readonly Vector2 costTip = new(216, 167);
+
+    bool hasOfficerRow;
 
     protected override bool MakesWayForPopUps => true;
 
@@ -101,6 +106,7 @@ public class Window_RaidPlayerInfo : DialogWindow
         InitPlayerInfo();
         InitTeamHeroList();
         initAllianceInfo();
+        MakeRoomForOfficer();
         WhileOpen.After(RevealSeconds, () => SetLoadingState(false));
     }
 
@@ -159,6 +165,19 @@ public class Window_RaidPlayerInfo : DialogWindow
         info.Bind<Text>("Text_Joined").SetI18N("player_info_alliance_join_desc_001", Ago(Player.joinTime));
         info.Bind<SceneObject>("gameButton_View").SetActive(AllianceModel.Instance.IsOpenAlliance);
         info.Bind<OfficerButtons>("Rect_Button").Show(Player, isAllowed: param.OpenRaidPlayerInfoType == FromAlliance);
+    }
+
+    /// <summary>His buttons may come and go with the member's rank.</summary>
+    void MakeRoomForOfficer()
+    {
+        var buttons = Bind<Transform>("Panel/Rect_Player/Alliance/Info/Rect_Button");
+        var isNeeded = Player.leagueId != 0 && buttons.Children.Any(static button => button.SceneObject.ActiveSelf);
+        if (isNeeded == hasOfficerRow)
+            return;
+        hasOfficerRow = isNeeded;
+        var gain = new Vector2(0, isNeeded ? OfficerRow : -OfficerRow);
+        Bind<Transform>("Panel").Size += gain;
+        Bind<Transform>("Panel/Rect_Player/Alliance").Size += gain;
     }
 
     static string Ago(long time) => TimeHelper.GetDateText3(TimeHelper.JavaLongTimeToDateTime(time));
