@@ -57,6 +57,8 @@ public sealed class BattleJourneys : Journey
         var tick = BattleManager.Instance.Scheduler.Tick;
         Wait(10);
         Assert.Equal(tick, BattleManager.Instance.Scheduler.Tick);
+        Tap("Rect_Sound/Music");
+        Assert.Equal((false, true), (PlayerModel.Instance.MusicSetting, PlayerModel.Instance.SoundSetting));
         Tap("Keep fighting");
         Step("skip the sign", SkipSign);
         See("VICTORY");
