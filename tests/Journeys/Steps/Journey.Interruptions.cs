@@ -84,18 +84,21 @@ public abstract partial class Journey
 
     void Interrupt(Incident incident)
     {
-        var (place, wasHome) = (Whereabouts, IsHome);
+        var (place, wasHome, views) = (Whereabouts, IsHome, ViewsInFront());
         isOver = incident.EndsJourney || waitsForNobody && incident.What != Interruption.Tap;
         BringAbout(incident.What, incident.Seed);
         isOver |= incident.What switch
         {
-            Interruption.Login => !wasHome,
+            // A tip over the home base is gone, too.
+            Interruption.Login => !wasHome || views.Except(ViewsInFront()).Any(),
             // A duel doesn't wait for him.
             Interruption.Sleep => place.Screen == ScreenType.BATTLE_SCREEN && BattleManager.Instance.isBattleFinish(),
             _ => false,
         };
         if (!isOver && incident.What is not (Interruption.Line or Interruption.Tap))
             GoOnFrom(place, incident);
+
+        static List<string> ViewsInFront() => [.. new Sight().Views.Select(static view => view.PlainName())];
     }
 
     /// <summary>What concerns the next answer or the next tap comes with that.</summary>
