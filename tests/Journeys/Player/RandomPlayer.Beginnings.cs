@@ -76,6 +76,8 @@ public sealed partial class RandomPlayer
         var map = QuestMapModel.Instance;
         var contests = new[] { map.CurBabylonTowerInfo, map.CurMonthRaceQuestInfo }.OfType<QuestInfo>();
         Target[] marks = [MineGate, .. contests.Select(static contest => MarkOf(contest.Id))];
+        if (Sees("Tray"))
+            Tap("Tray");
         OpenEvents();
         TapOnMap(marks[dice.Next(marks.Length)]);
     }

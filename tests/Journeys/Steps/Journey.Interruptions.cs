@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using Microsoft.Data.Sqlite;
 using Orvex.Engine;
 using Orvex.Net;
@@ -256,14 +257,55 @@ public abstract partial class Journey
         Rest();
         for (var popUps = 0; popUps < MostPopUps && WindowManager.CurrentWindow != -1 && !IsExpected(); popUps++)
             Back();
-        // A battle that ends brings its result by itself.
-        var isBattleOver = place.Screen == ScreenType.BATTLE_SCREEN && BattleManager.Instance.isBattleFinish();
-        if (!isBattleOver && !IsExpected())
+        if (!IsExpected())
             throw new JourneyFault($"He was in {NameOf(place)}, and finds himself in {NameOf(Whereabouts)}.");
         CompareStock();
+        if (incident.Seed % 3 == 1)
+            OpenAnew();
 
-        bool IsExpected() => Whereabouts == place || incident.IsOnHisWay(Whereabouts);
+        // A battle that ends brings its result by itself.
+        bool IsExpected() =>
+            Whereabouts == place
+            || incident.IsOnHisWay(Whereabouts)
+            || place.Screen == ScreenType.BATTLE_SCREEN && BattleManager.Instance.isBattleFinish();
     }
+
+    /// <summary>What a window reads must be what it would read if he opened it now. He doesn't find his way on from there.</summary>
+    void OpenAnew()
+    {
+        // A battle's result comes once, and the arena has another opponent for each visit.
+        if (
+            !IsInGame
+            || WindowManager.Navigator?.GetWindow(WindowManager.CurrentWindow) is not UIWindow window
+            || window is Window_RaidReadyToBattleScript
+        )
+            return;
+        // What he has chosen since he came is gone with it.
+        if (gaps.Count < 2 || gaps[^2].Place.Window == window.Id)
+            return;
+        isOver = true;
+        var (id, data, before) = (window.Id, window.Data, Labels());
+        EngineLoop.Post(() => WindowManager.HideWindow(id));
+        Frames(1);
+        EngineLoop.Post(() => WindowManager.ShowWindow(id, data));
+        Frames(2);
+        Rest();
+        var after = WindowManager.CurrentWindow == id ? Labels() : [];
+        NoteFlaws(
+            from label in before
+            where after.GetValueOrDefault(label.Key, label.Value) != label.Value
+            select $"{label.Key} reads \"{label.Value}\", and \"{after[label.Key]}\" when its window is opened anew."
+        );
+    }
+
+    /// <summary>The words in front by the paths of their objects, without what he types and what counts down.</summary>
+    static Dictionary<string, string> Labels() =>
+        new Sight()
+            .InFront.Where(static shown => shown is { Drawable: Text, IsToast: false } && !TimeLeft().IsMatch(shown.Words))
+            .Where(static shown => !shown.Transform.Above<InputField>().Any())
+            .GroupBy(static shown => shown.Transform.PathName(), static shown => shown.Words)
+            .Where(static words => words.Count() == 1)
+            .ToDictionary(static words => words.Key, static words => words.Single());
 
     /// <summary>Closes what he never meets without the interruption, and what is in his way at another moment than usual.</summary>
     void ClosePopUp()
@@ -304,6 +346,9 @@ public abstract partial class Journey
             return [.. IsHome ? Stock.Differences(Stock.Shown(), booked) : [], .. Counters.Differences(booked)];
         }
     }
+
+    [GeneratedRegex(@"\d:\d\d|\d ?\p{Ll}")]
+    private static partial Regex TimeLeft();
 
     /// <summary>Leads out of the journey's steps.</summary>
     sealed class EarlyEnd : Exception;
