@@ -203,7 +203,7 @@ public sealed class GuideJourneys : Journey
         See(EventLevel(500821));
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.Midnight)]
     public void Whoever_wins_hears_how_the_story_ends()
     {
         BeginOnEventDay(1);

@@ -33,13 +33,21 @@ public abstract partial class Journey
         Fight();
     }
 
-    /// <summary>Saves the first team with the player's strongest heroes, for a road that must win its battle.</summary>
+    /// <summary>Saves the first team with the strongest heroes whom the player can lead, for a road that must win its battle.</summary>
     protected void FieldTheStrongest(List<int> items)
     {
         var team = EditTeamNewModel.Instance.GetTeamData(1).SwitchProtoData();
-        var strongest = HeroModel.Instance.GetAllValues().OrderByDescending(static hero => hero.Attack).Select(static hero => hero.ID);
-        team.items = [.. strongest.Take(5).Select(static (id, slot) => new msg.DTeamItem { positionId = slot + 1, heroId = id })];
         team.itemSns = items;
+        team.items.Clear();
+        var room = ConfHuman.Get(PlayerModel.Instance.Level)!.teamCost;
+        foreach (var hero in HeroModel.Instance.GetAllValues().OrderByDescending(static hero => hero.Attack))
+        {
+            var cost = hero.GetTeamCost(hero.Dhero.rank);
+            if (team.items.Count == TeamData.Positions || cost > room)
+                continue;
+            room -= cost;
+            team.items.Add(new() { positionId = team.items.Count + 1, heroId = hero.ID });
+        }
         Send(new msg.CSSaveTeam { teams = [team] });
     }
 
