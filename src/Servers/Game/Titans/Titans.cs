@@ -45,7 +45,11 @@ sealed class Titans : BattleMode
 
     public override void Enter(Player player)
     {
-        if (player.Get<TitanHunterState>().Result is { } result && Alliances.Of(player) != null)
+        if (Alliances.Of(player) is not { } alliance)
+            return;
+        // A hunt may be over that nobody has looked at since.
+        Of(alliance);
+        if (player.Get<TitanHunterState>().Result is { } result)
             player.Send(result);
     }
 
