@@ -23,6 +23,7 @@ public abstract partial class Journey
     readonly List<Gap> gaps = [];
     Incident? incident;
     bool isInterrupting;
+    bool awaitsPopUp;
     bool losesNextAnswer;
     bool tapsTwice;
     bool waitsForNobody;
@@ -310,7 +311,12 @@ public abstract partial class Journey
     /// <summary>Closes what he never meets without the interruption, and what is in his way at another moment than usual.</summary>
     void ClosePopUp()
     {
-        if (isInterrupting || !IsInterrupted || WindowManager.Navigator?.GetWindow(WindowManager.CurrentWindow) is not { } window)
+        if (
+            isInterrupting
+            || awaitsPopUp
+            || !IsInterrupted
+            || WindowManager.Navigator?.GetWindow(WindowManager.CurrentWindow) is not { } window
+        )
             return;
         var isUsual = incident!.Plain.OpenedWindows.Contains(window.GetType().Name);
         if (!isUsual || Now - gaps[^1].Time > TimeSpan.FromSeconds(InVain) && !incident.IsDue(window.Id, gaps.Count - 1))

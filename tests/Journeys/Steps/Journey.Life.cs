@@ -64,6 +64,7 @@ public abstract partial class Journey
     /// <summary>Starts the game and closes what pops up, until this does.</summary>
     protected void ArriveAt(Target popUp)
     {
+        awaitsPopUp = true;
         Arrive();
         AwaitPopUp(popUp);
     }
@@ -71,11 +72,13 @@ public abstract partial class Journey
     /// <summary>At home: closes what pops up, until this does.</summary>
     protected void AwaitPopUp(Target popUp)
     {
+        awaitsPopUp = true;
         for (Wait(1); !Sees(popUp); Wait(1))
         {
             Assert.False(IsHome, $"{popUp} has not popped up.");
             Back();
         }
+        awaitsPopUp = false;
     }
 
     /// <summary>Starts the game and closes whatever pops up over the home base, but a guide.</summary>
