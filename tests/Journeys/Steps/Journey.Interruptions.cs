@@ -22,6 +22,7 @@ public abstract partial class Journey
 
     readonly List<Gap> gaps = [];
     Incident? incident;
+    DateTimeOffset stepBegan;
     bool isInterrupting;
     bool awaitsPopUp;
     bool losesNextAnswer;
@@ -71,6 +72,7 @@ public abstract partial class Journey
             return;
         if (losesNextAnswer)
             LoseAnswer();
+        stepBegan = Now;
         gaps.Add(new(Now, Whereabouts, isBeforeTap));
         if (incident?.Gap != gaps.Count - 1)
             return;
@@ -80,6 +82,7 @@ public abstract partial class Journey
         Interrupt(incident);
         stillness.Toasts.UnionWith(read);
         isInterrupting = false;
+        stepBegan = Now;
         if (isOver)
             throw new EarlyEnd();
     }
@@ -319,7 +322,7 @@ public abstract partial class Journey
         )
             return;
         var isUsual = incident!.Plain.OpenedWindows.Contains(window.GetType().Name);
-        if (!isUsual || Now - gaps[^1].Time > TimeSpan.FromSeconds(InVain) && !incident.IsDue(window.Id, gaps.Count - 1))
+        if (!isUsual || Now - stepBegan > TimeSpan.FromSeconds(InVain) && !incident.IsDue(window.Id, gaps.Count - 1))
             Strike(Key.Escape);
     }
 
