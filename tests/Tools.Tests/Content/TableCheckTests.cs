@@ -18,14 +18,14 @@ public sealed class TableCheckTests : IDisposable
     [InlineData("tables/Emoji.tsv", "6\temoji_angry", "66\temoji_angry", "Emoji 66: the keys must count up from 1 without gaps")]
     [InlineData(
         "tables/LevelData.tsv",
-        "102\t1\t\t3\t3101,",
-        "102\t1\t\t3\t",
+        "102\t1\t\t2\t3101,",
+        "102\t1\t\t2\t",
         "LevelData 102: every wave needs a formation with a place for each of its monsters"
     )]
     [InlineData(
         "tables/LevelData.tsv",
-        "102\t1\t\t3\t3101,",
-        "102\t1\t\t3\t3999,",
+        "102\t1\t\t2\t3101,",
+        "102\t1\t\t2\t3999,",
         "LevelData 102: enemyList1 names Monster 3999, which doesn't exist"
     )]
     [InlineData(
