@@ -76,8 +76,9 @@ public sealed partial class RandomPlayer
         var map = QuestMapModel.Instance;
         var contests = new[] { map.CurBabylonTowerInfo, map.CurMonthRaceQuestInfo }.OfType<QuestInfo>();
         Target[] marks = [MineGate, .. contests.Select(static contest => MarkOf(contest.Id))];
+        // A tap beside the offers folds them.
         if (Sees("Tray"))
-            Tap("Tray");
+            TapAt(Screen.Size * new Vector2(0.02f, 0.5f));
         OpenEvents();
         TapOnMap(marks[dice.Next(marks.Length)]);
     }
