@@ -100,6 +100,28 @@ public sealed class BattleJourneys : Journey
     }
 
     [Journey]
+    public void Who_is_tapped_while_tiles_fall_casts_when_they_rest()
+    {
+        Start(Gm.Level(12), Gm.Hero(3101, 30));
+        // They must outlive the moves that charge him.
+        foreach (var monster in ConfMonster.array)
+            monster.hp *= 20;
+        FieldTheStrongest(items: []);
+        FightLevel(10101);
+        while (!Field.getAliveHeros().Exists(static hero => hero.IsReadyToCast))
+        {
+            Swap();
+            AwaitTurn();
+        }
+
+        var hero = Field.getAliveHeros().Find(static hero => hero.IsReadyToCast)!;
+        Swap();
+        Assert.False(SysModel.Instance.CanOperate);
+        Tap(HeroAt(hero.position));
+        WaitUntil(() => !hero.IsReadyToCast, "he casts");
+    }
+
+    [Journey]
     public void A_level_is_reached_from_the_map_and_fought_twice()
     {
         Start(Gm.Level(12), Gm.Hero(4101, 30), Gm.Hero(3101, 30));

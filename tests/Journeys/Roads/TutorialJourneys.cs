@@ -136,6 +136,23 @@ public sealed class TutorialJourneys : Journey
     }
 
     [Journey]
+    public void Who_plays_on_under_a_box_sees_for_a_moment_that_it_comes_first()
+    {
+        PicturesGuide = false;
+        Install();
+        Arrive();
+        FollowGuideTo(20004);
+        See("Got it");
+        var darkness = SceneObject.Find("MaskBg")!.GetComponent<HollowOutMask>()!;
+        Assert.InRange(darkness.Color.A, 0, 0.1f);
+        TapAt(Screen.Size * new Vector2(0.5f, 0.15f));
+        Picture("first this");
+        Assert.InRange(darkness.Color.A, 0.5f, 1);
+        Wait(2);
+        Assert.InRange(darkness.Color.A, 0, 0.1f);
+    }
+
+    [Journey]
     public void A_lost_battle_is_fought_again()
     {
         PicturesGuide = false;

@@ -14,6 +14,7 @@ public partial class Window_GuideMask
     const float Cell = 150;
     const float SwellSeconds = 0.3f;
     const float Swell = 0.12f;
+    const float InsistSeconds = 1.5f;
     const string ZoomedHome = "ScreenLayer/HomeScreen(Clone)/Content/Main";
 
     /// <summary>Told whenever the hole's frame comes or goes.</summary>
@@ -79,7 +80,8 @@ public partial class Window_GuideMask
         touches.onClickEvent = OnClickMaskBg;
         touches.onDownEvent = MaskBgDownEvent;
         touches.onUpEvent = MaskBgUpEvent;
-        UIEventListener.Get(Gate.SceneObject).onDownEvent = (_, _) => Insist();
+        foreach (var layer in new[] { Gate.SceneObject, TransparentCoverGo })
+            UIEventListener.Get(layer).onDownEvent = (_, _) => Insist();
         Clear();
     }
 
@@ -208,14 +210,16 @@ public partial class Window_GuideMask
             };
     }
 
-    /// <summary>The answer to a tap on anything else: that grows dark, and what is asked for swells.</summary>
+    /// <summary>The answer to a tap on anything else: that grows dark for a moment, and what is asked for swells.</summary>
     public void Insist()
     {
         if (!MaskBg.SceneObject.ActiveSelf)
             return;
-        isBlack = true;
-        Darken(bgAlpha);
-        ShowHideBlackM(targetRect != null);
+        if (maskBgTween.to != bgAlpha)
+        {
+            Shade(true);
+            Tween.After(InsistSeconds, () => Shade(false), MaskBg);
+        }
         foreach (var part in new[] { MaskBlackM, GuideText1.Transform, GuideText2.Transform, GuideText3.Transform })
         {
             Tween.StopOf(part);
@@ -260,6 +264,7 @@ public partial class Window_GuideMask
 
     public void Clear()
     {
+        Tween.StopOf(MaskBg);
         targetRect = null;
         Gate.Target = null;
         _maskBgClickAction = null;
@@ -300,6 +305,13 @@ public partial class Window_GuideMask
     static void MoveBox(SceneObject box, float posY) => box.Transform.AnchoredPosition = box.Transform.AnchoredPosition with { Y = posY };
 
     static Vector2 Flat(Vector3 scale) => new(scale.X, scale.Y);
+
+    void Shade(bool isDark)
+    {
+        isBlack = isDark;
+        Darken(isDark ? bgAlpha : ClearAlpha);
+        ShowHideBlackM(isDark && targetRect != null);
+    }
 
     void Follow(Transform target)
     {

@@ -36,6 +36,9 @@ public class BattleHero : BattleUnitView, IHeroUnit
     double textShowTime;
     int posIndex;
 
+    /// <summary>The wave in which he was told to cast while the board was still moving.</summary>
+    int? toldInWave;
+
     public BattleHeroData? hero { get; private set; }
 
     protected override FighterBar Bar => hpUI;
@@ -196,18 +199,36 @@ public class BattleHero : BattleUnitView, IHeroUnit
     {
         base.DestroyResource();
         fullPowerCard.Hide();
+        toldInWave = null;
     }
 
     protected override void onClick()
     {
-        if (Match3Manager.isAutoBattle || !SysModel.Instance.CanOperate)
+        if (Match3Manager.isAutoBattle)
             return;
+        if (!SysModel.Instance.CanOperate)
+        {
+            if (Fighter.IsReadyToCast && !IsGone && CurrentBattle.Model.itemChoose == null)
+                CastSoon();
+            return;
+        }
         if (CurrentBattle.Model.itemChoose == null && !IsGone)
             TellWhyNot();
 
         BattleManager.Instance.TapHero(hero!);
         if (GuideManager.Instance.Id is ScreenBattle.CastGuide or ScreenBattle.ItemTargetGuide)
             GuideManager.Instance.Next();
+    }
+
+    protected override void OnUpdate()
+    {
+        base.OnUpdate();
+        if (toldInWave == null)
+            return;
+        var battle = BattleManager.Instance;
+        var isOver = Match3Manager.isAutoBattle || toldInWave != CurrentBattle.Model.waveAmount;
+        if (isOver || battle.heroSkillAttack(hero!) || battle.canOperate() && !battle.isCanSkill(hero!))
+            toldInWave = null;
     }
 
     protected override bool ShowTip()
@@ -222,6 +243,13 @@ public class BattleHero : BattleUnitView, IHeroUnit
 
     static Vector2 SlotOf(BattleHeroData hero) =>
         new(((BattleServerModel.Instance.Start?.PlaceOf(hero.position) ?? hero.position) - 3) * SlotWidth, 0);
+
+    /// <summary>A tap while tiles or enemies move counts as soon as they rest, unless another wave comes first.</summary>
+    void CastSoon()
+    {
+        toldInWave = CurrentBattle.Model.waveAmount;
+        hpUI.PowerTrack.Transform.Pop(1.25f);
+    }
 
     void TellWhyNot()
     {
