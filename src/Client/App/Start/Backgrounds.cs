@@ -1,12 +1,10 @@
-/// <summary>Makes a background cover the screen whatever its shape, with a small margin.</summary>
+/// <summary>Makes a background cover the screen whatever its shape.</summary>
 public static class Backgrounds
 {
-    const float Margin = 1.03f;
-
     public static void Cover(Image? image)
     {
         if (image != null)
-            image.Transform.SizeDelta *= LayerManager.Instance.UIAspectRatioInfo.EnlargeMultiple * Margin;
+            image.SceneObject.AddComponent<CoversScreen>();
     }
 }
 

@@ -56,6 +56,7 @@ public class Window_GuideDialog
         nextUtGo = view.Bind<SceneObject>("RightLowerNext/NextBtn/Rect_Ut");
         BgImage1 = view.BindButton("BgImage", OnClickNext).GetComponent<Image>()!;
         BgImage2 = view.BindButton("BgImage/Top", OnClickNext).GetComponent<Image>()!;
+        Backgrounds.Cover(BgImage1);
         zombieImage = view.Bind<Image>("BgImage/zombieImage");
         imageBlack = view.Bind<Image>("BlackMod");
         NotificationManager.Instance.Add(ApplicationCMD.ON_HIDE_GUIDE_DIALOG_BLACK, OnHideBlack);
@@ -230,7 +231,6 @@ public class Window_GuideDialog
     {
         GuideSceneStepCommon = name;
         BgImage1.Color = BgImage2.Color = Color.White.WithAlpha(name == "" ? 0 : 1);
-        BgImage1.Transform.LocalScale = new(LayerManager.Instance.UIAspectRatioInfo.EnlargeMultiple);
         if (name == "")
             return;
         var scene = EnumHelper.GetEnumValues<IconType>(name);
