@@ -1,5 +1,3 @@
-using System.Globalization;
-
 /// <summary>
 /// The first window: one bar and one line while the client updates and signs in. Whoever takes the start further sets the start stage;
 /// the bar hurries to the mark before it and crawls towards the mark itself.
@@ -61,7 +59,7 @@ public class StartWindow : UIWindow
         stateText!.Content =
             stage == InitializeState.StartUpdateExcelData && ExcelDataUpdateManager.Instance.DownloadSumSize >= 1
                 ? DownloadText(ExcelDataUpdateManager.Instance.DownloadedSize, ExcelDataUpdateManager.Instance.DownloadSumSize)
-                : string.Create(CultureInfo.InvariantCulture, $"{TextOf("SDK_Logging in_tips")}    {currentProgress * 100:f2}%");
+                : string.Create(LanguageManager.Instance.Numbers, $"{TextOf("SDK_Logging in_tips")}    {currentProgress * 100:f2}%");
     }
 
     /// <summary>How far the bar goes in this frame.</summary>
@@ -98,10 +96,10 @@ public class StartWindow : UIWindow
     public static string GetSizeShow(long size) =>
         size switch
         {
-            < 1 << 10 => string.Create(CultureInfo.InvariantCulture, $"{size}B"),
-            < 1 << 20 => string.Create(CultureInfo.InvariantCulture, $"{size / 1024f:f2}KB"),
-            < 1 << 30 => string.Create(CultureInfo.InvariantCulture, $"{size / 1048576f:f2}MB"),
-            _ => string.Create(CultureInfo.InvariantCulture, $"{size / 1073741824f:f2}GB"),
+            < 1 << 10 => string.Create(LanguageManager.Instance.Numbers, $"{size}B"),
+            < 1 << 20 => string.Create(LanguageManager.Instance.Numbers, $"{size / 1024f:f2}KB"),
+            < 1 << 30 => string.Create(LanguageManager.Instance.Numbers, $"{size / 1048576f:f2}MB"),
+            _ => string.Create(LanguageManager.Instance.Numbers, $"{size / 1073741824f:f2}GB"),
         };
 
     internal static void OnClickService()

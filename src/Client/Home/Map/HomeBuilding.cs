@@ -64,7 +64,8 @@ public class HomeBuilding : HomeScreenElement
     public static void ShowName(Transform plate, HomeBuildingData building)
     {
         plate.Bind<Text>("BuildingName").Content = building.name;
-        plate.Bind<Text>("LevelBg/BuildingName").Content = $"Lv{building.level}";
+        // The badge is too small for a dot.
+        plate.Bind<Text>("LevelBg/BuildingName").Content = $"{TextOf("lv_text").TrimEnd('.')}{building.level}";
     }
 
     /// <summary>Puts the building on its plot, or moves it there.</summary>
