@@ -1,3 +1,4 @@
+using System.Numerics;
 using Orvex.Engine;
 
 namespace Kettlehelm;
@@ -19,14 +20,17 @@ static class Toast
         canvas.OverrideSorting = true;
         canvas.SortingOrder = AboveAll;
         root.AddComponent<CanvasScaler>();
-        var label = new SceneObject("Text", root.Transform).AddComponent<Text>();
+        var ground = new SceneObject("Ground", root.Transform).AddComponent<Image>();
+        ground.Color = Color.Parse("#191430E6");
+        ground.Transform.AnchoredPosition = new(0, -620);
+        var label = new SceneObject("Text", ground.Transform).AddComponent<Text>();
         label.Transform.Size = new(900, 80);
-        label.Transform.AnchoredPosition = new(0, -620);
         label.Content = text;
         label.FontSize = 34;
         label.Color = Color.Parse("#FFF3DC");
         label.OutlineColor = Color.Parse("#191430");
         label.OutlineWidth = 8;
+        ground.Transform.Size = label.PreferredSize + new Vector2(72, 36);
         var group = root.AddComponent<CanvasGroup>();
         Tween
             .Sequence(root)
