@@ -18,7 +18,7 @@ sealed class OffersButton : HudPart
     {
         button = hud.BindButton("Rect_Right/Button_Offers", Unfold).SceneObject;
         badge = hud.Bind<RedDot>("Rect_Right/Button_Offers/Plate/RedDot");
-        tray = hud.BindButton("Tray", Fold).SceneObject;
+        tray = hud.Bind<SceneObject>("Tray");
         list = hud.Bind<Transform>("Tray/List");
         template = hud.Bind<SceneObject>("Tray/List/Offer");
         bag = hud.Bind<Transform>("Tray/List/GiftBagButton");

@@ -36,8 +36,14 @@ static class GuideManagerPatch
             Guide.Next();
             return;
         }
+        // The way back may be just what the guide asks for.
+        if (self.GetGuideTf() is { SceneObject.Name: "GameButton_Close" } wayBack && wayBack.GetComponent<GameButton>() is { } button)
+        {
+            button.ExecuteClickEvent();
+            return;
+        }
         self.GuideMask?.Insist();
-        TipManager.ShowErrorTip(TextOf(self.IsForceGuide ? "guide_no_way_back" : "guide_first_this"), GuideOverlay.ToastPlace);
+        TipManager.ShowGuideTip(TextOf(self.IsForceGuide ? "guide_no_way_back" : "guide_first_this"), GuideOverlay.ToastPlace);
     }
 
     [ReplaceFunction]

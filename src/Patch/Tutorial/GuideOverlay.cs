@@ -16,7 +16,7 @@ static class GuideOverlay
 
     public static GuideSupport Support => Mask.mSceneObject.GetComponent<GuideSupport>()!;
 
-    /// <summary>A toast lies below the words of a guide, so it shows in the other half.</summary>
+    /// <summary>A toast would cover the words of a guide, so it shows in the other half.</summary>
     public static float ToastPlace => Mask.Hole.Center.Y > 0 ? -ToastDistance : ToastDistance;
 
     static GuideManager Manager => GuideManager.Instance;

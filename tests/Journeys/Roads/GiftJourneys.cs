@@ -121,6 +121,9 @@ public sealed class GiftJourneys : Journey
         StartOn(day: 16, Gm.Level(16));
         Tap("Button_Offers");
         Picture("the tray");
+        Back();
+        SeeNo("Tray");
+        Tap("Button_Offers");
         TapAt(new(Screen.Width / 2, Screen.Height * 0.3f));
         OpenGift(ConfSell.Get(70201)!);
         Tap("HeroItem1/Image_Head");

@@ -2,8 +2,11 @@ namespace Kettlehelm.Journeys;
 
 public sealed class TutorialJourneys : Journey
 {
+    const int FreeFight = 20006;
     const int Naming = 70002;
     const int FirstSummon = 120004;
+    const int BackToTheGates = 160002;
+    const int SecondSummon = 160003;
     const int Farewell = 310001;
 
     static bool IsOver => PlayerModel.Instance.finishOfflineGuide && !GuideManager.Instance.IsForceGuide;
@@ -111,6 +114,32 @@ public sealed class TutorialJourneys : Journey
     }
 
     [Journey]
+    public void The_back_key_closes_what_lies_over_the_lesson_and_leads_back_where_the_lesson_wants_it()
+    {
+        PicturesGuide = false;
+        Install();
+        Arrive();
+        FollowGuideTo(FreeFight);
+        Tap("kezhiObj");
+        See("battle_elements_title");
+        Back();
+        SeeNo("battle_elements_title");
+
+        FollowGuideTo(Naming);
+        Type("InputField_Name", "");
+        Tap("GameButton_ConFirm");
+        See("invalit_name_error_title_001");
+        Back();
+        SeeNo("invalit_name_error_title_001");
+
+        FollowGuideTo(BackToTheGates);
+        Back();
+        WaitUntil(static () => GuideStep != BackToTheGates, "the lesson goes on");
+        FollowGuideTo(SecondSummon);
+        BackTwice(() => Picture("no way back"));
+    }
+
+    [Journey]
     public void The_hand_follows_when_the_window_changes_its_shape()
     {
         PicturesGuide = false;
@@ -120,10 +149,11 @@ public sealed class TutorialJourneys : Journey
         [
             (20002, 900, 1200),
             (20007, 540, 1040),
-            (30005, 900, 1200),
-            (60008, 540, 1040),
-            (100003, 900, 1200),
-            (100013, 540, 1040),
+            (30001, 900, 1200),
+            (30005, 540, 1040),
+            (60008, 900, 1200),
+            (100003, 540, 1040),
+            (100013, 900, 1200),
         ];
         foreach (var (step, width, height) in changes)
         {

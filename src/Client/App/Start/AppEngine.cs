@@ -118,7 +118,10 @@ public class AppEngine : Component
             TipManager.HideSystemDialog();
             return;
         }
-        if (GuideManager.Instance.IsGuide)
+        if (TapToClose.CloseNewest())
+            return;
+        // A guide keeps its windows open, but not what the player is told or asked on the way.
+        if (GuideManager.Instance.IsGuide && WindowManager.CurrentWindow != WindowType.Window_TwiceNotarize)
         {
             GuideManager.Instance.Insist();
             return;

@@ -40,6 +40,12 @@ public partial class TipManager
             .Show<Window_DriftMessageScript>(TipsType.ErrorTips, "Window_DriftMessage/Window_DriftMessage", LayerType.TipLayer)
             ?.OnOpen(errorID, tipHeight, isKey);
 
+    /// <summary>As <see cref="ShowErrorTip"/>, but above the darkness of a guide.</summary>
+    public static void ShowGuideTip(string text, float tipHeight) =>
+        Instance
+            .Show<Window_DriftMessageScript>(TipsType.GuideTips, "Window_DriftMessage/Window_DriftMessage", LayerType.GuideLayer)
+            ?.OnOpen(text, tipHeight, isKey: false);
+
     public static void HideErrorTip() => Instance.Existing<Window_DriftMessageScript>(TipsType.ErrorTips)?.ClearTra();
 
     /// <summary>Takes away what was said before a window opened, and would drift over it.</summary>

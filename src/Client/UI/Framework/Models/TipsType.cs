@@ -26,6 +26,7 @@ public static class TipsType
     public const int RevertEnergyTips = 21;
     public const int UseItemTips = 22;
     public const int BottomAnchorTips = 23;
+    public const int GuideTips = 24;
     public const int Dialog = 101;
     public const int WifiTips = 102;
     public const int WaitTips = 103;

@@ -1,5 +1,20 @@
-/// <summary>A tip that goes at the next tap, wherever that lands.</summary>
+/// <summary>A panel that goes at the next tap, wherever that lands, and at the back key.</summary>
 public class TapToClose : Component, IPointerClick
 {
+    static readonly List<TapToClose> shown = [];
+
+    /// <summary>False if none shows.</summary>
+    public static bool CloseNewest()
+    {
+        if (shown is not [.., var newest])
+            return false;
+        newest.SceneObject.SetActive(false);
+        return true;
+    }
+
     public void OnPointerClick(PointerEvent e) => SceneObject.SetActive(false);
+
+    protected override void OnEnable() => shown.Add(this);
+
+    protected override void OnDisable() => shown.Remove(this);
 }
