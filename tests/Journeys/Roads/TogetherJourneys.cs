@@ -161,7 +161,7 @@ public sealed class TogetherJourneys : Journey
         Tap("GameButton_Attack");
         Friend(() =>
         {
-            Assert.Equal(name, Read("Rect_Fighting"));
+            Assert.Equal(name, Read(Named("Rect_Fighting").Near(Fighter(enemy))));
             Tap(Fighter(enemy));
             Tap("GameButton_Attack");
             See("alliance_war_attack_error_001");

@@ -245,7 +245,7 @@ public sealed class UnseenBattleJourneys : Journey
         Command(Gm.FullEnergy);
         QuestMapModel.Instance.SetCurQuestInfo(quest);
         var answer = Win(request(level));
-        Assert.True(quest.IsPassLevel(level.sn));
+        Assert.True(QuestMapModel.Instance.GetQuestInfo(quest.Id)!.IsPassLevel(level.sn));
         return answer;
     }
 }
