@@ -30,6 +30,7 @@ public class Window_WatchTowerAd : AdvertWindow
     {
         base.OnOpen();
         WhileOpen.Add(ApplicationCMD.START_GET_REWARD_VIDEO, Claim);
+        WhileOpen.Every(Countdown.Step, initUI);
         WhileOpen.Add(ApplicationCMD.GET_AD_REWARD_SUCCESS, LeaveWithReward);
     }
 

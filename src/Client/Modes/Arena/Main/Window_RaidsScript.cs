@@ -28,15 +28,22 @@ public class Window_RaidsScript : BoundWindow
         base.OnOpen();
         // A raid on the player may change medals and rank while he looks.
         WhileOpen.Add(ApplicationCMD.RANK_GLOBAL_LIST, ShowPlayer);
+        WhileOpen.Every(Countdown.Step, ShowTower);
     }
 
     protected override void initUI()
     {
         ShowPlayer();
         leagues.Show(PlayerModel.Instance.MedalLevel);
+        ShowTower();
+        InitHeroList();
+    }
+
+    /// <summary>What the watchtower has gathered so far.</summary>
+    void ShowTower()
+    {
         Bind<Text>("Rect_Player/tower_bg/Rect_Food/num").Content = $"{WatchtowerModel.Instance.CurrentCollectFood}";
         Bind<Text>("Rect_Player/tower_bg/Rect_Iron/num").Content = $"{WatchtowerModel.Instance.CurrentCollectIron}";
-        InitHeroList();
     }
 
     void InitHeroList()
