@@ -25,6 +25,7 @@ static class FeatureGuides
 
     static readonly Subscriptions events = new();
     static bool isWatching;
+    static bool wasAmongHeroes;
     static bool wasIdle;
     static float idleSeconds;
 
@@ -102,8 +103,11 @@ static class FeatureGuides
             LookInBattle();
         else if (WindowManager.CurrentWindow == WindowType.Window_ChapterInfo)
             LookInChapter();
-        else if (IsAmongHeroes)
+
+        var isAmongHeroes = IsAmongHeroes;
+        if (isAmongHeroes && !wasAmongHeroes)
             _ = Manager.SetAccwiz(Learning) || Manager.SetAccwiz(Ascending);
+        wasAmongHeroes = isAmongHeroes;
 
         var isIdle = IsIdleAtHome;
         if (isIdle && !wasIdle || PointerInput.ScrollDelta.Y != 0)

@@ -146,14 +146,7 @@ public sealed class RaceJourneys : Journey
     public void A_lost_battle_is_tried_again_and_a_race_that_is_gone_closes_its_window()
     {
         BeginOnEventDay(FirstDay + Days - 1);
-        Start(Gm.Level(6), Gm.Gems(0), Gm.Hero(1101));
-        OpenEvents();
-        OpenRace();
-        Tap("Legendary");
-        Tap(Level(20));
-        Muster(1101);
-        Fight();
-        LoseBattle();
+        LoseAloneWith(gems: 0);
         Tap("Give up");
         See("DEFEAT");
         Tap("Replay");
@@ -176,14 +169,7 @@ public sealed class RaceJourneys : Journey
     public void A_revival_that_nobody_answers_is_offered_again()
     {
         BeginOnEventDay(FirstDay);
-        Start(Gm.Level(6), Gm.Gems(1000), Gm.Hero(1101));
-        OpenEvents();
-        OpenRace();
-        Tap("Legendary");
-        Tap(Level(20));
-        Muster(1101);
-        Fight();
-        LoseBattle();
+        LoseAloneWith(gems: 1000);
         Tap("Stand up");
         LoseLine();
         Tap("GameButton_Confirm");
@@ -199,6 +185,18 @@ public sealed class RaceJourneys : Journey
     static Target Level(int offset) => Target.Of<QuestMonthRaceLevelItemScript>(row => row.m_QuestLevelInfo.Id == FirstLevel + offset);
 
     static Served.EventRound Round(Served.Player player) => Served.EventSchedule.Shown(Derby, player.World.Now)!;
+
+    void LoseAloneWith(int gems)
+    {
+        Start(Gm.Level(6), Gm.Gems(gems), Gm.Hero(1101));
+        OpenEvents();
+        OpenRace();
+        Tap("Legendary");
+        Tap(Level(20));
+        Muster(1101);
+        Fight();
+        LoseBattle();
+    }
 
     void LoseBattle() => PlayUntil(static () => WindowManager.CurrentWindow != -1, "the battle is lost");
 
