@@ -16,12 +16,8 @@ static class FirstLesson
     {
         GuideId.Guide_Hero0 = FeatureGuides.Pim;
         var reached = GuideProgress.Checkpoint;
-        // Who left a longer lesson beyond the end of this one has done enough.
-        var checkpoint =
-            IsCheckpoint(reached) ? reached
-            : reached > LastStep ? LastStep
-            : GuideId.GuideStartId;
-        if (GuideProgress.Checkpoint == 0)
+        var checkpoint = CheckpointFrom(reached);
+        if (reached == 0)
             SDKManager.Instance?.SubmitData(SDKConstants.EVENT_USERGUIDE_START, "", "", "", "");
         Manager.Id = checkpoint;
         GuideOfflineManager.RecoverInitGuideData(checkpoint);
@@ -62,6 +58,14 @@ static class FirstLesson
         ShowHomeAnew();
         ChapterMissionModel.ShowPendingLevelUp();
     }
+
+    /// <summary>Who left at one that a shorter lesson no longer has goes on at the next, and is given what lies between.</summary>
+    static int CheckpointFrom(int reached) =>
+        ConfGuideClient
+            .array.Select(static step => step.signId1)
+            .Where(checkpoint => checkpoint > 0 && checkpoint >= reached)
+            .DefaultIfEmpty(LastStep)
+            .Min();
 
     static bool IsCheckpoint(int id) => id > 0 && ConfGuideClient.array.Exists(step => step.signId1 == id);
 

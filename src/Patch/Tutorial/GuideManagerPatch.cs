@@ -37,7 +37,10 @@ static class GuideManagerPatch
             return;
         }
         // The way back may be just what the guide asks for.
-        if (self.GetGuideTf() is { SceneObject.Name: "GameButton_Close" } wayBack && wayBack.GetComponent<GameButton>() is { } button)
+        if (
+            self.GetGuideTf()?.GetComponent<GameButton>() is { } button
+            && button.Name.StartsWith("GameButton_Close", StringComparison.Ordinal)
+        )
         {
             button.ExecuteClickEvent();
             return;

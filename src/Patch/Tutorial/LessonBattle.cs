@@ -27,10 +27,14 @@ static class LessonBattle
     public static void GoOn()
     {
         ended = BattleManager.Instance.battleInfo;
-        if (BattleServerModel.Instance.IsWin())
-            Guide.GoTo(GuideManager.Instance.nowData!.returnId);
-        else
+        if (!BattleServerModel.Instance.IsWin())
+        {
             Repeat();
+            return;
+        }
+        // The next step may be in a battle again.
+        entry = null;
+        Guide.GoTo(GuideManager.Instance.nowData!.returnId);
     }
 
     /// <summary>Marks the level as passed and shows what it has brought.</summary>

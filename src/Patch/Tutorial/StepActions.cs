@@ -6,16 +6,16 @@ static class StepActions
     public static void Run(int[] rows)
     {
         foreach (var row in rows.Select(ConfGuideSpecialFunc.Get))
-            Run(row!.func, row.objectiveParam1.FirstOrDefault(), row.objectiveParam2.FirstOrDefault());
+            Run(row!.func, row.objectiveParam1.FirstOrDefault());
     }
 
-    static void Run(string func, int first, int second)
+    static void Run(string func, int parameter)
     {
         var bus = NotificationManager.Instance;
         switch (func)
         {
             case "fillPower":
-                FillPower(first);
+                FillPower(parameter);
                 break;
             case "showHints":
                 bus.Notify(ApplicationCMD.OpenBattleTips, 1);
@@ -24,7 +24,7 @@ static class StepActions
                 bus.Notify(ApplicationCMD.Guide_HideBattleMatch);
                 break;
             case "showResult":
-                LessonBattle.ShowResult(first);
+                LessonBattle.ShowResult(parameter);
                 break;
             case "playTimeline":
                 bus.Notify(ApplicationCMD.START_PLAY_TIMELINE);
@@ -49,10 +49,7 @@ static class StepActions
                 WindowManager.ShowWindow(WindowType.Window_Friend, new Window_Friend.Param { type = Window_Friend.MayInvite });
                 break;
             case "upgradeBuilding":
-                GuideOfflineManager.UpgradeBuilding(HomeModel.Instance.GetBuildingByBId(first)!.config!.sn, first);
-                break;
-            case "finishTraining":
-                GuideDataManager.Instance.OnTrainFree(first, second);
+                GuideOfflineManager.UpgradeBuilding(HomeModel.Instance.GetBuildingByBId(parameter)!.config!.sn, parameter);
                 break;
             default:
                 LogHub.Error($"The tutorial has no function '{func}'.");

@@ -98,7 +98,11 @@ public sealed class GuideJourneys : Journey
 
         Tap(LevelOnMap(10201));
         Tap("To battle");
-        FollowGuide(1020001);
+        // The back key does what the guide asks for, if that is the way back.
+        FollowGuideTo(1020003);
+        Back();
+        WaitUntil(static () => GuideStep == 1020004, "the guide goes on");
+        FollowGuideUntil(() => !IsLed);
         AwaitBattle();
         Field.getAliveHeros()[0].SetCurHp(100);
         FightUntil(() => IsLed);

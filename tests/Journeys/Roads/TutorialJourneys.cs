@@ -2,14 +2,17 @@ namespace Kettlehelm.Journeys;
 
 public sealed class TutorialJourneys : Journey
 {
+    const int Talk = 1;
     const int FreeFight = 20006;
     const int Naming = 70002;
     const int FirstSummon = 120004;
-    const int BackToTheGates = 160002;
     const int SecondSummon = 160003;
     const int Farewell = 310001;
+    const int MostMinutes = 7;
 
     static bool IsOver => PlayerModel.Instance.finishOfflineGuide && !GuideManager.Instance.IsForceGuide;
+
+    static MatchItem? NewBomb => SysModel.Instance.cellArr.Find(static tile => tile.Level > 1);
 
     /// <summary>None of these may ever shrink.</summary>
     static int[] Gains =>
@@ -18,6 +21,7 @@ public sealed class TutorialJourneys : Journey
             Enumerable.Range(1, 5).Count(HeroModel.Instance.ContainsKey),
             HeroModel.Instance[1]!.Dhero is var pim ? pim.rank * 100 + pim.level : 0,
             Enumerable.Range(10101, 6).Count(WorldMapModel.Instance.IsPassLevel),
+            EditTeamNewModel.Instance.GetTeamHeroList(1).Count(static hero => hero != null),
         ];
 
     /// <summary>What the lesson gives, as the game knows it.</summary>
@@ -99,12 +103,17 @@ public sealed class TutorialJourneys : Journey
             if (GuideStep == Farewell)
                 break;
             left.Add(GuideStep);
-            checkpoint = Math.Max(checkpoint, ConfGuideClient.Get(GuideStep)!.signId1);
-            var gains = Gains;
+            var step = ConfGuideClient.Get(GuideStep)!;
+            checkpoint = Math.Max(checkpoint, step.signId1);
+            var (gains, before, goods) = (Gains, Holdings, Amounts);
             Leave();
             Arrive();
             WaitUntil(() => IsBetween(checkpoint, GuideStep), $"the lesson goes on at {checkpoint}");
             Assert.All(gains.Zip(Gains), static gain => Assert.True(gain.First <= gain.Second));
+            if (step is not ({ type: Talk } or { IsBattleGuide: 1 }))
+                continue;
+            Assert.Equal(before, Holdings);
+            Assert.Equal(goods, Amounts);
         }
 
         var holdings = Holdings;
@@ -114,7 +123,54 @@ public sealed class TutorialJourneys : Journey
     }
 
     [Journey]
-    public void The_back_key_closes_what_lies_over_the_lesson_and_leads_back_where_the_lesson_wants_it()
+    public void A_quick_reader_is_free_after_a_few_minutes()
+    {
+        PicturesGuide = false;
+        TakesTime = true;
+        Install();
+        Arrive();
+        var start = Clock.UnscaledTime;
+        FollowGuideUntil(() => IsOver);
+        Assert.InRange(Clock.UnscaledTime - start, 0, MostMinutes * 60);
+    }
+
+    [Journey]
+    public void Who_left_at_a_checkpoint_that_is_gone_goes_on_at_the_next_and_has_more()
+    {
+        PicturesGuide = false;
+        Install();
+        Arrive();
+        foreach (
+            var (left, next) in new[]
+            {
+                (100020, 100409),
+                (100030, 100409),
+                (120001, 120002),
+                (220001, 220002),
+                (270001, 280001),
+                (270005, 280001),
+            }
+        )
+            GoOnAt(left, next);
+        FollowGuideUntil(() => IsOver);
+        Assert.Contains("team 1 2 3 4 5", Holdings);
+    }
+
+    [Journey]
+    public void A_new_bomb_that_is_tapped_before_anybody_explains_it_goes_off()
+    {
+        PicturesGuide = false;
+        Install();
+        Arrive();
+        FollowGuideTo(30003);
+        FollowGuideUntil(static () => GuideStep == 30005);
+        WaitUntil(static () => NewBomb != null, "the bomb is made");
+        TapAt(NewBomb!.Transform.OnScreen().Center);
+        WaitUntil(static () => GuideStep == 30006, "it has gone off");
+    }
+
+    [Journey]
+    public void The_back_key_closes_what_lies_over_the_lesson()
     {
         PicturesGuide = false;
         Install();
@@ -132,9 +188,6 @@ public sealed class TutorialJourneys : Journey
         Back();
         SeeNo("invalit_name_error_title_001");
 
-        FollowGuideTo(BackToTheGates);
-        Back();
-        WaitUntil(static () => GuideStep != BackToTheGates, "the lesson goes on");
         FollowGuideTo(SecondSummon);
         BackTwice(() => Picture("no way back"));
     }
@@ -153,7 +206,7 @@ public sealed class TutorialJourneys : Journey
             (30005, 540, 1040),
             (60008, 900, 1200),
             (100003, 540, 1040),
-            (100013, 900, 1200),
+            (100004, 900, 1200),
         ];
         foreach (var (step, width, height) in changes)
         {
@@ -250,11 +303,11 @@ public sealed class TutorialJourneys : Journey
         PicturesGuide = false;
         Install();
         Arrive();
-        GoOnAt(120001);
-        ConfGuideTarget.Get(ConfGuideClient.Get(120002)!.guideTargetId)!.pathStr1 = "Nowhere";
-        FollowGuideUntil(static () => GuideStep == 120002);
+        GoOnAt(100001);
+        ConfGuideTarget.Get(ConfGuideClient.Get(100021)!.guideTargetId)!.pathStr1 = "Nowhere";
+        FollowGuideUntil(static () => GuideStep == 100021);
 
-        WaitUntil(static () => GuideStep == 120001, "the part begins anew", seconds: 60);
+        WaitUntil(static () => GuideStep == 100011, "the part begins anew", seconds: 60);
     }
 
     [Journey]
@@ -291,11 +344,13 @@ public sealed class TutorialJourneys : Journey
     }
 
     /// <summary>As if he had come that far and left.</summary>
-    void GoOnAt(int checkpoint)
+    void GoOnAt(int checkpoint) => GoOnAt(checkpoint, checkpoint);
+
+    void GoOnAt(int left, int next)
     {
-        Step($"go on at {checkpoint}", () => GuideManager.Instance.SendGuideInfoToServer(checkpoint));
+        Step($"go on at {left}", () => GuideManager.Instance.SendGuideInfoToServer(left));
         Leave();
         Arrive();
-        FollowGuideTo(checkpoint);
+        WaitUntil(() => IsBetween(next, GuideStep), $"the lesson goes on at {next}");
     }
 }

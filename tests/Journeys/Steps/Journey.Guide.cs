@@ -9,12 +9,19 @@ public abstract partial class Journey
 
     const int MostGuideSteps = 1500;
     const float LongestShow = 40;
+    const float SecondsForWord = 0.25f;
+    const float SecondsForTap = 0.6f;
+    const float SecondsForMove = 1.5f;
 
     readonly Random pupil = new(1);
     int picturedStep;
+    int readStep;
 
     /// <summary>Every step is looked at and pictured, unless another journey does that.</summary>
     protected bool PicturesGuide { get; set; } = true;
+
+    /// <summary>He takes the time of a quick reader for every word, and of a quick hand for every tap and move.</summary>
+    protected bool TakesTime { get; set; }
 
     /// <summary>Whatever is said goes unread.</summary>
     protected bool SkipsTalk { get; set; }
@@ -70,7 +77,20 @@ public abstract partial class Journey
             picturedStep = GuideStep;
             LookAtGuide();
         }
+        var step = GuideStep;
+        if (TakesTime)
+            Frames(IsFreeToFight ? SecondsForMove : SecondsForTap + WordsOfStep() * SecondsForWord);
+        if (step != GuideStep)
+            return;
         NextGuideMove()?.Invoke();
+    }
+
+    /// <summary>What is said once is read once.</summary>
+    int WordsOfStep()
+    {
+        var line = readStep == GuideStep ? null : ConfGuideDialog.Get(GuideManager.Instance.nowData?.dialogId ?? 0)?.msg;
+        readStep = GuideStep;
+        return string.IsNullOrEmpty(line) ? 0 : TextOf(line).Split(' ').Length;
     }
 
     static Transform? Showing(string view) =>

@@ -1,10 +1,10 @@
 namespace Hot_Project;
 
-/// <summary>In the first tutorial a builder is done in two seconds.</summary>
+/// <summary>In the first tutorial a builder is done in a second.</summary>
 sealed class BuildStep(ConfGuideClient row) : Step(row)
 {
-    const int WorkSeconds = 2;
-    const float SecondsToAdmire = 1;
+    const int WorkSeconds = 1;
+    const float SecondsToAdmire = 0.7f;
 
     protected override IEnumerable<Until> Script()
     {

@@ -6,10 +6,17 @@ sealed class MoveStep(ConfGuideClient row) : Step(row)
     /// <summary>The board takes a move while its tiles are still rising.</summary>
     const float SecondsToLand = 0.5f;
 
+    bool isTappedEarly;
+
+    protected override bool WaitsForTurn => false;
+
     protected override IEnumerable<Until> Script()
     {
-        yield return Pause(SecondsToLand);
         var gesture = (eGuideFingerOperate)Row.operateType;
+        if (gesture == eGuideFingerOperate.Click)
+            HearEarlyTap();
+        yield return PlayersTurn;
+        yield return Pause(SecondsToLand);
         var tile = SysModel.Instance.getItem(Row.startPos[0], Row.startPos[1])!;
         // The bomb to be tapped may have gone off with the tiles that fell.
         if (gesture == eGuideFingerOperate.Click && tile.Level == 1)
@@ -17,12 +24,36 @@ sealed class MoveStep(ConfGuideClient row) : Step(row)
         var start = new Vector2(tile.OrderX, tile.OrderY);
         Manager._guideBattleData = new(gesture, start, start + WayOf(gesture));
         WhileRunning.AtEnd(static () => Manager._guideBattleData = null);
+        Listens = true;
+        if (isTappedEarly)
+            SysModel.Instance.checkOperate(tile);
+        else
+            Show(tile, gesture);
+        yield return Told;
+    }
+
+    void Show(MatchItem tile, eGuideFingerOperate gesture)
+    {
         Mask.HideTransparentCover();
         Mask.SetMask(tile.Transform, Row.blaskMask == 1, Vector2.One, handType: gesture);
         Mask.SetHand(tile.Transform, gesture);
         Mask.SetText1(Words, GuideOverlay.TextPlace());
-        Listens = true;
-        yield return Told;
+    }
+
+    /// <summary>Who taps the new bomb before anybody explains it has understood.</summary>
+    void HearEarlyTap()
+    {
+        var cover = UIEventListener.Get(Mask.TransparentCoverGo);
+        cover.onDownEvent += Note;
+        WhileRunning.AtEnd(() => cover.onDownEvent -= Note);
+
+        void Note(SceneObject _, PointerEvent touch) => isTappedEarly |= SysModel.Instance.cellArr.Exists(IsTappedBomb);
+
+        static bool IsTappedBomb(MatchItem item)
+        {
+            var place = item.Transform.Parent!.ToLocal(Match3Manager.GetMousePosition());
+            return item.Level > 1 && item.Covers(new(place.X, place.Y));
+        }
     }
 
     /// <summary>Rows count downwards.</summary>
