@@ -71,7 +71,9 @@ public abstract partial class Journey
     {
         LeaveGap(isBeforeTap: what.StartsWith("tap ", StringComparison.Ordinal));
         steps.Add(what);
+        string[] read = [.. stillness.Toasts];
         act();
+        stillness.Toasts.ExceptWith(read);
         if (IsInHaste)
             Frames(HastySeconds);
         else
@@ -130,7 +132,6 @@ public abstract partial class Journey
 
     void Rest()
     {
-        stillness.Toasts.Clear();
         var still = 0f;
         var isAtRest = FramesUntil(
             () =>

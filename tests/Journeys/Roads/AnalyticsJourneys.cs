@@ -36,7 +36,7 @@ public sealed class AnalyticsJourneys : Journey
         ScrollTo("The Free Lantern");
         Tap("The Free Lantern");
         Tap("FreeBtn");
-        See("NameText");
+        See("Window_SummonShowList");
         Tap("Window_SummonShowList/GameButton_Confirm");
         GoHome();
         Reported("summoned_1");

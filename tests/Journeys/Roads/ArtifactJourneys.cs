@@ -39,7 +39,7 @@ public sealed class ArtifactJourneys : Journey
         See("Window_ArtifactInfoScript");
         Back();
         See("artifact_list_title");
-        Assert.Equal(artifacts[0].ConfArtifacts!.maxLevel, artifacts[0].Level);
+        Assert.Equal(artifacts[0].ConfArtifacts!.maxLevel, Held(artifacts[0]).Level);
     }
 
     [Journey]
@@ -55,7 +55,7 @@ public sealed class ArtifactJourneys : Journey
         Tap("Window_ArtifactAnimationScript/GameButton_Close");
         See("artifact_evolve_done");
         Tap("GameButton_OK");
-        Assert.Equal(1, artifacts[0].Rank);
+        Assert.Equal(1, Held(artifacts[0]).Rank);
         Tap(Card(artifacts[2]));
         Tap("GameButton_LevelUp");
         Tap("insufficient_gems_panel_btn_001");
@@ -74,7 +74,7 @@ public sealed class ArtifactJourneys : Journey
         Tap(Card(artifacts[1]));
         ToggleLock();
         See("UI_Window_HeroLevelUp_11");
-        Assert.True(ArtifactModel.Instance.GetArtifactDatas().Single(artifact => artifact.Id == artifacts[1].Id).Locked);
+        Assert.True(Held(artifacts[1]).Locked);
         ToggleLock();
         Tap(Card(artifacts[1]));
         Tap("GameButton_LevelUp");
@@ -128,6 +128,9 @@ public sealed class ArtifactJourneys : Journey
         Tap("Btn_ArtifactInventory");
         return [.. ArtifactModel.Instance.GetArtifactDatas().OrderBy(static artifact => artifact.Id)];
     }
+
+    /// <summary>The game may have made a new record of it meanwhile.</summary>
+    static ArtifactData Held(ArtifactData artifact) => ArtifactModel.Instance.GetArtifactDatas().Single(held => held.Id == artifact.Id);
 
     static Target Listed(ArtifactData artifact) => Target.Of<ArtifactItem1Script>(card => card.m_ArtifactData?.Id == artifact.Id);
 

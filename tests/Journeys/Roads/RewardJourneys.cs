@@ -23,7 +23,8 @@ public sealed class RewardJourneys : Journey
         GoHome();
 
         Window_SummonBoxGetReward.Open(new() { FromType = FromType.FROM_GIFT, DDropInfo = Gifts() });
-        Tap("GameButton_EffectBg");
+        // The chest opens by itself if nobody taps.
+        WhileItRuns(() => Tap("GameButton_EffectBg"));
         LookAtEachGift();
         Tap("Collect");
         Assert.True(IsHome);

@@ -78,9 +78,7 @@ public abstract partial class Journey
             return;
         isInterrupting = true;
         steps.Add($"({incident.What} comes in between)");
-        List<string> read = [.. stillness.Toasts];
         Interrupt(incident);
-        stillness.Toasts.UnionWith(read);
         isInterrupting = false;
         stepBegan = Now;
         if (isOver)
@@ -142,7 +140,12 @@ public abstract partial class Journey
         // It notes that it sends the result again.
         Tolerate("csBattleResult time out");
         Machine.Unplug();
-        Frames(ShortLoss);
+        // A toast that the tap has brought is gone when the line is back.
+        for (var left = ShortLoss; left > 0; left -= Machine.FrameSeconds)
+        {
+            Frame();
+            stillness.IsStill();
+        }
         Machine.PlugIn();
         AwaitLine();
     }
@@ -318,6 +321,7 @@ public abstract partial class Journey
             isInterrupting
             || awaitsPopUp
             || !IsInterrupted
+            || !IsOnline
             || WindowManager.Navigator?.GetWindow(WindowManager.CurrentWindow) is not { } window
         )
             return;

@@ -102,6 +102,8 @@ sealed class Summons : Domain
         new PullChest(player, pool).Count(pulls);
         Progress.Count(player, Deed.Summoned, pool.mutex, pulls);
         var untilFree = OpenPools(player).Find(open => open.canFree) is { } free ? StateOf(player, free).nextFreeSummonTime : 0;
+        // Whoever loses the line while the cards turn must not find the old prices and chests behind them.
+        Enter(player);
         player.Send(new SCSummonHero { result = results, freeSummonTime = untilFree });
     }
 
