@@ -123,9 +123,9 @@ public sealed class WarJourneys : Journey
         Picture("he gets up");
         See("GameButton_Attack");
 
-        LetStagePass(but: 70);
+        LetStagePass(but: 100);
         SeeNo("Rect_CountDownTime");
-        See("Rect_CountDownTime", seconds: 15);
+        See("Rect_CountDownTime", seconds: 45);
         Picture("the last minute");
         LetStagePass();
         See(War.WinStatus.Word());

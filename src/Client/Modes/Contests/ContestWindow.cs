@@ -18,6 +18,9 @@ public abstract class ContestWindow : BoundWindow
 
     protected override bool IsFullScreen => true;
 
+    /// <summary>News of the events fill the lists anew while he may be reading them, so they stay where they are.</summary>
+    protected bool KeepsPlaces { get; private set; }
+
     protected ListView ListView_Level { get; private set; } = null!;
 
     protected ListView ListView_Rank { get; private set; } = null!;
@@ -64,7 +67,7 @@ public abstract class ContestWindow : BoundWindow
     protected override void OnOpen()
     {
         base.OnOpen();
-        WhileOpen.Add(ApplicationCMD.QUEST_LIST, initUI);
+        WhileOpen.Add(ApplicationCMD.QUEST_LIST, Renew);
         WhileOpen.Add(ApplicationCMD.QUEST_DEL, OnUpdate);
         WhileOpen.Add(ApplicationCMD.REFRESH_TOKEN, InitTokenUI);
         WhileOpen.Every(Countdown.Step, OnUpdate);
@@ -132,7 +135,7 @@ public abstract class ContestWindow : BoundWindow
                 break;
             case ContestTab.Ranking:
                 m_RequestTime = Clock.RealTime;
-                UpdateRankData(keepPlace: false);
+                UpdateRankData(KeepsPlaces);
                 break;
             case ContestTab.Awards:
                 UpdateAwardData();
@@ -148,6 +151,13 @@ public abstract class ContestWindow : BoundWindow
         Bind<Text>("Rect_Top/Rect_Score/Ranking/Value").Content = ScoreText.OrDash(MyRank);
         if (m_MenuIndex == ContestTab.Awards)
             ListView_Awards.Refresh();
+    }
+
+    void Renew()
+    {
+        KeepsPlaces = m_QuestInfo?.Id == shownId;
+        initUI();
+        KeepsPlaces = false;
     }
 
     void OnUpdate()

@@ -69,7 +69,7 @@ public class Window_MonthRaceInfoScript : ContestWindow
     protected override void UpdateLevelData()
     {
         m_QuestLevelInfos = Race.GetQuestLevelInfoDict(out _, m_Difficulty).GetValueOrDefault(m_Difficulty) ?? [];
-        ListView_Level.SetCount(m_QuestLevelInfos.Count);
+        ListView_Level.SetCount(m_QuestLevelInfos.Count, KeepsPlaces);
     }
 
     protected override void UpdateRankData(bool keepPlace)
@@ -81,7 +81,7 @@ public class Window_MonthRaceInfoScript : ContestWindow
     protected override void UpdateAwardData()
     {
         m_QuestMonthRaceAwardInfos = Race.GetMonthRewardInfos(m_Difficulty);
-        ListView_Awards.SetCount(m_QuestMonthRaceAwardInfos.Count);
+        ListView_Awards.SetCount(m_QuestMonthRaceAwardInfos.Count, KeepsPlaces);
     }
 
     protected override ListItem OnLevelItemByIndex(ListView list, int index)

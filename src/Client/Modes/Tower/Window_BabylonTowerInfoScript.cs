@@ -67,15 +67,16 @@ public class Window_BabylonTowerInfoScript : ContestWindow
 
     protected override void UpdateLevelData()
     {
-        ListView_Level.SetCount(m_QuestLevelInfos.Count);
-        ListView_Level.ShowFrom(Math.Max(0, CalMoveIndex() - PassedFloorsInSight));
+        ListView_Level.SetCount(m_QuestLevelInfos.Count, KeepsPlaces);
+        if (!KeepsPlaces)
+            ListView_Level.ShowFrom(Math.Max(0, CalMoveIndex() - PassedFloorsInSight));
         SetGuide1160002();
         Guide.SetAccwiz(GuideId.Guide_1160001);
     }
 
     protected override void UpdateRankData(bool keepPlace) => ListView_Rank.SetCount(Tower.mBTRankDataList.Count, keepPlace);
 
-    protected override void UpdateAwardData() => ListView_Awards.SetCount(Tower.mBTRankRewardList.Count);
+    protected override void UpdateAwardData() => ListView_Awards.SetCount(Tower.mBTRankRewardList.Count, KeepsPlaces);
 
     protected override ListItem OnLevelItemByIndex(ListView list, int index)
     {
