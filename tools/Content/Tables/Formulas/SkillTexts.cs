@@ -11,6 +11,11 @@ public sealed partial class SkillTexts : IFormula
 {
     const string Framed = "impact_";
     const int FirstHeroSkill = 1000;
+    const int FirstMonsterSkill = 9000;
+    const int LastMonsterSkill = 9599;
+
+    /// <summary>Targets of hostile effects on one's own side.</summary>
+    const int RandomAlly = 19;
 
     static readonly string[] Sets = ["", "2", "3"];
 
@@ -68,7 +73,7 @@ public sealed partial class SkillTexts : IFormula
             from side in new[] { "Enemy", "Friend" }
             from use in skill.Ints($"impact{side}{set}").Zip(skill.Ints($"target{side}{set}"), (impact, kind) => (impact, kind))
             let isBlow = tables["Impact"].Find(use.impact)?.Int("hitNum") > 0
-            select (skill, use.impact, text: TargetText(side, use.kind, isBlow, isItem: skill.Key < FirstHeroSkill));
+            select (skill, use.impact, text: TargetText(side, use.kind, isBlow, skill.Key));
 
         var targets = new Dictionary<int, string>();
         foreach ((var skill, var impact, var text) in uses)
@@ -80,13 +85,14 @@ public sealed partial class SkillTexts : IFormula
         return targets;
     }
 
-    static string TargetText(string side, int kind, bool isBlow, bool isItem) =>
+    static string TargetText(string side, int kind, bool isBlow, int skill) =>
         (side, kind) switch
         {
             // Only blows are halved for the neighbours.
-            ("Enemy", 2) when !isBlow => "target_enemy_7",
-            ("Enemy", 18) => "target_enemy_1",
-            ("Friend", 4) when isItem => "target_friend_chosen",
+            ("Enemy", 2) when !isBlow => TargetText(side, 7, isBlow, skill),
+            ("Enemy", 18) => TargetText(side, 1, isBlow, skill),
+            ("Enemy", not RandomAlly) when skill is > FirstMonsterSkill and <= LastMonsterSkill => $"target_hero_{kind}",
+            ("Friend", 4) when skill < FirstHeroSkill => "target_friend_chosen",
             ("Friend", 6) => "target_friend_3",
             _ => $"target_{side.ToLowerInvariant()}_{kind}",
         };
