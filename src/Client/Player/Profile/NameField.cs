@@ -48,7 +48,10 @@ public class NameField : Component
     void OnCharactersLeft(int used, int left)
     {
         GameButton_No.SceneObject.SetActive(IsForbidden);
-        Text_Left.SetI18N(leftKey, left);
+        Text_Left.Content = TextOf(leftKey, left);
+        // A letter beyond ASCII takes the room of two, and the last one may go over the edge.
+        if (left > 0 && used > Typed.Length)
+            Text_Left.Content += $" {TextOf("player_accents_left", (left + 1) / 2)}";
         Text_Left.SceneObject.SetActive(left < FewLeft);
         Changed?.Invoke();
     }

@@ -40,7 +40,7 @@ sealed class Profile : Domain
     public override void Create(Player player)
     {
         var human = player.Human;
-        human.name = FirstName(player);
+        human.name = FirstName(player, Texts.LanguageOf(player));
         human.shrotId = ShortId(player.Id);
         human.imageId = FirstPortrait;
         human.avatarInfo = (long)FirstBackground << 32;
@@ -104,14 +104,18 @@ sealed class Profile : Domain
         return profile;
     }
 
-    static string FirstName(Player player) => $"Warden{player.Id}";
+    static string FirstName(Player player, ConfGameLanguage? language) => $"{Texts.In(language, "player_first_name")}{player.Id}";
+
+    /// <summary>He may have changed the language since.</summary>
+    static bool HasFirstName(Player player) =>
+        ConfGameLanguage.array.Append(null).Any(language => player.Human.name == FirstName(player, language));
 
     static void Rename(Player player, CSChangeName request)
     {
         var human = player.Human;
         var name = request.name.Trim();
         // The name that the tutorial asks for is no change.
-        var isFirst = human.name == FirstName(player) && !player.Get<HistoryState>().Record.finishOfflineGuide;
+        var isFirst = HasFirstName(player) && !player.Get<HistoryState>().Record.finishOfflineGuide;
         var price = isFirst || human.freeCnTimes > 0 ? 0 : ConfConstants.Int("PLAYER_NAME_CHANGE_COST", 500);
         var isAllowed = IsGoodName(name) && human.diamond >= price;
         if (isAllowed)

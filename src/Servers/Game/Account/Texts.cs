@@ -5,8 +5,11 @@ namespace Kettlehelm.Servers.Game;
 static class Texts
 {
     /// <summary>A text of the game in the player's language; its key if there is none.</summary>
-    public static string For(Player player, string key) =>
-        In(ConfGameLanguage.array.Find(row => row.serverId == player.Human.settings?.lang), key);
+    public static string For(Player player, string key) => In(LanguageOf(player), key);
+
+    /// <summary>Null for a player without one.</summary>
+    public static ConfGameLanguage? LanguageOf(Player player) =>
+        ConfGameLanguage.array.Find(row => row.serverId == player.Human.settings?.lang);
 
     /// <summary>What opens a dialog in the player's game.</summary>
     public static SCInformMsg Dialog(Player player, string title, string text, params object[] values) =>
