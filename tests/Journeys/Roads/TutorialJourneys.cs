@@ -170,6 +170,22 @@ public sealed class TutorialJourneys : Journey
     }
 
     [Journey]
+    public void Taps_hurry_the_show_of_the_first_summons()
+    {
+        PicturesGuide = false;
+        Install();
+        Arrive();
+        FollowGuideTo(FirstSummon);
+        FollowGuideUntil(static () => WindowManager.CurrentWindow == WindowType.Window_SummonShow);
+        for (var taps = 0; taps < 5; taps++)
+        {
+            Wait(0.2f);
+            TapAt(Screen.Size / 2);
+        }
+        WaitUntil(static () => WindowManager.IsOpen(WindowType.Window_SummonShowList), "all is shown", seconds: 1);
+    }
+
+    [Journey]
     public void The_back_key_closes_what_lies_over_the_lesson()
     {
         PicturesGuide = false;

@@ -46,6 +46,8 @@ abstract class TargetStep(ConfGuideClient row) : Step(row)
 
     bool Look()
     {
+        // A tap hurries the show of a summons.
+        Mask.TransparentCoverGo.SetActive(WindowManager.CurrentWindow != WindowType.Window_SummonShow);
         if (!IsSettled)
             return false;
         if (TargetRow is null or { findType: Offered })
