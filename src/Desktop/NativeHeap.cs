@@ -17,9 +17,11 @@ static unsafe partial class NativeHeap
 
     const int BlocksReady = 3;
 
+    static readonly bool isGnu = OperatingSystem.IsLinux() && NativeLibrary.TryLoad("libc.so.6", out _);
+
     public static void KeepReady()
     {
-        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libc.so.6", out _))
+        if (!isGnu)
             return;
         _ = SetOption(MapThreshold, LargeBlock);
         // With less, every frame would give its memory back and ask for it again.
@@ -27,6 +29,13 @@ static unsafe partial class NativeHeap
         // The thread that makes pages ready must do so where the others take them.
         _ = SetOption(MostHeaps, 1);
         new Thread(TouchNow) { IsBackground = true, Name = "Fresh memory" }.Start();
+    }
+
+    /// <summary>Pictures that were put away leave holes among those that stay. It takes up to some hundredths of a second.</summary>
+    public static void GiveBack()
+    {
+        if (isGnu)
+            _ = Trim(BlocksReady * LargeBlock);
     }
 
     static void TouchNow()
@@ -48,4 +57,7 @@ static unsafe partial class NativeHeap
 
     [LibraryImport("libc.so.6", EntryPoint = "mallopt")]
     private static partial int SetOption(int option, int value);
+
+    [LibraryImport("libc.so.6", EntryPoint = "malloc_trim")]
+    private static partial int Trim(nuint kept);
 }

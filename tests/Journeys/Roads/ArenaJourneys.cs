@@ -250,7 +250,8 @@ public sealed class ArenaJourneys : Journey
         OnServers("he is one win from the next league", static player => player.Human.medal = ConfRaidRank.Get(2)!.min - 1);
         var (medals, promised) = (Booked(player => player.Human.medal), Opponent);
         AttackOpponent();
-        PlayToTheEnd(WindowType.Window_PvpBattleResult);
+        // Other medals may come meanwhile.
+        WhileItRuns(() => PlayToTheEnd(WindowType.Window_PvpBattleResult));
         Assert.Equal(promised.winMedal, ReadNumber("cup_num"));
         Assert.Equal((medals + promised.winMedal, promised.foodReward), Booked(player => (player.Human.medal, player.Human.food)));
 

@@ -25,7 +25,7 @@ public sealed class GuideJourneys : Journey
 
     static bool IsLed => GuideManager.Instance.IsGuide;
 
-    [Journey]
+    [Journey(EndedBy = Interruption.News)]
     public void The_first_chapter_has_its_story_and_its_hints()
     {
         Begin([.. veterans, Gm.Level(5), Gm.Pass(10105)]);

@@ -101,9 +101,9 @@ public sealed class HeroJourneys : Journey
         Tap("gameButton_LevelUp");
         Tap(Card(Kettleburn));
         See(LevelUp);
-        Tap(Card(Partner));
-        Tap(Card(Brakka));
-        Tap(Card(FirstHero));
+        Switch(Card(Partner));
+        Switch(Card(Brakka));
+        Switch(Card(FirstHero));
         Wait(1.5f);
         Picture("two cards chosen");
         Assert.Equal("2/10", Read("Text_Selected"));
@@ -163,7 +163,7 @@ public sealed class HeroJourneys : Journey
         Tap(Card(FirstHero));
         var before = StatsIn(Info);
         Tap($"{Info}/GameButton_LevelUp");
-        Tap(Card(Partner));
+        Switch(Card(Partner));
         Tap($"{LevelUp}/GameButton_LevelUp");
         See("level_up_done");
         var trained = StatsIn("Window_HeroLevelUpResult");
@@ -202,7 +202,7 @@ public sealed class HeroJourneys : Journey
         Tap(Card(Kettleburn));
         Assert.True(Sees(Card(Partner)));
         foreach (var spare in HeroModel.Instance.GetAllValues().Where(hero => hero.ConfHero.sn == FirstHero).TakeLast(11))
-            Tap(Target.Of<HeroItem_New>(card => card.ID == spare.ID));
+            Switch(Target.Of<HeroItem_New>(card => card.ID == spare.ID));
         See("select_hero_max_desc_001");
         Assert.Equal("10/10", Read("Text_Selected"));
         Picture("ten cards");

@@ -74,7 +74,7 @@ public sealed class ProfileJourneys : Journey
         Tap("Button_Player");
         Tap("Toggle_Settings");
         Picture("settings");
-        Tap("GameButton_Audio");
+        Switch("GameButton_Audio");
         Assert.False(Booked(static player => player.Human.settings!.sound));
         Tap("Your account");
         Assert.Single(OpenedPages);

@@ -223,6 +223,7 @@ public sealed class TeamJourneys : Journey
         Start(Gm.Veteran);
         Tap("Button_Arena");
         Tap("Find an opponent");
+        See("Attack");
         Tap("edit_team_btn");
         See("No battle items here. Wits only.");
         Tap(TroopAt(1));

@@ -19,6 +19,9 @@ public abstract partial class Journey
                 TapAgain(point, place);
         });
 
+    /// <summary>Taps what a second tap takes back, so that a hasty finger taps only once.</summary>
+    protected void Switch(Target target) => Step($"switch {target}", () => Press(Aim(target), 0));
+
     /// <summary>The second tap lands wherever the first one leaves it.</summary>
     protected void DoubleTap(Target target) => Step($"double-tap {target}", () =>
         {
