@@ -91,7 +91,8 @@ public partial class SCAccountHandler : MessageHandler
             return;
         }
         LogHub.Info($"OnSCAccountReconnectResult Fail   ErrorCode={result.resultCode}");
-        if (!BattleManager.Instance.IsInBattle) // a fight may be finished without the server
+        // A fight may be finished without the server. Its result and what follows may not.
+        if (BattleManager.Instance is not { IsInBattle: true, IsBattleEnd: false })
             NetConnectManager.Instance.UnConnectTipLoginError();
     }
 

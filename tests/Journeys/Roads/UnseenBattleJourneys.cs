@@ -128,6 +128,23 @@ public sealed class UnseenBattleJourneys : Journey
         Assert.True(WorldMapModel.Instance.IsPassLevel(level));
     }
 
+    [Journey(EndedBy = Interruption.Any)]
+    public void A_session_that_ends_while_a_result_shows_is_told_at_once()
+    {
+        Start(Gm.Level(12));
+        var level = FirstLevel;
+        FightLevel(level);
+        PlayToTheEnd();
+        LoseLine();
+        LetPass(minutes: 20);
+        RegainLine();
+        See("Connection lost", seconds: 20);
+        Tap("OK");
+        WaitUntil(static () => ScreenManager.IsOpen(ScreenType.HOME_SCREEN), "he is back in the game", 60);
+        GoHome();
+        Assert.True(WorldMapModel.Instance.IsPassLevel(level));
+    }
+
     static IEnumerable<HeroData> StrongHeroes(int count, int mostStars = int.MaxValue) =>
         HeroModel
             .Instance.GetAllValues()
