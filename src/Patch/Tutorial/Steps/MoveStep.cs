@@ -44,10 +44,15 @@ sealed class MoveStep(ConfGuideClient row) : Step(row)
     void HearEarlyTap()
     {
         var cover = UIEventListener.Get(Mask.TransparentCoverGo);
-        cover.onDownEvent += Note;
-        WhileRunning.AtEnd(() => cover.onDownEvent -= Note);
-
-        void Note(SceneObject _, PointerEvent touch) => isTappedEarly |= SysModel.Instance.cellArr.Exists(IsTappedBomb);
+        Action<SceneObject, PointerEvent> note = (_, _) =>
+        {
+            if (SysModel.Instance.cellArr.Find(IsTappedBomb) is not { } bomb)
+                return;
+            isTappedEarly = true;
+            bomb.ImgParent.Pop(1.25f);
+        };
+        cover.onDownEvent += note;
+        WhileRunning.AtEnd(() => cover.onDownEvent -= note);
 
         static bool IsTappedBomb(MatchItem item)
         {
