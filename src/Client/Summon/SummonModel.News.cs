@@ -17,7 +17,6 @@ public partial class SummonModel
     public void AddToClickCache(int sn)
     {
         SettingsStore.SetText(CacheKey, string.Join('_', Clicked.Where(seen => seen != $"{sn}").Append($"{sn}")));
-        SettingsStore.Save();
     }
 
     /// <summary>Greets the player once for each round of an activity pool, but not on his first visit.</summary>
@@ -31,7 +30,6 @@ public partial class SummonModel
         if (round == last)
             return;
         SettingsStore.SetText(key, round);
-        SettingsStore.Save();
         if (pool != null && last != "")
             MessageQueueManager.Instance.AddMessage(MessageQueueType.Summon);
     }

@@ -4,7 +4,7 @@ namespace Orvex.Engine;
 
 /// <summary>
 /// Runs the frames. The order within one is fixed: work from other threads, pointer events, fixed steps, tweens,
-/// updates, routines, late updates, layout, drawing, routines that wait for the end of the frame, destruction.
+/// updates, routines, late updates, layout, drawing, routines that wait for the end of the frame, destruction, settings.
 /// </summary>
 public static class EngineLoop
 {
@@ -57,6 +57,7 @@ public static class EngineLoop
             Guard.Run(Draw);
         Routines.StepEndOfFrame();
         Destruction.Run();
+        SettingsStore.SaveIfDue();
     }
 
     internal static void RunPosted()
@@ -95,6 +96,7 @@ public static class EngineLoop
     {
         Life++;
         UseThisThread();
+        SettingsStore.Reset();
         Scene.DestroyAll();
         Destruction.Clear();
         Routines.Clear();

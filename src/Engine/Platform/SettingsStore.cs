@@ -3,8 +3,8 @@ using System.Text.Json;
 namespace Orvex.Engine;
 
 /// <summary>
-/// Small values that survive the program: numbers and texts by name. Written when the game asks for it, when it is minimised
-/// and when it ends. Only what this game has changed is written, as another one may be using the same file.
+/// Small values that survive the program, however it ends: numbers and texts by name. Written after each frame that changed one.
+/// Only what this game has changed is written, as another one may be using the same file.
 /// </summary>
 public static class SettingsStore
 {
@@ -12,6 +12,7 @@ public static class SettingsStore
     static readonly HashSet<string> changed = [];
     static SortedDictionary<string, JsonElement>? values;
     static string loadedFrom = "";
+    static bool isDue;
 
     static string FilePath => Path.Combine(Folders.Data, "settings.json");
 
@@ -47,19 +48,21 @@ public static class SettingsStore
     public static void Delete(string key)
     {
         if (Values.Remove(key))
-            changed.Add(key);
+            Note(key);
     }
 
     public static void DeleteAll()
     {
         var all = Values;
         changed.UnionWith(all.Keys);
+        isDue = true;
         all.Clear();
     }
 
     /// <summary>Writes what changed. A failure is logged; the values stay in memory for the next try.</summary>
     public static void Save()
     {
+        isDue = false;
         if (changed.Count == 0)
             return;
         var own = Values;
@@ -83,16 +86,37 @@ public static class SettingsStore
         }
     }
 
+    /// <summary>After a failure it tries again when the next value changes, not in every frame.</summary>
+    internal static void SaveIfDue()
+    {
+        if (isDue)
+            Save();
+    }
+
+    /// <summary>Forgets what isn't written. The next to ask reads the file anew.</summary>
+    internal static void Reset()
+    {
+        values = null;
+        isDue = false;
+        changed.Clear();
+    }
+
     static void Set(string key, JsonElement value)
     {
         Values[key] = value;
+        Note(key);
+    }
+
+    static void Note(string key)
+    {
         changed.Add(key);
+        isDue = true;
     }
 
     static void Load()
     {
+        Reset();
         loadedFrom = FilePath;
-        changed.Clear();
         try
         {
             values = Read();

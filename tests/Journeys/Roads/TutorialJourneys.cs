@@ -87,7 +87,7 @@ public sealed class TutorialJourneys : Journey
     }
 
     [Journey]
-    public void Who_skips_the_talk_and_closes_the_game_at_every_step_loses_no_more_than_a_running_fight()
+    public void Who_skips_the_talk_and_whose_game_dies_at_every_step_loses_no_more_than_a_running_fight()
     {
         // He arrives in the middle of a map, which has put the HUD aside before anybody has seen it.
         Tolerate("is a live button outside the screen");
@@ -105,10 +105,11 @@ public sealed class TutorialJourneys : Journey
             left.Add(GuideStep);
             var step = ConfGuideClient.Get(GuideStep)!;
             checkpoint = Math.Max(checkpoint, step.signId1);
-            var (gains, before, goods) = (Gains, Holdings, Amounts);
-            Leave();
+            var (name, gains, before, goods) = (PlayerModel.Instance.Name, Gains, Holdings, Amounts);
+            Kill();
             Arrive();
             WaitUntil(() => IsBetween(checkpoint, GuideStep), $"the lesson goes on at {checkpoint}");
+            Assert.Equal(name, PlayerModel.Instance.Name);
             Assert.All(gains.Zip(Gains), static gain => Assert.True(gain.First <= gain.Second));
             if (step is not ({ type: Talk } or { IsBattleGuide: 1 }))
                 continue;
@@ -118,8 +119,12 @@ public sealed class TutorialJourneys : Journey
 
         var holdings = Holdings;
         Assert.Contains("passed 3", holdings);
+        Kill();
+        LetPass(days: 1);
+        Arrive();
         FollowGuideUntil(() => IsOver);
         Assert.Equal(holdings, Holdings);
+        Assert.True(HomeModel.Instance.GetBuildings().Exists(static mine => mine.buildingType == eBuildingType.Mine && mine.IsResFull));
     }
 
     [Journey]

@@ -116,14 +116,15 @@ abstract class Machine : IDisposable
         replays = null;
     }
 
-    /// <summary>As the window's close button does.</summary>
-    public void QuitGame()
+    /// <summary>As the window's close button does; or the game hears nothing of its end, as when its machine runs out of power.</summary>
+    public void QuitGame(bool isKilled = false)
     {
         if (!isGameRunning)
             return;
         ReplayBattles();
         isGameRunning = IsWaiting = false;
-        EngineLoop.Quit();
+        if (!isKilled)
+            EngineLoop.Quit();
         // A process ends without taking its scene apart, so what the game says to that doesn't count.
         LogHub.Forget();
         hotMgr.ReleaseAll();

@@ -96,6 +96,13 @@ public abstract partial class Journey
         Machine.QuitGame();
     }
 
+    /// <summary>The same, but the game gets no chance to save anything.</summary>
+    protected void Kill()
+    {
+        steps.Add("kill the game");
+        Machine.QuitGame(isKilled: true);
+    }
+
     /// <summary>Ends game and servers and starts both again, with nothing but their files.</summary>
     protected void Restart()
     {

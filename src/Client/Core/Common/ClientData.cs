@@ -64,35 +64,29 @@ public class ClientData : Singleton<ClientData>
 
     public int GetFightALevelId() => SettingsStore.GetInt(PlayerFightA_LevelId, 1);
 
-    public void SetFightALevelId(int value) => Keep(PlayerFightA_LevelId, value);
+    public void SetFightALevelId(int value) => SettingsStore.SetInt(PlayerFightA_LevelId, value);
 
     public int GetFightAFoodNum() => SettingsStore.GetInt(PlayerFightA_FoodNum);
 
-    public void SetFightAFoodNum(int value) => Keep(PlayerFightA_FoodNum, value);
+    public void SetFightAFoodNum(int value) => SettingsStore.SetInt(PlayerFightA_FoodNum, value);
 
     public int GetFightASteelNum() => SettingsStore.GetInt(PlayerFightA_SteelNum);
 
-    public void SetFightASteelNum(int value) => Keep(PlayerFightA_SteelNum, value);
+    public void SetFightASteelNum(int value) => SettingsStore.SetInt(PlayerFightA_SteelNum, value);
 
     public int GetFightAGuideId() => SettingsStore.GetInt(PlayerFightA_GuideId);
 
-    public void SetFightAGuideId(int value) => Keep(PlayerFightA_GuideId, value);
+    public void SetFightAGuideId(int value) => SettingsStore.SetInt(PlayerFightA_GuideId, value);
 
     public int GetIsOpenSurvy() => SettingsStore.GetInt(IsOpenSurvy);
 
-    public void SetIsOpenSurvy(int value) => Keep(IsOpenSurvy, value);
+    public void SetIsOpenSurvy(int value) => SettingsStore.SetInt(IsOpenSurvy, value);
 
     public int GetSummonFreeTime() => SettingsStore.GetInt(SummonFreeTime);
 
-    public void SetSummonFreeTime(int value) => Keep(SummonFreeTime, value);
+    public void SetSummonFreeTime(int value) => SettingsStore.SetInt(SummonFreeTime, value);
 
     public int GetSummonFreeTime2() => SettingsStore.GetInt(SummonFreeTime2);
 
-    public void SetSummonFreeTime2(int value) => Keep(SummonFreeTime2, value);
-
-    static void Keep(string key, int value)
-    {
-        SettingsStore.SetInt(key, value);
-        SettingsStore.Save();
-    }
+    public void SetSummonFreeTime2(int value) => SettingsStore.SetInt(SummonFreeTime2, value);
 }

@@ -35,7 +35,6 @@ public class AdNetManager : Singleton<AdNetManager>
         SettingsStore.SetInt(TypeSetting, (int)CurrentAdType);
         if (CurrentAdType == AdType.MineWar)
             SettingsStore.SetInt(MineTeamSetting, MineBattleModel.Instance.currentJoinBattleTeamId);
-        SettingsStore.Save();
     }
 
     /// <summary>Claims what a watched video has earned, if that is still open.</summary>
@@ -63,6 +62,5 @@ public class AdNetManager : Singleton<AdNetManager>
     public static void SetPaid()
     {
         SettingsStore.SetInt(PaidSetting, 1);
-        SettingsStore.Save();
     }
 }

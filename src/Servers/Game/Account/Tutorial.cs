@@ -145,7 +145,13 @@ sealed class Tutorial : Domain
             if (home.Find(id) is { } standing)
                 standing.confId = key;
             else
-                home.Buildings.Add(home.Make(plot, kind));
+            {
+                var site = home.Make(plot, kind);
+                home.Buildings.Add(site);
+                // Whoever left in the middle of the tutorial was promised that it works on while he is away.
+                if (site.Gathers())
+                    home.Stores.Add(new BuildingStore { Building = site.buildingId, Since = player.Human.timeCreate });
+            }
             Progress.Count(player, Deed.BuildingFinished, kind.buildingClass);
             if ((BuildingKind)kind.buildingClass is BuildingKind.Forge or BuildingKind.TrainingCamp)
                 BookFirstWork(player, (BuildingKind)kind.buildingClass);
