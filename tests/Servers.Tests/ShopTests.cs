@@ -120,6 +120,8 @@ public sealed class ShopTests : IAsyncLifetime
         Assert.Equal(Over, (await Order(FirstPay)).ret);
         await ComeBackAfter(hours: 25);
         Assert.False(Got<SCFirstPayGiftUpdate>().firstPay);
+        await ComeBackAfter(hours: 1);
+        Assert.Empty(ada.Received.OfType<SCFirstPayGiftUpdate>());
 
         await servers.Pay((await Order(Gems)).orderId);
         await ComeBackAfter(hours: 72);

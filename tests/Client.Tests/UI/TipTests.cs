@@ -19,8 +19,10 @@ public sealed class TipTests : ShippedContentTest
         TipManager.ShowCommonTip("Food", "Feeds your heroes.", new(0, 0));
         Assert.Equal(0.5f, tip.Transform.Pivot.Y);
         Assert.NotNull(Layer.GetChild(0).GetComponent<GuidePostEvent>());
-        TipManager.HideAllTips();
+        TipManager.HideAllTips(isTapped: true);
         Assert.Equal((false, true), (tip.SceneObject.ActiveSelf, Layer.GetChild(0).SceneObject.ActiveSelf));
+        TipManager.HideAllTips();
+        Assert.False(Layer.GetChild(0).SceneObject.ActiveSelf);
     }
 
     [Theory]

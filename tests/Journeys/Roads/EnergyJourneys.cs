@@ -32,6 +32,9 @@ public sealed class EnergyJourneys : Journey
     public void Who_closes_the_game_in_a_fight_gets_his_energy_back_and_hears_of_it()
     {
         Start(Gm.Level(12));
+        // From the second day on there are offers that want to pop up too.
+        LetPass(days: 2);
+        GoHome();
         var full = PlayerModel.Instance.PveEnergy;
         EnterLevel(10101);
         Swap();
@@ -41,6 +44,7 @@ public sealed class EnergyJourneys : Journey
         Leave();
         ArriveAt("battle_broken_off_title");
         Picture("the word");
+        Assert.True(IsHome, "nothing else lies below it");
         Tap("UI_Window_HeroLevelUpResult_04");
         GoHome();
         // Time may have brought some more.

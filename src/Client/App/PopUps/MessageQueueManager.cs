@@ -1,6 +1,7 @@
 /// <summary>
 /// The windows that want to pop up on the home screen. One shows at a time, the smallest type first, and only while nothing else is open.
 /// Each pop-up that closes asks for the next one (<see cref="UIWindow.MakesWayForPopUps"/>); the home screen asks for the first.
+/// What the servers tell the player comes before them.
 /// </summary>
 public partial class MessageQueueManager : Singleton<MessageQueueManager>
 {
@@ -9,6 +10,8 @@ public partial class MessageQueueManager : Singleton<MessageQueueManager>
     /// <summary>Taken off because they could not show; they come back with the next check.</summary>
     readonly HashSet<int> delayList = [];
     readonly Dictionary<int, object?[]> messageDataDict = [];
+
+    public MessageQueueManager() => TipManager.OnAllRead += () => CheckMessageQueue(-1);
 
     /// <param name="isCheck">Looks at once whether something can show.</param>
     /// <param name="data">What the pop-up needs. A type that waits already keeps its own.</param>
@@ -67,7 +70,12 @@ public partial class MessageQueueManager : Singleton<MessageQueueManager>
 
     void ShowNext()
     {
-        if (GuideManager.Instance.IsGuide || !ScreenManager.IsOpen(ScreenType.HOME_SCREEN) || WindowManager.CurrentWindow >= 0)
+        if (
+            GuideManager.Instance.IsGuide
+            || TipManager.IsAnnouncing
+            || !ScreenManager.IsOpen(ScreenType.HOME_SCREEN)
+            || WindowManager.CurrentWindow >= 0
+        )
             return;
         while (messageList.Count > 0)
         {

@@ -10,7 +10,7 @@ public class GuidePostEvent : Component, IPointerDown, IPointerUp, IBeginDrag, I
     public void OnPointerDown(PointerEvent e)
     {
         pressed = null;
-        TipManager.HideAllTips();
+        TipManager.HideAllTips(isTapped: true);
         foreach (var hit in Below(e))
         {
             if (hit.GetComponent<HomeScreenElement>() != null || hit.Transform.Parent?.GetComponent<HomeScreenElement>() != null)

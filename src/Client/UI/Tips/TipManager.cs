@@ -18,12 +18,18 @@ public partial class TipManager
     /// <summary>A dialog shows that only its button can end.</summary>
     public static bool IsDialogBinding => Instance.Existing<Window_Dialog>(TipsType.Dialog) is { IsBinding: true };
 
+    /// <summary>The player has read all that the operators announce.</summary>
+    public static event Action? OnAllRead;
+
     /// <summary>The player reads what the operators announce.</summary>
     public static bool IsAnnouncing => Instance.IsShown(Announcement);
 
     /// <summary>Switches off everything but what the operators announce: tips, toasts, dialogs and notices alike.</summary>
-    public static void HideAllTips()
+    /// <param name="isTapped">The tap is still on its way to what lies behind the tips.</param>
+    public static void HideAllTips(bool isTapped = false)
     {
+        if (!isTapped && Instance.TipBack != null)
+            Instance.TipBack.SetActive(false);
         foreach (var (id, overlay) in Instance.uiMap)
         {
             if (overlay == null || id == Announcement)
@@ -99,6 +105,8 @@ public partial class TipManager
         Instance.HideDialog(Announcement);
         Instance.unread.TryDequeue(out _);
         Instance.ShowUnread();
+        if (Instance.unread.Count == 0)
+            EventHelper.Instance.Do(OnAllRead);
     }
 
     /// <summary>Makes the overlay of an id, switched off; nothing when it is there already.</summary>

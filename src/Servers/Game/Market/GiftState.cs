@@ -18,6 +18,10 @@ sealed class GiftState : RecordBag<DGiftInfo>
     [ProtoMember(3)]
     public Dictionary<int, long> Announced { get; set; } = [];
 
+    /// <summary>When the first-pay gift last popped up for somebody who hasn't paid.</summary>
+    [ProtoMember(4)]
+    public long FirstPayShown { get; set; }
+
     public void Offer(ConfSell pack, long end)
     {
         Records.Add(

@@ -16,13 +16,7 @@ sealed class Gifts : Seller
         Restock(player);
         player.Send(new SCGiftInit { giftInfos = player.Get<GiftState>().Records });
         Announce(player, Openings(player));
-        // The first-pay gift pops up at this message. Whoever hasn't paid is left alone on the offer's first day.
-        var hasPaid = player.Get<OrderState>().HasPaid;
-        if (
-            FirstPayOffer(player) is var (row, gift)
-            && (hasPaid || player.World.Now >= gift.dispearTime - new GiftTerms(row).Duration + Time.Day)
-        )
-            player.Send(new SCFirstPayGiftUpdate { firstPay = hasPaid });
+        PopUpFirstPayGift(player);
     }
 
     public override void Tick(Player player)
@@ -119,6 +113,22 @@ sealed class Gifts : Seller
                 return (row, gift);
         }
         return null;
+    }
+
+    /// <summary>Whoever hasn't paid is left alone on the offer's first day, and sees it once on each of the others.</summary>
+    static void PopUpFirstPayGift(Player player)
+    {
+        if (FirstPayOffer(player) is not var (row, gift))
+            return;
+        var (now, book, hasPaid) = (player.World.Now, player.Get<GiftState>(), player.Get<OrderState>().HasPaid);
+        if (!hasPaid)
+        {
+            var begin = gift.dispearTime - new GiftTerms(row).Duration;
+            if (now < Math.Max(begin + Time.Day, Time.NextMidnight(book.FirstPayShown)))
+                return;
+            book.FirstPayShown = now;
+        }
+        player.Send(new SCFirstPayGiftUpdate { firstPay = hasPaid });
     }
 
     void TakeFirstPayGift(Player player, CSObtainFirstPayGift request)
