@@ -87,7 +87,7 @@ public sealed class GuideJourneys : Journey
         FollowGuide(1300021);
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.News)]
     public void The_second_chapter_teaches_items_and_troops()
     {
         Begin([Gm.Pass(10110), Gm.Level(5)]);

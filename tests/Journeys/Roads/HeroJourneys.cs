@@ -175,7 +175,7 @@ public sealed class HeroJourneys : Journey
         Assert.Equal(trained, (fighter.getAtk(), fighter.getDef(), fighter.hp));
     }
 
-    [Journey]
+    [Journey(EndedBy = Interruption.News)]
     public void Full_barracks_are_offered_more_beds_before_a_battle()
     {
         Start(Gm.Gems(500));

@@ -56,14 +56,17 @@ public sealed class WorkshopJourneys : Journey
         var planks = Count(Plank);
         Tap("GameButton_Craft");
         Tap("GameButton_Confirm");
-        WaitUntil(
-            () => Booked(player => player.Get<Served.WorkshopState>().All[0].UnitEnd) - Now.ToUnixTimeMilliseconds() < 700,
-            "it is nearly ready",
-            30
-        );
-        Tap("GameButton_CraftingAdd");
-        WaitUntil(() => Booked(player => player.Get<Served.WorkshopState>().All[0].Finished.Count) == 1, "it is ready", 2);
-        Tap("GameButton_CraftingAdd");
+        WhileItRuns(() =>
+        {
+            WaitUntil(
+                () => Booked(player => player.Get<Served.WorkshopState>().All[0].UnitEnd) - Now.ToUnixTimeMilliseconds() < 700,
+                "it is nearly ready",
+                30
+            );
+            Tap("GameButton_CraftingAdd");
+            WaitUntil(() => Booked(player => player.Get<Served.WorkshopState>().All[0].Finished.Count) == 1, "it is ready", 2);
+            Tap("GameButton_CraftingAdd");
+        });
         Wait(3);
         Assert.Equal(planks - 3, Count(Plank));
     }

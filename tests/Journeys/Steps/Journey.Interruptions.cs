@@ -280,11 +280,11 @@ public abstract partial class Journey
     /// <summary>What a window reads must be what it would read if he opened it now. He doesn't find his way on from there.</summary>
     void OpenAnew()
     {
-        // A battle's result comes once, and the arena has another opponent for each visit.
+        // A battle's result and a receipt come once, and the arena has another opponent for each visit.
         if (
             !IsInGame
             || WindowManager.Navigator?.GetWindow(WindowManager.CurrentWindow) is not UIWindow window
-            || window is Window_RaidReadyToBattleScript
+            || window is Window_RaidReadyToBattleScript or Window_GetDiamondScript
         )
             return;
         // What he has chosen since he came is gone with it.
@@ -305,11 +305,11 @@ public abstract partial class Journey
         );
     }
 
-    /// <summary>The words in front by the paths of their objects, without what he types and what counts down.</summary>
+    /// <summary>The words in front by the paths of their objects, without what he types, what counts down and what others add to.</summary>
     static Dictionary<string, string> Labels() =>
         new Sight()
             .InFront.Where(static shown => shown is { Drawable: Text, IsToast: false } && !TimeLeft().IsMatch(shown.Words))
-            .Where(static shown => !shown.Transform.Above<InputField>().Any())
+            .Where(static shown => !shown.Transform.Above<InputField>().Any() && !shown.Transform.Above<RedDot>().Any())
             .GroupBy(static shown => shown.Transform.PathName(), static shown => shown.Words)
             .Where(static words => words.Count() == 1)
             .ToDictionary(static words => words.Key, static words => words.Single());

@@ -63,10 +63,13 @@ public class Window_EmailScript : BoundWindow
 
     protected override void OnDispose() => invitations?.Dispose();
 
-    /// <summary>The list stays where it is scrolled to.</summary>
+    /// <summary>New mails come above those that he looks at and leave them where they are.</summary>
     void ShowMails()
     {
-        mailList.Show(EmailModel.Instance.NewestFirst(), keepPlace: true);
+        var mails = EmailModel.Instance.NewestFirst();
+        var news = mailList.Entries.Count == 0 ? 0 : mails.FindIndex(mail => mail.MailId == mailList.Entries[0].MailId);
+        mailList.Show(mails, keepPlace: true);
+        mailList.PassRows(news);
         Bind<SceneObject>("Rect_Messages/Text_NoData").SetActive(mailList.Entries.Count == 0);
     }
 

@@ -33,6 +33,13 @@ public sealed class LoopList<TCell, TEntry>
             view.InitScrollView(0, force: true, isStartTop: true);
     }
 
+    /// <summary>Scrolls on by so many rows, unless the list is at its start.</summary>
+    public void PassRows(int rows)
+    {
+        if (rows > 0 && !view.IsAtStart)
+            view.ChangePosition(rows * view.ItemLength);
+    }
+
     /// <summary>Shows the last row.</summary>
     public void GoToEnd()
     {

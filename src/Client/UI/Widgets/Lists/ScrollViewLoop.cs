@@ -29,9 +29,12 @@ public class ScrollViewLoop : ScrollRect
     /// <summary>The first row in the pool.</summary>
     public int UpIndex => upIndex;
 
-    bool IsLooping => LoopState && ItemLength > 0;
+    public bool IsAtStart => upIndex == 0 && Position < ItemLength / 2;
 
-    float ItemLength => (Horizontal ? ChildSize.X : ChildSize.Y) + Spacing;
+    /// <summary>Of a row with the space after it.</summary>
+    public float ItemLength => (Horizontal ? ChildSize.X : ChildSize.Y) + Spacing;
+
+    bool IsLooping => LoopState && ItemLength > 0;
 
     /// <summary>How far the content is scrolled from its start.</summary>
     float Position => Horizontal ? -Content!.AnchoredPosition.X : Content!.AnchoredPosition.Y;
