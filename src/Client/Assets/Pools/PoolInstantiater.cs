@@ -109,10 +109,14 @@ public class PoolInstantiater : Singleton<PoolInstantiater>
         var path = isUI ? ResourcePath.GetEffectForUIPath(name) : ResourcePath.GetEffectForBattlePath(name);
         var template = AssetManager.Instance.LoadOneAssetItemWithPathAndExt<SceneObject>(path, ".prefab");
         found = template != null;
-        if (found)
-            return template!;
-        template = SceneObject.NewTemplate(name);
-        template.AddComponent<EffectObject>();
+        if (!found)
+        {
+            template = SceneObject.NewTemplate(name);
+            template.AddComponent<EffectObject>();
+        }
+        // Its light reaches over what lies beside, which must still take its taps.
+        foreach (var picture in template!.GetComponentsBelow<Graphic>(includeInactive: true))
+            picture.RaycastTarget = false;
         return template;
     }
 
