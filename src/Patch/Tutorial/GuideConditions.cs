@@ -28,7 +28,8 @@ static class GuideConditions
         {
             FeatureGuides.Learning => Pupil is { } pupil
                 && pupil.HeroLevel < pupil.LevelCap
-                && HeroModel.Instance.GetGuideHero(FeatureGuides.Partner) != null,
+                && Player.Food >= (pupil.ConfHeroUpLevel?.cardFood ?? 0)
+                && HeroModel.Instance.GetAllValues().Any(IsFreeToTeach),
             FeatureGuides.Ascending => Pupil is { } pupil && pupil.HeroLevel == pupil.LevelCap && CanAscend(pupil),
             GuideId.Guide_1020001 => ItemModel.Instance.GetItemNumber(GuideId.Guide_BattleItemId) > 0
                 && CanPay(GuideId.Guide_ChapterLevelInfo2_1),
@@ -47,6 +48,9 @@ static class GuideConditions
             GuideId.Guide_2000052 => TalentModel.Instance.IsOpen,
             _ => true,
         };
+
+    /// <summary>He stands in no team, and nothing else keeps him from being used up.</summary>
+    static bool IsFreeToTeach(HeroData hero) => hero.ConfHero.sn == FeatureGuides.Partner && HeroVeils.ForLevelUp(hero) == null;
 
     static bool CanAscend(HeroData hero) =>
         hero.AscensionRow(hero.Dhero.rank) is { } price

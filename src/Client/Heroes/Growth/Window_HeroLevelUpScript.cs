@@ -88,7 +88,7 @@ public class Window_HeroLevelUpScript : LevelUpWindow
         initHeroList(
             order,
             GuideManager.Instance.IsGuide
-                ? HeroOrders.sortGuide(heroDatasNoMy, GuideId.Guide_HeroList)
+                ? HeroOrders.sortGuide(heroDatasNoMy.Where(static card => HeroVeils.ForLevelUp(card) == null), GuideId.Guide_HeroList)
                 : HeroOrders.Sort(heroDatasNoMy, order)
         );
     }
