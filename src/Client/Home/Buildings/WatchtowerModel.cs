@@ -71,7 +71,7 @@ public class WatchtowerModel : Singleton<WatchtowerModel>, IPlayerData
             new Window_FunctionOpenTip.Param
             {
                 TitleID = title,
-                InfoID = info,
+                InfoID = HomeModel.Instance.GetBuildingCount(eBuildingType.Watchtower) > 0 ? "outpost_unlock_in_work" : info,
                 BtnID = "insufficient_gems_panel_btn_001",
                 IconType = IconType.MainUI,
                 Icon = "Ui_main_face_btn_raid",
