@@ -114,6 +114,13 @@ public sealed class BattleJourneys : Journey
             AwaitTurn();
         }
 
+        // His light reaches over the tiles, but takes none of their touches.
+        foreach (var tile in SysModel.Instance.cellArr)
+        {
+            var area = tile.Transform.OnScreen();
+            Assert.Null(Hand.ReceiverAt(new(area.Center.X, area.Min.Y + 5))?.GetComponent<BattleHero>());
+        }
+
         var hero = Field.getAliveHeros().Find(static hero => hero.IsReadyToCast)!;
         Swap();
         Assert.False(SysModel.Instance.CanOperate);
@@ -171,6 +178,17 @@ public sealed class BattleJourneys : Journey
         Tap("My heroes");
         See("Window_HeroListScript");
         Assert.False(BattleManager.Instance.IsInBattle);
+    }
+
+    [Journey]
+    public void A_beaten_player_reads_what_he_lacked()
+    {
+        Start(Gm.Level(12), Gm.FullEnergy, Gm.Hero(4901), Gm.Hero(1401), Gm.Hero(1501));
+        foreach (var monster in ConfMonster.array)
+            monster.hp *= 50;
+        LoseWith([1101, 4901], TextOf("defeat_advice_partner", TextOf("hero_name_4901")));
+        LoseWith([1101], "defeat_advice_room");
+        LoseWith([1101, 1201, 1301, 1401, 1501], "defeat_advice_skills");
     }
 
     [Journey]
@@ -375,5 +393,28 @@ public sealed class BattleJourneys : Journey
     {
         See("RewardVideo/Done", seconds: 20);
         Tap("RewardVideo/Done");
+    }
+
+    /// <summary>These heroes never cast.</summary>
+    void LoseWith(int[] kinds, string advice)
+    {
+        var heroes = HeroModel.Instance.GetAllValues();
+        var line = kinds.Select(
+            (kind, place) => new DTeamItem { positionId = place + 1, heroId = heroes.First(hero => hero.ConfHero.sn == kind).ID }
+        );
+        Send(new CSSaveTeam { teams = [new() { teamType = 1, items = [.. line] }] });
+        EnterLevel(10101);
+        while (!BattleManager.Instance.isBattleFinish())
+        {
+            Swap();
+            AwaitTurn();
+        }
+        See(advice);
+        Picture($"lost with {kinds.Length}");
+        Tap("Give up");
+        See("Window_PveGiveUpAd");
+        Back();
+        Tap("My heroes");
+        GoHome();
     }
 }

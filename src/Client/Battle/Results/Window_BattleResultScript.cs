@@ -28,6 +28,8 @@ public partial class Window_BattleResultScript : BoundWindow
     Text price = null!;
     Text gems = null!;
     Transform stakes = null!;
+    SceneObject stakesTitle = null!;
+    DefeatAdvice advice = null!;
 
     public override bool IsAutoClose => false;
 
@@ -49,6 +51,8 @@ public partial class Window_BattleResultScript : BoundWindow
         next = BindButton("Rect_VicTory/Buttons/GameButton_Next", onHandleNext);
         questNext = BindButton("Rect_VicTory/Buttons/GameButton_QuestNext", onHandleQuestNext);
         defeat = Bind<SceneObject>("Rect_Defeat");
+        advice = Bind<DefeatAdvice>("Rect_Defeat/Panel/Advice");
+        stakesTitle = Bind<SceneObject>("Rect_Defeat/Panel/AtStake");
         stakes = Bind<Transform>("Rect_Defeat/Panel/Rect_layTra");
         gems = Bind<Text>("Rect_Defeat/Panel/Rect_Gem/Text_Gem");
         revive = BindButton("Rect_Defeat/Buttons/GameButton_Fight", onHandleFight);
@@ -137,8 +141,12 @@ public partial class Window_BattleResultScript : BoundWindow
         gems.Content = $"{PlayerModel.Instance.Gem}";
         Prices.Show(price, cost ?? 0);
         EngineUtil.ClearChildrenImmediate(stakes);
-        foreach (var token in new LevelRewards(param.DDropInfo).Tokens)
+        var lost = new LevelRewards(param.DDropInfo).Tokens.FindAll(static token => token.NeedNum > 0);
+        foreach (var token in lost)
             ItemForDefeatBattleResultScript.GetItemForDefeatBattleResult(stakes).InitUI(token);
+        stakes.SceneObject.SetActive(lost.Count > 0);
+        stakesTitle.SetActive(lost.Count > 0);
+        advice.Show();
 
         var field = BattleManager.Instance.battleInfo;
         var enemies = field?.getAliveEnemies().OrderByDescending(static enemy => enemy.getMaxHp()).Select(static enemy => enemy.npcImage);

@@ -152,6 +152,15 @@ public partial class EditTeamNewModel
         return 0;
     }
 
+    /// <summary>A normal team has an empty position, and a hero at home could have taken it.</summary>
+    public bool HasRoom(int teamId)
+    {
+        if (!NormalTeamList.Contains(teamId) || !GetTeamHeroList(teamId).Contains(null))
+            return false;
+        var fighters = HeroModel.Instance.GetAllValues().Where(static hero => !hero.IsExpCard).ToList();
+        return GetAutoFillHeroId(GetTeamData(teamId), ref fighters) > 0;
+    }
+
     /// <summary>Whether a hero of that cost on the edited position would make the team too expensive.</summary>
     public bool GetTeamCostIsExceed(int teamId, int newCost)
     {

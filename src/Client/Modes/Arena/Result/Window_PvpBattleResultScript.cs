@@ -18,6 +18,8 @@ public class Window_PvpBattleResultScript : BoundWindow
     DuelistPanel enemyPlayerObj = null!;
     Text cup = null!;
     Text mMedalChangeText = null!;
+    SceneObject lootTitle = null!;
+    DefeatAdvice advice = null!;
     Transform Rect_LayoutToken = null!;
     SceneObject emptyText = null!;
     GameButton GameButton_Rematch = null!;
@@ -36,6 +38,8 @@ public class Window_PvpBattleResultScript : BoundWindow
         enemyPlayerObj = Bind<DuelistPanel>("other_player");
         cup = Bind<Text>("floor/cup/cup_num");
         mMedalChangeText = Bind<Text>("floor/medal_change");
+        lootTitle = Bind<SceneObject>("floor/LootTitle");
+        advice = Bind<DefeatAdvice>("floor/Advice");
         Rect_LayoutToken = Bind<Transform>("floor/Rect_Token/Rect_LayoutToken");
         emptyText = Bind<SceneObject>("floor/Rect_Token/empty");
         GameButton_Rematch = BindButton("Buttons/gameButton_Rematch", onRematch);
@@ -58,6 +62,7 @@ public class Window_PvpBattleResultScript : BoundWindow
         RankNetManager.Instance.RequestAllRankData();
         backdrop.Show(BattleKinds.Of(BattleType.PVP)!.Battlefield(levelId: 0));
         ShowOutcome();
+        ShowAdvice();
         ShowMedals();
         ShowRematch();
         StartRoutine(initTok());
@@ -100,6 +105,16 @@ public class Window_PvpBattleResultScript : BoundWindow
         );
         playerObj.Show(PlayerLook.Own, param.isWin);
         enemyPlayerObj.Show(PlayerLook.Of(Raids.dMatchInfo ?? new()), !param.isWin);
+    }
+
+    /// <summary>Who has fled knows why he has lost.</summary>
+    void ShowAdvice()
+    {
+        var isBeaten = !param.isWin && !BattleManager.Instance.isFledBattle;
+        lootTitle.SetActive(!isBeaten);
+        advice.SceneObject.SetActive(isBeaten);
+        if (isBeaten)
+            advice.Show();
     }
 
     /// <summary>The player's medals have changed already.</summary>

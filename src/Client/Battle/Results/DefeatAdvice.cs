@@ -1,0 +1,40 @@
+/// <summary>Tells a beaten player what would have helped him most.</summary>
+public class DefeatAdvice : Component
+{
+    public Text Words = null!;
+    public SceneObject Sign = null!;
+
+    /// <summary>Takes the sign's place when the advice is a colour.</summary>
+    public SceneObject Element = null!;
+
+    public void Show()
+    {
+        var heroes = BattleManager.Instance.battleInfo?.heros.OfType<BattleHeroData>().ToList() ?? [];
+        var colour = 0;
+        if (heroes.Find(static hero => hero.confHero.exp == 1) is { } partner)
+            Words.SetI18N("defeat_advice_partner", TextOf(partner.confHero.name));
+        else if (EditTeamNewModel.Instance.HasRoom(BattleServerModel.Instance.curBattleTeamId))
+            Words.SetI18N("defeat_advice_room");
+        else if (heroes.Count(static hero => hero.isFullPower()) * 2 > heroes.Count)
+            Words.SetI18N("defeat_advice_skills");
+        else if ((colour = MissingColour(heroes)) > 0)
+            Words.SetI18N("defeat_advice_colour");
+        else
+            Words.SetI18N("defeat_advice_grow");
+
+        Sign.SetActive(colour == 0);
+        Element.SetActive(colour > 0);
+        ElementPart.Paint(Element, colour);
+    }
+
+    /// <summary>The colour that beats most of the enemies left, if no hero has it; else 0.</summary>
+    static int MissingColour(List<BattleHeroData> heroes)
+    {
+        var foes = BattleManager.Instance.battleInfo?.getAliveEnemies().CountBy(static foe => foe.relation).ToList() ?? [];
+        if (foes.Count == 0)
+            return 0;
+        var theirs = foes.MaxBy(static colour => colour.Value).Key;
+        var strong = ConfRelation.array.FirstOrDefault(row => row.relationData.ElementAtOrDefault(theirs - 1) > 0)?.sn ?? 0;
+        return heroes.Exists(hero => hero.relation == strong) ? 0 : strong;
+    }
+}
